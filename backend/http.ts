@@ -1,0 +1,56 @@
+import type { IncomingMessage, ServerResponse } from "node:http";
+import { asPlatformError } from "./errors";
+
+export type Exchange = { request: IncomingMessage; response: ServerResponse; url: URL };
+
+/** One part of the server. The first service whose `matches` holds for the path answers. */
+export type Service = {
+  matches: (path: string) => boolean;
+  handle: (exchange: Exchange) => Promise<void> | void;
+};
+
+const EXPOSED_HEADERS =
+  "X-Goog-Upload-URL, X-Goog-Upload-Status, X-Goog-Upload-Size-Received, X-HTTP-Session-Id";
+
+/** Lets pages of every local host name call; answers the browser's preliminary question itself. */
+export function allowOrigin({ request, response }: Exchange): boolean {
+  const origin = request.headers.origin;
+  if (origin) {
+    response.setHeader("Access-Control-Allow-Origin", origin);
+    response.setHeader("Access-Control-Allow-Credentials", "true");
+    response.setHeader("Access-Control-Expose-Headers", EXPOSED_HEADERS);
+    response.setHeader("Vary", "Origin");
+  }
+  if (request.method !== "OPTIONS") return false;
+  response.setHeader("Access-Control-Allow-Methods", "GET, POST, PATCH, PUT, DELETE");
+  response.setHeader(
+    "Access-Control-Allow-Headers",
+    request.headers["access-control-request-headers"] ?? "",
+  );
+  response.setHeader("Access-Control-Max-Age", "7200");
+  response.writeHead(204).end();
+  return true;
+}
+
+export async function readBytes(request: IncomingMessage): Promise<Buffer> {
+  const chunks: Buffer[] = [];
+  for await (const chunk of request) chunks.push(chunk as Buffer);
+  return Buffer.concat(chunks);
+}
+
+export const readText = async (request: IncomingMessage): Promise<string> =>
+  (await readBytes(request)).toString("utf8");
+
+export function sendJson(response: ServerResponse, body: unknown, status = 200): void {
+  response.writeHead(status, { "Content-Type": "application/json; charset=utf-8" });
+  response.end(JSON.stringify(body));
+}
+
+/** The error form that documents, operations and files share. */
+export function sendError(response: ServerResponse, error: unknown): void {
+  const { http, status, message, details } = asPlatformError(error);
+  sendJson(response, { error: { code: http, status, message, details } }, http);
+}
+
+export const bearerToken = (request: IncomingMessage): string | undefined =>
+  request.headers.authorization?.replace(/^(Bearer|Firebase) /, "");

@@ -1,0 +1,75 @@
+import { useEffect, useRef, useState, useSyncExternalStore } from "react";
+import type { Store } from "./store";
+
+export const useStore = <T>(store: Pick<Store<T>, "get" | "subscribe">): T =>
+  useSyncExternalStore(store.subscribe, store.get, store.get);
+
+/** The current time, renewed every `interval` ms. */
+export function useNow(interval: number): number {
+  const [now, setNow] = useState(Date.now);
+  useEffect(() => {
+    const timer = setInterval(() => setNow(Date.now()), interval);
+    return () => clearInterval(timer);
+  }, [interval]);
+  return now;
+}
+
+/** Whether a media query holds, kept up to date. */
+export function useMediaQuery(query: string): boolean {
+  const [matches, setMatches] = useState(() => window.matchMedia?.(query).matches ?? false);
+  useEffect(() => {
+    const list = window.matchMedia?.(query);
+    if (!list) return;
+    const update = () => setMatches(list.matches);
+    update();
+    list.addEventListener("change", update);
+    return () => list.removeEventListener("change", update);
+  }, [query]);
+  return matches;
+}
+
+export const useReducedMotion = (): boolean => useMediaQuery("(prefers-reduced-motion: reduce)");
+
+/** `copy` puts a text on the clipboard; `copied` is that text for `ms` afterwards. */
+export function useCopied(ms = 1_500): {
+  copied: string | null;
+  copy: (text: string) => Promise<boolean>;
+} {
+  const [copied, setCopied] = useState<string | null>(null);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  return {
+    copied,
+    async copy(text) {
+      try {
+        await navigator.clipboard.writeText(text);
+      } catch {
+        return false;
+      }
+      clearTimeout(timer.current);
+      setCopied(text);
+      timer.current = setTimeout(() => setCopied(null), ms);
+      return true;
+    },
+  };
+}
+
+/** Runs an action once at a time: `busy` while it runs, further calls are ignored. */
+export function useBusy(): { busy: boolean; run: (action: () => Promise<void>) => Promise<void> } {
+  const [busy, setBusy] = useState(false);
+  const running = useRef(false);
+  return {
+    busy,
+    async run(action) {
+      if (running.current) return;
+      running.current = true;
+      setBusy(true);
+      try {
+        await action();
+      } finally {
+        running.current = false;
+        setBusy(false);
+      }
+    },
+  };
+}

@@ -1,0 +1,43 @@
+export const SECOND_MS = 1_000;
+export const MINUTE_MS = 60 * SECOND_MS;
+export const HOUR_MS = 60 * MINUTE_MS;
+export const DAY_MS = 24 * HOUR_MS;
+
+/** Bangladesh keeps no daylight-saving time. */
+const DHAKA_OFFSET_MS = 6 * HOUR_MS;
+
+/**
+ * Milliseconds of a stored time: a timestamp, a date, a number, an ISO text, or the worker's
+ * `{ seconds }`. Anything else, also a server time that has not come back yet, gives null.
+ */
+export function toMillisOrNull(value: unknown): number | null {
+  if (typeof value === "number") return Number.isFinite(value) ? value : null;
+  if (typeof value === "string") {
+    const parsed = Date.parse(value);
+    return Number.isNaN(parsed) ? null : parsed;
+  }
+  if (value instanceof Date) return toMillisOrNull(value.getTime());
+  if (typeof value !== "object" || value === null) return null;
+  const time = value as { toMillis?: () => number; seconds?: unknown; _seconds?: unknown };
+  if (typeof time.toMillis === "function") return toMillisOrNull(time.toMillis());
+  const seconds = time.seconds ?? time._seconds;
+  return typeof seconds === "number" ? seconds * SECOND_MS : null;
+}
+
+/** As `toMillisOrNull`, with 0 for a time that is missing. */
+export const toMillis = (value: unknown): number => toMillisOrNull(value) ?? 0;
+
+/** The Bangladesh calendar day of a moment, "YYYY-MM-DD". */
+export const dhakaDayKey = (ms: number): string =>
+  new Date(ms + DHAKA_OFFSET_MS).toISOString().slice(0, 10);
+
+/** First millisecond of a Bangladesh calendar day, given as "YYYY-MM-DD". */
+export const dhakaDayStart = (dayKey: string): number =>
+  Date.parse(`${dayKey}T00:00:00Z`) - DHAKA_OFFSET_MS;
+
+/** Sorts records by `createdAt`, newest first; equal times keep their order. */
+export const newestFirst = (a: { createdAt: number }, b: { createdAt: number }): number =>
+  b.createdAt - a.createdAt;
+
+export const oldestFirst = (a: { createdAt: number }, b: { createdAt: number }): number =>
+  a.createdAt - b.createdAt;

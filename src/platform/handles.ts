@@ -1,0 +1,30 @@
+import { getApps, initializeApp } from "firebase/app";
+import {
+  type Auth,
+  browserLocalPersistence,
+  connectAuthEmulator,
+  indexedDBLocalPersistence,
+  initializeAuth,
+} from "firebase/auth";
+import { connectFirestoreEmulator, type Firestore, getFirestore } from "firebase/firestore";
+import { FIREBASE_WEB_CONFIG, IS_LOCAL, LOCAL_PORT } from "./settings";
+
+/** The page's one connection to the platform. Every other module imports these handles. */
+export const firebaseApp = getApps()[0] ?? initializeApp(FIREBASE_WEB_CONFIG);
+
+// The pop-up's code is not loaded here but with the first Google sign-in.
+export const auth: Auth = initializeAuth(firebaseApp, {
+  persistence: [indexedDBLocalPersistence, browserLocalPersistence],
+});
+
+export const db: Firestore = getFirestore(firebaseApp);
+
+/** Name under which this page reaches the local back end. */
+export const localHost = location.hostname.endsWith("localhost") ? location.hostname : "127.0.0.1";
+
+if (IS_LOCAL) {
+  connectAuthEmulator(auth, `http://${localHost}:${LOCAL_PORT}`, { disableWarnings: true });
+  // A browser opens six connections to one host name at most, and every tab keeps two open.
+  const ownName = localHost === "127.0.0.1" ? localHost : `tab-${crypto.randomUUID()}.localhost`;
+  connectFirestoreEmulator(db, ownName, LOCAL_PORT);
+}

@@ -1,0 +1,117 @@
+import {
+  type DocumentReference,
+  type DocumentSnapshot,
+  onSnapshot,
+  type Query,
+  type QueryDocumentSnapshot,
+  queryEqual,
+  refEqual,
+} from "firebase/firestore";
+import { useEffect, useEffectEvent, useReducer, useState } from "react";
+
+type Falsy = null | undefined | false | "";
+
+type Answer<T> = { source: unknown; attempt: number; value: T | null; failed: boolean };
+
+/** The same object for as long as what it asks for is the same. */
+function useSteady<T>(next: T | null, isSame: (a: T, b: T) => boolean): T | null {
+  const [steady, setSteady] = useState(next);
+  if (steady === next || (steady && next && isSame(steady, next))) return steady;
+  setSteady(next);
+  return next;
+}
+
+function useSubscription<Source, T>(
+  source: Source | null,
+  tag: string,
+  start: (
+    source: Source,
+    onValue: (value: T) => void,
+    onError: (error: Error) => void,
+  ) => () => void,
+): { value: T | null; loading: boolean; failed: boolean; retry: () => void } {
+  const [attempt, retry] = useReducer((count: number) => count + 1, 0);
+  const [answer, setAnswer] = useState<Answer<T> | null>(null);
+  const subscribe = useEffectEvent((current: Source) =>
+    start(
+      current,
+      (value) => setAnswer({ source: current, attempt, value, failed: false }),
+      (error) => {
+        console.error(tag, error);
+        setAnswer({ source: current, attempt, value: null, failed: true });
+      },
+    ),
+  );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new attempt subscribes anew.
+  useEffect(() => (source ? subscribe(source) : undefined), [source, attempt]);
+
+  const current = source && answer?.source === source && answer.attempt === attempt ? answer : null;
+  return {
+    value: current?.value ?? null,
+    loading: source !== null && !current,
+    failed: current?.failed ?? false,
+    retry,
+  };
+}
+
+const NOTHING: never[] = [];
+
+export type LiveList<T> = {
+  /** Empty while loading and after a failure. */
+  rows: T[];
+  loading: boolean;
+  failed: boolean;
+  retry: () => void;
+};
+
+/**
+ * Follows a query for as long as the component is shown. Nothing is asked without a query; another
+ * query starts afresh. `tag` opens the line that a failure writes to the console.
+ */
+export function useLiveQuery<T>(
+  query: Query | Falsy,
+  read: (document: QueryDocumentSnapshot) => T,
+  { tag, sort }: { tag: string; sort?: (a: T, b: T) => number },
+): LiveList<T> {
+  const { value, ...state } = useSubscription<Query, T[]>(
+    useSteady<Query>(query || null, queryEqual),
+    tag,
+    (source, onValue, onError) =>
+      onSnapshot(
+        source,
+        (snapshot) => {
+          const rows = snapshot.docs.map(read);
+          onValue(sort ? rows.sort(sort) : rows);
+        },
+        onError,
+      ),
+  );
+  return { rows: value ?? NOTHING, ...state };
+}
+
+export type LiveDocument<T> = {
+  /** Null while loading, after a failure, and when there is no such document. */
+  value: T | null;
+  loading: boolean;
+  failed: boolean;
+  retry: () => void;
+};
+
+/** Follows one document. `read` is only called when it exists. */
+export function useLiveDocument<T>(
+  reference: DocumentReference | Falsy,
+  read: (document: DocumentSnapshot) => T,
+  { tag }: { tag: string },
+): LiveDocument<T> {
+  const { value, ...state } = useSubscription<DocumentReference, { data: T | null }>(
+    useSteady<DocumentReference>(reference || null, refEqual),
+    tag,
+    (source, onValue, onError) =>
+      onSnapshot(
+        source,
+        (snapshot) => onValue({ data: snapshot.exists() ? read(snapshot) : null }),
+        onError,
+      ),
+  );
+  return { value: value?.data ?? null, ...state };
+}

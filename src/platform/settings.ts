@@ -1,0 +1,74 @@
+/**
+ * Every deployment setting, read once. `.env.example` explains them. The local back end reads this
+ * module too, from its own environment.
+ */
+const environment: Record<string, string | undefined> =
+  import.meta.env ?? globalThis.process?.env ?? {};
+
+const setting = (name: string, otherwise = ""): string =>
+  environment[`VITE_${name}`]?.trim() || otherwise;
+
+const listSetting = (name: string, otherwise = ""): string[] =>
+  setting(name, otherwise)
+    .split(",")
+    .map((entry) => entry.trim())
+    .filter(Boolean);
+
+const page = globalThis.location;
+
+/** Without a hosted project the site talks to the local back end that serves it. */
+export const IS_LOCAL = !setting("FIREBASE_API_KEY");
+
+export const LOCAL_PORT = Number(setting("LOCAL_BACKEND_PORT") || page?.port || 80);
+
+export const FIREBASE_WEB_CONFIG = IS_LOCAL
+  ? {
+      apiKey: "local",
+      authDomain: "localhost",
+      projectId: "zemora-local",
+      storageBucket: "zemora-local",
+      messagingSenderId: "0",
+      appId: "local",
+    }
+  : {
+      apiKey: setting("FIREBASE_API_KEY"),
+      authDomain: setting("FIREBASE_AUTH_DOMAIN"),
+      projectId: setting("FIREBASE_PROJECT_ID"),
+      storageBucket: setting("FIREBASE_STORAGE_BUCKET"),
+      messagingSenderId: setting("FIREBASE_MESSAGING_SENDER_ID"),
+      appId: setting("FIREBASE_APP_ID"),
+    };
+
+export const FUNCTIONS_REGION = "asia-northeast1";
+
+/** Analytics loads only when this is set. */
+export const MEASUREMENT_ID = setting("FIREBASE_MEASUREMENT_ID");
+export const AD_PIXEL_ID = setting("AD_PIXEL_ID");
+export const AD_PIXEL_SCRIPT = setting("AD_PIXEL_SCRIPT");
+export const WEB_PUSH_PUBLIC_KEY = setting("WEB_PUSH_PUBLIC_KEY");
+
+/** The owners hold every right without any stored record. */
+export const OWNER_EMAILS = listSetting("OWNER_EMAILS", IS_LOCAL ? "owner@zemora.example" : "");
+export const OWNER_UID = setting("OWNER_UID");
+
+export const PRODUCT_DOMAIN = setting("PRODUCT_DOMAIN", "zemora.example").toLowerCase();
+
+/** On a developer's machine the sub-hosts lie under "localhost", on the page's own port. */
+const originOf = (subdomain: string): string =>
+  IS_LOCAL && page?.hostname.endsWith("localhost")
+    ? `${page.protocol}//${subdomain}localhost:${page.port}`
+    : `https://${subdomain}${PRODUCT_DOMAIN}`;
+
+export const MAIN_SITE_ORIGIN = originOf("");
+export const SELLER_SITE_ORIGIN = originOf("seller.");
+export const SERVICE_HOSTS = {
+  shop: originOf("shop."),
+  proxy: originOf("proxy."),
+  auction: originOf("auction."),
+} as const;
+
+/** Base address of the assistant worker, without a slash at its end. */
+export const WORKER_URL = setting(
+  "WORKER_URL",
+  page ? `${page.protocol}//${page.hostname}:${LOCAL_PORT}/worker` : "/worker",
+).replace(/\/+$/, "");

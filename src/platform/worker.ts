@@ -1,0 +1,41 @@
+import { auth } from "./handles";
+import { WORKER_URL } from "./settings";
+
+export type WorkerAnswer<Data> =
+  | ({ ok: true } & { data: Data })
+  /** `status` is 0 when no answer came. */
+  | { ok: false; status: number; error: string; code?: string };
+
+export type WorkerRequest = {
+  method?: "GET" | "POST";
+  query?: Record<string, string>;
+  body?: unknown;
+  /** Whether the signed-in user's ID token goes along. */
+  signedIn?: boolean;
+  signal?: AbortSignal;
+};
+
+/** Asks the assistant worker. It answers; it never throws. */
+export async function askWorker<Data>(
+  path: string,
+  { method = "POST", query, body, signedIn = false, signal }: WorkerRequest = {},
+): Promise<WorkerAnswer<Data>> {
+  try {
+    const headers: Record<string, string> = {};
+    if (body !== undefined) headers["Content-Type"] = "application/json";
+    const token = signedIn ? await auth.currentUser?.getIdToken() : undefined;
+    if (token) headers.Authorization = `Bearer ${token}`;
+    const search = query ? `?${new URLSearchParams(query)}` : "";
+    const response = await fetch(`${WORKER_URL}${path}${search}`, {
+      method,
+      headers,
+      body: body === undefined ? undefined : JSON.stringify(body),
+      signal,
+    });
+    const data = await response.json();
+    if (response.ok && data?.success !== false) return { ok: true, data };
+    return { ok: false, status: response.status, error: data?.error ?? "", code: data?.code };
+  } catch {
+    return { ok: false, status: 0, error: "" };
+  }
+}

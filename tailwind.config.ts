@@ -1,0 +1,50 @@
+import {
+  BODY_FONT_STACK,
+  COLORS,
+  CONTENT_MAX_WIDTH,
+  DISPLAY_FONT_STACK,
+  SERVICE_THEME,
+} from "./src/app/tokens";
+
+const serviceColors = Object.fromEntries(
+  Object.entries(SERVICE_THEME).map(([kind, colors]) => [
+    kind,
+    {
+      DEFAULT: colors.solid,
+      hover: colors.solidHover,
+      on: colors.onSolid,
+      ink: colors.ink,
+      tint: colors.tint,
+      "tint-strong": colors.tintStrong,
+      line: colors.border,
+    },
+  ]),
+);
+
+/** Class names for the design tokens: `text-muted`, `border-line`, `bg-shop`, `text-proxy-ink`, … */
+export default {
+  theme: {
+    extend: {
+      colors: {
+        alt: COLORS.bgAlt,
+        "image-surface": COLORS.imageSurface,
+        line: { DEFAULT: COLORS.border, strong: COLORS.secondaryBorder },
+        ink: COLORS.textPrimary,
+        muted: COLORS.textSecondary,
+        action: { DEFAULT: COLORS.action, on: COLORS.actionText, hover: "#333333" },
+        accent: { DEFAULT: COLORS.accent, surface: COLORS.accentSurface },
+        focus: COLORS.focusRing,
+        success: COLORS.statusSuccess,
+        live: COLORS.statusLive,
+        ...serviceColors,
+        // The older palette, for the start-up screens and the older pages.
+        cream: { DEFAULT: "#FBFAF6", warm: "#F4F1E8" },
+        teal: { deep: "#146B52", light: "#5FC3A4" },
+        text: { dark: "#191919", muted: "#59636E" },
+      },
+      borderRadius: { card: COLORS.cardRadius },
+      maxWidth: { content: `${CONTENT_MAX_WIDTH}px` },
+      fontFamily: { display: DISPLAY_FONT_STACK, body: BODY_FONT_STACK },
+    },
+  },
+};

@@ -1,0 +1,46 @@
+import { createRequire } from "node:module";
+import { dirname, join } from "node:path";
+import react from "@vitejs/plugin-react";
+import { defineConfig } from "vitest/config";
+
+// Node would load the SDK's gRPC build, which the local back end does not speak.
+const require = createRequire(createRequire(import.meta.url).resolve("firebase/package.json"));
+const browserBuild = (name: string) => {
+  const manifest = require.resolve(`@firebase/${name}/package.json`);
+  return join(dirname(manifest), require(manifest).exports["."].browser.import);
+};
+
+const alias = ["firestore", "storage", "auth", "functions"].map((name) => ({
+  find: `firebase/${name}`,
+  replacement: browserBuild(name),
+}));
+
+const shared = { environment: "jsdom", restoreMocks: true } as const;
+
+export default defineConfig({
+  plugins: [react()],
+  resolve: { alias },
+  test: {
+    projects: [
+      {
+        extends: true,
+        test: {
+          ...shared,
+          name: "unit",
+          include: ["{src,backend,tools}/**/*.test.{ts,tsx}"],
+          exclude: ["**/*.service.test.*"],
+        },
+      },
+      {
+        extends: true,
+        test: {
+          ...shared,
+          // Each of these files has a back end of its own, in memory and in the same process.
+          name: "service",
+          include: ["{src,backend}/**/*.service.test.{ts,tsx}"],
+          setupFiles: ["backend/testing/setup.ts"],
+        },
+      },
+    ],
+  },
+});
