@@ -1,8 +1,8 @@
 import tailwindcss from "@tailwindcss/vite";
 import react from "@vitejs/plugin-react";
-import { defineConfig } from "vite";
+import { defineConfig, loadEnv } from "vite";
 
-export default defineConfig({
+export default defineConfig(({ mode }) => ({
   plugins: [react(), tailwindcss()],
   resolve: {
     alias: {
@@ -10,5 +10,11 @@ export default defineConfig({
       re2js: new URL("./src/platform/no-regular-expressions.ts", import.meta.url).pathname,
     },
   },
-  build: { target: "es2022", chunkSizeWarningLimit: 900 },
-});
+  define: {
+    // The page shell names it too, and the settings file may leave it out.
+    "import.meta.env.VITE_PRODUCT_DOMAIN": JSON.stringify(
+      loadEnv(mode, import.meta.dirname).VITE_PRODUCT_DOMAIN || "zemora.example",
+    ),
+  },
+  build: { target: "es2022", manifest: true, chunkSizeWarningLimit: 900 },
+}));

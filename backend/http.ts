@@ -1,5 +1,5 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
-import { asPlatformError } from "./errors";
+import { asPlatformError, PlatformError } from "./errors";
 
 export type Exchange = { request: IncomingMessage; response: ServerResponse; url: URL };
 
@@ -12,10 +12,16 @@ export type Service = {
 const EXPOSED_HEADERS =
   "X-Goog-Upload-URL, X-Goog-Upload-Status, X-Goog-Upload-Size-Received, X-HTTP-Session-Id";
 
+/** A page of this machine; the phone app's shell counts too. */
+const isLocalOrigin = (origin: string): boolean => {
+  const host = URL.canParse(origin) ? new URL(origin).hostname : "";
+  return host === "localhost" || host.endsWith(".localhost") || host === "127.0.0.1";
+};
+
 /** Lets pages of every local host name call; answers the browser's preliminary question itself. */
 export function allowOrigin({ request, response }: Exchange): boolean {
   const origin = request.headers.origin;
-  if (origin) {
+  if (origin && isLocalOrigin(origin)) {
     response.setHeader("Access-Control-Allow-Origin", origin);
     response.setHeader("Access-Control-Allow-Credentials", "true");
     response.setHeader("Access-Control-Expose-Headers", EXPOSED_HEADERS);
@@ -41,6 +47,15 @@ export async function readBytes(request: IncomingMessage): Promise<Buffer> {
 export const readText = async (request: IncomingMessage): Promise<string> =>
   (await readBytes(request)).toString("utf8");
 
+/** The fields of a JSON text from outside. */
+export function parseFields(text: string): Record<string, unknown> {
+  try {
+    return Object(JSON.parse(text));
+  } catch {
+    throw new PlatformError("invalid-argument", "The request is not JSON");
+  }
+}
+
 export function sendJson(response: ServerResponse, body: unknown, status = 200): void {
   response.writeHead(status, { "Content-Type": "application/json; charset=utf-8" });
   response.end(JSON.stringify(body));
@@ -51,6 +66,9 @@ export function sendError(response: ServerResponse, error: unknown): void {
   const { http, status, message, details } = asPlatformError(error);
   sendJson(response, { error: { code: http, status, message, details } }, http);
 }
+
+/** The address at which the browser has reached this server. */
+export const ownOrigin = (request: IncomingMessage): string => `http://${request.headers.host}`;
 
 export const bearerToken = (request: IncomingMessage): string | undefined =>
   request.headers.authorization?.replace(/^(Bearer|Firebase) /, "");

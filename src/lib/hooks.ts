@@ -1,11 +1,12 @@
-import { useEffect, useRef, useState, useSyncExternalStore } from "react";
+import { useEffect, useMemo, useRef, useState, useSyncExternalStore } from "react";
 import type { Store } from "./store";
+import { MINUTE_MS } from "./time";
 
 export const useStore = <T>(store: Pick<Store<T>, "get" | "subscribe">): T =>
   useSyncExternalStore(store.subscribe, store.get, store.get);
 
-/** The current time, renewed every `interval` ms. */
-export function useNow(interval: number): number {
+/** The current time, renewed every `interval` ms; every minute unless given. */
+export function useNow(interval = MINUTE_MS): number {
   const [now, setNow] = useState(Date.now);
   useEffect(() => {
     const timer = setInterval(() => setNow(Date.now()), interval);
@@ -72,4 +73,10 @@ export function useBusy(): { busy: boolean; run: (action: () => Promise<void>) =
       }
     },
   };
+}
+
+/** The ids that there are, each once and sorted: the same list for as long as they stay the same. */
+export function useDistinctIds(ids: readonly string[]): readonly string[] {
+  const key = JSON.stringify([...new Set(ids)].filter(Boolean).sort());
+  return useMemo(() => JSON.parse(key), [key]);
 }

@@ -1,13 +1,18 @@
-/** The address when it is a web address (http or https), else null. */
-export function safeHttpUrl(text: unknown): string | null {
+function webAddress(text: unknown): URL | null {
   if (typeof text !== "string") return null;
   try {
     const url = new URL(text.trim());
-    return url.protocol === "http:" || url.protocol === "https:" ? url.href : null;
+    return url.protocol === "http:" || url.protocol === "https:" ? url : null;
   } catch {
     return null;
   }
 }
+
+/** The address when it is a web address (http or https), else null. */
+export const safeHttpUrl = (text: unknown): string | null => webAddress(text)?.href ?? null;
+
+/** The host of a web address, in lower case; empty when the text is none. */
+export const hostOf = (text: unknown): string => webAddress(text)?.hostname ?? "";
 
 /** A path of this site: one leading "/", so that it can never lead to another host. */
 export const isOwnPath = (path: unknown): path is string =>

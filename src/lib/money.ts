@@ -27,6 +27,8 @@ export const formatTaka = (amount: number): string => `৳${grouped(finite(amoun
 export const formatTakaRounded = (amount: number): string =>
   formatTaka(roundHalfUp(finite(amount)));
 
+/** "¥3,500": the amount as it is. */
+export const formatYen = (amount: number): string => `¥${grouped(finite(amount))}`;
+
 /** "¥3,500": whole Yen. */
-export const formatYenRounded = (amount: number): string =>
-  `¥${grouped(roundHalfUp(finite(amount)))}`;
+export const formatYenRounded = (amount: number): string => formatYen(roundHalfUp(finite(amount)));

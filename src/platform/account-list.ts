@@ -3,72 +3,117 @@ import { createStore, type Store } from "../lib/store";
 import { db } from "./handles";
 import { subscribeAuthState } from "./session";
 
+/**
+ * Makes the next list from the present one. It runs a second time when the account's own list
+ * arrives, so it says what should be in there ("with this item"), never "the opposite of now".
+ */
+type Edit<Item> = (items: Item[]) => Item[];
+
 export type AccountList<Item> = Pick<Store<Item[]>, "get" | "subscribe"> & {
-  /** Makes the next list from the present one, here and in the account. */
-  change: (edit: (items: Item[]) => Item[]) => void;
+  /** Changes the list here and in the account. */
+  change: (edit: Edit<Item>) => void;
+};
+
+type ListOptions<Item> = {
+  collection: string;
+  field: string;
+  /** Reads one stored entry; null drops it. */
+  read: (stored: unknown) => Item | null;
+  /** Opens the lines that failures write to the console. */
+  tag: string;
 };
 
 /**
  * A list that follows the signed-in user over devices and tabs, kept in one document per account.
  * A visitor's list lives in this tab alone, and every change of user starts from an empty one.
  */
-export function createAccountList<Item>({
-  collection,
-  field,
-  tag,
-}: {
-  collection: string;
-  field: string;
-  tag: string;
-}): AccountList<Item> {
+export function createAccountList<Item>(options: ListOptions<Item>): AccountList<Item> {
   const items = createStore<Item[]>([]);
-  let uid: string | null = null;
-  let stop: (() => void) | undefined;
-  /** Changes made before the account's list has arrived; they are applied to it then. */
-  let waiting: ((items: Item[]) => Item[])[] | null = null;
-
-  function keep() {
-    if (!uid) return;
-    const record = { userId: uid, [field]: items.get(), updatedAt: serverTimestamp() };
-    setDoc(doc(db, collection, uid), record, { merge: true }).catch((error) =>
-      console.error(`${tag} persist failed:`, error),
-    );
-  }
-
-  function follow(owner: string) {
-    return onSnapshot(
-      doc(db, collection, owner),
-      { includeMetadataChanges: true },
-      (snapshot) => {
-        // Offline, the platform reports a list that it hasn't seen yet as missing.
-        if (waiting && snapshot.metadata.fromCache) return;
-        const stored: unknown = snapshot.data()?.[field];
-        const edits = waiting ?? [];
-        waiting = null;
-        items.set(edits.reduce((list, edit) => edit(list), Array.isArray(stored) ? stored : []));
-        if (edits.length > 0) keep();
-      },
-      (error) => console.error(`${tag} onSnapshot failed:`, error),
-    );
-  }
+  let uid: string | null | undefined;
+  let account: ReturnType<typeof followAccount<Item>> | null = null;
+  /** Changes made while the page is starting and nobody knows yet who is signed in. */
+  let early: Edit<Item>[] = [];
 
   subscribeAuthState((user) => {
     const next = user?.uid ?? null;
     if (next === uid) return;
+    account?.stop();
+    if (uid !== undefined) items.set([]);
+    account = next ? followAccount(next, items, early, options) : null;
     uid = next;
-    stop?.();
-    waiting = next ? [] : null;
-    items.set([]);
-    stop = next ? follow(next) : undefined;
+    early = [];
   });
 
   return {
     get: items.get,
     subscribe: items.subscribe,
     change(edit) {
-      items.set(edit(items.get()));
+      const before = items.get();
+      items.set(edit(before));
+      if (account) account.keep(edit, before);
+      else if (uid === undefined) early.push(edit);
+    },
+  };
+}
+
+function followAccount<Item>(
+  uid: string,
+  items: Store<Item[]>,
+  early: Edit<Item>[],
+  { collection, field, read, tag }: ListOptions<Item>,
+) {
+  const record = doc(db, collection, uid);
+  /** Changes made before the account's list has arrived; they are applied to it then. */
+  let waiting: Edit<Item>[] | null = early;
+  let heard: Item[] = [];
+  let writes = 0;
+  let isCurrent = true;
+
+  async function write() {
+    writes++;
+    const list = { userId: uid, [field]: items.get(), updatedAt: serverTimestamp() };
+    try {
+      await setDoc(record, list, { merge: true });
+    } catch (error) {
+      console.error(`${tag} persist failed:`, error);
+    }
+    writes--;
+    show();
+  }
+
+  /** While this tab's own changes are on their way, it is ahead of what it hears. */
+  function show() {
+    if (!isCurrent || writes > 0) return;
+    if (JSON.stringify(heard) !== JSON.stringify(items.get())) items.set(heard);
+  }
+
+  const stopListening = onSnapshot(
+    record,
+    { includeMetadataChanges: true },
+    (snapshot) => {
+      // Offline, the platform reports a list that it hasn't seen yet as missing.
+      if (waiting && snapshot.metadata.fromCache) return;
+      const stored: unknown = snapshot.data()?.[field];
+      heard = (Array.isArray(stored) ? stored : []).map(read).filter((item) => item !== null);
+      const edits = waiting ?? [];
+      waiting = null;
+      if (edits.length > 0) {
+        items.set(edits.reduce((list, edit) => edit(list), heard));
+        write();
+      }
+      show();
+    },
+    (error) => console.error(`${tag} onSnapshot failed:`, error),
+  );
+
+  return {
+    keep(edit: Edit<Item>, before: Item[]) {
       if (waiting) waiting.push(edit);
-      else keep();
+      else if (items.get() !== before) write();
+    },
+    stop() {
+      isCurrent = false;
+      stopListening();
     },
   };
 }

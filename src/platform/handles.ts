@@ -7,7 +7,7 @@ import {
   initializeAuth,
 } from "firebase/auth";
 import { connectFirestoreEmulator, type Firestore, getFirestore } from "firebase/firestore";
-import { FIREBASE_WEB_CONFIG, IS_LOCAL, LOCAL_PORT } from "./settings";
+import { FIREBASE_WEB_CONFIG, IS_LOCAL, LOCAL_HOST, LOCAL_PORT } from "./settings";
 
 /** The page's one connection to the platform. Every other module imports these handles. */
 export const firebaseApp = getApps()[0] ?? initializeApp(FIREBASE_WEB_CONFIG);
@@ -19,12 +19,11 @@ export const auth: Auth = initializeAuth(firebaseApp, {
 
 export const db: Firestore = getFirestore(firebaseApp);
 
-/** Name under which this page reaches the local back end. */
-export const localHost = location.hostname.endsWith("localhost") ? location.hostname : "127.0.0.1";
-
 if (IS_LOCAL) {
-  connectAuthEmulator(auth, `http://${localHost}:${LOCAL_PORT}`, { disableWarnings: true });
+  connectAuthEmulator(auth, `http://${LOCAL_HOST}:${LOCAL_PORT}`, { disableWarnings: true });
   // A browser opens six connections to one host name at most, and every tab keeps two open.
-  const ownName = localHost === "127.0.0.1" ? localHost : `tab-${crypto.randomUUID()}.localhost`;
+  const ownName = LOCAL_HOST.endsWith("localhost")
+    ? `tab-${crypto.randomUUID()}.localhost`
+    : LOCAL_HOST;
   connectFirestoreEmulator(db, ownName, LOCAL_PORT);
 }

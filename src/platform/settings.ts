@@ -19,7 +19,10 @@ const page = globalThis.location;
 /** Without a hosted project the site talks to the local back end that serves it. */
 export const IS_LOCAL = !setting("FIREBASE_API_KEY");
 
-export const LOCAL_PORT = Number(setting("LOCAL_BACKEND_PORT") || page?.port || 80);
+/** Where the local back end answers: on the page's own port, unless tests name another. */
+const separatePort = setting("LOCAL_BACKEND_PORT");
+export const LOCAL_PORT = Number(separatePort || page?.port || 80);
+export const LOCAL_HOST = separatePort ? "127.0.0.1" : (page?.hostname ?? "localhost");
 
 export const FIREBASE_WEB_CONFIG = IS_LOCAL
   ? {
@@ -70,5 +73,40 @@ export const SERVICE_HOSTS = {
 /** Base address of the assistant worker, without a slash at its end. */
 export const WORKER_URL = setting(
   "WORKER_URL",
-  page ? `${page.protocol}//${page.hostname}:${LOCAL_PORT}/worker` : "/worker",
+  `http://${LOCAL_HOST}:${LOCAL_PORT}/worker`,
 ).replace(/\/+$/, "");
+
+/** Japanese auction and flea-market sites: what is bought there carries a service fee of its own. */
+export const AUCTION_FLEA_HOSTS = listSetting(
+  "AUCTION_FLEA_HOSTS",
+  "auctions.yahoo.co.jp,page.auctions.yahoo.co.jp,paypayfleamarket.yahoo.co.jp," +
+    "fleamarket.yahoo.co.jp,mercari.com,merc.li,mercari-shops.com,fril.jp,rakuma.rakuten.co.jp," +
+    "mobaoku.jp,aucfan.com",
+);
+
+/** The Dhaka neighbourhood of the office where people collect their parcels. */
+export const OFFICE_AREA = {
+  en: setting("OFFICE_AREA", "Uttara"),
+  bn: setting("OFFICE_AREA_BN", "উত্তরা"),
+};
+
+/** An invented value on a developer's machine; a deployment gives its own. */
+const operatorSetting = (name: string, example: string): string =>
+  setting(name, IS_LOCAL ? example : "");
+
+/** Who runs this site, for search engines and for the pages and documents that name them. */
+export const OPERATOR_DETAILS = {
+  tradeName: operatorSetting("OPERATOR_TRADE_NAME", "Zemora Trading"),
+  founder: operatorSetting("OPERATOR_FOUNDER", "Mina Rahman"),
+  foundingYear: operatorSetting("OPERATOR_FOUNDING_YEAR", "2025"),
+  japanPostalCode: operatorSetting("OPERATOR_JAPAN_POSTAL_CODE", "330-0000"),
+  japanTown: operatorSetting("OPERATOR_JAPAN_TOWN", "Saitama"),
+  japanPrefecture: operatorSetting("OPERATOR_JAPAN_PREFECTURE", "Saitama"),
+  dhakaStreet: operatorSetting("OPERATOR_DHAKA_STREET", "House 1, Road 1"),
+  dhakaArea: operatorSetting("OPERATOR_DHAKA_AREA", "Uttara, Dhaka"),
+  dhakaPostalCode: operatorSetting("OPERATOR_DHAKA_POSTAL_CODE", "1230"),
+  supportEmail: operatorSetting("SUPPORT_EMAIL", "support@zemora.example"),
+  supportPhone: operatorSetting("SUPPORT_PHONE", "+880 1700-000000"),
+  /** Addresses of the business on social networks. */
+  profiles: listSetting("OPERATOR_PROFILES"),
+};

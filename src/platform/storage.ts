@@ -1,8 +1,8 @@
 import { connectStorageEmulator, getStorage } from "firebase/storage";
-import { firebaseApp, localHost } from "./handles";
-import { IS_LOCAL, LOCAL_PORT } from "./settings";
+import { firebaseApp } from "./handles";
+import { IS_LOCAL, LOCAL_HOST, LOCAL_PORT } from "./settings";
 
 /** Loads with the first page that keeps or shows files. */
 export const storage = getStorage(firebaseApp);
 
-if (IS_LOCAL) connectStorageEmulator(storage, localHost, LOCAL_PORT);
+if (IS_LOCAL) connectStorageEmulator(storage, LOCAL_HOST, LOCAL_PORT);

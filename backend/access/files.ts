@@ -1,0 +1,40 @@
+import type { FileAccess } from "../platform/files";
+import type { Plain } from "../platform/values";
+import { Visitor } from "./rules";
+
+type FileRule = {
+  /** The beginning of the path; `{uid}` stands for the visitor's own user id. */
+  under: string;
+  read: (visitor: Visitor) => boolean;
+  write: (visitor: Visitor) => boolean;
+  maxBytes: number;
+  types: RegExp;
+};
+
+/** Who may keep and read which files. A download address that carries its token opens by itself. */
+const rules: FileRule[] = [
+  {
+    under: "public/",
+    read: () => true,
+    write: () => false,
+    maxBytes: 0,
+    types: /^$/,
+  },
+];
+
+export function fileAccess(read: (path: string) => Plain | null): FileAccess {
+  const ruleFor = (visitor: Visitor, path: string) =>
+    rules.find(({ under }) => path.startsWith(under.replace("{uid}", visitor.uid ?? "\0")));
+  return {
+    mayRead(caller, path) {
+      const visitor = new Visitor(caller, read);
+      return ruleFor(visitor, path)?.read(visitor) ?? false;
+    },
+    mayWrite(caller, path, file) {
+      const visitor = new Visitor(caller, read);
+      const rule = ruleFor(visitor, path);
+      if (!rule || visitor.isBlocked || !rule.write(visitor)) return false;
+      return !file || (file.size <= rule.maxBytes && rule.types.test(file.contentType));
+    },
+  };
+}

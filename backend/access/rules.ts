@@ -1,0 +1,242 @@
+import {
+  hasPermission,
+  normalizePermissions,
+  type PermissionSection,
+  type StaffAccess,
+  staffRoleFor,
+} from "../../src/app/staff-rules";
+import { OWNER_EMAILS, OWNER_UID } from "../../src/platform/settings";
+import type { Caller } from "../caller";
+import type { DocumentAccess, DocumentChange, QueryClaim } from "../platform/access";
+import { compareValues, type Plain } from "../platform/values";
+
+type Read = (path: string) => Plain | null;
+
+/** The person asking, with the rights that the stored records give. */
+export class Visitor {
+  readonly uid: string | null;
+  readonly email: string;
+  readonly emailVerified: boolean;
+  readonly isBlocked: boolean;
+  private readonly read: Read;
+
+  constructor(caller: Caller, read: Read) {
+    this.uid = caller?.uid ?? null;
+    this.email = caller?.email ?? "";
+    this.emailVerified = caller?.emailVerified ?? false;
+    this.read = read;
+    const status = caller && read(`users/${caller.uid}`)?.status;
+    this.isBlocked = status === "banned" || status === "suspended";
+  }
+
+  private get staffRecord(): Plain | null {
+    return this.uid ? this.read(`adminUsers/${this.uid}`) : null;
+  }
+
+  private get role(): StaffAccess {
+    const { uid, email, emailVerified } = this;
+    const person = uid ? { uid, email, emailVerified } : null;
+    return staffRoleFor(person, OWNER_EMAILS, OWNER_UID, this.staffRecord);
+  }
+
+  get isMaster(): boolean {
+    return !this.isBlocked && this.role === "master";
+  }
+
+  get isStaff(): boolean {
+    return !this.isBlocked && this.role !== "none";
+  }
+
+  may(section: PermissionSection, level: "view" | "manage" = "view"): boolean {
+    if (this.isMaster) return true;
+    if (!this.isStaff) return false;
+    const permissions = normalizePermissions(this.staffRecord?.permissions);
+    return hasPermission({ isMaster: false, status: "active", permissions }, section, level);
+  }
+}
+
+/**
+ * One condition for access. `document` judges a single record; `query` holds only when the query's
+ * own filters prove that `document` would hold for everything it could return.
+ */
+export type Rule = {
+  document: (visitor: Visitor, data: Plain, path: string) => boolean;
+  query: (visitor: Visitor, claim: QueryClaim) => boolean;
+};
+
+export type Change = {
+  visitor: Visitor;
+  uid: string | null;
+  id: string;
+  path: string;
+  /** Empty for a document that is being created. */
+  before: Plain;
+  /** Empty for a document that is being deleted. */
+  after: Plain;
+  /** Names of the top-level fields that differ. */
+  changed: string[];
+  read: Read;
+  /** Other documents as they will be once the whole atomic write has happened. */
+  readAfter: Read;
+};
+
+/** A read rule must hold before and after a change; a function looks at the change itself. */
+export type WriteRule = Rule | ((change: Change) => boolean);
+
+/** Who may do what with a collection; without a rule that holds, nobody may. */
+export type CollectionAccess = {
+  read?: Rule[];
+  create?: WriteRule[];
+  update?: WriteRule[];
+  delete?: WriteRule[];
+};
+
+/** Keys are collections ("v4Orders", "chats/*\/messages") or single documents ("config/fxRate"). */
+export type AccessTable = Record<string, CollectionAccess>;
+
+const segmentsOf = (path: string) => path.split("/");
+const idOf = (path: string) => path.slice(path.lastIndexOf("/") + 1);
+
+const personal = (holds: (visitor: Visitor) => boolean): Rule => ({
+  document: holds,
+  query: holds,
+});
+
+export const anyone = personal(() => true);
+export const signedIn = personal((visitor) => visitor.uid !== null && !visitor.isBlocked);
+export const master = personal((visitor) => visitor.isMaster);
+export const activeStaff = personal((visitor) => visitor.isStaff);
+export const staff = (section: PermissionSection, level: "view" | "manage" = "view"): Rule =>
+  personal((visitor) => visitor.may(section, level));
+
+const fieldOf = (data: Plain, field: string): unknown =>
+  field.split(".").reduce<unknown>((value, name) => (value as Plain | undefined)?.[name], data);
+
+const provesOneOf = (claim: QueryClaim, field: string, values: unknown[]): boolean =>
+  claim.filters.some((filter) => {
+    if (filter.field !== field) return false;
+    if (filter.op === "==") return values.includes(filter.value);
+    return (
+      filter.op === "in" &&
+      Array.isArray(filter.value) &&
+      filter.value.every((value) => values.includes(value))
+    );
+  });
+
+/** The field holds the visitor's own user id. */
+export const own = (field: string): Rule => ({
+  document: ({ uid, isBlocked }, data) =>
+    uid !== null && !isBlocked && fieldOf(data, field) === uid,
+  query: ({ uid, isBlocked }, claim) =>
+    uid !== null && !isBlocked && provesOneOf(claim, field, [uid]),
+});
+
+/** The document, or the one that its collection lies under, is named by the visitor's user id. */
+export const ownId: Rule = {
+  document: ({ uid, isBlocked }, _data, path) =>
+    uid !== null && !isBlocked && segmentsOf(path)[1] === uid,
+  query: ({ uid, isBlocked }, { collection }) =>
+    uid !== null && !isBlocked && segmentsOf(collection)[1] === uid,
+};
+
+/** The field holds one of these values. */
+export const where = (field: string, ...values: unknown[]): Rule => ({
+  document: (_visitor, data) => values.includes(fieldOf(data, field)),
+  query: (_visitor, claim) => provesOneOf(claim, field, values),
+});
+
+/** Single documents only: whoever knows the id may read, and nobody may list. */
+export const byIdOnly = (rule: Rule): Rule => ({ document: rule.document, query: () => false });
+
+/** All of the conditions together. */
+export function all(...rules: Rule[]): Rule;
+export function all(...rules: WriteRule[]): (change: Change) => boolean;
+export function all(...rules: WriteRule[]): WriteRule {
+  if (rules.every((rule) => typeof rule === "object")) {
+    return {
+      document: (...asked) => rules.every((rule) => rule.document(...asked)),
+      query: (...asked) => rules.every((rule) => rule.query(...asked)),
+    };
+  }
+  return (change) => rules.every((rule) => allows(rule, change));
+}
+
+/** Only these fields differ. */
+export const changesOnly =
+  (...fields: string[]) =>
+  ({ changed }: Change): boolean =>
+    changed.every((field) => fields.includes(field));
+
+/** The field goes from one of these values to one of those; unchanged counts only when listed. */
+export const moves =
+  (field: string, from: unknown[], to: unknown[]) =>
+  ({ before, after }: Change): boolean =>
+    from.includes(before[field]) && to.includes(after[field]);
+
+/** Whether two stored values are equal, in whatever order their fields were written. */
+export const isSame = (a: unknown, b: unknown): boolean =>
+  a === b || (a !== undefined && b !== undefined && compareValues(a, b) === 0);
+
+function allows(rule: WriteRule, change: Change): boolean {
+  if (typeof rule === "function") return rule(change);
+  const { visitor, path, before, after } = change;
+  const sides = [before, after].filter((data) => Object.keys(data).length > 0);
+  return (sides.length ? sides : [{}]).every((data) => rule.document(visitor, data, path));
+}
+
+/** Turns the table into the judge that the document service asks. */
+export function createAccess(table: AccessTable, read: Read): DocumentAccess {
+  const patterns = Object.entries(table).map(([key, access]) => ({
+    names: key.split("/"),
+    access,
+  }));
+  const find = (collection: string): CollectionAccess | undefined => {
+    const names = segmentsOf(collection);
+    return patterns.find(
+      (pattern) =>
+        pattern.names.length === names.length &&
+        pattern.names.every((name, at) => name === "*" || name === names[at]),
+    )?.access;
+  };
+  const forDocument = (path: string) => table[path] ?? find(path.slice(0, path.lastIndexOf("/")));
+
+  return {
+    mayRead(caller, path, document) {
+      const rules = forDocument(path)?.read;
+      // That a document is missing tells nothing about anybody.
+      if (!rules || !document) return rules !== undefined;
+      const visitor = new Visitor(caller, read);
+      return rules.some((rule) => rule.document(visitor, document, path));
+    },
+
+    mayQuery(caller, claim) {
+      const rules = claim.allDescendants
+        ? table[`**/${claim.collection}`]?.read
+        : find(claim.collection)?.read;
+      const visitor = new Visitor(caller, read);
+      return rules?.some((rule) => rule.query(visitor, claim)) ?? false;
+    },
+
+    mayWrite(caller, { path, before, after, read: readBefore, readAfter }: DocumentChange) {
+      const access = forDocument(path);
+      const rules = before ? (after ? access?.update : access?.delete) : access?.create;
+      const visitor = new Visitor(caller, readBefore);
+      if (!rules || visitor.isBlocked) return false;
+      const old = before ?? {};
+      const next = after ?? {};
+      const fields = new Set([...Object.keys(old), ...Object.keys(next)]);
+      const change: Change = {
+        visitor,
+        uid: visitor.uid,
+        id: idOf(path),
+        path,
+        before: old,
+        after: next,
+        changed: [...fields].filter((field) => !isSame(old[field], next[field])),
+        read: readBefore,
+        readAfter,
+      };
+      return rules.some((rule) => allows(rule, change));
+    },
+  };
+}

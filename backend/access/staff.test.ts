@@ -1,0 +1,157 @@
+import { describe, expect, test } from "vitest";
+import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../src/app/staff-rules";
+import { DAY_MS } from "../../src/lib/time";
+import { OWNER_EMAILS } from "../../src/platform/settings";
+import type { Caller } from "../caller";
+import { type Plain, Time } from "../platform/values";
+import { accessTo, person } from "../testing/access";
+
+const owner = person("owner", OWNER_EMAILS[0] ?? "");
+const member = person("member", "member@example.com");
+const disabled = person("disabled", "disabled@example.com");
+const unconfirmed = person("unconfirmed", "unconfirmed@example.com", false);
+const invitee = person("invitee", "new@example.com", false);
+const visitor = null;
+
+const record = (status: string): Plain => ({
+  status,
+  isMaster: false,
+  permissions: ALL_MANAGE_PERMISSIONS,
+});
+const permissions = { ...NO_PERMISSIONS, orders: "manage" };
+const invite = (changes: Plain = {}): Plain => ({
+  email: "new@example.com",
+  roleId: "role",
+  roleName: "Orders",
+  permissions,
+  status: "pending",
+  expiresAt: new Time(Date.now() + DAY_MS),
+  createdBy: owner.email,
+  ...changes,
+});
+
+const stored: Record<string, Plain> = {
+  "adminUsers/member": record("active"),
+  "adminUsers/disabled": record("disabled"),
+  "adminUsers/unconfirmed": record("active"),
+  "adminRoles/role": { name: "Orders", permissions },
+  "adminInvites/open": invite(),
+  "adminInvites/second": invite(),
+  "adminInvites/used": invite({ status: "accepted" }),
+  "adminInvites/revoked": invite({ status: "revoked" }),
+  "adminInvites/late": invite({ expiresAt: new Time(Date.now() - 1) }),
+  "adminInvites/other": invite({ email: "somebody@example.com" }),
+  "adminActivityLog/entry": { adminUid: "member", action: "item.created" },
+  "config/adminIdCounter": { subAdminSeq: 41 },
+};
+
+describe("accepting an invitation", () => {
+  const now = new Time(Date.now());
+  const newMember: Plain = {
+    uid: "invitee",
+    email: "new@example.com",
+    name: "Mina",
+    roleId: "role",
+    status: "active",
+    isMaster: false,
+    permissions,
+    shortId: "SA-042",
+    invitedBy: owner.email,
+    acceptedFromInviteId: "open",
+    createdAt: now,
+  };
+  const accepted = { status: "accepted", acceptedAt: now, acceptedBy: "invitee" };
+  const entry = { adminUid: "invitee", action: "team.admin_created" };
+
+  const acceptance = (token = "open", changes: Plain = {}) => ({
+    "adminUsers/invitee": { ...newMember, acceptedFromInviteId: token, ...changes },
+    [`adminInvites/${token}`]: { ...stored[`adminInvites/${token}`], ...accepted },
+    "config/adminIdCounter": { subAdminSeq: 42 },
+    "adminActivityLog/new": entry,
+  });
+  const { "adminInvites/open": _open, ...withoutInvite } = acceptance();
+  const { "config/adminIdCounter": _counter, ...withoutNumber } = acceptance();
+
+  test("gives the invited account what the invitation says", () => {
+    expect(accessTo(stored).mayWrite(invitee, acceptance())).toBe(true);
+    const withOldRecord = { ...stored, "adminUsers/invitee": record("disabled") };
+    expect(accessTo(withOldRecord).mayWrite(invitee, acceptance())).toBe(true);
+  });
+
+  test.each<[string, Record<string, Plain | null>, Caller?]>([
+    ["signed out", acceptance(), visitor],
+    ["with another address", acceptance("other")],
+    ["for another account", acceptance(), person("thief", "new@example.com")],
+    ["a second time", acceptance("used")],
+    ["after it was revoked", acceptance("revoked")],
+    ["after it expired", acceptance("late")],
+    ["that was never sent", acceptance("unknown")],
+    ["and leaving it open", withoutInvite],
+    ["and another one too", { ...acceptance(), "adminInvites/second": invite(accepted) }],
+    ["and changing it", { ...acceptance(), "adminInvites/open": invite({ ...accepted, a: 1 }) }],
+    ["with more rights", acceptance("open", { permissions: ALL_MANAGE_PERMISSIONS })],
+    ["with another role", acceptance("open", { roleId: "better" })],
+    ["as a master", acceptance("open", { isMaster: true })],
+    ["with a field of one's own", acceptance("open", { desk: "money" })],
+    ["with another's number", acceptance("open", { shortId: "SA-001" })],
+    ["without taking a number", withoutNumber],
+    ["and skipping numbers", { ...acceptance(), "config/adminIdCounter": { subAdminSeq: 99 } }],
+    [
+      "and logging something else",
+      { ...acceptance(), "adminActivityLog/new": { ...entry, action: "order.confirmed" } },
+    ],
+  ])("is refused %s", (_how, write, caller = invitee) => {
+    expect(accessTo(stored).mayWrite(caller, write)).toBe(false);
+  });
+});
+
+const log = (uid: string) => ({
+  "adminActivityLog/new": { adminUid: uid, action: "item.created" },
+});
+
+test.each<[string, Caller, Record<string, Plain | null>, boolean]>([
+  ["an owner adds a member", owner, { "adminUsers/new": record("active") }, true],
+  ["an owner removes a member", owner, { "adminUsers/member": null }, true],
+  ["an owner changes a role", owner, { "adminRoles/role": { name: "All" } }, true],
+  ["an owner invites", owner, { "adminInvites/new": invite() }, true],
+  ["an owner takes the next number", owner, { "config/adminIdCounter": { subAdminSeq: 42 } }, true],
+  ["an owner turns numbers back", owner, { "config/adminIdCounter": { subAdminSeq: 1 } }, false],
+  ["an owner deletes an entry of the log", owner, { "adminActivityLog/entry": null }, false],
+  ["an owner changes an entry", owner, { "adminActivityLog/entry": { adminUid: "x" } }, false],
+  [
+    "an owner whose address isn't confirmed adds a member",
+    { ...owner, emailVerified: false },
+    { "adminUsers/new": record("active") },
+    false,
+  ],
+  ["a member changes a role", member, { "adminRoles/role": { name: "All" } }, false],
+  ["a member changes their own rights", member, { "adminUsers/member": { isMaster: true } }, false],
+  ["a member invites", member, { "adminInvites/new": invite() }, false],
+  ["a member takes a number", member, { "config/adminIdCounter": { subAdminSeq: 42 } }, false],
+  ["a member logs", member, log("member"), true],
+  ["a member logs in another's name", member, log("owner"), false],
+  ["a disabled member comes back", disabled, { "adminUsers/disabled": record("active") }, false],
+  ["a disabled member logs", disabled, log("disabled"), false],
+  ["a member whose address isn't confirmed logs", unconfirmed, log("unconfirmed"), false],
+  ["a customer becomes staff", invitee, { "adminUsers/invitee": record("active") }, false],
+  ["a visitor revokes", visitor, { "adminInvites/open": invite({ status: "revoked" }) }, false],
+])("%s", (_what, caller, write, allowed) => {
+  expect(accessTo(stored).mayWrite(caller, write)).toBe(allowed);
+});
+
+test("members read their own record, owners read everything", () => {
+  const access = accessTo(stored);
+  expect(access.mayRead(member, "adminUsers/member")).toBe(true);
+  expect(access.mayRead(member, "adminUsers/disabled")).toBe(false);
+  for (const collection of ["adminUsers", "adminRoles", "adminInvites", "adminActivityLog"]) {
+    expect(access.mayList(owner, collection)).toBe(true);
+    expect(access.mayList(member, collection)).toBe(false);
+  }
+});
+
+test("whoever holds an invitation's token reads it", () => {
+  expect(accessTo(stored).mayRead(visitor, "adminInvites/open")).toBe(true);
+  expect(
+    accessTo(stored).mayList(visitor, "adminInvites", ["email", "==", "new@example.com"]),
+  ).toBe(false);
+});

@@ -1,0 +1,79 @@
+import type { IncomingMessage, ServerResponse } from "node:http";
+import { accessTable } from "./access";
+import { fileAccess } from "./access/files";
+import { createAccess } from "./access/rules";
+import { openDatabase } from "./data-folder";
+import { sendError } from "./http";
+import { type Jobs, startJobs } from "./jobs";
+import { createOperations } from "./operations";
+import { createOutbox, createOutboxService } from "./outbox";
+import { createAccountService } from "./platform/account-service";
+import { createAccounts } from "./platform/accounts";
+import { createDocumentService } from "./platform/document-service";
+import { Documents } from "./platform/documents";
+import { createFileService } from "./platform/file-service";
+import { createFiles } from "./platform/files";
+import { createOperationsService } from "./platform/operations-service";
+import { createStore } from "./store";
+import { createWorkerService } from "./worker";
+
+export type Backend = ReturnType<typeof createBackend>;
+
+/** Everything the site asks a server for. Without a folder nothing outlives the process. */
+export function createBackend({
+  folder,
+  jobs,
+  passwordCost,
+}: {
+  folder: string | null;
+  jobs?: Jobs;
+  passwordCost?: number;
+}) {
+  const sql = openDatabase(folder);
+  const documents = new Documents(sql);
+  const store = createStore(documents);
+  const outbox = createOutbox(sql);
+  const accounts = createAccounts(sql, { outbox, passwordCost });
+  const files = createFiles(sql, folder);
+  const { readToken } = accounts;
+
+  const services = [
+    createDocumentService({
+      documents,
+      access: createAccess(accessTable, store.get),
+      readToken,
+    }),
+    createAccountService(accounts),
+    createFileService({ files, access: fileAccess(store.get), readToken }),
+    createWorkerService({ readToken, store, outbox }),
+    createOutboxService(outbox),
+    createOperationsService({ readToken, run: createOperations({ store, accounts, outbox }) }),
+  ];
+  const stopJobs = startJobs(documents, store, jobs);
+
+  return {
+    documents,
+    store,
+    accounts,
+    files,
+    outbox,
+
+    /** Answers a request to one of the services; false when it is meant for the site. */
+    handle(request: IncomingMessage, response: ServerResponse): boolean {
+      const url = new URL(request.url ?? "/", "http://localhost");
+      const service = services.find(({ matches }) => matches(url.pathname));
+      if (!service) return false;
+      Promise.resolve(service.handle({ request, response, url })).catch((error) => {
+        console.error(`[backend] ${request.method} ${url.pathname} failed:`, error);
+        if (response.headersSent) response.end();
+        else sendError(response, error);
+      });
+      return true;
+    },
+
+    close() {
+      stopJobs();
+      sql.close();
+    },
+  };
+}

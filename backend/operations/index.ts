@@ -1,0 +1,23 @@
+import type { Operations } from "../../src/operations";
+import { Visitor } from "../access/rules";
+import type { Caller } from "../caller";
+import { PlatformError } from "../errors";
+import type { Handlers, OperationContext } from "./handlers";
+
+/** What the site can call today. */
+const handlers: Partial<Handlers<Operations>> = {};
+
+type AnyHandler = (payload: unknown, context: OperationContext) => unknown;
+
+export const createOperations =
+  (services: Omit<OperationContext, "caller" | "now">) =>
+  async (name: string, payload: unknown, caller: Caller): Promise<unknown> => {
+    const handler = Object.hasOwn(handlers, name) && handlers[name as keyof Operations];
+    if (!handler) {
+      console.warn(`[operations] "${name}" is called, but nobody has written it yet.`);
+      throw new PlatformError("unimplemented", `${name} is not available yet.`);
+    }
+    const visitor = new Visitor(caller, services.store.get);
+    if (visitor.isBlocked) throw new PlatformError("permission-denied", "This account is closed.");
+    return (handler as AnyHandler)(payload, { ...services, caller: visitor, now: Date.now() });
+  };

@@ -1,0 +1,80 @@
+import { DAY_MS, HOUR_MS } from "../../src/lib/time";
+import type { Sql } from "../data-folder";
+import { html } from "../html";
+import type { Outbox } from "../outbox";
+import { AccountError, type AccountRecords } from "./account-records";
+import { createTokens } from "./tokens";
+
+export type LetterPurpose = "PASSWORD_RESET" | "VERIFY_EMAIL";
+
+type LetterClaims = {
+  sub: string;
+  iat: number;
+  exp: number;
+  purpose: LetterPurpose;
+  /** Page of the site that asked for the letter. */
+  returnTo?: string;
+};
+
+const TEXTS = {
+  PASSWORD_RESET: {
+    subject: "Choose a new password for Zemora",
+    body: "Someone, probably you, asked for a new password for your Zemora account. The link works once and for one hour. If it wasn't you, ignore this letter.",
+    button: "Choose a new password",
+    lifeMs: HOUR_MS,
+  },
+  VERIFY_EMAIL: {
+    subject: "Confirm your e-mail address for Zemora",
+    body: "Please confirm that this address is yours. The link works once and for three days.",
+    button: "Confirm my address",
+    lifeMs: 3 * DAY_MS,
+  },
+};
+
+/** The letters by which people prove to own an address. */
+export function createAccountLetters(
+  sql: Sql,
+  { records, outbox, now }: { records: AccountRecords; outbox: Outbox; now: () => number },
+) {
+  const tokens = createTokens<{ letter: LetterClaims }>(sql);
+  const seconds = () => Math.floor(now() / 1000);
+
+  return {
+    /** The letter's link leads to the back end's own page at `origin`. */
+    send(
+      uid: string,
+      purpose: LetterPurpose,
+      { origin, returnTo }: { origin: string; returnTo?: string },
+    ): void {
+      const account = records.find("uid", uid);
+      if (!account) throw new AccountError("USER_NOT_FOUND");
+      const { subject, body, button, lifeMs } = TEXTS[purpose];
+      const iat = Math.max(seconds(), account.validSince);
+      const exp = iat + lifeMs / 1000;
+      const code = tokens.sign("letter", { sub: uid, iat, exp, purpose, returnTo });
+      const mode = purpose === "PASSWORD_RESET" ? "resetPassword" : "verifyEmail";
+      const link = `${origin}/emulator/auth/action?mode=${mode}&oobCode=${code}`;
+      outbox.send({
+        to: account.email,
+        subject,
+        html: html`<p>${body}</p><p><a href="${link}">${button}</a></p>`.text,
+        links: [link],
+      });
+    },
+
+    /** What a link allows. It works once, because doing that makes it invalid. */
+    read(code: string, purpose?: LetterPurpose): LetterClaims & { email: string } {
+      const claims = tokens.read("letter", code);
+      const account = claims && records.find("uid", claims.sub);
+      const isSpent =
+        !account ||
+        claims.iat < account.validSince ||
+        (claims.purpose === "VERIFY_EMAIL" && account.emailVerified);
+      if (isSpent || (purpose && purpose !== claims.purpose)) {
+        throw new AccountError("INVALID_OOB_CODE");
+      }
+      if (claims.exp <= seconds()) throw new AccountError("EXPIRED_OOB_CODE");
+      return { ...claims, email: account.email };
+    },
+  };
+}

@@ -1,0 +1,169 @@
+import type { Sql } from "../data-folder";
+import type { Outbox } from "../outbox";
+import { createAccountLetters } from "./account-letters";
+import {
+  type Account,
+  AccountError,
+  createAccountRecords,
+  newUid,
+  normalEmail,
+  type StoredAccount,
+  shown,
+} from "./account-records";
+import { createPasswords } from "./passwords";
+import { createSessions, type Provider, type Session } from "./sessions";
+
+export type GoogleProfile = { id: string; email: string; name?: string; photoUrl?: string };
+
+export type Accounts = ReturnType<typeof createAccounts>;
+
+export function createAccounts(
+  sql: Sql,
+  {
+    outbox,
+    now = Date.now,
+    passwordCost = 16_384,
+  }: { outbox: Outbox; now?: () => number; passwordCost?: number },
+) {
+  const records = createAccountRecords(sql, now);
+  const passwords = createPasswords(sql, { now, cost: passwordCost });
+  const sessions = createSessions(sql, records, now);
+  const letters = createAccountLetters(sql, { records, outbox, now });
+  const listeners: ((account: Account) => void)[] = [];
+
+  function add(account: Parameters<typeof records.add>[0]): StoredAccount {
+    const added = records.add(account);
+    for (const listener of listeners) listener(shown(added));
+    return added;
+  }
+
+  function signIn(uid: string, provider: Provider, changes: Partial<StoredAccount> = {}): Session {
+    return sessions.start(records.change(uid, { ...changes, lastSignInAt: now() }), provider);
+  }
+
+  return {
+    readToken: sessions.readToken,
+    refresh: sessions.refresh,
+    sendLetter: letters.send,
+    readLetter: letters.read,
+
+    get(uid: string): Account | null {
+      const account = records.find("uid", uid);
+      return account && shown(account);
+    },
+
+    findByEmail(email: string): Account | null {
+      const account = records.find("email", email.toLowerCase());
+      return account && shown(account);
+    },
+
+    /** All accounts, the oldest first. */
+    list: (): Account[] => records.all().map(shown),
+
+    /** Calls back with every account that is created from now on. */
+    onCreate(listener: (account: Account) => void): void {
+      listeners.push(listener);
+    },
+
+    /** Creates an account from the server's own code; with `google`, the account chooser shows it. */
+    async create({
+      uid = newUid(),
+      email: address,
+      password,
+      name = "",
+      photoUrl = "",
+      google = false,
+      emailVerified = google,
+    }: {
+      uid?: string;
+      email: string;
+      password?: string;
+      name?: string;
+      emailVerified?: boolean;
+      photoUrl?: string;
+      google?: boolean;
+    }): Promise<Account> {
+      const email = normalEmail(address);
+      const googleId = google ? email : null;
+      const passwordHash = password ? await passwords.hash(password) : null;
+      return shown(add({ uid, email, passwordHash, name, emailVerified, photoUrl, googleId }));
+    },
+
+    async signUp(email: string, password: string): Promise<Session> {
+      const address = normalEmail(email);
+      const passwordHash = await passwords.hash(password);
+      return sessions.start(add({ email: address, passwordHash }), "password");
+    },
+
+    async signInWithPassword(email: string, password: string): Promise<Session> {
+      const address = normalEmail(email);
+      const account = await passwords.check(address, password, records.find("email", address));
+      return signIn(account.uid, "password");
+    },
+
+    /** Signs in the account of this Google identity, or of its address, or a new one. */
+    signInWithGoogle(
+      { id, email, name = "", photoUrl = "" }: GoogleProfile,
+      { mayCreate = true } = {},
+    ): Session & { isNewUser: boolean } {
+      const known = records.find("googleId", id);
+      if (known) return { ...signIn(known.uid, "google.com"), isNewUser: false };
+
+      const address = normalEmail(email);
+      const account = records.find("email", address);
+      if (!account) {
+        if (!mayCreate) throw new AccountError("EMAIL_NOT_FOUND");
+        const added = add({ email: address, emailVerified: true, name, photoUrl, googleId: id });
+        return { ...sessions.start(added, "google.com"), isNewUser: true };
+      }
+
+      const linked = {
+        googleId: id,
+        name: account.name || name,
+        photoUrl: account.photoUrl || photoUrl,
+        emailVerified: true,
+      };
+      // Whoever registered this address without confirming it need not be its owner.
+      const takenOver = account.emailVerified ? {} : { passwordHash: null, ...sessions.ended() };
+      const session = signIn(account.uid, "google.com", { ...linked, ...takenOver });
+      return { ...session, isNewUser: false };
+    },
+
+    /** Adds a Google identity to the signed-in account. */
+    linkGoogle(idToken: string, { id }: GoogleProfile): Session {
+      const { uid } = sessions.holder(idToken);
+      const holder = records.find("googleId", id);
+      if (holder && holder.uid !== uid) throw new AccountError("FEDERATED_USER_ID_ALREADY_LINKED");
+      return signIn(uid, "google.com", { googleId: id });
+    },
+
+    whoIs: (idToken: string): Account => shown(sessions.holder(idToken)),
+
+    changeProfile(idToken: string, changes: { name?: string; photoUrl?: string }): Session {
+      records.change(sessions.holder(idToken).uid, changes);
+      return sessions.renew(idToken);
+    },
+
+    async changePassword(idToken: string, password: string): Promise<Session> {
+      const passwordHash = await passwords.hash(password);
+      const { uid } = sessions.recentHolder(idToken);
+      return signIn(uid, "password", { passwordHash, ...sessions.ended() });
+    },
+
+    remove(idToken: string): void {
+      records.remove(sessions.recentHolder(idToken).uid);
+    },
+
+    /** Whoever holds the letter has proved to own its address. */
+    async resetPassword(code: string, password: string): Promise<void> {
+      const passwordHash = await passwords.hash(password);
+      const { sub } = letters.read(code, "PASSWORD_RESET");
+      const change = { passwordHash, emailVerified: true, ...sessions.ended() };
+      passwords.forgetWrongOnes(records.change(sub, change).email);
+    },
+
+    confirmEmail(code: string): void {
+      records.change(letters.read(code, "VERIFY_EMAIL").sub, { emailVerified: true });
+    },
+  };
+}

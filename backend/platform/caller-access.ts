@@ -1,0 +1,16 @@
+import type { Caller } from "../caller";
+import type { DocumentAccess, DocumentChange, QueryClaim } from "./access";
+import type { Plain } from "./values";
+
+/** The access rules as they apply to one caller. */
+export type CallerAccess = {
+  mayRead: (path: string, document: Plain | null) => boolean;
+  mayQuery: (query: QueryClaim) => boolean;
+  mayWrite: (change: DocumentChange) => boolean;
+};
+
+export const accessFor = (caller: Caller, access: DocumentAccess): CallerAccess => ({
+  mayRead: (path, document) => access.mayRead(caller, path, document),
+  mayQuery: (query) => access.mayQuery(caller, query),
+  mayWrite: (change) => access.mayWrite(caller, change),
+});

@@ -1,0 +1,112 @@
+import { randomUUID } from "node:crypto";
+import { PlatformError } from "../errors";
+import { type Exchange, ownOrigin, parseFields, readBytes, readText } from "../http";
+import type { FileSettings, Files, StoredFile } from "./files";
+
+type Arriving = { path: string; size: number; settings: FileSettings };
+
+/** Throws when the sender may not keep such a file. */
+type Check = (file: { size: number; contentType: string }) => void;
+
+const invalid = (message: string) => new PlatformError("invalid-argument", message);
+
+const SETTINGS = [
+  "contentType",
+  "cacheControl",
+  "contentDisposition",
+  "contentEncoding",
+  "contentLanguage",
+] as const;
+
+/** Reads what a browser may set. */
+export function readSettings(json: string): Partial<FileSettings> {
+  const fields = parseFields(json);
+  const settings: Partial<FileSettings> = {};
+  for (const name of SETTINGS) {
+    const value = fields[name];
+    if (value === undefined) continue;
+    // It becomes a header when the file is sent.
+    const isHeader = typeof value === "string" && /^[\x20-\x7e]*$/.test(value);
+    if (!isHeader) throw invalid(`Invalid ${name}`);
+    settings[name] = value;
+  }
+  if (fields.metadata) settings.metadata = fields.metadata as Record<string, string>;
+  return settings;
+}
+
+const withType = (settings: Partial<FileSettings>): FileSettings => ({
+  ...settings,
+  contentType: settings.contentType ?? "application/octet-stream",
+});
+
+/** Splits a body that holds the settings first and then the file's bytes. */
+function splitBody(body: Buffer, contentType = "") {
+  const [, boundary] = /boundary="?([^";]+)/.exec(contentType) ?? [];
+  const gap = "\r\n\r\n";
+  const settingsStart = body.indexOf(gap) + gap.length;
+  const settingsEnd = body.indexOf(`\r\n--${boundary}`, settingsStart);
+  const contentStart = body.indexOf(gap, settingsEnd) + gap.length;
+  const contentEnd = body.lastIndexOf(`\r\n--${boundary}--`);
+  if (settingsEnd < settingsStart || contentEnd < contentStart) throw invalid("Incomplete upload");
+  return {
+    settings: withType(readSettings(body.toString("utf8", settingsStart, settingsEnd))),
+    content: body.subarray(contentStart, contentEnd),
+  };
+}
+
+export function createUploads(files: Files) {
+  const underWay = new Map<string, Arriving & { received: number }>();
+
+  /** A small file comes whole. */
+  async function receiveWhole({ request }: Exchange, path: string, check: Check) {
+    const body = await readBytes(request);
+    const { settings, content } = splitBody(body, request.headers["content-type"]);
+    check({ size: content.length, contentType: settings.contentType });
+    return files.store(path, content, settings);
+  }
+
+  /** A large file is announced first; its parts then go to the address given back here. */
+  async function start({ request, response, url }: Exchange, path: string, check: Check) {
+    const settings = withType(readSettings(await readText(request)));
+    const size = Number(request.headers["x-goog-upload-header-content-length"]);
+    check({ size, contentType: settings.contentType });
+    const id = randomUUID();
+    underWay.set(id, { path, size, settings, received: 0 });
+    const address = `${ownOrigin(request)}${url.pathname}?upload_id=${id}`;
+    response.setHeader("X-Goog-Upload-Status", "active");
+    response.setHeader("X-Goog-Upload-URL", address);
+    return null;
+  }
+
+  async function receivePart({ request, response }: Exchange, id: string) {
+    const upload = underWay.get(id);
+    if (!upload) throw new PlatformError("not-found", "This upload is over or unknown");
+    const command = String(request.headers["x-goog-upload-command"]);
+    if (command !== "query") {
+      const offset = Number(request.headers["x-goog-upload-offset"]);
+      const end = offset + Number(request.headers["content-length"] ?? 0);
+      const isNext = offset <= upload.received && end <= upload.size;
+      if (!isNext) throw invalid("This part of the upload does not fit");
+      upload.received = await files.write(id, offset, request);
+    }
+    const isLast = command.includes("finalize");
+    response.setHeader("X-Goog-Upload-Status", isLast ? "final" : "active");
+    response.setHeader("X-Goog-Upload-Size-Received", upload.received);
+    if (!isLast) return null;
+
+    underWay.delete(id);
+    if (upload.received === upload.size) return files.finish(id, upload);
+    await files.discard(id);
+    throw invalid("The upload ended before all of it had arrived");
+  }
+
+  return {
+    /** Answers the file, or null while more of it is to come. */
+    receive(exchange: Exchange, path: string, check: Check): Promise<StoredFile | null> {
+      const uploadId = exchange.url.searchParams.get("upload_id");
+      if (uploadId) return receivePart(exchange, uploadId);
+      const isAnnounced = exchange.request.headers["x-goog-upload-protocol"] === "resumable";
+      return isAnnounced ? start(exchange, path, check) : receiveWhole(exchange, path, check);
+    },
+  };
+}

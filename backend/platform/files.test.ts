@@ -1,0 +1,170 @@
+import { mkdtempSync, readdirSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { initializeApp } from "firebase/app";
+import {
+  connectStorageEmulator,
+  deleteObject,
+  type FirebaseStorage,
+  getBytes,
+  getDownloadURL,
+  getMetadata,
+  getStorage,
+  listAll,
+  ref,
+  updateMetadata,
+  uploadBytes,
+  uploadBytesResumable,
+} from "firebase/storage";
+import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from "vitest";
+import { openDatabase } from "../data-folder";
+import { serve } from "../testing/serve";
+import { createFileService } from "./file-service";
+import { createFiles, type FileAccess } from "./files";
+
+const folder = mkdtempSync(join(tmpdir(), "files-"));
+const access = {
+  mayRead: vi.fn<FileAccess["mayRead"]>(),
+  mayWrite: vi.fn<FileAccess["mayWrite"]>(),
+};
+
+beforeEach(() => {
+  access.mayRead.mockReturnValue(true);
+  access.mayWrite.mockReturnValue(true);
+});
+
+afterAll(() => rmSync(folder, { recursive: true }));
+
+const bytes = (length: number) => Uint8Array.from({ length }, (_, index) => index % 251);
+
+describe.each([
+  ["in a folder", folder],
+  ["in memory", null],
+])("files %s", (name, place) => {
+  const files = createFiles(openDatabase(null), place);
+  let server: Awaited<ReturnType<typeof serve>>;
+  let storage: FirebaseStorage;
+
+  beforeAll(async () => {
+    server = await serve(createFileService({ files, access, readToken: () => null }));
+    storage = getStorage(initializeApp({ projectId: "test", storageBucket: "test" }, name));
+    connectStorageEmulator(storage, "127.0.0.1", server.port);
+  });
+
+  afterAll(() => server.stop());
+
+  it("keeps a file, replaces it and forgets it", async () => {
+    const photo = ref(storage, "photos/রিনা 1/../a b.jpg");
+    const cacheControl = "public, max-age=60";
+    await uploadBytes(photo, bytes(1000), { contentType: "image/jpeg", cacheControl });
+    const oldAddress = await getDownloadURL(photo);
+    expect(new Uint8Array(await getBytes(photo))).toEqual(bytes(1000));
+
+    await uploadBytes(photo, bytes(3), { contentType: "image/png", customMetadata: { by: "রিনা" } });
+    expect(await getMetadata(photo)).toMatchObject({
+      fullPath: "photos/রিনা 1/../a b.jpg",
+      size: 3,
+      contentType: "image/png",
+      customMetadata: { by: "রিনা" },
+    });
+    expect((await fetch(oldAddress)).status).toBe(403);
+
+    await deleteObject(photo);
+    const code = "storage/object-not-found";
+    await expect(getDownloadURL(photo)).rejects.toMatchObject({ code });
+    await expect(deleteObject(photo)).rejects.toMatchObject({ code });
+  });
+
+  it("takes a large file in parts, and sends any part of it", async () => {
+    const video = ref(storage, "videos/large.mp4");
+    const content = bytes(1_000_000);
+    const progress: number[] = [];
+    const task = uploadBytesResumable(video, content, { contentType: "video/mp4" });
+    task.on("state_changed", ({ bytesTransferred }) => progress.push(bytesTransferred));
+    await task;
+    expect(progress).toContain(262_144);
+
+    const address = await getDownloadURL(video);
+    const part = async (range: string) => {
+      const response = await fetch(address, { headers: { range } });
+      const received = new Uint8Array(await response.arrayBuffer());
+      return { status: response.status, range: response.headers.get("content-range"), received };
+    };
+    expect(await part("bytes=999990-")).toEqual({
+      status: 206,
+      range: "bytes 999990-999999/1000000",
+      received: content.subarray(999_990),
+    });
+    expect((await part("bytes=-5")).received).toEqual(content.subarray(-5));
+    expect((await part("bytes=5-6")).received).toEqual(content.subarray(5, 7));
+    expect((await part("bytes=1000000-")).status).toBe(416);
+    expect(Buffer.from(await (await fetch(address)).arrayBuffer()).equals(content)).toBe(true);
+  });
+
+  it("lists a folder", async () => {
+    for (const path of ["album/1.jpg", "album/old/2.jpg", "album2/3.jpg"]) {
+      await files.put(path, bytes(1), { contentType: "image/jpeg" });
+    }
+    const { items, prefixes } = await listAll(ref(storage, "album"));
+    expect(items.map(({ fullPath }) => fullPath)).toEqual(["album/1.jpg"]);
+    expect(prefixes.map(({ fullPath }) => fullPath)).toEqual(["album/old"]);
+  });
+
+  it("sends empty files, and those of the server's own code", async () => {
+    const path = await files.put("empty.txt", bytes(0), { contentType: "text/plain" });
+    const response = await fetch(`http://127.0.0.1:${server.port}${path}`);
+    expect([response.status, await response.text()]).toEqual([200, ""]);
+  });
+
+  it("never lets an uploaded page run as a page of the site", async () => {
+    const contentType = "text/html";
+    const path = await files.put("page.html", Buffer.from("<script>"), { contentType });
+    const { headers } = await fetch(`http://127.0.0.1:${server.port}${path}`);
+    expect(headers.get("content-security-policy")).toBe("sandbox");
+    expect(headers.get("x-content-type-options")).toBe("nosniff");
+  });
+
+  it("asks who may do what", async () => {
+    const slip = ref(storage, "orders/1/slip.jpg");
+    const code = "storage/unauthorized";
+    access.mayWrite.mockImplementation(
+      (_caller, _path, file) => !!file && file.size < 500_000 && file.contentType === "image/jpeg",
+    );
+    const contentType = "image/jpeg";
+    await expect(
+      uploadBytes(slip, bytes(9), { contentType: "image/svg+xml" }),
+    ).rejects.toMatchObject({ code });
+    await expect(uploadBytesResumable(slip, bytes(600_000), { contentType })).rejects.toMatchObject(
+      { code },
+    );
+    await uploadBytes(slip, bytes(9), { contentType });
+    await expect(updateMetadata(slip, { contentType: "text/html" })).rejects.toMatchObject({
+      code,
+    });
+    await expect(deleteObject(slip)).rejects.toMatchObject({ code });
+    expect(access.mayWrite).toHaveBeenCalledWith(null, "orders/1/slip.jpg", {
+      size: 9,
+      contentType,
+      replaces: false,
+    });
+
+    const address = await getDownloadURL(slip);
+    access.mayRead.mockReturnValue(false);
+    await expect(getBytes(slip)).rejects.toMatchObject({ code });
+    await expect(getDownloadURL(slip)).rejects.toMatchObject({ code });
+    expect((await fetch(address)).status).toBe(200);
+    expect((await fetch(address.replace(/token=.*/, "token=guess"))).status).toBe(403);
+  });
+});
+
+it("outlives a restart, without the uploads that were cut off by it", async () => {
+  const path = "../../photos/1.jpg";
+  const before = createFiles(openDatabase(folder), folder);
+  await before.put(path, bytes(9), { contentType: "image/jpeg" });
+  await before.write("cut-off", 0, [bytes(9)]);
+
+  const after = createFiles(openDatabase(folder), folder);
+  const read = await after.read(after.get(path));
+  expect(Buffer.concat(await read.toArray()).equals(bytes(9))).toBe(true);
+  expect(readdirSync(join(folder, "files", "arriving"))).toEqual([]);
+});

@@ -1,0 +1,40 @@
+import type { Caller, ReadToken } from "../caller";
+import { asPlatformError, PlatformError } from "../errors";
+import {
+  allowOrigin,
+  bearerToken,
+  parseFields,
+  readText,
+  type Service,
+  sendError,
+  sendJson,
+} from "../http";
+
+const ROUTE = /^\/[^/]+\/asia-northeast1\/([^/]+)$/;
+
+/** Speaks the platform's protocol for callable functions; `run` does what they are called for. */
+export const createOperationsService = ({
+  readToken,
+  run,
+}: {
+  readToken: ReadToken;
+  run: (name: string, payload: unknown, caller: Caller) => Promise<unknown>;
+}): Service => ({
+  matches: (path) => ROUTE.test(path),
+
+  async handle(exchange) {
+    if (allowOrigin(exchange)) return;
+    const { request, response, url } = exchange;
+    const [, name = ""] = ROUTE.exec(url.pathname) ?? [];
+    try {
+      const { data } = parseFields(await readText(request));
+      const result = await run(name, data, readToken(bearerToken(request)));
+      sendJson(response, { result: result ?? null });
+    } catch (error) {
+      if (!(error instanceof PlatformError)) console.error(`[operation] ${name} failed:`, error);
+      const { code, message, details } = asPlatformError(error);
+      // The SDK adds the HTTP status to the message, so people read the one in the details.
+      sendError(response, new PlatformError(code, message, { ...(details as object), message }));
+    }
+  },
+});

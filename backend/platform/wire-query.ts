@@ -1,0 +1,107 @@
+import { PlatformError } from "../errors";
+import type { Aggregation, Cursor, Filter, FilterOp, Query } from "./query";
+import { Reference, toPlainValue, type WireValue } from "./values";
+import { pathOf } from "./wire-document";
+
+type FieldReference = { fieldPath: string };
+
+type WireFilter = {
+  fieldFilter?: { field: FieldReference; op: string; value: WireValue };
+  unaryFilter?: { field: FieldReference; op: string };
+  compositeFilter?: { op: "AND" | "OR"; filters: WireFilter[] };
+};
+
+type WireCursor = { values?: WireValue[]; before?: boolean };
+
+export type StructuredQuery = {
+  from?: { collectionId?: string; allDescendants?: boolean }[];
+  where?: WireFilter;
+  orderBy?: { field: FieldReference; direction?: "ASCENDING" | "DESCENDING" }[];
+  startAt?: WireCursor;
+  endAt?: WireCursor;
+  offset?: number;
+  limit?: number;
+};
+
+const OPS: Record<string, FilterOp> = {
+  EQUAL: "==",
+  NOT_EQUAL: "!=",
+  LESS_THAN: "<",
+  LESS_THAN_OR_EQUAL: "<=",
+  GREATER_THAN: ">",
+  GREATER_THAN_OR_EQUAL: ">=",
+  IN: "in",
+  NOT_IN: "not-in",
+  ARRAY_CONTAINS: "array-contains",
+  ARRAY_CONTAINS_ANY: "array-contains-any",
+  IS_NULL: "is-null",
+  IS_NOT_NULL: "is-not-null",
+  IS_NAN: "is-nan",
+  IS_NOT_NAN: "is-not-nan",
+};
+
+/** `parent` is the document above the collection by its full name, or the root of the database. */
+export function parseQuery(parent: string, query: StructuredQuery): Query {
+  const above = pathOf(parent);
+  const [from, ...others] = query.from ?? [];
+  if (!from?.collectionId || others.length || (above && from.allDescendants)) {
+    throw new PlatformError("invalid-argument", "A query needs one collection");
+  }
+  const order = query.orderBy ?? [];
+  return {
+    collection: above ? `${above}/${from.collectionId}` : from.collectionId,
+    allDescendants: from.allDescendants,
+    where: query.where && [parseFilter(query.where)],
+    orderBy: order.map(({ field, direction }) => ({
+      field: field.fieldPath,
+      direction: direction === "DESCENDING" ? "desc" : "asc",
+    })),
+    startAt: parseCursor(query.startAt, order),
+    endAt: parseCursor(query.endAt, order),
+    offset: query.offset,
+    limit: query.limit,
+  };
+}
+
+function parseFilter({ fieldFilter, unaryFilter, compositeFilter }: WireFilter): Filter {
+  if (compositeFilter) {
+    const filters = compositeFilter.filters.map(parseFilter);
+    return compositeFilter.op === "OR" ? { or: filters } : { and: filters };
+  }
+  const filter = fieldFilter ?? unaryFilter;
+  const op = OPS[filter?.op ?? ""];
+  if (!filter || !op) throw new PlatformError("invalid-argument", "Unknown kind of filter");
+  const field = filter.field.fieldPath;
+  return fieldFilter ? { field, op, value: operand(field, fieldFilter.value) } : { field, op };
+}
+
+const parseCursor = (
+  cursor: WireCursor | undefined,
+  order: NonNullable<StructuredQuery["orderBy"]>,
+): Cursor | undefined =>
+  cursor && {
+    values: (cursor.values ?? []).map((value, at) => operand(order[at]?.field.fieldPath, value)),
+    before: cursor.before === true,
+  };
+
+/** Documents' names are compared as paths. */
+function operand(field: string | undefined, wire: WireValue): unknown {
+  const value = toPlainValue(wire);
+  if (field !== "__name__") return value;
+  const toPath = (item: unknown) => pathOf(item instanceof Reference ? item.name : "");
+  return Array.isArray(value) ? value.map(toPath) : toPath(value);
+}
+
+export type WireAggregation = {
+  alias: string;
+  count?: object;
+  sum?: { field: FieldReference };
+  avg?: { field: FieldReference };
+};
+
+export function parseAggregation({ count, sum, avg }: WireAggregation): Aggregation {
+  if (count) return { kind: "count" };
+  if (sum) return { kind: "sum", field: sum.field.fieldPath };
+  if (avg) return { kind: "average", field: avg.field.fieldPath };
+  throw new PlatformError("invalid-argument", "Unknown kind of aggregation");
+}

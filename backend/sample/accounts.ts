@@ -1,0 +1,68 @@
+import { ALL_MANAGE_PERMISSIONS } from "../../src/app/staff-rules";
+import type { Plain } from "../platform/values";
+import { Time } from "../platform/values";
+import { PEOPLE } from "./people";
+
+const joined = new Time("2026-03-14T04:30:00Z");
+const times = { createdAt: joined, updatedAt: joined };
+
+const sellers: string[] = [PEOPLE.seller.uid, PEOPLE.beautySeller.uid, PEOPLE.homeSeller.uid];
+
+const STAFF_ROLE = "sample-role-all-desks";
+
+/** Account records, profiles and staff records of the sample people, keyed by document path. */
+export const accountDocuments: Record<string, Plain> = {
+  ...Object.fromEntries(
+    Object.values(PEOPLE).flatMap(({ uid, email, name, phone }) => {
+      const isSeller = sellers.includes(uid);
+      return [
+        [
+          `users/${uid}`,
+          {
+            fullName: name,
+            email,
+            phone: "",
+            photoURL: "",
+            status: uid === PEOPLE.suspended.uid ? "suspended" : "active",
+            role: "user",
+            ...times,
+          },
+        ],
+        [
+          `v4Users/${uid}`,
+          {
+            uid,
+            email,
+            fullName: name,
+            phone,
+            whatsapp: phone,
+            address: "",
+            isSellerApproved: isSeller,
+            role: isSeller ? "seller" : "customer",
+            sellerApplicationStatus: isSeller ? "approved" : "none",
+            ...times,
+          },
+        ],
+      ];
+    }),
+  ),
+  [`adminRoles/${STAFF_ROLE}`]: {
+    name: "Operations",
+    permissions: ALL_MANAGE_PERMISSIONS,
+    createdAt: joined,
+    createdBy: PEOPLE.owner.email,
+  },
+  [`adminUsers/${PEOPLE.staff.uid}`]: {
+    uid: PEOPLE.staff.uid,
+    email: PEOPLE.staff.email,
+    name: PEOPLE.staff.name,
+    roleId: STAFF_ROLE,
+    status: "active",
+    isMaster: false,
+    permissions: ALL_MANAGE_PERMISSIONS,
+    shortId: "SA-001",
+    invitedBy: PEOPLE.owner.email,
+    createdAt: joined,
+  },
+  "config/adminIdCounter": { subAdminSeq: 1 },
+};

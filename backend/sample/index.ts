@@ -1,0 +1,20 @@
+import type { Backend } from "../backend";
+import { accountDocuments } from "./accounts";
+import { PEOPLE, SAMPLE_PASSWORD } from "./people";
+
+/** Fills an empty back end, so that every page has something to show. */
+export async function addSampleData({ accounts, documents }: Backend): Promise<void> {
+  await Promise.all(
+    Object.values(PEOPLE).map(({ uid, email, name }) =>
+      accounts.create({
+        uid,
+        email,
+        name,
+        password: SAMPLE_PASSWORD,
+        emailVerified: true,
+        google: true,
+      }),
+    ),
+  );
+  documents.setAll(Object.entries({ ...accountDocuments }));
+}

@@ -1,0 +1,69 @@
+/** The people of the sample data. They all share one password, which the start prints. */
+export const SAMPLE_PASSWORD = "zemora";
+
+export type SamplePerson = {
+  uid: string;
+  email: string;
+  name: string;
+  phone: string;
+  role: string;
+};
+
+export const PEOPLE = {
+  customer: {
+    uid: "sample-customer",
+    email: "customer@zemora.example",
+    name: "Nusrat Jahan",
+    phone: "01711000001",
+    role: "customer",
+  },
+  otherCustomer: {
+    uid: "sample-customer-2",
+    email: "rafiq@zemora.example",
+    name: "Rafiqul Islam",
+    phone: "01811000002",
+    role: "another customer",
+  },
+  suspended: {
+    uid: "sample-suspended",
+    email: "suspended@zemora.example",
+    name: "Sabbir Hossain",
+    phone: "01911000003",
+    role: "a suspended customer",
+  },
+  seller: {
+    uid: "sample-seller",
+    email: "seller@zemora.example",
+    name: "Tanvir Ahmed",
+    phone: "01711000011",
+    role: "seller",
+  },
+  beautySeller: {
+    uid: "sample-seller-2",
+    email: "beauty@zemora.example",
+    name: "Farzana Akter",
+    phone: "01811000012",
+    role: "another seller",
+  },
+  homeSeller: {
+    uid: "sample-seller-3",
+    email: "home@zemora.example",
+    name: "Mahmud Hasan",
+    phone: "01911000013",
+    role: "another seller",
+  },
+  staff: {
+    uid: "sample-staff",
+    email: "staff@zemora.example",
+    name: "Sadia Rahman",
+    phone: "01711000021",
+    role: "staff member",
+  },
+  owner: {
+    uid: "sample-owner",
+    email: "owner@zemora.example",
+    name: "Haruka Sato",
+    phone: "01711000031",
+    role: "owner",
+  },
+} as const satisfies Record<string, SamplePerson>;

@@ -1,0 +1,46 @@
+import { accessTable } from "../access";
+import { type AccessTable, createAccess } from "../access/rules";
+import type { Caller } from "../caller";
+import type { Plain } from "../platform/values";
+
+type Documents = Record<string, Plain>;
+type Filter = [field: string, op: string, value: unknown];
+
+/** Asks the access table, over these stored documents, what somebody may do. */
+export function accessTo(documents: Documents, table: AccessTable = accessTable) {
+  const read = (path: string) => documents[path] ?? null;
+  const access = createAccess(table, read);
+  return {
+    mayRead: (caller: Caller, path: string) => access.mayRead(caller, path, read(path)),
+
+    mayList: (caller: Caller, collection: string, ...filters: Filter[]) =>
+      access.mayQuery(caller, {
+        collection,
+        allDescendants: false,
+        filters: filters.map(([field, op, value]) => ({ field, op, value })),
+        limit: undefined,
+      }),
+
+    /** One atomic write: each document as it would be afterwards, null for one that is deleted. */
+    mayWrite(caller: Caller, after: Record<string, Plain | null>) {
+      const readAfter = (path: string) => (path in after ? (after[path] ?? null) : read(path));
+      return Object.keys(after).every((path) =>
+        access.mayWrite(caller, {
+          path,
+          before: read(path),
+          after: readAfter(path),
+          read,
+          readAfter,
+        }),
+      );
+    },
+  };
+}
+
+export const person = (uid: string, email: string, emailVerified = true): NonNullable<Caller> => ({
+  uid,
+  email,
+  emailVerified,
+  name: "",
+  signedInAt: 0,
+});

@@ -1,0 +1,22 @@
+import { once } from "node:events";
+import { createServer } from "node:http";
+import type { AddressInfo } from "node:net";
+import { type Service, sendError } from "../http";
+
+/** Serves parts of the back end in this process, on a free port. */
+export async function serve(...services: Service[]): Promise<{ port: number; stop: () => void }> {
+  const server = createServer(async (request, response) => {
+    const url = new URL(request.url ?? "/", `http://${request.headers.host}`);
+    const service = services.find(({ matches }) => matches(url.pathname));
+    try {
+      await service?.handle({ request, response, url });
+    } catch (error) {
+      sendError(response, error);
+    }
+  });
+  await once(server.listen(0, "127.0.0.1"), "listening");
+  return {
+    port: (server.address() as AddressInfo).port,
+    stop: () => server.close().closeAllConnections(),
+  };
+}

@@ -1,0 +1,63 @@
+import { type ChildProcess, spawn } from "node:child_process";
+import { test as base, type Page } from "@playwright/test";
+import { SAMPLE_PASSWORD } from "../backend/sample/people";
+
+type Site = { origin: string; stop: () => Promise<void> };
+
+/** Starts the finished site on a back end of its own, with fresh sample data. */
+async function startSite(): Promise<Site> {
+  const server: ChildProcess = spawn(process.execPath, ["--import", "tsx", "backend/server.ts"], {
+    env: { ...process.env, PORT: "0", ZEMORA_DATA: "memory", ZEMORA_SITE: "dist" },
+    stdio: ["ignore", "pipe", "inherit"],
+  });
+  const origin = await new Promise<string>((resolve, reject) => {
+    let said = "";
+    server.stdout?.on("data", (text) => {
+      said += text;
+      const address = /http:\/\/localhost:\d+/.exec(said)?.[0];
+      if (address) resolve(address);
+    });
+    server.on("exit", () => reject(new Error(`The server ended before it could start:\n${said}`)));
+  });
+  return {
+    origin,
+    stop: () =>
+      new Promise((resolve) => {
+        server.on("exit", () => resolve());
+        server.kill();
+      }),
+  };
+}
+
+/** `newPerson` opens a browser of its own, as somebody else at another desk would. */
+export const test = base.extend<{ newPerson: () => Promise<Page> }, { site: Site }>({
+  site: [
+    // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the names from the pattern.
+    async ({}, use) => {
+      const site = await startSite();
+      await use(site);
+      await site.stop();
+    },
+    { scope: "worker" },
+  ],
+  baseURL: async ({ site }, use) => use(site.origin),
+  newPerson: async ({ browser, baseURL }, use) => {
+    const contexts: { close: () => Promise<void> }[] = [];
+    await use(async () => {
+      const context = await browser.newContext({ baseURL });
+      contexts.push(context);
+      return context.newPage();
+    });
+    await Promise.all(contexts.map((context) => context.close()));
+  },
+});
+
+export { expect } from "@playwright/test";
+
+export async function signIn(page: Page, email: string, password = SAMPLE_PASSWORD) {
+  await page.goto("/sign-in");
+  await page.getByLabel("Email address").fill(email);
+  await page.getByLabel("Password", { exact: true }).fill(password);
+  await page.getByRole("button", { name: "Sign In" }).click();
+  await page.waitForURL("**/");
+}

@@ -1,0 +1,18 @@
+import { defineConfig } from "@playwright/test";
+import { findChromium } from "./tools/chromium.mjs";
+
+export default defineConfig({
+  testDir: "journeys",
+  testMatch: "*.journey.ts",
+  fullyParallel: true,
+  workers: 4,
+  timeout: 60_000,
+  expect: { timeout: 10_000 },
+  reporter: process.env.CI ? "line" : "list",
+  outputDir: ".data/journeys",
+  use: {
+    launchOptions: { executablePath: findChromium() },
+    trace: "retain-on-failure",
+    viewport: { width: 1280, height: 900 },
+  },
+});

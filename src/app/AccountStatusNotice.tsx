@@ -1,0 +1,81 @@
+import { signOut } from "firebase/auth";
+import { LogOut, PauseCircle, XCircle } from "lucide-react";
+import { useEffect, useRef, useState } from "react";
+import { auth } from "../platform/handles";
+import { buttonClass } from "../widgets/button-class";
+import { useAccountStatus } from "./account-status";
+
+const NOTICES = {
+  banned: {
+    Icon: XCircle,
+    heading: "Account Closed",
+    text: "Your account has been removed from the Zemora community due to guideline violations.",
+  },
+  suspended: {
+    Icon: PauseCircle,
+    heading: "Account Paused",
+    text: "Your account is currently being reviewed by our team. Please contact support via WhatsApp if you have questions.",
+  },
+};
+
+type BlockedStatus = keyof typeof NOTICES;
+
+const FADE_MS = 300;
+
+export function AccountStatusNotice({
+  status,
+  leaving = false,
+}: {
+  status: BlockedStatus;
+  leaving?: boolean;
+}) {
+  const { Icon, heading, text } = NOTICES[status];
+  const dialog = useRef<HTMLDialogElement>(null);
+  useEffect(() => dialog.current?.showModal(), []);
+
+  return (
+    <dialog
+      ref={dialog}
+      aria-labelledby="account-status"
+      onCancel={(event) => event.preventDefault()}
+      // Browsers let a second Escape through.
+      onClose={(event) => event.currentTarget.showModal()}
+      className={`size-full max-h-none max-w-none bg-black p-4 transition-opacity starting:opacity-0 ${leaving ? "opacity-0" : ""}`}
+      style={{ transitionDuration: `${FADE_MS}ms` }}
+    >
+      <div className="flex min-h-full items-center justify-center">
+        <div className="w-full max-w-sm rounded-card bg-white p-6 text-center">
+          <Icon size={40} aria-hidden="true" className="mx-auto text-live" />
+          <h1 id="account-status" className="mt-4 text-lg">
+            {heading}
+          </h1>
+          <p className="mt-2 text-muted">{text}</p>
+          <button
+            type="button"
+            onClick={() => signOut(auth)}
+            className={`mt-6 w-full ${buttonClass()}`}
+          >
+            <LogOut size={18} aria-hidden="true" />
+            Sign Out
+          </button>
+        </div>
+      </div>
+    </dialog>
+  );
+}
+
+/** Lies over the whole site while the account that is signed in is closed or paused. */
+export function AccountStatusLayer() {
+  const status = useAccountStatus();
+  const blocked = status === "banned" || status === "suspended" ? status : null;
+  const [shown, setShown] = useState<BlockedStatus | null>(null);
+  if (blocked && blocked !== shown) setShown(blocked);
+
+  useEffect(() => {
+    if (blocked || !shown) return;
+    const timer = setTimeout(() => setShown(null), FADE_MS);
+    return () => clearTimeout(timer);
+  }, [blocked, shown]);
+
+  return shown && <AccountStatusNotice status={shown} leaving={!blocked} />;
+}

@@ -1,0 +1,33 @@
+import { Link } from "react-router";
+import { buttonClass } from "../widgets/button-class";
+import { PageFrame } from "../widgets/PageFrame";
+import { useLang } from "./lang";
+import { PrivateHead } from "./PrivateHead";
+
+function Notice() {
+  const { t } = useLang();
+  return (
+    <div className="m-auto max-w-md px-4 py-16 text-center">
+      <PrivateHead title="Coming soon | Zemora" />
+      <h1 className="text-xl">{t("This page is coming soon", "এই পেজটি শীঘ্রই আসছে")}</h1>
+      <p className="mt-3 text-muted">{t("We are still building it.", "আমরা এটি এখনো তৈরি করছি।")}</p>
+      <Link to="/" className={`mt-6 ${buttonClass()}`}>
+        {t("Back to home", "হোমে ফিরুন")}
+      </Link>
+    </div>
+  );
+}
+
+/** Stands at every address whose own page is still to be built. */
+export const ComingPage = () => (
+  <PageFrame>
+    <Notice />
+  </PageFrame>
+);
+
+/** The same in the staff console, which has a frame of its own. */
+export const ComingConsolePage = () => (
+  <main className="flex min-h-dvh bg-alt">
+    <Notice />
+  </main>
+);

@@ -1,0 +1,62 @@
+import { Component, type ErrorInfo, type ReactNode } from "react";
+import { isChunkLoadError, reloadAfterChunkError } from "./chunk-reload";
+import { useI18n } from "./i18n";
+
+export function ErrorScreen({ onRetry }: { onRetry: () => void }) {
+  const { t } = useI18n({ light: true });
+  return (
+    <main className="flex min-h-dvh flex-col items-center justify-center gap-4 bg-cream px-6 text-center">
+      <p aria-hidden="true" className="text-2xl">
+        ⚠️
+      </p>
+      <h1 className="text-lg text-text-dark">{t("common.error")}</h1>
+      <p className="text-text-muted">
+        An unexpected error occurred. Please try refreshing the page.
+      </p>
+      <div className="flex flex-wrap justify-center gap-3">
+        <button
+          type="button"
+          onClick={() => location.assign("/")}
+          className="min-h-11 rounded-card border border-line bg-cream-warm px-5 font-semibold text-text-dark"
+        >
+          {t("common.goHome")}
+        </button>
+        <button
+          type="button"
+          onClick={onRetry}
+          className="min-h-11 rounded-card bg-teal-deep px-5 font-semibold text-cream"
+        >
+          {t("common.retry")}
+        </button>
+      </div>
+    </main>
+  );
+}
+
+type Props = { children: ReactNode };
+
+/** Shows the error screen in place of a page that failed to draw. */
+export class GlobalErrorBoundary extends Component<Props, { failure: { error: unknown } | null }> {
+  override state = { failure: null as { error: unknown } | null };
+
+  static getDerivedStateFromError(error: unknown) {
+    return { failure: { error } };
+  }
+
+  override componentDidCatch(error: Error, { componentStack }: ErrorInfo) {
+    if (isChunkLoadError(error) && reloadAfterChunkError()) return;
+    console.error(
+      `[GlobalErrorBoundary] Crash: ${error.message}\nStack: ${error.stack}\nComponent: ${componentStack}`,
+    );
+  }
+
+  private retry = () => {
+    // A module that failed to load stays failed for the life of the page.
+    if (isChunkLoadError(this.state.failure?.error)) location.reload();
+    else this.setState({ failure: null });
+  };
+
+  override render() {
+    return this.state.failure ? <ErrorScreen onRetry={this.retry} /> : this.props.children;
+  }
+}

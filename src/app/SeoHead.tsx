@@ -1,0 +1,73 @@
+import { useLayoutEffect } from "react";
+import { createPortal } from "react-dom";
+import { canonicalUrl } from "./app-links";
+import { DEFAULT_OG_IMAGE, type JsonLd, SITE_NAME } from "./structured-data";
+import { PAGE_ROBOTS } from "./useSuppressAmbientRobotsMeta";
+
+type SeoHeadProps = {
+  /** Gets the site's name at its end unless it holds it. */
+  title?: string;
+  description?: string;
+  /** An absolute address, or a path of this site. */
+  canonical?: string;
+  ogImage?: string;
+  noindex?: boolean;
+  jsonLd?: JsonLd | JsonLd[];
+};
+
+/** What a public page tells search engines and social networks about itself. */
+export function SeoHead({
+  title,
+  description,
+  canonical,
+  ogImage = DEFAULT_OG_IMAGE,
+  noindex = false,
+  jsonLd = [],
+}: SeoHeadProps) {
+  const fullTitle = title && (title.includes(SITE_NAME) ? title : `${title} | ${SITE_NAME}`);
+  const address =
+    canonical && (/^https?:\/\//i.test(canonical) ? canonical : canonicalUrl(canonical));
+  const hasTexts = Boolean(fullTitle || description);
+
+  // The page shell's site-wide tags give way, for good, to the first page that has its own.
+  useLayoutEffect(() => {
+    if (!hasTexts) return;
+    for (const tag of document.head.querySelectorAll('[data-seo-ambient="true"]')) tag.remove();
+  }, [hasTexts]);
+
+  return (
+    <>
+      {fullTitle && <title>{fullTitle}</title>}
+      {description && <meta name="description" content={description} />}
+      {noindex && <meta name="robots" content="noindex,nofollow" {...PAGE_ROBOTS} />}
+      {address && <link rel="canonical" href={address} />}
+      {fullTitle && <meta property="og:title" content={fullTitle} />}
+      {description && <meta property="og:description" content={description} />}
+      {hasTexts && <meta property="og:image" content={ogImage} />}
+      {hasTexts && <meta property="og:type" content="website" />}
+      {hasTexts && <meta property="og:site_name" content={SITE_NAME} />}
+      {address && <meta property="og:url" content={address} />}
+      {hasTexts && <meta property="og:locale" content="en_US" />}
+      {hasTexts && <meta property="og:locale:alternate" content="bn_BD" />}
+      {hasTexts && <meta property="og:locale:alternate" content="ja_JP" />}
+      {hasTexts && <meta name="twitter:card" content="summary_large_image" />}
+      {fullTitle && <meta name="twitter:title" content={fullTitle} />}
+      {description && <meta name="twitter:description" content={description} />}
+      {hasTexts && <meta name="twitter:image" content={ogImage} />}
+      {[jsonLd].flat().map((record) => (
+        <StructuredData key={JSON.stringify(record)} record={record} />
+      ))}
+    </>
+  );
+}
+
+function StructuredData({ record }: { record: JsonLd }) {
+  const json = JSON.stringify(record, (_key, value) => (value === "" ? undefined : value))
+    // Sellers' texts stand in it, and none of them may close the element.
+    .replaceAll("<", "\\u003c");
+  return createPortal(
+    // biome-ignore lint/security/noDangerouslySetInnerHtml: JSON without any "<".
+    <script type="application/ld+json" dangerouslySetInnerHTML={{ __html: json }} />,
+    document.head,
+  );
+}

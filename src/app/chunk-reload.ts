@@ -1,0 +1,44 @@
+import { sessionStore } from "../lib/browser-storage";
+import { SECOND_MS } from "../lib/time";
+
+/**
+ * After a new release, a page that has been open for a while asks for modules that are gone. Loading
+ * the site anew helps, but once: were the module missing for good, the page would never rest.
+ */
+
+const CHUNK_RELOAD_KEY = "zemora:chunk-reload-at";
+const CHUNK_RELOAD_MIN_INTERVAL_MS = 30 * SECOND_MS;
+
+const CHUNK_LOAD_ERROR = new RegExp(
+  [
+    "Failed to fetch dynamically imported module",
+    "Importing a module script failed",
+    "error loading dynamically imported module",
+    "ChunkLoadError",
+    "Loading chunk [\\w-]+ failed",
+    "Unable to preload CSS",
+  ].join("|"),
+  "i",
+);
+
+/** Whether a page's module or style sheet could not be fetched. */
+export const isChunkLoadError = (error: unknown): boolean =>
+  CHUNK_LOAD_ERROR.test(
+    error instanceof Error ? `${error.name} ${error.message}` : String(error ?? ""),
+  );
+
+/** Loads the page anew unless it did so a moment ago; answers whether it does. */
+export function reloadAfterChunkError(now = Date.now()): boolean {
+  const last = Number(sessionStore.get(CHUNK_RELOAD_KEY) ?? 0);
+  if (now - last < CHUNK_RELOAD_MIN_INTERVAL_MS) return false;
+  // Without this note nothing would keep the page from loading over and over.
+  if (!sessionStore.set(CHUNK_RELOAD_KEY, String(now))) return false;
+  location.reload();
+  return true;
+}
+
+export function installPreloadGuard(): void {
+  window.addEventListener("vite:preloadError", (event) => {
+    if (reloadAfterChunkError()) event.preventDefault();
+  });
+}

@@ -1,0 +1,68 @@
+import { Capacitor, registerPlugin } from "@capacitor/core";
+import {
+  browserPopupRedirectResolver,
+  GoogleAuthProvider,
+  type PopupRedirectResolver,
+  signInWithCredential,
+  signInWithPopup,
+  type User,
+} from "firebase/auth";
+import { auth } from "../platform/handles";
+import { IS_LOCAL } from "../platform/settings";
+
+/** Always lets the visitor choose an account. */
+export const googleProvider = new GoogleAuthProvider().setCustomParameters({
+  prompt: "select_account",
+});
+
+/** What opens Google's pop-up. The local back end brings a chooser of its own. */
+export async function googlePopup(): Promise<PopupRedirectResolver> {
+  if (IS_LOCAL) {
+    const { installLocalGoogle } = await import("../platform/local-google");
+    installLocalGoogle();
+  }
+  return browserPopupRedirectResolver;
+}
+
+/** The part of the phone app's sign-in plug-in that is used here. */
+type NativeSignIn = {
+  signInWithGoogle: (options: { skipNativeAuth: boolean }) => Promise<{
+    credential: { idToken?: string; accessToken?: string } | null;
+  }>;
+};
+
+const NATIVE_PLUGIN = "FirebaseAuthentication";
+
+const failure = (code: string, message: string): Error =>
+  Object.assign(new Error(message), { code });
+
+async function signInInPhoneApp(): Promise<User> {
+  if (!Capacitor.isPluginAvailable(NATIVE_PLUGIN)) {
+    throw failure("auth/app-update-required", "Update the Zemora app to sign in with Google");
+  }
+  const plugin = registerPlugin<NativeSignIn>(NATIVE_PLUGIN);
+  const { credential } = await plugin.signInWithGoogle({ skipNativeAuth: true });
+  if (!credential?.idToken) {
+    throw failure("auth/popup-closed-by-user", "Google sign-in cancelled");
+  }
+  const { user } = await signInWithCredential(
+    auth,
+    GoogleAuthProvider.credential(credential.idToken, credential.accessToken),
+  );
+  return user;
+}
+
+async function signInInBrowser(): Promise<User> {
+  const { user } = await signInWithPopup(auth, googleProvider, await googlePopup());
+  return user;
+}
+
+/** Signs in with a Google account; fails with the platform's own error. */
+export async function signInWithGoogle(): Promise<User> {
+  try {
+    return await (Capacitor.isNativePlatform() ? signInInPhoneApp() : signInInBrowser());
+  } catch (error) {
+    console.error("Error signing in with Google:", error);
+    throw error;
+  }
+}

@@ -1,0 +1,65 @@
+import { type ReactNode, useEffect, useState } from "react";
+import { useLocation } from "react-router";
+import { SELLER_SITE_ORIGIN } from "../platform/settings";
+import {
+  isMainHost,
+  isPathOnServiceHost,
+  mainSiteUrl,
+  sellerHostPath,
+  serviceHostUrl,
+  serviceOfHost,
+  serviceOfPath,
+} from "./app-links";
+import { type CarriedCart, withCartLines } from "./japan-cart-hand-over";
+
+/** Moves the visitor to another host; the link is the way on when the browser holds the move back. */
+export function RedirectNotice({ href, label }: { href: string; label: string }) {
+  useEffect(() => location.replace(href), [href]);
+  return (
+    <div
+      role="status"
+      className="mx-auto flex min-h-dvh max-w-content flex-col items-center justify-center gap-3 px-4 text-center"
+    >
+      <p className="font-semibold">{label}…</p>
+      <a href={href} className="inline-flex min-h-11 items-center px-3 text-accent underline">
+        Continue
+      </a>
+    </div>
+  );
+}
+
+function HandOver({ path, japanCart }: { path: string; japanCart?: CarriedCart }) {
+  // Only the main site has a page for the cart.
+  const travelling = serviceOfPath(path) ? undefined : japanCart;
+  const [href] = useState(() => withCartLines(serviceHostUrl(path), travelling));
+  useEffect(() => travelling?.clear(), [travelling]);
+  return <RedirectNotice href={href} label="Opening Zemora" />;
+}
+
+type ServiceHostGuardProps = {
+  /** Goes along to the main site. */
+  japanCart?: CarriedCart;
+  children: ReactNode;
+};
+
+/** A service's sub-host shows that service alone and hands every other path over to its own host. */
+export function ServiceHostGuard({ japanCart, children }: ServiceHostGuardProps) {
+  const { pathname, search, hash } = useLocation();
+  const kind = serviceOfHost();
+  if (!kind || isPathOnServiceHost(kind, pathname)) return children;
+  return <HandOver path={pathname + search + hash} japanCart={japanCart} />;
+}
+
+/** Around a page of the seller centre: the main domain sends its visitors to the seller host. */
+export function SellerHostRedirect({ children }: { children: ReactNode }) {
+  const { pathname, search } = useLocation();
+  if (!isMainHost()) return children;
+  const href = SELLER_SITE_ORIGIN + sellerHostPath(pathname) + search;
+  return <RedirectNotice href={href} label="Opening Zemora Seller Center" />;
+}
+
+/** Answers every path that the seller host doesn't know. */
+export function MainSiteRedirect() {
+  const { pathname, search, hash } = useLocation();
+  return <RedirectNotice href={mainSiteUrl(pathname + search + hash)} label="Opening Zemora" />;
+}

@@ -1,0 +1,70 @@
+import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from "react";
+import { localStore } from "../lib/browser-storage";
+
+export const LANGUAGE_KEY = "zemora_lang";
+
+export const LANGUAGE_NAMES: Record<string, string> = {
+  en: "English",
+  bn: "বাংলা",
+  ja: "日本語",
+};
+
+const PILL_MS = 1_500;
+
+type LanguageSetting = { lang: string; setLang: (lang: string) => void };
+
+const LanguageContext = createContext<LanguageSetting>({ lang: "en", setLang: () => {} });
+
+/** Tells browsers and screen readers in which language the page is written. */
+export function markPageLanguage(lang: string): void {
+  document.documentElement.lang = lang === "bn" || lang === "ja" ? lang : "en";
+}
+
+/** Keeps the language that customers read, and confirms a change with a small label. */
+export function LanguageProvider({ children }: { children: ReactNode }) {
+  const [lang, setLang] = useState(() => localStore.get(LANGUAGE_KEY) || "en");
+  const [chosen, setChosen] = useState<string | null>(null);
+
+  useEffect(() => markPageLanguage(lang), [lang]);
+
+  const setting = useMemo<LanguageSetting>(
+    () => ({
+      lang,
+      setLang(next) {
+        if (next === lang) return;
+        setLang(next);
+        localStore.set(LANGUAGE_KEY, next);
+        setChosen(next);
+        setTimeout(() => setChosen(null), PILL_MS);
+      },
+    }),
+    [lang],
+  );
+
+  return (
+    <LanguageContext value={setting}>
+      {children}
+      {chosen && (
+        <output className="-translate-x-1/2 starting:-translate-y-2 fixed top-4 left-1/2 z-[1000] rounded-full bg-ink px-4 py-2 font-semibold text-sm text-white opacity-100 transition duration-300 starting:opacity-0">
+          ✓ {LANGUAGE_NAMES[chosen] ?? chosen}
+        </output>
+      )}
+    </LanguageContext>
+  );
+}
+
+export const useLanguage = (): LanguageSetting => useContext(LanguageContext);
+
+const english = (en: string, _bn: string): string => en;
+const bengali = (_en: string, bn: string): string => bn;
+
+/** Picks customers' texts: `t("Add to cart", "কার্টে যোগ করুন")`. */
+export function useLang(): {
+  bn: boolean;
+  t: (en: string, bn: string) => string;
+  setBn: (on: boolean) => void;
+} {
+  const { lang, setLang } = useLanguage();
+  const bn = lang === "bn";
+  return { bn, t: bn ? bengali : english, setBn: (on) => setLang(on ? "bn" : "en") };
+}

@@ -1,0 +1,96 @@
+import { useRoutes } from "react-router";
+import type { PermissionSection } from "../staff-rules";
+import { MOVED_CONSOLE_ROUTES } from "./moved";
+import { type Page, type PageRow, page, toRoutes } from "./rows";
+import { notFoundRoute } from "./site";
+
+/** Who may open a page: whoever may view a section of the console, the owners, or all its members. */
+type Guard = PermissionSection | "master" | "active member";
+
+type ConsoleRow = PageRow & { guard: Guard };
+
+const comingPage = page("ComingConsolePage", () => import("../ComingPage"));
+
+const coming = (name: string): Page => ({ ...comingPage, name });
+
+const behind = (guard: Guard, rows: PageRow[]): ConsoleRow[] =>
+  rows.map((row) => ({ ...row, guard }));
+
+/** The staff console's pages, below "/admin". */
+export const CONSOLE_ROUTES: ConsoleRow[] = [
+  ...behind("dashboard", [{ path: "", page: coming("CommandCenter") }]),
+  ...behind("marketplace", [
+    { path: "marketplace/auctions", page: coming("AdminAuctionModerationPage") },
+    { path: "marketplace/seller-stores", page: coming("AdminSellerStoresPage") },
+    { path: "marketplace/products", page: coming("AdminShopModerationPage") },
+    { path: "marketplace/orders", page: coming("AdminOrdersPage") },
+    { path: "marketplace/orders/:id", page: coming("AdminOrderDetailPage") },
+    { path: "marketplace/all-orders", page: coming("AdminAllOrdersPage") },
+    { path: "marketplace/customers", page: coming("AdminCustomersPage") },
+    { path: "marketplace/customers/:key", page: coming("AdminCustomerPage") },
+    { path: "search", page: coming("AdminSearchPage") },
+    { path: "moderation", page: coming("AdminModerationPage") },
+    { path: "marketplace/seller-health", page: coming("AdminSellerHealthPage") },
+    { path: "marketplace/reports", page: coming("AdminReportsPage") },
+    { path: "marketplace/funnel", page: coming("SalesFunnel") },
+    { path: "marketplace/cod", page: coming("AdminCodDeskPage") },
+    { path: "marketplace/proxy-requests", page: coming("AdminProxyRequestsPage") },
+    { path: "marketplace/quote-leads", page: coming("AdminQuoteLeadsPage") },
+    { path: "marketplace/bid-requests", page: coming("AdminBidRequestsPage") },
+    { path: "marketplace/affiliates", page: coming("AdminAffiliatesPage") },
+    { path: "marketplace/wallet", page: coming("AdminWalletPage") },
+    { path: "marketplace/quotation", page: coming("AdminQuoteStudioPage") },
+    { path: "marketplace/quotation/:id", page: coming("AdminQuoteStudioPage") },
+    { path: "marketplace/chat-order", page: coming("AdminChatOrderPage") },
+    { path: "marketplace/chat-orders", page: coming("AdminChatOrdersPage") },
+    { path: "marketplace/to-buy", page: coming("AdminToBuyPage") },
+    { path: "marketplace/bangladesh", page: coming("AdminBdDeskPage") },
+    { path: "marketplace/price-watch", page: coming("AdminPriceWatchPage") },
+    { path: "marketplace/sellers", page: coming("AdminSellerApplicationsPage") },
+    { path: "marketplace/analytics", page: coming("AdminAnalyticsPage") },
+  ]),
+  ...behind("products", [
+    { path: "daily-items", page: coming("DailyItemsAdmin") },
+    { path: "products", page: coming("DailyItemsAdmin") },
+  ]),
+  ...behind("orders", [{ path: "orders", page: coming("OrdersAdmin") }]),
+  ...behind("quotations", [{ path: "quotation", page: coming("QuotationAdmin") }]),
+  ...behind("pricing", [{ path: "pricing", page: coming("PricingTiers") }]),
+  ...behind("hero", [{ path: "hero", page: coming("AdminBannersPage") }]),
+  ...behind("marketing", [
+    { path: "marketing", page: coming("MarketingAdmin") },
+    { path: "stories", page: coming("StoriesAdmin") },
+  ]),
+  ...behind("social", [{ path: "social", page: coming("SocialAdmin") }]),
+  ...behind("messenger", [
+    { path: "messenger", page: coming("MessengerAdmin") },
+    { path: "inbox", page: coming("AdminInboxPage") },
+    { path: "inbox/knowledge", page: coming("AdminInboxKnowledgePage") },
+    { path: "inbox/overview", page: coming("AdminInboxOverviewPage") },
+  ]),
+  ...behind("chats", [{ path: "chats", page: coming("ChatsAdmin") }]),
+  ...behind("reviews", [{ path: "reviews", page: coming("ReviewsAdmin") }]),
+  ...behind("requests", [{ path: "requests", page: coming("ProductRequestsAdmin") }]),
+  ...behind("support", [{ path: "support", page: coming("SupportAdmin") }]),
+  ...behind("active member", [{ path: "my-workspace", page: coming("MyWorkspace") }]),
+  ...behind("master", [
+    { path: "marketplace/returns", page: coming("AdminReturnsPage") },
+    { path: "marketplace/coupons", page: coming("AdminCouponsPage") },
+    { path: "marketplace/payouts", page: coming("AdminSellerPayoutsPage") },
+    { path: "marketplace/admins", page: coming("AdminMasterUsersPage") },
+    { path: "master-settings", page: coming("AdminMasterSettingsPage") },
+    { path: "users", page: coming("UsersManagement") },
+    { path: "settings", page: coming("Settings") },
+    { path: "notifications", page: coming("Notifications") },
+    { path: "audit-logs", page: coming("AuditLogs") },
+    { path: "shop-orders", page: coming("ShopOrders") },
+    { path: "finance/tali-khata", page: coming("AdminTaliKhataPage") },
+    { path: "team", page: coming("TeamAdmin") },
+    { path: "activity-log", page: coming("ActivityLogAdmin") },
+    { path: "team-activity", page: coming("TeamActivity") },
+  ]),
+];
+
+const routes = toRoutes([...CONSOLE_ROUTES, ...MOVED_CONSOLE_ROUTES, notFoundRoute]);
+
+export const Console = () => useRoutes(routes);

@@ -1,0 +1,27 @@
+import { coming, type Row } from "./rows";
+
+export const LANDING_ROUTES: Row[] = [
+  { path: "/buy-from-amazon-japan-in-bangladesh", page: coming("BuyAmazonJapanV2") },
+  { path: "/buy-from-rakuten-japan-in-bangladesh", page: coming("BuyRakutenJapanV2") },
+  { path: "/buy-from-mercari-japan-in-bangladesh", page: coming("BuyMercariJapanV2") },
+  { path: "/buy-from-yahoo-auctions-japan-in-bangladesh", page: coming("BuyYahooAuctionsJapanV2") },
+  { path: "/japanese-cosmetics-bangladesh", page: coming("JapaneseCosmeticsV2") },
+  { path: "/japanese-skincare-bangladesh", page: coming("JapaneseSkincareV2") },
+  { path: "/japanese-electronics-bangladesh", page: coming("JapaneseElectronicsV2") },
+  { path: "/japanese-watches-bangladesh", page: coming("JapaneseWatchesV2") },
+  { path: "/anime-merchandise-bangladesh", page: coming("AnimeMerchandiseV2") },
+  { path: "/japanese-supplements-bangladesh", page: coming("JapaneseSupplementsV2") },
+  { path: "/japanese-auto-parts-bangladesh", page: coming("JapaneseAutoPartsV2") },
+  { path: "/japanese-toys-bangladesh", page: coming("JapaneseToysV2") },
+  { path: "/japan-shopping-delivery-dhaka", page: coming("DhakaV2") },
+  { path: "/japan-shopping-delivery-chittagong", page: coming("ChittagongV2") },
+  { path: "/japan-shopping-delivery-sylhet", page: coming("SylhetV2") },
+  { path: "/japan-shopping-delivery-rajshahi", page: coming("RajshahiV2") },
+  { path: "/japan-shopping-delivery-khulna", page: coming("KhulnaV2") },
+  { path: "/buy-from-japan", page: coming("BuyFromJapanV2") },
+  { path: "/electronics-japan", page: coming("ElectronicsJapanV2") },
+  { path: "/cosmetics-japan", page: coming("CosmeticsJapanV2") },
+  { path: "/industrial-japan", page: coming("IndustrialJapanV2") },
+  { path: "/food-japan", page: coming("FoodJapanV2") },
+  { path: "/fashion-japan", page: coming("FashionJapanV2") },
+];

@@ -1,0 +1,76 @@
+import { type ComponentType, lazy, type ReactElement, useState } from "react";
+import { matchRoutes, type RouteObject } from "react-router";
+import { SellerHostRedirect } from "../host-redirects";
+
+type View = ComponentType<object>;
+
+export type Page = {
+  name: string;
+  fetch: () => Promise<{ default: View }>;
+  /** The page itself once it has been fetched, until then one that fetches it when it is shown. */
+  view: () => View;
+};
+
+export type PageRow = {
+  path: string;
+  page: Page;
+  /** What the row hands to its page, besides the path's parameters. */
+  props?: object;
+  /** The main domain sends visitors to the seller host for it. */
+  onSellerHost?: boolean;
+};
+
+export type RedirectRow = { path: string; redirect: ReactElement };
+
+export type Row = PageRow | RedirectRow;
+
+/** A page by its name, which is also what its module exports. */
+export function page<Name extends string>(
+  name: Name,
+  load: () => Promise<Record<Name, ComponentType<never>>>,
+): Page {
+  let fetched: View | undefined;
+
+  async function fetch() {
+    const module = await load();
+    // Nothing arrives when the module could not be fetched and the site is being loaded anew.
+    if (!module) await new Promise(() => {});
+    fetched = module[name] as View;
+    return { default: fetched };
+  }
+
+  const later = lazy(fetch);
+  return { name, fetch, view: () => fetched ?? later };
+}
+
+const comingPage = page("ComingPage", () => import("../ComingPage"));
+
+/** A page that is still to be built. */
+export const coming = (name: string): Page => ({ ...comingPage, name });
+
+function PageView({ page, props }: { page: Page; props?: object }) {
+  const [View] = useState(page.view);
+  return <View {...props} />;
+}
+
+function elementOf(row: Row): ReactElement {
+  if ("redirect" in row) return row.redirect;
+  const element = <PageView key={row.page.name} page={row.page} props={row.props} />;
+  return row.onSellerHost ? <SellerHostRedirect>{element}</SellerHostRedirect> : element;
+}
+
+export const toRoutes = (rows: Row[]): RouteObject[] =>
+  rows.map((row) => ({ path: row.path, element: elementOf(row) }));
+
+/** The row that answers a path. */
+export const rowOf = (rows: Row[], path: string): Row | undefined =>
+  matchRoutes(rows, path)?.at(-1)?.route;
+
+/**
+ * Fetches the page of a path before it is drawn: React would hold it back for a third of a second
+ * once it had to show that it was loading. A failure is answered when the page is drawn.
+ */
+export async function fetchPage(rows: Row[], path: string): Promise<void> {
+  const row = rowOf(rows, path);
+  if (row && "page" in row) await row.page.fetch().catch(() => {});
+}

@@ -1,0 +1,45 @@
+import { isSellerHost, serviceOfHost } from "../app-links";
+import { MainSiteRedirect } from "../host-redirects";
+import type { ServiceKind } from "../services";
+import { ACCOUNT_ROUTES } from "./account";
+import { AFFILIATE_ROUTES } from "./affiliate";
+import { AUCTION_ROUTES } from "./auction";
+import { LANDING_ROUTES } from "./landing";
+import { MOVED_ROUTES } from "./moved";
+import { OLDER_ROUTES } from "./older";
+import { PROXY_ROUTES } from "./proxy";
+import { coming, page, type Row } from "./rows";
+import { SELLER_HOST_PAGES, SELLER_ROUTES } from "./seller";
+import { SHOP_ROUTES } from "./shop";
+import { homeRoute, notFoundRoute, SITE_ROUTES } from "./site";
+
+/** Every address of the site, whatever their order: the row that names a path most closely wins. */
+export const mainRoutes = (site: ServiceKind | null = serviceOfHost()): Row[] => [
+  homeRoute(site),
+  ...SITE_ROUTES,
+  ...LANDING_ROUTES,
+  ...SHOP_ROUTES,
+  ...PROXY_ROUTES,
+  ...AUCTION_ROUTES,
+  ...ACCOUNT_ROUTES,
+  ...SELLER_ROUTES,
+  ...AFFILIATE_ROUTES,
+  ...OLDER_ROUTES,
+  ...MOVED_ROUTES,
+
+  { path: "/admin/accept-invite", page: coming("AcceptInvite") },
+  { path: "/admin/extension-auth", page: coming("ExtensionAuth") },
+  { path: "/admin/*", page: page("Console", () => import("./console")) },
+  {
+    path: "/access-denied",
+    page: page("AccessDeniedScreen", () => import("../AccessDeniedScreen")),
+  },
+  notFoundRoute,
+];
+
+export const SELLER_HOST_ROUTES: Row[] = [
+  ...SELLER_HOST_PAGES,
+  { path: "*", redirect: <MainSiteRedirect /> },
+];
+
+export const siteRoutes = isSellerHost() ? SELLER_HOST_ROUTES : mainRoutes();

@@ -1,0 +1,174 @@
+import { cleanup, render, screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { createMemoryRouter, RouterProvider } from "react-router";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { RegisterPage } from "./RegisterPage";
+import { SignInPage } from "./SignInPage";
+import { type AuthResult, continueWithGoogle, registerWithEmail, signInWithEmail } from "./v4-auth";
+
+vi.mock("./v4-auth");
+
+const auth = vi.hoisted(() => ({
+  currentUser: null as object | null,
+  authStateReady: async () => {},
+}));
+vi.mock("../platform/handles", () => ({ auth }));
+
+afterEach(cleanup);
+beforeEach(() => {
+  auth.currentUser = null;
+});
+
+async function open(address: string) {
+  const router = createMemoryRouter(
+    [
+      { path: "/sign-in", element: <SignInPage /> },
+      { path: "/register", element: <RegisterPage /> },
+      { path: "*", element: <p>Elsewhere</p> },
+    ],
+    { initialEntries: ["/before", address], initialIndex: 1 },
+  );
+  render(<RouterProvider router={router} />);
+  await screen.findByText(/Continue with Google|Elsewhere/);
+  return {
+    user: userEvent.setup(),
+    place: () => router.state.location.pathname + router.state.location.search,
+    back: () => router.navigate(-1),
+  };
+}
+
+const press = (name: string) => screen.getByRole("button", { name });
+const field = (name: string) => screen.getByLabelText(name, { selector: "input" });
+
+async function fillSignIn(user: ReturnType<typeof userEvent.setup>) {
+  await user.type(field("Email address"), " mina@zemora.example ");
+  await user.type(field("Password"), "secret");
+}
+
+test("an empty sign-in form says what is missing and sends nothing", async () => {
+  const { user } = await open("/sign-in");
+  await user.click(press("Sign In"));
+  expect(field("Email address")).toHaveProperty("ariaInvalid", "true");
+  expect(document.activeElement).toBe(field("Email address"));
+  screen.getByText("Enter your email address.");
+
+  await user.type(field("Email address"), "mina@zemora.example");
+  await user.click(press("Sign In"));
+  expect(document.activeElement).toBe(field("Password"));
+  expect(screen.queryByText("Enter your email address.")).toBeNull();
+  screen.getByText("Enter your password.");
+  expect(signInWithEmail).not.toHaveBeenCalled();
+});
+
+test("signing in sends one request and leads back, leaving no sign-in page behind", async () => {
+  let answer = (_result: AuthResult) => {};
+  vi.mocked(signInWithEmail).mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  const { user, place, back } = await open("/sign-in?returnTo=%2Faccount%2Forders");
+  screen.getByText("You'll be returned to the page you came from after signing in.");
+  await fillSignIn(user);
+  await user.dblClick(press("Sign In"));
+  expect(press("Signing in…")).toHaveProperty("disabled", true);
+  expect(signInWithEmail).toHaveBeenCalledExactlyOnceWith(" mina@zemora.example ", "secret");
+
+  answer({ ok: true });
+  await screen.findByText("Elsewhere");
+  expect(place()).toBe("/account/orders");
+  await back();
+  expect(place()).toBe("/before");
+});
+
+test.each([
+  [{ ok: false, error: "Incorrect email or password." }, "Incorrect email or password."],
+  [{ ok: false }, "Sign in is temporarily unavailable. Please try again."],
+] satisfies [AuthResult, string][])(
+  "a sign-in answered with %j can be tried again",
+  async (result, sentence) => {
+    vi.mocked(signInWithEmail).mockResolvedValue(result);
+    const { user, place } = await open("/sign-in?returnTo=https://evil.example");
+    await fillSignIn(user);
+    await user.click(press("Sign In"));
+    expect((await screen.findByRole("alert")).textContent).toBe(sentence);
+
+    vi.mocked(signInWithEmail).mockResolvedValue({ ok: true });
+    await user.click(press("Sign In"));
+    await screen.findByText("Elsewhere");
+    expect(place()).toBe("/");
+  },
+);
+
+test("closing Google's window leaves the page as it was", async () => {
+  vi.mocked(continueWithGoogle).mockResolvedValue({ ok: false });
+  const { user, place } = await open("/sign-in");
+  await user.click(press("Continue with Google"));
+  expect(screen.queryByRole("alert")).toBeNull();
+  expect(press("Continue with Google")).toHaveProperty("disabled", false);
+  expect(press("Sign In")).toHaveProperty("disabled", false);
+  expect(place()).toBe("/sign-in");
+});
+
+test("someone signed in goes on to the page that sent them, and otherwise sees the form", async () => {
+  auth.currentUser = {};
+  const { place } = await open("/sign-in?returnTo=/item/p1");
+  expect(place()).toBe("/item/p1");
+  cleanup();
+
+  await open("/sign-in?returnTo=/admin/orders");
+  press("Sign In");
+});
+
+const REGISTRATION = {
+  "Full name": " Mina Rahman ",
+  "Email address": "mina@zemora.example",
+  "Phone number (optional)": "   ",
+  Password: "secret",
+  "Confirm password": "secret",
+};
+
+test.each([
+  [
+    { "Full name": " ", Password: "12345", "Confirm password": "12345" },
+    "Full name",
+    ["Enter your full name.", "Use at least 6 characters."],
+  ],
+  [{ "Email address": " " }, "Email address", ["Enter your email address."]],
+  [
+    { Password: "", "Confirm password": "" },
+    "Password",
+    ["Enter a password.", "Re-enter the same password."],
+  ],
+  [{ Password: "" }, "Password", ["Enter a password."]],
+  [{ "Confirm password": "Secret" }, "Confirm password", ["The two passwords do not match."]],
+])("registration with %j is held back", async (changes, focused, sentences) => {
+  const { user } = await open("/register");
+  await user.click(screen.getByRole("checkbox", { name: /I agree/ }));
+  for (const [label, text] of Object.entries({ ...REGISTRATION, ...changes })) {
+    if (text) await user.type(field(label), text);
+  }
+  await user.click(press("Create Account"));
+  expect(document.activeElement).toBe(field(focused));
+  const invalid = [...document.querySelectorAll("[aria-invalid]")];
+  const said = invalid.map((input) => document.getElementById(`${input.id}-error`)?.textContent);
+  expect(said).toEqual(sentences);
+  expect(registerWithEmail).not.toHaveBeenCalled();
+});
+
+test("registration needs the agreement, and passes on trimmed names", async () => {
+  vi.mocked(registerWithEmail).mockResolvedValue({ ok: true });
+  const { user, place } = await open("/register?returnTo=%2Fapply");
+  for (const [label, text] of Object.entries(REGISTRATION)) await user.type(field(label), text);
+  await user.click(press("Create Account"));
+  const agreement = screen.getByRole("checkbox", { name: /I agree/ });
+  expect(document.activeElement).toBe(agreement);
+  screen.getByText("Please agree to the Terms of Service and Privacy Policy.");
+
+  await user.click(agreement);
+  await user.click(press("Create Account"));
+  await screen.findByText("Elsewhere");
+  expect(place()).toBe("/apply");
+  expect(registerWithEmail).toHaveBeenCalledExactlyOnceWith({
+    email: "mina@zemora.example",
+    password: "secret",
+    fullName: "Mina Rahman",
+    phone: "",
+  });
+});

@@ -1,0 +1,142 @@
+import { asRecord, type UnknownRecord } from "../lib/records";
+import { dhakaDayKey, HOUR_MS, MINUTE_MS } from "../lib/time";
+import { OWNER_EMAILS, OWNER_UID } from "../platform/settings";
+
+export type StaffAccess = "none" | "team" | "master";
+
+/** "manage" includes "view". */
+export type PermissionLevel = "none" | "view" | "manage";
+
+/** The sections of the staff console, in the order in which editors list them. */
+export const PERMISSION_SECTION_LABELS = {
+  dashboard: "Dashboard",
+  orders: "Orders",
+  products: "Products (Daily Items)",
+  quotations: "Quotations",
+  pricing: "Pricing & Tiers",
+  hero: "Hero Slides / Videos",
+  chats: "Messages",
+  reviews: "Reviews & Q&A",
+  marketing: "Marketing",
+  requests: "Product Requests",
+  support: "Support Tickets",
+  messenger: "Messenger Inbox",
+  social: "Social Media",
+  marketplace: "V4 Marketplace (Zem Shop / Auction / Proxy)",
+} as const;
+
+export type PermissionSection = keyof typeof PERMISSION_SECTION_LABELS;
+
+export const PERMISSION_SECTIONS = Object.keys(PERMISSION_SECTION_LABELS) as PermissionSection[];
+
+export type PermissionMap = Record<PermissionSection, PermissionLevel>;
+
+const everySection = (level: PermissionLevel): PermissionMap =>
+  Object.fromEntries(PERMISSION_SECTIONS.map((section) => [section, level])) as PermissionMap;
+
+export const NO_PERMISSIONS: PermissionMap = everySection("none");
+export const ALL_MANAGE_PERMISSIONS: PermissionMap = everySection("manage");
+
+/** Keeps "view" and "manage" of known sections; everything else reads "none". */
+export function normalizePermissions(value: unknown): PermissionMap {
+  const stored = asRecord(value);
+  const permissions = { ...NO_PERMISSIONS };
+  for (const section of PERMISSION_SECTIONS) {
+    const level = stored[section];
+    if (level === "view" || level === "manage") permissions[section] = level;
+  }
+  return permissions;
+}
+
+type Person = { uid: string; email: string | null; emailVerified: boolean };
+
+/** Letter case counts: the owners' addresses are compared as they are set. */
+export const isOwnerEmail = (email: string | null | undefined): boolean =>
+  Boolean(email) && OWNER_EMAILS.includes(email as string);
+
+export const isOwner = (person: Pick<Person, "uid" | "email">): boolean =>
+  isOwnerEmail(person.email) || (OWNER_UID !== "" && person.uid === OWNER_UID);
+
+/** Who may enter the staff console. An address that isn't verified never may. */
+export function staffRoleFor(
+  person: Person | null,
+  ownerEmails: readonly string[],
+  ownerUid: string,
+  record: { status?: unknown } | null,
+): StaffAccess {
+  if (!person?.emailVerified) return "none";
+  if (person.email && ownerEmails.includes(person.email)) return "master";
+  if (ownerUid && person.uid === ownerUid) return "master";
+  return record?.status === "active" ? "team" : "none";
+}
+
+export const RECENT_SIGN_IN_MS = 12 * HOUR_MS;
+const CLOCK_ALLOWANCE_MS = 5 * MINUTE_MS;
+
+export const isRecentSignIn = (
+  signedInAt: number,
+  now: number,
+  window = RECENT_SIGN_IN_MS,
+): boolean =>
+  Number.isFinite(signedInAt) &&
+  signedInAt > 0 &&
+  signedInAt <= now + CLOCK_ALLOWANCE_MS &&
+  now - signedInAt <= window;
+
+export type StaffRights = {
+  isMaster: boolean;
+  /** As stored: "active" or "disabled"; null without a record. */
+  status: string | null;
+  permissions: PermissionMap;
+  /** The short staff id, such as "SA-007". */
+  shortId: string | null;
+  /** Key of the desk that a master has chosen for this member. */
+  desk: string | null;
+  /** Pieces of work finished since midnight in Bangladesh. */
+  doneToday: number;
+};
+
+export const NO_RIGHTS: StaffRights = {
+  isMaster: false,
+  status: null,
+  permissions: NO_PERMISSIONS,
+  shortId: null,
+  desk: null,
+  doneToday: 0,
+};
+
+/** The owners need no record. */
+export const OWNER_RIGHTS: StaffRights = {
+  ...NO_RIGHTS,
+  isMaster: true,
+  status: "active",
+  permissions: ALL_MANAGE_PERMISSIONS,
+};
+
+const textOrNull = (value: unknown): string | null =>
+  typeof value === "string" && value !== "" ? value : null;
+
+/** What a member's record in `adminUsers` gives at this moment. */
+export function rightsOfRecord(record: UnknownRecord, now: number): StaffRights {
+  const countedToday = record.doneDay === dhakaDayKey(now);
+  return {
+    isMaster: false,
+    status: textOrNull(record.status),
+    permissions:
+      record.status === "active" ? normalizePermissions(record.permissions) : NO_PERMISSIONS,
+    shortId: textOrNull(record.shortId),
+    desk: textOrNull(record.desk),
+    doneToday: (countedToday && Number(record.doneToday)) || 0,
+  };
+}
+
+export function hasPermission(
+  { isMaster, status, permissions }: Pick<StaffRights, "isMaster" | "status" | "permissions">,
+  section: PermissionSection,
+  level: "view" | "manage",
+): boolean {
+  if (isMaster) return true;
+  if (status !== "active") return false;
+  const held = permissions[section];
+  return held === "manage" || (level === "view" && held === "view");
+}

@@ -1,0 +1,12 @@
+/** The whole number written in plain digits, spaces around it ignored; null for any other text. */
+export function parseWholeNumber(text: string): number | null {
+  const digits = text.trim();
+  const value = Number(digits);
+  return /^\d+$/.test(digits) && Number.isSafeInteger(value) ? value : null;
+}
+
+/** As `parseWholeNumber`, also with a decimal part. */
+export function parseDecimal(text: string): number | null {
+  const digits = text.trim();
+  return /^\d+(\.\d+)?$/.test(digits) ? Number(digits) : null;
+}

@@ -1,0 +1,51 @@
+import { type DocumentSnapshot, doc, onSnapshot } from "firebase/firestore";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useDistinctIds } from "../lib/hooks";
+import { db } from "./handles";
+
+/**
+ * Follows the documents with these ids, for as long as the component is shown. An id has no entry
+ * until its first answer, and null when there is no such document or it can't be read.
+ */
+export function useLiveDocuments<T>(
+  collection: string,
+  ids: readonly string[],
+  read: (document: DocumentSnapshot) => T,
+  { tag }: { tag: string },
+): ReadonlyMap<string, T | null> {
+  const [answers, setAnswers] = useState<ReadonlyMap<string, T | null>>(new Map());
+  const stops = useRef(new Map<string, () => void>());
+  const wanted = useDistinctIds(ids);
+
+  const follow = useEffectEvent((id: string) => {
+    const answer = (value: T | null) => setAnswers((current) => new Map(current).set(id, value));
+    return onSnapshot(
+      doc(db, collection, id),
+      (document) => answer(document.exists() ? read(document) : null),
+      (error) => {
+        console.error(tag, id, error);
+        answer(null);
+      },
+    );
+  });
+
+  useEffect(() => {
+    for (const id of wanted) if (!stops.current.has(id)) stops.current.set(id, follow(id));
+    for (const [id, stop] of stops.current) {
+      if (wanted.includes(id)) continue;
+      stop();
+      stops.current.delete(id);
+      setAnswers((current) => new Map([...current].filter(([known]) => known !== id)));
+    }
+  }, [wanted]);
+
+  useEffect(() => {
+    const followed = stops.current;
+    return () => {
+      for (const stop of followed.values()) stop();
+      followed.clear();
+    };
+  }, []);
+
+  return answers;
+}

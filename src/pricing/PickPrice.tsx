@@ -1,0 +1,54 @@
+import { useLang } from "../app/lang";
+import { formatTakaRounded } from "../lib/money";
+import { PriceRow, type PriceSize } from "./PriceRow";
+
+/** What is shown of the price of an item picked in Japan. */
+export type PickPriceOffer = {
+  priceBdt: number;
+  /** Before the discount. */
+  regularBdt: number;
+  discountBdt: number;
+  percentOff: number;
+  /** What shops in Bangladesh ask for it, when that is more. */
+  bdMarketBdt?: number | null;
+  saveVsBdPct: number;
+  /** Whether the delivery is in the price. */
+  instant: boolean;
+};
+
+type PickPriceProps = { offer?: PickPriceOffer | null; size?: PriceSize };
+
+export function PickPrice({ offer, size = "card" }: PickPriceProps) {
+  const { t } = useLang();
+  if (!offer) return <p className="font-semibold">{t("Price on request", "দাম জানতে যোগাযোগ করুন")}</p>;
+
+  const { priceBdt, regularBdt, discountBdt, percentOff, bdMarketBdt, saveVsBdPct } = offer;
+  const sale = discountBdt > 0 ? { was: formatTakaRounded(regularBdt), percentOff } : null;
+  return (
+    <div>
+      <PriceRow size={size} price={formatTakaRounded(priceBdt)} sale={sale} />
+      {size !== "page" && (
+        <>
+          {bdMarketBdt ? (
+            <p className="text-sm text-success tabular-nums">
+              {t("BD shops ", "দেশের দোকানে ")}
+              <s>
+                <span className="sr-only">{t("price ", "দাম ")}</span>
+                {formatTakaRounded(bdMarketBdt)}
+              </s>
+              {" · "}
+              <b className="whitespace-nowrap">
+                {t(`save ${saveVsBdPct}%`, `${saveVsBdPct}% সাশ্রয়`)}
+              </b>
+            </p>
+          ) : null}
+          <p className="text-xs text-muted">
+            {offer.instant
+              ? t("Delivered to Bangladesh, all included", "সব খরচসহ বাংলাদেশে ডেলিভারি")
+              : t("Delivery confirmed by Zemora", "ডেলিভারি Zemora নিশ্চিত করবে")}
+          </p>
+        </>
+      )}
+    </div>
+  );
+}

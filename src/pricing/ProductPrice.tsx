@@ -1,0 +1,45 @@
+import { useLang } from "../app/lang";
+import { useNow } from "../lib/hooks";
+import { formatTaka } from "../lib/money";
+import { effectivePrice, type ShopSale, timeLeftLabel } from "../shop/sale";
+import { PriceRow } from "./PriceRow";
+
+type ProductPriceProps = {
+  product: { priceBdt: number; sale?: ShopSale | null };
+  /** Price of the chosen option, when it is not the product's own. */
+  basePrice?: number;
+  size?: "card" | "page";
+  prefix?: string | null;
+};
+
+/** The price of a shop product, which follows its sale while one looks at it. */
+export function ProductPrice({ product, basePrice, size = "card", prefix }: ProductPriceProps) {
+  const { t } = useLang();
+  const now = useNow();
+  const { price, original, percentOff, endsAt } = effectivePrice(
+    product,
+    basePrice ?? product.priceBdt,
+    now,
+  );
+  const sale = percentOff === null ? null : { was: formatTaka(original), percentOff };
+  return (
+    <div>
+      <PriceRow
+        size={size}
+        price={formatTaka(price)}
+        prefix={prefix === "from" ? t("from", "শুরু") : prefix}
+        sale={sale}
+      />
+      {size === "page" && endsAt !== null && (
+        <p className="text-sm font-semibold text-live tabular-nums">
+          {product.sale?.label || t("Sale", "সেল")}
+          {" · "}
+          {t(
+            `ends in ${timeLeftLabel(endsAt - now)}`,
+            `শেষ হতে বাকি ${timeLeftLabel(endsAt - now)}`,
+          )}
+        </p>
+      )}
+    </div>
+  );
+}

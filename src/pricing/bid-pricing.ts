@@ -1,0 +1,96 @@
+import { roundHalfUp, roundUpTo } from "../lib/money";
+import { MINUTE_MS } from "../lib/time";
+import { MASTER_PRICING_DEFAULTS, type MasterPricingConfig } from "./master-pricing";
+import { type PricedProxyLine, priceProxyLine } from "./proxy-pricing";
+
+type BidSettings = Pick<MasterPricingConfig["bid"], "depositPct" | "minDepositBdt">;
+
+let settings: BidSettings = MASTER_PRICING_DEFAULTS.bid;
+
+export function applyBidSettings(bid: BidSettings): void {
+  settings = bid;
+}
+
+/** A lot that ends sooner takes no more requests. */
+export const BID_CUTOFF_MS = 30 * MINUTE_MS;
+
+/** What a seller's shipping inside Japan is taken to cost when the lot does not say. */
+export const DEFAULT_JP_SHIPPING_JPY = 1000;
+
+export const BID_STATUS_LABELS = {
+  awaiting_deposit: { en: "Pay the deposit", bn: "ডিপোজিট দিন" },
+  active: {
+    en: "Deposit received — Zemora will bid",
+    bn: "ডিপোজিট পেয়েছি — Zemora বিড করবে",
+  },
+  bid_placed: { en: "Zemora is bidding", bn: "Zemora বিড করছে" },
+  outbid: {
+    en: "Outbid — raise your max?",
+    bn: "অন্য কেউ বেশি দিয়েছে — ম্যাক্স বাড়াবেন?",
+  },
+  won: { en: "Won! Pay the rest", bn: "জিতেছেন! বাকি টাকা দিন" },
+  lost: { en: "Not won — deposit refunded", bn: "জেতা হয়নি — ডিপোজিট ফেরত" },
+  cancelled: { en: "Cancelled", bn: "বাতিল" },
+  expired: { en: "Ended before the deposit", bn: "ডিপোজিটের আগেই শেষ" },
+} as const;
+
+export type BidStatus = keyof typeof BID_STATUS_LABELS;
+
+export const OPEN_BID_STATUSES: readonly BidStatus[] = [
+  "awaiting_deposit",
+  "active",
+  "bid_placed",
+  "outbid",
+];
+
+/** The least raise at a lot's current price, in Yen. */
+export function bidIncrement(currentPriceJpy: number): number {
+  if (currentPriceJpy < 1_000) return 10;
+  if (currentPriceJpy < 5_000) return 100;
+  if (currentPriceJpy < 10_000) return 250;
+  if (currentPriceJpy < 50_000) return 500;
+  return 1_000;
+}
+
+/** The first bid may equal the starting price. */
+export const nextMinimumBid = (lot: { currentPriceJpy: number; bids: number }): number =>
+  lot.currentPriceJpy + (lot.bids > 0 ? bidIncrement(lot.currentPriceJpy) : 0);
+
+export const bidDeposit = (bidBdt: number): number =>
+  Math.max(settings.minDepositBdt, roundUpTo((bidBdt * settings.depositPct) / 100, 100));
+
+/** What a bid costs if it wins. */
+export type BidEstimate = {
+  line: PricedProxyLine;
+  jpShippingJpy: number;
+  /** Without the delivery when that is not known. */
+  totalBdt: number;
+  deliveryKnown: boolean;
+  /** The bid alone. */
+  bidBdt: number;
+  depositBdt: number;
+};
+
+export function estimateBid(
+  bidJpy: number,
+  category: string,
+  rate: number,
+  winnerPaysShipping: boolean,
+  jpShipping?: number | null,
+): BidEstimate | null {
+  const jpShippingJpy = winnerPaysShipping
+    ? Math.max(0, roundHalfUp(jpShipping ?? DEFAULT_JP_SHIPPING_JPY))
+    : 0;
+  const priceJpy = bidJpy > 0 ? bidJpy + jpShippingJpy : 0;
+  const line = priceProxyLine({ priceJpy, quantity: 1, category, source: "auction" }, rate);
+  if (!line) return null;
+  const bidBdt = roundHalfUp(bidJpy * rate);
+  return {
+    line,
+    jpShippingJpy,
+    totalBdt: line.totalBdt,
+    deliveryKnown: line.deliveryBdt !== null,
+    bidBdt,
+    depositBdt: bidDeposit(bidBdt),
+  };
+}

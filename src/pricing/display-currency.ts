@@ -1,0 +1,35 @@
+import { useCallback } from "react";
+import { localStore } from "../lib/browser-storage";
+import { useStore } from "../lib/hooks";
+import { formatTakaRounded, formatYenRounded } from "../lib/money";
+import { createStore } from "../lib/store";
+import { useEffectiveYenRate } from "./stored-pricing";
+
+export type DisplayCurrency = "BDT" | "JPY";
+
+const STORAGE_KEY = "zemora.displayCurrency";
+
+/** The currency in which this browser shows prices. People always pay in Taka. */
+export const displayCurrencyStore = createStore<DisplayCurrency>(
+  localStore.get(STORAGE_KEY) === "JPY" ? "JPY" : "BDT",
+);
+
+export const useDisplayCurrency = (): DisplayCurrency => useStore(displayCurrencyStore);
+
+export function setDisplayCurrency(currency: DisplayCurrency): void {
+  localStore.set(STORAGE_KEY, currency);
+  displayCurrencyStore.set(currency);
+}
+
+/** Writes a Taka amount in the chosen currency. */
+export function useFormatDisplayPrice(): (amountBdt: number) => string {
+  const currency = useDisplayCurrency();
+  const { rate } = useEffectiveYenRate();
+  return useCallback(
+    (amountBdt) =>
+      currency === "JPY" && rate > 0
+        ? formatYenRounded(amountBdt / rate)
+        : formatTakaRounded(amountBdt),
+    [currency, rate],
+  );
+}

@@ -1,0 +1,14 @@
+import { isRecord } from "../lib/records";
+
+/** One line for each value that differs, such as "fx.spreadBdt: 0.05 → 0.06". Lists count as one value. */
+export function diffPricing(before: unknown, after: unknown, path = ""): string[] {
+  const [was, is] = [before, after].map((value) => JSON.stringify(value));
+  if (was === is) return [];
+  if (isRecord(before) && isRecord(after)) {
+    const keys = new Set([...Object.keys(before), ...Object.keys(after)]);
+    return [...keys].flatMap((key) =>
+      diffPricing(before[key], after[key], path ? `${path}.${key}` : key),
+    );
+  }
+  return [`${path}: ${was ?? "—"} → ${is ?? "—"}`];
+}

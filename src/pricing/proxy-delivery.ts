@@ -1,0 +1,125 @@
+import { roundHalfUp, roundTo } from "../lib/money";
+import { ownValue } from "../lib/records";
+import {
+  CAMERA_BODY_CATEGORY,
+  CONTACT_ONLY_CATEGORIES,
+  ELECTRONICS_CATEGORIES,
+  VALUE_CATEGORIES,
+  WEIGH_CATEGORIES,
+} from "./categories";
+import type { PriceTier } from "./master-pricing";
+import { proxySettings } from "./proxy-settings";
+
+/** Known after weighing, or entered by staff. A number that is not above 0 counts as missing. */
+export type ParcelInfo = {
+  weightKg?: number | null;
+  lengthCm?: number | null;
+  widthCm?: number | null;
+  heightCm?: number | null;
+  /** A camera sold for parts. */
+  junk?: boolean;
+  withBox?: boolean;
+};
+
+/** "contact": staff quote it; "weigh": priced once the parcel has been weighed. */
+export type DeliveryMode = "contact" | "weigh" | "instant";
+
+/** The weight that a category is assumed to have, in kg; 1 for all others. */
+const NOMINAL_WEIGHT_KG = new Map([
+  ["accessories", 0.25],
+  ["stationery", 0.25],
+  ["cosmetics", 0.5],
+  ["supplements", 0.5],
+  ["fashion", 0.5],
+  ["books", 0.5],
+  ["shoes", 2],
+  ["bags", 2],
+  ["toys", 2],
+  ["kitchenware", 2],
+  ["baby_products", 2],
+  ["pet_supplies", 2],
+  ["sports_gear", 3],
+]);
+
+const aboveZero = (value: number | null | undefined): number =>
+  typeof value === "number" && Number.isFinite(value) && value > 0 ? value : 0;
+
+/** The weight or, for a light and bulky parcel, its volume as kilograms. */
+export function chargeableWeightKg(parcel?: ParcelInfo | null): number {
+  if (!parcel) return 0;
+  const volume =
+    aboveZero(parcel.lengthCm) * aboveZero(parcel.widthCm) * aboveZero(parcel.heightCm);
+  return roundTo(Math.max(aboveZero(parcel.weightKg), volume / proxySettings.volumetricDivisor), 2);
+}
+
+export const perKgRateFor = (category: string): number =>
+  ownValue(proxySettings.perKgBdt, category) ?? proxySettings.deliveryPerKgBdt;
+
+const tierFor = (tiers: PriceTier[], unitJpy: number) =>
+  tiers.find(({ maxJpy }) => unitJpy <= maxJpy);
+
+export function deliveryModeFor(
+  category: string,
+  unitJpy: number,
+  parcel?: ParcelInfo | null,
+): DeliveryMode {
+  const { cameraTiers, valueTiers } = proxySettings;
+  if (
+    CONTACT_ONLY_CATEGORIES.has(category) ||
+    (category === CAMERA_BODY_CATEGORY && !tierFor(cameraTiers, unitJpy)) ||
+    (VALUE_CATEGORIES.has(category) && !tierFor(valueTiers, unitJpy))
+  )
+    return "contact";
+  if (WEIGH_CATEGORIES.has(category) && chargeableWeightKg(parcel) === 0) return "weigh";
+  return "instant";
+}
+
+/** Delivery of one unit by its kind alone; null when its price is above every tier. */
+export function baseDeliveryBdtFor(
+  category: string,
+  unitJpy: number,
+  parcel?: ParcelInfo | null,
+): number | null {
+  const { cameraTiers, junkCameraBdt, junkCameraBoxBdt, valueTiers, weightBands } = proxySettings;
+  if (WEIGH_CATEGORIES.has(category)) return 0;
+  if (category === CAMERA_BODY_CATEGORY) {
+    if (parcel?.junk) return parcel.withBox ? junkCameraBoxBdt : junkCameraBdt;
+    return tierFor(cameraTiers, unitJpy)?.bdt ?? null;
+  }
+  if (VALUE_CATEGORIES.has(category)) return tierFor(valueTiers, unitJpy)?.bdt ?? null;
+  const weight = NOMINAL_WEIGHT_KG.get(category) ?? 1;
+  const band = weightBands.find(({ maxKg }) => weight <= maxKg) ?? weightBands.at(-1);
+  return band?.bdt ?? null;
+}
+
+/** What a dearer item adds to its delivery; without a rate, only what electronics add. */
+export function priceExtraBdtFor(category: string, unitJpy: number, rate: number): number {
+  if (
+    VALUE_CATEGORIES.has(category) ||
+    category === CAMERA_BODY_CATEGORY ||
+    WEIGH_CATEGORIES.has(category) ||
+    CONTACT_ONLY_CATEGORIES.has(category)
+  )
+    return 0;
+  const { priceStepJpy, priceExtraJpy, electronicsDeliveryExtraBdt } = proxySettings;
+  const steps = priceStepJpy > 0 ? Math.floor(Math.max(0, unitJpy) / priceStepJpy) : 0;
+  const byPrice = rate > 0 ? roundHalfUp(steps * priceExtraJpy * rate) : 0;
+  return byPrice + (ELECTRONICS_CATEGORIES.has(category) ? electronicsDeliveryExtraBdt : 0);
+}
+
+/** Delivery of one unit; null when it can't be priced here. */
+export function unitDeliveryBdtFor(
+  category: string,
+  unitJpy: number,
+  parcel?: ParcelInfo | null,
+  rate = 0,
+): number | null {
+  if (deliveryModeFor(category, unitJpy, parcel) !== "instant") return null;
+  const base = baseDeliveryBdtFor(category, unitJpy, parcel);
+  if (base === null) return null;
+  const byWeight = roundHalfUp(chargeableWeightKg(parcel) * perKgRateFor(category));
+  return (
+    Math.max(proxySettings.minDeliveryBdt, base, byWeight) +
+    priceExtraBdtFor(category, unitJpy, rate)
+  );
+}

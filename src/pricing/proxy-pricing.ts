@@ -1,0 +1,112 @@
+import { roundHalfUp } from "../lib/money";
+import { ownValue } from "../lib/records";
+import {
+  CUSTOMS_CATEGORIES,
+  DEFAULT_FEE_CATEGORIES,
+  ELECTRONICS_CATEGORIES,
+  VALUE_CATEGORIES,
+} from "./categories";
+import { isAuctionOrFleaSource } from "./item-source";
+import type { FeePair } from "./master-pricing";
+import {
+  type DeliveryMode,
+  deliveryModeFor,
+  type ParcelInfo,
+  unitDeliveryBdtFor,
+} from "./proxy-delivery";
+import { proxySettings } from "./proxy-settings";
+
+export const MAX_LINE_QUANTITY = 20;
+
+/** One item from Japan, in a quantity. */
+export type ProxyLineInput = {
+  /** Price of one unit. Numbers may also be texts, as forms and older records have them. */
+  priceJpy: number | string;
+  quantity: number | string;
+  category: string;
+  parcel?: ParcelInfo | null;
+  /** The item's link or the name of its shop: auctions and flea markets have a fee of their own. */
+  source?: string | null;
+};
+
+/** What it costs; null stands for a delivery that is not priced here. */
+export type PricedProxyLine = {
+  quantity: number;
+  itemBdt: number;
+  deliveryBdt: number | null;
+  unitDeliveryBdt: number | null;
+  deliveryMode: DeliveryMode;
+  feeBdt: number;
+  feePct: number;
+  totalBdt: number;
+  customsLikely: boolean;
+  customsEstimateBdt: number | null;
+};
+
+/** Prices a line at the customer's rate; null when its price or the rate can't be used. */
+export function priceProxyLine(
+  { priceJpy, quantity, category, parcel, source }: ProxyLineInput,
+  rate: number,
+): PricedProxyLine | null {
+  const unitJpy = roundHalfUp(Number(priceJpy));
+  if (!(unitJpy > 0 && rate > 0 && Number.isFinite(unitJpy * rate))) return null;
+
+  const units = Math.min(Math.max(roundHalfUp(Number(quantity)) || 1, 1), MAX_LINE_QUANTITY);
+  const itemBdt = roundHalfUp(unitJpy * rate) * units;
+  const unitDeliveryBdt = unitDeliveryBdtFor(category, unitJpy, parcel, rate);
+  const deliveryBdt = unitDeliveryBdt === null ? null : unitDeliveryBdt * units;
+  const isAuctionOrFlea = isAuctionOrFleaSource(source);
+  const feeBdt = proxyFeeBdtFor(category, itemBdt, unitJpy, isAuctionOrFlea);
+  return {
+    quantity: units,
+    itemBdt,
+    deliveryBdt,
+    unitDeliveryBdt,
+    deliveryMode: deliveryModeFor(category, unitJpy, parcel),
+    feeBdt,
+    feePct: proxyFeePctFor(category, unitJpy, isAuctionOrFlea),
+    totalBdt: itemBdt + feeBdt + (deliveryBdt ?? 0),
+    customsLikely: CUSTOMS_CATEGORIES.has(category),
+    customsEstimateBdt: customsEstimateBdtFor(category, itemBdt),
+  };
+}
+
+export function proxyFeePctFor(
+  category: string,
+  unitJpy: number,
+  isAuctionOrFlea: boolean,
+): number {
+  const { auctionFeePct, highValueJpy } = proxySettings;
+  if (isAuctionOrFlea) return auctionFeePct;
+  const [normal, expensive] = feePairFor(category);
+  return unitJpy > highValueJpy ? expensive : normal;
+}
+
+function feePairFor(category: string): FeePair {
+  const { feePct, specialFeePct } = proxySettings;
+  const special = ownValue(specialFeePct, category);
+  if (special) return special;
+  if (DEFAULT_FEE_CATEGORIES.has(category)) return specialFeePct.default;
+  if (VALUE_CATEGORIES.has(category)) return feePct.value;
+  return ELECTRONICS_CATEGORIES.has(category) ? feePct.electronics : feePct.everyday;
+}
+
+/** The service fee of a whole line. */
+export const proxyFeeBdtFor = (
+  category: string,
+  itemBdt: number,
+  unitJpy: number,
+  isAuctionOrFlea: boolean,
+): number =>
+  Math.max(
+    proxySettings.minFeeBdt,
+    roundHalfUp((itemBdt * proxyFeePctFor(category, unitJpy, isAuctionOrFlea)) / 100),
+  );
+
+/** Null unless staff have set a customs percentage for electronics. */
+export function customsEstimateBdtFor(category: string, itemBdt: number): number | null {
+  const percent = proxySettings.electronicsCustomsPct;
+  return percent > 0 && ELECTRONICS_CATEGORIES.has(category)
+    ? roundHalfUp((itemBdt * percent) / 100)
+    : null;
+}

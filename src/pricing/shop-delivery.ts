@@ -1,0 +1,26 @@
+import { formatTaka } from "../lib/money";
+import type { MasterPricingConfig } from "./master-pricing";
+
+type ShopPricing = Pick<MasterPricingConfig, "shop">;
+
+export type DeliveryZone = "inside_dhaka" | "outside_dhaka";
+
+export const shopDeliveryZone = (district: string | null | undefined): DeliveryZone =>
+  district?.trim().toLowerCase() === "dhaka" ? "inside_dhaka" : "outside_dhaka";
+
+/** Delivery of one seller's parcel. */
+export const shopDeliveryFee = (
+  district: string | null | undefined,
+  { shop }: ShopPricing,
+): number =>
+  shopDeliveryZone(district) === "inside_dhaka"
+    ? shop.deliveryInsideDhakaBdt
+    : shop.deliveryOutsideDhakaBdt;
+
+/** Why an order can't be paid on delivery; empty when it can. */
+export function codAvailabilityMessage(totalBdt: number, { shop }: ShopPricing): string {
+  if (!shop.codEnabled) return "Cash on Delivery is not available right now.";
+  return totalBdt > shop.codMaxBdt
+    ? `Cash on Delivery is available for orders up to ${formatTaka(shop.codMaxBdt)}.`
+    : "";
+}

@@ -1,0 +1,45 @@
+import { cleanup, renderHook, waitFor } from "@testing-library/react";
+import { afterEach, expect, it } from "vitest";
+import { FX_RULE_ID, MASTER_PRICING_DEFAULTS } from "./master-pricing";
+import { priceProxyLine } from "./proxy-pricing";
+import { loadFxRate, useEffectiveYenRate, useMasterPricing } from "./stored-pricing";
+
+afterEach(cleanup);
+
+const store = (minFeeBdt: number, liveRate: number) =>
+  backend.documents.setAll([
+    [
+      "config/masterPricing",
+      { pricing: { fx: { rule: FX_RULE_ID, marginPct: 2 }, proxy: { minFeeBdt } } },
+    ],
+    ["config/fxRate", { liveRate, effectiveRate: 5 }],
+  ]);
+
+it("shows the defaults first, then what is stored, read once per page load", async () => {
+  store(700, 0.8);
+  const use = () => ({ ...useMasterPricing(), yen: useEffectiveYenRate() });
+  const first = renderHook(use);
+  const second = renderHook(use);
+  expect(first.result.current).toEqual({
+    pricing: MASTER_PRICING_DEFAULTS,
+    ready: false,
+    yen: { rate: 0.85, ready: false },
+  });
+
+  for (const { result } of [first, second]) {
+    await waitFor(() => expect(result.current.yen).toEqual({ rate: 0.866, ready: true }));
+    expect(result.current).toMatchObject({ pricing: { proxy: { minFeeBdt: 700 } }, ready: true });
+  }
+  const line = { category: "books", priceJpy: 500, quantity: 1 };
+  expect(priceProxyLine(line, 0.866)?.feeBdt).toBe(700);
+
+  store(800, 0.9);
+  const later = renderHook(use);
+  await waitFor(() => expect(later.result.current.ready).toBe(true));
+  expect(later.result.current).toMatchObject({
+    pricing: { proxy: { minFeeBdt: 700 } },
+    yen: { rate: 0.866, ready: true },
+  });
+  // Asked directly, the market's rate is always read anew.
+  expect(await loadFxRate()).toMatchObject({ liveRate: 0.9, effectiveRate: 0.968 });
+});

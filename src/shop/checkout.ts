@@ -1,0 +1,16 @@
+import { callOperation } from "../platform/operations";
+import type { ShopCheckoutRequest, ShopCheckoutResult } from "./operations";
+
+/** Names one checkout, so that trying it again never orders twice. */
+export const newRequestId = (): string => crypto.randomUUID();
+
+/** Turns a cart into orders. It answers; it never throws. */
+export async function placeV4ShopCartOrder(
+  request: ShopCheckoutRequest,
+): Promise<ShopCheckoutResult> {
+  const answer = await callOperation("placeV4ShopCartOrder", request, {
+    fallback: "Could not place your order right now. Please try again.",
+    tag: "[v4 shop] placeV4ShopCartOrder failed:",
+  });
+  return answer.ok ? answer.data : { ok: false, reason: answer.reason };
+}

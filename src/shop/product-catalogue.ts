@@ -1,0 +1,123 @@
+import {
+  collection,
+  type DocumentSnapshot,
+  doc,
+  type FirestoreError,
+  getDoc,
+  query,
+  where,
+} from "firebase/firestore";
+import { useEffect, useMemo } from "react";
+import { useDistinctIds, useStore } from "../lib/hooks";
+import { createStore } from "../lib/store";
+import { newestFirst } from "../lib/time";
+import { db } from "../platform/handles";
+import { useLiveDocument, useLiveQuery } from "../platform/live";
+import { useLiveDocuments } from "../platform/live-documents";
+import {
+  LISTED_STATUSES,
+  type ShopProduct,
+  toShopProduct,
+  unavailableReason,
+} from "./shop-product";
+
+export const PRODUCTS = "v4SellerProducts";
+
+export const readProduct = (document: DocumentSnapshot): ShopProduct =>
+  toShopProduct(document.id, document.data() ?? {});
+
+const listed = where("status", "in", LISTED_STATUSES);
+
+/** Everything on sale, newest first. */
+export function useActiveV4ShopProducts(): {
+  products: ShopProduct[];
+  loading: boolean;
+  error: boolean;
+  retry: () => void;
+} {
+  const { rows, loading, failed, retry } = useLiveQuery(
+    query(collection(db, PRODUCTS), listed),
+    readProduct,
+    { tag: "[v4 shop] useActiveV4ShopProducts failed:", sort: newestFirst },
+  );
+  return { products: rows, loading, error: failed, retry };
+}
+
+/** What one seller has on sale, newest first. */
+export const useActiveV4ShopProductsBySeller = (
+  sellerId: string | null | undefined,
+): ShopProduct[] =>
+  useLiveQuery(
+    sellerId && query(collection(db, PRODUCTS), where("sellerId", "==", sellerId), listed),
+    readProduct,
+    { tag: "[v4 shop] useActiveV4ShopProductsBySeller failed:", sort: newestFirst },
+  ).rows;
+
+/** One product, live; null without an id, without a record, and for those who may not see it. */
+export function useV4ShopProduct(productId: string | null | undefined): {
+  product: ShopProduct | null;
+  loading: boolean;
+} {
+  const { value, loading } = useLiveDocument(
+    productId && doc(db, PRODUCTS, productId),
+    readProduct,
+    { tag: "[v4 shop] useV4ShopProduct failed:" },
+  );
+  return { product: value, loading };
+}
+
+/** Several products, live, by id. */
+export const useLiveShopProducts = (
+  ids: readonly string[],
+  tag: string,
+): ReadonlyMap<string, ShopProduct | null> => useLiveDocuments(PRODUCTS, ids, readProduct, { tag });
+
+const known = createStore<ReadonlyMap<string, ShopProduct | null>>(new Map());
+const asked = new Set<string>();
+
+async function learn(id: string): Promise<[string, ShopProduct | null]> {
+  asked.add(id);
+  try {
+    const document = await getDoc(doc(db, PRODUCTS, id));
+    return [id, document.exists() ? readProduct(document) : null];
+  } catch {
+    return [id, null];
+  }
+}
+
+/**
+ * Titles and photos of products that are mentioned elsewhere, such as in orders. Each is read once
+ * while the page lives. An id has no entry until then, and null when there is nothing to read.
+ */
+export function useShopProductsById(
+  ids: readonly string[],
+): ReadonlyMap<string, ShopProduct | null> {
+  const products = useStore(known);
+  const wanted = useDistinctIds(ids);
+  useEffect(() => {
+    const unknown = wanted.filter((id) => !asked.has(id));
+    if (unknown.length === 0) return;
+    Promise.all(unknown.map(learn)).then((news) => known.set((map) => new Map([...map, ...news])));
+  }, [wanted]);
+  return useMemo(
+    () => new Map([...products].filter(([id]) => wanted.includes(id))),
+    [products, wanted],
+  );
+}
+
+export type ProductAnswer =
+  { product: ShopProduct; reason: null } | { product: null; reason: string };
+
+/** The product if it can be bought now, else why not. Fails when it can't be read. */
+export async function getAvailableShopProduct(productId: string): Promise<ProductAnswer> {
+  try {
+    const document = await getDoc(doc(db, PRODUCTS, productId));
+    const product = document.exists() ? readProduct(document) : null;
+    const reason = unavailableReason(product);
+    return product && !reason ? { product, reason: null } : { product: null, reason: reason ?? "" };
+  } catch (error) {
+    // Buyers may not read a product that is off the shop.
+    if ((error as FirestoreError).code !== "permission-denied") throw error;
+    return { product: null, reason: "This product is not currently available." };
+  }
+}

@@ -1,0 +1,76 @@
+import { roundHalfUp } from "../lib/money";
+import { isRecord } from "../lib/records";
+import { toMillis } from "../lib/time";
+
+export const MIN_SALE_PERCENT = 5;
+export const MAX_SALE_PERCENT = 90;
+
+/** A percentage off a product for some time; the end itself no longer belongs to it. */
+export type ShopSale = {
+  percentOff: number;
+  startsAt: number;
+  endsAt: number;
+  promotionId: string;
+  label?: string;
+};
+
+/** A product's stored sale; null when there is none or it makes no sense. */
+export function normalizeSale(stored: unknown): ShopSale | null {
+  if (!isRecord(stored)) return null;
+  const { percentOff, promotionId, label } = stored;
+  const startsAt = toMillis(stored.startsAt);
+  const endsAt = toMillis(stored.endsAt);
+  const isUsable =
+    typeof percentOff === "number" &&
+    percentOff >= MIN_SALE_PERCENT &&
+    percentOff <= MAX_SALE_PERCENT &&
+    startsAt !== 0 &&
+    endsAt > startsAt;
+  if (!isUsable) return null;
+  return {
+    percentOff,
+    startsAt,
+    endsAt,
+    promotionId: typeof promotionId === "string" ? promotionId : "",
+    ...(typeof label === "string" && { label }),
+  };
+}
+
+export const isSaleActive = (sale: ShopSale | null | undefined, now: number): sale is ShopSale =>
+  Boolean(sale && sale.startsAt <= now && now < sale.endsAt);
+
+export const salePrice = (price: number, percentOff: number): number =>
+  Math.max(1, roundHalfUp((price * (100 - percentOff)) / 100));
+
+export type EffectivePrice = {
+  /** What the buyer pays now. */
+  price: number;
+  original: number;
+  /** Both null without a sale. */
+  percentOff: number | null;
+  endsAt: number | null;
+};
+
+/** The sale holds for the product's own price and for the price of each of its options. */
+export function effectivePrice(
+  product: { sale?: ShopSale | null },
+  unitPrice: number,
+  now: number,
+): EffectivePrice {
+  const { sale } = product;
+  if (!isSaleActive(sale, now))
+    return { price: unitPrice, original: unitPrice, percentOff: null, endsAt: null };
+  const { percentOff, endsAt } = sale;
+  return { price: salePrice(unitPrice, percentOff), original: unitPrice, percentOff, endsAt };
+}
+
+/** "2d 5h", "1h 30m" or "12m"; "ended" once no time is left. */
+export function timeLeftLabel(ms: number): string {
+  if (ms <= 0) return "ended";
+  const minutes = Math.floor(ms / 60_000);
+  const hours = Math.floor(minutes / 60);
+  const days = Math.floor(hours / 24);
+  if (days > 0) return `${days}d ${hours % 24}h`;
+  if (hours > 0) return `${hours}h ${minutes % 60}m`;
+  return `${Math.max(1, minutes)}m`;
+}

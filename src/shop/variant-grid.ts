@@ -1,0 +1,144 @@
+import { parseWholeNumber } from "../lib/numbers";
+import { type ShopVariant, variantOptionLabel } from "./variants";
+
+export const MAX_OPTION_VALUES = 12;
+export const MAX_VARIANTS = 60;
+
+const MAX_VALUE_LENGTH = 30;
+const MAX_SKU_LENGTH = 40;
+
+const cut = (text: string, length: number): string => [...text].slice(0, length).join("");
+
+/** Reads a seller's list of colours or sizes: commas or line breaks between, each value once. */
+export function parseOptionValues(text: string): string[] {
+  const values = new Map<string, string>();
+  for (const piece of text.split(/[,、，\r\n]/)) {
+    const value = cut(piece.trim().replace(/\s+/g, " "), MAX_VALUE_LENGTH).trim();
+    const key = value.toLowerCase();
+    if (value && !values.has(key)) values.set(key, value);
+  }
+  return [...values.values()].slice(0, MAX_OPTION_VALUES);
+}
+
+const slug = (value: string): string =>
+  value
+    .trim()
+    .toLowerCase()
+    .replace(/[^a-z0-9\u0980-\u09FF\u3040-\u30FF\u4E00-\u9FFF]+/g, "-")
+    .replace(/^-|-$/g, "") || "x";
+
+/** "navy-blue__xl"; "_" stands for a colour or size that there isn't. */
+export const makeVariantId = (color: string, size: string): string =>
+  `${color ? slug(color) : "_"}__${size ? slug(size) : "_"}`;
+
+/** An option as the seller's editor holds it, with numbers as they are typed. */
+export type VariantFormRow = {
+  id: string;
+  color: string;
+  size: string;
+  sku: string;
+  priceBdt: string;
+  stock: string;
+};
+
+export const variantFormRows = (
+  variants: readonly ShopVariant[],
+  variantStock: Readonly<Record<string, number>>,
+): VariantFormRow[] =>
+  variants.map(({ id, color, size, sku, priceBdt }) => ({
+    id,
+    color,
+    size,
+    sku,
+    priceBdt: String(priceBdt),
+    stock: String(variantStock[id] ?? 0),
+  }));
+
+/**
+ * One row for each colour and size. Rows that are there already keep what the seller has typed, and
+ * their id, by which carts and orders know them.
+ */
+export function buildVariantGrid(
+  colors: readonly string[],
+  sizes: readonly string[],
+  rows: readonly VariantFormRow[],
+  defaultPrice = "",
+): VariantFormRow[] {
+  if (colors.length === 0 && sizes.length === 0) return [];
+  const pairs = (colors.length ? colors : [""])
+    .flatMap((color) => (sizes.length ? sizes : [""]).map((size) => ({ color, size })))
+    .slice(0, MAX_VARIANTS);
+
+  const taken = new Set<string>();
+  const take = (row: VariantFormRow) => {
+    taken.add(row.id);
+    return row;
+  };
+  const kept = pairs.map(({ color, size }) => {
+    const row = rows.find((row) => row.color === color && row.size === size && !taken.has(row.id));
+    return row && take(row);
+  });
+
+  return pairs.map((pair, index) => {
+    const same = kept[index];
+    if (same) return same;
+    const id = freeId(makeVariantId(pair.color, pair.size), taken);
+    const renamed = rows.find((row) => row.id === id);
+    return take({ sku: "", priceBdt: defaultPrice, stock: "0", ...renamed, id, ...pair });
+  });
+}
+
+/** Different values can shorten to the same id ("S" and "S+"); the later one gets a number. */
+function freeId(id: string, taken: ReadonlySet<string>): string {
+  let free = id;
+  for (let count = 2; taken.has(free); count++) free = `${id}-${count}`;
+  return free;
+}
+
+export type VariantFields = {
+  variants: ShopVariant[];
+  variantStock: Record<string, number>;
+  /** The lowest price of the options. */
+  priceBdt: number;
+  /** The stock of all options together. */
+  stock: number;
+};
+
+/** Turns the grid into a product's fields, or answers one error for each row at fault. */
+export function validateVariants(
+  rows: readonly VariantFormRow[],
+): { ok: true; value: VariantFields } | { ok: false; errors: Record<string, string> } {
+  if (rows.length === 0) return { ok: false, errors: { _: "Add at least one colour or size." } };
+
+  const errors: Record<string, string> = {};
+  const variants: ShopVariant[] = [];
+  const variantStock: Record<string, number> = {};
+  const skus = new Set<string>();
+
+  for (const row of rows) {
+    const { id, color, size } = row;
+    const label = variantOptionLabel(row) || "Option";
+    const priceBdt = parseWholeNumber(row.priceBdt);
+    const stock = parseWholeNumber(row.stock);
+    const sku = cut(row.sku.trim(), MAX_SKU_LENGTH);
+    const isSkuTaken = sku !== "" && skus.has(sku.toLowerCase());
+    skus.add(sku.toLowerCase());
+
+    if (!priceBdt) errors[id] = `${label}: enter a price in whole Taka.`;
+    else if (stock === null) errors[id] = `${label}: enter stock as a whole number (0 or more).`;
+    else if (isSkuTaken) errors[id] = `${label}: SKU “${sku}” is used twice.`;
+    else {
+      variants.push({ id, color, size, sku, priceBdt });
+      variantStock[id] = stock;
+    }
+  }
+  if (Object.keys(errors).length > 0) return { ok: false, errors };
+
+  const value = {
+    variants,
+    variantStock,
+    priceBdt: Math.min(...variants.map(({ priceBdt }) => priceBdt)),
+    stock: Object.values(variantStock).reduce((sum, stock) => sum + stock, 0),
+  };
+  return { ok: true, value };
+}

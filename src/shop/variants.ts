@@ -1,0 +1,72 @@
+import { formatTaka } from "../lib/money";
+import { ownValue } from "../lib/records";
+
+/** One colour and size in which a product is sold. Its stock lies in the product's `variantStock`. */
+export type ShopVariant = {
+  id: string;
+  /** Empty when the product comes in one colour; so is `size`. */
+  color: string;
+  size: string;
+  sku: string;
+  priceBdt: number;
+};
+
+export type VariantWithStock = ShopVariant & { stock: number };
+
+type Options = {
+  variants?: readonly ShopVariant[];
+  variantStock?: Readonly<Record<string, number>>;
+};
+
+export const DEFAULT_LOW_STOCK_THRESHOLD = 3;
+
+export const hasVariants = ({ variants }: Options): boolean => Boolean(variants?.length);
+
+const withStock = (
+  { variantStock = {} }: Options,
+  variant: ShopVariant | undefined,
+): VariantWithStock | null =>
+  variant ? { ...variant, stock: ownValue(variantStock, variant.id) ?? 0 } : null;
+
+export const variantById = (
+  product: Options,
+  id: string | null | undefined,
+): VariantWithStock | null =>
+  withStock(product, id ? product.variants?.find((variant) => variant.id === id) : undefined);
+
+export const findVariant = (
+  product: Options,
+  color: string,
+  size: string,
+): VariantWithStock | null =>
+  withStock(
+    product,
+    product.variants?.find((variant) => variant.color === color && variant.size === size),
+  );
+
+/** Pieces that can be bought of one choice: the product itself or one of its options. */
+export const availableStock = (product: Options & { stock: number }, variantId?: string): number =>
+  hasVariants(product) ? (variantById(product, variantId)?.stock ?? 0) : product.stock;
+
+export const uniqueVariantValues = (
+  variants: readonly ShopVariant[],
+  field: "color" | "size",
+): string[] => [...new Set(variants.map((variant) => variant[field]).filter(Boolean))];
+
+/** "Red / M", or the one of the two that there is. */
+export const variantOptionLabel = ({ color, size }: { color: string; size: string }): string =>
+  [color, size].filter((value) => value.trim()).join(" / ");
+
+/** "৳1,200 – ৳1,800" for options at several prices. No sale is taken off. */
+export function priceRangeLabel(product: Options & { priceBdt: number }): string {
+  const prices = product.variants?.map(({ priceBdt }) => priceBdt) ?? [];
+  if (prices.length === 0) prices.push(product.priceBdt);
+  const ends = new Set([Math.min(...prices), Math.max(...prices)]);
+  return [...ends].map(formatTaka).join(" – ");
+}
+
+/** Sold out is not low. A threshold of 0 never warns. */
+export function isLowStock(stock: number, threshold?: number): boolean {
+  const limit = threshold !== undefined && threshold >= 0 ? threshold : DEFAULT_LOW_STOCK_THRESHOLD;
+  return stock > 0 && stock <= limit;
+}

@@ -1,0 +1,75 @@
+import type { ReactNode } from "react";
+import { useLang } from "../app/lang";
+
+/** Grey shapes in the place of what is loading; give it the size of the real thing. */
+export function Skeleton({ className = "" }: { className?: string }) {
+  return (
+    <div
+      aria-hidden="true"
+      className={`animate-pulse rounded-card bg-image-surface ${className}`}
+    />
+  );
+}
+
+type EmptyStateProps = { icon?: ReactNode; title: string; text?: string; children?: ReactNode };
+
+/** Nothing here yet: says so, and what to do next. */
+export function EmptyState({ icon, title, text, children }: EmptyStateProps) {
+  return (
+    <div className="flex flex-col items-center gap-2 px-4 py-12 text-center">
+      {icon && <div className="mb-1 text-muted">{icon}</div>}
+      <p className="font-display font-bold">{title}</p>
+      {text && <p className="max-w-sm text-sm text-muted">{text}</p>}
+      {children && <div className="mt-3 flex flex-wrap justify-center gap-2">{children}</div>}
+    </div>
+  );
+}
+
+/** The list could not be read; `onRetry` asks again. */
+export function FailedState({ text, onRetry }: { text?: string; onRetry?: () => void }) {
+  const { t } = useLang();
+  return (
+    <div role="alert">
+      <EmptyState
+        title={text ?? t("We could not load this.", "এটি লোড করা যায়নি।")}
+        text={t("Check your connection and try again.", "ইন্টারনেট সংযোগ দেখে আবার চেষ্টা করুন।")}
+      >
+        {onRetry && (
+          <button
+            type="button"
+            onClick={onRetry}
+            className="min-h-11 rounded-card border border-line-strong px-4 text-sm font-semibold hover:bg-alt"
+          >
+            {t("Try again", "আবার চেষ্টা করুন")}
+          </button>
+        )}
+      </EmptyState>
+    </div>
+  );
+}
+
+type LiveStatesProps = {
+  loading: boolean;
+  failed: boolean;
+  retry?: () => void;
+  isEmpty: boolean;
+  /** Shown while loading, in the shape of the list. */
+  skeleton: ReactNode;
+  empty: ReactNode;
+  children: ReactNode;
+};
+
+/** Shows a list, or what stands in its place while it loads, after a failure and when it is empty. */
+export function LiveStates({
+  loading,
+  failed,
+  retry,
+  isEmpty,
+  skeleton,
+  empty,
+  children,
+}: LiveStatesProps) {
+  if (failed) return <FailedState onRetry={retry} />;
+  if (loading) return <div aria-busy="true">{skeleton}</div>;
+  return isEmpty ? empty : children;
+}

@@ -1,0 +1,44 @@
+import { type ComponentProps, useState } from "react";
+import { Field, type FieldNotes, fieldClass } from "./Field";
+
+type PasswordFieldProps = FieldNotes &
+  Omit<ComponentProps<"input">, "id" | "className" | "type"> & {
+    label: string;
+    /** What the button shows and hides, as screen readers say it. */
+    subject?: string;
+  };
+
+export function PasswordField({
+  label,
+  hint,
+  error,
+  subject = "password",
+  ...input
+}: PasswordFieldProps) {
+  const [shown, setShown] = useState(false);
+  return (
+    <Field label={label} hint={hint} error={error}>
+      {(ties) => (
+        <div className="relative">
+          <input
+            autoCapitalize="none"
+            autoCorrect="off"
+            spellCheck={false}
+            {...input}
+            {...ties}
+            type={shown ? "text" : "password"}
+            className={`${fieldClass} pr-18`}
+          />
+          <button
+            type="button"
+            aria-label={`${shown ? "Hide" : "Show"} ${subject}`}
+            onClick={() => setShown(!shown)}
+            className="absolute inset-y-0 right-0 min-w-16 rounded-r-card px-3 font-semibold text-muted text-sm hover:text-ink focus-visible:-outline-offset-2"
+          >
+            {shown ? "Hide" : "Show"}
+          </button>
+        </div>
+      )}
+    </Field>
+  );
+}

@@ -1,0 +1,48 @@
+import { cleanup, render, screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { afterEach, expect, test } from "vitest";
+import { BusyButton } from "./BusyButton";
+import { PasswordField } from "./PasswordField";
+
+afterEach(cleanup);
+
+test("a password is shown and hidden without losing what was typed", async () => {
+  const user = userEvent.setup();
+  render(
+    <PasswordField label="Confirm password" subject="confirmed password" hint="Six or more" />,
+  );
+  const input = screen.getByLabelText<HTMLInputElement>("Confirm password");
+  await user.type(input, "secret");
+  expect(input.type).toBe("password");
+  await user.click(screen.getByRole("button", { name: "Show confirmed password" }));
+  expect(input.type).toBe("text");
+  expect(input.value).toBe("secret");
+  await user.click(screen.getByRole("button", { name: "Hide confirmed password" }));
+  expect(input.type).toBe("password");
+});
+
+test("a button gets the focus back after its work, unless it went elsewhere", async () => {
+  const user = userEvent.setup();
+  const show = (busy: boolean) => (
+    <>
+      <BusyButton busy={busy} busyText="Saving…">
+        Save
+      </BusyButton>
+      <input />
+    </>
+  );
+  const { rerender } = render(show(false));
+  const button = screen.getByRole("button", { name: "Save" });
+  await user.click(button);
+  rerender(show(true));
+  expect(button.textContent).toBe("Saving…");
+  // What a browser does with a disabled button.
+  button.blur();
+  rerender(show(false));
+  expect(document.activeElement).toBe(button);
+
+  rerender(show(true));
+  await user.click(screen.getByRole("textbox"));
+  rerender(show(false));
+  expect(document.activeElement).toBe(screen.getByRole("textbox"));
+});

@@ -1,0 +1,118 @@
+import { once } from "node:events";
+import { mkdtempSync, rmSync } from "node:fs";
+import { createServer } from "node:http";
+import { createRequire } from "node:module";
+import type { AddressInfo } from "node:net";
+import { tmpdir } from "node:os";
+import { dirname, join } from "node:path";
+import { initializeApp } from "firebase/app";
+import type * as Firestore from "firebase/firestore";
+import { openDatabase } from "../backend/data-folder";
+import { createDocumentService } from "../backend/platform/document-service";
+import { Documents } from "../backend/platform/documents";
+
+export type Measure = { name: string; value: number; limit: number; unit: string };
+
+// Node would load the SDK's gRPC build, which the local back end does not speak.
+const require = createRequire(createRequire(import.meta.url).resolve("firebase/package.json"));
+const manifest = require.resolve("@firebase/firestore/package.json");
+const browserBuild = join(dirname(manifest), require(manifest).exports["."].browser.import);
+
+/** How fast documents are for the real SDK, over a real socket and with a data folder on disk. */
+export async function benchDocuments(): Promise<Measure[]> {
+  const sdk: typeof Firestore = await import(browserBuild);
+  const folder = mkdtempSync(join(tmpdir(), "zemora-bench-"));
+  const sql = openDatabase(folder);
+  const documents = new Documents(sql);
+  const anyone = () => true;
+  const service = createDocumentService({
+    documents,
+    access: { mayRead: anyone, mayQuery: anyone, mayWrite: anyone },
+    readToken: () => null,
+  });
+  const server = createServer((request, response) => {
+    service.handle({ request, response, url: new URL(request.url ?? "", "http://localhost") });
+  });
+  await once(server.listen(0, "127.0.0.1"), "listening");
+  const { port } = server.address() as AddressInfo;
+  const connect = (name: string) => {
+    const db = sdk.getFirestore(initializeApp({ projectId: "bench" }, name));
+    sdk.connectFirestoreEmulator(db, "127.0.0.1", port);
+    return db;
+  };
+  const [writer, reader] = [connect("writer"), connect("reader")];
+
+  try {
+    return [
+      await measureWrites(sdk, writer),
+      await measureLiveQuery(sdk, writer, reader),
+      await measureQuery(sdk, documents, reader),
+    ];
+  } finally {
+    await Promise.all([sdk.terminate(writer), sdk.terminate(reader)]);
+    server.close().closeAllConnections();
+    sql.close();
+    rmSync(folder, { recursive: true });
+  }
+}
+
+async function measureWrites(sdk: typeof Firestore, db: Firestore.Firestore): Promise<Measure> {
+  await sdk.setDoc(sdk.doc(db, "writes/first"), { at: 0 });
+  const start = performance.now();
+  for (let at = 0; at < 1000; at++) await sdk.setDoc(sdk.doc(db, `writes/${at}`), { at });
+  const value = (performance.now() - start) / 1000;
+  return { name: "1,000 writes one after another", value, limit: 3, unit: "s" };
+}
+
+async function measureLiveQuery(
+  sdk: typeof Firestore,
+  writer: Firestore.Firestore,
+  reader: Firestore.Firestore,
+): Promise<Measure> {
+  const times: number[] = [];
+  let heard = (_at: number) => {};
+  const stop = sdk.onSnapshot(
+    sdk.query(sdk.collection(reader, "live"), sdk.orderBy("at", "desc"), sdk.limit(20)),
+    (snapshot) => heard(snapshot.docs[0]?.get("at")),
+  );
+  for (let at = 0; at < 101; at++) {
+    const arrival = new Promise<void>((resolve) => {
+      heard = (newest) => newest === at && resolve();
+    });
+    const start = performance.now();
+    await Promise.all([arrival, sdk.setDoc(sdk.doc(writer, `live/${at}`), { at })]);
+    times.push(performance.now() - start);
+  }
+  stop();
+  return { name: "write to another client's live query", value: median(times), limit: 10, unit: "ms" };
+}
+
+async function measureQuery(
+  sdk: typeof Firestore,
+  documents: Documents,
+  db: Firestore.Firestore,
+): Promise<Measure> {
+  documents.setAll(
+    Array.from({ length: 10_000 }, (_, at) => [
+      `goods/${at}`,
+      { title: `Camera ${at}`, shop: `s${at % 7}`, price: (at * 7919) % 10_000, tags: ["a", "b"] },
+    ]),
+  );
+  const times: number[] = [];
+  for (let at = 0; at < 21; at++) {
+    const wanted = sdk.query(
+      sdk.collection(db, "goods"),
+      sdk.where("price", ">=", at),
+      sdk.orderBy("price"),
+      sdk.limit(50),
+    );
+    const start = performance.now();
+    const { size } = await sdk.getDocs(wanted);
+    times.push(performance.now() - start);
+    if (size !== 50) throw new Error(`The query found ${size} documents`);
+  }
+  return { name: "query over 10,000 documents", value: median(times), limit: 50, unit: "ms" };
+}
+
+const median = (values: number[]): number =>
+  values.sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN;
