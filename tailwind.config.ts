@@ -1,6 +1,7 @@
 import {
   BODY_FONT_STACK,
   COLORS,
+  CONSOLE_COLORS,
   CONTENT_MAX_WIDTH,
   DISPLAY_FONT_STACK,
   SERVICE_THEME,
@@ -37,6 +38,14 @@ export default {
         success: COLORS.statusSuccess,
         live: COLORS.statusLive,
         ...serviceColors,
+        console: {
+          DEFAULT: CONSOLE_COLORS.dark,
+          hover: CONSOLE_COLORS.darkHover,
+          heading: CONSOLE_COLORS.heading,
+          text: CONSOLE_COLORS.text,
+          muted: CONSOLE_COLORS.muted,
+          faint: CONSOLE_COLORS.faint,
+        },
         // The older palette, for the start-up screens and the older pages.
         cream: { DEFAULT: "#FBFAF6", warm: "#F4F1E8" },
         teal: { deep: "#146B52", light: "#5FC3A4" },

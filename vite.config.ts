@@ -1,9 +1,10 @@
 import tailwindcss from "@tailwindcss/vite";
 import react from "@vitejs/plugin-react";
 import { defineConfig, loadEnv } from "vite";
+import { pushWorker } from "./tools/push-worker.mjs";
 
 export default defineConfig(({ mode }) => ({
-  plugins: [react(), tailwindcss()],
+  plugins: [react(), tailwindcss(), pushWorker()],
   resolve: {
     alias: {
       // The SDK brings a regular-expression engine for pipeline queries, which the site never makes.
@@ -16,5 +17,11 @@ export default defineConfig(({ mode }) => ({
       loadEnv(mode, import.meta.dirname).VITE_PRODUCT_DOMAIN || "zemora.example",
     ),
   },
-  build: { target: "es2022", manifest: true, chunkSizeWarningLimit: 900 },
+  build: {
+    target: "es2022",
+    manifest: true,
+    chunkSizeWarningLimit: 900,
+    // Ad blockers refuse files called "affiliate" or "analytics".
+    rolldownOptions: { output: { chunkFileNames: "assets/[hash].js" } },
+  },
 }));

@@ -6,9 +6,36 @@ export type Sql = Database.Database;
 
 /** Opens the one database file of a data folder; without a folder everything stays in memory. */
 export function openDatabase(folder: string | null): Sql {
-  if (folder) mkdirSync(folder, { recursive: true });
+  if (folder) {
+    mkdirSync(folder, { recursive: true });
+    lock(folder);
+  }
   const sql = new Database(folder ? join(folder, "zemora.db") : ":memory:");
-  // A confirmed write survives the death of this process; only a power cut could lose the last ones.
-  sql.exec("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL;");
+  try {
+    // A confirmed write survives the death of this process; only a power cut could lose the last ones.
+    sql.exec("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL;");
+  } catch (cause) {
+    throw unreadable(cause);
+  }
   return sql;
+}
+
+export function unreadable(cause: unknown): Error {
+  const reason = cause instanceof Error ? cause.message : String(cause);
+  return new Error(`The database file can't be read, it may be damaged (${reason}).`, { cause });
+}
+
+const locks = new Map<string, Sql>();
+
+/** Until this process ends: two servers would overwrite what the other has only in memory. */
+function lock(folder: string): void {
+  if (locks.has(folder)) return;
+  const sql = new Database(join(folder, "lock"));
+  try {
+    sql.exec("BEGIN EXCLUSIVE");
+  } catch (cause) {
+    if ((cause as { code?: string }).code !== "SQLITE_BUSY") throw unreadable(cause);
+    throw new Error("Another running server uses it.", { cause });
+  }
+  locks.set(folder, sql);
 }

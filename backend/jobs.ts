@@ -2,10 +2,11 @@ import { MINUTE_MS } from "../src/lib/time";
 import type { Documents } from "./platform/documents";
 import type { Plain } from "./platform/values";
 import { idOf, type Store } from "./store";
+import { answerCustomer } from "./worker/assistant";
 
 type Job = { name: string; run: (store: Store) => void | Promise<void> };
 type Trigger = {
-  /** A collection, such as "v4Orders". */
+  /** A collection, such as "v4Orders" or "chats/*\/messages". */
   on: string;
   name: string;
   run: (created: { path: string; id: string; data: Plain }, store: Store) => void | Promise<void>;
@@ -15,7 +16,17 @@ type Trigger = {
 const everyMinute: Job[] = [];
 
 /** What happens by itself when a document is new. */
-const onNewDocument: Trigger[] = [];
+const onNewDocument: Trigger[] = [
+  { on: "chats/*/messages", name: "the assistant's answer", run: answerCustomer },
+];
+
+const isCollection = (path: string, pattern: string): boolean => {
+  const names = path.split("/");
+  const wanted = pattern.split("/");
+  return (
+    names.length === wanted.length && wanted.every((name, at) => name === "*" || name === names[at])
+  );
+};
 
 async function guarded(name: string, work: () => void | Promise<void>) {
   try {
@@ -37,7 +48,7 @@ export function startJobs(
     for (const { path, before, after } of changes) {
       if (before || !after) continue;
       for (const trigger of jobs.onNewDocument) {
-        if (trigger.on !== after.collection) continue;
+        if (!isCollection(after.collection, trigger.on)) continue;
         const created = { path, id: idOf(path), data: after.fields };
         guarded(trigger.name, () => trigger.run(created, store));
       }

@@ -5,6 +5,7 @@ import { type Backend, createBackend } from "./backend";
 import { addSampleData } from "./sample";
 import { PEOPLE, SAMPLE_PASSWORD } from "./sample/people";
 import { builtSite, developmentSite } from "./site";
+import { setSiteOrigin } from "./site-origin";
 
 /** Tells the starting script that another try would end the same way. */
 const SETTINGS_ARE_WRONG = 2;
@@ -59,6 +60,7 @@ server.on("error", (error: NodeJS.ErrnoException) => {
 server.listen(port, "127.0.0.1", () => {
   const address = server.address();
   const actual = typeof address === "object" && address ? address.port : port;
+  setSiteOrigin(`http://localhost:${actual}`);
   const people = [PEOPLE.customer, PEOPLE.seller, PEOPLE.staff, PEOPLE.owner];
   const widest = Math.max(...people.map(({ email }) => email.length));
   console.log(`

@@ -6,6 +6,8 @@ import { markAmbientHeadTags } from "./app/ambient-head-tags";
 import { installPreloadGuard } from "./app/chunk-reload";
 import { GlobalErrorBoundary } from "./app/GlobalErrorBoundary";
 import { I18nProvider } from "./app/i18n";
+import { listenForInstallPrompt } from "./app/install-prompt";
+import { receiveCartLines } from "./app/japan-cart-hand-over";
 import { LanguageProvider } from "./app/lang";
 import { fetchPage } from "./app/routes/rows";
 import { siteRoutes } from "./app/routes/tables";
@@ -15,6 +17,8 @@ import "./app/styles.css";
 
 installPreloadGuard();
 markAmbientHeadTags();
+listenForInstallPrompt();
+receiveCartLines();
 
 const site = (
   <StrictMode>

@@ -1,15 +1,11 @@
+import { spawn } from "node:child_process";
 import { once } from "node:events";
 import { mkdtempSync, rmSync } from "node:fs";
-import { createServer } from "node:http";
 import { createRequire } from "node:module";
-import type { AddressInfo } from "node:net";
 import { tmpdir } from "node:os";
 import { dirname, join } from "node:path";
 import { initializeApp } from "firebase/app";
 import type * as Firestore from "firebase/firestore";
-import { openDatabase } from "../backend/data-folder";
-import { createDocumentService } from "../backend/platform/document-service";
-import { Documents } from "../backend/platform/documents";
 
 export type Measure = { name: string; value: number; limit: number; unit: string };
 
@@ -18,26 +14,19 @@ const require = createRequire(createRequire(import.meta.url).resolve("firebase/p
 const manifest = require.resolve("@firebase/firestore/package.json");
 const browserBuild = join(dirname(manifest), require(manifest).exports["."].browser.import);
 
-/** How fast documents are for the real SDK, over a real socket and with a data folder on disk. */
+/** How fast documents are for the real SDK, from a server process with a data folder on disk. */
 export async function benchDocuments(): Promise<Measure[]> {
   const sdk: typeof Firestore = await import(browserBuild);
   const folder = mkdtempSync(join(tmpdir(), "zemora-bench-"));
-  const sql = openDatabase(folder);
-  const documents = new Documents(sql);
-  const anyone = () => true;
-  const service = createDocumentService({
-    documents,
-    access: { mayRead: anyone, mayQuery: anyone, mayWrite: anyone },
-    readToken: () => null,
-  });
-  const server = createServer((request, response) => {
-    service.handle({ request, response, url: new URL(request.url ?? "", "http://localhost") });
-  });
-  await once(server.listen(0, "127.0.0.1"), "listening");
-  const { port } = server.address() as AddressInfo;
+  const server = spawn(
+    process.execPath,
+    ["--import", "tsx", "backend/testing/document-server.ts", folder],
+    { stdio: ["ignore", "pipe", "inherit"] },
+  );
+  const [port] = await once(server.stdout, "data");
   const connect = (name: string) => {
     const db = sdk.getFirestore(initializeApp({ projectId: "bench" }, name));
-    sdk.connectFirestoreEmulator(db, "127.0.0.1", port);
+    sdk.connectFirestoreEmulator(db, "127.0.0.1", Number(port));
     return db;
   };
   const [writer, reader] = [connect("writer"), connect("reader")];
@@ -46,12 +35,11 @@ export async function benchDocuments(): Promise<Measure[]> {
     return [
       await measureWrites(sdk, writer),
       await measureLiveQuery(sdk, writer, reader),
-      await measureQuery(sdk, documents, reader),
+      await measureQuery(sdk, writer, reader),
     ];
   } finally {
     await Promise.all([sdk.terminate(writer), sdk.terminate(reader)]);
-    server.close().closeAllConnections();
-    sql.close();
+    server.kill();
     rmSync(folder, { recursive: true });
   }
 }
@@ -76,32 +64,40 @@ async function measureLiveQuery(
     (snapshot) => heard(snapshot.docs[0]?.get("at")),
   );
   for (let at = 0; at < 101; at++) {
-    const arrival = new Promise<void>((resolve) => {
-      heard = (newest) => newest === at && resolve();
+    const arrival = new Promise<number>((resolve) => {
+      heard = (newest) => newest === at && resolve(performance.now());
     });
     const start = performance.now();
-    await Promise.all([arrival, sdk.setDoc(sdk.doc(writer, `live/${at}`), { at })]);
-    times.push(performance.now() - start);
+    const written = sdk.setDoc(sdk.doc(writer, `live/${at}`), { at });
+    times.push((await arrival) - start);
+    await written;
   }
   stop();
-  return { name: "write to another client's live query", value: median(times), limit: 10, unit: "ms" };
+  return {
+    name: "write to another client's live query",
+    value: median(times),
+    limit: 10,
+    unit: "ms",
+  };
 }
 
 async function measureQuery(
   sdk: typeof Firestore,
-  documents: Documents,
-  db: Firestore.Firestore,
+  writer: Firestore.Firestore,
+  reader: Firestore.Firestore,
 ): Promise<Measure> {
-  documents.setAll(
-    Array.from({ length: 10_000 }, (_, at) => [
-      `goods/${at}`,
-      { title: `Camera ${at}`, shop: `s${at % 7}`, price: (at * 7919) % 10_000, tags: ["a", "b"] },
-    ]),
-  );
+  for (let first = 0; first < 10_000; first += 500) {
+    const batch = sdk.writeBatch(writer);
+    for (let at = first; at < first + 500; at++) {
+      const goods = { title: `Camera ${at}`, shop: `s${at % 7}`, price: (at * 7919) % 10_000 };
+      batch.set(sdk.doc(writer, `goods/${at}`), goods);
+    }
+    await batch.commit();
+  }
   const times: number[] = [];
   for (let at = 0; at < 21; at++) {
     const wanted = sdk.query(
-      sdk.collection(db, "goods"),
+      sdk.collection(reader, "goods"),
       sdk.where("price", ">=", at),
       sdk.orderBy("price"),
       sdk.limit(50),

@@ -54,17 +54,18 @@ const band = ["shop", "proxy", "auction"]
   .map((service) => `<i style="background: ${SERVICE_THEME[service].solid}"></i>`)
   .join("");
 
+// Chats show only the middle of it, as a square.
 const sharingPicture = `
   <style>
-    body { box-sizing: border-box; height: 100vh; padding: 88px 96px 104px; background: #FFFFFF;
-      display: flex; flex-direction: column; justify-content: space-between; align-items: start;
-      font: 500 36px "Plus Jakarta Sans"; color: ${COLORS.textSecondary}; }
-    svg { width: auto; height: 110px; margin-left: -11px; }
+    body { box-sizing: border-box; height: 100vh; padding: 84px 0 100px; background: #FFFFFF;
+      display: flex; flex-direction: column; justify-content: space-between; align-items: center;
+      text-align: center; font: 500 34px "Plus Jakarta Sans"; color: ${COLORS.textSecondary}; }
+    svg { width: auto; height: 116px; }
     h1, p { margin: 0; }
-    h1 { font-size: 92px; font-weight: 800; line-height: 1.08; letter-spacing: -0.035em; color: ${COLORS.textPrimary}; }
+    h1 { font-size: 84px; font-weight: 800; line-height: 1.1; letter-spacing: -0.035em; color: ${COLORS.textPrimary}; }
     footer { position: fixed; inset: auto 0 0; display: grid; grid-template-columns: 1fr 1fr 1fr; height: 16px; }
   </style>
-  ${renderToStaticMarkup(element(Wordmark))}
+  ${renderToStaticMarkup(element(Wordmark)).replace("0 0 360 80", "8 0 228 80")}
   <h1>Buy from Japan.<br>Pay in Taka.</h1>
   <p>Delivered anywhere in Bangladesh</p>
   <footer>${band}</footer>`;
@@ -117,7 +118,7 @@ await draw("og-zemora.png", sharingPicture, 1200, 630);
 
 writeFileSync(join(folder, "icon.svg"), `${tabIcon}\n`);
 const tabIcons = [];
-for (const size of [16, 32, 48]) tabIcons.push(await photograph(tabIcon, size));
+for (const size of [16, 32]) tabIcons.push(await photograph(tabIcon, size));
 execFileSync("convert", [...tabIcons, join(folder, "favicon.ico")]);
 
 await browser.close();

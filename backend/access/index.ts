@@ -1,11 +1,21 @@
 import { accountsAccess } from "./accounts";
+import { chatsAccess } from "./chats";
+import { ordersAccess } from "./orders";
+import { proxyAccess } from "./proxy";
 import { type AccessTable, anyone } from "./rules";
+import { shopAccess } from "./shop";
 import { staffAccess } from "./staff";
+import { walletAccess } from "./wallet";
 
 /** Who may read and write what from a browser. What isn't listed is closed. */
 export const accessTable: AccessTable = {
   ...accountsAccess,
   ...staffAccess,
+  ...shopAccess,
+  ...ordersAccess,
+  ...proxyAccess,
+  ...walletAccess,
+  ...chatsAccess,
   "config/masterPricing": { read: [anyone] },
   "config/fxRate": { read: [anyone] },
 };

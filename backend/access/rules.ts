@@ -18,7 +18,7 @@ export class Visitor {
   readonly email: string;
   readonly emailVerified: boolean;
   readonly isBlocked: boolean;
-  private readonly read: Read;
+  readonly read: Read;
 
   constructor(caller: Caller, read: Read) {
     this.uid = caller?.uid ?? null;
@@ -138,6 +138,19 @@ export const ownId: Rule = {
   query: ({ uid, isBlocked }, { collection }) =>
     uid !== null && !isBlocked && segmentsOf(collection)[1] === uid,
 };
+
+/** The rule holds for the document that the collection lies under. */
+export function underOne(rule: Rule): Rule {
+  const parentOf = (path: string) => path.slice(0, path.lastIndexOf("/"));
+  const holds = (visitor: Visitor, parent: string) => {
+    const data = visitor.read(parent);
+    return data !== null && rule.document(visitor, data, parent);
+  };
+  return {
+    document: (visitor, _data, path) => holds(visitor, parentOf(parentOf(path))),
+    query: (visitor, { collection }) => holds(visitor, parentOf(collection)),
+  };
+}
 
 /** The field holds one of these values. */
 export const where = (field: string, ...values: unknown[]): Rule => ({

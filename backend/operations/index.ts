@@ -2,10 +2,11 @@ import type { Operations } from "../../src/operations";
 import { Visitor } from "../access/rules";
 import type { Caller } from "../caller";
 import { PlatformError } from "../errors";
+import { documentOperations } from "./documents";
 import type { Handlers, OperationContext } from "./handlers";
 
 /** What the site can call today. */
-const handlers: Partial<Handlers<Operations>> = {};
+const handlers: Partial<Handlers<Operations>> = { ...documentOperations };
 
 type AnyHandler = (payload: unknown, context: OperationContext) => unknown;
 

@@ -1,4 +1,4 @@
-import type { Sql } from "../data-folder";
+import { type Sql, unreadable } from "../data-folder";
 import type { CallerAccess } from "./caller-access";
 import { Clock } from "./clock";
 import { DocumentTable } from "./document-table";
@@ -42,11 +42,7 @@ export class Documents {
         this.clock.resumeAfter(document.updated);
       }
     } catch (cause) {
-      const reason = cause instanceof Error ? cause.message : String(cause);
-      throw new Error(
-        `The saved documents can't be read: the database file is damaged (${reason}). It was left as it is.`,
-        { cause },
-      );
+      throw unreadable(cause);
     }
   }
 

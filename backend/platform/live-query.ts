@@ -45,6 +45,8 @@ export class LiveQuery implements Live {
   }
 
   follow(changes: Change[]): Difference {
+    // Documents that were skipped count too, and nobody remembers which those were.
+    if (this.query.offset) return this.start();
     const { matches } = this.compiled;
     const changed = changes.flatMap(({ after }) => (after && matches(after) ? [after] : []));
     const matching = new Set(changed.map(({ path }) => path));
@@ -69,7 +71,7 @@ export class LiveQuery implements Live {
 
   /** Runs the query again only if a document that was never shown might have moved up. */
   private nextWindow({ changed, left }: Difference): StoredDocument[] {
-    const { limit = 0, offset } = this.query;
+    const { limit = 0 } = this.query;
     const { compare } = this.compiled;
     const shown = [...this.shown.values()];
     const moved = new Set([...changed.map(({ path }) => path), ...left]);
@@ -79,7 +81,7 @@ export class LiveQuery implements Live {
       .sort(compare)
       .slice(0, limit);
     const [oldEnd, end] = [shown[limit - 1], next[limit - 1]];
-    const isKnown = !offset && (!oldEnd || (end && compare(end, oldEnd) <= 0));
+    const isKnown = !oldEnd || (end && compare(end, oldEnd) <= 0);
     return isKnown ? next : this.documents.query(this.query);
   }
 }

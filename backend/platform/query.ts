@@ -1,7 +1,14 @@
 import type { QueryClaim } from "./access";
 import { getField, parseFieldPath } from "./field-path";
 import type { StoredDocument } from "./stored-document";
-import { comparePaths, compareText, compareValues, typeRank } from "./values";
+import {
+  comparePaths,
+  compareText,
+  compareValues,
+  toPlainValue,
+  toWireValue,
+  typeRank,
+} from "./values";
 
 export type FilterOp =
   | "=="
@@ -43,6 +50,8 @@ export type CompiledQuery = {
   /** Whether the document belongs to the result, apart from `offset` and `limit`. */
   matches: (document: StoredDocument) => boolean;
   compare: (a: StoredDocument, b: StoredDocument) => number;
+  /** As sorting with `compare`, but quick for thousands. */
+  sort: (documents: StoredDocument[]) => StoredDocument[];
 };
 
 export const isWithin = ({ collection, allDescendants }: Query, path: string): boolean =>
@@ -50,50 +59,49 @@ export const isWithin = ({ collection, allDescendants }: Query, path: string): b
 
 export function compileQuery(query: Query): CompiledQuery {
   const { where = [], startAt, endAt } = query;
-  const order = completeOrder(query).map(sortKeyOf);
   const isWanted = compileFilter({ and: where });
-  /** Below 0 when the document comes before the cursor's values, 0 when it has them. */
-  const distance = (document: StoredDocument, { values }: Cursor) =>
-    firstDifference(order.slice(0, values.length), ({ read, compare }, at) =>
-      compare(read(document), values[at]),
-    );
+  const order = completeOrder(query).map(({ field, direction }) => {
+    const { read, compare } = readerOf(field);
+    const sign = direction === "desc" ? -1 : 1;
+    return { read, compare: (a: unknown, b: unknown) => sign * compare(a, b) };
+  });
+
+  /** A document's place in the order; a cursor has the beginning of one. */
+  const placeOf = (document: StoredDocument) => order.map(({ read }) => read(document));
+  const comparePlaces = (a: unknown[], b: unknown[]) => {
+    for (let at = 0; at < Math.min(a.length, b.length); at++) {
+      const difference = order[at]?.compare(a[at], b[at]);
+      if (difference) return difference;
+    }
+    return 0;
+  };
 
   return {
     matches(document) {
       if (!isWithin(query, document.collection) || !isWanted(document)) return false;
-      if (order.some(({ read }) => read(document) === undefined)) return false;
-      const fromStart = startAt ? distance(document, startAt) : 1;
-      const fromEnd = endAt ? distance(document, endAt) : -1;
+      const place = placeOf(document);
+      if (place.includes(undefined)) return false;
+      const fromStart = startAt ? comparePlaces(place, startAt.values) : 1;
+      const fromEnd = endAt ? comparePlaces(place, endAt.values) : -1;
       return (
         (fromStart > 0 || (fromStart === 0 && startAt?.before === true)) &&
         (fromEnd < 0 || (fromEnd === 0 && endAt?.before === false))
       );
     },
-    compare: (a, b) => firstDifference(order, ({ read, compare }) => compare(read(a), read(b))),
+    compare: (a, b) => comparePlaces(placeOf(a), placeOf(b)),
+    sort: (documents) =>
+      documents
+        .map((document) => ({ document, place: placeOf(document) }))
+        .sort((a, b) => comparePlaces(a.place, b.place))
+        .map(({ document }) => document),
   };
 }
 
-type SortKey = Reader & { sign: 1 | -1 };
-
-const sortKeyOf = ({ field, direction }: Order): SortKey => ({
-  ...readerOf(field),
-  sign: direction === "desc" ? -1 : 1,
-});
-
-function firstDifference(order: SortKey[], compare: (key: SortKey, at: number) => number): number {
-  for (const [at, key] of order.entries()) {
-    const difference = compare(key, at);
-    if (difference !== 0) return key.sign * difference;
-  }
-  return 0;
-}
-
-export function runQuery(query: Query, documents: Iterable<StoredDocument>): StoredDocument[] {
-  const { matches, compare } = compileQuery(query);
-  const found: StoredDocument[] = [];
-  for (const document of documents) if (matches(document)) found.push(document);
+export function runQuery(query: Query, documents: StoredDocument[]): StoredDocument[] {
+  const { matches, sort } = compileQuery(query);
+  const found = sort(documents.filter(matches));
   const { offset = 0, limit = found.length } = query;
-  return found.sort(compare).slice(offset, offset + limit);
+  return found.slice(offset, offset + limit);
 }
 
 export type Aggregation = { kind: "count" } | { kind: "sum" | "average"; field: string };
@@ -152,9 +160,11 @@ function compileFilter(filter: Filter): (document: StoredDocument) => boolean {
 }
 
 function acceptance(
-  { op, value: wanted }: FieldFilter,
+  { field, op, value }: FieldFilter,
   compare: Reader["compare"],
 ): (value: unknown) => boolean {
+  // Brings what the server's own code may give, such as a `Date`, into the stored form.
+  const wanted = op.startsWith("is-") ? null : toPlainValue(toWireValue(value, field));
   const choices = Array.isArray(wanted) ? wanted : [];
   const isChosen = (value: unknown) => choices.some((choice) => compare(value, choice) === 0);
   const isSameType = (value: unknown) => typeRank(value) === typeRank(wanted);

@@ -44,6 +44,11 @@ export class Time {
     return Date.parse(this.text);
   }
 
+  compareTo(other: Time): number {
+    if (this.text === other.text) return 0;
+    return this.text < other.text ? -1 : 1;
+  }
+
   toDate(): Date {
     return new Date(this.text);
   }
@@ -112,7 +117,7 @@ export function toWireValue(value: unknown, field = "value"): WireValue {
     return { geoPointValue: { latitude: value.latitude, longitude: value.longitude } };
   }
   if (isMap(value)) return { mapValue: { fields: toFields(value) } };
-  throw new PlatformError("invalid-argument", `The field "${field}" can't be stored: ${value}`);
+  throw new PlatformError("invalid-argument", `"${field}" can't be ${value}`);
 }
 
 function toWireNumber(value: number): WireValue {
@@ -147,7 +152,7 @@ export function compareValues(a: unknown, b: unknown): number {
     case 2:
       return compareNumbers(Number(a), Number(b));
     case 3:
-      return compareText((a as Time).text, (b as Time).text);
+      return (a as Time).compareTo(b as Time);
     case 4:
       return compareText(a as string, b as string);
     case 5:
@@ -195,7 +200,8 @@ export function compareText(a: string, b: string, weight = unitWeight): number {
   if (a === b) return 0;
   const length = Math.min(a.length, b.length);
   for (let i = 0; i < length; i++) {
-    const [left, right] = [a.charCodeAt(i), b.charCodeAt(i)];
+    const left = a.charCodeAt(i);
+    const right = b.charCodeAt(i);
     if (left !== right) return weight(left) - weight(right);
   }
   return a.length - b.length;

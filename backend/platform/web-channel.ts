@@ -29,12 +29,13 @@ class Session {
   private sent = 0;
   private unconfirmed: { number: number; text: string }[] = [];
   private isFlushing = false;
-  private get: { response: ServerResponse; written: number; isLongPoll: boolean } | null = null;
+  /** The hanging GET, and the number of the last message written to it. */
+  private outlet: { response: ServerResponse; written: number; isLongPoll: boolean } | null = null;
 
   constructor(open: (send: Send) => Stream, onClose: (id: string) => void) {
     this.stream = open((message) => this.send([message]));
     this.onClose = onClose;
-    this.awaitGet();
+    this.awaitOutlet();
   }
 
   /** Takes the messages of a POST; answers the number of our last one. */
@@ -50,12 +51,12 @@ class Session {
 
   /** Sends through this response from now on, beginning after the last confirmed message. */
   sendThrough(response: ServerResponse, confirmed: number, isLongPoll: boolean): void {
-    this.get?.response.end();
-    this.get = { response, written: confirmed, isLongPoll };
+    this.outlet?.response.end();
+    this.outlet = { response, written: confirmed, isLongPoll };
     clearTimeout(this.abandonment);
     response.flushHeaders();
     response.on("close", () => {
-      if (this.get?.response === response) this.awaitGet();
+      if (this.outlet?.response === response) this.awaitOutlet();
     });
     this.flush();
   }
@@ -65,16 +66,16 @@ class Session {
   }
 
   close(): void {
-    this.get?.response.end();
-    this.get = null;
+    this.outlet?.response.end();
+    this.outlet = null;
     clearInterval(this.keepAlive);
     clearTimeout(this.abandonment);
     this.stream.close();
     this.onClose(this.id);
   }
 
-  private awaitGet(): void {
-    this.get = null;
+  private awaitOutlet(): void {
+    this.outlet = null;
     this.abandonment = setTimeout(() => this.close(), ABANDONED_MS).unref();
   }
 
@@ -89,14 +90,15 @@ class Session {
 
   private flush(): void {
     this.isFlushing = false;
-    const { get } = this;
-    const news = this.unconfirmed.filter(({ number }) => get && number > get.written);
-    if (!get || !news.length) return;
-    get.written = this.sent;
-    get.response.write(frame(`[${news.map(({ number, text }) => `[${number},${text}]`)}]`));
-    if (!get.isLongPoll) return;
-    get.response.end();
-    this.awaitGet();
+    const { outlet } = this;
+    const news = this.unconfirmed.filter(({ number }) => outlet && number > outlet.written);
+    if (!outlet || !news.length) return;
+    outlet.written = this.sent;
+    const messages = news.map(({ number, text }) => `[${number},${text}]`);
+    outlet.response.write(frame(`[${messages.join()}]`));
+    if (!outlet.isLongPoll) return;
+    outlet.response.end();
+    this.awaitOutlet();
   }
 }
 

@@ -1,6 +1,12 @@
 import type { Backend } from "../backend";
 import { accountDocuments } from "./accounts";
+import { chatDocuments } from "./chats";
+import { notificationDocuments } from "./notifications";
+import { orderDocuments } from "./orders";
 import { PEOPLE, SAMPLE_PASSWORD } from "./people";
+import { pricingDocuments } from "./pricing";
+import { productDocuments } from "./products";
+import { walletDocuments } from "./wallet";
 
 /** Fills an empty back end, so that every page has something to show. */
 export async function addSampleData({ accounts, documents }: Backend): Promise<void> {
@@ -16,5 +22,15 @@ export async function addSampleData({ accounts, documents }: Backend): Promise<v
       }),
     ),
   );
-  documents.setAll(Object.entries({ ...accountDocuments }));
+  documents.setAll(
+    Object.entries({
+      ...accountDocuments,
+      ...pricingDocuments,
+      ...productDocuments,
+      ...orderDocuments,
+      ...walletDocuments,
+      ...notificationDocuments,
+      ...chatDocuments,
+    }),
+  );
 }

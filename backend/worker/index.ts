@@ -1,34 +1,59 @@
 import type { Caller, ReadToken } from "../caller";
-import { allowOrigin, bearerToken, type Exchange, readText, type Service, sendJson } from "../http";
+import { PlatformError } from "../errors";
+import {
+  allowOrigin,
+  bearerToken,
+  type Exchange,
+  parseFields,
+  readText,
+  type Service,
+  sendJson,
+} from "../http";
 import type { Outbox } from "../outbox";
 import type { Store } from "../store";
+import { guestChatEndpoints } from "./guest-chat";
+import { orderChatEndpoints } from "./order-chat";
+import { sendEmail } from "./staff-email";
 
-export type WorkerContext = { caller: Caller; store: Store; outbox: Outbox; now: number };
+export type WorkerContext = {
+  caller: Caller;
+  /** The network address that the request came from. */
+  address: string;
+  store: Store;
+  outbox: Outbox;
+  now: number;
+};
 
 export type WorkerAnswer = { status?: number; body: Record<string, unknown> };
 
-/** Answers one request; `input` is the query of a GET and the JSON body of a POST. */
+/**
+ * Answers one request; `input` is the query of a GET and the JSON body of a POST. The message of a
+ * `PlatformError` is shown to people; its details, if any, are the reason's code.
+ */
 export type Endpoint = (
   input: Record<string, unknown>,
   context: WorkerContext,
 ) => WorkerAnswer | Promise<WorkerAnswer>;
 
 /** Keys are a method and a path, such as "POST /chat-general/start". */
-const endpoints: Record<string, Endpoint> = {};
+const endpoints: Record<string, Endpoint> = {
+  ...guestChatEndpoints,
+  ...orderChatEndpoints,
+  "POST /email": sendEmail,
+};
 
 const PREFIX = "/worker";
 
 async function readInput({ request, url }: Exchange): Promise<Record<string, unknown>> {
   if (request.method === "GET") return Object.fromEntries(url.searchParams);
-  const body: unknown = JSON.parse((await readText(request)) || "{}");
-  return typeof body === "object" && body !== null ? (body as Record<string, unknown>) : {};
+  return parseFields((await readText(request)) || "{}");
 }
 
 /** The assistant worker under the server's own port. */
 export const createWorkerService = ({
   readToken,
   ...services
-}: { readToken: ReadToken } & Omit<WorkerContext, "caller" | "now">): Service => ({
+}: { readToken: ReadToken } & Omit<WorkerContext, "caller" | "address" | "now">): Service => ({
   matches: (path) => path.startsWith(`${PREFIX}/`),
   async handle(exchange) {
     const { request, response, url } = exchange;
@@ -42,10 +67,16 @@ export const createWorkerService = ({
     }
     try {
       const caller = readToken(bearerToken(request));
-      const context = { ...services, caller, now: Date.now() };
+      const address = request.socket.remoteAddress ?? "";
+      const context = { ...services, caller, address, now: Date.now() };
       const { status, body } = await endpoint(await readInput(exchange), context);
       sendJson(response, body, status);
     } catch (error) {
+      if (error instanceof PlatformError) {
+        const { http, message, code, details = code } = error;
+        sendJson(response, { success: false, error: message, code: details }, http);
+        return;
+      }
       console.error(`[worker] ${name} failed:`, error);
       sendJson(response, { success: false, error: "Something went wrong." }, 500);
     }

@@ -1,11 +1,15 @@
-import { Suspense, useEffect } from "react";
+import { lazy, Suspense, useEffect } from "react";
 import { useRoutes } from "react-router";
+import { isNativeApp } from "../platform/phone-app";
 import { AccountStatusLayer } from "./AccountStatusNotice";
 import { isSellerHost, serviceOfHost } from "./app-links";
+import { FloatingWidgets } from "./FloatingWidgets";
 import { ServiceHostGuard } from "./host-redirects";
+import { RouteTracker } from "./RouteTracker";
 import { completeRedirectSignIn } from "./redirect-sign-in";
 import { toRoutes } from "./routes/rows";
 import { siteRoutes } from "./routes/tables";
+import { ScrollRestorer } from "./ScrollRestorer";
 import { SeoHead } from "./SeoHead";
 import {
   mainSectionsJsonLd,
@@ -13,6 +17,7 @@ import {
   serviceJsonLd,
   websiteJsonLd,
 } from "./structured-data";
+import { ToastHost } from "./ToastHost";
 
 /** What the site as a whole tells search engines; a sub-host names the company alone. */
 const siteData =
@@ -21,6 +26,10 @@ const siteData =
     : [organizationJsonLd(), websiteJsonLd(), mainSectionsJsonLd(), serviceJsonLd()];
 
 const routes = toRoutes(siteRoutes);
+
+const NativeAppShell = lazy(async () => ({
+  default: (await import("./NativeAppShell")).NativeAppShell,
+}));
 
 const Pages = () => useRoutes(routes);
 
@@ -31,6 +40,7 @@ export function App() {
 
   return (
     <>
+      <ScrollRestorer />
       <SeoHead jsonLd={siteData} />
       <AccountStatusLayer />
       <Suspense fallback={<div className="min-h-dvh bg-cream" />}>
@@ -42,6 +52,14 @@ export function App() {
           </ServiceHostGuard>
         )}
       </Suspense>
+      <ToastHost />
+      <FloatingWidgets />
+      {isNativeApp() && (
+        <Suspense>
+          <NativeAppShell />
+        </Suspense>
+      )}
+      <RouteTracker />
     </>
   );
 }

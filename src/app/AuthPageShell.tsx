@@ -29,7 +29,7 @@ export function AuthPageShell({ title, description, heading, lead, children }: A
   const returnPath = safeReturnPath(query.get("returnTo"));
   const signedIn = useSignedInOnArrival();
 
-  // A service's own host knows nobody, and sends also those here who are signed in.
+  // A service's own host never knows who is signed in on the main site, and sends everyone here.
   if (returnPath && signedIn) return <Navigate to={returnPath} replace />;
   const undecided = returnPath !== null && signedIn === null;
 

@@ -4,7 +4,7 @@ import { PageFrame } from "../widgets/PageFrame";
 import { useLang } from "./lang";
 import { PrivateHead } from "./PrivateHead";
 
-function Notice() {
+export function ComingNotice() {
   const { t } = useLang();
   return (
     <div className="m-auto max-w-md px-4 py-16 text-center">
@@ -21,13 +21,13 @@ function Notice() {
 /** Stands at every address whose own page is still to be built. */
 export const ComingPage = () => (
   <PageFrame>
-    <Notice />
+    <ComingNotice />
   </PageFrame>
 );
 
 /** The same in the staff console, which has a frame of its own. */
 export const ComingConsolePage = () => (
   <main className="flex min-h-dvh bg-alt">
-    <Notice />
+    <ComingNotice />
   </main>
 );

@@ -2,6 +2,7 @@ import type { User } from "firebase/auth";
 import { doc, onSnapshot, runTransaction, serverTimestamp } from "firebase/firestore";
 import { useEffect, useState } from "react";
 import { db } from "../platform/handles";
+import { isNativeApp } from "../platform/phone-app";
 import { subscribeAuthState } from "../platform/session";
 
 const recordOf = (user: User) => doc(db, "users", user.uid);
@@ -47,6 +48,10 @@ export function followAccountStatus(onStatus: (status: string) => void): () => v
       },
       (error) => console.error("[account] the account's record could not be read:", error),
     );
+    if (isNativeApp()) {
+      // Without push messages the app works all the same.
+      import("./push").then(({ registerNativePush }) => registerNativePush()).catch(() => {});
+    }
   });
 
   return () => {

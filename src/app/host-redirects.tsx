@@ -10,7 +10,7 @@ import {
   serviceOfHost,
   serviceOfPath,
 } from "./app-links";
-import { type CarriedCart, withCartLines } from "./japan-cart-hand-over";
+import { forgetCartLines, withCartLines } from "./japan-cart-hand-over";
 
 /** Moves the visitor to another host; the link is the way on when the browser holds the move back. */
 export function RedirectNotice({ href, label }: { href: string; label: string }) {
@@ -28,26 +28,25 @@ export function RedirectNotice({ href, label }: { href: string; label: string })
   );
 }
 
-function HandOver({ path, japanCart }: { path: string; japanCart?: CarriedCart }) {
+function HandOver({ path }: { path: string }) {
   // Only the main site has a page for the cart.
-  const travelling = serviceOfPath(path) ? undefined : japanCart;
-  const [href] = useState(() => withCartLines(serviceHostUrl(path), travelling));
-  useEffect(() => travelling?.clear(), [travelling]);
+  const takesCart = !serviceOfPath(path);
+  const [href] = useState(() => {
+    const address = serviceHostUrl(path);
+    return takesCart ? withCartLines(address) : address;
+  });
+  useEffect(() => {
+    if (takesCart) forgetCartLines();
+  }, [takesCart]);
   return <RedirectNotice href={href} label="Opening Zemora" />;
 }
 
-type ServiceHostGuardProps = {
-  /** Goes along to the main site. */
-  japanCart?: CarriedCart;
-  children: ReactNode;
-};
-
 /** A service's sub-host shows that service alone and hands every other path over to its own host. */
-export function ServiceHostGuard({ japanCart, children }: ServiceHostGuardProps) {
+export function ServiceHostGuard({ children }: { children: ReactNode }) {
   const { pathname, search, hash } = useLocation();
   const kind = serviceOfHost();
   if (!kind || isPathOnServiceHost(kind, pathname)) return children;
-  return <HandOver path={pathname + search + hash} japanCart={japanCart} />;
+  return <HandOver path={pathname + search + hash} />;
 }
 
 /** Around a page of the seller centre: the main domain sends its visitors to the seller host. */

@@ -16,6 +16,7 @@ vi.mock("../platform/handles", () => ({ auth }));
 
 afterEach(cleanup);
 beforeEach(() => {
+  vi.clearAllMocks();
   auth.currentUser = null;
 });
 

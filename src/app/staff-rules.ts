@@ -37,16 +37,21 @@ const everySection = (level: PermissionLevel): PermissionMap =>
 export const NO_PERMISSIONS: PermissionMap = everySection("none");
 export const ALL_MANAGE_PERMISSIONS: PermissionMap = everySection("manage");
 
-/** Keeps "view" and "manage" of known sections; everything else reads "none". */
-export function normalizePermissions(value: unknown): PermissionMap {
-  const stored = asRecord(value);
-  const permissions = { ...NO_PERMISSIONS };
-  for (const section of PERMISSION_SECTIONS) {
-    const level = stored[section];
-    if (level === "view" || level === "manage") permissions[section] = level;
-  }
-  return permissions;
-}
+/** The levels of known sections that a record holds; sections it lacks are missing. */
+export const readPermissions = (value: unknown): Partial<PermissionMap> =>
+  Object.fromEntries(
+    Object.entries(asRecord(value)).filter(
+      ([section, level]) =>
+        Object.hasOwn(PERMISSION_SECTION_LABELS, section) &&
+        (level === "none" || level === "view" || level === "manage"),
+    ),
+  );
+
+/** As `readPermissions`, with "none" for the sections that are missing. */
+export const normalizePermissions = (value: unknown): PermissionMap => ({
+  ...NO_PERMISSIONS,
+  ...readPermissions(value),
+});
 
 type Person = { uid: string; email: string | null; emailVerified: boolean };
 

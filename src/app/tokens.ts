@@ -19,6 +19,16 @@ export const COLORS = {
   cardRadius: "10px",
 } as const;
 
+/** The staff console's own greys. */
+export const CONSOLE_COLORS = {
+  dark: "#0F1115",
+  darkHover: "#23262D",
+  heading: "#111827",
+  text: "#374151",
+  muted: "#6B7280",
+  faint: "#9CA3AF",
+} as const;
+
 export type ServiceColors = Record<
   "solid" | "solidHover" | "onSolid" | "ink" | "tint" | "tintStrong" | "border",
   string

@@ -1,13 +1,24 @@
-import { firebaseApp } from "../platform/handles";
-import { MEASUREMENT_ID } from "../platform/settings";
+import { AD_PIXEL_ID, MEASUREMENT_ID } from "../platform/settings";
 
-/** A moment that the business counts. */
-export type BusinessEvent = { name: "sign_up"; method: "email" | "google" };
+/** A moment that the business counts. Values are in Taka. */
+export type BusinessEvent =
+  | { name: "quotation_made"; valueBdt?: number; items: number }
+  | { name: "proxy_request_sent"; items: number }
+  | { name: "add_to_cart"; valueBdt?: number }
+  | { name: "order_placed"; kind: "proxy" | "auction"; valueBdt?: number }
+  | { name: "payment_reported"; valueBdt?: number; orders: number }
+  /** `found` is -1 when the look-up failed. */
+  | { name: "order_track"; mode: "phone" | "ref"; found: number }
+  | { name: "sign_up"; method: "email" | "google" };
+
+/** Loads what does the counting, where this deployment counts at all. */
+function count(work: (service: typeof import("./business-events")) => void): void {
+  if (MEASUREMENT_ID || AD_PIXEL_ID) import("./business-events").then(work).catch(() => {});
+}
 
 /** Reports a business moment. It never disturbs the page. */
-export function trackEvent({ name, ...parameters }: BusinessEvent): void {
-  if (!MEASUREMENT_ID) return;
-  import("firebase/analytics")
-    .then(({ getAnalytics, logEvent }) => logEvent(getAnalytics(firebaseApp), name, parameters))
-    .catch(() => {});
-}
+export const trackEvent = (event: BusinessEvent): void =>
+  count(({ sendEvent }) => sendEvent(event));
+
+/** Reports that the visitor has come to another page. */
+export const trackPage = (): void => count(({ startCounting }) => startCounting());

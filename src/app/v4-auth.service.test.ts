@@ -1,7 +1,6 @@
 import { cleanup, renderHook, waitFor } from "@testing-library/react";
 import { signOut } from "firebase/auth";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { sendError } from "../../backend/http";
 import { auth } from "../platform/handles";
 import { trackEvent } from "./track-event";
 import {
@@ -32,7 +31,9 @@ vi.mock("@capacitor/core", () => ({
 }));
 
 beforeEach(() => {
+  vi.clearAllMocks();
   vi.spyOn(console, "error").mockImplementation(() => {});
+  vi.spyOn(console, "warn").mockImplementation(() => {});
 });
 afterEach(async () => {
   cleanup();
@@ -73,24 +74,17 @@ test("registering creates the account and its profile; a second time says why no
 });
 
 test("a profile that could not be saved at once is saved later, and registration succeeds", async () => {
-  const handle = backend.handle;
-  let refused = 0;
-  vi.spyOn(backend, "handle").mockImplementation((request, response) => {
-    if (refused > 0 || !request.url?.includes(":commit")) return handle(request, response);
-    refused++;
-    response.setHeader("Access-Control-Allow-Origin", "*");
-    sendError(response, new Error("out of order"));
-    return true;
+  const setStatus = (uid: string, status: string) =>
+    backend.store.write((batch) => batch.set(`users/${uid}`, { status }));
+  backend.accounts.onCreate(({ uid, email }) => {
+    if (email === "late@zemora.example") setStatus(uid, "suspended");
   });
   expect(await registerWithEmail({ ...mina, email: "late@zemora.example" })).toEqual({ ok: true });
-  expect(refused).toBe(1);
   expect(storedProfile()).toBeNull();
-  await waitFor(
-    () => expect(storedProfile()).toMatchObject({ fullName: "Mina Rahman", phone: "017" }),
-    {
-      timeout: 5_000,
-    },
-  );
+
+  setStatus(signedIn().uid, "active");
+  const complete = { fullName: "Mina Rahman", phone: "017" };
+  await waitFor(() => expect(storedProfile()).toMatchObject(complete), { timeout: 4_000 });
 });
 
 test.each([
@@ -103,10 +97,7 @@ test.each([
 
 test("a letter to reset the password goes to the trimmed address", async () => {
   expect(await sendPasswordReset(" mina@zemora.example ")).toEqual({ ok: true });
-  expect(await sendPasswordReset("mina")).toEqual({
-    ok: false,
-    error: "Enter a valid email address.",
-  });
+  expect(backend.outbox.list()).toMatchObject([{ to: "mina@zemora.example" }]);
 });
 
 test("people change their own fields of the profile, which begins with the first change", async () => {

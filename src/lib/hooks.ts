@@ -1,4 +1,12 @@
-import { useEffect, useMemo, useRef, useState, useSyncExternalStore } from "react";
+import {
+  type RefObject,
+  useEffect,
+  useEffectEvent,
+  useMemo,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from "react";
 import type { Store } from "./store";
 import { MINUTE_MS } from "./time";
 
@@ -79,4 +87,50 @@ export function useBusy(): { busy: boolean; run: (action: () => Promise<void>) =
 export function useDistinctIds(ids: readonly string[]): readonly string[] {
   const key = JSON.stringify([...new Set(ids)].filter(Boolean).sort());
   return useMemo(() => JSON.parse(key), [key]);
+}
+
+/**
+ * Part of the site's code that is fetched when it is first wanted; null until it is there. `load`
+ * must stay the same function.
+ */
+export function useModule<T>(load: () => Promise<T>, wanted: boolean): T | null {
+  const [module, setModule] = useState<T | null>(null);
+  useEffect(() => {
+    if (!wanted) return;
+    let current = true;
+    load().then(
+      (loaded) => current && setModule(loaded ?? null),
+      () => {
+        // What it would have added stays away; the page goes on without it.
+      },
+    );
+    return () => {
+      current = false;
+    };
+  }, [load, wanted]);
+  return module;
+}
+
+/** While `active`, a mouse press outside the element or the Escape key calls `onDismiss`. */
+export function useDismiss(
+  element: RefObject<HTMLElement | null>,
+  active: boolean,
+  onDismiss: (by: "press" | "escape") => void,
+): void {
+  const dismiss = useEffectEvent(onDismiss);
+  useEffect(() => {
+    if (!active) return;
+    const onPress = ({ target }: MouseEvent) => {
+      if (!element.current?.contains(target as Node)) dismiss("press");
+    };
+    const onKey = ({ key }: KeyboardEvent) => {
+      if (key === "Escape") dismiss("escape");
+    };
+    document.addEventListener("mousedown", onPress);
+    document.addEventListener("keydown", onKey);
+    return () => {
+      document.removeEventListener("mousedown", onPress);
+      document.removeEventListener("keydown", onKey);
+    };
+  }, [element, active]);
 }

@@ -40,6 +40,7 @@ export const FIREBASE_WEB_CONFIG = IS_LOCAL
       storageBucket: setting("FIREBASE_STORAGE_BUCKET"),
       messagingSenderId: setting("FIREBASE_MESSAGING_SENDER_ID"),
       appId: setting("FIREBASE_APP_ID"),
+      measurementId: setting("FIREBASE_MEASUREMENT_ID"),
     };
 
 export const FUNCTIONS_REGION = "asia-northeast1";
@@ -76,6 +77,9 @@ export const WORKER_URL = setting(
   `http://${LOCAL_HOST}:${LOCAL_PORT}/worker`,
 ).replace(/\/+$/, "");
 
+/** Serves the lots of the Japanese auction site, also under "page." before it. */
+export const YAHOO_AUCTIONS_HOST = setting("YAHOO_AUCTIONS_HOST", "auctions.yahoo.co.jp");
+
 /** Japanese auction and flea-market sites: what is bought there carries a service fee of its own. */
 export const AUCTION_FLEA_HOSTS = listSetting(
   "AUCTION_FLEA_HOSTS",
@@ -97,6 +101,7 @@ const operatorSetting = (name: string, example: string): string =>
 /** Who runs this site, for search engines and for the pages and documents that name them. */
 export const OPERATOR_DETAILS = {
   tradeName: operatorSetting("OPERATOR_TRADE_NAME", "Zemora Trading"),
+  japaneseTradeName: operatorSetting("OPERATOR_TRADE_NAME_JA", "ゼモラ・トレーディング"),
   founder: operatorSetting("OPERATOR_FOUNDER", "Mina Rahman"),
   foundingYear: operatorSetting("OPERATOR_FOUNDING_YEAR", "2025"),
   japanPostalCode: operatorSetting("OPERATOR_JAPAN_POSTAL_CODE", "330-0000"),
@@ -107,6 +112,12 @@ export const OPERATOR_DETAILS = {
   dhakaPostalCode: operatorSetting("OPERATOR_DHAKA_POSTAL_CODE", "1230"),
   supportEmail: operatorSetting("SUPPORT_EMAIL", "support@zemora.example"),
   supportPhone: operatorSetting("SUPPORT_PHONE", "+880 1700-000000"),
+  japanWhatsApp: operatorSetting("SUPPORT_WHATSAPP_JP", "+81 90-0000-0000"),
   /** Addresses of the business on social networks. */
-  profiles: listSetting("OPERATOR_PROFILES"),
+  profiles: listSetting(
+    "OPERATOR_PROFILES",
+    IS_LOCAL
+      ? "https://www.facebook.com/zemora.example,https://www.instagram.com/zemora.example"
+      : "",
+  ),
 };

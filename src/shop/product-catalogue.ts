@@ -108,16 +108,19 @@ export function useShopProductsById(
 export type ProductAnswer =
   { product: ShopProduct; reason: null } | { product: null; reason: string };
 
+const unavailable = (reason: string): ProductAnswer => ({ product: null, reason });
+
 /** The product if it can be bought now, else why not. Fails when it can't be read. */
 export async function getAvailableShopProduct(productId: string): Promise<ProductAnswer> {
   try {
     const document = await getDoc(doc(db, PRODUCTS, productId));
-    const product = document.exists() ? readProduct(document) : null;
+    if (!document.exists()) return unavailable("This product no longer exists.");
+    const product = readProduct(document);
     const reason = unavailableReason(product);
-    return product && !reason ? { product, reason: null } : { product: null, reason: reason ?? "" };
+    return reason ? unavailable(reason) : { product, reason: null };
   } catch (error) {
     // Buyers may not read a product that is off the shop.
     if ((error as FirestoreError).code !== "permission-denied") throw error;
-    return { product: null, reason: "This product is not currently available." };
+    return unavailable("This product is not currently available.");
   }
 }

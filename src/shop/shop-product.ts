@@ -128,8 +128,7 @@ export const isPurchasable = ({ status, stock }: Buyable): boolean =>
   status === "active" && stock > 0;
 
 /** Why nobody can buy the product now; null when one can. */
-export function unavailableReason(product: Buyable | null): string | null {
-  if (!product) return "This product no longer exists.";
+export function unavailableReason(product: Buyable): string | null {
   if (isPurchasable(product)) return null;
   return product.status === "active" || product.status === "sold_out"
     ? "This product is sold out."

@@ -6,6 +6,8 @@ type BusyButtonProps = Omit<ComponentProps<"button">, "ref" | "color"> & {
   /** Stands in for the text while the button works. */
   busyText?: ReactNode;
   color?: ButtonColor;
+  /** Classes of another look altogether. */
+  look?: string;
 };
 
 /** Says that it works, can't be pressed meanwhile, and takes the focus back afterwards. */
@@ -13,6 +15,7 @@ export function BusyButton({
   busy,
   busyText,
   color,
+  look = buttonClass(color),
   className = "",
   disabled,
   children,
@@ -34,7 +37,7 @@ export function BusyButton({
       {...button}
       ref={element}
       disabled={busy || disabled}
-      className={`${buttonClass(color)} ${className}`}
+      className={`${look} ${className}`}
     >
       {busy && <Spinner />}
       {busy ? (busyText ?? children) : children}

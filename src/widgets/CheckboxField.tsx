@@ -18,9 +18,11 @@ export function CheckboxField({ children, hint, error, ...input }: CheckboxField
         />
         <span>{children}</span>
       </label>
-      <div className="-mt-3 pl-8">
-        <FieldNotes id={id} hint={hint} error={error} />
-      </div>
+      {(hint || error) && (
+        <div className="-mt-3 pl-8">
+          <FieldNotes id={id} hint={hint} error={error} />
+        </div>
+      )}
     </div>
   );
 }

@@ -1,31 +1,21 @@
 import type { ReactNode } from "react";
-import { Link } from "react-router";
-import { Wordmark } from "../app/Logo";
-import { useLang } from "../app/lang";
+import type { ServiceKind } from "../app/services";
+import { SiteFooter } from "../chrome/Footer";
+import { SiteHeader } from "../chrome/Header";
+
+type PageFrameProps = {
+  /** The service that the page belongs to. */
+  activeService?: ServiceKind;
+  children: ReactNode;
+};
 
 /** What every customer page stands in: header, content, footer. */
-export function PageFrame({ children }: { children: ReactNode }) {
-  const { bn, t, setBn } = useLang();
+export function PageFrame({ activeService, children }: PageFrameProps) {
   return (
     <div className="flex min-h-dvh flex-col">
-      <header className="border-b border-line">
-        <div className="mx-auto flex h-16 max-w-content items-center justify-between px-4">
-          <Link to="/" className="flex min-h-11 items-center">
-            <Wordmark className="h-8" />
-          </Link>
-          <button
-            type="button"
-            onClick={() => setBn(!bn)}
-            className="min-h-11 px-2 text-sm font-semibold text-muted hover:text-ink"
-          >
-            {bn ? "English" : "বাংলা"}
-          </button>
-        </div>
-      </header>
+      <SiteHeader activeService={activeService} />
       <main className="flex flex-1 flex-col">{children}</main>
-      <footer className="border-t border-line px-4 py-6 text-center text-sm text-muted">
-        {t("From Japan to Bangladesh", "জাপান থেকে বাংলাদেশে")}
-      </footer>
+      <SiteFooter />
     </div>
   );
 }

@@ -1,7 +1,11 @@
-import { useRoutes } from "react-router";
+import type { ReactElement } from "react";
+import { Outlet, type RouteObject, useRoutes } from "react-router";
+import { AdminContextProvider } from "../staff-context";
+import { AdminGuard } from "../staff-guard";
+import { RequireActiveStaff, RequireMaster, RequireSection } from "../staff-page-guards";
 import type { PermissionSection } from "../staff-rules";
 import { MOVED_CONSOLE_ROUTES } from "./moved";
-import { type Page, type PageRow, page, toRoutes } from "./rows";
+import { elementOf, type Page, type PageRow, page, toRoutes } from "./rows";
 import { notFoundRoute } from "./site";
 
 /** Who may open a page: whoever may view a section of the console, the owners, or all its members. */
@@ -91,6 +95,28 @@ export const CONSOLE_ROUTES: ConsoleRow[] = [
   ]),
 ];
 
-const routes = toRoutes([...CONSOLE_ROUTES, ...MOVED_CONSOLE_ROUTES, notFoundRoute]);
+function guarded({ guard, ...row }: ConsoleRow): ReactElement {
+  const element = elementOf(row);
+  if (guard === "master") return <RequireMaster>{element}</RequireMaster>;
+  if (guard === "active member") return <RequireActiveStaff>{element}</RequireActiveStaff>;
+  return <RequireSection section={guard}>{element}</RequireSection>;
+}
+
+const routes: RouteObject[] = [
+  {
+    element: (
+      <AdminGuard>
+        <AdminContextProvider>
+          <Outlet />
+        </AdminContextProvider>
+      </AdminGuard>
+    ),
+    children: [
+      ...CONSOLE_ROUTES.map((row) => ({ path: row.path, element: guarded(row) })),
+      ...toRoutes(MOVED_CONSOLE_ROUTES),
+    ],
+  },
+  ...toRoutes([notFoundRoute]),
+];
 
 export const Console = () => useRoutes(routes);

@@ -53,7 +53,7 @@ function PageView({ page, props }: { page: Page; props?: object }) {
   return <View {...props} />;
 }
 
-function elementOf(row: Row): ReactElement {
+export function elementOf(row: Row): ReactElement {
   if ("redirect" in row) return row.redirect;
   const element = <PageView key={row.page.name} page={row.page} props={row.props} />;
   return row.onSellerHost ? <SellerHostRedirect>{element}</SellerHostRedirect> : element;
@@ -63,7 +63,7 @@ export const toRoutes = (rows: Row[]): RouteObject[] =>
   rows.map((row) => ({ path: row.path, element: elementOf(row) }));
 
 /** The row that answers a path. */
-export const rowOf = (rows: Row[], path: string): Row | undefined =>
+export const rowOf = <R extends Row>(rows: R[], path: string): R | undefined =>
   matchRoutes(rows, path)?.at(-1)?.route;
 
 /**

@@ -1,5 +1,5 @@
 import type { ServiceKind } from "../services";
-import { coming, type Row } from "./rows";
+import { coming, page, type Row } from "./rows";
 
 const serviceHome = coming("ServiceHome");
 
@@ -35,4 +35,7 @@ export const SITE_ROUTES: Row[] = [
 ];
 
 /** Answers every address that no other row names. */
-export const notFoundRoute: Row = { path: "*", page: coming("NotFound") };
+export const notFoundRoute: Row = {
+  path: "*",
+  page: page("NotFound", () => import("../NotFound")),
+};

@@ -254,7 +254,7 @@ describe("the route tables", () => {
   it("gives every address of the staff console its page and its guard", () => {
     const rowAt = (path: string) => {
       const row = rowOf(CONSOLE_ROUTES, path.replace("/admin", "") || "/");
-      return row && "guard" in row && "page" in row && [row.page.name, row.guard];
+      return [row?.page.name, row?.guard];
     };
     expect(answers(CONSOLE_PAGES, rowAt)).toEqual(CONSOLE_PAGES);
   });

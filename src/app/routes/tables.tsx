@@ -27,7 +27,10 @@ export const mainRoutes = (site: ServiceKind | null = serviceOfHost()): Row[] =>
   ...OLDER_ROUTES,
   ...MOVED_ROUTES,
 
-  { path: "/admin/accept-invite", page: coming("AcceptInvite") },
+  {
+    path: "/admin/accept-invite",
+    page: page("AcceptInvite", () => import("../../console/AcceptInvite")),
+  },
   { path: "/admin/extension-auth", page: coming("ExtensionAuth") },
   { path: "/admin/*", page: page("Console", () => import("./console")) },
   {

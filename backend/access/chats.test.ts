@@ -1,0 +1,91 @@
+import { expect, test } from "vitest";
+import { NO_PERMISSIONS } from "../../src/app/staff-rules";
+import {
+  type ChatSide,
+  chatSummary,
+  GENERAL_SUBJECT,
+  newChat,
+  newMessage,
+} from "../../src/chrome/chat/support-chat";
+import { accessTo, person } from "../testing/access";
+
+const mina = person("mina", "mina@example.com");
+const rafi = person("rafi", "rafi@example.com");
+const staff = person("staff", "staff@example.com");
+const packer = person("packer", "packer@example.com");
+
+const now = 1;
+const customer = { name: "Mina", phone: "", email: "mina@example.com", uid: "mina" };
+const chat = newChat(GENERAL_SUBJECT, customer, now);
+const guestChat = newChat(GENERAL_SUBJECT, { name: "", phone: "", email: "" }, now);
+const member = (chats: "none" | "view") => ({
+  status: "active",
+  permissions: { ...NO_PERMISSIONS, chats },
+});
+
+const { mayRead, mayList, mayWrite } = accessTo({
+  "adminUsers/staff": member("view"),
+  "adminUsers/packer": member("none"),
+  "orders/o1": { userId: "mina", orderNumber: "ZR-ORD-1" },
+  "chats/c1": chat,
+  "chats/c1/messages/m1": newMessage("customer", "Mina", "Hi", now),
+  "chats/guest": guestChat,
+});
+
+test("a chat is read by its customer and by the staff who answer chats", () => {
+  for (const [who, own, list] of [
+    [mina, true, false],
+    [rafi, false, false],
+    [null, false, false],
+    [staff, true, true],
+    [packer, false, false],
+  ] as const) {
+    expect(mayRead(who, "chats/c1")).toBe(own);
+    expect(mayList(who, "chats/c1/messages")).toBe(own);
+    expect(mayList(who, "chats")).toBe(list);
+  }
+  expect(mayRead(mina, "chats/guest")).toBe(false);
+  expect(mayList(null, "chats/guest/messages")).toBe(false);
+});
+
+test("a chat begins empty, for oneself, and about one's own order", () => {
+  const mayStart = (record: typeof chat) => mayWrite(mina, { "chats/new": record });
+  const about = (orderId: string) => ({ type: "order", orderId, orderNumber: "ZR-ORD-1" }) as const;
+  expect(mayStart(chat)).toBe(true);
+  expect(mayStart(newChat(about("o1"), customer, now))).toBe(true);
+  expect(mayStart(newChat(about("o2"), customer, now))).toBe(false);
+  expect(mayStart({ ...chat, customer: { ...customer, uid: "rafi" } })).toBe(false);
+  expect(mayStart({ ...chat, unreadForCustomer: 3 })).toBe(false);
+  expect(mayStart({ ...chat, withPerson: true } as typeof chat)).toBe(false);
+});
+
+const says = (side: ChatSide, text: string, counts: object, more: object = {}) => ({
+  "chats/c1/messages/m2": { ...newMessage(side, "Somebody", text, now), ...more },
+  "chats/c1": { ...chat, ...chatSummary(text, now), ...counts },
+});
+
+test("both sides write as themselves, and every message is counted", () => {
+  const toStaff = { unreadForAdmin: 1 };
+  const toCustomer = { unreadForCustomer: 1 };
+  expect(mayWrite(mina, says("customer", "Hello", toStaff))).toBe(true);
+  expect(mayWrite(staff, says("admin", "Hello", toCustomer))).toBe(true);
+
+  expect(mayWrite(rafi, says("customer", "Hello", toStaff))).toBe(false);
+  expect(mayWrite(packer, says("admin", "Hello", toCustomer))).toBe(false);
+  expect(mayWrite(mina, says("admin", "Your refund is paid", toCustomer))).toBe(false);
+  expect(mayWrite(mina, says("customer", "Hello", {}))).toBe(false);
+  expect(mayWrite(mina, says("customer", "  ", toStaff))).toBe(false);
+  expect(mayWrite(mina, says("customer", "x".repeat(4_001), toStaff))).toBe(false);
+  expect(mayWrite(mina, says("customer", "Hello", toStaff, { via: "agent" }))).toBe(false);
+});
+
+test("a count is cleared by the side that has read", () => {
+  const unread = { ...chat, unreadForAdmin: 2, unreadForCustomer: 2 };
+  const { mayWrite } = accessTo({ "adminUsers/staff": member("view"), "chats/c1": unread });
+  const readByCustomer = { "chats/c1": { ...unread, unreadForCustomer: 0 } };
+  const readByStaff = { "chats/c1": { ...unread, unreadForAdmin: 0 } };
+  expect(mayWrite(mina, readByCustomer)).toBe(true);
+  expect(mayWrite(staff, readByStaff)).toBe(true);
+  expect(mayWrite(mina, readByStaff)).toBe(false);
+  expect(mayWrite(staff, readByCustomer)).toBe(false);
+});

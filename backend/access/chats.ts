@@ -1,0 +1,103 @@
+import {
+  type ChatCustomer,
+  type ChatSide,
+  type ChatSubject,
+  GENERAL_SUBJECT,
+  MAX_MESSAGE_LENGTH,
+  newChat,
+  newMessage,
+  otherSide,
+  unreadField,
+} from "../../src/chrome/chat/support-chat";
+import { asNumber, asRecord, asText } from "../../src/lib/records";
+import type { Plain } from "../platform/values";
+import {
+  type AccessTable,
+  all,
+  type Change,
+  changesOnly,
+  isSame,
+  own,
+  staff,
+  underOne,
+  type WriteRule,
+} from "./rules";
+
+const customer = own("customer.uid");
+const team = [staff("chats"), staff("messenger")];
+
+/** A chat about an order is for the one whose order it is. */
+function subjectOf({ uid, after, read }: Change): ChatSubject | null {
+  if (after.type === "general") return GENERAL_SUBJECT;
+  const orderId = asText(after.orderId);
+  const order = read(`orders/${orderId}`);
+  return order && order.userId === uid
+    ? { type: "order", orderId, orderNumber: asText(order.orderNumber) }
+    : null;
+}
+
+function startsEmpty(change: Change): boolean {
+  const { after } = change;
+  const subject = subjectOf(change);
+  const { name, phone, email, uid } = asRecord(after.customer);
+  const person = { name, phone, email, uid } as ChatCustomer;
+  return (
+    subject !== null &&
+    [name, phone, email].every((text) => typeof text === "string" && text.length <= 200) &&
+    isSame(after, newChat(subject, person, after.createdAt))
+  );
+}
+
+const countsOneMore = (field: string, before: Plain | null, after: Plain | null): boolean =>
+  asNumber(after?.[field]) === asNumber(before?.[field]) + 1;
+
+/** A side's message raises the other side's count; reading clears its own. */
+const writesOrReads = (side: ChatSide): WriteRule[] => {
+  const raised = unreadField(otherSide(side));
+  const cleared = unreadField(side);
+  return [
+    all(changesOnly("lastMessage", "lastMessageAt", raised), ({ before, after }) =>
+      countsOneMore(raised, before, after),
+    ),
+    all(changesOnly(cleared), ({ after }) => after[cleared] === 0),
+  ];
+};
+
+/** Nobody signs for the other side, and no message goes uncounted. */
+const speaksAs =
+  (side: ChatSide) =>
+  ({ path, after, read, readAfter }: Change): boolean => {
+    const [collection, chatId] = path.split("/");
+    const chat = `${collection}/${chatId}`;
+    const text = asText(after.text);
+    return (
+      text.trim() !== "" &&
+      text.length <= MAX_MESSAGE_LENGTH &&
+      isSame(after, newMessage(side, asText(after.senderName), text, after.createdAt)) &&
+      countsOneMore(unreadField(otherSide(side)), read(chat), readAfter(chat))
+    );
+  };
+
+const stampsEmail = all(
+  changesOnly("lastAdminEmailAt"),
+  ({ after }) => typeof after.lastAdminEmailAt === "number",
+);
+
+/** Guests' chats are read and written by the worker alone, which knows their tokens. */
+export const chatsAccess: AccessTable = {
+  chats: {
+    read: [customer, ...team],
+    create: [all(customer, startsEmpty)],
+    update: [
+      ...[...writesOrReads("customer"), stampsEmail].map((rule) => all(customer, rule)),
+      ...writesOrReads("admin").flatMap((rule) => team.map((member) => all(member, rule))),
+    ],
+  },
+  "chats/*/messages": {
+    read: [underOne(customer), ...team],
+    create: [
+      all(underOne(customer), speaksAs("customer")),
+      ...team.map((member) => all(member, speaksAs("admin"))),
+    ],
+  },
+};

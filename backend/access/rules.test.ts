@@ -1,0 +1,97 @@
+import { expect, test } from "vitest";
+import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../src/app/staff-rules";
+import type { Caller } from "../caller";
+import type { Plain } from "../platform/values";
+import { accessTo, person } from "../testing/access";
+import { type AccessTable, anyone, byIdOnly, changesOnly, moves, own, ownId, where } from "./rules";
+
+const mina = person("mina", "mina@example.com");
+const rafi = person("rafi", "rafi@example.com");
+
+const letters: AccessTable = {
+  letters: {
+    read: [own("to"), where("state", "public", "old")],
+    update: [changesOnly("state", "place"), moves("state", ["draft"], ["sent"])],
+  },
+  "people/*/notes": { read: [ownId], create: [ownId] },
+  links: { read: [byIdOnly(anyone)] },
+};
+
+test("a query is allowed when its filters prove that all it could return may be read", () => {
+  const { mayList } = accessTo({}, letters);
+  expect(mayList(mina, "letters")).toBe(false);
+  expect(mayList(mina, "letters", ["to", "==", "mina"])).toBe(true);
+  expect(mayList(mina, "letters", ["to", "==", "rafi"])).toBe(false);
+  expect(mayList(mina, "letters", ["to", ">=", "mina"])).toBe(false);
+  expect(mayList(null, "letters", ["to", "==", null])).toBe(false);
+  expect(mayList(null, "letters", ["state", "in", ["public", "old"]])).toBe(true);
+  expect(mayList(null, "letters", ["state", "in", ["public", "draft"]])).toBe(false);
+  expect(mayList(mina, "people/mina/notes")).toBe(true);
+  expect(mayList(rafi, "people/mina/notes")).toBe(false);
+  expect(mayList(mina, "links")).toBe(false);
+  expect(mayList(mina, "secrets")).toBe(false);
+});
+
+test("what lies under a person's document is theirs, whatever its own name", () => {
+  const { mayWrite } = accessTo({}, letters);
+  expect(mayWrite(mina, { "people/mina/notes/n1": { text: "" } })).toBe(true);
+  expect(mayWrite(rafi, { "people/mina/notes/rafi": { text: "" } })).toBe(false);
+});
+
+test("a field has changed when its value has, not when it was written in another order", () => {
+  const place = { city: "Dhaka", road: 1 };
+  const { mayWrite } = accessTo({ "letters/l1": { text: { a: 1, b: 2 }, place } }, letters);
+  expect(mayWrite(mina, { "letters/l1": { text: { b: 2, a: 1 }, place: null } })).toBe(true);
+  expect(mayWrite(mina, { "letters/l1": { text: { a: 1, b: 3 }, place } })).toBe(false);
+  expect(mayWrite(mina, { "letters/l1": { place } })).toBe(false);
+});
+
+const manager = person("manager", "manager@example.com");
+const viewer = person("viewer", "viewer@example.com");
+const banned = person("banned", "banned@example.com");
+
+const staffRecord = (permissions: Plain): Plain => ({ status: "active", permissions });
+const profile = (uid: string): Plain => ({
+  uid,
+  phone: "",
+  role: "customer",
+  isSellerApproved: false,
+  sellerApplicationStatus: "none",
+});
+
+const stored: Record<string, Plain> = {
+  "users/mina": { email: "mina@example.com", status: "active", role: "user" },
+  "users/banned": { email: "banned@example.com", status: "banned", role: "user" },
+  "v4Users/mina": profile("mina"),
+  "v4Users/banned": profile("banned"),
+  "adminUsers/manager": staffRecord(ALL_MANAGE_PERMISSIONS),
+  "adminUsers/viewer": staffRecord({ ...NO_PERMISSIONS, marketplace: "view" }),
+  "adminUsers/banned": staffRecord(ALL_MANAGE_PERMISSIONS),
+};
+
+const change = (path: string, fields: Plain) => ({ [path]: { ...stored[path], ...fields } });
+const notice = { "v4Notifications/n1": { userId: "mina", link: "/account", read: false } };
+
+test.each<[string, Caller, Record<string, Plain>, boolean]>([
+  ["people change their phone", mina, change("v4Users/mina", { phone: "017" }), true],
+  ["others don't", rafi, change("v4Users/mina", { phone: "017" }), false],
+  ["nobody approves themselves", mina, change("v4Users/mina", { isSellerApproved: true }), false],
+  ["nobody makes themselves a seller", mina, change("v4Users/mina", { role: "seller" }), false],
+  ["nobody starts as a seller", rafi, { "v4Users/rafi": { ...profile("rafi"), role: "s" } }, false],
+  ["staff approve sellers", manager, change("v4Users/mina", { isSellerApproved: true }), true],
+  ["who may only look doesn't", viewer, change("v4Users/mina", { isSellerApproved: true }), false],
+  ["nobody lifts their own ban", banned, change("users/banned", { status: "active" }), false],
+  ["nobody takes another address", mina, change("users/mina", { email: "x@example.com" }), false],
+  ["nobody starts with another's", rafi, { "users/rafi": { email: "mina@example.com" } }, false],
+  ["staff send notices", manager, notice, true],
+  ["customers don't", rafi, notice, false],
+  ["a banned account changes nothing", banned, change("v4Users/banned", { phone: "017" }), false],
+  ["a banned account is no staff", banned, change("v4Users/mina", { phone: "017" }), false],
+])("%s", (_what, caller, write, allowed) => {
+  expect(accessTo(stored).mayWrite(caller, write)).toBe(allowed);
+});
+
+test("a banned account still reads that it is", () => {
+  expect(accessTo(stored).mayRead(banned, "users/banned")).toBe(true);
+  expect(accessTo(stored).mayRead(banned, "v4Users/mina")).toBe(false);
+});

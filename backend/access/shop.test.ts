@@ -1,0 +1,139 @@
+import { describe, expect, test } from "vitest";
+import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../src/app/staff-rules";
+import type { Caller } from "../caller";
+import { type Plain, Time } from "../platform/values";
+import { accessTo, person } from "../testing/access";
+
+const seller = person("seller", "seller@example.com");
+const rival = person("rival", "rival@example.com");
+const applicant = person("applicant", "applicant@example.com");
+const manager = person("manager", "manager@example.com");
+const viewer = person("viewer", "viewer@example.com");
+const visitor = null;
+
+const STATUSES = ["draft", "pending_review", "active", "sold_out", "delisted"];
+
+const stored: Record<string, Plain> = {
+  "v4Users/seller": { isSellerApproved: true },
+  "v4Users/rival": { isSellerApproved: true },
+  "v4Users/applicant": { isSellerApproved: false },
+  "adminUsers/manager": { status: "active", permissions: ALL_MANAGE_PERMISSIONS },
+  "adminUsers/viewer": {
+    status: "active",
+    permissions: { ...NO_PERMISSIONS, marketplace: "view" },
+  },
+  ...Object.fromEntries(
+    STATUSES.map((status) => [
+      `v4SellerProducts/${status}`,
+      { sellerId: "seller", title: "Camera", priceBdt: 900, stock: 3, soldCount: 1, status },
+    ]),
+  ),
+};
+
+const { mayRead, mayList, mayWrite } = accessTo(stored);
+
+const product = (status: string, changes: Plain) => ({
+  [`v4SellerProducts/${status}`]: { ...stored[`v4SellerProducts/${status}`], ...changes },
+});
+
+/** The statuses to which somebody may move a product, from each status. */
+const movesOf = (caller: Caller, changes: Plain = {}) =>
+  Object.fromEntries(
+    STATUSES.map((from) => [
+      from,
+      STATUSES.filter(
+        (to) => to !== from && mayWrite(caller, product(from, { ...changes, status: to })),
+      ),
+    ]),
+  );
+
+describe("a product's status", () => {
+  test("moves without a new review only between on sale, sold out and delisted", () => {
+    expect(movesOf(seller)).toEqual({
+      draft: ["pending_review"],
+      pending_review: [],
+      active: ["pending_review", "sold_out", "delisted"],
+      sold_out: ["pending_review", "active", "delisted"],
+      delisted: ["pending_review"],
+    });
+  });
+
+  test("becomes pending with every edit", () => {
+    const review = ["pending_review"];
+    expect(movesOf(seller, { priceBdt: 1 })).toEqual({
+      draft: review,
+      pending_review: [],
+      active: review,
+      sold_out: review,
+      delisted: review,
+    });
+  });
+
+  test("is decided by staff while it waits for them", () => {
+    const nothing = { draft: [], pending_review: [], active: [], sold_out: [], delisted: [] };
+    expect(movesOf(manager)).toEqual({
+      ...nothing,
+      pending_review: ["active", "delisted"],
+      sold_out: ["active"],
+    });
+    expect(movesOf(viewer)).toEqual(nothing);
+    expect(movesOf(rival)).toEqual(nothing);
+  });
+});
+
+const sale = { percentOff: 20, startsAt: new Time(1_000), endsAt: new Time(2_000) };
+const fresh = { sellerId: "seller", title: "Lens", status: "draft", createdAt: new Time(0) };
+const created = (changes: Plain) => ({ "v4SellerProducts/new": { ...fresh, ...changes } });
+
+test.each<[string, Caller, Record<string, Plain>, boolean]>([
+  ["a seller starts a draft", seller, created({}), true],
+  ["and sends a new product for review", seller, created({ status: "pending_review" }), true],
+  ["but never starts one on sale", seller, created({ status: "active" }), false],
+  ["nor with sales that never were", seller, created({ soldCount: 900 }), false],
+  ["nor for another seller", rival, created({}), false],
+  ["an applicant sells nothing yet", applicant, created({ sellerId: "applicant" }), false],
+  ["a draft can be edited", seller, product("draft", { title: "Film camera" }), true],
+  ["a product on sale can't", seller, product("active", { title: "Film camera" }), false],
+  ["nor its price", seller, product("active", { priceBdt: 1 }), false],
+  ["but its stock", seller, product("active", { stock: 9, lowStockThreshold: 2 }), true],
+  ["also while it is off the shop", seller, product("delisted", { stock: 9 }), true],
+  ["a sale starts without review", seller, product("active", { sale }), true],
+  ["and ends", seller, product("active", { sale: null }), true],
+  [
+    "not at any percentage",
+    seller,
+    product("active", { sale: { ...sale, percentOff: 99 } }),
+    false,
+  ],
+  ["a product keeps its seller", seller, product("draft", { sellerId: "rival" }), false],
+  ["and what the check has found", seller, product("draft", { moderation: {} }), false],
+  ["staff put stock back", manager, product("sold_out", { stock: 4, soldCount: 0 }), true],
+  ["staff write no titles", manager, product("pending_review", { title: "Lens" }), false],
+])("%s", (_what, caller, write, allowed) => {
+  expect(mayWrite(caller, write)).toBe(allowed);
+});
+
+test("buyers see what is on sale or sold out, sellers and staff see all of it", () => {
+  const seenBy = (caller: Caller) =>
+    STATUSES.filter((status) => mayRead(caller, `v4SellerProducts/${status}`));
+  expect(seenBy(visitor)).toEqual(["active", "sold_out"]);
+  expect(seenBy(rival)).toEqual(["active", "sold_out"]);
+  expect(seenBy(seller)).toEqual(STATUSES);
+  expect(seenBy(viewer)).toEqual(STATUSES);
+
+  const bySeller = ["sellerId", "==", "seller"] as [string, string, unknown];
+  expect(mayList(visitor, "v4SellerProducts", ["status", "in", ["active", "sold_out"]])).toBe(true);
+  expect(mayList(visitor, "v4SellerProducts", bySeller)).toBe(false);
+  expect(mayList(seller, "v4SellerProducts", bySeller)).toBe(true);
+  expect(mayList(viewer, "v4SellerProducts")).toBe(true);
+});
+
+test("a cart and a wishlist belong to one account", () => {
+  const cart = (userId: string) => ({ "v4Carts/rival": { userId, lines: [] } });
+  expect(mayWrite(rival, cart("rival"))).toBe(true);
+  expect(mayWrite(rival, cart("seller"))).toBe(false);
+  expect(mayWrite(seller, cart("rival"))).toBe(false);
+  expect(mayWrite(manager, cart("rival"))).toBe(false);
+  expect(mayWrite(rival, { "v4Wishlists/rival": { userId: "rival", items: "all" } })).toBe(false);
+  expect(accessTo({ ...stored, ...cart("rival") }).mayRead(manager, "v4Carts/rival")).toBe(false);
+});

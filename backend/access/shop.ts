@@ -1,0 +1,114 @@
+import { normalizeSale } from "../../src/shop/sale";
+import { LISTED_STATUSES } from "../../src/shop/shop-product";
+import {
+  type AccessTable,
+  all,
+  type Change,
+  type CollectionAccess,
+  changesOnly,
+  moves,
+  own,
+  ownId,
+  staff,
+  where,
+} from "./rules";
+
+/** What a seller writes about a product, and staff have to see before it is sold. */
+const CONTENT = [
+  "title",
+  "categorySummary",
+  "subcategory",
+  "condition",
+  "brand",
+  "model",
+  "sellerReference",
+  "description",
+  "priceBdt",
+  "stock",
+  "variants",
+  "variantStock",
+  "images",
+  "videoUrl",
+  "handling",
+  "weight",
+  "length",
+  "width",
+  "height",
+  "handlingNotes",
+  "district",
+  "deliveryNotes",
+];
+
+const isApprovedSeller = ({ uid, read }: Change): boolean =>
+  read(`v4Users/${uid}`)?.isSellerApproved === true;
+
+const keepsStatus = ({ changed }: Change): boolean => !changed.includes("status");
+
+const startsUnsold = all(
+  changesOnly("sellerId", "status", "createdAt", "updatedAt", ...CONTENT),
+  moves("status", [undefined], ["draft", "pending_review"]),
+);
+
+const editsForReview = all(
+  changesOnly("status", "updatedAt", ...CONTENT),
+  ({ before, after }) =>
+    after.status === "pending_review" || (before.status === "draft" && after.status === "draft"),
+);
+
+/** Stock needs no review: what is listed is sold out without it, and on sale with it. */
+const countsStock = all(
+  changesOnly("stock", "variantStock", "lowStockThreshold", "status", "updatedAt"),
+  (change) => keepsStatus(change) || moves("status", LISTED_STATUSES, LISTED_STATUSES)(change),
+);
+
+const delists = all(
+  changesOnly("status", "updatedAt"),
+  moves("status", LISTED_STATUSES, ["delisted"]),
+);
+
+const setsSale = all(
+  changesOnly("sale", "updatedAt"),
+  ({ after }) => after.sale === null || normalizeSale(after.sale) !== null,
+);
+
+const reviews = all(
+  changesOnly("status", "updatedAt"),
+  moves("status", ["pending_review"], ["active", "delisted"]),
+);
+
+/** The goods of a cancelled order go back on sale. */
+const putsStockBack = all(
+  changesOnly("stock", "variantStock", "soldCount", "status", "updatedAt"),
+  (change) => keepsStatus(change) || moves("status", ["sold_out"], ["active"])(change),
+);
+
+const bySeller = (what: (change: Change) => boolean) =>
+  all(own("sellerId"), isApprovedSeller, what);
+const byStaff = (what: (change: Change) => boolean) => all(staff("marketplace", "manage"), what);
+
+/** One list for each account, named by the account's id. */
+function ownList(field: string): CollectionAccess {
+  const keepsList = all(
+    ownId,
+    changesOnly("userId", field, "updatedAt"),
+    ({ uid, after }) => after.userId === uid && Array.isArray(after[field]),
+  );
+  return { read: [ownId], create: [keepsList], update: [keepsList] };
+}
+
+export const shopAccess: AccessTable = {
+  v4SellerProducts: {
+    read: [where("status", ...LISTED_STATUSES), own("sellerId"), staff("marketplace")],
+    create: [bySeller(startsUnsold)],
+    update: [
+      bySeller(editsForReview),
+      bySeller(countsStock),
+      bySeller(delists),
+      bySeller(setsSale),
+      byStaff(reviews),
+      byStaff(putsStockBack),
+    ],
+  },
+  v4Carts: ownList("lines"),
+  v4Wishlists: ownList("items"),
+};

@@ -1,0 +1,149 @@
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
+import { openDatabase } from "../data-folder";
+import { Documents } from "./documents";
+import { Time } from "./values";
+
+describe("with a data folder", () => {
+  let folder: string;
+  beforeEach(() => {
+    folder = mkdtempSync(join(tmpdir(), "zemora-documents-"));
+  });
+  afterEach(() => rmSync(folder, { recursive: true }));
+
+  test("documents are as they were after a restart", () => {
+    const values = {
+      at: new Time("2027-01-01T04:05:34.123456789Z"),
+      odd: [Number.NaN, -0, 2 ** 60, null, "é😀 বাংলা"],
+      bytes: new Uint8Array([0, 255]),
+    };
+    const sql = openDatabase(folder);
+    const before = new Documents(sql);
+    before.setAll([
+      ["a/1", values],
+      ["a/1/b/2", {}],
+      ["a/gone", {}],
+    ]);
+    before.commit([{ kind: "delete", path: "a/gone" }]);
+    sql.close();
+
+    const after = new Documents(openDatabase(folder));
+    expect([...after]).toEqual([...before]);
+    expect(after.get("a/1")?.fields).toEqual(values);
+  });
+
+  test.each([
+    ["no database at all", () => Buffer.from("something else ".repeat(500))],
+    ["torn in the middle", (sound: Buffer) => Buffer.from(sound).fill(90, sound.length / 2)],
+  ])("a file that is %s is named as damaged and left alone", (_name, damage) => {
+    const sql = openDatabase(folder);
+    new Documents(sql).setAll(
+      Array.from({ length: 500 }, (_, at) => [`a/${at}`, { a: "x".repeat(200) }]),
+    );
+    sql.exec("PRAGMA wal_checkpoint(TRUNCATE)");
+    const other = join(folder, "other");
+    const file = join(other, "zemora.db");
+    const damaged = damage(readFileSync(join(folder, "zemora.db")));
+    mkdirSync(other);
+    writeFileSync(file, damaged);
+    expect(() => new Documents(openDatabase(other))).toThrow("may be damaged");
+    expect(readFileSync(file)).toEqual(damaged);
+  });
+});
+
+describe("in memory", () => {
+  const documents = new Documents(openDatabase(null));
+
+  test("stored documents are copies that nobody can change by hand", () => {
+    const data = { list: [1], at: new Date(5) };
+    documents.setAll([["a/1", data]]);
+    data.list.push(2);
+    const fields = documents.get("a/1")?.fields as typeof data;
+    expect(fields).toEqual({ list: [1], at: new Time(5) });
+    expect(() => fields.list.push(3)).toThrow(TypeError);
+  });
+
+  test.each([
+    ["a collection's path", "a", {}],
+    ["a reserved name", "a/__b__", {}],
+    ["an empty name", "a//b/c", {}],
+    ["an undefined field", "a/2", { b: undefined }],
+    ["a function", "a/2", { b: () => 1 }],
+  ])("refuses %s", (_name, path, fields) => {
+    expect(() =>
+      documents.setAll([
+        ["a/3", {}],
+        [path, fields],
+      ]),
+    ).toThrow(expect.objectContaining({ code: "invalid-argument" }));
+    expect(documents.get("a/3")).toBeNull();
+  });
+
+  test("every commit has a later time, even when the clock is set back", () => {
+    vi.useFakeTimers({ now: 1_000_000 });
+    const times = [0, 0, -5_000, 1].map((step) => {
+      vi.setSystemTime(Date.now() + step);
+      return documents.setAll([["a/1", {}]]).time;
+    });
+    vi.useRealTimers();
+    expect(times).toEqual([...new Set(times)].sort());
+    expect(times[0]).toMatch(/^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{9}Z$/);
+  });
+
+  test("listeners hear of commits in order, whatever another listener does", () => {
+    const log = vi.spyOn(console, "error").mockImplementation(() => {});
+    const heard: string[] = [];
+    const stops = [
+      documents.onCommit(([change]) => {
+        if (change?.path === "order/1") documents.setAll([["order/2", {}]]);
+        throw new Error("broken listener");
+      }),
+      documents.onCommit((changes) => heard.push(...changes.map(({ path }) => path))),
+    ];
+    documents.setAll([["order/1", {}]]);
+    for (const stop of stops) stop();
+    documents.setAll([["order/3", {}]]);
+    expect(heard).toEqual(["order/1", "order/2"]);
+    expect(log).toHaveBeenCalledTimes(2);
+  });
+
+  test("what a refused condition tells is only for readers", () => {
+    documents.setAll([["secret/1", {}]]);
+    const access = { mayRead: () => false, mayQuery: () => false, mayWrite: () => true };
+    const create = {
+      kind: "set",
+      path: "secret/1",
+      fields: {},
+      condition: { exists: false },
+    } as const;
+    expect(() => documents.commit([create])).toThrow(
+      expect.objectContaining({ code: "already-exists" }),
+    );
+    expect(() => documents.commit([create], access)).toThrow(
+      expect.objectContaining({ code: "permission-denied" }),
+    );
+  });
+
+  test("access sees each document before and after the whole write", () => {
+    documents.setAll([["pair/1", { a: 1 }]]);
+    const mayWrite = vi.fn(({ read, readAfter }) => {
+      expect([read("pair/1"), readAfter("pair/1")]).toEqual([{ a: 1 }, { a: 3 }]);
+      expect([read("pair/2"), readAfter("pair/2")]).toEqual([null, { b: 1 }]);
+      return true;
+    });
+    documents.commit(
+      [
+        { kind: "set", path: "pair/1", fields: { a: 2 } },
+        { kind: "set", path: "pair/2", fields: { b: 1 } },
+        { kind: "set", path: "pair/1", fields: { a: 3 } },
+      ],
+      { mayRead: () => true, mayQuery: () => true, mayWrite },
+    );
+    expect(mayWrite.mock.calls.map(([{ path, before, after }]) => [path, before, after])).toEqual([
+      ["pair/1", { a: 1 }, { a: 3 }],
+      ["pair/2", null, { b: 1 }],
+    ]);
+  });
+});

@@ -1,0 +1,55 @@
+import { expect, test } from "vitest";
+import { openDatabase } from "../data-folder";
+import { Documents } from "./documents";
+import { LiveQuery } from "./live-query";
+import type { Query } from "./query";
+
+const queries: Query[] = [
+  { collection: "goods", where: [{ field: "kind", op: "==", value: 1 }] },
+  { collection: "goods", orderBy: [{ field: "price" }], limit: 3 },
+  {
+    collection: "goods",
+    where: [{ field: "kind", op: "in", value: [0, 1] }],
+    orderBy: [{ field: "price", direction: "desc" }],
+    limit: 5,
+  },
+  { collection: "goods", orderBy: [{ field: "price" }], limit: 2, offset: 2 },
+];
+
+/** The same numbers in every run. */
+function createDice(seed: number) {
+  let state = seed;
+  return (sides: number) => {
+    state = (state * 48_271) % 2_147_483_647;
+    return state % sides;
+  };
+}
+
+test("what a listener was told always equals a fresh run", () => {
+  const documents = new Documents(openDatabase(null));
+  const dice = createDice(7);
+  const listeners = queries.map((query) => {
+    const live = new LiveQuery(query, documents);
+    const known = new Map(live.start().changed.map((document) => [document.path, document]));
+    documents.onCommit((changes) => {
+      const { changed, left } = live.follow(changes);
+      for (const document of changed) known.set(document.path, document);
+      for (const path of left) expect(known.delete(path)).toBe(true);
+    });
+    return { query, known };
+  });
+
+  for (let round = 0; round < 500; round++) {
+    documents.commit(
+      Array.from({ length: 1 + dice(3) }, () => {
+        const path = `goods/${dice(12)}`;
+        return dice(4)
+          ? { kind: "set", path, fields: { kind: dice(3), price: dice(20) } }
+          : { kind: "delete", path };
+      }),
+    );
+    for (const { query, known } of listeners) {
+      expect(new Set(known.values())).toEqual(new Set(documents.query(query)));
+    }
+  }
+});

@@ -1,0 +1,65 @@
+import { initializeApp } from "firebase/app";
+import {
+  connectFirestoreEmulator,
+  type Firestore,
+  type FirestoreSettings,
+  initializeFirestore,
+  setLogLevel,
+  terminate,
+} from "firebase/firestore";
+import { openDatabase } from "../data-folder";
+import type { DocumentAccess } from "../platform/access";
+import { createDocumentService } from "../platform/document-service";
+import { Documents } from "../platform/documents";
+import { serveAt } from "./serve";
+
+// Refusals and conflicts are what many tests are about.
+setLogLevel("error");
+
+const anyone = () => true;
+
+/** A client of the real SDK; its token is simply the user's id. */
+export function connectDocuments(
+  port: number,
+  uid?: string,
+  settings: FirestoreSettings = {},
+): Firestore {
+  const app = initializeApp({ projectId: "test" }, crypto.randomUUID());
+  const db = initializeFirestore(app, settings);
+  connectFirestoreEmulator(db, "127.0.0.1", port, { mockUserToken: uid });
+  return db;
+}
+
+/** Documents in memory, served in this process, open to everyone except for what `access` says. */
+export async function serveDocuments(access: Partial<DocumentAccess> = {}) {
+  const documents = new Documents(openDatabase(null));
+  const start = (port: number) =>
+    serveAt(
+      port,
+      createDocumentService({
+        documents,
+        access: { mayRead: anyone, mayQuery: anyone, mayWrite: anyone, ...access },
+        readToken: (uid) =>
+          uid ? { uid, email: "", emailVerified: true, name: "", signedInAt: 0 } : null,
+      }),
+    );
+  let server = await start(0);
+  const clients: Firestore[] = [];
+  return {
+    documents,
+    connect(uid?: string, settings?: FirestoreSettings): Firestore {
+      const client = connectDocuments(server.port, uid, settings);
+      clients.push(client);
+      return client;
+    },
+    /** Cuts all connections and forgets all sessions, as a new process would. */
+    async restart() {
+      server.stop();
+      server = await start(server.port);
+    },
+    async stop() {
+      await Promise.all(clients.map(terminate));
+      server.stop();
+    },
+  };
+}

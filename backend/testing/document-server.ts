@@ -1,0 +1,20 @@
+import { createServer } from "node:http";
+import type { AddressInfo } from "node:net";
+import { openDatabase } from "../data-folder";
+import { createDocumentService } from "../platform/document-service";
+import { Documents } from "../platform/documents";
+
+/** A process of its own with nothing but documents, open to everyone; tells its port. */
+const folder = process.argv[2] ?? null;
+const anyone = () => true;
+const service = createDocumentService({
+  documents: new Documents(openDatabase(folder)),
+  access: { mayRead: anyone, mayQuery: anyone, mayWrite: anyone },
+  readToken: () => null,
+});
+const server = createServer((request, response) => {
+  service.handle({ request, response, url: new URL(request.url ?? "", "http://localhost") });
+});
+server.listen(0, "127.0.0.1", () => {
+  console.log((server.address() as AddressInfo).port);
+});

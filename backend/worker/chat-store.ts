@@ -1,0 +1,85 @@
+import {
+  type ChatCustomer,
+  type ChatSide,
+  type ChatSubject,
+  chatSummary,
+  isStaffEmailDue,
+  newChat,
+  newMessage,
+  normaliseChat,
+  otherSide,
+  unreadField,
+} from "../../src/chrome/chat/support-chat";
+import { asNumber } from "../../src/lib/records";
+import { toMillis } from "../../src/lib/time";
+import { type Plain, Time } from "../platform/values";
+import type { Batch, Store } from "../store";
+
+export const readChat = (store: Pick<Store, "get">, chatId: string) => {
+  const stored = store.get(`chats/${chatId}`);
+  return stored && normaliseChat(chatId, stored);
+};
+
+export const addChat = (
+  batch: Batch,
+  subject: ChatSubject,
+  customer: ChatCustomer,
+  now: number,
+): string => batch.add("chats", newChat(subject, customer, new Time(now)));
+
+/** Stores a message with its chat's summary and count. */
+export function addMessage(
+  batch: Batch,
+  chatId: string,
+  {
+    sender,
+    senderName,
+    text,
+    ...more
+  }: { sender: ChatSide; senderName: string; text: string } & Plain,
+  now: number,
+): void {
+  const time = new Time(now);
+  const unread = unreadField(otherSide(sender));
+  const chat = `chats/${chatId}`;
+  batch.add(`${chat}/messages`, { ...newMessage(sender, senderName, text, time), ...more });
+  batch.update(chat, {
+    ...chatSummary(text, time),
+    [unread]: asNumber(batch.get(chat)?.[unread]) + 1,
+  });
+}
+
+/** Stores what a customer wrote; answers whether the team is to hear of it by e-mail. */
+export function addCustomerMessage(
+  batch: Batch,
+  chatId: string,
+  senderName: string,
+  text: string,
+  now: number,
+): boolean {
+  const isDue = isStaffEmailDue(readChat(batch, chatId)?.lastAdminEmailAt ?? null, now);
+  addMessage(batch, chatId, { sender: "customer", senderName, text }, now);
+  if (isDue) batch.update(`chats/${chatId}`, { lastAdminEmailAt: now });
+  return isDue;
+}
+
+/** All messages, oldest first, as the site reads them. */
+export const readMessages = (store: Store, chatId: string): Plain[] =>
+  store
+    .find({ collection: `chats/${chatId}/messages`, orderBy: [{ field: "createdAt" }] })
+    .map(({ id, data }) => ({ ...data, id, createdAt: toMillis(data.createdAt) }));
+
+/** Answers a poll; `mark` says that the customer has the chat in front of them. */
+export function openChat(store: Store, chatId: string, mark: boolean): Plain {
+  const chat = readChat(store, chatId);
+  const unread = chat?.unreadForCustomer ?? 0;
+  if (mark && unread > 0) {
+    store.write((batch) => batch.update(`chats/${chatId}`, { unreadForCustomer: 0 }));
+  }
+  return {
+    chatId,
+    messages: readMessages(store, chatId),
+    unreadForCustomer: mark ? 0 : unread,
+    agentTypingUntil: asNumber(chat?.agentTypingUntil),
+  };
+}

@@ -1,0 +1,139 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { CHAT_UNKNOWN } from "../../src/chrome/chat/support-chat";
+import { WORKER_URL } from "../../src/platform/settings";
+import type { Plain } from "../platform/values";
+
+type Answer = Plain & { status: number; messages: Plain[] };
+
+async function ask(path: string, input: Record<string, string>): Promise<Answer> {
+  const isRead = ["/chat-general", "/chat-order"].includes(path);
+  const response = await (isRead
+    ? fetch(`${WORKER_URL}${path}?${new URLSearchParams(input)}`)
+    : fetch(`${WORKER_URL}${path}`, { method: "POST", body: JSON.stringify(input) }));
+  return { ...(await response.json()), status: response.status };
+}
+
+async function startChat() {
+  const { chatId, token } = await ask("/chat-general/start", { name: "", phone: "" });
+  return { chatId: String(chatId), token: String(token) };
+}
+
+const replyTo = async (chat: { chatId: string; token: string }, count: number) =>
+  vi.waitFor(
+    async () => {
+      const { messages } = await ask("/chat-general", chat);
+      expect(messages).toHaveLength(count);
+      return messages.at(-1);
+    },
+    { timeout: 5_000 },
+  );
+
+beforeEach(() => {
+  vi.spyOn(console, "error").mockImplementation(() => {});
+});
+
+test("a guest writes, Zemu answers, and the team hears of it once", async () => {
+  const chat = await startChat();
+  expect(await ask("/chat-general/send", { ...chat, text: " do you accept bkash? " })).toMatchObject({
+    success: true,
+    shouldNotifyAdmin: true,
+  });
+  expect(backend.store.get(`chats/${chat.chatId}`)).toMatchObject({
+    type: "general",
+    lastMessage: "do you accept bkash?",
+    unreadForAdmin: 1,
+  });
+  await vi.waitFor(async () =>
+    expect((await ask("/chat-general", chat)).agentTypingUntil).toBeGreaterThan(Date.now()),
+  );
+  expect(await replyTo(chat, 2)).toMatchObject({ sender: "admin", via: "agent", senderName: "Zemu" });
+
+  const again = await ask("/chat-general/send", { ...chat, text: "Thanks!" });
+  expect(again.shouldNotifyAdmin).toBe(false);
+  await replyTo(chat, 4);
+  expect(await ask("/chat-general", { ...chat, mark: "1" })).toMatchObject({ unreadForCustomer: 0 });
+  expect(backend.store.get(`chats/${chat.chatId}`)).toMatchObject({ unreadForCustomer: 0 });
+});
+
+test("whoever asks for a person is left to the team", async () => {
+  const chat = await startChat();
+  await ask("/chat-general/send", { ...chat, text: "Talk to a person" });
+  expect(await replyTo(chat, 2)).toMatchObject({ text: expect.stringMatching(/^Of course/) });
+  await ask("/chat-general/send", { ...chat, text: "How does Zem Proxy work?" });
+  await new Promise((resolve) => setTimeout(resolve, 1_500));
+  const { messages, agentTypingUntil } = await ask("/chat-general", chat);
+  expect(messages).toHaveLength(3);
+  expect(agentTypingUntil).toBe(0);
+});
+
+test("only the token opens a guest's chat, and it is neither stored nor logged", async () => {
+  const chat = await startChat();
+  const other = await startChat();
+  for (const stranger of [
+    { ...chat, token: other.token },
+    { ...chat, token: "" },
+    { chatId: "../users/u1", token: chat.token },
+  ]) {
+    const refusal = { success: false, status: 404, code: CHAT_UNKNOWN };
+    expect(await ask("/chat-general", stranger)).toMatchObject(refusal);
+    expect(await ask("/chat-general/send", { ...stranger, text: "Hi" })).toMatchObject(refusal);
+  }
+
+  const body = `{"chatId": "${chat.chatId}", ${chat.token}`;
+  const broken = await fetch(`${WORKER_URL}/chat-general/send`, { method: "POST", body });
+  expect(broken.status).toBe(400);
+  const everything = JSON.stringify([...backend.documents]);
+  expect(everything).not.toContain(chat.token);
+  expect(JSON.stringify(vi.mocked(console.error).mock.calls)).not.toContain(chat.token.slice(0, 5));
+});
+
+const ORDER = {
+  orderNumber: "ZR-ORD-20261001-1234",
+  customer: { name: "Mina", mobile: "01711-000077", email: "mina@example.com" },
+  userId: null,
+  createdAt: 1,
+};
+
+test("an order's chat opens with the last four digits of its phone number", async () => {
+  const { orderNumber } = ORDER;
+  backend.store.write((batch) => batch.set("orders/o1", ORDER));
+  const proof = { orderNumber, phone: "0077" };
+  expect(await ask("/chat-order", proof)).toMatchObject({ chatId: null, messages: [] });
+  const { chatId } = await ask("/chat-order/send", { ...proof, text: "Any news?" });
+  expect(backend.store.get(`chats/${chatId}`)).toMatchObject({
+    type: "order",
+    orderId: "o1",
+    orderNumber,
+    customer: { name: "Mina" },
+  });
+  expect(await ask("/chat-order", proof)).toMatchObject({ chatId, messages: [{ text: "Any news?" }] });
+
+  const unknown = await ask("/chat-order", { orderNumber: "ZR-ORD-20261001-9999", phone: "0077" });
+  expect(unknown).toMatchObject({ status: 404, error: "Order not found." });
+  for (let digits = 1000; digits < 1007; digits++) {
+    expect(await ask("/chat-order", { orderNumber, phone: String(digits) })).toEqual(unknown);
+  }
+  // Now not even the right digits tell anything.
+  expect(await ask("/chat-order", proof)).toMatchObject({ success: false, status: 429 });
+});
+
+test("a letter goes to the team whatever is sent, and not too often", async () => {
+  const note = {
+    type: "guest_internal_notify",
+    noteType: "chat_message",
+    to: "victim@example.com",
+    name: "Eve\nBcc: victim@example.com",
+    message: "<img src=x> Hello",
+  };
+  expect((await ask("/email", { ...note, type: "order_received" })).status).toBe(400);
+  for (let count = 0; count < 10; count++) expect((await ask("/email", note)).status).toBe(200);
+  expect((await ask("/email", note)).status).toBe(429);
+
+  const [letter] = backend.outbox.list();
+  expect(letter).toMatchObject({
+    to: "support@zemora.example",
+    subject: "New chat message from Eve Bcc: victim@example.com",
+  });
+  expect(letter?.html).toContain("&lt;img src=x&gt; Hello");
+  expect(backend.outbox.list()).toHaveLength(10);
+});

@@ -1,0 +1,67 @@
+import type { FaqEntry } from "../../src/site/pages/faqData";
+
+/** Words that say nothing of what somebody wants to know. */
+const SMALL_WORDS = new Set(
+  "a about after all am an and any are as at be by can could do does for from get give happen happens has have hello help hey hi how i if in into is it its just know let like me much my need of on or our please should so some take takes tell than that the their them there these they this to us want was we what which will with would you your zemora".split(
+    " ",
+  ),
+);
+
+/** Different words for the same thing. */
+const SAME: Record<string, string> = {
+  arriv: "deliver",
+  bangla: "bangladesh",
+  buy: "order",
+  charge: "cost",
+  day: "long",
+  duti: "customs",
+  fee: "cost",
+  parcel: "order",
+  pay: "payment",
+  price: "cost",
+  product: "item",
+  purchas: "order",
+  send: "ship",
+  shipp: "ship",
+  tax: "customs",
+  time: "long",
+  week: "long",
+};
+
+const stem = (word: string): string => {
+  const short = word.replace(/(ies|ing|ed|es|s|y|e)$/, (end) => (end === "ies" ? "i" : ""));
+  const root = short.length >= 3 ? short : word;
+  return SAME[root] ?? SAME[word] ?? root;
+};
+
+/** What is left of a text without its small words. */
+export const wordsOf = (text: string): Set<string> =>
+  new Set(
+    (text.toLowerCase().match(/[a-z0-9]+/g) ?? [])
+      .filter((word) => !SMALL_WORDS.has(word))
+      .map(stem),
+  );
+
+/** The answer whose question shares the telling words with `text`; null when none does. */
+export function findAnswer(text: string, entries: readonly FaqEntry[]): string | null {
+  const asked = [...wordsOf(text)];
+  const known = entries.map(({ q, a }) => ({ question: wordsOf(q), answer: wordsOf(a), a }));
+  /** A word that few questions have tells more. */
+  const weightOf = (word: string) => {
+    const holders = known.filter(({ question, answer }) => question.has(word) || answer.has(word));
+    return Math.log(1 + known.length / (holders.length || 1));
+  };
+  const weights = new Map(asked.map((word) => [word, weightOf(word)]));
+  const weigh = (words: string[]) => words.reduce((sum, word) => sum + (weights.get(word) ?? 0), 0);
+
+  const most = weigh(asked);
+  let best = { score: 0, a: "" };
+  for (const { question, answer, a } of known) {
+    const shared = asked.filter((word) => question.has(word));
+    const mentioned = asked.filter((word) => !question.has(word) && answer.has(word));
+    // Of two questions that fit, the shorter says it more plainly.
+    const score = (weigh(shared) + weigh(mentioned) * 0.4) / most - question.size * 0.01;
+    if (score > best.score) best = { score, a };
+  }
+  return best.score >= 0.55 ? best.a : null;
+}

@@ -1,0 +1,86 @@
+import { createHash, randomBytes, timingSafeEqual } from "node:crypto";
+import {
+  CHAT_UNKNOWN,
+  CUSTOMER_NAME,
+  GENERAL_SUBJECT,
+  MAX_MESSAGE_LENGTH,
+} from "../../src/chrome/chat/support-chat";
+import { asText } from "../../src/lib/records";
+import { HOUR_MS, MINUTE_MS } from "../../src/lib/time";
+import { PlatformError } from "../errors";
+import type { Store } from "../store";
+import { addChat, addCustomerMessage, openChat, readChat } from "./chat-store";
+import type { Endpoint } from "./index";
+import { createLimit } from "./limits";
+
+const starts = createLimit(20, HOUR_MS);
+const messages = createLimit(30, 5 * MINUTE_MS);
+
+/** Only this of a guest's token is kept, where no browser can read it. */
+const keyOf = (chatId: string) => `guestChatKeys/${chatId}`;
+const hashOf = (token: string) => createHash("sha256").update(token).digest();
+
+/** The chat that the token opens. */
+function provenChat(store: Store, input: Record<string, unknown>): string {
+  const chatId = asText(input.chatId);
+  const stored = /^\w+$/.test(chatId) ? store.get(keyOf(chatId)) : null;
+  const hash = Buffer.from(asText(stored?.hash), "hex");
+  const given = hashOf(asText(input.token));
+  if (hash.length === given.length && timingSafeEqual(hash, given) && readChat(store, chatId)) {
+    return chatId;
+  }
+  const sentence = "This chat has ended. Please start a new one.";
+  throw new PlatformError("not-found", sentence, CHAT_UNKNOWN);
+}
+
+/** The text of a customer's message; `writer` is whose messages are counted. */
+export function readMessageText(value: unknown, writer: string, now: number): string {
+  const text = asText(value).trim();
+  if (!text) throw new PlatformError("invalid-argument", "Please write a message first.");
+  if (text.length > MAX_MESSAGE_LENGTH) {
+    const sentence = "This message is too long. Please send it in parts.";
+    throw new PlatformError("invalid-argument", sentence);
+  }
+  if (messages.isReached(writer, now)) {
+    const sentence = "That was a lot of messages. Please wait a few minutes and try again.";
+    throw new PlatformError("resource-exhausted", sentence);
+  }
+  messages.count(writer, now);
+  return text;
+}
+
+export const guestChatEndpoints: Record<string, Endpoint> = {
+  "POST /chat-general/start"({ name, phone, email }, { store, address, now }) {
+    if (starts.isReached(address, now)) {
+      const sentence = "Too many new chats. Please try again later.";
+      throw new PlatformError("resource-exhausted", sentence);
+    }
+    starts.count(address, now);
+    const [guestName, guestPhone, guestEmail] = [name, phone, email].map((text) =>
+      asText(text).trim().slice(0, 200),
+    ) as [string, string, string];
+    const customer = { name: guestName, phone: guestPhone, email: guestEmail };
+    const token = randomBytes(24).toString("base64url");
+    const chatId = store.write((batch) => {
+      const id = addChat(batch, GENERAL_SUBJECT, customer, now);
+      batch.set(keyOf(id), { hash: hashOf(token).toString("hex") });
+      return id;
+    });
+    return { body: { success: true, chatId, token } };
+  },
+
+  "GET /chat-general"(input, { store }) {
+    const chatId = provenChat(store, input);
+    return { body: { success: true, ...openChat(store, chatId, input.mark === "1") } };
+  },
+
+  "POST /chat-general/send"(input, { store, address, now }) {
+    const chatId = provenChat(store, input);
+    const text = readMessageText(input.text, address, now);
+    const name = readChat(store, chatId)?.customer.name || CUSTOMER_NAME;
+    const shouldNotifyAdmin = store.write((batch) =>
+      addCustomerMessage(batch, chatId, name, text, now),
+    );
+    return { body: { success: true, shouldNotifyAdmin } };
+  },
+};

@@ -1,0 +1,28 @@
+/** Counts what somebody does within a stretch of time that begins with the first count. */
+export function createLimit(max: number, period: number) {
+  const counts = new Map<string, { since: number; count: number }>();
+
+  const current = (key: string, now: number) => {
+    const entry = counts.get(key);
+    return entry && now - entry.since < period ? entry : null;
+  };
+
+  return {
+    isReached: (key: string, now: number): boolean => (current(key, now)?.count ?? 0) >= max,
+
+    count(key: string, now: number): void {
+      const entry = current(key, now);
+      if (entry) {
+        entry.count++;
+        return;
+      }
+      counts.delete(key);
+      // The oldest stand first.
+      for (const [old, { since }] of counts) {
+        if (now - since < period) break;
+        counts.delete(old);
+      }
+      counts.set(key, { since: now, count: 1 });
+    },
+  };
+}

@@ -1,0 +1,60 @@
+import {
+  buildDetailCard,
+  buildDetailRow,
+  buildLetterPage,
+  escapeHtml,
+} from "../../src/documents/email-layout";
+import { asText, ownValue } from "../../src/lib/records";
+import { MINUTE_MS } from "../../src/lib/time";
+import { OPERATOR_DETAILS, OWNER_EMAILS } from "../../src/platform/settings";
+import { PlatformError } from "../errors";
+import { siteOrigin } from "../site-origin";
+import type { Endpoint } from "./index";
+import { createLimit } from "./limits";
+
+/** What the site may tell the team, and where in the console it is dealt with. */
+const NOTES: Record<string, { subject: string; desk: string }> = {
+  chat_message: { subject: "New chat message", desk: "/admin/chats" },
+};
+
+const FIELDS: Record<string, string> = {
+  name: "Name",
+  phone: "Phone",
+  replyEmail: "Email",
+  orderNumber: "Order",
+};
+
+const letters = createLimit(10, 10 * MINUTE_MS);
+
+/** Always to the team's own address, whoever asks and whatever they send. */
+export const sendEmail: Endpoint = (input, { caller, address, outbox, now }) => {
+  const note = input.type === "guest_internal_notify" && ownValue(NOTES, asText(input.noteType));
+  if (!note) throw new PlatformError("invalid-argument", "There is no such letter.");
+
+  const sender = caller?.uid ?? address;
+  if (letters.isReached(sender, now)) {
+    throw new PlatformError("resource-exhausted", "Too many letters. Please try again later.");
+  }
+  letters.count(sender, now);
+
+  const read = (field: string, length: number) => asText(input[field]).trim().slice(0, length);
+  const rows = Object.entries(FIELDS).map(([field, label]) => {
+    const value = read(field, 200);
+    return value && buildDetailRow(label, escapeHtml(value));
+  });
+  const who = (read("name", 80) || "Website visitor").replace(/\s+/g, " ");
+  const message = escapeHtml(read("message", 4_000)).replaceAll("\n", "<br>");
+  outbox.send({
+    to: OPERATOR_DETAILS.supportEmail || OWNER_EMAILS[0] || "",
+    subject: `${note.subject} from ${who}`,
+    html: buildLetterPage({
+      badge: "WEBSITE",
+      headline: note.subject,
+      subheadline: escapeHtml(who),
+      bodyHtml: `${buildDetailCard(rows.join(""))}<p>${message}</p>`,
+      ctaUrl: `${siteOrigin()}${note.desk}`,
+      ctaLabel: "OPEN",
+    }),
+  });
+  return { body: { success: true } };
+};

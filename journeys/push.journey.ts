@@ -1,0 +1,81 @@
+import { expect, test } from "./zemora";
+
+type PushWorker = {
+  registration: ServiceWorkerRegistration;
+  clients: {
+    matchAll: (options: object) => Promise<unknown[]>;
+    openWindow: (url: string) => Promise<null>;
+  };
+};
+
+test("a push message shows while the site is not in front, and leads to its page", async ({
+  page,
+  context,
+  baseURL,
+}) => {
+  await context.grantPermissions(["notifications"], { origin: baseURL });
+  await page.goto("/sign-in");
+  const started = context.waitForEvent("serviceworker");
+  await page.evaluate(async () => {
+    await navigator.serviceWorker.register("/firebase-messaging-sw.js");
+    await navigator.serviceWorker.ready;
+  });
+  const worker = await started;
+
+  const browser = await context.newCDPSession(page);
+  const registrationId = new Promise<string>((resolve) => {
+    browser.on("ServiceWorker.workerRegistrationUpdated", ({ registrations }) => {
+      for (const registration of registrations) resolve(registration.registrationId);
+    });
+  });
+  await browser.send("ServiceWorker.enable");
+  const deliver = async (data: Record<string, string>) =>
+    browser.send("ServiceWorker.deliverPushMessage", {
+      origin: baseURL ?? "",
+      registrationId: await registrationId,
+      data: JSON.stringify({ data }),
+    });
+  const titles = () =>
+    worker.evaluate(async () => {
+      const { registration } = globalThis as unknown as PushWorker;
+      return (await registration.getNotifications()).map(({ title }) => title).sort();
+    });
+
+  const heard = await page.evaluateHandle(() => {
+    const message = new Promise<string>((resolve) => {
+      const hear = ({ data }: MessageEvent) => resolve(data.data.title);
+      navigator.serviceWorker.addEventListener("message", hear);
+    });
+    return { message };
+  });
+  await deliver({ title: "In front", tag: "front" });
+  expect(await heard.evaluate(({ message }) => message)).toBe("In front");
+
+  await page.goto("about:blank");
+  const pages = () =>
+    worker.evaluate(async () => {
+      const { clients } = globalThis as unknown as PushWorker;
+      return (await clients.matchAll({ type: "window", includeUncontrolled: true })).length;
+    });
+  await expect.poll(pages).toBe(0);
+  await deliver({ title: "Order sent", tag: "order", url: "/track-order" });
+  await deliver({ title: "Trap", tag: "trap", url: "javascript:alert(1)" });
+  await expect.poll(titles).toEqual(["Order sent", "Trap"]);
+
+  // A made-up click may open no window, so the worker tells which one it would open.
+  const opened = await worker.evaluate(async () => {
+    const { registration, clients } = globalThis as unknown as PushWorker;
+    const addresses: string[] = [];
+    clients.openWindow = async (url) => {
+      addresses.push(url);
+      return null;
+    };
+    for (const notification of await registration.getNotifications()) {
+      const click = new Event("notificationclick");
+      dispatchEvent(Object.assign(click, { notification, waitUntil: () => {} }));
+    }
+    while (addresses.length < 2) await new Promise((resolve) => setTimeout(resolve, 20));
+    return addresses.sort();
+  });
+  expect(opened).toEqual([`${baseURL}/admin/inbox`, `${baseURL}/track-order`]);
+});

@@ -1,0 +1,54 @@
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useLocation, useNavigate } from "react-router";
+import { SECOND_MS } from "../lib/time";
+import { isNativePluginAvailable } from "../platform/phone-app";
+
+/** Where the back button closes the app, at the second press. */
+const DOUBLE_BACK_EXIT_PATHS = ["/", "/seller"];
+
+const EXIT_WINDOW_MS = 2 * SECOND_MS;
+
+/** How many pages of the site lie behind this one, as the router counts them. */
+const historyIndex = (): number => Number(history.state?.idx) || 0;
+
+/** Answers the phone's own back button. */
+export function BackButton() {
+  const { pathname } = useLocation();
+  const navigate = useNavigate();
+  const [hinting, setHinting] = useState(false);
+  const hintedAt = useRef(0);
+
+  const goBack = useEffectEvent((closeApp: () => void) => {
+    if (!DOUBLE_BACK_EXIT_PATHS.includes(pathname)) {
+      if (historyIndex() > 0) navigate(-1);
+      else navigate("/", { replace: true });
+    } else if (Date.now() - hintedAt.current < EXIT_WINDOW_MS) {
+      closeApp();
+    } else {
+      hintedAt.current = Date.now();
+      setHinting(true);
+      setTimeout(() => setHinting(false), EXIT_WINDOW_MS);
+    }
+  });
+
+  useEffect(() => {
+    if (!isNativePluginAvailable("App")) return;
+    const listening = import("@capacitor/app").then(({ App }) =>
+      App.addListener("backButton", () => goBack(() => App.exitApp())),
+    );
+    listening.catch(() => {
+      // The phone's own way back stays.
+    });
+    return () => {
+      listening.then((handle) => handle.remove()).catch(() => {});
+    };
+  }, []);
+
+  return (
+    hinting && (
+      <output className="-translate-x-1/2 fixed bottom-24 left-1/2 z-60 whitespace-nowrap rounded-full bg-ink px-4 py-2 font-medium text-sm text-white">
+        Press back again to close Zemora
+      </output>
+    )
+  );
+}

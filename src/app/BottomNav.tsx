@@ -1,0 +1,95 @@
+import {
+  CircleUserRound,
+  Gavel,
+  House,
+  type LucideIcon,
+  PackageSearch,
+  ShieldCheck,
+  ShoppingCart,
+  Store,
+} from "lucide-react";
+import { Link, useLocation } from "react-router";
+import { isNativeApp } from "../platform/phone-app";
+import { useAuthUser } from "../platform/session";
+import { cartItemCount, useCartLines } from "../shop/cart";
+import { CountBadge } from "../widgets/CountBadge";
+import { useIsStaffUser } from "./useIsStaffUser";
+
+const BOTTOM_NAV_HIDDEN_PATHS = ["/sign-in", "/register", "/zavovado/request"];
+
+type TabProps = {
+  Icon: LucideIcon;
+  label: string;
+  to: string;
+  active?: boolean;
+  badge?: number;
+};
+
+function Tab({ Icon, label, to, active = false, badge = 0 }: TabProps) {
+  return (
+    <Link
+      to={to}
+      aria-current={active ? "page" : undefined}
+      className={`flex min-w-0 flex-1 flex-col items-center justify-center gap-1 text-xs ${active ? "font-bold text-ink" : "font-medium text-muted"}`}
+    >
+      <span className="relative">
+        <Icon size={20} aria-hidden="true" />
+        <CountBadge count={badge} />
+      </span>{" "}
+      <span className="whitespace-nowrap">{label}</span>
+    </Link>
+  );
+}
+
+function CartTab({ active }: { active: boolean }) {
+  const pieces = cartItemCount(useCartLines());
+  return <Tab Icon={ShoppingCart} label="Cart" to="/devivor/cart" active={active} badge={pieces} />;
+}
+
+const StaffTab = () => useIsStaffUser() && <Tab Icon={ShieldCheck} label="Admin" to="/admin" />;
+
+/** The tab bar of narrow screens, on the web and in the phone app. */
+export function BottomNav() {
+  const { pathname } = useLocation();
+  const { user } = useAuthUser();
+  if (BOTTOM_NAV_HIDDEN_PATHS.some((path) => `${pathname}/`.startsWith(`${path}/`))) return null;
+
+  const inCart = pathname.startsWith("/devivor/cart");
+  const inShop = pathname.startsWith("/devivor") && !inCart;
+  return (
+    <>
+      {/* Room for the bar below the end of the page. */}
+      <div className="h-[calc(3.5rem+env(safe-area-inset-bottom))] sm:hidden" />
+      <nav
+        aria-label="Main"
+        className="fixed inset-x-0 bottom-0 z-40 flex h-[calc(3.5rem+env(safe-area-inset-bottom))] border-line border-t bg-white px-1 pb-[env(safe-area-inset-bottom)] sm:hidden"
+      >
+        <Tab Icon={House} label="Home" to="/" active={pathname === "/"} />
+        <Tab Icon={Store} label="Zem Shop" to="/devivor" active={inShop} />
+        <Tab
+          Icon={PackageSearch}
+          label="Zem Proxy"
+          to="/zavovado"
+          active={pathname.startsWith("/zavovado")}
+        />
+        {isNativeApp() ? (
+          <Tab
+            Icon={Gavel}
+            label="Zem Bid"
+            to="/rudezizuze/japan"
+            active={pathname.startsWith("/rudezizuze")}
+          />
+        ) : (
+          <CartTab active={inCart} />
+        )}
+        <Tab
+          Icon={CircleUserRound}
+          label={user ? "Account" : "Sign in"}
+          to={user ? "/account" : "/sign-in"}
+          active={pathname.startsWith("/account")}
+        />
+        {isNativeApp() && <StaffTab />}
+      </nav>
+    </>
+  );
+}

@@ -1,0 +1,87 @@
+import { act, cleanup, render, screen } from "@testing-library/react";
+import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
+import { isChunkLoadError, reloadAfterChunkError } from "./chunk-reload";
+import { GlobalErrorBoundary } from "./GlobalErrorBoundary";
+import { I18nProvider } from "./i18n";
+
+const reload = vi.fn();
+let failure: Error | null = null;
+
+function Page() {
+  if (failure) throw failure;
+  return "the page";
+}
+
+beforeEach(() => {
+  sessionStorage.clear();
+  reload.mockClear();
+  vi.stubGlobal("location", { reload });
+});
+
+afterEach(() => {
+  cleanup();
+  vi.unstubAllGlobals();
+});
+
+describe("a module that can't be fetched", () => {
+  it.each([
+    [new TypeError("Failed to fetch dynamically imported module: /a.js"), true],
+    [Object.assign(new Error("gone"), { name: "ChunkLoadError" }), true],
+    [new Error("loading chunk Cart-page_2 failed."), true],
+    ["Unable to preload CSS for /a.css", true],
+    [new TypeError("cart is undefined"), false],
+    [undefined, false],
+  ])("%s: %s", (error, expected) => {
+    expect(isChunkLoadError(error)).toBe(expected);
+  });
+
+  it("loads the site anew, but not twice within half a minute", () => {
+    expect([1_000_000, 1_029_999, 1_030_000].map(reloadAfterChunkError)).toEqual([
+      true,
+      false,
+      true,
+    ]);
+    expect(reload).toHaveBeenCalledTimes(2);
+  });
+
+  it("loads anew whatever else was stored, and never without storage", () => {
+    sessionStorage.setItem("zemora:chunk-reload-at", "yesterday");
+    expect(reloadAfterChunkError()).toBe(true);
+    vi.stubGlobal("sessionStorage", undefined);
+    expect(reloadAfterChunkError(Number.MAX_SAFE_INTEGER)).toBe(false);
+  });
+});
+
+describe("a page that fails to draw", () => {
+  const open = () =>
+    render(
+      <I18nProvider>
+        <GlobalErrorBoundary>
+          <Page />
+        </GlobalErrorBoundary>
+      </I18nProvider>,
+    );
+
+  it("gives way to the error screen until it can be drawn again", () => {
+    const log = vi.spyOn(console, "error").mockImplementation(() => {});
+    failure = new Error("no price");
+    open();
+    expect(screen.getByRole("heading").textContent).toBe("Something went wrong");
+    expect(log).toHaveBeenCalledWith(
+      expect.stringMatching(/^\[GlobalErrorBoundary\] Crash: no price\nStack: .*\nComponent: /s),
+    );
+    failure = null;
+    act(() => screen.getByRole("button", { name: "Try Again" }).click());
+    expect(screen.getByText("the page")).toBeDefined();
+    expect(reload).not.toHaveBeenCalled();
+  });
+
+  it("is loaded anew when its module was missing", () => {
+    vi.spyOn(console, "error").mockImplementation(() => {});
+    failure = new Error("error loading dynamically imported module");
+    open();
+    expect(reload).toHaveBeenCalledTimes(1);
+    act(() => screen.getByRole("button", { name: "Try Again" }).click());
+    expect(reload).toHaveBeenCalledTimes(2);
+  });
+});

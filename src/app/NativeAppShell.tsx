@@ -1,0 +1,21 @@
+import { useEffect } from "react";
+import { BackButton } from "./BackButton";
+import { OfflineScreen } from "./OfflineScreen";
+import { PullToRefresh } from "./PullToRefresh";
+
+/** What makes the site behave like an app inside the phone app. */
+export function NativeAppShell() {
+  useEffect(() => {
+    const page = document.documentElement.classList;
+    page.add("zm-app");
+    return () => page.remove("zm-app");
+  }, []);
+
+  return (
+    <>
+      <BackButton />
+      <PullToRefresh />
+      <OfflineScreen />
+    </>
+  );
+}

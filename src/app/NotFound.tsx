@@ -1,0 +1,37 @@
+import { Link } from "react-router";
+import { buttonClass } from "../widgets/button-class";
+import { PageFrame } from "../widgets/PageFrame";
+import { SeoHead } from "./SeoHead";
+import { useTheme } from "./theme";
+
+/** Answers every address that no page has. */
+export function NotFound() {
+  const { isDark } = useTheme();
+  return (
+    <PageFrame>
+      <SeoHead
+        title="Page Not Found | Zemora"
+        description="The page you’re looking for doesn’t exist. Return to Zemora to send items or shop from Japan to Bangladesh."
+        canonical="/404"
+        noindex
+      />
+      <div
+        className={`flex min-h-[70dvh] flex-1 flex-col items-center justify-center px-4 py-16 text-center ${isDark ? "bg-ink text-white" : "bg-white text-ink"}`}
+      >
+        <p className="font-semibold text-sm tracking-widest opacity-70">ERROR 404</p>
+        <h1 className="mt-3 text-xl sm:text-2xl">Page not found</h1>
+        <p className="mt-3 max-w-md opacity-80">
+          The page you’re looking for doesn’t exist or has moved. Let’s get you back on track.
+        </p>
+        <div className="mt-8 flex flex-wrap justify-center gap-3">
+          <Link to="/" className={buttonClass(isDark ? "plain" : "action")}>
+            Back to home
+          </Link>
+          <Link to="/shop" className={buttonClass("proxy")}>
+            Shop from Japan
+          </Link>
+        </div>
+      </div>
+    </PageFrame>
+  );
+}

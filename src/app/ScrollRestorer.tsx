@@ -1,0 +1,119 @@
+import { useEffectEvent, useLayoutEffect, useRef, useState } from "react";
+import { useLocation, useNavigationType } from "react-router";
+import { loadScrollPositions, saveScrollPositions } from "./scroll-positions";
+
+const SCROLL_RESTORE_WINDOW_MS = 2_000;
+const FRAGMENT_DELAY_MS = 60;
+
+const scrollToOffset = (top: number) => window.scrollTo({ top, behavior: "instant" });
+
+/** Scrolls to `top` once the growing page is long enough, unless the reader moves it first. */
+function restoreScroll(top: number, onEnd: () => void): () => void {
+  const startedAt = performance.now();
+  const reader = new AbortController();
+  let frame = 0;
+  const stop = () => {
+    cancelAnimationFrame(frame);
+    reader.abort();
+    onEnd();
+  };
+  const step = () => {
+    const reachable = Math.max(0, document.documentElement.scrollHeight - window.innerHeight);
+    scrollToOffset(Math.min(top, reachable));
+    if (reachable >= top || performance.now() - startedAt >= SCROLL_RESTORE_WINDOW_MS) stop();
+    else frame = requestAnimationFrame(step);
+  };
+  for (const move of ["touchstart", "wheel"]) {
+    window.addEventListener(move, stop, { passive: true, signal: reader.signal });
+  }
+  step();
+  return stop;
+}
+
+function targetOf(hash: string): Element | null {
+  try {
+    return document.getElementById(decodeURIComponent(hash.slice(1)));
+  } catch {
+    return null;
+  }
+}
+
+function showTarget(hash: string): () => void {
+  const timer = setTimeout(
+    () => targetOf(hash)?.scrollIntoView({ block: "start" }),
+    FRAGMENT_DELAY_MS,
+  );
+  return () => clearTimeout(timer);
+}
+
+/** The router calls the first entry of every page load "default"; each gets a key of its own. */
+function entryKey(routerKey: string): string {
+  if (routerKey !== "default") return routerKey;
+  if (!history.state?.key) {
+    const key = Math.random().toString(36).slice(2, 10);
+    history.replaceState({ ...history.state, key }, "");
+  }
+  return history.state.key;
+}
+
+/**
+ * Lets pages scroll as ordinary page loads do: a new page opens at its top, a fragment shows its
+ * target, and back and forward return to where the reader was, also after a reload.
+ */
+export function ScrollRestorer() {
+  const { pathname, hash, key } = useLocation();
+  const navigation = useNavigationType();
+  const [positions] = useState(loadScrollPositions);
+  /** The page that is shown; none at first. */
+  const shown = useRef<{ entry: string; path: string } | null>(null);
+  const isRestoring = useRef(false);
+
+  useLayoutEffect(() => {
+    let frame = 0;
+    const record = () => {
+      frame = 0;
+      if (shown.current && !isRestoring.current) {
+        positions.set(shown.current.entry, Math.round(window.scrollY));
+      }
+    };
+    const onScroll = () => {
+      frame ||= requestAnimationFrame(record);
+    };
+    const save = () => saveScrollPositions(positions);
+    const browserSetting = history.scrollRestoration;
+    history.scrollRestoration = "manual";
+    window.addEventListener("scroll", onScroll, { passive: true });
+    window.addEventListener("pagehide", save);
+    return () => {
+      window.removeEventListener("scroll", onScroll);
+      window.removeEventListener("pagehide", save);
+      cancelAnimationFrame(frame);
+      save();
+      history.scrollRestoration = browserSetting;
+      shown.current = null;
+    };
+  }, [positions]);
+
+  const arrive = useEffectEvent((entry: string) => {
+    const before = shown.current;
+    shown.current = { entry, path: pathname };
+    // A page that was never scrolled was left at its top.
+    if (before && !positions.has(before.entry)) positions.set(before.entry, 0);
+    saveScrollPositions(positions);
+
+    const offset = positions.get(entry);
+    if (navigation === "POP" && offset !== undefined) {
+      isRestoring.current = true;
+      return restoreScroll(offset, () => {
+        isRestoring.current = false;
+      });
+    }
+    if (navigation === "POP" && before) return;
+    if (hash.length > 1) return showTarget(hash);
+    if (before && before.path !== pathname) scrollToOffset(0);
+  });
+
+  useLayoutEffect(() => arrive(entryKey(key)), [key]);
+
+  return null;
+}

@@ -1,0 +1,47 @@
+import { getDownloadURL, ref } from "firebase/storage";
+import { useEffect, useState } from "react";
+import { FIREBASE_WEB_CONFIG, IS_LOCAL, LOCAL_HOST, LOCAL_PORT } from "../platform/settings";
+import { storage } from "../platform/storage";
+
+/** The Android apps. `published` ones are offered before the storage has answered. */
+const APPS = {
+  customer: { file: "public/app.apk", published: true },
+  seller: { file: "public/seller.apk", published: true },
+  affiliate: { file: "public/affiliate.apk", published: false },
+  wallet: { file: "public/wallet.apk", published: false },
+};
+
+export type AppKind = keyof typeof APPS;
+
+export const APP_VERSION = "3.0.0";
+
+const STORAGE_ORIGIN = IS_LOCAL
+  ? `http://${LOCAL_HOST}:${LOCAL_PORT}`
+  : "https://firebasestorage.googleapis.com";
+
+const directUrl = (kind: AppKind): string =>
+  `${STORAGE_ORIGIN}/v0/b/${FIREBASE_WEB_CONFIG.storageBucket}/o/${encodeURIComponent(APPS[kind].file)}?alt=media`;
+
+/** Where an app's package lies, and whether it can be offered. */
+export function useAppDownload(kind: AppKind): { url: string; ready: boolean } {
+  const [found, setFound] = useState<{ kind: AppKind; url: string } | null>(null);
+
+  useEffect(() => {
+    let current = true;
+    getDownloadURL(ref(storage, APPS[kind].file)).then(
+      (url) => current && setFound({ kind, url }),
+      () => {
+        // The direct address stays.
+      },
+    );
+    return () => {
+      current = false;
+    };
+  }, [kind]);
+
+  return found?.kind === kind
+    ? { url: found.url, ready: true }
+    : { url: directUrl(kind), ready: APPS[kind].published };
+}
+
+export const useAppDownloadUrl = (kind: AppKind): string => useAppDownload(kind).url;

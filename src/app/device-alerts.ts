@@ -1,0 +1,97 @@
+import { useEffect } from "react";
+import { localStore, readJson, writeJson } from "../lib/browser-storage";
+import { asNumber, asRecord } from "../lib/records";
+import { DAY_MS } from "../lib/time";
+import { auth } from "../platform/handles";
+import { getWebMessaging } from "../platform/messaging";
+import { isNativeApp } from "../platform/phone-app";
+import { WEB_PUSH_PUBLIC_KEY } from "../platform/settings";
+import { registerNativePush, saveDeviceToken } from "./push";
+
+const PUSH_WORKER = "/firebase-messaging-sw.js";
+const SAVED_KEY = "zmx_push_saved";
+const REFRESH_DELAY_MS = 3_000;
+
+export type AlertPermissionState = "on" | "off" | "blocked" | "unsupported";
+
+const STATE_OF_PERMISSION: Record<NotificationPermission, AlertPermissionState> = {
+  granted: "on",
+  denied: "blocked",
+  default: "off",
+};
+
+/** Whether this device shows push alerts, as far as its permission tells. */
+export function getAlertPermissionState(): AlertPermissionState {
+  if (isNativeApp()) return "on";
+  if (!("Notification" in globalThis) || !("serviceWorker" in navigator)) return "unsupported";
+  return STATE_OF_PERMISSION[Notification.permission];
+}
+
+const FAILURES = {
+  "no-messaging": "This browser cannot get push alerts.",
+  "no-token": "Could not turn alerts on. Try again.",
+  "not-saved": "Could not save this device. Try again in a moment.",
+};
+
+/** Gets this browser's address for push messages and keeps it in the user's account record. */
+export async function saveWebPushToken(uid: string): Promise<"ok" | keyof typeof FAILURES> {
+  const messaging = await getWebMessaging();
+  if (!messaging) return "no-messaging";
+  const { getToken } = await import("firebase/messaging");
+  await navigator.serviceWorker.register(PUSH_WORKER);
+  const token = await getToken(messaging, {
+    vapidKey: WEB_PUSH_PUBLIC_KEY,
+    // A worker that is still installing can't subscribe yet.
+    serviceWorkerRegistration: await navigator.serviceWorker.ready,
+  });
+  if (!token) return "no-token";
+  if (!(await saveDeviceToken(uid, token, "web", navigator.userAgent))) return "not-saved";
+  writeJson(localStore, SAVED_KEY, { uid, token, at: Date.now() });
+  return "ok";
+}
+
+export type AlertSwitchAnswer = { ok: boolean; reason: string };
+
+const refuse = (reason: string): AlertSwitchAnswer => ({ ok: false, reason });
+const DONE: AlertSwitchAnswer = { ok: true, reason: "" };
+
+/** Turns push alerts on for this device and the signed-in user; asks for the permission. */
+export async function enableDeviceAlerts(): Promise<AlertSwitchAnswer> {
+  const user = auth.currentUser;
+  if (!user) return refuse("Sign in first.");
+  if (isNativeApp()) {
+    registerNativePush().catch(() => {});
+    return DONE;
+  }
+  if (getAlertPermissionState() === "unsupported")
+    return refuse(
+      "This browser cannot show alerts. On iPhone, add Zemora to the Home Screen first, then open it from there.",
+    );
+  try {
+    if ((await Notification.requestPermission()) !== "granted")
+      return refuse(
+        `Alerts are blocked for ${location.hostname}. Allow notifications in the browser settings, then try again.`,
+      );
+    const saved = await saveWebPushToken(user.uid);
+    return saved === "ok" ? DONE : refuse(FAILURES[saved]);
+  } catch (error) {
+    return refuse((error as Error | null)?.message || "Could not turn alerts on.");
+  }
+}
+
+/** The same switch, by the name that customers' pages know. */
+export const turnOnAlerts = enableDeviceAlerts;
+
+const wasSavedToday = (uid: string): boolean => {
+  const saved = asRecord(readJson(localStore, SAVED_KEY));
+  return saved.uid === uid && Date.now() - asNumber(saved.at) < DAY_MS;
+};
+
+/** Browsers change a device's push address now and then: renews the one that is kept, once a day. */
+export function useAlertTokenRefresh(uid: string | null | undefined): void {
+  useEffect(() => {
+    if (!uid || isNativeApp() || getAlertPermissionState() !== "on" || wasSavedToday(uid)) return;
+    const timer = setTimeout(() => saveWebPushToken(uid).catch(() => {}), REFRESH_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [uid]);
+}

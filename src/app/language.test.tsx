@@ -1,0 +1,94 @@
+import { act, cleanup, render, screen } from "@testing-library/react";
+import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
+import { I18nProvider, useI18n } from "./i18n";
+import { LanguageProvider, useLang } from "./lang";
+
+beforeEach(() => localStorage.clear());
+
+afterEach(() => {
+  cleanup();
+  vi.useRealTimers();
+});
+
+function Texts() {
+  const { t, setBn } = useLang();
+  const keyed = useI18n({ light: true });
+  return (
+    <>
+      <p data-testid="page">{t("Cart", "কার্ট")}</p>
+      <p data-testid="keyed">{keyed.t("common.goHome")}</p>
+      <p data-testid="missing">{keyed.t("no.{n}.such.{n}", { n: "$&" })}</p>
+      <button type="button" onClick={() => setBn(true)}>
+        bn
+      </button>
+      <button type="button" onClick={() => setBn(false)}>
+        en
+      </button>
+    </>
+  );
+}
+
+function open(stored: string | null, browser = "en-US") {
+  if (stored) localStorage.setItem("zemora_lang", stored);
+  vi.spyOn(navigator, "language", "get").mockReturnValue(browser);
+  render(
+    <I18nProvider>
+      <LanguageProvider>
+        <Texts />
+      </LanguageProvider>
+    </I18nProvider>,
+  );
+}
+
+const text = (id: string) => screen.getByTestId(id).textContent;
+const press = (name: string) => act(() => screen.getByRole("button", { name }).click());
+
+describe("at start", () => {
+  it.each([
+    // stored, browser's language, page text, keyed text, the page's language
+    [null, "en-US", "Cart", "Go Home", "en"],
+    [null, "bn-BD", "Cart", "হোমে যান", "bn"],
+    [null, "be-BY", "Cart", "হোমে যান", "bn"],
+    [null, "ja-JP", "Cart", "ホームへ", "ja"],
+    ["bn", "en-US", "কার্ট", "হোমে যান", "bn"],
+    ["ja", "en-US", "Cart", "ホームへ", "ja"],
+    ["fr", "bn-BD", "Cart", "হোমে যান", "bn"],
+  ])("stored %s, browser %s", (stored, browser, page, keyed, lang) => {
+    open(stored, browser);
+    expect([text("page"), text("keyed"), document.documentElement.lang]).toEqual([
+      page,
+      keyed,
+      lang,
+    ]);
+    expect(localStorage.getItem("zemora_lang")).toBe(stored);
+  });
+
+  it("shows a message that is missing by its key, with its values", () => {
+    open(null);
+    expect(text("missing")).toBe("no.$&.such.$&");
+  });
+});
+
+describe("choosing a language", () => {
+  it("changes the pages, keeps the choice and confirms it for a moment", () => {
+    vi.useFakeTimers();
+    open(null);
+    press("bn");
+    expect(text("page")).toBe("কার্ট");
+    expect(document.documentElement.lang).toBe("bn");
+    expect(localStorage.getItem("zemora_lang")).toBe("bn");
+    expect(screen.getByRole("status").textContent).toBe("✓ বাংলা");
+
+    act(() => vi.advanceTimersByTime(1_000));
+    press("en");
+    expect(screen.getByRole("status").textContent).toBe("✓ English");
+    act(() => vi.advanceTimersByTime(500));
+    expect(screen.queryByRole("status")).toBeNull();
+  });
+
+  it("does nothing when the language is already chosen", () => {
+    open("bn");
+    press("bn");
+    expect(screen.queryByRole("status")).toBeNull();
+  });
+});

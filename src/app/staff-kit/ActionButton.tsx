@@ -1,0 +1,30 @@
+import type { ReactNode } from "react";
+import { useBusy } from "../../lib/hooks";
+import { BusyButton } from "../../widgets/BusyButton";
+import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "./button-classes";
+
+type ActionButtonProps = {
+  /** While the promise runs, the button says so and can't be pressed again. */
+  onClick: () => unknown;
+  primary?: boolean;
+  /** Stands in for the text while it runs. */
+  busyText?: string;
+  disabled?: boolean;
+  children: ReactNode;
+};
+
+export function ActionButton({ onClick, primary, ...button }: ActionButtonProps) {
+  const { busy, run } = useBusy();
+  return (
+    <BusyButton
+      {...button}
+      busy={busy}
+      look={primary ? BUTTON_PRIMARY_CLASS : BUTTON_SECONDARY_CLASS}
+      onClick={() =>
+        run(async () => {
+          await onClick();
+        })
+      }
+    />
+  );
+}

@@ -1,0 +1,107 @@
+import { type MouseEvent, type ReactNode, useState } from "react";
+import { AdminCard } from "./AdminCard";
+import { BUTTON_SECONDARY_CLASS } from "./button-classes";
+import { EmptyState } from "./EmptyState";
+
+export type Column<Row> = {
+  /** On a phone it stands beside the content; without it the content has the whole width. */
+  head?: string;
+  cell: (row: Row) => ReactNode;
+  /** Numbers stand on the right. */
+  number?: boolean;
+};
+
+type AdminTableProps<Row> = {
+  rows: Row[];
+  rowKey: (row: Row) => string;
+  columns: Column<Row>[];
+  /** Shown when there are no rows. */
+  empty: string;
+  /** Opens a row: by a click anywhere on it, or by its first cell, which becomes a button. */
+  onOpen?: (row: Row) => void;
+};
+
+const ROWS_AT_ONCE = 100;
+
+/** A table; on a phone each row is a card. */
+export function AdminTable<Row>({ rows, rowKey, columns, empty, onOpen }: AdminTableProps<Row>) {
+  const [limit, setLimit] = useState(ROWS_AT_ONCE);
+  if (rows.length === 0) {
+    return (
+      <AdminCard>
+        <EmptyState text={empty} />
+      </AdminCard>
+    );
+  }
+
+  /** A click on a control in the row, or the end of marking text, doesn't open it. */
+  function open(event: MouseEvent<HTMLElement>, row: Row) {
+    const control = (event.target as HTMLElement).closest("a, button, input, select, label");
+    if (!control && !getSelection()?.toString()) onOpen?.(row);
+  }
+
+  return (
+    <>
+      <div className="md:overflow-x-auto md:rounded-2xl md:border md:border-line md:bg-white">
+        <table className="w-full text-left text-console-text text-sm max-md:block">
+          <thead className="bg-[#F9FAFB] max-md:hidden">
+            <tr>
+              {columns.map(({ head, number }, at) => (
+                <th
+                  // biome-ignore lint/suspicious/noArrayIndexKey: columns have no other name.
+                  key={at}
+                  className={`whitespace-nowrap px-4 py-2 font-semibold text-console-muted text-xs ${number ? "text-right" : ""}`}
+                >
+                  {head}
+                </th>
+              ))}
+            </tr>
+          </thead>
+          <tbody className="max-md:grid max-md:gap-2">
+            {rows.slice(0, limit).map((row) => (
+              <tr
+                key={rowKey(row)}
+                onClick={onOpen && ((event) => open(event, row))}
+                className={`border-line max-md:grid max-md:gap-1 max-md:rounded-2xl max-md:border max-md:bg-white max-md:px-4 max-md:py-3 md:border-t ${onOpen ? "cursor-pointer hover:bg-[#F9FAFB]" : ""}`}
+              >
+                {columns.map(({ head, cell, number }, at) => (
+                  <td
+                    // biome-ignore lint/suspicious/noArrayIndexKey: columns have no other name.
+                    key={at}
+                    className={`max-md:flex max-md:items-baseline max-md:justify-between max-md:gap-4 md:px-4 md:py-2.5 ${number ? "tabular-nums md:text-right" : ""}`}
+                  >
+                    {head && at > 0 && (
+                      <span className="shrink-0 text-console-muted md:hidden">{head}</span>
+                    )}
+                    {onOpen && at === 0 ? (
+                      <button
+                        type="button"
+                        onClick={() => onOpen(row)}
+                        className="text-left font-semibold text-console-heading"
+                      >
+                        {cell(row)}
+                      </button>
+                    ) : (
+                      cell(row)
+                    )}
+                  </td>
+                ))}
+              </tr>
+            ))}
+          </tbody>
+        </table>
+      </div>
+      {rows.length > limit && (
+        <div className="mt-3 text-center">
+          <button
+            type="button"
+            onClick={() => setLimit(limit + ROWS_AT_ONCE)}
+            className={BUTTON_SECONDARY_CLASS}
+          >
+            Show more ({rows.length - limit} left)
+          </button>
+        </div>
+      )}
+    </>
+  );
+}

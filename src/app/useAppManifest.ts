@@ -1,0 +1,39 @@
+import { useEffect } from "react";
+
+const TITLES = { affiliate: "Zem Affiliate", wallet: "Zem Wallet" };
+
+/** Gives an element of the page's head another value; answers the way back. */
+function swap(
+  tag: "link" | "meta",
+  [naming, name]: [attribute: string, value: string],
+  [attribute, value]: [attribute: string, value: string],
+): () => void {
+  const found = document.head.querySelector(`${tag}[${naming}="${name}"]`);
+  if (found) {
+    const before = found.getAttribute(attribute);
+    found.setAttribute(attribute, value);
+    return () => {
+      if (before === null) found.removeAttribute(attribute);
+      else found.setAttribute(attribute, before);
+    };
+  }
+  const added = document.createElement(tag);
+  added.setAttribute(naming, name);
+  added.setAttribute(attribute, value);
+  document.head.append(added);
+  return () => added.remove();
+}
+
+/** While the calling page is shown, installing it gives the affiliates' or the wallet's own app. */
+export function useAppManifest(kind: keyof typeof TITLES): void {
+  useEffect(() => {
+    const swaps = [
+      swap("link", ["rel", "manifest"], ["href", `/${kind}.webmanifest`]),
+      swap("link", ["rel", "apple-touch-icon"], ["href", `/apps/${kind}-180.png`]),
+      swap("meta", ["name", "apple-mobile-web-app-title"], ["content", TITLES[kind]]),
+    ];
+    return () => {
+      for (const undo of swaps) undo();
+    };
+  }, [kind]);
+}

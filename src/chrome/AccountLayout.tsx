@@ -1,0 +1,175 @@
+import { LogOut } from "lucide-react";
+import { Fragment, type ReactNode } from "react";
+import { Link } from "react-router";
+import { SERVICE_KINDS } from "../app/services";
+import { SERVICE_THEME } from "../app/tokens";
+import { whatsappLink } from "../lib/phone";
+import { ExternalLink } from "../widgets/ExternalLink";
+import { Skeleton } from "../widgets/ListStates";
+import { PageFrame } from "../widgets/PageFrame";
+import { AccountPills, AccountSidebarItems } from "./AccountNavigation";
+import { type AccountIdentity, initialsOf, useAccountIdentity } from "./account-identity";
+import { ACCOUNT_HOME_PATH } from "./account-nav";
+import { CONTACT_INFO } from "./contact-info";
+import { useSignOut } from "./use-sign-out";
+
+type Crumb = { to: string; label: string };
+
+type BreadcrumbProps = {
+  /** The page's own name; the account's first page has none. */
+  current?: string;
+  parent?: Crumb;
+};
+
+export function AccountBreadcrumb({ current, parent }: BreadcrumbProps) {
+  const above: Crumb[] = [{ to: "/", label: "Home" }];
+  if (current) above.push({ to: ACCOUNT_HOME_PATH, label: "Account" });
+  if (current && parent) above.push(parent);
+  return (
+    <nav aria-label="Breadcrumb" className="flex flex-wrap items-center gap-x-2 text-muted text-sm">
+      {above.map(({ to, label }) => (
+        <Fragment key={to}>
+          <Link to={to} className="flex min-h-11 items-center hover:text-ink hover:underline">
+            {label}
+          </Link>
+          <span aria-hidden="true">/</span>
+        </Fragment>
+      ))}
+      <em className="font-semibold text-ink not-italic">{current ?? "Account"}</em>
+    </nav>
+  );
+}
+
+function Person({ loading, name, email, isSeller }: AccountIdentity) {
+  if (loading) return <Skeleton className="h-11 flex-1" />;
+  return (
+    <>
+      <span
+        aria-hidden="true"
+        className="flex size-11 shrink-0 items-center justify-center rounded-full bg-ink font-bold text-white"
+      >
+        {initialsOf(name)}
+      </span>
+      <span className="min-w-0 flex-1">
+        <b className="block truncate font-semibold">{name || "Zemora customer"}</b>
+        <span className="block truncate text-muted text-sm">{email}</span>
+        {isSeller && (
+          <span className="mt-1 inline-block rounded-full bg-shop-tint-strong px-2 font-semibold text-shop-ink text-xs max-lg:hidden">
+            Seller
+          </span>
+        )}
+      </span>
+    </>
+  );
+}
+
+function HelpCard() {
+  const link = "flex min-h-9 items-center font-medium text-sm underline-offset-2 hover:underline";
+  const whatsApp = whatsappLink(CONTACT_INFO.bdPhone);
+  return (
+    <div className="rounded-card border border-line bg-white p-4">
+      <p className="font-semibold text-sm">Need help with an order?</p>
+      <p className="mt-1 text-muted text-sm">Track a parcel or ask our team.</p>
+      <Link to="/track-order" className={`mt-2 ${link}`}>
+        Track a parcel
+      </Link>
+      <Link to="/help" className={link}>
+        Help Center
+      </Link>
+      {whatsApp && (
+        <ExternalLink href={whatsApp} className={link}>
+          WhatsApp Zemora
+        </ExternalLink>
+      )}
+    </div>
+  );
+}
+
+type AccountLayoutProps = BreadcrumbProps & {
+  /** Key of the page's entry in the account's navigation. */
+  active: string;
+  children: ReactNode;
+};
+
+/** What every page of the customer's account stands in, between the site's header and footer. */
+export function AccountLayout({ active, current, parent, children }: AccountLayoutProps) {
+  const identity = useAccountIdentity();
+  const { unread } = identity;
+  // Most who come here are signed in: their places are kept until that is known.
+  const isCustomer = identity.signedIn || identity.loading;
+  const signOut = useSignOut();
+  return (
+    <PageFrame>
+      <div className="grow bg-alt">
+        <div className="mx-auto grid max-w-content gap-4 px-4 py-4 md:px-6 lg:grid-cols-[260px_minmax(0,1fr)] lg:gap-6 lg:py-6">
+          <aside
+            aria-label="Account menu"
+            className="sticky top-[150px] flex max-h-[calc(100dvh-150px)] flex-col gap-4 self-start overflow-y-auto [scrollbar-width:none] max-lg:hidden"
+          >
+            {isCustomer && (
+              <div
+                data-clarity-mask="true"
+                className="shrink-0 overflow-hidden rounded-card border border-line bg-white"
+              >
+                <div aria-hidden="true" className="flex h-1">
+                  {SERVICE_KINDS.map((kind) => (
+                    <span
+                      key={kind}
+                      className="flex-1"
+                      style={{ background: SERVICE_THEME[kind].solid }}
+                    />
+                  ))}
+                </div>
+                <div className="flex items-center gap-3 p-4">
+                  <Person {...identity} />
+                </div>
+              </div>
+            )}
+            <nav
+              aria-label="Account sections"
+              className="shrink-0 rounded-card border border-line bg-white px-2 pb-2"
+            >
+              <AccountSidebarItems active={active} unread={unread} />
+              {isCustomer && (
+                <button
+                  type="button"
+                  onClick={signOut}
+                  className="mt-2 flex min-h-11 w-full items-center gap-3 border-line border-t px-2 pt-2 text-muted text-sm hover:text-ink"
+                >
+                  <span className="flex size-8 items-center justify-center">
+                    <LogOut size={18} aria-hidden="true" />
+                  </span>
+                  Sign out
+                </button>
+              )}
+            </nav>
+            <HelpCard />
+          </aside>
+          <div className="flex min-w-0 flex-col gap-4">
+            {isCustomer && (
+              <div data-clarity-mask="true" className="flex items-center gap-3 lg:hidden">
+                <Person {...identity} />
+                <button
+                  type="button"
+                  aria-label="Sign out"
+                  onClick={signOut}
+                  className="flex size-11 items-center justify-center rounded-card border border-line bg-white text-muted"
+                >
+                  <LogOut size={20} aria-hidden="true" />
+                </button>
+              </div>
+            )}
+            <AccountPills active={active} unread={unread} />
+            <div
+              data-clarity-mask="true"
+              className="rounded-card border border-line bg-white px-4 pt-1 pb-6 md:px-6 md:pt-3"
+            >
+              <AccountBreadcrumb current={current} parent={parent} />
+              {children}
+            </div>
+          </div>
+        </div>
+      </div>
+    </PageFrame>
+  );
+}

@@ -1,0 +1,239 @@
+import { ChevronRight } from "lucide-react";
+import { Link } from "react-router";
+import { useV4Wallet, walletSpendableBdt } from "../account/v4-wallet";
+import { COLORS } from "../app/tokens";
+import { useV4UserProfile } from "../app/v4-auth";
+import { useUnreadV4NotificationCount } from "../app/v4-notifications";
+import { formatTakaRounded } from "../lib/money";
+import { isAt, ORDER_STATUSES_ON_THE_WAY, UNPAID_ORDER_STATUSES } from "../order/status";
+import { type Order, useMyV4Orders } from "../order/v4-orders";
+import { SELLER_SITE_ORIGIN } from "../platform/settings";
+import { useMyV4ProxyRequests } from "../proxy/v4-proxy-requests";
+import { Skeleton } from "../widgets/ListStates";
+import { computeMemberRank, type MemberStanding, memberRankHint } from "./member-rank";
+import { ProgressRing } from "./ProgressRing";
+import { useSignOut } from "./use-sign-out";
+import { useWishlist } from "./wishlist";
+
+function RankBlock({ standing }: { standing: MemberStanding }) {
+  const { rank, next, orders, spendBdt, ordersProgress, spendProgress } = standing;
+  const color = (next ?? rank).color;
+  const spendGoal = next?.minSpendBdt
+    ? `${formatTakaRounded(next.minSpendBdt)} for ${next.label}`
+    : "Orders only";
+  return (
+    <>
+      <p className="mt-1 text-sm">{memberRankHint(standing)}</p>
+      <div className="mt-3 grid grid-cols-2 gap-2">
+        <Goal
+          title="Orders"
+          goal={next ? `${next.minOrders} for ${next.label}` : "Top rank"}
+          ring={
+            <ProgressRing value={ordersProgress} color={color}>
+              {orders}
+            </ProgressRing>
+          }
+        />
+        <Goal
+          title="Spent (৳)"
+          goal={next ? spendGoal : "Top rank"}
+          ring={
+            <ProgressRing value={spendProgress} color={color}>
+              {spendBdt >= 1_000 ? `${Math.floor(spendBdt / 1_000)}k` : spendBdt}
+            </ProgressRing>
+          }
+        />
+      </div>
+    </>
+  );
+}
+
+const Goal = ({ title, goal, ring }: { title: string; goal: string; ring: React.ReactNode }) => (
+  <div className="flex items-center gap-2">
+    {ring}
+    <span className="text-muted text-xs">
+      <b className="block text-ink">{title}</b>
+      {goal}
+    </span>
+  </div>
+);
+
+type AccountMenuRowProps = {
+  to: string;
+  label: string;
+  sub?: string;
+  value: string | number;
+  /** Something waits for the customer here. */
+  alert?: boolean;
+  onGo: () => void;
+};
+
+const AccountMenuRow = ({ to, label, sub, value, alert, onGo }: AccountMenuRowProps) => (
+  <Link
+    to={to}
+    onClick={onGo}
+    className="-outline-offset-2 flex min-h-11 items-center gap-2 px-4 py-1.5 hover:bg-alt"
+  >
+    <span className="min-w-0 flex-1">
+      <span className="block font-medium text-sm">{label}</span>
+      {sub && <span className="block text-muted text-xs">{sub}</span>}
+    </span>
+    <b className={`text-sm tabular-nums ${alert ? "text-live" : ""}`}>{value}</b>
+    <ChevronRight size={16} aria-hidden="true" className="text-muted" />
+  </Link>
+);
+
+function PaymentDueRow({ orders, onGo }: { orders: Order[]; onGo: () => void }) {
+  const due = orders.filter((order) => isAt(UNPAID_ORDER_STATUSES, order));
+  if (due.length === 0) return null;
+  const wins = due.filter(({ kind }) => kind === "auction").length;
+  return (
+    <AccountMenuRow
+      to="/account/orders"
+      label="Payment due"
+      sub={
+        wins > 0
+          ? `${wins} auction win${wins === 1 ? "" : "s"} included`
+          : "Pay by bKash to start your order"
+      }
+      value={due.length}
+      alert
+      onGo={onGo}
+    />
+  );
+}
+
+const SHORTCUTS = [
+  { to: "/account/quotes", label: "Proxy quotes" },
+  { to: "/account/bids", label: "Bids & wins" },
+  { to: "/account/wishlist", label: "Wishlist" },
+  { to: "/rudezizuze/japan", label: "Zem Bid (Yahoo)" },
+  { to: "/deal-alerts", label: "Deal alerts" },
+  { to: "/track-order", label: "Track order" },
+];
+
+const FOOT_ENTRY =
+  "-outline-offset-2 flex min-h-11 w-full items-center px-4 font-medium text-sm hover:bg-alt";
+
+type AccountMenuProps = { uid: string; email: string; onClose: () => void };
+
+/** What waits for a customer, and the ways to their pages. It reads live while it is open. */
+export function AccountMenu({ uid, email, onClose }: AccountMenuProps) {
+  const { profile } = useV4UserProfile(uid);
+  const orders = useMyV4Orders(uid);
+  const requests = useMyV4ProxyRequests(uid);
+  const { wallet, loading: isWalletLoading } = useV4Wallet(uid);
+  const unread = useUnreadV4NotificationCount(uid);
+  const wishes = useWishlist().length;
+  const signOut = useSignOut();
+
+  const standing = computeMemberRank(orders.rows, Date.now());
+  const priced = requests.rows.filter(({ status }) => status === "quoted").length;
+  const onTheWay = orders.rows.filter((order) => isAt(ORDER_STATUSES_ON_THE_WAY, order)).length;
+  const name = (profile?.fullName || email.split("@")[0] || "Zemora member").trim();
+  const isLoading = orders.loading || requests.loading || isWalletLoading;
+
+  const color = isLoading ? COLORS.textSecondary : standing.rank.color;
+
+  return (
+    <div
+      role="dialog"
+      aria-label="Your Zemora account"
+      className="max-h-[calc(100dvh-7rem)] w-[352px] max-w-[calc(100vw-24px)] overflow-y-auto overscroll-contain rounded-card border border-line bg-white shadow-lg"
+    >
+      <div className="flex items-center gap-3 p-4">
+        <span
+          aria-hidden="true"
+          className="flex size-11 shrink-0 items-center justify-center rounded-full font-bold text-white"
+          style={{ background: color }}
+        >
+          {name.charAt(0).toUpperCase()}
+        </span>
+        <span className="min-w-0 flex-1">
+          <b className="block truncate">{name}</b>
+          <span className="block h-5 font-semibold text-sm" style={{ color }}>
+            {!isLoading && `${standing.rank.label} Member`}
+          </span>
+        </span>
+        <Link to="/account" onClick={onClose} className="font-semibold text-sm underline">
+          My account
+        </Link>
+      </div>
+      <div className="border-line border-t bg-alt p-4">
+        <h2 className="font-body font-medium text-muted text-xs">Member rank · last 12 months</h2>
+        {isLoading ? <Skeleton className="mt-2 h-24" /> : <RankBlock standing={standing} />}
+      </div>
+      {isLoading ? (
+        <Skeleton className="m-4 h-48" />
+      ) : (
+        <div className="border-line border-t py-1">
+          <PaymentDueRow orders={orders.rows} onGo={onClose} />
+          {priced > 0 && (
+            <AccountMenuRow
+              to="/account/quotes"
+              label="Zem Proxy prices ready"
+              sub="Accept to order"
+              value={priced}
+              alert
+              onGo={onClose}
+            />
+          )}
+          <AccountMenuRow
+            to="/account/wallet"
+            label="Zem Wallet"
+            sub={`Zem Money ${formatTakaRounded(wallet?.balanceBdt ?? 0)} · Zem Lite ${formatTakaRounded(wallet?.liteBdt ?? 0)}`}
+            value={formatTakaRounded(walletSpendableBdt(wallet))}
+            onGo={onClose}
+          />
+          <AccountMenuRow
+            to="/account/orders"
+            label="Orders on the way"
+            value={onTheWay}
+            onGo={onClose}
+          />
+          <AccountMenuRow
+            to="/account/notifications"
+            label="Notifications"
+            value={unread}
+            alert={unread > 0}
+            onGo={onClose}
+          />
+        </div>
+      )}
+      <div className="grid grid-cols-3 gap-px border-line border-y bg-line">
+        {SHORTCUTS.map(({ to, label }) => (
+          <Link
+            key={to}
+            to={to}
+            onClick={onClose}
+            className="-outline-offset-2 flex min-h-11 items-center justify-center bg-white px-1 text-center font-medium text-xs hover:bg-alt"
+          >
+            {label}
+            {label === "Wishlist" && wishes > 0 && ` (${wishes})`}
+          </Link>
+        ))}
+      </div>
+      <div className="py-2">
+        {profile?.isSellerApproved ? (
+          <a href={SELLER_SITE_ORIGIN} className={FOOT_ENTRY}>
+            Seller Center →
+          </a>
+        ) : (
+          <Link to="/devivor/sell" onClick={onClose} className={`tracking-tight ${FOOT_ENTRY}`}>
+            Sell on Zemora (0% commission for 6 months) →
+          </Link>
+        )}
+        <button
+          type="button"
+          onClick={() => {
+            onClose();
+            signOut();
+          }}
+          className={`text-muted ${FOOT_ENTRY}`}
+        >
+          Log out
+        </button>
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,140 @@
+import { Camera, MessageCircle, Store } from "lucide-react";
+import type { ReactNode } from "react";
+import { Link } from "react-router";
+import { Wordmark } from "../app/Logo";
+import { useLang } from "../app/lang";
+import { OPERATOR_DETAILS } from "../platform/settings";
+import { CONTACT_INFO } from "./contact-info";
+
+const { tradeName, japaneseTradeName } = OPERATOR_DETAILS;
+
+/** Who runs the shop, by the name in the register. */
+export const OPERATOR_NAME = japaneseTradeName ? `${tradeName} (${japaneseTradeName})` : tradeName;
+
+const picture = (src: string) => (
+  <img src={src} alt="" width={32} height={32} loading="lazy" className="rounded-lg" />
+);
+
+function FooterApps() {
+  const { t } = useLang();
+  const apps = [
+    {
+      id: "customer",
+      name: "Zemora",
+      note: t("Buy from Japan", "জাপান থেকে কিনুন"),
+      icon: picture("/icon-192.png"),
+    },
+    {
+      id: "seller",
+      name: "Zemora Seller",
+      note: t("Sell on Zemora", "Zemora-এ বিক্রি করুন"),
+      icon: (
+        <span className="flex size-8 items-center justify-center rounded-lg bg-accent">
+          <Store size={18} aria-hidden="true" />
+        </span>
+      ),
+    },
+    {
+      id: "affiliate",
+      name: "Zem Affiliate",
+      note: t("Share & earn", "শেয়ার করে আয়"),
+      icon: picture("/apps/affiliate-192.png"),
+    },
+    {
+      id: "wallet",
+      name: "Zem Wallet",
+      note: t("Your Zemora money", "আপনার Zemora টাকা"),
+      icon: picture("/apps/wallet-192.png"),
+    },
+  ];
+  return (
+    <>
+      <h2 className="text-sm">{t("Our apps", "আমাদের অ্যাপ")}</h2>
+      <ul aria-label={t("Zemora apps", "Zemora অ্যাপ")} className="mt-3 grid grid-cols-2 gap-2">
+        {apps.map(({ id, name, note, icon }) => (
+          <li key={id}>
+            <Link
+              to={`/download#${id}`}
+              className="flex h-full items-center gap-2 rounded-card border border-white/15 p-2 hover:border-white/50"
+            >
+              <span className="shrink-0">{icon}</span>
+              <span className="min-w-0 text-xs">
+                <span className="block font-semibold">{name}</span>
+                <span className="block text-white/65">{note}</span>
+              </span>
+            </Link>
+          </li>
+        ))}
+      </ul>
+      <Link
+        to="/download"
+        className="inline-flex min-h-11 items-center text-sm text-white/80 hover:text-white hover:underline"
+      >
+        {t("Download for Android · iPhone →", "Android · iPhone-এ ডাউনলোড করুন →")}
+      </Link>
+    </>
+  );
+}
+
+type SocialLinkProps = { href: string; name: string; children: ReactNode };
+
+const SocialLink = ({ href, name, children }: SocialLinkProps) =>
+  href && (
+    <a
+      href={href}
+      target="_blank"
+      rel="noopener noreferrer"
+      aria-label={name}
+      className="flex size-11 items-center justify-center rounded-full border border-white/25 hover:border-white hover:bg-white/10"
+    >
+      {children}
+    </a>
+  );
+
+/** Who we are, where to find us, and our apps. */
+export function FooterBrand() {
+  const { t } = useLang();
+  return (
+    <div className="grid content-start gap-x-8 gap-y-6 sm:grid-cols-2 xl:row-span-2 xl:grid-cols-1">
+      <div>
+        <Link
+          to="/"
+          aria-label="Zemora home"
+          className="inline-flex h-11 items-center rounded-card bg-white px-3"
+        >
+          {/* The drawing leaves room at its right. */}
+          <span className="w-23 overflow-hidden">
+            <Wordmark className="h-8 max-w-none" />
+          </span>
+        </Link>
+        <p className="mt-4 max-w-sm text-sm text-white/80">
+          {t(
+            "Japan to Bangladesh, made simple. Buy from any Japanese shop or auction, or shop ready stock already in Bangladesh — paid in Taka.",
+            "জাপান থেকে বাংলাদেশ, সহজভাবে। যেকোনো জাপানি শপ বা নিলাম থেকে কিনুন, অথবা বাংলাদেশে থাকা রেডি স্টক নিন — দাম দিন টাকায়।",
+          )}
+        </p>
+        {OPERATOR_NAME && (
+          <p className="mt-2 text-sm text-white/65">
+            {t(`Run by ${OPERATOR_NAME}, Japan`, `পরিচালনায় ${OPERATOR_NAME}, জাপান`)}
+          </p>
+        )}
+      </div>
+      <div className="sm:row-span-2 xl:row-span-1">
+        <FooterApps />
+      </div>
+      <div className="flex gap-2">
+        <SocialLink href={CONTACT_INFO.facebook} name="Zemora on Facebook">
+          <span aria-hidden="true" className="font-bold font-display text-lg">
+            f
+          </span>
+        </SocialLink>
+        <SocialLink href={CONTACT_INFO.instagram} name="Zemora on Instagram">
+          <Camera size={20} aria-hidden="true" />
+        </SocialLink>
+        <SocialLink href={CONTACT_INFO.jpWhatsAppHref} name="WhatsApp Zemora">
+          <MessageCircle size={20} aria-hidden="true" />
+        </SocialLink>
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,84 @@
+import { Mail } from "lucide-react";
+import type { ReactNode } from "react";
+import { Link } from "react-router";
+import { useLang } from "../app/lang";
+import { CONTACT_INFO } from "./contact-info";
+import { TrackOrderForm } from "./TrackOrderForm";
+
+/** A ground with a disc: both countries' flags. */
+const Flag = ({ ground, disc, left }: { ground: string; disc: string; left: number }) => (
+  <svg viewBox="0 0 20 12" aria-hidden="true" className="h-3 w-5 shrink-0 rounded-[2px]">
+    <rect width="20" height="12" fill={ground} />
+    <circle cx={left} cy="6" r="3.8" fill={disc} />
+  </svg>
+);
+
+type ContactLinkProps = {
+  href: string;
+  icon: ReactNode;
+  /** What a screen reader hears before the address. */
+  name: string;
+  newTab?: boolean;
+  children: string;
+};
+
+const ContactLink = ({ href, icon, name, newTab, children }: ContactLinkProps) =>
+  href && (
+    <li>
+      <a
+        href={href}
+        {...(newTab && { target: "_blank", rel: "noopener noreferrer" })}
+        className="inline-flex min-h-11 items-center gap-3 text-sm hover:underline sm:min-h-9 pointer-coarse:min-h-11"
+      >
+        {icon}
+        <span className="sr-only">{name}</span>
+        {children}
+      </a>
+    </li>
+  );
+
+/** Where is my order, and whom can I ask? */
+export function FooterContact() {
+  const { t } = useLang();
+  const { email, bdPhone, bdPhoneHref, jpWhatsApp, jpWhatsAppHref } = CONTACT_INFO;
+  return (
+    <div className="grid content-start gap-x-8 gap-y-4 sm:grid-cols-2 xl:grid-cols-1">
+      <div>
+        <h2 className="mb-3 text-sm">{t("Track an order", "অর্ডার ট্র্যাক করুন")}</h2>
+        <TrackOrderForm />
+      </div>
+      <div>
+        <ul>
+          <ContactLink
+            href={email && `mailto:${email}`}
+            name={t("E-mail", "ই-মেইল")}
+            icon={<Mail size={20} aria-hidden="true" className="text-white/65" />}
+          >
+            {email}
+          </ContactLink>
+          <ContactLink
+            href={bdPhoneHref}
+            name={t("Phone, Bangladesh", "ফোন, বাংলাদেশ")}
+            icon={<Flag ground="#006A4E" disc="#F42A41" left={9} />}
+          >
+            {bdPhone}
+          </ContactLink>
+          <ContactLink
+            href={jpWhatsAppHref}
+            newTab
+            name={t("WhatsApp, Japan", "WhatsApp, জাপান")}
+            icon={<Flag ground="#FFFFFF" disc="#BC002D" left={10} />}
+          >
+            {jpWhatsApp}
+          </ContactLink>
+        </ul>
+        <Link
+          to="/help-center"
+          className="inline-flex min-h-11 items-center text-sm text-white/80 hover:text-white hover:underline"
+        >
+          {t("Help Center & support tickets →", "হেল্প সেন্টার ও সাপোর্ট টিকিট →")}
+        </Link>
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,72 @@
+import type { ReactNode } from "react";
+import { Link } from "react-router";
+import { customersHomeUrl, serviceHomeUrl } from "../app/app-links";
+import { useLang } from "../app/lang";
+import { SERVICE_HOSTS } from "../platform/settings";
+import { FooterColumn } from "./FooterColumn";
+import { FOOTER_LINK_COLUMNS, FOOTER_SERVICES } from "./footer-links";
+
+const DOT_COLORS = { shop: "#FFC42E", proxy: "#3B82F6", auction: "#EF4444" };
+
+/** A finger needs more room than a mouse. */
+const linkClass =
+  "flex min-h-11 items-center text-sm text-white/75 hover:text-white hover:underline sm:min-h-8 pointer-coarse:min-h-11";
+
+type ServiceLinkProps = { href: string; color: string; name: string; note: ReactNode };
+
+const ServiceLink = ({ href, color, name, note }: ServiceLinkProps) => (
+  <li>
+    <a href={href} className="group flex min-h-11 gap-2.5 py-1.5">
+      <span
+        aria-hidden="true"
+        className="mt-1.5 size-2 shrink-0 rounded-full"
+        style={{ background: color }}
+      />
+      <span className="min-w-0">
+        <span className="block font-semibold text-sm group-hover:underline">{name}</span>
+        <span className="block text-white/65 text-xs">{note}</span>
+      </span>
+    </a>
+  </li>
+);
+
+/** The services and the rest of the site, in columns that fold on a phone. */
+export function FooterLinks() {
+  const { t } = useLang();
+  return (
+    <div className="sm:grid sm:grid-cols-[1.5fr_1fr_1fr_1fr] sm:gap-6">
+      <FooterColumn title={t("Services", "সার্ভিস")}>
+        <ul>
+          {FOOTER_SERVICES.map(({ kind, name, en, bn }) => (
+            <ServiceLink
+              key={kind}
+              href={serviceHomeUrl(kind)}
+              color={DOT_COLORS[kind]}
+              name={name}
+              note={`${new URL(SERVICE_HOSTS[kind]).hostname} · ${t(en, bn)}`}
+            />
+          ))}
+          <ServiceLink
+            href="/rudezizuze/japan"
+            color={DOT_COLORS.auction}
+            name="Zem Bid"
+            note="Yahoo! Auctions & Mercari"
+          />
+        </ul>
+      </FooterColumn>
+      {FOOTER_LINK_COLUMNS.map((column) => (
+        <FooterColumn key={column.en} title={t(column.en, column.bn)}>
+          <ul>
+            {column.links.map(({ en, bn, path }) => (
+              <li key={path}>
+                <Link to={customersHomeUrl(path)} className={linkClass}>
+                  {t(en, bn)}
+                </Link>
+              </li>
+            ))}
+          </ul>
+        </FooterColumn>
+      ))}
+    </div>
+  );
+}

@@ -1,0 +1,115 @@
+import { Heart, type LucideIcon, ShoppingBag, Truck } from "lucide-react";
+import { Link } from "react-router";
+import { isSellerHost } from "../app/app-links";
+import { Wordmark } from "../app/Logo";
+import { useLang } from "../app/lang";
+import type { ServiceKind } from "../app/services";
+import { useV4UserProfile } from "../app/v4-auth";
+import { useAuthUser } from "../platform/session";
+import { SellerCenterHeader } from "../seller/SellerCenterHeader";
+import { cartItemCount, useCartLines } from "../shop/cart";
+import { CountBadge } from "../widgets/CountBadge";
+import { AccountEntry } from "./AccountEntry";
+import { HeaderSearch } from "./HeaderSearch";
+import { japanCartQuantity, useJapanCart } from "./japan-cart";
+import { NotificationPopupHost } from "./NotificationPopupHost";
+import { ServiceTabs } from "./ServiceTabs";
+import { TopStrip } from "./TopStrip";
+import { useWishlist } from "./wishlist";
+
+type HeaderProps = {
+  /** The service that the page belongs to. */
+  activeService?: ServiceKind;
+};
+
+/** The band at the top of every customer page. */
+export const SiteHeader = ({ activeService }: HeaderProps) =>
+  isSellerHost() ? <SellerCenterHeader /> : <MainSiteHeader activeService={activeService} />;
+
+type CountedLinkProps = {
+  to: string;
+  label: string;
+  Icon: LucideIcon;
+  count: number;
+  tone: "red" | "black";
+};
+
+const CountedLink = ({ to, label, Icon, count, tone }: CountedLinkProps) => (
+  <Link
+    to={to}
+    aria-label={count > 0 ? `${label} (${count})` : label}
+    className="flex size-11 items-center justify-center rounded-card hover:bg-alt"
+  >
+    <span className="relative">
+      <Icon size={24} strokeWidth={1.75} aria-hidden="true" />
+      <CountBadge count={count} tone={tone} />
+    </span>
+  </Link>
+);
+
+function Account() {
+  const { user, loading } = useAuthUser();
+  const { profile } = useV4UserProfile(user?.uid ?? null);
+  const name = profile?.fullName.trim() || user?.displayName?.trim() || "";
+  return (
+    <AccountEntry
+      uid={user?.uid ?? (loading ? undefined : null)}
+      email={user?.email ?? ""}
+      firstName={name.split(/\s+/)[0] ?? ""}
+    />
+  );
+}
+
+export function MainSiteHeader({ activeService }: HeaderProps) {
+  const { t } = useLang();
+  const wishes = useWishlist().length;
+  const inCart = cartItemCount(useCartLines()) + japanCartQuantity(useJapanCart());
+  return (
+    <header className="z-40 border-line border-b bg-white md:sticky md:top-0">
+      <NotificationPopupHost />
+      <TopStrip />
+      <div className="mx-auto flex max-w-content flex-wrap items-center gap-x-1 px-4 pt-1 sm:gap-y-1.5 sm:pt-2 md:px-6 lg:h-[68px] lg:flex-nowrap lg:gap-x-2 lg:py-0">
+        <Link
+          to="/"
+          aria-label="Zemora home"
+          className="mr-auto flex h-11 items-center rounded-card"
+        >
+          <Wordmark intro className="-ml-1 lg:-mr-14 h-8 lg:h-10" />
+        </Link>
+        <div className="order-1 w-full lg:order-none lg:mr-2 lg:ml-6 lg:w-auto lg:flex-1">
+          <HeaderSearch defaultScope={activeService ?? "all"} />
+        </div>
+        <Link
+          to="/devivor/sell"
+          className="flex min-h-11 items-center whitespace-nowrap rounded-card border border-line-strong px-4 font-semibold text-sm hover:bg-alt max-sm:hidden"
+        >
+          {t("Sell on Zemora", "Zemora-এ বিক্রি করুন")}
+        </Link>
+        <Link
+          to="/track-order"
+          className="flex min-h-11 items-center gap-2 whitespace-nowrap rounded-card px-2 font-medium text-sm hover:bg-alt max-xl:hidden"
+        >
+          <Truck size={20} strokeWidth={1.75} aria-hidden="true" />
+          {t("Track Order", "অর্ডার ট্র্যাক")}
+        </Link>
+        <CountedLink
+          to="/account/wishlist"
+          label="Wishlist"
+          Icon={Heart}
+          count={wishes}
+          tone="red"
+        />
+        <CountedLink
+          to="/devivor/cart"
+          label="Cart"
+          Icon={ShoppingBag}
+          count={inCart}
+          tone="black"
+        />
+        <span aria-hidden="true" className="mx-1 h-6 w-px bg-line max-sm:hidden" />
+        <Account />
+      </div>
+      <ServiceTabs activeService={activeService} />
+    </header>
+  );
+}

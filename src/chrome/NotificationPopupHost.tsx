@@ -1,0 +1,14 @@
+import { useLocation } from "react-router";
+import { useModule } from "../lib/hooks";
+import { useAuthUser } from "../platform/session";
+
+const loadPopups = () => import("./NotificationPopups");
+
+/** Pop-ups are for customers; the staff console has alerts of its own. */
+export function NotificationPopupHost() {
+  const { user } = useAuthUser();
+  const { pathname } = useLocation();
+  const uid = pathname.startsWith("/admin") ? null : user?.uid;
+  const popups = useModule(loadPopups, Boolean(uid));
+  return popups && uid && <popups.NotificationPopups key={uid} uid={uid} />;
+}

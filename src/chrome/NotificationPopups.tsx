@@ -1,0 +1,106 @@
+import { X } from "lucide-react";
+import { useEffect, useEffectEvent, useState } from "react";
+import { useNavigate } from "react-router";
+import { useAlertTokenRefresh } from "../app/device-alerts";
+import { useLang } from "../app/lang";
+import {
+  type AppNotification,
+  markV4NotificationRead,
+  useV4Notifications,
+} from "../app/v4-notifications";
+import { SECOND_MS } from "../lib/time";
+import { isNoticeSoundOn, playNoticeChime } from "./notice-sound";
+import { POPUP_CARD, PushPrompt } from "./PushPrompt";
+
+const SHOWN_MS = 7 * SECOND_MS;
+const MAX_QUEUED = 5;
+/** What arrived while the page was loading is still news. */
+const GRACE_MS = 5 * SECOND_MS;
+
+/** Notifications that arrive while the page is open, oldest first; the first one is on show. */
+function useNews(uid: string): { queue: AppNotification[]; dismiss: () => void } {
+  const notifications = useV4Notifications(uid);
+  const [queue, setQueue] = useState<AppNotification[]>([]);
+  const [known] = useState(() => ({ since: Date.now() - GRACE_MS, ids: new Set<string>() }));
+
+  useEffect(() => {
+    const news = notifications
+      .filter(({ id, read, createdAt }) => !read && createdAt >= known.since && !known.ids.has(id))
+      .reverse();
+    if (news.length === 0) return;
+    for (const { id } of news) known.ids.add(id);
+    setQueue((waiting) => [...waiting, ...news].slice(-MAX_QUEUED));
+    if (isNoticeSoundOn() && !document.hidden) playNoticeChime();
+  }, [notifications, known]);
+
+  return { queue, dismiss: () => setQueue(([, ...waiting]) => waiting) };
+}
+
+type PopupProps = { notification: AppNotification; waiting: number; onDismiss: () => void };
+
+function Popup({ notification, waiting, onDismiss }: PopupProps) {
+  const { t } = useLang();
+  const navigate = useNavigate();
+  const [isHeld, setIsHeld] = useState(false);
+  const { id, title, body, link } = notification;
+  const dismiss = useEffectEvent(onDismiss);
+
+  useEffect(() => {
+    if (isHeld) return;
+    const timer = setTimeout(dismiss, SHOWN_MS);
+    return () => clearTimeout(timer);
+  }, [isHeld]);
+
+  function follow() {
+    markV4NotificationRead(id);
+    onDismiss();
+    if (link) navigate(link);
+  }
+
+  return (
+    <div
+      role="status"
+      onMouseEnter={() => setIsHeld(true)}
+      onMouseLeave={() => setIsHeld(false)}
+      className={POPUP_CARD}
+    >
+      <button type="button" onClick={follow} className="flex min-w-0 flex-1 gap-3 p-3 text-left">
+        <img src="/icon-192.png" alt="" width="40" height="40" className="size-10 rounded-lg" />
+        <span className="min-w-0">
+          <span className="block text-muted text-xs">
+            <b className="text-ink">Zemora</b> · {t("now", "এইমাত্র")}
+            {waiting > 0 && ` · +${waiting}`}
+          </span>
+          <span className="mt-0.5 block truncate font-semibold text-sm">{title}</span>
+          {body && <span className="line-clamp-2 text-muted text-sm">{body}</span>}
+        </span>
+      </button>
+      <button
+        type="button"
+        aria-label={t("Close", "বন্ধ")}
+        onClick={onDismiss}
+        className="flex size-11 shrink-0 items-center justify-center rounded-card text-muted hover:text-ink"
+      >
+        <X size={18} aria-hidden="true" />
+      </button>
+    </div>
+  );
+}
+
+/** Cards for what happens while a signed-in customer is here, one at a time. */
+export function NotificationPopups({ uid }: { uid: string }) {
+  useAlertTokenRefresh(uid);
+  const { queue, dismiss } = useNews(uid);
+  const [shown] = queue;
+  return (
+    <div
+      aria-live="polite"
+      className="fixed inset-x-2 top-2 z-50 sm:right-4 sm:left-auto sm:w-[380px]"
+    >
+      {shown && (
+        <Popup key={shown.id} notification={shown} waiting={queue.length - 1} onDismiss={dismiss} />
+      )}
+      <PushPrompt covered={Boolean(shown)} />
+    </div>
+  );
+}

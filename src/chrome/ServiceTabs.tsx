@@ -1,0 +1,109 @@
+import { Link, useLocation } from "react-router";
+import { serviceOfHost } from "../app/app-links";
+import { useLang } from "../app/lang";
+import type { ServiceKind } from "../app/services";
+import { COLORS, SERVICE_THEME } from "../app/tokens";
+import { MAIN_SITE_ORIGIN } from "../platform/settings";
+import { useCurrentInView } from "./use-current-in-view";
+
+type Tab = { key: string; en: string; bn: string; path: string; color?: string };
+
+const SERVICE_TABS: readonly Tab[] = [
+  { key: "home", en: "All Overview", bn: "সব দেখুন", path: "/" },
+  {
+    key: "shop",
+    en: "Zem Shop (Ready Stock)",
+    bn: "জেম শপ (রেডি স্টক)",
+    path: "/devivor",
+    color: SERVICE_THEME.shop.solid,
+  },
+  {
+    key: "proxy",
+    en: "Zem Proxy (Japan Sourcing)",
+    bn: "জেম প্রক্সি (জাপান থেকে কেনা)",
+    path: "/zavovado",
+    color: SERVICE_THEME.proxy.solid,
+  },
+  {
+    key: "auction",
+    en: "Zem Live Auction",
+    bn: "জেম লাইভ নিলাম",
+    path: "/rudezizuze",
+    color: SERVICE_THEME.auction.solid,
+  },
+  {
+    key: "b2b",
+    en: "Zemora B2B",
+    bn: "জেমোরা B2B (ব্যবসা)",
+    path: "/consult",
+    color: "#D6001C",
+  },
+  {
+    key: "stores",
+    en: "Supported Stores",
+    bn: "যেসব শপ থেকে কিনি",
+    path: "/#supported-stores",
+  },
+  { key: "how", en: "How It Works", bn: "কীভাবে কাজ করে", path: "/#how-it-works" },
+  {
+    key: "pricing",
+    en: "Pricing & Calculator",
+    bn: "দাম ও ক্যালকুলেটর",
+    path: "/#proxy-calculator",
+  },
+];
+
+/** The tab of an address; pages that belong to a service say so themselves. */
+export function activeTabKey(path: string, hash: string): string | undefined {
+  const address = path === "/" ? path + hash : path;
+  return SERVICE_TABS.find((tab) =>
+    tab.key in SERVICE_THEME ? path.startsWith(tab.path) : tab.path === address,
+  )?.key;
+}
+
+/** A service's own host has a home of its own under "/". */
+const addressOf = ({ path }: Tab): string =>
+  serviceOfHost() && /^\/(#|$)/.test(path) ? MAIN_SITE_ORIGIN + path : path;
+
+export function ServiceTabs({ activeService }: { activeService?: ServiceKind }) {
+  const { t } = useLang();
+  const { pathname, hash } = useLocation();
+  const active = activeService ?? activeTabKey(pathname, hash);
+  const bar = useCurrentInView(active);
+
+  return (
+    <nav
+      ref={bar}
+      aria-label="Zemora services"
+      className="relative mx-auto flex max-w-content overflow-x-auto px-2 [scrollbar-width:none] md:px-4"
+    >
+      {SERVICE_TABS.map((tab) => {
+        const isActive = tab.key === active;
+        return (
+          <Link
+            key={tab.key}
+            to={addressOf(tab)}
+            aria-current={isActive ? "page" : undefined}
+            className={`-outline-offset-2 relative flex h-11 shrink-0 items-center gap-1.5 px-2 ${isActive ? "font-bold text-base text-ink" : "font-medium text-muted text-sm hover:text-ink"}`}
+          >
+            {tab.color && (
+              <span
+                aria-hidden="true"
+                className="size-2 rounded-full"
+                style={{ background: tab.color }}
+              />
+            )}
+            {t(tab.en, tab.bn)}
+            {isActive && (
+              <span
+                aria-hidden="true"
+                className="absolute inset-x-2 bottom-0 h-[3px] rounded-t-full"
+                style={{ background: tab.color ?? COLORS.textPrimary }}
+              />
+            )}
+          </Link>
+        );
+      })}
+    </nav>
+  );
+}

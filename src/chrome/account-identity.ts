@@ -1,0 +1,40 @@
+import { useV4UserProfile } from "../app/v4-auth";
+import { useUnreadV4NotificationCount } from "../app/v4-notifications";
+import { useAuthUser } from "../platform/session";
+
+export type AccountIdentity = {
+  /** Whether somebody is signed in isn't known yet. */
+  loading: boolean;
+  signedIn: boolean;
+  name: string;
+  email: string;
+  /** Notifications not read yet. */
+  unread: number;
+  isSeller: boolean;
+};
+
+/** Whose account the page shows, live. */
+export function useAccountIdentity(): AccountIdentity {
+  const { user, loading } = useAuthUser();
+  const uid = user?.uid ?? null;
+  const { profile } = useV4UserProfile(uid);
+  const unread = useUnreadV4NotificationCount(uid);
+  const email = user?.email ?? "";
+  return {
+    loading,
+    signedIn: user !== null,
+    name: profile?.fullName || user?.displayName || email.split("@")[0] || "",
+    email,
+    unread,
+    isSeller: profile?.isSellerApproved ?? false,
+  };
+}
+
+/** "Nusrat Jahan Mim" is "NJ". */
+export const initialsOf = (name: string): string =>
+  name
+    .trim()
+    .split(/\s+/)
+    .slice(0, 2)
+    .map((word) => word.charAt(0).toUpperCase())
+    .join("") || "Z";

@@ -1,0 +1,41 @@
+import { beforeEach, expect, type MockInstance, test, vi } from "vitest";
+import { fetchGuestChat, sendGuestChatMessage, startGuestChat } from "./guest-chat";
+
+const NETWORK = "Network error — please try again.";
+const UNCLEAR = "Something went wrong. Please try again.";
+
+let fetched: MockInstance<typeof fetch>;
+const answer = (status: number, body: string) =>
+  fetched.mockResolvedValueOnce(new Response(body, { status }));
+
+beforeEach(() => {
+  fetched = vi.spyOn(globalThis, "fetch");
+});
+
+test.each([
+  [200, '{"success":true,"chatId":"c1","token":"t"}', { ok: true, chatId: "c1", token: "t" }],
+  [200, '{"success":false,"error":"Closed."}', { ok: false, error: "Closed." }],
+  [200, '{"success":false}', { ok: false, error: UNCLEAR }],
+  [200, "{}", { ok: false, error: UNCLEAR }],
+  [500, '{"success":true}', { ok: false, error: UNCLEAR }],
+  [404, '{"success":false,"error":"Gone.","code":"chat-unknown"}', { code: "chat-unknown" }],
+  [502, "<html>Bad gateway</html>", { ok: false, error: NETWORK }],
+])("status %i with %s", async (status, body, expected) => {
+  answer(status, body);
+  expect(await startGuestChat("", "")).toMatchObject(expected);
+});
+
+test("no connection", async () => {
+  fetched.mockRejectedValueOnce(new TypeError("Failed to fetch"));
+  expect(await sendGuestChatMessage("c1", "t", "Hi")).toEqual({ ok: false, error: NETWORK });
+});
+
+test("marking read is the last part of the query, and only there when it is meant", async () => {
+  answer(200, '{"success":true}');
+  await fetchGuestChat("c 1", "t&t", true);
+  answer(200, '{"success":true}');
+  await fetchGuestChat("c1", "t");
+  const [marking, plain] = fetched.mock.calls.map(([address]) => String(address));
+  expect(marking).toMatch(/\/chat-general\?chatId=c\+1&token=t%26t&mark=1$/);
+  expect(plain).toMatch(/\/chat-general\?chatId=c1&token=t$/);
+});

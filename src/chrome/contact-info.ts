@@ -1,0 +1,19 @@
+import { hostOf } from "../lib/links";
+import { digitsOf, whatsappLink } from "../lib/phone";
+import { OPERATOR_DETAILS } from "../platform/settings";
+
+const { supportEmail, supportPhone, japanWhatsApp, profiles } = OPERATOR_DETAILS;
+
+const profileOn = (site: string): string =>
+  profiles.find((address) => `.${hostOf(address)}`.endsWith(`.${site}`)) ?? "";
+
+/** How customers reach the business. What the deployment has not set is empty. */
+export const CONTACT_INFO = {
+  email: supportEmail,
+  bdPhone: supportPhone,
+  bdPhoneHref: supportPhone && `tel:+${digitsOf(supportPhone)}`,
+  jpWhatsApp: japanWhatsApp,
+  jpWhatsAppHref: whatsappLink(japanWhatsApp) ?? "",
+  facebook: profileOn("facebook.com"),
+  instagram: profileOn("instagram.com"),
+};

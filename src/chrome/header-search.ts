@@ -1,0 +1,150 @@
+import type { ServiceKind } from "../app/services";
+import { PRODUCT_DOMAIN, YAHOO_AUCTIONS_HOST } from "../platform/settings";
+
+export type SearchScope = "all" | ServiceKind;
+
+export type QuickLink = {
+  label: string;
+  /** "seller:" stands for the seller centre's host. */
+  path: string;
+  hint: string;
+  /** What people type when they want to go there. */
+  keys: string[];
+};
+
+export const QUICK_LINKS: readonly QuickLink[] = [
+  {
+    label: "Zem Auction",
+    path: "/rudezizuze",
+    hint: "Bid on real lots",
+    keys: [
+      "rudezizuze",
+      "zem auction",
+      "zem-auction",
+      "auction",
+      "auctions",
+      "live auction",
+      "bid",
+      "bidding",
+      "nilam",
+      "নিলাম",
+      "জেম অকশন",
+      "অকশন",
+    ],
+  },
+  {
+    label: "Zem Shop",
+    path: "/devivor",
+    hint: "Ready stock in Bangladesh",
+    keys: ["devivor", "zem shop", "zem-shop", "shop", "ready stock", "জেম শপ", "শপ"],
+  },
+  {
+    label: "Zem Proxy",
+    path: "/zavovado",
+    hint: "Buy anything from Japan",
+    keys: [
+      "zavovado",
+      "zem proxy",
+      "zem-proxy",
+      "proxy",
+      "buy from japan",
+      "japan shopping",
+      "জেম প্রক্সি",
+      "প্রক্সি",
+    ],
+  },
+  {
+    label: "All categories",
+    path: "/devivor/categories",
+    hint: "Every Zem Shop department",
+    keys: ["categories", "all categories", "category", "ক্যাটাগরি"],
+  },
+  {
+    label: "Seller Center",
+    path: "seller:/",
+    hint: "Sell on Zemora — 0% commission for 6 months",
+    keys: [
+      "seller",
+      "seller center",
+      "sellercenter",
+      "sell",
+      "sell on zemora",
+      "become a seller",
+      "বিক্রি",
+      "সেলার",
+    ],
+  },
+  {
+    label: "Track an order",
+    path: "/track-order",
+    hint: "Where is my parcel?",
+    keys: ["track", "track order", "tracking", "order tracking", "ট্র্যাক"],
+  },
+  {
+    label: "Help Center",
+    path: "/help-center",
+    hint: "Answers and support",
+    keys: ["help", "support", "faq", "contact", "সাহায্য"],
+  },
+  {
+    label: "Zemora home",
+    path: "/",
+    hint: "Home page",
+    keys: ["zemora", PRODUCT_DOMAIN, "home", "জেমোরা"],
+  },
+];
+
+export const normalizeQuickKey = (text: string): string =>
+  text
+    .toLowerCase()
+    .normalize("NFKC")
+    .replace(/[\s\-_.।]+/g, "");
+
+/** The page that people mean when they type its name and nothing else. */
+export function matchQuickLink(text: string): QuickLink | null {
+  const typed = normalizeQuickKey(text);
+  if (!typed) return null;
+  return (
+    QUICK_LINKS.find(({ keys }) => keys.some((key) => normalizeQuickKey(key) === typed)) ?? null
+  );
+}
+
+const hasScheme = (text: string): boolean => /^https?:/i.test(text);
+
+/** Whether a text is the address of a page, also without "https://" as shops show it. */
+export const looksLikeLink = (text: string): boolean =>
+  /^https?:\/\//i.test(text) ||
+  /^((www|jp|item|page|auctions)\.)?[a-z0-9-]+\.(co\.jp|jp|com)\//i.test(text);
+
+/** A lot of the Japanese auction site is bid on, anything else from Japan is bought. */
+function linkPath(link: string): string {
+  const address = hasScheme(link) ? link : `https://${link}`;
+  const isLot = [`//${YAHOO_AUCTIONS_HOST}/`, `//page.${YAHOO_AUCTIONS_HOST}/`].some((start) =>
+    address.toLowerCase().includes(start),
+  );
+  const page = isLot ? "/rudezizuze/japan" : "/zavovado/request";
+  return `${page}?url=${encodeURIComponent(address)}`;
+}
+
+const SCOPE_HOMES: Record<SearchScope, string> = {
+  all: "/zem-search",
+  shop: "/devivor",
+  proxy: "/zavovado",
+  auction: "/rudezizuze",
+};
+
+/** Where a text is looked for. */
+export const searchPaths: Record<SearchScope, (text: string) => string> = {
+  all: (text) => `/zem-search?q=${encodeURIComponent(text)}`,
+  shop: (text) => `/zem-search?q=${encodeURIComponent(text)}&in=shop`,
+  proxy: (text) => `/zavovado/request?title=${encodeURIComponent(text)}`,
+  auction: (text) => `/rudezizuze?q=${encodeURIComponent(text)}`,
+};
+
+/** Where the search form leads: to a pasted link's request page, a named page, or a search. */
+export function searchTarget(typed: string, scope: SearchScope): string {
+  const text = typed.trim();
+  if (!text) return SCOPE_HOMES[scope];
+  if (looksLikeLink(text)) return linkPath(text);
+  return matchQuickLink(text)?.path ?? searchPaths[scope](text);
+}

@@ -1,0 +1,368 @@
+import type { ServiceKind } from "../app/services";
+import { OFFICE_AREA } from "../platform/settings";
+
+/** Fixed content of customers' pages: examples with guide prices, stores, how the services work. */
+
+const PICTURES = "/images/zemora-v4";
+
+/** The other pages name these examples by their ids, and the pictures have the ids' numbers. */
+const showcase = <Item extends { id: string }>(service: ServiceKind, items: Item[]) =>
+  items.map((item) => ({
+    ...item,
+    image: `${PICTURES}/products/${service}-${item.id.slice(1).padStart(2, "0")}.webp`,
+  }));
+
+export const HOME_SAMPLE_SHOP_ITEMS = showcase("shop", [
+  {
+    id: "s1",
+    title: "DHC Deep Cleansing Oil 200ml",
+    priceBdt: 2450,
+    alt: "DHC Deep Cleansing Oil bottle",
+  },
+  {
+    id: "s2",
+    title: "Anello Classic Water-Repellent Backpack",
+    priceBdt: 4850,
+    alt: "Navy Anello backpack",
+  },
+  {
+    id: "s3",
+    title: "Rohto Melano CC Vitamin C Brightening Essence",
+    priceBdt: 1450,
+    alt: "Rohto Melano CC essence tube",
+  },
+  {
+    id: "s4",
+    title: "Pilot Custom 74 14K Gold Nib Fountain Pen",
+    priceBdt: 14200,
+    alt: "Pilot Custom 74 fountain pen",
+  },
+  {
+    id: "s5",
+    title: "Zojirushi SM-KHE48 Stainless Vacuum Mug 480ml",
+    priceBdt: 3450,
+    alt: "Navy Zojirushi vacuum mug",
+  },
+  {
+    id: "s6",
+    title: "Sony WH-1000XM5 ANC Headphones (Japan Ed.)",
+    priceBdt: 41500,
+    alt: "Silver Sony headphones",
+  },
+  {
+    id: "s7",
+    title: "Tiger JAX-T10A Micom 5.5-Cup Rice Cooker",
+    priceBdt: 17900,
+    alt: "White Tiger rice cooker",
+  },
+  {
+    id: "s8",
+    title: "Bioré UV Aqua Rich Watery Essence SPF50+ (70g)",
+    priceBdt: 2150,
+    alt: "Bioré UV Aqua Rich sunscreen tube",
+  },
+  {
+    id: "s9",
+    title: "Bandai Original Tamagotchi Generation 2",
+    priceBdt: 2900,
+    alt: "Bandai Tamagotchi virtual pet",
+  },
+  {
+    id: "s10",
+    title: "Kinto Cast Amber Glass Pour-Over Coffee Server",
+    priceBdt: 4600,
+    alt: "Amber Kinto coffee server",
+  },
+]);
+
+const HOME_PAGES = {
+  amazon: "https://www.amazon.co.jp/",
+  bicCamera: "https://www.biccamera.com/",
+  mercari: "https://jp.mercari.com/",
+  rakuten: "https://www.rakuten.co.jp/",
+  yahooAuctions: "https://auctions.yahoo.co.jp/",
+  zozo: "https://zozo.jp/",
+};
+
+export const HOME_SAMPLE_PROXY_ITEMS = showcase("proxy", [
+  {
+    id: "p1",
+    title: "Onitsuka Tiger Mexico 66 Birch/India Ink",
+    marketplace: "Rakuten JP",
+    origin: "Tokyo",
+    jpy: 16500,
+    alt: "Onitsuka Tiger Mexico 66 sneaker",
+    url: HOME_PAGES.rakuten,
+  },
+  {
+    id: "p2",
+    title: "Porter Yoshida & Co. Tanker 2-Way Briefcase",
+    marketplace: "Mercari JP",
+    origin: "Tokyo",
+    jpy: 29500,
+    alt: "Black Porter briefcase",
+    url: HOME_PAGES.mercari,
+  },
+  {
+    id: "p3",
+    title: "Seiko 5 Sports Automatic Diver SRPD55K1",
+    marketplace: "Bic Camera",
+    origin: "Osaka",
+    jpy: 26800,
+    alt: "Seiko 5 Sports diver's watch",
+    url: HOME_PAGES.bicCamera,
+  },
+  {
+    id: "p4",
+    title: "Pentax K-1000 SLR Camera + SMC 50mm F/2",
+    marketplace: "Yahoo! Auctions",
+    origin: "Kyoto",
+    jpy: 20000,
+    alt: "Pentax K-1000 film camera with its lens",
+    url: HOME_PAGES.yahooAuctions,
+  },
+  {
+    id: "p5",
+    title: "Audio-Technica ATH-M50x Studio Headphones",
+    marketplace: "Amazon JP",
+    origin: "Tokyo",
+    jpy: 18000,
+    alt: "Black Audio-Technica studio headphones",
+    url: HOME_PAGES.amazon,
+  },
+  {
+    id: "p6",
+    title: "Hario V60 Olive Wood Dripper Stand Set",
+    marketplace: "Rakuten JP",
+    origin: "Tokyo",
+    jpy: 7000,
+    alt: "Hario V60 dripper on its olive wood stand",
+    url: HOME_PAGES.rakuten,
+  },
+  {
+    id: "p7",
+    title: "Pilot Custom 823 Vacuum Fountain Pen (Amber)",
+    marketplace: "Mercari JP",
+    origin: "Tokyo",
+    jpy: 39500,
+    alt: "Amber Pilot Custom 823 fountain pen",
+    url: HOME_PAGES.mercari,
+  },
+  {
+    id: "p8",
+    title: "Master-Piece (MSPC) Link Daypack Series",
+    marketplace: "ZOZOTOWN",
+    origin: "Osaka",
+    jpy: 23500,
+    alt: "Master-Piece daypack",
+    url: HOME_PAGES.zozo,
+  },
+  {
+    id: "p9",
+    title: "Shiseido Ultimune Power Infusing Serum (50ml)",
+    marketplace: "Rakuten JP",
+    origin: "Ginza",
+    jpy: 13800,
+    alt: "Red Shiseido Ultimune serum bottle",
+    url: HOME_PAGES.rakuten,
+  },
+  {
+    id: "p10",
+    title: "Casio G-Shock GW-M5610U-1JF Tough Solar",
+    marketplace: "Amazon JP",
+    origin: "Tokyo",
+    jpy: 22500,
+    alt: "Square black Casio G-Shock watch",
+    url: HOME_PAGES.amazon,
+  },
+]);
+
+export const HOME_SAMPLE_AUCTION_ITEMS = showcase("auction", [
+  {
+    id: "a1",
+    title: "Canon Canonet QL17 G-III 35mm (Grade A)",
+    guideBdt: 18500,
+    origin: "JP",
+    alt: "Canon Canonet film camera",
+  },
+  {
+    id: "a2",
+    title: "Sony PlayStation 5 Disc Edition (Japan Spec)",
+    guideBdt: 58000,
+    origin: "JP",
+    alt: "Sony PlayStation 5 console",
+  },
+  {
+    id: "a3",
+    title: "Vintage 1974 Seiko Lord Matic LM Automatic",
+    guideBdt: 29200,
+    origin: "JP",
+    alt: "Vintage Seiko Lord Matic watch",
+  },
+  {
+    id: "a4",
+    title: "Casio Edifice Chronograph EFS-S570DB",
+    guideBdt: 8400,
+    origin: "BD",
+    alt: "Steel Casio Edifice chronograph",
+  },
+  {
+    id: "a5",
+    title: "Fujifilm X100V Silver Digital Camera (Boxed)",
+    guideBdt: 165000,
+    origin: "JP",
+    alt: "Silver Fujifilm X100V camera",
+  },
+  {
+    id: "a6",
+    title: "Master-Piece Link Backpack, Navy (Used, Grade A)",
+    guideBdt: 11500,
+    origin: "BD",
+    alt: "Navy Master-Piece backpack",
+  },
+  {
+    id: "a7",
+    title: "Vintage Rolex Oysterdate Precision 6694 (Japan Sourced)",
+    guideBdt: 240000,
+    origin: "JP",
+    alt: "Vintage Rolex Oysterdate watch",
+  },
+  {
+    id: "a8",
+    title: "Tamiya 1/10 TT-02 Subaru Impreza Monte Carlo Kit",
+    guideBdt: 13200,
+    origin: "JP",
+    alt: "Tamiya radio-controlled rally car",
+  },
+  {
+    id: "a9",
+    title: "Shure SM7B Dynamic Studio Vocal Microphone",
+    guideBdt: 38000,
+    origin: "BD",
+    alt: "Shure SM7B studio microphone",
+  },
+  {
+    id: "a10",
+    title: "Hand-Forged Sakai Aogami Gyuto Chef Knife 210mm",
+    guideBdt: 21500,
+    origin: "JP",
+    alt: "Hand-forged Japanese chef's knife",
+  },
+]);
+
+export const HOME_HERO_IMAGES: Record<ServiceKind, { src: string; alt: string }> = {
+  shop: {
+    src: `${PICTURES}/home/hero-1.webp`,
+    alt: "Japanese products on a showroom podium: Sony headphones, DHC oil, a Pilot pen and a Zojirushi mug",
+  },
+  proxy: {
+    src: `${PICTURES}/home/hero-2.webp`,
+    alt: "Onitsuka Tiger Mexico 66 sneakers beside a black Porter briefcase",
+  },
+  auction: {
+    src: `${PICTURES}/home/hero-3.webp`,
+    alt: "Canon Canonet QL17 film camera and a vintage watch on slate",
+  },
+};
+
+const store = (name: string, kind: string, logo: string, url: string) => ({
+  name,
+  kind,
+  logo: `/images/brands/${logo}`,
+  url,
+});
+
+export const SUPPORTED_STORES = [
+  store("Amazon Japan", "Electronics & Books", "amazon-jp.svg", HOME_PAGES.amazon),
+  store("Rakuten Ichiba", "Department Store", "rakuten.svg", HOME_PAGES.rakuten),
+  store("Mercari", "Flea Market C2C", "mercari.svg", HOME_PAGES.mercari),
+  store("Yahoo! Auctions", "Collectibles & Watches", "yahuoku.svg", HOME_PAGES.yahooAuctions),
+  store("Yahoo! Shopping", "Online Mall", "yahoo-jp.svg", "https://shopping.yahoo.co.jp/"),
+  store("ZOZOTOWN", "Fashion & Streetwear", "zozo.svg", HOME_PAGES.zozo),
+  store("UNIQLO", "Clothing", "uniqlo.svg", "https://www.uniqlo.com/jp/ja/"),
+  store("MUJI", "Home & Lifestyle", "muji.svg", "https://www.muji.com/jp/ja/store"),
+  store("Bic Camera", "Cameras & Electronics", "biccamera.svg", HOME_PAGES.bicCamera),
+  store("Yodobashi Camera", "Electronics & Audio", "yodobashi.svg", "https://www.yodobashi.com/"),
+  store("Don Quijote", "Discount Everything", "donki.svg", "https://www.donki.com/"),
+  store("Qoo10 Japan", "Beauty & Deals", "qoo10.svg", "https://www.qoo10.jp/"),
+  store("Suruga-ya", "Games & Anime", "surugaya.svg", "https://www.suruga-ya.jp/"),
+  store("Mandarake", "Anime & Collectibles", "mandarake.webp", "https://www.mandarake.co.jp/"),
+  store("BOOKOFF", "Used Books & Media", "bookoff.svg", "https://shopping.bookoff.co.jp/"),
+  store("2nd STREET", "Used Fashion", "2ndstreet.svg", "https://www.2ndstreet.jp/"),
+];
+
+export const SERVICE_COMPARISON = [
+  {
+    feature: "Inventory Location",
+    shop: "Held by sellers in Bangladesh",
+    proxy: "Japan marketplaces & stores",
+    auction: "Japan or Bangladesh (shown per lot)",
+    highlightShop: false,
+  },
+  {
+    feature: "Delivery Timeline",
+    shop: "2–3 Business Days (BD Nationwide)",
+    proxy: "About 21–25 Days",
+    auction: "Depends on the lot · Zem Logistics",
+    highlightShop: true,
+  },
+  {
+    feature: "Pricing Model",
+    shop: "Listed BDT price + delivery",
+    proxy: "Item price + service fee + delivery",
+    auction: "Your winning bid + delivery",
+    highlightShop: false,
+  },
+  {
+    feature: "Customs Clearance",
+    shop: "Already in Bangladesh",
+    proxy: "Handled by the Zemora team",
+    auction: "Handled by Zemora for Japan lots",
+    highlightShop: true,
+  },
+  {
+    feature: "Ideal For",
+    shop: "Skincare, lifestyle & daily needs",
+    proxy: "Specific models, books, parts & apparel",
+    auction: "Rare cameras, vintage watches & toys",
+    highlightShop: false,
+  },
+];
+
+export const HOW_IT_WORKS_STEPS = [
+  {
+    title: "Select or Paste Link",
+    body: "Choose ready-stock products from Zem Shop, paste any Japanese store link into Zem Proxy, or place a bid on a live lot in Zem Auction.",
+  },
+  {
+    title: "Checked & Packed in Japan",
+    body: "Our Japan team buys the item, checks it, removes bulky retail packaging and prepares it safely for the flight.",
+  },
+  {
+    title: "Doorstep Delivery in BD",
+    body: "Items land in Dhaka, clear customs and are delivered to your door in Dhaka, Chattogram, Sylhet and nationwide.",
+  },
+];
+
+export const TRUST_POINTS = [
+  {
+    icon: "verified",
+    title: "Genuine Japanese Items",
+    body: "Bought directly from Japanese stores and marketplaces.",
+  },
+  {
+    icon: "rule",
+    title: "Condition Check",
+    body: "Items are checked in Japan before they ship.",
+  },
+  {
+    icon: "flight",
+    title: "Air Delivery to Bangladesh",
+    body: "Flown to Dhaka and cleared through Bangladesh customs.",
+  },
+  {
+    icon: "support",
+    title: `${OFFICE_AREA.en}, Dhaka Office`,
+    body: "Call, WhatsApp or visit us — real people in Dhaka and Japan.",
+  },
+];

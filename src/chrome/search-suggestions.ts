@@ -1,0 +1,79 @@
+import type { ServiceKind } from "../app/services";
+import { categorySlug, SHOP_DEPARTMENT_NAMES, subcategoriesOf } from "../shop/category-tree";
+import { looksLikeLink, normalizeQuickKey, QUICK_LINKS, searchPaths } from "./header-search";
+
+export type Suggestion = { label: string; hint: string; path: string } & (
+  | { kind: "section" | "category" }
+  | { kind: "action"; icon: ServiceKind }
+);
+
+const MAX_SECTIONS = 3;
+
+/** Every department and subcategory of the shop. */
+const CATEGORIES: readonly Suggestion[] = SHOP_DEPARTMENT_NAMES.filter(
+  (department) => department !== "Other",
+).flatMap((department) => {
+  const path = `/devivor/category/${categorySlug(department)}`;
+  return [
+    { kind: "category", label: department, hint: "Zem Shop category", path },
+    ...subcategoriesOf(department).map(
+      (label): Suggestion => ({
+        kind: "category",
+        label,
+        hint: department,
+        path: `${path}/${categorySlug(label)}`,
+      }),
+    ),
+  ];
+});
+
+/** Pages and shop categories whose names go with what has been typed so far. */
+export function searchSuggestions(text: string, maximum = 7): Suggestion[] {
+  const lowered = text.trim().toLowerCase();
+  const typed = normalizeQuickKey(lowered);
+  if (typed.length < 2 || /^https?:/.test(lowered)) return [];
+
+  const goesWithTyped = (key: string) =>
+    key.startsWith(typed) || (typed.length >= 4 && typed.startsWith(key));
+  const sections = QUICK_LINKS.filter(({ keys }) =>
+    keys.some((key) => goesWithTyped(normalizeQuickKey(key))),
+  ).map(({ label, hint, path }): Suggestion => ({ kind: "section", label, hint, path }));
+
+  const startsOtherwise = ({ label }: Suggestion) =>
+    Number(!label.toLowerCase().startsWith(lowered));
+  const categories = CATEGORIES.filter(({ label }) => label.toLowerCase().includes(lowered)).sort(
+    (a, b) => startsOtherwise(a) - startsOtherwise(b) || a.label.length - b.label.length,
+  );
+
+  return [...sections.slice(0, MAX_SECTIONS), ...categories].slice(0, maximum);
+}
+
+/** The rows below the search box: what has that name, then ways to look for the text itself. */
+export function suggestionRows(typed: string): Suggestion[] {
+  const text = typed.trim();
+  if (!text || looksLikeLink(text)) return [];
+  return [
+    ...searchSuggestions(text, 6),
+    {
+      kind: "action",
+      icon: "shop",
+      label: `“${text}” in Zem Shop`,
+      hint: "Ready stock in Bangladesh",
+      path: searchPaths.shop(text),
+    },
+    {
+      kind: "action",
+      icon: "auction",
+      label: `“${text}” in Zem Auction`,
+      hint: "Live lots",
+      path: searchPaths.auction(text),
+    },
+    {
+      kind: "action",
+      icon: "proxy",
+      label: `Get “${text}” from Japan`,
+      hint: "Zem Proxy — Zemora buys it for you",
+      path: searchPaths.proxy(text),
+    },
+  ];
+}

@@ -1,0 +1,16 @@
+import { signOut } from "firebase/auth";
+import { useNavigate } from "react-router";
+import { auth } from "../platform/handles";
+
+/** Signs out and goes home, wherever that fails. */
+export function useSignOut(): () => Promise<void> {
+  const navigate = useNavigate();
+  return async () => {
+    try {
+      await signOut(auth);
+    } catch (error) {
+      console.error("[account] signing out failed:", error);
+    }
+    navigate("/");
+  };
+}

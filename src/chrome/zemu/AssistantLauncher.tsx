@@ -1,0 +1,102 @@
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useModule } from "../../lib/hooks";
+import { SECOND_MS } from "../../lib/time";
+import { readStoredChat } from "../chat/stored-chat";
+import { AssistantMascot, type MascotHandle } from "./AssistantMascot";
+import type { PanelTab } from "./AssistantPanel";
+import { panelBox, type Side } from "./mascot-spot";
+import { useWindowResize } from "./useMascotPlace";
+
+const loadPanel = () => import("./AssistantPanel");
+
+/** A reply as the speech bubble shows it. */
+function shorten(reply: string): string {
+  const line = reply.replace(/\s+/g, " ").trim();
+  return line.length > 120 ? `${line.slice(0, 117)}…` : line;
+}
+
+/** Zemu and the panel behind it, which is fetched when it is first wanted. */
+export function AssistantLauncher({ compact = false }: { compact?: boolean }) {
+  const [open, setOpen] = useState(false);
+  const [tab, setTab] = useState<PanelTab>("chat");
+  const [unread, setUnread] = useState(0);
+  const [side, setSide] = useState<Side>("right");
+  // Somebody who has a chat hears of replies without opening it.
+  const [hasChat] = useState(() => Boolean(readStoredChat().id));
+  const panel = useModule(loadPanel, open || hasChat);
+  const mascot = useRef<MascotHandle>(null);
+  const calmDown = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  useEffect(() => {
+    const timer = setTimeout(() => {
+      mascot.current?.setEmotion("happy");
+      mascot.current?.say("Hiii! 👋", "Welcome to Zemora Japan 🖤");
+    }, 1_200);
+    return () => {
+      clearTimeout(timer);
+      clearTimeout(calmDown.current);
+    };
+  }, []);
+
+  const close = () => {
+    setOpen(false);
+    mascot.current?.focus();
+  };
+  const closeByKey = useEffectEvent(close);
+  useEffect(() => {
+    if (!open) return;
+    const onKey = ({ key }: KeyboardEvent) => {
+      if (key === "Escape") closeByKey();
+    };
+    window.addEventListener("keydown", onKey);
+    return () => window.removeEventListener("keydown", onKey);
+  }, [open]);
+
+  useWindowResize();
+
+  function activate() {
+    mascot.current?.hush();
+    mascot.current?.setEmotion("happy");
+    if (open) return close();
+    setTab("chat");
+    setOpen(true);
+  }
+
+  function receiveReply(text: string) {
+    mascot.current?.setEmotion("talking");
+    mascot.current?.say(shorten(text), "Zemu · your Zemora assistant 🖤", 7 * SECOND_MS);
+    clearTimeout(calmDown.current);
+    calmDown.current = setTimeout(() => mascot.current?.setEmotion("happy"), 3_500);
+  }
+
+  const think = () => mascot.current?.setEmotion("thinking");
+
+  return (
+    <>
+      {panel && (
+        <panel.AssistantPanel
+          open={open}
+          tab={tab}
+          onTab={setTab}
+          onClose={close}
+          unread={unread}
+          box={panelBox(side, compact)}
+          chatEvents={{
+            onUnreadChange: setUnread,
+            onTypingChange: (typing) => typing && think(),
+            onSent: think,
+            onReply: receiveReply,
+          }}
+        />
+      )}
+      <AssistantMascot
+        ref={mascot}
+        open={open}
+        unread={unread}
+        compact={compact}
+        onActivate={activate}
+        onSide={setSide}
+      />
+    </>
+  );
+}

@@ -1,0 +1,130 @@
+import { X } from "lucide-react";
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from "react";
+import { useLang } from "../../app/lang";
+import type { Side } from "./mascot-spot";
+import { useLivelyEyes } from "./useLivelyEyes";
+import { useMascotMood } from "./useMascotMood";
+import { useMascotPlace } from "./useMascotPlace";
+import { type Mood, ZemuFigure } from "./ZemuFigure";
+
+export type MascotHandle = {
+  setEmotion: (mood: Mood) => void;
+  /** Shows a speech bubble for `ms`, 5 seconds unless given. */
+  say: (text: string, sub?: string, ms?: number) => void;
+  hush: () => void;
+  focus: () => void;
+};
+
+type AssistantMascotProps = {
+  ref?: Ref<MascotHandle>;
+  /** Whether the assistant's panel is open. */
+  open: boolean;
+  unread: number;
+  /** Smaller, for busy pages. */
+  compact: boolean;
+  onActivate: () => void;
+  onSide: (side: Side) => void;
+};
+
+/** Zemu, floating in a corner of the page: opens the assistant's panel and can be dragged. */
+export function AssistantMascot({
+  ref,
+  open,
+  unread,
+  compact,
+  onActivate,
+  onSide,
+}: AssistantMascotProps) {
+  const { t } = useLang();
+  const { bubble, say, hush } = useSpeechBubble();
+  const place = useMascotPlace({
+    open,
+    compact,
+    onSide,
+    onPress: () => wake(),
+    onDragStart: hush,
+  });
+  const { mood, setMood, wake } = useMascotMood(place.isPressed);
+  const eyes = useLivelyEyes({
+    isDragging: place.isDragging,
+    mayBlink: () => mood !== "sleeping" && !place.isPressed(),
+  });
+  const button = useRef<HTMLButtonElement>(null);
+  const focus = () => button.current?.focus({ preventScroll: true });
+  useImperativeHandle(ref, () => ({ setEmotion: setMood, say, hush, focus }));
+
+  const { spot, side, size, isDragging } = place;
+  const speaks = bubble !== null && !open;
+  const news = unread > 0 ? t(` (${unread} new)`, ` (${unread}টি নতুন)`) : "";
+  return (
+    <div
+      className={`fixed top-0 left-0 z-50 ${isDragging ? "" : "transition-[translate] duration-300 ease-out"}`}
+      style={{ ...size, translate: `${spot.x}px ${spot.y}px` }}
+    >
+      {speaks && (
+        <button
+          type="button"
+          onClick={() => {
+            hush();
+            onActivate();
+          }}
+          className={`absolute ${spot.y < 120 ? "top-full mt-1" : "bottom-full mb-1"} w-max max-w-60 rounded-2xl border border-line bg-white px-4 py-2.5 text-left text-sm shadow-lg transition duration-300 starting:translate-y-2 starting:opacity-0 ${side === "left" ? "left-0 rounded-bl-sm" : "right-0 rounded-br-sm"}`}
+        >
+          <span className="block font-semibold">{bubble.text}</span>
+          {bubble.sub && <span className="mt-0.5 block text-muted text-xs">{bubble.sub}</span>}
+        </button>
+      )}
+      <button
+        ref={button}
+        type="button"
+        {...place.handlers}
+        onClick={() => place.isClick() && onActivate()}
+        aria-label={
+          open
+            ? t("Close help", "সাহায্য বন্ধ করুন")
+            : t("Chat with Zemu, the Zemora assistant", "Zemora-র সহকারী Zemu-র সঙ্গে চ্যাট করুন") + news
+        }
+        aria-expanded={open}
+        title={
+          open ? undefined : t("Zemu — help & chat (drag to move)", "Zemu — সাহায্য ও চ্যাট (টেনে সরান)")
+        }
+        className={`relative block size-full touch-none select-none rounded-3xl ${isDragging ? "cursor-grabbing" : ""}`}
+      >
+        <ZemuFigure
+          mood={mood}
+          dragging={isDragging}
+          waving={speaks && mood === "happy"}
+          eyes={eyes}
+        />
+        {open ? (
+          <span className="-right-1 absolute top-0 grid size-6 place-items-center rounded-full bg-ink text-white ring-2 ring-white">
+            <X size={14} aria-hidden="true" />
+          </span>
+        ) : (
+          unread > 0 && (
+            <span className="-right-1 absolute top-0 min-w-6 rounded-full bg-live px-1.5 py-1 text-center font-bold text-white text-xs tabular-nums ring-2 ring-white">
+              {unread > 99 ? "99+" : unread}
+            </span>
+          )
+        )}
+      </button>
+    </div>
+  );
+}
+
+function useSpeechBubble() {
+  const [bubble, setBubble] = useState<{ text: string; sub: string } | null>(null);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const hush = () => {
+    clearTimeout(timer.current);
+    setBubble(null);
+  };
+  const say = (text: string, sub = "", ms = 5_000) => {
+    clearTimeout(timer.current);
+    setBubble({ text, sub });
+    timer.current = setTimeout(hush, ms);
+  };
+  return { bubble, say, hush };
+}

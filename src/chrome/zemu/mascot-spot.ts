@@ -1,0 +1,61 @@
+import { localStore, readJson, writeJson } from "../../lib/browser-storage";
+import { asRecord } from "../../lib/records";
+
+export type Spot = { x: number; y: number };
+export type Side = "left" | "right";
+
+const SPOT_KEY = "zem_agent_spot";
+
+/** The mascot's size in pixels at scale 1. */
+const WIDTH = 120;
+const HEIGHT = 135;
+
+export const mascotScale = (compact: boolean, viewportWidth: number): number => {
+  if (viewportWidth < 600) return compact ? 0.5 : 0.56;
+  return compact ? 0.75 : 1;
+};
+
+export const mascotSize = (scale: number) => ({ width: WIDTH * scale, height: HEIGHT * scale });
+
+/** Where the mascot stands unless it was dragged elsewhere. */
+export function mascotDockSpot(side: Side, width: number, height: number): Spot {
+  const small = window.innerWidth < 640;
+  const margin = small ? 12 : 35;
+  return {
+    x: side === "left" ? margin : window.innerWidth - width - margin,
+    y: window.innerHeight - height - (small ? 72 : 35),
+  };
+}
+
+const clamp = (value: number, max: number): number => Math.max(0, Math.min(value, max));
+
+/** The nearest spot at which the whole mascot is in view. */
+export const spotInView = ({ x, y }: Spot, width: number, height: number): Spot => ({
+  x: clamp(x, window.innerWidth - width),
+  y: clamp(y, window.innerHeight - height),
+});
+
+/** Where this browser's visitor has dragged the mascot. */
+export function readMascotSpot(): Spot | null {
+  const { x, y } = asRecord(readJson(localStore, SPOT_KEY));
+  return Number.isFinite(x) && Number.isFinite(y) ? ({ x, y } as Spot) : null;
+}
+
+export const storeMascotSpot = ({ x, y }: Spot) => writeJson(localStore, SPOT_KEY, { x, y });
+
+export type PanelBox = Record<"bottom" | "height" | "width", number> &
+  Partial<Record<Side, number>>;
+
+/** The assistant's panel stands above the docked mascot. */
+export function panelBox(side: Side, compact: boolean): PanelBox {
+  const { innerWidth, innerHeight } = window;
+  const small = innerWidth < 640;
+  const mascot = mascotSize(mascotScale(compact, innerWidth));
+  const bottom = (small ? 72 : 35) + mascot.height + 10;
+  return {
+    bottom,
+    [side]: small ? 12 : 24,
+    width: small ? innerWidth - 24 : 380,
+    height: Math.min(560, innerHeight - (bottom + 16)),
+  };
+}

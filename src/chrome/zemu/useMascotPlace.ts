@@ -1,0 +1,108 @@
+import { type PointerEvent, useEffect, useEffectEvent, useReducer, useRef, useState } from "react";
+import {
+  mascotDockSpot,
+  mascotScale,
+  mascotSize,
+  readMascotSpot,
+  type Side,
+  type Spot,
+  spotInView,
+  storeMascotSpot,
+} from "./mascot-spot";
+
+/** Fewer pixels than this are a trembling finger. */
+const DRAG_STARTS_AFTER = 5;
+const CLICK_PAUSE_MS = 100;
+
+type Drag = { pointerId: number; from: Spot; box: Spot; moved: boolean };
+
+type MascotPlaceOptions = {
+  open: boolean;
+  compact: boolean;
+  onSide: (side: Side) => void;
+  onPress: () => void;
+  onDragStart: () => void;
+};
+
+/** Draws the component again whenever the window has another size. */
+export function useWindowResize(): void {
+  const [, drawAgain] = useReducer((count: number) => count + 1, 0);
+  useEffect(() => {
+    window.addEventListener("resize", drawAgain);
+    return () => window.removeEventListener("resize", drawAgain);
+  }, []);
+}
+
+/** Where the mascot stands: docked in a corner, or where the visitor has dragged it. */
+export function useMascotPlace({
+  open,
+  compact,
+  onSide,
+  onPress,
+  onDragStart,
+}: MascotPlaceOptions) {
+  const [dragged, setDragged] = useState(readMascotSpot);
+  const [isDragging, setIsDragging] = useState(false);
+  useWindowResize();
+  const drag = useRef<Drag>(null);
+  const ignoreClicksUntil = useRef(0);
+
+  const { width, height } = mascotSize(mascotScale(compact, window.innerWidth));
+  const free = dragged && spotInView(dragged, width, height);
+  const docksLeft = free
+    ? free.x + width / 2 < window.innerWidth / 2
+    : compact && window.innerWidth >= 1024;
+  const side: Side = docksLeft ? "left" : "right";
+  const spot = free && !open ? free : mascotDockSpot(side, width, height);
+
+  const reportSide = useEffectEvent(onSide);
+  useEffect(() => {
+    reportSide(side);
+  }, [side]);
+
+  function endDrag({ pointerId }: PointerEvent) {
+    if (drag.current?.pointerId !== pointerId) return;
+    if (drag.current.moved) {
+      ignoreClicksUntil.current = Date.now() + CLICK_PAUSE_MS;
+      storeMascotSpot(spot);
+    }
+    drag.current = null;
+    setIsDragging(false);
+  }
+
+  return {
+    spot,
+    side,
+    size: { width, height },
+    isDragging,
+    /** Whether a pointer is down on the mascot. */
+    isPressed: () => drag.current !== null,
+    /** The release after a drag is no click. */
+    isClick: () => Date.now() >= ignoreClicksUntil.current,
+    handlers: {
+      onPointerDown(event: PointerEvent) {
+        if (event.button !== 0 || open) return;
+        event.currentTarget.setPointerCapture(event.pointerId);
+        const from = { x: event.clientX, y: event.clientY };
+        drag.current = { pointerId: event.pointerId, from, box: spot, moved: false };
+        onPress();
+      },
+      onPointerMove({ pointerId, clientX, clientY }: PointerEvent) {
+        const current = drag.current;
+        if (current?.pointerId !== pointerId) return;
+        const dx = clientX - current.from.x;
+        const dy = clientY - current.from.y;
+        if (!current.moved && Math.abs(dx) + Math.abs(dy) <= DRAG_STARTS_AFTER) return;
+        if (!current.moved) {
+          current.moved = true;
+          setIsDragging(true);
+          onDragStart();
+        }
+        const { x, y } = current.box;
+        setDragged(spotInView({ x: x + dx, y: y + dy }, width, height));
+      },
+      onPointerUp: endDrag,
+      onPointerCancel: endDrag,
+    },
+  };
+}

@@ -1,0 +1,63 @@
+import { expect, test, vi } from "vitest";
+import { downloadCsv } from "./download";
+import { formatTakaRounded } from "./money";
+import { whatsappLink } from "./phone";
+import { DAY_MS, HOUR_MS, MINUTE_MS, SECOND_MS } from "./time";
+import { formatDateTime, timeAgo } from "./time-text";
+
+const now = new Date(2026, 4, 31, 12).getTime();
+
+test.each([
+  [29 * SECOND_MS, "just now"],
+  [-HOUR_MS, "just now"],
+  [30 * SECOND_MS, "1m ago"],
+  [59.5 * MINUTE_MS, "1h ago"],
+  [90 * MINUTE_MS, "2h ago"],
+  [23.5 * HOUR_MS, "1d ago"],
+  [29.4 * DAY_MS, "29d ago"],
+  [29.5 * DAY_MS, "2 May 26"],
+])("%i ms ago reads %s", (age, text) => {
+  expect(timeAgo(now - age, now)).toBe(text);
+});
+
+test("a missing time is a dash", () => {
+  expect(timeAgo(0, now)).toBe("—");
+  expect(formatDateTime(null)).toBe("—");
+  expect(formatDateTime(new Date(2026, 0, 5, 9, 3).getTime())).toBe("5 Jan, 09:03");
+});
+
+test.each([
+  [12.5, "৳13"],
+  [999.4, "৳999"],
+  [1_000_000, "৳1,000,000"],
+  [-1200, "৳-1,200"],
+])("%d Taka read %s", (amount, text) => {
+  expect(formatTakaRounded(amount)).toBe(text);
+});
+
+test.each([
+  ["01711-000 001", "https://wa.me/8801711000001"],
+  ["+880 1711 000001", "https://wa.me/8801711000001"],
+  ["0171100000", "https://wa.me/0171100000"],
+  ["no phone", null],
+])("the WhatsApp link of %s", (phone, link) => {
+  expect(whatsappLink(phone)).toBe(link);
+});
+
+test("a downloaded table begins with the mark of its encoding and is let go a second later", async () => {
+  vi.useFakeTimers();
+  const files: Blob[] = [];
+  URL.createObjectURL = (file) => `blob:${files.push(file as Blob)}`;
+  URL.revokeObjectURL = vi.fn();
+  const click = vi.spyOn(HTMLAnchorElement.prototype, "click").mockImplementation(() => {});
+  downloadCsv("orders.csv", "নাম,৳");
+  expect(click.mock.contexts[0]).toMatchObject({ download: "orders.csv", href: "blob:1" });
+  expect(document.querySelector("a")).toBeNull();
+  vi.advanceTimersByTime(999);
+  expect(URL.revokeObjectURL).not.toHaveBeenCalled();
+  vi.advanceTimersByTime(1);
+  expect(URL.revokeObjectURL).toHaveBeenCalledWith("blob:1");
+  vi.useRealTimers();
+  const bytes = new Uint8Array(await (files[0] as Blob).arrayBuffer());
+  expect([...bytes.slice(0, 3)]).toEqual([0xef, 0xbb, 0xbf]);
+});

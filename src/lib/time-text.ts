@@ -1,0 +1,27 @@
+/** "just now", "5m ago", "3h ago", "12d ago", then the date; "—" without a time. */
+export function timeAgo(then: number | null | undefined, now: number): string {
+  if (!then) return "—";
+  const minutes = Math.round((now - then) / 60_000);
+  if (minutes < 1) return "just now";
+  if (minutes < 60) return `${minutes}m ago`;
+  const hours = Math.round(minutes / 60);
+  if (hours < 24) return `${hours}h ago`;
+  const days = Math.round(hours / 24);
+  if (days < 30) return `${days}d ago`;
+  return new Date(then).toLocaleDateString("en-GB", {
+    day: "numeric",
+    month: "short",
+    year: "2-digit",
+  });
+}
+
+/** "5 Jan, 14:03" in the browser's time zone; "—" without a time. */
+export const formatDateTime = (ms: number | null | undefined): string =>
+  ms
+    ? new Date(ms).toLocaleString("en-GB", {
+        day: "numeric",
+        month: "short",
+        hour: "2-digit",
+        minute: "2-digit",
+      })
+    : "—";

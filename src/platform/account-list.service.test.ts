@@ -1,0 +1,128 @@
+import { signInWithEmailAndPassword, signOut } from "firebase/auth";
+import { disableNetwork, enableNetwork, waitForPendingWrites } from "firebase/firestore";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { asText } from "../lib/records";
+import { createAccountList } from "./account-list";
+import { auth, db } from "./handles";
+import { subscribeAuthState } from "./session";
+
+const listIn = (collection: string) =>
+  createAccountList<string>({
+    collection,
+    field: "items",
+    read: (stored) => asText(stored) || null,
+    tag: "[wishes]",
+  });
+
+const wishes = listIn("v4Wishlists");
+const add = (item: string) => wishes.change((items) => [...items, item]);
+
+const store = (uid: string, items: unknown[]) =>
+  backend.store.write((batch) => batch.set(`v4Wishlists/${uid}`, { userId: uid, items }));
+const stored = (uid: string) => backend.store.get(`v4Wishlists/${uid}`)?.items;
+
+/** Resolves in the moment in which the page learns who is signed in. */
+async function signIn(uid: string) {
+  const known = new Promise<void>((resolve) => {
+    const stop = subscribeAuthState((user) => {
+      if (user?.uid !== uid) return;
+      setTimeout(stop);
+      resolve();
+    });
+  });
+  await signInWithEmailAndPassword(auth, `${uid}@example.com`, "secret");
+  await known;
+}
+
+let errors: ReturnType<typeof vi.spyOn>;
+
+beforeEach(() => {
+  errors = vi.spyOn(console, "error").mockImplementation(() => {});
+});
+afterEach(async () => {
+  // What an account has not been told of yet is sent when it signs in the next time.
+  await waitForPendingWrites(db);
+  await signOut(auth);
+});
+
+for (const uid of ["mina", "rafi"]) {
+  await backend.accounts.create({ uid, email: `${uid}@example.com`, password: "secret" });
+}
+
+test("a change made right after signing in joins what the account holds", async () => {
+  store("mina", ["camera", "lens"]);
+  await signIn("mina");
+  expect(wishes.get()).toEqual([]);
+  add("watch");
+  wishes.change((items) => items.filter((item) => item !== "lens"));
+  await vi.waitFor(() => expect(stored("mina")).toEqual(["camera", "watch"]));
+  expect(wishes.get()).toEqual(["camera", "watch"]);
+});
+
+test("without a connection it waits for the account's list", async () => {
+  store("mina", ["camera"]);
+  await disableNetwork(db);
+  await signIn("mina");
+  add("watch");
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(wishes.get()).toEqual(["watch"]);
+  await enableNetwork(db);
+  await vi.waitFor(() => expect(stored("mina")).toEqual(["camera", "watch"]));
+});
+
+test("a change made while the page starts joins it too", async () => {
+  store("mina", ["camera"]);
+  await signIn("mina");
+  const fresh = listIn("v4Wishlists");
+  fresh.change((items) => [...items, "watch"]);
+  expect(fresh.get()).toEqual(["watch"]);
+  await vi.waitFor(() => expect(stored("mina")).toEqual(["camera", "watch"]));
+});
+
+test("another device's changes arrive, and quick ones of this tab all count", async () => {
+  store("mina", ["camera"]);
+  await signIn("mina");
+  await vi.waitFor(() => expect(wishes.get()).toEqual(["camera"]));
+  store("mina", ["lens", 7, null]);
+  await vi.waitFor(() => expect(wishes.get()).toEqual(["lens"]));
+
+  const lengths: number[] = [];
+  const stop = wishes.subscribe(() => lengths.push(wishes.get().length));
+  const everything = ["lens"];
+  for (let count = 0; count < 20; count++) {
+    everything.push(`item ${count}`);
+    add(`item ${count}`);
+    await new Promise((resolve) => setTimeout(resolve, count % 4));
+  }
+  await vi.waitFor(() => expect(stored("mina")).toEqual(everything));
+  stop();
+  expect(wishes.get()).toEqual(everything);
+  expect(lengths).toEqual(lengths.toSorted((a, b) => a - b));
+});
+
+test("a visitor's list is not carried into the account, nor one account's into another", async () => {
+  store("mina", ["camera"]);
+  add("bag");
+  expect(wishes.get()).toEqual(["bag"]);
+  await signIn("mina");
+  await vi.waitFor(() => expect(wishes.get()).toEqual(["camera"]));
+  await signIn("rafi");
+  expect(wishes.get()).toEqual([]);
+  add("pen");
+  await vi.waitFor(() => expect(stored("rafi")).toEqual(["pen"]));
+  await signOut(auth);
+  expect(wishes.get()).toEqual([]);
+  expect(stored("mina")).toEqual(["camera"]);
+});
+
+test("a list that can't be read is never written", async () => {
+  await signIn("mina");
+  const secrets = listIn("secrets");
+  secrets.change(() => ["watch"]);
+  await vi.waitFor(() =>
+    expect(errors).toHaveBeenCalledWith("[wishes] onSnapshot failed:", expect.anything()),
+  );
+  secrets.change((items) => [...items, "pen"]);
+  expect(secrets.get()).toEqual(["watch", "pen"]);
+  expect(errors).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,55 @@
+type Options = { eventName?: string; callbackId?: string };
+type Plugin = Record<string, (options: never) => unknown>;
+type Listener = { event: string; call: (data: unknown) => void };
+
+/** The plug-ins' own code keeps the first bridge that it meets. */
+const bridge = {};
+
+/**
+ * Puts tests inside the phone app: the page finds a bridge, and its plug-ins answer as given.
+ * `emit` plays what the phone reports, `leave` brings the browser back.
+ */
+export function enterPhoneApp(plugins: Record<string, Plugin>, platform = "android") {
+  const listeners = new Map<string, Listener>();
+  const page = globalThis as { Capacitor?: object; androidBridge?: object };
+
+  const listen = (plugin: string, { eventName }: Options, call: Listener["call"]) => {
+    const id = String(listeners.size + 1);
+    listeners.set(id, { event: `${plugin} ${eventName}`, call });
+    return id;
+  };
+
+  page.androidBridge = {};
+  page.Capacitor = Object.assign(bridge, {
+    isNativePlatform: () => true,
+    getPlatform: () => platform,
+    isPluginAvailable: (name: string) => name in plugins,
+    PluginHeaders: Object.entries(plugins).map(([name, plugin]) => ({
+      name,
+      methods: [
+        ...Object.keys(plugin).map((method) => ({ name: method, rtype: "promise" })),
+        { name: "addListener" },
+        { name: "removeListener" },
+      ],
+    })),
+    nativePromise: async (plugin: string, method: string, options: never) =>
+      plugins[plugin]?.[method]?.(options),
+    nativeCallback: (plugin: string, method: string, options: Options, call: Listener["call"]) =>
+      method === "addListener"
+        ? listen(plugin, options, call)
+        : listeners.delete(options.callbackId ?? ""),
+  });
+
+  return {
+    emit(plugin: string, event: string, data: unknown = {}) {
+      for (const listener of [...listeners.values()]) {
+        if (listener.event === `${plugin} ${event}`) listener.call(data);
+      }
+    },
+    listenerCount: () => listeners.size,
+    leave() {
+      delete page.androidBridge;
+      delete page.Capacitor;
+    },
+  };
+}

@@ -1,0 +1,40 @@
+import { resolveHttpUrl } from "../lib/links";
+import { asRecord } from "../lib/records";
+import { MAIN_SITE_ORIGIN } from "../platform/settings";
+
+/** What the back end sends; every field is a text and may be missing. */
+export type PushData = Partial<Record<"title" | "body" | "tag" | "type" | "url" | "link", string>>;
+
+const ICON = "/icon-192.png";
+const STAFF_INBOX = `${MAIN_SITE_ORIGIN}/admin/inbox`;
+
+/** The first web address or path of this site, made whole. */
+const firstAddress = (origin: string, ...addresses: unknown[]): string =>
+  addresses.map((address) => resolveHttpUrl(address, origin)).find(Boolean) ?? STAFF_INBOX;
+
+/** The notification that a message is shown as. */
+export function notificationFor(data: PushData, origin: string) {
+  return {
+    title: data.title || "Zemora",
+    options: {
+      body: data.body || "You have a new notification",
+      icon: ICON,
+      badge: ICON,
+      tag: data.tag || data.type || "zemora-notification",
+      renotify: Boolean(data.tag),
+      requireInteraction: data.type === "team_alert",
+      vibrate: [300, 120, 300, 120, 300],
+      data: { url: firstAddress(origin, data.url, data.link) },
+    },
+  };
+}
+
+/**
+ * The address that a click opens, from what was kept with the notification. One that the platform
+ * has drawn by itself keeps the whole message under "FCM_MSG".
+ */
+export function clickTarget(kept: unknown, origin: string): string {
+  const { url, FCM_MSG } = asRecord(kept);
+  const message = asRecord(asRecord(FCM_MSG).data);
+  return firstAddress(origin, url, message.url, message.link);
+}

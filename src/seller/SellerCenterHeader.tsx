@@ -1,0 +1,146 @@
+import { ArrowUpRight, ChevronDown } from "lucide-react";
+import { useRef, useState } from "react";
+import { Link } from "react-router";
+import { mainSiteUrl } from "../app/app-links";
+import { Wordmark } from "../app/Logo";
+import { type UserProfile, useV4UserProfile } from "../app/v4-auth";
+import { useSignOut } from "../chrome/use-sign-out";
+import { useDismiss } from "../lib/hooks";
+import { useAuthUser } from "../platform/session";
+import { buttonClass } from "../widgets/button-class";
+
+type Stage = { status: string; button: string; entry: string; to: string };
+
+/** How far somebody has come on the way to selling, and where they go on. */
+function stageOf(profile: UserProfile | null): Stage {
+  if (profile?.isSellerApproved) {
+    return { status: "Approved seller", button: "Dashboard", entry: "Dashboard", to: "/seller" };
+  }
+  const isPending = profile?.sellerApplicationStatus === "pending";
+  return {
+    status: isPending ? "Application in review" : "Not a seller yet",
+    button: isPending ? "Application status" : "Apply to sell",
+    entry: "Seller application",
+    to: "/apply",
+  };
+}
+
+const MENU_ENTRY = "flex min-h-11 w-full items-center px-4 text-sm hover:bg-alt";
+
+function SellerMenu({ name, stage }: { name: string; stage: Stage }) {
+  const signOut = useSignOut();
+  const [isOpen, setIsOpen] = useState(false);
+  const menu = useRef<HTMLDivElement>(null);
+  const button = useRef<HTMLButtonElement>(null);
+  const close = () => setIsOpen(false);
+
+  useDismiss(menu, isOpen, (by) => {
+    if (by === "escape" && menu.current?.contains(document.activeElement)) button.current?.focus();
+    close();
+  });
+
+  return (
+    <div ref={menu} className="relative">
+      <button
+        ref={button}
+        type="button"
+        aria-label="Account menu"
+        aria-haspopup="true"
+        aria-expanded={isOpen}
+        onClick={() => setIsOpen(!isOpen)}
+        className="flex min-h-11 items-center gap-1 rounded-card px-1"
+      >
+        <span className="flex size-9 items-center justify-center rounded-full bg-shop font-bold text-shop-on">
+          {name.charAt(0).toUpperCase() || "?"}
+        </span>
+        <ChevronDown
+          size={16}
+          aria-hidden="true"
+          className={`text-muted transition-transform ${isOpen ? "rotate-180" : ""}`}
+        />
+      </button>
+      {isOpen && (
+        <div className="absolute top-full right-0 z-10 mt-2 w-64 rounded-card border border-line bg-white py-2 shadow-lg">
+          <div className="border-line border-b px-4 pb-3">
+            <p className="truncate font-semibold">{name}</p>
+            <p className="text-muted text-sm">{stage.status}</p>
+          </div>
+          <Link to={stage.to} onClick={close} className={`mt-2 ${MENU_ENTRY}`}>
+            {stage.entry}
+          </Link>
+          <a href={mainSiteUrl("/account")} className={MENU_ENTRY}>
+            My buyer account
+          </a>
+          <button
+            type="button"
+            onClick={() => {
+              close();
+              signOut();
+            }}
+            className={MENU_ENTRY}
+          >
+            Sign out of Seller Center
+          </button>
+        </div>
+      )}
+    </div>
+  );
+}
+
+/** The header of the seller centre's own host. */
+export function SellerCenterHeader() {
+  const { user, loading } = useAuthUser();
+  const { profile } = useV4UserProfile(user?.uid ?? null);
+  const stage = stageOf(profile);
+  return (
+    <header className="sticky top-0 z-40 border-shop border-t-4 bg-white">
+      <div className="border-line border-b">
+        <div className="mx-auto flex h-16 max-w-content items-center gap-2 px-4 md:px-6">
+          <Link
+            to="/"
+            aria-label="Zemora Seller Center home"
+            className="mr-auto flex min-h-11 items-center gap-3 rounded-card"
+          >
+            <Wordmark intro className="h-8" />
+            <span aria-hidden="true" className="h-6 w-px bg-line-strong" />
+            <span className="whitespace-nowrap font-display font-semibold">Seller Center</span>
+          </Link>
+          <nav aria-label="Seller Center" className="flex items-center gap-2">
+            <a
+              href={mainSiteUrl("/")}
+              className="flex min-h-11 items-center gap-1 px-2 font-medium text-muted text-sm hover:text-ink max-md:hidden"
+            >
+              Shop on Zemora
+              <ArrowUpRight size={16} aria-hidden="true" />
+            </a>
+            {user ? (
+              <>
+                <Link to={stage.to} className={`max-sm:hidden ${buttonClass()}`}>
+                  {stage.button}
+                </Link>
+                <SellerMenu
+                  name={profile?.fullName || user.displayName || user.email || ""}
+                  stage={stage}
+                />
+              </>
+            ) : (
+              !loading && (
+                <>
+                  <Link
+                    to="/sign-in?returnTo=%2Fseller"
+                    className="flex min-h-11 items-center px-2 font-semibold text-sm"
+                  >
+                    Sign in
+                  </Link>
+                  <Link to="/apply" className={buttonClass("shop")}>
+                    Start selling
+                  </Link>
+                </>
+              )
+            )}
+          </nav>
+        </div>
+      </div>
+    </header>
+  );
+}

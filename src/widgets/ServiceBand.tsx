@@ -1,0 +1,11 @@
+import { SERVICE_KINDS } from "../app/services";
+import { SERVICE_THEME } from "../app/tokens";
+
+/** A thin bar in the colours of the three services. */
+export const ServiceBand = () => (
+  <div aria-hidden="true" className="flex h-1">
+    {SERVICE_KINDS.map((kind) => (
+      <span key={kind} className="flex-1" style={{ background: SERVICE_THEME[kind].solid }} />
+    ))}
+  </div>
+);

@@ -1,0 +1,55 @@
+"""Takes the pictures: blender -b -P shoot.py -- FOLDER [NAME …]"""
+
+import sys
+from pathlib import Path
+
+sys.path.insert(0, str(Path(__file__).parent))
+
+import goods
+import studio
+
+# Each service has a ground of its own.
+SAND, MIST, STONE = "#E9DDC8", "#D3DFEA", "#DDD6CF"
+FLAT = dict(yaw=-18, pitch=52, fill=0.84)
+BAND = dict(yaw=24, pitch=8, fill=0.72)
+
+PICTURES = {
+    "shop-01": (goods.cleansing_oil, SAND, dict(yaw=10)),
+    "shop-02": (goods.backpack, SAND, dict(yaw=28)),
+    "shop-03": (goods.essence, SAND, dict(yaw=8)),
+    "shop-04": (goods.fountain_pen, SAND, FLAT),
+    "shop-05": (goods.vacuum_mug, SAND, dict(yaw=16)),
+    "shop-06": (goods.headphones, SAND, dict(yaw=32)),
+    "shop-07": (goods.rice_cooker, SAND, dict(yaw=28, pitch=20)),
+    "shop-08": (goods.sunscreen, SAND, dict(yaw=10)),
+    "shop-09": (goods.virtual_pet, SAND, dict(yaw=18)),
+    "shop-10": (goods.coffee_set, SAND, dict(yaw=14)),
+    "proxy-01": (goods.sneakers, MIST, dict(yaw=34, pitch=24, fill=0.82)),
+    "proxy-02": (goods.briefcase, MIST, dict(yaw=26)),
+    "proxy-03": (goods.diver_watch, MIST, BAND),
+    "proxy-04": (goods.reflex_camera, MIST, dict(yaw=-24, pitch=16, fill=0.8)),
+    "proxy-05": (goods.studio_headphones, MIST, dict(yaw=-28)),
+    "proxy-06": (goods.dripper_stand, MIST, dict(yaw=20)),
+    "proxy-07": (goods.amber_pen, MIST, FLAT),
+    "proxy-08": (goods.daypack, MIST, dict(yaw=-24)),
+    "proxy-09": (goods.serum, MIST, dict(yaw=14)),
+    "proxy-10": (goods.digital_watch, MIST, BAND),
+    "auction-01": (goods.rangefinder, STONE, dict(yaw=24, pitch=16, fill=0.8)),
+    "auction-02": (goods.console, STONE, dict(yaw=-38, pitch=10)),
+    "auction-03": (goods.vintage_watch, STONE, BAND),
+    "auction-04": (goods.chronograph, STONE, BAND),
+    "auction-05": (goods.compact_camera, STONE, dict(yaw=-26, pitch=18, fill=0.8)),
+    "auction-06": (goods.backpack, STONE, dict(yaw=-30)),
+    "auction-07": (goods.dress_watch, STONE, dict(BAND, yaw=-22)),
+    "auction-08": (goods.rally_car, STONE, dict(yaw=32, pitch=20, fill=0.84)),
+    "auction-09": (goods.microphone, STONE, dict(yaw=18)),
+    "auction-10": (goods.chef_knife, STONE, FLAT),
+}
+
+folder, *wanted = sys.argv[sys.argv.index("--") + 1 :]
+
+for name in wanted or PICTURES:
+    build, ground, view = PICTURES[name]
+    studio.open_studio(ground)
+    build()
+    studio.photograph(f"{folder}/{name}.png", (720, 720), **view)
