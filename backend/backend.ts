@@ -6,6 +6,7 @@ import { openDatabase } from "./data-folder";
 import { sendError } from "./http";
 import { type Jobs, startJobs } from "./jobs";
 import { createOperations } from "./operations";
+import { createIncomingPaymentService } from "./orders/incoming";
 import { createOutbox, createOutboxService } from "./outbox";
 import { createAccountService } from "./platform/account-service";
 import { createAccounts } from "./platform/accounts";
@@ -47,9 +48,10 @@ export function createBackend({
     createFileService({ files, access: fileAccess(store.get), readToken }),
     createWorkerService({ readToken, store, outbox }),
     createOutboxService(outbox),
+    createIncomingPaymentService(store),
     createOperationsService({ readToken, run: createOperations({ store, accounts, outbox }) }),
   ];
-  const stopJobs = startJobs(documents, store, jobs);
+  const stopJobs = startJobs(documents, store, outbox, jobs);
 
   return {
     documents,

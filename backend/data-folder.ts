@@ -22,7 +22,10 @@ export function openDatabase(folder: string | null): Sql {
 
 export function unreadable(cause: unknown): Error {
   const reason = cause instanceof Error ? cause.message : String(cause);
-  return new Error(`The database file can't be read, it may be damaged (${reason}).`, { cause });
+  return new Error(
+    `Its database file can't be read and may be damaged (${reason}). It was left as it is; "npm run reset" deletes it and starts afresh.`,
+    { cause },
+  );
 }
 
 const locks = new Map<string, Sql>();
@@ -35,7 +38,7 @@ function lock(folder: string): void {
     sql.exec("BEGIN EXCLUSIVE");
   } catch (cause) {
     if ((cause as { code?: string }).code !== "SQLITE_BUSY") throw unreadable(cause);
-    throw new Error("Another running server uses it.", { cause });
+    throw new Error("Another running server uses it: stop that one first.", { cause });
   }
   locks.set(folder, sql);
 }

@@ -1,23 +1,52 @@
 import { MINUTE_MS } from "../src/lib/time";
+import { tellOfMove, tellOfNewOrder } from "./orders/notices";
+import { matchArrivedPayment } from "./orders/payments";
+import { tellOfReturn } from "./orders/return-notices";
+import {
+  cancelForgottenOrders,
+  completeDeliveredOrders,
+  returnWalletMoney,
+} from "./orders/schedules";
+import type { Outbox } from "./outbox";
 import type { Documents } from "./platform/documents";
 import type { Plain } from "./platform/values";
+import { tellAsker, tellSeller } from "./question-notices";
 import { idOf, type Store } from "./store";
 import { answerCustomer } from "./worker/assistant";
 
 type Job = { name: string; run: (store: Store) => void | Promise<void> };
+
+/** `before` is null for a document that is new. */
+type StoredChange = { path: string; id: string; before: Plain | null; data: Plain };
+
 type Trigger = {
   /** A collection, such as "v4Orders" or "chats/*\/messages". */
   on: string;
   name: string;
-  run: (created: { path: string; id: string; data: Plain }, store: Store) => void | Promise<void>;
+  run: (change: StoredChange, store: Store, outbox: Outbox) => void | Promise<void>;
 };
 
 /** What happens by itself every minute. */
-const everyMinute: Job[] = [];
+const everyMinute: Job[] = [
+  { name: "cancelling unpaid orders", run: (store) => cancelForgottenOrders(store) },
+  { name: "completing delivered orders", run: (store) => completeDeliveredOrders(store) },
+];
 
 /** What happens by itself when a document is new. */
 const onNewDocument: Trigger[] = [
   { on: "chats/*/messages", name: "the assistant's answer", run: answerCustomer },
+  { on: "v4ProductQuestions", name: "the seller's notice of a question", run: tellSeller },
+  { on: "v4Orders", name: "the notice of a new order", run: tellOfNewOrder },
+  { on: "v4Returns", name: "the notice of a return", run: tellOfReturn },
+  { on: "incomingPayments", name: "the match of a payment", run: matchArrivedPayment },
+];
+
+/** What happens by itself when a document changes. */
+const onChangedDocument: Trigger[] = [
+  { on: "v4ProductQuestions", name: "the asker's notice of an answer", run: tellAsker },
+  { on: "v4Orders", name: "the notice of an order's move", run: tellOfMove },
+  { on: "v4Orders", name: "the way back of a wallet's money", run: returnWalletMoney },
+  { on: "v4Returns", name: "the notice of a return's step", run: tellOfReturn },
 ];
 
 const isCollection = (path: string, pattern: string): boolean => {
@@ -36,21 +65,22 @@ async function guarded(name: string, work: () => void | Promise<void>) {
   }
 }
 
-export type Jobs = { everyMinute: Job[]; onNewDocument: Trigger[] };
+export type Jobs = { everyMinute: Job[]; onNewDocument: Trigger[]; onChangedDocument: Trigger[] };
 
 /** Starts schedules and triggers; answers the way to stop them. */
 export function startJobs(
   documents: Documents,
   store: Store,
-  jobs: Jobs = { everyMinute, onNewDocument },
+  outbox: Outbox,
+  jobs: Jobs = { everyMinute, onNewDocument, onChangedDocument },
 ): () => void {
   const stopListening = documents.onCommit((changes) => {
     for (const { path, before, after } of changes) {
-      if (before || !after) continue;
-      for (const trigger of jobs.onNewDocument) {
+      if (!after) continue;
+      const change = { path, id: idOf(path), before: before?.fields ?? null, data: after.fields };
+      for (const trigger of before ? jobs.onChangedDocument : jobs.onNewDocument) {
         if (!isCollection(after.collection, trigger.on)) continue;
-        const created = { path, id: idOf(path), data: after.fields };
-        guarded(trigger.name, () => trigger.run(created, store));
+        guarded(trigger.name, () => trigger.run(change, store, outbox));
       }
     }
   });

@@ -31,9 +31,7 @@ function openBackend(): Backend {
     return createBackend({ folder: folder === "memory" ? null : folder });
   } catch (error) {
     const reason = error instanceof Error ? error.message : String(error);
-    return giveUp(
-      `The data folder "${folder}" can't be used: ${reason} Nothing was changed. "npm run reset" starts afresh and deletes it.`,
-    );
+    return giveUp(`The data folder "${folder}" can't be used. ${reason}`);
   }
 }
 

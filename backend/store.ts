@@ -31,7 +31,8 @@ export type Store = {
 
 export const idOf = (path: string): string => path.slice(path.lastIndexOf("/") + 1);
 
-const newId = (): string => randomBytes(15).toString("base64url").replace(/[-_]/g, "x");
+/** A name that no other document has. */
+export const newId = (): string => randomBytes(15).toString("base64url").replace(/[-_]/g, "x");
 
 export function createStore(documents: Documents): Store {
   const get = (path: string) => documents.get(path)?.fields ?? null;

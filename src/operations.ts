@@ -1,6 +1,13 @@
+import type { AccountOperations } from "./account/operations";
 import type { AffiliateOperations } from "./affiliate/operations";
 import type { DocumentOperations } from "./documents/operations";
+import type { OrderOperations } from "./order/operations";
 import type { ShopOperations } from "./shop/operations";
 
 /** Every named operation of the back end, area by area: name, payload and result. */
-export interface Operations extends ShopOperations, AffiliateOperations, DocumentOperations {}
+export interface Operations
+  extends ShopOperations,
+    OrderOperations,
+    AccountOperations,
+    AffiliateOperations,
+    DocumentOperations {}

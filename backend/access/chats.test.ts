@@ -56,7 +56,7 @@ test("a chat begins empty, for oneself, and about one's own order", () => {
   expect(mayStart(newChat(about("o2"), customer, now))).toBe(false);
   expect(mayStart({ ...chat, customer: { ...customer, uid: "rafi" } })).toBe(false);
   expect(mayStart({ ...chat, unreadForCustomer: 3 })).toBe(false);
-  expect(mayStart({ ...chat, withPerson: true } as typeof chat)).toBe(false);
+  expect(mayStart(Object.assign({ withPerson: true }, chat))).toBe(false);
 });
 
 const says = (side: ChatSide, text: string, counts: object, more: object = {}) => ({

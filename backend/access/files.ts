@@ -9,7 +9,23 @@ type FileRule = {
   write: (visitor: Visitor) => boolean;
   maxBytes: number;
   types: RegExp;
+  /** Nobody replaces or deletes the file: others rely on what it shows. */
+  stays?: boolean;
 };
+
+const MEGABYTE = 1024 * 1024;
+
+const isSignedIn = ({ uid }: Visitor): boolean => uid !== null;
+
+/** Photos as the browser prepares them. */
+const ownPhotos = (folder: string, maxBytes: number): FileRule => ({
+  under: `${folder}/{uid}/`,
+  read: isSignedIn,
+  write: isSignedIn,
+  maxBytes,
+  types: /^image\/jpeg$/,
+  stays: true,
+});
 
 /** Who may keep and read which files. A download address that carries its token opens by itself. */
 const rules: FileRule[] = [
@@ -20,6 +36,8 @@ const rules: FileRule[] = [
     maxBytes: 0,
     types: /^$/,
   },
+  ownPhotos("v4-listings", 5 * MEGABYTE),
+  ownPhotos("v4-review-photos", 2.5 * MEGABYTE),
 ];
 
 export function fileAccess(read: (path: string) => Plain | null): FileAccess {
@@ -34,6 +52,7 @@ export function fileAccess(read: (path: string) => Plain | null): FileAccess {
       const visitor = new Visitor(caller, read);
       const rule = ruleFor(visitor, path);
       if (!rule || visitor.isBlocked || !rule.write(visitor)) return false;
+      if (rule.stays && (!file || file.replaces)) return false;
       return !file || (file.size <= rule.maxBytes && rule.types.test(file.contentType));
     },
   };

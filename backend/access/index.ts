@@ -1,7 +1,10 @@
 import { accountsAccess } from "./accounts";
+import { addressesAccess } from "./addresses";
 import { chatsAccess } from "./chats";
+import { couponsAccess } from "./coupons";
 import { ordersAccess } from "./orders";
 import { proxyAccess } from "./proxy";
+import { reviewsAccess } from "./reviews";
 import { type AccessTable, anyone } from "./rules";
 import { shopAccess } from "./shop";
 import { staffAccess } from "./staff";
@@ -13,6 +16,9 @@ export const accessTable: AccessTable = {
   ...staffAccess,
   ...shopAccess,
   ...ordersAccess,
+  ...couponsAccess,
+  ...addressesAccess,
+  ...reviewsAccess,
   ...proxyAccess,
   ...walletAccess,
   ...chatsAccess,

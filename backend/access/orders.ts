@@ -1,5 +1,128 @@
-import { type AccessTable, own, staff } from "./rules";
+import { MINUTE_MS, toMillis } from "../../src/lib/time";
+import { validateDeliveryDetails } from "../../src/order/delivery-details";
+import { newOrderFields } from "../../src/order/new-order";
+import { toOrder } from "../../src/order/order";
+import { proxyOrderInput } from "../../src/order/proxy-order";
+import {
+  mayMove,
+  type OrderStatus,
+  SHIPPED_ORDER_STATUSES,
+  UNPAID_ORDER_STATUSES,
+} from "../../src/order/status";
+import { isCodOrder } from "../../src/pricing/seller-money";
+import {
+  type AccessTable,
+  all,
+  anyone,
+  type Change,
+  changesOnly,
+  isSame,
+  moves,
+  own,
+  staff,
+  where,
+} from "./rules";
+
+const UNPAID = [...UNPAID_ORDER_STATUSES];
+
+const isNow = (time: unknown): boolean => Math.abs(toMillis(time) - Date.now()) < MINUTE_MS;
+
+/** A buyer writes one kind of order: exactly what the quote on the buyer's own request says. */
+function acceptsOwnQuote({ uid, id, after, read, readAfter }: Change): boolean {
+  const request = read(`v4ProxyRequests/${id}`);
+  if (!request || request.buyerId !== uid || request.status !== "quoted") return false;
+  const { createdAt, updatedAt, ...order } = after;
+  return (
+    isNow(createdAt) &&
+    isNow(updatedAt) &&
+    isSame(order, newOrderFields(proxyOrderInput(id, request), id, null, Date.now())) &&
+    readAfter(`v4ProxyRequests/${id}`)?.status === "accepted"
+  );
+}
+
+/** Staff pass a lot on whose winner didn't pay; the winner's order ends in the same write. */
+function offersSecondChance({ after, read, readAfter }: Change): boolean {
+  const missed = `v4Orders/${after.secondChanceOf}`;
+  return (
+    after.kind === "auction" &&
+    after.itemId === read(missed)?.itemId &&
+    readAfter(missed)?.status === "cancelled" &&
+    after.status === "awaiting_bkash_confirmation" &&
+    after.walletAppliedBdt === 0 &&
+    after.paidBdt === undefined
+  );
+}
+
+const givesDeliveryDetails = all(
+  changesOnly(
+    "buyerName",
+    "buyerPhone",
+    "buyerAddress",
+    "buyerNote",
+    "deliveryDetailsSubmittedAt",
+    "updatedAt",
+  ),
+  where("kind", "auction"),
+  where("status", ...UNPAID),
+  ({ after }) => {
+    const details = [after.buyerName, after.buyerPhone, after.buyerAddress, after.buyerNote];
+    if (!details.every((text) => typeof text === "string" && text.length <= 500)) return false;
+    const [name = "", phone = "", address = "", note = ""] = details as string[];
+    return Object.keys(validateDeliveryDetails({ name, phone, address, note })).length === 0;
+  },
+);
+
+/** The time counts for the return window, so it can't be chosen. */
+const confirmsReceipt = all(
+  changesOnly("status", "receivedAt", "updatedAt"),
+  moves("status", [...SHIPPED_ORDER_STATUSES], ["completed"]),
+  ({ after }) => isNow(after.receivedAt),
+);
+
+const cancels = ({ before, after }: Change): boolean =>
+  after.status === "cancelled" && mayMove(before.status as OrderStatus, "cancelled");
+
+/** After the call to the buyer. Any other payment is confirmed by the back end. */
+const confirmsCashOnDelivery = all(moves("status", UNPAID, ["confirmed"]), ({ id, before }) =>
+  isCodOrder(toOrder(id, before)),
+);
+
+const keepsStatus = ({ changed }: Change): boolean => !changed.includes("status");
+
+const callsOrCancels = all(
+  changesOnly(
+    "status",
+    "codCalls",
+    "codConfirmedAt",
+    "paymentConfirmedAt",
+    "cancelReason",
+    "cancelNote",
+    "updatedAt",
+  ),
+  (change) =>
+    keepsStatus(change)
+      ? changesOnly("codCalls", "updatedAt")(change)
+      : cancels(change) || confirmsCashOnDelivery(change),
+);
 
 export const ordersAccess: AccessTable = {
-  v4Orders: { read: [own("buyerId"), own("sellerId"), staff("marketplace")] },
+  v4Orders: {
+    read: [own("buyerId"), own("sellerId"), staff("marketplace")],
+    create: [
+      all(own("buyerId"), acceptsOwnQuote),
+      all(staff("marketplace", "manage"), offersSecondChance),
+    ],
+    update: [
+      all(own("buyerId"), givesDeliveryDetails),
+      all(own("buyerId"), confirmsReceipt),
+      all(staff("marketplace", "manage"), callsOrCancels),
+    ],
+  },
+
+  v4Returns: { read: [own("buyerId"), own("sellerId"), staff("marketplace")] },
+
+  /** Money that has arrived on the service's accounts. */
+  incomingPayments: { read: [staff("marketplace")] },
+
+  "config/orderSettings": { read: [anyone] },
 };

@@ -109,6 +109,8 @@ export const shopAccess: AccessTable = {
       byStaff(putsStockBack),
     ],
   },
+  v4SellerStores: { read: [where("status", "published"), ownId, staff("marketplace")] },
+  v4Addresses: { read: [own("userId")] },
   v4Carts: ownList("lines"),
   v4Wishlists: ownList("items"),
 };

@@ -4,9 +4,17 @@ import type { Caller } from "../caller";
 import { PlatformError } from "../errors";
 import { documentOperations } from "./documents";
 import type { Handlers, OperationContext } from "./handlers";
+import { orderOperations } from "./order";
+import { shopOperations } from "./shop";
+import { walletOperations } from "./wallet";
 
 /** What the site can call today. */
-const handlers: Partial<Handlers<Operations>> = { ...documentOperations };
+const handlers: Partial<Handlers<Operations>> = {
+  ...documentOperations,
+  ...shopOperations,
+  ...orderOperations,
+  ...walletOperations,
+};
 
 type AnyHandler = (payload: unknown, context: OperationContext) => unknown;
 

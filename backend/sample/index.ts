@@ -1,11 +1,13 @@
 import type { Backend } from "../backend";
 import { accountDocuments } from "./accounts";
 import { chatDocuments } from "./chats";
+import { checkoutDocuments } from "./checkout";
 import { notificationDocuments } from "./notifications";
 import { orderDocuments } from "./orders";
 import { PEOPLE, SAMPLE_PASSWORD } from "./people";
 import { pricingDocuments } from "./pricing";
 import { productDocuments } from "./products";
+import { reviewDocuments } from "./reviews";
 import { walletDocuments } from "./wallet";
 
 /** Fills an empty back end, so that every page has something to show. */
@@ -27,6 +29,8 @@ export async function addSampleData({ accounts, documents }: Backend): Promise<v
       ...accountDocuments,
       ...pricingDocuments,
       ...productDocuments,
+      ...reviewDocuments,
+      ...checkoutDocuments,
       ...orderDocuments,
       ...walletDocuments,
       ...notificationDocuments,

@@ -1,78 +1,179 @@
+import { DAY_MS } from "../../src/lib/time";
 import type { OrderStatus } from "../../src/order/status";
-import { PROXY_CATALOG } from "../../src/proxy/catalog";
+import { MASTER_PRICING_DEFAULTS } from "../../src/pricing/master-pricing";
+import { divideCheckout, type OrderableLine } from "../../src/shop/checkout-orders";
+import type { PaymentMethod } from "../../src/shop/operations";
+import { priceCartLine } from "../../src/shop/price-cart-line";
+import { toShopProduct } from "../../src/shop/shop-product";
+import { shopOrderFields } from "../orders/shop-order";
 import { type Plain, Time } from "../platform/values";
-import { PEOPLE } from "./people";
+import { checkoutDocuments, HOME_ADDRESS, RAFIQ_ADDRESS } from "./checkout";
+import { lived, SHOP_PACE, sampleId } from "./order-life";
+import { productDocuments } from "./products";
+import { proxyOrderDocuments } from "./proxy-orders";
 
-const DAY_MS = 86_400_000;
-const { uid: buyerId, name: buyerName, phone: buyerPhone } = PEOPLE.customer;
-const buyerAddress = "House 12, Road 5, Dhanmondi, Dhaka 1205";
+type Piece = [product: string, quantity: number];
 
-/** What the sample customer has asked for: the thing, how many days ago, and the order it became. */
-const WISHES: [productId: string, daysAgo: number, order: OrderStatus | null][] = [
-  ["hario-v60-wood", 1, null],
-  ["audio-technica-m50x", 2, "awaiting_bkash_confirmation"],
-  ["casio-gshock-gwm5610u", 9, "processing"],
-  ["onitsuka-mexico-66", 21, "in_transit"],
-  ["pentax-k1000", 64, "completed"],
-  ["shiseido-ultimune", 118, "completed"],
-  ["prx-seiko-01", 203, "completed"],
+type Checkout = {
+  /** Names the checkout, so that its orders keep their ids. */
+  name: string;
+  pieces: Piece[];
+  daysAgo: number;
+  status: OrderStatus;
+  paymentMethod?: PaymentMethod;
+  addressId?: string;
+  more?: Plain;
+};
+
+const CHECKOUTS: Checkout[] = [
+  {
+    name: "to pay, of two sellers",
+    pieces: [
+      ["headphones", 1],
+      ["body-lotion", 2],
+    ],
+    daysAgo: 0.1,
+    status: "awaiting_bkash_confirmation",
+  },
+  {
+    name: "reported",
+    pieces: [["keyboard", 1]],
+    daysAgo: 0.3,
+    status: "awaiting_bkash_confirmation",
+    paymentMethod: "nagad",
+    more: {
+      bkashTrxId: "74BN1XW8QK",
+      paymentReport: { method: "nagad", trxId: "74BN1XW8QK", sender: "01711000001" },
+    },
+  },
+  {
+    name: "cash",
+    pieces: [["green-tea", 2]],
+    daysAgo: 0.5,
+    status: "awaiting_bkash_confirmation",
+    paymentMethod: "cod",
+  },
+  {
+    name: "card",
+    pieces: [["notebook", 3]],
+    daysAgo: 0.8,
+    status: "awaiting_shurjopay",
+    more: { paymentMethod: "shurjopay" },
+  },
+  { name: "paid", pieces: [["mouse", 1]], daysAgo: 0.2, status: "confirmed" },
+  { name: "packing", pieces: [["lipstick", 1]], daysAgo: 0.9, status: "processing" },
+  { name: "packed", pieces: [["bento-box", 2]], daysAgo: 1, status: "ready_to_ship" },
+  { name: "shipped", pieces: [["game-controller", 1]], daysAgo: 1.3, status: "shipped" },
+  {
+    name: "near",
+    pieces: [["backpack", 1]],
+    daysAgo: 2,
+    status: "in_transit",
+    paymentMethod: "cod",
+  },
+  {
+    name: "delivered",
+    pieces: [
+      ["teapot", 1],
+      ["yuzu-soap", 3],
+    ],
+    daysAgo: 5,
+    status: "delivered",
+  },
+  { name: "to return", pieces: [["fountain-pen", 1]], daysAgo: 6, status: "delivered" },
+  { name: "happy", pieces: [["teddy-bear", 1]], daysAgo: 46, status: "completed" },
+  { name: "forgotten", pieces: [["kitchen-knife", 1]], daysAgo: 31, status: "cancelled" },
+  {
+    name: "sent back",
+    pieces: [["t-shirt", 1]],
+    daysAgo: 70,
+    status: "refunded",
+  },
+  {
+    name: "another customer",
+    pieces: [["headphones", 1]],
+    daysAgo: 0.7,
+    status: "confirmed",
+    addressId: RAFIQ_ADDRESS,
+  },
 ];
 
-function documentsOf([productId, daysAgo, status]: (typeof WISHES)[number]): [string, Plain][] {
-  const product = PROXY_CATALOG.find(({ id }) => id === productId);
-  if (!product) throw new Error(`There is no sample product "${productId}"`);
-  const { title, marketplace, jpyPrice, productCostBdt, feeBdt, subtotalBdt } = product;
-  const id = `sample-proxy-${productId}`;
-  const createdAt = new Time(Date.now() - daysAgo * DAY_MS);
-  const common = {
-    id,
-    buyerId,
-    buyerName,
-    buyerPhone,
-    buyerAddress,
-    quantity: 1,
-    subtotalBdt,
-    createdAt,
-    updatedAt: createdAt,
-  };
-  const request: Plain = {
-    ...common,
-    productId,
-    productTitle: title,
-    marketplace,
-    jpyPrice,
-    productCostBdt,
-    feeBdt,
-    shippingBdt: 0,
-    quoteNote: "",
-    status: status ? "accepted" : "quoted",
-    ...(status && { orderId: id }),
-  };
-  const order: Plain = {
-    ...common,
-    kind: "proxy",
-    itemId: id,
-    itemTitle: title,
-    category: "Zem Proxy",
-    sellerId: "zemora-proxy",
+/** A line of an old cart, at today's price, of the first option that there is. */
+function lineOf([name, quantity]: Piece, now: number): OrderableLine {
+  const productId = `sample-${name}`;
+  const stored = productDocuments[`v4SellerProducts/${productId}`];
+  if (!stored) throw new Error(`There is no sample product "${name}"`);
+  const product = { ...toShopProduct(productId, stored), status: "active" as const };
+  const option = product.variants.find(({ id }) => product.variantStock[id]);
+  const line = { productId, quantity, ...(option && { variantId: option.id }) };
+  return { ...priceCartLine(line, product, now), product };
+}
+
+function documentsOf({
+  name,
+  pieces,
+  daysAgo,
+  status,
+  paymentMethod = "bkash",
+  addressId = HOME_ADDRESS,
+  more,
+}: Checkout): [string, Plain][] {
+  const now = Date.now() - daysAgo * DAY_MS;
+  const address = checkoutDocuments[`v4Addresses/${addressId}`] ?? {};
+  const lines = pieces.map((piece) => lineOf(piece, now));
+  const divided = divideCheckout(lines, [], {
+    district: String(address.district),
+    pricing: MASTER_PRICING_DEFAULTS,
+    approvedAt: () => null,
+    now,
+  });
+  const facts = {
+    buyerId: String(address.userId),
+    address,
     buyerNote: "",
-    unitPriceBdt: subtotalBdt,
-    discountBdt: 0,
-    totalBdt: subtotalBdt,
-    walletAppliedBdt: 0,
-    zemoraFeeBdt: subtotalBdt,
-    sellerFeeRatePct: 100,
-    sellerPayoutBdt: 0,
-    status,
-    paymentMethod: "bkash_manual",
+    paymentMethod,
+    checkoutGroupId: sampleId(name),
+    now,
+  };
+  return divided.orders.map((sums, at) => {
+    const id = sampleId(`${name} ${at}`);
+    const order = shopOrderFields(id, lines[at] as OrderableLine, sums, [], facts);
+    return [`v4Orders/${id}`, lived(order, status, SHOP_PACE, more)];
+  });
+}
+
+const shopOrders: Record<string, Plain> = Object.fromEntries(CHECKOUTS.flatMap(documentsOf));
+
+/** The buyer's wish to send an order back; the order says that there is one. */
+function returnOf(checkout: string, fields: Plain): [string, Plain][] {
+  const path = `v4Orders/${sampleId(`${checkout} 0`)}`;
+  const order = shopOrders[path] ?? {};
+  const { id, buyerId, sellerId, kind, itemId, itemTitle, quantity, totalBdt } = order;
+  const askedAt = new Time(Date.now() - DAY_MS / 2);
+  const request = {
+    ...{ orderId: id, buyerId, sellerId, kind, itemId, itemTitle, quantity },
+    amountBdt: totalBdt,
+    status: "requested",
+    history: [{ by: "buyer", status: "requested", at: askedAt, note: "" }],
+    createdAt: askedAt,
+    updatedAt: askedAt,
+    ...fields,
   };
   return [
-    [`v4ProxyRequests/${id}`, request],
-    ...(status ? [[`v4Orders/${id}`, order] as [string, Plain]] : []),
+    [`v4Returns/${id}`, request],
+    [path, { ...order, returnStatus: request.status }],
   ];
 }
 
-/** Requests and orders of the sample customer, keyed by document path. */
-export const orderDocuments: Record<string, Plain> = Object.fromEntries(
-  WISHES.flatMap(documentsOf),
-);
+/** Orders of the sample customers in every status, and a return, keyed by document path. */
+export const orderDocuments: Record<string, Plain> = {
+  ...proxyOrderDocuments,
+  ...shopOrders,
+  ...Object.fromEntries(
+    returnOf("to return", {
+      reason: "not_working",
+      details: "The nib scratches and skips, also after washing it twice with warm water.",
+      photos: ["/images/products/fountain-pen.webp"],
+    }),
+  ),
+};

@@ -26,7 +26,9 @@ test.each([
 
 test("a link gets no price but the page that works it out", () => {
   const { text } = answerTo("how much is https://shop.example.jp/item?id=1&c=2 ?");
-  expect(text).toMatch(/\/zavovado\/request\?url=https:\/\/shop\.example\.jp\/item%3Fid%3D1%26c%3D2$/);
+  expect(text).toMatch(
+    /\/zavovado\/request\?url=https:\/\/shop\.example\.jp\/item%3Fid%3D1%26c%3D2$/,
+  );
   expect(text).not.toMatch(/[৳¥\d]{2,}.*Taka/);
 });
 

@@ -34,7 +34,9 @@ beforeEach(() => {
 
 test("a guest writes, Zemu answers, and the team hears of it once", async () => {
   const chat = await startChat();
-  expect(await ask("/chat-general/send", { ...chat, text: " do you accept bkash? " })).toMatchObject({
+  expect(
+    await ask("/chat-general/send", { ...chat, text: " do you accept bkash? " }),
+  ).toMatchObject({
     success: true,
     shouldNotifyAdmin: true,
   });
@@ -46,12 +48,18 @@ test("a guest writes, Zemu answers, and the team hears of it once", async () => 
   await vi.waitFor(async () =>
     expect((await ask("/chat-general", chat)).agentTypingUntil).toBeGreaterThan(Date.now()),
   );
-  expect(await replyTo(chat, 2)).toMatchObject({ sender: "admin", via: "agent", senderName: "Zemu" });
+  expect(await replyTo(chat, 2)).toMatchObject({
+    sender: "admin",
+    via: "agent",
+    senderName: "Zemu",
+  });
 
   const again = await ask("/chat-general/send", { ...chat, text: "Thanks!" });
   expect(again.shouldNotifyAdmin).toBe(false);
   await replyTo(chat, 4);
-  expect(await ask("/chat-general", { ...chat, mark: "1" })).toMatchObject({ unreadForCustomer: 0 });
+  expect(await ask("/chat-general", { ...chat, mark: "1" })).toMatchObject({
+    unreadForCustomer: 0,
+  });
   expect(backend.store.get(`chats/${chat.chatId}`)).toMatchObject({ unreadForCustomer: 0 });
 });
 
@@ -106,7 +114,10 @@ test("an order's chat opens with the last four digits of its phone number", asyn
     orderNumber,
     customer: { name: "Mina" },
   });
-  expect(await ask("/chat-order", proof)).toMatchObject({ chatId, messages: [{ text: "Any news?" }] });
+  expect(await ask("/chat-order", proof)).toMatchObject({
+    chatId,
+    messages: [{ text: "Any news?" }],
+  });
 
   const unknown = await ask("/chat-order", { orderNumber: "ZR-ORD-20261001-9999", phone: "0077" });
   expect(unknown).toMatchObject({ status: 404, error: "Order not found." });

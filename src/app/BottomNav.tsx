@@ -30,7 +30,7 @@ function Tab({ Icon, label, to, active = false, badge = 0 }: TabProps) {
     <Link
       to={to}
       aria-current={active ? "page" : undefined}
-      className={`flex min-w-0 flex-1 flex-col items-center justify-center gap-1 text-xs ${active ? "font-bold text-ink" : "font-medium text-muted"}`}
+      className={`flex flex-auto flex-col items-center justify-center gap-1 text-xs ${active ? "font-bold text-ink" : "font-medium text-muted"}`}
     >
       <span className="relative">
         <Icon size={20} aria-hidden="true" />

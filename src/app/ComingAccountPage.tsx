@@ -2,16 +2,18 @@ import { useLocation } from "react-router";
 import { AccountLayout } from "../chrome/AccountLayout";
 import { ACCOUNT_NAV_GROUPS } from "../chrome/account-nav";
 import { ComingNotice } from "./ComingPage";
+import { useLang } from "./lang";
 
 const ENTRIES = ACCOUNT_NAV_GROUPS.flatMap(({ items }) => items);
 
 /** Stands at the account's addresses whose own pages are still to be built. */
 export function ComingAccountPage() {
+  const { t } = useLang();
   const { pathname } = useLocation();
   const entry = ENTRIES.findLast(({ path }) => pathname.startsWith(path));
-  const isOverview = entry?.key === "overview";
+  const current = entry && entry.key !== "overview" ? t(entry.label, entry.bn) : undefined;
   return (
-    <AccountLayout active={entry?.key ?? ""} current={isOverview ? undefined : entry?.label}>
+    <AccountLayout active={entry?.key ?? ""} current={current}>
       <ComingNotice />
     </AccountLayout>
   );

@@ -7,25 +7,33 @@ const FRAGMENT_DELAY_MS = 60;
 
 const scrollToOffset = (top: number) => window.scrollTo({ top, behavior: "instant" });
 
-/** Scrolls to `top` once the growing page is long enough, unless the reader moves it first. */
-function restoreScroll(top: number, onEnd: () => void): () => void {
-  const startedAt = performance.now();
+/**
+ * Scrolls to `top` once the growing page is long enough, unless the reader moves it first; answers
+ * the way to end this early.
+ */
+function restoreScroll(top: number, onArrival: () => void): () => void {
+  const page = document.documentElement;
   const reader = new AbortController();
   let frame = 0;
   const stop = () => {
     cancelAnimationFrame(frame);
+    clearTimeout(timer);
     reader.abort();
-    onEnd();
+    page.style.overflowAnchor = "";
+    onArrival();
   };
+  const timer = setTimeout(stop, SCROLL_RESTORE_WINDOW_MS);
   const step = () => {
-    const reachable = Math.max(0, document.documentElement.scrollHeight - window.innerHeight);
+    const reachable = Math.max(0, page.scrollHeight - window.innerHeight);
     scrollToOffset(Math.min(top, reachable));
-    if (reachable >= top || performance.now() - startedAt >= SCROLL_RESTORE_WINDOW_MS) stop();
+    if (reachable >= top) onArrival();
     else frame = requestAnimationFrame(step);
   };
   for (const move of ["touchstart", "wheel"]) {
     window.addEventListener(move, stop, { passive: true, signal: reader.signal });
   }
+  // What still arrives above the place, such as a font, would push it down.
+  page.style.overflowAnchor = "none";
   step();
   return stop;
 }

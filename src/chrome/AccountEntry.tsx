@@ -37,7 +37,7 @@ function Face({ initial, second }: FaceProps) {
 
 /** As wide signed in as signed out, so that nothing moves when that becomes known. */
 const FACE =
-  "flex h-11 w-11 items-center justify-end rounded-card sm:w-16 lg:w-36 lg:justify-start";
+  "flex h-11 w-11 items-center justify-end rounded-card sm:w-13 lg:w-36 lg:justify-start";
 
 type AccountEntryProps = {
   /** Null when nobody is signed in, undefined while that isn't known yet. */

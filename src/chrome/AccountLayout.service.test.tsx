@@ -52,8 +52,9 @@ test("a customer sees who they are, where they are, and what is new", async () =
   ]);
   // Once for wide windows, once for narrow ones.
   expect(sections()).toHaveLength(2);
+  await waitFor(() => expect(screen.getAllByText("3")).toHaveLength(2));
   for (const navigation of sections()) {
-    await within(navigation).findByRole("link", { name: "Notifications 3" });
+    expect(within(navigation).getByRole("link", { name: "Notifications 3" })).toBeTruthy();
     expect(within(navigation).getAllByRole("link")).toHaveLength(13);
     const marked = within(navigation).getAllByRole("link", { current: "page" });
     expect(marked.map(({ textContent }) => textContent?.trim())).toEqual(["Shop orders"]);

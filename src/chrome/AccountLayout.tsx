@@ -1,6 +1,7 @@
 import { LogOut } from "lucide-react";
 import { Fragment, type ReactNode } from "react";
 import { Link } from "react-router";
+import { useLang } from "../app/lang";
 import { SERVICE_KINDS } from "../app/services";
 import { SERVICE_THEME } from "../app/tokens";
 import { whatsappLink } from "../lib/phone";
@@ -22,8 +23,10 @@ type BreadcrumbProps = {
 };
 
 export function AccountBreadcrumb({ current, parent }: BreadcrumbProps) {
-  const above: Crumb[] = [{ to: "/", label: "Home" }];
-  if (current) above.push({ to: ACCOUNT_HOME_PATH, label: "Account" });
+  const { t } = useLang();
+  const account = t("Account", "অ্যাকাউন্ট");
+  const above: Crumb[] = [{ to: "/", label: t("Home", "হোম") }];
+  if (current) above.push({ to: ACCOUNT_HOME_PATH, label: account });
   if (current && parent) above.push(parent);
   return (
     <nav aria-label="Breadcrumb" className="flex flex-wrap items-center gap-x-2 text-muted text-sm">
@@ -35,12 +38,13 @@ export function AccountBreadcrumb({ current, parent }: BreadcrumbProps) {
           <span aria-hidden="true">/</span>
         </Fragment>
       ))}
-      <em className="font-semibold text-ink not-italic">{current ?? "Account"}</em>
+      <em className="font-semibold text-ink not-italic">{current ?? account}</em>
     </nav>
   );
 }
 
 function Person({ loading, name, email, isSeller }: AccountIdentity) {
+  const { t } = useLang();
   if (loading) return <Skeleton className="h-11 flex-1" />;
   return (
     <>
@@ -51,11 +55,13 @@ function Person({ loading, name, email, isSeller }: AccountIdentity) {
         {initialsOf(name)}
       </span>
       <span className="min-w-0 flex-1">
-        <b className="block truncate font-semibold">{name || "Zemora customer"}</b>
+        <b className="block truncate font-semibold">
+          {name || t("Zemora customer", "Zemora গ্রাহক")}
+        </b>
         <span className="block truncate text-muted text-sm">{email}</span>
         {isSeller && (
           <span className="mt-1 inline-block rounded-full bg-shop-tint-strong px-2 font-semibold text-shop-ink text-xs max-lg:hidden">
-            Seller
+            {t("Seller", "বিক্রেতা")}
           </span>
         )}
       </span>
@@ -64,21 +70,26 @@ function Person({ loading, name, email, isSeller }: AccountIdentity) {
 }
 
 function HelpCard() {
+  const { t } = useLang();
   const link = "flex min-h-9 items-center font-medium text-sm underline-offset-2 hover:underline";
   const whatsApp = whatsappLink(CONTACT_INFO.bdPhone);
   return (
     <div className="rounded-card border border-line bg-white p-4">
-      <p className="font-semibold text-sm">Need help with an order?</p>
-      <p className="mt-1 text-muted text-sm">Track a parcel or ask our team.</p>
+      <p className="font-semibold text-sm">
+        {t("Need help with an order?", "অর্ডার নিয়ে সাহায্য দরকার?")}
+      </p>
+      <p className="mt-1 text-muted text-sm">
+        {t("Track a parcel or ask our team.", "পার্সেল ট্র্যাক করুন বা আমাদের টিমকে জিজ্ঞেস করুন।")}
+      </p>
       <Link to="/track-order" className={`mt-2 ${link}`}>
-        Track a parcel
+        {t("Track a parcel", "পার্সেল ট্র্যাক করুন")}
       </Link>
       <Link to="/help" className={link}>
-        Help Center
+        {t("Help Center", "সাহায্য কেন্দ্র")}
       </Link>
       {whatsApp && (
         <ExternalLink href={whatsApp} className={link}>
-          WhatsApp Zemora
+          {t("WhatsApp Zemora", "WhatsApp-এ Zemora")}
         </ExternalLink>
       )}
     </div>
@@ -93,6 +104,7 @@ type AccountLayoutProps = BreadcrumbProps & {
 
 /** What every page of the customer's account stands in, between the site's header and footer. */
 export function AccountLayout({ active, current, parent, children }: AccountLayoutProps) {
+  const { t } = useLang();
   const identity = useAccountIdentity();
   const { unread } = identity;
   // Most who come here are signed in: their places are kept until that is known.
@@ -139,7 +151,7 @@ export function AccountLayout({ active, current, parent, children }: AccountLayo
                   <span className="flex size-8 items-center justify-center">
                     <LogOut size={18} aria-hidden="true" />
                   </span>
-                  Sign out
+                  {t("Sign out", "সাইন আউট")}
                 </button>
               )}
             </nav>
@@ -151,7 +163,7 @@ export function AccountLayout({ active, current, parent, children }: AccountLayo
                 <Person {...identity} />
                 <button
                   type="button"
-                  aria-label="Sign out"
+                  aria-label={t("Sign out", "সাইন আউট")}
                   onClick={signOut}
                   className="flex size-11 items-center justify-center rounded-card border border-line bg-white text-muted"
                 >

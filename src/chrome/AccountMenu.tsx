@@ -1,6 +1,7 @@
 import { ChevronRight } from "lucide-react";
 import { Link } from "react-router";
 import { useV4Wallet, walletSpendableBdt } from "../account/v4-wallet";
+import { useLang } from "../app/lang";
 import { COLORS } from "../app/tokens";
 import { useV4UserProfile } from "../app/v4-auth";
 import { useUnreadV4NotificationCount } from "../app/v4-notifications";
@@ -10,53 +11,11 @@ import { type Order, useMyV4Orders } from "../order/v4-orders";
 import { SELLER_SITE_ORIGIN } from "../platform/settings";
 import { useMyV4ProxyRequests } from "../proxy/v4-proxy-requests";
 import { Skeleton } from "../widgets/ListStates";
-import { computeMemberRank, type MemberStanding, memberRankHint } from "./member-rank";
-import { ProgressRing } from "./ProgressRing";
+import { ACCOUNT_WISHLIST_PATH } from "./account-nav";
+import { MemberProgress } from "./MemberProgress";
+import { computeMemberRank } from "./member-rank";
 import { useSignOut } from "./use-sign-out";
 import { useWishlist } from "./wishlist";
-
-function RankBlock({ standing }: { standing: MemberStanding }) {
-  const { rank, next, orders, spendBdt, ordersProgress, spendProgress } = standing;
-  const color = (next ?? rank).color;
-  const spendGoal = next?.minSpendBdt
-    ? `${formatTakaRounded(next.minSpendBdt)} for ${next.label}`
-    : "Orders only";
-  return (
-    <>
-      <p className="mt-1 text-sm">{memberRankHint(standing)}</p>
-      <div className="mt-3 grid grid-cols-2 gap-2">
-        <Goal
-          title="Orders"
-          goal={next ? `${next.minOrders} for ${next.label}` : "Top rank"}
-          ring={
-            <ProgressRing value={ordersProgress} color={color}>
-              {orders}
-            </ProgressRing>
-          }
-        />
-        <Goal
-          title="Spent (৳)"
-          goal={next ? spendGoal : "Top rank"}
-          ring={
-            <ProgressRing value={spendProgress} color={color}>
-              {spendBdt >= 1_000 ? `${Math.floor(spendBdt / 1_000)}k` : spendBdt}
-            </ProgressRing>
-          }
-        />
-      </div>
-    </>
-  );
-}
-
-const Goal = ({ title, goal, ring }: { title: string; goal: string; ring: React.ReactNode }) => (
-  <div className="flex items-center gap-2">
-    {ring}
-    <span className="text-muted text-xs">
-      <b className="block text-ink">{title}</b>
-      {goal}
-    </span>
-  </div>
-);
 
 type AccountMenuRowProps = {
   to: string;
@@ -84,17 +43,18 @@ const AccountMenuRow = ({ to, label, sub, value, alert, onGo }: AccountMenuRowPr
 );
 
 function PaymentDueRow({ orders, onGo }: { orders: Order[]; onGo: () => void }) {
+  const { t } = useLang();
   const due = orders.filter((order) => isAt(UNPAID_ORDER_STATUSES, order));
   if (due.length === 0) return null;
   const wins = due.filter(({ kind }) => kind === "auction").length;
   return (
     <AccountMenuRow
       to="/account/orders"
-      label="Payment due"
+      label={t("Payment due", "পেমেন্ট বাকি")}
       sub={
         wins > 0
-          ? `${wins} auction win${wins === 1 ? "" : "s"} included`
-          : "Pay by bKash to start your order"
+          ? t(`${wins} auction win${wins === 1 ? "" : "s"} included`, `এর মধ্যে ${wins}টি নিলামে জেতা`)
+          : t("Pay by bKash to start your order", "অর্ডার শুরু করতে বিকাশে পেমেন্ট করুন")
       }
       value={due.length}
       alert
@@ -104,12 +64,12 @@ function PaymentDueRow({ orders, onGo }: { orders: Order[]; onGo: () => void }) 
 }
 
 const SHORTCUTS = [
-  { to: "/account/quotes", label: "Proxy quotes" },
-  { to: "/account/bids", label: "Bids & wins" },
-  { to: "/account/wishlist", label: "Wishlist" },
-  { to: "/rudezizuze/japan", label: "Zem Bid (Yahoo)" },
-  { to: "/deal-alerts", label: "Deal alerts" },
-  { to: "/track-order", label: "Track order" },
+  { to: "/account/quotes", en: "Proxy quotes", bn: "প্রক্সি কোটেশন" },
+  { to: "/account/bids", en: "Bids & wins", bn: "বিড ও জয়" },
+  { to: ACCOUNT_WISHLIST_PATH, en: "Wishlist", bn: "উইশলিস্ট" },
+  { to: "/rudezizuze/japan", en: "Zem Bid (Yahoo)", bn: "Zem Bid (Yahoo)" },
+  { to: "/deal-alerts", en: "Deal alerts", bn: "ডিল অ্যালার্ট" },
+  { to: "/track-order", en: "Track order", bn: "অর্ডার ট্র্যাক" },
 ];
 
 const FOOT_ENTRY =
@@ -119,6 +79,7 @@ type AccountMenuProps = { uid: string; email: string; onClose: () => void };
 
 /** What waits for a customer, and the ways to their pages. It reads live while it is open. */
 export function AccountMenu({ uid, email, onClose }: AccountMenuProps) {
+  const { t } = useLang();
   const { profile } = useV4UserProfile(uid);
   const orders = useMyV4Orders(uid);
   const requests = useMyV4ProxyRequests(uid);
@@ -132,7 +93,6 @@ export function AccountMenu({ uid, email, onClose }: AccountMenuProps) {
   const onTheWay = orders.rows.filter((order) => isAt(ORDER_STATUSES_ON_THE_WAY, order)).length;
   const name = (profile?.fullName || email.split("@")[0] || "Zemora member").trim();
   const isLoading = orders.loading || requests.loading || isWalletLoading;
-
   const color = isLoading ? COLORS.textSecondary : standing.rank.color;
 
   return (
@@ -156,12 +116,14 @@ export function AccountMenu({ uid, email, onClose }: AccountMenuProps) {
           </span>
         </span>
         <Link to="/account" onClick={onClose} className="font-semibold text-sm underline">
-          My account
+          {t("My account", "আমার অ্যাকাউন্ট")}
         </Link>
       </div>
       <div className="border-line border-t bg-alt p-4">
-        <h2 className="font-body font-medium text-muted text-xs">Member rank · last 12 months</h2>
-        {isLoading ? <Skeleton className="mt-2 h-24" /> : <RankBlock standing={standing} />}
+        <h2 className="font-body font-medium text-muted text-xs">
+          {t("Member rank · last 12 months", "মেম্বার র‍্যাঙ্ক · শেষ ১২ মাস")}
+        </h2>
+        {isLoading ? <Skeleton className="mt-2 h-24" /> : <MemberProgress standing={standing} />}
       </div>
       {isLoading ? (
         <Skeleton className="m-4 h-48" />
@@ -171,8 +133,8 @@ export function AccountMenu({ uid, email, onClose }: AccountMenuProps) {
           {priced > 0 && (
             <AccountMenuRow
               to="/account/quotes"
-              label="Zem Proxy prices ready"
-              sub="Accept to order"
+              label={t("Zem Proxy prices ready", "Zem Proxy-র দাম তৈরি")}
+              sub={t("Accept to order", "অর্ডার করতে দাম গ্রহণ করুন")}
               value={priced}
               alert
               onGo={onClose}
@@ -187,13 +149,13 @@ export function AccountMenu({ uid, email, onClose }: AccountMenuProps) {
           />
           <AccountMenuRow
             to="/account/orders"
-            label="Orders on the way"
+            label={t("Orders on the way", "যে অর্ডার আসছে")}
             value={onTheWay}
             onGo={onClose}
           />
           <AccountMenuRow
             to="/account/notifications"
-            label="Notifications"
+            label={t("Notifications", "নোটিফিকেশন")}
             value={unread}
             alert={unread > 0}
             onGo={onClose}
@@ -201,15 +163,15 @@ export function AccountMenu({ uid, email, onClose }: AccountMenuProps) {
         </div>
       )}
       <div className="grid grid-cols-3 gap-px border-line border-y bg-line">
-        {SHORTCUTS.map(({ to, label }) => (
+        {SHORTCUTS.map(({ to, en, bn }) => (
           <Link
             key={to}
             to={to}
             onClick={onClose}
             className="-outline-offset-2 flex min-h-11 items-center justify-center bg-white px-1 text-center font-medium text-xs hover:bg-alt"
           >
-            {label}
-            {label === "Wishlist" && wishes > 0 && ` (${wishes})`}
+            {t(en, bn)}
+            {to === ACCOUNT_WISHLIST_PATH && wishes > 0 && ` (${wishes})`}
           </Link>
         ))}
       </div>
@@ -220,7 +182,10 @@ export function AccountMenu({ uid, email, onClose }: AccountMenuProps) {
           </a>
         ) : (
           <Link to="/devivor/sell" onClick={onClose} className={`tracking-tight ${FOOT_ENTRY}`}>
-            Sell on Zemora (0% commission for 6 months) →
+            {t(
+              "Sell on Zemora (0% commission for 6 months) →",
+              "Zemora-এ বিক্রি করুন (৬ মাস ০% কমিশন) →",
+            )}
           </Link>
         )}
         <button
@@ -231,7 +196,7 @@ export function AccountMenu({ uid, email, onClose }: AccountMenuProps) {
           }}
           className={`text-muted ${FOOT_ENTRY}`}
         >
-          Log out
+          {t("Log out", "লগ আউট")}
         </button>
       </div>
     </div>

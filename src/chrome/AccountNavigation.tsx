@@ -1,4 +1,5 @@
 import { Link } from "react-router";
+import { useLang } from "../app/lang";
 import { COLORS } from "../app/tokens";
 import { ACCOUNT_NAV_GROUPS, type AccountNavItem } from "./account-nav";
 import { useCurrentInView } from "./use-current-in-view";
@@ -13,59 +14,67 @@ const UnreadBadge = ({ item, unread }: Pick<ItemProps, "item" | "unread">) =>
     </span>
   );
 
-const SidebarItem = ({ item, active, unread }: ItemProps) => (
-  <Link
-    to={item.path}
-    aria-current={active ? "page" : undefined}
-    className={`-outline-offset-2 relative flex min-h-11 items-center gap-3 rounded-lg px-2 text-sm ${active ? "bg-image-surface font-bold" : "hover:bg-alt"}`}
-  >
-    {active && (
-      <span
-        aria-hidden="true"
-        className="absolute inset-y-2 left-0 w-[3px] rounded-full"
-        style={{ background: item.color ?? COLORS.textPrimary }}
-      />
-    )}
-    <span
-      className="flex size-8 shrink-0 items-center justify-center rounded-lg bg-image-surface"
-      style={
-        item.color ? { background: `color-mix(in srgb, ${item.color} 13%, white)` } : undefined
-      }
+function SidebarItem({ item, active, unread }: ItemProps) {
+  const { t } = useLang();
+  return (
+    <Link
+      to={item.path}
+      aria-current={active ? "page" : undefined}
+      className={`-outline-offset-2 relative flex min-h-11 items-center gap-3 rounded-lg px-2 text-sm ${active ? "bg-image-surface font-bold" : "hover:bg-alt"}`}
     >
-      <item.Icon size={18} color={item.color} aria-hidden="true" />
-    </span>
-    <span className="min-w-0 flex-1 truncate">{item.label}</span>{" "}
-    <UnreadBadge item={item} unread={unread} />
-  </Link>
-);
+      {active && (
+        <span
+          aria-hidden="true"
+          className="absolute inset-y-2 left-0 w-[3px] rounded-full"
+          style={{ background: item.color ?? COLORS.textPrimary }}
+        />
+      )}
+      <span
+        className="flex size-8 shrink-0 items-center justify-center rounded-lg bg-image-surface"
+        style={
+          item.color ? { background: `color-mix(in srgb, ${item.color} 13%, white)` } : undefined
+        }
+      >
+        <item.Icon size={18} color={item.color} aria-hidden="true" />
+      </span>
+      <span className="min-w-0 flex-1 truncate">{t(item.label, item.bn)}</span>{" "}
+      <UnreadBadge item={item} unread={unread} />
+    </Link>
+  );
+}
 
-const Pill = ({ item, active, unread }: ItemProps) => (
-  <Link
-    to={item.path}
-    aria-current={active ? "page" : undefined}
-    className={`-outline-offset-2 flex min-h-11 shrink-0 items-center gap-2 rounded-full border px-4 font-medium text-sm ${active ? "border-ink bg-ink text-white" : "border-line bg-white"}`}
-  >
-    <item.Icon
-      size={18}
-      color={active ? "white" : (item.color ?? COLORS.textSecondary)}
-      aria-hidden="true"
-    />
-    {item.label} <UnreadBadge item={item} unread={unread} />
-  </Link>
-);
+function Pill({ item, active, unread }: ItemProps) {
+  const { t } = useLang();
+  return (
+    <Link
+      to={item.path}
+      aria-current={active ? "page" : undefined}
+      className={`-outline-offset-2 flex min-h-11 shrink-0 items-center gap-2 rounded-full border px-4 font-medium text-sm ${active ? "border-ink bg-ink text-white" : "border-line bg-white"}`}
+    >
+      <item.Icon
+        size={18}
+        color={active ? "white" : (item.color ?? COLORS.textSecondary)}
+        aria-hidden="true"
+      />
+      {t(item.label, item.bn)} <UnreadBadge item={item} unread={unread} />
+    </Link>
+  );
+}
 
 type NavigationProps = { active: string; unread: number };
 
 /** The account's pages in groups, for the side of wide windows. */
-export const AccountSidebarItems = ({ active, unread }: NavigationProps) =>
-  ACCOUNT_NAV_GROUPS.map(({ title, items }) => (
+export function AccountSidebarItems({ active, unread }: NavigationProps) {
+  const { t } = useLang();
+  return ACCOUNT_NAV_GROUPS.map(({ title, bn, items }) => (
     <div key={title}>
-      <p className="px-2 pt-3 pb-1 font-semibold text-muted text-xs">{title}</p>
+      <p className="px-2 pt-3 pb-1 font-semibold text-muted text-xs">{t(title, bn)}</p>
       {items.map((item) => (
         <SidebarItem key={item.key} item={item} active={item.key === active} unread={unread} />
       ))}
     </div>
   ));
+}
 
 /** The same pages in one row that scrolls sideways, for narrow windows. */
 export function AccountPills({ active, unread }: NavigationProps) {

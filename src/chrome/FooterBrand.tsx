@@ -3,64 +3,55 @@ import type { ReactNode } from "react";
 import { Link } from "react-router";
 import { Wordmark } from "../app/Logo";
 import { useLang } from "../app/lang";
-import { OPERATOR_DETAILS } from "../platform/settings";
-import { CONTACT_INFO } from "./contact-info";
+import { CONTACT_INFO, OPERATOR_NAME } from "./contact-info";
 
-const { tradeName, japaneseTradeName } = OPERATOR_DETAILS;
-
-/** Who runs the shop, by the name in the register. */
-export const OPERATOR_NAME = japaneseTradeName ? `${tradeName} (${japaneseTradeName})` : tradeName;
-
-const picture = (src: string) => (
-  <img src={src} alt="" width={32} height={32} loading="lazy" className="rounded-lg" />
-);
+const FOOTER_APPS = [
+  {
+    id: "customer",
+    name: "Zemora",
+    en: "Buy from Japan",
+    bn: "জাপান থেকে কিনুন",
+    picture: "/icon-192.png",
+  },
+  { id: "seller", name: "Zemora Seller", en: "Sell on Zemora", bn: "Zemora-এ বিক্রি করুন" },
+  {
+    id: "affiliate",
+    name: "Zem Affiliate",
+    en: "Share & earn",
+    bn: "শেয়ার করে আয়",
+    picture: "/apps/affiliate-192.png",
+  },
+  {
+    id: "wallet",
+    name: "Zem Wallet",
+    en: "Your Zemora money",
+    bn: "আপনার Zemora টাকা",
+    picture: "/apps/wallet-192.png",
+  },
+];
 
 function FooterApps() {
   const { t } = useLang();
-  const apps = [
-    {
-      id: "customer",
-      name: "Zemora",
-      note: t("Buy from Japan", "জাপান থেকে কিনুন"),
-      icon: picture("/icon-192.png"),
-    },
-    {
-      id: "seller",
-      name: "Zemora Seller",
-      note: t("Sell on Zemora", "Zemora-এ বিক্রি করুন"),
-      icon: (
-        <span className="flex size-8 items-center justify-center rounded-lg bg-accent">
-          <Store size={18} aria-hidden="true" />
-        </span>
-      ),
-    },
-    {
-      id: "affiliate",
-      name: "Zem Affiliate",
-      note: t("Share & earn", "শেয়ার করে আয়"),
-      icon: picture("/apps/affiliate-192.png"),
-    },
-    {
-      id: "wallet",
-      name: "Zem Wallet",
-      note: t("Your Zemora money", "আপনার Zemora টাকা"),
-      icon: picture("/apps/wallet-192.png"),
-    },
-  ];
   return (
     <>
       <h2 className="text-sm">{t("Our apps", "আমাদের অ্যাপ")}</h2>
       <ul aria-label={t("Zemora apps", "Zemora অ্যাপ")} className="mt-3 grid grid-cols-2 gap-2">
-        {apps.map(({ id, name, note, icon }) => (
+        {FOOTER_APPS.map(({ id, name, en, bn, picture }) => (
           <li key={id}>
             <Link
               to={`/download#${id}`}
-              className="flex h-full items-center gap-2 rounded-card border border-white/15 p-2 hover:border-white/50"
+              className="flex h-full min-h-11 items-center gap-2 rounded-card border border-white/15 p-2 hover:border-white/50"
             >
-              <span className="shrink-0">{icon}</span>
+              {picture ? (
+                <img src={picture} alt="" loading="lazy" className="size-8 rounded-lg" />
+              ) : (
+                <span className="flex size-8 shrink-0 items-center justify-center rounded-lg bg-accent">
+                  <Store size={18} aria-hidden="true" />
+                </span>
+              )}
               <span className="min-w-0 text-xs">
                 <span className="block font-semibold">{name}</span>
-                <span className="block text-white/65">{note}</span>
+                <span className="block text-white/65">{t(en, bn)}</span>
               </span>
             </Link>
           </li>

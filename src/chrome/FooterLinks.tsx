@@ -10,7 +10,7 @@ const DOT_COLORS = { shop: "#FFC42E", proxy: "#3B82F6", auction: "#EF4444" };
 
 /** A finger needs more room than a mouse. */
 const linkClass =
-  "flex min-h-11 items-center text-sm text-white/75 hover:text-white hover:underline sm:min-h-8 pointer-coarse:min-h-11";
+  "flex min-h-11 items-center text-sm text-white/75 hover:text-white hover:underline sm:min-h-9 pointer-coarse:min-h-11";
 
 type ServiceLinkProps = { href: string; color: string; name: string; note: ReactNode };
 
@@ -34,7 +34,7 @@ const ServiceLink = ({ href, color, name, note }: ServiceLinkProps) => (
 export function FooterLinks() {
   const { t } = useLang();
   return (
-    <div className="sm:grid sm:grid-cols-[1.5fr_1fr_1fr_1fr] sm:gap-6">
+    <div className="sm:grid sm:grid-cols-[1.4fr_1fr_1fr_1fr] sm:gap-4">
       <FooterColumn title={t("Services", "সার্ভিস")}>
         <ul>
           {FOOTER_SERVICES.map(({ kind, name, en, bn }) => (

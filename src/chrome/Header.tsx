@@ -65,7 +65,9 @@ export function MainSiteHeader({ activeService }: HeaderProps) {
   const wishes = useWishlist().length;
   const inCart = cartItemCount(useCartLines()) + japanCartQuantity(useJapanCart());
   return (
-    <header className="z-40 border-line border-b bg-white md:sticky md:top-0">
+    // Pinned, it would fill half of a phone that is held sideways. An open menu or list lies above
+    // whatever floats on the page.
+    <header className="relative top-0 z-40 border-line border-b bg-white has-[[aria-expanded=true]]:z-60 [@media(min-width:768px)_and_(min-height:500px)]:sticky">
       <NotificationPopupHost />
       <TopStrip />
       <div className="mx-auto flex max-w-content flex-wrap items-center gap-x-1 px-4 pt-1 sm:gap-y-1.5 sm:pt-2 md:px-6 lg:h-[68px] lg:flex-nowrap lg:gap-x-2 lg:py-0">

@@ -29,6 +29,7 @@ export const ACCOUNT_PROFILE_PATH = "/account/profile";
 export type AccountNavItem = {
   key: string;
   label: string;
+  bn: string;
   path: string;
   Icon: LucideIcon;
   /** Grey without one. */
@@ -38,54 +39,99 @@ export type AccountNavItem = {
 const item = (
   key: string,
   label: string,
+  bn: string,
   path: string,
   Icon: LucideIcon,
   color?: string,
-): AccountNavItem => ({ key, label, path, Icon, color });
+): AccountNavItem => ({ key, label, bn, path, Icon, color });
 
-export const ACCOUNT_NAV_GROUPS: readonly { title: string; items: readonly AccountNavItem[] }[] = [
+export const ACCOUNT_NAV_GROUPS: readonly {
+  title: string;
+  bn: string;
+  items: readonly AccountNavItem[];
+}[] = [
   {
     title: "My account",
+    bn: "আমার অ্যাকাউন্ট",
     items: [
-      item("overview", "Overview", ACCOUNT_HOME_PATH, LayoutDashboard),
-      item("messages", "Messages", "/account/messages", MessageSquare),
-      item("notifications", "Notifications", ACCOUNT_NOTIFICATIONS_PATH, Bell),
+      item("overview", "Overview", "এক নজরে", ACCOUNT_HOME_PATH, LayoutDashboard),
+      item("messages", "Messages", "মেসেজ", "/account/messages", MessageSquare),
+      item("notifications", "Notifications", "নোটিফিকেশন", ACCOUNT_NOTIFICATIONS_PATH, Bell),
     ],
   },
   {
     title: "Buying",
+    bn: "কেনাকাটা",
     items: [
-      item("shop-orders", "Shop orders", ACCOUNT_ORDERS_PATH, ShoppingBag, "#F5B400"),
+      item("shop-orders", "Shop orders", "শপ অর্ডার", ACCOUNT_ORDERS_PATH, ShoppingBag, "#F5B400"),
       item(
         "proxy-requests",
         "Proxy requests & quotes",
+        "প্রক্সি অনুরোধ ও কোটেশন",
         ACCOUNT_QUOTES_PATH,
         PackageSearch,
         "#2563EB",
       ),
-      item("auction", "Auction bids & wins", ACCOUNT_BIDS_PATH, Gavel, "#DC2626"),
-      item("wishlist", "Wishlist", ACCOUNT_WISHLIST_PATH, Heart, "#E11D48"),
+      item(
+        "auction",
+        "Auction bids & wins",
+        "নিলামের বিড ও জয়",
+        ACCOUNT_BIDS_PATH,
+        Gavel,
+        "#DC2626",
+      ),
+      item("wishlist", "Wishlist", "উইশলিস্ট", ACCOUNT_WISHLIST_PATH, Heart, "#E11D48"),
     ],
   },
   {
     title: "Money",
+    bn: "টাকা",
     items: [
-      item("wallet", "Zem Wallet & referrals", ACCOUNT_WALLET_PATH, Wallet, "#16A34A"),
-      item("affiliate", "Zem Affiliate", "/account/affiliate", Megaphone, "#146B52"),
+      item(
+        "wallet",
+        "Zem Wallet & referrals",
+        "Zem Wallet ও রেফারেল",
+        ACCOUNT_WALLET_PATH,
+        Wallet,
+        "#16A34A",
+      ),
+      item(
+        "affiliate",
+        "Zem Affiliate",
+        "Zem Affiliate",
+        "/account/affiliate",
+        Megaphone,
+        "#146B52",
+      ),
     ],
   },
   {
     title: "Selling",
+    bn: "বিক্রি",
     items: [
-      item("selling", "My auction listings", ACCOUNT_SELLING_PATH, Hammer, "#DC2626"),
-      item("seller-center", "Seller Center", "/seller", Store, "#F5B400"),
+      item(
+        "selling",
+        "My auction listings",
+        "আমার নিলামের পণ্য",
+        ACCOUNT_SELLING_PATH,
+        Hammer,
+        "#DC2626",
+      ),
+      item("seller-center", "Seller Center", "Seller Center", "/seller", Store, "#F5B400"),
     ],
   },
   {
     title: "Settings",
+    bn: "সেটিংস",
     items: [
-      item("addresses", "Delivery addresses", ACCOUNT_ADDRESSES_PATH, MapPin),
-      item("profile", "Profile & security", ACCOUNT_PROFILE_PATH, CircleUserRound),
+      item("addresses", "Delivery addresses", "ডেলিভারির ঠিকানা", ACCOUNT_ADDRESSES_PATH, MapPin),
+      item(
+        "profile",
+        "Profile & security",
+        "প্রোফাইল ও নিরাপত্তা",
+        ACCOUNT_PROFILE_PATH,
+        CircleUserRound,
+      ),
     ],
   },
 ];

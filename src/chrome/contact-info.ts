@@ -2,7 +2,11 @@ import { hostOf } from "../lib/links";
 import { digitsOf, whatsappLink } from "../lib/phone";
 import { OPERATOR_DETAILS } from "../platform/settings";
 
-const { supportEmail, supportPhone, japanWhatsApp, profiles } = OPERATOR_DETAILS;
+const { tradeName, japaneseTradeName, supportEmail, supportPhone, japanWhatsApp, profiles } =
+  OPERATOR_DETAILS;
+
+/** Who runs the shop, as the register has it. */
+export const OPERATOR_NAME = japaneseTradeName ? `${tradeName} (${japaneseTradeName})` : tradeName;
 
 const profileOn = (site: string): string =>
   profiles.find((address) => `.${hostOf(address)}`.endsWith(`.${site}`)) ?? "";

@@ -26,6 +26,13 @@ test.each([
   expect(memberRankHint(standing)).toBe(hint);
 });
 
+test("the hint speaks Bengali as well", () => {
+  const hint = (count: number, spend: number) =>
+    memberRankHint(computeMemberRank(orders(count, spend), NOW), true);
+  expect(hint(3, 12_000)).toBe("Gold হতে আরও 2টি অর্ডার ও ৳38,000-এর কেনাকাটা দরকার।");
+  expect(hint(0, 0)).toBe("Silver হতে আরও 2টি অর্ডার দরকার।");
+});
+
 test("paid orders of the last 365 days count", () => {
   const counted = [
     order(100, "confirmed", NOW - MEMBER_RANK_WINDOW_MS),

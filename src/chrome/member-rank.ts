@@ -67,11 +67,22 @@ export function computeMemberRank(all: readonly RankedOrder[], now: number): Mem
   };
 }
 
-export function memberRankHint({ next, ordersNeeded, spendNeededBdt }: MemberStanding): string {
-  if (!next) return "You have the highest rank. Thank you for shopping with Zemora!";
+/** What the next rank still asks for, in English or Bengali. */
+export function memberRankHint(standing: MemberStanding, bn = false): string {
+  const { next, ordersNeeded: orders, spendNeededBdt } = standing;
+  if (!next) {
+    return bn
+      ? "আপনি সর্বোচ্চ র‍্যাঙ্কে আছেন। Zemora-এ কেনাকাটার জন্য ধন্যবাদ!"
+      : "You have the highest rank. Thank you for shopping with Zemora!";
+  }
+  const spend = formatTaka(spendNeededBdt);
+  if (bn) {
+    const needed = [orders > 0 && `${orders}টি অর্ডার`, spendNeededBdt > 0 && `${spend}-এর কেনাকাটা`];
+    return `${next.label} হতে আরও ${needed.filter(Boolean).join(" ও ")} দরকার।`;
+  }
   const needed = [
-    ordersNeeded > 0 && `${ordersNeeded} more order${ordersNeeded === 1 ? "" : "s"}`,
-    spendNeededBdt > 0 && `${formatTaka(spendNeededBdt)} more`,
-  ].filter(Boolean);
-  return `${needed.join(" and ")} to reach ${next.label}.`;
+    orders > 0 && `${orders} more order${orders === 1 ? "" : "s"}`,
+    spendNeededBdt > 0 && `${spend} more`,
+  ];
+  return `${needed.filter(Boolean).join(" and ")} to reach ${next.label}.`;
 }

@@ -57,6 +57,8 @@ test("a new account gets in, and the letter that confirms its address", async ()
   await screen.findByText("You're in!");
   expect(memberOf("new@example.com")).toMatchObject({ status: "active", roleId: "role" });
   screen.getByText(/we sent a letter to new@example.com/);
+  await press("Go to Admin Panel");
+  await screen.findByText(/new@example.com is not confirmed yet/);
   expect(backend.outbox.list()).toMatchObject([
     { to: "new@example.com", subject: "Confirm your e-mail address for Zemora" },
   ]);
@@ -64,8 +66,8 @@ test("a new account gets in, and the letter that confirms its address", async ()
   cleanup();
   open("new");
   await screen.findByText("This invite has already been accepted.");
-  await press("Send the letter");
-  await screen.findByText(/we sent a letter/);
+  await press("Send the letter again");
+  await screen.findByText(/we sent a letter to/);
   expect(backend.outbox.list()).toHaveLength(2);
 });
 

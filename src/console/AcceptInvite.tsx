@@ -17,7 +17,7 @@ type Step =
   | { name: "invalid"; text: string; invite?: AdminInvite | null }
   | { name: "sign-in"; invite: AdminInvite }
   | { name: "accepting" }
-  | { name: "done"; letter: LetterState }
+  | { name: "done"; letter: LetterState | null }
   | { name: "error"; text: string };
 
 async function checkInvite(token: string): Promise<Step> {
@@ -42,7 +42,7 @@ async function accept(invite: AdminInvite, user: User): Promise<Step> {
   if (!result.ok) return { name: "error", text: result.error || "Failed to accept invite." };
   return {
     name: "done",
-    letter: user.emailVerified ? "unsent" : await sendConfirmationLetter(user),
+    letter: user.emailVerified ? null : await sendConfirmationLetter(user),
   };
 }
 
@@ -103,7 +103,7 @@ function StepView({ step }: { step: Step }) {
         <>
           <Warning text={step.text} />
           {unconfirmed && step.invite?.status === "accepted" && (
-            <ConfirmAddress user={unconfirmed} />
+            <ConfirmAddress user={unconfirmed} letter={null} />
           )}
           <Link to="/" className={buttonClass("plain")}>
             Back to Zemora
@@ -120,10 +120,13 @@ function StepView({ step }: { step: Step }) {
               <p className="text-muted">You now have admin access to your assigned sections.</p>
             </div>
           </div>
-          {unconfirmed && <ConfirmAddress user={unconfirmed} letter={step.letter} />}
-          <Link to="/admin" className={`${buttonClass()} w-full`}>
-            Go to Admin Panel
-          </Link>
+          {unconfirmed ? (
+            <ConfirmAddress user={unconfirmed} letter={step.letter} />
+          ) : (
+            <Link to="/admin" className={`${buttonClass()} w-full`}>
+              Go to Admin Panel
+            </Link>
+          )}
         </>
       );
   }

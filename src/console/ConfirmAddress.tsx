@@ -1,10 +1,11 @@
 import { sendEmailVerification, type User } from "firebase/auth";
 import { useState } from "react";
+import { useNavigate } from "react-router";
 import { ActionButton } from "../app/staff-kit/ActionButton";
 
-export type LetterState = "sent" | "failed" | "unsent";
+export type LetterState = "sent" | "failed";
 
-/** The platform's letter by which somebody proves to own their address; its link leads on to the console. */
+/** The platform's letter by which people prove to own their address. Its link leads on to the console. */
 export const sendConfirmationLetter = (user: User): Promise<LetterState> =>
   sendEmailVerification(user, { url: `${location.origin}/admin` }).then(
     () => "sent",
@@ -14,25 +15,38 @@ export const sendConfirmationLetter = (user: User): Promise<LetterState> =>
     },
   );
 
-type ConfirmAddressProps = { user: User; letter?: LetterState };
+type ConfirmAddressProps = { user: User; letter: LetterState | null };
 
-/** For a new password account: the console opens to confirmed addresses only. */
-export function ConfirmAddress({ user, letter = "unsent" }: ConfirmAddressProps) {
-  const [state, setState] = useState(letter);
-  const texts: Record<LetterState, string> = {
-    sent: `One more step: we sent a letter to ${user.email}. Open its link to confirm your address, then go to the admin panel.`,
+/** The way in for a new password account: the console opens to confirmed addresses only. */
+export function ConfirmAddress({ user, letter }: ConfirmAddressProps) {
+  const navigate = useNavigate();
+  const [state, setState] = useState<LetterState | "waiting">(letter ?? "waiting");
+  const texts = {
+    sent: `One more step: we sent a letter to ${user.email}. Open its link to confirm your address.`,
     failed: "The letter to confirm your address could not be sent. Try again in a minute.",
-    unsent: `The admin panel opens once ${user.email} is confirmed.`,
+    waiting: `${user.email} is not confirmed yet. Open the link in the letter that we sent there.`,
   };
+
+  async function enter() {
+    await user.reload();
+    if (user.emailVerified) navigate("/admin");
+    else setState("waiting");
+  }
+
   return (
-    <div className="space-y-3 rounded-card border border-line bg-alt p-4 text-sm">
+    <div className="space-y-4 rounded-card border border-line bg-alt p-4 text-sm">
       <p role="status">{texts[state]}</p>
-      <ActionButton
-        busyText="Sending…"
-        onClick={async () => setState(await sendConfirmationLetter(user))}
-      >
-        {state === "sent" ? "Send it again" : "Send the letter"}
-      </ActionButton>
+      <div className="flex flex-wrap gap-2">
+        <ActionButton primary onClick={enter}>
+          Go to Admin Panel
+        </ActionButton>
+        <ActionButton
+          busyText="Sending…"
+          onClick={async () => setState(await sendConfirmationLetter(user))}
+        >
+          Send the letter again
+        </ActionButton>
+      </div>
     </div>
   );
 }

@@ -26,9 +26,15 @@ test("staff send invitations, and what people typed stays text", async () => {
 
 test("nobody else sends letters through the site", async () => {
   const log = vi.spyOn(console, "error").mockImplementation(() => {});
-  await backend.accounts.create({ email: "a@example.com", password: "secret", emailVerified: true });
+  await backend.accounts.create({
+    email: "a@example.com",
+    password: "secret",
+    emailVerified: true,
+  });
   await signInWithEmail("a@example.com", "secret");
   expect(await sendAdminInviteEmail(invitation)).toBe(false);
-  expect(log.mock.calls[0]?.[0]).toMatch(/^\[email\] relay FAILED \(purpose "admin_notify" → "new@/);
+  expect(log.mock.calls[0]?.[0]).toMatch(
+    /^\[email\] relay FAILED \(purpose "admin_notify" → "new@/,
+  );
   expect(backend.outbox.list()).toHaveLength(1);
 });

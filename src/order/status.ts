@@ -9,17 +9,22 @@ export const ORDER_STATUSES_ON_THE_WAY = [
   "in_transit",
 ] as const;
 
+export const DELIVERED_ORDER_STATUSES = ["delivered", "completed"] as const;
+
 export const PAID_ORDER_STATUSES = [
   ...ORDER_STATUSES_ON_THE_WAY,
-  "delivered",
-  "completed",
+  ...DELIVERED_ORDER_STATUSES,
 ] as const;
+
+/** The buyer may say that the parcel has come. */
+export const SHIPPED_ORDER_STATUSES = ["shipped", "in_transit", "delivered"] as const;
+
+export const ENDED_ORDER_STATUSES = ["cancelled", "refunded"] as const;
 
 export const ORDER_STATUSES = [
   ...UNPAID_ORDER_STATUSES,
   ...PAID_ORDER_STATUSES,
-  "cancelled",
-  "refunded",
+  ...ENDED_ORDER_STATUSES,
 ] as const;
 
 export type OrderStatus = (typeof ORDER_STATUSES)[number];
@@ -29,3 +34,35 @@ export const isAt = (
   statuses: readonly OrderStatus[],
   { status }: { status: OrderStatus },
 ): boolean => statuses.includes(status);
+
+export const V4_ORDER_STATUS_LABELS: Record<OrderStatus, string> = {
+  awaiting_bkash_confirmation: "Payment required",
+  awaiting_shurjopay: "Payment required",
+  confirmed: "Order confirmed",
+  processing: "Seller processing",
+  ready_to_ship: "Ready to ship",
+  shipped: "Shipped",
+  in_transit: "In transit",
+  delivered: "Delivered",
+  completed: "Completed",
+  cancelled: "Cancelled",
+  refunded: "Refunded",
+};
+
+/** Where an order may go from each status. */
+export const V4_ORDER_STATUS_TRANSITIONS: Record<OrderStatus, readonly OrderStatus[]> = {
+  awaiting_bkash_confirmation: ["confirmed", "cancelled"],
+  awaiting_shurjopay: ["confirmed", "cancelled"],
+  confirmed: ["processing", "cancelled", "refunded"],
+  processing: ["ready_to_ship", "cancelled", "refunded"],
+  ready_to_ship: ["shipped", "cancelled", "refunded"],
+  shipped: ["in_transit", "delivered", "refunded"],
+  in_transit: ["delivered", "refunded"],
+  delivered: ["completed", "refunded"],
+  completed: [],
+  cancelled: [],
+  refunded: [],
+};
+
+export const mayMove = (from: OrderStatus, to: OrderStatus): boolean =>
+  V4_ORDER_STATUS_TRANSITIONS[from].includes(to);

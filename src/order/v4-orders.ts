@@ -1,50 +1,58 @@
-import { collection, type DocumentSnapshot, query, where } from "firebase/firestore";
-import { asNumber, asRecord, asText } from "../lib/records";
-import { newestFirst, toMillis } from "../lib/time";
+import { collection, type DocumentSnapshot, doc, query, where } from "firebase/firestore";
+import { newestFirst } from "../lib/time";
 import { db } from "../platform/handles";
-import { type LiveList, useLiveQuery } from "../platform/live";
-import type { OrderStatus } from "./status";
+import { type LiveList, useLiveDocument, useLiveQuery } from "../platform/live";
+import { type Order, type OrderKind, toOrder } from "./order";
 
-const ORDERS = "v4Orders";
+export type { Order, OrderKind } from "./order";
 
-export type OrderKind = "shop" | "proxy" | "auction" | "deposit";
+export const ORDERS = "v4Orders";
 
-/** One line of a purchase, whatever the service, `v4Orders/{id}`. */
-export type Order = {
-  id: string;
-  kind: OrderKind;
-  status: OrderStatus;
-  itemTitle: string;
-  /** What the buyer owes for this order, in whole Taka. */
-  totalBdt: number;
-  /** Milliseconds; 0 until the server's time has come back. */
-  createdAt: number;
-};
+const readOrder = (document: DocumentSnapshot): Order =>
+  toOrder(document.id, document.data() ?? {});
 
-function readOrder(document: DocumentSnapshot): Order {
-  const { kind, status, itemTitle, totalBdt, createdAt } = asRecord(document.data());
-  return {
-    id: document.id,
-    kind: kind as OrderKind,
-    status: status as OrderStatus,
-    itemTitle: asText(itemTitle),
-    totalBdt: asNumber(totalBdt),
-    createdAt: toMillis(createdAt),
-  };
-}
+/** The orders of one person, as buyer or as seller; of every kind unless one is given. */
+const ordersOf = (field: "buyerId" | "sellerId", uid: string, kind?: OrderKind) =>
+  query(
+    collection(db, ORDERS),
+    where(field, "==", uid),
+    ...(kind ? [where("kind", "==", kind)] : []),
+  );
 
-/** What somebody has bought, newest first; of every kind unless one is given. */
+/** What somebody has bought, newest first. */
 export const useMyV4Orders = (
   buyerId: string | null | undefined,
   kind?: OrderKind,
 ): LiveList<Order> =>
-  useLiveQuery(
-    buyerId &&
-      query(
-        collection(db, ORDERS),
-        where("buyerId", "==", buyerId),
-        ...(kind ? [where("kind", "==", kind)] : []),
-      ),
-    readOrder,
-    { tag: "[v4 orders] useMyV4Orders failed:", sort: newestFirst },
-  );
+  useLiveQuery(buyerId && ordersOf("buyerId", buyerId, kind), readOrder, {
+    tag: "[v4 orders] useMyV4Orders failed:",
+    sort: newestFirst,
+  });
+
+/** What somebody has sold, newest first. */
+export const useMySellerV4Orders = (
+  sellerId: string | null | undefined,
+  kind?: OrderKind,
+): LiveList<Order> =>
+  useLiveQuery(sellerId && ordersOf("sellerId", sellerId, kind), readOrder, {
+    tag: "[v4 orders] useMySellerV4Orders failed:",
+    sort: newestFirst,
+  });
+
+/** One order, live; null when there is none and for those who may not see it. */
+export function useV4Order(orderId: string | null | undefined): {
+  order: Order | null;
+  loading: boolean;
+} {
+  const { value, loading } = useLiveDocument(orderId && doc(db, ORDERS, orderId), readOrder, {
+    tag: "[v4 orders] useV4Order failed:",
+  });
+  return { order: value, loading };
+}
+
+/** Every order, newest first, for staff. */
+export const useAdminV4Orders = (): LiveList<Order> =>
+  useLiveQuery(collection(db, ORDERS), readOrder, {
+    tag: "[v4 orders] useAdminV4Orders failed:",
+    sort: newestFirst,
+  });

@@ -45,6 +45,12 @@ export const FIREBASE_WEB_CONFIG = IS_LOCAL
 
 export const FUNCTIONS_REGION = "asia-northeast1";
 
+/** Where kept files are downloaded from. */
+export const DOWNLOAD_ORIGIN = setting(
+  "DOWNLOAD_ORIGIN",
+  IS_LOCAL ? `http://${LOCAL_HOST}:${LOCAL_PORT}` : "https://firebasestorage.googleapis.com",
+);
+
 /** Analytics loads only when this is set. */
 export const MEASUREMENT_ID = setting("FIREBASE_MEASUREMENT_ID");
 export const AD_PIXEL_ID = setting("AD_PIXEL_ID");
@@ -120,4 +126,12 @@ export const OPERATOR_DETAILS = {
       ? "https://www.facebook.com/zemora.example,https://www.instagram.com/zemora.example"
       : "",
   ),
+};
+
+/** Where the Android apps are listed in a store; without a listing, pages offer the package alone. */
+export const APP_STORE_URLS = {
+  customer: setting("APP_STORE_CUSTOMER"),
+  seller: setting("APP_STORE_SELLER"),
+  affiliate: setting("APP_STORE_AFFILIATE"),
+  wallet: setting("APP_STORE_WALLET"),
 };

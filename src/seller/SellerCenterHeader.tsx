@@ -2,7 +2,7 @@ import { ArrowUpRight, ChevronDown } from "lucide-react";
 import { useRef, useState } from "react";
 import { Link } from "react-router";
 import { mainSiteUrl } from "../app/app-links";
-import { Wordmark } from "../app/Logo";
+import { LogoMark, Wordmark } from "../app/Logo";
 import { type UserProfile, useV4UserProfile } from "../app/v4-auth";
 import { useSignOut } from "../chrome/use-sign-out";
 import { useDismiss } from "../lib/hooks";
@@ -99,13 +99,16 @@ export function SellerCenterHeader() {
           <Link
             to="/"
             aria-label="Zemora Seller Center home"
-            className="mr-auto flex min-h-11 items-center gap-3 rounded-card"
+            className="mr-auto flex min-h-11 items-center gap-2 rounded-card sm:gap-3"
           >
-            <Wordmark intro className="h-8" />
+            <Wordmark intro className="-ml-1 -mr-12 h-8 max-sm:hidden" />
+            <LogoMark size={32} className="sm:hidden" />
             <span aria-hidden="true" className="h-6 w-px bg-line-strong" />
-            <span className="whitespace-nowrap font-display font-semibold">Seller Center</span>
+            <span className="whitespace-nowrap font-display font-semibold max-sm:text-sm">
+              Seller Center
+            </span>
           </Link>
-          <nav aria-label="Seller Center" className="flex items-center gap-2">
+          <nav aria-label="Seller Center" className="flex items-center gap-1 sm:gap-2">
             <a
               href={mainSiteUrl("/")}
               className="flex min-h-11 items-center gap-1 px-2 font-medium text-muted text-sm hover:text-ink max-md:hidden"
@@ -128,11 +131,14 @@ export function SellerCenterHeader() {
                 <>
                   <Link
                     to="/sign-in?returnTo=%2Fseller"
-                    className="flex min-h-11 items-center px-2 font-semibold text-sm"
+                    className="flex min-h-11 items-center whitespace-nowrap px-2 font-semibold text-sm"
                   >
                     Sign in
                   </Link>
-                  <Link to="/apply" className={buttonClass("shop")}>
+                  <Link
+                    to="/apply"
+                    className={`whitespace-nowrap max-sm:px-3 max-sm:text-sm ${buttonClass("shop")}`}
+                  >
                     Start selling
                   </Link>
                 </>

@@ -1,7 +1,11 @@
+import type { CouponScope, CouponTerms } from "./coupon";
+
 export type PaymentMethod = "bkash" | "nagad" | "bank" | "cod";
 
+export type CheckoutItem = { productId: string; variantId?: string; quantity: number };
+
 export type ShopCheckoutRequest = {
-  items: { productId: string; variantId?: string; quantity: number }[];
+  items: CheckoutItem[];
   addressId: string;
   /** The same for every retry of one checkout. */
   requestId: string;
@@ -14,6 +18,37 @@ export type ShopCheckoutResult =
   | { ok: true; orderIds: string[]; grandTotalBdt: number; paymentMethod: PaymentMethod }
   | { ok: false; reason: string; itemIssues?: { productId: string; reason: string }[] };
 
+export type AppliedCoupon = {
+  code: string;
+  scope: CouponScope;
+  /** May be empty. */
+  title: string;
+  /** What it saves here. */
+  discountBdt: number;
+} & Pick<CouponTerms, "discountType" | "value" | "maxDiscountBdt">;
+
+export type CouponOffer = {
+  code: string;
+  scope: CouponScope;
+  /** Null for a coupon of the service. */
+  sellerId: string | null;
+  title: string;
+  eligible: boolean;
+  potentialDiscountBdt: number;
+  /** Why it isn't eligible. */
+  reason: string;
+} & CouponTerms;
+
+export type CouponPreview = {
+  applied: AppliedCoupon[];
+  available: CouponOffer[];
+  /** Entered codes that don't count, each with a sentence that says why. */
+  rejected: { code: string; reason: string }[];
+  sellerDiscountBdt: number;
+  zemoraDiscountBdt: number;
+};
+
 export type ShopOperations = {
   placeV4ShopCartOrder: (request: ShopCheckoutRequest) => ShopCheckoutResult;
+  previewV4Coupons: (cart: { items: CheckoutItem[]; couponCodes: string[] }) => CouponPreview;
 };

@@ -76,7 +76,7 @@ def essence():
         "#F6C81E",
         "#F8F8F6",
         "#1F5C3A",
-        [("C", 0.55, 1.3), ("VITAMIN ESSENCE", 0.075, 0.92), ("20 ml", 0.07, 0.72)],
+        [("C", 0.55, 1.3), ("VITAMIN ESSENCE", 0.058, 0.92), ("20 ml", 0.07, 0.72)],
         width=0.36,
     )
     group(carton, at=(0.95, 0.35, 0), turn=(0, 0, 14))
@@ -95,7 +95,7 @@ def sunscreen():
         "#EAF4FB",
         "#2B7FC4",
         "#1B5E9C",
-        [("UV", 0.42, 1.35), ("WATERY ESSENCE", 0.08, 1.06), ("SPF50+", 0.11, 0.82)],
+        [("UV", 0.42, 1.35), ("WATERY ESSENCE", 0.07, 1.06), ("SPF50+", 0.11, 0.82)],
     )
 
 
@@ -152,64 +152,70 @@ def briefcase():
 
 # From heel to toe: how far along, half as wide, how high, how deep the opening.
 SHOE = [
-    (-1.42, 0.17, 0.88, 0),
-    (-1.36, 0.32, 1.0, 0.03),
-    (-1.2, 0.4, 1.0, 0.55),
-    (-0.85, 0.43, 0.86, 0.6),
-    (-0.45, 0.43, 0.8, 0.55),
-    (-0.12, 0.43, 0.86, 0.42),
-    (0.02, 0.44, 0.9, 0),
-    (0.35, 0.47, 0.72, -0.03),
-    (0.75, 0.5, 0.5, -0.03),
-    (1.1, 0.48, 0.4, -0.03),
-    (1.34, 0.36, 0.33, -0.02),
-    (1.45, 0.17, 0.24, 0),
+    (-1.4, 0.18, 0.86, 0),
+    (-1.34, 0.3, 0.98, 0.03),
+    (-1.2, 0.37, 0.98, 0.55),
+    (-0.85, 0.39, 0.84, 0.62),
+    (-0.45, 0.38, 0.76, 0.56),
+    (-0.12, 0.39, 0.8, 0.42),
+    (0.0, 0.4, 0.86, 0.02),
+    (0.35, 0.44, 0.68, -0.03),
+    (0.75, 0.47, 0.47, -0.03),
+    (1.1, 0.44, 0.37, -0.03),
+    (1.34, 0.32, 0.3, -0.02),
+    (1.45, 0.15, 0.22, 0),
 ]
+STRIPES = [(-0.36, -0.26), (-0.1, 0.0)]
 
 
-def sneaker(upper="#F1E9D8", accent="#1E2B4D", sole="#F7F3EA"):
-    leather = surface(upper, 0.45, grain=0.08)
-    stripe = surface(accent, 0.45)
+def shoe_at(x):
+    for (x0, *from_), (x1, *to) in zip(SHOE, SHOE[1:]):
+        if x0 <= x <= x1:
+            t = (x - x0) / (x1 - x0)
+            return [a + (b - a) * t for a, b in zip(from_, to)]
+
+
+def sneaker():
+    leather = surface("#EADFC8", 0.4)
+    navy = surface("#1D2B50", 0.45)
+    cream = surface("#F7F2E6", 0.6)
+    places = sorted({x for x, *_ in SHOE} | {x for stripe in STRIPES for x in stripe})
     rings = []
-    for x, wide, high, deep in SHOE:
-        half = [(0.9, 0), (1, 0.3), (0.93, 0.65), (0.66, 0.97), (0.5, 1)]
-        inner = [(0.42, high - deep * 0.6), (0, high - deep)]
-        right = [(x, wide * a, high * b) for a, b in half] + [(x, wide * inner[0][0], inner[0][1])]
-        left = [(x, -y, z) for _, y, z in reversed(right)]
-        rings.append(right + [(x, 0, inner[1][1])] + left)
-    stacked(rings, leather, subdivide=3, at=(0, 0, 0.13), smooth=180)
+    for x in places:
+        wide, high, deep = shoe_at(x)
+        half = [(0.9, 0), (1, 0.28), (0.94, 0.62), (0.68, 0.96), (0.54, 1)]
+        right = [(wide * a, high * b) for a, b in half] + [(wide * 0.44, high - deep * 0.6)]
+        whole = right + [(0, high - deep)] + [(-y, z) for y, z in reversed(right)]
+        # The stripes lean, the ends stand upright.
+        lean = 0.5 * (1 - (x / 1.45) ** 2)
+        rings.append([(x - lean * (z - 0.4), y, z) for y, z in whole])
+    upper = stacked(rings, leather, subdivide=3, at=(0, 0, 0.11), smooth=180)
+    upper.data.materials.append(navy)
+    around = len(rings[0])
+    striped = [i for i, x in enumerate(places) if any(start <= x < end for start, end in STRIPES)]
+    for face in upper.data.polygons:
+        floor, part = divmod(face.index - 1, around)
+        is_side = part in (0, 1, 2, around - 4, around - 3, around - 2)
+        if is_side and (floor in striped or floor < 2):
+            face.material_index = 1
 
     def edge(grow):
-        side = [(x, wide + grow) for x, wide, _, _ in SHOE]
-        side[0], side[-1] = (-1.42 - grow, 0.14), (1.45 + grow, 0.14)
+        side = [(x, wide + grow) for x, wide, *_ in SHOE]
         return side + [(x, -y) for x, y in reversed(side)]
 
-    outline = rounded(edge(0.035), 0.12, closed=True)
-    stacked([[(x, y, z) for x, y in outline] for z in (0, 0.02, 0.17, 0.2)], surface(sole, 0.6), smooth=50)
-
-    def on_side(x, z, side):
-        for (x0, w0, h0, _), (x1, w1, h1, _) in zip(SHOE, SHOE[1:]):
-            if x0 <= x <= x1:
-                t = (x - x0) / (x1 - x0)
-                wide, high = w0 + (w1 - w0) * t, h0 + (h1 - h0) * t
-                bulge = 1 - 0.35 * max(0, z / high - 0.45) ** 1.5 * 2
-                return (x, side * (wide * bulge + 0.004), z + 0.13)
-
-    for side in (-1, 1):
-        for shift in (0, 0.2):
-            points = [on_side(-0.1 + shift + 0.42 * t, 0.62 - 0.56 * t, side) for t in (0, 0.25, 0.5, 0.75, 1)]
-            tube(points, 0.028, stripe)
-    for k in range(5):
-        x = 0.14 + k * 0.13
-        top = 0.99 - (x - 0.02) * 0.56
-        tube([(x, -0.23, top - 0.05), (x + 0.02, 0, top + 0.035), (x, 0.23, top - 0.05)], 0.026, surface("#FBF8F0", 0.8))
-    box((0.1, 0.34, 0.34), stripe, 0.04, at=(-0.04, 0, 1.06), turn=(0, -28, 0))
-    box((0.04, 0.2, 0.34), stripe, 0.015, at=(-1.4, 0, 0.8))
+    outline = rounded(edge(0.03), 0.1, closed=True)
+    stacked([[(x, y, z) for x, y in outline] for z in (0, 0.02, 0.13, 0.15)], surface("#BE9460", 0.6), smooth=50)
+    for k in range(6):
+        x = 0.02 + k * 0.11
+        _, high, _ = shoe_at(x + 0.04)
+        top = high + 0.12
+        tube([(x - 0.03, -0.2, top - 0.05), (x, 0, top + 0.035), (x - 0.03, 0.2, top - 0.05)], 0.024, cream)
+    box((0.06, 0.32, 0.34), leather, 0.03, at=(-0.2, 0, 1.02), turn=(0, -30, 0))
 
 
 def sneakers():
-    group(sneaker, at=(0, -0.55, 0), turn=(0, 0, 180))
-    group(sneaker, at=(0.35, 0.65, 0), turn=(0, 0, 168))
+    group(sneaker, at=(0, -0.6, 0), turn=(0, 0, 184))
+    group(sneaker, at=(0.5, 0.62, 0), turn=(0, 0, 166))
 
 
 # --- Writing
@@ -236,7 +242,7 @@ def fountain_pen(barrel=None, inside=None):
 
 
 def amber_pen():
-    fountain_pen(glass("#D9791E", 0.03), surface("#3A1E0C", 0.3))
+    fountain_pen(glass("#EBA24E", 0.03), surface("#3A1E0C", 0.3))
 
 
 # --- Kitchen
@@ -278,7 +284,7 @@ def rice_cooker():
 
 def coffee_set():
     """An amber jug with its dripper on top."""
-    amber = glass("#D98A3D")
+    amber = glass("#EDBE86")
     turned(
         [(0, 0), (0.5, 0, 0.08), (0.53, 0.6, 0.2), (0.36, 1.0, 0.1), (0.38, 1.06), (0.35, 1.06), (0.33, 1.0, 0.1), (0.49, 0.6, 0.2), (0.46, 0.04, 0.08), (0, 0.04)],
         amber,
@@ -308,10 +314,11 @@ def chef_knife():
     blade = [(0, 0.02), (0, 0.42, 0.01), (1.5, 0.4, 0.5), (2.15, 0.06, 0.02), (2.1, 0.02, 0.2), (1.2, -0.06, 0.5)]
     slab(blade, 0.02, surface("#C4C8CD", 0.28, metal=1), 0.05, 0.006, at=(0, 0, 0.09), turn=(90, 0, 0))
     slab([(0.02, 0.19), (0.02, 0.41), (1.45, 0.39, 0.4), (1.85, 0.22, 0.1), (1.2, 0.16, 0.4)], 0.022, surface("#4E545C", 0.5, metal=0.9, grain=1.0), 0.03, 0.002, at=(0, 0, 0.091), turn=(90, 0, 0))
-    turned([(0, 0), (0.035, 0), (0.035, 0.2), (0, 0.2)], steel(), at=(-0.18, -0.3, 0.09), turn=(0, 90, 0))
-    handle = dict(around=8, turn=(22.5, 90, 0))
-    turned([(0, 0), (0.115, 0), (0.12, 1.0), (0, 1.0)], surface("#8B5A34", 0.45, grain=0.15), 0.015, smooth=30, at=(-1.45, -0.3, 0.11), **handle)
-    turned([(0, 0), (0.121, 0), (0.118, 0.3), (0, 0.3)], surface("#16161A", 0.3, coat=0.4), 0.015, smooth=30, at=(-0.45, -0.3, 0.11), **handle)
+    turned([(0, 0), (0.05, 0), (0.05, 0.2), (0, 0.2)], steel(), at=(-0.14, -0.25, 0.09), turn=(0, 90, 0))
+    # A flat side up.
+    handle = dict(around=8, turn=(22.5, 90, 22.5))
+    turned([(0, 0), (0.135, 0), (0.125, 1.02), (0, 1.02)], surface("#8B5A34", 0.45, grain=0.15), 0.015, smooth=30, at=(-1.4, -0.25, 0.12), **handle)
+    turned([(0, 0), (0.126, 0), (0.12, 0.3), (0, 0.3)], surface("#16161A", 0.3, coat=0.4), 0.015, smooth=30, at=(-0.4, -0.25, 0.12), **handle)
 
 
 # --- Sound
@@ -519,16 +526,16 @@ def console():
     """Stands upright between two white sails."""
     white = surface("#F6F7F8", 0.4)
     black = surface("#101114", 0.12, coat=1)
-    box((0.4, 1.2, 2.2), black, 0.1, at=(0, 0, 1.2))
+    box((0.42, 1.16, 2.3), black, 0.1, at=(0, 0, 1.25))
     for side in (-1, 1):
         rings = []
         for step in range(33):
             t = step / 32
-            spread = 0.24 + 0.16 * (2 * t - 1) ** 2
-            front, back = -0.72 - 0.1 * t, 0.7 + 0.04 * t
+            spread = 0.22 + 0.1 * (2 * t - 1) ** 2
+            front, back = -0.66 - 0.05 * t, 0.62
             depths = [front + (back - front) * k / 12 for k in range(13)]
-            flare = [0.1 * (1 - k / 12) ** 3 for k in range(13)]
-            inner = [(side * (spread + f), y, 0.08 + 2.36 * t) for y, f in zip(depths, flare)]
+            flare = [0.07 * (1 - k / 12) ** 3 for k in range(13)]
+            inner = [(side * (spread + f), y, 0.08 + 2.5 * t) for y, f in zip(depths, flare)]
             outer = [(x + side * 0.05, y, z) for x, y, z in reversed(inner)]
             rings.append((inner + outer)[::-side])
         stacked(rings, white, smooth=50)
@@ -540,8 +547,8 @@ def rally_car():
     paint = surface("#1D4FA0", 0.15, coat=1)
     dark = surface("#14161A", 0.08, coat=1)
     yellow = surface("#F2C230", 0.3, coat=0.5)
-    side = [(-1.45, 0.26), (1.42, 0.26), (1.48, 0.46), (1.4, 0.6), (0.62, 0.74), (-1.0, 0.78), (-1.46, 0.74)]
-    slab(side, 1.2, paint, 0.08, 0.06)
+    side = [(-1.45, 0.24), (1.42, 0.22), (1.5, 0.46), (1.4, 0.62), (0.62, 0.76), (-1.0, 0.8), (-1.46, 0.76)]
+    slab(side, 1.2, paint, 0.12, 0.1)
     glassy = [(-1.02, 0.74), (0.66, 0.72), (0.22, 1.08), (-0.7, 1.1)]
     slab(glassy, 0.98, dark, 0.06, 0.07)
     slab([(-0.72, 1.06), (0.24, 1.05), (0.2, 1.12), (-0.68, 1.14)], 0.96, paint, 0.03, 0.03)
@@ -558,7 +565,7 @@ def rally_car():
     text("7", 0.3, surface("#14161A", 0.4), at=(-0.15, -0.62, 0.56))
     for y in (-0.42, 0.42):
         box((0.06, 0.28, 0.13), surface("#F4F6F8", 0.1, coat=1), 0.02, at=(1.43, y, 0.54))
-        disc(0.09, 0.05, surface("#F6E7A8", 0.1, coat=1), 0.02, at=(1.46, y * 0.5, 0.38), turn=(0, 90, 0))
+        disc(0.085, 0.05, surface("#F6E7A8", 0.1, coat=1), 0.02, at=(1.45, y * 0.5, 0.4), turn=(0, 90, 0))
     for x in (-0.92, 0.92):
         for y in (-1, 1):
             group(wheel, at=(x, y * 0.46, 0.27), turn=(y * 90 + 180, 0, 0))

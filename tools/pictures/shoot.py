@@ -8,12 +8,40 @@ sys.path.insert(0, str(Path(__file__).parent))
 import goods
 import studio
 
+
+
+def showroom():
+    """Four goods on podiums."""
+    podium = studio.surface("#F0DDB0", 0.7)
+    for x, y, radius, height in [(-1.55, 0.2, 0.95, 0.5), (0.35, 0.75, 1.15, 1.0), (2.1, 0.15, 0.8, 0.7)]:
+        studio.disc(radius, height, podium, 0.03, at=(x, y, 0))
+    studio.group(goods.cleansing_oil, at=(-1.55, 0.2, 0.5), turn=(0, 0, 6))
+    studio.group(goods.headphones, at=(0.35, 0.75, 1.0), turn=(0, 0, -24))
+    studio.group(goods.vacuum_mug, at=(2.1, 0.15, 0.7), turn=(0, 0, -4))
+    studio.group(goods.fountain_pen, at=(0.3, -1.5, 0), turn=(0, 0, -12))
+
+
+def from_japan():
+    studio.group(goods.briefcase, at=(1.25, 1.1, 0), turn=(0, 0, -16), size=1.5)
+    studio.group(goods.sneakers, at=(-1.1, -0.4, 0), turn=(0, 0, 20))
+
+
+def on_slate():
+    slate = studio.surface("#3A3F45", 0.7, grain=0.6)
+    studio.box((4.8, 3.1, 0.16), slate, 0.02, at=(0.1, 0, 0.08))
+    studio.group(goods.rangefinder, at=(-0.7, 0.4, 0.16), turn=(0, 0, 20), size=1.15)
+    studio.group(goods.vintage_watch, at=(1.4, -0.2, 0.11), turn=(0, 0, -14), size=0.74)
+
+
 # Each service has a ground of its own.
 SAND, MIST, STONE = "#E9DDC8", "#D3DFEA", "#DDD6CF"
 FLAT = dict(yaw=-18, pitch=52, fill=0.84)
 BAND = dict(yaw=24, pitch=8, fill=0.72)
 
 PICTURES = {
+    "hero-1": (showroom, "#F0E3C8", dict(yaw=0, pitch=14, fill=0.86)),
+    "hero-2": (from_japan, MIST, dict(yaw=0, pitch=18, fill=0.86)),
+    "hero-3": (on_slate, STONE, dict(yaw=0, pitch=18, fill=0.9)),
     "shop-01": (goods.cleansing_oil, SAND, dict(yaw=10)),
     "shop-02": (goods.backpack, SAND, dict(yaw=28)),
     "shop-03": (goods.essence, SAND, dict(yaw=8)),
@@ -24,7 +52,7 @@ PICTURES = {
     "shop-08": (goods.sunscreen, SAND, dict(yaw=10)),
     "shop-09": (goods.virtual_pet, SAND, dict(yaw=18)),
     "shop-10": (goods.coffee_set, SAND, dict(yaw=14)),
-    "proxy-01": (goods.sneakers, MIST, dict(yaw=34, pitch=24, fill=0.82)),
+    "proxy-01": (goods.sneakers, MIST, dict(yaw=-22, pitch=26, fill=0.84)),
     "proxy-02": (goods.briefcase, MIST, dict(yaw=26)),
     "proxy-03": (goods.diver_watch, MIST, BAND),
     "proxy-04": (goods.reflex_camera, MIST, dict(yaw=-24, pitch=16, fill=0.8)),
@@ -35,7 +63,7 @@ PICTURES = {
     "proxy-09": (goods.serum, MIST, dict(yaw=14)),
     "proxy-10": (goods.digital_watch, MIST, BAND),
     "auction-01": (goods.rangefinder, STONE, dict(yaw=24, pitch=16, fill=0.8)),
-    "auction-02": (goods.console, STONE, dict(yaw=-38, pitch=10)),
+    "auction-02": (goods.console, STONE, dict(yaw=-30, pitch=8)),
     "auction-03": (goods.vintage_watch, STONE, BAND),
     "auction-04": (goods.chronograph, STONE, BAND),
     "auction-05": (goods.compact_camera, STONE, dict(yaw=-26, pitch=18, fill=0.8)),
@@ -52,4 +80,5 @@ for name in wanted or PICTURES:
     build, ground, view = PICTURES[name]
     studio.open_studio(ground)
     build()
-    studio.photograph(f"{folder}/{name}.png", (720, 720), **view)
+    size = (960, 720) if name.startswith("hero") else (720, 720)
+    studio.photograph(f"{folder}/{name}.png", size, **view)

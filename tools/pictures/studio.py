@@ -3,6 +3,7 @@
 import os
 from math import cos, pi, radians, sin
 
+import bmesh
 import bpy
 from mathutils import Vector
 
@@ -216,6 +217,12 @@ def text(words, size, material, wrap=lambda x, z, lift: (x, -lift, z), **where):
     seen = flat.evaluated_get(bpy.context.evaluated_depsgraph_get())
     mesh = bpy.data.meshes.new_from_object(seen)
     bpy.data.objects.remove(flat)
+    # Letters need points inside to follow a curve.
+    fine = bmesh.new()
+    fine.from_mesh(mesh)
+    bmesh.ops.subdivide_edges(fine, edges=fine.edges, cuts=3, use_grid_fill=True)
+    fine.to_mesh(mesh)
+    fine.free()
     for point in mesh.vertices:
         point.co = wrap(*point.co)
     thing = bpy.data.objects.new("text", mesh)
@@ -284,15 +291,14 @@ def backdrop(color, rough=0.9):
     line = rounded(profile, 4, steps=24)
     points = [(x, y, z) for y, z in line for x in (-30, 30)]
     faces = [(2 * i, 2 * i + 1, 2 * i + 3, 2 * i + 2) for i in range(len(line) - 1)]
-    paper = solid(points, faces, surface(color, rough))
-    paper["studio"] = True
+    solid(points, faces, surface(color, rough)).name = "paper"
 
 
 def corners_in_view():
     bpy.context.view_layer.update()
     seen = bpy.context.evaluated_depsgraph_get()
     for thing in bpy.data.objects:
-        if thing.type in ("MESH", "CURVE") and not thing.hide_render and not thing.get("studio"):
+        if thing.type in ("MESH", "CURVE") and not thing.hide_render and thing.name != "paper":
             shape = thing.evaluated_get(seen)
             yield from (shape.matrix_world @ Vector(corner) for corner in shape.bound_box)
 
@@ -301,6 +307,7 @@ def photograph(path, size, yaw=25, pitch=14, fill=0.74, lift=0.0):
     """Looks at everything that was built from so far that it fills the frame."""
     width, height = size
     corners = list(corners_in_view())
+    bpy.data.objects["paper"].location.z = min(corner.z for corner in corners)
     lens = bpy.data.cameras.new("camera")
     lens.lens, lens.sensor_width = 90, 36
     camera = bpy.data.objects.new("camera", lens)
@@ -325,10 +332,10 @@ def photograph(path, size, yaw=25, pitch=14, fill=0.74, lift=0.0):
         lens.sensor_fit = "HORIZONTAL"
 
     scene.render.engine = "CYCLES"
-    scene.cycles.samples = 24 if PREVIEW else 256
+    scene.cycles.samples = 24 if PREVIEW else 160
     scene.cycles.use_denoising = False
     scene.cycles.use_adaptive_sampling = True
-    scene.cycles.adaptive_threshold = 0.012
+    scene.cycles.adaptive_threshold = 0.015
     scene.cycles.sample_clamp_indirect = 2
     scene.cycles.caustics_reflective = scene.cycles.caustics_refractive = False
     scene.cycles.max_bounces = 10
@@ -337,7 +344,7 @@ def photograph(path, size, yaw=25, pitch=14, fill=0.74, lift=0.0):
     scene.view_settings.look = "High Contrast"
     scene.view_settings.exposure = 0.45
     scene.render.resolution_x, scene.render.resolution_y = width, height
-    scene.render.resolution_percentage = 50 if PREVIEW else 100
+    scene.render.resolution_percentage = 70 if PREVIEW else 100
     scene.render.filepath = path
     bpy.ops.render.render(write_still=True)
 

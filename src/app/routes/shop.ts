@@ -1,4 +1,4 @@
-import { coming, type Row } from "./rows";
+import { coming, page, type Row } from "./rows";
 
 const categoryPage = coming("ShopCategoryPage");
 const storefrontPage = coming("PublicStorefrontPage");
@@ -8,7 +8,10 @@ export const SHOP_ROUTES: Row[] = [
   { path: "/devivor/categories", page: coming("AllCategoriesPage") },
   { path: "/devivor/category/:slug", page: categoryPage },
   { path: "/devivor/category/:slug/:sub", page: categoryPage },
-  { path: "/devivor/products/:productId", page: coming("ShopProductDetailPage") },
+  {
+    path: "/devivor/products/:productId",
+    page: page("ShopProductDetailPage", () => import("../../shop/ShopProductDetailPage")),
+  },
   { path: "/devivor/cart", page: coming("RealShopCartPage") },
   { path: "/devivor/checkout", page: coming("RealShopCheckoutPage") },
   { path: "/devivor/order-placed", page: coming("ShopOrderPlacedPage") },

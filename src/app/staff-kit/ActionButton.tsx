@@ -4,7 +4,7 @@ import { BusyButton } from "../../widgets/BusyButton";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "./button-classes";
 
 type ActionButtonProps = {
-  /** While the promise runs, the button says so and can't be pressed again. */
+  /** While its promise runs, the button can't be pressed again. Failures are the action's to report. */
   onClick: () => unknown;
   primary?: boolean;
   /** Stands in for the text while it runs. */

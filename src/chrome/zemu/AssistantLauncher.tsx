@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useLang } from "../../app/lang";
 import { useModule } from "../../lib/hooks";
 import { SECOND_MS } from "../../lib/time";
 import { readStoredChat } from "../chat/stored-chat";
@@ -17,6 +18,7 @@ function shorten(reply: string): string {
 
 /** Zemu and the panel behind it, which is fetched when it is first wanted. */
 export function AssistantLauncher({ compact = false }: { compact?: boolean }) {
+  const { t } = useLang();
   const [open, setOpen] = useState(false);
   const [tab, setTab] = useState<PanelTab>("chat");
   const [unread, setUnread] = useState(0);
@@ -27,11 +29,15 @@ export function AssistantLauncher({ compact = false }: { compact?: boolean }) {
   const mascot = useRef<MascotHandle>(null);
   const calmDown = useRef<ReturnType<typeof setTimeout>>(undefined);
 
+  const greet = useEffectEvent(() => {
+    mascot.current?.setEmotion("happy");
+    mascot.current?.say(
+      "Hiii! 👋",
+      t("Welcome to Zemora Japan 🖤", "Zemora Japan-এ আপনাকে স্বাগতম 🖤"),
+    );
+  });
   useEffect(() => {
-    const timer = setTimeout(() => {
-      mascot.current?.setEmotion("happy");
-      mascot.current?.say("Hiii! 👋", "Welcome to Zemora Japan 🖤");
-    }, 1_200);
+    const timer = setTimeout(greet, 1_200);
     return () => {
       clearTimeout(timer);
       clearTimeout(calmDown.current);
@@ -64,7 +70,8 @@ export function AssistantLauncher({ compact = false }: { compact?: boolean }) {
 
   function receiveReply(text: string) {
     mascot.current?.setEmotion("talking");
-    mascot.current?.say(shorten(text), "Zemu · your Zemora assistant 🖤", 7 * SECOND_MS);
+    const sub = t("Zemu · your Zemora assistant 🖤", "Zemu · আপনার Zemora সহকারী 🖤");
+    mascot.current?.say(shorten(text), sub, 7 * SECOND_MS);
     clearTimeout(calmDown.current);
     calmDown.current = setTimeout(() => mascot.current?.setEmotion("happy"), 3_500);
   }

@@ -37,14 +37,8 @@ export function AssistantMascot({
 }: AssistantMascotProps) {
   const { t } = useLang();
   const { bubble, say, hush } = useSpeechBubble();
-  const place = useMascotPlace({
-    open,
-    compact,
-    onSide,
-    onPress: () => wake(),
-    onDragStart: hush,
-  });
-  const { mood, setMood, wake } = useMascotMood(place.isPressed);
+  const place = useMascotPlace({ open, compact, onSide, onDragStart: hush });
+  const [mood, setMood] = useMascotMood(place.isPressed);
   const eyes = useLivelyEyes({
     isDragging: place.isDragging,
     mayBlink: () => mood !== "sleeping" && !place.isPressed(),

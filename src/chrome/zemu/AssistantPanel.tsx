@@ -70,10 +70,7 @@ export function AssistantPanel({
           <h2 className="text-sm leading-5">{inChat ? "Zemu" : t("Help", "সাহায্য")}</h2>
           <p className="text-muted text-xs">
             {inChat
-              ? t(
-                  "Zemora AI assistant · our team can join",
-                  "Zemora AI সহকারী · আমাদের টিমও যোগ দিতে পারে",
-                )
+              ? t("Zemora AI assistant · our team can join", "AI সহকারী · আমাদের টিমও আছে")
               : t("Questions, WhatsApp, tracking", "প্রশ্ন, WhatsApp, ট্র্যাকিং")}
           </p>
         </div>

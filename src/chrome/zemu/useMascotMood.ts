@@ -1,46 +1,44 @@
-import { useCallback, useEffect, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { SECOND_MS } from "../../lib/time";
 import type { Mood } from "./ZemuFigure";
 
 const SLEEPS_AFTER_MS = 30 * SECOND_MS;
+const SIGNS_OF_LIFE = ["click", "keydown", "touchstart", "pointerdown"];
 
 /** The mascot's mood. A happy one falls asleep when nothing happens on the page for a while. */
 export function useMascotMood(isPressed: () => boolean) {
   const [mood, setMood] = useState<Mood>("happy");
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const pressed = useRef(isPressed);
-  useEffect(() => {
-    pressed.current = isPressed;
+
+  const fallAsleep = useEffectEvent(() => {
+    if (mood === "happy" && !isPressed()) setMood("sleeping");
   });
 
-  const wake = useCallback(() => {
-    clearTimeout(timer.current);
-    setMood((current) => (current === "sleeping" ? "happy" : current));
-    timer.current = setTimeout(() => {
-      if (!pressed.current()) setMood((current) => (current === "happy" ? "sleeping" : current));
-    }, SLEEPS_AFTER_MS);
-  }, []);
-
   useEffect(() => {
-    if (mood !== "sleeping") wake();
-  }, [mood, wake]);
-
-  useEffect(() => {
-    let movedAt = 0;
+    let timer: ReturnType<typeof setTimeout>;
+    let wokenAt = 0;
+    const wait = () => {
+      clearTimeout(timer);
+      timer = setTimeout(fallAsleep, SLEEPS_AFTER_MS);
+    };
+    const wake = () => {
+      setMood((current) => (current === "sleeping" ? "happy" : current));
+      wait();
+    };
     const onMove = () => {
-      if (Date.now() - movedAt < SECOND_MS) return;
-      movedAt = Date.now();
+      if (Date.now() - wokenAt < SECOND_MS) return;
+      wokenAt = Date.now();
       wake();
     };
-    const signs = ["click", "keydown", "touchstart"];
-    for (const sign of signs) window.addEventListener(sign, wake, { passive: true });
+
+    if (mood !== "sleeping") wait();
+    for (const sign of SIGNS_OF_LIFE) window.addEventListener(sign, wake, { passive: true });
     window.addEventListener("pointermove", onMove, { passive: true });
     return () => {
-      for (const sign of signs) window.removeEventListener(sign, wake);
+      clearTimeout(timer);
+      for (const sign of SIGNS_OF_LIFE) window.removeEventListener(sign, wake);
       window.removeEventListener("pointermove", onMove);
-      clearTimeout(timer.current);
     };
-  }, [wake]);
+  }, [mood]);
 
-  return { mood, setMood, wake };
+  return [mood, setMood] as const;
 }

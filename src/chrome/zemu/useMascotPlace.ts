@@ -20,7 +20,6 @@ type MascotPlaceOptions = {
   open: boolean;
   compact: boolean;
   onSide: (side: Side) => void;
-  onPress: () => void;
   onDragStart: () => void;
 };
 
@@ -34,13 +33,7 @@ export function useWindowResize(): void {
 }
 
 /** Where the mascot stands: docked in a corner, or where the visitor has dragged it. */
-export function useMascotPlace({
-  open,
-  compact,
-  onSide,
-  onPress,
-  onDragStart,
-}: MascotPlaceOptions) {
+export function useMascotPlace({ open, compact, onSide, onDragStart }: MascotPlaceOptions) {
   const [dragged, setDragged] = useState(readMascotSpot);
   const [isDragging, setIsDragging] = useState(false);
   useWindowResize();
@@ -85,7 +78,6 @@ export function useMascotPlace({
         event.currentTarget.setPointerCapture(event.pointerId);
         const from = { x: event.clientX, y: event.clientY };
         drag.current = { pointerId: event.pointerId, from, box: spot, moved: false };
-        onPress();
       },
       onPointerMove({ pointerId, clientX, clientY }: PointerEvent) {
         const current = drag.current;

@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { priceCartLine } from "./priced-cart-lines";
+import { priceCartLine } from "./price-cart-line";
 import { toShopProduct } from "./shop-product";
 
 const red = { id: "red__m", color: "Red", size: "M", sku: "", priceBdt: 1200 };

@@ -1,0 +1,67 @@
+import { expect, test } from "vitest";
+import type { Caller } from "../caller";
+import type { Plain } from "../platform/values";
+import { accessTo, person } from "../testing/access";
+import { fileAccess } from "./files";
+
+const buyer = person("buyer", "buyer@example.com");
+const rival = person("rival", "rival@example.com");
+
+const deal = { kind: "shop", sellerId: "seller", itemId: "kettle", itemTitle: "Kettle" };
+const stored: Record<string, Plain> = {
+  "v4Orders/paid": { ...deal, buyerId: "buyer", status: "delivered" },
+  "v4Orders/unpaid": { ...deal, buyerId: "buyer", status: "awaiting_bkash_confirmation" },
+  "v4Orders/lot": { ...deal, kind: "auction", buyerId: "buyer", status: "completed" },
+};
+
+const PHOTO =
+  "http://localhost:5173/v0/b/zemora-local/o/v4-review-photos%2Fbuyer%2Fpaid-1.jpg?alt=media&token=1";
+
+const review = (orderId: string, changes: Plain = {}) => ({
+  [`v4Reviews/${orderId}`]: {
+    ...deal,
+    orderId,
+    buyerId: "buyer",
+    buyerName: "Mina",
+    rating: 5,
+    comment: "",
+    ...changes,
+  },
+});
+
+test.each<[string, Caller, Record<string, Plain>, boolean]>([
+  ["a buyer reviews a paid order", buyer, review("paid"), true],
+  ["with own photos", buyer, review("paid", { photos: [PHOTO] }), true],
+  ["not with a link", buyer, review("paid", { photos: ["https://example.com/x.jpg"] }), false],
+  ["nor with the whole name", buyer, review("paid", { buyerName: "Mina Rahman" }), false],
+  ["nor with ten stars", buyer, review("paid", { rating: 10 }), false],
+  ["nor as staff's choice", buyer, review("paid", { featured: true }), false],
+  ["nor for another product", buyer, review("paid", { itemId: "camera" }), false],
+  ["an unpaid order can't be reviewed", buyer, review("unpaid"), false],
+  ["nor one that isn't there", buyer, review("gone"), false],
+  ["nor somebody else's", rival, review("paid", { buyerId: "rival" }), false],
+  ["an auction has three ratings", buyer, review("lot", { kind: "auction", rating: 4 }), false],
+  ["of which this is one", buyer, review("lot", { kind: "auction", rating: 3 }), true],
+])("%s", (_what, caller, write, allowed) => {
+  expect(accessTo(stored).mayWrite(caller, write)).toBe(allowed);
+});
+
+test("a review stays as it was written", () => {
+  const { mayWrite } = accessTo({ ...stored, ...review("paid") });
+  expect(mayWrite(buyer, review("paid", { rating: 1 }))).toBe(false);
+  expect(mayWrite(buyer, { "v4Reviews/paid": null })).toBe(false);
+});
+
+test("photos are JPEGs in one's own folder, and stay", () => {
+  const { mayWrite, mayRead } = fileAccess(() => null);
+  const path = "v4-review-photos/buyer/paid-1.jpg";
+  const jpeg = { size: 1_000, contentType: "image/jpeg", replaces: false };
+  expect(mayWrite(buyer, path, jpeg)).toBe(true);
+  expect(mayWrite(rival, path, jpeg)).toBe(false);
+  expect(mayWrite(null, path, jpeg)).toBe(false);
+  expect(mayWrite(buyer, path, { ...jpeg, contentType: "image/svg+xml" })).toBe(false);
+  expect(mayWrite(buyer, path, { ...jpeg, size: 3_000_000 })).toBe(false);
+  expect(mayWrite(buyer, path, { ...jpeg, replaces: true })).toBe(false);
+  expect(mayWrite(buyer, path, null)).toBe(false);
+  expect([buyer, rival, null].map((caller) => mayRead(caller, path))).toEqual([true, false, false]);
+});

@@ -1,0 +1,122 @@
+import { RATING_LEVEL_STARS } from "../../src/auction/rating-levels";
+import { toOrder } from "../../src/order/order";
+import {
+  isPaidOrder,
+  MAX_REVIEW_LENGTH,
+  reviewerName,
+  reviewPhotosToShow,
+} from "../../src/order/order-review";
+import { answerProblem, questionProblem } from "../../src/shop/question-rules";
+import { LISTED_STATUSES, toShopProduct } from "../../src/shop/shop-product";
+import {
+  type AccessTable,
+  all,
+  anyone,
+  type Change,
+  changesOnly,
+  own,
+  staff,
+  where,
+} from "./rules";
+
+const AUCTION_RATINGS = Object.values(RATING_LEVEL_STARS);
+const RATINGS = [1, 2, 3, 4, 5];
+
+const isText = (value: unknown): value is string => typeof value === "string";
+
+/** The review names the order as it is, so that nobody praises a seller they haven't bought from. */
+function isOfOwnPaidOrder({ uid, id, after, read }: Change): boolean {
+  const stored = read(`v4Orders/${id}`);
+  if (!stored) return false;
+  const order = toOrder(id, stored);
+  return (
+    order.buyerId === uid &&
+    isPaidOrder(order) &&
+    after.orderId === id &&
+    after.kind === order.kind &&
+    after.sellerId === order.sellerId &&
+    after.itemId === order.itemId &&
+    after.itemTitle === order.itemTitle
+  );
+}
+
+function saysWhatIsShown({ after }: Change): boolean {
+  const { buyerId, buyerName, comment, kind, photos, rating } = after;
+  const ratings = kind === "auction" ? AUCTION_RATINGS : RATINGS;
+  const isOwnPhotos = () =>
+    Array.isArray(photos) &&
+    photos.length > 0 &&
+    reviewPhotosToShow({ buyerId: String(buyerId), photos }).length === photos.length;
+  return (
+    ratings.includes(rating as number) &&
+    isText(buyerName) &&
+    buyerName === reviewerName(buyerName) &&
+    isText(comment) &&
+    comment.length <= MAX_REVIEW_LENGTH &&
+    (photos === undefined || isOwnPhotos())
+  );
+}
+
+function asksTheSeller({ uid, after, read }: Change): boolean {
+  const stored = read(`v4SellerProducts/${after.productId}`);
+  if (!stored) return false;
+  const { sellerId, status } = toShopProduct("", stored);
+  return (
+    after.sellerId === sellerId &&
+    sellerId !== uid &&
+    LISTED_STATUSES.includes(status) &&
+    after.answered === false &&
+    after.answer === "" &&
+    isText(after.question) &&
+    questionProblem(after.question) === null
+  );
+}
+
+const answers = ({ after }: Change): boolean =>
+  after.answered === true && isText(after.answer) && answerProblem(after.answer) === null;
+
+export const reviewsAccess: AccessTable = {
+  v4Reviews: {
+    read: [anyone],
+    create: [
+      all(
+        own("buyerId"),
+        changesOnly(
+          "orderId",
+          "kind",
+          "buyerId",
+          "buyerName",
+          "sellerId",
+          "itemId",
+          "itemTitle",
+          "rating",
+          "comment",
+          "photos",
+          "createdAt",
+        ),
+        isOfOwnPaidOrder,
+        saysWhatIsShown,
+      ),
+    ],
+  },
+
+  v4ProductQuestions: {
+    read: [where("answered", true), own("askerId"), own("sellerId"), staff("marketplace")],
+    create: [
+      all(
+        own("askerId"),
+        changesOnly(
+          "productId",
+          "sellerId",
+          "askerId",
+          "question",
+          "answer",
+          "answered",
+          "createdAt",
+        ),
+        asksTheSeller,
+      ),
+    ],
+    update: [all(own("sellerId"), changesOnly("answer", "answered", "answeredAt"), answers)],
+  },
+};

@@ -1,0 +1,135 @@
+import { asText } from "../../src/lib/records";
+import { toMillisOrNull } from "../../src/lib/time";
+import { takeStockPatch } from "../../src/order/restore-stock";
+import { divideCheckout, type OrderableLine, type OrderSums } from "../../src/shop/checkout-orders";
+import { type CouponUse, chooseCoupons, previewCoupons } from "../../src/shop/coupon-rules";
+import type {
+  ShopCheckoutRequest,
+  ShopCheckoutResult,
+  ShopOperations,
+} from "../../src/shop/operations";
+import { SHOP_PAYMENT_OPTIONS } from "../../src/shop/payment-options";
+import { PlatformError } from "../errors";
+import { priceItems, readItems, toCouponLine } from "../orders/cart";
+import { couponContext, readCodes, storedCoupons } from "../orders/coupons";
+import { storedPricing } from "../orders/pricing";
+import { type CheckoutFacts, shopOrderFields } from "../orders/shop-order";
+import { orderPath } from "../orders/stored-orders";
+import { Time } from "../platform/values";
+import { type Batch, newId, type Store } from "../store";
+import type { Handlers } from "./handlers";
+
+const MAX_NOTE_LENGTH = 500;
+const REQUEST_ID = /^[\w-]{8,64}$/;
+
+const refuse = (reason: string): ShopCheckoutResult => ({ ok: false, reason });
+
+type Checkout = Omit<CheckoutFacts, "checkoutGroupId"> & {
+  lines: OrderableLine[];
+  used: CouponUse[];
+  sums: OrderSums[];
+};
+
+/** Writes one order for each line and takes the goods out of the stock. */
+function writeOrders(batch: Batch, { lines, used, sums, ...facts }: Checkout): string[] {
+  const checkout = { ...facts, checkoutGroupId: newId() };
+  const orderIds = sums.map((sum, at) => {
+    const id = newId();
+    const line = lines[at] as OrderableLine;
+    const coupons = used.filter(({ shares }) => shares[at]).map(({ coupon }) => coupon);
+    batch.set(orderPath(id), shopOrderFields(id, line, sum, coupons, checkout));
+    const path = `v4SellerProducts/${line.productId}`;
+    const stock = takeStockPatch(batch.get(path) ?? {}, line);
+    batch.update(path, { ...stock, updatedAt: new Time(facts.now) });
+    return id;
+  });
+  for (const { coupon } of used) {
+    batch.update(`v4Coupons/${coupon.id}`, { usedCount: coupon.usedCount + 1 });
+  }
+  return orderIds;
+}
+
+/** Everything is looked up again here: a browser says what is wanted, never what it costs. */
+function placeOrder(
+  batch: Batch,
+  store: Store,
+  buyerId: string,
+  request: ShopCheckoutRequest,
+  now: number,
+): ShopCheckoutResult {
+  const items = readItems(request.items);
+  if (!items) return refuse("Nothing here can be ordered right now.");
+  const address = store.get(`v4Addresses/${asText(request.addressId)}`);
+  if (address?.userId !== buyerId) return refuse("Choose a delivery address first.");
+  const { paymentMethod } = request;
+  if (!SHOP_PAYMENT_OPTIONS.some(({ id }) => id === paymentMethod)) {
+    return refuse("Choose how you want to pay.");
+  }
+
+  const { lines, issues } = priceItems(store, items, now);
+  if (issues.length > 0) {
+    const reason = "Something in your order has changed. Check these items and try again:";
+    return { ok: false, reason, itemIssues: issues };
+  }
+
+  const { used, rejected } = chooseCoupons(
+    readCodes(request.couponCodes),
+    storedCoupons(store),
+    lines.map(toCouponLine),
+    couponContext(store, buyerId, now),
+  );
+  if (rejected[0]) {
+    return refuse(`${rejected[0].code}: ${rejected[0].reason} Remove the coupon and try again.`);
+  }
+
+  const divided = divideCheckout(lines, used, {
+    district: asText(address.district),
+    pricing: storedPricing(store),
+    approvedAt: (sellerId) => toMillisOrNull(store.get(`v4Users/${sellerId}`)?.sellerApprovedAt),
+    now,
+  });
+  if (paymentMethod === "cod" && divided.totals.codBlocked)
+    return refuse(divided.totals.codBlocked);
+
+  const orderIds = writeOrders(batch, {
+    buyerId,
+    lines,
+    used,
+    sums: divided.orders,
+    address,
+    buyerNote: asText(request.buyerNote).trim().slice(0, MAX_NOTE_LENGTH),
+    paymentMethod,
+    now,
+  });
+  return { ok: true, orderIds, grandTotalBdt: divided.totals.totalBdt, paymentMethod };
+}
+
+export const shopOperations: Handlers<ShopOperations> = {
+  placeV4ShopCartOrder(request, { caller, store, now }) {
+    const buyerId = caller.uid;
+    if (!buyerId) return refuse("Please sign in to check out.");
+    const requestId = asText(request.requestId);
+    if (!REQUEST_ID.test(requestId)) return refuse("Open the checkout again and try once more.");
+
+    // Whoever tries again because the answer was lost gets the answer, not a second order.
+    const path = `checkoutRequests/${buyerId}_${requestId}`;
+    const before = store.get(path);
+    if (before) return before.result as ShopCheckoutResult;
+    return store.write((batch) => {
+      const result = placeOrder(batch, store, buyerId, request, now);
+      if (result.ok) batch.set(path, { buyerId, result, createdAt: new Time(now) });
+      return result;
+    });
+  },
+
+  previewV4Coupons({ items, couponCodes }, { caller, store, now }) {
+    const wanted = readItems(items);
+    if (!wanted) throw new PlatformError("invalid-argument", "There are no items to check.");
+    return previewCoupons(
+      readCodes(couponCodes),
+      storedCoupons(store),
+      priceItems(store, wanted, now).lines.map(toCouponLine),
+      couponContext(store, caller.uid, now),
+    );
+  },
+};

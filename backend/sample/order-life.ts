@@ -1,0 +1,89 @@
+import { createHash } from "node:crypto";
+import { asNumber } from "../../src/lib/records";
+import { DAY_MS, HOUR_MS } from "../../src/lib/time";
+import { toOrder } from "../../src/order/order";
+import type { OrderStatus } from "../../src/order/status";
+import { isCodOrder } from "../../src/pricing/seller-money";
+import { type Plain, Time } from "../platform/values";
+
+/** The same name gives the same id at every start, as random-looking as a real one. */
+export const sampleId = (name: string): string =>
+  createHash("sha256").update(name).digest("base64url").replace(/[-_]/g, "x").slice(0, 20);
+
+/** When an order reaches each status after it was placed. */
+export type Pace = Partial<Record<OrderStatus, number>>;
+
+export const SHOP_PACE: Pace = {
+  confirmed: 2 * HOUR_MS,
+  processing: 5 * HOUR_MS,
+  ready_to_ship: 22 * HOUR_MS,
+  shipped: 26 * HOUR_MS,
+  in_transit: 34 * HOUR_MS,
+  delivered: 58 * HOUR_MS,
+  completed: 9 * DAY_MS,
+};
+
+export const PROXY_PACE: Pace = {
+  confirmed: 3 * HOUR_MS,
+  processing: 1 * DAY_MS,
+  ready_to_ship: 13 * DAY_MS,
+  shipped: 14 * DAY_MS,
+  in_transit: 18 * DAY_MS,
+  delivered: 26 * DAY_MS,
+  completed: 30 * DAY_MS,
+};
+
+/** The statuses on the way to one, which a cancelled order leaves before its payment. */
+function wayTo(status: OrderStatus, pace: Pace): [OrderStatus, number][] {
+  if (status === "cancelled") return [[status, 2 * DAY_MS]];
+  const steps = Object.entries(pace) as [OrderStatus, number][];
+  if (status !== "refunded") {
+    return steps.slice(0, steps.findIndex(([step]) => step === status) + 1);
+  }
+  const delivered = steps.filter(([step]) => step !== "completed");
+  return [...delivered, [status, (pace.delivered ?? 0) + 5 * DAY_MS]];
+}
+
+const COURIER = { carrierName: "Zem Logistics", trackingNumber: "ZL-4471-2086" };
+
+/** Brings a new order to a status, with all that happens on the way there. */
+export function lived(order: Plain, status: OrderStatus, pace: Pace, more: Plain = {}): Plain {
+  const { id, createdAt, totalBdt } = toOrder(String(order.id), order);
+  const way = wayTo(status, pace).map(
+    ([step, after]) => [step, new Time(createdAt + after)] as const,
+  );
+  const timeOf = (step: OrderStatus) => way.find(([name]) => name === step)?.[1];
+  const confirmedAt = timeOf("confirmed");
+  const trxId = `9${sampleId(`${id} payment`).slice(0, 9).toUpperCase()}`;
+  const payment = {
+    bkashTrxId: trxId,
+    paymentReport: { method: "bkash", trxId, sender: "01711000001" },
+    paidBdt: totalBdt,
+    dueBdt: 0,
+  };
+  const times = {
+    shippedAt: timeOf("shipped"),
+    inTransitAt: timeOf("in_transit"),
+    deliveredAt: timeOf("delivered"),
+  };
+  const tracking = Object.fromEntries(Object.entries(times).filter(([, time]) => time));
+  return {
+    ...order,
+    status,
+    fulfillmentHistory: way.map(([newStatus, at], step) => ({
+      previousStatus: way[step - 1]?.[0] ?? order.status,
+      newStatus,
+      at,
+      actorRole: newStatus === "confirmed" ? "system" : "seller",
+      note: "",
+    })),
+    ...(confirmedAt && { paymentConfirmedAt: confirmedAt }),
+    ...(confirmedAt && !isCodOrder(order) && payment),
+    ...(timeOf("shipped") && { tracking: { ...COURIER, ...tracking } }),
+    ...(status === "completed" && { receivedAt: timeOf("completed") }),
+    ...(status === "cancelled" && { cancelReason: "payment_not_received_48h" }),
+    ...(status === "refunded" && { refundedBdt: asNumber(totalBdt) }),
+    updatedAt: way.at(-1)?.[1] ?? order.updatedAt,
+    ...more,
+  };
+}

@@ -1,0 +1,111 @@
+import { roundHalfUp } from "../../src/lib/money";
+import { DAY_MS } from "../../src/lib/time";
+import { newOrderFields } from "../../src/order/new-order";
+import { proxyOrderInput } from "../../src/order/proxy-order";
+import type { OrderStatus } from "../../src/order/status";
+import { PROXY_CATALOG } from "../../src/proxy/catalog";
+import { type Plain, Time } from "../platform/values";
+import { lived, PROXY_PACE, sampleId } from "./order-life";
+import { PEOPLE } from "./people";
+
+const { uid: buyerId, name: buyerName, phone: buyerPhone } = PEOPLE.customer;
+const buyerAddress = "House 12, Road 5, Dhanmondi, Dhaka, 1205";
+
+type Wish = {
+  productId: string;
+  daysAgo: number;
+  /** Of the order that it became; null while only the quote is there. */
+  status: OrderStatus | null;
+  more?: (totalBdt: number) => Plain;
+};
+
+const halfPaid = (totalBdt: number): Plain => {
+  const amountBdt = roundHalfUp(totalBdt / 2);
+  const payment = {
+    id: "sample-advance",
+    amountBdt,
+    method: "bkash",
+    ref: "8KQ2M71LXA",
+    note: "Advance",
+    by: PEOPLE.staff.name,
+    atMs: Date.now() - 8 * DAY_MS,
+    voided: null,
+  };
+  return { payments: [payment], paidBdt: amountBdt, dueBdt: totalBdt - amountBdt };
+};
+
+/** What the sample customer has asked for in Japan. */
+const WISHES: Wish[] = [
+  { productId: "hario-v60-wood", daysAgo: 1, status: null },
+  { productId: "audio-technica-m50x", daysAgo: 0.5, status: "awaiting_bkash_confirmation" },
+  {
+    productId: "pilot-custom-823",
+    daysAgo: 0.2,
+    status: "awaiting_bkash_confirmation",
+    more: () => ({ customsCheck: "pending" }),
+  },
+  { productId: "casio-gshock-gwm5610u", daysAgo: 9, status: "processing", more: halfPaid },
+  {
+    productId: "master-piece-link",
+    daysAgo: 14,
+    status: "ready_to_ship",
+    more: () => ({
+      weighIn: {
+        chargedKg: 1.6,
+        outcome: "extra",
+        amountBdt: 700,
+        extraStatus: "due",
+        creditStatus: "",
+        quotedDeliveryBdt: 2_500,
+        realDeliveryBdt: 3_200,
+      },
+    }),
+  },
+  { productId: "onitsuka-mexico-66", daysAgo: 21, status: "in_transit" },
+  { productId: "pentax-k1000", daysAgo: 64, status: "completed" },
+  { productId: "shiseido-ultimune", daysAgo: 118, status: "completed" },
+  { productId: "prx-seiko-01", daysAgo: 203, status: "completed" },
+];
+
+function documentsOf({ productId, daysAgo, status, more }: Wish): [string, Plain][] {
+  const product = PROXY_CATALOG.find(({ id }) => id === productId);
+  if (!product) throw new Error(`There is no sample product "${productId}"`);
+  const { title, marketplace, jpyPrice, productCostBdt, feeBdt, subtotalBdt } = product;
+  const id = sampleId(productId);
+  const createdAt = new Time(Date.now() - daysAgo * DAY_MS);
+  const request: Plain = {
+    id,
+    buyerId,
+    buyerName,
+    buyerPhone,
+    buyerAddress,
+    quantity: 1,
+    productId,
+    productTitle: title,
+    marketplace,
+    jpyPrice,
+    productCostBdt,
+    feeBdt,
+    shippingBdt: 0,
+    subtotalBdt,
+    quoteNote: "",
+    status: status ? "accepted" : "quoted",
+    ...(status && { orderId: id }),
+    createdAt,
+    updatedAt: createdAt,
+  };
+  const requests: [string, Plain][] = [[`v4ProxyRequests/${id}`, request]];
+  if (!status) return requests;
+  const order = {
+    ...newOrderFields(proxyOrderInput(id, request), id, null, Date.now()),
+    createdAt,
+    updatedAt: createdAt,
+  };
+  const stored = lived(order, status, PROXY_PACE, more?.(subtotalBdt));
+  return [...requests, [`v4Orders/${id}`, stored]];
+}
+
+/** Requests and orders from Japan, keyed by document path. */
+export const proxyOrderDocuments: Record<string, Plain> = Object.fromEntries(
+  WISHES.flatMap(documentsOf),
+);

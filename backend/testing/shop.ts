@@ -1,0 +1,137 @@
+import type { Operations } from "../../src/operations";
+import { OWNER_EMAILS } from "../../src/platform/settings";
+import { createBackend } from "../backend";
+import { createOperations } from "../operations";
+import { createOperationsService } from "../platform/operations-service";
+import { type Plain, Time } from "../platform/values";
+import { person } from "./access";
+import { serve } from "./serve";
+
+const product = (sellerId: string, fields: Plain): Plain => ({
+  sellerId,
+  title: "Kettle",
+  categorySummary: "Home Appliances",
+  priceBdt: 1_000,
+  stock: 10,
+  variants: [],
+  variantStock: {},
+  soldCount: 0,
+  status: "active",
+  ...fields,
+});
+
+const address = (userId: string, district: string): Plain => ({
+  userId,
+  recipientName: "Mina Rahman",
+  phone: "01711000001",
+  street: "Road 5",
+  area: "Dhanmondi",
+  district,
+  postalCode: "",
+});
+
+/** New, so that nothing is taken from what they earn. */
+const seller = (email: string): Plain => ({
+  email,
+  isSellerApproved: true,
+  sellerApprovedAt: new Time(Date.now()),
+});
+
+/** A small shop of two sellers, its buyer Mina, and addresses in and outside Dhaka. */
+const DOCUMENTS: Record<string, Plain> = {
+  "v4Users/tanvir": seller("tanvir@example.com"),
+  "v4Users/farzana": seller("farzana@example.com"),
+  "v4Users/mina": { email: "mina@example.com", isSellerApproved: false },
+  "v4SellerProducts/kettle": product("tanvir", {}),
+  "v4SellerProducts/lamp": product("tanvir", { title: "Lamp", priceBdt: 450 }),
+  "v4SellerProducts/soap": product("farzana", {
+    title: "Soap",
+    categorySummary: "Health & Beauty",
+    priceBdt: 300,
+    stock: 5,
+    variants: [
+      { id: "yuzu___", color: "Yuzu", size: "", sku: "", priceBdt: 300 },
+      { id: "rice___", color: "Rice", size: "", sku: "", priceBdt: 350 },
+    ],
+    variantStock: { yuzu___: 2, rice___: 3 },
+  }),
+  "v4Addresses/dhaka": address("mina", "Dhaka"),
+  "v4Addresses/sylhet": address("mina", "Sylhet"),
+  "v4Addresses/foreign": address("rafi", "Dhaka"),
+  "config/orderSettings": { bkashNumber: "01811555010" },
+};
+
+const emailOf = (uid: string): string =>
+  (uid === "owner" && OWNER_EMAILS[0]) || `${uid}@example.com`;
+
+type Payload<Name extends keyof Operations> = Parameters<Operations[Name]>[0];
+
+/** The whole back end in memory, with what happens by itself, and its operations to be called. */
+export function openShop(more: Record<string, Plain> = {}) {
+  const backend = createBackend({ folder: null, passwordCost: 2 });
+  const { store, accounts, outbox, documents } = backend;
+  documents.setAll(Object.entries({ ...DOCUMENTS, ...more }));
+  const run = createOperations({ store, accounts, outbox });
+  return {
+    ...backend,
+
+    call: <Name extends keyof Operations>(
+      uid: string | null,
+      name: Name,
+      payload: Payload<Name>,
+    ): Promise<ReturnType<Operations[Name]>> =>
+      run(name, payload, uid ? person(uid, emailOf(uid)) : null) as Promise<
+        ReturnType<Operations[Name]>
+      >,
+
+    /** Over the network, where a person's token is simply the user id. */
+    serve: () =>
+      serve(createOperationsService({ run, readToken: (uid) => (uid ? person(uid, "") : null) })),
+
+    ordersOf: (buyerId: string) =>
+      store.find({
+        collection: "v4Orders",
+        where: [{ field: "buyerId", op: "==", value: buyerId }],
+      }),
+
+    /** The kinds of what somebody was told, in alphabetical order. */
+    noticesOf: (userId: string) =>
+      store
+        .find({
+          collection: "v4Notifications",
+          where: [{ field: "userId", op: "==", value: userId }],
+        })
+        .map(({ data }) => String(data.type))
+        .sort(),
+
+    /** Money arrives on one of the service's accounts. */
+    receive(trxId: string, amountBdt: number) {
+      store.write((batch) =>
+        batch.set(`incomingPayments/bkash-${trxId}`, {
+          ...{ channel: "bkash", trxId, amountBdt, sender: "", matched: false, orderIds: [] },
+          createdAt: new Time(Date.now()),
+        }),
+      );
+    },
+  };
+}
+
+export type TestShop = ReturnType<typeof openShop>;
+
+/** A checkout by Mina, of one kettle to Dhaka unless told otherwise. */
+export const checkout = (
+  changes: Partial<Payload<"placeV4ShopCartOrder">> = {},
+): Payload<"placeV4ShopCartOrder"> => ({
+  items: [{ productId: "kettle", quantity: 1 }],
+  addressId: "dhaka",
+  requestId: crypto.randomUUID(),
+  paymentMethod: "bkash",
+  ...changes,
+});
+
+/** Places an order that must succeed; answers the ids. */
+export async function order(shop: TestShop, changes?: Parameters<typeof checkout>[0]) {
+  const placed = await shop.call("mina", "placeV4ShopCartOrder", checkout(changes));
+  if (!placed.ok) throw new Error(placed.reason);
+  return placed.orderIds;
+}

@@ -1,0 +1,37 @@
+import { Share2 } from "lucide-react";
+import { useState } from "react";
+import { useModule } from "../lib/hooks";
+
+const loadDialog = () => import("./ProductShareDialog");
+
+type ProductShareButtonProps = {
+  /** "shop:" and the product's id, for example. */
+  productKey: string;
+  title: string;
+  className?: string;
+};
+
+/** Opens the ways to send a product's address to somebody. */
+export function ProductShareButton({ productKey, title, className = "" }: ProductShareButtonProps) {
+  const [open, setOpen] = useState(false);
+  const dialog = useModule(loadDialog, open);
+  return (
+    <>
+      <button
+        type="button"
+        onClick={() => setOpen(true)}
+        className={`inline-flex min-h-11 items-center gap-2 font-semibold text-sm ${className}`}
+      >
+        <Share2 size={16} aria-hidden="true" />
+        Share
+      </button>
+      {open && dialog && (
+        <dialog.ProductShareDialog
+          productKey={productKey}
+          title={title}
+          onClose={() => setOpen(false)}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,111 @@
+import { cleanup, render, screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { useState } from "react";
+import { afterEach, expect, test, vi } from "vitest";
+import { ActionButton } from "./ActionButton";
+import { AdminTable } from "./AdminTable";
+import { orderStatusStyle } from "./order-status";
+import { SegmentedTabs } from "./SegmentedTabs";
+import { WhenLoaded } from "./WhenLoaded";
+
+afterEach(cleanup);
+
+test.each([
+  ["confirmed", "Paid", "#DBEAFE"],
+  ["awaiting_shurjopay", "Payment pending", "#FEF3C7"],
+  ["awaiting_signature", "awaiting_signature", "#FEF3C7"],
+  ["lost", "lost", "#DBEAFE"],
+  ["constructor", "constructor", "#DBEAFE"],
+])("the status %s reads %s", (status, label, bg) => {
+  expect(orderStatusStyle(status)).toMatchObject({ label, bg });
+});
+
+const options = [
+  { key: "all", label: "All", count: 0 },
+  { key: "new", label: "New" },
+];
+function Tabs() {
+  const [value, setValue] = useState("all");
+  return <SegmentedTabs value={value} onChange={setValue} options={options} />;
+}
+
+test("tabs follow clicks and arrow keys, round the end", async () => {
+  render(<Tabs />);
+  const selected = () => screen.getByRole("tab", { selected: true }).textContent;
+  expect(selected()).toBe("All0");
+  await userEvent.click(screen.getByRole("tab", { name: "New" }));
+  expect(selected()).toBe("New");
+  await userEvent.keyboard("{ArrowRight}");
+  expect(selected()).toBe("All0");
+  await userEvent.keyboard("{ArrowLeft}");
+  expect(selected()).toBe("New");
+});
+
+test("a button runs its action once at a time", async () => {
+  let finish = () => {};
+  const save = vi.fn(
+    () =>
+      new Promise<void>((resolve) => {
+        finish = resolve;
+      }),
+  );
+  render(
+    <ActionButton onClick={save} busyText="Saving…">
+      Save
+    </ActionButton>,
+  );
+  await userEvent.dblClick(screen.getByRole("button", { name: "Save" }));
+  expect(screen.getByRole("button", { name: "Saving…" })).toHaveProperty("disabled", true);
+  expect(save).toHaveBeenCalledOnce();
+  finish();
+  expect(await screen.findByRole("button", { name: "Save" })).toBe(document.activeElement);
+});
+
+test("a row opens by a click beside its controls; long tables show more on request", async () => {
+  const onOpen = vi.fn();
+  const onCall = vi.fn();
+  render(
+    <AdminTable
+      rows={Array.from({ length: 130 }, (_, at) => `Order ${at}`)}
+      rowKey={(order) => order}
+      empty="Nothing"
+      onOpen={onOpen}
+      columns={[
+        { head: "Order", cell: (order) => order },
+        { head: "Buyer", cell: (order) => <span>Buyer of {order}</span> },
+        {
+          cell: () => (
+            <button type="button" onClick={onCall}>
+              Call
+            </button>
+          ),
+        },
+      ]}
+    />,
+  );
+  await userEvent.click(screen.getAllByRole("button", { name: "Call" })[0] as HTMLElement);
+  expect(onCall).toHaveBeenCalledOnce();
+  expect(onOpen).not.toHaveBeenCalled();
+  await userEvent.click(screen.getByText("Buyer of Order 7"));
+  await userEvent.click(screen.getByRole("button", { name: "Order 8" }));
+  expect(onOpen.mock.calls).toEqual([["Order 7"], ["Order 8"]]);
+
+  expect(screen.queryByText("Order 129")).toBeNull();
+  await userEvent.click(screen.getByRole("button", { name: "Show more (30 left)" }));
+  screen.getByText("Order 129");
+});
+
+test("content waits for all that it is made of, and asks again only for what failed", async () => {
+  const ready = { loading: false, failed: false, retry: vi.fn() };
+  const failed = { ...ready, failed: true, retry: vi.fn() };
+  const { rerender } = render(
+    <WhenLoaded of={[ready, { ...ready, loading: true }]}>Orders</WhenLoaded>,
+  );
+  expect(screen.queryByText("Orders")).toBeNull();
+  rerender(<WhenLoaded of={[ready, failed]}>Orders</WhenLoaded>);
+  await userEvent.click(screen.getByRole("button", { name: "Try again" }));
+  expect(failed.retry).toHaveBeenCalledOnce();
+  expect(ready.retry).not.toHaveBeenCalled();
+  rerender(<WhenLoaded of={[ready, ready]}>Orders</WhenLoaded>);
+  screen.getByText("Orders");
+});

@@ -1,0 +1,24 @@
+/** How a deal at an auction is rated, from the best. */
+export const RATING_LEVELS = ["good", "neutral", "bad"] as const;
+
+export type RatingLevel = (typeof RATING_LEVELS)[number];
+
+export const RATING_LEVEL_LABELS: Record<RatingLevel, string> = {
+  good: "Good",
+  neutral: "Neutral",
+  bad: "Bad",
+};
+
+/** Reviews keep a level as so many stars. */
+export const RATING_LEVEL_STARS: Record<RatingLevel, number> = { good: 5, neutral: 3, bad: 1 };
+
+export const RATING_LEVEL_COLORS: Record<RatingLevel, string> = {
+  good: "#15803D",
+  neutral: "#6B7280",
+  bad: "#B91C1C",
+};
+
+export function ratingLevelOf(stars: number): RatingLevel {
+  if (stars >= 4) return "good";
+  return stars === 3 ? "neutral" : "bad";
+}

@@ -1,0 +1,23 @@
+import { useLang } from "../app/lang";
+
+/** Stands in for the payment box while staff find out what customs an order costs. */
+export function CustomsHoldNote({ count = 1 }: { count?: number }) {
+  const { t } = useLang();
+  const items = count > 1 ? t("these items", "এই পণ্যগুলোতে") : t("this item", "এই পণ্যে");
+  return (
+    <div role="status" className="rounded-card border border-shop-line bg-shop-tint p-4 text-sm">
+      <b className="block text-base">
+        {t(
+          "Please don’t pay yet — Zemora is checking the customs",
+          "এখনই টাকা পাঠাবেন না — Zemora কাস্টমস যাচাই করছে",
+        )}
+      </b>
+      <p className="mt-1">
+        {t(
+          `Bangladesh customs may apply to ${items}. Zemora confirms the amount (or that there is none) and messages you the final total, usually within a few hours. Then you can pay here.`,
+          `${items} বাংলাদেশ কাস্টমস লাগতে পারে। Zemora পরিমাণ (বা কিছু লাগবে না) নিশ্চিত করে চূড়ান্ত মোট আপনাকে জানাবে, সাধারণত কয়েক ঘণ্টার মধ্যে। তারপর এখানেই পেমেন্ট করতে পারবেন।`,
+        )}
+      </p>
+    </div>
+  );
+}

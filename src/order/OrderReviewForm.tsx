@@ -1,0 +1,123 @@
+import { Star } from "lucide-react";
+import { type FormEvent, useId, useState } from "react";
+import { RatingLevelPicker } from "../auction/RatingLevelPicker";
+import { useBusy } from "../lib/hooks";
+import { BusyButton } from "../widgets/BusyButton";
+import { buttonClass } from "../widgets/button-class";
+import { fieldClass } from "../widgets/Field";
+import { STAR_COLOR } from "../widgets/Stars";
+import { MAX_REVIEW_LENGTH, reviewerName } from "./order-review";
+import { ReviewPhotoPicker } from "./ReviewPhotoPicker";
+import { type ReviewableOrder, type ReviewDraft, submitV4Review } from "./submit-review";
+
+type Draft = Required<Omit<ReviewDraft, "buyerName">>;
+
+type OrderReviewFormProps = {
+  order: ReviewableOrder;
+  uid: string;
+  buyerName: string;
+  draft: Draft;
+  onDraft: (draft: Draft) => void;
+  onClose: () => void;
+};
+
+export function OrderReviewForm({
+  order,
+  uid,
+  buyerName,
+  draft,
+  onDraft,
+  onClose,
+}: OrderReviewFormProps) {
+  const { rating, comment, photos } = draft;
+  const [problem, setProblem] = useState("");
+  const { busy, run } = useBusy();
+
+  const submit = (event: FormEvent) => {
+    event.preventDefault();
+    run(async () => {
+      setProblem("");
+      const result = await submitV4Review({ uid }, order, { ...draft, buyerName });
+      if (result.ok) onClose();
+      else setProblem(result.reason || "Something went wrong.");
+    });
+  };
+
+  const setRating = (stars: number) => onDraft({ ...draft, rating: stars });
+  return (
+    <form onSubmit={submit} className="grid max-w-xl gap-3 rounded-card border border-line p-4">
+      {order.kind === "auction" ? (
+        <RatingLevelPicker label="Rate the seller" value={rating} onChange={setRating} />
+      ) : (
+        <StarPicker value={rating} onChange={setRating} />
+      )}
+      <textarea
+        rows={2}
+        aria-label="Comment"
+        placeholder="Say something about this order (optional)"
+        maxLength={MAX_REVIEW_LENGTH}
+        value={comment}
+        onChange={({ target }) => onDraft({ ...draft, comment: target.value })}
+        className={`${fieldClass} h-auto! py-2`}
+      />
+      <ReviewPhotoPicker photos={photos} onChange={(next) => onDraft({ ...draft, photos: next })} />
+      {photos.length > 0 && (
+        <p className="text-muted text-sm">
+          Photos of the item you got help other buyers. Zemora may show them with your first name on
+          the homepage.
+        </p>
+      )}
+      <p className="text-muted text-sm">
+        Everyone can read your review. It shows your first name only:{" "}
+        <b className="text-ink">{reviewerName(buyerName)}</b>.
+      </p>
+      <div className="flex flex-wrap gap-2">
+        <BusyButton
+          type="submit"
+          busy={busy}
+          busyText={photos.length > 0 ? "Uploading photos…" : "Submitting…"}
+        >
+          Submit review
+        </BusyButton>
+        <button type="button" onClick={onClose} className={buttonClass("plain")}>
+          Cancel
+        </button>
+      </div>
+      {problem && (
+        <p role="alert" className="text-live text-sm">
+          {problem}
+        </p>
+      )}
+    </form>
+  );
+}
+
+function StarPicker({ value, onChange }: { value: number; onChange: (stars: number) => void }) {
+  const name = useId();
+  return (
+    <div role="radiogroup" aria-label="Rating" className="-ml-2 flex">
+      {[1, 2, 3, 4, 5].map((stars) => (
+        <label
+          key={stars}
+          className="flex size-11 cursor-pointer items-center justify-center rounded-card has-focus-visible:outline-2 has-focus-visible:outline-focus"
+        >
+          <input
+            type="radio"
+            name={name}
+            checked={value === stars}
+            onChange={() => onChange(stars)}
+            aria-label={`${stars} ${stars === 1 ? "star" : "stars"}`}
+            className="sr-only"
+          />
+          <Star
+            size={28}
+            aria-hidden="true"
+            strokeWidth={1.5}
+            fill={stars <= value ? "currentColor" : "none"}
+            className={stars <= value ? STAR_COLOR : "text-muted"}
+          />
+        </label>
+      ))}
+    </div>
+  );
+}

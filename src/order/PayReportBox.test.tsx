@@ -1,0 +1,93 @@
+import { cleanup, render, screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { afterEach, beforeEach, expect, it, test, vi } from "vitest";
+import { CustomsHoldNote } from "./CustomsHoldNote";
+import { PayReportBox } from "./PayReportBox";
+import { reportPayment } from "./v4-chat-orders";
+
+vi.mock("./v4-chat-orders", () => ({
+  reportPayment: vi.fn(),
+  loadOrderPaymentSettings: vi.fn(),
+}));
+
+const bank = {
+  bankName: "Padma Bank",
+  accountName: "Zemora Trading",
+  accountNumber: "1051",
+  branch: "Uttara",
+};
+const payment = { bkashNumber: "01811555010", bank };
+const props = { orderIds: ["a", "b"], amountBdt: 1_530, reported: false, payment };
+
+const user = userEvent.setup();
+const sendButton = () => screen.getByRole("button", { name: "I've paid" });
+const trxField = () => screen.getByLabelText("Transaction ID (TrxID)");
+
+afterEach(cleanup);
+
+beforeEach(() => {
+  vi.mocked(reportPayment).mockResolvedValue({
+    ok: true,
+    data: { matched: true, autoConfirmed: true },
+  });
+});
+
+it("says what to send where, and reports the payment", async () => {
+  const onDone = vi.fn();
+  render(<PayReportBox {...props} token="link" onDone={onDone} />);
+  expect(screen.getByText("Pay ৳1,530")).toBeTruthy();
+  expect(document.body.textContent).toContain(
+    "Send the exact amount by bKash or Nagad (Send Money) to 01811555010, or by bank transfer to Padma Bank · Zemora Trading · 1051 (Uttara). Then type the transaction ID below.",
+  );
+
+  await user.type(trxField(), "9af3x");
+  expect(sendButton()).toHaveProperty("disabled", true);
+  await user.type(trxField(), "y");
+  await user.click(screen.getByLabelText("Nagad"));
+  await user.click(sendButton());
+  expect(reportPayment).toHaveBeenCalledWith({
+    orderIds: ["a", "b"],
+    token: "link",
+    phone: undefined,
+    method: "nagad",
+    trxId: "9AF3XY",
+    sender: "",
+  });
+  expect((await screen.findByRole("status")).textContent).toContain("We found your payment");
+  expect(onDone).toHaveBeenCalledWith(true);
+});
+
+it("keeps what was typed when the report is refused", async () => {
+  const reason = "This transaction ID was already used for another order.";
+  vi.mocked(reportPayment).mockResolvedValue({ ok: false, reason, code: "already-exists" });
+  render(<PayReportBox {...props} />);
+  await user.type(trxField(), "9AF3XYZ123");
+  await user.click(sendButton());
+  expect((await screen.findByRole("alert")).textContent).toBe(reason);
+  await waitFor(() => expect(sendButton()).toHaveProperty("disabled", false));
+  expect(trxField()).toHaveProperty("value", "9AF3XYZ123");
+});
+
+test.each([
+  ["a number that only fills the field", { ...payment, bkashNumber: "01700000000" }, "01700000000"],
+  ["an account without a number", { ...payment, bank: { ...bank, accountNumber: "" } }, "Padma"],
+])("shows no customer %s", (_what, details, hidden) => {
+  render(<PayReportBox {...props} payment={details} />);
+  expect(document.body.textContent).not.toContain(hidden);
+});
+
+it("asks nothing again once a payment is reported", () => {
+  render(<PayReportBox {...props} reported />);
+  expect(screen.getByRole("status").textContent).toBe(
+    "Payment reported — Zemora confirms it as soon as it arrives.",
+  );
+  expect(screen.queryByRole("button", { name: "I've paid" })).toBeNull();
+});
+
+test.each([
+  [1, "may apply to this item."],
+  [3, "may apply to these items."],
+])("customs hold %i back", (count, text) => {
+  render(<CustomsHoldNote count={count} />);
+  expect(screen.getByRole("status").textContent).toContain(text);
+});

@@ -1,0 +1,192 @@
+import { type FormEvent, useEffect, useId, useState } from "react";
+import { useLang } from "../app/lang";
+import { trackEvent } from "../app/track-event";
+import { useBusy } from "../lib/hooks";
+import { formatTakaRounded } from "../lib/money";
+import { BusyButton } from "../widgets/BusyButton";
+import { Skeleton } from "../widgets/ListStates";
+import { TextField } from "../widgets/TextField";
+import type { PaymentDetails } from "./operations";
+import type { ReportMethod } from "./order";
+import { PaymentInstruction } from "./PaymentInstruction";
+import { loadOrderPaymentSettings, reportPayment } from "./v4-chat-orders";
+
+const MIN_TRX_ID_LENGTH = 6;
+
+const METHODS: { key: ReportMethod; en: string; bn: string }[] = [
+  { key: "bkash", en: "bKash", bn: "বিকাশ" },
+  { key: "nagad", en: "Nagad", bn: "নগদ" },
+  { key: "bank", en: "Bank", bn: "ব্যাংক" },
+];
+
+function MethodChoice({
+  value,
+  onChange,
+}: {
+  value: ReportMethod;
+  onChange: (method: ReportMethod) => void;
+}) {
+  const { t } = useLang();
+  const name = useId();
+  return (
+    <fieldset>
+      <legend className="mb-1.5 font-semibold text-sm">
+        {t("How did you pay?", "কীভাবে পেমেন্ট করেছেন?")}
+      </legend>
+      <div className="grid grid-cols-3 gap-2">
+        {METHODS.map(({ key, en, bn }) => (
+          <label
+            key={key}
+            className="flex min-h-11 cursor-pointer items-center justify-center rounded-card border border-line-strong bg-white px-2 font-semibold text-sm hover:border-muted has-checked:border-action has-checked:bg-action has-checked:text-action-on has-focus-visible:outline-2 has-focus-visible:outline-focus has-focus-visible:outline-offset-2"
+          >
+            <input
+              type="radio"
+              name={name}
+              checked={key === value}
+              onChange={() => onChange(key)}
+              className="sr-only"
+            />
+            {t(en, bn)}
+          </label>
+        ))}
+      </div>
+    </fieldset>
+  );
+}
+
+type PayReportBoxProps = {
+  orderIds: string[];
+  /** What one payment for all of them comes to. */
+  amountBdt: number;
+  /** Of the chat-order link on which the customer pays. */
+  token?: string;
+  /** With which public tracking has opened the orders. */
+  phone?: string;
+  /** The payment was reported before. */
+  reported: boolean;
+  /** Read from the settings unless given. */
+  payment?: PaymentDetails;
+  onDone?: (autoConfirmed: boolean) => void;
+};
+
+/** How to pay for orders by hand, and the form that tells Zemora of it. */
+export function PayReportBox({
+  orderIds,
+  amountBdt,
+  token,
+  phone,
+  reported,
+  payment,
+  onDone,
+}: PayReportBoxProps) {
+  const { t } = useLang();
+  const details = usePaymentDetails(payment);
+  const [found, setFound] = useState<boolean | null>(null);
+  const [method, setMethod] = useState<ReportMethod>("bkash");
+  const [trxId, setTrxId] = useState("");
+  const [sender, setSender] = useState("");
+  const [error, setError] = useState("");
+  const { busy, run } = useBusy();
+
+  const send = (event: FormEvent) => {
+    event.preventDefault();
+    run(async () => {
+      setError("");
+      const answer = await reportPayment({ orderIds, token, phone, method, trxId, sender });
+      if (!answer.ok) {
+        setError(answer.reason);
+        return;
+      }
+      trackEvent({ name: "payment_reported", valueBdt: amountBdt, orders: orderIds.length });
+      setFound(answer.data.matched);
+      onDone?.(answer.data.autoConfirmed);
+    });
+  };
+
+  const isBank = method === "bank";
+  return (
+    <div className="rounded-card border border-line bg-white p-4">
+      <p className="font-bold font-display text-lg tabular-nums">
+        {t("Pay", "পেমেন্ট করুন")} {formatTakaRounded(amountBdt)}
+      </p>
+      {details ? <PaymentInstruction {...details} /> : <Skeleton className="mt-2 h-24" />}
+      {reported || found !== null ? (
+        <p role="status" className="mt-4 rounded-card bg-accent-surface p-3 text-sm">
+          <ReportReply found={found} />
+        </p>
+      ) : (
+        <form onSubmit={send} className="mt-4 grid gap-4">
+          <MethodChoice value={method} onChange={setMethod} />
+          <TextField
+            label={
+              isBank
+                ? t("Bank reference / transaction no.", "ব্যাংক রেফারেন্স / ট্রানজ্যাকশন নম্বর")
+                : t("Transaction ID (TrxID)", "ট্রানজ্যাকশন আইডি (TrxID)")
+            }
+            placeholder={isBank ? "e.g. NPSB98765" : "e.g. 9AF3XYZ123"}
+            value={trxId}
+            onChange={({ target }) => setTrxId(target.value.toUpperCase())}
+            maxLength={60}
+            autoComplete="off"
+            autoCapitalize="characters"
+            spellCheck={false}
+          />
+          <TextField
+            label={t(
+              "Paid from (number or account, optional)",
+              "যে নম্বর বা অ্যাকাউন্ট থেকে পাঠিয়েছেন (ঐচ্ছিক)",
+            )}
+            placeholder="01XXXXXXXXX"
+            inputMode="tel"
+            value={sender}
+            onChange={({ target }) => setSender(target.value)}
+            maxLength={60}
+          />
+          {error && (
+            <p role="alert" className="font-medium text-live text-sm">
+              {error}
+            </p>
+          )}
+          <BusyButton
+            type="submit"
+            color="shop"
+            busy={busy}
+            disabled={trxId.trim().length < MIN_TRX_ID_LENGTH}
+          >
+            {t("I've paid", "আমি পেমেন্ট করেছি")}
+          </BusyButton>
+        </form>
+      )}
+    </div>
+  );
+}
+
+/** `found` is null for a report that was made before the box was opened. */
+function ReportReply({ found }: { found: boolean | null }) {
+  const { t } = useLang();
+  if (found === null) {
+    return t(
+      "Payment reported — Zemora confirms it as soon as it arrives.",
+      "পেমেন্টের তথ্য পেয়েছি — টাকা পৌঁছালেই Zemora কনফার্ম করবে।",
+    );
+  }
+  return found
+    ? t(
+        "We found your payment ✅ A Zemora team member checks the amount and confirms your order in a few minutes.",
+        "আপনার পেমেন্ট পেয়েছি ✅ Zemora টিম পরিমাণ মিলিয়ে কয়েক মিনিটের মধ্যে অর্ডার কনফার্ম করবে।",
+      )
+    : t(
+        "Thank you! Zemora confirms it as soon as the payment arrives and a team member checks it (usually within minutes).",
+        "ধন্যবাদ! টাকা পৌঁছালে আমাদের টিম মিলিয়ে দেখে কনফার্ম করবে (সাধারণত কয়েক মিনিটেই)।",
+      );
+}
+
+/** The details given, else those of the settings; null until they have come. */
+function usePaymentDetails(given: PaymentDetails | undefined): PaymentDetails | null {
+  const [loaded, setLoaded] = useState<PaymentDetails | null>(null);
+  const isGiven = given !== undefined;
+  useEffect(() => {
+    if (!isGiven) loadOrderPaymentSettings().then(setLoaded);
+  }, [isGiven]);
+  return given ?? loaded;
+}

@@ -1,0 +1,178 @@
+import { ImagePlus, X } from "lucide-react";
+import { type FormEvent, useState } from "react";
+import { useBusy } from "../lib/hooks";
+import {
+  isHeicPhoto,
+  PhotoError,
+  prepareListingPhoto,
+  uploadListingImage,
+} from "../seller/v4-listing-images";
+import { BusyButton } from "../widgets/BusyButton";
+import { buttonClass } from "../widgets/button-class";
+import { Field, fieldClass } from "../widgets/Field";
+import { RETURN_REASON_LABELS, type ReturnReason } from "./return-request";
+import {
+  MAX_RETURN_DETAILS,
+  MAX_RETURN_PHOTOS,
+  MIN_RETURN_DETAILS,
+  RETURN_WINDOW_DAYS,
+} from "./return-window";
+import { requestV4Return } from "./v4-returns";
+
+type Draft = { reason: string; details: string; photos: File[] };
+
+function missingPart({ reason, details, photos }: Draft): string | null {
+  if (!reason) return "Choose what went wrong.";
+  if (details.trim().length < MIN_RETURN_DETAILS) {
+    return `Describe the problem in a few words (at least ${MIN_RETURN_DETAILS} characters).`;
+  }
+  return photos.length === 0 ? "Add at least one photo of the item." : null;
+}
+
+/** Keeps the photos and sends the request; answers what went wrong, or nothing. */
+async function send(orderId: string, uid: string, { reason, details, photos }: Draft) {
+  const addresses: string[] = [];
+  try {
+    for (const photo of photos) {
+      addresses.push(await uploadListingImage(uid, await prepareListingPhoto(photo)));
+    }
+  } catch (error) {
+    return error instanceof PhotoError ? error.message : "Could not upload the photos.";
+  }
+  const result = await requestV4Return({
+    orderId,
+    reason: reason as ReturnReason,
+    details: details.trim(),
+    photos: addresses,
+  });
+  return result.ok ? "" : result.reason;
+}
+
+type ReturnRequestFormProps = {
+  orderId: string;
+  uid: string;
+  draft: Draft;
+  onDraft: (draft: Draft) => void;
+  onClose: () => void;
+};
+
+export function ReturnRequestForm({
+  orderId,
+  uid,
+  draft,
+  onDraft,
+  onClose,
+}: ReturnRequestFormProps) {
+  const [problem, setProblem] = useState("");
+  const { busy, run } = useBusy();
+
+  const submit = (event: FormEvent) => {
+    event.preventDefault();
+    run(async () => {
+      setProblem("");
+      const found = missingPart(draft) ?? (await send(orderId, uid, draft));
+      if (found) setProblem(found);
+      else onClose();
+    });
+  };
+
+  return (
+    <form onSubmit={submit} className="grid max-w-xl gap-4 rounded-card border border-line p-4">
+      <div>
+        <h3 className="text-base">Ask for a return</h3>
+        <p className="mt-1 text-muted text-sm">
+          Within {RETURN_WINDOW_DAYS} days of delivery. The seller answers first; if they don’t
+          accept, Zemora decides. Change-of-mind returns aren’t accepted.
+        </p>
+      </div>
+      <Field label="What went wrong?">
+        {(ties) => (
+          <select
+            {...ties}
+            className={fieldClass}
+            value={draft.reason}
+            onChange={({ target }) => onDraft({ ...draft, reason: target.value })}
+          >
+            <option value="">Choose a reason</option>
+            {Object.entries(RETURN_REASON_LABELS).map(([reason, label]) => (
+              <option key={reason} value={reason}>
+                {label}
+              </option>
+            ))}
+          </select>
+        )}
+      </Field>
+      <Field label="Describe the problem">
+        {(ties) => (
+          <textarea
+            {...ties}
+            rows={3}
+            maxLength={MAX_RETURN_DETAILS}
+            placeholder="e.g. The screen was cracked when I opened the box."
+            className={`${fieldClass} h-auto! py-2`}
+            value={draft.details}
+            onChange={({ target }) => onDraft({ ...draft, details: target.value })}
+          />
+        )}
+      </Field>
+      <PhotoList photos={draft.photos} onChange={(photos) => onDraft({ ...draft, photos })} />
+      {problem && (
+        <p role="alert" className="text-live text-sm">
+          {problem}
+        </p>
+      )}
+      <div className="flex flex-wrap gap-2">
+        <BusyButton type="submit" busy={busy} busyText="Sending…">
+          Send return request
+        </BusyButton>
+        <button type="button" disabled={busy} onClick={onClose} className={buttonClass("plain")}>
+          Cancel
+        </button>
+      </div>
+    </form>
+  );
+}
+
+const isPhoto = (file: File): boolean => file.type.startsWith("image/") || isHeicPhoto(file);
+
+const shortName = (name: string): string => (name.length > 22 ? `${name.slice(0, 20)}…` : name);
+
+function PhotoList({ photos, onChange }: { photos: File[]; onChange: (photos: File[]) => void }) {
+  return (
+    <div>
+      <label className="inline-flex min-h-11 cursor-pointer items-center gap-2 rounded-card border border-line-strong border-dashed px-4 py-2 font-semibold text-sm hover:bg-alt has-disabled:cursor-default has-disabled:opacity-60 has-focus-visible:outline-2 has-focus-visible:outline-focus">
+        <ImagePlus size={20} aria-hidden="true" className="shrink-0" />
+        Photos ({photos.length}/{MAX_RETURN_PHOTOS}) — show the problem clearly
+        <input
+          type="file"
+          accept="image/*,.heic,.heif"
+          multiple
+          disabled={photos.length >= MAX_RETURN_PHOTOS}
+          className="sr-only"
+          onChange={({ target }) => {
+            const picked = [...(target.files ?? [])].filter(isPhoto);
+            onChange([...photos, ...picked].slice(0, MAX_RETURN_PHOTOS));
+            // Lets the same file be picked again.
+            target.value = "";
+          }}
+        />
+      </label>
+      <ul className="flex flex-wrap gap-x-4">
+        {photos.map((photo, at) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: one photo may be picked twice.
+          <li key={`${photo.name}-${at}`} className="flex items-center text-sm">
+            {shortName(photo.name)}
+            <button
+              type="button"
+              aria-label={`Remove ${photo.name}`}
+              onClick={() => onChange(photos.filter((_, other) => other !== at))}
+              className="flex size-11 items-center justify-center"
+            >
+              <X size={16} aria-hidden="true" />
+            </button>
+          </li>
+        ))}
+      </ul>
+    </div>
+  );
+}

@@ -1,0 +1,76 @@
+import { Image, ImagePlus, X } from "lucide-react";
+import { useEffect, useState } from "react";
+import { MAX_REVIEW_PHOTOS } from "./order-review";
+
+type ReviewPhotoPickerProps = { photos: File[]; onChange: (photos: File[]) => void };
+
+/** Shows what was picked and takes more until there are enough. */
+export function ReviewPhotoPicker({ photos, onChange }: ReviewPhotoPickerProps) {
+  return (
+    <div className="flex flex-wrap items-center gap-3">
+      {photos.map((photo, at) => (
+        <Thumbnail
+          // biome-ignore lint/suspicious/noArrayIndexKey: one photo may be picked twice.
+          key={`${photo.name}-${at}`}
+          photo={photo}
+          number={at + 1}
+          onRemove={() => onChange(photos.filter((_, other) => other !== at))}
+        />
+      ))}
+      {photos.length < MAX_REVIEW_PHOTOS && (
+        <label className="inline-flex min-h-11 cursor-pointer items-center gap-2 rounded-card border border-line-strong border-dashed px-4 font-semibold text-sm hover:bg-alt has-focus-visible:outline-2 has-focus-visible:outline-focus">
+          <ImagePlus size={20} aria-hidden="true" />
+          Add a photo (optional)
+          <input
+            type="file"
+            accept="image/*,.heic,.heif"
+            multiple
+            className="sr-only"
+            onChange={({ target }) => {
+              onChange([...photos, ...(target.files ?? [])].slice(0, MAX_REVIEW_PHOTOS));
+              // Lets the same file be picked again.
+              target.value = "";
+            }}
+          />
+        </label>
+      )}
+    </div>
+  );
+}
+
+type ThumbnailProps = { photo: File; number: number; onRemove: () => void };
+
+function Thumbnail({ photo, number, onRemove }: ThumbnailProps) {
+  const [address, setAddress] = useState("");
+  const [isReadable, setIsReadable] = useState(true);
+  useEffect(() => {
+    const url = URL.createObjectURL(photo);
+    setAddress(url);
+    return () => URL.revokeObjectURL(url);
+  }, [photo]);
+  const name = `Your photo ${number}`;
+  return (
+    <span className="relative flex size-16 items-center justify-center rounded-card bg-image-surface text-muted">
+      {address && isReadable && (
+        <img
+          src={address}
+          alt={name}
+          onError={() => setIsReadable(false)}
+          className="size-full rounded-card object-cover"
+        />
+      )}
+      {/* An iPhone photo can't be shown before it has been converted. */}
+      {!isReadable && <Image role="img" aria-label={name} />}
+      <button
+        type="button"
+        aria-label={`Remove photo ${number}`}
+        onClick={onRemove}
+        className="-right-3 -top-3 absolute flex size-11 items-center justify-center"
+      >
+        <span className="flex size-6 items-center justify-center rounded-full bg-ink text-white">
+          <X size={14} aria-hidden="true" />
+        </span>
+      </button>
+    </span>
+  );
+}

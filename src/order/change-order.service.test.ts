@@ -1,0 +1,136 @@
+import { cleanup, renderHook, waitFor } from "@testing-library/react";
+import { signInWithEmailAndPassword, signOut } from "firebase/auth";
+import { afterEach, beforeAll, beforeEach, expect, it, test, vi } from "vitest";
+import { ALL_MANAGE_PERMISSIONS } from "../app/staff-rules";
+import { auth } from "../platform/handles";
+import {
+  cancelV4Order,
+  confirmV4OrderReceived,
+  submitV4AuctionWinnerDetails,
+} from "./change-order";
+import { toOrder } from "./order";
+import { useMyV4Orders } from "./v4-orders";
+
+const person = (uid: string) => ({
+  uid,
+  email: `${uid}@example.com`,
+  name: uid,
+  password: "secret-7",
+  emailVerified: true,
+  google: false,
+});
+
+const signIn = (uid: string) => signInWithEmailAndPassword(auth, `${uid}@example.com`, "secret-7");
+
+const order = (status: string, more: object = {}) => ({
+  kind: "shop",
+  buyerId: "buyer",
+  sellerId: "seller",
+  itemId: "shoes",
+  variantId: "red",
+  quantity: 2,
+  status,
+  ...more,
+});
+
+const stored = (path: string) => backend.store.get(path);
+const held = (id: string) => toOrder(id, stored(`v4Orders/${id}`) ?? {});
+
+beforeAll(async () => {
+  await backend.accounts.create(person("buyer"));
+  await backend.accounts.create(person("manager"));
+});
+
+beforeEach(() => {
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  backend.documents.setAll([
+    ["adminUsers/manager", { status: "active", permissions: ALL_MANAGE_PERMISSIONS }],
+    [
+      "v4SellerProducts/shoes",
+      { status: "sold_out", stock: 0, soldCount: 1, variantStock: { red: 0, blue: 0 } },
+    ],
+    ["v4Orders/unpaid", order("awaiting_bkash_confirmation", { createdAt: 1 })],
+    ["v4Orders/orphan", order("awaiting_shurjopay", { itemId: "gone", createdAt: 2 })],
+    ["v4Orders/paid", order("confirmed", { createdAt: 3 })],
+    ["v4Orders/packed", order("ready_to_ship", { createdAt: 4 })],
+    ["v4Orders/near", order("in_transit", { createdAt: 5 })],
+    ["v4Orders/won", order("awaiting_bkash_confirmation", { kind: "auction", createdAt: 6 })],
+  ]);
+});
+
+afterEach(async () => {
+  cleanup();
+  await signOut(auth);
+});
+
+it("cancels an unpaid order and puts its pieces back on sale", async () => {
+  await signIn("manager");
+  expect(await cancelV4Order({ id: "unpaid" })).toEqual({ ok: true });
+  expect(held("unpaid").status).toBe("cancelled");
+  expect(stored("v4SellerProducts/shoes")).toMatchObject({
+    status: "active",
+    stock: 2,
+    soldCount: 0,
+    variantStock: { red: 2, blue: 0 },
+  });
+});
+
+test.each(["paid", "orphan"])("cancels an order that is %s, and no stock", async (id) => {
+  await signIn("manager");
+  expect(await cancelV4Order({ id })).toEqual({ ok: true });
+  expect(held(id).status).toBe("cancelled");
+  expect(stored("v4SellerProducts/shoes")).toMatchObject({ stock: 0, status: "sold_out" });
+});
+
+test.each([
+  ["an order that isn't there", "manager", "unknown"],
+  ["one's own order", "buyer", "unpaid"],
+])("doesn't cancel %s", async (_what, uid, id) => {
+  await signIn(uid);
+  expect(await cancelV4Order({ id })).toEqual({
+    ok: false,
+    reason: "Could not cancel this order. Refresh and try again.",
+  });
+  expect(stored("v4SellerProducts/shoes")).toMatchObject({ stock: 0 });
+});
+
+it("completes an order that has come, and no other", async () => {
+  await signIn("buyer");
+  expect(await confirmV4OrderReceived(held("packed"))).toEqual({
+    ok: false,
+    reason: "You can confirm receipt once the seller has shipped the item.",
+  });
+  expect(await confirmV4OrderReceived(held("near"))).toEqual({ ok: true });
+  expect(held("near")).toMatchObject({ status: "completed", receivedAt: expect.any(Number) });
+  expect(held("near").receivedAt).toBeGreaterThan(0);
+
+  // The page still shows the order as it was before a refund.
+  const shown = { ...held("near"), status: "delivered" as const };
+  backend.documents.setAll([["v4Orders/near", order("refunded")]]);
+  expect(await confirmV4OrderReceived(shown)).toMatchObject({ ok: false });
+  expect(held("near").status).toBe("refunded");
+});
+
+const details = { name: " Mina ", phone: "01711-000001", address: "House 12, Road 5", note: "" };
+
+test.each([
+  ["unpaid", details, "This is not a Zem Auction order."],
+  ["won", { ...details, address: "Road 5" }, "Enter the full delivery address"],
+  ["won", details, null],
+])("takes the winner's details for the order %s", async (id, form, refusal) => {
+  await signIn("buyer");
+  const result = await submitV4AuctionWinnerDetails(held(id), form);
+  if (refusal) expect(result).toEqual({ ok: false, reason: expect.stringContaining(refusal) });
+  else expect(held(id)).toMatchObject({ buyerName: "Mina", buyerPhone: "01711-000001" });
+});
+
+it("follows somebody's orders, the newest first, of one kind when asked", async () => {
+  await signIn("buyer");
+  const idsOf = (kind?: "auction") =>
+    renderHook(() => useMyV4Orders("buyer", kind).rows.map(({ id }) => id)).result;
+  const [all, auctions] = [idsOf(), idsOf("auction")];
+  await waitFor(() =>
+    expect(all.current).toEqual(["won", "near", "packed", "paid", "orphan", "unpaid"]),
+  );
+  await waitFor(() => expect(auctions.current).toEqual(["won"]));
+});

@@ -1,0 +1,33 @@
+import { ownValue } from "../lib/records";
+
+/** Where an order came from, in the order in which staff choose. */
+export const ORDER_CHANNELS = [
+  "messenger",
+  "whatsapp",
+  "instagram",
+  "facebook",
+  "phone",
+  "office",
+  "website",
+  "other",
+] as const;
+
+export type OrderChannel = (typeof ORDER_CHANNELS)[number];
+
+export const ORDER_CHANNEL_LABELS: Record<OrderChannel, string> = {
+  messenger: "Messenger",
+  whatsapp: "WhatsApp",
+  instagram: "Instagram",
+  facebook: "Facebook comment",
+  phone: "Phone call",
+  office: "Office / walk-in",
+  website: "Website chat",
+  other: "Other",
+};
+
+/** "web" is an older name of "website". */
+export function normalizeOrderChannel(value: unknown): OrderChannel {
+  const name = String(value ?? "").toLowerCase();
+  if (name === "web") return "website";
+  return ownValue(ORDER_CHANNEL_LABELS, name) ? (name as OrderChannel) : "other";
+}

@@ -1,0 +1,85 @@
+import { expect, it, test } from "vitest";
+import { MAIN_SITE_ORIGIN } from "../platform/settings";
+import {
+  buildCustomerUpdateMessage,
+  CUSTOMER_UPDATE_TEMPLATES,
+  suggestUpdateTemplate,
+  type UpdateFacts,
+  type UpdateTemplateKey,
+} from "./customer-updates";
+import type { OrderStatus } from "./status";
+
+const facts: UpdateFacts = {
+  name: "  Mina Rahman ",
+  ref: "AB12CD34",
+  title: "Film camera",
+  quantity: 1,
+  totalBdt: 9_001,
+  paidBdt: 1_000,
+  dueBdt: 8_001,
+  bkashNumber: "01811555010",
+};
+
+const bodyOf = (key: UpdateTemplateKey, changes: Partial<UpdateFacts> = {}): string[] =>
+  buildCustomerUpdateMessage(key, { ...facts, ...changes })
+    .split("\n")
+    .slice(3, -3);
+
+it("stands between a greeting and the way to the order", () => {
+  const message = buildCustomerUpdateMessage("order_created", { ...facts, quantity: 2 });
+  expect(message).toBe(`Hello Mina,
+
+Zemora order #AB12CD34 — Film camera × 2
+Your order is ready. Total ৳9,001 · Paid ৳1,000 · Due ৳8,001.
+To start, please pay at least 50% (৳4,500) — we buy the item in Japan as soon as it arrives. The rest is paid before delivery.
+Pay by bKash / Nagad to 01811555010 (Send Money) and send us the TrxID.
+
+Track your order: ${MAIN_SITE_ORIGIN}/track-order?ref=AB12CD34
+Zemora — WhatsApp BD +880 1700-000000 · Japan +81 90-0000-0000`);
+  expect(buildCustomerUpdateMessage("delivered", { ...facts, name: "" })).toMatch(/^Hello there,/);
+});
+
+test.each<[UpdateTemplateKey, Partial<UpdateFacts>, string]>([
+  ["order_created", { paidBdt: 5_000, dueBdt: 4_001 }, "at least 50% (৳4,001)"],
+  // Nobody is sent to a number that only fills the field.
+  ["payment_reminder", { bkashNumber: "01700000000" }, "we will send the payment details"],
+  ["advance_received", { lastPaymentBdt: 4_500 }, "your advance of ৳4,500 — thank you!"],
+  ["paid_full", { dueBdt: 0 }, "your payment — thank you! Total ৳9,001 · Fully paid ✓."],
+  [
+    "weigh_extra",
+    { extraBdt: 700 },
+    "— kg. It is heavier than the estimate, so the delivery is ৳700",
+  ],
+  [
+    "weigh_credit",
+    { weighKg: 1.2, creditBdt: 300 },
+    "1.2 kg. It is lighter than the estimate, so ৳300",
+  ],
+  [
+    "shipped",
+    { carrier: "Zem Logistics", trackingNumber: "ZL-1" },
+    "Carrier: Zem Logistics · ZL-1",
+  ],
+  ["cancelled", { cancelNote: " sold out " }, "Your order has been cancelled (sold out)."],
+])("%s with %j", (key, changes, text) => {
+  expect(bodyOf(key, changes).join("\n")).toContain(text);
+});
+
+it("leaves out what there is nothing to say of", () => {
+  const paid = { dueBdt: 0, paidBdt: 9_001 };
+  expect(bodyOf("order_created", paid)).toHaveLength(1);
+  expect(bodyOf("shipped", paid)).toEqual(["Your item has been shipped."]);
+  expect(bodyOf("cancelled", { paidBdt: 0 })).toEqual(["Your order has been cancelled."]);
+  for (const { key } of CUSTOMER_UPDATE_TEMPLATES) expect(bodyOf(key)).not.toContain("");
+});
+
+test.each<[OrderStatus, number, number, UpdateTemplateKey]>([
+  ["awaiting_shurjopay", 0, 900, "order_created"],
+  ["awaiting_bkash_confirmation", 100, 800, "payment_reminder"],
+  ["confirmed", 450, 450, "advance_received"],
+  ["confirmed", 900, 0, "paid_full"],
+  ["in_transit", 900, 0, "in_transit"],
+  ["completed", 900, 0, "processing"],
+])("fits an order that is %s with ৳%i paid and ৳%i due", (status, paidBdt, dueBdt, key) => {
+  expect(suggestUpdateTemplate(status, { paidBdt, dueBdt })).toBe(key);
+});

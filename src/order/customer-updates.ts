@@ -1,0 +1,222 @@
+import { CONTACT_INFO } from "../chrome/contact-info";
+import { formatTakaRounded } from "../lib/money";
+import { MAIN_SITE_ORIGIN, SERVICE_HOSTS } from "../platform/settings";
+import { payableBkashNumber } from "./payment-details";
+import { advanceMinimumBdt, type PaymentSummary } from "./payments";
+import { isAt, type OrderStatus, UNPAID_ORDER_STATUSES } from "./status";
+
+/** What a message to a customer can tell of an order. */
+export type UpdateFacts = {
+  name: string;
+  /** As `orderRef` gives it. */
+  ref: string;
+  title: string;
+  quantity: number;
+  totalBdt: number;
+  paidBdt: number;
+  dueBdt: number;
+  bkashNumber?: string;
+  lastPaymentBdt?: number;
+  carrier?: string;
+  trackingNumber?: string;
+  trackingUrl?: string;
+  cancelNote?: string;
+  weighKg?: number;
+  extraBdt?: number;
+  creditBdt?: number;
+  photoUrl?: string;
+};
+
+type Template = { label: string; body: (facts: UpdateFacts) => (string | false | undefined)[] };
+
+const taka = formatTakaRounded;
+
+const money = ({ totalBdt, paidBdt, dueBdt }: UpdateFacts): string =>
+  dueBdt > 0
+    ? `Total ${taka(totalBdt)} · Paid ${taka(paidBdt)} · Due ${taka(dueBdt)}`
+    : `Total ${taka(totalBdt)} · Fully paid ✓`;
+
+function howToPay({ bkashNumber }: UpdateFacts): string {
+  const number = payableBkashNumber(bkashNumber);
+  return number
+    ? `Pay by bKash / Nagad to ${number} (Send Money) and send us the TrxID.`
+    : "Reply here and we will send the payment details.";
+}
+
+const remaining = (facts: UpdateFacts, deadline: string): string | false =>
+  facts.dueBdt > 0 &&
+  `${money(facts)}. Please pay the remaining ${taka(facts.dueBdt)} ${deadline}.`;
+
+const received = (what: string, facts: UpdateFacts): string =>
+  `We received your ${what}${facts.lastPaymentBdt ? ` of ${taka(facts.lastPaymentBdt)}` : ""} — thank you! ${money(facts)}.`;
+
+const weighed = ({ weighKg }: UpdateFacts): string =>
+  `We weighed your parcel at Zemora Japan: ${weighKg || "—"} kg.`;
+
+const REVIEWS_PAGE =
+  CONTACT_INFO.facebook && `${CONTACT_INFO.facebook.replace(/\/+$/, "")}/reviews`;
+
+const TEMPLATES = {
+  order_created: {
+    label: "Order created — how to pay",
+    body: (facts) => [
+      `Your order is ready. ${money(facts)}.`,
+      facts.dueBdt > 0 &&
+        `To start, please pay at least 50% (${taka(Math.min(advanceMinimumBdt(facts.totalBdt), facts.dueBdt))}) — we buy the item in Japan as soon as it arrives. The rest is paid before delivery.`,
+      facts.dueBdt > 0 && howToPay(facts),
+    ],
+  },
+  payment_reminder: {
+    label: "Payment reminder",
+    body: (facts) => [
+      `A friendly reminder: ${taka(facts.dueBdt)} is still due on your order. ${money(facts)}.`,
+      howToPay(facts),
+    ],
+  },
+  advance_received: {
+    label: "Advance received",
+    body: (facts) => [
+      received("advance", facts),
+      "We are buying your item in Japan now. The remaining amount is paid before delivery; we will remind you.",
+    ],
+  },
+  paid_full: {
+    label: "Paid in full",
+    body: (facts) => [
+      received("payment", facts),
+      "We are buying your item in Japan now and will keep you updated.",
+    ],
+  },
+  processing: {
+    label: "Buying in Japan",
+    body: (facts) => [
+      "Good news: we have bought your item in Japan. It is being checked and packed for the trip to Bangladesh.",
+      facts.dueBdt > 0 && `${money(facts)}.`,
+    ],
+  },
+  arrived_japan: {
+    label: "Arrived at Zemora Japan",
+    body: ({ photoUrl }) => [
+      "Your item has arrived at the Zemora Japan office. We checked it and it is being packed for Bangladesh.",
+      photoUrl && `Photo: ${photoUrl}`,
+    ],
+  },
+  weigh_extra: {
+    label: "Real weight — pay the extra",
+    body: (facts) => {
+      const extra = taka(facts.extraBdt ?? 0);
+      return [
+        `${weighed(facts)} It is heavier than the estimate, so the delivery is ${extra} more.`,
+        `Please pay ${extra} on your order page (bKash / Nagad / bank). We send it to Bangladesh right after.`,
+      ];
+    },
+  },
+  weigh_credit: {
+    label: "Real weight — credit",
+    body: (facts) => [
+      `${weighed(facts)} It is lighter than the estimate, so ${taka(facts.creditBdt ?? 0)} comes back to you as Zem Wallet credit.`,
+    ],
+  },
+  ready_to_ship: {
+    label: "Ready to leave Japan",
+    body: (facts) => [
+      "Your item is packed and ready to leave Japan for Bangladesh.",
+      remaining(facts, "before delivery"),
+    ],
+  },
+  shipped: {
+    label: "Shipped",
+    body: (facts) => {
+      const { carrier, trackingNumber, trackingUrl } = facts;
+      const courier = [carrier, trackingNumber].filter(Boolean).join(" · ");
+      return [
+        "Your item has been shipped.",
+        courier && `Carrier: ${courier}`,
+        trackingUrl && `Courier tracking: ${trackingUrl}`,
+        remaining(facts, "before delivery"),
+      ];
+    },
+  },
+  in_transit: {
+    label: "On the way to you",
+    body: (facts) => [
+      "Your item has arrived in Bangladesh and is on the way to you.",
+      remaining(facts, "so we can deliver it"),
+    ],
+  },
+  delivered: {
+    label: "Delivered",
+    body: () => [
+      "Your order has been delivered. We hope you love it! If anything is wrong, just reply to this message.",
+    ],
+  },
+  thank_you: {
+    label: "After delivery — thank you, review, order again",
+    body: () => [
+      `Thank you for shopping with Zemora! How are you finding it? A 2-minute review helps other buyers: ${MAIN_SITE_ORIGIN}/account/orders`,
+      `Want something else from Japan? Send us any Japanese shop link, or paste it here: ${MAIN_SITE_ORIGIN}/zavovado/request`,
+      `Ready stock in Bangladesh: ${SERVICE_HOSTS.shop}`,
+      REVIEWS_PAGE &&
+        `Happy with Zemora? A short Facebook review helps other buyers trust us: ${REVIEWS_PAGE}`,
+    ],
+  },
+  cancelled: {
+    label: "Cancelled",
+    body: ({ cancelNote, paidBdt }) => {
+      const note = cancelNote?.trim().slice(0, 120);
+      return [
+        `Your order has been cancelled${note ? ` (${note})` : ""}.`,
+        paidBdt > 0 && `You paid ${taka(paidBdt)} — we will contact you about the refund.`,
+      ];
+    },
+  },
+} satisfies Record<string, Template>;
+
+export type UpdateTemplateKey = keyof typeof TEMPLATES;
+
+/** The messages that staff can choose from. */
+export const CUSTOMER_UPDATE_TEMPLATES = Object.entries(TEMPLATES).map(([key, { label }]) => ({
+  key: key as UpdateTemplateKey,
+  label,
+}));
+
+/** A ready message that tells a customer where an order stands. */
+export function buildCustomerUpdateMessage(key: UpdateTemplateKey, facts: UpdateFacts): string {
+  const firstName = facts.name.trim().split(/\s+/)[0] || "there";
+  const pieces = facts.quantity > 1 ? ` × ${facts.quantity}` : "";
+  const template: Template = TEMPLATES[key];
+  return [
+    `Hello ${firstName},`,
+    "",
+    `Zemora order #${facts.ref} — ${facts.title.trim().slice(0, 80)}${pieces}`,
+    ...template.body(facts).filter(Boolean),
+    "",
+    `Track your order: ${MAIN_SITE_ORIGIN}/track-order?ref=${facts.ref}`,
+    `Zemora — WhatsApp BD ${CONTACT_INFO.bdPhone} · Japan ${CONTACT_INFO.jpWhatsApp}`,
+  ].join("\n");
+}
+
+const TEMPLATE_BY_STATUS: Partial<Record<OrderStatus, UpdateTemplateKey>> = {
+  confirmed: "paid_full",
+  processing: "processing",
+  ready_to_ship: "ready_to_ship",
+  shipped: "shipped",
+  in_transit: "in_transit",
+  delivered: "delivered",
+  cancelled: "cancelled",
+};
+
+export const updateTemplateForStatus = (status: OrderStatus): UpdateTemplateKey | null =>
+  TEMPLATE_BY_STATUS[status] ?? null;
+
+/** The message that fits an order best. */
+export function suggestUpdateTemplate(
+  status: OrderStatus,
+  { paidBdt, dueBdt }: Pick<PaymentSummary, "paidBdt" | "dueBdt">,
+): UpdateTemplateKey {
+  if (isAt(UNPAID_ORDER_STATUSES, { status })) {
+    return paidBdt > 0 ? "payment_reminder" : "order_created";
+  }
+  if (status === "confirmed" && dueBdt > 0) return "advance_received";
+  return updateTemplateForStatus(status) ?? "processing";
+}

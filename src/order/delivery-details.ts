@@ -1,0 +1,43 @@
+import { DAY_MS } from "../lib/time";
+import type { Order } from "./order";
+
+/** The time that an auction's winner has to pay. */
+export const AUCTION_PAYMENT_WINDOW_MS = 3 * DAY_MS;
+
+/** When an auction's winner must have paid; null for any other order. */
+export function auctionPaymentDueAt({
+  kind,
+  paymentDueAt,
+  createdAt,
+}: Pick<Order, "kind" | "paymentDueAt" | "createdAt">): number | null {
+  if (kind !== "auction") return null;
+  if (paymentDueAt > 0) return paymentDueAt;
+  return createdAt > 0 ? createdAt + AUCTION_PAYMENT_WINDOW_MS : null;
+}
+
+/** Where an auction's winner wants the parcel, as typed. */
+export type DeliveryDetails = { name: string; phone: string; address: string; note: string };
+
+export const hasDeliveryDetails = ({
+  buyerName,
+  buyerPhone,
+  buyerAddress,
+}: Pick<Order, "buyerName" | "buyerPhone" | "buyerAddress">): boolean =>
+  [buyerName, buyerPhone, buyerAddress].every((text) => text.trim());
+
+const BANGLADESHI_MOBILE = /^(\+?88)?01[3-9]\d{8}$/;
+
+export type DeliveryDetailsErrors = Partial<Record<"name" | "phone" | "address", string>>;
+
+/** One sentence for each field at fault, in the form's order. */
+export function validateDeliveryDetails(form: DeliveryDetails): DeliveryDetailsErrors {
+  return {
+    ...(!form.name.trim() && { name: "Enter the name the parcel should be addressed to." }),
+    ...(!BANGLADESHI_MOBILE.test(form.phone.replace(/[\s-]/g, "")) && {
+      phone: "Enter a Bangladesh mobile number, for example 01712345678.",
+    }),
+    ...(form.address.trim().length < 10 && {
+      address: "Enter the full delivery address, including area and district.",
+    }),
+  };
+}

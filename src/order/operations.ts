@@ -1,0 +1,144 @@
+import type { OrderChannel } from "./channels";
+import type { ReportMethod } from "./order";
+import type { ReturnReason } from "./return-request";
+import type { OrderStatus } from "./status";
+
+export type PaymentReportRequest = {
+  /** The orders that one payment is for. */
+  orderIds: string[];
+  /** Of the chat-order link on which the customer pays. */
+  token?: string;
+  /** With which public tracking has opened the orders. */
+  phone?: string;
+  method: ReportMethod;
+  /** Transaction id or bank reference. */
+  trxId: string;
+  /** The number or account it was paid from; may be empty. */
+  sender: string;
+};
+
+export type PaymentReportAnswer = {
+  /** The money has arrived. */
+  matched: boolean;
+  /** It is the exact sum, so the orders are confirmed. */
+  autoConfirmed: boolean;
+};
+
+export type FulfillmentRequest = {
+  orderId: string;
+  newStatus: OrderStatus;
+  /** When the parcel is shipped. */
+  tracking?: { carrierName: string; trackingNumber: string; trackingUrl?: string };
+  /** From staff. */
+  note?: string;
+};
+
+export type ReturnAction = "cancel" | "accept" | "reject" | "approve" | "deny" | "refund";
+
+export type PaymentDetails = {
+  /** Receives bKash and Nagad; may be empty. */
+  bkashNumber: string;
+  bank: { bankName: string; accountName: string; accountNumber: string; branch: string } | null;
+};
+
+/** The orders behind a chat-order link, as they are shown to whoever holds it. */
+export type ChatOrderLink = {
+  name: string;
+  orders: {
+    id: string;
+    title: string;
+    imageUrl?: string;
+    marketplace: string;
+    priceJpy?: number;
+    quantity: number;
+    itemBdt: number;
+    feeBdt: number;
+    shippingBdt: number;
+    totalBdt: number;
+    status: OrderStatus;
+    tracking?: { carrierName: string; trackingNumber: string; trackingUrl: string };
+    paymentReported: boolean;
+  }[];
+  totalBdt: number;
+  payment: PaymentDetails;
+  /** The orders belong to an account. */
+  claimed: boolean;
+  /** They belong to the caller's. */
+  yours: boolean;
+};
+
+/** What staff type to order or quote for somebody they chat with. */
+export type ChatOrderRequest = {
+  customer: { name: string; phone: string; address: string; email?: string };
+  channel: OrderChannel;
+  items: {
+    title: string;
+    url: string;
+    imageUrl: string;
+    marketplace: string;
+    priceJpy: number;
+    quantity: number;
+    category: string;
+    /** Null while not typed. */
+    deliveryBdt: number | null;
+    notes: string;
+  }[];
+};
+
+type SharedLink = { totalBdt: number; url: string; waUrl: string; message: string };
+
+export type CreatedChatOrder = SharedLink & { orderIds: string[]; existingAccount: boolean };
+
+export type CreatedQuote = SharedLink & {
+  id: string;
+  quoteNumber: string;
+  pendingDelivery: boolean;
+  emailSent: boolean;
+};
+
+/** An order as public tracking tells of it. What only its owner may know is left out. */
+export type TrackedOrder = {
+  /** Masked when asked by phone. */
+  ref: string;
+  orderId?: string;
+  kind: string;
+  channel: string;
+  state: string;
+  /** 0 to 5; negative for none. */
+  stage: number;
+  steps: { key: string; done: boolean; at: number }[];
+  paymentReported: boolean;
+  cod: boolean;
+  placedAt: number;
+  updatedAt: number;
+  title: string;
+  quantity: number;
+  firstInitial: string;
+  courier?: { name: string; number: string; url: string };
+  totalBdt?: number;
+  dueBdt?: number;
+  customsPending: boolean;
+};
+
+export type TrackingAnswer =
+  | { ok: true; mode: "phone" | "ref"; phone: string; orders: TrackedOrder[] }
+  | { ok: false; error: "rate_limited" | "invalid" };
+
+export type OrderOperations = {
+  reportPayment: (report: PaymentReportRequest) => PaymentReportAnswer;
+  advanceV4ShopOrderFulfillment: (
+    move: FulfillmentRequest,
+  ) => { ok: true } | { ok: false; reason: string };
+  requestV4Return: (request: {
+    orderId: string;
+    reason: ReturnReason;
+    details: string;
+    photos: string[];
+  }) => { ok: true };
+  updateV4Return: (step: { orderId: string; action: ReturnAction; note: string }) => { ok: true };
+  trackOrders: (search: { q: string; phone?: string }) => TrackingAnswer;
+  getChatOrderLink: (link: { token: string }) => ChatOrderLink;
+  claimChatOrders: (link: { token: string }) => { ok: true };
+  createChatOrder: (request: ChatOrderRequest) => CreatedChatOrder;
+  createStaffQuote: (request: ChatOrderRequest) => CreatedQuote;
+};

@@ -1,0 +1,26 @@
+import { expect, test } from "vitest";
+import { toOrder } from "./order";
+import { orderMoney } from "./order-money";
+
+const recorded = [{ id: "a", amountBdt: 400, atMs: 1 }];
+
+test.each<[string, Record<string, unknown>, paid: number, due: number]>([
+  ["nothing yet", { status: "awaiting_bkash_confirmation" }, 0, 1_000],
+  [
+    "a part from the wallet",
+    { status: "awaiting_bkash_confirmation", walletAppliedBdt: 300 },
+    300,
+    700,
+  ],
+  ["wallet and transfer", { status: "confirmed", walletAppliedBdt: 300, paidBdt: 700 }, 1_000, 0],
+  ["half of it, and confirmed", { status: "confirmed", paidBdt: 500 }, 500, 500],
+  ["what staff have recorded", { status: "confirmed", payments: recorded }, 400, 600],
+  ["more than the price", { status: "confirmed", paidBdt: 1_200 }, 1_000, 0],
+  ["all of it, without a record", { status: "processing" }, 1_000, 0],
+  ["cash that is still to come", { status: "shipped", payChoice: "cod" }, 0, 1_000],
+  ["cash at the door", { status: "delivered", payChoice: "cod" }, 1_000, 0],
+  ["nothing before it was cancelled", { status: "cancelled" }, 0, 0],
+  ["what was refunded", { status: "refunded", paymentConfirmedAt: 5 }, 1_000, 0],
+])("paid: %s", (_what, fields, paidBdt, dueBdt) => {
+  expect(orderMoney(toOrder("o1", { totalBdt: 1_000, ...fields }))).toEqual({ paidBdt, dueBdt });
+});

@@ -1,0 +1,97 @@
+import { firstNameOf } from "../lib/names";
+import { asNumber, asText, asTexts } from "../lib/records";
+import { toMillis } from "../lib/time";
+import { storedFilePath } from "../platform/stored-files";
+import type { Order } from "./order";
+import { isAt, PAID_ORDER_STATUSES } from "./status";
+
+export const MAX_REVIEW_PHOTOS = 3;
+export const MAX_REVIEW_LENGTH = 5_000;
+export const NAMELESS_REVIEWER = "Zemora customer";
+
+/** A buyer's word on an order and its seller, `v4Reviews/{orderId}`. */
+export type OrderReview = {
+  orderId: string;
+  kind: string;
+  buyerId: string;
+  /** The first name alone. */
+  buyerName: string;
+  sellerId: string;
+  itemId: string;
+  itemTitle: string;
+  /** 1 to 5 stars; 5, 3 or 1 for an auction. */
+  rating: number;
+  comment: string;
+  /** As stored; `reviewPhotosToShow` tells which may be shown. */
+  photos: string[];
+  /** Taken from the pages by staff, with the reason. */
+  hidden: boolean;
+  hiddenReason: string;
+  /** Chosen by staff for the home page. */
+  featured: boolean;
+  /** Milliseconds; 0 until the server's time has come back. */
+  createdAt: number;
+};
+
+/** How the buyer is named to others, whatever the full name is. */
+export const reviewerName = (fullName: string): string =>
+  fullName === NAMELESS_REVIEWER ? fullName : firstNameOf(fullName) || NAMELESS_REVIEWER;
+
+export const toOrderReview = (orderId: string, data: Record<string, unknown>): OrderReview => ({
+  orderId,
+  kind: asText(data.kind),
+  buyerId: asText(data.buyerId),
+  buyerName: reviewerName(asText(data.buyerName)),
+  sellerId: asText(data.sellerId),
+  itemId: asText(data.itemId),
+  itemTitle: asText(data.itemTitle),
+  rating: Math.min(5, Math.max(1, Math.round(asNumber(data.rating)))),
+  comment: asText(data.comment),
+  photos: asTexts(data.photos),
+  hidden: data.hidden === true,
+  hiddenReason: asText(data.hiddenReason),
+  featured: data.featured === true,
+  createdAt: toMillis(data.createdAt),
+});
+
+export const isPaidOrder = (order: Pick<Order, "status">): boolean =>
+  isAt(PAID_ORDER_STATUSES, order);
+
+/** The mean, not rounded; null without reviews. */
+export const averageRating = (reviews: readonly { rating: number }[]): number | null =>
+  reviews.length > 0 ? reviews.reduce((sum, { rating }) => sum + rating, 0) / reviews.length : null;
+
+export const reviewPhotoFolder = (buyerId: string): string => `v4-review-photos/${buyerId}/`;
+
+/** The photos that the buyer has uploaded for reviews; any other address is left out. */
+export function reviewPhotosToShow({
+  buyerId,
+  photos,
+}: {
+  buyerId: string;
+  photos?: unknown;
+}): string[] {
+  if (!buyerId) return [];
+  const isOwn = (address: string) =>
+    storedFilePath(address)?.startsWith(reviewPhotoFolder(buyerId)) ?? false;
+  return asTexts(photos).filter(isOwn).slice(0, MAX_REVIEW_PHOTOS);
+}
+
+const MIN_HOMEPAGE_COMMENT = 12;
+
+/** Reviews for the home page: those that staff have chosen, with photos, then others that praise. */
+export function pickHomepageReviews(
+  reviews: readonly OrderReview[],
+  count = 4,
+): (OrderReview & { shownPhotos: string[] })[] {
+  const shown = reviews.filter(({ hidden }) => !hidden);
+  const featured = shown.filter((review) => review.featured);
+  const praising = shown.filter(
+    ({ featured, rating, comment }) =>
+      !featured && rating >= 4 && comment.trim().length >= MIN_HOMEPAGE_COMMENT,
+  );
+  return [...featured, ...praising].slice(0, count).map((review) => ({
+    ...review,
+    shownPhotos: review.featured ? reviewPhotosToShow(review) : [],
+  }));
+}

@@ -1,0 +1,48 @@
+import { isCodOrder } from "../pricing/seller-money";
+import type { Order } from "./order";
+import { dueOf } from "./order-money";
+import { isAt, UNPAID_ORDER_STATUSES } from "./status";
+
+export type UnpaidOrders = {
+  /** Nobody may pay these yet: staff find out their customs. */
+  held: Order[];
+  /** To be paid now, by hand or from the wallet. */
+  payable: Order[];
+  /** Paid in cash at the door, once the buyer has confirmed on the phone. */
+  cod: Order[];
+};
+
+/** Sorts the unpaid ones of some orders by what their buyer can do; the others are left out. */
+export function splitUnpaidOrders(orders: readonly Order[]): UnpaidOrders {
+  const unpaid = orders.filter((order) => isAt(UNPAID_ORDER_STATUSES, order));
+  const toSend = unpaid.filter((order) => !isCodOrder(order));
+  return {
+    held: toSend.filter(({ customsCheck }) => customsCheck === "pending"),
+    payable: toSend.filter(({ customsCheck }) => customsCheck !== "pending"),
+    cod: unpaid.filter(isCodOrder),
+  };
+}
+
+export const isPaymentReported = ({
+  bkashTrxId,
+  paymentReport,
+}: Pick<Order, "bkashTrxId" | "paymentReport">): boolean =>
+  Boolean(bkashTrxId || paymentReport?.trxId);
+
+/**
+ * What a payment box shows for payable orders: those without a report, so that nobody pays for one
+ * twice; once all have one, all of them as reported.
+ */
+export function payReportFor(payable: readonly Order[]): {
+  orderIds: string[];
+  amountBdt: number;
+  reported: boolean;
+} {
+  const open = payable.filter((order) => !isPaymentReported(order));
+  const shown = open.length > 0 ? open : payable;
+  return {
+    orderIds: shown.map(({ id }) => id),
+    amountBdt: dueOf(shown),
+    reported: payable.length > 0 && open.length === 0,
+  };
+}

@@ -1,0 +1,70 @@
+import { roundHalfUp } from "../lib/money";
+import { asNumber, isRecord } from "../lib/records";
+
+/** What of a stored product changes when pieces are sold or come back. */
+export type StockFields = {
+  stock?: unknown;
+  variantStock?: unknown;
+  soldCount?: unknown;
+  status?: unknown;
+};
+
+export type StockPatch = {
+  stock: number;
+  variantStock?: Record<string, unknown>;
+  soldCount?: number;
+  status?: "active" | "sold_out";
+};
+
+type StockLine = { variantId?: string | null; quantity: unknown };
+
+const piecesOf = ({ quantity }: StockLine): number => Math.max(0, roundHalfUp(asNumber(quantity)));
+
+/** The counts after `pieces` have come to the line's option, or to the product itself. */
+function countPieces(
+  { stock, variantStock }: StockFields,
+  { variantId }: StockLine,
+  pieces: number,
+): Pick<StockPatch, "stock" | "variantStock"> {
+  if (!variantId || !isRecord(variantStock)) return { stock: asNumber(stock) + pieces };
+  const held = Object.hasOwn(variantStock, variantId) ? asNumber(variantStock[variantId]) : 0;
+  const counts = { ...variantStock, [variantId]: held + pieces };
+  const sum = Object.values(counts).reduce<number>(
+    (all, count) => all + Math.max(0, asNumber(count)),
+    0,
+  );
+  return { variantStock: counts, stock: sum };
+}
+
+/** What to write on a product so that an order's pieces are on sale again. */
+export function restoreStockPatch(product: StockFields, line: StockLine): StockPatch {
+  const pieces = piecesOf(line);
+  const counts = countPieces(product, line, pieces);
+  const { soldCount, status } = product;
+  return {
+    ...counts,
+    ...(typeof soldCount === "number" && { soldCount: Math.max(0, soldCount - pieces) }),
+    ...(status === "sold_out" && counts.stock > 0 && { status: "active" }),
+  };
+}
+
+/** As `restoreStockPatch`, for several lines of one product. */
+export function restoreStockForLines(
+  product: StockFields,
+  lines: readonly StockLine[],
+): Partial<StockPatch> {
+  const patch: Partial<StockPatch> = {};
+  for (const line of lines) Object.assign(patch, restoreStockPatch({ ...product, ...patch }, line));
+  return patch;
+}
+
+/** What to write on a product when an order takes pieces of it. */
+export function takeStockPatch(product: StockFields, line: StockLine): StockPatch {
+  const pieces = piecesOf(line);
+  const counts = countPieces(product, line, -pieces);
+  return {
+    ...counts,
+    soldCount: asNumber(product.soldCount) + pieces,
+    ...(counts.stock <= 0 && { status: "sold_out" }),
+  };
+}

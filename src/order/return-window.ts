@@ -1,0 +1,31 @@
+import { DAY_MS } from "../lib/time";
+import type { Order } from "./order";
+import { DELIVERED_ORDER_STATUSES, isAt } from "./status";
+
+export const RETURN_WINDOW_DAYS = 7;
+export const SELLER_RETURN_ANSWER_DAYS = 3;
+export const MAX_RETURN_PHOTOS = 5;
+export const MIN_RETURN_DETAILS = 10;
+export const MAX_RETURN_DETAILS = 1_000;
+
+/** The last moment to ask for a return; 0 for an order that has no time of delivery. */
+export function returnDeadlineMs({ tracking, receivedAt }: Pick<Order, "tracking" | "receivedAt">) {
+  const deliveredAt = tracking?.deliveredAt || receivedAt;
+  return deliveredAt > 0 ? deliveredAt + RETURN_WINDOW_DAYS * DAY_MS : 0;
+}
+
+export const canRequestReturn = (
+  order: Pick<Order, "kind" | "status" | "returnStatus" | "tracking" | "receivedAt">,
+  now: number,
+): boolean =>
+  (order.kind === "shop" || order.kind === "auction") &&
+  !order.returnStatus &&
+  isAt(DELIVERED_ORDER_STATUSES, order) &&
+  now <= returnDeadlineMs(order);
+
+export const daysLeftToAsk = (deadline: number, now: number): number =>
+  Math.max(0, Math.ceil((deadline - now) / DAY_MS));
+
+/** The seller hasn't answered in time: staff may decide. */
+export const isSellerAnswerOverdue = (createdAt: number, now: number): boolean =>
+  createdAt > 0 && now - createdAt > SELLER_RETURN_ANSWER_DAYS * DAY_MS;

@@ -1,0 +1,18 @@
+import { useState } from "react";
+import { type DeliveryAddress, useV4Addresses } from "../account/v4-addresses";
+
+/** Where an order is to go: the customer's default address until another is picked. */
+export function useAddressSelection(userId: string | null | undefined): {
+  addresses: DeliveryAddress[];
+  loading: boolean;
+  selectedId: string | null;
+  setSelectedId: (id: string) => void;
+  selected: DeliveryAddress | null;
+} {
+  const { addresses, loading } = useV4Addresses(userId);
+  const [selectedId, setSelectedId] = useState<string | null>(null);
+  // The default address comes first.
+  const selected = addresses.find(({ id }) => id === selectedId) ?? addresses[0] ?? null;
+  if (selected && selected.id !== selectedId) setSelectedId(selected.id);
+  return { addresses, loading, selectedId: selected?.id ?? null, setSelectedId, selected };
+}

@@ -1,0 +1,44 @@
+import { parseWholeNumber } from "../lib/numbers";
+
+const ID = /^[A-Za-z0-9_-]{1,128}$/;
+
+/** A checkout of one product that leaves the cart alone. */
+export type BuyNowRequest = { productId: string; variantId: string | null; quantity: number };
+
+export function buyNowCheckoutUrl(
+  productId: string,
+  variantId: string | null | undefined,
+  quantity: number,
+): string {
+  const query = new URLSearchParams({
+    buy: productId,
+    q: String(Math.max(1, Math.round(quantity) || 1)),
+    ...(variantId && { v: variantId }),
+  });
+  return `/devivor/checkout?${query}`;
+}
+
+/** Null for a query that names no product: the checkout is then for the cart. */
+export function parseBuyNowQuery(search: string): BuyNowRequest | null {
+  const query = new URLSearchParams(search);
+  const productId = query.get("buy")?.trim() ?? "";
+  if (!ID.test(productId)) return null;
+  const quantity = parseWholeNumber(query.get("q") ?? "") ?? 0;
+  return {
+    productId,
+    variantId: query.get("v")?.trim() || null,
+    quantity: quantity >= 1 && quantity <= 99 ? quantity : 1,
+  };
+}
+
+export const orderPlacedUrl = (orderIds: readonly string[]): string =>
+  `/devivor/order-placed?ids=${encodeURIComponent(orderIds.join(","))}`;
+
+const MAX_ORDERS = 20;
+
+export const parseOrderPlacedIds = (search: string): string[] =>
+  (new URLSearchParams(search).get("ids") ?? "")
+    .split(",")
+    .map((id) => id.trim())
+    .filter((id) => ID.test(id))
+    .slice(0, MAX_ORDERS);

@@ -1,0 +1,87 @@
+import { commissionOn } from "../order/commission";
+import type { MasterPricingConfig } from "../pricing/master-pricing";
+import { shopDeliveryZone } from "../pricing/shop-delivery";
+import { type CheckoutTotals, checkoutTotals, groupLinesBySeller } from "./checkout-totals";
+import type { CouponUse } from "./coupon-rules";
+import type { PricedCartLine } from "./price-cart-line";
+import type { ShopProduct } from "./shop-product";
+
+/** A line of the cart that can be ordered. */
+export type OrderableLine = PricedCartLine & { product: ShopProduct };
+
+/** The sums of one order, as they are stored. */
+export type OrderSums = {
+  unitPriceBdt: number;
+  subtotalBdt: number;
+  discountBdt: number;
+  sellerDiscountBdt: number;
+  zemoraDiscountBdt: number;
+  deliveryFeeBdt: number;
+  deliveryZone: string;
+  totalBdt: number;
+  zemoraFeeBdt: number;
+  sellerFeeRatePct: number;
+  commissionWaived?: true;
+  sellerPayoutBdt: number;
+};
+
+export type CheckoutOrders = { totals: CheckoutTotals; orders: OrderSums[] };
+
+type CheckoutPlace = {
+  district: string;
+  pricing: Pick<MasterPricingConfig, "shop">;
+  /** When a seller was approved. */
+  approvedAt: (sellerId: string) => number | null;
+  now: number;
+};
+
+/**
+ * Divides a checkout into one order for each line; their sums add up to its totals. The first order
+ * of each seller carries the delivery of the seller's parcel. The service keeps its share of the
+ * goods alone, and pays its own coupons itself.
+ */
+export function divideCheckout(
+  lines: readonly OrderableLine[],
+  used: readonly CouponUse[],
+  { district, pricing, approvedAt, now }: CheckoutPlace,
+): CheckoutOrders {
+  const parcels = groupLinesBySeller(
+    lines.map((line) => ({ line, sellerId: line.product.sellerId })),
+  );
+  const firstOfParcel = new Set(parcels.map((parcel) => parcel.lines[0]?.line));
+  const sharesOf = (at: number, service: boolean) =>
+    used
+      .filter(({ coupon }) => (coupon.sellerId === null) === service)
+      .reduce((sum, { shares }) => sum + (shares[at] ?? 0), 0);
+  const items = lines.reduce((sum, { lineSubtotalBdt }) => sum + lineSubtotalBdt, 0);
+  const discount = used.reduce((sum, { discountBdt }) => sum + discountBdt, 0);
+  const totals = checkoutTotals(items, discount, parcels.length, district, pricing);
+
+  const orders = lines.map((line, at): OrderSums => {
+    const { lineSubtotalBdt: subtotalBdt, unitPriceBdt, product } = line;
+    const sellerDiscountBdt = sharesOf(at, false);
+    const zemoraDiscountBdt = sharesOf(at, true);
+    const discountBdt = sellerDiscountBdt + zemoraDiscountBdt;
+    const deliveryFeeBdt = firstOfParcel.has(line) ? totals.deliveryPerParcelBdt : 0;
+    const soldFor = subtotalBdt - sellerDiscountBdt;
+    const commission = commissionOn(
+      soldFor,
+      product.categorySummary,
+      approvedAt(product.sellerId),
+      now,
+    );
+    return {
+      unitPriceBdt,
+      subtotalBdt,
+      discountBdt,
+      sellerDiscountBdt,
+      zemoraDiscountBdt,
+      deliveryFeeBdt,
+      deliveryZone: shopDeliveryZone(district),
+      totalBdt: subtotalBdt - discountBdt + deliveryFeeBdt,
+      ...commission,
+      sellerPayoutBdt: soldFor - commission.zemoraFeeBdt + deliveryFeeBdt,
+    };
+  });
+  return { totals, orders };
+}

@@ -1,0 +1,53 @@
+import { roundHalfUp } from "../lib/money";
+import type { MasterPricingConfig } from "../pricing/master-pricing";
+import { codAvailabilityMessage, shopDeliveryFee } from "../pricing/shop-delivery";
+
+export type SellerParcel<Line> = { sellerId: string; lines: Line[] };
+
+/** One parcel for each seller, in the order of their first lines. */
+export function groupLinesBySeller<Line extends { sellerId: string }>(
+  lines: readonly Line[],
+): SellerParcel<Line>[] {
+  const parcels = new Map<string, SellerParcel<Line>>();
+  for (const line of lines) {
+    const parcel = parcels.get(line.sellerId);
+    if (parcel) parcel.lines.push(line);
+    else parcels.set(line.sellerId, { sellerId: line.sellerId, lines: [line] });
+  }
+  return [...parcels.values()];
+}
+
+export type CheckoutTotals = {
+  itemsBdt: number;
+  discountBdt: number;
+  parcels: number;
+  deliveryPerParcelBdt: number;
+  deliveryBdt: number;
+  totalBdt: number;
+  /** Why it can't be paid in cash on delivery; empty when it can. */
+  codBlocked: string;
+};
+
+/** What a checkout costs. A discount never reduces the delivery. */
+export function checkoutTotals(
+  items: number,
+  discount: number,
+  parcels: number,
+  district: string | null | undefined,
+  pricing: Pick<MasterPricingConfig, "shop">,
+): CheckoutTotals {
+  const itemsBdt = Math.max(0, roundHalfUp(items));
+  const discountBdt = Math.min(itemsBdt, Math.max(0, roundHalfUp(discount)));
+  const deliveryPerParcelBdt = shopDeliveryFee(district, pricing);
+  const deliveryBdt = deliveryPerParcelBdt * Math.max(0, parcels);
+  const totalBdt = itemsBdt - discountBdt + deliveryBdt;
+  return {
+    itemsBdt,
+    discountBdt,
+    parcels,
+    deliveryPerParcelBdt,
+    deliveryBdt,
+    totalBdt,
+    codBlocked: codAvailabilityMessage(totalBdt, pricing),
+  };
+}

@@ -1,0 +1,208 @@
+import { formatTaka, roundHalfUp } from "../lib/money";
+import type { Coupon, CouponTerms } from "./coupon";
+import type { AppliedCoupon, CouponOffer, CouponPreview } from "./operations";
+import { shareOut } from "./share-out";
+
+export const MAX_COUPON_CODES = 5;
+
+/** What a coupon looks at of a line in the cart. */
+export type CouponLine = {
+  sellerId: string;
+  /** Name of the department. */
+  category: string;
+  quantity: number;
+  subtotalBdt: number;
+};
+
+export type CouponUse = {
+  coupon: Coupon;
+  discountBdt: number;
+  /** What it takes off each line, in the lines' order. */
+  shares: number[];
+};
+
+export type CouponChoice = { used: CouponUse[]; rejected: { code: string; reason: string }[] };
+
+export type CouponContext = {
+  now: number;
+  /** In how many orders the buyer has used the coupon. */
+  usesByBuyer: (coupon: Coupon) => number;
+};
+
+const isForLine = ({ sellerId, categories }: Coupon, line: CouponLine): boolean =>
+  (sellerId === null || sellerId === line.sellerId) &&
+  (!categories?.length || categories.includes(line.category));
+
+const sum = (amounts: readonly number[]): number =>
+  amounts.reduce((all, amount) => all + amount, 0);
+
+/** Why nobody, or this buyer, can use the coupon any more. */
+function endedReason(coupon: Coupon, { now, usesByBuyer }: CouponContext): string | null {
+  const { active, expiresAtMs, usageLimit, usedCount, perUserLimit } = coupon;
+  if (!active) return "This coupon is not available any more.";
+  if (expiresAtMs && now > expiresAtMs) return "This coupon has expired.";
+  if (usageLimit && usedCount >= usageLimit) return "This coupon has been used up.";
+  if (perUserLimit && usesByBuyer(coupon) >= perUserLimit)
+    return "You have already used this coupon.";
+  return null;
+}
+
+/** What the cart still lacks for the coupon. */
+function unmetCondition(coupon: Coupon, lines: readonly CouponLine[]): string | null {
+  const { minQuantity = 0, minSubtotalBdt = 0 } = coupon;
+  const own = lines.filter((line) => isForLine(coupon, line));
+  if (own.length === 0) return "It is not for the items in your cart.";
+  const pieces = minQuantity - sum(own.map(({ quantity }) => quantity));
+  if (pieces > 0) return `Add ${pieces} more ${pieces === 1 ? "item" : "items"} to use it.`;
+  const amount = minSubtotalBdt - sum(own.map(({ subtotalBdt }) => subtotalBdt));
+  return amount > 0 ? `Add items for ${formatTaka(amount)} more to use it.` : null;
+}
+
+function discountOn(amountBdt: number, coupon: CouponTerms): number {
+  const { discountType, value, maxDiscountBdt = Number.POSITIVE_INFINITY } = coupon;
+  const discount =
+    discountType === "percent" ? Math.min((amountBdt * value) / 100, maxDiscountBdt) : value;
+  return Math.min(amountBdt, roundHalfUp(discount));
+}
+
+const isOfService = ({ sellerId }: Coupon): boolean => sellerId === null;
+
+/** One coupon of the service for an order, and one of each seller. */
+const conflictWith = (coupon: Coupon, used: readonly CouponUse[]): string | null => {
+  if (!used.some((use) => use.coupon.sellerId === coupon.sellerId)) return null;
+  return isOfService(coupon)
+    ? "You can use one Zemora coupon per order."
+    : "You can use one coupon per store.";
+};
+
+/** What each line still costs after the coupons that are used. */
+const remainders = (lines: readonly CouponLine[], used: readonly CouponUse[]): number[] =>
+  lines.map(({ subtotalBdt }, at) => subtotalBdt - sum(used.map(({ shares }) => shares[at] ?? 0)));
+
+function redeem(
+  coupon: Coupon,
+  lines: readonly CouponLine[],
+  used: readonly CouponUse[],
+): CouponUse {
+  const weights = remainders(lines, used).map((amount, at) =>
+    isForLine(coupon, lines[at] as CouponLine) ? amount : 0,
+  );
+  const discountBdt = discountOn(sum(weights), coupon);
+  return { coupon, discountBdt, shares: shareOut(discountBdt, weights) };
+}
+
+/**
+ * Uses the entered codes, stores' coupons before the service's own: that one takes its share of what
+ * is left. Two sellers may have given the same code; the one that fits the cart counts.
+ */
+export function chooseCoupons(
+  codes: readonly string[],
+  coupons: readonly Coupon[],
+  lines: readonly CouponLine[],
+  context: CouponContext,
+): CouponChoice {
+  const problemOf = (coupon: Coupon) =>
+    endedReason(coupon, context) ?? unmetCondition(coupon, lines);
+  const entered = [...new Set(codes)].slice(0, MAX_COUPON_CODES).map((code) => {
+    const named = coupons.filter((coupon) => coupon.code === code);
+    const fitting = named.filter((coupon) => lines.some((line) => isForLine(coupon, line)));
+    const coupon = fitting.find((candidate) => !problemOf(candidate)) ?? fitting[0] ?? named[0];
+    return { code, coupon };
+  });
+
+  const used: CouponUse[] = [];
+  const rejected: CouponChoice["rejected"] = [];
+  const storesFirst = entered.toSorted(
+    (a, b) => Number(a.coupon?.sellerId === null) - Number(b.coupon?.sellerId === null),
+  );
+  for (const { code, coupon } of storesFirst) {
+    const reason = coupon
+      ? (problemOf(coupon) ?? conflictWith(coupon, used))
+      : "There is no such coupon.";
+    if (!coupon || reason) rejected.push({ code, reason: reason ?? "" });
+    else used.push(redeem(coupon, lines, used));
+  }
+  return { used, rejected };
+}
+
+/** What the coupons that are used take off, by who pays for it. */
+export const discountsOf = (
+  used: readonly CouponUse[],
+): { sellerDiscountBdt: number; zemoraDiscountBdt: number } => {
+  const paidBy = (service: boolean) =>
+    sum(used.filter(({ coupon }) => isOfService(coupon) === service).map((use) => use.discountBdt));
+  return { sellerDiscountBdt: paidBy(false), zemoraDiscountBdt: paidBy(true) };
+};
+
+const termsOf = ({
+  discountType,
+  value,
+  maxDiscountBdt,
+  minQuantity,
+  minSubtotalBdt,
+  categories,
+  expiresAtMs,
+}: Coupon): CouponTerms => ({
+  discountType,
+  value,
+  maxDiscountBdt,
+  minQuantity,
+  minSubtotalBdt,
+  categories,
+  expiresAtMs,
+});
+
+const appliedCoupon = ({ coupon, discountBdt }: CouponUse): AppliedCoupon => {
+  const { code, scope, title, discountType, value, maxDiscountBdt } = coupon;
+  return { code, scope, title, discountBdt, discountType, value, maxDiscountBdt };
+};
+
+/** Coupons that buyers may see and that are for something in the cart; the best ones first. */
+function offersFor(
+  coupons: readonly Coupon[],
+  lines: readonly CouponLine[],
+  used: readonly CouponUse[],
+  context: CouponContext,
+): CouponOffer[] {
+  const isOffered = (coupon: Coupon) =>
+    coupon.isPublic &&
+    !endedReason(coupon, context) &&
+    !used.some((use) => use.coupon.id === coupon.id) &&
+    lines.some((line) => isForLine(coupon, line));
+  return coupons
+    .filter(isOffered)
+    .map((coupon) => {
+      const { code, scope, sellerId, title } = coupon;
+      const reason = unmetCondition(coupon, lines) ?? conflictWith(coupon, used) ?? "";
+      return {
+        code,
+        scope,
+        sellerId,
+        title,
+        ...termsOf(coupon),
+        eligible: !reason,
+        potentialDiscountBdt: redeem(coupon, lines, used).discountBdt,
+        reason,
+      };
+    })
+    .sort(
+      (a, b) =>
+        Number(b.eligible) - Number(a.eligible) || b.potentialDiscountBdt - a.potentialDiscountBdt,
+    );
+}
+
+/** What entered codes do for a cart, and what else there is for it. */
+export function previewCoupons(
+  codes: readonly string[],
+  coupons: readonly Coupon[],
+  lines: readonly CouponLine[],
+  context: CouponContext,
+): CouponPreview {
+  const { used, rejected } = chooseCoupons(codes, coupons, lines, context);
+  return {
+    applied: used.map(appliedCoupon),
+    available: offersFor(coupons, lines, used, context),
+    rejected,
+    ...discountsOf(used),
+  };
+}

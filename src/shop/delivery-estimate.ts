@@ -1,0 +1,44 @@
+import { DAY_MS, dhakaDayKey } from "../lib/time";
+
+/** Days of the Bangladesh calendar, each as its noon in UTC: read them in UTC. */
+export type DeliveryEstimate = {
+  ordered: number;
+  /** The seller has handed the parcel to the courier by then. */
+  shipBy: number;
+  earliest: number;
+  latest: number;
+};
+
+const FRIDAY = 5;
+
+/** Nobody packs or delivers on Fridays. */
+function afterWorkingDays(day: number, count: number): number {
+  let next = day;
+  for (let left = count; left > 0; ) {
+    next += DAY_MS;
+    if (new Date(next).getUTCDay() !== FRIDAY) left--;
+  }
+  return next;
+}
+
+/** When goods that are ordered now arrive from a seller in Bangladesh. */
+export function estimateDelivery(now: number, earliestDays = 2, latestDays = 3): DeliveryEstimate {
+  const ordered = Date.parse(`${dhakaDayKey(now)}T12:00:00Z`);
+  return {
+    ordered,
+    shipBy: afterWorkingDays(ordered, 1),
+    earliest: afterWorkingDays(ordered, earliestDays),
+    latest: afterWorkingDays(ordered, latestDays),
+  };
+}
+
+/** "Sat, 20 Dec" */
+export function formatShortDate(day: number): string {
+  const part = (options: Intl.DateTimeFormatOptions) =>
+    new Date(day).toLocaleDateString("en-GB", { timeZone: "UTC", ...options });
+  return `${part({ weekday: "short" })}, ${part({ day: "numeric", month: "short" })}`;
+}
+
+/** "Sat, 20 Dec – Sun, 21 Dec", or the one day. */
+export const formatDeliveryRange = (from: number, to: number): string =>
+  [...new Set([from, to].map(formatShortDate))].join(" – ");

@@ -1,0 +1,57 @@
+import { storedFilePath } from "../platform/stored-files";
+
+/** A video on YouTube, or a file that the seller has uploaded. */
+export type ProductVideo =
+  | { kind: "youtube"; id: string; embedUrl: string; thumbUrl: string; watchUrl: string }
+  | { kind: "file"; url: string };
+
+export const MAX_VIDEO_URL_LENGTH = 500;
+
+/** Uploaded videos lie below it. */
+export const VIDEO_FOLDER = "v4-listing-videos/";
+
+/** The video behind a link that a seller has given; null when there is none that can be shown. */
+export function parseVideoUrl(link: string | null | undefined): ProductVideo | null {
+  const text = link?.trim() ?? "";
+  if (!text || text.length > MAX_VIDEO_URL_LENGTH) return null;
+  const file = storedFilePath(text);
+  if (file) return isVideoFile(file) ? { kind: "file", url: text } : null;
+
+  const id = youtubeIdFromUrl(text);
+  if (!id) return null;
+  return {
+    kind: "youtube",
+    id,
+    embedUrl: `https://www.youtube-nocookie.com/embed/${id}?rel=0&modestbranding=1`,
+    thumbUrl: `https://i.ytimg.com/vi/${id}/hqdefault.jpg`,
+    watchUrl: `https://www.youtube.com/watch?v=${id}`,
+  };
+}
+
+const isVideoFile = (path: string): boolean =>
+  path.startsWith(VIDEO_FOLDER) && path.length > VIDEO_FOLDER.length;
+
+function youtubeIdFromUrl(text: string): string | null {
+  if (!URL.canParse(text)) return null;
+  const { protocol, hostname, pathname, searchParams } = new URL(text);
+  if (protocol !== "http:" && protocol !== "https:") return null;
+
+  const [, first = "", second = ""] = pathname.split("/");
+  const candidate = () => {
+    const host = hostname.replace(/^(www|m)\./, "");
+    if (host === "youtu.be") return first;
+    if (host !== "youtube.com" && host !== "youtube-nocookie.com") return "";
+    if (pathname === "/watch") return searchParams.get("v") ?? "";
+    return ["shorts", "embed", "live", "v"].includes(first) ? second : "";
+  };
+  return /^[\w-]{11}$/.exec(candidate())?.[0] ?? null;
+}
+
+/** What is wrong with a seller's link; null when it can be used, and without one. */
+export function validateVideoUrl(text: string): string | null {
+  const link = text.trim();
+  if (!link || parseVideoUrl(link)) return null;
+  return link.length > MAX_VIDEO_URL_LENGTH
+    ? "This link is too long."
+    : "Paste a YouTube link (youtube.com/watch?v=…, youtu.be/…, or a Shorts link), or upload a video file.";
+}

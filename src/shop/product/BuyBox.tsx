@@ -1,0 +1,134 @@
+import { formatTaka } from "../../lib/money";
+import type { SellerStore } from "../../seller/v4-seller-store";
+import { fieldClass } from "../../widgets/Field";
+import type { ShopProduct } from "../shop-product";
+import type { useAddToCart } from "../use-add-to-cart";
+import { hasVariants, variantOptionLabel } from "../variants";
+import { BuyButtons } from "./BuyButtons";
+import { DeliveryCharge } from "./DeliveryCharge";
+import { DeliveryPlan } from "./DeliveryPlan";
+import { ProductActions } from "./ProductActions";
+import { ProductPriceBlock } from "./ProductPriceBlock";
+import type { ProductChoice } from "./product-choice";
+import { SaleTerms } from "./SaleTerms";
+
+type BuyBoxProps = {
+  product: ShopProduct;
+  choice: ProductChoice;
+  /** What a piece costs now. */
+  priceBdt: number;
+  quantity: number;
+  onQuantity: (quantity: number) => void;
+  store: SellerStore | null;
+  userId: string | null;
+  now: number;
+  cart: ReturnType<typeof useAddToCart>;
+  className: string;
+};
+
+/**
+ * From the delivery date to the buttons. On a phone its parts stand in the page's own column, so that
+ * the buttons can stay in view all the way.
+ */
+export function BuyBox({
+  product,
+  choice,
+  priceBdt,
+  quantity,
+  onQuantity,
+  store,
+  userId,
+  now,
+  cart,
+  className,
+}: BuyBoxProps) {
+  const { soldOut } = choice;
+  const shipsFrom = product.district.trim() || "Bangladesh";
+  return (
+    <section aria-label="Buy this product" className={className}>
+      <div className="max-lg:hidden">
+        <ProductPriceBlock product={product} choice={choice} size="card" />
+      </div>
+      {!soldOut && (
+        <>
+          <DeliveryPlan now={now} shipsFrom={shipsFrom} />
+          <DeliveryCharge
+            productId={product.id}
+            userId={userId}
+            subtotalBdt={priceBdt * quantity}
+          />
+        </>
+      )}
+      <div className="flex flex-wrap items-center justify-between gap-x-4 gap-y-2">
+        <StockLine choice={choice} hasOptions={hasVariants(product)} />
+        {!soldOut && (
+          <QuantityPicker
+            quantity={quantity}
+            max={choice.maxQuantity}
+            priceBdt={priceBdt}
+            onQuantity={onQuantity}
+          />
+        )}
+      </div>
+      <BuyButtons
+        productId={product.id}
+        variantId={choice.variant?.id}
+        quantity={quantity}
+        soldOut={soldOut}
+        cart={cart}
+        reminder={[formatTaka(priceBdt), choice.variant && variantOptionLabel(choice.variant)]
+          .filter(Boolean)
+          .join(" · ")}
+      />
+      <SaleTerms product={product} store={store} shipsFrom={shipsFrom} />
+      <ProductActions product={product} userId={userId} />
+    </section>
+  );
+}
+
+function StockLine({ choice, hasOptions }: { choice: ProductChoice; hasOptions: boolean }) {
+  const { soldOut, isLow, available } = choice;
+  if (soldOut) {
+    return (
+      <p className="font-semibold text-live">
+        {hasOptions ? "This option is sold out" : "Currently sold out"}
+      </p>
+    );
+  }
+  return isLow ? (
+    <p className="font-semibold text-[#B45309]">Only {available} left in stock</p>
+  ) : (
+    <p className="font-semibold text-success">In stock</p>
+  );
+}
+
+type QuantityPickerProps = {
+  quantity: number;
+  max: number;
+  priceBdt: number;
+  onQuantity: (quantity: number) => void;
+};
+
+const upTo = (max: number): number[] => Array.from({ length: max }, (_, at) => at + 1);
+
+const QuantityPicker = ({ quantity, max, priceBdt, onQuantity }: QuantityPickerProps) => (
+  <>
+    <label className="flex items-center gap-2 text-sm">
+      Quantity
+      <select
+        value={quantity}
+        onChange={({ target }) => onQuantity(Number(target.value))}
+        className={`${fieldClass} w-20!`}
+      >
+        {upTo(max).map((pieces) => (
+          <option key={pieces}>{pieces}</option>
+        ))}
+      </select>
+    </label>
+    {quantity > 1 && (
+      <p className="w-full text-right text-sm tabular-nums">
+        Subtotal <b>{formatTaka(priceBdt * quantity)}</b>
+      </p>
+    )}
+  </>
+);

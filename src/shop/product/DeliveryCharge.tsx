@@ -1,0 +1,51 @@
+import { Link } from "react-router";
+import { signInPath } from "../../app/sign-in-path";
+import { formatTaka } from "../../lib/money";
+import { shopDeliveryFee } from "../../pricing/shop-delivery";
+import { useMasterPricing } from "../../pricing/stored-pricing";
+import { useAddressSelection } from "../address-selection";
+import { productPath } from "../product-path";
+
+type DeliveryChargeProps = {
+  productId: string;
+  userId: string | null;
+  /** What the pieces cost together. */
+  subtotalBdt: number;
+};
+
+/** What delivery costs the buyer, where it goes, and how it can be paid. */
+export function DeliveryCharge({ productId, userId, subtotalBdt }: DeliveryChargeProps) {
+  const { pricing } = useMasterPricing();
+  const { selected } = useAddressSelection(userId);
+  const { shop } = pricing;
+  const charge = selected
+    ? `${formatTaka(shopDeliveryFee(selected.district, pricing))} to ${selected.district || "your address"}`
+    : `৳${shop.deliveryInsideDhakaBdt} inside Dhaka · ৳${shop.deliveryOutsideDhakaBdt} elsewhere`;
+  return (
+    <div className="grid gap-1 text-sm">
+      <p>Delivery charge: {charge} (one per seller)</p>
+      {selected ? (
+        <p className="text-muted">
+          Deliver to <b className="text-ink">{selected.recipientName}</b> —{" "}
+          {[selected.area, selected.district].filter(Boolean).join(", ")}
+        </p>
+      ) : userId ? (
+        <p className="text-muted">You choose the delivery address at checkout.</p>
+      ) : (
+        <p className="text-muted">
+          <Link to={signInPath(productPath(productId))} className="text-ink underline">
+            Sign in
+          </Link>{" "}
+          to see your delivery address.
+        </p>
+      )}
+      {shop.codEnabled && (
+        <p className="text-muted">
+          {subtotalBdt <= shop.codMaxBdt
+            ? "Cash on Delivery available · or pay by bKash, Nagad, bank"
+            : `Pay by bKash, Nagad or bank (Cash on Delivery is for orders up to ${formatTaka(shop.codMaxBdt)})`}
+        </p>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,151 @@
+import { ChevronLeft, ChevronRight, X } from "lucide-react";
+import { type TouchEvent, useEffect, useEffectEvent, useRef, useState } from "react";
+import { Modal } from "../../widgets/Modal";
+import type { GalleryProps } from "./ProductGallery";
+import { ProductVideoPlayer, VideoThumb } from "./ProductVideoPlayer";
+import { type MediaItem, mediaLabel, wrapIndex } from "./product-media";
+
+const SWIPE_PX = 50;
+
+const roundButton =
+  "flex size-11 items-center justify-center rounded-full bg-ink/60 text-white hover:bg-ink";
+
+type MediaLightboxProps = Pick<GalleryProps, "items" | "title"> & {
+  start: number;
+  /** Gets the item that was seen last. */
+  onClose: (index: number) => void;
+};
+
+/** Photos and video over the whole screen. */
+export function MediaLightbox({ items, title, start, onClose }: MediaLightboxProps) {
+  const [index, setIndex] = useState(start);
+  const turn = (by: number) => setIndex(wrapIndex(index + by, items.length));
+  const item = items[index];
+  const label = mediaLabel(items, index);
+  const turnByKey = useEffectEvent(turn);
+
+  useEffect(() => {
+    const onKey = ({ key }: KeyboardEvent) => {
+      if (key === "ArrowRight") turnByKey(1);
+      if (key === "ArrowLeft") turnByKey(-1);
+    };
+    window.addEventListener("keydown", onKey);
+    return () => window.removeEventListener("keydown", onKey);
+  }, []);
+
+  const close = () => onClose(index);
+  const swipe = useSwipe(turn);
+  return (
+    <Modal
+      open
+      onClose={close}
+      label={`${title} — ${label}`}
+      className="m-0! h-dvh max-h-none! w-screen! max-w-none! rounded-none! border-0! bg-[#0B0B0C]! text-white!"
+    >
+      <div className="flex h-full flex-col">
+        <div className="flex items-center justify-between p-3">
+          <span className="pl-2 text-sm tabular-nums">
+            {index + 1} / {items.length}
+          </span>
+          <button
+            type="button"
+            aria-label="Close full screen view"
+            onClick={close}
+            className={roundButton}
+          >
+            <X size={20} aria-hidden="true" />
+          </button>
+        </div>
+        <div
+          className="relative flex min-h-0 flex-1 items-center justify-center sm:px-20"
+          {...swipe}
+        >
+          {item && <Shown item={item} title={title} label={label} />}
+          {items.length > 1 && (
+            <>
+              <button
+                type="button"
+                aria-label="Previous"
+                onClick={() => turn(-1)}
+                className={`absolute left-3 ${roundButton}`}
+              >
+                <ChevronLeft aria-hidden="true" />
+              </button>
+              <button
+                type="button"
+                aria-label="Next"
+                onClick={() => turn(1)}
+                className={`absolute right-3 ${roundButton}`}
+              >
+                <ChevronRight aria-hidden="true" />
+              </button>
+            </>
+          )}
+        </div>
+        {items.length > 1 && <Thumbnails items={items} index={index} onIndex={setIndex} />}
+      </div>
+    </Modal>
+  );
+}
+
+const Shown = ({ item, title, label }: { item: MediaItem; title: string; label: string }) =>
+  item.kind === "photo" ? (
+    <img
+      src={item.src}
+      alt={`${title} — ${label.toLowerCase()}`}
+      className="max-h-full max-w-full object-contain"
+    />
+  ) : (
+    <div className="aspect-video w-full max-w-[960px]">
+      <ProductVideoPlayer video={item.video} title={title} autoplay />
+    </div>
+  );
+
+/** Turns a swipe to the left into 1 and one to the right into -1. */
+function useSwipe(onSwipe: (by: 1 | -1) => void) {
+  const start = useRef<number | null>(null);
+  return {
+    onTouchStart({ touches }: TouchEvent) {
+      // Two fingers enlarge, and one then moves the enlarged picture.
+      const isPlain = touches.length === 1 && (window.visualViewport?.scale ?? 1) < 1.05;
+      start.current = isPlain ? (touches[0]?.clientX ?? null) : null;
+    },
+    onTouchEnd({ changedTouches }: TouchEvent) {
+      const end = changedTouches[0]?.clientX;
+      if (start.current === null || end === undefined) return;
+      const moved = end - start.current;
+      start.current = null;
+      if (Math.abs(moved) > SWIPE_PX) onSwipe(moved < 0 ? 1 : -1);
+    },
+  };
+}
+
+const bringIntoView = (thumbnail: HTMLElement | null) =>
+  thumbnail?.scrollIntoView?.({ block: "nearest", inline: "center" });
+
+const Thumbnails = ({ items, index, onIndex }: Omit<GalleryProps, "title">) => (
+  <ul
+    aria-label="All product media"
+    className="mx-auto flex max-w-full gap-2 overflow-x-auto p-3 pb-[calc(0.75rem+env(safe-area-inset-bottom))]"
+  >
+    {items.map((item, at) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a photo may stand there twice.
+      <li key={at}>
+        <button
+          ref={at === index ? bringIntoView : undefined}
+          type="button"
+          aria-label={mediaLabel(items, at)}
+          aria-current={at === index ? "true" : undefined}
+          onClick={() => onIndex(at)}
+          className={`block size-14 overflow-hidden rounded-card border-2 bg-white ${at === index ? "border-white" : "border-transparent opacity-60"}`}
+        >
+          {item.kind === "photo" ? (
+            <img src={item.src} alt="" className="size-full object-contain" />
+          ) : (
+            <VideoThumb video={item.video} size={24} />
+          )}
+        </button>
+      </li>
+    ))}
+  </ul>
+);

@@ -1,0 +1,82 @@
+import { useId } from "react";
+import type { ShopProduct } from "../shop-product";
+import { type OptionField, type Picked, type ValueState, valueStates } from "./product-choice";
+
+const AXES: [OptionField, string][] = [
+  ["color", "Colour"],
+  ["size", "Size"],
+];
+
+type OptionPickerProps = {
+  product: ShopProduct;
+  picked: Picked;
+  /** The colour and size picked don't go together. */
+  isMissing: boolean;
+  onPick: (picked: Picked) => void;
+};
+
+/** The colours and sizes of a product, each with what is left of it. */
+export function OptionPicker({ product, picked, isMissing, onPick }: OptionPickerProps) {
+  return (
+    <div className="grid gap-4">
+      {AXES.map(([field, name]) => {
+        const states = valueStates(product, field, picked);
+        if (states.length === 0) return null;
+        return (
+          <fieldset key={field}>
+            <legend className="mb-2 text-sm">
+              {name}: <b>{picked[field]}</b>
+            </legend>
+            <div className="flex flex-wrap gap-2">
+              {states.map((state) => (
+                <ValueButton
+                  key={state.value}
+                  state={state}
+                  isPicked={picked[field] === state.value}
+                  onPick={() => onPick({ ...picked, [field]: state.value })}
+                />
+              ))}
+            </div>
+          </fieldset>
+        );
+      })}
+      {isMissing && (
+        <p role="status" className="font-semibold text-live text-sm">
+          This combination is not available — pick another.
+        </p>
+      )}
+    </div>
+  );
+}
+
+type ValueButtonProps = { state: ValueState; isPicked: boolean; onPick: () => void };
+
+function stockNote({ stock, isLow }: ValueState): string {
+  if (stock === null) return "";
+  if (isLow) return `${stock} left`;
+  return stock <= 0 ? "Sold out" : "";
+}
+
+function ValueButton({ state, isPicked, onPick }: ValueButtonProps) {
+  const noteId = useId();
+  const { value, soldOut, stock } = state;
+  const note = stockNote(state);
+  const border = isPicked ? "border-ink ring-1 ring-ink" : "border-line-strong hover:border-ink";
+  return (
+    <button
+      type="button"
+      aria-label={value}
+      aria-describedby={note ? noteId : undefined}
+      aria-pressed={isPicked}
+      onClick={onPick}
+      className={`flex min-h-11 min-w-11 flex-col items-center justify-center rounded-card border px-3.5 py-1 text-sm ${border} ${stock === null ? "border-dashed text-muted" : ""}`}
+    >
+      <span className={soldOut ? "text-muted line-through" : "font-medium"}>{value}</span>
+      {note && (
+        <span id={noteId} className="text-muted text-xs">
+          {note}
+        </span>
+      )}
+    </button>
+  );
+}

@@ -1,0 +1,155 @@
+import { useEffect, useState } from "react";
+import { useLocation } from "react-router";
+import { SeoHead } from "../../app/SeoHead";
+import { useNow } from "../../lib/hooks";
+import { formatTaka } from "../../lib/money";
+import { useV4ReviewsForItem } from "../../order/v4-reviews";
+import { useAuthUser } from "../../platform/session";
+import { useV4PublicSellerStore } from "../../seller/v4-seller-store";
+import { ProductReviewsSection } from "../ProductReviewsSection";
+import { productPath } from "../product-path";
+import { formatBrandName, productSpecRows, productTitle } from "../product-texts";
+import { parseVideoUrl } from "../product-video";
+import { effectivePrice } from "../sale";
+import { LISTED_STATUSES, type ShopProduct } from "../shop-product";
+import { useAddToCart } from "../use-add-to-cart";
+import { hasVariants, variantOptionLabel } from "../variants";
+import { BuyBox } from "./BuyBox";
+import { OptionPicker } from "./OptionPicker";
+import { ProductBreadcrumb } from "./ProductBreadcrumb";
+import { LongDescription } from "./ProductDescription";
+import { ProductGallery } from "./ProductGallery";
+import { ProductInformation } from "./ProductInformation";
+import { ProductPriceBlock } from "./ProductPriceBlock";
+import { ProductQuestionsSection } from "./ProductQuestionsSection";
+import { ProductSummary } from "./ProductSummary";
+import { ProductTitleBlock } from "./ProductTitleBlock";
+import { ProductVideoPlayer } from "./ProductVideoPlayer";
+import { firstPick, type Picked, readChoice } from "./product-choice";
+import { RelatedProducts } from "./RelatedProducts";
+
+/** One product, ready to be bought. */
+export function ProductDetailView({ product }: { product: ShopProduct }) {
+  const now = useNow();
+  const { user } = useAuthUser();
+  const { store } = useV4PublicSellerStore(product.sellerId);
+  const reviews = useV4ReviewsForItem(product.id);
+  const [picked, setPicked] = useState(() => firstPick(product));
+  const [wanted, setWanted] = useState(1);
+  const cart = useAddToCart();
+  useArrivalAtSection();
+
+  const userId = user?.uid ?? null;
+  const isSeller = userId === product.sellerId;
+  const title = productTitle(product);
+  const choice = readChoice(product, picked);
+  const { variant } = choice;
+  const { price } = effectivePrice(product, choice.basePriceBdt, now);
+  const facts = productSpecRows(product, variant);
+  const video = parseVideoUrl(product.videoUrl);
+  const [image] = product.images;
+
+  const pick = (next: Picked) => {
+    setPicked(next);
+    setWanted(1);
+    cart.clearProblem();
+  };
+
+  return (
+    <>
+      <ProductHead product={product} priceBdt={price} />
+      <div className="mx-auto w-full max-w-content px-4 pt-1 pb-12 md:px-6">
+        <ProductBreadcrumb product={product} />
+        <div className="mt-1 flex flex-col gap-4 md:grid md:grid-cols-2 md:grid-rows-[auto_auto_auto_1fr] md:gap-x-8 lg:grid-cols-[minmax(0,5fr)_minmax(0,4fr)_20rem] lg:grid-rows-[auto_auto_1fr]">
+          <div className="md:col-start-2 md:row-start-1">
+            <ProductTitleBlock product={product} store={store} reviews={reviews} />
+          </div>
+          <div className="md:sticky md:top-44 md:col-start-1 md:row-span-4 md:row-start-1 md:self-start lg:row-span-3">
+            <ProductGallery photos={product.images} video={video} title={title} />
+          </div>
+          <div className="grid content-start gap-4 md:col-start-2 md:row-start-2">
+            <ProductPriceBlock product={product} choice={choice} size="page" />
+            {hasVariants(product) && (
+              <OptionPicker
+                product={product}
+                picked={picked}
+                isMissing={choice.isMissing}
+                onPick={pick}
+              />
+            )}
+          </div>
+          <BuyBox
+            product={product}
+            choice={choice}
+            priceBdt={price}
+            quantity={Math.min(wanted, choice.maxQuantity)}
+            onQuantity={setWanted}
+            store={store}
+            userId={userId}
+            now={now}
+            cart={cart}
+            className="grid content-start gap-4 self-start rounded-card border border-line p-4 max-sm:contents md:col-start-2 md:row-start-3 lg:sticky lg:top-44 lg:col-start-3 lg:row-span-3 lg:row-start-1"
+          />
+          <div className="md:col-start-2 md:row-start-4 lg:row-start-3">
+            <ProductSummary description={product.description} facts={facts} />
+          </div>
+        </div>
+        <div className="mt-12 grid gap-12">
+          {video && (
+            <section>
+              <h2 className="mb-3 text-lg">Product video</h2>
+              <div className="aspect-video w-full max-w-[760px] overflow-hidden rounded-card">
+                <ProductVideoPlayer video={video} title={title} />
+              </div>
+              <p className="mt-2 text-muted text-sm">Video provided by the seller.</p>
+            </section>
+          )}
+          <ProductInformation product={product} facts={facts} store={store} />
+          <LongDescription description={product.description} />
+          <ProductQuestionsSection
+            product={product}
+            userId={userId}
+            isSeller={isSeller}
+            isOpen={LISTED_STATUSES.includes(product.status)}
+          />
+          <div id="reviews" className="scroll-mt-44">
+            <ProductReviewsSection itemId={product.id} />
+          </div>
+          <RelatedProducts product={product} />
+        </div>
+      </div>
+      {cart.panel && cart.added && (
+        <cart.panel.AddedToCartPanel
+          open
+          onClose={cart.closePanel}
+          image={image}
+          title={title}
+          optionLabel={variant ? variantOptionLabel(variant) : undefined}
+          quantity={cart.added.quantity}
+        />
+      )}
+    </>
+  );
+}
+
+function ProductHead({ product, priceBdt }: { product: ShopProduct; priceBdt: number }) {
+  const title = productTitle(product);
+  const brand = formatBrandName(product.brand);
+  return (
+    <SeoHead
+      title={`${title} — Zem Shop · Zemora`}
+      description={`${title}${brand && ` by ${brand}`} — ${formatTaka(priceBdt)} on Zem Shop, ready stock in Bangladesh, delivered in about 2–3 days.`}
+      canonical={productPath(product.id)}
+      ogImage={product.images[0]}
+    />
+  );
+}
+
+/** Shows the section that the address names: it wasn't there yet when the page was opened. */
+function useArrivalAtSection() {
+  const { hash } = useLocation();
+  const [wanted] = useState(hash.slice(1));
+  useEffect(() => {
+    if (wanted && window.scrollY === 0) document.getElementById(wanted)?.scrollIntoView?.();
+  }, [wanted]);
+}

@@ -1,0 +1,60 @@
+import { useState } from "react";
+import { useMediaQuery, useModule } from "../../lib/hooks";
+import type { ProductVideo } from "../product-video";
+import { GalleryStrip } from "./GalleryStrip";
+import { GalleryWithThumbnails } from "./GalleryWithThumbnails";
+import { type MediaItem, mediaOf, wrapIndex } from "./product-media";
+
+const loadViewer = () => import("./MediaLightbox");
+
+/** What both forms of the gallery take. */
+export type GalleryProps = {
+  items: MediaItem[];
+  /** Names the pictures. */
+  title: string;
+  index: number;
+  /** Any whole number: past the last item comes the first. */
+  onIndex: (index: number) => void;
+};
+
+type ProductGalleryProps = { photos: string[]; video: ProductVideo | null; title: string };
+
+/** A product's photos and video: a strip to swipe on a phone, with thumbnails and zoom on a desk. */
+export function ProductGallery({ photos, video, title }: ProductGalleryProps) {
+  const isWide = useMediaQuery("(min-width: 768px)");
+  const [wanted, setWanted] = useState(0);
+  const [isFullScreen, setIsFullScreen] = useState(false);
+  const viewer = useModule(loadViewer, isFullScreen);
+
+  const items = mediaOf(photos, video);
+  if (items.length === 0) {
+    return (
+      <div className="flex aspect-square items-center justify-center rounded-card bg-image-surface text-muted">
+        No photo provided
+      </div>
+    );
+  }
+  const shared: GalleryProps = {
+    items,
+    title,
+    index: Math.min(wanted, items.length - 1),
+    onIndex: (index) => setWanted(wrapIndex(index, items.length)),
+  };
+  const Gallery = isWide ? GalleryWithThumbnails : GalleryStrip;
+  return (
+    <>
+      <Gallery {...shared} onFullScreen={() => setIsFullScreen(true)} />
+      {isFullScreen && viewer && (
+        <viewer.MediaLightbox
+          items={items}
+          title={title}
+          start={shared.index}
+          onClose={(index) => {
+            setWanted(index);
+            setIsFullScreen(false);
+          }}
+        />
+      )}
+    </>
+  );
+}

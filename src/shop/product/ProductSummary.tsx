@@ -1,0 +1,38 @@
+import { Link } from "react-router";
+import type { FactRow } from "../product-texts";
+import { ShortDescription } from "./ProductDescription";
+
+const KEY_FACTS = ["Brand", "Model", "Colour", "Size", "Condition", "Item weight"];
+
+type ProductSummaryProps = { description: string; facts: FactRow[] };
+
+/** What most buyers want to know, beside the pictures. */
+export function ProductSummary({ description, facts }: ProductSummaryProps) {
+  const keyFacts = facts.filter(([label]) => KEY_FACTS.includes(label));
+  return (
+    <div className="grid gap-4">
+      {keyFacts.length > 0 && (
+        <table className="w-full text-left text-sm">
+          <tbody>
+            {keyFacts.map(([label, value]) => (
+              <tr key={label}>
+                <th className="w-2/5 py-1 pr-4 align-top font-semibold">{label}</th>
+                <td className="py-1">{value}</td>
+              </tr>
+            ))}
+          </tbody>
+        </table>
+      )}
+      <div>
+        <h2 className="mb-2 text-base">About this item</h2>
+        <ShortDescription description={description} />
+        <Link
+          to="#details"
+          className="mt-1 inline-flex min-h-11 items-center font-semibold text-sm hover:underline"
+        >
+          See all product details ↓
+        </Link>
+      </div>
+    </div>
+  );
+}

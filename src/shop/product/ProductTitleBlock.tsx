@@ -1,0 +1,66 @@
+import { Link } from "react-router";
+import { averageRating, type OrderReview } from "../../order/order-review";
+import { ConditionBadge } from "../../pricing/ItemBadges";
+import { conditionBadgeLabel } from "../../pricing/price-words";
+import type { SellerStore } from "../../seller/v4-seller-store";
+import { Stars } from "../../widgets/Stars";
+import { formatBrandName, productTitle } from "../product-texts";
+import type { ShopProduct } from "../shop-product";
+
+type ProductTitleBlockProps = {
+  product: ShopProduct;
+  store: SellerStore | null;
+  reviews: OrderReview[];
+};
+
+export function ProductTitleBlock({ product, store, reviews }: ProductTitleBlockProps) {
+  const condition = conditionBadgeLabel(product.condition);
+  return (
+    <div className="grid justify-items-start gap-1">
+      <BrandLink product={product} store={store} />
+      {condition && <ConditionBadge label={condition} />}
+      <h1 className="text-pretty text-lg lg:text-xl">{productTitle(product)}</h1>
+      <RatingLine reviews={reviews} soldCount={product.soldCount} />
+    </div>
+  );
+}
+
+function BrandLink({ product, store }: Omit<ProductTitleBlockProps, "reviews">) {
+  const look =
+    "-my-1 inline-flex min-h-9 items-center text-muted text-sm hover:text-ink hover:underline";
+  const brand = formatBrandName(product.brand);
+  if (brand) {
+    return (
+      <Link to={`/zem-search?q=${encodeURIComponent(brand)}`} className={look}>
+        Brand: {brand}
+      </Link>
+    );
+  }
+  if (!store) return null;
+  return (
+    <Link to={`/store/${product.sellerId}`} className={look}>
+      Visit {store.displayName.trim() || "this seller"} store
+    </Link>
+  );
+}
+
+function RatingLine({ reviews, soldCount }: { reviews: OrderReview[]; soldCount: number }) {
+  const average = averageRating(reviews)?.toFixed(1);
+  return (
+    <p className="flex flex-wrap items-center gap-x-2 text-muted text-sm">
+      {average ? (
+        <Link
+          to="#reviews"
+          className="inline-flex min-h-9 items-center gap-1.5 underline-offset-2 hover:underline"
+        >
+          <b className="text-ink">{average}</b>
+          <Stars value={Number(average)} text={average} />
+          {reviews.length} {reviews.length === 1 ? "rating" : "ratings"}
+        </Link>
+      ) : (
+        <span>No ratings yet</span>
+      )}
+      {soldCount > 0 && <span>· {soldCount.toLocaleString("en-US")} sold on Zemora</span>}
+    </p>
+  );
+}

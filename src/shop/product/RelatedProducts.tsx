@@ -1,0 +1,68 @@
+import { collection, limit, query, where } from "firebase/firestore";
+import { useEffect, useRef, useState } from "react";
+import { db } from "../../platform/handles";
+import { useLiveQuery } from "../../platform/live";
+import { PRODUCTS, readProduct } from "../product-catalogue";
+import { ShopProductCard } from "../ShopProductCard";
+import { isPurchasable, type ShopProduct } from "../shop-product";
+
+const READ = 24;
+const SHOWN = 6;
+
+/** Others of the same department, those of the same subcategory first. */
+function useRelatedProducts({ id, categorySummary, subcategory }: ShopProduct, wanted: boolean) {
+  const isNear = (product: ShopProduct) => Number(product.subcategory === subcategory);
+  const { rows } = useLiveQuery(
+    wanted &&
+      categorySummary &&
+      query(
+        collection(db, PRODUCTS),
+        where("status", "==", "active"),
+        where("categorySummary", "==", categorySummary),
+        limit(READ),
+      ),
+    readProduct,
+    {
+      tag: "[v4 shop] useRelatedProducts failed:",
+      sort: (a, b) => isNear(b) - isNear(a) || b.soldCount - a.soldCount,
+    },
+  );
+  return rows.filter((product) => product.id !== id && isPurchasable(product)).slice(0, SHOWN);
+}
+
+/** Read once the reader has come down to them. */
+export function RelatedProducts({ product }: { product: ShopProduct }) {
+  const { place, isSeen } = useIsSeen();
+  const products = useRelatedProducts(product, isSeen);
+  return (
+    <section ref={place} aria-label="Related products">
+      {products.length > 0 && (
+        <>
+          <h2 className="mb-4 text-lg">More in {product.categorySummary}</h2>
+          <ul className="-mx-4 flex snap-x scroll-px-4 gap-3 overflow-x-auto px-4 pb-4 md:mx-0 md:grid md:grid-cols-4 md:px-0 xl:grid-cols-6">
+            {products.map((related) => (
+              <li key={related.id} className="w-44 shrink-0 snap-start md:w-auto">
+                <ShopProductCard product={related} />
+              </li>
+            ))}
+          </ul>
+        </>
+      )}
+    </section>
+  );
+}
+
+function useIsSeen() {
+  const place = useRef<HTMLElement>(null);
+  const [isSeen, setIsSeen] = useState(!window.IntersectionObserver);
+  useEffect(() => {
+    if (isSeen || !place.current) return;
+    const observer = new IntersectionObserver(
+      (entries) => setIsSeen(entries.some(({ isIntersecting }) => isIntersecting)),
+      { rootMargin: "600px" },
+    );
+    observer.observe(place.current);
+    return () => observer.disconnect();
+  }, [isSeen]);
+  return { place, isSeen };
+}

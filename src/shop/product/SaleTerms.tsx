@@ -1,0 +1,41 @@
+import type { ReactNode } from "react";
+import { Link } from "react-router";
+import { useMasterPricing } from "../../pricing/stored-pricing";
+import type { SellerStore } from "../../seller/v4-seller-store";
+import type { ShopProduct } from "../shop-product";
+
+type SaleTermsProps = { product: ShopProduct; store: SellerStore | null; shipsFrom: string };
+
+/** Who sells, from where, and on what terms. */
+export function SaleTerms({ product, store, shipsFrom }: SaleTermsProps) {
+  const { pricing } = useMasterPricing();
+  const link = "underline underline-offset-2 hover:no-underline";
+  const seller = store ? (
+    <Link to={`/store/${product.sellerId}`} className={link}>
+      {store.displayName.trim() || "View seller"}
+    </Link>
+  ) : (
+    "Zem Shop seller"
+  );
+  const rows: [string, ReactNode][] = [
+    ["Ships from", shipsFrom],
+    ["Sold by", seller],
+    ["Payment", `bKash, Nagad, bank${pricing.shop.codEnabled ? " or Cash on Delivery" : ""}`],
+    [
+      "Returns",
+      <Link key="returns" to="/refund-policy" className={link}>
+        Return &amp; refund policy
+      </Link>,
+    ],
+  ];
+  return (
+    <dl className="grid grid-cols-[auto_1fr] gap-x-4 gap-y-1.5 text-sm">
+      {rows.map(([name, value]) => (
+        <div key={name} className="contents">
+          <dt className="text-muted">{name}</dt>
+          <dd>{value}</dd>
+        </div>
+      ))}
+    </dl>
+  );
+}

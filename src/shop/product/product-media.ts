@@ -1,0 +1,20 @@
+import type { ProductVideo } from "../product-video";
+
+export type MediaItem = { kind: "photo"; src: string } | { kind: "video"; video: ProductVideo };
+
+/** The photos in their order, then the video. */
+export const mediaOf = (photos: readonly string[], video: ProductVideo | null): MediaItem[] => [
+  ...photos.map((src) => ({ kind: "photo" as const, src })),
+  ...(video ? [{ kind: "video" as const, video }] : []),
+];
+
+/** "Photo 2 of 3", or "Product video". */
+export function mediaLabel(items: readonly MediaItem[], at: number): string {
+  if (items[at]?.kind === "video") return "Product video";
+  const photos = items.filter(({ kind }) => kind === "photo").length;
+  return `Photo ${at + 1} of ${photos}`;
+}
+
+/** Past the last item comes the first, and before the first the last. */
+export const wrapIndex = (index: number, count: number): number =>
+  ((index % count) + count) % count;

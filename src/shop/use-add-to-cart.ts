@@ -1,0 +1,51 @@
+import { useState } from "react";
+import { useNavigate } from "react-router";
+import { signInPath } from "../app/sign-in-path";
+import { useBusy, useModule } from "../lib/hooks";
+import { auth } from "../platform/handles";
+import { addToCart } from "./add-to-cart";
+
+const loadPanel = () => import("./AddedToCartPanel");
+
+/**
+ * A button that adds to the cart: it sends visitors to sign in, tells what went wrong, and has the
+ * panel ready that confirms what was added. Draw `panel.AddedToCartPanel` while there is `added`.
+ */
+export function useAddToCart() {
+  const navigate = useNavigate();
+  const { busy: adding, run } = useBusy();
+  const [problem, setProblem] = useState("");
+  const [added, setAdded] = useState<{ quantity: number } | null>(null);
+  const panel = useModule(loadPanel, adding || added !== null);
+
+  async function add(
+    productId: string,
+    {
+      quantity = 1,
+      variantId,
+      returnTo,
+    }: { quantity?: number; variantId?: string; returnTo: string },
+  ) {
+    setProblem("");
+    // The page may have been opened a moment ago.
+    await auth.authStateReady();
+    if (!auth.currentUser) return navigate(signInPath(returnTo));
+    const fallback = "Could not add this to your cart.";
+    const result = await addToCart(productId, quantity, variantId).catch((error) => {
+      console.error("[v4 cart] addToCart failed:", error);
+      return { ok: false, reason: fallback } as const;
+    });
+    if (result.ok) setAdded({ quantity });
+    else setProblem(result.reason || fallback);
+  }
+
+  return {
+    adding,
+    problem,
+    clearProblem: () => setProblem(""),
+    add: (...asked: Parameters<typeof add>) => run(async () => void (await add(...asked))),
+    added,
+    panel,
+    closePanel: () => setAdded(null),
+  };
+}

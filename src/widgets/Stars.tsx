@@ -1,0 +1,37 @@
+import { Star } from "lucide-react";
+
+export const STAR_COLOR = "text-amber-600";
+
+const FIVE = [1, 2, 3, 4, 5];
+
+/** How much of a star is filled, in percent, when ratings are shown to half a star. */
+const filledPart = (star: number, value: number): number => {
+  const toHalf = Math.round(value * 2) / 2;
+  return Math.min(1, Math.max(0, toHalf - star + 1)) * 100;
+};
+
+type StarsProps = {
+  value: number;
+  /** The number as screen readers say it. */
+  text?: string;
+  size?: number;
+};
+
+/** A rating of up to five stars, to half a star. */
+export function Stars({ value, text = String(value), size = 16 }: StarsProps) {
+  return (
+    <span role="img" aria-label={`${text} out of 5 stars`} className="inline-flex align-[-0.15em]">
+      {FIVE.map((star) => (
+        <span key={star} className="relative text-line-strong">
+          <Star size={size} fill="currentColor" strokeWidth={0} aria-hidden="true" />
+          <span
+            className={`absolute inset-y-0 left-0 overflow-hidden ${STAR_COLOR}`}
+            style={{ width: `${filledPart(star, value)}%` }}
+          >
+            <Star size={size} fill="currentColor" strokeWidth={0} aria-hidden="true" />
+          </span>
+        </span>
+      ))}
+    </span>
+  );
+}

@@ -1,0 +1,11 @@
+import { benchDocuments } from "./bench-documents";
+import { benchPricing } from "./bench-pricing";
+
+const results = [...benchPricing(), ...(await benchDocuments())];
+for (const { name, value, limit, unit } of results) {
+  const mark = value <= limit ? "✓" : "✗";
+  console.log(`${mark} ${name}: ${value.toFixed(value < 10 ? 1 : 0)} ${unit} (at most ${limit})`);
+}
+
+// The SDK's timers would keep the process alive.
+process.exit(results.every(({ value, limit }) => value <= limit) ? 0 : 1);
