@@ -5,6 +5,7 @@ import {
   CONTENT_MAX_WIDTH,
   DISPLAY_FONT_STACK,
   SERVICE_THEME,
+  WALLET_THEME,
 } from "./src/app/tokens";
 
 const serviceColors = Object.fromEntries(
@@ -38,6 +39,12 @@ export default {
         success: COLORS.statusSuccess,
         live: COLORS.statusLive,
         ...serviceColors,
+        wallet: {
+          DEFAULT: WALLET_THEME.yellow,
+          ink: WALLET_THEME.ink,
+          muted: WALLET_THEME.muted,
+          red: WALLET_THEME.red,
+        },
         console: {
           DEFAULT: CONSOLE_COLORS.dark,
           hover: CONSOLE_COLORS.darkHover,

@@ -2,7 +2,9 @@ import type { AccountOperations } from "./account/operations";
 import type { AffiliateOperations } from "./affiliate/operations";
 import type { DocumentOperations } from "./documents/operations";
 import type { OrderOperations } from "./order/operations";
+import type { PickOperations } from "./picks/operations";
 import type { ShopOperations } from "./shop/operations";
+import type { SiteOperations } from "./site/operations";
 
 /** Every named operation of the back end, area by area: name, payload and result. */
 export interface Operations
@@ -10,4 +12,6 @@ export interface Operations
     OrderOperations,
     AccountOperations,
     AffiliateOperations,
+    PickOperations,
+    SiteOperations,
     DocumentOperations {}

@@ -1,6 +1,6 @@
 // Runs before anything is installed, on any Node.js: plain JavaScript, no packages.
 import { spawnSync } from "node:child_process";
-import { copyFileSync, existsSync, readFileSync } from "node:fs";
+import { readFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { fileURLToPath } from "node:url";
 
@@ -23,10 +23,25 @@ function checkNode() {
   }
 }
 
+const packagesIn = (...path) => JSON.parse(readFileSync(join(root, ...path), "utf8")).packages;
+
+/** Whether what npm says it has installed is what the lock file asks for. */
+function isInstalled() {
+  try {
+    const installed = packagesIn("node_modules", ".package-lock.json");
+    return Object.entries(packagesIn("package-lock.json")).every(
+      ([path, { version, optional }]) => {
+        if (path === "") return true;
+        return installed[path] ? installed[path].version === version : optional === true;
+      },
+    );
+  } catch {
+    return false;
+  }
+}
+
 function installPackages() {
-  const lock = join(root, "package-lock.json");
-  const installed = join(root, "node_modules", ".installed-lock.json");
-  if (existsSync(installed) && readFileSync(installed).equals(readFileSync(lock))) return;
+  if (isInstalled()) return;
   console.log("Installing packages …");
   const { status } = spawnSync("npm", ["ci", "--loglevel=error"], {
     cwd: root,
@@ -35,7 +50,6 @@ function installPackages() {
   });
   if (status !== 0)
     giveUp("The packages could not be installed. Check your connection and try again.");
-  copyFileSync(lock, installed);
 }
 
 export function prepare() {

@@ -1,3 +1,4 @@
+import { MAX_ITEM_REVIEW_PHOTO_BYTES } from "../../src/picks/item-review";
 import type { FileAccess } from "../platform/files";
 import type { Plain } from "../platform/values";
 import { Visitor } from "./rules";
@@ -38,6 +39,15 @@ const rules: FileRule[] = [
   },
   ownPhotos("v4-listings", 5 * MEGABYTE),
   ownPhotos("v4-review-photos", 2.5 * MEGABYTE),
+  {
+    // Guests review what they have bought, too. Drawings in SVG may hold scripts.
+    under: "reviews/",
+    read: () => true,
+    write: () => true,
+    maxBytes: MAX_ITEM_REVIEW_PHOTO_BYTES,
+    types: /^image\/(?!svg)[\w.+-]+$/,
+    stays: true,
+  },
 ];
 
 export function fileAccess(read: (path: string) => Plain | null): FileAccess {

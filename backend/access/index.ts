@@ -1,12 +1,16 @@
 import { accountsAccess } from "./accounts";
 import { addressesAccess } from "./addresses";
+import { auctionAccess } from "./auction";
 import { chatsAccess } from "./chats";
 import { couponsAccess } from "./coupons";
+import { itemReviewsAccess } from "./item-reviews";
 import { ordersAccess } from "./orders";
+import { picksAccess } from "./picks";
 import { proxyAccess } from "./proxy";
 import { reviewsAccess } from "./reviews";
 import { type AccessTable, anyone } from "./rules";
 import { shopAccess } from "./shop";
+import { siteAccess } from "./site";
 import { staffAccess } from "./staff";
 import { walletAccess } from "./wallet";
 
@@ -19,7 +23,11 @@ export const accessTable: AccessTable = {
   ...couponsAccess,
   ...addressesAccess,
   ...reviewsAccess,
+  ...itemReviewsAccess,
   ...proxyAccess,
+  ...picksAccess,
+  ...auctionAccess,
+  ...siteAccess,
   ...walletAccess,
   ...chatsAccess,
   "config/masterPricing": { read: [anyone] },

@@ -1,4 +1,3 @@
-import { MINUTE_MS, toMillis } from "../../src/lib/time";
 import { validateDeliveryDetails } from "../../src/order/delivery-details";
 import { newOrderFields } from "../../src/order/new-order";
 import { toOrder } from "../../src/order/order";
@@ -16,6 +15,7 @@ import {
   anyone,
   type Change,
   changesOnly,
+  isNow,
   isSame,
   moves,
   own,
@@ -24,8 +24,6 @@ import {
 } from "./rules";
 
 const UNPAID = [...UNPAID_ORDER_STATUSES];
-
-const isNow = (time: unknown): boolean => Math.abs(toMillis(time) - Date.now()) < MINUTE_MS;
 
 /** A buyer writes one kind of order: exactly what the quote on the buyer's own request says. */
 function acceptsOwnQuote({ uid, id, after, read, readAfter }: Change): boolean {

@@ -1,4 +1,4 @@
-import { type AccessTable, all, changesOnly, moves, own, staff } from "./rules";
+import { type AccessTable, all, anyone, byIdOnly, changesOnly, moves, own, staff } from "./rules";
 
 /** The order comes with it, in the same write. */
 const acceptsQuote = all(
@@ -12,4 +12,7 @@ export const proxyAccess: AccessTable = {
     read: [own("buyerId"), staff("marketplace")],
     update: [all(own("buyerId"), acceptsQuote)],
   },
+
+  /** Whoever holds a quotation's link can read it. */
+  proxyQuotes: { read: [byIdOnly(anyone)] },
 };

@@ -5,6 +5,7 @@ import {
   type StaffAccess,
   staffRoleFor,
 } from "../../src/app/staff-rules";
+import { MINUTE_MS, toMillis } from "../../src/lib/time";
 import { OWNER_EMAILS, OWNER_UID } from "../../src/platform/settings";
 import type { Caller } from "../caller";
 import type { DocumentAccess, DocumentChange, QueryClaim } from "../platform/access";
@@ -185,6 +186,9 @@ export const moves =
   (field: string, from: unknown[], to: unknown[]) =>
   ({ before, after }: Change): boolean =>
     from.includes(before[field]) && to.includes(after[field]);
+
+/** Whether a time that a browser writes is the present one. */
+export const isNow = (time: unknown): boolean => Math.abs(toMillis(time) - Date.now()) < MINUTE_MS;
 
 /** Whether two stored values are equal, in whatever order their fields were written. */
 export const isSame = (a: unknown, b: unknown): boolean =>

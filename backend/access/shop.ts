@@ -110,7 +110,6 @@ export const shopAccess: AccessTable = {
     ],
   },
   v4SellerStores: { read: [where("status", "published"), ownId, staff("marketplace")] },
-  v4Addresses: { read: [own("userId")] },
   v4Carts: ownList("lines"),
   v4Wishlists: ownList("items"),
 };

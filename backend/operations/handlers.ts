@@ -6,6 +6,8 @@ import type { Store } from "../store";
 export type OperationContext = {
   /** Who asks, with the rights that the stored records give. */
   caller: Visitor;
+  /** The network address that the call came from. */
+  address: string;
   store: Store;
   accounts: Accounts;
   outbox: Outbox;

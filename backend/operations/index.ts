@@ -5,7 +5,10 @@ import { PlatformError } from "../errors";
 import { documentOperations } from "./documents";
 import type { Handlers, OperationContext } from "./handlers";
 import { orderOperations } from "./order";
+import { orderLookupOperations } from "./order-lookup";
+import { pickOperations } from "./picks";
 import { shopOperations } from "./shop";
+import { siteOperations } from "./site";
 import { walletOperations } from "./wallet";
 
 /** What the site can call today. */
@@ -13,14 +16,17 @@ const handlers: Partial<Handlers<Operations>> = {
   ...documentOperations,
   ...shopOperations,
   ...orderOperations,
+  ...orderLookupOperations,
+  ...siteOperations,
   ...walletOperations,
+  ...pickOperations,
 };
 
 type AnyHandler = (payload: unknown, context: OperationContext) => unknown;
 
 export const createOperations =
-  (services: Omit<OperationContext, "caller" | "now">) =>
-  async (name: string, payload: unknown, caller: Caller): Promise<unknown> => {
+  (services: Omit<OperationContext, "caller" | "address" | "now">) =>
+  async (name: string, payload: unknown, caller: Caller, address = ""): Promise<unknown> => {
     const handler = Object.hasOwn(handlers, name) && handlers[name as keyof Operations];
     if (!handler) {
       console.warn(`[operations] "${name}" is called, but nobody has written it yet.`);
@@ -28,5 +34,10 @@ export const createOperations =
     }
     const visitor = new Visitor(caller, services.store.get);
     if (visitor.isBlocked) throw new PlatformError("permission-denied", "This account is closed.");
-    return (handler as AnyHandler)(payload, { ...services, caller: visitor, now: Date.now() });
+    return (handler as AnyHandler)(payload, {
+      ...services,
+      caller: visitor,
+      address,
+      now: Date.now(),
+    });
   };

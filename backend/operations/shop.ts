@@ -1,3 +1,4 @@
+import { formatTaka } from "../../src/lib/money";
 import { asText } from "../../src/lib/records";
 import { toMillisOrNull } from "../../src/lib/time";
 import { takeStockPatch } from "../../src/order/restore-stock";
@@ -91,6 +92,12 @@ function placeOrder(
   if (paymentMethod === "cod" && divided.totals.codBlocked)
     return refuse(divided.totals.codBlocked);
 
+  const grandTotalBdt = divided.totals.totalBdt;
+  if (grandTotalBdt > Number(request.seenTotalBdt ?? grandTotalBdt)) {
+    const reason = `The total is ${formatTaka(grandTotalBdt)} now. Nothing is ordered yet: place the order again if that is right.`;
+    return { ok: false, reason, grandTotalBdt };
+  }
+
   const orderIds = writeOrders(batch, {
     buyerId,
     lines,
@@ -101,7 +108,7 @@ function placeOrder(
     paymentMethod,
     now,
   });
-  return { ok: true, orderIds, grandTotalBdt: divided.totals.totalBdt, paymentMethod };
+  return { ok: true, orderIds, grandTotalBdt, paymentMethod };
 }
 
 export const shopOperations: Handlers<ShopOperations> = {

@@ -1,4 +1,4 @@
-import { digitsOf, internationalDigits } from "../../src/lib/phone";
+import { isSamePhone } from "../../src/lib/phone";
 import { asText, asTexts } from "../../src/lib/records";
 import { MINUTE_MS } from "../../src/lib/time";
 import type { PaymentReportAnswer, PaymentReportRequest } from "../../src/order/operations";
@@ -11,6 +11,7 @@ import { type ErrorCode, PlatformError } from "../errors";
 import { type Plain, Time } from "../platform/values";
 import type { Store } from "../store";
 import { createLimit } from "../worker/limits";
+import { ordersOfLink } from "./chat-links";
 import {
   findIncomingPayment,
   INCOMING_PAYMENTS,
@@ -30,13 +31,6 @@ const wrongTries = createLimit(8, 15 * MINUTE_MS);
 const refuse = (code: ErrorCode, sentence: string): never => {
   throw new PlatformError(code, sentence);
 };
-
-/** The orders behind a link that staff have sent in a chat, `chatOrderLinks/{token}`. */
-const ordersOfLink = ({ get }: Store, token: string): string[] =>
-  /^[\w-]{16,64}$/.test(token) ? asTexts(get(`chatOrderLinks/${token}`)?.orderIds) : [];
-
-const isSamePhone = (a: string, b: string): boolean =>
-  digitsOf(a).length >= 10 && internationalDigits(a) === internationalDigits(b);
 
 /** Whoever isn't the buyer opens the orders with a chat's link or the phone number on them. */
 function opensAsGuest(orders: readonly Order[], request: PaymentReportRequest, store: Store) {

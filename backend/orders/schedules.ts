@@ -31,10 +31,14 @@ function putStockBack(
 const payableSince = ({ createdAt, updatedAt, customsCheck }: Order): number =>
   customsCheck === "confirmed" ? updatedAt : createdAt;
 
+/** Orders that staff make in a chat name their own last day. */
+const payableUntil = (order: Order): number =>
+  Math.max(payableSince(order) + PAYMENT_WINDOW_MS, order.paymentDueAt);
+
 /** Staff deal with orders for which money was sent or reported. */
 const isForgotten = (order: Order, now: number): boolean =>
   (order.kind === "shop" || order.kind === "proxy") &&
-  now - payableSince(order) > PAYMENT_WINDOW_MS &&
+  now > payableUntil(order) &&
   !isPaymentReported(order) &&
   !order.paidBdt &&
   order.payments.length === 0;
@@ -49,7 +53,8 @@ export function cancelForgottenOrders(store: Store, now = Date.now()): void {
   for (const order of splitUnpaidOrders(waiting).payable) {
     if (!isForgotten(order, now)) continue;
     store.write((batch) => {
-      const changes = { cancelReason: "payment_not_received_48h" };
+      const cancelReason = order.paymentDueAt ? "payment_overdue" : "payment_not_received_48h";
+      const changes = { cancelReason };
       moveOrder(batch, order, "cancelled", { by: "system", now, changes });
       putStockBack(batch, order, now);
     });

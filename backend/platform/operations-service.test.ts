@@ -6,7 +6,8 @@ import { PlatformError } from "../errors";
 import { serve } from "../testing/serve";
 import { createOperationsService } from "./operations-service";
 
-const run = vi.fn<(name: string, payload: unknown, caller: Caller) => Promise<unknown>>();
+const run =
+  vi.fn<(name: string, payload: unknown, caller: Caller, address: string) => Promise<unknown>>();
 
 let server: Awaited<ReturnType<typeof serve>>;
 const app = initializeApp({ projectId: "test" });
@@ -24,7 +25,7 @@ it("hands over the payload and brings the result back", async () => {
   run.mockImplementation(async (_name, payload) => payload);
   const payload = { name: "é😀 বাংলা 日本", amounts: [1, null] };
   expect((await greet(payload)).data).toEqual(payload);
-  expect(run).toHaveBeenCalledWith("greet", payload, null);
+  expect(run).toHaveBeenCalledWith("greet", payload, null, expect.stringContaining("127.0.0.1"));
   run.mockResolvedValue(undefined);
   expect((await greet()).data).toBeNull();
 });

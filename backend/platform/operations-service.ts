@@ -18,7 +18,8 @@ export const createOperationsService = ({
   run,
 }: {
   readToken: ReadToken;
-  run: (name: string, payload: unknown, caller: Caller) => Promise<unknown>;
+  /** `address` is the network address that the call came from. */
+  run: (name: string, payload: unknown, caller: Caller, address: string) => Promise<unknown>;
 }): Service => ({
   matches: (path) => ROUTE.test(path),
 
@@ -28,7 +29,8 @@ export const createOperationsService = ({
     const [, name = ""] = ROUTE.exec(url.pathname) ?? [];
     try {
       const { data } = parseFields(await readText(request));
-      const result = await run(name, data, readToken(bearerToken(request)));
+      const address = request.socket.remoteAddress ?? "";
+      const result = await run(name, data, readToken(bearerToken(request)), address);
       sendJson(response, { result: result ?? null });
     } catch (error) {
       if (!(error instanceof PlatformError)) console.error(`[operation] ${name} failed:`, error);

@@ -1,3 +1,4 @@
+import type { ServerResponse } from "node:http";
 import type { Caller, ReadToken } from "../caller";
 import { PlatformError } from "../errors";
 import {
@@ -12,7 +13,10 @@ import {
 import type { Outbox } from "../outbox";
 import type { Store } from "../store";
 import { guestChatEndpoints } from "./guest-chat";
+import { itemReviewEndpoints } from "./item-reviews";
 import { orderChatEndpoints } from "./order-chat";
+import { pictureEndpoints } from "./remote-pictures";
+import { socialReviewEndpoints } from "./social-reviews";
 import { sendEmail } from "./staff-email";
 
 export type WorkerContext = {
@@ -24,7 +28,8 @@ export type WorkerContext = {
   now: number;
 };
 
-export type WorkerAnswer = { status?: number; body: Record<string, unknown> };
+export type WorkerAnswer =
+  { status?: number; body: Record<string, unknown> } | { file: { type: string; bytes: Buffer } };
 
 /**
  * Answers one request; `input` is the query of a GET and the JSON body of a POST. The message of a
@@ -39,6 +44,9 @@ export type Endpoint = (
 const endpoints: Record<string, Endpoint> = {
   ...guestChatEndpoints,
   ...orderChatEndpoints,
+  ...pictureEndpoints,
+  ...itemReviewEndpoints,
+  ...socialReviewEndpoints,
   "POST /email": sendEmail,
 };
 
@@ -47,6 +55,18 @@ const PREFIX = "/worker";
 async function readInput({ request, url }: Exchange): Promise<Record<string, unknown>> {
   if (request.method === "GET") return Object.fromEntries(url.searchParams);
   return parseFields((await readText(request)) || "{}");
+}
+
+/** Somebody else's bytes under this site's own address: nothing in them may run. */
+function sendPicture(response: ServerResponse, { type, bytes }: { type: string; bytes: Buffer }) {
+  response.writeHead(200, {
+    "Content-Type": type,
+    "Content-Length": bytes.length,
+    "Content-Security-Policy": "default-src 'none'; sandbox",
+    "X-Content-Type-Options": "nosniff",
+    "Cache-Control": "public, max-age=86400",
+  });
+  response.end(bytes);
 }
 
 /** The assistant worker under the server's own port. */
@@ -69,8 +89,9 @@ export const createWorkerService = ({
       const caller = readToken(bearerToken(request));
       const address = request.socket.remoteAddress ?? "";
       const context = { ...services, caller, address, now: Date.now() };
-      const { status, body } = await endpoint(await readInput(exchange), context);
-      sendJson(response, body, status);
+      const answer = await endpoint(await readInput(exchange), context);
+      if ("file" in answer) sendPicture(response, answer.file);
+      else sendJson(response, answer.body, answer.status);
     } catch (error) {
       if (error instanceof PlatformError) {
         const { http, message, code, details = code } = error;

@@ -15,6 +15,7 @@ import { createLimit } from "./limits";
 /** What the site may tell the team, and where in the console it is dealt with. */
 const NOTES: Record<string, { subject: string; desk: string }> = {
   chat_message: { subject: "New chat message", desk: "/admin/chats" },
+  product_question: { subject: "New product question", desk: "/admin/reviews" },
 };
 
 const FIELDS: Record<string, string> = {

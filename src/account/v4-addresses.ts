@@ -23,7 +23,7 @@ export type DeliveryAddress = {
   createdAt: number;
 };
 
-function readAddress(document: QueryDocumentSnapshot): DeliveryAddress {
+export function readAddress(document: QueryDocumentSnapshot): DeliveryAddress {
   const data = document.data();
   return {
     id: document.id,
@@ -41,17 +41,28 @@ function readAddress(document: QueryDocumentSnapshot): DeliveryAddress {
 }
 
 /** The default address first, then the newest. */
-const defaultFirst = (a: DeliveryAddress, b: DeliveryAddress): number =>
+export const defaultFirst = (a: DeliveryAddress, b: DeliveryAddress): number =>
   Number(b.isDefault) - Number(a.isDefault) || newestFirst(a, b);
+
+export const addressesOf = (userId: string) =>
+  query(collection(db, ADDRESSES), where("userId", "==", userId));
 
 export function useV4Addresses(userId: string | null | undefined): {
   addresses: DeliveryAddress[];
   loading: boolean;
 } {
-  const { rows, loading } = useLiveQuery(
-    userId && query(collection(db, ADDRESSES), where("userId", "==", userId)),
-    readAddress,
-    { tag: "[v4 addresses] useV4Addresses failed:", sort: defaultFirst },
-  );
+  const { rows, loading } = useLiveQuery(userId && addressesOf(userId), readAddress, {
+    tag: "[v4 addresses] useV4Addresses failed:",
+    sort: defaultFirst,
+  });
   return { addresses: rows, loading };
 }
+
+/** "House 12, Road 5, Dhanmondi, Dhaka, 1205" */
+export const addressLine = ({
+  street,
+  area,
+  district,
+  postalCode,
+}: Pick<DeliveryAddress, "street" | "area" | "district" | "postalCode">): string =>
+  [street, area, district, postalCode].filter((part) => part.trim()).join(", ");

@@ -1,4 +1,4 @@
-import { Link } from "react-router";
+import { Link, useLocation } from "react-router";
 import { buttonClass } from "../widgets/button-class";
 import { PageFrame } from "../widgets/PageFrame";
 import { useLang } from "./lang";
@@ -6,13 +6,14 @@ import { PrivateHead } from "./PrivateHead";
 
 export function ComingNotice() {
   const { t } = useLang();
+  const isHome = useLocation().pathname === "/";
   return (
     <div className="m-auto max-w-md px-4 py-16 text-center">
       <PrivateHead title="Coming soon | Zemora" />
       <h1 className="text-xl">{t("This page is coming soon", "এই পেজটি শীঘ্রই আসছে")}</h1>
       <p className="mt-3 text-muted">{t("We are still building it.", "আমরা এটি এখনো তৈরি করছি।")}</p>
-      <Link to="/" className={`mt-6 ${buttonClass()}`}>
-        {t("Back to home", "হোমে ফিরুন")}
+      <Link to={isHome ? "/devivor" : "/"} className={`mt-6 ${buttonClass()}`}>
+        {isHome ? t("Go to Zem Shop", "জেম শপে যান") : t("Back to home", "হোমে ফিরুন")}
       </Link>
     </div>
   );

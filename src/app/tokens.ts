@@ -64,6 +64,15 @@ export const SERVICE_THEME: Record<ServiceKind, ServiceColors> = {
   },
 };
 
+/** What belongs to Zem Wallet. */
+export const WALLET_THEME = {
+  yellow: "#FFE500",
+  black: "#0A0A0A",
+  ink: "#0A0A0A",
+  muted: "#3F3A1F",
+  red: "#B42318",
+} as const;
+
 export const SERVICE_BADGES: Record<ServiceKind, { text: string; bg: string; label: string }> = {
   proxy: { text: "#1E40AF", bg: "#EFF6FF", label: "Zem Proxy" },
   auction: { text: "#B91C1C", bg: "#FEF2F2", label: "Zem Auction" },

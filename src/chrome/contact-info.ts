@@ -21,3 +21,7 @@ export const CONTACT_INFO = {
   facebook: profileOn("facebook.com"),
   instagram: profileOn("instagram.com"),
 };
+
+/** Where customers read and write reviews of the business on Facebook; empty without a page there. */
+export const FACEBOOK_REVIEWS_PAGE_URL =
+  CONTACT_INFO.facebook && `${CONTACT_INFO.facebook.replace(/\/+$/, "")}/reviews`;

@@ -1,11 +1,8 @@
-import { digitsOf } from "../lib/phone";
-
-const isPhoneNumber = (text: string): boolean =>
-  /^\+?[\d\s()-]+$/.test(text) && digitsOf(text).length >= 10;
+import { isPhoneQuery } from "../lib/phone";
 
 /** Where the public tracking page looks up what was typed. A phone number stays out of the address. */
 export function trackingTarget(typed: string): { to: string; state?: { q: string } } {
   const text = typed.trim().replace(/^#/, "");
-  if (isPhoneNumber(text)) return { to: "/track-order", state: { q: text } };
+  if (isPhoneQuery(text)) return { to: "/track-order", state: { q: text } };
   return { to: text ? `/track-order?ref=${encodeURIComponent(text)}` : "/track-order" };
 }

@@ -1,7 +1,7 @@
 import { SERVICE_KINDS, type ServiceKind } from "../app/services";
 import { useStore } from "../lib/hooks";
 import { asRecord, asText } from "../lib/records";
-import { createAccountList } from "../platform/account-list";
+import { createAccountList, type ListStatus } from "../platform/account-list";
 
 export type WishlistEntry = {
   service: ServiceKind;
@@ -25,6 +25,8 @@ const wishlist = createAccountList<WishlistEntry>({
 export const getWishlist = wishlist.get;
 
 export const useWishlist = (): WishlistEntry[] => useStore(wishlist);
+
+export const useWishlistStatus = (): ListStatus => useStore(wishlist.status);
 
 export const isInWishlist = (
   entries: readonly WishlistEntry[],

@@ -54,6 +54,14 @@ async function sendStaffNote(
   return answer.ok;
 }
 
+type ItemQuestionNote = { itemId: string; askerName: string; questionText: string };
+
+export const sendQuestionAdminNotificationEmail = ({
+  askerName,
+  questionText,
+}: ItemQuestionNote): Promise<boolean> =>
+  sendStaffNote("product_question", { name: askerName || "Anonymous", message: questionText });
+
 type ChatWriter = {
   orderNumber: string | null;
   customer: { name: string; phone: string; email: string };

@@ -1,3 +1,7 @@
+/** Bengali keyboards write "০১৭" for "017". */
+export const latinDigits = (text: string): string =>
+  text.replace(/[০-৯]/g, (digit) => String(digit.charCodeAt(0) - 0x09e6));
+
 /** The whole number written in plain digits, spaces around it ignored; null for any other text. */
 export function parseWholeNumber(text: string): number | null {
   const digits = text.trim();

@@ -6,10 +6,27 @@ export function internationalDigits(phone: string): string {
   return digits.length === 11 && digits.startsWith("0") ? `88${digits}` : digits;
 }
 
+/** Whether what somebody has typed is a phone number, however its digits are grouped. */
+export const isPhoneQuery = (text: string): boolean =>
+  /^\+?[\d\s()-]+$/.test(text.trim()) && digitsOf(text).length >= 10;
+
+/** Whether two texts are one phone number, each with or without its country code. */
+export function isSamePhone(a: string, b: string): boolean {
+  const [one, other] = [digitsOf(a), digitsOf(b)];
+  return one.length >= 10 && one.slice(-10) === other.slice(-10);
+}
+
 /** WhatsApp's click-to-chat address, or null for a text without digits. */
 export function whatsappLink(phone: string, message?: string): string | null {
   const digits = internationalDigits(phone);
   if (!digits) return null;
   const query = message ? `?text=${encodeURIComponent(message)}` : "";
   return `https://wa.me/${digits}${query}`;
+}
+
+/** "+880 1700-000000", and any other number as "+" with its digits; empty without digits. */
+export function readablePhone(phone: string): string {
+  const digits = internationalDigits(phone);
+  if (/^880\d{10}$/.test(digits)) return `+880 ${digits.slice(3, 7)}-${digits.slice(7)}`;
+  return digits && `+${digits}`;
 }

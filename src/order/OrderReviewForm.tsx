@@ -1,14 +1,17 @@
 import { Star } from "lucide-react";
 import { type FormEvent, useId, useState } from "react";
 import { RatingLevelPicker } from "../auction/RatingLevelPicker";
-import { useBusy } from "../lib/hooks";
+import { useBusy, useModule } from "../lib/hooks";
 import { BusyButton } from "../widgets/BusyButton";
 import { buttonClass } from "../widgets/button-class";
 import { fieldClass } from "../widgets/Field";
 import { STAR_COLOR } from "../widgets/Stars";
 import { MAX_REVIEW_LENGTH, reviewerName } from "./order-review";
 import { ReviewPhotoPicker } from "./ReviewPhotoPicker";
-import { type ReviewableOrder, type ReviewDraft, submitV4Review } from "./submit-review";
+import type { ReviewableOrder, ReviewDraft } from "./submit-review";
+
+/** Brings what shrinks and keeps photos; it arrives while the buyer writes. */
+const loadSender = () => import("./submit-review");
 
 type Draft = Required<Omit<ReviewDraft, "buyerName">>;
 
@@ -32,12 +35,14 @@ export function OrderReviewForm({
   const { rating, comment, photos } = draft;
   const [problem, setProblem] = useState("");
   const { busy, run } = useBusy();
+  const sender = useModule(loadSender, true);
 
   const submit = (event: FormEvent) => {
     event.preventDefault();
+    if (!sender) return;
     run(async () => {
       setProblem("");
-      const result = await submitV4Review({ uid }, order, { ...draft, buyerName });
+      const result = await sender.submitV4Review({ uid }, order, { ...draft, buyerName });
       if (result.ok) onClose();
       else setProblem(result.reason || "Something went wrong.");
     });
@@ -75,6 +80,7 @@ export function OrderReviewForm({
         <BusyButton
           type="submit"
           busy={busy}
+          disabled={!sender}
           busyText={photos.length > 0 ? "Uploading photos…" : "Submitting…"}
         >
           Submit review

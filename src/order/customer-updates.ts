@@ -1,4 +1,4 @@
-import { CONTACT_INFO } from "../chrome/contact-info";
+import { CONTACT_INFO, FACEBOOK_REVIEWS_PAGE_URL } from "../chrome/contact-info";
 import { formatTakaRounded } from "../lib/money";
 import { MAIN_SITE_ORIGIN, SERVICE_HOSTS } from "../platform/settings";
 import { payableBkashNumber } from "./payment-details";
@@ -52,9 +52,6 @@ const received = (what: string, facts: UpdateFacts): string =>
 
 const weighed = ({ weighKg }: UpdateFacts): string =>
   `We weighed your parcel at Zemora Japan: ${weighKg || "—"} kg.`;
-
-const REVIEWS_PAGE =
-  CONTACT_INFO.facebook && `${CONTACT_INFO.facebook.replace(/\/+$/, "")}/reviews`;
 
 const TEMPLATES = {
   order_created: {
@@ -156,8 +153,8 @@ const TEMPLATES = {
       `Thank you for shopping with Zemora! How are you finding it? A 2-minute review helps other buyers: ${MAIN_SITE_ORIGIN}/account/orders`,
       `Want something else from Japan? Send us any Japanese shop link, or paste it here: ${MAIN_SITE_ORIGIN}/zavovado/request`,
       `Ready stock in Bangladesh: ${SERVICE_HOSTS.shop}`,
-      REVIEWS_PAGE &&
-        `Happy with Zemora? A short Facebook review helps other buyers trust us: ${REVIEWS_PAGE}`,
+      FACEBOOK_REVIEWS_PAGE_URL &&
+        `Happy with Zemora? A short Facebook review helps other buyers trust us: ${FACEBOOK_REVIEWS_PAGE_URL}`,
     ],
   },
   cancelled: {

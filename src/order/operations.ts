@@ -2,6 +2,7 @@ import type { OrderChannel } from "./channels";
 import type { ReportMethod } from "./order";
 import type { ReturnReason } from "./return-request";
 import type { OrderStatus } from "./status";
+import type { TrackStage } from "./tracking/stages";
 
 export type PaymentReportRequest = {
   /** The orders that one payment is for. */
@@ -55,7 +56,10 @@ export type ChatOrderLink = {
     feeBdt: number;
     shippingBdt: number;
     totalBdt: number;
+    dueBdt: number;
     status: OrderStatus;
+    /** Nobody may pay before the customs are known. */
+    customsPending: boolean;
     tracking?: { carrierName: string; trackingNumber: string; trackingUrl: string };
     paymentReported: boolean;
   }[];
@@ -92,32 +96,50 @@ export type CreatedChatOrder = SharedLink & { orderIds: string[]; existingAccoun
 export type CreatedQuote = SharedLink & {
   id: string;
   quoteNumber: string;
-  pendingDelivery: boolean;
+  /** Items whose delivery is still to be priced. */
+  pendingDelivery: number;
   emailSent: boolean;
 };
 
-/** An order as public tracking tells of it. What only its owner may know is left out. */
+/** An order, or a request that may become one, as public tracking tells of it. */
 export type TrackedOrder = {
-  /** Masked when asked by phone. */
+  /** Masked when it was found by phone. */
   ref: string;
-  orderId?: string;
+  /** An `OrderKind`, or "request". */
   kind: string;
   channel: string;
-  state: string;
-  /** 0 to 5; negative for none. */
+  /** What it waits for or where it has ended; "moving" while it goes from stage to stage. */
+  state:
+    | "payment_due"
+    | "quote"
+    | "quoted"
+    | "moving"
+    | "delivered"
+    | "cancelled"
+    | "refunded"
+    | "unavailable";
+  /** How far it has come, as an index of `TRACK_STAGES`; negative for none. */
   stage: number;
-  steps: { key: string; done: boolean; at: number }[];
+  /** The customer has told of a payment that isn't confirmed yet. */
   paymentReported: boolean;
   cod: boolean;
+  /** Nobody may pay before the customs are known. */
+  customsPending: boolean;
   placedAt: number;
-  updatedAt: number;
-  title: string;
-  quantity: number;
-  firstInitial: string;
+
+  // Only for those who know the order number.
+  updatedAt?: number;
+  /** `at` is 0 for a step whose time is not known. */
+  steps?: { key: TrackStage; done: boolean; at: number }[];
+  title?: string;
+  quantity?: number;
+  firstInitial?: string;
   courier?: { name: string; number: string; url: string };
+
+  // Only for those who know the phone number on it too.
+  orderId?: string;
   totalBdt?: number;
   dueBdt?: number;
-  customsPending: boolean;
 };
 
 export type TrackingAnswer =

@@ -9,7 +9,11 @@ import { subscribeAuthState } from "./session";
  */
 type Edit<Item> = (items: Item[]) => Item[];
 
+/** "loading" until the account's own list has arrived; "failed" when it can't be read. */
+export type ListStatus = "loading" | "ready" | "failed";
+
 export type AccountList<Item> = Pick<Store<Item[]>, "get" | "subscribe"> & {
+  status: Pick<Store<ListStatus>, "get" | "subscribe">;
   /** Changes the list here and in the account. */
   change: (edit: Edit<Item>) => void;
 };
@@ -29,6 +33,7 @@ type ListOptions<Item> = {
  */
 export function createAccountList<Item>(options: ListOptions<Item>): AccountList<Item> {
   const items = createStore<Item[]>([]);
+  const status = createStore<ListStatus>("loading");
   let uid: string | null | undefined;
   let account: ReturnType<typeof followAccount<Item>> | null = null;
   /** Changes made while the page is starting and nobody knows yet who is signed in. */
@@ -39,7 +44,8 @@ export function createAccountList<Item>(options: ListOptions<Item>): AccountList
     if (next === uid) return;
     account?.stop();
     if (uid !== undefined) items.set([]);
-    account = next ? followAccount(next, items, early, options) : null;
+    status.set(next ? "loading" : "ready");
+    account = next ? followAccount(next, { items, status }, early, options) : null;
     uid = next;
     early = [];
   });
@@ -47,6 +53,7 @@ export function createAccountList<Item>(options: ListOptions<Item>): AccountList
   return {
     get: items.get,
     subscribe: items.subscribe,
+    status,
     change(edit) {
       const before = items.get();
       items.set(edit(before));
@@ -58,7 +65,7 @@ export function createAccountList<Item>(options: ListOptions<Item>): AccountList
 
 function followAccount<Item>(
   uid: string,
-  items: Store<Item[]>,
+  { items, status }: { items: Store<Item[]>; status: Store<ListStatus> },
   early: Edit<Item>[],
   { collection, field, read, tag }: ListOptions<Item>,
 ) {
@@ -102,8 +109,12 @@ function followAccount<Item>(
         write();
       }
       show();
+      status.set("ready");
     },
-    (error) => console.error(`${tag} onSnapshot failed:`, error),
+    (error) => {
+      console.error(`${tag} onSnapshot failed:`, error);
+      status.set("failed");
+    },
   );
 
   return {

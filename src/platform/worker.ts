@@ -3,8 +3,8 @@ import { WORKER_URL } from "./settings";
 
 export type WorkerAnswer<Data> =
   | ({ ok: true } & { data: Data })
-  /** `status` is 0 when no answer came. */
-  | { ok: false; status: number; error: string; code?: string };
+  /** `status` is 0 when no answer came; `body` is the whole answer. */
+  | { ok: false; status: number; error: string; code?: string; body?: unknown };
 
 export type WorkerRequest = {
   method?: "GET" | "POST";
@@ -34,7 +34,8 @@ export async function askWorker<Data>(
     });
     const data = await response.json();
     if (response.ok && data?.success !== false) return { ok: true, data };
-    return { ok: false, status: response.status, error: data?.error ?? "", code: data?.code };
+    const { status } = response;
+    return { ok: false, status, error: data?.error ?? "", code: data?.code, body: data };
   } catch {
     return { ok: false, status: 0, error: "" };
   }

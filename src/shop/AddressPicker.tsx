@@ -1,9 +1,14 @@
+import { type ReactNode, useState } from "react";
 import { Link } from "react-router";
-import type { DeliveryAddress } from "../account/v4-addresses";
+import { AddressDialog } from "../account/AddressDialog";
+import { addressLine, type DeliveryAddress } from "../account/v4-addresses";
+import { useAuthUser } from "../platform/session";
 import { buttonClass } from "../widgets/button-class";
 import { Skeleton } from "../widgets/ListStates";
 
 const ADDRESSES_PATH = "/account/addresses";
+
+const textLink = "inline-flex min-h-11 items-center text-sm underline hover:no-underline";
 
 type AddressPickerProps = {
   addresses: readonly DeliveryAddress[];
@@ -26,9 +31,9 @@ export function AddressPicker({ addresses, loading, selectedId, onSelect }: Addr
     return (
       <div role="status" className="rounded-card border border-line p-4">
         <p>You need a delivery address before placing a real order.</p>
-        <Link to={ADDRESSES_PATH} className={`mt-3 ${buttonClass()}`}>
+        <AddAddressButton onAdded={onSelect} className={`mt-3 ${buttonClass()}`}>
           Add a delivery address
-        </Link>
+        </AddAddressButton>
       </div>
     );
   }
@@ -45,13 +50,37 @@ export function AddressPicker({ addresses, loading, selectedId, onSelect }: Addr
           />
         ))}
       </div>
-      <Link
-        to={ADDRESSES_PATH}
-        className="mt-1 inline-flex min-h-11 items-center text-sm underline hover:no-underline"
-      >
-        Manage addresses
-      </Link>
+      <div className="mt-1 flex flex-wrap gap-x-6">
+        <AddAddressButton onAdded={onSelect} className={textLink}>
+          Add another address
+        </AddAddressButton>
+        <Link to={ADDRESSES_PATH} className={textLink}>
+          Manage addresses
+        </Link>
+      </div>
     </fieldset>
+  );
+}
+
+type AddAddressButtonProps = {
+  onAdded: (id: string) => void;
+  className: string;
+  children: ReactNode;
+};
+
+/** Opens the form over the page, so that nobody has to leave an order for it. */
+function AddAddressButton({ onAdded, className, children }: AddAddressButtonProps) {
+  const { user } = useAuthUser();
+  const [open, setOpen] = useState(false);
+  return (
+    <>
+      <button type="button" onClick={() => setOpen(true)} className={className}>
+        {children}
+      </button>
+      {open && user && (
+        <AddressDialog userId={user.uid} onSaved={onAdded} onClose={() => setOpen(false)} />
+      )}
+    </>
   );
 }
 
@@ -62,7 +91,7 @@ type AddressChoiceProps = {
 };
 
 function AddressChoice({ address, checked, onSelect }: AddressChoiceProps) {
-  const { id, label, recipientName, phone, street, area, district, postalCode } = address;
+  const { id, label, recipientName, phone } = address;
   return (
     <label className="flex cursor-pointer items-start gap-3 rounded-card border border-line p-3 hover:bg-alt has-checked:border-action has-checked:ring-1 has-checked:ring-action">
       <input
@@ -76,9 +105,7 @@ function AddressChoice({ address, checked, onSelect }: AddressChoiceProps) {
         <span className="block font-semibold">
           {label || "Address"} — {recipientName}, {phone}
         </span>
-        <span className="block text-muted">
-          {[street, area, district, postalCode].filter(Boolean).join(", ")}
-        </span>
+        <span className="block text-muted">{addressLine(address)}</span>
       </span>
     </label>
   );

@@ -34,6 +34,10 @@ export type Coupon = CouponTerms & {
   createdAt: number;
 };
 
+/** Codes are typed in any case and with blanks in them. */
+export const normalizeCouponCode = (typed: string): string =>
+  typed.replace(/\s/g, "").toUpperCase();
+
 const positive = (value: unknown): number | undefined => Math.max(0, asNumber(value)) || undefined;
 
 export const toCoupon = (id: string, data: Record<string, unknown>): Coupon => ({

@@ -1,5 +1,6 @@
 import { expect, it } from "vitest";
-import { estimateDelivery, formatDeliveryRange, formatShortDate } from "./delivery-estimate";
+import { formatShortDate } from "../lib/dhaka-dates";
+import { estimateDelivery, formatDeliveryRange } from "./delivery-estimate";
 
 it.each([
   ["a Tuesday", "2026-12-15T06:00Z", "Tue 15", "Wed 16", "Thu 17", "Sat 19"],

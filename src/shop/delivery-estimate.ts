@@ -1,6 +1,7 @@
+import { formatShortDate } from "../lib/dhaka-dates";
 import { DAY_MS, dhakaDayKey } from "../lib/time";
 
-/** Days of the Bangladesh calendar, each as its noon in UTC: read them in UTC. */
+/** Days of the Bangladesh calendar, each as its noon in UTC. */
 export type DeliveryEstimate = {
   ordered: number;
   /** The seller has handed the parcel to the courier by then. */
@@ -30,13 +31,6 @@ export function estimateDelivery(now: number, earliestDays = 2, latestDays = 3):
     earliest: afterWorkingDays(ordered, earliestDays),
     latest: afterWorkingDays(ordered, latestDays),
   };
-}
-
-/** "Sat, 20 Dec" */
-export function formatShortDate(day: number): string {
-  const part = (options: Intl.DateTimeFormatOptions) =>
-    new Date(day).toLocaleDateString("en-GB", { timeZone: "UTC", ...options });
-  return `${part({ weekday: "short" })}, ${part({ day: "numeric", month: "short" })}`;
 }
 
 /** "Sat, 20 Dec – Sun, 21 Dec", or the one day. */

@@ -12,11 +12,19 @@ export type ShopCheckoutRequest = {
   buyerNote?: string;
   paymentMethod: PaymentMethod;
   couponCodes?: string[];
+  /** What the buyer has read as the total: a higher one is asked about first. */
+  seenTotalBdt?: number;
 };
 
 export type ShopCheckoutResult =
   | { ok: true; orderIds: string[]; grandTotalBdt: number; paymentMethod: PaymentMethod }
-  | { ok: false; reason: string; itemIssues?: { productId: string; reason: string }[] };
+  | {
+      ok: false;
+      reason: string;
+      itemIssues?: { productId: string; reason: string }[];
+      /** The total that the buyer has to agree to. */
+      grandTotalBdt?: number;
+    };
 
 export type AppliedCoupon = {
   code: string;

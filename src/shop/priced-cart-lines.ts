@@ -1,18 +1,19 @@
-import { useNow } from "../lib/hooks";
-import { useCartLines } from "./cart";
+import { useCartLines, useCartStatus } from "./cart";
 import { type PricedCartLine, priceCartLine } from "./price-cart-line";
 import { useLiveShopProducts } from "./product-catalogue";
+import { useSaleClock } from "./sale-clock";
 
 /** The cart with its products and prices, live. */
 export function usePricedCartLines(): { lines: PricedCartLine[]; loading: boolean } {
   const cart = useCartLines();
-  const now = useNow();
+  const status = useCartStatus();
   const products = useLiveShopProducts(
     cart.map(({ productId }) => productId),
     "[v4 cart] priced-line subscription failed:",
   );
+  const now = useSaleClock(products.values());
   const lines = cart.map((line) => priceCartLine(line, products.get(line.productId), now));
-  return { lines, loading: lines.some(({ loaded }) => !loaded) };
+  return { lines, loading: status === "loading" || lines.some(({ loaded }) => !loaded) };
 }
 
 export const cartSubtotal = (lines: readonly PricedCartLine[]): number =>

@@ -10,8 +10,9 @@ const loadPanel = () => import("./AddedToCartPanel");
 /**
  * A button that adds to the cart: it sends visitors to sign in, tells what went wrong, and has the
  * panel ready that confirms what was added. Draw `panel.AddedToCartPanel` while there is `added`.
+ * `fallback` is told when nobody knows what went wrong.
  */
-export function useAddToCart() {
+export function useAddToCart(fallback = "Could not add this to your cart.") {
   const navigate = useNavigate();
   const { busy: adding, run } = useBusy();
   const [problem, setProblem] = useState("");
@@ -30,7 +31,6 @@ export function useAddToCart() {
     // The page may have been opened a moment ago.
     await auth.authStateReady();
     if (!auth.currentUser) return navigate(signInPath(returnTo));
-    const fallback = "Could not add this to your cart.";
     const result = await addToCart(productId, quantity, variantId).catch((error) => {
       console.error("[v4 cart] addToCart failed:", error);
       return { ok: false, reason: fallback } as const;

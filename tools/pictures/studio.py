@@ -63,6 +63,14 @@ def glass(color="#FFFFFF", rough=0.02):
     return material
 
 
+def steel(rough=0.25):
+    return surface("#CDD1D6", rough, metal=1)
+
+
+def gold():
+    return surface("#D9B15E", 0.22, metal=1)
+
+
 # --- Shapes
 
 

@@ -15,13 +15,25 @@ export const messagesPage = comingAccount("MessagesPage");
 
 export const ACCOUNT_ROUTES: Row[] = [
   { path: "/account", page: comingAccount("AccountOverviewPage") },
-  { path: "/account/orders", page: comingAccount("ShopOrdersListPage") },
-  { path: "/account/orders/:orderId", page: comingAccount("ShopOrderDetailPage") },
-  { path: "/account/orders/:orderId/invoice", page: coming("OrderInvoicePage") },
+  {
+    path: "/account/orders",
+    page: page("ShopOrdersListPage", () => import("../../shop/ShopOrdersListPage")),
+  },
+  {
+    path: "/account/orders/:orderId",
+    page: page("ShopOrderDetailPage", () => import("../../shop/ShopOrderDetailPage")),
+  },
+  {
+    path: "/account/orders/:orderId/invoice",
+    page: page("OrderInvoicePage", () => import("../../shop/OrderInvoicePage")),
+  },
   { path: "/account/bids", page: comingAccount("AuctionBidsPage") },
   { path: "/account/bids/:orderId", page: comingAccount("AuctionDealPage") },
   { path: "/account/selling", page: comingAccount("SellerListingsPage") },
-  { path: "/account/wishlist", page: comingAccount("WishlistPage") },
+  {
+    path: "/account/wishlist",
+    page: page("WishlistPage", () => import("../../shop/WishlistPage")),
+  },
   { path: "/account/addresses", page: comingAccount("DeliveryAddressesPage") },
   { path: "/account/wallet", page: comingAccount("WalletPage") },
   { path: "/account/affiliate", page: comingAccount("AffiliateDashboardPage") },

@@ -1,4 +1,4 @@
-import { coming, type Row } from "./rows";
+import { coming, page, type Row } from "./rows";
 
 export const PROXY_ROUTES: Row[] = [
   { path: "/zavovado", page: coming("ProxyLandingPage") },
@@ -8,5 +8,8 @@ export const PROXY_ROUTES: Row[] = [
   { path: "/picks", page: coming("DailyItemsBrowse") },
   { path: "/item/:id", page: coming("DailyItemDetail") },
   { path: "/o/:token", page: coming("ChatOrderPage") },
-  { path: "/track-order", page: coming("PublicOrderTrackingPage") },
+  {
+    path: "/track-order",
+    page: page("PublicOrderTrackingPage", () => import("../../order/PublicOrderTrackingPage")),
+  },
 ];

@@ -1,11 +1,17 @@
 import { coming, page, type Row } from "./rows";
 
-const categoryPage = coming("ShopCategoryPage");
+const categoryPage = page("ShopCategoryPage", () => import("../../shop/ShopCategoryPage"));
 const storefrontPage = coming("PublicStorefrontPage");
 
 export const SHOP_ROUTES: Row[] = [
-  { path: "/devivor", page: coming("ShopCatalogPage") },
-  { path: "/devivor/categories", page: coming("AllCategoriesPage") },
+  {
+    path: "/devivor",
+    page: page("ShopCatalogPage", () => import("../../shop/ShopCatalogPage")),
+  },
+  {
+    path: "/devivor/categories",
+    page: page("AllCategoriesPage", () => import("../../shop/AllCategoriesPage")),
+  },
   { path: "/devivor/category/:slug", page: categoryPage },
   { path: "/devivor/category/:slug/:sub", page: categoryPage },
   {

@@ -1,7 +1,7 @@
 import type { ServiceKind } from "../services";
 import { coming, page, type Row } from "./rows";
 
-const serviceHome = coming("ServiceHome");
+const serviceHome = page("ServiceHome", () => import("../../shop/ServiceHome"));
 
 /** The home of a service on its own sub-host, of the whole site elsewhere. */
 export const homeRoute = (site: ServiceKind | null): Row =>
@@ -11,7 +11,10 @@ export const homeRoute = (site: ServiceKind | null): Row =>
 
 export const SITE_ROUTES: Row[] = [
   { path: "/svc/:kind", page: serviceHome },
-  { path: "/zem-search", page: coming("SearchResultsPage") },
+  {
+    path: "/zem-search",
+    page: page("SearchResultsPage", () => import("../../shop/SearchResultsPage")),
+  },
   { path: "/help-center", page: coming("HelpCenterPage") },
   { path: "/download", page: coming("DownloadAppPage") },
   { path: "/about", page: coming("AboutV2") },
@@ -33,6 +36,11 @@ export const SITE_ROUTES: Row[] = [
   { path: "/blog/:slug", page: coming("BlogPostV2") },
   { path: "/blog/delivered/:id", page: coming("StoryPage") },
 ];
+
+/** Every piece of the staff kit on one page, for those who build the console. */
+export const KIT_ROUTES: Row[] = import.meta.env.DEV
+  ? [{ path: "/kit", page: page("KitPage", () => import("../staff-kit/KitPage")) }]
+  : [];
 
 /** Answers every address that no other row names. */
 export const notFoundRoute: Row = {

@@ -11,7 +11,7 @@ import { PROXY_ROUTES } from "./proxy";
 import { coming, page, type Row } from "./rows";
 import { SELLER_HOST_PAGES, SELLER_ROUTES } from "./seller";
 import { SHOP_ROUTES } from "./shop";
-import { homeRoute, notFoundRoute, SITE_ROUTES } from "./site";
+import { homeRoute, KIT_ROUTES, notFoundRoute, SITE_ROUTES } from "./site";
 
 /** Every address of the site, whatever their order: the row that names a path most closely wins. */
 export const mainRoutes = (site: ServiceKind | null = serviceOfHost()): Row[] => [
@@ -26,6 +26,7 @@ export const mainRoutes = (site: ServiceKind | null = serviceOfHost()): Row[] =>
   ...AFFILIATE_ROUTES,
   ...OLDER_ROUTES,
   ...MOVED_ROUTES,
+  ...KIT_ROUTES,
 
   {
     path: "/admin/accept-invite",

@@ -1,4 +1,5 @@
-import { estimateDelivery, formatDeliveryRange, formatShortDate } from "../delivery-estimate";
+import { formatShortDate } from "../../lib/dhaka-dates";
+import { estimateDelivery, formatDeliveryRange } from "../delivery-estimate";
 
 /** When the goods come, step by step, if they are ordered now. */
 export function DeliveryPlan({ now, shipsFrom }: { now: number; shipsFrom: string }) {

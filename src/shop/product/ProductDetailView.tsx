@@ -88,7 +88,7 @@ export function ProductDetailView({ product }: { product: ShopProduct }) {
             userId={userId}
             now={now}
             cart={cart}
-            className="grid content-start gap-4 self-start rounded-card border border-line p-4 max-sm:contents md:col-start-2 md:row-start-3 lg:sticky lg:top-44 lg:col-start-3 lg:row-span-3 lg:row-start-1"
+            className="grid content-start gap-4 rounded-card border border-line p-4 max-sm:contents md:col-start-2 md:row-start-3 md:self-start lg:sticky lg:top-44 lg:col-start-3 lg:row-span-3 lg:row-start-1"
           />
           <div className="md:col-start-2 md:row-start-4 lg:row-start-3">
             <ProductSummary description={product.description} facts={facts} />
@@ -112,7 +112,7 @@ export function ProductDetailView({ product }: { product: ShopProduct }) {
             isSeller={isSeller}
             isOpen={LISTED_STATUSES.includes(product.status)}
           />
-          <div id="reviews" className="scroll-mt-44">
+          <div id="reviews" className="scroll-mt-4 md:scroll-mt-44">
             <ProductReviewsSection itemId={product.id} />
           </div>
           <RelatedProducts product={product} />

@@ -1,3 +1,4 @@
+import { formatLongDhakaDate } from "../../lib/dhaka-dates";
 import type { SellerStore } from "../../seller/v4-seller-store";
 import type { FactRow } from "../product-texts";
 import type { ShopProduct } from "../shop-product";
@@ -21,9 +22,9 @@ export function ProductInformation({ product, facts, store }: ProductInformation
   ];
   if (product.soldCount > 0)
     more.push(["Sold on Zemora", product.soldCount.toLocaleString("en-US")]);
-  if (product.createdAt) more.push(["Listed on Zemora", longDate(product.createdAt)]);
+  if (product.createdAt) more.push(["Listed on Zemora", formatLongDhakaDate(product.createdAt)]);
   return (
-    <section id="details" className="scroll-mt-44">
+    <section id="details" className="scroll-mt-4 md:scroll-mt-44">
       <h2 className="text-lg">Product information</h2>
       <div className="mt-4 grid gap-x-12 gap-y-6 md:grid-cols-2">
         <FactTable
@@ -36,9 +37,6 @@ export function ProductInformation({ product, facts, store }: ProductInformation
     </section>
   );
 }
-
-const longDate = (ms: number): string =>
-  new Date(ms).toLocaleDateString("en-GB", { day: "numeric", month: "long", year: "numeric" });
 
 const FactTable = ({ title, rows, empty }: { title: string; rows: FactRow[]; empty?: string }) => (
   <div>

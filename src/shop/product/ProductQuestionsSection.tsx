@@ -37,7 +37,7 @@ export function ProductQuestionsSection({
 }: ProductQuestionsSectionProps) {
   const { answered, pending } = useProductQuestions(product.id, userId, isSeller);
   return (
-    <section id="product-questions" className="scroll-mt-44">
+    <section id="product-questions" className="scroll-mt-4 md:scroll-mt-44">
       <h2 className="text-lg">Questions &amp; answers ({answered.length})</h2>
       {answered.length + pending.length === 0 && (
         <p className="mt-2 text-muted">No questions yet.</p>

@@ -45,16 +45,16 @@ function BrandLink({ product, store }: Omit<ProductTitleBlockProps, "reviews">) 
 }
 
 function RatingLine({ reviews, soldCount }: { reviews: OrderReview[]; soldCount: number }) {
-  const average = averageRating(reviews)?.toFixed(1);
+  const average = averageRating(reviews);
   return (
     <p className="flex flex-wrap items-center gap-x-2 text-muted text-sm">
-      {average ? (
+      {average !== null ? (
         <Link
           to="#reviews"
           className="inline-flex min-h-9 items-center gap-1.5 underline-offset-2 hover:underline"
         >
-          <b className="text-ink">{average}</b>
-          <Stars value={Number(average)} text={average} />
+          <b className="text-ink">{average.toFixed(1)}</b>
+          <Stars value={average} text={average.toFixed(1)} />
           {reviews.length} {reviews.length === 1 ? "rating" : "ratings"}
         </Link>
       ) : (

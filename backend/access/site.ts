@@ -1,0 +1,28 @@
+import {
+  type AccessTable,
+  activeStaff,
+  all,
+  type Change,
+  changesOnly,
+  staff,
+  where,
+} from "./rules";
+
+const MAX_QUERY_LENGTH = 500;
+
+const tellsOwnSearch = ({ uid, after }: Change): boolean =>
+  typeof after.query === "string" &&
+  after.query.length > 0 &&
+  after.query.length <= MAX_QUERY_LENGTH &&
+  typeof after.sessionId === "string" &&
+  after.sessionId.length <= 40 &&
+  (after.userId === null || after.userId === uid);
+
+/** What stands on the site's public pages, and what people look for there. */
+export const siteAccess: AccessTable = {
+  heroBanners: { read: [where("active", true), staff("hero")] },
+  searchLogs: {
+    read: [activeStaff],
+    create: [all(changesOnly("query", "sessionId", "userId", "timestamp"), tellsOwnSearch)],
+  },
+};

@@ -1,0 +1,58 @@
+import { HOUR_MS } from "../../src/lib/time";
+import { DEFAULT_FX_RATE } from "../../src/pricing/customer-rate";
+import { summarizeProxyBasket } from "../../src/pricing/proxy-basket";
+import { priceProxyLine } from "../../src/pricing/proxy-pricing";
+import type { PricedChatItem } from "../orders/chat-items";
+import { CHAT_BUYER } from "../orders/chat-links";
+import { chatOrderDocuments } from "../orders/chat-orders";
+import type { Plain } from "../platform/values";
+import { lived, PROXY_PACE, sampleId } from "./order-life";
+
+/** Opens the orders below: /o/sample-link-of-shila. */
+const TOKEN = "sample-link-of-shila";
+
+const WANTED = [
+  { title: "Linen Scarf, Indigo Dyed", photo: "scarf", category: "fashion", priceJpy: 4_800 },
+  { title: "Table Telescope for Beginners", photo: "telescope", category: "toys", priceJpy: 9_200 },
+  { title: "Yuzu Soap, Set of 3", photo: "yuzu-soap", category: "cosmetics", priceJpy: 1_980 },
+];
+
+const items = WANTED.map(({ photo, ...wanted }): PricedChatItem => {
+  const item = {
+    ...wanted,
+    url: `https://shop.example/items/${photo}`,
+    imageUrl: `/images/products/${photo}.webp`,
+    marketplace: "Rakuten",
+    quantity: photo === "yuzu-soap" ? 2 : 1,
+    deliveryBdt: null,
+    notes: "",
+  };
+  const line = priceProxyLine(item, DEFAULT_FX_RATE.effectiveRate);
+  if (!line) throw new Error(`"${item.title}" has no price`);
+  return { item, line };
+});
+
+const orderIds = WANTED.map(({ title }) => sampleId(`chat ${title}`));
+
+const documents = chatOrderDocuments(
+  {
+    customer: {
+      name: "Shila Akter",
+      phone: "01712345678",
+      address: "House 4, Road 11, Banani, Dhaka",
+      email: "",
+    },
+    channel: "messenger",
+    items,
+    summary: summarizeProxyBasket(items.map(({ line }) => line)),
+  },
+  { token: TOKEN, buyerId: `${CHAT_BUYER}shila`, orderIds, now: Date.now() - 30 * HOUR_MS },
+);
+
+/** What staff have ordered for somebody in a chat: one item is paid for, two are not. */
+export const chatOrderSamples: Record<string, Plain> = Object.fromEntries(
+  documents.map(([path, data]) => [
+    path,
+    path === `v4Orders/${orderIds[2]}` ? lived(data, "processing", PROXY_PACE) : data,
+  ]),
+);

@@ -1,0 +1,94 @@
+import { firstNameOf } from "../../src/lib/names";
+import { asText, asTexts } from "../../src/lib/records";
+import { MINUTE_MS } from "../../src/lib/time";
+import { itemReviewPhotoFolder, MAX_ITEM_REVIEW_PHOTOS } from "../../src/picks/item-review";
+import { storedFilePath } from "../../src/platform/stored-files";
+import { PlatformError } from "../errors";
+import { Time } from "../platform/values";
+import type { Store } from "../store";
+import type { Endpoint, WorkerContext } from "./index";
+import { createLimit } from "./limits";
+import { type Purchase, provenPurchase } from "./purchases";
+
+const MAX_TEXT_LENGTH = 5_000;
+
+/** An order speaks once of each item. */
+const reviewIdOf = (itemId: string, { orderId }: Purchase): string => `${orderId}-${itemId}`;
+
+function newPurchase(input: Record<string, unknown>, context: WorkerContext): Purchase {
+  const purchase = provenPurchase(input, context);
+  if (context.store.get(`reviews/${reviewIdOf(asText(input.itemId), purchase)}`)) {
+    throw new PlatformError("already-exists", "You have already reviewed this item.");
+  }
+  return purchase;
+}
+
+/** Reviews are public, and a whole number would open the order to strangers. */
+const endOf = (orderNumber: string): string => `•••${orderNumber.slice(-3)}`;
+
+function readReview(input: Record<string, unknown>) {
+  const rating = Number(input.rating);
+  const text = asText(input.text).trim().slice(0, MAX_TEXT_LENGTH);
+  const folder = itemReviewPhotoFolder(asText(input.itemId));
+  const photoUrls = asTexts(input.photoUrls);
+  const problem =
+    (![1, 2, 3, 4, 5].includes(rating) && "Please select a star rating.") ||
+    (!text && "Please write a few words about your experience.") ||
+    (photoUrls.length > MAX_ITEM_REVIEW_PHOTOS && "These are too many photos.") ||
+    (!photoUrls.every((url) => storedFilePath(url)?.startsWith(folder)) &&
+      "Please add the photos again.");
+  if (problem) throw new PlatformError("invalid-argument", problem);
+  return { rating, text, photoUrls };
+}
+
+const letters = createLimit(1, 10 * MINUTE_MS);
+
+/** A call alone, without a new question, must not use up the team's next letter. */
+const isJustAsked = ({ find }: Store, now: number): boolean =>
+  find({
+    collection: "questions",
+    where: [
+      { field: "status", op: "==", value: "pending" },
+      { field: "createdAt", op: ">", value: new Time(now - MINUTE_MS) },
+    ],
+    limit: 1,
+  }).length > 0;
+
+/** Reviews of items from Japan, and how often the team hears of questions about them. */
+export const itemReviewEndpoints: Record<string, Endpoint> = {
+  "POST /can-review"(input, context) {
+    try {
+      const { orderNumber, customerName } = newPurchase(input, context);
+      return { body: { ok: true, orderNumber, customerName: firstNameOf(customerName) } };
+    } catch (error) {
+      if (!(error instanceof PlatformError)) throw error;
+      return { body: { ok: false, reason: error.message } };
+    }
+  },
+
+  "POST /submit-review"(input, context) {
+    const purchase = newPurchase(input, context);
+    const review = readReview(input);
+    const itemId = asText(input.itemId);
+    const reviewId = reviewIdOf(itemId, purchase);
+    context.store.write((batch) =>
+      batch.set(`reviews/${reviewId}`, {
+        itemId,
+        ...review,
+        customerName: firstNameOf(purchase.customerName),
+        customerUid: context.caller?.uid ?? null,
+        orderNumber: endOf(purchase.orderNumber),
+        status: "published",
+        verified: true,
+        createdAt: new Time(context.now),
+      }),
+    );
+    return { body: { success: true, reviewId } };
+  },
+
+  "POST /question-notify-check"(_input, { store, now }) {
+    const shouldNotify = !letters.isReached("", now) && isJustAsked(store, now);
+    if (shouldNotify) letters.count("", now);
+    return { body: { shouldNotify } };
+  },
+};

@@ -1,0 +1,45 @@
+import { expect, test } from "./zemora";
+
+test("a visitor looks around in Bengali, asks Zemu, registers and leaves again", async ({
+  page,
+}) => {
+  await page.goto("/");
+  await page.getByRole("button", { name: "বাংলা" }).click();
+  await expect(page.getByRole("link", { name: "জেম শপ (রেডি স্টক)" })).toBeVisible();
+
+  const search = page.getByRole("combobox", { name: /Paste a Japanese product link/ });
+  await search.fill("cam");
+  await expect(page.getByRole("option", { name: /Camera Bags/ })).toBeVisible();
+  await search.press("Enter");
+  await page.waitForURL("**/zem-search?q=cam");
+
+  await search.fill("https://item.example.co.jp/shop/item1/");
+  await search.press("Enter");
+  await page.waitForURL(
+    "**/zavovado/request?url=https%3A%2F%2Fitem.example.co.jp%2Fshop%2Fitem1%2F",
+  );
+
+  await page.goto("/about");
+  await page.getByRole("button", { name: "EN", exact: true }).click();
+  await page.getByRole("button", { name: /Chat with Zemu/ }).click();
+  const chat = page.getByRole("dialog", { name: /Chat with Zemu/ });
+  await chat.getByRole("textbox", { name: "Message" }).fill("How do I pay with bKash?");
+  await chat.getByRole("button", { name: "Send message" }).click();
+  await expect(chat.getByText(/bKash/).nth(1)).toBeVisible({ timeout: 20_000 });
+  await page.keyboard.press("Escape");
+
+  await page.goto("/register");
+  await page.getByLabel("Full name").fill("Imran Khan");
+  await page.getByLabel("Email address").fill("imran@example.com");
+  await page.getByLabel("Password", { exact: true }).fill("secret-7");
+  await page.getByLabel("Confirm password").fill("secret-7");
+  await page.getByRole("checkbox", { name: /I agree/ }).check();
+  await page.getByRole("button", { name: "Create Account" }).click();
+  await page.waitForURL("**/");
+
+  await page.getByRole("button", { name: /Imran/ }).click();
+  const menu = page.getByRole("dialog", { name: "Your Zemora account" });
+  await expect(menu.getByText("Regular Member")).toBeVisible();
+  await menu.getByRole("button", { name: "Log out" }).click();
+  await expect(page.getByRole("link", { name: /Sign In/ })).toBeVisible();
+});

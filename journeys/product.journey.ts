@@ -1,0 +1,52 @@
+import { expect, signIn, test } from "./zemora";
+
+const PRODUCT = "/devivor/products/sample-sneakers";
+
+test("on a phone, somebody looks closely and finds the buttons at hand", async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 844 });
+  await page.goto(PRODUCT);
+  const buy = page.getByRole("button", { name: "Buy Now" });
+  await expect(buy).toBeInViewport({ ratio: 1 });
+
+  await page.getByRole("button", { name: "Show photo 2 of 2" }).click();
+  const second = page.getByRole("button", { name: "Open photo 2 of 2 full screen" });
+  await second.click();
+  const viewer = page.getByRole("dialog", { name: /Photo 2 of 2/ });
+  await expect(viewer.getByRole("button", { name: "Close full screen view" })).toBeFocused();
+  await page.keyboard.press("ArrowRight");
+  await expect(page.getByRole("dialog", { name: /Photo 1 of 2/ })).toBeVisible();
+  await page.keyboard.press("ArrowLeft");
+  await page.keyboard.press("Escape");
+  await expect(second).toBeFocused();
+  await expect(second).toBeInViewport({ ratio: 1 });
+
+  await page.getByRole("button", { name: "Lilac" }).click();
+  await expect(page.getByText("This combination is not available")).toBeVisible();
+  await expect(buy).toHaveCount(0);
+  await page.getByRole("button", { name: "37" }).click();
+  await expect(buy).toBeInViewport({ ratio: 1 });
+});
+
+test("a visitor signs in to ask a question, and reads the answer as it comes", async ({
+  page,
+  newPerson,
+}) => {
+  await page.goto(PRODUCT);
+  const questions = page.locator("#product-questions");
+  await questions.getByRole("link", { name: "Sign in" }).click();
+  await page.getByLabel("Email address").fill("rafiq@zemora.example");
+  await page.getByLabel("Password", { exact: true }).fill("zemora");
+  await page.getByRole("button", { name: "Sign In" }).click();
+  await expect(questions.getByRole("heading", { level: 2 })).toBeInViewport();
+  await questions.getByLabel("Ask the seller a question").fill("Are they good in the rain?");
+  await questions.getByRole("button", { name: "Send question" }).click();
+  await expect(questions.getByText("Your questions waiting for an answer")).toBeVisible();
+
+  const seller = await newPerson();
+  await signIn(seller, "beauty@zemora.example");
+  await seller.getByRole("button", { name: /New question about Light Running Shoes/ }).click();
+  await seller.getByLabel("Your answer (shown publicly)").fill("In light rain, yes.");
+  await seller.getByRole("button", { name: "Publish answer" }).click();
+  await expect(questions.getByText("In light rain, yes.")).toBeVisible();
+  await expect(questions.getByText("Your questions waiting for an answer")).toBeHidden();
+});

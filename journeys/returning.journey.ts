@@ -1,0 +1,1 @@
+import { expect, signIn, test } from "./zemora";

@@ -1,0 +1,159 @@
+import { X } from "lucide-react";
+import { type FormEvent, useState } from "react";
+import { useBusy } from "../lib/hooks";
+import { BusyButton } from "../widgets/BusyButton";
+import { buttonClass } from "../widgets/button-class";
+import { Field, fieldClass } from "../widgets/Field";
+import { Modal } from "../widgets/Modal";
+import { TextField } from "../widgets/TextField";
+import { addV4Address, type DeliveryAddressInput, updateV4Address } from "./change-addresses";
+import type { DeliveryAddress } from "./v4-addresses";
+
+const ADDRESS_DIVISIONS = [
+  "Dhaka",
+  "Chittagong",
+  "Sylhet",
+  "Rajshahi",
+  "Khulna",
+  "Barisal",
+  "Rangpur",
+  "Mymensingh",
+];
+
+type Typed = Required<DeliveryAddressInput>;
+
+const typedOf = (address?: DeliveryAddress): Typed => ({
+  label: address?.label ?? "",
+  recipientName: address?.recipientName ?? "",
+  phone: address?.phone ?? "",
+  district: address?.district ?? "",
+  area: address?.area ?? "",
+  street: address?.street ?? "",
+  postalCode: address?.postalCode ?? "",
+});
+
+type AddressDialogProps = {
+  userId: string;
+  /** The address to change; a new one without it. */
+  address?: DeliveryAddress;
+  onSaved?: (id: string) => void;
+  onClose: () => void;
+};
+
+/** The form for a delivery address, above the page that needs it. Draw it while it is wanted. */
+export function AddressDialog({ userId, address, onSaved, onClose }: AddressDialogProps) {
+  const [input, setInput] = useState(() => typedOf(address));
+  const [problem, setProblem] = useState("");
+  const { busy, run } = useBusy();
+
+  const close = () => {
+    if (!busy) onClose();
+  };
+
+  const bind = (field: keyof Typed) => ({
+    value: input[field],
+    onChange: ({ target }: { target: { value: string } }) =>
+      setInput((current) => ({ ...current, [field]: target.value })),
+  });
+
+  function save(event: FormEvent<HTMLFormElement>) {
+    event.preventDefault();
+    const { postalCode, ...required } = input;
+    if (Object.values(required).some((text) => !text.trim())) {
+      setProblem("Please fill in every field except postal code.");
+      event.currentTarget.querySelector<HTMLElement>(":invalid")?.focus();
+      return;
+    }
+    run(async () => {
+      setProblem("");
+      const result = address
+        ? { id: address.id, ...(await updateV4Address(address.id, input)) }
+        : await addV4Address(userId, input);
+      if (!result.ok) return setProblem(result.reason);
+      onSaved?.(result.id);
+      onClose();
+    });
+  }
+
+  return (
+    <Modal open onClose={close} label={address ? "Edit address" : "Add new address"}>
+      <form onSubmit={save} noValidate className="p-4 sm:p-6">
+        <div className="mb-4 flex items-center justify-between">
+          <h2 className="text-lg">{address ? "Edit Address" : "Add New Address"}</h2>
+          <button
+            type="button"
+            aria-label="Close"
+            onClick={close}
+            className="-mr-2 flex size-11 items-center justify-center rounded-full hover:bg-alt"
+          >
+            <X size={20} aria-hidden="true" />
+          </button>
+        </div>
+        <div className="grid gap-4 sm:grid-cols-2">
+          <div className="sm:col-span-2">
+            <TextField label="Label (e.g. Home, Office)" required {...bind("label")} />
+          </div>
+          <TextField
+            label="Recipient name"
+            autoComplete="name"
+            required
+            {...bind("recipientName")}
+          />
+          <TextField
+            label="Phone"
+            type="tel"
+            autoComplete="tel"
+            placeholder="e.g. 01XXXXXXXXX"
+            required
+            {...bind("phone")}
+          />
+          <Field label="District">
+            {(ties) => (
+              <select required {...ties} {...bind("district")} className={fieldClass}>
+                <option value="">Select a district</option>
+                {ADDRESS_DIVISIONS.map((division) => (
+                  <option key={division}>{division}</option>
+                ))}
+              </select>
+            )}
+          </Field>
+          <TextField label="Area / Thana" required {...bind("area")} />
+          <TextField
+            label="Postal code (optional)"
+            inputMode="numeric"
+            autoComplete="postal-code"
+            {...bind("postalCode")}
+          />
+          <div className="sm:col-span-2">
+            <Field label="Street address">
+              {(ties) => (
+                <textarea
+                  rows={3}
+                  autoComplete="street-address"
+                  maxLength={300}
+                  required
+                  {...ties}
+                  {...bind("street")}
+                  className={`${fieldClass} h-auto! py-2`}
+                />
+              )}
+            </Field>
+          </div>
+        </div>
+        {problem && (
+          <p role="alert" className="mt-4 font-medium text-live text-sm">
+            {problem}
+          </p>
+        )}
+        <div className="mt-6 flex flex-wrap justify-end gap-2">
+          <button type="button" disabled={busy} onClick={close} className={buttonClass("plain")}>
+            Cancel
+          </button>
+          <BusyButton type="submit" busy={busy} busyText="Saving…">
+            {address ? "Save Changes" : "Add Address"}
+          </BusyButton>
+        </div>
+      </form>
+    </Modal>
+  );
+}

@@ -1,0 +1,100 @@
+/** How often each word occurs. */
+export type Vocabulary = ReadonlyMap<string, number>;
+
+/** White space and punctuation. */
+const BETWEEN_WORDS = /[\s!-/:-@[-`{-~।–—]+/;
+const WORD = /[^\s!-/:-@[-`{-~।–—]+/g;
+
+/** The words of `comparable` texts. */
+export function vocabularyOf(texts: Iterable<string>): Vocabulary {
+  const counts = new Map<string, number>();
+  for (const text of texts) {
+    for (const word of text.split(BETWEEN_WORDS)) counts.set(word, (counts.get(word) ?? 0) + 1);
+  }
+  return counts;
+}
+
+const LONGEST_WORD = 40;
+
+/** How many letters may be wrong, missing, too many or swapped with their neighbour. */
+const toleranceFor = (typed: string): number =>
+  typed.length > LONGEST_WORD ? 0 : Math.min(3, Math.floor(typed.length / 3));
+
+/** Lines of the table below: thousands of words are compared at each key, so they are kept. */
+const lines = [0, 1, 2].map(() => new Uint8Array(LONGEST_WORD + 8));
+
+/**
+ * The start of `word` that is most like what was typed, and how many letters differ; null when those
+ * are more than `limit`. The table's cell (row, at) compares the first `row` letters typed with the
+ * first `at` letters of the word; cells further than `limit` from the diagonal can't matter.
+ */
+function closestStart(typed: string, word: string, limit: number) {
+  const length = Math.min(word.length, typed.length + limit);
+  let [before, last, current] = lines as [Uint8Array, Uint8Array, Uint8Array];
+  for (let at = 0; at <= length; at++) last[at] = at;
+
+  for (let row = 1; row <= typed.length; row++) {
+    current.fill(limit + 1);
+    current[0] = row;
+    let least = row;
+    for (let at = Math.max(1, row - limit); at <= Math.min(length, row + limit); at++) {
+      const isSame = typed[row - 1] === word[at - 1];
+      const isSwapped = typed[row - 1] === word[at - 2] && typed[row - 2] === word[at - 1];
+      const changed = (last[at - 1] as number) + (isSame ? 0 : 1);
+      const missing = (current[at - 1] as number) + 1;
+      const tooMany = (last[at] as number) + 1;
+      const swapped = isSwapped ? (before[at - 2] as number) + 1 : changed;
+      const differences = Math.min(changed, missing, tooMany, swapped);
+      current[at] = differences;
+      least = Math.min(least, differences);
+    }
+    if (least > limit) return null;
+    [before, last, current] = [last, current, before];
+  }
+
+  const row = last.subarray(0, length + 1);
+  const differences = Math.min(...row);
+  return { start: word.slice(0, row.lastIndexOf(differences)), differences };
+}
+
+/** The word, or the beginning of one, that somebody most likely meant; null when none is like it. */
+function closestWord(typed: string, vocabulary: Vocabulary): string | null {
+  let least = toleranceFor(typed);
+  if (least === 0) return null;
+  let starts = new Set<string>();
+  for (const word of vocabulary.keys()) {
+    const found = closestStart(typed, word, least);
+    if (!found) continue;
+    if (found.differences < least) starts = new Set();
+    least = found.differences;
+    starts.add(found.start);
+  }
+
+  const commonness = (start: string) => {
+    let count = 0;
+    for (const [word, times] of vocabulary) if (word.startsWith(start)) count += times;
+    return count;
+  };
+  // Somebody who is still typing has written no whole word yet.
+  const whole = [...starts].filter((start) => vocabulary.has(start));
+  const [best] = (whole.length > 0 ? whole : [...starts])
+    .map((start) => ({ start, count: commonness(start) }))
+    .sort((a, b) => b.count - a.count);
+  return best?.start ?? null;
+}
+
+/**
+ * The query with each word that `isKnown` denies replaced by the one that was most likely meant.
+ * What is like no other word stays.
+ */
+export const respell = (
+  query: string,
+  isKnown: (word: string) => boolean,
+  vocabulary: () => Vocabulary,
+): string =>
+  query.replace(/\S+/g, (typed) => {
+    if (isKnown(typed)) return typed;
+    return typed.replace(WORD, (word) =>
+      word !== typed && isKnown(word) ? word : (closestWord(word, vocabulary()) ?? word),
+    );
+  });

@@ -1,0 +1,12 @@
+/** How texts are compared: small letters, one form for each Bengali letter, no invisible joiners. */
+export const comparable = (text: string): string =>
+  text
+    .normalize("NFKC")
+    .replace(/[\u200c\u200d]/g, "")
+    .toLowerCase();
+
+export const wordsOf = (text: string): string[] => text.split(/\s+/).filter(Boolean);
+
+/** Whether each word of the query occurs somewhere in the text. Both must be `comparable`. */
+export const matchesAllWords = (text: string, query: string): boolean =>
+  wordsOf(query).every((word) => text.includes(word));

@@ -1,0 +1,138 @@
+import { MapPin, MessageSquare, RotateCcw } from "lucide-react";
+import { Link, useLocation } from "react-router";
+import { useLang } from "../app/lang";
+import { safeHttpUrl } from "../lib/links";
+import { productPath } from "../shop/product-path";
+import { isPurchasable, type ShopProduct } from "../shop/shop-product";
+import { useAddToCart } from "../shop/use-add-to-cart";
+import { hasVariants } from "../shop/variants";
+import { BusyButton } from "../widgets/BusyButton";
+import { type ButtonColor, buttonClass } from "../widgets/button-class";
+import { ExternalLink } from "../widgets/ExternalLink";
+import { OrderReturnControl } from "./OrderReturnControl";
+import { OrderReviewBox } from "./OrderReviewBox";
+import type { Order } from "./order";
+import { DELIVERED_ORDER_STATUSES, isAt, type OrderStatus } from "./status";
+
+const WITH_PARCEL: OrderStatus[] = [
+  "ready_to_ship",
+  "shipped",
+  "in_transit",
+  ...DELIVERED_ORDER_STATUSES,
+];
+
+const look = (color: ButtonColor): string =>
+  `${buttonClass(color)} gap-1.5! px-2! text-sm! sm:px-4!`;
+
+type OrderActionsProps = {
+  order: Order;
+  product: ShopProduct | null | undefined;
+  /** Page that shows the way of the parcel; not given on that page itself. */
+  detailPath?: string;
+  /** One below the other where there is room beside the item. */
+  stacked?: boolean;
+};
+
+/** Follow the parcel, buy the same again, write to the seller. */
+export function OrderActions({ order, product, detailPath, stacked }: OrderActionsProps) {
+  const { t } = useLang();
+  const { id, sellerId } = order;
+  return (
+    <div
+      className={`grid grid-cols-2 gap-2 empty:hidden sm:flex sm:flex-wrap ${stacked ? "lg:flex-col" : ""}`}
+    >
+      {isAt(WITH_PARCEL, order) && <TrackPackage order={order} detailPath={detailPath} />}
+      {product && isPurchasable(product) && <BuyAgain product={product} title={order.itemTitle} />}
+      {sellerId && (
+        <Link
+          to={`/account/messages?${new URLSearchParams({ to: sellerId, order: id })}`}
+          className={look("plain")}
+        >
+          <MessageSquare size={18} aria-hidden="true" />
+          {t("Message seller", "বিক্রেতাকে মেসেজ")}
+        </Link>
+      )}
+    </div>
+  );
+}
+
+function TrackPackage({ order, detailPath }: Pick<OrderActionsProps, "order" | "detailPath">) {
+  const { t } = useLang();
+  const courierPage = safeHttpUrl(order.tracking?.trackingUrl);
+  // A parcel that has arrived is no longer what its buyer looks for first.
+  const className = look(isAt(DELIVERED_ORDER_STATUSES, order) ? "plain" : "shop");
+  const content = (
+    <>
+      <MapPin size={18} aria-hidden="true" />
+      {t("Track package", "পার্সেল ট্র্যাক করুন")}
+    </>
+  );
+  if (courierPage) {
+    return (
+      <ExternalLink href={courierPage} className={className}>
+        {content}
+      </ExternalLink>
+    );
+  }
+  if (!detailPath) return null;
+  return (
+    <Link to={`${detailPath}#tracking`} className={className}>
+      {content}
+    </Link>
+  );
+}
+
+function BuyAgain({ product, title }: { product: ShopProduct; title: string }) {
+  const { t } = useLang();
+  const { pathname, search } = useLocation();
+  const { adding, problem, add, added, panel, closePanel } = useAddToCart(
+    "Could not add it to your cart.",
+  );
+  const label = (
+    <>
+      <RotateCcw size={18} aria-hidden="true" />
+      {t("Buy it again", "আবার কিনুন")}
+    </>
+  );
+  if (hasVariants(product)) {
+    return (
+      <Link to={productPath(product.id)} className={look("plain")}>
+        {label}
+      </Link>
+    );
+  }
+  return (
+    <>
+      <BusyButton
+        busy={adding}
+        busyText={t("Adding…", "যোগ হচ্ছে…")}
+        look={look("plain")}
+        onClick={() => add(product.id, { returnTo: pathname + search })}
+      >
+        {label}
+      </BusyButton>
+      {problem && (
+        <p role="alert" className="order-last col-span-2 w-full text-live text-sm">
+          {problem}
+        </p>
+      )}
+      {panel && added && (
+        <panel.AddedToCartPanel
+          open
+          onClose={closePanel}
+          image={product.images[0]}
+          title={title}
+          quantity={added.quantity}
+        />
+      )}
+    </>
+  );
+}
+
+/** Once it has come: what the buyer thinks of it, and the way to send it back. */
+export const OrderAftercare = ({ order }: { order: Order }) => (
+  <div className="flex flex-wrap items-start gap-x-6 gap-y-3 empty:hidden">
+    <OrderReviewBox order={order} />
+    <OrderReturnControl order={order} />
+  </div>
+);

@@ -1,0 +1,81 @@
+import { Scale, Wallet } from "lucide-react";
+import { useLang } from "../app/lang";
+import { formatTaka } from "../lib/money";
+import type { Order, WeighIn } from "./order";
+import { PayReportBox } from "./PayReportBox";
+
+/** What the scales in Japan say about the delivery that was quoted. */
+export function WeighInNotice({ order: { id, weighIn } }: { order: Order }) {
+  if (!weighIn) return null;
+  const { outcome, extraStatus } = weighIn;
+  return outcome === "extra" && (extraStatus === "due" || extraStatus === "reported") ? (
+    <ExtraToPay orderId={id} weighIn={weighIn} />
+  ) : (
+    <WeighInResult weighIn={weighIn} />
+  );
+}
+
+function ExtraToPay({ orderId, weighIn }: { orderId: string; weighIn: WeighIn }) {
+  const { t } = useLang();
+  const { amountBdt, chargedKg, quotedDeliveryBdt, realDeliveryBdt, extraStatus } = weighIn;
+  const [amount, quoted, real] = [amountBdt, quotedDeliveryBdt, realDeliveryBdt].map(formatTaka);
+  return (
+    <div className="grid gap-3 rounded-card border border-shop-line bg-shop-tint p-4 text-sm">
+      <p>
+        <b>
+          {t(
+            `Please pay ${amount} more for the real weight`,
+            `আসল ওজনের জন্য আরও ${amount} পেমেন্ট করুন`,
+          )}
+        </b>
+        <br />
+        {t(
+          `We weighed your parcel at Zemora Japan: ${chargedKg} kg (estimate delivery ${quoted}, real ${real}). It goes to Bangladesh as soon as this is paid.`,
+          `Zemora জাপানে আপনার পার্সেল ওজন করা হয়েছে: ${chargedKg} kg (ডেলিভারির আনুমানিক খরচ ${quoted}, আসল ${real})। এটি পেমেন্ট হলেই বাংলাদেশে পাঠানো হবে।`,
+        )}
+      </p>
+      <PayReportBox
+        orderIds={[orderId]}
+        amountBdt={amountBdt}
+        reported={extraStatus === "reported"}
+      />
+    </div>
+  );
+}
+
+function WeighInResult({ weighIn }: { weighIn: WeighIn }) {
+  const { t } = useLang();
+  const { outcome, creditStatus, extraStatus, chargedKg, amountBdt } = weighIn;
+  const amount = formatTaka(amountBdt);
+  const Icon = outcome === "credit" ? Wallet : Scale;
+
+  function result(): string {
+    if (outcome === "credit") {
+      return creditStatus === "credited"
+        ? t(
+            `Lighter than the estimate — ${amount} is in your Zem Wallet.`,
+            `ধারণার চেয়ে হালকা — ${amount} আপনার Zem Wallet-এ আছে।`,
+          )
+        : t(
+            `Lighter than the estimate — Zemora sends ${amount} back to you by bKash.`,
+            `ধারণার চেয়ে হালকা — Zemora আপনাকে বিকাশে ${amount} ফেরত পাঠাবে।`,
+          );
+    }
+    return extraStatus === "paid"
+      ? t(`The extra ${amount} is paid — thank you.`, `অতিরিক্ত ${amount} পেমেন্ট হয়েছে — ধন্যবাদ।`)
+      : t("Nothing more to pay.", "আর কিছু দিতে হবে না।");
+  }
+
+  return (
+    <p className="flex gap-2 text-sm">
+      <Icon size={18} aria-hidden="true" className="shrink-0 text-muted" />
+      <span>
+        {t(
+          `Weighed at Zemora Japan: ${chargedKg} kg.`,
+          `Zemora জাপানে ওজন করা হয়েছে: ${chargedKg} kg।`,
+        )}{" "}
+        {result()}
+      </span>
+    </p>
+  );
+}

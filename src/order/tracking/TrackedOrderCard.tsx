@@ -1,0 +1,110 @@
+import { useLang } from "../../app/lang";
+import { safeHttpUrl } from "../../lib/links";
+import { formatTakaRounded } from "../../lib/money";
+import { ownValue } from "../../lib/records";
+import { ExternalLink } from "../../widgets/ExternalLink";
+import type { TrackedOrder } from "../operations";
+import { TrackedOrderKind } from "./TrackedOrderKind";
+import { TrackedOrderPayment } from "./TrackedOrderPayment";
+import { TrackedOrderSteps } from "./TrackedOrderSteps";
+import { hasStages } from "./TrackingProgress";
+import { TRACK_CHANNEL_LABELS, trackHeadline } from "./texts";
+import { trackingDate } from "./tracking-date";
+
+type TrackedOrderCardProps = {
+  order: TrackedOrder;
+  /** With which the visitor tries to open the order; may be empty. */
+  phone: string;
+  busy: boolean;
+  onRefresh: (phone: string) => void;
+};
+
+/** An order found by its number. */
+export function TrackedOrderCard({ order, phone, busy, onRefresh }: TrackedOrderCardProps) {
+  const { t } = useLang();
+  const { ref, kind, title, quantity = 1, courier, totalBdt } = order;
+  const channel = ownValue(TRACK_CHANNEL_LABELS, order.channel);
+  // Requests have no sums yet, whoever asks.
+  const isRefused = phone !== "" && totalBdt === undefined && kind !== "request";
+  return (
+    <article className="grid gap-5 rounded-card border border-line p-4 sm:p-6">
+      <header>
+        <p className="flex flex-wrap items-center gap-x-2 gap-y-1 text-muted text-sm">
+          <TrackedOrderKind kind={kind} />
+          <b className="text-ink">#{ref}</b>
+          {channel && <span>· {t(`ordered via ${channel[0]}`, `${channel[1]} থেকে অর্ডার`)}</span>}
+        </p>
+        <h2 className="mt-3 text-xl">{t(...trackHeadline(order))}</h2>
+        {title && (
+          <p className="mt-1">
+            {title}
+            {quantity > 1 && ` × ${quantity}`}
+          </p>
+        )}
+        <OrderFacts order={order} />
+      </header>
+      {hasStages(order) && <TrackedOrderSteps order={order} />}
+      {courier && <Courier {...courier} />}
+      {totalBdt !== undefined && <Sums order={order} />}
+      {isRefused && (
+        <p role="alert" className="font-medium text-live text-sm">
+          {t("That phone number isn't the one on this order.", "এই অর্ডারে ওই ফোন নম্বরটি দেওয়া নেই।")}
+        </p>
+      )}
+      {order.state === "payment_due" && (
+        <TrackedOrderPayment order={order} phone={phone} busy={busy} onRefresh={onRefresh} />
+      )}
+    </article>
+  );
+}
+
+function OrderFacts({ order: { placedAt, updatedAt, firstInitial } }: { order: TrackedOrder }) {
+  const { bn, t } = useLang();
+  const facts = [
+    `${t("Ordered", "অর্ডার")} ${trackingDate(placedAt, bn)}`,
+    firstInitial && t(`for ${firstInitial}•••`, `${firstInitial}••• এর জন্য`),
+    updatedAt && `${t("updated", "হালনাগাদ")} ${trackingDate(updatedAt, bn, true)}`,
+  ];
+  return <p className="mt-1 text-muted text-sm">{facts.filter(Boolean).join(" · ")}</p>;
+}
+
+function Courier({ name, number, url }: NonNullable<TrackedOrder["courier"]>) {
+  const { t } = useLang();
+  return (
+    <div className="rounded-card bg-alt px-4 py-3 text-sm">
+      <p>
+        {name || t("Tracking", "ট্র্যাকিং")} <b className="tabular-nums">{number}</b>
+      </p>
+      {safeHttpUrl(url) && (
+        <ExternalLink
+          href={url}
+          className="inline-flex min-h-11 items-center font-semibold underline hover:no-underline"
+        >
+          {t("Open courier tracking", "কুরিয়ারের ট্র্যাকিং খুলুন")}
+        </ExternalLink>
+      )}
+    </div>
+  );
+}
+
+function Sums({ order: { cod, totalBdt = 0, dueBdt = 0 } }: { order: TrackedOrder }) {
+  const { t } = useLang();
+  const isCashDue = cod && dueBdt > 0;
+  const color = !isCashDue && (dueBdt > 0 ? "text-live" : "text-success");
+  return (
+    <dl className="grid grid-cols-2 gap-3">
+      <div className="rounded-card border border-line px-4 py-3">
+        <dt className="text-muted text-sm">{t("Order total", "মোট মূল্য")}</dt>
+        <dd className="font-bold text-lg tabular-nums">{formatTakaRounded(totalBdt)}</dd>
+      </div>
+      <div className="rounded-card border border-line px-4 py-3">
+        <dt className="text-muted text-sm">
+          {isCashDue ? t("Pay on delivery", "ডেলিভারির সময় দেবেন") : t("Left to pay", "বাকি আছে")}
+        </dt>
+        <dd className={`font-bold text-lg tabular-nums ${color || ""}`}>
+          {formatTakaRounded(dueBdt)}
+        </dd>
+      </div>
+    </dl>
+  );
+}

@@ -1,0 +1,23 @@
+import { useLang } from "../../app/lang";
+import { SERVICE_BADGES } from "../../app/tokens";
+import { ownValue } from "../../lib/records";
+
+const GREY = "bg-image-surface text-muted";
+
+/** What the order is, in a small coloured label. */
+export function TrackedOrderKind({ kind }: { kind: string }) {
+  const { t } = useLang();
+  const badge = ownValue(SERVICE_BADGES, kind);
+  const labels: Record<string, string> = {
+    proxy: t("From Japan", "জাপান থেকে"),
+    request: t("Price request", "দামের অনুরোধ"),
+  };
+  return (
+    <span
+      style={badge && { color: badge.text, background: badge.bg }}
+      className={`rounded-full px-2.5 py-1 font-semibold text-xs ${badge ? "" : GREY}`}
+    >
+      {ownValue(labels, kind) ?? badge?.label ?? t("Order", "অর্ডার")}
+    </span>
+  );
+}

@@ -1,0 +1,52 @@
+import { ChevronRight } from "lucide-react";
+import { useLang } from "../../app/lang";
+import { ownValue } from "../../lib/records";
+import type { TrackedOrder } from "../operations";
+import { TrackedOrderKind } from "./TrackedOrderKind";
+import { hasStages, TrackingProgress } from "./TrackingProgress";
+import { TRACK_CHANNEL_LABELS, trackHeadline } from "./texts";
+import { trackingDate } from "./tracking-date";
+
+type TrackedOrderRowProps = { order: TrackedOrder; onDetails: () => void };
+
+/** An order found by phone: how far it is, and nothing that only its owner may know. */
+export function TrackedOrderRow({ order, onDetails }: TrackedOrderRowProps) {
+  const { bn, t } = useLang();
+  const { ref, kind, state, paymentReported, customsPending, placedAt } = order;
+  const channel = ownValue(TRACK_CHANNEL_LABELS, order.channel);
+  const isToPay = state === "payment_due" && !paymentReported && !customsPending;
+  return (
+    <li className="rounded-card border border-line p-4">
+      <div className="flex flex-wrap items-center gap-2 text-muted text-sm">
+        <TrackedOrderKind kind={kind} />
+        <span>
+          {t("Order no. ending", "অর্ডার নম্বরের শেষে")}{" "}
+          <b className="text-ink">{ref.replace(/^•+/, "")}</b>
+        </span>
+        {isToPay && (
+          <span className="ml-auto rounded-full bg-shop-tint-strong px-2.5 py-1 font-semibold text-shop-ink text-xs">
+            {t("Pay now", "পেমেন্ট করুন")}
+          </span>
+        )}
+      </div>
+      <h3 className="mt-2 text-lg">{t(...trackHeadline(order))}</h3>
+      <p className="text-muted text-sm">
+        {t("Ordered", "অর্ডার")} {trackingDate(placedAt, bn)}
+        {channel && ` · ${t(`via ${channel[0]}`, `${channel[1]} থেকে`)}`}
+      </p>
+      {hasStages(order) && (
+        <div className="mt-3">
+          <TrackingProgress order={order} />
+        </div>
+      )}
+      <button
+        type="button"
+        onClick={onDetails}
+        className="-mb-2 mt-1 inline-flex min-h-11 items-center gap-1 font-semibold text-sm underline decoration-line-strong underline-offset-4 hover:decoration-ink"
+      >
+        {t("Details: enter the full order number", "বিস্তারিত: পুরো অর্ডার নম্বর লিখুন")}
+        <ChevronRight size={16} aria-hidden="true" />
+      </button>
+    </li>
+  );
+}

@@ -1,0 +1,56 @@
+import { Check } from "lucide-react";
+import { useLang } from "../../app/lang";
+import type { TrackedOrder } from "../operations";
+import { trackStageLabel } from "./texts";
+import { trackingDate } from "./tracking-date";
+
+/** The stages of an order, one below the other, with the times that are known. */
+export function TrackedOrderSteps({ order }: { order: TrackedOrder }) {
+  const { bn, t } = useLang();
+  const { steps = [], stage, state } = order;
+  const isDelivered = state === "delivered";
+  const marked = isDelivered ? "border-accent bg-accent" : "border-ink bg-ink";
+  return (
+    <ol>
+      {steps.map(({ key, done, at }, index) => {
+        const next = steps[index + 1];
+        const isNow = index === stage && !isDelivered;
+        return (
+          <li
+            key={key}
+            aria-current={isNow ? "step" : undefined}
+            className="relative flex min-h-12 gap-3 last:min-h-0"
+          >
+            {next && (
+              <span
+                aria-hidden="true"
+                className={`absolute top-6 bottom-0 left-[11px] w-0.5 ${done && next.done ? (isDelivered ? "bg-accent" : "bg-ink") : "bg-line"}`}
+              />
+            )}
+            <span
+              aria-hidden="true"
+              className={`flex size-6 shrink-0 items-center justify-center rounded-full border-2 text-white ${done ? marked : "border-line-strong bg-white"}`}
+            >
+              {done && <Check size={14} strokeWidth={3} />}
+            </span>
+            <span className="flex flex-1 flex-wrap items-baseline gap-x-2 pb-3">
+              <span className={done ? "font-semibold" : "text-muted"}>
+                {t(...trackStageLabel(key, order))}
+              </span>
+              {isNow && (
+                <span className="rounded-full bg-accent-surface px-2 py-0.5 font-semibold text-accent text-xs">
+                  {t("Now", "এখন")}
+                </span>
+              )}
+              {done && at > 0 && (
+                <span className="ml-auto text-muted text-sm tabular-nums">
+                  {trackingDate(at, bn, true)}
+                </span>
+              )}
+            </span>
+          </li>
+        );
+      })}
+    </ol>
+  );
+}

@@ -1,0 +1,52 @@
+import { Link } from "react-router";
+import { useLang } from "../../app/lang";
+import { whatsappLink } from "../../lib/phone";
+import { buttonClass } from "../../widgets/button-class";
+import { ExternalLink } from "../../widgets/ExternalLink";
+import { SUPPORT_WHATSAPP_BD, SUPPORT_WHATSAPP_JP } from "../support-numbers";
+
+/** The way to a person, for whoever can't find the order or worries about it. */
+export function TrackingHelp() {
+  const { t } = useLang();
+  const message = t(
+    "Hello Zemora, I need help with my order.",
+    "হ্যালো Zemora, আমার অর্ডার নিয়ে সাহায্য দরকার।",
+  );
+  const chats = [
+    { label: t("WhatsApp Bangladesh", "হোয়াটসঅ্যাপ বাংলাদেশ"), number: SUPPORT_WHATSAPP_BD },
+    { label: t("WhatsApp Japan", "হোয়াটসঅ্যাপ জাপান"), number: SUPPORT_WHATSAPP_JP },
+  ];
+  return (
+    <section className="mt-10 border-line border-t pt-6">
+      <h2 className="text-base">
+        {t("Can’t find it, or something looks wrong?", "খুঁজে পাচ্ছেন না, বা কিছু ঠিক মনে হচ্ছে না?")}
+      </h2>
+      <p className="mt-1 text-muted text-sm">
+        {t(
+          "Message us with your phone number. A real person on the Zemora team replies.",
+          "আপনার ফোন নম্বর দিয়ে আমাদের মেসেজ দিন। Zemora টিমের একজন মানুষ উত্তর দেবেন।",
+        )}
+      </p>
+      <div className="mt-3 flex flex-wrap gap-2">
+        {chats.map(
+          ({ label, number }) =>
+            number && (
+              <ExternalLink
+                key={label}
+                href={whatsappLink(number, message)}
+                className={buttonClass("plain")}
+              >
+                {label}
+              </ExternalLink>
+            ),
+        )}
+      </div>
+      <Link
+        to="/account/orders"
+        className="mt-2 inline-flex min-h-11 items-center font-semibold text-sm underline hover:no-underline"
+      >
+        {t("Signed in? See your orders", "সাইন ইন করা আছে? আপনার অর্ডারগুলো দেখুন")}
+      </Link>
+    </section>
+  );
+}

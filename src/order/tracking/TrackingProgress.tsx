@@ -1,0 +1,25 @@
+import { useLang } from "../../app/lang";
+import type { TrackedOrder } from "../operations";
+import { TRACK_STAGES } from "./stages";
+import { trackStageLabel } from "./texts";
+
+/** Whether the order moves along the stages; a request and an order that has ended don't. */
+export const hasStages = ({ stage, state }: TrackedOrder): boolean =>
+  stage >= 0 && state !== "quote" && state !== "quoted";
+
+/** How far an order has come, at a glance. */
+export function TrackingProgress({ order }: { order: TrackedOrder }) {
+  const { t } = useLang();
+  const done = order.state === "delivered" ? "bg-accent" : "bg-ink";
+  return (
+    <div aria-hidden="true" className="flex gap-1">
+      {TRACK_STAGES.map((stage, at) => (
+        <span
+          key={stage}
+          title={t(...trackStageLabel(stage, order))}
+          className={`h-1.5 flex-1 rounded-full ${at <= order.stage ? done : "bg-line"}`}
+        />
+      ))}
+    </div>
+  );
+}

@@ -1,0 +1,65 @@
+import { PRODUCT_DOMAIN } from "../../platform/settings";
+import type { TrackedOrder } from "../operations";
+import { TRACK_STAGES, type TrackStage } from "./stages";
+
+/** For `t(...words)`. */
+export type Words = readonly [en: string, bn: string];
+
+const SHOP_STAGES: Record<TrackStage, Words> = {
+  placed: ["Order placed", "অর্ডার হয়েছে"],
+  paid: ["Payment received", "পেমেন্ট পেয়েছি"],
+  prep: ["Packing your order", "প্যাক করা হচ্ছে"],
+  shipped: ["With the courier", "কুরিয়ারের কাছে"],
+  transit: ["On the way to you", "আপনার পথে"],
+  delivered: ["Delivered", "ডেলিভারি হয়েছে"],
+};
+
+const JAPAN_STAGES: Record<TrackStage, Words> = {
+  ...SHOP_STAGES,
+  prep: ["Buying in Japan", "জাপানে কেনা হচ্ছে"],
+  shipped: ["Shipped from Japan", "জাপান থেকে পাঠানো হয়েছে"],
+  transit: ["On the way to Bangladesh", "বাংলাদেশের পথে"],
+};
+
+/** What a stage means for this order. */
+export function trackStageLabel(
+  stage: TrackStage,
+  { kind, cod }: Pick<TrackedOrder, "kind" | "cod">,
+): Words {
+  if (stage === "paid" && cod) return ["Order confirmed", "অর্ডার কনফার্ম হয়েছে"];
+  return (kind === "shop" ? SHOP_STAGES : JAPAN_STAGES)[stage] ?? SHOP_STAGES.delivered;
+}
+
+/** Where the order stands, in one line. */
+export function trackHeadline(order: TrackedOrder): Words {
+  switch (order.state) {
+    case "payment_due":
+      return order.paymentReported
+        ? ["Payment sent — being checked", "পেমেন্ট পাঠানো হয়েছে — যাচাই চলছে"]
+        : ["Waiting for payment", "পেমেন্টের অপেক্ষায়"];
+    case "quote":
+      return ["Zemora is checking the price", "Zemora দাম যাচাই করছে"];
+    case "quoted":
+      return ["Your price is ready", "আপনার দাম জানানো হয়েছে"];
+    case "cancelled":
+      return ["Cancelled", "বাতিল"];
+    case "refunded":
+      return ["Refunded", "টাকা ফেরত দেওয়া হয়েছে"];
+    case "unavailable":
+      return ["Not available to buy", "এখন কেনা যাচ্ছে না"];
+    default:
+      return trackStageLabel(TRACK_STAGES[Math.max(0, order.stage)] ?? "delivered", order);
+  }
+}
+
+/** What follows "via". */
+export const TRACK_CHANNEL_LABELS: Record<string, Words> = {
+  messenger: ["Messenger", "মেসেঞ্জার"],
+  whatsapp: ["WhatsApp", "হোয়াটসঅ্যাপ"],
+  instagram: ["Instagram", "ইনস্টাগ্রাম"],
+  facebook: ["Facebook", "ফেসবুক"],
+  phone: ["a phone call", "ফোন কল"],
+  office: ["the office", "অফিস"],
+  website: [PRODUCT_DOMAIN, PRODUCT_DOMAIN],
+  chat: ["chat", "চ্যাট"],
+};

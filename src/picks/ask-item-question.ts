@@ -1,0 +1,45 @@
+import { addDoc, collection, serverTimestamp } from "firebase/firestore";
+import { db } from "../platform/handles";
+import { askWorker } from "../platform/worker";
+import { MAX_ASKER_NAME_LENGTH, MAX_ITEM_QUESTION_LENGTH } from "./item-question";
+
+type Asked = { itemId: string; askerName: string; questionText: string };
+
+/** The worker decides how often the team gets a letter. Nobody waits for it. */
+async function notifyStaffOfQuestion(question: Asked): Promise<void> {
+  try {
+    const answer = await askWorker<{ shouldNotify?: boolean }>("/question-notify-check", {
+      body: {},
+    });
+    if (!answer.ok || answer.data.shouldNotify !== true) return;
+    const { sendQuestionAdminNotificationEmail } = await import("../documents/emailService");
+    await sendQuestionAdminNotificationEmail(question);
+  } catch {
+    // The question is stored, and the staff's desk shows it.
+  }
+}
+
+/** Stores a question about an item; staff answer it. */
+export async function askItemQuestion(
+  itemId: string,
+  name: string,
+  question: string,
+): Promise<{ ok: true } | { ok: false; error: string }> {
+  const askerName = name.trim().slice(0, MAX_ASKER_NAME_LENGTH);
+  const questionText = question.trim().slice(0, MAX_ITEM_QUESTION_LENGTH);
+  if (!askerName || !questionText) {
+    return { ok: false, error: "Please enter your name and question." };
+  }
+  const asked = { itemId, askerName, questionText };
+  try {
+    await addDoc(collection(db, "questions"), {
+      ...asked,
+      status: "pending",
+      createdAt: serverTimestamp(),
+    });
+  } catch {
+    return { ok: false, error: "Could not submit your question. Please try again." };
+  }
+  notifyStaffOfQuestion(asked);
+  return { ok: true };
+}

@@ -1,0 +1,32 @@
+import { collection, query, where } from "firebase/firestore";
+import { DAY_MS } from "../lib/time";
+import { db } from "../platform/handles";
+import { useLiveQuery } from "../platform/live";
+import { type DailyItem, isAvailable, toDailyItem } from "./daily-item";
+
+const SOLD_PICK_VISIBLE_DAYS = 30;
+
+/** What is gone stays on the site for a while, marked as such. */
+const isVisible = (item: DailyItem, now: number): boolean =>
+  isAvailable(item) ||
+  (["sold", "unavailable"].includes(item.status) &&
+    now - item.goneAt < SOLD_PICK_VISIBLE_DAYS * DAY_MS);
+
+/** Items from Japan on the site, live: what can be had first, then the newest; null until they are there. */
+export function useLivePicks(limit: number): DailyItem[] | null {
+  const { rows, loading } = useLiveQuery(
+    query(
+      collection(db, "dailyItems"),
+      where("active", "==", true),
+      where("showOnWebsite", "==", true),
+    ),
+    (document) => toDailyItem(document.id, document.data()),
+    {
+      tag: "[picks] useLivePicks failed:",
+      sort: (a, b) => Number(isAvailable(b)) - Number(isAvailable(a)) || b.addedAt - a.addedAt,
+    },
+  );
+  if (loading) return null;
+  const now = Date.now();
+  return rows.filter((item) => isVisible(item, now)).slice(0, limit);
+}

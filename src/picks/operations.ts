@@ -1,0 +1,46 @@
+/** One line of the Japan cart. */
+export type JapanOrderLine = {
+  key: string;
+  /** An item that staff have listed; else its page in Japan. */
+  pickId?: string;
+  url?: string;
+  quantity: number;
+  /** What the customer read as the line's price. It is compared, never charged. */
+  seenPriceBdt: number;
+  /** The options that the customer chose. */
+  note?: string;
+};
+
+export type JapanOrderRequest = {
+  lines: JapanOrderLine[];
+  buyer: { name: string; phone: string; address: string; email?: string };
+  /** The customer has read of a change and orders at the new prices. */
+  acceptChanges: boolean;
+  couponCode?: string;
+  /** The same for every retry of one order. */
+  requestId?: string;
+};
+
+/** All lines become orders, or none does and the lists say why. */
+export type JapanOrderResult = {
+  ok: boolean;
+  /** One for each line. */
+  orderIds: string[];
+  soldOut: { key: string; title: string }[];
+  /** Staff have to price or confirm these first. */
+  needTeam: { key: string; title: string; why: string }[];
+  changed: { key: string; title: string; wasBdt: number; nowBdt: number }[];
+  couponError?: string;
+};
+
+/** What a coupon looks at of a line. */
+export type JapanCouponLine = { key: string; payBdt: number; feeBdt: number; quantity: number };
+
+/** The discount comes off the service's fee. */
+export type JapanCouponResult =
+  { ok: true; code: string; title?: string; discountBdt: number } | { ok: false; reason: string };
+
+export type PickOperations = {
+  orderJapanItems: (request: JapanOrderRequest) => JapanOrderResult;
+  previewJapanCoupon: (basket: { code: string; lines: JapanCouponLine[] }) => JapanCouponResult;
+};

@@ -1,0 +1,102 @@
+import { roundHalfUp } from "../lib/money";
+import type { PickPriceOffer } from "../pricing/PickPrice";
+import { type PricedProxyLine, priceProxyLine } from "../pricing/proxy-pricing";
+import type { DailyItem } from "./daily-item";
+import { type PickDiscount, pickDiscountBdt } from "./pick-discount";
+
+/** What is known of an item beside its price; a link that staff haven't listed has none of it. */
+export type PickFacts = {
+  weightKg: number | null;
+  lengthCm: number | null;
+  widthCm: number | null;
+  heightCm: number | null;
+  junk: boolean;
+  withBox: boolean;
+  teamDeliveryBdt: number | null;
+  /** The item's link or the name of its shop. */
+  source: string | null;
+  domesticShippingJpy: number | null;
+};
+
+export type PickOfferInput = PickFacts & {
+  priceJPY: number;
+  category: string;
+  discount: PickDiscount | null;
+  bdMarketBDT: number | null;
+};
+
+/** What some pieces of an item from Japan cost at this moment, in whole Taka. */
+export type PickOffer = PickPriceOffer & {
+  line: PricedProxyLine;
+  /** The seller's shipping within Japan, which is in the price. */
+  domesticBdt: number;
+};
+
+const MAX_DOMESTIC_JPY = 50_000;
+
+export function pickPricingInputs(pick: DailyItem | null | undefined): PickFacts {
+  const shipping = roundHalfUp(pick?.domesticShippingJpy ?? 0);
+  return {
+    weightKg: pick?.weightKg || null,
+    lengthCm: pick?.lengthCm || null,
+    widthCm: pick?.widthCm || null,
+    heightCm: pick?.heightCm || null,
+    junk: pick?.junk ?? false,
+    withBox: pick?.withBox ?? false,
+    teamDeliveryBdt: pick?.teamDeliveryBdt || null,
+    source: pick?.link || pick?.marketplace || null,
+    domesticShippingJpy: shipping >= 1 && shipping <= MAX_DOMESTIC_JPY ? shipping : null,
+  };
+}
+
+/** A delivery that staff have set holds instead of the rules. */
+function withTeamDelivery(line: PricedProxyLine, teamDeliveryBdt: number | null): PricedProxyLine {
+  const unitDeliveryBdt = roundHalfUp(teamDeliveryBdt ?? 0);
+  if (unitDeliveryBdt <= 0) return line;
+  const deliveryBdt = unitDeliveryBdt * line.quantity;
+  const totalBdt = line.itemBdt + line.feeBdt + deliveryBdt;
+  return { ...line, deliveryMode: "instant", unitDeliveryBdt, deliveryBdt, totalBdt };
+}
+
+/** Compares with shops in Bangladesh, when they are dearer. */
+function comparison(priceBdt: number, marketBdt: number) {
+  if (marketBdt <= priceBdt) return { bdMarketBdt: null, saveVsBdPct: 0 };
+  const saveVsBdPct = roundHalfUp(((marketBdt - priceBdt) / marketBdt) * 100);
+  return { bdMarketBdt: marketBdt, saveVsBdPct };
+}
+
+/** The offer at the customer's rate; null when the price or the rate can't be used. */
+export function computePickOffer(
+  input: PickOfferInput,
+  rate: number,
+  quantity = 1,
+  now = Date.now(),
+): PickOffer | null {
+  const { priceJPY, category, discount, bdMarketBDT, teamDeliveryBdt, source } = input;
+  const priced = priceProxyLine(
+    { priceJpy: priceJPY, quantity, category: category || "default", parcel: input, source },
+    rate,
+  );
+  if (!priced) return null;
+
+  const delivered = withTeamDelivery(priced, teamDeliveryBdt);
+  const domesticBdt = roundHalfUp((input.domesticShippingJpy ?? 0) * rate);
+  const line = {
+    ...delivered,
+    itemBdt: delivered.itemBdt + domesticBdt,
+    totalBdt: delivered.totalBdt + domesticBdt,
+  };
+  const regularBdt = line.totalBdt;
+  const discountBdt = pickDiscountBdt(discount, regularBdt, line.quantity, now);
+  const priceBdt = regularBdt - discountBdt;
+  return {
+    line,
+    regularBdt,
+    priceBdt,
+    discountBdt,
+    percentOff: discountBdt > 0 ? Math.max(1, roundHalfUp((discountBdt / regularBdt) * 100)) : 0,
+    ...comparison(priceBdt, roundHalfUp(bdMarketBDT ?? 0) * line.quantity),
+    instant: line.deliveryMode === "instant" && line.deliveryBdt !== null,
+    domesticBdt,
+  };
+}

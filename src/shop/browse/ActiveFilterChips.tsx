@@ -1,0 +1,57 @@
+import { X } from "lucide-react";
+import { useLang } from "../../app/lang";
+import { type BrowseFilters, NO_CHOICES, priceFilterLabel } from "./browse-filters";
+import type { FilterPanelProps } from "./FilterPanel";
+import { departmentLabel } from "./use-browse";
+
+type Chip = { label: string; removal: Partial<BrowseFilters> };
+
+/** What is chosen, each to be taken back by a press. */
+export function ActiveFilterChips({ filters, change, isLocked }: Omit<FilterPanelProps, "facets">) {
+  const { t } = useLang();
+  const { cat, sub, brands, conditions, min, max, inStock, onSale } = filters;
+  const chips: (Chip | false)[] = [
+    !isLocked && cat !== "" && { label: departmentLabel(cat), removal: { cat: "", sub: "" } },
+    !isLocked && sub !== "" && { label: sub, removal: { sub: "" } },
+    (min !== null || max !== null) && {
+      label: priceFilterLabel(min, max),
+      removal: { min: null, max: null },
+    },
+    onSale && { label: t("Today’s deals", "আজকের অফার"), removal: { onSale: false } },
+    inStock && { label: t("In stock only", "শুধু স্টকে আছে"), removal: { inStock: false } },
+    ...brands.map((brand) => ({
+      label: brand,
+      removal: { brands: brands.filter((other) => other !== brand) },
+    })),
+    ...conditions.map((condition) => ({
+      label: condition,
+      removal: { conditions: conditions.filter((other) => other !== condition) },
+    })),
+  ];
+  const chosen = chips.filter((chip) => chip !== false);
+  if (chosen.length === 0) return null;
+
+  return (
+    <div className="mb-4 flex flex-wrap items-center gap-2">
+      {chosen.map(({ label, removal }) => (
+        <button
+          key={label}
+          type="button"
+          aria-label={t(`Remove filter: ${label}`, `ফিল্টার বাদ দিন: ${label}`)}
+          onClick={() => change(removal)}
+          className="flex min-h-11 max-w-full items-center gap-1.5 rounded-full border border-line-strong bg-white pr-2.5 pl-3.5 font-medium text-sm hover:border-ink lg:min-h-9"
+        >
+          <span className="truncate">{label}</span>
+          <X size={16} aria-hidden="true" className="shrink-0 text-muted" />
+        </button>
+      ))}
+      <button
+        type="button"
+        onClick={() => change(NO_CHOICES)}
+        className="min-h-11 px-2 font-semibold text-sm underline underline-offset-4 hover:no-underline lg:min-h-9"
+      >
+        {t("Clear all", "সব মুছুন")}
+      </button>
+    </div>
+  );
+}

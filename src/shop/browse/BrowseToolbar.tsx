@@ -1,0 +1,92 @@
+import { ChevronDown, SlidersHorizontal } from "lucide-react";
+import { useLang } from "../../app/lang";
+import { buttonClass } from "../../widgets/button-class";
+import {
+  BROWSE_SORT_LABELS,
+  BROWSE_SORTS,
+  type BrowseFilters,
+  type BrowseSort,
+  resultCountLabel,
+} from "./browse-filters";
+
+type BrowseToolbarProps = {
+  filters: BrowseFilters;
+  /** What was searched instead of misspelt words. */
+  instead: string | null;
+  shown: number;
+  total: number;
+  activeFilters: number;
+  onSort: (sort: BrowseSort) => void;
+  onFilters: () => void;
+};
+
+/** How much was found, the order, and on small screens the way to the filters. */
+export function BrowseToolbar({
+  filters,
+  instead,
+  shown,
+  total,
+  activeFilters,
+  onSort,
+  onFilters,
+}: BrowseToolbarProps) {
+  const { t } = useLang();
+  const q = filters.q.trim();
+  return (
+    <div className="mb-4 flex flex-wrap items-center gap-2">
+      <div role="status" className="mr-auto min-w-0 text-sm max-lg:basis-full">
+        <p>
+          {resultCountLabel(shown, total)}
+          {q && (
+            <>
+              {" "}
+              {t("for", "")} <b>“{q}”</b>
+            </>
+          )}
+        </p>
+        {instead && total > 0 && (
+          <p className="text-muted">
+            {t("We searched for ", "আমরা খুঁজেছি ")}
+            <b className="text-ink">“{instead}”</b>
+            {t(" instead.", "।")}
+          </p>
+        )}
+      </div>
+
+      <button
+        type="button"
+        aria-haspopup="dialog"
+        onClick={onFilters}
+        className={`${buttonClass("plain")} flex-1 px-3! text-sm! lg:hidden`}
+      >
+        <SlidersHorizontal size={18} aria-hidden="true" />
+        {t("Filters", "ফিল্টার")}
+        {activeFilters > 0 && (
+          <span className="min-w-5 rounded-full bg-ink px-1.5 text-white text-xs tabular-nums">
+            {activeFilters}
+          </span>
+        )}
+      </button>
+
+      <label className="relative flex flex-1 items-center gap-2 text-sm lg:flex-none">
+        <span className="whitespace-nowrap text-muted max-lg:sr-only">{t("Sort by", "সাজান")}</span>
+        <select
+          value={filters.sort}
+          onChange={({ target }) => onSort(target.value as BrowseSort)}
+          className="h-11 w-full appearance-none truncate rounded-card border border-line-strong bg-white pr-9 pl-3 font-semibold hover:bg-alt"
+        >
+          {BROWSE_SORTS.map((sort) => (
+            <option key={sort} value={sort}>
+              {BROWSE_SORT_LABELS[sort]}
+            </option>
+          ))}
+        </select>
+        <ChevronDown
+          size={16}
+          aria-hidden="true"
+          className="pointer-events-none absolute right-3 text-muted"
+        />
+      </label>
+    </div>
+  );
+}

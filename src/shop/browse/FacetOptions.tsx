@@ -1,0 +1,93 @@
+import { Check } from "lucide-react";
+import { useState } from "react";
+import { useLang } from "../../app/lang";
+import type { FacetOption } from "./browse-products";
+
+type FacetOptionRowProps = {
+  label: string;
+  count: number;
+  on: boolean;
+  onPress: () => void;
+  /** One of several; otherwise any number of them can be on. */
+  single?: boolean;
+  /** Can be pressed although it finds nothing. */
+  always?: boolean;
+};
+
+export function FacetOptionRow({
+  label,
+  count,
+  on,
+  onPress,
+  single = false,
+  always = false,
+}: FacetOptionRowProps) {
+  return (
+    <button
+      type="button"
+      aria-pressed={on}
+      disabled={!on && count === 0 && !always}
+      onClick={onPress}
+      className="group flex min-h-11 w-full items-center gap-2.5 rounded-card text-left text-sm disabled:text-muted disabled:opacity-60 lg:min-h-8"
+    >
+      <span
+        aria-hidden="true"
+        className={`flex size-4.5 shrink-0 items-center justify-center border transition-colors ${single ? "rounded-full" : "rounded"} ${on ? "border-ink bg-ink text-white" : "border-line-strong bg-white group-enabled:group-hover:border-ink"}`}
+      >
+        {on &&
+          (single ? (
+            <span className="size-1.5 rounded-full bg-white" />
+          ) : (
+            <Check size={14} strokeWidth={3} />
+          ))}
+      </span>
+      <span className={`min-w-0 flex-1 break-words ${on ? "font-bold" : ""}`}>{label}</span>
+      <span className="text-muted text-xs tabular-nums">{count.toLocaleString("en-US")}</span>
+    </button>
+  );
+}
+
+type FacetOptionListProps = {
+  options: readonly FacetOption[];
+  /** How many are shown before "See all". */
+  first?: number;
+  isOn: (value: string) => boolean;
+  onPress: (value: string) => void;
+  single?: boolean;
+};
+
+/** The most frequent options and every chosen one; all of them when asked. */
+export function FacetOptionList({
+  options,
+  first = 8,
+  isOn,
+  onPress,
+  single,
+}: FacetOptionListProps) {
+  const { t } = useLang();
+  const [showsAll, setShowsAll] = useState(false);
+  const shown = showsAll ? options : options.filter(({ value }, at) => at < first || isOn(value));
+  return (
+    <>
+      {shown.map(({ value, label, count }) => (
+        <FacetOptionRow
+          key={value}
+          label={label}
+          count={count}
+          on={isOn(value)}
+          onPress={() => onPress(value)}
+          single={single}
+        />
+      ))}
+      {shown.length < options.length && (
+        <button
+          type="button"
+          onClick={() => setShowsAll(true)}
+          className="min-h-11 rounded-card font-semibold text-sm underline underline-offset-4 hover:no-underline lg:min-h-8"
+        >
+          {t(`See all ${options.length}`, `সব ${options.length}টি দেখুন`)}
+        </button>
+      )}
+    </>
+  );
+}

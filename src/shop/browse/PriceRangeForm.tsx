@@ -1,0 +1,48 @@
+import type { FormEvent } from "react";
+import { useLang } from "../../app/lang";
+import { digitsOf } from "../../lib/phone";
+import { buttonClass } from "../../widgets/button-class";
+import { fieldClass } from "../../widgets/Field";
+import { type BrowseFilters, priceRange } from "./browse-filters";
+
+const readAmount = (typed: FormDataEntryValue | null): number | null =>
+  String(typed ?? "").trim() ? Number(digitsOf(String(typed))) : null;
+
+type PriceRangeFormProps = {
+  filters: BrowseFilters;
+  onChange: (range: Pick<BrowseFilters, "min" | "max">) => void;
+};
+
+/** A price range of one's own. */
+export function PriceRangeForm({ filters: { min, max }, onChange }: PriceRangeFormProps) {
+  const { t } = useLang();
+
+  function submit(event: FormEvent<HTMLFormElement>) {
+    event.preventDefault();
+    const typed = new FormData(event.currentTarget);
+    onChange(priceRange(readAmount(typed.get("min")), readAmount(typed.get("max"))));
+  }
+
+  const field = (name: "min" | "max", value: number | null, placeholder: string, label: string) => (
+    <input
+      name={name}
+      inputMode="numeric"
+      autoComplete="off"
+      aria-label={label}
+      placeholder={placeholder}
+      defaultValue={value ?? ""}
+      className={`${fieldClass} min-w-0 flex-1 px-2! lg:h-9 lg:text-sm`}
+    />
+  );
+
+  return (
+    // Another range from outside fills the boxes anew.
+    <form key={`${min} ${max}`} onSubmit={submit} className="mt-2 flex gap-2">
+      {field("min", min, "৳ Min", t("Minimum price in Taka", "সর্বনিম্ন দাম (টাকা)"))}
+      {field("max", max, "৳ Max", t("Maximum price in Taka", "সর্বোচ্চ দাম (টাকা)"))}
+      <button type="submit" className={`${buttonClass("plain")} px-3! text-sm! lg:min-h-9!`}>
+        {t("Go", "দেখুন")}
+      </button>
+    </form>
+  );
+}

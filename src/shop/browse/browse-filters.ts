@@ -1,0 +1,169 @@
+import { formatTaka, roundHalfUp } from "../../lib/money";
+
+export const BROWSE_SORT_LABELS = {
+  featured: "Featured",
+  best: "Best selling",
+  new: "Newest arrivals",
+  "price-asc": "Price: low to high",
+  "price-desc": "Price: high to low",
+} as const;
+
+export type BrowseSort = keyof typeof BROWSE_SORT_LABELS;
+
+export const BROWSE_SORTS = Object.keys(BROWSE_SORT_LABELS) as BrowseSort[];
+
+/** What a shopper has chosen. All of it lives in the page's address. */
+export type BrowseFilters = {
+  q: string;
+  /** Slug of a department. */
+  cat: string;
+  /** Name of a subcategory. */
+  sub: string;
+  brands: string[];
+  conditions: string[];
+  /** Whole Taka, both included. */
+  min: number | null;
+  max: number | null;
+  inStock: boolean;
+  onSale: boolean;
+  sort: BrowseSort;
+};
+
+export const EMPTY_BROWSE_FILTERS: BrowseFilters = {
+  q: "",
+  cat: "",
+  sub: "",
+  brands: [],
+  conditions: [],
+  min: null,
+  max: null,
+  inStock: false,
+  onSale: false,
+  sort: "featured",
+};
+
+/** The change that "Clear all" makes; the words and the order stay. */
+export const NO_CHOICES: Partial<BrowseFilters> = {
+  cat: "",
+  sub: "",
+  brands: [],
+  conditions: [],
+  min: null,
+  max: null,
+  inStock: false,
+  onSale: false,
+};
+
+const MAX_QUERY_LENGTH = 120;
+const MAX_NAME_LENGTH = 80;
+const MAX_LIST_LENGTH = 20;
+
+const readList = (text: string | null): string[] =>
+  (text ?? "")
+    .split(",")
+    .map((entry) => entry.trim())
+    .filter(Boolean)
+    .slice(0, MAX_LIST_LENGTH);
+
+function readBound(text: string | null): number | null {
+  const amount = text?.trim() ? Number(text) : Number.NaN;
+  return Number.isFinite(amount) && amount >= 0 ? roundHalfUp(amount) : null;
+}
+
+/** The two bounds of a price range, the lower one first. */
+export const priceRange = (
+  min: number | null,
+  max: number | null,
+): Pick<BrowseFilters, "min" | "max"> =>
+  min !== null && max !== null && min > max ? { min: max, max: min } : { min, max };
+
+export function parseBrowseFilters(query: string | URLSearchParams): BrowseFilters {
+  const address = new URLSearchParams(query);
+  const text = (key: string, length: number) => (address.get(key) ?? "").slice(0, length);
+  return {
+    q: text("q", MAX_QUERY_LENGTH),
+    cat: text("cat", MAX_NAME_LENGTH),
+    sub: text("sub", MAX_NAME_LENGTH),
+    brands: readList(address.get("brand")),
+    conditions: readList(address.get("cond")),
+    ...priceRange(readBound(address.get("min")), readBound(address.get("max"))),
+    inStock: address.get("stock") === "1",
+    onSale: address.get("deal") === "1",
+    sort: BROWSE_SORTS.find((sort) => sort === address.get("sort")) ?? "featured",
+  };
+}
+
+/** The address's query for these filters; what else `current` holds stays. It opens the first page. */
+export function buildBrowseQuery(
+  filters: BrowseFilters,
+  current: string | URLSearchParams = "",
+): string {
+  const address = new URLSearchParams(current);
+  address.delete("page");
+  const entries = {
+    q: filters.q.trim(),
+    cat: filters.cat,
+    sub: filters.sub,
+    brand: filters.brands.join(","),
+    cond: filters.conditions.join(","),
+    min: filters.min?.toString(),
+    max: filters.max?.toString(),
+    stock: filters.inStock && "1",
+    deal: filters.onSale && "1",
+    sort: filters.sort !== "featured" && filters.sort,
+  };
+  for (const [key, value] of Object.entries(entries)) {
+    address.delete(key);
+    if (value) address.append(key, value);
+  }
+  const query = address.toString();
+  return query && `?${query}`;
+}
+
+/** Cards that are shown at first, and that "Show more" adds. */
+export const BROWSE_PAGE_SIZE = 24;
+
+/** So that no address makes a phone draw thousands of cards at once. */
+const MAX_PAGES = 50;
+
+/** How many pages are open below each other, so that a shopper who comes back finds their place. */
+export function openPages(query: URLSearchParams): number {
+  const pages = Number(query.get("page"));
+  return Number.isInteger(pages) && pages > 0 ? Math.min(pages, MAX_PAGES) : 1;
+}
+
+export type PriceBand = { key: string; label: string; min: number | null; max: number | null };
+
+export const PRICE_BANDS: readonly PriceBand[] = [
+  { key: "u1k", label: "Under ৳1,000", min: null, max: 1_000 },
+  { key: "1k-5k", label: "৳1,000 – ৳5,000", min: 1_000, max: 5_000 },
+  { key: "5k-10k", label: "৳5,000 – ৳10,000", min: 5_000, max: 10_000 },
+  { key: "10k-25k", label: "৳10,000 – ৳25,000", min: 10_000, max: 25_000 },
+  { key: "o25k", label: "৳25,000 & above", min: 25_000, max: null },
+];
+
+export function priceFilterLabel(min: number | null, max: number | null): string {
+  const band = PRICE_BANDS.find((band) => band.min === min && band.max === max);
+  if (band) return band.label;
+  if (min === null) return max === null ? "" : `Up to ${formatTaka(max)}`;
+  return max === null ? `${formatTaka(min)} & above` : `${formatTaka(min)} – ${formatTaka(max)}`;
+}
+
+/** How many filters are on. A locked page has chosen its department itself. */
+export function countActiveFilters(filters: BrowseFilters, isLocked: boolean): number {
+  const { cat, sub, brands, conditions, min, max, inStock, onSale } = filters;
+  const single = [
+    !isLocked && cat,
+    !isLocked && sub,
+    min !== null || max !== null,
+    inStock,
+    onSale,
+  ];
+  return single.filter(Boolean).length + brands.length + conditions.length;
+}
+
+export function resultCountLabel(shown: number, total: number): string {
+  if (total === 0) return "No results";
+  const results = total === 1 ? "1 result" : `${total.toLocaleString("en-US")} results`;
+  return shown < total ? `1–${shown} of ${results}` : results;
+}

@@ -1,0 +1,71 @@
+import { type FormEvent, useState } from "react";
+import { formatTakaRounded } from "../../lib/money";
+import { BusyButton } from "../../widgets/BusyButton";
+import { buttonClass } from "../../widgets/button-class";
+import { Field, fieldClass } from "../../widgets/Field";
+import type { JapanCoupon } from "./use-japan-coupon";
+
+/** A coupon for the order from Japan; `disabled` while nothing is chosen. */
+export function JapanCouponBox({ coupon, disabled }: { coupon: JapanCoupon; disabled: boolean }) {
+  const [typed, setTyped] = useState("");
+  const { result, checking, accepted } = coupon;
+
+  if (accepted) {
+    const { code, title, discountBdt } = accepted;
+    return (
+      <div className="flex items-center gap-3 rounded-card bg-accent-surface py-1 pr-1 pl-3 text-sm">
+        <p role="status" className="flex-1">
+          <b>{code} applied</b>
+          {title && ` — ${title}`}: −{formatTakaRounded(discountBdt)} off the Zemora fee
+        </p>
+        <button
+          type="button"
+          onClick={() => {
+            coupon.remove();
+            setTyped("");
+          }}
+          className="min-h-11 rounded-card px-3 font-semibold hover:bg-white/60"
+        >
+          Remove
+        </button>
+      </div>
+    );
+  }
+
+  function submit(event: FormEvent) {
+    event.preventDefault();
+    coupon.apply(typed);
+  }
+
+  return (
+    <form onSubmit={submit}>
+      <Field label="Zemora coupon" error={result?.ok === false && result.reason}>
+        {(ties) => (
+          <span className="flex gap-2">
+            <input
+              {...ties}
+              placeholder="Enter coupon code"
+              value={typed}
+              onChange={({ target }) => setTyped(target.value.toUpperCase())}
+              maxLength={40}
+              disabled={disabled}
+              autoComplete="off"
+              autoCapitalize="characters"
+              spellCheck={false}
+              className={fieldClass}
+            />
+            <BusyButton
+              type="submit"
+              busy={checking}
+              busyText={<span className="sr-only">Checking</span>}
+              look={buttonClass("plain")}
+              disabled={disabled || !typed.trim()}
+            >
+              Apply
+            </BusyButton>
+          </span>
+        )}
+      </Field>
+    </form>
+  );
+}

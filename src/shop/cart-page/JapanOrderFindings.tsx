@@ -1,0 +1,58 @@
+import { formatTakaRounded } from "../../lib/money";
+import type { JapanOrderResult } from "../../picks/operations";
+import { buttonClass } from "../../widgets/button-class";
+import type { JapanOrder } from "./use-japan-order";
+
+const MAX_TITLE = 60;
+
+const short = (title: string): string =>
+  title.length > MAX_TITLE ? `${title.slice(0, MAX_TITLE - 3)}…` : title;
+
+type JapanOrderFindingsProps = {
+  findings: JapanOrderResult;
+  order: JapanOrder;
+  /** Taken off the new prices. */
+  couponBdt: number;
+};
+
+/** Why nothing was ordered, line by line. */
+export function JapanOrderFindings({ findings, order, couponBdt }: JapanOrderFindingsProps) {
+  const { soldOut, needTeam, changed } = findings;
+  const { changedTotalBdt, ordering } = order;
+  return (
+    <div role="alert" className="rounded-card border border-shop-line bg-shop-tint p-4 text-sm">
+      <b>We checked with the sellers just now — nothing is ordered yet</b>
+      <ul className="mt-2 grid list-disc gap-1 pl-5">
+        {soldOut.map(({ key, title }) => (
+          <li key={key}>{short(title)} was sold — remove it to continue.</li>
+        ))}
+        {needTeam.map(({ key, title, why }) => (
+          <li key={key}>
+            {short(title)}: {why}
+          </li>
+        ))}
+        {changed.map(({ key, title, wasBdt, nowBdt }) => (
+          <li key={key}>
+            {short(title)}: the price changed in Japan — <s>{formatTakaRounded(wasBdt)}</s> →{" "}
+            <b>{formatTakaRounded(nowBdt)}</b>
+          </li>
+        ))}
+      </ul>
+      {changedTotalBdt !== null && (
+        <div className="mt-3 flex flex-wrap items-center gap-3">
+          <button
+            type="button"
+            disabled={ordering}
+            onClick={() => order.order(true)}
+            className={buttonClass()}
+          >
+            Order at the new price
+          </button>
+          <span>
+            New total <b className="tabular-nums">{formatTakaRounded(changedTotalBdt - couponBdt)}</b>
+          </span>
+        </div>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,94 @@
+import { useState } from "react";
+import { type JapanCartLine, useJapanCart } from "../../chrome/japan-cart";
+import { useNow } from "../../lib/hooks";
+import { type DailyItem, isAvailable } from "../../picks/daily-item";
+import { dailyItemImageSrc } from "../../picks/daily-item-image";
+import { priceJapanBasket } from "../../picks/japan-basket";
+import { useLiveDailyItems } from "../../picks/live-daily-items";
+import { computePickOffer, type PickOffer, pickPricingInputs } from "../../picks/pick-offer";
+import { useEffectiveYenRate } from "../../pricing/stored-pricing";
+
+/** A line of the Japan cart with its item and its price, as they are now. */
+export type JapanEntry = {
+  line: JapanCartLine;
+  title: string;
+  image: string;
+  offer: PickOffer | null;
+  sold: boolean;
+  needsCustoms: boolean;
+  /** Can be ordered at once. */
+  orderable: boolean;
+  ticked: boolean;
+};
+
+/** A line that is to be ordered, and what it costs together with the others. */
+export type ChosenEntry = JapanEntry & { offer: PickOffer; payBdt: number };
+
+function offerOf(
+  line: JapanCartLine,
+  pick: DailyItem | null | undefined,
+  rate: number,
+  now: number,
+): PickOffer | null {
+  const input = {
+    ...pickPricingInputs(pick),
+    priceJPY: pick?.priceJPY || line.priceJpy,
+    category: pick?.category || line.category,
+    discount: pick?.discount ?? null,
+    bdMarketBDT: pick?.showBdCompare ? pick.bdMarketBDT : null,
+  };
+  return computePickOffer(input, rate, line.quantity, now);
+}
+
+const isChosen = (entry: JapanEntry): entry is JapanEntry & { offer: PickOffer } =>
+  entry.orderable && entry.ticked && entry.offer !== null;
+
+/** The Japan cart, priced live. With a `buyKey`, only that line is ticked at first. */
+export function useJapanBasket(buyKey: string | null) {
+  const lines = useJapanCart();
+  const picks = useLiveDailyItems(lines.flatMap(({ pickId }) => pickId ?? []));
+  const { rate, ready: hasRate } = useEffectiveYenRate();
+  const now = useNow();
+  /** Null until the buyer ticks or unticks a line. */
+  const [tickedKeys, setTickedKeys] = useState<readonly string[] | null>(null);
+  /** What the back end has found sold, before the items themselves say so. */
+  const [soldKeys, setSoldKeys] = useState<readonly string[]>([]);
+
+  const only = lines.some(({ key }) => key === buyKey) ? buyKey : null;
+  const isTicked = (key: string): boolean =>
+    tickedKeys ? tickedKeys.includes(key) : only === null || key === only;
+
+  const entries = lines.map((line): JapanEntry => {
+    const { key, pickId } = line;
+    const pick = pickId ? picks.get(pickId) : undefined;
+    const offer = offerOf(line, pick, rate, now);
+    const isGone = pick === null || (pick !== undefined && !isAvailable(pick));
+    const sold = soldKeys.includes(key) || isGone;
+    return {
+      line,
+      title: pick?.name || line.title,
+      image: dailyItemImageSrc(pick?.images[0] || line.image),
+      offer,
+      sold,
+      needsCustoms: pick?.needsCustoms ?? false,
+      orderable: !sold && Boolean(offer?.instant),
+      ticked: isTicked(key),
+    };
+  });
+  const toOrder = entries.filter(isChosen);
+  const { saving, payBdt } = priceJapanBasket(toOrder.map(({ offer }) => offer));
+
+  return {
+    loading: !hasRate || lines.some(({ pickId }) => pickId && !picks.has(pickId)),
+    entries,
+    chosen: toOrder.map((entry, at): ChosenEntry => ({ ...entry, payBdt: payBdt[at] ?? 0 })),
+    saving,
+    tick(key: string, on: boolean) {
+      const others = lines.map((line) => line.key).filter((other) => other !== key);
+      setTickedKeys([...others.filter(isTicked), ...(on ? [key] : [])]);
+    },
+    markSold: (keys: string[]) => setSoldKeys((known) => [...known, ...keys]),
+  };
+}
+
+export type JapanBasket = ReturnType<typeof useJapanBasket>;

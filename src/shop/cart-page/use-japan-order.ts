@@ -1,0 +1,91 @@
+import { useRef, useState } from "react";
+import { addressLine, type DeliveryAddress } from "../../account/v4-addresses";
+import { useBusy } from "../../lib/hooks";
+import { orderJapanItems } from "../../picks/japan-orders";
+import type { JapanOrderResult } from "../../picks/operations";
+import { newRequestId } from "../checkout";
+import type { ChosenEntry, JapanBasket } from "./use-japan-basket";
+import type { JapanCoupon } from "./use-japan-coupon";
+
+type JapanOrderOptions = {
+  basket: JapanBasket;
+  coupon: JapanCoupon;
+  address: DeliveryAddress | null;
+  email: string | null;
+  onOrdered: (orderIds: string[], keys: string[]) => void;
+};
+
+/** Names an order's lines and pieces. */
+const contentOf = (entries: readonly ChosenEntry[]): string =>
+  entries.map(({ line: { key, quantity } }) => `${quantity} ${key}`).join();
+
+/**
+ * Orders what is chosen. Every try of one order has the same request id, so that an order whose
+ * answer was lost isn't placed twice in Japan.
+ */
+export function useJapanOrder({ basket, coupon, address, email, onOrdered }: JapanOrderOptions) {
+  const requestId = useRef(newRequestId());
+  const { busy, run } = useBusy();
+  const [problem, setProblem] = useState("");
+  const [found, setFound] = useState<{ result: JapanOrderResult; content: string } | null>(null);
+  const { chosen, markSold } = basket;
+
+  /** The new prices, as long as the order is still the one that they were found for. */
+  const changes = found?.content === contentOf(chosen) ? found.result.changed : [];
+  const agreedBdt = ({ line, payBdt }: ChosenEntry): number =>
+    changes.find(({ key }) => key === line.key)?.nowBdt ?? payBdt;
+
+  async function send(acceptChanges: boolean) {
+    if (!address || chosen.length === 0) return;
+    setProblem("");
+    const answer = await orderJapanItems({
+      lines: chosen.map((entry) => {
+        const { key, pickId, url, quantity, note } = entry.line;
+        return {
+          key,
+          ...(pickId ? { pickId } : { url }),
+          quantity,
+          seenPriceBdt: acceptChanges ? agreedBdt(entry) : entry.payBdt,
+          ...(note && { note }),
+        };
+      }),
+      buyer: {
+        name: address.recipientName,
+        phone: address.phone,
+        address: addressLine(address),
+        ...(email && { email }),
+      },
+      acceptChanges,
+      ...(coupon.accepted && { couponCode: coupon.accepted.code }),
+      requestId: requestId.current,
+    });
+    if (!answer.ok) return setProblem(answer.reason);
+    const { data: result } = answer;
+    if (result.couponError) {
+      coupon.refuse(
+        `${result.couponError} Nothing was ordered — remove the coupon or try again.`,
+      );
+      return;
+    }
+    setFound({ result, content: contentOf(chosen) });
+    markSold(result.soldOut.map(({ key }) => key));
+    if (!result.ok || result.orderIds.length === 0) return;
+    requestId.current = newRequestId();
+    onOrdered(
+      result.orderIds,
+      chosen.map(({ line }) => line.key),
+    );
+  }
+
+  return {
+    ordering: busy,
+    problem,
+    findings: found && !found.result.ok ? found.result : null,
+    /** What the order costs at the new prices; null when there are none to agree to. */
+    changedTotalBdt:
+      changes.length > 0 ? chosen.reduce((sum, entry) => sum + agreedBdt(entry), 0) : null,
+    order: (acceptChanges = false) => run(() => send(acceptChanges)),
+  };
+}
+
+export type JapanOrder = ReturnType<typeof useJapanOrder>;

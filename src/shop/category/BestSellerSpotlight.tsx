@@ -1,0 +1,68 @@
+import { ProductPrice } from "../../pricing/ProductPrice";
+import { variantPricePrefix } from "../../pricing/price-words";
+import { Skeleton } from "../../widgets/ListStates";
+import { Slideshow } from "../../widgets/Slideshow";
+import type { ShopDepartment } from "../departments";
+import { productPath } from "../product-path";
+import { productTitle } from "../product-texts";
+import type { ShopProduct } from "../shop-product";
+import { CategoryCampaign } from "./CategoryCampaign";
+import { categoryExamples } from "./category-examples";
+import { ExampleSlide } from "./ExampleSlide";
+import { SpotlightSlide } from "./SpotlightSlide";
+
+const SPOTLIGHT_SECONDS = 6;
+/** With fewer than two best sellers, examples fill the show up to so many slides. */
+const SLIDES_WITH_EXAMPLES = 4;
+
+type BestSellerSpotlightProps = {
+  department: ShopDepartment;
+  bestSellers: readonly ShopProduct[];
+  loading: boolean;
+};
+
+/** What sells best in a department, or what Zemora can get for it from Japan. */
+export function BestSellerSpotlight({
+  department,
+  bestSellers,
+  loading,
+}: BestSellerSpotlightProps) {
+  const { name, slug, color } = department;
+  if (loading) return <Skeleton className="h-85" />;
+
+  const live = bestSellers.map((product, at) => ({
+    key: product.id,
+    content: <BestSellerSlide department={department} product={product} rank={at + 1} />,
+  }));
+  const examples = categoryExamples(name).map((example) => ({
+    key: example.id,
+    content: <ExampleSlide department={department} example={example} />,
+  }));
+  const slides = live.length < 2 ? [...live, ...examples].slice(0, SLIDES_WITH_EXAMPLES) : live;
+  if (slides.length === 0) return <CategoryCampaign department={department} />;
+  return (
+    <Slideshow
+      // Another department begins with its first slide.
+      key={`${slug} ${slides.length}`}
+      label={`${name} best sellers`}
+      color={color}
+      slides={slides.map((slide) => ({ ...slide, seconds: SPOTLIGHT_SECONDS }))}
+    />
+  );
+}
+
+type BestSellerSlideProps = { department: ShopDepartment; product: ShopProduct; rank: number };
+
+const BestSellerSlide = ({ department, product, rank }: BestSellerSlideProps) => (
+  <SpotlightSlide
+    department={department}
+    badge={`Best seller #${rank} · ${department.name}`}
+    note={product.soldCount > 0 && `${product.soldCount.toLocaleString("en-US")} sold`}
+    title={productTitle(product)}
+    action={{ text: "Shop now", to: productPath(product.id) }}
+    image={product.images[0]}
+    rank={rank}
+  >
+    <ProductPrice product={product} size="page" prefix={variantPricePrefix(product)} />
+  </SpotlightSlide>
+);

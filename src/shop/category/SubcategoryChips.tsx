@@ -1,0 +1,50 @@
+import { Link } from "react-router";
+import { useCurrentInView } from "../../chrome/use-current-in-view";
+import { categorySlug, subcategoriesOf } from "../category-tree";
+import { departmentPath, type ShopDepartment } from "../departments";
+import { type PlaceCounts, placeKey } from "../product-places";
+
+type SubcategoryChipsProps = {
+  department: ShopDepartment;
+  /** Name of the subcategory whose page this is. */
+  current?: string;
+  counts: PlaceCounts;
+};
+
+export function SubcategoryChips({ department, current, counts }: SubcategoryChipsProps) {
+  const { name, slug, color } = department;
+  const row = useCurrentInView(current);
+  const path = departmentPath(department);
+  const subcategories = subcategoriesOf(name);
+  if (subcategories.length === 0) return null;
+
+  const chip = (label: string, to: string, isCurrent: boolean, count = 0) => (
+    <Link
+      key={to}
+      to={to}
+      aria-current={isCurrent ? "page" : undefined}
+      className={`flex min-h-11 shrink-0 items-center gap-1 whitespace-nowrap rounded-full border px-3.5 text-sm md:min-h-9 ${isCurrent ? "font-semibold text-white" : "border-line-strong bg-white hover:border-ink"}`}
+      style={isCurrent ? { background: color, borderColor: color } : undefined}
+    >
+      {label}
+      {count > 0 && <span className="text-xs tabular-nums opacity-80">({count})</span>}
+    </Link>
+  );
+  return (
+    <nav
+      ref={row}
+      aria-label={`${name} subcategories`}
+      className="relative -mx-4 mb-6 flex gap-2 overflow-x-auto px-4 [scrollbar-width:none] md:mx-0 md:flex-wrap md:px-0"
+    >
+      {chip(`All ${name}`, path, !current)}
+      {subcategories.map((subcategory) =>
+        chip(
+          subcategory,
+          `${path}/${categorySlug(subcategory)}`,
+          subcategory === current,
+          counts.get(placeKey(slug, subcategory)),
+        ),
+      )}
+    </nav>
+  );
+}

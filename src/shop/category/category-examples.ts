@@ -1,0 +1,30 @@
+import { HOME_SAMPLE_PROXY_ITEMS, HOME_SAMPLE_SHOP_ITEMS } from "../../chrome/marketing-samples";
+import { proxyRequestLink } from "../../proxy/request-link";
+import { CATEGORY_EXAMPLE_IDS } from "../departments";
+
+/** Something that the shop doesn't have and Zemora can buy in Japan. */
+export type CategoryExample = {
+  id: string;
+  title: string;
+  image: string;
+  alt: string;
+  jpy?: number;
+  /** Where one asks for it. */
+  to: string;
+};
+
+const EXAMPLES: CategoryExample[] = [
+  ...HOME_SAMPLE_PROXY_ITEMS.map(({ id, title, image, alt, jpy, marketplace }) => ({
+    ...{ id, title, image, alt, jpy },
+    to: proxyRequestLink(title, jpy, marketplace),
+  })),
+  ...HOME_SAMPLE_SHOP_ITEMS.map(({ id, title, image, alt }) => ({
+    ...{ id, title, image, alt },
+    to: proxyRequestLink(title),
+  })),
+];
+
+export const categoryExamples = (department: string): CategoryExample[] =>
+  (CATEGORY_EXAMPLE_IDS[department] ?? []).flatMap(
+    (wanted) => EXAMPLES.find(({ id }) => id === wanted) ?? [],
+  );

@@ -1,0 +1,58 @@
+import { useState } from "react";
+import { addressLine } from "../../account/v4-addresses";
+import { useLang } from "../../app/lang";
+import { buttonClass } from "../../widgets/button-class";
+import { AddressPicker } from "../AddressPicker";
+import type { useAddressSelection } from "../address-selection";
+import { CheckoutStep } from "./CheckoutStep";
+
+type AddressStepProps = { selection: ReturnType<typeof useAddressSelection> };
+
+export function AddressStep({ selection }: AddressStepProps) {
+  const { t } = useLang();
+  const [isChanging, setIsChanging] = useState(false);
+  const { selected, setSelectedId, ...choice } = selection;
+  const isOpen = isChanging || !selected;
+  return (
+    <CheckoutStep
+      number={1}
+      title={t("Delivery address", "ডেলিভারি ঠিকানা")}
+      done={!isOpen}
+      action={
+        !isOpen && (
+          <button
+            type="button"
+            onClick={() => setIsChanging(true)}
+            className="min-h-11 rounded-card px-3 font-semibold text-proxy-ink text-sm hover:underline"
+          >
+            {t("Change", "পরিবর্তন করুন")}
+          </button>
+        )
+      }
+    >
+      {isOpen ? (
+        <>
+          <AddressPicker {...choice} onSelect={setSelectedId} />
+          {selected && (
+            <button
+              type="button"
+              onClick={() => setIsChanging(false)}
+              className={`mt-3 ${buttonClass()}`}
+            >
+              {t("Use this address", "এই ঠিকানা ব্যবহার করুন")}
+            </button>
+          )}
+        </>
+      ) : (
+        <address className="not-italic">
+          <b>{selected.recipientName}</b>
+          {selected.label && ` (${selected.label})`}
+          <br />
+          {addressLine(selected)}
+          <br />
+          {t("Phone", "ফোন")} {selected.phone}
+        </address>
+      )}
+    </CheckoutStep>
+  );
+}

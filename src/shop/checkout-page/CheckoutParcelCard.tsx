@@ -1,0 +1,67 @@
+import { Link } from "react-router";
+import { useLang } from "../../app/lang";
+import { formatTaka } from "../../lib/money";
+import { useV4PublicSellerStore } from "../../seller/v4-seller-store";
+import type { SellerParcel } from "../checkout-totals";
+import { CheckoutLineRow } from "./CheckoutLineRow";
+import type { CheckoutLine } from "./use-checkout-lines";
+
+type CheckoutParcelCardProps = {
+  parcel: SellerParcel<CheckoutLine>;
+  /** From 1 on. */
+  number: number;
+  count: number;
+  /** Null before an address is chosen. */
+  deliveryBdt: number | null;
+  /** When it comes. */
+  dates: string;
+  onQuantity: (line: CheckoutLine, quantity: number) => Promise<void>;
+};
+
+/** The goods of one seller, which come together. */
+export function CheckoutParcelCard({
+  parcel,
+  number,
+  count,
+  deliveryBdt,
+  dates,
+  onQuantity,
+}: CheckoutParcelCardProps) {
+  const { t } = useLang();
+  const { sellerId, lines } = parcel;
+  const { store } = useV4PublicSellerStore(sellerId);
+  const unnamed = t("Zem Shop seller", "Zem Shop বিক্রেতা");
+  const district = lines[0]?.product.district.trim();
+  return (
+    <li className="rounded-card border border-line px-4 pt-3">
+      <p className="font-bold text-success">
+        {t("Delivery", "ডেলিভারি")}: {dates}
+      </p>
+      <p className="text-muted text-sm">
+        {count > 1 && `${t(`Parcel ${number} of ${count}`, `পার্সেল ${number}/${count}`)} · `}
+        {t("Sold by", "বিক্রেতা")}{" "}
+        {store ? (
+          <Link to={`/store/${sellerId}`} className="text-ink underline hover:no-underline">
+            {store.displayName.trim() || unnamed}
+          </Link>
+        ) : (
+          unnamed
+        )}
+        {district && ` · ${t("ships from", "পাঠানো হবে")} ${district}${t("", " থেকে")}`}
+        {" · "}
+        {deliveryBdt === null
+          ? t("delivery charge after address", "ঠিকানা দিলে ডেলিভারি চার্জ")
+          : `${t("delivery", "ডেলিভারি")} ${formatTaka(deliveryBdt)}`}
+      </p>
+      <ul className="mt-1 divide-y divide-line">
+        {lines.map((line) => (
+          <CheckoutLineRow
+            key={`${line.productId}/${line.variantId}`}
+            line={line}
+            onQuantity={onQuantity}
+          />
+        ))}
+      </ul>
+    </li>
+  );
+}

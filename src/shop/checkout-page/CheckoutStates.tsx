@@ -1,0 +1,62 @@
+import { Link } from "react-router";
+import { useLang } from "../../app/lang";
+import { buttonClass } from "../../widgets/button-class";
+import { EmptyState, Skeleton } from "../../widgets/ListStates";
+import { SignInPrompt } from "../../widgets/SignInPrompt";
+
+/** In the shape of the checkout. */
+export function CheckoutSkeleton() {
+  const { t } = useLang();
+  return (
+    <div aria-busy="true" className="grid gap-4 lg:grid-cols-[minmax(0,1fr)_22rem] lg:gap-6">
+      <span className="sr-only">{t("Loading…", "লোড হচ্ছে…")}</span>
+      <div className="grid gap-4">
+        <Skeleton className="h-40" />
+        <Skeleton className="h-64" />
+      </div>
+      <Skeleton className="h-72" />
+    </div>
+  );
+}
+
+export function SignInNotice({ returnTo }: { returnTo: string }) {
+  const { t } = useLang();
+  return (
+    <SignInPrompt
+      title={t("Sign in to check out", "চেকআউট করতে সাইন ইন করুন")}
+      text={t(
+        "Your cart stays here; you come straight back after signing in.",
+        "আপনার কার্ট এখানেই থাকবে; সাইন ইন করলে সোজা এখানে ফিরে আসবেন।",
+      )}
+      action={t("Sign in", "সাইন ইন")}
+      returnTo={returnTo}
+    />
+  );
+}
+
+export function NothingToOrder({ hasLeftOut }: { hasLeftOut: boolean }) {
+  const { t } = useLang();
+  return (
+    <div className="mx-auto max-w-lg rounded-card border border-line bg-white">
+      <EmptyState
+        title={
+          hasLeftOut
+            ? t("These items can’t be ordered right now", "এই পণ্যগুলো এখন অর্ডার করা যাচ্ছে না")
+            : t("Nothing to check out", "চেকআউট করার মতো কিছু নেই")
+        }
+        text={
+          hasLeftOut
+            ? t(
+                "They sold out or were removed by the seller.",
+                "এগুলোর স্টক শেষ বা বিক্রেতা সরিয়ে নিয়েছেন।",
+              )
+            : t("Add something to your cart first.", "আগে কার্টে কিছু যোগ করুন।")
+        }
+      >
+        <Link to="/devivor" className={buttonClass()}>
+          {t("Browse Zem Shop", "Zem Shop দেখুন")}
+        </Link>
+      </EmptyState>
+    </div>
+  );
+}

@@ -1,0 +1,137 @@
+import { useEffect, useRef } from "react";
+import { Link } from "react-router";
+import { useLang } from "../../app/lang";
+import { formatTaka } from "../../lib/money";
+import { BusyButton } from "../../widgets/BusyButton";
+import type { CheckoutTotals } from "../checkout-totals";
+import type { CheckoutFailure } from "./use-place-order";
+
+type CheckoutSummaryProps = {
+  totals: CheckoutTotals;
+  pieces: number;
+  hasAddress: boolean;
+  isCod: boolean;
+  placing: boolean;
+  canPlace: boolean;
+  onPlace: () => void;
+  failure: CheckoutFailure | null;
+  /** To name the products that a refusal is about. */
+  titleOf: (productId: string) => string;
+};
+
+export function CheckoutSummary({
+  totals,
+  pieces,
+  hasAddress,
+  isCod,
+  placing,
+  canPlace,
+  onPlace,
+  failure,
+  titleOf,
+}: CheckoutSummaryProps) {
+  const { t } = useLang();
+  const { itemsBdt, deliveryBdt, discountBdt, totalBdt, parcels } = totals;
+  const policy = "underline hover:no-underline";
+  return (
+    <section
+      aria-label={t("Order summary", "অর্ডারের সারাংশ")}
+      className="rounded-card border border-line bg-white p-4 md:p-6"
+    >
+      <BusyButton
+        busy={placing}
+        busyText={t("Placing your order…", "অর্ডার করা হচ্ছে…")}
+        color="shop"
+        disabled={!canPlace}
+        onClick={onPlace}
+        className="w-full"
+      >
+        {t("Place your order", "অর্ডার করুন")}
+      </BusyButton>
+      <p className="mt-2 text-center text-muted text-xs">
+        {t("By placing your order you agree to Zemora’s", "অর্ডার করলে আপনি Zemora-র")}{" "}
+        <Link to="/terms" className={policy}>
+          {t("terms", "শর্তাবলি")}
+        </Link>{" "}
+        {t("and", "ও")}{" "}
+        <Link to="/refund-policy" className={policy}>
+          {t("return policy", "রিটার্ন নীতি")}
+        </Link>
+        {t(".", " মেনে নিচ্ছেন।")}
+      </p>
+      <h2 className="mt-4 border-line border-t pt-4 text-base">
+        {t("Order summary", "অর্ডারের সারাংশ")}
+      </h2>
+      <dl className="mt-2 grid grid-cols-[1fr_auto] gap-y-1.5 tabular-nums">
+        <dt>
+          {t("Items", "পণ্য")} ({pieces})
+        </dt>
+        <dd className="text-right">{formatTaka(itemsBdt)}</dd>
+        <dt>
+          {t("Delivery", "ডেলিভারি")}
+          {parcels > 1 && t(` (${parcels} parcels)`, ` (${parcels}টি পার্সেল)`)}
+        </dt>
+        <dd className="text-right">{hasAddress ? formatTaka(deliveryBdt) : "—"}</dd>
+        {discountBdt > 0 && (
+          <>
+            <dt className="text-success">{t("Coupons", "কুপন")}</dt>
+            <dd className="text-right text-success">−{formatTaka(discountBdt)}</dd>
+          </>
+        )}
+        <dt className="mt-2 border-line border-t pt-3 font-bold text-lg">
+          {t("Order total", "সর্বমোট")}
+        </dt>
+        <dd className="mt-2 border-line border-t pt-3 text-right font-bold text-lg">
+          {formatTaka(totalBdt)}
+        </dd>
+      </dl>
+      {!hasAddress && (
+        <p className="mt-2 text-muted text-sm">
+          {t(
+            "Delivery charge appears once you choose an address.",
+            "ঠিকানা বেছে নিলে ডেলিভারি চার্জ দেখা যাবে।",
+          )}
+        </p>
+      )}
+      <p className="mt-3 rounded-card bg-alt p-3 text-sm">
+        {isCod
+          ? t(
+              "Cash on Delivery: pay the courier when your parcel arrives.",
+              "ক্যাশ অন ডেলিভারি: পার্সেল হাতে পেয়ে কুরিয়ারকে টাকা দিন।",
+            )
+          : t(
+              "You pay after placing the order — the next page shows the number and a box for your transaction ID.",
+              "অর্ডার করার পর টাকা দেবেন — পরের পাতায় নম্বর ও ট্রানজ্যাকশন আইডি লেখার ঘর থাকবে।",
+            )}
+      </p>
+      {failure && <FailureNotice failure={failure} titleOf={titleOf} />}
+    </section>
+  );
+}
+
+type FailureNoticeProps = { failure: CheckoutFailure } & Pick<CheckoutSummaryProps, "titleOf">;
+
+function FailureNotice({ failure, titleOf }: FailureNoticeProps) {
+  const notice = useRef<HTMLDivElement>(null);
+  // On a phone the button that was pressed can be far from here.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new failure comes into view.
+  useEffect(() => notice.current?.scrollIntoView?.({ block: "center" }), [failure]);
+  return (
+    <div
+      ref={notice}
+      role="alert"
+      className="mt-3 rounded-card border border-live p-3 font-medium text-live text-sm"
+    >
+      <p>{failure.reason}</p>
+      {failure.itemIssues && (
+        <ul className="mt-1 list-disc pl-5 font-normal">
+          {failure.itemIssues.map(({ productId, reason }) => (
+            <li key={`${productId} ${reason}`}>
+              {titleOf(productId)}: {reason}
+            </li>
+          ))}
+        </ul>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,49 @@
+import { formatTaka } from "../../lib/money";
+import { describeCouponConditions, describeCouponDiscount } from "../coupon-texts";
+import type { CouponOffer } from "../operations";
+import { COUPON_SCOPES } from "./coupon-scopes";
+
+type CouponOfferRowProps = { offer: CouponOffer; onApply: (code: string) => void };
+
+/** A coupon that the buyer could use; `reason` says what is still missing for it. */
+export function CouponOfferRow({ offer, onApply }: CouponOfferRowProps) {
+  const { code, scope, title, discountType, value, eligible, potentialDiscountBdt, reason } = offer;
+  const { label, Icon, tint, solid, border } = COUPON_SCOPES[scope];
+  const conditions = describeCouponConditions(offer);
+  return (
+    <li
+      className={`flex items-stretch overflow-hidden rounded-card border ${eligible ? border : "border-line"}`}
+    >
+      <span
+        className={`flex w-18 shrink-0 flex-col items-center justify-center gap-1 font-bold ${eligible ? tint : "bg-alt text-muted"}`}
+      >
+        <Icon size={18} aria-hidden="true" />
+        {discountType === "percent" ? `${value}%` : formatTaka(value)}
+      </span>
+      <span className="min-w-0 flex-1 px-3 py-2">
+        <span className={`block font-semibold ${eligible ? "" : "text-muted"}`}>
+          {title || describeCouponDiscount(offer)}
+        </span>
+        <span className="block text-muted text-xs">
+          {[label, conditions].filter(Boolean).join(" · ")}
+        </span>
+        {eligible ? (
+          <span className="block text-success">
+            Save {formatTaka(potentialDiscountBdt)} · code <code>{code}</code>
+          </span>
+        ) : (
+          <span className="block text-[#B45309]">{reason}</span>
+        )}
+      </span>
+      <button
+        type="button"
+        aria-label={`Apply ${code}`}
+        disabled={!eligible}
+        onClick={() => onApply(code)}
+        className={`m-2 min-h-11 self-center rounded-card px-3 font-semibold ${eligible ? solid : "bg-alt text-muted"}`}
+      >
+        Apply
+      </button>
+    </li>
+  );
+}

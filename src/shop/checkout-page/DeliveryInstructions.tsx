@@ -1,0 +1,30 @@
+import { useLang } from "../../app/lang";
+import { fieldClass } from "../../widgets/Field";
+
+const MAX_LENGTH = 500;
+
+type DeliveryInstructionsProps = { value: string; onChange: (text: string) => void };
+
+/** A note for the courier. */
+export function DeliveryInstructions({ value, onChange }: DeliveryInstructionsProps) {
+  const { t } = useLang();
+  return (
+    <details className="rounded-card border border-line px-4">
+      <summary className="min-h-11 py-2.5 font-semibold text-sm">
+        {t("Add delivery instructions", "ডেলিভারি নির্দেশনা যোগ করুন")}
+      </summary>
+      <textarea
+        aria-label={t("Delivery instructions", "ডেলিভারি নির্দেশনা")}
+        placeholder={t(
+          "e.g. call before coming, gate code, best time",
+          "যেমন: আসার আগে ফোন করুন, গেট কোড, সুবিধাজনক সময়",
+        )}
+        rows={2}
+        maxLength={MAX_LENGTH}
+        value={value}
+        onChange={({ target }) => onChange(target.value)}
+        className={`${fieldClass} mb-4 h-auto! py-2`}
+      />
+    </details>
+  );
+}

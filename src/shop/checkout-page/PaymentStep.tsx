@@ -1,0 +1,68 @@
+import { Banknote, Landmark, type LucideIcon, Smartphone } from "lucide-react";
+import { useLang } from "../../app/lang";
+import { formatTaka } from "../../lib/money";
+import { useMasterPricing } from "../../pricing/stored-pricing";
+import type { PaymentMethod } from "../operations";
+import { SHOP_PAYMENT_OPTIONS } from "../payment-options";
+import { CheckoutStep } from "./CheckoutStep";
+
+const ICONS: Record<PaymentMethod, LucideIcon> = {
+  bkash: Smartphone,
+  nagad: Smartphone,
+  bank: Landmark,
+  cod: Banknote,
+};
+
+type PaymentStepProps = {
+  value: PaymentMethod;
+  onChange: (method: PaymentMethod) => void;
+  /** Why cash on delivery can't be chosen; empty when it can. */
+  codBlocked: string;
+};
+
+export function PaymentStep({ value, onChange, codBlocked }: PaymentStepProps) {
+  const { t } = useLang();
+  const { shop } = useMasterPricing().pricing;
+  const blockedText = t(
+    codBlocked,
+    shop.codEnabled
+      ? `${formatTaka(shop.codMaxBdt)} পর্যন্ত অর্ডারে ক্যাশ অন ডেলিভারি পাওয়া যায়।`
+      : "এখন ক্যাশ অন ডেলিভারি পাওয়া যাচ্ছে না।",
+  );
+  const title = t("Payment method", "পেমেন্ট পদ্ধতি");
+  return (
+    <CheckoutStep number={2} title={title} done>
+      <fieldset className="grid gap-2 sm:grid-cols-2">
+        <legend className="sr-only">{title}</legend>
+        {SHOP_PAYMENT_OPTIONS.map(({ id, label, labelBn, hint, hintBn }) => {
+          const Icon = ICONS[id];
+          const blocked = id === "cod" && codBlocked !== "";
+          return (
+            <label
+              key={id}
+              className="flex cursor-pointer items-start gap-3 rounded-card border border-line-strong p-3 hover:bg-alt has-checked:border-action has-disabled:cursor-not-allowed has-disabled:border-line has-disabled:bg-alt has-checked:ring-1 has-checked:ring-action"
+            >
+              <input
+                type="radio"
+                name="payment-method"
+                checked={id === value}
+                disabled={blocked}
+                onChange={() => onChange(id)}
+                className="mt-0.5 size-5 shrink-0 accent-action"
+              />
+              <span className="min-w-0 flex-1">
+                <span className={`block font-semibold ${blocked ? "text-muted" : ""}`}>
+                  {t(label, labelBn)}
+                </span>
+                <span className="block text-muted text-sm">
+                  {blocked ? blockedText : t(hint, hintBn)}
+                </span>
+              </span>
+              <Icon size={22} strokeWidth={1.75} aria-hidden="true" className="text-muted" />
+            </label>
+          );
+        })}
+      </fieldset>
+    </CheckoutStep>
+  );
+}

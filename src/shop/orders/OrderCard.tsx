@@ -1,0 +1,95 @@
+import { useLang } from "../../app/lang";
+import { formatTaka } from "../../lib/money";
+import { OrderActions, OrderAftercare } from "../../order/OrderActions";
+import { OrderItemSummary } from "../../order/OrderItemSummary";
+import { OrderStageHeadline } from "../../order/OrderStageHeadline";
+import { CourierTrackingLine, OrderTrackingSteps } from "../../order/OrderTracking";
+import type { Order } from "../../order/order";
+import { orderMoney } from "../../order/order-money";
+import { orderShortRef } from "../../order/order-ref";
+import { ENDED_ORDER_STATUSES, isAt } from "../../order/status";
+import { WeighInNotice } from "../../order/WeighInNotice";
+import { isCodOrder } from "../../pricing/seller-money";
+import { shopOrderStatus } from "../order-stage";
+import type { ShopProduct } from "../shop-product";
+
+/** Where "#tracking" in the page's address leads. */
+export const orderCardId = (orderId: string): string => `track-${orderId}`;
+
+type OrderCardProps = {
+  order: Order;
+  product: ShopProduct | null | undefined;
+  /** Its place among the orders of its checkout, when there are several. */
+  place?: { number: number; of: number };
+  now: number;
+};
+
+/** One order of a checkout, with the way of its parcel. */
+export function OrderCard({ order, product, place, now }: OrderCardProps) {
+  const { t } = useLang();
+  return (
+    <section
+      id={orderCardId(order.id)}
+      className="scroll-mt-40 rounded-card border border-line p-4 max-md:scroll-mt-28"
+    >
+      <div className="flex flex-wrap items-start justify-between gap-x-4 gap-y-1">
+        <OrderStageHeadline stage={shopOrderStatus(order, now)} />
+        <p className="text-muted text-sm">
+          {place && `${t("Item", "পণ্য")} ${place.number} ${t("of", "/")} ${place.of} · `}
+          {orderShortRef(order.id)}
+        </p>
+      </div>
+      <div className="mt-4 grid gap-x-8 gap-y-6 md:grid-cols-[minmax(0,1fr)_14rem]">
+        <div className="grid grid-cols-1 content-start gap-4">
+          <OrderItemSummary order={order} product={product} />
+          <WeighInNotice order={order} />
+          <MoneyLine order={order} />
+          <OrderActions order={order} product={product} />
+          <OrderAftercare order={order} />
+        </div>
+        <div>
+          <h2 className="mb-3 text-base">{t("Tracking", "ট্র্যাকিং")}</h2>
+          {isAt(ENDED_ORDER_STATUSES, order) ? (
+            <p className="text-muted text-sm">
+              {t("No tracking — this item was", "ট্র্যাকিং নেই — এই পণ্যটি")}{" "}
+              {order.status === "refunded"
+                ? t("refunded", "ফেরত দেওয়া হয়েছে")
+                : t("cancelled", "বাতিল হয়েছে")}
+              {t(".", "।")}
+            </p>
+          ) : (
+            <OrderTrackingSteps order={order} />
+          )}
+          <CourierTrackingLine order={order} />
+        </div>
+      </div>
+    </section>
+  );
+}
+
+/** What the order costs, and what of it is paid, due and returned. */
+function MoneyLine({ order }: { order: Order }) {
+  const { t } = useLang();
+  const { subtotalBdt, deliveryFeeBdt, refundedBdt } = order;
+  const { paidBdt, dueBdt } = orderMoney(order);
+  const isCash = isCodOrder(order) && dueBdt > 0;
+  const parts: [name: string, amountBdt: number, color?: string][] = [
+    [t("Item total", "পণ্যের মোট"), subtotalBdt],
+    [t("Delivery", "ডেলিভারি"), deliveryFeeBdt],
+    [t("Collect on delivery", "ডেলিভারির সময় নগদ"), isCash ? dueBdt : 0],
+    [t("Paid", "পেমেন্ট হয়েছে"), paidBdt, "text-success"],
+    [t("Still to pay", "বাকি আছে"), paidBdt > 0 && !isCash ? dueBdt : 0, "text-live"],
+    [t("Refunded", "ফেরত দেওয়া হয়েছে"), refundedBdt],
+  ];
+  return (
+    <p className="flex flex-wrap gap-x-5 gap-y-1 text-sm tabular-nums">
+      {parts
+        .filter(([, amountBdt]) => amountBdt > 0)
+        .map(([name, amountBdt, color = ""]) => (
+          <span key={name} className="whitespace-nowrap">
+            {name} <b className={color}>{formatTaka(amountBdt)}</b>
+          </span>
+        ))}
+    </p>
+  );
+}

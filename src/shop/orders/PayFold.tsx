@@ -1,0 +1,42 @@
+import { useState } from "react";
+import { useLang } from "../../app/lang";
+import { formatTaka } from "../../lib/money";
+import { payReportFor, splitUnpaidOrders } from "../../order/payable-orders";
+import { UnpaidGroupPayBox } from "../../order/UnpaidGroupPayBox";
+import { buttonClass } from "../../widgets/button-class";
+import type { ShopOrderGroup } from "../order-group";
+
+/** What is to be paid for a checkout; the way to pay it opens below, so that lists stay short. */
+export function PayFold({ group }: { group: ShopOrderGroup }) {
+  const { t } = useLang();
+  const [open, setOpen] = useState(false);
+  const { payable } = splitUnpaidOrders(group.orders);
+  const { amountBdt, reported } = payReportFor(payable);
+  return (
+    <div className="grid gap-3 py-4 has-[>:empty:only-child]:hidden">
+      {payable.length > 0 && (
+        <div className="flex flex-wrap items-center justify-between gap-3 rounded-card border border-shop-line bg-shop-tint py-3 pr-3 pl-4">
+          <p className="font-bold tabular-nums">
+            {reported
+              ? t("Payment reported: ", "পেমেন্ট জানানো হয়েছে: ")
+              : t("To pay: ", "পেমেন্ট বাকি: ")}
+            {formatTaka(amountBdt)}
+          </p>
+          <button
+            type="button"
+            aria-expanded={open}
+            onClick={() => setOpen(!open)}
+            className={buttonClass(reported || open ? "plain" : "shop")}
+          >
+            {open
+              ? t("Close", "বন্ধ করুন")
+              : reported
+                ? t("Details", "বিস্তারিত")
+                : t("Pay now", "এখনই পেমেন্ট করুন")}
+          </button>
+        </div>
+      )}
+      {(open || payable.length === 0) && <UnpaidGroupPayBox group={group} />}
+    </div>
+  );
+}

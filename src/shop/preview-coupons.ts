@@ -1,0 +1,15 @@
+import { callOperation } from "../platform/operations";
+import type { CheckoutItem, CouponPreview } from "./operations";
+
+/** What codes would take off a cart; null when that can't be found out. */
+export async function previewV4Coupons(
+  items: CheckoutItem[],
+  couponCodes: string[],
+): Promise<CouponPreview | null> {
+  const answer = await callOperation(
+    "previewV4Coupons",
+    { items, couponCodes },
+    { fallback: "", tag: "[checkout] coupon preview failed:" },
+  );
+  return answer.ok ? answer.data : null;
+}

@@ -1,0 +1,157 @@
+import { type ReactNode, useMemo } from "react";
+import { Link } from "react-router";
+import type { ServiceKind } from "../../app/services";
+import type { AuctionListing } from "../../auction/auction-listing";
+import { useOpenAuctionListings } from "../../auction/open-listings";
+import { findByWords } from "../../lib/find-by-words";
+import type { DailyItem } from "../../picks/daily-item";
+import { useLivePicks } from "../../picks/live-picks";
+import { PickCard } from "../../site/home/PickCard";
+import { buttonClass } from "../../widgets/button-class";
+import { useActiveV4ShopProducts } from "../product-catalogue";
+import { ShopBrowse } from "../ShopBrowse";
+import { SearchLotCard } from "./SearchLotCard";
+
+const PICKS_READ = 500;
+const PICKS_SHOWN = 8;
+const PICKS_SHOWN_ALONE = 60;
+
+const NONE: never[] = [];
+
+const pickText = (pick: DailyItem): string => {
+  const { name, nameJa, marketplace, category, highlights, keywords, descriptionBn } = pick;
+  return [name, nameJa, marketplace, category, ...highlights, ...keywords, descriptionBn].join(" ");
+};
+
+const lotText = ({ title, description, brand, model, category, keywords }: AuctionListing) =>
+  [title, description, brand, model, category, ...keywords].join(" ");
+
+type ResultsProps = {
+  query: string;
+  /** The one service to look in; null for all. */
+  scope: ServiceKind | null;
+  isFromProxy: boolean;
+};
+
+/** What each service has for a search. */
+export function Results({ query, scope, isFromProxy }: ResultsProps) {
+  const { products, loading, error } = useActiveV4ShopProducts();
+  const allPicks = useLivePicks(PICKS_READ);
+  const allLots = useOpenAuctionListings();
+  const isIn = (service: ServiceKind) => scope === null || scope === service;
+
+  const picks = useMemo(() => findByWords(allPicks ?? NONE, pickText, query), [allPicks, query]);
+  const lots = useMemo(() => findByWords(allLots, lotText, query), [allLots, query]);
+
+  if (!query) {
+    return (
+      <p className="py-10 text-muted">
+        Type what you are looking for — a product name, brand or model.
+      </p>
+    );
+  }
+
+  const lotSection = isIn("auction") && lots.length > 0 && (
+    <Shelf
+      key="lots"
+      title={`On Zem Auction (${lots.length})`}
+      more={scope === null && { text: "All auctions", to: "/rudezizuze" }}
+      isAlone={scope === "auction"}
+      items={lots}
+      card={(lot) => <SearchLotCard lot={lot} />}
+    />
+  );
+  const pickSection = isIn("proxy") && picks.length > 0 && (
+    <Shelf
+      key="picks"
+      title={`In the Zem Proxy shop — priced to your door (${picks.length})`}
+      more={scope === null && { text: "All Zem Proxy shop items", to: "/picks" }}
+      isAlone={scope === "proxy"}
+      items={picks.slice(0, scope === "proxy" ? PICKS_SHOWN_ALONE : PICKS_SHOWN)}
+      card={(pick) => <PickCard pick={pick} />}
+    />
+  );
+  const shelves = [lotSection, pickSection];
+  return (
+    <div className="space-y-8">
+      {isFromProxy ? shelves.reverse() : shelves}
+      {scope === "proxy" && allPicks && picks.length === 0 && (
+        <NothingHere
+          text={`Nothing in the Zem Proxy shop matches “${query}” yet. Paste the Japanese shop link and Zemora prices it to your door.`}
+          action={{ text: "Paste a Japanese link", to: "/zavovado/request" }}
+        />
+      )}
+      {scope === "auction" && lots.length === 0 && (
+        <NothingHere
+          text={`No open Zem Auction lots match “${query}” right now.`}
+          action={{ text: "Browse Zem Auction", to: "/rudezizuze" }}
+        />
+      )}
+      {isIn("shop") && <ShopBrowse products={products} loading={loading} error={error} />}
+      <p className="text-muted text-sm">
+        Not here? Zemora can buy it from any Japanese shop.{" "}
+        <Link
+          to="/zavovado/request"
+          className="font-semibold text-proxy-ink underline underline-offset-4"
+        >
+          Paste the link
+        </Link>
+      </p>
+    </div>
+  );
+}
+
+type Way = { text: string; to: string };
+
+type ShelfProps<Item> = {
+  title: string;
+  more: Way | false;
+  /** Takes the whole page, in rows, in place of one row that scrolls sideways. */
+  isAlone: boolean;
+  items: readonly Item[];
+  card: (item: Item) => ReactNode;
+};
+
+const Shelf = <Item extends { id: string }>({
+  title,
+  more,
+  isAlone,
+  items,
+  card,
+}: ShelfProps<Item>) => (
+  <section>
+    <div className="mb-3 flex items-baseline justify-between gap-4">
+      <h2 className="text-base md:text-lg">{title}</h2>
+      {more && (
+        <Link
+          to={more.to}
+          className="shrink-0 font-semibold text-sm underline underline-offset-4 hover:no-underline"
+        >
+          {more.text}
+        </Link>
+      )}
+    </div>
+    <ul
+      className={
+        isAlone
+          ? "grid grid-cols-2 gap-2 sm:gap-4 md:grid-cols-3 lg:grid-cols-5"
+          : "-mx-4 flex snap-x scroll-px-4 gap-3 overflow-x-auto px-4 pb-2 md:mx-0 md:px-0"
+      }
+    >
+      {items.map((item) => (
+        <li key={item.id} className={isAlone ? "" : "w-50 shrink-0 snap-start max-sm:w-40"}>
+          {card(item)}
+        </li>
+      ))}
+    </ul>
+  </section>
+);
+
+const NothingHere = ({ text, action }: { text: string; action: Way }) => (
+  <div className="flex flex-col items-center gap-4 rounded-card border border-line-strong border-dashed px-4 py-12 text-center">
+    <p className="max-w-md">{text}</p>
+    <Link to={action.to} className={buttonClass()}>
+      {action.text}
+    </Link>
+  </div>
+);

@@ -1,0 +1,69 @@
+import { Search } from "lucide-react";
+import { type FormEvent, useEffect, useRef, useState } from "react";
+import { buttonClass } from "../../widgets/button-class";
+import { fieldClass } from "../../widgets/Field";
+
+type SearchFormProps = {
+  /** What is searched now. */
+  q: string;
+  /** Follows what is typed; the first change of a new search says so. */
+  onType: (text: string, isNew: boolean) => void;
+  onSubmit: (text: string) => void;
+};
+
+/** The search page's own box, which answers while one types. */
+export function SearchForm({ q, onType, onSubmit }: SearchFormProps) {
+  const [text, setText] = useState(q);
+  const box = useRef<HTMLInputElement>(null);
+  const isTyping = useRef(false);
+
+  // Another search came from elsewhere, or by Back.
+  useEffect(() => {
+    if (document.activeElement !== box.current) setText(q);
+  }, [q]);
+
+  function type(next: string) {
+    setText(next);
+    // An address is no search, and half of one leads nowhere.
+    if (/^\s*https?:/i.test(next)) return;
+    onType(next, !isTyping.current && q !== "");
+    isTyping.current = true;
+  }
+
+  function submit(event: FormEvent) {
+    event.preventDefault();
+    // Puts a phone's keyboard away.
+    box.current?.blur();
+    onSubmit(text.trim());
+  }
+
+  return (
+    // biome-ignore lint/a11y/useSemanticElements: older phones don't know the element <search>.
+    <form role="search" onSubmit={submit} className="flex max-w-2xl gap-2">
+      <div className="relative min-w-0 flex-1">
+        <Search
+          size={18}
+          aria-hidden="true"
+          className="pointer-events-none absolute top-3 left-3 text-muted"
+        />
+        <input
+          ref={box}
+          type="search"
+          aria-label="Search Zem Shop products and Zem Auction lots"
+          placeholder="Search Zem Shop & Zem Auction"
+          autoComplete="off"
+          enterKeyHint="search"
+          value={text}
+          onChange={({ target }) => type(target.value)}
+          onBlur={() => {
+            isTyping.current = false;
+          }}
+          className={`${fieldClass} pl-10!`}
+        />
+      </div>
+      <button type="submit" className={buttonClass()}>
+        Search
+      </button>
+    </form>
+  );
+}

@@ -1,0 +1,36 @@
+import { SERVICE_KINDS, type ServiceKind } from "../../app/services";
+
+/** Where the search page looks; null for everywhere. */
+export const SEARCH_SCOPES: readonly { key: ServiceKind | null; label: string }[] = [
+  { key: null, label: "All of Zemora" },
+  { key: "shop", label: "Zem Shop" },
+  { key: "proxy", label: "Zem Proxy shop" },
+  { key: "auction", label: "Zem Auction" },
+];
+
+export const readScope = (text: string | null): ServiceKind | null =>
+  SERVICE_KINDS.find((kind) => kind === text) ?? null;
+
+/** The search page's address; without words it is the empty page. */
+export function searchAddress(words: {
+  q: string;
+  in?: string | null;
+  from?: string | null;
+}): string {
+  const query = new URLSearchParams();
+  for (const [key, value] of Object.entries(words)) if (value) query.set(key, value);
+  const text = query.toString();
+  return `/zem-search${text && `?${text}`}`;
+}
+
+/** Whether a text is one web address and nothing else. */
+export const isWebLink = (text: string): boolean => /^https?:\/\/\S+$/i.test(text.trim());
+
+const SHOP_NAME = /\b(mercari|rakuten|amazon\.co\.jp|amzn|yahoo|zozo|uniqlo)\b.*\//i;
+
+/** As `isWebLink`, also for the address of a Japanese shop as people copy it, without "https://". */
+export const looksLikeShopLink = (text: string): boolean => isWebLink(text) || SHOP_NAME.test(text);
+
+/** Where Zemora prices something that was found in Japan. */
+export const requestFromLink = (link: string): string =>
+  `/zavovado/request?url=${encodeURIComponent(link.trim())}`;

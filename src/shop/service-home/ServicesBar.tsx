@@ -1,0 +1,36 @@
+import { isMainHost, serviceHomeUrl, serviceOfHost } from "../../app/app-links";
+import { SERVICE_KINDS, type ServiceKind } from "../../app/services";
+import { SERVICE_THEME } from "../../app/tokens";
+import { MAIN_SITE_ORIGIN } from "../../platform/settings";
+import { SERVICE_HOME_CONTENT } from "./service-home-content";
+
+const LINK = "flex min-h-11 shrink-0 items-center gap-2 px-3 text-sm";
+
+/** From one service's home to the others; they may be on other hosts. */
+export function ServicesBar({ current }: { current: ServiceKind }) {
+  const home = isMainHost() || serviceOfHost() ? `${MAIN_SITE_ORIGIN}/` : "/";
+  return (
+    <nav aria-label="Zemora services" className="bg-ink text-white">
+      <div className="mx-auto flex max-w-content overflow-x-auto px-1 [scrollbar-width:none] md:px-3">
+        <a href={home} className={`${LINK} font-bold font-display`}>
+          Zemora
+        </a>
+        {SERVICE_KINDS.map((kind) => (
+          <a
+            key={kind}
+            href={serviceHomeUrl(kind)}
+            aria-current={kind === current ? "page" : undefined}
+            className={`${LINK} ${kind === current ? "font-semibold" : "text-white/75 hover:text-white"}`}
+          >
+            <span
+              aria-hidden="true"
+              className="size-2 rounded-full"
+              style={{ background: SERVICE_THEME[kind].solid }}
+            />
+            {SERVICE_HOME_CONTENT[kind].label}
+          </a>
+        ))}
+      </div>
+    </nav>
+  );
+}

@@ -1,0 +1,110 @@
+import { X } from "lucide-react";
+import { type ReactNode, useState } from "react";
+import { Link } from "react-router";
+import { SERVICE_BADGES } from "../../app/tokens";
+import { removeFromWishlist } from "../../chrome/wishlist";
+import type { WishlistShopItem } from "../../chrome/wishlist-items";
+import { useBusy } from "../../lib/hooks";
+import { formatTaka } from "../../lib/money";
+import { BusyButton } from "../../widgets/BusyButton";
+import { buttonClass } from "../../widgets/button-class";
+import { Skeleton } from "../../widgets/ListStates";
+import { addToCart } from "../add-to-cart";
+import { productPath } from "../product-path";
+import { isPurchasable, type ShopProduct } from "../shop-product";
+
+/** One wish, with the product as it is on sale now. */
+export function WishlistCard({ item: { entry, product, loading } }: { item: WishlistShopItem }) {
+  if (loading) return <Skeleton className="h-40 sm:h-96" />;
+  const remove = () => removeFromWishlist("shop", entry.id);
+  if (product) return <ProductWish product={product} onRemove={remove} />;
+  return (
+    <Card>
+      <p className="font-semibold">No longer available</p>
+      <p className="text-muted text-sm">
+        This product was removed or is no longer listed by its seller.
+      </p>
+      <button type="button" onClick={remove} className={`mt-auto ${buttonClass("plain")}`}>
+        Remove
+      </button>
+    </Card>
+  );
+}
+
+const { label, text, bg } = SERVICE_BADGES.shop;
+
+const Card = ({ photo, children }: { photo?: ReactNode; children: ReactNode }) => (
+  <article className="relative flex gap-3 rounded-card border border-line p-3 sm:flex-col">
+    {photo}
+    <div className="flex min-w-0 flex-1 flex-col gap-1">
+      <span
+        className="self-start rounded-full px-2 py-0.5 font-semibold text-xs"
+        style={{ color: text, background: bg }}
+      >
+        {label}
+      </span>
+      {children}
+    </div>
+  </article>
+);
+
+const Photo = ({ product: { images, title } }: { product: ShopProduct }) => (
+  <div className="flex aspect-square w-28 shrink-0 items-center justify-center self-start rounded-card bg-image-surface text-muted text-sm sm:w-full">
+    {images[0] ? (
+      <img src={images[0]} alt={title} loading="lazy" className="size-full object-contain p-2" />
+    ) : (
+      "No image"
+    )}
+  </div>
+);
+
+function ProductWish({ product, onRemove }: { product: ShopProduct; onRemove: () => void }) {
+  const { id, categorySummary, priceBdt, stock } = product;
+  const title = product.title || "Untitled product";
+  const purchasable = isPurchasable(product);
+  const { busy, run } = useBusy();
+  const [message, setMessage] = useState("");
+
+  const add = () =>
+    run(async () => {
+      setMessage("");
+      const fallback = "Could not add this to your cart.";
+      const result = await addToCart(id, 1).catch((error) => {
+        console.error("[v4 cart] addToCart failed:", error);
+        return { ok: false, reason: fallback } as const;
+      });
+      setMessage(result.ok ? "Added to cart." : result.reason || fallback);
+    });
+
+  return (
+    <Card photo={<Photo product={product} />}>
+      <button
+        type="button"
+        aria-label={`Remove ${title} from wishlist`}
+        onClick={onRemove}
+        className="absolute top-0 right-0 flex size-11 items-center justify-center text-muted hover:text-ink"
+      >
+        <X size={18} aria-hidden="true" />
+      </button>
+      <Link to={productPath(id)} className="line-clamp-2 font-medium text-sm hover:underline">
+        {title}
+      </Link>
+      <p className="text-muted text-xs">{categorySummary}</p>
+      <p className="font-bold text-lg tabular-nums">{formatTaka(priceBdt)}</p>
+      <p className="text-muted text-sm">{purchasable ? `${stock} in stock` : "Sold out"}</p>
+      <BusyButton
+        busy={busy}
+        busyText="Adding…"
+        disabled={!purchasable}
+        color="shop"
+        className="mt-auto"
+        onClick={add}
+      >
+        {purchasable ? "Add to Cart" : "Sold Out"}
+      </BusyButton>
+      <p role="status" className="text-sm empty:hidden">
+        {message}
+      </p>
+    </Card>
+  );
+}

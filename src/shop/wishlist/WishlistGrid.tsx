@@ -1,0 +1,14 @@
+import type { ReactNode } from "react";
+import { Skeleton } from "../../widgets/ListStates";
+
+export const WishlistGrid = ({ children }: { children: ReactNode }) => (
+  <div className="mt-4 grid gap-3 sm:grid-cols-2 xl:grid-cols-4">{children}</div>
+);
+
+export const WishlistSkeleton = () => (
+  <WishlistGrid>
+    {[1, 2, 3, 4].map((place) => (
+      <Skeleton key={place} className="h-40 sm:h-96" />
+    ))}
+  </WishlistGrid>
+);

@@ -1,0 +1,99 @@
+import { Heart } from "lucide-react";
+import { useState } from "react";
+import { Link } from "react-router";
+import { SERVICE_BADGES } from "../../app/tokens";
+import { clearWishlist, useWishlist, useWishlistStatus } from "../../chrome/wishlist";
+import { useWishlistShopProducts } from "../../chrome/wishlist-items";
+import { buttonClass } from "../../widgets/button-class";
+import { EmptyState, LiveStates } from "../../widgets/ListStates";
+import { WishlistCard } from "./WishlistCard";
+import { WishlistGrid, WishlistSkeleton } from "./WishlistGrid";
+
+type Filter = "all" | "shop";
+
+/** The products are from the shop: the other services have no wishes of their own yet. */
+export function WishlistView() {
+  const status = useWishlistStatus();
+  const { items } = useWishlistShopProducts(useWishlist());
+  const [filter, setFilter] = useState<Filter>("all");
+  const count = items.length;
+  const clear = () => {
+    clearWishlist();
+    setFilter("all");
+  };
+  return (
+    <>
+      <div className="flex flex-wrap items-start justify-between gap-3">
+        <div>
+          <h1 className="text-xl">Your Wishlist</h1>
+          <p className="text-muted text-sm">
+            Keep your favorite finds from Zem Proxy, Zem Auction, and Zem Shop in one place.
+          </p>
+          {count > 0 && (
+            <p className="mt-1 text-sm">
+              {count} saved {count === 1 ? "item" : "items"} across 1 service
+            </p>
+          )}
+        </div>
+        <button
+          type="button"
+          disabled={count === 0}
+          onClick={clear}
+          className={buttonClass("plain")}
+        >
+          Clear All Wishlist
+        </button>
+      </div>
+      <LiveStates
+        loading={status === "loading"}
+        failed={status === "failed"}
+        isEmpty={count === 0}
+        skeleton={<WishlistSkeleton />}
+        empty={<EmptyWishlist />}
+      >
+        <Filters filter={filter} count={count} onChange={setFilter} />
+        <WishlistGrid>
+          {items.map((item) => (
+            <WishlistCard key={item.entry.id} item={item} />
+          ))}
+        </WishlistGrid>
+      </LiveStates>
+    </>
+  );
+}
+
+type FiltersProps = { filter: Filter; count: number; onChange: (filter: Filter) => void };
+
+const Filters = ({ filter, count, onChange }: FiltersProps) => (
+  <fieldset aria-label="Filter wishlist by service" className="mt-4 flex gap-2">
+    {(["all", "shop"] as const).map((key) => (
+      <button
+        key={key}
+        type="button"
+        aria-pressed={key === filter}
+        onClick={() => onChange(key)}
+        className="min-h-11 rounded-full border border-line-strong px-4 font-medium text-sm hover:bg-alt aria-pressed:border-ink aria-pressed:bg-ink aria-pressed:text-white"
+      >
+        {key === "all" ? "All" : SERVICE_BADGES[key].label} ({count})
+      </button>
+    ))}
+  </fieldset>
+);
+
+const EmptyWishlist = () => (
+  <EmptyState
+    icon={<Heart size={32} aria-hidden="true" />}
+    title="Your wishlist is empty"
+    text="Save items from Zem Proxy, Zem Auction, or Zem Shop to keep track of them here."
+  >
+    <Link to="/zavovado" className={buttonClass("plain")}>
+      Browse Zem Proxy
+    </Link>
+    <Link to="/rudezizuze" className={buttonClass("plain")}>
+      Browse Zem Auction
+    </Link>
+    <Link to="/devivor" className={buttonClass("plain")}>
+      Browse Zem Shop
+    </Link>
+  </EmptyState>
+);

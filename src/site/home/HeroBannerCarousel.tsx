@@ -1,0 +1,74 @@
+import type { ReactNode } from "react";
+import { Link } from "react-router";
+import { useLang } from "../../app/lang";
+import { isOwnPath } from "../../lib/links";
+import { buttonClass } from "../../widgets/button-class";
+import { ExternalLink } from "../../widgets/ExternalLink";
+import { Slideshow } from "../../widgets/Slideshow";
+import type { HeroBanner } from "./v4-hero-banners";
+
+type HeroBannerCarouselProps = { banners: readonly HeroBanner[]; label?: string };
+
+/** Staff's banners, one after another. */
+export const HeroBannerCarousel = ({ banners, label = "Featured" }: HeroBannerCarouselProps) => (
+  <Slideshow
+    label={label}
+    slides={banners.map((banner) => ({
+      key: banner.id,
+      seconds: banner.durationSec,
+      content: <BannerSlide banner={banner} />,
+    }))}
+  />
+);
+
+/** Dark under light words, light under dark ones, so that they can be read on any picture. */
+const SHADES = {
+  light: "from-black/60 via-black/35 text-white",
+  dark: "from-white/70 via-white/40 text-ink",
+};
+
+function BannerSlide({ banner }: { banner: HeroBanner }) {
+  const { bn } = useLang();
+  const inLanguage = (en: string, inBengali: string) => (bn && inBengali) || en;
+  const headline = inLanguage(banner.headlineEn, banner.headlineBn);
+  const subtext = inLanguage(banner.subtextEn, banner.subtextBn);
+  const cta = inLanguage(banner.ctaEn, banner.ctaBn);
+  const hasWords = Boolean(headline || subtext || cta);
+  return (
+    <div className="relative flex h-52 items-center overflow-hidden bg-image-surface sm:h-64 md:rounded-card lg:h-80">
+      <picture>
+        {banner.mobileUrl && <source media="(max-width: 767px)" srcSet={banner.mobileUrl} />}
+        <img src={banner.mediaUrl} alt="" className="absolute inset-0 size-full object-cover" />
+      </picture>
+      {hasWords ? (
+        <div
+          className={`relative flex h-full w-full flex-col justify-center bg-linear-to-r to-transparent px-4 md:px-10 ${SHADES[banner.tone]}`}
+        >
+          <div className="max-w-[70%] md:max-w-lg">
+            {headline && <h2 className="text-lg md:text-2xl">{headline}</h2>}
+            {subtext && <p className="mt-2 text-sm md:text-base">{subtext}</p>}
+            {cta && banner.ctaHref && (
+              <BannerLink
+                href={banner.ctaHref}
+                className={`mt-4 ${buttonClass(banner.tone === "light" ? "plain" : "action")}`}
+              >
+                {cta}
+              </BannerLink>
+            )}
+          </div>
+        </div>
+      ) : (
+        banner.ctaHref && (
+          <BannerLink href={banner.ctaHref} className="absolute inset-0">
+            <span className="sr-only">Open</span>
+          </BannerLink>
+        )
+      )}
+    </div>
+  );
+}
+
+type BannerLinkProps = { href: string; className: string; children: ReactNode };
+
+const BannerLink = ({ href, ...link }: BannerLinkProps) =>
+  isOwnPath(href) ? <Link to={href} {...link} /> : <ExternalLink href={href} {...link} />;

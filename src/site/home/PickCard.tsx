@@ -1,0 +1,47 @@
+import { Link } from "react-router";
+import { type DailyItem, isAvailable } from "../../picks/daily-item";
+import { dailyItemImageSrc } from "../../picks/daily-item-image";
+import { computePickOffer, pickPricingInputs } from "../../picks/pick-offer";
+import { ConditionBadge, SoldOutBadge } from "../../pricing/ItemBadges";
+import { PickPrice } from "../../pricing/PickPrice";
+import { useEffectiveYenRate } from "../../pricing/stored-pricing";
+
+/** One item from a shop in Japan, priced to the customer's door. */
+export function PickCard({ pick }: { pick: DailyItem }) {
+  const { rate } = useEffectiveYenRate();
+  const { id, name, images, marketplace, condition, bdMarketBDT, showBdCompare } = pick;
+  const offer = computePickOffer(
+    { ...pick, ...pickPricingInputs(pick), bdMarketBDT: showBdCompare ? bdMarketBDT : null },
+    rate,
+  );
+  const [image] = images;
+  return (
+    <article className="group relative flex h-full flex-col rounded-card border border-line bg-white transition-shadow hover:shadow-lg">
+      <div className="flex aspect-square items-center justify-center overflow-hidden rounded-t-[9px] bg-image-surface">
+        {image ? (
+          <img
+            src={dailyItemImageSrc(image)}
+            alt=""
+            loading="lazy"
+            className="size-full object-contain p-2 transition-transform duration-300 group-hover:scale-105"
+          />
+        ) : (
+          <span className="text-muted text-sm">No photo</span>
+        )}
+      </div>
+      <div className="flex flex-1 flex-col gap-1.5 p-3">
+        <div className="flex min-h-5 items-center gap-2">
+          <span className="truncate font-semibold text-proxy-ink text-xs">{marketplace}</span>
+          {!isAvailable(pick) ? <SoldOutBadge /> : condition !== "new" && <ConditionBadge />}
+        </div>
+        <h3 className="line-clamp-2 min-h-10 font-body font-medium text-sm">
+          {/* The whole card leads there. */}
+          <Link to={`/item/${id}`} className="after:absolute after:inset-0 group-hover:underline">
+            {name}
+          </Link>
+        </h3>
+        <PickPrice offer={offer} />
+      </div>
+    </article>
+  );
+}

@@ -1,0 +1,52 @@
+import { PackageCheck, Play } from "lucide-react";
+import { Link } from "react-router";
+import { dailyItemImageSrc } from "../../picks/daily-item-image";
+import { Stars } from "../../widgets/Stars";
+import { type PublicStory, storyServiceLabel } from "./story";
+
+/** "Nusrat, Dhaka" */
+export const storyPerson = ({ firstName, city }: PublicStory): string =>
+  city ? `${firstName}, ${city}` : firstName;
+
+export function StoryCard({ s: story }: { s: PublicStory }) {
+  const { id, kind, title, firstName, itemTitle, service, quote, rating, photos } = story;
+  return (
+    <Link
+      to={`/blog/delivered/${encodeURIComponent(id)}`}
+      className="flex h-full flex-col overflow-hidden rounded-card border border-line hover:border-muted"
+    >
+      <div className="relative aspect-[4/3] bg-image-surface">
+        {photos[0] && (
+          <img
+            src={dailyItemImageSrc(photos[0])}
+            alt={`${itemTitle} delivered to ${firstName}`}
+            loading="lazy"
+            className="size-full object-cover"
+          />
+        )}
+        {kind === "video" && (
+          <span className="absolute top-3 left-3 inline-flex items-center gap-1.5 rounded-full bg-ink px-3 py-1 font-semibold text-white text-xs">
+            <Play size={12} fill="currentColor" aria-hidden="true" />
+            Video review
+          </span>
+        )}
+      </div>
+      <div className="flex flex-1 flex-col gap-2 p-4">
+        <p className="font-semibold text-muted text-xs uppercase tracking-wide">
+          {storyServiceLabel(service)} · Delivered
+        </p>
+        <h3 className="text-base">{title}</h3>
+        {rating !== null && (
+          <p>
+            <Stars value={rating} size={14} />
+          </p>
+        )}
+        <p className="line-clamp-3 text-sm">“{quote}”</p>
+        <p className="mt-auto flex items-center gap-1.5 pt-1 text-muted text-sm">
+          <PackageCheck size={16} aria-hidden="true" className="shrink-0" />
+          {storyPerson(story)}
+        </p>
+      </div>
+    </Link>
+  );
+}

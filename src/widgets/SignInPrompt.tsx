@@ -1,0 +1,23 @@
+import { Link } from "react-router";
+import { signInPath } from "../app/sign-in-path";
+import { buttonClass } from "./button-class";
+
+type SignInPromptProps = {
+  title: string;
+  text?: string;
+  /** Text of the button. */
+  action?: string;
+  /** Where the visitor wanted to go. */
+  returnTo: string;
+};
+
+/** Stands in for a page that shows something of one's own. */
+export const SignInPrompt = ({ title, text, action = "Sign In", returnTo }: SignInPromptProps) => (
+  <div className="flex flex-col items-center gap-2 px-4 py-16 text-center">
+    <h1 className="text-lg">{title}</h1>
+    {text && <p className="text-muted">{text}</p>}
+    <Link to={signInPath(returnTo)} className={`mt-3 ${buttonClass()}`}>
+      {action}
+    </Link>
+  </div>
+);
