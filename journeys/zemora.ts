@@ -1,6 +1,7 @@
 import { type ChildProcess, spawn } from "node:child_process";
-import { test as base, type Page } from "@playwright/test";
+import { type APIRequestContext, test as base, type Page } from "@playwright/test";
 import { SAMPLE_PASSWORD } from "../backend/sample/people";
+import type { Operations } from "../src/operations";
 
 type Site = { origin: string; stop: () => Promise<void> };
 
@@ -60,4 +61,25 @@ export async function signIn(page: Page, email: string, password = SAMPLE_PASSWO
   await page.getByLabel("Password", { exact: true }).fill(password);
   await page.getByRole("button", { name: "Sign In" }).click();
   await page.waitForURL("**/");
+}
+
+/** Calls the back end as one of the sample people, for what has no page yet. */
+export async function callAs<Name extends keyof Operations>(
+  request: APIRequestContext,
+  email: string,
+  name: Name,
+  payload: Parameters<Operations[Name]>[0],
+): Promise<ReturnType<Operations[Name]>> {
+  const session = await request.post(
+    "/identitytoolkit.googleapis.com/v1/accounts:signInWithPassword",
+    { data: { email, password: SAMPLE_PASSWORD } },
+  );
+  const { idToken } = await session.json();
+  const answer = await request.post(`/zemora-local/asia-northeast1/${name}`, {
+    headers: { Authorization: `Bearer ${idToken}` },
+    data: { data: payload },
+  });
+  const { result, error } = await answer.json();
+  if (error) throw new Error(error.message);
+  return result;
 }

@@ -1,7 +1,8 @@
+import { benchCatalogue } from "./bench-catalogue";
 import { benchDocuments } from "./bench-documents";
 import { benchPricing } from "./bench-pricing";
 
-const results = [...benchPricing(), ...(await benchDocuments())];
+const results = [...benchPricing(), ...benchCatalogue(), ...(await benchDocuments())];
 for (const { name, value, limit, unit } of results) {
   const mark = value <= limit ? "✓" : "✗";
   console.log(`${mark} ${name}: ${value.toFixed(value < 10 ? 1 : 0)} ${unit} (at most ${limit})`);

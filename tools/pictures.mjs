@@ -1,5 +1,5 @@
 // Makes the pictures of the showcase and the marks of stores and payments: node tools/pictures.mjs
-// Needs Blender and potrace (apt-get install blender potrace) and takes half an hour; with names
+// Needs Blender and potrace (apt-get install blender potrace) and takes about ten minutes; with names
 // after it, such as "shop-01", it photographs only those.
 import { execFileSync } from "node:child_process";
 import { existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from "node:fs";
@@ -51,7 +51,11 @@ const develop = (photo, size, quality, path) =>
 
 function photographGoods() {
   const script = join(root, "tools/pictures/shoot.py");
-  execFileSync("blender", ["-b", "-P", script, "--", scratch, ...wanted], { stdio: "ignore" });
+  execFileSync(
+    "blender",
+    ["-b", "--python-exit-code", "1", "-P", script, "--", scratch, ...wanted],
+    { stdio: "ignore" },
+  );
   for (const name of GOODS) {
     const photo = join(scratch, `${name}.png`);
     if (!existsSync(photo)) continue;

@@ -1,4 +1,5 @@
 import { ALL_MANAGE_PERMISSIONS } from "../../src/app/staff-rules";
+import { DAY_MS } from "../../src/lib/time";
 import type { Plain } from "../platform/values";
 import { Time } from "../platform/values";
 import { PEOPLE } from "./people";
@@ -9,6 +10,9 @@ const times = { createdAt: joined, updatedAt: joined };
 const sellers: string[] = [PEOPLE.seller.uid, PEOPLE.beautySeller.uid, PEOPLE.homeSeller.uid];
 
 const STAFF_ROLE = "sample-role-all-desks";
+
+/** Waits at "/admin/accept-invite?token=…" for a colleague who has no account yet. */
+export const OPEN_INVITE = { token: "sample-invite", email: "tahmid@zemora.example" };
 
 /** Account records, profiles and staff records of the sample people, keyed by document path. */
 export const accountDocuments: Record<string, Plain> = {
@@ -65,4 +69,14 @@ export const accountDocuments: Record<string, Plain> = {
     createdAt: joined,
   },
   "config/adminIdCounter": { subAdminSeq: 1 },
+  [`adminInvites/${OPEN_INVITE.token}`]: {
+    ...OPEN_INVITE,
+    roleId: STAFF_ROLE,
+    roleName: "Operations",
+    permissions: ALL_MANAGE_PERMISSIONS,
+    status: "pending",
+    expiresAt: new Time(Date.now() + 7 * DAY_MS),
+    createdBy: PEOPLE.owner.email,
+    createdAt: new Time(Date.now()),
+  },
 };

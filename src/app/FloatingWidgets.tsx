@@ -16,7 +16,7 @@ export function FloatingWidgets() {
   const hasLauncher = launcher !== null && (launcher !== "wide" || isWide);
   const assistant = useModule(loadAssistant, useIsPageSettled() && hasLauncher);
   return (
-    <>
+    <div className="print:hidden">
       {assistant && hasLauncher && <assistant.AssistantLauncher compact={launcher !== "full"} />}
       {phoneChrome && (
         <>
@@ -24,7 +24,7 @@ export function FloatingWidgets() {
           <InstallBanner />
         </>
       )}
-    </>
+    </div>
   );
 }
 

@@ -43,8 +43,9 @@ export class GlobalErrorBoundary extends Component<Props, { failure: { error: un
     return { failure: { error } };
   }
 
-  override componentDidCatch(error: Error, { componentStack }: ErrorInfo) {
-    if (isChunkLoadError(error) && reloadAfterChunkError()) return;
+  override componentDidCatch(thrown: unknown, { componentStack }: ErrorInfo) {
+    if (isChunkLoadError(thrown) && reloadAfterChunkError()) return;
+    const error = thrown instanceof Error ? thrown : new Error(String(thrown));
     console.error(
       `[GlobalErrorBoundary] Crash: ${error.message}\nStack: ${error.stack}\nComponent: ${componentStack}`,
     );

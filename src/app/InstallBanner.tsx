@@ -42,7 +42,7 @@ export function InstallBanner() {
       <button
         type="button"
         onClick={install}
-        className="min-h-9 rounded-card bg-white px-3 text-ink text-sm font-semibold"
+        className="relative min-h-9 rounded-card bg-white px-3 text-ink text-sm font-semibold after:absolute after:-inset-1"
       >
         Install
       </button>

@@ -50,5 +50,6 @@ test("a faulty notice breaks nothing", () => {
   raise(null);
   raise({ id: 1, type: "info", text: { no: "text" } });
   raise({ id: 2, type: "warning", text: "Of an unknown type" });
-  expect(shown()).toEqual(["ℹ️ Of an unknown type"]);
+  raise({ id: 3, type: "constructor", text: "Of another" });
+  expect(shown()).toEqual(["ℹ️ Of an unknown type", "ℹ️ Of another"]);
 });

@@ -1,4 +1,5 @@
 import { useEffect, useState } from "react";
+import { ownValue } from "../lib/records";
 
 /** Any module shows a notice by dispatching this event on the window, with the notice as detail. */
 export const TOAST_EVENT = "zemora-toast";
@@ -34,7 +35,7 @@ export function ToastHost() {
   return (
     <div className="pointer-events-none fixed bottom-4 left-4 z-60 flex flex-col items-start gap-2">
       {notices.map(({ arrival, type, text }) => {
-        const { icon, background } = LOOKS[type] ?? LOOKS.info;
+        const { icon, background } = ownValue(LOOKS, type) ?? LOOKS.info;
         return (
           <output
             key={arrival}

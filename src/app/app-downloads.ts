@@ -1,6 +1,6 @@
 import { getDownloadURL, ref } from "firebase/storage";
 import { useEffect, useState } from "react";
-import { FIREBASE_WEB_CONFIG, IS_LOCAL, LOCAL_HOST, LOCAL_PORT } from "../platform/settings";
+import { DOWNLOAD_ORIGIN, FIREBASE_WEB_CONFIG } from "../platform/settings";
 import { storage } from "../platform/storage";
 
 /** The Android apps. `published` ones are offered before the storage has answered. */
@@ -15,12 +15,8 @@ export type AppKind = keyof typeof APPS;
 
 export const APP_VERSION = "3.0.0";
 
-const STORAGE_ORIGIN = IS_LOCAL
-  ? `http://${LOCAL_HOST}:${LOCAL_PORT}`
-  : "https://firebasestorage.googleapis.com";
-
 const directUrl = (kind: AppKind): string =>
-  `${STORAGE_ORIGIN}/v0/b/${FIREBASE_WEB_CONFIG.storageBucket}/o/${encodeURIComponent(APPS[kind].file)}?alt=media`;
+  `${DOWNLOAD_ORIGIN}/v0/b/${FIREBASE_WEB_CONFIG.storageBucket}/o/${encodeURIComponent(APPS[kind].file)}?alt=media`;
 
 /** Where an app's package lies, and whether it can be offered. */
 export function useAppDownload(kind: AppKind): { url: string; ready: boolean } {

@@ -1,5 +1,5 @@
 /** What floats above a page, and how. */
-export type FloatingWidgetsOf = {
+type FloatingWidgetsOf = {
   /** The assistant's button; "wide" is compact too, and shows from 1024 pixels up only. */
   launcher: "full" | "compact" | "wide" | null;
   /** The tab bar and the invitation to install, both for phones. */

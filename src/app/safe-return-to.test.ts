@@ -48,6 +48,7 @@ test.each([
   "//evil.example",
   "/\\evil.example",
   "javascript:alert(1)",
+  "constructor?buy=p1",
 ])("leads home instead of to %j", (value) => {
   expect(sanitizeReturnTo(value)).toBe("/");
 });

@@ -1,3 +1,5 @@
+import { ownValue } from "../lib/records";
+
 /** Pages that send a visitor to sign in and rely on getting them back. */
 export const SAFE_RETURN_PATHS: ReadonlySet<string> = new Set([
   "/",
@@ -59,7 +61,7 @@ const SAFE_QUERIES: Record<string, string[]> = {
 
 function hasSafeQuery(path: string): boolean {
   const [, page = "", query = ""] = /^([^?#]+)\?([^#\s]+)(#japan)?$/.exec(path) ?? [];
-  const keys = SAFE_QUERIES[page];
+  const keys = ownValue(SAFE_QUERIES, page);
   return (
     keys !== undefined && [...new URLSearchParams(query).keys()].every((key) => keys.includes(key))
   );

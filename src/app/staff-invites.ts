@@ -69,13 +69,16 @@ export async function inviteAdmin(
     return { ok: false, emailSent: false, error: messageOf(error) };
   }
 
-  const { sendAdminInviteEmail } = await import("../documents/emailService");
-  const emailSent = await sendAdminInviteEmail({
+  const letter = {
     to,
     roleName,
     inviteUrl: inviteUrl(token),
     invitedBy: inviter || "Zemora Admin",
-  });
+  };
+  // The invitation stands by now, also when what sends letters can't be fetched.
+  const emailSent = await import("../documents/emailService")
+    .then(({ sendAdminInviteEmail }) => sendAdminInviteEmail(letter))
+    .catch(() => false);
   logAdminActivity({
     action: "team.admin_invited",
     entityType: "adminInvite",

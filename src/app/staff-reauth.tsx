@@ -39,7 +39,7 @@ export function AdminReauthScreen({ user, onDone, onSignOut }: AdminReauthScreen
   const hasGoogle = methods.includes("google.com");
   const hasPassword = methods.includes("password");
 
-  const confirm = (reauthenticate: () => Promise<unknown>) =>
+  const confirm = (reauthenticate: () => Promise<unknown>, onFailure?: () => void) =>
     run(async () => {
       setError("");
       try {
@@ -47,7 +47,7 @@ export function AdminReauthScreen({ user, onDone, onSignOut }: AdminReauthScreen
         onDone();
       } catch (failure) {
         setError(errorSentence(failure));
-        setPassword("");
+        onFailure?.();
       }
     });
 
@@ -60,8 +60,9 @@ export function AdminReauthScreen({ user, onDone, onSignOut }: AdminReauthScreen
     event.preventDefault();
     const { email } = user;
     if (!email || !password) return;
-    confirm(() =>
-      reauthenticateWithCredential(user, EmailAuthProvider.credential(email, password)),
+    confirm(
+      () => reauthenticateWithCredential(user, EmailAuthProvider.credential(email, password)),
+      () => setPassword(""),
     );
   }
 

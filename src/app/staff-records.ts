@@ -1,5 +1,5 @@
 import { collection, type DocumentSnapshot, doc } from "firebase/firestore";
-import { asRecord } from "../lib/records";
+import { asRecord, asText } from "../lib/records";
 import { toMillisOrNull } from "../lib/time";
 import { db } from "../platform/handles";
 import { type LiveList, useLiveQuery } from "../platform/live";
@@ -39,35 +39,33 @@ export const invites = collection(db, "adminInvites");
 /** Holds the last staff number that was handed out. */
 export const staffCounter = doc(db, "config", "adminIdCounter");
 
-const text = (value: unknown): string => (typeof value === "string" ? value : "");
-
 function toMember(record: DocumentSnapshot): AdminUser {
   const data = asRecord(record.data());
   return {
     uid: record.id,
-    email: text(data.email),
-    name: text(data.name),
-    roleId: text(data.roleId),
-    status: text(data.status),
+    email: asText(data.email),
+    name: asText(data.name),
+    roleId: asText(data.roleId),
+    status: asText(data.status),
     isMaster: data.isMaster === true,
     permissions: readPermissions(data.permissions),
-    shortId: text(data.shortId),
+    shortId: asText(data.shortId),
     createdAt: toMillisOrNull(data.createdAt),
   };
 }
 
 export function toRole(record: DocumentSnapshot): AdminRole {
   const data = asRecord(record.data());
-  return { id: record.id, name: text(data.name), permissions: readPermissions(data.permissions) };
+  return { id: record.id, name: asText(data.name), permissions: readPermissions(data.permissions) };
 }
 
 export function toInvite(record: DocumentSnapshot): AdminInvite {
   const data = asRecord(record.data());
   return {
     id: record.id,
-    email: text(data.email),
-    roleName: text(data.roleName),
-    status: text(data.status),
+    email: asText(data.email),
+    roleName: asText(data.roleName),
+    status: asText(data.status),
     expiresAt: toMillisOrNull(data.expiresAt),
   };
 }

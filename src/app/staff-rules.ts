@@ -1,4 +1,4 @@
-import { asRecord, type UnknownRecord } from "../lib/records";
+import { asRecord, asText, type UnknownRecord } from "../lib/records";
 import { dhakaDayKey, HOUR_MS, MINUTE_MS } from "../lib/time";
 import { OWNER_EMAILS, OWNER_UID } from "../platform/settings";
 
@@ -118,19 +118,16 @@ export const OWNER_RIGHTS: StaffRights = {
   permissions: ALL_MANAGE_PERMISSIONS,
 };
 
-const textOrNull = (value: unknown): string | null =>
-  typeof value === "string" && value !== "" ? value : null;
-
 /** What a member's record in `adminUsers` gives at this moment. */
 export function rightsOfRecord(record: UnknownRecord, now: number): StaffRights {
   const countedToday = record.doneDay === dhakaDayKey(now);
   return {
     isMaster: false,
-    status: textOrNull(record.status),
+    status: asText(record.status) || null,
     permissions:
       record.status === "active" ? normalizePermissions(record.permissions) : NO_PERMISSIONS,
-    shortId: textOrNull(record.shortId),
-    desk: textOrNull(record.desk),
+    shortId: asText(record.shortId) || null,
+    desk: asText(record.desk) || null,
     doneToday: (countedToday && Number(record.doneToday)) || 0,
   };
 }

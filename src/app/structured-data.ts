@@ -66,7 +66,7 @@ export const organizationJsonLd = (): JsonLd =>
     description: SITE_DESCRIPTION,
     slogan: "Japan to Bangladesh — buy from any Japanese shop, pay in Taka",
     foundingDate: OPERATOR_DETAILS.foundingYear,
-    founder: node("Person", { name: OPERATOR_DETAILS.founder }),
+    founder: OPERATOR_DETAILS.founder && node("Person", { name: OPERATOR_DETAILS.founder }),
     legalName: OPERATOR_DETAILS.tradeName,
     areaServed: [BANGLADESH, JAPAN],
     knowsAbout: [

@@ -20,15 +20,20 @@ type ConfirmAddressProps = { user: User; letter: LetterState | null };
 /** The way in for a new password account: the console opens to confirmed addresses only. */
 export function ConfirmAddress({ user, letter }: ConfirmAddressProps) {
   const navigate = useNavigate();
-  const [state, setState] = useState<LetterState | "waiting">(letter ?? "waiting");
+  const [state, setState] = useState<LetterState | "waiting" | "unknown">(letter ?? "waiting");
   const texts = {
     sent: `One more step: we sent a letter to ${user.email}. Open its link to confirm your address.`,
     failed: "The letter to confirm your address could not be sent. Try again in a minute.",
     waiting: `${user.email} is not confirmed yet. Open the link in the letter that we sent there.`,
+    unknown: "We could not check your address. Check your connection and try again.",
   };
 
   async function enter() {
-    await user.reload();
+    try {
+      await user.reload();
+    } catch {
+      return setState("unknown");
+    }
     if (user.emailVerified) navigate("/admin");
     else setState("waiting");
   }

@@ -11,7 +11,7 @@ export function findByWords<Item>(
   const meant = respell(
     comparable(query.trim()),
     (word) => texts.some((text) => text.includes(word)),
-    () => vocabularyOf(texts),
+    () => vocabularyOf(texts.join(" ")),
   );
   return meant ? items.filter((_, at) => matchesAllWords(texts[at] ?? "", meant)) : [];
 }

@@ -1,7 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { downloadCsv } from "./download";
 import { formatTakaRounded } from "./money";
-import { whatsappLink } from "./phone";
+import { isSamePhone, whatsappLink } from "./phone";
 import { DAY_MS, HOUR_MS, MINUTE_MS, SECOND_MS } from "./time";
 import { formatDateTime, timeAgo } from "./time-text";
 
@@ -39,9 +39,22 @@ test.each([
   ["01711-000 001", "https://wa.me/8801711000001"],
   ["+880 1711 000001", "https://wa.me/8801711000001"],
   ["0171100000", "https://wa.me/0171100000"],
+  ["০১৭১১-০০০০০১", "https://wa.me/8801711000001"],
   ["no phone", null],
 ])("the WhatsApp link of %s", (phone, link) => {
   expect(whatsappLink(phone)).toBe(link);
+});
+
+test.each([
+  ["+880 1711-000001", "01711000001", true],
+  ["০১৭১১ ০০০০০১", "1711000001", true],
+  ["+81 90-1234-5678", "090 1234 5678", true],
+  ["01711000001", "01711000002", false],
+  ["000001", "01711000001", false],
+  ["", "", false],
+])("%j and %j are one phone number: %s", (a, b, same) => {
+  expect(isSamePhone(a, b)).toBe(same);
+  expect(isSamePhone(b, a)).toBe(same);
 });
 
 test("a downloaded table begins with the mark of its encoding and is let go a second later", async () => {

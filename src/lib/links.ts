@@ -18,6 +18,9 @@ export const resolveHttpUrl = (text: unknown, origin: string): string | null =>
 /** The host of a web address, in lower case; empty when the text is none. */
 export const hostOf = (text: unknown): string => webAddress(text)?.hostname ?? "";
 
-/** A path of this site: one leading "/", so that it can never lead to another host. */
+/**
+ * A path of this site: one leading "/", so that it can never lead to another host. Browsers take
+ * "/", a tab and another "/" for two slashes.
+ */
 export const isOwnPath = (path: unknown): path is string =>
-  typeof path === "string" && /^\/(?![/\\])/.test(path);
+  typeof path === "string" && /^\/(?![/\\\s])/.test(path);

@@ -1,4 +1,6 @@
-export const digitsOf = (text: string): string => text.replace(/\D/g, "");
+import { latinDigits } from "./numbers";
+
+export const digitsOf = (text: string): string => latinDigits(text).replace(/\D/g, "");
 
 /** A Bangladeshi number in national form gets its country code; other digits stay as they are. */
 export function internationalDigits(phone: string): string {
@@ -8,7 +10,7 @@ export function internationalDigits(phone: string): string {
 
 /** Whether what somebody has typed is a phone number, however its digits are grouped. */
 export const isPhoneQuery = (text: string): boolean =>
-  /^\+?[\d\s()-]+$/.test(text.trim()) && digitsOf(text).length >= 10;
+  /^\+?[\d\s()-]+$/.test(latinDigits(text.trim())) && digitsOf(text).length >= 10;
 
 /** Whether two texts are one phone number, each with or without its country code. */
 export function isSamePhone(a: string, b: string): boolean {

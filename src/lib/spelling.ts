@@ -5,12 +5,10 @@ export type Vocabulary = ReadonlyMap<string, number>;
 const BETWEEN_WORDS = /[\s!-/:-@[-`{-~।–—]+/;
 const WORD = /[^\s!-/:-@[-`{-~।–—]+/g;
 
-/** The words of `comparable` texts. */
-export function vocabularyOf(texts: Iterable<string>): Vocabulary {
+/** The words of a `comparable` text. */
+export function vocabularyOf(text: string): Vocabulary {
   const counts = new Map<string, number>();
-  for (const text of texts) {
-    for (const word of text.split(BETWEEN_WORDS)) counts.set(word, (counts.get(word) ?? 0) + 1);
-  }
+  for (const word of text.split(BETWEEN_WORDS)) counts.set(word, (counts.get(word) ?? 0) + 1);
   return counts;
 }
 

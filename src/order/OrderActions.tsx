@@ -22,7 +22,7 @@ const WITH_PARCEL: OrderStatus[] = [
 ];
 
 const look = (color: ButtonColor): string =>
-  `${buttonClass(color)} gap-1.5! px-2! text-sm! sm:px-4!`;
+  `${buttonClass(color)} whitespace-nowrap px-3! text-sm! sm:px-4!`;
 
 type OrderActionsProps = {
   order: Order;
@@ -39,7 +39,7 @@ export function OrderActions({ order, product, detailPath, stacked }: OrderActio
   const { id, sellerId } = order;
   return (
     <div
-      className={`grid grid-cols-2 gap-2 empty:hidden sm:flex sm:flex-wrap ${stacked ? "lg:flex-col" : ""}`}
+      className={`flex flex-wrap gap-2 *:flex-auto empty:hidden sm:*:flex-none ${stacked ? "lg:flex-col" : ""}`}
     >
       {isAt(WITH_PARCEL, order) && <TrackPackage order={order} detailPath={detailPath} />}
       {product && isPurchasable(product) && <BuyAgain product={product} title={order.itemTitle} />}
@@ -112,7 +112,7 @@ function BuyAgain({ product, title }: { product: ShopProduct; title: string }) {
         {label}
       </BusyButton>
       {problem && (
-        <p role="alert" className="order-last col-span-2 w-full text-live text-sm">
+        <p role="alert" className="order-last w-full text-live text-sm">
           {problem}
         </p>
       )}

@@ -1,4 +1,5 @@
 import { Banknote } from "lucide-react";
+import type { ReactNode } from "react";
 import { useLang } from "../app/lang";
 import { formatTaka } from "../lib/money";
 import { whatsappLink } from "../lib/phone";
@@ -11,10 +12,12 @@ import { isPaymentReported, payReportFor, splitUnpaidOrders } from "./payable-or
 import { SUPPORT_WHATSAPP_BD } from "./support-numbers";
 import { WalletPayBox } from "./WalletPayBox";
 
-/** How to pay for what is unpaid in a checkout; nothing once all is paid. */
+/** How to pay for what is unpaid in a checkout; nothing once nobody has to pay any more. */
 export function UnpaidGroupPayBox({ group }: { group: ShopOrderGroup }) {
   const { t } = useLang();
   const { held, payable, cod } = splitUnpaidOrders(group.orders);
+  // An order may begin when half of its price has come.
+  const restBdt = group.dueBdt - dueOf([...held, ...payable]);
   const fromWallet = payable.some(isPaymentReported) ? [] : payable;
   const whatsApp = whatsappLink(
     SUPPORT_WHATSAPP_BD,
@@ -26,19 +29,23 @@ export function UnpaidGroupPayBox({ group }: { group: ShopOrderGroup }) {
       {/* Always here, so that what it says of a payment outlives the payment. */}
       <WalletPayBox orderIds={fromWallet.map(({ id }) => id)} dueBdt={dueOf(fromWallet)} />
       {payable.length > 0 && <PayReportBox {...payReportFor(payable)} />}
-      {cod.length > 0 && (
-        <p className="flex gap-3 rounded-card border border-shop-line bg-shop-tint p-4 text-sm">
-          <Banknote aria-hidden="true" className="shrink-0 text-shop-ink" />
-          <span>
-            <b>{t("Cash on Delivery", "ক্যাশ অন ডেলিভারি")}</b> —{" "}
-            {t(
-              `Zemora will call you to confirm. Pay the courier ${formatTaka(dueOf(cod))} in cash when it arrives.`,
-              `কনফার্ম করতে Zemora আপনাকে ফোন করবে। পণ্য হাতে পেলে কুরিয়ারকে নগদ ${formatTaka(dueOf(cod))} দিন।`,
-            )}
-          </span>
-        </p>
+      {restBdt > 0 && (
+        <Note title={t("Still to pay", "বাকি আছে")}>
+          {t(
+            `Please pay the remaining ${formatTaka(restBdt)} before delivery. Message us and we will send the payment details.`,
+            `ডেলিভারির আগে বাকি ${formatTaka(restBdt)} পেমেন্ট করুন। আমাদের মেসেজ করলে পেমেন্টের তথ্য পাঠাব।`,
+          )}
+        </Note>
       )}
-      {group.unpaid.length > 0 && whatsApp && (
+      {cod.length > 0 && (
+        <Note title={t("Cash on Delivery", "ক্যাশ অন ডেলিভারি")}>
+          {t(
+            `Zemora will call you to confirm. Pay the courier ${formatTaka(dueOf(cod))} in cash when it arrives.`,
+            `কনফার্ম করতে Zemora আপনাকে ফোন করবে। পণ্য হাতে পেলে কুরিয়ারকে নগদ ${formatTaka(dueOf(cod))} দিন।`,
+          )}
+        </Note>
+      )}
+      {(restBdt > 0 || group.unpaid.length > 0) && whatsApp && (
         <ExternalLink
           href={whatsApp}
           className="inline-flex min-h-11 items-center justify-self-start text-sm underline hover:no-underline"
@@ -49,3 +56,12 @@ export function UnpaidGroupPayBox({ group }: { group: ShopOrderGroup }) {
     </div>
   );
 }
+
+const Note = ({ title, children }: { title: string; children: ReactNode }) => (
+  <p className="flex gap-3 rounded-card border border-shop-line bg-shop-tint p-4 text-sm">
+    <Banknote aria-hidden="true" className="shrink-0 text-shop-ink" />
+    <span>
+      <b>{title}</b> — {children}
+    </span>
+  </p>
+);

@@ -117,7 +117,7 @@ export function WalletPayBox({ orderIds, dueBdt }: WalletPayBoxProps) {
 
 const Frame = ({ children }: { children: React.ReactNode }) => (
   <div className="flex gap-3 rounded-card border border-wallet-ink bg-wallet p-4 text-wallet-ink tabular-nums">
-    <WalletIcon aria-hidden="true" className="shrink-0" />
+    <WalletIcon aria-hidden="true" className="shrink-0 max-sm:hidden" />
     <div className="min-w-0">{children}</div>
   </div>
 );

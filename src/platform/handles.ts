@@ -12,7 +12,7 @@ import { FIREBASE_WEB_CONFIG, IS_LOCAL, LOCAL_HOST, LOCAL_PORT } from "./setting
 /** The page's one connection to the platform. Every other module imports these handles. */
 export const firebaseApp = getApps()[0] ?? initializeApp(FIREBASE_WEB_CONFIG);
 
-// The pop-up's code is not loaded here but with the first Google sign-in.
+// Given a pop-up resolver here, phones would fetch Google's script with every page.
 export const auth: Auth = initializeAuth(firebaseApp, {
   persistence: [indexedDBLocalPersistence, browserLocalPersistence],
 });

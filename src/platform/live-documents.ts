@@ -2,6 +2,7 @@ import { type DocumentSnapshot, doc, onSnapshot } from "firebase/firestore";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useDistinctIds } from "../lib/hooks";
 import { db } from "./handles";
+import { isUnseen, WITH_SOURCE } from "./live";
 
 /**
  * Follows the documents with these ids, for as long as the component is shown. An id has no entry
@@ -21,7 +22,10 @@ export function useLiveDocuments<T>(
     const answer = (value: T | null) => setAnswers((current) => new Map(current).set(id, value));
     return onSnapshot(
       doc(db, collection, id),
-      (document) => answer(document.exists() ? read(document) : null),
+      WITH_SOURCE,
+      (document) => {
+        if (!isUnseen(document)) answer(document.exists() ? read(document) : null);
+      },
       (error) => {
         console.error(tag, id, error);
         answer(null);

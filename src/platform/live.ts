@@ -9,6 +9,13 @@ import {
 } from "firebase/firestore";
 import { useEffect, useEffectEvent, useReducer, useState } from "react";
 
+/** Tells of the moment, too, from which the server itself vouches for an answer. */
+export const WITH_SOURCE = { includeMetadataChanges: true };
+
+/** Without a connection, the platform reports what it has not seen yet as missing. */
+export const isUnseen = (document: DocumentSnapshot): boolean =>
+  !document.exists() && document.metadata.fromCache;
+
 type Falsy = null | undefined | false | "";
 
 type Answer<T> = { source: unknown; attempt: number; value: T | null; failed: boolean };
@@ -79,7 +86,9 @@ export function useLiveQuery<T>(
     (source, onValue, onError) =>
       onSnapshot(
         source,
+        WITH_SOURCE,
         (snapshot) => {
+          if (snapshot.empty && snapshot.metadata.fromCache) return;
           const rows = snapshot.docs.map(read);
           onValue(sort ? rows.sort(sort) : rows);
         },
@@ -109,7 +118,10 @@ export function useLiveDocument<T>(
     (source, onValue, onError) =>
       onSnapshot(
         source,
-        (snapshot) => onValue({ data: snapshot.exists() ? read(snapshot) : null }),
+        WITH_SOURCE,
+        (snapshot) => {
+          if (!isUnseen(snapshot)) onValue({ data: snapshot.exists() ? read(snapshot) : null });
+        },
         onError,
       ),
   );

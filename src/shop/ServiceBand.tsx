@@ -46,20 +46,24 @@ export function ServiceBand({
     >
       <div className="h-1" style={{ background: colors.solid }} />
       <div className="mx-auto max-w-content px-4 pb-4 md:px-6 md:pb-5">
-        {crumbs.length > 0 && <Crumbs crumbs={crumbs} />}
+        <div className="flex items-center justify-between gap-4">
+          {crumbs.length > 0 && <Crumbs crumbs={crumbs} />}
+          {title && (
+            <p
+              className="my-2 flex shrink-0 items-center gap-1.5 rounded-full px-2.5 py-1 font-semibold text-xs"
+              style={{ background: colors.solid, color: colors.onSolid }}
+            >
+              <Icon size={14} aria-hidden="true" />
+              {badge}
+            </p>
+          )}
+        </div>
         {title && (
-          <div className="flex flex-wrap items-end gap-x-8 gap-y-4 pt-1">
+          <div className="flex flex-wrap items-end gap-x-8 gap-y-3">
             <div className="min-w-0 flex-1 basis-80">
-              <p
-                className="mb-2 inline-flex items-center gap-1.5 rounded-full px-2.5 py-1 font-semibold text-xs"
-                style={{ background: colors.solid, color: colors.onSolid }}
-              >
-                <Icon size={14} aria-hidden="true" />
-                {badge}
-              </p>
               <h1 className="text-xl md:text-2xl">{title}</h1>
               {subtitle && (
-                <p className="mt-1.5 max-w-2xl text-muted text-sm md:text-base">{subtitle}</p>
+                <p className="mt-1 max-w-2xl text-muted text-sm md:text-base">{subtitle}</p>
               )}
             </div>
             {actions}

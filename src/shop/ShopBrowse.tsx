@@ -1,17 +1,18 @@
-import { memo, type ReactNode, useState } from "react";
+import { memo, type ReactNode, useMemo, useState } from "react";
 import { Link } from "react-router";
 import { useLang } from "../app/lang";
 import { formatShortDate } from "../lib/dhaka-dates";
+import { useNow } from "../lib/hooks";
 import { buttonClass } from "../widgets/button-class";
 import { EmptyState, FailedState } from "../widgets/ListStates";
 import { ActiveFilterChips } from "./browse/ActiveFilterChips";
 import { BROWSE_LAYOUT, BrowseSkeleton, PRODUCT_GRID } from "./browse/BrowseSkeleton";
 import { BrowseToolbar } from "./browse/BrowseToolbar";
 import { BROWSE_PAGE_SIZE, countActiveFilters, NO_CHOICES } from "./browse/browse-filters";
-import { isInPlace } from "./browse/browse-products";
+import { browseProducts, isInPlace } from "./browse/browse-products";
 import { FilterPanel } from "./browse/FilterPanel";
 import { FilterSheet } from "./browse/FilterSheet";
-import { useBrowseAddress, useBrowseResults } from "./browse/use-browse";
+import { useBrowseAddress } from "./browse/use-browse-address";
 import { estimateDelivery } from "./delivery-estimate";
 import type { ShopDepartment } from "./departments";
 import { ShopProductCard } from "./ShopProductCard";
@@ -49,7 +50,11 @@ function Listing({ products, lockedCategory, lockedSub, emptyAll }: ListingProps
   const isLocked = lockedCategory !== undefined;
   const address = useBrowseAddress({ category: lockedCategory, sub: lockedSub });
   const { filters, change } = address;
-  const { results, facets, instead, now } = useBrowseResults(products, filters);
+  const now = useNow();
+  const { results, facets, instead } = useMemo(
+    () => browseProducts(products, filters, now),
+    [products, filters, now],
+  );
   const [isSheetOpen, setIsSheetOpen] = useState(false);
 
   const hasAny = products.some((product) => !isLocked || isInPlace(product, filters));

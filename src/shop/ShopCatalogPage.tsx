@@ -37,7 +37,7 @@ export function ShopCatalogPage() {
           </ServiceButtonLink>
         }
       >
-        <h2 className="mt-5 mb-1 font-body font-semibold text-shop-ink text-xs uppercase tracking-wide">
+        <h2 className="mt-4 mb-1 font-body font-semibold text-shop-ink text-xs uppercase tracking-wide">
           Shop by category
         </h2>
         <CategoryChips />

@@ -40,6 +40,9 @@ export function ShopOrderDetailPage() {
             <ArrowLeft size={16} aria-hidden="true" />
             {parent.label}
           </Link>
+          {found.state !== "found" && (
+            <h1 className="sr-only">{t("Order details", "অর্ডারের বিস্তারিত")}</h1>
+          )}
           {found.state === "found" && <OrderGroupDetails group={found.group} orderId={orderId} />}
           {found.state === "loading" && <DetailsSkeleton />}
           {found.state === "failed" && <FailedState onRetry={found.retry} />}

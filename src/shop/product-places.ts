@@ -1,11 +1,13 @@
 import { oncePer } from "../lib/once-per";
-import { departmentByName } from "./departments";
+import { departmentByName, departmentBySlug } from "./departments";
 import type { ShopProduct } from "./shop-product";
 
 /** The slug of the department that a product belongs to. */
 export const departmentSlugOf = oncePer(
   ({ categorySummary }: ShopProduct): string => departmentByName(categorySummary).slug,
 );
+
+export const departmentLabel = (slug: string): string => departmentBySlug(slug)?.name ?? slug;
 
 /** How many products there are by department, and by department and subcategory: see `placeKey`. */
 export type PlaceCounts = ReadonlyMap<string, number>;

@@ -17,6 +17,8 @@ type SlideshowProps = {
   slides: readonly Slide[];
   /** Of the dot that stands for the current slide. */
   color?: string;
+  /** The controls stand in the corner of the slides, not below them. */
+  isOverlaid?: boolean;
 };
 
 const SWIPE = 50;
@@ -25,7 +27,12 @@ const SWIPE = 50;
  * Shows one slide after another, all in the space of the tallest. It stands still while somebody
  * points at it or works in it, and for those who don't want things to move.
  */
-export function Slideshow({ label, slides, color = COLORS.textPrimary }: SlideshowProps) {
+export function Slideshow({
+  label,
+  slides,
+  color = COLORS.textPrimary,
+  isOverlaid = false,
+}: SlideshowProps) {
   const [current, setCurrent] = useState(0);
   const [isPaused, setIsPaused] = useState(false);
   const [isHeld, setIsHeld] = useState(false);
@@ -49,6 +56,7 @@ export function Slideshow({ label, slides, color = COLORS.textPrimary }: Slidesh
     <section
       aria-label={label}
       aria-roledescription="carousel"
+      className="relative"
       onMouseEnter={() => setIsHeld(true)}
       onMouseLeave={() => setIsHeld(false)}
       onFocus={() => setIsHeld(true)}
@@ -77,8 +85,10 @@ export function Slideshow({ label, slides, color = COLORS.textPrimary }: Slidesh
         ))}
       </div>
       {count > 1 && (
-        <div className="mt-1 flex items-center justify-center">
-          <Control label="Previous" onPress={() => go(shown - 1)}>
+        <div
+          className={`flex items-center justify-center ${isOverlaid ? "absolute right-2 bottom-2 z-2 rounded-full bg-black/50 px-1 text-white" : "mt-1 text-muted"}`}
+        >
+          <Control label="Previous" isOptional onPress={() => go(shown - 1)}>
             <ChevronLeft size={20} />
           </Control>
           {slides.map(({ key }, at) => (
@@ -88,15 +98,15 @@ export function Slideshow({ label, slides, color = COLORS.textPrimary }: Slidesh
               aria-label={`Show slide ${at + 1}`}
               aria-current={at === shown ? "true" : undefined}
               onClick={() => go(at)}
-              className="flex h-11 items-center px-1"
+              className={`flex items-center px-1 ${isOverlaid ? "h-9" : "h-11"}`}
             >
               <span
-                className={`h-2 rounded-full transition-all ${at === shown ? "w-6" : "w-2 bg-line-strong"}`}
-                style={at === shown ? { background: color } : undefined}
+                className={`h-2 rounded-full bg-current transition-all ${at === shown ? "w-6" : "w-2 opacity-40"}`}
+                style={at === shown && !isOverlaid ? { color } : undefined}
               />
             </button>
           ))}
-          <Control label="Next" onPress={() => go(shown + 1)}>
+          <Control label="Next" isOptional onPress={() => go(shown + 1)}>
             <ChevronRight size={20} />
           </Control>
           {!wantsStillness && (
@@ -113,14 +123,20 @@ export function Slideshow({ label, slides, color = COLORS.textPrimary }: Slidesh
   );
 }
 
-type ControlProps = { label: string; onPress: () => void; children: ReactNode };
+type ControlProps = {
+  label: string;
+  /** Phones do without it: people swipe there. */
+  isOptional?: boolean;
+  onPress: () => void;
+  children: ReactNode;
+};
 
-const Control = ({ label, onPress, children }: ControlProps) => (
+const Control = ({ label, isOptional = false, onPress, children }: ControlProps) => (
   <button
     type="button"
     aria-label={label}
     onClick={onPress}
-    className="flex size-11 items-center justify-center rounded-full text-muted hover:bg-alt hover:text-ink"
+    className={`flex size-9 items-center justify-center rounded-full hover:bg-current/10 ${isOptional ? "max-md:hidden" : ""}`}
   >
     {children}
   </button>

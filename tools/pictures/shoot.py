@@ -75,7 +75,7 @@ PICTURES = {
     "auction-07": (watches.dress_watch, STONE, dict(BAND, yaw=-22)),
     "auction-08": (toys.rally_car, STONE, dict(yaw=32, pitch=20, fill=0.84)),
     "auction-09": (sound.microphone, STONE, dict(yaw=18)),
-    "auction-10": (kitchen.chef_knife, STONE, FLAT),
+    "auction-10": (kitchen.chef_knife, STONE, dict(FLAT, yaw=-34, fill=0.94)),
 }
 
 folder, *wanted = sys.argv[sys.argv.index("--") + 1 :]

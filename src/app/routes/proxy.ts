@@ -7,7 +7,10 @@ export const PROXY_ROUTES: Row[] = [
   { path: "/zavovado/quote/:id", page: coming("ProxyQuotePage") },
   { path: "/picks", page: coming("DailyItemsBrowse") },
   { path: "/item/:id", page: coming("DailyItemDetail") },
-  { path: "/o/:token", page: coming("ChatOrderPage") },
+  {
+    path: "/o/:token",
+    page: page("ChatOrderPage", () => import("../../order/ChatOrderPage")),
+  },
   {
     path: "/track-order",
     page: page("PublicOrderTrackingPage", () => import("../../order/PublicOrderTrackingPage")),

@@ -1,5 +1,6 @@
 import { type ComponentType, lazy, type ReactElement, useState } from "react";
 import { matchRoutes, type RouteObject } from "react-router";
+import { isMainHost } from "../app-links";
 import { SellerHostRedirect } from "../host-redirects";
 
 type View = ComponentType<object>;
@@ -72,5 +73,7 @@ export const rowOf = <R extends Row>(rows: R[], path: string): R | undefined =>
  */
 export async function fetchPage(rows: Row[], path: string): Promise<void> {
   const row = rowOf(rows, path);
-  if (row && "page" in row) await row.page.fetch().catch(() => {});
+  if (!row || "redirect" in row) return;
+  const isElsewhere = row.onSellerHost && isMainHost();
+  if (!isElsewhere) await row.page.fetch().catch(() => {});
 }

@@ -18,9 +18,18 @@ export const SHOP_ROUTES: Row[] = [
     path: "/devivor/products/:productId",
     page: page("ShopProductDetailPage", () => import("../../shop/ShopProductDetailPage")),
   },
-  { path: "/devivor/cart", page: coming("RealShopCartPage") },
-  { path: "/devivor/checkout", page: coming("RealShopCheckoutPage") },
-  { path: "/devivor/order-placed", page: coming("ShopOrderPlacedPage") },
+  {
+    path: "/devivor/cart",
+    page: page("RealShopCartPage", () => import("../../shop/RealShopCartPage")),
+  },
+  {
+    path: "/devivor/checkout",
+    page: page("RealShopCheckoutPage", () => import("../../shop/RealShopCheckoutPage")),
+  },
+  {
+    path: "/devivor/order-placed",
+    page: page("ShopOrderPlacedPage", () => import("../../shop/ShopOrderPlacedPage")),
+  },
   { path: "/devivor/storefront-preview", page: storefrontPage },
   { path: "/store/:sellerId", page: storefrontPage },
 ];

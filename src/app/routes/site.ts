@@ -31,7 +31,7 @@ export const SITE_ROUTES: Row[] = [
   { path: "/cancellation-policy", page: coming("CancellationPolicyV2") },
   { path: "/shipping-policy", page: coming("ShippingPolicyV2") },
   { path: "/unsubscribe", page: coming("UnsubscribeV2") },
-  { path: "/reviews", page: coming("ReviewsPage") },
+  { path: "/reviews", page: page("ReviewsPage", () => import("../../order/ReviewsPage")) },
   { path: "/blog", page: coming("BlogV2") },
   { path: "/blog/:slug", page: coming("BlogPostV2") },
   { path: "/blog/delivered/:id", page: coming("StoryPage") },

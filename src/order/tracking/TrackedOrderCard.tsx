@@ -29,16 +29,15 @@ export function TrackedOrderCard({ order, phone, busy, onRefresh }: TrackedOrder
   return (
     <article className="grid gap-5 rounded-card border border-line p-4 sm:p-6">
       <header>
-        <p className="flex flex-wrap items-center gap-x-2 gap-y-1 text-muted text-sm">
-          <TrackedOrderKind kind={kind} />
-          <b className="text-ink">#{ref}</b>
-          {channel && <span>· {t(`ordered via ${channel[0]}`, `${channel[1]} থেকে অর্ডার`)}</span>}
+        <p className="text-muted text-sm leading-7">
+          <TrackedOrderKind kind={kind} /> <b className="ml-1 text-ink">#{ref}</b>
+          {channel && ` · ${t(`ordered via ${channel[0]}`, `${channel[1]} থেকে অর্ডার`)}`}
         </p>
         <h2 className="mt-3 text-xl">{t(...trackHeadline(order))}</h2>
         {title && (
           <p className="mt-1">
             {title}
-            {quantity > 1 && ` × ${quantity}`}
+            {quantity > 1 && ` ×\u00a0${quantity}`}
           </p>
         )}
         <OrderFacts order={order} />
@@ -87,10 +86,12 @@ function Courier({ name, number, url }: NonNullable<TrackedOrder["courier"]>) {
   );
 }
 
-function Sums({ order: { cod, totalBdt = 0, dueBdt = 0 } }: { order: TrackedOrder }) {
+function Sums({ order }: { order: TrackedOrder }) {
   const { t } = useLang();
+  const { cod, paymentReported, totalBdt = 0, dueBdt = 0 } = order;
   const isCashDue = cod && dueBdt > 0;
-  const color = !isCashDue && (dueBdt > 0 ? "text-live" : "text-success");
+  // Whoever has paid already is not to be alarmed while Zemora checks it.
+  const color = isCashDue || paymentReported ? "" : dueBdt > 0 ? "text-live" : "text-success";
   return (
     <dl className="grid grid-cols-2 gap-3">
       <div className="rounded-card border border-line px-4 py-3">
@@ -101,9 +102,7 @@ function Sums({ order: { cod, totalBdt = 0, dueBdt = 0 } }: { order: TrackedOrde
         <dt className="text-muted text-sm">
           {isCashDue ? t("Pay on delivery", "ডেলিভারির সময় দেবেন") : t("Left to pay", "বাকি আছে")}
         </dt>
-        <dd className={`font-bold text-lg tabular-nums ${color || ""}`}>
-          {formatTakaRounded(dueBdt)}
-        </dd>
+        <dd className={`font-bold text-lg tabular-nums ${color}`}>{formatTakaRounded(dueBdt)}</dd>
       </div>
     </dl>
   );

@@ -43,7 +43,7 @@ export function TrackedOrderSteps({ order }: { order: TrackedOrder }) {
                 </span>
               )}
               {done && at > 0 && (
-                <span className="ml-auto text-muted text-sm tabular-nums">
+                <span className="w-full text-muted text-sm tabular-nums">
                   {trackingDate(at, bn, true)}
                 </span>
               )}

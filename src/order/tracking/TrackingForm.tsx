@@ -39,7 +39,7 @@ export function TrackingForm({ search }: { search: OrderSearch }) {
             placeholder={t("01712 345678  or  #AB12CD34", "01712 345678  বা  #AB12CD34")}
             value={text}
             onChange={({ target }) => setText(target.value)}
-            className={`${fieldClass} pr-11`}
+            className={`${fieldClass} placeholder:text-sm ${text && "pr-11"}`}
           />
           {text && (
             <button

@@ -1,8 +1,8 @@
 import { X } from "lucide-react";
 import { useLang } from "../../app/lang";
+import { departmentLabel } from "../product-places";
 import { type BrowseFilters, NO_CHOICES, priceFilterLabel } from "./browse-filters";
 import type { FilterPanelProps } from "./FilterPanel";
-import { departmentLabel } from "./use-browse";
 
 type Chip = { label: string; removal: Partial<BrowseFilters> };
 

@@ -1,10 +1,10 @@
 import { type ReactNode, useId } from "react";
 import { useLang } from "../../app/lang";
+import { departmentLabel } from "../product-places";
 import { type BrowseFilters, PRICE_BANDS } from "./browse-filters";
 import type { BrowseFacets } from "./browse-products";
 import { FacetOptionList, FacetOptionRow } from "./FacetOptions";
 import { PriceRangeForm } from "./PriceRangeForm";
-import { departmentLabel } from "./use-browse";
 
 export type FilterPanelProps = {
   filters: BrowseFilters;

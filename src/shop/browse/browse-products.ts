@@ -1,7 +1,7 @@
 import { oncePer } from "../../lib/once-per";
 import { respell, vocabularyOf } from "../../lib/spelling";
 import { comparable, wordsOf } from "../../lib/words";
-import { departmentSlugOf } from "../product-places";
+import { departmentLabel, departmentSlugOf } from "../product-places";
 import { isSaleActive, salePrice } from "../sale";
 import { isPurchasable, type ShopProduct } from "../shop-product";
 import { type BrowseFilters, type BrowseSort, PRICE_BANDS, type PriceBand } from "./browse-filters";
@@ -49,13 +49,14 @@ const browseTextMatch = (product: ShopProduct, words: readonly string[]): boolea
 /** Many products share a brand or a category, so each of those is read once. */
 const wordsInNames = oncePer((products: readonly ShopProduct[]) => {
   const titles = products.map(({ title }) => title);
-  return vocabularyOf([...titles, ...new Set(products.flatMap(namesBesideTitle))].map(comparable));
+  const names = new Set(products.flatMap(namesBesideTitle));
+  return vocabularyOf(comparable([...titles, ...names].join(" ")));
 });
 
-/** The words of a search, with those that no product has replaced by what was most likely meant. */
-export const respellForProducts = (q: string, products: readonly ShopProduct[]): string =>
+/** The `comparable` words, with those that no product has replaced by what was most likely meant. */
+const respellForProducts = (q: string, products: readonly ShopProduct[]): string =>
   respell(
-    comparable(q.trim()),
+    q,
     (word) => products.some((product) => browseTextMatch(product, [word])),
     () => wordsInNames(products),
   );
@@ -156,7 +157,6 @@ export function computeBrowseFacets(
   products: readonly ShopProduct[],
   filters: BrowseFilters,
   now: number,
-  departmentLabel: (slug: string) => string,
 ): BrowseFacets {
   const passing: Record<BrowseChoice, ShopProduct[]> = {
     ...{ cat: [], brand: [], cond: [], price: [], stock: [], deal: [] },
@@ -184,5 +184,23 @@ export function computeBrowseFacets(
     })),
     inStock: passing.stock.filter(isPurchasable).length,
     onSale: passing.deal.filter((product) => isOnSaleNow(product, now)).length,
+  };
+}
+
+/** What the filters find, in order, and what each further choice would find. */
+export function browseProducts(
+  products: readonly ShopProduct[],
+  filters: BrowseFilters,
+  now: number,
+) {
+  const typed = comparable(filters.q.trim());
+  const q = respellForProducts(typed, products);
+  const wanted = { ...filters, q };
+  const found = products.filter((product) => matchesBrowseFilters(product, wanted, now));
+  return {
+    results: sortBrowseProducts(found, filters.sort, now),
+    facets: computeBrowseFacets(products, wanted, now),
+    /** What was searched instead of misspelt words. */
+    instead: q === typed ? null : q,
   };
 }

@@ -49,7 +49,8 @@ export function JapanOrderFindings({ findings, order, couponBdt }: JapanOrderFin
             Order at the new price
           </button>
           <span>
-            New total <b className="tabular-nums">{formatTakaRounded(changedTotalBdt - couponBdt)}</b>
+            New total{" "}
+            <b className="tabular-nums">{formatTakaRounded(changedTotalBdt - couponBdt)}</b>
           </span>
         </div>
       )}

@@ -30,8 +30,12 @@ export function useJapanOrder({ basket, coupon, address, email, onOrdered }: Jap
   const [found, setFound] = useState<{ result: JapanOrderResult; content: string } | null>(null);
   const { chosen, markSold } = basket;
 
-  /** The new prices, as long as the order is still the one that they were found for. */
-  const changes = found?.content === contentOf(chosen) ? found.result.changed : [];
+  /** The new prices, as long as nothing else is wrong and the order is the one they are for. */
+  const changes =
+    found?.content === contentOf(chosen) &&
+    found.result.soldOut.length + found.result.needTeam.length === 0
+      ? found.result.changed
+      : [];
   const agreedBdt = ({ line, payBdt }: ChosenEntry): number =>
     changes.find(({ key }) => key === line.key)?.nowBdt ?? payBdt;
 
@@ -62,9 +66,7 @@ export function useJapanOrder({ basket, coupon, address, email, onOrdered }: Jap
     if (!answer.ok) return setProblem(answer.reason);
     const { data: result } = answer;
     if (result.couponError) {
-      coupon.refuse(
-        `${result.couponError} Nothing was ordered — remove the coupon or try again.`,
-      );
+      coupon.refuse(`${result.couponError} Nothing was ordered — remove the coupon or try again.`);
       return;
     }
     setFound({ result, content: contentOf(chosen) });

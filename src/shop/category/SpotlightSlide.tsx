@@ -32,26 +32,26 @@ export function SpotlightSlide({
   const own = action.color ? undefined : { background: color, color: "white" };
   return (
     <div
-      className="grid grid-cols-[minmax(0,1fr)_7rem] items-center gap-4 rounded-card p-4 md:grid-cols-[minmax(0,1fr)_17rem] md:gap-8 md:px-10 md:py-6"
+      className="grid grid-cols-[minmax(0,1fr)_7rem] items-center gap-x-4 gap-y-3 rounded-card p-4 md:grid-cols-[minmax(0,1fr)_15rem] md:grid-rows-[1fr_auto_1fr] md:gap-x-8 md:px-10 md:py-6"
       style={{ background: departmentTint(color) }}
     >
-      <div className="min-w-0">
-        <p className="flex flex-wrap gap-2 font-semibold text-xs">
-          <span className="rounded-full px-2.5 py-1 text-white" style={{ background: color }}>
-            {badge}
-          </span>
-          {note && <span className="rounded-full bg-white px-2.5 py-1">{note}</span>}
-        </p>
-        <h2 className="mt-3 line-clamp-2 text-base md:text-xl">{title}</h2>
-        <div className="mt-2">{children}</div>
+      <p className="col-span-2 flex flex-wrap gap-2 font-semibold text-xs md:col-span-1 md:self-end">
+        <span className="rounded-full px-2.5 py-1 text-white" style={{ background: color }}>
+          {badge}
+        </span>
+        {note && <span className="rounded-full bg-white px-2.5 py-1">{note}</span>}
+      </p>
+      <div className="min-w-0 self-start">
+        <h2 className="mb-1 line-clamp-2 text-base md:text-xl">{title}</h2>
+        {children}
       </div>
-      <div className="relative flex aspect-square items-center justify-center rounded-card bg-white">
+      <div className="relative flex aspect-square items-center justify-center self-start rounded-card bg-white md:col-start-2 md:row-span-3 md:row-start-1">
         {image ? (
           <img
             src={image}
             alt={alt}
             loading="lazy"
-            className="size-full rounded-card object-contain p-2"
+            className="size-full rounded-card object-contain p-1.5"
           />
         ) : (
           <Icon size={64} color={color} aria-hidden="true" />
@@ -65,15 +65,18 @@ export function SpotlightSlide({
           </b>
         )}
       </div>
-      <div className="col-span-2 flex flex-wrap gap-2 md:col-span-1">
+      <div className="col-span-2 flex gap-2 self-end md:col-span-1 md:self-start">
         <Link
           to={action.to}
-          className={`${buttonClass(action.color)} text-sm! max-md:flex-1`}
+          className={`${buttonClass(action.color)} shrink-0 px-4! text-sm!`}
           style={own}
         >
           {action.text}
         </Link>
-        <a href="#category-products" className={`${buttonClass("plain")} text-sm! max-md:flex-1`}>
+        <a
+          href="#category-products"
+          className={`${buttonClass("plain")} px-4! text-sm! max-md:flex-1`}
+        >
           See all {name}
         </a>
       </div>

@@ -1,8 +1,8 @@
 import { Link } from "react-router";
 import { useLang } from "../../app/lang";
+import { signInPath } from "../../app/sign-in-path";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState, Skeleton } from "../../widgets/ListStates";
-import { SignInPrompt } from "../../widgets/SignInPrompt";
 
 /** In the shape of the checkout. */
 export function CheckoutSkeleton() {
@@ -22,15 +22,19 @@ export function CheckoutSkeleton() {
 export function SignInNotice({ returnTo }: { returnTo: string }) {
   const { t } = useLang();
   return (
-    <SignInPrompt
-      title={t("Sign in to check out", "চেকআউট করতে সাইন ইন করুন")}
-      text={t(
-        "Your cart stays here; you come straight back after signing in.",
-        "আপনার কার্ট এখানেই থাকবে; সাইন ইন করলে সোজা এখানে ফিরে আসবেন।",
-      )}
-      action={t("Sign in", "সাইন ইন")}
-      returnTo={returnTo}
-    />
+    <div className="mx-auto max-w-lg rounded-card border border-line bg-white">
+      <EmptyState
+        title={t("Sign in to check out", "চেকআউট করতে সাইন ইন করুন")}
+        text={t(
+          "Your cart stays here; you come straight back after signing in.",
+          "আপনার কার্ট এখানেই থাকবে; সাইন ইন করলে সোজা এখানে ফিরে আসবেন।",
+        )}
+      >
+        <Link to={signInPath(returnTo)} className={buttonClass()}>
+          {t("Sign in", "সাইন ইন")}
+        </Link>
+      </EmptyState>
+    </div>
   );
 }
 

@@ -15,12 +15,12 @@ export function CouponOfferRow({ offer, onApply }: CouponOfferRowProps) {
       className={`flex items-stretch overflow-hidden rounded-card border ${eligible ? border : "border-line"}`}
     >
       <span
-        className={`flex w-18 shrink-0 flex-col items-center justify-center gap-1 font-bold ${eligible ? tint : "bg-alt text-muted"}`}
+        className={`flex w-14 shrink-0 sm:w-18 flex-col items-center justify-center gap-1 font-bold ${eligible ? tint : "bg-alt text-muted"}`}
       >
         <Icon size={18} aria-hidden="true" />
         {discountType === "percent" ? `${value}%` : formatTaka(value)}
       </span>
-      <span className="min-w-0 flex-1 px-3 py-2">
+      <span className="min-w-0 flex-1 px-2 py-2 sm:px-3">
         <span className={`block font-semibold ${eligible ? "" : "text-muted"}`}>
           {title || describeCouponDiscount(offer)}
         </span>
@@ -40,7 +40,7 @@ export function CouponOfferRow({ offer, onApply }: CouponOfferRowProps) {
         aria-label={`Apply ${code}`}
         disabled={!eligible}
         onClick={() => onApply(code)}
-        className={`m-2 min-h-11 self-center rounded-card px-3 font-semibold ${eligible ? solid : "bg-alt text-muted"}`}
+        className={`mr-2 min-h-11 self-center rounded-card px-3 font-semibold ${eligible ? solid : "bg-alt text-muted"}`}
       >
         Apply
       </button>

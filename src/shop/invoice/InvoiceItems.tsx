@@ -3,7 +3,9 @@ import { formatTaka } from "../../lib/money";
 
 /** A table where there is room for one, as on paper, else a list. */
 export function InvoiceItems({ items }: { items: InvoiceLine[] }) {
-  if (items.length === 0) return null;
+  if (items.length === 0) {
+    return <p className="text-muted">Every item of this order was cancelled or refunded.</p>;
+  }
   return (
     <>
       <ItemList items={items} />

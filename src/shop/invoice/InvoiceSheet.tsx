@@ -24,7 +24,7 @@ export function InvoiceSheet({ invoice }: { invoice: InvoiceData }) {
       {invoice.progress && invoice.progress.length > 0 && (
         <InvoiceProgress steps={invoice.progress} />
       )}
-      <footer className="grid gap-2 border-line border-t pt-4 text-muted text-xs">
+      <footer className="grid grid-cols-1 gap-2 border-line border-t pt-4 text-muted text-xs">
         <p>{invoice.notes}</p>
         <p>
           This invoice reflects Zemora’s confirmed order total. Any provisional charge (Bangladesh
@@ -104,15 +104,17 @@ const RED = "text-[#B91C1C]";
 
 function MoneyBoxes({ invoice }: { invoice: InvoiceData }) {
   const { amountPaidBDT, amountDueBDT, isPaid, paymentStatusLabel } = invoice;
-  const received = amountPaidBDT > 0 ? "Received" : "Nothing yet";
-  const nothingDue = isPaid ? "Nothing to pay" : paymentStatusLabel;
+  const isDue = amountDueBDT > 0;
+  // Nothing is due and yet it isn't paid: it was cancelled or refunded.
+  const notPaid = isDue ? "Nothing yet" : paymentStatusLabel;
+  const received = amountPaidBDT > 0 ? "Received" : notPaid;
   return (
     <section className="grid grid-cols-2 gap-3">
       <MoneyBox title="Amount paid" amountBdt={amountPaidBDT} color={GREEN}>
         {isPaid ? "Paid in full" : received}
       </MoneyBox>
-      <MoneyBox title="Amount due" amountBdt={amountDueBDT} color={amountDueBDT > 0 ? RED : GREEN}>
-        {amountDueBDT > 0 ? paymentStatusLabel : nothingDue}
+      <MoneyBox title="Amount due" amountBdt={amountDueBDT} color={isDue ? RED : GREEN}>
+        {isDue ? paymentStatusLabel : "Nothing to pay"}
       </MoneyBox>
     </section>
   );

@@ -5,7 +5,7 @@ export function InvoiceTotals({ invoice }: { invoice: InvoiceData }) {
   const { subtotalBDT, deliveryBDT, discountBDT, grandTotalBDT, amountPaidBDT, amountDueBDT } =
     invoice;
   return (
-    <dl className="ml-auto grid w-full max-w-80 break-inside-avoid gap-1.5">
+    <dl className="ml-auto grid w-full max-w-80 break-inside-avoid gap-1.5 *:px-3">
       <SumRow name="Subtotal" amountBdt={subtotalBDT} />
       <SumRow name="Delivery" amountBdt={deliveryBDT} />
       {discountBDT > 0 && <SumRow name="Discount" amountBdt={discountBDT} off />}
@@ -13,7 +13,7 @@ export function InvoiceTotals({ invoice }: { invoice: InvoiceData }) {
       <SumRow
         name="Grand total"
         amountBdt={grandTotalBDT}
-        className="-mx-3 rounded-md bg-ink px-3 py-2 font-bold text-base text-white"
+        className="rounded-md bg-ink py-2 font-bold text-base text-white"
       />
       <SumRow name="Paid" amountBdt={amountPaidBDT} off className="mt-1 font-bold text-[#15803D]" />
       <SumRow

@@ -30,6 +30,7 @@ export function OrderCard({ order, product, place, now }: OrderCardProps) {
   return (
     <section
       id={orderCardId(order.id)}
+      aria-label={order.itemTitle}
       className="scroll-mt-40 rounded-card border border-line p-4 max-md:scroll-mt-28"
     >
       <div className="flex flex-wrap items-start justify-between gap-x-4 gap-y-1">

@@ -13,7 +13,7 @@ export const SumRow = ({ name, amountBdt, off = false, className = "" }: SumRowP
   <div className={`flex justify-between gap-4 ${className}`}>
     <dt>{name}</dt>
     <dd className="whitespace-nowrap tabular-nums">
-      {off && "−"}
+      {off && amountBdt > 0 && "−"}
       {formatTaka(amountBdt)}
     </dd>
   </div>

@@ -12,6 +12,7 @@ type HeroBannerCarouselProps = { banners: readonly HeroBanner[]; label?: string 
 /** Staff's banners, one after another. */
 export const HeroBannerCarousel = ({ banners, label = "Featured" }: HeroBannerCarouselProps) => (
   <Slideshow
+    isOverlaid
     label={label}
     slides={banners.map((banner) => ({
       key: banner.id,
@@ -35,7 +36,7 @@ function BannerSlide({ banner }: { banner: HeroBanner }) {
   const cta = inLanguage(banner.ctaEn, banner.ctaBn);
   const hasWords = Boolean(headline || subtext || cta);
   return (
-    <div className="relative flex h-52 items-center overflow-hidden bg-image-surface sm:h-64 md:rounded-card lg:h-80">
+    <div className="relative flex h-44 items-center overflow-hidden bg-image-surface sm:h-64 md:rounded-card lg:h-80">
       <picture>
         {banner.mobileUrl && <source media="(max-width: 767px)" srcSet={banner.mobileUrl} />}
         <img src={banner.mediaUrl} alt="" className="absolute inset-0 size-full object-cover" />
@@ -46,11 +47,11 @@ function BannerSlide({ banner }: { banner: HeroBanner }) {
         >
           <div className="max-w-[70%] md:max-w-lg">
             {headline && <h2 className="text-lg md:text-2xl">{headline}</h2>}
-            {subtext && <p className="mt-2 text-sm md:text-base">{subtext}</p>}
+            {subtext && <p className="mt-1 text-sm md:mt-2 md:text-base">{subtext}</p>}
             {cta && banner.ctaHref && (
               <BannerLink
                 href={banner.ctaHref}
-                className={`mt-4 ${buttonClass(banner.tone === "light" ? "plain" : "action")}`}
+                className={`mt-3 md:mt-4 ${buttonClass(banner.tone === "light" ? "plain" : "action")}`}
               >
                 {cta}
               </BannerLink>

@@ -1,0 +1,84 @@
+import type { Page } from "@playwright/test";
+import { PEOPLE, SAMPLE_PASSWORD } from "../backend/sample/people";
+import { expect, signIn, test } from "./zemora";
+
+const SHOES = "/devivor/products/sample-sneakers";
+const LAST_CAMERA = "/devivor/products/sample-film-camera";
+
+async function addToCart(page: Page) {
+  await page.getByRole("button", { name: "Add to Cart" }).click();
+  await page.getByRole("dialog", { name: "Added to cart" }).waitFor();
+}
+
+const placeOrder = (page: Page) =>
+  page.getByRole("button", { name: "Place your order" }).first().click();
+
+test("a customer buys from two sellers while somebody else takes the last piece", async ({
+  page,
+  request,
+  newPerson,
+}) => {
+  // A visitor picks a colour and a size, signs in on the way, and comes straight back to both.
+  await page.goto(SHOES);
+  await page.getByRole("button", { name: "Grey", exact: true }).click();
+  await page.getByRole("button", { name: "40", exact: true }).click();
+  await page.getByRole("button", { name: "Buy Now" }).click();
+  await page.getByLabel("Email address").fill(PEOPLE.customer.email);
+  await page.getByLabel("Password", { exact: true }).fill(SAMPLE_PASSWORD);
+  await page.getByRole("button", { name: "Sign In" }).click();
+  await expect(page.getByRole("heading", { name: "Checkout" })).toBeVisible();
+  await expect(page.getByText("Grey / 40")).toBeVisible();
+
+  // There is more to buy, so everything goes into the cart.
+  await page.getByRole("link", { name: "(1 item)" }).click();
+  await page.getByRole("button", { name: "Grey", exact: true }).click();
+  await page.getByRole("button", { name: "40", exact: true }).click();
+  await addToCart(page);
+  await page.goto("/devivor/products/sample-game-controller");
+  await addToCart(page);
+  await page.goto(LAST_CAMERA);
+  await addToCart(page);
+  await page.getByRole("link", { name: "Go to cart" }).click();
+  await page.getByRole("link", { name: "Proceed to checkout" }).click();
+  await expect(page.getByText("Parcel 2 of 2")).toBeVisible();
+
+  await page.getByRole("button", { name: "Change" }).click();
+  await page.getByRole("radio", { name: /^Parents/ }).check();
+  await page.getByRole("button", { name: "Use this address" }).click();
+  await page.getByRole("button", { name: "Apply WELCOME200" }).click();
+  await expect(page.getByText("−৳200").first()).toBeVisible();
+
+  // Somebody looks at the camera while a second customer buys it.
+  const visitor = await newPerson();
+  await visitor.goto(LAST_CAMERA);
+  await expect(visitor.getByText("Only 1 left in stock")).toBeVisible();
+  const rival = await newPerson();
+  await signIn(rival, PEOPLE.otherCustomer.email);
+  await rival.goto(LAST_CAMERA);
+  await rival.getByRole("button", { name: "Buy Now" }).click();
+  await placeOrder(rival);
+  await expect(rival.getByText("Order placed, thank you!")).toBeVisible();
+  await expect(visitor.getByText("Currently sold out")).toBeVisible();
+
+  // The first customer reads what is gone, and keeps the rest with the address and the coupon.
+  await expect(page.getByText("Film Camera with 40 mm f/1.9 Lens: Sold out")).toBeVisible();
+  const total = page.getByRole("definition").last();
+  // Shoes at 5,175, controller at 4,650, two parcels at 150, less 200.
+  await expect(total).toHaveText("৳9,925");
+  await placeOrder(page);
+
+  await expect(page.getByText("One step left: pay below so the seller can ship it.")).toBeVisible();
+  await expect(page.getByText("Pay ৳9,925")).toBeVisible();
+  const money = { channel: "bkash", trxId: "9KX2BUYING", amountBdt: 9_925 };
+  expect((await request.post("/local/payments", { data: money })).ok()).toBe(true);
+  await page.getByLabel("Transaction ID (TrxID)").fill("9kx2buying");
+  await page.getByRole("button", { name: "I've paid" }).click();
+  await expect(
+    page.getByText("Payment confirmed — the seller is preparing your order."),
+  ).toBeVisible();
+
+  await page.goto(SHOES);
+  await page.getByRole("button", { name: "Grey", exact: true }).click();
+  await page.getByRole("button", { name: "40", exact: true }).click();
+  await expect(page.getByText("Only 1 left in stock")).toBeVisible();
+});

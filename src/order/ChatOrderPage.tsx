@@ -1,0 +1,128 @@
+import { CheckCircle2 } from "lucide-react";
+import { type ReactNode, useLayoutEffect } from "react";
+import { useParams } from "react-router";
+import { LANGUAGE_KEY, useLang } from "../app/lang";
+import { PrivateHead } from "../app/PrivateHead";
+import { localStore } from "../lib/browser-storage";
+import { formatTakaRounded } from "../lib/money";
+import { Spinner } from "../widgets/BusyButton";
+import { PageFrame } from "../widgets/PageFrame";
+import { CustomsHoldNote } from "./CustomsHoldNote";
+import { ChatOrderAccount } from "./chat-order/ChatOrderAccount";
+import { ChatOrderItem } from "./chat-order/ChatOrderItem";
+import { linkPayment } from "./chat-order/link-payment";
+import { useChatOrderLink } from "./chat-order/use-chat-order-link";
+import type { ChatOrderLink } from "./operations";
+import { PayReportBox } from "./PayReportBox";
+
+/** People who order in a chat mostly write Bengali; whoever has chosen a language keeps it. */
+function useBengaliAtFirst(): void {
+  const { setBn } = useLang();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the page opens.
+  useLayoutEffect(() => {
+    const isFirstVisit = localStore.get(LANGUAGE_KEY) === null;
+    if (isFirstVisit && localStore.set(LANGUAGE_KEY, "bn")) setBn(true);
+  }, []);
+}
+
+/** Opens the orders that staff have made in a chat, for whoever holds their link. */
+export function ChatOrderPage() {
+  const { t } = useLang();
+  const { token = "" } = useParams();
+  const { link, reason, load, isSignedIn } = useChatOrderLink(token);
+  useBengaliAtFirst();
+  return (
+    <PageFrame>
+      <PrivateHead title={t("Your Zemora order", "আপনার Zemora অর্ডার")} />
+      <div className="mx-auto grid w-full max-w-[760px] gap-6 px-4 py-8 sm:py-12">
+        {link ? (
+          <>
+            <Heading link={link} />
+            <Items orders={link.orders} />
+            <Payment link={link} token={token} onDone={load} />
+            <ChatOrderAccount link={link} token={token} isSignedIn={isSignedIn} onClaimed={load} />
+          </>
+        ) : reason ? (
+          <Failure reason={reason} />
+        ) : (
+          <p role="status" className="flex items-center justify-center gap-3 py-24 text-muted">
+            <Spinner />
+            {t("Opening your order…", "আপনার অর্ডার খোলা হচ্ছে…")}
+          </p>
+        )}
+      </div>
+    </PageFrame>
+  );
+}
+
+function Failure({ reason }: { reason: string }) {
+  const { t } = useLang();
+  return (
+    <div className="rounded-card border border-line p-5">
+      <h1 className="text-lg">{t("We couldn't open this order", "অর্ডারটি খোলা যায়নি")}</h1>
+      <p className="mt-2 text-muted">
+        {reason}{" "}
+        {t(
+          "Message Zemora on WhatsApp and we'll send a new link.",
+          "WhatsApp-এ Zemora-কে মেসেজ দিন, আমরা নতুন লিংক পাঠাব।",
+        )}
+      </p>
+    </div>
+  );
+}
+
+function Heading({ link: { name, orders, totalBdt } }: { link: ChatOrderLink }) {
+  const { t } = useLang();
+  const count = orders.length;
+  const total = formatTakaRounded(totalBdt);
+  return (
+    <header>
+      <h1 className="text-xl">
+        {name
+          ? t(`${name}, your Zemora order`, `${name}, আপনার Zemora অর্ডার`)
+          : t("Your Zemora order", "আপনার Zemora অর্ডার")}
+      </h1>
+      <p className="mt-2 text-muted">
+        {t(
+          `${count} ${count === 1 ? "item" : "items"} from Japan · ${total} delivered to your door in Bangladesh.`,
+          `জাপান থেকে ${count.toLocaleString("bn-BD")}টি পণ্য · বাংলাদেশে আপনার দরজায় পৌঁছানো পর্যন্ত মোট ${total}।`,
+        )}
+      </p>
+    </header>
+  );
+}
+
+function Items({ orders }: Pick<ChatOrderLink, "orders">) {
+  const { t } = useLang();
+  return (
+    <section aria-label={t("Items", "পণ্য")}>
+      <ul className="divide-y divide-line rounded-card border border-line">
+        {orders.map((order) => (
+          <ChatOrderItem key={order.id} order={order} />
+        ))}
+      </ul>
+    </section>
+  );
+}
+
+type PaymentProps = { link: ChatOrderLink; token: string; onDone: () => void };
+
+function Payment({ link: { orders, payment }, token, onDone }: PaymentProps): ReactNode {
+  const { t } = useLang();
+  const { box, held, isReceived } = linkPayment(orders);
+  return (
+    <>
+      {held > 0 && <CustomsHoldNote count={held} />}
+      {box && <PayReportBox {...box} token={token} payment={payment} onDone={onDone} />}
+      {isReceived && (
+        <p className="flex items-start gap-2 font-medium text-success">
+          <CheckCircle2 aria-hidden="true" className="shrink-0" />
+          {t(
+            "Payment received. We'll keep this page updated until it reaches you.",
+            "পেমেন্ট পেয়েছি। আপনার হাতে পৌঁছানো পর্যন্ত এই পেজে আপডেট দিতে থাকব।",
+          )}
+        </p>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,84 @@
+import { Package } from "lucide-react";
+import { useState } from "react";
+import { useLang } from "../../app/lang";
+import { safeHttpUrl } from "../../lib/links";
+import { formatTakaRounded, formatYen } from "../../lib/money";
+import { ownValue } from "../../lib/records";
+import { dailyItemImageSrc } from "../../picks/daily-item-image";
+import { ExternalLink } from "../../widgets/ExternalLink";
+import type { ChatOrderLink } from "../operations";
+import { CHAT_ORDER_STATUS_LABELS } from "./status-labels";
+
+type LinkOrder = ChatOrderLink["orders"][number];
+
+/** Shops take their pictures away once something is sold. */
+function ItemPhoto({ address }: { address: string | undefined }) {
+  const [isMissing, setIsMissing] = useState(!address);
+  return (
+    <span className="flex size-16 shrink-0 items-center justify-center overflow-hidden rounded-card bg-image-surface text-muted sm:size-20">
+      {isMissing ? (
+        <Package aria-hidden="true" />
+      ) : (
+        <img
+          src={dailyItemImageSrc(address)}
+          alt=""
+          onError={() => setIsMissing(true)}
+          className="size-full object-cover"
+        />
+      )}
+    </span>
+  );
+}
+
+function CourierLine({
+  carrierName,
+  trackingNumber,
+  trackingUrl,
+}: NonNullable<LinkOrder["tracking"]>) {
+  const { t } = useLang();
+  return (
+    <p className="text-sm">
+      {carrierName} <b className="tabular-nums">{trackingNumber}</b>{" "}
+      {safeHttpUrl(trackingUrl) && (
+        <ExternalLink href={trackingUrl} className="underline hover:no-underline">
+          {t("Track", "ট্র্যাক করুন")}
+        </ExternalLink>
+      )}
+    </p>
+  );
+}
+
+/** One thing that was ordered in a chat, with what it costs and where it is. */
+export function ChatOrderItem({ order }: { order: LinkOrder }) {
+  const { t } = useLang();
+  const { title, quantity, marketplace, priceJpy, itemBdt, shippingBdt, feeBdt, tracking } = order;
+  const label = ownValue(CHAT_ORDER_STATUS_LABELS, order.status);
+  const parts = [
+    marketplace,
+    priceJpy ? formatYen(priceJpy) : "",
+    `${t("item", "পণ্য")} ${formatTakaRounded(itemBdt)}`,
+    `${t("delivery", "ডেলিভারি")} ${formatTakaRounded(shippingBdt)}`,
+    `${t("Zemora fee", "Zemora ফি")} ${formatTakaRounded(feeBdt)}`,
+  ];
+  return (
+    <li className="flex gap-3 p-4">
+      <ItemPhoto address={order.imageUrl} />
+      <div className="min-w-0 flex-1">
+        <div className="flex items-start justify-between gap-3">
+          <h3 className="font-body font-semibold text-base">
+            {title}
+            {quantity > 1 && ` ×\u00a0${quantity}`}
+          </h3>
+          <b className="shrink-0 font-display text-lg tabular-nums">
+            {formatTakaRounded(order.totalBdt)}
+          </b>
+        </div>
+        <p className="mt-0.5 text-muted text-sm">{parts.filter(Boolean).join(" · ")}</p>
+        <p className={`mt-1 font-semibold text-sm ${label?.color ?? "text-muted"}`}>
+          {label ? t(...label.words) : order.status}
+        </p>
+        {tracking?.trackingNumber && <CourierLine {...tracking} />}
+      </div>
+    </li>
+  );
+}

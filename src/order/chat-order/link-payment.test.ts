@@ -1,0 +1,44 @@
+import { expect, test } from "vitest";
+import type { ChatOrderLink } from "../operations";
+import type { OrderStatus } from "../status";
+import { linkPayment } from "./link-payment";
+
+const WAITING = "awaiting_bkash_confirmation";
+
+type Changes = Partial<ChatOrderLink["orders"][number]>;
+
+const order = (id: string, status: OrderStatus, dueBdt = 0, changes: Changes = {}) => ({
+  ...{ id, status, dueBdt, totalBdt: 9_000, title: "", marketplace: "", quantity: 1 },
+  ...{ itemBdt: 0, feeBdt: 0, shippingBdt: 0, customsPending: false, paymentReported: false },
+  ...changes,
+});
+
+const box = (orderIds: string[], amountBdt: number, reported = false) => ({
+  orderIds,
+  amountBdt,
+  reported,
+});
+
+const a = order("a", WAITING, 1_200);
+const b = order("b", "awaiting_shurjopay", 3_450);
+const reported = order("c", WAITING, 500, { paymentReported: true });
+const held = order("d", WAITING, 700, { customsPending: true });
+
+test.each<[string, ReturnType<typeof order>[], object]>([
+  ["unpaid and paid", [a, b, order("x", "confirmed")], { box: box(["a", "b"], 4_650), held: 0 }],
+  ["one reported alone", [a, reported], { box: box(["a"], 1_200), isReceived: false }],
+  ["all reported", [reported], { box: box(["c"], 500, true) }],
+  ["one under a customs check", [a, held], { box: box(["a"], 1_200), held: 1 }],
+  ["only customs to wait for", [held], { box: null, held: 1, isReceived: false }],
+  ["paid and cancelled", [order("x", "shipped"), order("y", "cancelled")], { isReceived: true }],
+  [
+    "all cancelled or refunded",
+    [order("x", "cancelled"), order("y", "refunded")],
+    {
+      box: null,
+      isReceived: false,
+    },
+  ],
+])("a link with orders that are %s", (_what, orders, payment) => {
+  expect(linkPayment(orders)).toMatchObject(payment);
+});

@@ -1,0 +1,64 @@
+import { Link } from "react-router";
+import { StoryCard, storyPerson } from "../../site/stories/StoryCard";
+import { StoryVideo } from "../../site/stories/StoryVideo";
+import type { PublicStory } from "../../site/stories/story";
+import { SectionHeading } from "./SectionHeading";
+
+type Stories = { stories: readonly PublicStory[] };
+
+const MAX_VIDEOS = 8;
+const MAX_DELIVERED = 6;
+
+/** Videos that customers have agreed to share; nothing without one. */
+export function VideoStories({ stories }: Stories) {
+  const videos = stories.filter(({ kind, videoUrl }) => kind === "video" && videoUrl);
+  if (videos.length === 0) return null;
+  return (
+    <section aria-labelledby="videos-h">
+      <SectionHeading
+        id="videos-h"
+        title="Video reviews"
+        subtitle="Short videos customers sent us and agreed to share."
+      />
+      <ul className="grid grid-cols-2 gap-4 md:grid-cols-3 lg:grid-cols-4">
+        {videos.slice(0, MAX_VIDEOS).map((story) => (
+          <li key={story.id}>
+            <StoryVideo url={story.videoUrl} title={story.title} poster={story.photos[0]} />
+            <p className="mt-2 font-semibold">{storyPerson(story)}</p>
+            <p className="line-clamp-2 text-muted text-sm">{story.itemTitle}</p>
+          </li>
+        ))}
+      </ul>
+    </section>
+  );
+}
+
+/** Orders that have arrived, with photos; nothing without one. */
+export function DeliveredStories({ stories }: Stories) {
+  const delivered = stories.filter(({ kind }) => kind === "delivered");
+  if (delivered.length === 0) return null;
+  return (
+    <section aria-labelledby="stories-h">
+      <SectionHeading
+        id="stories-h"
+        title="Delivered from Japan"
+        subtitle="Real orders, with photos from the Zemora Japan office and the customer's own words."
+        action={
+          <Link
+            to="/blog"
+            className="inline-flex min-h-11 items-center font-semibold underline hover:no-underline"
+          >
+            All stories
+          </Link>
+        }
+      />
+      <ul className="grid gap-4 sm:grid-cols-2 lg:grid-cols-3">
+        {delivered.slice(0, MAX_DELIVERED).map((story) => (
+          <li key={story.id}>
+            <StoryCard s={story} />
+          </li>
+        ))}
+      </ul>
+    </section>
+  );
+}

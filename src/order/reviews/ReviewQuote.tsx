@@ -1,0 +1,20 @@
+import type { ReactNode } from "react";
+
+type ReviewQuoteProps = {
+  /** Above the words: stars, and where they come from. */
+  head: ReactNode;
+  text: string;
+  /** Who wrote it, on what and when; what is empty is left out. */
+  facts: string[];
+};
+
+/** What somebody has written, on a card. */
+export const ReviewQuote = ({ head, text, facts }: ReviewQuoteProps) => (
+  <li className="flex flex-col gap-3 rounded-card border border-line p-5">
+    <div className="flex flex-wrap items-center gap-x-3 gap-y-1 font-semibold text-sm">{head}</div>
+    <blockquote className="whitespace-pre-line">“{text}”</blockquote>
+    <p className="mt-auto text-muted text-sm">{facts.filter(Boolean).join(" · ")}</p>
+  </li>
+);
+
+export const QUOTE_GRID = "grid gap-4 sm:grid-cols-2 lg:grid-cols-3";

@@ -1,0 +1,34 @@
+import { expect, test } from "vitest";
+import type { TrackedOrder } from "../operations";
+import { trackHeadline, trackStageLabel } from "./texts";
+
+const order: TrackedOrder = {
+  ref: "AB12CD34",
+  kind: "shop",
+  channel: "website",
+  state: "moving",
+  stage: 2,
+  paymentReported: false,
+  cod: false,
+  customsPending: false,
+  placedAt: 1,
+};
+
+test.each<[Partial<TrackedOrder>, string]>([
+  [{}, "Packing your order"],
+  [{ kind: "auction" }, "Buying in Japan"],
+  [{ kind: "deposit", stage: 4 }, "On the way to Bangladesh"],
+  [{ stage: 1 }, "Payment received"],
+  [{ stage: 1, cod: true }, "Order confirmed"],
+  [{ stage: -1 }, "Order placed"],
+  [{ state: "payment_due", stage: 0 }, "Waiting for payment"],
+  [{ state: "payment_due", paymentReported: true }, "Payment sent — being checked"],
+  [{ state: "quote", kind: "request", stage: -1 }, "Zemora is checking the price"],
+  [{ state: "delivered", stage: 5 }, "Delivered"],
+])("an order with %o reads %s", (changes, headline) => {
+  expect(trackHeadline({ ...order, ...changes })[0]).toBe(headline);
+});
+
+test("a stage that this page doesn't know is the last one", () => {
+  expect(trackStageLabel("landed" as never, order)[0]).toBe("Delivered");
+});

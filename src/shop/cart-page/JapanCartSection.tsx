@@ -1,0 +1,144 @@
+import { useEffect, useRef } from "react";
+import { Link } from "react-router";
+import { signInPath } from "../../app/sign-in-path";
+import { useReducedMotion } from "../../lib/hooks";
+import { formatTakaRounded } from "../../lib/money";
+import { JAPAN_DELIVERY_DAYS } from "../../picks/japan-delivery";
+import { useAuthUser } from "../../platform/session";
+import { BusyButton } from "../../widgets/BusyButton";
+import { buttonClass } from "../../widgets/button-class";
+import { Skeleton } from "../../widgets/ListStates";
+import { AddressPicker } from "../AddressPicker";
+import { useAddressSelection } from "../address-selection";
+import { JapanCartLineRow } from "./JapanCartLineRow";
+import { JapanCouponBox } from "./JapanCouponBox";
+import { JapanOrderFindings } from "./JapanOrderFindings";
+import { JapanOrderSteps, JapanOrderSummary, japanTotalBdt } from "./JapanOrderSummary";
+import { useJapanBasket } from "./use-japan-basket";
+import { useJapanCoupon } from "./use-japan-coupon";
+import { useJapanOrder } from "./use-japan-order";
+
+type JapanCartSectionProps = {
+  /** The line that the page was opened to buy. */
+  buyKey: string | null;
+  /** The page was opened to show this section. */
+  isWanted: boolean;
+  onOrdered: (orderIds: string[], keys: string[]) => void;
+};
+
+/** Everything from Japan in the cart, which is ordered right here. */
+export function JapanCartSection({ buyKey, isWanted, onOrdered }: JapanCartSectionProps) {
+  const { user, loading: isUserUnknown } = useAuthUser();
+  const basket = useJapanBasket(buyKey);
+  const { entries, chosen, loading } = basket;
+  const coupon = useJapanCoupon(
+    chosen.map(({ line, offer, payBdt }) => ({
+      key: line.key,
+      payBdt,
+      feeBdt: offer.line.feeBdt,
+      quantity: line.quantity,
+    })),
+  );
+  const { selected, setSelectedId, ...addresses } = useAddressSelection(user?.uid);
+  const order = useJapanOrder({
+    basket,
+    coupon,
+    address: selected,
+    email: user?.email ?? null,
+    onOrdered,
+  });
+  const section = useSectionInView(isWanted, entries.length);
+  const query = buyKey ? `?buy=${encodeURIComponent(buyKey)}` : "";
+
+  return (
+    <section ref={section} id="japan" aria-labelledby="from-japan" className="scroll-mt-44">
+      <div className="flex flex-wrap items-center justify-between gap-x-4">
+        <h2 id="from-japan" className="text-lg">
+          From Japan{" "}
+          <span className="font-body font-normal text-base text-muted">
+            · delivered in {JAPAN_DELIVERY_DAYS}
+          </span>
+        </h2>
+        <Link
+          to="/picks"
+          className="inline-flex min-h-11 items-center text-sm underline hover:no-underline"
+        >
+          More picks
+        </Link>
+      </div>
+      {loading ? (
+        <div aria-busy="true" className="mt-2 grid gap-4 lg:grid-cols-[minmax(0,1fr)_24rem]">
+          <Skeleton className="h-40" />
+          <Skeleton className="h-72" />
+        </div>
+      ) : (
+        <div className="mt-2 grid items-start gap-4 lg:grid-cols-[minmax(0,1fr)_24rem] lg:gap-6">
+          <ul className="divide-y divide-line rounded-card border border-line px-3 sm:px-4">
+            {entries.map((entry) => (
+              <JapanCartLineRow key={entry.line.key} entry={entry} onTick={basket.tick} />
+            ))}
+          </ul>
+          <div className="grid gap-4 rounded-card border border-line p-4 md:p-6">
+            <JapanOrderSummary basket={basket} coupon={coupon} />
+            <JapanCouponBox coupon={coupon} disabled={chosen.length === 0} />
+            <JapanOrderSteps mayNeedCustoms={chosen.some(({ needsCustoms }) => needsCustoms)} />
+            {order.findings && (
+              <JapanOrderFindings
+                findings={order.findings}
+                order={order}
+                couponBdt={coupon.accepted?.discountBdt ?? 0}
+              />
+            )}
+            {order.problem && (
+              <p role="alert" className="font-medium text-live text-sm">
+                {order.problem}
+              </p>
+            )}
+            {user ? (
+              <>
+                <AddressPicker {...addresses} onSelect={setSelectedId} />
+                <div>
+                  <BusyButton
+                    busy={order.ordering}
+                    busyText="Checking with the sellers in Japan…"
+                    color="proxy"
+                    disabled={!selected || chosen.length === 0 || coupon.checking}
+                    onClick={() => order.order()}
+                    className="w-full"
+                  >
+                    Place order · {formatTakaRounded(japanTotalBdt(basket, coupon))}
+                  </BusyButton>
+                  {chosen.length === 0 && (
+                    <p className="mt-2 text-center text-muted text-sm">
+                      Tick at least one item to order.
+                    </p>
+                  )}
+                </div>
+              </>
+            ) : (
+              !isUserUnknown && (
+                <Link
+                  to={signInPath(`/devivor/cart${query}#japan`)}
+                  className={`${buttonClass("proxy")} w-full`}
+                >
+                  Sign in to order
+                </Link>
+              )
+            )}
+          </div>
+        </div>
+      )}
+    </section>
+  );
+}
+
+/** Brings the section into view while it is what the page was opened for. */
+function useSectionInView(isWanted: boolean, lines: number) {
+  const section = useRef<HTMLElement>(null);
+  const isCalm = useReducedMotion();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it moves when lines come or go.
+  useEffect(() => {
+    if (isWanted) section.current?.scrollIntoView?.({ behavior: isCalm ? "auto" : "smooth" });
+  }, [isWanted, lines]);
+  return section;
+}

@@ -1,0 +1,21 @@
+import { expect, test } from "vitest";
+import { describeCouponConditions, describeCouponDiscount } from "./coupon-texts";
+
+test("coupons say what they take off, and when", () => {
+  expect(describeCouponDiscount({ discountType: "percent", value: 15, maxDiscountBdt: 500 })).toBe(
+    "15% off up to ৳500",
+  );
+  expect(describeCouponDiscount({ discountType: "fixed", value: 1_500 })).toBe("৳1,500 off");
+  const expiresAtMs = new Date(2026, 2, 5, 12).getTime();
+  expect(
+    describeCouponConditions({
+      minQuantity: 3,
+      minSubtotalBdt: 2_000,
+      categories: ["Toys"],
+      expiresAtMs,
+    }),
+  ).toBe("buy 3+ items · min. order ৳2,000 · Toys · until 5 Mar");
+  expect(describeCouponConditions({ minQuantity: 1, categories: ["Toys", "Books"] })).toBe(
+    "2 categories",
+  );
+});
