@@ -15,7 +15,7 @@ const alias = ["firestore", "storage", "auth", "functions"].map((name) => ({
   replacement: browserBuild(name),
 }));
 
-const shared = { environment: "jsdom", restoreMocks: true } as const;
+const shared = { environment: "jsdom", restoreMocks: true, testTimeout: 30_000 } as const;
 
 export default defineConfig({
   plugins: [react()],

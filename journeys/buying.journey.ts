@@ -61,7 +61,8 @@ test("a customer buys from two sellers while somebody else takes the last piece"
   await expect(visitor.getByText("Currently sold out")).toBeVisible();
 
   // The first customer reads what is gone, and keeps the rest with the address and the coupon.
-  await expect(page.getByText("Film Camera with 40 mm f/1.9 Lens: Sold out")).toBeVisible();
+  const gone = page.getByRole("listitem").filter({ hasText: "Film Camera" });
+  await expect(gone).toHaveText(/: Sold out$/);
   const total = page.getByRole("definition").last();
   // Shoes at 5,175, controller at 4,650, two parcels at 150, less 200.
   await expect(total).toHaveText("৳9,925");

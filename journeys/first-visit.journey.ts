@@ -12,6 +12,7 @@ test("a visitor looks around in Bengali, asks Zemu, registers and leaves again",
   await expect(page.getByRole("option", { name: /Camera Bags/ })).toBeVisible();
   await search.press("Enter");
   await page.waitForURL("**/zem-search?q=cam");
+  await expect(page.getByRole("heading", { name: /“cam”/ })).toBeVisible();
 
   await search.fill("https://item.example.co.jp/shop/item1/");
   await search.press("Enter");

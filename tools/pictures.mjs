@@ -1,8 +1,8 @@
-// Makes the pictures of the showcase and the marks of stores and payments: node tools/pictures.mjs
-// Needs Blender and potrace (apt-get install blender potrace) and takes about ten minutes; with names
-// after it, such as "shop-01", it photographs only those.
+// Makes the pictures of goods and stores and the marks of marketplaces and payments: node tools/pictures.mjs
+// Needs Blender and potrace (apt-get install blender potrace) and takes about an hour; with names after
+// it, such as "shop-01" or "products/teapot", it photographs only those.
 import { execFileSync } from "node:child_process";
-import { existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from "node:fs";
+import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { dirname, join } from "node:path";
 import { chromium } from "playwright-core";
@@ -20,7 +20,7 @@ function publicFile(path) {
 
 // --- Goods
 
-/** Pictures of the showcase that have a second name. */
+/** Pictures that have a second name. */
 const ALSO = {
   "shop-01": "shop/dhc-cleansing-oil",
   "shop-02": "shop/anello-backpack",
@@ -31,23 +31,21 @@ const ALSO = {
   "shop-07": "shop/tiger-rice-cooker",
   "shop-09": "shop/bandai-tamagotchi",
   "shop-10": "shop/kinto-cast-amber",
+  "proxy-01": "proxy/onitsuka-mexico-66",
+  "proxy-02": "proxy/porter-tanker-2way",
+  "proxy-03": "proxy/seiko-skx007",
+  "proxy-04": "proxy/pentax-k1000",
+  "proxy-05": "proxy/audio-technica-m50x",
+  "proxy-06": "proxy/hario-v60-wood",
+  "proxy-07": "proxy/pilot-custom-823",
+  "proxy-08": "proxy/master-piece-link",
+  "proxy-09": "proxy/shiseido-ultimune",
+  "proxy-10": "proxy/casio-gshock-gwm5610u",
   "auction-01": "auction/canon-canonet-ql17",
 };
 
-const serviceNames = (service) =>
-  Array.from({ length: 10 }, (_, i) => `${service}-${`${i + 1}`.padStart(2, "0")}`);
-const GOODS = ["hero-1", "hero-2", "hero-3", ...["shop", "proxy", "auction"].flatMap(serviceNames)];
-
-const develop = (photo, size, quality, path) =>
-  execFileSync("convert", [
-    photo,
-    "-resize",
-    size,
-    "-strip",
-    "-quality",
-    quality,
-    publicFile(path),
-  ]);
+const develop = (photo, size, path) =>
+  execFileSync("convert", [photo, "-resize", size, "-strip", "-quality", "84", publicFile(path)]);
 
 function photographGoods() {
   const script = join(root, "tools/pictures/shoot.py");
@@ -56,13 +54,14 @@ function photographGoods() {
     ["-b", "--python-exit-code", "1", "-P", script, "--", scratch, ...wanted],
     { stdio: "ignore" },
   );
-  for (const name of GOODS) {
-    const photo = join(scratch, `${name}.png`);
-    if (!existsSync(photo)) continue;
-    const isHero = name.startsWith("hero");
-    const folder = `zemora-v4/${isHero ? "home" : "products"}`;
-    develop(photo, isHero ? "960x" : "600x", "84", `${folder}/${name}.webp`);
-    if (ALSO[name]) develop(photo, "600x", "84", `zemora-v4/${ALSO[name]}.jpg`);
+  for (const file of readdirSync(scratch, { recursive: true })) {
+    if (!file.endsWith(".png")) continue;
+    const photo = join(scratch, file);
+    const name = file.slice(0, -".png".length);
+    if (dirname(file) !== ".") develop(photo, "100%", `${name}.webp`);
+    else if (name.startsWith("hero")) develop(photo, "100%", `zemora-v4/home/${name}.webp`);
+    else develop(photo, "600x", `zemora-v4/products/${name}.webp`);
+    if (ALSO[name]) develop(photo, "600x", `zemora-v4/${ALSO[name]}.jpg`);
   }
 }
 

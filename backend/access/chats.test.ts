@@ -14,7 +14,7 @@ const rafi = person("rafi", "rafi@example.com");
 const staff = person("staff", "staff@example.com");
 const packer = person("packer", "packer@example.com");
 
-const now = 1;
+const now = Date.now();
 const customer = { name: "Mina", phone: "", email: "mina@example.com", uid: "mina" };
 const chat = newChat(GENERAL_SUBJECT, customer, now);
 const guestChat = newChat(GENERAL_SUBJECT, { name: "", phone: "", email: "" }, now);
@@ -56,6 +56,7 @@ test("a chat begins empty, for oneself, and about one's own order", () => {
   expect(mayStart(newChat(about("o2"), customer, now))).toBe(false);
   expect(mayStart({ ...chat, customer: { ...customer, uid: "rafi" } })).toBe(false);
   expect(mayStart({ ...chat, unreadForCustomer: 3 })).toBe(false);
+  expect(mayStart(newChat(GENERAL_SUBJECT, customer, "tomorrow"))).toBe(false);
   expect(mayStart(Object.assign({ withPerson: true }, chat))).toBe(false);
 });
 
@@ -77,6 +78,8 @@ test("both sides write as themselves, and every message is counted", () => {
   expect(mayWrite(mina, says("customer", "  ", toStaff))).toBe(false);
   expect(mayWrite(mina, says("customer", "x".repeat(4_001), toStaff))).toBe(false);
   expect(mayWrite(mina, says("customer", "Hello", toStaff, { via: "agent" }))).toBe(false);
+  expect(mayWrite(mina, says("customer", "Hello", toStaff, { createdAt: 9e15 }))).toBe(false);
+  expect(mayWrite(mina, says("customer", "Hello", { ...toStaff, lastMessage: {} }))).toBe(false);
 });
 
 test("a count is cleared by the side that has read", () => {

@@ -2,6 +2,7 @@ import {
   type ChatCustomer,
   type ChatSide,
   type ChatSubject,
+  chatSummary,
   GENERAL_SUBJECT,
   MAX_MESSAGE_LENGTH,
   newChat,
@@ -16,6 +17,7 @@ import {
   all,
   type Change,
   changesOnly,
+  isNow,
   isSame,
   own,
   staff,
@@ -43,6 +45,7 @@ function startsEmpty(change: Change): boolean {
   const person = { name, phone, email, uid } as ChatCustomer;
   return (
     subject !== null &&
+    isNow(after.createdAt) &&
     [name, phone, email].every((text) => typeof text === "string" && text.length <= 200) &&
     isSame(after, newChat(subject, person, after.createdAt))
   );
@@ -51,13 +54,19 @@ function startsEmpty(change: Change): boolean {
 const countsOneMore = (field: string, before: Plain | null, after: Plain | null): boolean =>
   asNumber(after?.[field]) === asNumber(before?.[field]) + 1;
 
+/** The team's list shows it as it is stored. */
+const isSummary = ({ lastMessage, lastMessageAt }: Plain): boolean =>
+  lastMessage === chatSummary(asText(lastMessage), lastMessageAt).lastMessage &&
+  isNow(lastMessageAt);
+
 /** A side's message raises the other side's count; reading clears its own. */
 const writesOrReads = (side: ChatSide): WriteRule[] => {
   const raised = unreadField(otherSide(side));
   const cleared = unreadField(side);
   return [
-    all(changesOnly("lastMessage", "lastMessageAt", raised), ({ before, after }) =>
-      countsOneMore(raised, before, after),
+    all(
+      changesOnly("lastMessage", "lastMessageAt", raised),
+      ({ before, after }) => countsOneMore(raised, before, after) && isSummary(after),
     ),
     all(changesOnly(cleared), ({ after }) => after[cleared] === 0),
   ];
@@ -73,6 +82,7 @@ const speaksAs =
     return (
       text.trim() !== "" &&
       text.length <= MAX_MESSAGE_LENGTH &&
+      isNow(after.createdAt) &&
       isSame(after, newMessage(side, asText(after.senderName), text, after.createdAt)) &&
       countsOneMore(unreadField(otherSide(side)), read(chat), readAfter(chat))
     );

@@ -1,5 +1,5 @@
 import { normalizeSale } from "../../src/shop/sale";
-import { LISTED_STATUSES } from "../../src/shop/shop-product";
+import { LISTED_STATUSES, type ShopProductFields } from "../../src/shop/shop-product";
 import {
   type AccessTable,
   all,
@@ -14,7 +14,7 @@ import {
 } from "./rules";
 
 /** What a seller writes about a product, and staff have to see before it is sold. */
-const CONTENT = [
+const CONTENT: (keyof ShopProductFields)[] = [
   "title",
   "categorySummary",
   "subcategory",

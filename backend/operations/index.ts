@@ -2,6 +2,7 @@ import type { Operations } from "../../src/operations";
 import { Visitor } from "../access/rules";
 import type { Caller } from "../caller";
 import { PlatformError } from "../errors";
+import { affiliateOperations } from "./affiliate";
 import { documentOperations } from "./documents";
 import type { Handlers, OperationContext } from "./handlers";
 import { orderOperations } from "./order";
@@ -20,6 +21,7 @@ const handlers: Partial<Handlers<Operations>> = {
   ...siteOperations,
   ...walletOperations,
   ...pickOperations,
+  ...affiliateOperations,
 };
 
 type AnyHandler = (payload: unknown, context: OperationContext) => unknown;

@@ -6,7 +6,7 @@ const banner = (fields: Plain): Plain => ({
   order: 0,
   active: true,
   kind: "image",
-  tone: "light",
+  tone: "dark",
   durationSec: 7,
   startAt: 0,
   endAt: 0,

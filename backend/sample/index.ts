@@ -1,5 +1,6 @@
 import type { Backend } from "../backend";
 import { accountDocuments } from "./accounts";
+import { addAppPackages } from "./app-packages";
 import { auctionDocuments } from "./auction";
 import { bannerDocuments } from "./banners";
 import { chatOrderSamples } from "./chat-orders";
@@ -12,13 +13,15 @@ import { pickDocuments } from "./picks";
 import { pricingDocuments } from "./pricing";
 import { productDocuments } from "./products";
 import { reviewDocuments } from "./reviews";
+import { storeDocuments } from "./stores";
 import { storyDocuments } from "./stories";
 import { walletDocuments } from "./wallet";
 
 /** Fills an empty back end, so that every page has something to show. */
-export async function addSampleData({ accounts, documents }: Backend): Promise<void> {
-  await Promise.all(
-    Object.values(PEOPLE).map(({ uid, email, name }) =>
+export async function addSampleData({ accounts, documents, files }: Backend): Promise<void> {
+  await Promise.all([
+    addAppPackages(files),
+    ...Object.values(PEOPLE).map(({ uid, email, name }) =>
       accounts.create({
         uid,
         email,
@@ -28,12 +31,13 @@ export async function addSampleData({ accounts, documents }: Backend): Promise<v
         google: true,
       }),
     ),
-  );
+  ]);
   documents.setAll(
     Object.entries({
       ...accountDocuments,
       ...pricingDocuments,
       ...productDocuments,
+      ...storeDocuments,
       ...pickDocuments,
       ...auctionDocuments,
       ...bannerDocuments,

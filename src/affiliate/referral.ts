@@ -4,66 +4,48 @@ import { DAY_MS, HOUR_MS } from "../lib/time";
 import { callOperation } from "../platform/operations";
 import { subscribeAuthState } from "../platform/session";
 import type { ReferralClick } from "./operations";
+import { readClick } from "./referral-click";
 
 export const TOUCH_WINDOW_DAYS = 30;
 
 const STORAGE_KEY = "zmx_aff";
 
 /** The last click on an affiliate's link, as this browser remembers it. */
-type StoredReferral = ReferralClick & {
+type StoredReferral = {
+  click: ReferralClick;
   atMs: number;
   /** The user and click that were last reported together. */
-  touched?: string;
+  touched: string;
 };
-
-const matching = (text: string, form: RegExp): string => (form.test(text) ? text : "");
-
-const normalizeCode = (text: string): string =>
-  matching(text.trim().toUpperCase(), /^[A-Z0-9]{4,16}$/);
-
-/** The label of a link, "my-page"; empty when the text can't be one. */
-export const normalizeTag = (text: string): string =>
-  matching(text.trim().toLowerCase().replace(/\s+/g, "-"), /^[a-z0-9_-]{1,30}$/);
-
-export const normalizeLinkId = (text: string): string =>
-  matching(text.trim().toUpperCase(), /^[A-HJ-NP-Z2-9]{6}$/);
-
-const toClick = (code: string, tag: string, link: string): ReferralClick => ({
-  code,
-  ...(tag && { tag }),
-  ...(link && { link }),
-});
 
 function readReferral(): StoredReferral | null {
   const stored = asRecord(readJson(localStore, STORAGE_KEY));
-  const code = normalizeCode(asText(stored.code));
-  if (!code) return null;
-  const click = toClick(
-    code,
-    normalizeTag(asText(stored.tag)),
-    normalizeLinkId(asText(stored.link)),
-  );
-  return { ...click, atMs: asNumber(stored.atMs), touched: asText(stored.touched) };
+  const click = readClick(stored);
+  return click && { click, atMs: asNumber(stored.atMs), touched: asText(stored.touched) };
 }
 
 const isWithin = (time: number, span: number, now = Date.now()): boolean =>
   time > 0 && time <= now && now - time <= span;
 
-const report = (name: "affiliateClick" | "affiliateTouch", { code, tag, link }: ReferralClick) =>
-  callOperation(name, toClick(code, tag ?? "", link ?? ""), { fallback: "" });
+/** The same link counts once an hour. */
+function wasJustCounted({ code, tag, link }: ReferralClick): boolean {
+  const last = readReferral();
+  const isSame = last?.click.code === code && last.click.tag === tag && last.click.link === link;
+  return isSame && isWithin(last.atMs, HOUR_MS);
+}
+
+const report = (name: "affiliateClick" | "affiliateTouch", click: ReferralClick) =>
+  callOperation(name, click, { fallback: "" });
 
 /** Remembers the affiliate whose link brought the visitor here; the last one wins. */
 export function captureAffiliate(search: string): void {
   const query = new URLSearchParams(search);
-  const code = normalizeCode(query.get("aff") ?? "");
-  const click = toClick(
-    code,
-    normalizeTag(query.get("tag") ?? ""),
-    normalizeLinkId(query.get("al") ?? ""),
-  );
-  const before = readReferral();
-  const isSame = before?.code === code && before.tag === click.tag && before.link === click.link;
-  if (code && !(isSame && isWithin(before.atMs, HOUR_MS))) {
+  const click = readClick({
+    code: query.get("aff"),
+    tag: query.get("tag"),
+    link: query.get("al"),
+  });
+  if (click && !wasJustCounted(click)) {
     writeJson(localStore, STORAGE_KEY, { ...click, atMs: Date.now() });
     report("affiliateClick", click);
   }
@@ -82,11 +64,12 @@ function followSignIns() {
   subscribeAuthState(async (user) => {
     const referral = readReferral();
     if (!user || !isTouchable(referral)) return;
-    const touched = [user.uid, referral.code, referral.atMs].join("|");
+    const { click, atMs } = referral;
+    const touched = [user.uid, click.code, atMs].join("|");
     if (referral.touched === touched) return;
-    const { ok } = await report("affiliateTouch", referral);
+    const { ok } = await report("affiliateTouch", click);
     const current = readReferral();
-    const isSameClick = current?.code === referral.code && current.atMs === referral.atMs;
-    if (ok && isSameClick) writeJson(localStore, STORAGE_KEY, { ...referral, touched });
+    const isSameClick = current?.click.code === click.code && current.atMs === atMs;
+    if (ok && isSameClick) writeJson(localStore, STORAGE_KEY, { ...click, atMs, touched });
   });
 }

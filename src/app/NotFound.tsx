@@ -3,9 +3,11 @@ import { buttonClass } from "../widgets/button-class";
 import { PageFrame } from "../widgets/PageFrame";
 import { SeoHead } from "./SeoHead";
 import { useTheme } from "./theme";
+import { useSuppressAmbientRobotsMeta } from "./useSuppressAmbientRobotsMeta";
 
 /** Answers every address that no page has. */
 export function NotFound() {
+  useSuppressAmbientRobotsMeta();
   const { isDark } = useTheme();
   return (
     <PageFrame>

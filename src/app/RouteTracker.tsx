@@ -1,9 +1,9 @@
 import { useEffect } from "react";
 import { useLocation } from "react-router";
 import { localStore } from "../lib/browser-storage";
-import { trackPage } from "./track-event";
+import { startTracking } from "./track-event";
 
-/** Hands an address with an affiliate's code to the affiliate programme, as a stored referral too. */
+/** Tells the affiliate programme of the address, if it names an affiliate or one is remembered. */
 export function captureReferralFromQuery(search: string): void {
   if (!/[?&]aff=/.test(search) && !localStore.get("zmx_aff")) return;
   import("../affiliate/referral")
@@ -15,8 +15,8 @@ export function captureReferralFromQuery(search: string): void {
 export function RouteTracker() {
   const { pathname, search } = useLocation();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what is counted is the page shown now.
-  useEffect(trackPage, [pathname]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the next page may allow it.
+  useEffect(startTracking, [pathname]);
 
   useEffect(() => {
     if (!pathname.startsWith("/admin")) captureReferralFromQuery(search);

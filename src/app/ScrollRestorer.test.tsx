@@ -144,6 +144,9 @@ test("a filter keeps the place, a fragment shows its target", () => {
   readTo(500);
   move("/?sort=price");
   expect(scrollY).toBe(500);
+  move("/devivor");
+  move(-1);
+  expect(scrollY).toBe(500);
 
   move(`/fees#${encodeURIComponent("দাম")}`);
   pass(59);

@@ -107,6 +107,10 @@ export function ScrollRestorer() {
     shown.current = { entry, path: pathname };
     // A page that was never scrolled was left at its top.
     if (before && !positions.has(before.entry)) positions.set(before.entry, 0);
+    // Another filter or search on the same page: it stays where it is.
+    if (before?.path === pathname && navigation !== "POP") {
+      positions.set(entry, Math.round(window.scrollY));
+    }
     saveScrollPositions(positions);
 
     const offset = positions.get(entry);

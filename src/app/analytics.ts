@@ -23,5 +23,9 @@ export async function logAnalyticsEvent(
   parameters: Record<string, string | number>,
 ): Promise<void> {
   const started = await startAnalytics();
-  started?.logEvent(started.analytics, name, parameters);
+  try {
+    started?.logEvent(started.analytics, name, parameters);
+  } catch {
+    // Counting never disturbs the page.
+  }
 }

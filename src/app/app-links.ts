@@ -87,9 +87,9 @@ export function canonicalUrl(path: string): string {
 export const serviceHomeUrl = (kind: ServiceKind, host = currentHost()): string =>
   isUnderProductDomain(host) ? `${SERVICE_HOSTS[kind]}/` : `/svc/${kind}`;
 
-/** A section of the customers' home, "/#…", from this host: a service's host has a home of its own. */
+/** The customers' home and its sections, "/#…", from this host: a service's host has a home of its own. */
 export const customersHomeUrl = (path: string): string =>
-  serviceOfHost() && path.startsWith("/#") ? MAIN_SITE_ORIGIN + path : path;
+  serviceOfHost() && /^\/(#|$)/.test(path) ? MAIN_SITE_ORIGIN + path : path;
 
 /** Where the seller centre's `path` opens from this host. */
 export function sellerSiteUrl(path = "/", host = currentHost()): string {

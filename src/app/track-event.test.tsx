@@ -86,6 +86,16 @@ test.each<[BusinessEvent, unknown[], unknown[] | null]>([
   expect(sent).toEqual(pixel ? [["track", ...pixel]] : []);
 });
 
+// A rejection that nobody catches fails the run.
+test("a service that breaks disturbs nobody", async () => {
+  const { trackEvent } = await load(ANALYTICS);
+  logEvent.mockImplementationOnce(() => {
+    throw new Error("blocked");
+  });
+  trackEvent({ name: "add_to_cart" });
+  await vi.waitFor(() => expect(logEvent).toHaveBeenCalled());
+});
+
 describe("the advertising pixel", () => {
   test("starts on the first page where it may, once", async () => {
     const { RouteTracker } = await load(PIXEL);

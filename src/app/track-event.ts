@@ -20,5 +20,5 @@ function count(work: (service: typeof import("./business-events")) => void): voi
 export const trackEvent = (event: BusinessEvent): void =>
   count(({ sendEvent }) => sendEvent(event));
 
-/** Reports that the visitor has come to another page. */
-export const trackPage = (): void => count(({ startCounting }) => startCounting());
+/** Starts what does the counting, unless it runs already or must stay away from this page. */
+export const startTracking = (): void => count(({ startCounting }) => startCounting());

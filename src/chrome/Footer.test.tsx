@@ -17,13 +17,15 @@ const Address = () => {
   return <output>{JSON.stringify([pathname + search, state])}</output>;
 };
 
-const show = () =>
+async function show() {
   render(
     <MemoryRouter>
       <SiteFooter />
       <Address />
     </MemoryRouter>,
   );
+  await screen.findByRole("contentinfo");
+}
 
 const onWideScreen = () =>
   vi.stubGlobal("matchMedia", () => ({
@@ -32,9 +34,9 @@ const onWideScreen = () =>
     removeEventListener() {},
   }));
 
-test("every link leads to a page of the site or out of it on purpose", () => {
+test("every link leads to a page of the site or out of it on purpose", async () => {
   onWideScreen();
-  show();
+  await show();
   const addresses = screen.getAllByRole("link").map((link) => link.getAttribute("href") ?? "");
   const inside = addresses.filter((address) => address.startsWith("/"));
   const pages = inside.map((address) => {
@@ -55,7 +57,7 @@ test("every link leads to a page of the site or out of it on purpose", () => {
 
 test("on a phone each column opens and closes by itself", async () => {
   const user = userEvent.setup();
-  show();
+  await show();
   expect(screen.queryByRole("link", { name: "FAQ" })).toBeNull();
   const help = screen.getByRole("button", { name: "Help" });
   await user.click(help);
@@ -69,21 +71,21 @@ test("on a phone each column opens and closes by itself", async () => {
 
 test("a phone number is looked up without standing in the address", async () => {
   const user = userEvent.setup();
-  show();
+  await show();
   await user.type(screen.getByLabelText("Phone number or order number"), "01700-000000{Enter}");
   expect(screen.getByRole("status").textContent).toBe('["/track-order",{"q":"01700-000000"}]');
 });
 
-test("names the year and who runs the site", () => {
-  vi.useFakeTimers({ now: new Date("2031-05-01") });
-  show();
+test("names the year and who runs the site", async () => {
+  vi.useFakeTimers({ now: new Date("2031-05-01"), toFake: ["Date"] });
+  await show();
   vi.useRealTimers();
   expect(screen.getByText(/^© 2031/).textContent).toContain(OPERATOR_DETAILS.tradeName);
 });
 
-test("the seller host has a footer of its own, with links to the main site", () => {
+test("the seller host has a footer of its own, with links to the main site", async () => {
   vi.stubGlobal("location", new URL("http://seller.localhost:5173/"));
-  show();
+  await show();
   expect(screen.getAllByRole("link").map((link) => link.getAttribute("href"))).toEqual([
     "http://localhost:5173/",
     "http://localhost:5173/help-center",

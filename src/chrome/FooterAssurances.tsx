@@ -39,7 +39,7 @@ const FOOTER_ASSURANCES: { Icon: LucideIcon; title: Pair; text: Pair }[] = [
 export function FooterAssurances() {
   const { t } = useLang();
   return (
-    <ul className="mx-auto grid max-w-content grid-cols-2 gap-x-4 gap-y-6 px-4 py-8 lg:grid-cols-4 lg:gap-x-8">
+    <ul className="mx-auto grid max-w-content grid-cols-2 gap-x-4 gap-y-6 px-4 py-8 md:px-6 lg:grid-cols-4 lg:gap-x-8">
       {FOOTER_ASSURANCES.map(({ Icon, title, text }) => (
         <li key={title[0]} className="flex flex-col gap-2 lg:flex-row lg:gap-3">
           <span className="flex size-10 shrink-0 items-center justify-center rounded-full bg-accent-surface text-accent">

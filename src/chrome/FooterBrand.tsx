@@ -86,7 +86,7 @@ const SocialLink = ({ href, name, children }: SocialLinkProps) =>
 export function FooterBrand() {
   const { t } = useLang();
   return (
-    <div className="grid content-start gap-x-8 gap-y-6 sm:grid-cols-2 xl:row-span-2 xl:grid-cols-1">
+    <div className="grid grid-cols-1 content-start gap-x-8 gap-y-6 sm:grid-cols-2 xl:row-span-2 xl:grid-cols-1">
       <div>
         <Link
           to="/"

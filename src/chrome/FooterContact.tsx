@@ -42,7 +42,7 @@ export function FooterContact() {
   const { t } = useLang();
   const { email, bdPhone, bdPhoneHref, jpWhatsApp, jpWhatsAppHref } = CONTACT_INFO;
   return (
-    <div className="grid content-start gap-x-8 gap-y-4 sm:grid-cols-2 xl:grid-cols-1">
+    <div className="grid grid-cols-1 content-start gap-x-8 gap-y-4 sm:grid-cols-2 xl:grid-cols-1">
       <div>
         <h2 className="mb-3 text-sm">{t("Track an order", "অর্ডার ট্র্যাক করুন")}</h2>
         <TrackOrderForm />

@@ -72,11 +72,18 @@ test("typing on forgets the chosen row", async () => {
   expect(address()).toBe("/track-order");
 });
 
-test("a press on a row opens it, a press elsewhere closes the list", async () => {
+test("a press on a row opens it; a press elsewhere closes the list, and so does going on by Tab", async () => {
   const user = userEvent.setup();
   await user.type(box(), "camera bags");
   await screen.findByRole("listbox");
   await user.click(screen.getByRole("button", { name: "Elsewhere" }));
+  expect(rows()).toHaveLength(0);
+
+  await user.click(box());
+  await user.tab();
+  expect(rows()).not.toHaveLength(0);
+  await user.tab();
+  expect(document.activeElement?.textContent).toBe("Elsewhere");
   expect(rows()).toHaveLength(0);
 
   await user.click(box());

@@ -31,7 +31,7 @@ export function HeaderSearch({ defaultScope = "all" }: { defaultScope?: SearchSc
     setOpen(false);
     setHighlighted(-1);
   };
-  useDismiss(form, isListed, close);
+  useDismiss(form, open, close);
 
   function go(path: string) {
     close();

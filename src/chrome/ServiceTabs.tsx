@@ -1,9 +1,8 @@
 import { Link, useLocation } from "react-router";
-import { serviceOfHost } from "../app/app-links";
+import { customersHomeUrl } from "../app/app-links";
 import { useLang } from "../app/lang";
 import type { ServiceKind } from "../app/services";
 import { COLORS, SERVICE_THEME } from "../app/tokens";
-import { MAIN_SITE_ORIGIN } from "../platform/settings";
 import { useCurrentInView } from "./use-current-in-view";
 
 type Tab = { key: string; en: string; bn: string; path: string; color?: string };
@@ -61,10 +60,6 @@ export function activeTabKey(path: string, hash: string): string | undefined {
   )?.key;
 }
 
-/** A service's own host has a home of its own under "/". */
-const addressOf = ({ path }: Tab): string =>
-  serviceOfHost() && /^\/(#|$)/.test(path) ? MAIN_SITE_ORIGIN + path : path;
-
 export function ServiceTabs({ activeService }: { activeService?: ServiceKind }) {
   const { t } = useLang();
   const { pathname, hash } = useLocation();
@@ -82,7 +77,7 @@ export function ServiceTabs({ activeService }: { activeService?: ServiceKind }) 
         return (
           <Link
             key={tab.key}
-            to={addressOf(tab)}
+            to={customersHomeUrl(tab.path)}
             aria-current={isActive ? "page" : undefined}
             className={`-outline-offset-2 relative flex h-11 shrink-0 items-center gap-1.5 px-2 ${isActive ? "font-bold text-base text-ink" : "font-medium text-muted text-sm hover:text-ink"}`}
           >

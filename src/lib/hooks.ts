@@ -121,25 +121,30 @@ export function useModule<T>(load: () => Promise<T>, wanted: boolean): T | null 
   return module;
 }
 
-/** While `active`, a mouse press outside the element or the Escape key calls `onDismiss`. */
+/**
+ * While `active`, leaving the element, by a mouse press elsewhere or with the keyboard's focus, or
+ * the Escape key calls `onDismiss`.
+ */
 export function useDismiss(
   element: RefObject<HTMLElement | null>,
   active: boolean,
-  onDismiss: (by: "press" | "escape") => void,
+  onDismiss: (by: "leaving" | "escape") => void,
 ): void {
   const dismiss = useEffectEvent(onDismiss);
   useEffect(() => {
     if (!active) return;
-    const onPress = ({ target }: MouseEvent) => {
-      if (!element.current?.contains(target as Node)) dismiss("press");
+    const onLeave = ({ target }: Event) => {
+      if (!element.current?.contains(target as Node)) dismiss("leaving");
     };
     const onKey = ({ key }: KeyboardEvent) => {
       if (key === "Escape") dismiss("escape");
     };
-    document.addEventListener("mousedown", onPress);
+    document.addEventListener("mousedown", onLeave);
+    document.addEventListener("focusin", onLeave);
     document.addEventListener("keydown", onKey);
     return () => {
-      document.removeEventListener("mousedown", onPress);
+      document.removeEventListener("mousedown", onLeave);
+      document.removeEventListener("focusin", onLeave);
       document.removeEventListener("keydown", onKey);
     };
   }, [element, active]);

@@ -22,7 +22,7 @@ const WITH_PARCEL: OrderStatus[] = [
 ];
 
 const look = (color: ButtonColor): string =>
-  `${buttonClass(color)} whitespace-nowrap px-3! text-sm! sm:px-4!`;
+  `${buttonClass(color)} gap-1.5! whitespace-nowrap px-2.5! text-sm! sm:px-4!`;
 
 type OrderActionsProps = {
   order: Order;

@@ -28,9 +28,9 @@ beforeEach(() => {
 });
 afterEach(cleanup);
 
-function open(...entries: Parameters<typeof createMemoryRouter>[1]["initialEntries"] & {}) {
+function open(entry: string | { pathname: string; state: unknown }) {
   const routes = [{ path: "/track-order", element: <PublicOrderTrackingPage /> }];
-  const router = createMemoryRouter(routes, { initialEntries: entries });
+  const router = createMemoryRouter(routes, { initialEntries: [entry] });
   render(<RouterProvider router={router} />);
   return router;
 }
@@ -53,7 +53,9 @@ it("leads from the orders of a phone number to one order, which can be paid here
   await search("#kettle00");
   expect(await result().findByText("Pay ৳1,080")).toBeTruthy();
   expect(router.state.location.search).toBe("?ref=kettle00");
-  expect(document.activeElement).toBe(screen.getByRole("region", { name: "Search result" }));
+  await vi.waitFor(() =>
+    expect(document.activeElement?.getAttribute("aria-label")).toBe("Search result"),
+  );
 
   await userEvent.type(await result().findByLabelText("Transaction ID (TrxID)"), "9AF3XYZ123");
   await userEvent.click(result().getByRole("button", { name: "I've paid" }));

@@ -7,7 +7,7 @@ import {
 export type ProxySettings = MasterPricingConfig["proxy"];
 
 /** The numbers that proxy prices are made of at this moment. */
-export let proxySettings: ProxySettings = MASTER_PRICING_DEFAULTS.proxy;
+export let proxySettings: ProxySettings;
 
 // For forms that explain the rules. Importers see each new value.
 export let CAMERA_TIERS: PriceTier[];

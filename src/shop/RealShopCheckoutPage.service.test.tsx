@@ -79,7 +79,8 @@ test("prices and stock change under the buyer's eyes, and what is gone is named"
   change("v4SellerProducts/kettle", { priceBdt: 4_500 });
   await waitFor(() => expect(total()).toBe("৳4,960"));
   change("v4SellerProducts/soap", { stock: 0, status: "sold_out" });
-  await screen.findByText("Soap: Sold out");
+  const entries = () => screen.getAllByRole("listitem").map(({ textContent }) => textContent);
+  await waitFor(() => expect(entries()).toContain("Soap: Sold out"));
   expect(total()).toBe("৳4,580");
   expect(getCartLines()).toHaveLength(2);
 });

@@ -122,7 +122,7 @@ function Checkout({ search }: { search: string }) {
       ) : isLoading ? (
         <CheckoutSkeleton />
       ) : !isReady ? (
-        <NothingToOrder hasLeftOut={leftOut.length > 0} />
+        <NothingToOrder leftOut={leftOut} />
       ) : (
         <div className="grid gap-4 max-sm:pb-20 lg:grid-cols-[minmax(0,1fr)_22rem] lg:gap-6">
           <div className="grid content-start gap-4">

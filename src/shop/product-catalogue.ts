@@ -14,6 +14,7 @@ import { newestFirst } from "../lib/time";
 import { db } from "../platform/handles";
 import { useLiveDocument, useLiveQuery } from "../platform/live";
 import { useLiveDocuments } from "../platform/live-documents";
+import { sharedList } from "../platform/shared-list";
 import {
   LISTED_STATUSES,
   type ShopProduct,
@@ -28,6 +29,11 @@ export const readProduct = (document: DocumentSnapshot): ShopProduct =>
 
 const listed = where("status", "in", LISTED_STATUSES);
 
+const useCatalogue = sharedList(query(collection(db, PRODUCTS), listed), readProduct, {
+  tag: "[v4 shop] useActiveV4ShopProducts failed:",
+  sort: newestFirst,
+});
+
 /** Everything on sale, newest first. */
 export function useActiveV4ShopProducts(): {
   products: ShopProduct[];
@@ -35,11 +41,7 @@ export function useActiveV4ShopProducts(): {
   error: boolean;
   retry: () => void;
 } {
-  const { rows, loading, failed, retry } = useLiveQuery(
-    query(collection(db, PRODUCTS), listed),
-    readProduct,
-    { tag: "[v4 shop] useActiveV4ShopProducts failed:", sort: newestFirst },
-  );
+  const { rows, loading, failed, retry } = useCatalogue();
   return { products: rows, loading, error: failed, retry };
 }
 

@@ -3,7 +3,7 @@ import { DAY_MS } from "../lib/time";
 import { MAX_SALE_PERCENT, MIN_SALE_PERCENT } from "./sale";
 
 export const MAX_PROMOTION_DAYS = 31;
-export const MAX_PROMOTION_NAME_LENGTH = 60;
+const MAX_NAME_LENGTH = 60;
 
 export type PromotionState = "cancelled" | "scheduled" | "running" | "ended";
 
@@ -41,7 +41,7 @@ export function validatePromotion(form: PromotionForm, now: number): PromotionEr
 
 function nameError(name: string): string | false {
   if (!name) return "Give the promotion a name, e.g. “Eid sale”.";
-  return name.length > MAX_PROMOTION_NAME_LENGTH && "Keep the name under 60 characters.";
+  return name.length > MAX_NAME_LENGTH && `Keep the name under ${MAX_NAME_LENGTH} characters.`;
 }
 
 function percentError(text: string): string | false {

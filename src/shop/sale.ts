@@ -1,6 +1,6 @@
 import { roundHalfUp } from "../lib/money";
 import { isRecord } from "../lib/records";
-import { toMillis } from "../lib/time";
+import { MINUTE_MS, toMillis } from "../lib/time";
 
 export const MIN_SALE_PERCENT = 5;
 export const MAX_SALE_PERCENT = 90;
@@ -67,7 +67,7 @@ export function effectivePrice(
 /** "2d 5h", "1h 30m" or "12m"; "ended" once no time is left. */
 export function timeLeftLabel(ms: number): string {
   if (ms <= 0) return "ended";
-  const minutes = Math.floor(ms / 60_000);
+  const minutes = Math.floor(ms / MINUTE_MS);
   const hours = Math.floor(minutes / 60);
   const days = Math.floor(hours / 24);
   if (days > 0) return `${days}d ${hours % 24}h`;

@@ -3,13 +3,7 @@ import { toMillis } from "../lib/time";
 import { normalizeSale, type ShopSale } from "./sale";
 import { DEFAULT_LOW_STOCK_THRESHOLD, type ShopVariant } from "./variants";
 
-export const PRODUCT_STATUSES = [
-  "draft",
-  "pending_review",
-  "active",
-  "sold_out",
-  "delisted",
-] as const;
+const PRODUCT_STATUSES = ["draft", "pending_review", "active", "sold_out", "delisted"] as const;
 
 export type ProductStatus = (typeof PRODUCT_STATUSES)[number];
 
@@ -130,7 +124,7 @@ export const isPurchasable = ({ status, stock }: Buyable): boolean =>
 /** Why nobody can buy the product now; null when one can. */
 export function unavailableReason(product: Buyable): string | null {
   if (isPurchasable(product)) return null;
-  return product.status === "active" || product.status === "sold_out"
+  return LISTED_STATUSES.includes(product.status)
     ? "This product is sold out."
     : "This product is not currently available.";
 }

@@ -6,6 +6,7 @@ from pathlib import Path
 sys.path.insert(0, str(Path(__file__).parent))
 sys.dont_write_bytecode = True
 
+import shop
 import studio
 from goods import bags, cameras, kitchen, pens, shoes, skin_care, sound, toys, watches
 
@@ -41,11 +42,12 @@ def on_slate():
 SAND, MIST, STONE = "#E9DDC8", "#D3DFEA", "#DDD6CF"
 FLAT = dict(yaw=-18, pitch=52, fill=0.84)
 BAND = dict(yaw=24, pitch=8, fill=0.72)
+HERO = dict(size=(960, 720), yaw=0)
 
 PICTURES = {
-    "hero-1": (showroom, "#F0E3C8", dict(yaw=0, pitch=14, fill=0.86)),
-    "hero-2": (from_japan, MIST, dict(yaw=0, pitch=18, fill=0.86)),
-    "hero-3": (on_slate, STONE, dict(yaw=0, pitch=18, fill=0.9)),
+    "hero-1": (showroom, "#F0E3C8", dict(HERO, pitch=14, fill=0.86)),
+    "hero-2": (from_japan, MIST, dict(HERO, pitch=18, fill=0.86)),
+    "hero-3": (on_slate, STONE, dict(HERO, pitch=18, fill=0.9)),
     "shop-01": (skin_care.cleansing_oil, SAND, dict(yaw=10)),
     "shop-02": (bags.backpack, SAND, dict(yaw=28)),
     "shop-03": (skin_care.essence, SAND, dict(yaw=8)),
@@ -76,6 +78,7 @@ PICTURES = {
     "auction-08": (toys.rally_car, STONE, dict(yaw=32, pitch=20, fill=0.84)),
     "auction-09": (sound.microphone, STONE, dict(yaw=18)),
     "auction-10": (kitchen.chef_knife, STONE, dict(FLAT, yaw=-34, fill=0.94)),
+    **shop.PICTURES,
 }
 
 folder, *wanted = sys.argv[sys.argv.index("--") + 1 :]
@@ -84,5 +87,4 @@ for name in wanted or PICTURES:
     build, ground, view = PICTURES[name]
     studio.open_studio(ground)
     build()
-    size = (960, 720) if name.startswith("hero") else (720, 720)
-    studio.photograph(f"{folder}/{name}.png", size, **view)
+    studio.photograph(f"{folder}/{name}.png", **view)

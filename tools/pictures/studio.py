@@ -156,6 +156,17 @@ def disc(radius, height, material, bevel=0.02, **where):
     return turned(profile, material, bevel, **where)
 
 
+def ball(radius, material, stretch=(1, 1, 1), **where):
+    """Round its place; `stretch` makes it an egg or a lens."""
+    wide, deep, high = (radius * factor for factor in stretch)
+    around = [2 * pi * k / 48 for k in range(48)]
+    rings = [
+        [(wide * sin(a) * cos(b), deep * sin(a) * sin(b), -high * cos(a)) for b in around]
+        for a in (pi * k / 25 for k in range(1, 25))
+    ]
+    return stacked(rings, material, smooth=180, **where)
+
+
 def slab(corners, depth, material, radius=0.05, bevel=0.02, **where):
     """An outline in x and z, as thick as `depth` along y."""
     outline = rounded(corners, radius, closed=True)
@@ -212,10 +223,17 @@ def on_cylinder(radius):
     )
 
 
+def japanese():
+    fonts = bpy.utils.system_resource("DATAFILES", path="fonts")
+    return bpy.data.fonts.load(f"{fonts}/Noto Sans CJK Regular.woff2", check_existing=True)
+
+
 def text(words, size, material, wrap=lambda x, z, lift: (x, -lift, z), **where):
     """Raised letters that face the front, laid on the surface that `wrap` describes."""
     curve = bpy.data.curves.new("text", "FONT")
     curve.body = words
+    if not words.isascii():
+        curve.font = japanese()
     curve.size = size
     curve.align_x = curve.align_y = "CENTER"
     curve.extrude = 0.002
@@ -311,7 +329,7 @@ def corners_in_view():
             yield from (shape.matrix_world @ Vector(corner) for corner in shape.bound_box)
 
 
-def photograph(path, size, yaw=25, pitch=14, fill=0.74, lift=0.0):
+def photograph(path, size=(720, 720), yaw=25, pitch=14, fill=0.74, lift=0.0):
     """Looks at everything that was built from so far that it fills the frame."""
     width, height = size
     corners = list(corners_in_view())

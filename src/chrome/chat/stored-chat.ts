@@ -11,9 +11,19 @@ export const readStoredChat = (): StoredChat => ({
   token: localStore.get(TOKEN_KEY),
 });
 
+/** Calls back when another tab begins or leaves the chat; answers the way to stop. */
+export function followStoredChat(receive: (chat: StoredChat) => void): () => void {
+  const onStorage = ({ key }: StorageEvent) => {
+    if (key === ID_KEY || key === null) receive(readStoredChat());
+  };
+  window.addEventListener("storage", onStorage);
+  return () => window.removeEventListener("storage", onStorage);
+}
+
 export function storeChat({ id, token }: StoredChat): void {
-  if (id) localStore.set(ID_KEY, id);
-  else localStore.remove(ID_KEY);
+  // The id comes last, since other tabs wait for it.
   if (token) localStore.set(TOKEN_KEY, token);
   else localStore.remove(TOKEN_KEY);
+  if (id) localStore.set(ID_KEY, id);
+  else localStore.remove(ID_KEY);
 }

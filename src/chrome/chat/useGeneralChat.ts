@@ -6,7 +6,7 @@ import { useAuthUser } from "../../platform/session";
 import { markChatRead, newMessageId, subscribeChat, subscribeChatMessages } from "./chat-service";
 import { fetchGuestChat } from "./guest-chat";
 import { Refused, sendAsCustomer, sendAsGuest } from "./send-general";
-import { readStoredChat, type StoredChat, storeChat } from "./stored-chat";
+import { followStoredChat, readStoredChat, type StoredChat, storeChat } from "./stored-chat";
 import { CHAT_UNKNOWN, type SupportChatMessage } from "./support-chat";
 
 const NO_CHAT: StoredChat = { id: null, token: null };
@@ -54,6 +54,8 @@ export function useGeneralChat(active: boolean) {
     setChat(NO_CHAT);
     change(({ outgoing, error }) => ({ ...NOTHING, outgoing, error }));
   });
+
+  useEffect(() => followStoredChat(setChat), []);
 
   useEffect(() => {
     if (!uid || !chat.id) return;

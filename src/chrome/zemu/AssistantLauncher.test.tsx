@@ -66,6 +66,8 @@ test("the panel opens on the chat, shows help, and closes by Escape", async () =
   expect(document.activeElement).toBe(mascot());
   await user.click(mascot());
   expect(chat.props.active).toBe(true);
+  await user.click(screen.getByRole("button", { name: "Help" }));
+  expect(screen.getByText("1 matching question")).toBeTruthy();
 });
 
 test("a chat that goes on in the background shows in the mascot", async () => {

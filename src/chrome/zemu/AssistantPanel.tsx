@@ -86,11 +86,9 @@ export function AssistantPanel({
       <div hidden={!inChat} className={inChat ? "min-h-0 flex-1" : ""}>
         <GeneralChatPanel active={open && inChat} {...chatEvents} />
       </div>
-      {!inChat && (
-        <div className="min-h-0 flex-1">
-          <HelpTab faqs={faqs} unread={unread} onChat={() => onTab("chat")} onLeave={onClose} />
-        </div>
-      )}
+      <div hidden={inChat} className={inChat ? "" : "min-h-0 flex-1"}>
+        <HelpTab faqs={faqs} unread={unread} onChat={() => onTab("chat")} onLeave={onClose} />
+      </div>
     </div>
   );
 }

@@ -8,8 +8,18 @@ const WAITING = "awaiting_bkash_confirmation";
 type Changes = Partial<ChatOrderLink["orders"][number]>;
 
 const order = (id: string, status: OrderStatus, dueBdt = 0, changes: Changes = {}) => ({
-  ...{ id, status, dueBdt, totalBdt: 9_000, title: "", marketplace: "", quantity: 1 },
-  ...{ itemBdt: 0, feeBdt: 0, shippingBdt: 0, customsPending: false, paymentReported: false },
+  id,
+  status,
+  dueBdt,
+  totalBdt: 9_000,
+  title: "",
+  marketplace: "",
+  quantity: 1,
+  itemBdt: 0,
+  feeBdt: 0,
+  shippingBdt: 0,
+  customsPending: false,
+  paymentReported: false,
   ...changes,
 });
 

@@ -10,6 +10,10 @@ export function TrackedOrderSteps({ order }: { order: TrackedOrder }) {
   const { steps = [], stage, state } = order;
   const isDelivered = state === "delivered";
   const marked = isDelivered ? "border-accent bg-accent" : "border-ink bg-ink";
+  const lineTo = (next: { done: boolean }) => {
+    if (!next.done) return "bg-line";
+    return isDelivered ? "bg-accent" : "bg-ink";
+  };
   return (
     <ol>
       {steps.map(({ key, done, at }, index) => {
@@ -24,7 +28,7 @@ export function TrackedOrderSteps({ order }: { order: TrackedOrder }) {
             {next && (
               <span
                 aria-hidden="true"
-                className={`absolute top-6 bottom-0 left-[11px] w-0.5 ${done && next.done ? (isDelivered ? "bg-accent" : "bg-ink") : "bg-line"}`}
+                className={`absolute top-6 bottom-0 left-[11px] w-0.5 ${lineTo(next)}`}
               />
             )}
             <span

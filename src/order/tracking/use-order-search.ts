@@ -93,7 +93,14 @@ export function useOrderSearch() {
   }
 
   return {
-    ...{ text, setText, phone, result, hint, busy, input, results },
+    text,
+    setText,
+    phone,
+    result,
+    hint,
+    busy,
+    input,
+    results,
     submit: () => search(text, { phone: isPhoneQuery(latinDigits(text)) ? "" : phone }),
     /** Looks again at the orders that are shown. */
     refresh: (ref: string, withPhone: string) => search(ref, { phone: withPhone, again: true }),

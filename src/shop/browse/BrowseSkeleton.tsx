@@ -1,12 +1,20 @@
+import { useLocation } from "react-router";
 import { Skeleton } from "../../widgets/ListStates";
+import { BROWSE_PAGE_SIZE, openPages } from "./browse-filters";
 
 export const BROWSE_LAYOUT = "lg:grid lg:grid-cols-[232px_minmax(0,1fr)] lg:gap-8";
 export const PRODUCT_GRID = "grid grid-cols-2 gap-2 sm:gap-4 md:grid-cols-3 xl:grid-cols-4";
 
 const times = (count: number) => Array.from({ length: count }, (_, at) => at);
 
-/** The shape of the browse while the products are on their way. */
+const FIRST_CARDS = 8;
+
+/**
+ * The shape of the browse while the products are on their way. Who comes back to several open pages
+ * finds them as long as they were, and so their place.
+ */
 export function BrowseSkeleton() {
+  const pages = openPages(useLocation().search);
   return (
     <div className={BROWSE_LAYOUT}>
       <p role="status" className="sr-only">
@@ -20,7 +28,7 @@ export function BrowseSkeleton() {
       <div>
         <Skeleton className="mb-4 h-11" />
         <div className={PRODUCT_GRID}>
-          {times(8).map((card) => (
+          {times(pages > 1 ? pages * BROWSE_PAGE_SIZE : FIRST_CARDS).map((card) => (
             <ProductCardSkeleton key={card} />
           ))}
         </div>
@@ -29,13 +37,17 @@ export function BrowseSkeleton() {
   );
 }
 
+/** As high as a card, so that nothing moves when the products come. */
 export const ProductCardSkeleton = () => (
   <div className="rounded-card border border-line">
     <Skeleton className="aspect-square rounded-b-none" />
-    <div className="space-y-2 p-3">
+    <div className="space-y-1.5 p-3">
+      <Skeleton className="h-5 w-1/3" />
       <Skeleton className="h-10" />
-      <Skeleton className="h-6 w-1/2" />
-      <Skeleton className="mt-4 h-11" />
+      <Skeleton className="h-4 w-1/4" />
+      <Skeleton className="h-7 w-1/2" />
+      <Skeleton className="h-4 w-2/3" />
+      <Skeleton className="h-11" />
     </div>
   </div>
 );

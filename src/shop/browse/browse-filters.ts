@@ -127,8 +127,8 @@ export const BROWSE_PAGE_SIZE = 24;
 const MAX_PAGES = 50;
 
 /** How many pages are open below each other, so that a shopper who comes back finds their place. */
-export function openPages(query: URLSearchParams): number {
-  const pages = Number(query.get("page"));
+export function openPages(query: string): number {
+  const pages = Number(new URLSearchParams(query).get("page"));
   return Number.isInteger(pages) && pages > 0 ? Math.min(pages, MAX_PAGES) : 1;
 }
 

@@ -18,7 +18,7 @@ export function useBrowseAddress({ category, sub = "" }: BrowseLock) {
   const lock = useMemo(() => (category ? { cat: category.slug, sub } : {}), [category, sub]);
   const filters = useMemo(() => ({ ...parseBrowseFilters(search), ...lock }), [search, lock]);
   const open = (query: string) => navigate({ search: query }, { replace: true, state });
-  const pages = openPages(new URLSearchParams(search));
+  const pages = openPages(search);
 
   return {
     filters,

@@ -51,7 +51,12 @@ export function JapanCartSection({ buyKey, isWanted, onOrdered }: JapanCartSecti
   const query = buyKey ? `?buy=${encodeURIComponent(buyKey)}` : "";
 
   return (
-    <section ref={section} id="japan" aria-labelledby="from-japan" className="scroll-mt-44">
+    <section
+      ref={section}
+      id="japan"
+      aria-labelledby="from-japan"
+      className="scroll-mt-4 md:scroll-mt-44"
+    >
       <div className="flex flex-wrap items-center justify-between gap-x-4">
         <h2 id="from-japan" className="text-lg">
           From Japan{" "}
@@ -85,6 +90,7 @@ export function JapanCartSection({ buyKey, isWanted, onOrdered }: JapanCartSecti
             {order.findings && (
               <JapanOrderFindings
                 findings={order.findings}
+                titleOf={(key) => entries.find(({ line }) => line.key === key)?.title}
                 order={order}
                 couponBdt={coupon.accepted?.discountBdt ?? 0}
               />

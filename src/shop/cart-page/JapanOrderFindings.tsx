@@ -10,31 +10,39 @@ const short = (title: string): string =>
 
 type JapanOrderFindingsProps = {
   findings: JapanOrderResult;
+  /** As the cart shows it; undefined for a line that has left it. */
+  titleOf: (key: string) => string | undefined;
   order: JapanOrder;
   /** Taken off the new prices. */
   couponBdt: number;
 };
 
 /** Why nothing was ordered, line by line. */
-export function JapanOrderFindings({ findings, order, couponBdt }: JapanOrderFindingsProps) {
+export function JapanOrderFindings({
+  findings,
+  titleOf,
+  order,
+  couponBdt,
+}: JapanOrderFindingsProps) {
   const { soldOut, needTeam, changed } = findings;
   const { changedTotalBdt, ordering } = order;
+  const name = ({ key, title }: { key: string; title: string }) => short(titleOf(key) || title);
   return (
     <div role="alert" className="rounded-card border border-shop-line bg-shop-tint p-4 text-sm">
       <b>We checked with the sellers just now — nothing is ordered yet</b>
       <ul className="mt-2 grid list-disc gap-1 pl-5">
-        {soldOut.map(({ key, title }) => (
-          <li key={key}>{short(title)} was sold — remove it to continue.</li>
+        {soldOut.map((item) => (
+          <li key={item.key}>{name(item)} was sold — remove it to continue.</li>
         ))}
-        {needTeam.map(({ key, title, why }) => (
-          <li key={key}>
-            {short(title)}: {why}
+        {needTeam.map((item) => (
+          <li key={item.key}>
+            {name(item)}: {item.why}
           </li>
         ))}
-        {changed.map(({ key, title, wasBdt, nowBdt }) => (
-          <li key={key}>
-            {short(title)}: the price changed in Japan — <s>{formatTakaRounded(wasBdt)}</s> →{" "}
-            <b>{formatTakaRounded(nowBdt)}</b>
+        {changed.map((item) => (
+          <li key={item.key}>
+            {name(item)}: the price changed in Japan — <s>{formatTakaRounded(item.wasBdt)}</s> →{" "}
+            <b>{formatTakaRounded(item.nowBdt)}</b>
           </li>
         ))}
       </ul>

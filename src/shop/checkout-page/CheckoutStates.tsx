@@ -3,6 +3,8 @@ import { useLang } from "../../app/lang";
 import { signInPath } from "../../app/sign-in-path";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState, Skeleton } from "../../widgets/ListStates";
+import type { PricedCartLine } from "../price-cart-line";
+import { LeftOutList } from "./LeftOutLines";
 
 /** In the shape of the checkout. */
 export function CheckoutSkeleton() {
@@ -38,8 +40,9 @@ export function SignInNotice({ returnTo }: { returnTo: string }) {
   );
 }
 
-export function NothingToOrder({ hasLeftOut }: { hasLeftOut: boolean }) {
+export function NothingToOrder({ leftOut }: { leftOut: readonly PricedCartLine[] }) {
   const { t } = useLang();
+  const hasLeftOut = leftOut.length > 0;
   return (
     <div className="mx-auto max-w-lg rounded-card border border-line bg-white">
       <EmptyState
@@ -57,6 +60,9 @@ export function NothingToOrder({ hasLeftOut }: { hasLeftOut: boolean }) {
             : t("Add something to your cart first.", "আগে কার্টে কিছু যোগ করুন।")
         }
       >
+        <div className="mb-2 w-full">
+          <LeftOutList lines={leftOut} />
+        </div>
         <Link to="/devivor" className={buttonClass()}>
           {t("Browse Zem Shop", "Zem Shop দেখুন")}
         </Link>

@@ -1,29 +1,51 @@
+import { Link } from "react-router";
 import { useLang } from "../../app/lang";
 import type { PricedCartLine } from "../price-cart-line";
+import { productPath } from "../product-path";
 import { cleanListingTitle } from "../product-texts";
 import { whyUnavailable } from "../unavailable-line";
 
-/** What can't be ordered, line by line. */
-export function LeftOutLines({ lines }: { lines: readonly PricedCartLine[] }) {
+type LinesProps = { lines: readonly PricedCartLine[] };
+
+/** What can't be ordered, and why, line by line. */
+export function LeftOutList({ lines }: LinesProps) {
+  const { t } = useLang();
+  return (
+    <ul className="list-disc pl-5 text-left text-sm">
+      {lines.map((line) => {
+        const { productId, variantId, product, optionLabel } = line;
+        const title = cleanListingTitle(product?.title);
+        return (
+          <li key={`${productId}/${variantId}`}>
+            {title ? (
+              <Link to={productPath(productId)} className="underline hover:no-underline">
+                {title}
+              </Link>
+            ) : (
+              t("A product", "একটি পণ্য")
+            )}
+            {optionLabel && ` (${optionLabel})`}: {t(...whyUnavailable(line))}
+          </li>
+        );
+      })}
+    </ul>
+  );
+}
+
+/** Tells beside the rest of an order what is missing from it. */
+export function LeftOutLines({ lines }: LinesProps) {
   const { t } = useLang();
   if (lines.length === 0) return null;
   return (
-    <div role="status" className="rounded-card border border-shop-line bg-shop-tint p-3 text-sm">
-      <p className="font-semibold">
+    <div role="status" className="rounded-card border border-shop-line bg-shop-tint p-3">
+      <p className="mb-1 font-semibold text-sm">
         {lines.length}{" "}
         {t(
           "item(s) in your cart are sold out or removed and are left out of this order.",
           "টি পণ্যের স্টক শেষ বা সরিয়ে নেওয়া হয়েছে, তাই এই অর্ডারে নেই।",
         )}
       </p>
-      <ul className="mt-1 list-disc pl-5">
-        {lines.map((line) => (
-          <li key={`${line.productId}/${line.variantId}`}>
-            {cleanListingTitle(line.product?.title) || t("A product", "একটি পণ্য")}
-            {line.optionLabel && ` (${line.optionLabel})`}: {t(...whyUnavailable(line))}
-          </li>
-        ))}
-      </ul>
+      <LeftOutList lines={lines} />
     </div>
   );
 }

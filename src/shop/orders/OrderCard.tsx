@@ -1,4 +1,5 @@
 import { useLang } from "../../app/lang";
+import { useModule } from "../../lib/hooks";
 import { formatTaka } from "../../lib/money";
 import { OrderActions, OrderAftercare } from "../../order/OrderActions";
 import { OrderItemSummary } from "../../order/OrderItemSummary";
@@ -8,10 +9,12 @@ import type { Order } from "../../order/order";
 import { orderMoney } from "../../order/order-money";
 import { orderShortRef } from "../../order/order-ref";
 import { ENDED_ORDER_STATUSES, isAt } from "../../order/status";
-import { WeighInNotice } from "../../order/WeighInNotice";
 import { isCodOrder } from "../../pricing/seller-money";
 import { shopOrderStatus } from "../order-stage";
 import type { ShopProduct } from "../shop-product";
+
+/** Only parcels from Japan are weighed. */
+const loadWeighIn = () => import("../../order/WeighInNotice");
 
 /** Where "#tracking" in the page's address leads. */
 export const orderCardId = (orderId: string): string => `track-${orderId}`;
@@ -27,11 +30,12 @@ type OrderCardProps = {
 /** One order of a checkout, with the way of its parcel. */
 export function OrderCard({ order, product, place, now }: OrderCardProps) {
   const { t } = useLang();
+  const weighIn = useModule(loadWeighIn, order.weighIn !== null);
   return (
     <section
       id={orderCardId(order.id)}
       aria-label={order.itemTitle}
-      className="scroll-mt-40 rounded-card border border-line p-4 max-md:scroll-mt-28"
+      className="scroll-mt-40 rounded-card border border-line p-4 max-md:scroll-mt-4"
     >
       <div className="flex flex-wrap items-start justify-between gap-x-4 gap-y-1">
         <OrderStageHeadline stage={shopOrderStatus(order, now)} />
@@ -43,7 +47,7 @@ export function OrderCard({ order, product, place, now }: OrderCardProps) {
       <div className="mt-4 grid gap-x-8 gap-y-6 md:grid-cols-[minmax(0,1fr)_14rem]">
         <div className="grid grid-cols-1 content-start gap-4">
           <OrderItemSummary order={order} product={product} />
-          <WeighInNotice order={order} />
+          {weighIn && <weighIn.WeighInNotice order={order} />}
           <MoneyLine order={order} />
           <OrderActions order={order} product={product} />
           <OrderAftercare order={order} />

@@ -6,11 +6,11 @@ import { useNow } from "../../lib/hooks";
 import { whatsappLink } from "../../lib/phone";
 import { OrderInvoiceLink } from "../../order/OrderInvoiceLink";
 import { SUPPORT_WHATSAPP_BD } from "../../order/support-numbers";
-import { UnpaidGroupPayBox } from "../../order/UnpaidGroupPayBox";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import type { ShopOrderGroup } from "../order-group";
 import { useShopProductsById } from "../product-catalogue";
+import { GroupPayBox } from "./GroupPayBox";
 import { OrderCard, orderCardId } from "./OrderCard";
 import { OrderGroupSummary } from "./OrderGroupSummary";
 
@@ -46,7 +46,7 @@ export function OrderGroupDetails({ group, orderId }: OrderGroupDetailsProps) {
         <OrderInvoiceLink group={group} className={`${buttonClass("plain")} px-4! text-sm!`} />
       </div>
       <OrderGroupSummary group={group} />
-      <UnpaidGroupPayBox group={group} />
+      <GroupPayBox group={group} />
       {orders.map((order, at) => (
         <OrderCard
           key={order.id}

@@ -2,9 +2,9 @@ import { useState } from "react";
 import { useLang } from "../../app/lang";
 import { formatTaka } from "../../lib/money";
 import { payReportFor, splitUnpaidOrders } from "../../order/payable-orders";
-import { UnpaidGroupPayBox } from "../../order/UnpaidGroupPayBox";
 import { buttonClass } from "../../widgets/button-class";
 import type { ShopOrderGroup } from "../order-group";
+import { GroupPayBox, needsPayment } from "./GroupPayBox";
 
 /** What is to be paid for a checkout; the way to pay it opens below, so that lists stay short. */
 export function PayFold({ group }: { group: ShopOrderGroup }) {
@@ -12,8 +12,9 @@ export function PayFold({ group }: { group: ShopOrderGroup }) {
   const [open, setOpen] = useState(false);
   const { payable } = splitUnpaidOrders(group.orders);
   const { amountBdt, reported } = payReportFor(payable);
+  if (!open && !needsPayment(group)) return null;
   return (
-    <div className="grid gap-3 py-4 has-[>:empty:only-child]:hidden">
+    <div className="grid grid-cols-1 gap-3 py-4 has-[>:empty:only-child]:hidden">
       {payable.length > 0 && (
         <div className="flex flex-wrap items-center justify-between gap-3 rounded-card border border-shop-line bg-shop-tint py-3 pr-3 pl-4">
           <p className="font-bold tabular-nums">
@@ -36,7 +37,7 @@ export function PayFold({ group }: { group: ShopOrderGroup }) {
           </button>
         </div>
       )}
-      {(open || payable.length === 0) && <UnpaidGroupPayBox group={group} />}
+      {(open || payable.length === 0) && <GroupPayBox group={group} />}
     </div>
   );
 }

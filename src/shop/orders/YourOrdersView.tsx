@@ -1,7 +1,8 @@
-import { PackageOpen } from "lucide-react";
+import { PackageOpen, Search } from "lucide-react";
 import { type FormEvent, useId, useMemo, useState } from "react";
 import { Link } from "react-router";
 import { useLang } from "../../app/lang";
+import { useCurrentInView } from "../../chrome/use-current-in-view";
 import { useNow } from "../../lib/hooks";
 import { useMyV4Orders } from "../../order/v4-orders";
 import { buttonClass } from "../../widgets/button-class";
@@ -135,7 +136,8 @@ function SearchForm({ text, onSearch }: { text: string; onSearch: (text: string)
           onChange={({ target }) => setTyped(target.value)}
         />
         <button type="submit" className={`${buttonClass()} px-4!`}>
-          {t("Search", "খুঁজুন")}
+          <Search size={20} aria-hidden="true" className="sm:hidden" />
+          <span className="max-sm:sr-only">{t("Search", "খুঁজুন")}</span>
         </button>
       </form>
     </search>
@@ -150,10 +152,12 @@ type TabsProps = {
 
 function Tabs({ tab, countOf, onChange }: TabsProps) {
   const { t } = useLang();
+  const row = useCurrentInView<HTMLFieldSetElement>(tab);
   return (
     <fieldset
+      ref={row}
       aria-label={t("Order status", "অর্ডারের অবস্থা")}
-      className="-mx-4 flex min-w-0 gap-2 overflow-x-auto px-4 py-1 [scrollbar-width:none] md:mx-0 md:px-0"
+      className="relative -mx-4 flex min-w-0 gap-2 overflow-x-auto px-4 py-1 [scrollbar-width:none] md:mx-0 md:px-0"
     >
       {ORDER_TABS.map(({ key, en, bn }) => {
         const count = countOf(key);

@@ -74,7 +74,9 @@ export function Results({ query, scope, isFromProxy }: ResultsProps) {
   const shelves = [lotSection, pickSection];
   return (
     <div className="space-y-8">
-      {isFromProxy ? shelves.reverse() : shelves}
+      <div className="grid gap-8 empty:hidden lg:grid-cols-2">
+        {isFromProxy ? shelves.reverse() : shelves}
+      </div>
       {scope === "proxy" && allPicks && picks.length === 0 && (
         <NothingHere
           text={`Nothing in the Zem Proxy shop matches “${query}” yet. Paste the Japanese shop link and Zemora prices it to your door.`}
@@ -119,7 +121,7 @@ const Shelf = <Item extends { id: string }>({
   items,
   card,
 }: ShelfProps<Item>) => (
-  <section>
+  <section className="min-w-0 only:col-span-full">
     <div className="mb-3 flex items-baseline justify-between gap-4">
       <h2 className="text-base md:text-lg">{title}</h2>
       {more && (

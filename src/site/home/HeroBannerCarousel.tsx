@@ -24,7 +24,7 @@ export const HeroBannerCarousel = ({ banners, label = "Featured" }: HeroBannerCa
 
 /** Dark under light words, light under dark ones, so that they can be read on any picture. */
 const SHADES = {
-  light: "from-black/60 via-black/35 text-white",
+  light: "from-black/70 via-black/40 text-white",
   dark: "from-white/70 via-white/40 text-ink",
 };
 
@@ -37,10 +37,12 @@ function BannerSlide({ banner }: { banner: HeroBanner }) {
   const hasWords = Boolean(headline || subtext || cta);
   return (
     <div className="relative flex h-44 items-center overflow-hidden bg-image-surface sm:h-64 md:rounded-card lg:h-80">
-      <picture>
-        {banner.mobileUrl && <source media="(max-width: 767px)" srcSet={banner.mobileUrl} />}
-        <img src={banner.mediaUrl} alt="" className="absolute inset-0 size-full object-cover" />
-      </picture>
+      {/* What the picture leaves free takes its colours. */}
+      <BannerPicture banner={banner} className="w-full scale-125 object-cover blur-2xl" />
+      <BannerPicture
+        banner={banner}
+        className="right-0 left-auto w-auto max-w-full object-cover [mask-image:linear-gradient(to_right,transparent,black_25%)]"
+      />
       {hasWords ? (
         <div
           className={`relative flex h-full w-full flex-col justify-center bg-linear-to-r to-transparent px-4 md:px-10 ${SHADES[banner.tone]}`}
@@ -68,6 +70,15 @@ function BannerSlide({ banner }: { banner: HeroBanner }) {
     </div>
   );
 }
+
+type BannerPictureProps = { banner: HeroBanner; className: string };
+
+const BannerPicture = ({ banner: { mediaUrl, mobileUrl }, className }: BannerPictureProps) => (
+  <picture>
+    {mobileUrl && <source media="(max-width: 767px)" srcSet={mobileUrl} />}
+    <img src={mediaUrl} alt="" className={`absolute inset-0 h-full ${className}`} />
+  </picture>
+);
 
 type BannerLinkProps = { href: string; className: string; children: ReactNode };
 

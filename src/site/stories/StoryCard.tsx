@@ -21,7 +21,7 @@ export function StoryCard({ s: story }: { s: PublicStory }) {
             src={dailyItemImageSrc(photos[0])}
             alt={`${itemTitle} delivered to ${firstName}`}
             loading="lazy"
-            className="size-full object-cover"
+            className="absolute inset-0 size-full object-cover"
           />
         )}
         {kind === "video" && (

@@ -18,11 +18,11 @@ from studio import (
 )
 
 
-def vacuum_mug():
+def vacuum_mug(color="#182B4D"):
     black = surface("#1B1D20", 0.4)
     turned(
         [(0, 0), (0.34, 0, 0.05), (0.36, 0.16), (0.36, 1.6, 0.05), (0.31, 1.72), (0, 1.72)],
-        surface("#182B4D", 0.3, metal=0.5, coat=0.4),
+        surface(color, 0.3, metal=0.5, coat=0.4),
     )
     disc(0.345, 0.05, steel(), 0.01, at=(0, 0, 1.68))
     turned(

@@ -28,9 +28,9 @@ def shoe_at(x):
             return [a + (b - a) * t for a, b in zip(from_, to)]
 
 
-def sneaker():
-    leather = surface("#EADFC8", 0.4)
-    navy = surface("#1D2B50", 0.45)
+def sneaker(color="#EADFC8", stripes="#1D2B50"):
+    leather = surface(color, 0.4)
+    navy = surface(stripes, 0.45)
     cream = surface("#F7F2E6", 0.6)
     places = sorted({x for x, *_ in SHOE} | {x for stripe in STRIPES for x in stripe})
     rings = []
@@ -74,6 +74,6 @@ def sneaker():
     box((0.06, 0.32, 0.34), leather, 0.03, at=(-0.2, 0, 1.02), turn=(0, -30, 0))
 
 
-def sneakers():
-    group(sneaker, at=(0, -0.6, 0), turn=(0, 0, 184))
-    group(sneaker, at=(0.5, 0.62, 0), turn=(0, 0, 166))
+def sneakers(*colors):
+    group(sneaker, *colors, at=(0, -0.6, 0), turn=(0, 0, 184))
+    group(sneaker, *colors, at=(0.5, 0.62, 0), turn=(0, 0, 166))

@@ -1,0 +1,33 @@
+import { expect, test } from "vitest";
+import { accessTo, person } from "../testing/access";
+
+const mina = person("mina", "mina@example.com");
+
+test("visitors see live banners and open lots, and nothing that is not out yet", () => {
+  const { mayList, mayRead } = accessTo({
+    "heroBanners/draft": { active: false },
+    "v4AuctionListings/draft": { status: "pending_review", sellerId: "seller" },
+  });
+  const placement: [string, string, unknown] = ["placement", "in", ["svc:shop"]];
+  expect(mayList(null, "heroBanners", placement, ["active", "==", true])).toBe(true);
+  expect(mayList(null, "heroBanners", placement)).toBe(false);
+  expect(mayRead(mina, "heroBanners/draft")).toBe(false);
+  expect(mayList(null, "v4AuctionListings", ["status", "==", "open"])).toBe(true);
+  expect(mayList(null, "v4AuctionListings")).toBe(false);
+  expect(mayRead(mina, "v4AuctionListings/draft")).toBe(false);
+  expect(mayRead(person("seller", ""), "v4AuctionListings/draft")).toBe(true);
+});
+
+test("anybody may log a search, in nobody else's name, and read none", () => {
+  const { mayWrite, mayList } = accessTo({ "searchLogs/old": { query: "tea", userId: "mina" } });
+  const search = { query: "tea", sessionId: "no-storage", userId: null, timestamp: 1 };
+  const write = (caller: typeof mina | null, fields: object, id = "new") =>
+    mayWrite(caller, { [`searchLogs/${id}`]: { ...search, ...fields } });
+  expect(write(null, {})).toBe(true);
+  expect(write(mina, { userId: "mina" })).toBe(true);
+  expect(write(mina, { userId: "rafi" })).toBe(false);
+  expect(write(null, { query: "x".repeat(501) })).toBe(false);
+  expect(write(null, { extra: 1 })).toBe(false);
+  expect(write(mina, { userId: "mina" }, "old")).toBe(false);
+  expect(mayList(mina, "searchLogs")).toBe(false);
+});

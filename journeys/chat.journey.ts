@@ -1,0 +1,63 @@
+import type { Page } from "@playwright/test";
+import { expect, signIn, test } from "./zemora";
+
+async function openChat(page: Page) {
+  await page.getByRole("button", { name: /^Chat with Zemu/ }).click();
+  const chat = page.getByRole("dialog", { name: /Chat with Zemu/ });
+  const composer = chat.getByRole("textbox", { name: "Message" });
+  return {
+    composer,
+    says: (text: string | RegExp) => chat.getByRole("log").getByText(text),
+    problem: chat.getByRole("alert"),
+    write: async (text: string) => {
+      await composer.fill(text);
+      await composer.press("Enter");
+    },
+  };
+}
+
+test("a guest asks Zemu, wants a person, and finds the chat again after a reload", async ({
+  page,
+}) => {
+  await page.goto("/about");
+  const chat = await openChat(page);
+  await chat.write("How long does a Zem Proxy order take?");
+  await expect(chat.says(/^Usually 25–30 days/)).toBeVisible();
+  await chat.write("Talk to a person");
+  await expect(chat.says(/^Of course/)).toBeVisible();
+
+  await page.reload();
+  const again = await openChat(page);
+  await expect(again.says("Talk to a person")).toBeVisible();
+  await expect(again.says(/^Of course/)).toBeVisible();
+});
+
+test("a customer's chat is the same in two tabs, and keeps what a lost connection held up", async ({
+  page,
+  context,
+}) => {
+  await signIn(page, "customer@zemora.example");
+  const otherTab = await context.newPage();
+  await otherTab.goto("/about");
+  const chat = await openChat(page);
+  const there = await openChat(otherTab);
+
+  await chat.write("Is my parcel insured?");
+  await expect(there.says("Is my parcel insured?")).toBeVisible();
+  await there.write("It is a camera.");
+  await expect(chat.says("It is a camera.")).toBeVisible();
+
+  await context.setOffline(true);
+  await chat.write("Please pack it well.");
+  await expect(chat.problem).toContainText("Check your connection and try again.");
+  await expect(chat.composer).toHaveValue("Please pack it well.");
+  await context.setOffline(false);
+  await chat.composer.press("Enter");
+  await expect(there.says("Please pack it well.")).toBeVisible();
+  await expect(chat.composer).toHaveValue("");
+
+  await page.reload();
+  const again = await openChat(page);
+  await expect(again.says("Is my parcel insured?")).toBeVisible();
+  await expect(again.says("Please pack it well.")).toBeVisible();
+});

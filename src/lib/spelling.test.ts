@@ -1,0 +1,53 @@
+import { expect, test } from "vitest";
+import { findByWords } from "./find-by-words";
+import { respell, vocabularyOf } from "./spelling";
+import { comparable } from "./words";
+
+const TEXTS = [
+  "Wireless Noise-Cancelling Headphones, 40 h",
+  "Film Camera with Case",
+  "Field Watch",
+  "Watches for Men",
+  "Rice Cooker 5 Cups",
+  "Everyday Backpack",
+  "Green Tea",
+  "Table Lamp",
+  "ইউজু ও চালের তুষের মুখ ধোয়ার সাবান",
+  "ওয়্যারলেস হেডফোন",
+  "নীল হাতঘড়ি",
+].map(comparable);
+
+test.each([
+  ["hedphones", "headphones"],
+  ["wirless headfones", "wireless headphones"],
+  ["kemera", "camera"],
+  ["bakcpack", "backpack"],
+  ["watchs", "watch"],
+  ["tae", "tea"],
+  ["rise coker", "rice cooker"],
+  ["noise-canceling", "noise-cancelling"],
+  // Somebody is still typing.
+  ["hedph", "headph"],
+  ["হেডফন", "হেডফোন"],
+  ["মুক ধোয়ার শাবান", "মুখ ধোয়ার সাবান"],
+  ["হাতঘড়ী", "হাতঘড়ি"],
+  // What is spelt right, too short or like nothing else stays.
+  ["camera", "camera"],
+  ["cam", "cam"],
+  ["xy", "xy"],
+  ["refrigerator", "refrigerator"],
+])("“%s” is read as “%s”", (typed, meant) => {
+  const isKnown = (word: string) => TEXTS.some((text) => text.includes(word));
+  const vocabulary = () => vocabularyOf(TEXTS.join(" "));
+  expect(respell(comparable(typed), isKnown, vocabulary)).toBe(comparable(meant));
+});
+
+test("records are found by all words of a search, wherever they stand", () => {
+  const titles = ["Seiko diver's watch", "Watch strap, SEIKO", "Seiko clock", "হেডফোন"];
+  const find = (query: string) => findByWords(titles, (title) => title, query);
+  expect(find(" seiko   watch ")).toEqual(titles.slice(0, 2));
+  expect(find("sieko clok")).toEqual(["Seiko clock"]);
+  expect(find("হেডফন")).toEqual(["হেডফোন"]);
+  expect(find("   ")).toEqual([]);
+  expect(find("bicycle")).toEqual([]);
+});

@@ -1,0 +1,63 @@
+import { act, cleanup, renderHook, waitFor } from "@testing-library/react";
+import { collection, query, where } from "firebase/firestore";
+import { afterEach, expect, test, vi } from "vitest";
+import { db } from "./handles";
+import { sharedList } from "./shared-list";
+
+type Product = { id: string; price: number };
+
+const listOf = (...statuses: string[]) =>
+  sharedList<Product>(
+    query(collection(db, "v4SellerProducts"), where("status", "in", statuses)),
+    (document) => ({ id: document.id, price: document.get("price") }),
+    { tag: "[test]", sort: (a, b) => a.price - b.price },
+  );
+
+const put = (id: string, price: number, status = "active") =>
+  backend.store.write((batch) => batch.set(`v4SellerProducts/${id}`, { price, status }));
+
+afterEach(cleanup);
+
+test("a long list comes in parts, follows every one of them and outlives its page", async () => {
+  // So many in the first part that the others are asked for one by one.
+  backend.store.write((batch) => {
+    for (let at = 0; at < 260; at++) {
+      batch.set(`v4SellerProducts/0-${at}`, { price: 1_000 + at, status: "active" });
+    }
+    for (const [at, id] of ["8", "Kettle", "lamp", "zip"].entries()) {
+      batch.set(`v4SellerProducts/${id}`, { price: at + 1, status: "active" });
+    }
+  });
+  const useProducts = listOf("active", "sold_out");
+  const page = renderHook(useProducts);
+  expect(page.result.current).toMatchObject({ rows: [], loading: true, failed: false });
+  await waitFor(() => expect(page.result.current.loading).toBe(false));
+  const first = page.result.current.rows;
+  expect(first).toHaveLength(264);
+  expect(first.slice(0, 4).map(({ id }) => id)).toEqual(["8", "Kettle", "lamp", "zip"]);
+
+  put("lamp", 9_000);
+  put("zip", 4, "draft");
+  put("Yarn", 0);
+  await waitFor(() => expect(page.result.current.rows[0]?.id).toBe("Yarn"));
+  await waitFor(() => expect(page.result.current.rows).toHaveLength(264));
+  const { rows } = page.result.current;
+  expect(rows.at(-1)?.id).toBe("lamp");
+  expect(rows[1], "what did not change is the same object").toBe(first[0]);
+
+  page.unmount();
+  put("Yarn", 9_999);
+  const back = renderHook(useProducts);
+  expect(back.result.current.loading).toBe(false);
+  await waitFor(() => expect(back.result.current.rows.at(-1)?.id).toBe("Yarn"));
+});
+
+test("a failure is told, and tried again when asked", async () => {
+  const log = vi.spyOn(console, "error").mockImplementation(() => {});
+  const { result } = renderHook(listOf("draft"));
+  await waitFor(() => expect(result.current).toMatchObject({ failed: true, loading: false }));
+  expect(log).toHaveBeenCalledWith("[test]", expect.anything());
+  act(() => result.current.retry());
+  expect(result.current).toMatchObject({ failed: false, loading: true });
+  await waitFor(() => expect(result.current.failed).toBe(true));
+});
