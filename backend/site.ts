@@ -20,11 +20,20 @@ const TYPES: Record<string, string> = {
   ".woff2": "font/woff2",
 };
 
+/** The path of an address; a wrongly spelt one names no file. */
+function pathOf(address = "/"): string {
+  try {
+    return decodeURIComponent(new URL(address, "http://site").pathname);
+  } catch {
+    return "/";
+  }
+}
+
 /** Serves a finished build; addresses without a file of their own get the page shell. */
 export function builtSite(folder: string): Site {
   const isFile = (path: string) => existsSync(path) && statSync(path).isFile();
   return (request, response) => {
-    const path = decodeURIComponent(new URL(request.url ?? "/", "http://site").pathname);
+    const path = pathOf(request.url);
     const wanted = normalize(join(folder, path));
     const inside = wanted.startsWith(folder + sep);
     const file = inside && isFile(wanted) ? wanted : join(folder, "index.html");

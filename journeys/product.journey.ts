@@ -8,14 +8,14 @@ test("on a phone, somebody looks closely and finds the buttons at hand", async (
   const buy = page.getByRole("button", { name: "Buy Now" });
   await expect(buy).toBeInViewport({ ratio: 1 });
 
-  await page.getByRole("button", { name: "Show photo 2 of 2" }).click();
-  const second = page.getByRole("button", { name: "Open photo 2 of 2 full screen" });
+  await page.getByRole("button", { name: /^Show photo 2 of/ }).click();
+  const second = page.getByRole("button", { name: /^Open photo 2 of/ });
   await second.click();
-  const viewer = page.getByRole("dialog", { name: /Photo 2 of 2/ });
+  const viewer = page.getByRole("dialog", { name: /Photo 2 of/ });
   await expect(viewer.getByRole("button", { name: "Close full screen view" })).toBeFocused();
-  await page.keyboard.press("ArrowRight");
-  await expect(page.getByRole("dialog", { name: /Photo 1 of 2/ })).toBeVisible();
   await page.keyboard.press("ArrowLeft");
+  await expect(page.getByRole("dialog", { name: /Photo 1 of/ })).toBeVisible();
+  await page.keyboard.press("ArrowRight");
   await page.keyboard.press("Escape");
   await expect(second).toBeFocused();
   await expect(second).toBeInViewport({ ratio: 1 });
@@ -25,6 +25,17 @@ test("on a phone, somebody looks closely and finds the buttons at hand", async (
   await expect(buy).toHaveCount(0);
   await page.getByRole("button", { name: "37" }).click();
   await expect(buy).toBeInViewport({ ratio: 1 });
+
+  await page.getByRole("heading", { name: /^Reviews/ }).scrollIntoViewIfNeeded();
+  await expect(page.getByRole("heading", { name: /^More in/ })).toBeVisible();
+  expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBe(390);
+});
+
+test("an address that names no product says so", async ({ page }) => {
+  for (const id of ["nothing", "sample-sneakers%2Fred", "%E0%A4%A"]) {
+    await page.goto(`/devivor/products/${id}`);
+    await expect(page.getByText("This product could not be found.")).toBeVisible();
+  }
 });
 
 test("a visitor signs in to ask a question, and reads the answer as it comes", async ({

@@ -2,7 +2,15 @@
 // Needs Blender and potrace (apt-get install blender potrace) and takes about an hour; with names after
 // it, such as "shop-01" or "products/teapot", it photographs only those.
 import { execFileSync } from "node:child_process";
-import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
+import {
+  mkdirSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from "node:fs";
 import { tmpdir } from "node:os";
 import { dirname, join } from "node:path";
 import { chromium } from "playwright-core";
@@ -44,8 +52,16 @@ const ALSO = {
   "auction-01": "auction/canon-canonet-ql17",
 };
 
-const develop = (photo, size, path) =>
-  execFileSync("convert", [photo, "-resize", size, "-strip", "-quality", "84", publicFile(path)]);
+/** Phones on slow lines get no picture above this. */
+const MOST_BYTES = 30_000;
+
+function develop(photo, size, path) {
+  const file = publicFile(path);
+  for (const quality of ["84", "74", "62", "50", "38"]) {
+    execFileSync("convert", [photo, "-resize", size, "-strip", "-quality", quality, file]);
+    if (statSync(file).size <= MOST_BYTES) return;
+  }
+}
 
 function photographGoods() {
   const script = join(root, "tools/pictures/shoot.py");

@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, it, test } from "vitest";
 import type { PaymentReportRequest } from "../../src/order/operations";
+import { toOrder } from "../../src/order/order";
+import { orderMoney } from "../../src/order/order-money";
 import type { Plain } from "../platform/values";
 import { openShop, order, type TestShop } from "../testing/shop";
 
@@ -89,8 +91,27 @@ it("takes one payment for orders that are reported one after the other", async (
   const [first = "", second = ""] = orderIds;
   shop.receive("9AF3XYZ123", 1_530);
   expect(await report({ orderIds: [first] })).toEqual({ matched: true, autoConfirmed: false });
+  expect(stored().paymentCheck).toMatchObject({ verdict: "over" });
   expect(await report({ orderIds: [second] })).toEqual({ matched: true, autoConfirmed: true });
   expect(statuses()).toEqual(PAID);
+});
+
+it("tells staff of all the orders that one payment is for", async () => {
+  const [first = "", second = ""] = orderIds;
+  await report({ orderIds: [first] });
+  await report({ orderIds: [second] });
+  for (const id of orderIds) {
+    expect(stored(id).paymentCheck).toMatchObject({ expectedBdt: 1_530, orderIds });
+  }
+});
+
+it("adds nothing to what staff have recorded before", async () => {
+  const [, lamp = ""] = orderIds;
+  const payments = [{ id: "p1", amountBdt: 100, method: "cash", atMs: 1 }];
+  shop.store.write((batch) => batch.update(`v4Orders/${lamp}`, { payments }));
+  shop.receive("REST350", 350);
+  await report({ orderIds: [lamp], trxId: "REST350" });
+  expect(stored(lamp)).toMatchObject({ status: "confirmed", paidBdt: 450, dueBdt: 0 });
 });
 
 test.each<[who: string, uid: string | null, Partial<PaymentReportRequest>, allowed: boolean]>([
@@ -128,8 +149,8 @@ it("takes no payment while the customs are unknown", async () => {
   await expect(report()).rejects.toThrow("checking the customs");
 });
 
-it("takes the extra for the real weight without touching the order's status", async () => {
-  const [id = ""] = orderIds;
+it("takes the extra for the real weight, and the same money for nothing else", async () => {
+  const [id = "", other = ""] = orderIds;
   const weighIn = { outcome: "extra", amountBdt: 300, extraStatus: "due" };
   shop.store.write((batch) => batch.update(`v4Orders/${id}`, { status: "processing", weighIn }));
   expect(await report({ orderIds: [id] })).toEqual({ matched: false, autoConfirmed: false });
@@ -137,6 +158,12 @@ it("takes the extra for the real weight without touching the order's status", as
     status: "processing",
     weighIn: { extraStatus: "reported", extraReport: { trxId: "9AF3XYZ123" } },
   });
+
+  shop.receive("9AF3XYZ123", 450);
+  expect(shop.store.get("incomingPayments/bkash-9AF3XYZ123")).toMatchObject({ orderIds: [id] });
+  await expect(report({ orderIds: [other] })).rejects.toThrow("already used");
+  // The answer was lost, and the button pressed again.
+  expect(await report({ orderIds: [id] })).toEqual({ matched: true, autoConfirmed: false });
 });
 
 const wallet = () => shop.store.get("v4Wallets/mina");
@@ -157,6 +184,11 @@ it("pays from the wallet, Zem Lite first, and confirms what is paid in full", as
   expect(ledger).toContainEqual(expect.objectContaining({ pocket: "lite", amountBdt: -300 }));
   await expect(payFromWallet([lamp])).rejects.toThrow("not waiting for a payment");
   await expect(payFromWallet([lamp], "rafi")).rejects.toThrow("not in your account");
+
+  // Once the money is back, nothing of the cancelled order is paid.
+  shop.store.write((batch) => batch.update(`v4Orders/${lamp}`, { status: "cancelled" }));
+  expect(wallet()).toMatchObject({ liteBdt: 300, balanceBdt: 500 });
+  expect(orderMoney(toOrder(lamp, stored(lamp)))).toEqual({ paidBdt: 0, dueBdt: 0 });
 });
 
 it("pays a part from the wallet; the rest comes by transfer, or the part goes back", async () => {

@@ -23,7 +23,7 @@ beforeEach(() => {
     "v4Orders/late": delivered(7.1),
     "v4Orders/japan": delivered(1, { kind: "proxy" }),
     "v4Orders/shipped": delivered(1, { status: "shipped" }),
-    "v4Orders/done": delivered(1, { status: "completed" }),
+    "v4Orders/done": delivered(1, { status: "completed", refundedBdt: 80 }),
   });
 });
 afterEach(() => shop.close());
@@ -81,13 +81,14 @@ it("goes from the buyer's wish to the refund, and the order follows", async () =
   ]);
 });
 
-it("refunds a completed order too", async () => {
+it("refunds a completed order too, and no Taka twice", async () => {
   await ask({ orderId: "done" });
   const step = (uid: string, action: ReturnAction) =>
     shop.call(uid, "updateV4Return", { orderId: "done", action, note: "" });
   await step("tanvir", "accept");
   await step("owner", "refund");
-  expect(stored("v4Orders/done")).toMatchObject({ status: "refunded" });
+  expect(stored("v4Returns/done")).toMatchObject({ amountBdt: 1_000 });
+  expect(stored("v4Orders/done")).toMatchObject({ status: "refunded", refundedBdt: 1_080 });
 });
 
 test.each<[string, Partial<typeof wish>, string]>([

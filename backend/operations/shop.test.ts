@@ -61,6 +61,19 @@ it("takes the goods out of the stock; what is gone is sold out", async () => {
   expect(productOf("kettle")).toMatchObject({ stock: 0, soldCount: 10, status: "sold_out" });
 });
 
+it("sells the product itself where an option is asked for that it no longer has", async () => {
+  const items = [
+    { productId: "kettle", variantId: "blue___", quantity: 4 },
+    { productId: "kettle", quantity: 4 },
+  ];
+  await order(shop, { items });
+  expect(shop.ordersOf("mina").map(({ data }) => [data.variantId, data.quantity])).toEqual([
+    [null, 8],
+  ]);
+  expect(productOf("kettle")).toMatchObject({ stock: 2, variantStock: {}, status: "active" });
+  expect(await place({ items })).toMatchObject(issue("kettle", "Only 2 left in stock."));
+});
+
 it("sells the last 10 pieces to exactly 10 of 50 customers who order at once", async () => {
   const customers = Array.from({ length: 50 }, (_, at) => `customer-${at}`);
   shop.documents.setAll(customers.map((userId) => [`v4Addresses/${userId}`, { userId }]));
@@ -230,6 +243,23 @@ describe("coupons", () => {
     expect(await place({ couponCodes: ["ZEM100"] })).toEqual({ ok: false, reason });
     shop.store.write((batch) => batch.update(`v4Orders/${id}`, { status: "cancelled" }));
     expect(await place({ couponCodes: ["ZEM100"] })).toMatchObject({ ok: true });
+  });
+
+  it("never make an order dearer", async () => {
+    shop.documents.setAll([coupon("trick", { value: -500 })]);
+    expect(await place({ couponCodes: ["TRICK"] })).toMatchObject({ grandTotalBdt: 1_080 });
+    expect(shop.ordersOf("mina")[0]?.data).toMatchObject({ totalBdt: 1_080, discountBdt: 0 });
+  });
+
+  it("leave nothing to pay when they pay for everything", async () => {
+    const pricing = { shop: { deliveryInsideDhakaBdt: 0 } };
+    shop.documents.setAll([
+      coupon("gift", { value: 5_000 }),
+      ["config/masterPricing", { pricing }],
+    ]);
+    expect(await place({ couponCodes: ["GIFT"] })).toMatchObject({ ok: true, grandTotalBdt: 0 });
+    expect(shop.ordersOf("mina")[0]?.data).toMatchObject({ status: "confirmed", totalBdt: 0 });
+    expect(shop.noticesOf("tanvir")).toContain("shop_payment_confirmed");
   });
 
   it("are previewed as the order will count them", async () => {

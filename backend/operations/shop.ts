@@ -15,7 +15,7 @@ import { priceItems, readItems, toCouponLine } from "../orders/cart";
 import { couponContext, readCodes, storedCoupons } from "../orders/coupons";
 import { storedPricing } from "../orders/pricing";
 import { type CheckoutFacts, shopOrderFields } from "../orders/shop-order";
-import { orderPath } from "../orders/stored-orders";
+import { moveOrder, orderPath } from "../orders/stored-orders";
 import { Time } from "../platform/values";
 import { type Batch, newId, type Store } from "../store";
 import type { Handlers } from "./handlers";
@@ -111,6 +111,17 @@ function placeOrder(
   return { ok: true, orderIds, grandTotalBdt, paymentMethod };
 }
 
+/** Coupons may pay for all of a checkout; then there is no payment to wait for. */
+function confirmFreeOrders(store: Store, orderIds: readonly string[], now: number): void {
+  const changes = { paymentConfirmedAt: new Time(now), paidBdt: 0, dueBdt: 0 };
+  store.write((batch) => {
+    for (const id of orderIds) {
+      const order = { id, status: "awaiting_bkash_confirmation" } as const;
+      moveOrder(batch, order, "confirmed", { by: "system", now, changes });
+    }
+  });
+}
+
 export const shopOperations: Handlers<ShopOperations> = {
   placeV4ShopCartOrder(request, { caller, store, now }) {
     const buyerId = caller.uid;
@@ -122,11 +133,15 @@ export const shopOperations: Handlers<ShopOperations> = {
     const path = `checkoutRequests/${buyerId}_${requestId}`;
     const before = store.get(path);
     if (before) return before.result as ShopCheckoutResult;
-    return store.write((batch) => {
+    const placed = store.write((batch) => {
       const result = placeOrder(batch, store, buyerId, request, now);
       if (result.ok) batch.set(path, { buyerId, result, createdAt: new Time(now) });
       return result;
     });
+    if (placed.ok && placed.grandTotalBdt === 0 && placed.paymentMethod !== "cod") {
+      confirmFreeOrders(store, placed.orderIds, now);
+    }
+    return placed;
   },
 
   previewV4Coupons({ items, couponCodes }, { caller, store, now }) {

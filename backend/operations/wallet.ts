@@ -48,7 +48,8 @@ function payOrder(batch: Batch, order: Order, left: Pockets, now: number): Pocke
       changes: {
         ...changes,
         paymentConfirmedAt: new Time(now),
-        ...(isWhollyFromWallet && { paymentMethod: "wallet" }),
+        // A paid order without this sum counts as paid by transfer.
+        ...(isWhollyFromWallet && { paymentMethod: "wallet", paidBdt: 0 }),
       },
     });
   } else if (part.total > 0) {

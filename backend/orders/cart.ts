@@ -14,18 +14,33 @@ const ID = /^[\w-]{1,128}$/;
 const isPieces = (quantity: unknown): quantity is number =>
   Number.isSafeInteger(quantity) && (quantity as number) >= 1;
 
-/** The items that a browser has sent, each choice once; null when they can't be a cart. */
+/** The items that a browser has sent; null when they can't be a cart. */
 export function readItems(sent: unknown): CheckoutItem[] | null {
-  const items = new Map<string, CheckoutItem>();
+  const items: CheckoutItem[] = [];
   for (const { productId, variantId, quantity } of asList(sent).map(asRecord)) {
     const id = asText(productId);
     const option = asText(variantId);
     if (!ID.test(id) || !isPieces(quantity)) return null;
-    const key = `${id}/${option}`;
-    const pieces = (items.get(key)?.quantity ?? 0) + quantity;
-    items.set(key, { productId: id, ...(option && { variantId: option }), quantity: pieces });
+    items.push({ productId: id, ...(option && { variantId: option }), quantity });
   }
-  return items.size > 0 && items.size <= MAX_ITEMS ? [...items.values()] : null;
+  return items.length > 0 && items.length <= MAX_ITEMS ? items : null;
+}
+
+type FoundItem = { item: CheckoutItem; product: ShopProduct | null };
+
+/** The items with their products, each choice once. A product without options is a single choice. */
+function lookUp({ get }: Pick<Store, "get">, items: readonly CheckoutItem[]): FoundItem[] {
+  const found = new Map<string, FoundItem>();
+  for (const { productId, variantId, quantity } of items) {
+    const stored = get(`v4SellerProducts/${productId}`);
+    const product = stored && toShopProduct(productId, stored);
+    const option = product && hasVariants(product) && variantId;
+    const key = `${productId}/${option || ""}`;
+    const pieces = quantity + (found.get(key)?.item.quantity ?? 0);
+    const item = { productId, ...(option && { variantId: option }), quantity: pieces };
+    found.set(key, { item, product });
+  }
+  return [...found.values()];
 }
 
 /** Why the item can't be ordered as it is; null when it can. */
@@ -41,22 +56,20 @@ function issueWith(item: CheckoutItem, product: ShopProduct | null): string | nu
   return stock < item.quantity ? `Only ${stock} left in stock.` : null;
 }
 
-export type PricedItems = {
+type PricedItems = {
   lines: OrderableLine[];
   issues: { productId: string; reason: string }[];
 };
 
 /** Looks the items up and prices those that can be ordered, as the shop's pages do. */
 export function priceItems(
-  { get }: Pick<Store, "get">,
+  store: Pick<Store, "get">,
   items: readonly CheckoutItem[],
   now: number,
 ): PricedItems {
   const lines: OrderableLine[] = [];
   const issues: PricedItems["issues"] = [];
-  for (const item of items) {
-    const stored = get(`v4SellerProducts/${item.productId}`);
-    const product = stored && toShopProduct(item.productId, stored);
+  for (const { item, product } of lookUp(store, items)) {
     const reason = issueWith(item, product);
     if (!product || reason) {
       issues.push({ productId: item.productId, reason: reason ?? "" });

@@ -1,13 +1,10 @@
 import { asList, asText, asTexts } from "../../src/lib/records";
-import { type Coupon, toCoupon } from "../../src/shop/coupon";
+import { type Coupon, normalizeCouponCode, toCoupon } from "../../src/shop/coupon";
 import { type CouponContext, MAX_COUPON_CODES } from "../../src/shop/coupon-rules";
 import type { Store } from "../store";
 
 export const readCodes = (sent: unknown): string[] =>
-  asTexts(sent)
-    .map((code) => code.replace(/\s/g, "").toUpperCase())
-    .filter(Boolean)
-    .slice(0, MAX_COUPON_CODES);
+  asTexts(sent).map(normalizeCouponCode).filter(Boolean).slice(0, MAX_COUPON_CODES);
 
 export const storedCoupons = ({ find }: Pick<Store, "find">): Coupon[] =>
   find({ collection: "v4Coupons" }).map(({ id, data }) => toCoupon(id, data));

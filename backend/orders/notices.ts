@@ -1,7 +1,8 @@
 import { buildLetterPage, escapeHtml } from "../../src/documents/email-layout";
 import { asText } from "../../src/lib/records";
 import { MINUTE_MS } from "../../src/lib/time";
-import { type Order, type OrderKind, toOrder } from "../../src/order/order";
+import { type Order, toOrder } from "../../src/order/order";
+import { buyerOrderPath } from "../../src/order/order-path";
 import { orderShortRef } from "../../src/order/order-ref";
 import type { OrderStatus } from "../../src/order/status";
 import { isCodOrder } from "../../src/pricing/seller-money";
@@ -21,12 +22,10 @@ const isShop = ({ kind }: Order): boolean => kind === "shop";
 
 const refOf = ({ checkoutGroupId, id }: Order): string => orderShortRef(checkoutGroupId || id);
 
-const BUYER_PAGES: Partial<Record<OrderKind, string>> = { auction: "/account/bids" };
-
 const forBuyer = (order: Order, words: Words): OrderNotice => ({
   ...words,
   userId: order.buyerId,
-  link: `${BUYER_PAGES[order.kind] ?? "/account/orders"}/${order.id}`,
+  link: buyerOrderPath(order),
 });
 
 const forSeller = (order: Order, words: Words): OrderNotice => ({

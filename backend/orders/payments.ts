@@ -1,7 +1,7 @@
 import { asNumber, asText, asTexts } from "../../src/lib/records";
 import { toMillis } from "../../src/lib/time";
 import type { Order, PaymentCheck, ReportMethod } from "../../src/order/order";
-import { dueOf, orderMoney } from "../../src/order/order-money";
+import { dueOf } from "../../src/order/order-money";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../src/order/status";
 import { Time } from "../platform/values";
 import type { Batch, Store } from "../store";
@@ -27,7 +27,7 @@ export type IncomingPayment = {
 export const normalizeTrxId = (text: unknown): string =>
   asText(text).replace(/\s/g, "").toUpperCase().slice(0, 60);
 
-export const toIncomingPayment = (id: string, data: Record<string, unknown>): IncomingPayment => ({
+const toIncomingPayment = (id: string, data: Record<string, unknown>): IncomingPayment => ({
   id,
   channel: data.channel as ReportMethod,
   trxId: asText(data.trxId),
@@ -49,14 +49,25 @@ export const findIncomingPayment = (
   }).map(({ id, data }) => toIncomingPayment(id, data))[0];
 
 /** People round: one Taka more or less is the right sum. */
-export function verdictOn(receivedBdt: number, expectedBdt: number): PaymentCheck["verdict"] {
+function verdictOn(receivedBdt: number, expectedBdt: number): PaymentCheck["verdict"] {
   const difference = receivedBdt - expectedBdt;
   if (Math.abs(difference) <= 1) return "exact";
   return difference > 0 ? "over" : "short";
 }
 
+/** The money belongs to these orders, and pays for nothing else. */
+export const assignPayment = (
+  batch: Batch,
+  { id }: IncomingPayment,
+  orders: readonly Order[],
+): void =>
+  batch.update(`${INCOMING_PAYMENTS}/${id}`, {
+    matched: true,
+    orderIds: orders.map((order) => order.id),
+  });
+
 /**
- * Ties money that has arrived to the orders that it was reported for. The exact sum confirms them;
+ * Takes money that has arrived for the orders that it was reported for. The exact sum confirms them;
  * any other waits for staff. Answers whether the orders are confirmed.
  */
 export function settle(
@@ -69,7 +80,6 @@ export function settle(
   const expectedBdt = dueOf(orders);
   const verdict = verdictOn(amountBdt, expectedBdt);
   const isExact = verdict === "exact";
-  const orderIds = orders.map(({ id }) => id);
   const paymentCheck = {
     status: isExact ? "approved" : "ready",
     verdict,
@@ -78,7 +88,7 @@ export function settle(
     method: channel,
     trxId,
     source: "sms",
-    orderIds,
+    orderIds: orders.map(({ id }) => id),
     at: new Time(now),
   };
   for (const order of orders) {
@@ -86,7 +96,6 @@ export function settle(
       batch.update(orderPath(order.id), { paymentCheck, updatedAt: new Time(now) });
       continue;
     }
-    const paidBdt = (order.paidBdt ?? 0) + orderMoney(order).dueBdt;
     moveOrder(batch, order, "confirmed", {
       by: "system",
       now,
@@ -94,20 +103,21 @@ export function settle(
         paymentCheck,
         paymentAutoConfirmed: { by: "sms", channel, trxId },
         paymentConfirmedAt: new Time(now),
-        paidBdt,
+        paidBdt: order.totalBdt - order.walletAppliedBdt,
         dueBdt: 0,
       },
     });
   }
-  batch.update(`${INCOMING_PAYMENTS}/${payment.id}`, { matched: true, orderIds });
+  assignPayment(batch, payment, orders);
   return isExact;
 }
 
-/** The unpaid orders for which a transaction was reported. */
-export const ordersWaitingFor = (store: Pick<Store, "find">, trxId: string): Order[] =>
-  findOrders(store, { field: "bkashTrxId", op: "==", value: trxId }).filter((order) =>
-    isAt(UNPAID_ORDER_STATUSES, order),
-  );
+export const ordersReportedWith = (store: Pick<Store, "find">, trxId: string): Order[] =>
+  findOrders(store, { field: "bkashTrxId", op: "==", value: trxId });
+
+/** The orders of which the extra for the real weight was reported with a transaction. */
+export const extrasReportedWith = (store: Pick<Store, "find">, trxId: string): Order[] =>
+  findOrders(store, { field: "weighIn.extraReport.trxId", op: "==", value: trxId });
 
 /** Money has arrived: perhaps somebody has told of it already. */
 export function matchArrivedPayment(
@@ -115,6 +125,13 @@ export function matchArrivedPayment(
   store: Store,
 ): void {
   const payment = toIncomingPayment(id, data);
-  const orders = payment.matched ? [] : ordersWaitingFor(store, payment.trxId);
-  if (orders.length > 0) store.write((batch) => settle(batch, payment, orders, Date.now()));
+  if (payment.matched) return;
+  const orders = ordersReportedWith(store, payment.trxId).filter((order) =>
+    isAt(UNPAID_ORDER_STATUSES, order),
+  );
+  const extras = extrasReportedWith(store, payment.trxId);
+  store.write((batch) => {
+    if (orders.length > 0) settle(batch, payment, orders, Date.now());
+    else if (extras.length > 0) assignPayment(batch, payment, extras);
+  });
 }

@@ -13,13 +13,15 @@ import type { Store } from "../store";
 import { createLimit } from "../worker/limits";
 import { ordersOfLink } from "./chat-links";
 import {
+  assignPayment,
+  extrasReportedWith,
   findIncomingPayment,
-  INCOMING_PAYMENTS,
   type IncomingPayment,
   normalizeTrxId,
+  ordersReportedWith,
   settle,
 } from "./payments";
-import { findOrders, orderPath, storedOrder } from "./stored-orders";
+import { orderPath, storedOrder } from "./stored-orders";
 
 const MAX_ORDERS = 20;
 const MIN_TRX_ID_LENGTH = 6;
@@ -73,24 +75,32 @@ const refuseUsed = (): never =>
     "This transaction ID was already used for another order. Check it and try again.",
   );
 
-/** The real weight was above the estimate: the extra is paid for an order that is on its way. */
+/**
+ * The real weight was above the estimate: the extra is paid for an order that is on its way. Null
+ * when the report is about something else.
+ */
 function reportExtra(
   store: Store,
-  order: Order,
+  [order, ...others]: readonly Order[],
   report: Plain,
   payment: IncomingPayment | undefined,
-): PaymentReportAnswer {
-  if (payment?.matched || order.bkashTrxId === report.trxId) refuseUsed();
+): PaymentReportAnswer | null {
+  const trxId = String(report.trxId);
+  const only = others.length === 0 ? order : undefined;
+  const answer = { matched: payment !== undefined, autoConfirmed: false };
+  const [reported] = extrasReportedWith(store, trxId);
+  // The answer was lost, and the button pressed again.
+  if (reported) return reported.id === only?.id ? answer : refuseUsed();
+  if (only?.weighIn?.extraStatus !== "due") return null;
+  if (payment?.matched || ordersReportedWith(store, trxId).length > 0) refuseUsed();
   store.write((batch) => {
-    batch.update(orderPath(order.id), {
+    batch.update(orderPath(only.id), {
       "weighIn.extraStatus": "reported",
       "weighIn.extraReport": report,
     });
-    if (payment) {
-      batch.update(`${INCOMING_PAYMENTS}/${payment.id}`, { matched: true, orderIds: [order.id] });
-    }
+    if (payment) assignPayment(batch, payment, [only]);
   });
-  return { matched: payment !== undefined, autoConfirmed: false };
+  return answer;
 }
 
 /** Somebody who pays several orders at once may report them one after the other. */
@@ -101,9 +111,7 @@ function reportedTogether(
   payment: IncomingPayment | undefined,
 ): Order[] {
   const isOurs = ({ id }: Order) => orders.some((order) => order.id === id);
-  const others = findOrders(store, { field: "bkashTrxId", op: "==", value: trxId }).filter(
-    (order) => !isOurs(order),
-  );
+  const others = ordersReportedWith(store, trxId).filter((order) => !isOurs(order));
   const together = [...others, ...orders];
   const isFree =
     others.every(
@@ -138,10 +146,8 @@ export function reportPayment(
   const orders = ordersToPay(request, context);
   const payment = findIncomingPayment(store, trxId);
   const paymentReport = reportFields(request, trxId);
-  const [only] = orders;
-  if (only && orders.length === 1 && only.weighIn?.extraStatus === "due") {
-    return reportExtra(store, only, paymentReport, payment);
-  }
+  const extra = reportExtra(store, orders, paymentReport, payment);
+  if (extra) return extra;
   if (orders.every((order) => order.bkashTrxId === trxId && isAt(PAID_ORDER_STATUSES, order))) {
     return { matched: true, autoConfirmed: true };
   }
@@ -161,10 +167,9 @@ export function reportPayment(
       orderIds: together.map(({ id }) => id),
       at: new Time(now),
     };
-    for (const { id } of orders) {
-      const updatedAt = new Time(now);
-      batch.update(orderPath(id), { paymentReport, bkashTrxId: trxId, paymentCheck, updatedAt });
-    }
+    const updatedAt = new Time(now);
+    for (const { id } of together) batch.update(orderPath(id), { paymentCheck, updatedAt });
+    for (const { id } of orders) batch.update(orderPath(id), { paymentReport, bkashTrxId: trxId });
     const autoConfirmed = payment !== undefined && settle(batch, payment, together, now);
     return { matched: payment !== undefined, autoConfirmed };
   });

@@ -1,4 +1,5 @@
 import { MINUTE_MS, toMillis } from "../../src/lib/time";
+import { buyerOrderPath } from "../../src/order/order-path";
 import { type ReturnRequest, toReturnRequest } from "../../src/order/return-request";
 import { type Notice, notify } from "../notifications";
 import type { Plain } from "../platform/values";
@@ -10,10 +11,10 @@ const SELLER_PAGE = "/seller/returns";
 
 /** What a step means for whom. The refund itself is told with the order. */
 function noticesOf(request: ReturnRequest): Notice[] {
-  const { buyerId, sellerId, itemTitle, orderId, status, history } = request;
+  const { buyerId, sellerId, itemTitle, orderId, kind, status, history } = request;
   const toBuyer = (type: string, title: string, body: string): Notice => ({
     ...{ userId: buyerId, type, title, body },
-    link: `/account/orders/${orderId}`,
+    link: buyerOrderPath({ id: orderId, kind }),
   });
   const toSeller = (type: string, title: string, body: string): Notice => ({
     ...{ userId: sellerId, type, title, body, link: SELLER_PAGE },

@@ -75,7 +75,7 @@ export function requestReturn(request: Wish, context: Context): { ok: true } {
   store.write((batch) => {
     batch.set(`v4Returns/${orderId}`, {
       ...{ orderId, buyerId, sellerId, kind, itemId, itemTitle, quantity },
-      amountBdt: orderMoney(order).paidBdt,
+      amountBdt: Math.max(0, orderMoney(order).paidBdt - order.refundedBdt),
       ...wish,
       status: "requested",
       history: [{ by: "buyer", status: "requested", at, note: "" }],

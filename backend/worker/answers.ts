@@ -3,7 +3,7 @@ import { siteOrigin } from "../site-origin";
 import { findAnswer, wordsOf } from "./find-answer";
 import { TOPICS } from "./topics";
 
-export type AssistantAnswer = {
+type AssistantAnswer = {
   text: string;
   /** From now on only the team writes in this chat. */
   needsPerson?: boolean;

@@ -18,7 +18,7 @@ const mobileOf = ({ data }: StoredRow): string => digitsOf(asText(asRecord(data.
  * The order with this number whose mobile number ends in these digits; of several the newest. An
  * order that doesn't exist and digits that don't fit get the same answer.
  */
-export function provenOrder(
+function provenOrder(
   input: Record<string, unknown>,
   { store, address, now }: Pick<WorkerContext, "store" | "address" | "now">,
 ): StoredRow {

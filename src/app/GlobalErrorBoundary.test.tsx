@@ -44,6 +44,11 @@ describe("a module that can't be fetched", () => {
     expect(reload).toHaveBeenCalledTimes(2);
   });
 
+  it("keeps the page while there is no connection", () => {
+    vi.spyOn(navigator, "onLine", "get").mockReturnValue(false);
+    expect(reloadAfterChunkError()).toBe(false);
+  });
+
   it("loads anew whatever else was stored, and never without storage", () => {
     sessionStorage.setItem("zemora:chunk-reload-at", "yesterday");
     expect(reloadAfterChunkError()).toBe(true);

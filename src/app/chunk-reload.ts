@@ -29,6 +29,8 @@ export const isChunkLoadError = (error: unknown): boolean =>
 
 /** Loads the page anew unless it did so a moment ago; answers whether it does. */
 export function reloadAfterChunkError(now = Date.now()): boolean {
+  // Offline, nothing would be left of the page, nor of what was typed.
+  if (!navigator.onLine) return false;
   const last = Number(sessionStore.get(CHUNK_RELOAD_KEY) ?? 0);
   if (now - last < CHUNK_RELOAD_MIN_INTERVAL_MS) return false;
   // Without this note nothing would keep the page from loading over and over.

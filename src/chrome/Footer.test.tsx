@@ -7,6 +7,9 @@ import { mainRoutes } from "../app/routes/tables";
 import { OPERATOR_DETAILS } from "../platform/settings";
 import { SiteFooter } from "./Footer";
 
+// What the site fetches a moment later is here already.
+await import("./MainFooter");
+
 afterEach(() => {
   cleanup();
   vi.unstubAllGlobals();

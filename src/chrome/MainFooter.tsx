@@ -31,7 +31,7 @@ export function MainFooter() {
       <div className="bg-ink text-white">
         <ServiceBand />
         <div className="mx-auto max-w-content px-4 md:px-6">
-          <div className="grid grid-cols-1 gap-x-12 gap-y-8 py-10 xl:grid-cols-[18.5rem_1fr_17rem]">
+          <div className="grid grid-cols-1 gap-x-10 gap-y-8 py-10 xl:grid-cols-[18.5rem_1fr_17rem]">
             <FooterBrand />
             <FooterLinks />
             <FooterContact />

@@ -53,7 +53,7 @@ const SERVICE_TABS: readonly Tab[] = [
 ];
 
 /** The tab of an address; pages that belong to a service say so themselves. */
-export function activeTabKey(path: string, hash: string): string | undefined {
+function activeTabKey(path: string, hash: string): string | undefined {
   const address = path === "/" ? path + hash : path;
   return SERVICE_TABS.find((tab) =>
     tab.key in SERVICE_THEME ? path.startsWith(tab.path) : tab.path === address,

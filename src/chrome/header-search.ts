@@ -3,7 +3,7 @@ import { PRODUCT_DOMAIN, YAHOO_AUCTIONS_HOST } from "../platform/settings";
 
 export type SearchScope = "all" | ServiceKind;
 
-export type QuickLink = {
+type QuickLink = {
   label: string;
   /** "seller:" stands for the seller centre's host. */
   path: string;

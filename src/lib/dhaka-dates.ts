@@ -1,9 +1,15 @@
 const dhaka = (ms: number, options: Intl.DateTimeFormatOptions, locale = "en-GB"): string =>
   new Date(ms).toLocaleString(locale, { timeZone: "Asia/Dhaka", ...options });
 
+/** "3 Jun" */
+export const formatDayMonth = (ms: number): string => dhaka(ms, { day: "numeric", month: "short" });
+
 /** "Tue, 3 Jun" */
 export const formatShortDate = (ms: number): string =>
-  `${dhaka(ms, { weekday: "short" })}, ${dhaka(ms, { day: "numeric", month: "short" })}`;
+  `${dhaka(ms, { weekday: "short" })}, ${formatDayMonth(ms)}`;
+
+/** "Nov 2025" */
+export const formatMonth = (ms: number): string => dhaka(ms, { month: "short", year: "numeric" });
 
 /** "3 June 2026" */
 export const formatLongDhakaDate = (ms: number): string =>
@@ -18,4 +24,18 @@ export function formatDhakaDateTime(ms: number): string {
   const time = dhaka(ms, { hour: "numeric", minute: "2-digit" }, "en-US");
   // Browsers put a narrow space before "PM".
   return `${formatShortDate(ms)}, ${time.toLowerCase().replace(/\s/, " ")}`;
+}
+
+const yearOf = (ms: number): string => dhaka(ms, { year: "numeric" });
+
+/** "3 Jun" or "৩ জুন", with the year unless it is this one; empty without a date. */
+export function formatRecentDate(ms: number, bn: boolean, withTime = false): string {
+  if (!ms) return "";
+  const options: Intl.DateTimeFormatOptions = {
+    day: "numeric",
+    month: "short",
+    ...(yearOf(ms) !== yearOf(Date.now()) && { year: "numeric" }),
+    ...(withTime && { hour: "numeric", minute: "2-digit" }),
+  };
+  return dhaka(ms, options, bn ? "bn-BD" : "en-GB");
 }

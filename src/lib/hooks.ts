@@ -100,22 +100,23 @@ export function useDistinctIds(ids: readonly string[]): readonly string[] {
 }
 
 /**
- * Part of the site's code that is fetched when it is first wanted; null until it is there. `load`
- * must stay the same function.
+ * Part of the site's code that is fetched when it is first wanted; null until it is there. Without a
+ * connection the page goes on, and gets it later. `load` must stay the same function.
  */
 export function useModule<T>(load: () => Promise<T>, wanted: boolean): T | null {
   const [module, setModule] = useState<T | null>(null);
   useEffect(() => {
     if (!wanted) return;
     let current = true;
-    load().then(
-      (loaded) => current && setModule(loaded ?? null),
-      () => {
-        // What it would have added stays away; the page goes on without it.
-      },
-    );
+    const fetchIt = () =>
+      load().then(
+        (loaded) => current && setModule(loaded ?? null),
+        () => current && window.addEventListener("online", fetchIt, { once: true }),
+      );
+    fetchIt();
     return () => {
       current = false;
+      window.removeEventListener("online", fetchIt);
     };
   }, [load, wanted]);
   return module;

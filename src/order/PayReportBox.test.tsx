@@ -57,6 +57,18 @@ it("says what to send where, and reports the payment", async () => {
   expect(onDone).toHaveBeenCalledWith(true);
 });
 
+it("takes a payment for an order that can be paid only later", async () => {
+  const { rerender } = render(<PayReportBox {...props} />);
+  await user.type(trxField(), "9AF3XYZ123");
+  await user.click(sendButton());
+  await screen.findByRole("status");
+  rerender(<PayReportBox {...props} reported />);
+  expect(screen.getByRole("status").textContent).toContain("We found your payment");
+
+  rerender(<PayReportBox {...props} orderIds={["c"]} />);
+  expect(trxField()).toHaveProperty("value", "");
+});
+
 it("keeps what was typed when the report is refused", async () => {
   const reason = "This transaction ID was already used for another order.";
   vi.mocked(reportPayment).mockResolvedValue({ ok: false, reason, code: "already-exists" });

@@ -81,7 +81,7 @@ export function PayReportBox({
 }: PayReportBoxProps) {
   const { t } = useLang();
   const details = usePaymentDetails(payment);
-  const [found, setFound] = useState<boolean | null>(null);
+  const [sent, setSent] = useState<{ orderIds: string[]; found: boolean } | null>(null);
   const [method, setMethod] = useState<ReportMethod>("bkash");
   const [trxId, setTrxId] = useState("");
   const [sender, setSender] = useState("");
@@ -98,11 +98,14 @@ export function PayReportBox({
         return;
       }
       trackEvent({ name: "payment_reported", valueBdt: amountBdt, orders: orderIds.length });
-      setFound(answer.data.matched);
+      setSent({ orderIds, found: answer.data.matched });
+      setTrxId("");
       onDone?.(answer.data.autoConfirmed);
     });
   };
 
+  // Another order may have to be paid meanwhile, such as one whose customs were checked.
+  const isSent = sent !== null && orderIds.every((id) => sent.orderIds.includes(id));
   const isBank = method === "bank";
   return (
     <div className="rounded-card border border-line bg-white p-4">
@@ -110,9 +113,9 @@ export function PayReportBox({
         {t("Pay", "পেমেন্ট করুন")} {formatTakaRounded(amountBdt)}
       </p>
       {details ? <PaymentInstruction {...details} /> : <Skeleton className="mt-2 h-24" />}
-      {reported || found !== null ? (
+      {reported || isSent ? (
         <p role="status" className="mt-4 rounded-card bg-accent-surface p-3 text-sm">
-          <ReportReply found={found} />
+          <ReportReply found={sent?.found ?? null} />
         </p>
       ) : (
         <form onSubmit={send} className="mt-4 grid gap-4">

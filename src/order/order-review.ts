@@ -7,7 +7,7 @@ import { isAt, PAID_ORDER_STATUSES } from "./status";
 
 export const MAX_REVIEW_PHOTOS = 3;
 export const MAX_REVIEW_LENGTH = 5_000;
-export const NAMELESS_REVIEWER = "Zemora customer";
+const NAMELESS_REVIEWER = "Zemora customer";
 
 /** A buyer's word on an order and its seller, `v4Reviews/{orderId}`. */
 export type OrderReview = {

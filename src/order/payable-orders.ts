@@ -1,6 +1,6 @@
 import { isCodOrder } from "../pricing/seller-money";
 import type { Order } from "./order";
-import { dueOf } from "./order-money";
+import { orderMoney } from "./order-money";
 import { isAt, UNPAID_ORDER_STATUSES } from "./status";
 
 export type UnpaidOrders = {
@@ -29,20 +29,30 @@ export const isPaymentReported = ({
 }: Pick<Order, "bkashTrxId" | "paymentReport">): boolean =>
   Boolean(bkashTrxId || paymentReport?.trxId);
 
+/** What a payment box asks for. */
+export type AskedPayment = { orderIds: string[]; amountBdt: number; reported: boolean };
+
 /**
- * What a payment box shows for payable orders: those without a report, so that nobody pays for one
- * twice; once all have one, all of them as reported.
+ * Asks for the payable orders without a report, so that nobody pays for one twice; once all have one,
+ * all of them are shown as reported.
  */
-export function payReportFor(payable: readonly Order[]): {
-  orderIds: string[];
-  amountBdt: number;
-  reported: boolean;
-} {
-  const open = payable.filter((order) => !isPaymentReported(order));
+export function askForPayment(
+  payable: readonly { id: string; dueBdt: number; isReported: boolean }[],
+): AskedPayment {
+  const open = payable.filter(({ isReported }) => !isReported);
   const shown = open.length > 0 ? open : payable;
   return {
     orderIds: shown.map(({ id }) => id),
-    amountBdt: dueOf(shown),
+    amountBdt: shown.reduce((sum, { dueBdt }) => sum + dueBdt, 0),
     reported: payable.length > 0 && open.length === 0,
   };
 }
+
+export const payReportFor = (payable: readonly Order[]): AskedPayment =>
+  askForPayment(
+    payable.map((order) => ({
+      id: order.id,
+      dueBdt: orderMoney(order).dueBdt,
+      isReported: isPaymentReported(order),
+    })),
+  );

@@ -27,6 +27,12 @@ test.each<[string, object, object, object]>([
     { variantId: null, quantity: 3 },
     { stock: 7 },
   ],
+  [
+    "a product that has lost its options",
+    { stock: 4, variantStock: {} },
+    { variantId: "red", quantity: 3 },
+    { stock: 7 },
+  ],
   ["nothing", { status: "sold_out", stock: 0 }, { quantity: -2 }, { stock: 0 }],
 ])("puts back %s", (_what, product, line, patch) => {
   expect(restoreStockPatch(product, line as { quantity: number })).toEqual(patch);

@@ -26,7 +26,9 @@ function countPieces(
   { variantId }: StockLine,
   pieces: number,
 ): Pick<StockPatch, "stock" | "variantStock"> {
-  if (!variantId || !isRecord(variantStock)) return { stock: asNumber(stock) + pieces };
+  // A product that has lost its options since keeps an empty list of them.
+  const hasOptions = isRecord(variantStock) && Object.keys(variantStock).length > 0;
+  if (!variantId || !hasOptions) return { stock: asNumber(stock) + pieces };
   const held = Object.hasOwn(variantStock, variantId) ? asNumber(variantStock[variantId]) : 0;
   const counts = { ...variantStock, [variantId]: held + pieces };
   const sum = Object.values(counts).reduce<number>(

@@ -1,7 +1,7 @@
-import { collection, type DocumentSnapshot, doc, query, where } from "firebase/firestore";
+import { collection, type DocumentSnapshot, query, where } from "firebase/firestore";
 import { newestFirst } from "../lib/time";
 import { db } from "../platform/handles";
-import { type LiveList, useLiveDocument, useLiveQuery } from "../platform/live";
+import { type LiveList, recordAt, useLiveDocument, useLiveQuery } from "../platform/live";
 import { type Order, type OrderKind, toOrder } from "./order";
 
 export type { Order, OrderKind } from "./order";
@@ -44,7 +44,7 @@ export function useV4Order(orderId: string | null | undefined): {
   order: Order | null;
   loading: boolean;
 } {
-  const { value, loading } = useLiveDocument(orderId && doc(db, ORDERS, orderId), readOrder, {
+  const { value, loading } = useLiveDocument(recordAt(ORDERS, orderId), readOrder, {
     tag: "[v4 orders] useV4Order failed:",
   });
   return { order: value, loading };

@@ -1,19 +1,13 @@
+import { formatDayMonth } from "../lib/dhaka-dates";
 import { DAY_MS } from "../lib/time";
 
 export const JAPAN_DELIVERY_DAYS = "25–30 days";
 export const JAPAN_DELIVERY_DAYS_BN = "২৫–৩০ দিন";
 
-const inDhaka = (ms: number): string =>
-  new Date(ms).toLocaleDateString("en-GB", {
-    timeZone: "Asia/Dhaka",
-    day: "numeric",
-    month: "short",
-  });
-
 /** Between which days something arrives that is ordered in Japan at this time: "5 Mar". */
 export const deliveryWindow = (start: number): { from: string; to: string } => ({
-  from: inDhaka(start + 25 * DAY_MS),
-  to: inDhaka(start + 30 * DAY_MS),
+  from: formatDayMonth(start + 25 * DAY_MS),
+  to: formatDayMonth(start + 30 * DAY_MS),
 });
 
 /** What Zemora asks the seller in Japan before the customer pays. */

@@ -1,8 +1,7 @@
-import { type DocumentSnapshot, doc, onSnapshot } from "firebase/firestore";
+import { type DocumentSnapshot, onSnapshot } from "firebase/firestore";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useDistinctIds } from "../lib/hooks";
-import { db } from "./handles";
-import { isUnseen, WITH_SOURCE } from "./live";
+import { isUnseen, recordAt, WITH_SOURCE } from "./live";
 
 /**
  * Follows the documents with these ids, for as long as the component is shown. An id has no entry
@@ -20,8 +19,13 @@ export function useLiveDocuments<T>(
 
   const follow = useEffectEvent((id: string) => {
     const answer = (value: T | null) => setAnswers((current) => new Map(current).set(id, value));
+    const record = recordAt(collection, id);
+    if (!record) {
+      answer(null);
+      return () => {};
+    }
     return onSnapshot(
-      doc(db, collection, id),
+      record,
       WITH_SOURCE,
       (document) => {
         if (!isUnseen(document)) answer(document.exists() ? read(document) : null);

@@ -1,6 +1,7 @@
 import {
   type DocumentReference,
   type DocumentSnapshot,
+  doc,
   onSnapshot,
   type Query,
   type QueryDocumentSnapshot,
@@ -8,6 +9,7 @@ import {
   refEqual,
 } from "firebase/firestore";
 import { useEffect, useEffectEvent, useReducer, useState } from "react";
+import { db } from "./handles";
 
 /** Tells of the moment, too, from which the server itself vouches for an answer. */
 export const WITH_SOURCE = { includeMetadataChanges: true };
@@ -17,6 +19,10 @@ export const isUnseen = (document: DocumentSnapshot): boolean =>
   !document.exists() && document.metadata.fromCache;
 
 type Falsy = null | undefined | false | "";
+
+/** The record with an id; null for a text that can't be one, as an address may hold. */
+export const recordAt = (collection: string, id: string | Falsy): DocumentReference | null =>
+  id && !id.includes("/") ? doc(db, collection, id) : null;
 
 type Answer<T> = { source: unknown; attempt: number; value: T | null; failed: boolean };
 

@@ -96,8 +96,8 @@ export const AUCTION_FLEA_HOSTS = listSetting(
 
 /** The Dhaka neighbourhood of the office where people collect their parcels. */
 export const OFFICE_AREA = {
-  en: setting("OFFICE_AREA", "Uttara"),
-  bn: setting("OFFICE_AREA_BN", "উত্তরা"),
+  en: setting("OFFICE_AREA", "Vavidu"),
+  bn: setting("OFFICE_AREA_BN", "ভাভিদু"),
 };
 
 /** An invented value on a developer's machine; a deployment gives its own. */
@@ -114,7 +114,7 @@ export const OPERATOR_DETAILS = {
   japanTown: operatorSetting("OPERATOR_JAPAN_TOWN", "Saitama"),
   japanPrefecture: operatorSetting("OPERATOR_JAPAN_PREFECTURE", "Saitama"),
   dhakaStreet: operatorSetting("OPERATOR_DHAKA_STREET", "House 1, Road 1"),
-  dhakaArea: operatorSetting("OPERATOR_DHAKA_AREA", "Uttara, Dhaka"),
+  dhakaArea: operatorSetting("OPERATOR_DHAKA_AREA", "Vavidu, Dhaka"),
   dhakaPostalCode: operatorSetting("OPERATOR_DHAKA_POSTAL_CODE", "1230"),
   supportEmail: operatorSetting("SUPPORT_EMAIL", "support@zemora.example"),
   supportPhone: operatorSetting("SUPPORT_PHONE", "+880 1700-000000"),

@@ -1,5 +1,13 @@
 import { act, cleanup, renderHook, waitFor } from "@testing-library/react";
-import { collection, query, where } from "firebase/firestore";
+import {
+  collection,
+  disableNetwork,
+  doc,
+  enableNetwork,
+  onSnapshot,
+  query,
+  where,
+} from "firebase/firestore";
 import { afterEach, expect, test, vi } from "vitest";
 import { db } from "./handles";
 import { sharedList } from "./shared-list";
@@ -28,12 +36,18 @@ test("a long list comes in parts, follows every one of them and outlives its pag
       batch.set(`v4SellerProducts/${id}`, { price: at + 1, status: "active" });
     }
   });
+  // One of them is on another page, and known before the list is.
+  const [product, heard] = [doc(db, "v4SellerProducts/8"), vi.fn()];
+  const stop = onSnapshot(product, heard);
+  await waitFor(() => expect(heard).toHaveBeenCalled());
+
   const useProducts = listOf("active", "sold_out");
   const page = renderHook(useProducts);
   expect(page.result.current).toMatchObject({ rows: [], loading: true, failed: false });
   await waitFor(() => expect(page.result.current.loading).toBe(false));
   const first = page.result.current.rows;
   expect(first).toHaveLength(264);
+  stop();
   expect(first.slice(0, 4).map(({ id }) => id)).toEqual(["8", "Kettle", "lamp", "zip"]);
 
   put("lamp", 9_000);
@@ -60,4 +74,14 @@ test("a failure is told, and tried again when asked", async () => {
   act(() => result.current.retry());
   expect(result.current).toMatchObject({ failed: false, loading: true });
   await waitFor(() => expect(result.current.failed).toBe(true));
+});
+
+test("without a connection the list has failed, it is not empty", async () => {
+  await disableNetwork(db);
+  const { result } = renderHook(listOf("sold_out"));
+  await waitFor(() => expect(result.current).toMatchObject({ failed: true, loading: false }));
+  put("cup", 5, "sold_out");
+  await enableNetwork(db);
+  await waitFor(() => expect(result.current.rows).toEqual([{ id: "cup", price: 5 }]));
+  expect(result.current.failed).toBe(false);
 });

@@ -57,17 +57,25 @@ export function sharedList<T>(
       ...(from ? [where(documentId(), ">=", from)] : []),
       ...(to ? [where(documentId(), "<", to)] : []),
     ];
-    let isFirstAnswer = true;
+    let isAnswered = false;
     const stop = onSnapshot(
       query(source, ...range),
+      { includeMetadataChanges: true },
       (snapshot) => {
-        for (const { type, doc } of snapshot.docChanges()) {
+        const changes = snapshot.docChanges();
+        for (const { type, doc } of changes) {
           if (type === "removed") known.delete(doc.id);
           else known.set(doc.id, read(doc));
         }
+        if (isAnswered && changes.length === 0) return;
+        if (!isAnswered && snapshot.metadata.fromCache) {
+          // Without a connection the platform calls the list empty, though nobody has answered yet.
+          if (snapshot.empty) state.set({ ...unread, loading: false, failed: true });
+          return;
+        }
         if (!to) isComplete = true;
-        else if (isFirstAnswer) follow(to, snapshot.size < SMALL_PART ? [] : further);
-        isFirstAnswer = false;
+        else if (!isAnswered) follow(to, snapshot.size < SMALL_PART ? [] : further);
+        isAnswered = true;
         if (isComplete) {
           state.set({ ...unread, rows: [...known.values()].sort(sort), loading: false });
         }

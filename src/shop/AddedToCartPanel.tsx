@@ -7,7 +7,7 @@ import { Modal } from "../widgets/Modal";
 import { cartItemCount } from "./cart";
 import { cartSubtotal, usePricedCartLines } from "./priced-cart-lines";
 
-export type AddedItem = {
+type AddedItem = {
   image?: string;
   title: string;
   /** "Red / M" */

@@ -24,11 +24,12 @@ type CategoryChipsProps = {
 
 /** One row with a way into each department. */
 export function CategoryChips({ current, products = NONE }: CategoryChipsProps) {
-  const row = useCurrentInView(current);
   const counts = useMemo(
     () => countByPlace(products.filter(({ status }) => status === "active")),
     [products],
   );
+  // The counts make the chips wider when they come.
+  const row = useCurrentInView(current && `${current} ${counts.size > 0}`);
   return (
     <nav
       ref={row}

@@ -22,6 +22,9 @@ const change = (path: string, fields: object) =>
   backend.store.write((batch) => batch.update(path, { ...fields }));
 const orders = () => backend.store.find({ collection: "v4Orders" });
 
+// Newer browsers answer with a promise, which must not become an effect's clean-up.
+Element.prototype.scrollIntoView = async () => {};
+
 await backend.accounts.create({ uid: "mina", email: "mina@example.com", password: "secret" });
 
 beforeEach(async () => {
@@ -96,6 +99,13 @@ test("cash on delivery gives way above its limit, and comes back by itself", asy
   expect(bkash).toHaveProperty("checked", true);
   change("v4SellerProducts/kettle", { priceBdt: 9_920 });
   await waitFor(() => expect(cash).toHaveProperty("checked", true));
+
+  change("v4SellerProducts/kettle", { priceBdt: 9_921 });
+  await waitFor(() => expect(bkash).toHaveProperty("checked", true));
+  await userEvent.click(bkash);
+  change("v4SellerProducts/kettle", { priceBdt: 9_920 });
+  await waitFor(() => expect(cash).toHaveProperty("disabled", false));
+  expect(bkash).toHaveProperty("checked", true);
 });
 
 /** Calls of the order's operation go through `way`, all others straight on. */
@@ -107,16 +117,22 @@ function divertOrders(way: (send: () => Promise<Response>) => Promise<Response>)
   });
 }
 
-test("an answer that was lost and a second press give one order", async () => {
-  fill("kettle");
-  await open();
+/** The first order is placed, but the page doesn't hear of it. */
+function loseAnswer(meanwhile = async () => {}) {
   let isLost = false;
   divertOrders(async (send) => {
     const answer = await send();
     if (isLost) return answer;
     isLost = true;
+    await meanwhile();
     throw new TypeError("The connection was lost.");
   });
+}
+
+test("an answer that was lost and a second press give one order", async () => {
+  fill("kettle");
+  await open();
+  loseAnswer();
   await place();
   await screen.findByText("Could not place your order right now. Please try again.");
   expect(getCartLines()).toHaveLength(1);
@@ -125,6 +141,16 @@ test("an answer that was lost and a second press give one order", async () => {
   await waitFor(() => expect(location()).toBe(`/devivor/order-placed?ids=${order?.id}`));
   expect(orders()).toHaveLength(1);
   expect(getCartLines()).toEqual([]);
+});
+
+test("a lost answer can be had when the order has taken the last piece", async () => {
+  fill("soap");
+  await open();
+  loseAnswer(() => waitFor(() => expect(screen.queryByText("Soap")).toBeNull()));
+  await place();
+  await userEvent.click(await screen.findByRole("button", { name: "Try again" }));
+  await waitFor(() => expect(location()).toBe(`/devivor/order-placed?ids=${orders()[0]?.id}`));
+  expect(orders()).toHaveLength(1);
 });
 
 test("who is late by a moment hears it line by line, and keeps the cart", async () => {
@@ -146,9 +172,15 @@ test("a total that has risen since is asked about first", async () => {
   set("config/masterPricing", { pricing: { shop: { deliveryInsideDhakaBdt: 100 } } });
   await place();
   expect((await screen.findByRole("alert")).textContent).toContain("The total is ৳4,100 now.");
+
+  // Another order, another total.
+  change("v4SellerProducts/kettle", { priceBdt: 3_900 });
+  await waitFor(() => expect(total()).toBe("৳3,980"));
+  await place();
+  await screen.findByText(/^The total is ৳4,000 now\./);
   expect(orders()).toHaveLength(0);
   await place();
-  await waitFor(() => expect(orders()[0]?.data.totalBdt).toBe(4_100));
+  await waitFor(() => expect(orders()[0]?.data.totalBdt).toBe(4_000));
 });
 
 test("one product is bought without the cart, no more pieces than there are", async () => {

@@ -14,7 +14,12 @@ import { AddressStep } from "./checkout-page/AddressStep";
 import { CheckoutCouponBox } from "./checkout-page/CheckoutCouponBox";
 import { CheckoutFrame } from "./checkout-page/CheckoutFrame";
 import { CheckoutParcelCard } from "./checkout-page/CheckoutParcelCard";
-import { CheckoutSkeleton, NothingToOrder, SignInNotice } from "./checkout-page/CheckoutStates";
+import {
+  CheckoutSkeleton,
+  NoAnswer,
+  NothingToOrder,
+  SignInNotice,
+} from "./checkout-page/CheckoutStates";
 import { CheckoutStep } from "./checkout-page/CheckoutStep";
 import { CheckoutSummary } from "./checkout-page/CheckoutSummary";
 import { DeliveryInstructions } from "./checkout-page/DeliveryInstructions";
@@ -55,7 +60,7 @@ function Checkout({ search }: { search: string }) {
   const [codes, setCodes] = useState<string[]>([]);
   const [preview, setPreview] = useState<CouponPreview | null>(null);
   const [note, setNote] = useState("");
-  const { placing, placed, failure, fail, place } = usePlaceOrder({ fromCart: !buyNow });
+  const { placing, placed, failure, fail, place, retry } = usePlaceOrder({ fromCart: !buyNow });
 
   const address = addresses.selected;
   const parcels = groupLinesBySeller(orderable);
@@ -104,8 +109,10 @@ function Checkout({ search }: { search: string }) {
   };
 
   const isSignedOut = !isUserUnknown && !user;
-  const isLoading = isUserUnknown || loading || placed;
-  const isReady = !isSignedOut && !isLoading && orderable.length > 0;
+  const isEmpty = orderable.length === 0;
+  // An order that takes the last pieces empties the page before its answer is here.
+  const isLoading = isUserUnknown || loading || placed || (placing && isEmpty);
+  const isReady = !isSignedOut && !isLoading && !isEmpty;
   return (
     <CheckoutFrame
       pieces={isReady ? pieces : 0}
@@ -121,10 +128,12 @@ function Checkout({ search }: { search: string }) {
         />
       ) : isLoading ? (
         <CheckoutSkeleton />
-      ) : !isReady ? (
+      ) : isEmpty && leftOut.length > 0 && retry ? (
+        <NoAnswer reason={failure?.reason} onRetry={retry} />
+      ) : isEmpty ? (
         <NothingToOrder leftOut={leftOut} />
       ) : (
-        <div className="grid gap-4 max-sm:pb-20 lg:grid-cols-[minmax(0,1fr)_22rem] lg:gap-6">
+        <div className="flex flex-col gap-4 lg:grid lg:grid-cols-[minmax(0,1fr)_22rem] lg:gap-6">
           <div className="grid content-start gap-4">
             <AddressStep selection={addresses} />
             <PaymentStep value={method} onChange={setPayment} codBlocked={totals.codBlocked} />
@@ -171,7 +180,7 @@ function Checkout({ search }: { search: string }) {
               titleOf={titleOf}
             />
           </div>
-          <div className="fixed inset-x-0 bottom-0 z-30 flex items-center justify-between gap-4 border-line border-t bg-white px-4 pt-2 pb-[calc(0.5rem+env(safe-area-inset-bottom))] sm:hidden">
+          <div className="sticky bottom-0 z-30 -mx-4 -mb-4 flex items-center justify-between gap-4 border-line border-t bg-white px-4 pt-2 pb-[calc(0.5rem+env(safe-area-inset-bottom))] sm:hidden">
             <p className="text-muted text-xs">
               {t("Order total", "সর্বমোট")}
               <b className="block text-ink text-lg tabular-nums">{formatTaka(totals.totalBdt)}</b>

@@ -154,7 +154,7 @@ function DepartmentView({
               <h1 className="text-lg md:text-xl">{title}</h1>
               <p className="text-muted text-sm">
                 {subcategory ? name : tagline}
-                {!loading && ` · ${count} ${count === 1 ? "product" : "products"}`}
+                {!loading && !error && ` · ${count} ${count === 1 ? "product" : "products"}`}
               </p>
             </div>
           </div>

@@ -57,8 +57,6 @@ beforeEach(async () => {
   set("v4Wallets/mina", { balanceBdt: 100, liteBdt: 300 });
   await signInWithEmailAndPassword(auth, "mina@example.com", "secret");
 });
-// Parts of the pages are fetched when they are needed.
-
 afterEach(async () => {
   cleanup();
   await signOut(auth);
@@ -72,15 +70,17 @@ test("a buyer finds a checkout among the others, and the address keeps the searc
   expect(cards()).toHaveLength(1);
   expect(address()).toBe("/account/orders?tab=unpaid");
 
-  await userEvent.type(screen.getByLabelText("Search your orders"), " #AB12 {Enter}");
+  const searchField = screen.getByLabelText("Search your orders");
+  await userEvent.type(searchField, " #AB12 {Enter}");
   expect(screen.getByText("No orders match")).toBeDefined();
+  expect(document.activeElement).toBe(searchField);
   await userEvent.click(screen.getByRole("button", { name: "All (1)" }));
   expect(address()).toBe("/account/orders?q=%23AB12");
   expect(screen.getByText("1 order")).toBeDefined();
   await userEvent.selectOptions(screen.getByLabelText("Placed in"), "30d");
   await userEvent.click(screen.getByRole("button", { name: "Show all orders" }));
   expect(address()).toBe("/account/orders");
-  expect(screen.getByLabelText("Search your orders")).toHaveProperty("value", "");
+  expect(searchField).toHaveProperty("value", "");
   expect(cards()).toHaveLength(2);
 });
 

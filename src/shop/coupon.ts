@@ -47,7 +47,7 @@ export const toCoupon = (id: string, data: Record<string, unknown>): Coupon => (
   title: asText(data.title),
   scope: data.scope as CouponScope,
   discountType: data.discountType === "percent" ? "percent" : "fixed",
-  value: asNumber(data.value),
+  value: positive(data.value) ?? 0,
   maxDiscountBdt: positive(data.maxDiscountBdt),
   minQuantity: positive(data.minQuantity),
   minSubtotalBdt: positive(data.minSubtotalBdt),

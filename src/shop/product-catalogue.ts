@@ -12,7 +12,7 @@ import { useDistinctIds, useStore } from "../lib/hooks";
 import { createStore } from "../lib/store";
 import { newestFirst } from "../lib/time";
 import { db } from "../platform/handles";
-import { useLiveDocument, useLiveQuery } from "../platform/live";
+import { recordAt, useLiveDocument, useLiveQuery } from "../platform/live";
 import { useLiveDocuments } from "../platform/live-documents";
 import { sharedList } from "../platform/shared-list";
 import {
@@ -60,11 +60,9 @@ export function useV4ShopProduct(productId: string | null | undefined): {
   product: ShopProduct | null;
   loading: boolean;
 } {
-  const { value, loading } = useLiveDocument(
-    productId && doc(db, PRODUCTS, productId),
-    readProduct,
-    { tag: "[v4 shop] useV4ShopProduct failed:" },
-  );
+  const { value, loading } = useLiveDocument(recordAt(PRODUCTS, productId), readProduct, {
+    tag: "[v4 shop] useV4ShopProduct failed:",
+  });
   return { product: value, loading };
 }
 

@@ -24,7 +24,7 @@ from goods import (
     workshop,
 )
 
-SAND, MIST, STONE, SAGE, BLUSH = "#E9DDC8", "#D3DFEA", "#DDD6CF", "#D5DFD2", "#EBD9D4"
+SAND, MIST, STONE, SAGE, BLUSH = "#DDCBA9", "#BCD0E0", "#CDC5BC", "#BFD0BA", "#E0C3BC"
 
 ABOVE = dict(yaw=-14, pitch=52, fill=0.86)
 BAND = dict(yaw=24, pitch=8, fill=0.72)
@@ -54,7 +54,12 @@ GOODS = {
     "camera-lens": (cameras.lens, STONE, dict(yaw=0, pitch=28, fill=0.66)),
     "colour-film": (cameras.film_rolls, SAGE, dict(yaw=12, pitch=22, fill=0.8)),
     # Sound and play
-    "headphones-silver": (partial(sound.headphones, "#B4B8BD"), MIST, dict(yaw=32), ["side", "near"]),
+    "headphones-silver": (
+        partial(sound.headphones, "#B4B8BD"),
+        MIST,
+        dict(yaw=32),
+        ["side", "near"],
+    ),
     "headphones-graphite": (sound.studio_headphones, SAND, dict(yaw=32)),
     "earbuds-white": (phones.earbuds, SAGE, dict(yaw=8, pitch=28)),
     "earbuds-black": (partial(phones.earbuds, "#2A2C30"), STONE, dict(yaw=8, pitch=28)),
@@ -175,7 +180,9 @@ GOODS = {
 # How a further picture differs from the first.
 ANGLES = {
     "side": lambda view: dict(view, yaw=-view["yaw"] - 16),
-    "near": lambda view: dict(view, yaw=view["yaw"] + 12, pitch=view.get("pitch", 14) + 6, fill=1.5),
+    "near": lambda view: dict(
+        view, yaw=view["yaw"] + 12, pitch=view.get("pitch", 14) + 6, fill=1.5
+    ),
 }
 
 
@@ -206,7 +213,7 @@ def household():
 def sign(letters, color):
     """What a store shows as its own picture."""
     studio.box((3, 0.1, 3), studio.surface(color, 0.6), 0.01, at=(0, 0.1, 0))
-    studio.text(letters, 0.95, studio.surface("#FFFDF7", 0.5), at=(0, 0, 0))
+    studio.text(letters, 2.2, studio.surface("#FFFDF7", 0.5), at=(0, 0, 0))
 
 
 COVER = dict(size=(1280, 400), yaw=0, pitch=12, fill=0.84)

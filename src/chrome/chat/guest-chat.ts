@@ -2,7 +2,7 @@ import { askWorker, type WorkerRequest } from "../../platform/worker";
 import type { SupportChatMessage } from "./support-chat";
 
 /** `error` is fit to show; `code` is there when the worker gave a reason that the site knows. */
-export type ChatAnswer<Data> = ({ ok: true } & Data) | { ok: false; error: string; code?: string };
+type ChatAnswer<Data> = ({ ok: true } & Data) | { ok: false; error: string; code?: string };
 
 async function guestChatRequest<Data>(
   path: string,

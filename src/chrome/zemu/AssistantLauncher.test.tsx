@@ -17,6 +17,9 @@ vi.mock("../chat/GeneralChatPanel", () => ({
   },
 }));
 
+// What the site fetches when it is first wanted is here already.
+await Promise.all([import("./AssistantPanel"), import("../../site/pages/faqData")]);
+
 const resize = (width: number, height: number) => {
   Object.assign(window, { innerWidth: width, innerHeight: height });
   fireEvent(window, new Event("resize"));

@@ -1,3 +1,4 @@
+import { formatMonth } from "../../lib/dhaka-dates";
 import { roundTo } from "../../lib/money";
 import { averageRating, type OrderReview } from "../order-review";
 
@@ -16,11 +17,4 @@ export function averageText(reviews: readonly OrderReview[]): string | null {
 }
 
 /** "Nov 2025"; empty without a date. */
-export const reviewMonth = (ms: number | null): string =>
-  ms
-    ? new Date(ms).toLocaleDateString("en-GB", {
-        timeZone: "Asia/Dhaka",
-        month: "short",
-        year: "numeric",
-      })
-    : "";
+export const reviewMonth = (ms: number | null): string => (ms ? formatMonth(ms) : "");

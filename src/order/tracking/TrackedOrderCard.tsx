@@ -1,4 +1,5 @@
 import { useLang } from "../../app/lang";
+import { formatRecentDate } from "../../lib/dhaka-dates";
 import { safeHttpUrl } from "../../lib/links";
 import { formatTakaRounded } from "../../lib/money";
 import { ownValue } from "../../lib/records";
@@ -9,7 +10,6 @@ import { TrackedOrderPayment } from "./TrackedOrderPayment";
 import { TrackedOrderSteps } from "./TrackedOrderSteps";
 import { hasStages } from "./TrackingProgress";
 import { TRACK_CHANNEL_LABELS, trackHeadline } from "./texts";
-import { trackingDate } from "./tracking-date";
 
 type TrackedOrderCardProps = {
   order: TrackedOrder;
@@ -60,9 +60,9 @@ export function TrackedOrderCard({ order, phone, busy, onRefresh }: TrackedOrder
 function OrderFacts({ order: { placedAt, updatedAt, firstInitial } }: { order: TrackedOrder }) {
   const { bn, t } = useLang();
   const facts = [
-    `${t("Ordered", "অর্ডার")} ${trackingDate(placedAt, bn)}`,
+    `${t("Ordered", "অর্ডার")} ${formatRecentDate(placedAt, bn)}`,
     firstInitial && t(`for ${firstInitial}•••`, `${firstInitial}••• এর জন্য`),
-    updatedAt && `${t("updated", "হালনাগাদ")} ${trackingDate(updatedAt, bn, true)}`,
+    updatedAt && `${t("updated", "হালনাগাদ")} ${formatRecentDate(updatedAt, bn, true)}`,
   ];
   return <p className="mt-1 text-muted text-sm">{facts.filter(Boolean).join(" · ")}</p>;
 }

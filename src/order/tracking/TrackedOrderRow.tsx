@@ -1,11 +1,11 @@
 import { ChevronRight } from "lucide-react";
 import { useLang } from "../../app/lang";
+import { formatRecentDate } from "../../lib/dhaka-dates";
 import { ownValue } from "../../lib/records";
 import type { TrackedOrder } from "../operations";
 import { TrackedOrderKind } from "./TrackedOrderKind";
 import { hasStages, TrackingProgress } from "./TrackingProgress";
 import { TRACK_CHANNEL_LABELS, trackHeadline } from "./texts";
-import { trackingDate } from "./tracking-date";
 
 type TrackedOrderRowProps = { order: TrackedOrder; onDetails: () => void };
 
@@ -31,7 +31,7 @@ export function TrackedOrderRow({ order, onDetails }: TrackedOrderRowProps) {
       </div>
       <h3 className="mt-2 text-lg">{t(...trackHeadline(order))}</h3>
       <p className="text-muted text-sm">
-        {t("Ordered", "অর্ডার")} {trackingDate(placedAt, bn)}
+        {t("Ordered", "অর্ডার")} {formatRecentDate(placedAt, bn)}
         {channel && ` · ${t(`via ${channel[0]}`, `${channel[1]} থেকে`)}`}
       </p>
       {hasStages(order) && (

@@ -1,8 +1,8 @@
 import { Check } from "lucide-react";
 import { useLang } from "../../app/lang";
+import { formatRecentDate } from "../../lib/dhaka-dates";
 import type { TrackedOrder } from "../operations";
 import { trackStageLabel } from "./texts";
-import { trackingDate } from "./tracking-date";
 
 /** The stages of an order, one below the other, with the times that are known. */
 export function TrackedOrderSteps({ order }: { order: TrackedOrder }) {
@@ -48,7 +48,7 @@ export function TrackedOrderSteps({ order }: { order: TrackedOrder }) {
               )}
               {done && at > 0 && (
                 <span className="w-full text-muted text-sm tabular-nums">
-                  {trackingDate(at, bn, true)}
+                  {formatRecentDate(at, bn, true)}
                 </span>
               )}
             </span>

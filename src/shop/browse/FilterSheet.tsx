@@ -22,7 +22,7 @@ export function FilterSheet({ open, onClose, total, ...panel }: FilterSheetProps
       open={open}
       onClose={onClose}
       label={title}
-      className="mb-0! max-h-[88dvh]! w-full! max-w-none! rounded-b-none! motion-safe:animate-[sheet-in_0.2s_ease-out]"
+      className="mb-0! max-h-[88dvh]! w-full! max-w-none! rounded-b-none! transition-transform duration-200 starting:translate-y-full"
     >
       <div className="flex max-h-[88dvh] flex-col">
         <div className="flex items-center gap-2 border-line border-b py-1 pr-1 pl-4">

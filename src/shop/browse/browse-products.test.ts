@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { toShopProduct } from "../shop-product";
 import { parseBrowseFilters } from "./browse-filters";
-import { browseProducts, groupFacetValues, matchesBrowseFilters } from "./browse-products";
+import { browseProducts, groupFacetValues } from "./browse-products";
 
 const now = 1_000_000;
 
@@ -78,14 +78,6 @@ test("a facet leaves its own filter aside and heeds the others", () => {
 test("what was searched instead is told, and only then", () => {
   expect(browse("q=Radio").instead).toBeNull();
   expect(browse("q=raido").instead).toBe("radio");
-});
-
-test("one filter can be skipped", () => {
-  const filters = parseBrowseFilters("brand=canon&cond=New");
-  const [cup, , oldRadio] = PRODUCTS as [(typeof PRODUCTS)[0], unknown, (typeof PRODUCTS)[0]];
-  expect(matchesBrowseFilters(cup, filters, now)).toBe(false);
-  expect(matchesBrowseFilters(cup, filters, now, "brand")).toBe(true);
-  expect(matchesBrowseFilters(oldRadio, filters, now, "brand")).toBe(false);
 });
 
 test("values are grouped whatever their capitals, the most frequent first", () => {

@@ -54,12 +54,15 @@ const wordsInNames = oncePer((products: readonly ShopProduct[]) => {
 });
 
 /** The `comparable` words, with those that no product has replaced by what was most likely meant. */
-const respellForProducts = (q: string, products: readonly ShopProduct[]): string =>
-  respell(
+function respellForProducts(q: string, products: readonly ShopProduct[]): string {
+  // Read before anybody types, so that the first misspelt word has no longer to wait than others.
+  const vocabulary = wordsInNames(products);
+  return respell(
     q,
     (word) => products.some((product) => browseTextMatch(product, [word])),
-    () => wordsInNames(products),
+    () => vocabulary,
   );
+}
 
 const isOnSaleNow = ({ sale }: ShopProduct, now: number): boolean => isSaleActive(sale, now);
 
@@ -78,9 +81,9 @@ function choicesAgainst(
 ): BrowseChoice[] | null {
   const { min, max, inStock, onSale } = filters;
   const { words, brands, conditions } = wishesOf(filters);
-  const { brand, condition } = traitsOf(product);
   if (!browseTextMatch(product, words)) return null;
 
+  const { brand, condition } = traitsOf(product);
   const price = browsePrice(product, now);
   const against: BrowseChoice[] = [];
   if (!isInPlace(product, filters)) against.push("cat");
@@ -92,19 +95,11 @@ function choicesAgainst(
   return against;
 }
 
-/** Whether a product passes every filter, `skip` left aside. */
-export const matchesBrowseFilters = (
-  product: ShopProduct,
-  filters: BrowseFilters,
-  now: number,
-  skip?: BrowseChoice,
-): boolean => choicesAgainst(product, filters, now)?.every((choice) => choice === skip) ?? false;
-
 const newer = (a: ShopProduct, b: ShopProduct): number => b.createdAt - a.createdAt;
 const moreSold = (a: ShopProduct, b: ShopProduct): number => b.soldCount - a.soldCount;
 
 /** What can't be bought comes last, whatever the order. */
-export function sortBrowseProducts(
+function sortBrowseProducts(
   products: readonly ShopProduct[],
   sort: BrowseSort,
   now: number,
@@ -152,38 +147,44 @@ export function groupFacetValues(
   return [...options.values()].sort((a, b) => b.count - a.count || alphabetical(a.label, b.label));
 }
 
-/** What each further choice would find: a facet leaves its own filter aside, and heeds the others. */
-export function computeBrowseFacets(
-  products: readonly ShopProduct[],
-  filters: BrowseFilters,
-  now: number,
-): BrowseFacets {
-  const passing: Record<BrowseChoice, ShopProduct[]> = {
+/** The products that pass, and for each choice those that pass all others. */
+function siftProducts(products: readonly ShopProduct[], filters: BrowseFilters, now: number) {
+  const found: ShopProduct[] = [];
+  const without: Record<BrowseChoice, ShopProduct[]> = {
     ...{ cat: [], brand: [], cond: [], price: [], stock: [], deal: [] },
   };
-  const choices = Object.keys(passing) as BrowseChoice[];
+  const choices = Object.keys(without) as BrowseChoice[];
   for (const product of products) {
     const against = choicesAgainst(product, filters, now);
     if (!against || against.length > 1) continue;
-    for (const choice of against.length ? against : choices) passing[choice].push(product);
+    if (against.length === 0) found.push(product);
+    for (const choice of against.length === 0 ? choices : against) without[choice].push(product);
   }
+  return { found, without };
+}
 
-  const inDepartment = filters.cat
-    ? passing.cat.filter((product) => departmentSlugOf(product) === filters.cat)
+/** What each further choice would find: a facet leaves its own filter aside, and heeds the others. */
+function computeBrowseFacets(
+  without: Record<BrowseChoice, ShopProduct[]>,
+  { cat }: BrowseFilters,
+  now: number,
+): BrowseFacets {
+  const inDepartment = cat
+    ? without.cat.filter((product) => departmentSlugOf(product) === cat)
     : [];
-  const prices = passing.price.map((product) => browsePrice(product, now));
+  const prices = without.price.map((product) => browsePrice(product, now));
   return {
-    categories: groupFacetValues(passing.cat.map(departmentSlugOf), departmentLabel),
+    categories: groupFacetValues(without.cat.map(departmentSlugOf), departmentLabel),
     subcategories: groupFacetValues(inDepartment.map(({ subcategory }) => subcategory)),
-    brands: groupFacetValues(passing.brand.map(({ brand }) => brand)),
-    conditions: groupFacetValues(passing.cond.map(({ condition }) => condition)),
+    brands: groupFacetValues(without.brand.map(({ brand }) => brand)),
+    conditions: groupFacetValues(without.cond.map(({ condition }) => condition)),
     prices: PRICE_BANDS.map((band) => ({
       ...band,
       count: prices.filter((price) => price >= (band.min ?? 0) && price < (band.max ?? Infinity))
         .length,
     })),
-    inStock: passing.stock.filter(isPurchasable).length,
-    onSale: passing.deal.filter((product) => isOnSaleNow(product, now)).length,
+    inStock: without.stock.filter(isPurchasable).length,
+    onSale: without.deal.filter((product) => isOnSaleNow(product, now)).length,
   };
 }
 
@@ -195,11 +196,10 @@ export function browseProducts(
 ) {
   const typed = comparable(filters.q.trim());
   const q = respellForProducts(typed, products);
-  const wanted = { ...filters, q };
-  const found = products.filter((product) => matchesBrowseFilters(product, wanted, now));
+  const { found, without } = siftProducts(products, { ...filters, q }, now);
   return {
     results: sortBrowseProducts(found, filters.sort, now),
-    facets: computeBrowseFacets(products, wanted, now),
+    facets: computeBrowseFacets(without, filters, now),
     /** What was searched instead of misspelt words. */
     instead: q === typed ? null : q,
   };

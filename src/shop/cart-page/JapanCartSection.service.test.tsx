@@ -86,6 +86,17 @@ test("only the item that was wanted at once is ordered, with a coupon on its fee
   expect(backend.store.get(`v4Orders/${id}`)).toMatchObject({ totalBdt: 10_125 });
 });
 
+test("a line that names nothing can only be removed", async () => {
+  addToJapanCart({
+    ...{ pickId: "a/b", url: "https://shop.example", title: "Lamp", image: "", marketplace: "" },
+    ...{ category: "", priceJpy: 1, used: false },
+  });
+  await open();
+  await screen.findByText("Sold in Japan — it can't be bought any more. Please remove it.");
+  await userEvent.click(screen.getByRole("button", { name: "Remove Lamp" }));
+  expect(screen.queryByText("Lamp")).toBeNull();
+});
+
 test("a price that has changed in Japan is asked about, a sold item is named", async () => {
   const onOrdered = await open("pick_pen");
   // The page keeps the rate that it has read.

@@ -51,12 +51,7 @@ export function JapanCartSection({ buyKey, isWanted, onOrdered }: JapanCartSecti
   const query = buyKey ? `?buy=${encodeURIComponent(buyKey)}` : "";
 
   return (
-    <section
-      ref={section}
-      id="japan"
-      aria-labelledby="from-japan"
-      className="scroll-mt-4 md:scroll-mt-44"
-    >
+    <section ref={section} aria-labelledby="from-japan" className="scroll-mt-4 md:scroll-mt-44">
       <div className="flex flex-wrap items-center justify-between gap-x-4">
         <h2 id="from-japan" className="text-lg">
           From Japan{" "}
@@ -138,7 +133,10 @@ export function JapanCartSection({ buyKey, isWanted, onOrdered }: JapanCartSecti
   );
 }
 
-/** Brings the section into view while it is what the page was opened for. */
+/**
+ * Brings the section into view while it is what the page was opened for. It has no id, so that the
+ * address's fragment doesn't move the page a second time.
+ */
 function useSectionInView(isWanted: boolean, lines: number) {
   const section = useRef<HTMLElement>(null);
   const isCalm = useReducedMotion();

@@ -13,7 +13,7 @@ type SubcategoryChipsProps = {
 
 export function SubcategoryChips({ department, current, counts }: SubcategoryChipsProps) {
   const { name, slug, color } = department;
-  const row = useCurrentInView(current);
+  const row = useCurrentInView(current && `${current} ${counts.size > 0}`);
   const path = departmentPath(department);
   const subcategories = subcategoriesOf(name);
   if (subcategories.length === 0) return null;

@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { addressLine } from "../../account/v4-addresses";
 import { useLang } from "../../app/lang";
 import { buttonClass } from "../../widgets/button-class";
@@ -13,6 +13,12 @@ export function AddressStep({ selection }: AddressStepProps) {
   const [isChanging, setIsChanging] = useState(false);
   const { selected, setSelectedId, ...choice } = selection;
   const isOpen = isChanging || !selected;
+  const content = useRef<HTMLDivElement>(null);
+  const turn = (open: boolean) => {
+    setIsChanging(open);
+    // The button that was pressed goes away.
+    content.current?.focus({ preventScroll: true });
+  };
   return (
     <CheckoutStep
       number={1}
@@ -22,7 +28,7 @@ export function AddressStep({ selection }: AddressStepProps) {
         !isOpen && (
           <button
             type="button"
-            onClick={() => setIsChanging(true)}
+            onClick={() => turn(true)}
             className="min-h-11 rounded-card px-3 font-semibold text-proxy-ink text-sm hover:underline"
           >
             {t("Change", "পরিবর্তন করুন")}
@@ -30,29 +36,27 @@ export function AddressStep({ selection }: AddressStepProps) {
         )
       }
     >
-      {isOpen ? (
-        <>
-          <AddressPicker {...choice} onSelect={setSelectedId} />
-          {selected && (
-            <button
-              type="button"
-              onClick={() => setIsChanging(false)}
-              className={`mt-3 ${buttonClass()}`}
-            >
-              {t("Use this address", "এই ঠিকানা ব্যবহার করুন")}
-            </button>
-          )}
-        </>
-      ) : (
-        <address className="not-italic">
-          <b>{selected.recipientName}</b>
-          {selected.label && ` (${selected.label})`}
-          <br />
-          {addressLine(selected)}
-          <br />
-          {t("Phone", "ফোন")} {selected.phone}
-        </address>
-      )}
+      <div ref={content} tabIndex={-1} className="outline-none">
+        {isOpen ? (
+          <>
+            <AddressPicker {...choice} onSelect={setSelectedId} />
+            {selected && (
+              <button type="button" onClick={() => turn(false)} className={`mt-3 ${buttonClass()}`}>
+                {t("Use this address", "এই ঠিকানা ব্যবহার করুন")}
+              </button>
+            )}
+          </>
+        ) : (
+          <address className="not-italic">
+            <b>{selected.recipientName}</b>
+            {selected.label && ` (${selected.label})`}
+            <br />
+            {addressLine(selected)}
+            <br />
+            {t("Phone", "ফোন")} {selected.phone}
+          </address>
+        )}
+      </div>
     </CheckoutStep>
   );
 }

@@ -3,15 +3,13 @@ import { Link } from "react-router";
 import { useLang } from "../../app/lang";
 import { useBusy } from "../../lib/hooks";
 import { formatTaka } from "../../lib/money";
-import { fieldClass } from "../../widgets/Field";
 import { productPath } from "../product-path";
 import { cleanListingTitle } from "../product-texts";
+import { QuantitySelect } from "../QuantitySelect";
 import { availableStock } from "../variants";
 import type { CheckoutLine } from "./use-checkout-lines";
 
 const MAX_CHOICE = 10;
-
-const upTo = (max: number): number[] => Array.from({ length: max }, (_, at) => at + 1);
 
 type CheckoutLineRowProps = {
   line: CheckoutLine;
@@ -56,19 +54,13 @@ export function CheckoutLineRow({ line, onQuantity }: CheckoutLineRowProps) {
           )}
         </p>
         <div className="mt-1 flex flex-wrap items-center justify-between gap-2">
-          <label className="flex items-center gap-2">
-            {t("Qty", "পরিমাণ")}
-            <select
-              value={quantity}
-              disabled={busy}
-              onChange={({ target }) => run(() => onQuantity(line, Number(target.value)))}
-              className={`${fieldClass} w-18!`}
-            >
-              {upTo(Math.max(quantity, Math.min(stock, MAX_CHOICE))).map((pieces) => (
-                <option key={pieces}>{pieces}</option>
-              ))}
-            </select>
-          </label>
+          <QuantitySelect
+            label={t("Qty", "পরিমাণ")}
+            value={quantity}
+            max={Math.max(quantity, Math.min(stock, MAX_CHOICE))}
+            disabled={busy}
+            onChange={(pieces) => run(() => onQuantity(line, pieces))}
+          />
           <b className="tabular-nums">{formatTaka(line.lineSubtotalBdt)}</b>
         </div>
         {quantity > stock && (

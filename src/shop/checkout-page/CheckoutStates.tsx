@@ -2,7 +2,7 @@ import { Link } from "react-router";
 import { useLang } from "../../app/lang";
 import { signInPath } from "../../app/sign-in-path";
 import { buttonClass } from "../../widgets/button-class";
-import { EmptyState, Skeleton } from "../../widgets/ListStates";
+import { EmptyState, FailedState, Skeleton } from "../../widgets/ListStates";
 import type { PricedCartLine } from "../price-cart-line";
 import { LeftOutList } from "./LeftOutLines";
 
@@ -39,6 +39,13 @@ export function SignInNotice({ returnTo }: { returnTo: string }) {
     </div>
   );
 }
+
+/** The goods are gone, and it may be the buyer's own order that has taken them. */
+export const NoAnswer = ({ reason, onRetry }: { reason?: string; onRetry: () => void }) => (
+  <div className="mx-auto max-w-lg rounded-card border border-line bg-white">
+    <FailedState text={reason} onRetry={onRetry} />
+  </div>
+);
 
 export function NothingToOrder({ leftOut }: { leftOut: readonly PricedCartLine[] }) {
   const { t } = useLang();

@@ -115,7 +115,9 @@ function FailureNotice({ failure, titleOf }: FailureNoticeProps) {
   const notice = useRef<HTMLDivElement>(null);
   // On a phone the button that was pressed can be far from here.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new failure comes into view.
-  useEffect(() => notice.current?.scrollIntoView?.({ block: "center" }), [failure]);
+  useEffect(() => {
+    notice.current?.scrollIntoView?.({ block: "center" });
+  }, [failure]);
   return (
     <div
       ref={notice}

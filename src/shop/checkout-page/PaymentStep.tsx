@@ -47,6 +47,8 @@ export function PaymentStep({ value, onChange, codBlocked }: PaymentStepProps) {
                 name="payment-method"
                 checked={id === value}
                 disabled={blocked}
+                // The marked one may only stand in for cash on delivery; a click makes it the choice.
+                onClick={() => onChange(id)}
                 onChange={() => onChange(id)}
                 className="mt-0.5 size-5 shrink-0 accent-action"
               />

@@ -6,7 +6,12 @@ import { newRequestId, placeV4ShopCartOrder } from "../checkout";
 import { orderPlacedUrl } from "../checkout-addresses";
 import type { ShopCheckoutRequest, ShopCheckoutResult } from "../operations";
 
-export type CheckoutFailure = Extract<ShopCheckoutResult, { ok: false }>;
+type Checkout = Omit<ShopCheckoutRequest, "requestId">;
+
+export type CheckoutFailure = Extract<ShopCheckoutResult, { ok: false }> & {
+  /** What was sent, if anything was. */
+  sent?: Checkout;
+};
 
 const FALLBACK = "Could not place your order. Please try again.";
 
@@ -21,17 +26,18 @@ export function usePlaceOrder({ fromCart }: { fromCart: boolean }) {
   const [failure, setFailure] = useState<CheckoutFailure | null>(null);
   const [placed, setPlaced] = useState(false);
 
-  async function send(request: Omit<ShopCheckoutRequest, "requestId">) {
+  async function send(checkout: Checkout) {
     setFailure(null);
-    // After a refusal that named a new total, that is the one that the buyer has read last.
-    const seenTotalBdt = Math.max(request.seenTotalBdt ?? 0, failure?.grandTotalBdt ?? 0);
+    const { seenTotalBdt } = checkout;
+    // A refusal that names a new total has told the buyer, until the order itself changes.
+    const toldTotalBdt = failure?.sent?.seenTotalBdt === seenTotalBdt && failure?.grandTotalBdt;
     const result = await placeV4ShopCartOrder({
-      ...request,
-      seenTotalBdt,
+      ...checkout,
+      seenTotalBdt: toldTotalBdt || seenTotalBdt,
       requestId: requestId.current,
     });
     if (!result.ok) {
-      setFailure({ ...result, reason: result.reason || FALLBACK });
+      setFailure({ ...result, reason: result.reason || FALLBACK, sent: checkout });
       return;
     }
     setPlaced(true);
@@ -40,12 +46,16 @@ export function usePlaceOrder({ fromCart }: { fromCart: boolean }) {
     navigate(orderPlacedUrl(result.orderIds ?? []), { replace: true });
   }
 
+  const place = (checkout: Checkout) => run(() => send(checkout));
+  const unanswered = failure?.itemIssues ? undefined : failure?.sent;
   return {
     placing: busy,
     /** The next page is on its way. */
     placed,
     failure,
     fail: (reason: string) => setFailure({ ok: false, reason }),
-    place: (request: Omit<ShopCheckoutRequest, "requestId">) => run(() => send(request)),
+    place,
+    /** Sends the same again, unless the back end has said what is wrong with it. */
+    retry: unanswered && (() => place(unanswered)),
   };
 }

@@ -7,7 +7,7 @@ import { readablePhone, whatsappLink } from "../../lib/phone";
 import { CustomsHoldNote } from "../../order/CustomsHoldNote";
 import type { Order } from "../../order/order";
 import { dueOf } from "../../order/order-money";
-import { orderDetailPath } from "../../order/order-path";
+import { buyerOrderPath } from "../../order/order-path";
 import { orderShortRef } from "../../order/order-ref";
 import { PayReportBox } from "../../order/PayReportBox";
 import { payReportFor, splitUnpaidOrders } from "../../order/payable-orders";
@@ -166,7 +166,7 @@ function Totals({ orders }: OrdersProps) {
         {t("Payment", "পেমেন্ট")}: <b>{orderPaymentLabel(first)}</b>
       </p>
       <div className="mt-4 grid gap-2">
-        <Link to={orderDetailPath(first)} className={buttonClass()}>
+        <Link to={buyerOrderPath(first)} className={buttonClass()}>
           {t("View order details", "অর্ডারের বিস্তারিত")}
         </Link>
         <Link to="/devivor" className={buttonClass("plain")}>

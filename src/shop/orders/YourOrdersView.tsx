@@ -62,6 +62,7 @@ function FilteredOrders({ groups }: { groups: ShopOrderGroup[] }) {
   const now = useNow();
   const { filter, change, showAll } = useOrderFilter();
   const { tab, range, q } = filter;
+  const [typed, setTyped] = useState(q);
   const products = useShopProductsById(
     groups.flatMap(({ orders }) => orders.map(({ itemId }) => itemId)),
   );
@@ -73,8 +74,7 @@ function FilteredOrders({ groups }: { groups: ShopOrderGroup[] }) {
   const shown = inTab(tab);
   return (
     <div className="mt-4 grid grid-cols-1 gap-4">
-      {/* Another committed text, such as none after "Show all orders", starts the field afresh. */}
-      <SearchForm key={q} text={q} onSearch={(text) => change({ q: text })} />
+      <SearchForm typed={typed} onType={setTyped} onSearch={() => change({ q: typed.trim() })} />
       <div className="flex flex-wrap items-center justify-between gap-x-6 gap-y-3">
         <Tabs tab={tab} countOf={(key) => inTab(key).length} onChange={change} />
         <PeriodChoice range={range} onChange={change} />
@@ -91,7 +91,14 @@ function FilteredOrders({ groups }: { groups: ShopOrderGroup[] }) {
               : t("Try another tab or time range.", "অন্য ট্যাব বা সময় বেছে দেখুন।")
           }
         >
-          <button type="button" onClick={showAll} className={buttonClass("plain")}>
+          <button
+            type="button"
+            onClick={() => {
+              setTyped("");
+              showAll();
+            }}
+            className={buttonClass("plain")}
+          >
             {t("Show all orders", "সব অর্ডার দেখুন")}
           </button>
         </EmptyState>
@@ -113,13 +120,18 @@ function FilteredOrders({ groups }: { groups: ShopOrderGroup[] }) {
   );
 }
 
-function SearchForm({ text, onSearch }: { text: string; onSearch: (text: string) => void }) {
+type SearchFormProps = {
+  typed: string;
+  onType: (text: string) => void;
+  onSearch: () => void;
+};
+
+function SearchForm({ typed, onType, onSearch }: SearchFormProps) {
   const { t } = useLang();
   const id = useId();
-  const [typed, setTyped] = useState(text);
   const submit = (event: FormEvent) => {
     event.preventDefault();
-    onSearch(typed.trim());
+    onSearch();
   };
   return (
     <search>
@@ -133,7 +145,7 @@ function SearchForm({ text, onSearch }: { text: string; onSearch: (text: string)
           className={fieldClass}
           placeholder={t("Search by item or order #", "পণ্য বা অর্ডার নম্বর দিয়ে খুঁজুন")}
           value={typed}
-          onChange={({ target }) => setTyped(target.value)}
+          onChange={({ target }) => onType(target.value)}
         />
         <button type="submit" className={`${buttonClass()} px-4!`}>
           <Search size={20} aria-hidden="true" className="sm:hidden" />

@@ -1,6 +1,6 @@
 import { formatTaka } from "../../lib/money";
 import type { SellerStore } from "../../seller/v4-seller-store";
-import { fieldClass } from "../../widgets/Field";
+import { QuantitySelect } from "../QuantitySelect";
 import type { ShopProduct } from "../shop-product";
 import type { useAddToCart } from "../use-add-to-cart";
 import { hasVariants, variantOptionLabel } from "../variants";
@@ -62,12 +62,17 @@ export function BuyBox({
       <div className="flex flex-wrap items-center justify-between gap-x-4 gap-y-2">
         <StockLine choice={choice} hasOptions={hasVariants(product)} />
         {!soldOut && (
-          <QuantityPicker
-            quantity={quantity}
+          <QuantitySelect
+            label="Quantity"
+            value={quantity}
             max={choice.maxQuantity}
-            priceBdt={priceBdt}
-            onQuantity={onQuantity}
+            onChange={onQuantity}
           />
+        )}
+        {!soldOut && quantity > 1 && (
+          <p className="w-full text-right text-sm tabular-nums">
+            Subtotal <b>{formatTaka(priceBdt * quantity)}</b>
+          </p>
         )}
       </div>
       <BuyButtons
@@ -101,34 +106,3 @@ function StockLine({ choice, hasOptions }: { choice: ProductChoice; hasOptions: 
     <p className="font-semibold text-success">In stock</p>
   );
 }
-
-type QuantityPickerProps = {
-  quantity: number;
-  max: number;
-  priceBdt: number;
-  onQuantity: (quantity: number) => void;
-};
-
-const upTo = (max: number): number[] => Array.from({ length: max }, (_, at) => at + 1);
-
-const QuantityPicker = ({ quantity, max, priceBdt, onQuantity }: QuantityPickerProps) => (
-  <>
-    <label className="flex items-center gap-2 text-sm">
-      Quantity
-      <select
-        value={quantity}
-        onChange={({ target }) => onQuantity(Number(target.value))}
-        className={`${fieldClass} w-20!`}
-      >
-        {upTo(max).map((pieces) => (
-          <option key={pieces}>{pieces}</option>
-        ))}
-      </select>
-    </label>
-    {quantity > 1 && (
-      <p className="w-full text-right text-sm tabular-nums">
-        Subtotal <b>{formatTaka(priceBdt * quantity)}</b>
-      </p>
-    )}
-  </>
-);

@@ -120,8 +120,9 @@ function useSwipe(onSwipe: (by: 1 | -1) => void) {
   };
 }
 
-const bringIntoView = (thumbnail: HTMLElement | null) =>
+function bringIntoView(thumbnail: HTMLElement | null) {
   thumbnail?.scrollIntoView?.({ block: "nearest", inline: "center" });
+}
 
 const Thumbnails = ({ items, index, onIndex }: Omit<GalleryProps, "title">) => (
   <ul

@@ -94,7 +94,7 @@ export function ProductDetailView({ product }: { product: ShopProduct }) {
             <ProductSummary description={product.description} facts={facts} />
           </div>
         </div>
-        <div className="mt-12 grid gap-12">
+        <div className="mt-12 grid grid-cols-1 gap-12">
           {video && (
             <section>
               <h2 className="mb-3 text-lg">Product video</h2>

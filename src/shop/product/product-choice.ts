@@ -18,7 +18,7 @@ const isLow = ({ lowStockThreshold }: ShopProduct, stock: number): boolean =>
   stock > 0 && stock <= Math.max(lowStockThreshold, DEFAULT_LOW_STOCK_THRESHOLD);
 
 /** What can be picked: both lists are empty for a product without options. */
-export const optionValues = ({ variants }: ShopProduct): Record<OptionField, string[]> => ({
+const optionValues = ({ variants }: ShopProduct): Record<OptionField, string[]> => ({
   color: uniqueVariantValues(variants, "color"),
   size: uniqueVariantValues(variants, "size"),
 });

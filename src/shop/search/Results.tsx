@@ -122,7 +122,7 @@ const Shelf = <Item extends { id: string }>({
   card,
 }: ShelfProps<Item>) => (
   <section className="min-w-0 only:col-span-full">
-    <div className="mb-3 flex items-baseline justify-between gap-4">
+    <div className="mb-3 flex flex-wrap items-baseline justify-between gap-x-4">
       <h2 className="text-base md:text-lg">{title}</h2>
       {more && (
         <Link
@@ -141,7 +141,7 @@ const Shelf = <Item extends { id: string }>({
       }
     >
       {items.map((item) => (
-        <li key={item.id} className={isAlone ? "" : "w-50 shrink-0 snap-start max-sm:w-40"}>
+        <li key={item.id} className={isAlone ? "" : "w-50 shrink-0 snap-start max-sm:w-44"}>
           {card(item)}
         </li>
       ))}

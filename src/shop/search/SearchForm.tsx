@@ -1,5 +1,6 @@
 import { Search } from "lucide-react";
 import { type FormEvent, useEffect, useRef, useState } from "react";
+import { useNavigationType } from "react-router";
 import { buttonClass } from "../../widgets/button-class";
 import { fieldClass } from "../../widgets/Field";
 
@@ -18,9 +19,12 @@ export function SearchForm({ q, onType, onSubmit }: SearchFormProps) {
   const isTyping = useRef(false);
 
   // Another search came from elsewhere, or by Back.
+  const navigation = useNavigationType();
   useEffect(() => {
-    if (document.activeElement !== box.current) setText(q);
-  }, [q]);
+    if (navigation !== "POP" && document.activeElement === box.current) return;
+    setText(q);
+    isTyping.current = false;
+  }, [q, navigation]);
 
   function type(next: string) {
     setText(next);

@@ -27,7 +27,7 @@ export const ServiceSectionHeading = ({
     </>
   );
   return (
-    <div className="mb-2 flex items-center justify-between gap-4">
+    <div className="mb-2 flex flex-wrap items-center justify-between gap-x-4">
       <h2 className="text-lg md:text-xl">{title}</h2>
       {isElsewhere ? (
         <a href={href} className={CTA}>

@@ -10,7 +10,7 @@ const LINK = "flex min-h-11 shrink-0 items-center gap-2 px-3 text-sm";
 export function ServicesBar({ current }: { current: ServiceKind }) {
   const home = isMainHost() || serviceOfHost() ? `${MAIN_SITE_ORIGIN}/` : "/";
   return (
-    <nav aria-label="Zemora services" className="bg-ink text-white">
+    <nav aria-label="Zemora services" className="border-white/15 border-b bg-ink text-white">
       <div className="mx-auto flex max-w-content overflow-x-auto px-1 [scrollbar-width:none] md:px-3">
         <a href={home} className={`${LINK} font-bold font-display`}>
           Zemora

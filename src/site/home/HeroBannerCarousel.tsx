@@ -37,8 +37,8 @@ function BannerSlide({ banner }: { banner: HeroBanner }) {
   const hasWords = Boolean(headline || subtext || cta);
   return (
     <div className="relative flex h-44 items-center overflow-hidden bg-image-surface sm:h-64 md:rounded-card lg:h-80">
-      {/* What the picture leaves free takes its colours. */}
-      <BannerPicture banner={banner} className="w-full scale-125 object-cover blur-2xl" />
+      {/* The left edge of the picture, stretched over the space that it leaves free. */}
+      <BannerPicture banner={banner} className="w-[3000%] max-w-none object-fill" />
       <BannerPicture
         banner={banner}
         className="right-0 left-auto w-auto max-w-full object-cover [mask-image:linear-gradient(to_right,transparent,black_25%)]"

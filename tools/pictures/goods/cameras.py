@@ -89,8 +89,18 @@ def instant_camera(color="#A9C9CF"):
     group(lens_barrel, 0.34, cream, black, at=(-0.06, -0.28, 0.5), turn=(90, 0, 0))
     box((0.3, 0.05, 0.18), surface("#EDEFF2", 0.1, coat=1), 0.03, at=(0.42, -0.31, 0.97))
     box((0.2, 0.05, 0.16), black, 0.03, at=(-0.42, -0.31, 0.97))
-    disc(0.07, 0.05, surface("#E08A4C", 0.35, coat=0.5), 0.02, at=(-0.52, -0.29, 0.66), turn=(90, 0, 0))
-    for x, turn, sky, ground in [(0.95, 14, "#9EC5DB", "#5E8C6A"), (1.3, -12, "#F0B68B", "#7D5A6B")]:
+    disc(
+        0.07,
+        0.05,
+        surface("#E08A4C", 0.35, coat=0.5),
+        0.02,
+        at=(-0.52, -0.29, 0.66),
+        turn=(90, 0, 0),
+    )
+    for x, turn, sky, ground in [
+        (0.95, 14, "#9EC5DB", "#5E8C6A"),
+        (1.3, -12, "#F0B68B", "#7D5A6B"),
+    ]:
         group(print_, sky, ground, at=(x, -0.45 + (x - 0.95), 0.01), turn=(0, 0, turn))
 
 
@@ -108,15 +118,28 @@ def lens():
     disc(0.5, 0.34, surface("#1D1F22", 0.75), 0.02, at=(0, 0, 0.38))
     for k in range(48):
         a = 2 * pi * k / 48
-        box((0.03, 0.03, 0.26), black, 0.008, at=(0.5 * cos(a), 0.5 * sin(a), 0.55), turn=(0, 0, 7.5 * k))
-    turned([(0.3, 0.1), (0.48, 0), (0.48, 0.24), (0.44, 0.24), (0.32, 0.12)], black, 0.01, at=(0, 0, 0.72))
+        box(
+            (0.03, 0.03, 0.26),
+            black,
+            0.008,
+            at=(0.5 * cos(a), 0.5 * sin(a), 0.55),
+            turn=(0, 0, 7.5 * k),
+        )
+    turned(
+        [(0.3, 0.1), (0.48, 0), (0.48, 0.24), (0.44, 0.24), (0.32, 0.12)],
+        black,
+        0.01,
+        at=(0, 0, 0.72),
+    )
     ball(0.34, surface("#2B3566", 0.02, coat=1), (1, 1, 0.28), at=(0, 0, 0.84))
     disc(0.485, 0.02, surface("#C23B32", 0.4), 0.005, at=(0, 0, 0.34))
     text("50mm  1:1.8", 0.1, surface("#F1F1EE", 0.5), on_cylinder(0.472), at=(0, 0, 0.22))
 
 
 def film_rolls():
-    for k, (color, x, y) in enumerate([("#E3A22F", -0.85, 0), ("#3E8E6E", -0.1, 0.55), ("#C8483C", 0.6, -0.1)]):
+    for k, (color, x, y) in enumerate(
+        [("#E3A22F", -0.85, 0), ("#3E8E6E", -0.1, 0.55), ("#C8483C", 0.6, -0.1)]
+    ):
         group(film_roll, color, at=(x, y, 0), turn=(0, 0, 8 - 12 * k))
 
 
@@ -128,4 +151,9 @@ def film_roll(color):
     disc(0.09, 0.14, black, 0.02, at=(0, 0, 0.84))
     sheet(0.6, 0.3, surface("#F7F3E8", 0.5), on_cylinder(0.243), at=(0, 0, 0.5))
     text("400", 0.2, surface("#222326", 0.5), on_cylinder(0.246), at=(0, 0, 0.5))
-    tube([(0.2, -0.12, 0.44), (0.36, -0.2, 0.44), (0.5, -0.16, 0.44)], 0.3, surface("#4A3A34", 0.2, coat=0.6), flat=0.02)
+    tube(
+        [(0.2, -0.12, 0.44), (0.36, -0.2, 0.44), (0.5, -0.16, 0.44)],
+        0.3,
+        surface("#4A3A34", 0.2, coat=0.6),
+        flat=0.02,
+    )
