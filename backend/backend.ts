@@ -62,7 +62,13 @@ export function createBackend({
 
     /** Answers a request to one of the services; false when it is meant for the site. */
     handle(request: IncomingMessage, response: ServerResponse): boolean {
-      const url = new URL(request.url ?? "/", "http://localhost");
+      const address = request.url ?? "/";
+      // Such as "//", which begins like the name of another host and has none.
+      if (!URL.canParse(address, "http://localhost")) {
+        response.writeHead(400).end();
+        return true;
+      }
+      const url = new URL(address, "http://localhost");
       const service = services.find(({ matches }) => matches(url.pathname));
       if (!service) return false;
       Promise.resolve(service.handle({ request, response, url })).catch((error) => {

@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { asPlatformError, PlatformError } from "./errors";
+import { siteOrigin } from "./site-origin";
 
 export type Exchange = { request: IncomingMessage; response: ServerResponse; url: URL };
 
@@ -12,16 +13,16 @@ export type Service = {
 const EXPOSED_HEADERS =
   "X-Goog-Upload-URL, X-Goog-Upload-Status, X-Goog-Upload-Size-Received, X-HTTP-Session-Id";
 
-/** A page of this machine; the phone app's shell counts too. */
-const isLocalOrigin = (origin: string): boolean => {
-  const host = URL.canParse(origin) ? new URL(origin).hostname : "";
+/** An address on this machine; the phone app's shell counts too. */
+export const isLocalAddress = (address: string): boolean => {
+  const host = URL.canParse(address) ? new URL(address).hostname : "";
   return host === "localhost" || host.endsWith(".localhost") || host === "127.0.0.1";
 };
 
 /** Lets pages of every local host name call; answers the browser's preliminary question itself. */
 export function allowOrigin({ request, response }: Exchange): boolean {
   const origin = request.headers.origin;
-  if (origin && isLocalOrigin(origin)) {
+  if (origin && isLocalAddress(origin)) {
     response.setHeader("Access-Control-Allow-Origin", origin);
     response.setHeader("Access-Control-Allow-Credentials", "true");
     response.setHeader("Access-Control-Expose-Headers", EXPOSED_HEADERS);
@@ -38,9 +39,17 @@ export function allowOrigin({ request, response }: Exchange): boolean {
   return true;
 }
 
+/** Larger files come in parts. */
+const MAX_BODY_BYTES = 32 * 1024 * 1024;
+
 export async function readBytes(request: IncomingMessage): Promise<Buffer> {
   const chunks: Buffer[] = [];
-  for await (const chunk of request) chunks.push(chunk as Buffer);
+  let size = 0;
+  for await (const chunk of request) {
+    size += chunk.length;
+    if (size > MAX_BODY_BYTES) throw new PlatformError("invalid-argument", "This is too large");
+    chunks.push(chunk);
+  }
   return Buffer.concat(chunks);
 }
 
@@ -67,8 +76,14 @@ export function sendError(response: ServerResponse, error: unknown): void {
   sendJson(response, { error: { code: http, status, message, details } }, http);
 }
 
-/** The address at which the browser has reached this server. */
-export const ownOrigin = (request: IncomingMessage): string => `http://${request.headers.host}`;
+/**
+ * The address at which the browser has reached this server. Whoever sends a request can name any
+ * host in it, and letters to other people lead to this address.
+ */
+export function ownOrigin({ headers }: IncomingMessage): string {
+  const origin = `http://${headers.host}`;
+  return isLocalAddress(origin) ? origin : siteOrigin();
+}
 
 export const bearerToken = (request: IncomingMessage): string | undefined =>
   request.headers.authorization?.replace(/^(Bearer|Firebase) /, "");

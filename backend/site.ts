@@ -45,13 +45,28 @@ export function builtSite(folder: string): Site {
   };
 }
 
+/** Lies among the sources, but nobody may fetch it; the last is the data folder's database. */
+const SECRET_FILES = [
+  ".env",
+  ".env.*",
+  ".npmrc",
+  "*.{crt,pem,key,p12,pfx,cer,der}",
+  "**/.git/**",
+  "zemora.db*",
+];
+
 /** Serves the sources as they are, each change at once. */
 export async function developmentSite(server: Server, root: string): Promise<Site> {
   const { createServer } = await import("vite");
   const vite = await createServer({
     root,
     appType: "spa",
-    server: { middlewareMode: true, hmr: { server }, allowedHosts: [".localhost"] },
+    server: {
+      middlewareMode: true,
+      hmr: { server },
+      allowedHosts: [".localhost"],
+      fs: { deny: SECRET_FILES },
+    },
     clearScreen: false,
     logLevel: "warn",
   });

@@ -1,7 +1,9 @@
 import {
   type AccessTable,
+  all,
   type Change,
   changesOnly,
+  keepsTexts,
   master,
   own,
   ownId,
@@ -9,33 +11,47 @@ import {
   staff,
 } from "./rules";
 
-/** A first record holds what the account says, and no right of its own. */
-const startsAsPlainAccount = ({ visitor, uid, id, after }: Change) =>
-  uid === id &&
-  (after.email ?? visitor.email) === visitor.email &&
-  (after.status ?? "active") === "active" &&
-  (after.role ?? "user") === "user" &&
-  Object.keys(after).every((field) => ACCOUNT_FIELDS.includes(field));
-
 const ACCOUNT_FIELDS = [
   "fullName",
-  "email",
   "phone",
   "photoURL",
-  "status",
-  "role",
-  "createdAt",
-  "updatedAt",
   "fcmTokens",
   "lastTokenUpdate",
+  "updatedAt",
 ];
 
-const startsAsCustomer = ({ uid, id, after }: Change) =>
-  uid === id &&
-  after.uid === uid &&
-  after.isSellerApproved === false &&
-  after.role === "customer" &&
-  after.sellerApplicationStatus === "none";
+const PROFILE_FIELDS = ["fullName", "phone", "whatsapp", "address", "marketingOptIn", "updatedAt"];
+
+const describesPerson = keepsTexts(2_000, "fullName", "phone", "photoURL", "whatsapp", "address");
+
+/** Letters go to this address, and staff find people by it. */
+const namesOwnAddress = ({ visitor, after }: Change) =>
+  (after.email ?? visitor.email) === visitor.email;
+
+/** A first record holds what the account says, and no right of its own. */
+const startsAsPlainAccount = all(
+  changesOnly("email", "status", "role", "createdAt", ...ACCOUNT_FIELDS),
+  namesOwnAddress,
+  ({ after }) => (after.status ?? "active") === "active" && (after.role ?? "user") === "user",
+);
+
+const startsAsCustomer = all(
+  changesOnly(
+    "uid",
+    "email",
+    "isSellerApproved",
+    "role",
+    "sellerApplicationStatus",
+    "createdAt",
+    ...PROFILE_FIELDS,
+  ),
+  namesOwnAddress,
+  ({ uid, after }) =>
+    after.uid === uid &&
+    after.isSellerApproved === false &&
+    after.role === "customer" &&
+    after.sellerApplicationStatus === "none",
+);
 
 const appliesAsSeller = ({ uid, id, before, after, changed }: Change) =>
   uid === id &&
@@ -54,36 +70,15 @@ const ownRecord: Rule = {
 export const accountsAccess: AccessTable = {
   users: {
     read: [ownRecord, master],
-    create: [startsAsPlainAccount],
-    update: [
-      (change) =>
-        change.uid === change.id &&
-        changesOnly(
-          "fullName",
-          "phone",
-          "photoURL",
-          "fcmTokens",
-          "lastTokenUpdate",
-          "updatedAt",
-        )(change),
-      master,
-    ],
+    create: [all(ownId, startsAsPlainAccount, describesPerson)],
+    update: [all(ownId, changesOnly(...ACCOUNT_FIELDS), describesPerson), master],
   },
 
   v4Users: {
     read: [ownId, staff("marketplace")],
-    create: [startsAsCustomer],
+    create: [all(ownId, startsAsCustomer, describesPerson)],
     update: [
-      (change) =>
-        change.uid === change.id &&
-        changesOnly(
-          "fullName",
-          "phone",
-          "whatsapp",
-          "address",
-          "marketingOptIn",
-          "updatedAt",
-        )(change),
+      all(ownId, changesOnly(...PROFILE_FIELDS), describesPerson),
       appliesAsSeller,
       staff("marketplace", "manage"),
     ],

@@ -78,6 +78,9 @@ test("both sides write as themselves, and every message is counted", () => {
   expect(mayWrite(mina, says("customer", "  ", toStaff))).toBe(false);
   expect(mayWrite(mina, says("customer", "x".repeat(4_001), toStaff))).toBe(false);
   expect(mayWrite(mina, says("customer", "Hello", toStaff, { via: "agent" }))).toBe(false);
+  expect(mayWrite(mina, says("customer", "Hello", toStaff, { senderName: "x".repeat(201) }))).toBe(
+    false,
+  );
   expect(mayWrite(mina, says("customer", "Hello", toStaff, { createdAt: 9e15 }))).toBe(false);
   expect(mayWrite(mina, says("customer", "Hello", { ...toStaff, lastMessage: {} }))).toBe(false);
 });

@@ -19,6 +19,7 @@ import {
   changesOnly,
   isNow,
   isSame,
+  keepsTexts,
   own,
   staff,
   underOne,
@@ -73,9 +74,8 @@ const writesOrReads = (side: ChatSide): WriteRule[] => {
 };
 
 /** Nobody signs for the other side, and no message goes uncounted. */
-const speaksAs =
-  (side: ChatSide) =>
-  ({ path, after, read, readAfter }: Change): boolean => {
+const speaksAs = (side: ChatSide) =>
+  all(keepsTexts(200, "senderName"), ({ path, after, read, readAfter }) => {
     const [collection, chatId] = path.split("/");
     const chat = `${collection}/${chatId}`;
     const text = asText(after.text);
@@ -86,7 +86,7 @@ const speaksAs =
       isSame(after, newMessage(side, asText(after.senderName), text, after.createdAt)) &&
       countsOneMore(unreadField(otherSide(side)), read(chat), readAfter(chat))
     );
-  };
+  });
 
 const stampsEmail = all(
   changesOnly("lastAdminEmailAt"),

@@ -45,7 +45,7 @@ const rules: FileRule[] = [
     read: () => true,
     write: () => true,
     maxBytes: MAX_ITEM_REVIEW_PHOTO_BYTES,
-    types: /^image\/(?!svg)[\w.+-]+$/,
+    types: /^image\/(?!svg)[\w.+-]+$/i,
     stays: true,
   },
 ];

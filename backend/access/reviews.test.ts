@@ -1,17 +1,22 @@
 import { expect, test } from "vitest";
 import type { Caller } from "../caller";
-import type { Plain } from "../platform/values";
+import { type Plain, Time } from "../platform/values";
 import { accessTo, person } from "../testing/access";
 import { fileAccess } from "./files";
 
 const buyer = person("buyer", "buyer@example.com");
 const rival = person("rival", "rival@example.com");
 
+const now = new Time(Date.now());
+const tomorrow = new Time(Date.now() + 86_400_000);
+
 const deal = { kind: "shop", sellerId: "seller", itemId: "kettle", itemTitle: "Kettle" };
 const stored: Record<string, Plain> = {
   "v4Orders/paid": { ...deal, buyerId: "buyer", status: "delivered" },
   "v4Orders/unpaid": { ...deal, buyerId: "buyer", status: "awaiting_bkash_confirmation" },
   "v4Orders/lot": { ...deal, kind: "auction", buyerId: "buyer", status: "completed" },
+  "v4Orders/own": { ...deal, sellerId: "buyer", buyerId: "buyer", status: "delivered" },
+  "v4SellerProducts/kettle": { sellerId: "seller", status: "active" },
 };
 
 const PHOTO =
@@ -25,6 +30,20 @@ const review = (orderId: string, changes: Plain = {}) => ({
     buyerName: "Mina",
     rating: 5,
     comment: "",
+    createdAt: now,
+    ...changes,
+  },
+});
+
+const question = (changes: Plain = {}) => ({
+  "v4ProductQuestions/new": {
+    productId: "kettle",
+    sellerId: "seller",
+    askerId: "buyer",
+    question: "How loud is it?",
+    answer: "",
+    answered: false,
+    createdAt: now,
     ...changes,
   },
 });
@@ -34,14 +53,21 @@ test.each<[string, Caller, Record<string, Plain>, boolean]>([
   ["with own photos", buyer, review("paid", { photos: [PHOTO] }), true],
   ["not with a link", buyer, review("paid", { photos: ["https://example.com/x.jpg"] }), false],
   ["nor with the whole name", buyer, review("paid", { buyerName: "Mina Rahman" }), false],
+  ["nor with a name without end", buyer, review("paid", { buyerName: "x".repeat(101) }), false],
+  ["nor from tomorrow", buyer, review("paid", { createdAt: tomorrow }), false],
   ["nor with ten stars", buyer, review("paid", { rating: 10 }), false],
   ["nor as staff's choice", buyer, review("paid", { featured: true }), false],
   ["nor for another product", buyer, review("paid", { itemId: "camera" }), false],
   ["an unpaid order can't be reviewed", buyer, review("unpaid"), false],
   ["nor one that isn't there", buyer, review("gone"), false],
   ["nor somebody else's", rival, review("paid", { buyerId: "rival" }), false],
+  ["nobody praises their own goods", buyer, review("own", { sellerId: "buyer" }), false],
   ["an auction has three ratings", buyer, review("lot", { kind: "auction", rating: 4 }), false],
   ["of which this is one", buyer, review("lot", { kind: "auction", rating: 3 }), true],
+
+  ["anybody signed in asks a seller", buyer, question(), true],
+  ["not as answered", buyer, question({ answered: true, answer: "Silent." }), false],
+  ["nor from tomorrow, to stand first", buyer, question({ createdAt: tomorrow }), false],
 ])("%s", (_what, caller, write, allowed) => {
   expect(accessTo(stored).mayWrite(caller, write)).toBe(allowed);
 });

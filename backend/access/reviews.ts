@@ -14,6 +14,8 @@ import {
   anyone,
   type Change,
   changesOnly,
+  isNow,
+  keepsTexts,
   own,
   staff,
   where,
@@ -24,6 +26,9 @@ const RATINGS = [1, 2, 3, 4, 5];
 
 const isText = (value: unknown): value is string => typeof value === "string";
 
+/** The newest stand first on public pages. */
+const isOfNow = ({ after }: Change): boolean => isNow(after.createdAt);
+
 /** The review names the order as it is, so that nobody praises a seller they haven't bought from. */
 function isOfOwnPaidOrder({ uid, id, after, read }: Change): boolean {
   const stored = read(`v4Orders/${id}`);
@@ -31,6 +36,7 @@ function isOfOwnPaidOrder({ uid, id, after, read }: Change): boolean {
   const order = toOrder(id, stored);
   return (
     order.buyerId === uid &&
+    order.sellerId !== uid &&
     isPaidOrder(order) &&
     after.orderId === id &&
     after.kind === order.kind &&
@@ -94,8 +100,10 @@ export const reviewsAccess: AccessTable = {
           "photos",
           "createdAt",
         ),
+        isOfNow,
         isOfOwnPaidOrder,
         saysWhatIsShown,
+        keepsTexts(100, "buyerName"),
       ),
     ],
   },
@@ -114,6 +122,7 @@ export const reviewsAccess: AccessTable = {
           "answered",
           "createdAt",
         ),
+        isOfNow,
         asksTheSeller,
       ),
     ],

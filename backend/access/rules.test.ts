@@ -44,6 +44,8 @@ test("a field has changed when its value has, not when it was written in another
   expect(mayWrite(mina, { "letters/l1": { text: { b: 2, a: 1 }, place: null } })).toBe(true);
   expect(mayWrite(mina, { "letters/l1": { text: { a: 1, b: 3 }, place } })).toBe(false);
   expect(mayWrite(mina, { "letters/l1": { place } })).toBe(false);
+  // Every object has something by this name.
+  expect(mayWrite(mina, { "letters/l1": { text: { a: 1, b: 2 }, constructor: {} } })).toBe(false);
 });
 
 const manager = person("manager", "manager@example.com");
@@ -70,6 +72,7 @@ const stored: Record<string, Plain> = {
 };
 
 const change = (path: string, fields: Plain) => ({ [path]: { ...stored[path], ...fields } });
+const starts = (more: Plain) => ({ "v4Users/rafi": { ...profile("rafi"), ...more } });
 const notice = { "v4Notifications/n1": { userId: "mina", link: "/account", read: false } };
 
 test.each<[string, Caller, Record<string, Plain>, boolean]>([
@@ -77,7 +80,12 @@ test.each<[string, Caller, Record<string, Plain>, boolean]>([
   ["others don't", rafi, change("v4Users/mina", { phone: "017" }), false],
   ["nobody approves themselves", mina, change("v4Users/mina", { isSellerApproved: true }), false],
   ["nobody makes themselves a seller", mina, change("v4Users/mina", { role: "seller" }), false],
-  ["nobody starts as a seller", rafi, { "v4Users/rafi": { ...profile("rafi"), role: "s" } }, false],
+  ["people start as customers", rafi, starts({ email: "rafi@example.com" }), true],
+  ["nobody starts as a seller", rafi, starts({ role: "s" }), false],
+  ["nor as one who pays no fee yet", rafi, starts({ sellerApprovedAt: 9e12 }), false],
+  ["nobody gets another's letters", rafi, starts({ email: "mina@example.com" }), false],
+  ["a name is a text", mina, change("users/mina", { fullName: { first: "Mina" } }), false],
+  ["and has an end", mina, change("v4Users/mina", { fullName: "x".repeat(9_000) }), false],
   ["staff approve sellers", manager, change("v4Users/mina", { isSellerApproved: true }), true],
   ["who may only look doesn't", viewer, change("v4Users/mina", { isSellerApproved: true }), false],
   ["nobody lifts their own ban", banned, change("users/banned", { status: "active" }), false],

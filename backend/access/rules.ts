@@ -5,6 +5,7 @@ import {
   type StaffAccess,
   staffRoleFor,
 } from "../../src/app/staff-rules";
+import { ownValue } from "../../src/lib/records";
 import { MINUTE_MS, toMillis } from "../../src/lib/time";
 import { OWNER_EMAILS, OWNER_UID } from "../../src/platform/settings";
 import type { Caller } from "../caller";
@@ -181,6 +182,14 @@ export const changesOnly =
   ({ changed }: Change): boolean =>
     changed.every((field) => fields.includes(field));
 
+/** Other people's pages show these fields: where they are there, they are texts, and not endless. */
+export const keepsTexts =
+  (longest: number, ...fields: string[]) =>
+  ({ after }: Change): boolean =>
+    fields
+      .map((field) => after[field] ?? "")
+      .every((text) => typeof text === "string" && text.length <= longest);
+
 /** The field goes from one of these values to one of those; unchanged counts only when listed. */
 export const moves =
   (field: string, from: unknown[], to: unknown[]) =>
@@ -249,7 +258,9 @@ export function createAccess(table: AccessTable, read: Read): DocumentAccess {
         path,
         before: old,
         after: next,
-        changed: [...fields].filter((field) => !isSame(old[field], next[field])),
+        changed: [...fields].filter(
+          (field) => !isSame(ownValue(old, field), ownValue(next, field)),
+        ),
         read: readBefore,
         readAfter,
       };

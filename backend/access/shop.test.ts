@@ -82,12 +82,19 @@ describe("a product's status", () => {
 });
 
 const sale = { percentOff: 20, startsAt: new Time(1_000), endsAt: new Time(2_000) };
-const fresh = { sellerId: "seller", title: "Lens", status: "draft", createdAt: new Time(0) };
+const now = new Time(Date.now());
+const fresh = { sellerId: "seller", title: "Lens", status: "draft", createdAt: now };
+const submitted = { status: "pending_review", priceBdt: 900 };
+const cheapOption = { ...submitted, variants: [{ id: "red", priceBdt: -900 }] };
 const created = (changes: Plain) => ({ "v4SellerProducts/new": { ...fresh, ...changes } });
 
 test.each<[string, Caller, Record<string, Plain>, boolean]>([
   ["a seller starts a draft", seller, created({}), true],
-  ["and sends a new product for review", seller, created({ status: "pending_review" }), true],
+  ["and sends a new product for review", seller, created(submitted), true],
+  ["not without a price", seller, created({ ...submitted, priceBdt: 0 }), false],
+  ["nor with an option below zero", seller, created(cheapOption), false],
+  ["nor with one added later", seller, product("active", cheapOption), false],
+  ["nor from the future, to stand first", seller, created({ createdAt: new Time(9e12) }), false],
   ["but never starts one on sale", seller, created({ status: "active" }), false],
   ["nor with sales that never were", seller, created({ soldCount: 900 }), false],
   ["nor for another seller", rival, created({}), false],

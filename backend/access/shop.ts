@@ -1,11 +1,16 @@
 import { normalizeSale } from "../../src/shop/sale";
-import { LISTED_STATUSES, type ShopProductFields } from "../../src/shop/shop-product";
+import {
+  LISTED_STATUSES,
+  type ShopProductFields,
+  toShopProduct,
+} from "../../src/shop/shop-product";
 import {
   type AccessTable,
   all,
   type Change,
   type CollectionAccess,
   changesOnly,
+  isNow,
   moves,
   own,
   ownId,
@@ -44,15 +49,25 @@ const isApprovedSeller = ({ uid, read }: Change): boolean =>
 
 const keepsStatus = ({ changed }: Change): boolean => !changed.includes("status");
 
+/** A price below zero would take something off the other goods in a cart. Drafts may lack theirs. */
+function isPriced({ after }: Change): boolean {
+  const { status, priceBdt, variants } = toShopProduct("", after);
+  return status === "draft" || [{ priceBdt }, ...variants].every((choice) => choice.priceBdt > 0);
+}
+
 const startsUnsold = all(
   changesOnly("sellerId", "status", "createdAt", "updatedAt", ...CONTENT),
   moves("status", [undefined], ["draft", "pending_review"]),
+  isPriced,
+  // The shop shows the newest first.
+  ({ after }) => isNow(after.createdAt),
 );
 
 const editsForReview = all(
   changesOnly("status", "updatedAt", ...CONTENT),
   ({ before, after }) =>
     after.status === "pending_review" || (before.status === "draft" && after.status === "draft"),
+  isPriced,
 );
 
 /** Stock needs no review: what is listed is sold out without it, and on sale with it. */

@@ -20,7 +20,8 @@ test("visitors see live banners and open lots, and nothing that is not out yet",
 
 test("anybody may log a search, in nobody else's name, and read none", () => {
   const { mayWrite, mayList } = accessTo({ "searchLogs/old": { query: "tea", userId: "mina" } });
-  const search = { query: "tea", sessionId: "no-storage", userId: null, timestamp: 1 };
+  const timestamp = Date.now();
+  const search = { query: "tea", sessionId: "no-storage", userId: null, timestamp };
   const write = (caller: typeof mina | null, fields: object, id = "new") =>
     mayWrite(caller, { [`searchLogs/${id}`]: { ...search, ...fields } });
   expect(write(null, {})).toBe(true);
@@ -28,6 +29,7 @@ test("anybody may log a search, in nobody else's name, and read none", () => {
   expect(write(mina, { userId: "rafi" })).toBe(false);
   expect(write(null, { query: "x".repeat(501) })).toBe(false);
   expect(write(null, { extra: 1 })).toBe(false);
+  expect(write(null, { timestamp: 9e12 })).toBe(false);
   expect(write(mina, { userId: "mina" }, "old")).toBe(false);
   expect(mayList(mina, "searchLogs")).toBe(false);
 });

@@ -4,6 +4,7 @@ import {
   all,
   type Change,
   changesOnly,
+  isNow,
   staff,
   where,
 } from "./rules";
@@ -16,7 +17,8 @@ const tellsOwnSearch = ({ uid, after }: Change): boolean =>
   after.query.length <= MAX_QUERY_LENGTH &&
   typeof after.sessionId === "string" &&
   after.sessionId.length <= 40 &&
-  (after.userId === null || after.userId === uid);
+  (after.userId === null || after.userId === uid) &&
+  isNow(after.timestamp);
 
 /** What stands on the site's public pages, and what people look for there. */
 export const siteAccess: AccessTable = {

@@ -15,6 +15,7 @@ const visitor = null;
 
 const record = (status: string): Plain => ({
   status,
+  shortId: "SA-007",
   isMaster: false,
   permissions: ALL_MANAGE_PERMISSIONS,
 });
@@ -61,7 +62,12 @@ describe("accepting an invitation", () => {
     createdAt: now,
   };
   const accepted = { status: "accepted", acceptedAt: now, acceptedBy: "invitee" };
-  const entry = { adminUid: "invitee", action: "team.admin_created" };
+  const entry = {
+    adminUid: "invitee",
+    adminShortId: "SA-042",
+    action: "team.admin_created",
+    timestamp: now,
+  };
 
   const acceptance = (token = "open", changes: Plain = {}) => ({
     "adminUsers/invitee": { ...newMember, acceptedFromInviteId: token, ...changes },
@@ -105,8 +111,11 @@ describe("accepting an invitation", () => {
   });
 });
 
-const log = (uid: string) => ({
-  "adminActivityLog/new": { adminUid: uid, action: "item.created" },
+const log = (adminUid: string, changes: Plain = {}) => ({
+  "adminActivityLog/new": {
+    ...{ adminUid, adminShortId: "SA-007", action: "item.created", timestamp: Date.now() },
+    ...changes,
+  },
 });
 
 test.each<[string, Caller, Record<string, Plain | null>, boolean]>([
@@ -130,6 +139,9 @@ test.each<[string, Caller, Record<string, Plain | null>, boolean]>([
   ["a member takes a number", member, { "config/adminIdCounter": { subAdminSeq: 42 } }, false],
   ["a member logs", member, log("member"), true],
   ["a member logs in another's name", member, log("owner"), false],
+  ["or with another's short id", member, log("member", { adminShortId: "SA-001" }), false],
+  ["or for tomorrow", member, log("member", { timestamp: Date.now() + DAY_MS }), false],
+  ["an owner, who has no short id, logs", owner, log("owner", { adminShortId: null }), true],
   ["a disabled member comes back", disabled, { "adminUsers/disabled": record("active") }, false],
   ["a disabled member logs", disabled, log("disabled"), false],
   ["a member whose address isn't confirmed logs", unconfirmed, log("unconfirmed"), false],

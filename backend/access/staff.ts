@@ -12,6 +12,7 @@ import {
   byIdOnly,
   type Change,
   changesOnly,
+  isNow,
   isSame,
   master,
   own,
@@ -57,6 +58,13 @@ const takesNextNumber = (change: Change): boolean =>
   change.after.subAdminSeq === nextStaffNumber(change.before) &&
   (change.visitor.isMaster || acceptsInvite(change));
 
+/** The log shows the short id, and the newest entries first. */
+const signsAsOneself = all(
+  own("adminUid"),
+  (change) => (change.after.adminShortId ?? null) === (memberAfter(change)?.shortId ?? null),
+  ({ after }) => isNow(after.timestamp),
+);
+
 export const staffAccess: AccessTable = {
   adminUsers: {
     read: [ownId, master],
@@ -80,8 +88,8 @@ export const staffAccess: AccessTable = {
   adminActivityLog: {
     read: [master],
     create: [
-      all(own("adminUid"), activeStaff),
-      all(own("adminUid"), where("action", "team.admin_created"), acceptsInvite),
+      all(signsAsOneself, activeStaff),
+      all(signsAsOneself, where("action", "team.admin_created"), acceptsInvite),
     ],
   },
 };

@@ -86,6 +86,12 @@ it("answers a second press with the first order", async () => {
   const again = request();
   const first = await shop.call("mina", "orderJapanItems", again);
   expect(await shop.call("mina", "orderJapanItems", again)).toEqual(first);
+
+  // The cart then loses what was ordered, not what is chosen by now.
+  const otherLines = { ...again, lines: [line("vase")] };
+  expect(await shop.call("mina", "orderJapanItems", otherLines)).toMatchObject({
+    orderedKeys: ["pick_pen"],
+  });
   expect(shop.ordersOf("mina")).toHaveLength(1);
 });
 

@@ -94,7 +94,7 @@ function placeOrder(
     rate,
     now,
   });
-  return { ...NOTHING, ok: true, orderIds };
+  return { ...NOTHING, ok: true, orderIds, orderedKeys: lines.map(({ line }) => line.key) };
 }
 
 const readCouponLine = (sent: unknown): JapanCouponLine => {
@@ -126,8 +126,8 @@ export const pickOperations: Handlers<PickOperations> = {
     });
   },
 
-  previewJapanCoupon({ code, lines }, { caller, store, now }) {
+  previewJapanCoupon({ code, lines }, { caller, address, store, now }) {
     const basket = asList(lines).map(readCouponLine);
-    return toCouponResult(redeemForJapan(store, code, basket, caller.uid, now));
+    return toCouponResult(redeemForJapan(store, code, basket, caller.uid ?? address, now));
   },
 };

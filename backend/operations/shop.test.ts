@@ -262,6 +262,17 @@ describe("coupons", () => {
     expect(shop.noticesOf("tanvir")).toContain("shop_payment_confirmed");
   });
 
+  it("are not found by trying many codes", async () => {
+    const look = (...couponCodes: string[]) =>
+      shop.call("guesser", "previewV4Coupons", { items, couponCodes });
+    for (let at = 0; at < 60; at += 5) {
+      const codes = Array.from({ length: 5 }, (_, next) => `GUESS${at + next}`);
+      expect((await look(...codes)).rejected).toHaveLength(5);
+    }
+    await expect(look("STORE10")).rejects.toMatchObject({ code: "resource-exhausted" });
+    expect((await look()).available).toHaveLength(2);
+  });
+
   it("are previewed as the order will count them", async () => {
     const preview = await shop.call("mina", "previewV4Coupons", {
       items,

@@ -73,9 +73,10 @@ function placeOrder(
     return { ok: false, reason, itemIssues: issues };
   }
 
+  const coupons = storedCoupons(store);
   const { used, rejected } = chooseCoupons(
-    readCodes(request.couponCodes),
-    storedCoupons(store),
+    readCodes(request.couponCodes, coupons, buyerId, now),
+    coupons,
     lines.map(toCouponLine),
     couponContext(store, buyerId, now),
   );
@@ -144,14 +145,16 @@ export const shopOperations: Handlers<ShopOperations> = {
     return placed;
   },
 
-  previewV4Coupons({ items, couponCodes }, { caller, store, now }) {
+  previewV4Coupons({ items, couponCodes }, { caller, address, store, now }) {
     const wanted = readItems(items);
     if (!wanted) throw new PlatformError("invalid-argument", "There are no items to check.");
+    const coupons = storedCoupons(store);
+    const who = caller.uid ?? address;
     return previewCoupons(
-      readCodes(couponCodes),
-      storedCoupons(store),
+      readCodes(couponCodes, coupons, who, now),
+      coupons,
       priceItems(store, wanted, now).lines.map(toCouponLine),
-      couponContext(store, caller.uid, now),
+      couponContext(store, who, now),
     );
   },
 };

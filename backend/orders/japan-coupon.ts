@@ -14,11 +14,12 @@ export function redeemForJapan(
   store: Pick<Store, "find">,
   sentCode: unknown,
   lines: readonly JapanCouponLine[],
-  buyerId: string | null,
+  who: string,
   now: number,
 ): Redeemed {
-  const codes = readCodes([sentCode]);
-  const named = storedCoupons(store).filter(({ code }) => codes.includes(code));
+  const stored = storedCoupons(store);
+  const codes = readCodes([sentCode], stored, who, now);
+  const named = stored.filter(({ code }) => codes.includes(code));
   const coupons = named.filter(worksForJapan);
   if (named.length > 0 && coupons.length === 0) {
     return { ok: false, reason: "This coupon works in Zem Shop only." };
@@ -29,7 +30,7 @@ export function redeemForJapan(
     quantity,
     subtotalBdt,
   });
-  const context = couponContext(store, buyerId, now);
+  const context = couponContext(store, who, now);
 
   // Its conditions look at the whole price, its discount at the fee.
   const prices = lines.map(({ payBdt, quantity }) => lineOf(payBdt, quantity));

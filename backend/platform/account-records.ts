@@ -25,8 +25,12 @@ export class AccountError extends Error {}
 
 export const newUid = (): string => randomBytes(21).toString("base64url").replace(/[-_]/g, "0");
 
+const MAX_EMAIL_LENGTH = 254;
+
 export function normalEmail(email: string): string {
-  if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email)) throw new AccountError("INVALID_EMAIL");
+  // The form is slow to judge in a very long text.
+  const isAddress = email.length <= MAX_EMAIL_LENGTH && /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email);
+  if (!isAddress) throw new AccountError("INVALID_EMAIL");
   return email.toLowerCase();
 }
 

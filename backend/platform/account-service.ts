@@ -2,6 +2,7 @@ import { safeHttpUrl } from "../../src/lib/links";
 import {
   allowOrigin,
   type Exchange,
+  isLocalAddress,
   ownOrigin,
   parseFields,
   readText,
@@ -95,7 +96,10 @@ const actionsOf = (accounts: Accounts): Record<string, Action> => ({
   },
 
   sendOobCode({ requestType, email, idToken, continueUrl }, origin) {
-    const site = { origin, returnTo: safeHttpUrl(continueUrl) ?? undefined };
+    const returnTo = safeHttpUrl(continueUrl) ?? undefined;
+    // Anybody can have a letter sent to anybody: its page leads back to this site alone.
+    if (returnTo && !isLocalAddress(returnTo)) throw new AccountError("UNAUTHORIZED_DOMAIN");
+    const site = { origin, returnTo };
     if (requestType === "VERIFY_EMAIL") {
       const account = accounts.whoIs(text(idToken));
       accounts.sendLetter(account.uid, requestType, site);

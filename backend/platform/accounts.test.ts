@@ -1,3 +1,4 @@
+import { request } from "node:http";
 import { initializeApp } from "firebase/app";
 import {
   type Auth,
@@ -26,6 +27,7 @@ import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from "vites
 import { installLocalGoogle } from "../../src/platform/local-google";
 import { openDatabase } from "../data-folder";
 import { createOutbox } from "../outbox";
+import { siteOrigin } from "../site-origin";
 import { serve } from "../testing/serve";
 import { createAccountService } from "./account-service";
 import { createAccounts } from "./accounts";
@@ -112,6 +114,14 @@ describe("e-mail and password", () => {
       ["auth/network-request-failed", signIn("secret1", newPage(1))],
     ];
     await Promise.all(cases.map(([code, answer]) => refused(answer, code)));
+  });
+
+  it("lets nobody try many passwords at once", async () => {
+    await register();
+    const guesses = Array.from({ length: 30 }, (_, at) => signIn(`guess${at}`));
+    const answers = await Promise.allSettled([...guesses, signIn("secret1")]);
+    const codes = answers.map((answer) => answer.status === "rejected" && answer.reason.code);
+    expect(codes.filter((code) => code === "auth/too-many-requests").length).toBeGreaterThan(20);
   });
 
   it("refuses every password for some minutes after five wrong ones", async () => {
@@ -260,6 +270,23 @@ describe("letters", () => {
     expect((await choosePassword("secret3")).status).toBe(410);
     expect((await signIn("secret2")).user.emailVerified).toBe(true);
     await refused(user.reload(), "auth/user-token-expired");
+  });
+
+  it("leads to this site alone, whatever the request says", async () => {
+    await register();
+    await refused(
+      sendPasswordResetEmail(auth, email, { url: "https://thief.example/sign-in" }),
+      "auth/unauthorized-continue-uri",
+    );
+    const body = JSON.stringify({ requestType: "PASSWORD_RESET", email });
+    const path = "/identitytoolkit.googleapis.com/v1/accounts:sendOobCode";
+    const headers = { host: "thief.example", "content-length": body.length };
+    const { port } = server;
+    await new Promise((resolve) =>
+      request({ host: "127.0.0.1", port, path, method: "POST", headers }, resolve).end(body),
+    );
+    expect(outbox.list()[0]).toMatchObject({ to: email });
+    expect(lastLink().origin).toBe(siteOrigin());
   });
 
   it("lets the link of a letter grow old", async () => {

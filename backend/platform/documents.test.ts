@@ -81,6 +81,19 @@ describe("in memory", () => {
     expect(documents.get("a/3")).toBeNull();
   });
 
+  test.each([
+    ["a long text", "a/2", { b: "x".repeat(2 ** 20) }],
+    ["a deep list", "a/2", { b: JSON.parse(`${"[".repeat(30)}${"]".repeat(30)}`) }],
+    ["a long name", `a/${"x".repeat(2_000)}`, {}],
+  ])("refuses %s from a browser, as everybody would have to load it", (_name, path, fields) => {
+    const anyone = () => true;
+    const access = { mayRead: anyone, mayQuery: anyone, mayWrite: anyone };
+    expect(() => documents.commit([{ kind: "set", path, fields }], access)).toThrow(
+      expect.objectContaining({ code: "invalid-argument" }),
+    );
+    expect(documents.get(path)).toBeNull();
+  });
+
   test("every commit has a later time, even when the clock is set back", () => {
     vi.useFakeTimers({ now: 1_000_000 });
     const times = [0, 0, -5_000, 1].map((step) => {

@@ -6,6 +6,7 @@ import { isWithin, type Query, runQuery } from "./query";
 import { permissionDenied } from "./refusal";
 import {
   checkDocumentPath,
+  checkExtent,
   collectionOf,
   type StoredDocument,
   storedDocument,
@@ -97,6 +98,7 @@ export class Documents {
       const { fields, transformed } = applyWrite(write, before?.fields ?? null, time);
       const after =
         fields && storedDocument(write.path, toFields(fields), before?.created ?? time, time);
+      if (after && access) checkExtent(after);
       staged.set(write.path, after);
       return transformed;
     });

@@ -3,10 +3,10 @@ import { PlatformError } from "../errors";
 import { type Exchange, ownOrigin, parseFields, readBytes, readText } from "../http";
 import type { FileSettings, Files, StoredFile } from "./files";
 
-type Arriving = { path: string; size: number; settings: FileSettings };
-
 /** Throws when the sender may not keep such a file. */
 type Check = (file: { size: number; contentType: string }) => void;
+
+type Arriving = { path: string; size: number; settings: FileSettings; check: Check };
 
 const invalid = (message: string) => new PlatformError("invalid-argument", message);
 
@@ -71,7 +71,7 @@ export function createUploads(files: Files) {
     const size = Number(request.headers["x-goog-upload-header-content-length"]);
     check({ size, contentType: settings.contentType });
     const id = randomUUID();
-    underWay.set(id, { path, size, settings, received: 0 });
+    underWay.set(id, { path, size, settings, check, received: 0 });
     const address = `${ownOrigin(request)}${url.pathname}?upload_id=${id}`;
     response.setHeader("X-Goog-Upload-Status", "active");
     response.setHeader("X-Goog-Upload-URL", address);
@@ -84,7 +84,8 @@ export function createUploads(files: Files) {
     const command = String(request.headers["x-goog-upload-command"]);
     if (command !== "query") {
       const offset = Number(request.headers["x-goog-upload-offset"]);
-      const end = offset + Number(request.headers["content-length"] ?? 0);
+      // A part of unknown length could go on for ever: no number fits then.
+      const end = offset + Number(request.headers["content-length"] ?? Number.NaN);
       const isNext = offset <= upload.received && end <= upload.size;
       if (!isNext) throw invalid("This part of the upload does not fit");
       upload.received = await files.write(id, offset, request);
@@ -95,9 +96,15 @@ export function createUploads(files: Files) {
     if (!isLast) return null;
 
     underWay.delete(id);
-    if (upload.received === upload.size) return files.finish(id, upload);
-    await files.discard(id);
-    throw invalid("The upload ended before all of it had arrived");
+    try {
+      if (upload.received !== upload.size) throw invalid("Not all of the upload has arrived");
+      // Another file may have come to its place since it was announced.
+      upload.check({ size: upload.size, contentType: upload.settings.contentType });
+    } catch (error) {
+      await files.discard(id);
+      throw error;
+    }
+    return files.finish(id, upload);
   }
 
   return {

@@ -101,6 +101,34 @@ describe.each([
     expect(Buffer.from(await (await fetch(address)).arrayBuffer()).equals(content)).toBe(true);
   });
 
+  it("asks again when the last part has come, and takes no more than was announced", async () => {
+    access.mayWrite.mockImplementation((_caller, _path, file) => file?.replaces === false);
+    const announce = async (size: number) => {
+      const headers = {
+        "X-Goog-Upload-Protocol": "resumable",
+        "X-Goog-Upload-Header-Content-Length": String(size),
+      };
+      const address = `http://127.0.0.1:${server.port}/v0/b/test/o?name=${name}.jpg`;
+      const answer = await fetch(address, { method: "POST", headers, body: "{}" });
+      return answer.headers.get("X-Goog-Upload-URL") ?? "";
+    };
+    const send = async (address: string, body: BodyInit | null) => {
+      const headers = {
+        "X-Goog-Upload-Command": "upload, finalize",
+        "X-Goog-Upload-Offset": "0",
+      };
+      const options = { method: "POST", headers, body, duplex: "half" };
+      return (await fetch(address, options)).status;
+    };
+    const [first, second, endless] = [await announce(4), await announce(4), await announce(4)];
+    // A stream doesn't tell its length.
+    expect(await send(endless, new Response("long").body)).toBe(400);
+    expect(await send(first, "good")).toBe(200);
+    expect(await send(second, "evil")).toBe(403);
+    const kept = await files.read(files.get(`${name}.jpg`));
+    expect(Buffer.concat(await kept.toArray()).toString()).toBe("good");
+  });
+
   it("lists a folder", async () => {
     for (const path of ["album/1.jpg", "album/old/2.jpg", "album2/3.jpg"]) {
       await files.put(path, bytes(1), { contentType: "image/jpeg" });

@@ -21,6 +21,11 @@ async function matches(password: string, hash: string): Promise<boolean> {
 export function createPasswords(sql: Sql, { now, cost }: { now: () => number; cost: number }) {
   sql.exec("CREATE TABLE IF NOT EXISTS wrongPasswords (email TEXT NOT NULL, at INTEGER NOT NULL)");
 
+  function refuseAfterWrongOnes(email: string): void {
+    const recent = sql.prepare("SELECT at FROM wrongPasswords WHERE email = ?").all(email);
+    if (recent.length >= WRONG_ALLOWED) throw new AccountError("TOO_MANY_ATTEMPTS_TRY_LATER");
+  }
+
   const forgetWrongOnes = (email: string) =>
     sql.prepare("DELETE FROM wrongPasswords WHERE email = ?").run(email);
 
@@ -44,9 +49,11 @@ export function createPasswords(sql: Sql, { now, cost }: { now: () => number; co
       account: StoredAccount | null,
     ): Promise<StoredAccount> {
       sql.prepare("DELETE FROM wrongPasswords WHERE at < ?").run(now() - WRONG_REMEMBERED_MS);
-      const recent = sql.prepare("SELECT at FROM wrongPasswords WHERE email = ?").all(email);
-      if (recent.length >= WRONG_ALLOWED) throw new AccountError("TOO_MANY_ATTEMPTS_TRY_LATER");
-      if (!account?.passwordHash || !(await matches(password, account.passwordHash))) {
+      refuseAfterWrongOnes(email);
+      const isRight = account?.passwordHash && (await matches(password, account.passwordHash));
+      // Many guesses may have come at once.
+      refuseAfterWrongOnes(email);
+      if (!isRight) {
         sql.prepare("INSERT INTO wrongPasswords VALUES (?, ?)").run(email, now());
         throw new AccountError("INVALID_LOGIN_CREDENTIALS");
       }

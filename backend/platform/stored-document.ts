@@ -1,5 +1,5 @@
 import { PlatformError } from "../errors";
-import { type Fields, type Plain, toPlain } from "./values";
+import { type Fields, isMap, type Plain, toPlain } from "./values";
 
 /** One version of a document. It never changes: the next commit puts another in its place. */
 export type StoredDocument = {
@@ -30,11 +30,29 @@ export const storedDocument = (
   updated,
 });
 
+const MAX_NAME_LENGTH = 1_500;
+
 /** Documents have an even number of names in their path, collections an odd one. */
 export function checkDocumentPath(path: string): void {
   const names = path.split("/");
-  const isName = (name: string) => !/^(|\.|\.\.|__.*__)$/.test(name);
+  const isName = (name: string) =>
+    name.length <= MAX_NAME_LENGTH && !/^(|\.|\.\.|__.*__)$/.test(name);
   if (names.length % 2 || !names.every(isName)) {
     throw new PlatformError("invalid-argument", `Not the path of a document: "${path}"`);
+  }
+}
+
+const MAX_BYTES = 1024 * 1024;
+const MAX_DEPTH = 20;
+
+function isDeeper(value: unknown, levels: number): boolean {
+  if (!isMap(value) && !Array.isArray(value)) return false;
+  return levels === 0 || Object.values(value).some((inner) => isDeeper(inner, levels - 1));
+}
+
+/** What one person stores has to be loaded by all who list it. The hosted platform's limits. */
+export function checkExtent({ path, fields }: StoredDocument): void {
+  if (isDeeper(fields, MAX_DEPTH) || Buffer.byteLength(JSON.stringify(fields)) > MAX_BYTES) {
+    throw new PlatformError("invalid-argument", `"${path}" is too large or too deeply nested`);
   }
 }

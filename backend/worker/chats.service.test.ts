@@ -128,6 +128,18 @@ test("an order's chat opens with the last four digits of its phone number", asyn
   expect(await ask("/chat-order", proof)).toMatchObject({ success: false, status: 429 });
 });
 
+test("somebody whose account is closed gets no answer", async () => {
+  const { idToken, localId } = await backend.accounts.signUp("closed@example.com", "secret1");
+  const start = () =>
+    fetch(`${WORKER_URL}/chat-general/start`, {
+      method: "POST",
+      headers: { authorization: `Bearer ${idToken}` },
+    });
+  expect((await start()).status).toBe(200);
+  backend.store.write((batch) => batch.set(`users/${localId}`, { status: "banned" }));
+  expect((await start()).status).toBe(403);
+});
+
 test("a letter goes to the team whatever is sent, and not too often", async () => {
   const note = {
     type: "guest_internal_notify",

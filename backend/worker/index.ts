@@ -1,4 +1,5 @@
 import type { ServerResponse } from "node:http";
+import { Visitor } from "../access/rules";
 import type { Caller, ReadToken } from "../caller";
 import { PlatformError } from "../errors";
 import {
@@ -87,6 +88,9 @@ export const createWorkerService = ({
     }
     try {
       const caller = readToken(bearerToken(request));
+      if (new Visitor(caller, services.store.get).isBlocked) {
+        throw new PlatformError("permission-denied", "This account is closed.");
+      }
       const address = request.socket.remoteAddress ?? "";
       const context = { ...services, caller, address, now: Date.now() };
       const answer = await endpoint(await readInput(exchange), context);

@@ -1,3 +1,11 @@
+import { createHash } from "node:crypto";
+
+const MAX_KEY_LENGTH = 200;
+
+/** Part of a key may come from whoever is counted, and would be kept as long as the count. */
+const shortened = (key: string): string =>
+  key.length <= MAX_KEY_LENGTH ? key : createHash("sha256").update(key).digest("base64");
+
 /** Counts what somebody does within a stretch of time that begins with the first count. */
 export function createLimit(max: number, period: number) {
   const counts = new Map<string, { since: number; count: number }>();
@@ -8,9 +16,11 @@ export function createLimit(max: number, period: number) {
   };
 
   return {
-    isReached: (key: string, now: number): boolean => (current(key, now)?.count ?? 0) >= max,
+    isReached: (key: string, now: number): boolean =>
+      (current(shortened(key), now)?.count ?? 0) >= max,
 
-    count(key: string, now: number): void {
+    count(sentKey: string, now: number): void {
+      const key = shortened(sentKey);
       const entry = current(key, now);
       if (entry) {
         entry.count++;

@@ -1,4 +1,5 @@
 import { collection, query, where } from "firebase/firestore";
+import { useMemo } from "react";
 import { DAY_MS } from "../lib/time";
 import { db } from "../platform/handles";
 import { useLiveQuery } from "../platform/live";
@@ -26,7 +27,9 @@ export function useLivePicks(limit: number): DailyItem[] | null {
       sort: (a, b) => Number(isAvailable(b)) - Number(isAvailable(a)) || b.addedAt - a.addedAt,
     },
   );
-  if (loading) return null;
-  const now = Date.now();
-  return rows.filter((item) => isVisible(item, now)).slice(0, limit);
+  return useMemo(() => {
+    if (loading) return null;
+    const now = Date.now();
+    return rows.filter((item) => isVisible(item, now)).slice(0, limit);
+  }, [rows, loading, limit]);
 }

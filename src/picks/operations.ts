@@ -26,6 +26,8 @@ export type JapanOrderResult = {
   ok: boolean;
   /** One for each line. */
   orderIds: string[];
+  /** The lines that were ordered: a repeated request is answered with what its first try carried. */
+  orderedKeys?: string[];
   soldOut: { key: string; title: string }[];
   /** Staff have to price or confirm these first. */
   needTeam: { key: string; title: string; why: string }[];

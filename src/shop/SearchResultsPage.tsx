@@ -41,6 +41,11 @@ export function SearchResultsPage() {
 
   const addressOf = (text: string) => searchAddress({ q: text, in: address.get("in"), from });
 
+  function submit(text: string, isNew: boolean) {
+    if (isNew && text && text === query) return;
+    navigate(text ? addressOf(text) : "/zem-search", { replace: !isNew });
+  }
+
   return (
     <PageFrame>
       <SeoHead
@@ -56,7 +61,7 @@ export function SearchResultsPage() {
         <SearchForm
           q={q}
           onType={(text, isNew) => navigate(addressOf(text), { replace: !isNew })}
-          onSubmit={(text) => text !== query && navigate(text ? addressOf(text) : "/zem-search")}
+          onSubmit={submit}
         />
         <nav
           aria-label="Where to search"

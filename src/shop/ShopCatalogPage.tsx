@@ -25,7 +25,7 @@ export function ShopCatalogPage() {
         description="Shop genuine Japanese skincare, electronics, cameras, watches, fashion, toys and more — in ready stock in Bangladesh, from Zemora-verified sellers. Pay in Taka, delivered within Bangladesh."
         canonical="/devivor"
       />
-      <ManagedBanner placements={PLACEMENTS} label="Zem Shop" />
+      <ManagedBanner isExpected placements={PLACEMENTS} label="Zem Shop" />
       <ServiceBand
         service="shop"
         crumbs={[{ label: "Home", to: "/" }, { label: "Zem Shop" }]}

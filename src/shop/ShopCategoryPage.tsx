@@ -97,7 +97,7 @@ function DepartmentView({
   const title = subcategory ?? name;
 
   const placements = categoryPlacements(slug, subcategory && categorySlug(subcategory));
-  const { banners } = useLiveBanners(placements);
+  const { banners, isUnknown } = useLiveBanners(placements);
   const live = selectLiveBanners(banners, placements, useNow());
 
   const own = useMemo(
@@ -139,7 +139,7 @@ function DepartmentView({
           <BestSellerSpotlight
             department={department}
             bestSellers={bestSellers}
-            loading={loading}
+            loading={loading || isUnknown}
           />
         )}
         <section id="category-products" className="scroll-mt-4 pt-4 md:scroll-mt-40">

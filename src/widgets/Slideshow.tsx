@@ -88,7 +88,7 @@ export function Slideshow({
         <div
           className={`flex items-center justify-center ${isOverlaid ? "absolute right-2 bottom-2 z-2 rounded-full bg-black/50 px-1 text-white" : "mt-1 text-muted"}`}
         >
-          <Control label="Previous" isOptional onPress={() => go(shown - 1)}>
+          <Control label="Previous" isOptional={isOverlaid} onPress={() => go(shown - 1)}>
             <ChevronLeft size={20} />
           </Control>
           {slides.map(({ key }, at) => (
@@ -106,7 +106,7 @@ export function Slideshow({
               />
             </button>
           ))}
-          <Control label="Next" isOptional onPress={() => go(shown + 1)}>
+          <Control label="Next" isOptional={isOverlaid} onPress={() => go(shown + 1)}>
             <ChevronRight size={20} />
           </Control>
           {!wantsStillness && (
@@ -125,7 +125,7 @@ export function Slideshow({
 
 type ControlProps = {
   label: string;
-  /** Phones do without it: people swipe there. */
+  /** Phones do without it where room is short: people swipe there. */
   isOptional?: boolean;
   onPress: () => void;
   children: ReactNode;

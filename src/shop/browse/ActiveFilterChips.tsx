@@ -33,9 +33,10 @@ export function ActiveFilterChips({ filters, change, isLocked }: Omit<FilterPane
 
   return (
     <div className="mb-4 flex flex-wrap items-center gap-2">
-      {chosen.map(({ label, removal }) => (
+      {chosen.map(({ label, removal }, at) => (
         <button
-          key={label}
+          // biome-ignore lint/suspicious/noArrayIndexKey: so the next one inherits a removed one's focus.
+          key={at}
           type="button"
           aria-label={t(`Remove filter: ${label}`, `ফিল্টার বাদ দিন: ${label}`)}
           onClick={() => change(removal)}

@@ -1,7 +1,7 @@
 import { type ReactNode, useId } from "react";
 import { useLang } from "../../app/lang";
 import { departmentLabel } from "../product-places";
-import { type BrowseFilters, PRICE_BANDS } from "./browse-filters";
+import type { BrowseFilters } from "./browse-filters";
 import type { BrowseFacets } from "./browse-products";
 import { FacetOptionList, FacetOptionRow } from "./FacetOptions";
 import { PriceRangeForm } from "./PriceRangeForm";
@@ -59,8 +59,8 @@ export function FilterPanel({ filters, facets, change, isLocked }: FilterPanelPr
       )}
 
       <FilterGroup title={t("Price", "দাম")}>
-        {facets.prices.map((band, at) => {
-          const on = PRICE_BANDS[at]?.min === min && PRICE_BANDS[at]?.max === max;
+        {facets.prices.map((band) => {
+          const on = band.min === min && band.max === max;
           return (
             <FacetOptionRow
               key={band.key}

@@ -1,4 +1,4 @@
-import type { FormEvent } from "react";
+import { type FormEvent, useEffect, useRef } from "react";
 import { useLang } from "../../app/lang";
 import { digitsOf } from "../../lib/phone";
 import { buttonClass } from "../../widgets/button-class";
@@ -16,6 +16,11 @@ type PriceRangeFormProps = {
 /** A price range of one's own. */
 export function PriceRangeForm({ filters: { min, max }, onChange }: PriceRangeFormProps) {
   const { t } = useLang();
+  const form = useRef<HTMLFormElement>(null);
+
+  // Another range, also from outside, fills the boxes anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the range counts.
+  useEffect(() => form.current?.reset(), [min, max]);
 
   function submit(event: FormEvent<HTMLFormElement>) {
     event.preventDefault();
@@ -36,8 +41,7 @@ export function PriceRangeForm({ filters: { min, max }, onChange }: PriceRangeFo
   );
 
   return (
-    // Another range from outside fills the boxes anew.
-    <form key={`${min} ${max}`} onSubmit={submit} className="mt-2 flex gap-2">
+    <form ref={form} onSubmit={submit} className="mt-2 flex gap-2">
       {field("min", min, "৳ Min", t("Minimum price in Taka", "সর্বনিম্ন দাম (টাকা)"))}
       {field("max", max, "৳ Max", t("Maximum price in Taka", "সর্বোচ্চ দাম (টাকা)"))}
       <button type="submit" className={`${buttonClass("plain")} px-3! text-sm! lg:min-h-9!`}>

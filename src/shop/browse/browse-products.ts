@@ -151,7 +151,12 @@ export function groupFacetValues(
 function siftProducts(products: readonly ShopProduct[], filters: BrowseFilters, now: number) {
   const found: ShopProduct[] = [];
   const without: Record<BrowseChoice, ShopProduct[]> = {
-    ...{ cat: [], brand: [], cond: [], price: [], stock: [], deal: [] },
+    cat: [],
+    brand: [],
+    cond: [],
+    price: [],
+    stock: [],
+    deal: [],
   };
   const choices = Object.keys(without) as BrowseChoice[];
   for (const product of products) {

@@ -73,10 +73,7 @@ export function useJapanOrder({ basket, coupon, address, email, onOrdered }: Jap
     markSold(result.soldOut.map(({ key }) => key));
     if (!result.ok || result.orderIds.length === 0) return;
     requestId.current = newRequestId();
-    onOrdered(
-      result.orderIds,
-      chosen.map(({ line }) => line.key),
-    );
+    onOrdered(result.orderIds, result.orderedKeys ?? chosen.map(({ line }) => line.key));
   }
 
   return {

@@ -28,15 +28,21 @@ export function BestSellerSpotlight({
   loading,
 }: BestSellerSpotlightProps) {
   const { name, slug, color } = department;
-  if (loading) return <Skeleton className="h-85" />;
+  if (loading) return <Skeleton className="h-75 md:h-84" />;
 
   const live = bestSellers.map((product, at) => ({
     key: product.id,
     content: <BestSellerSlide department={department} product={product} rank={at + 1} />,
   }));
-  const examples = categoryExamples(name).map((example) => ({
+  const examples = categoryExamples(name).map((example, at) => ({
     key: example.id,
-    content: <ExampleSlide department={department} example={example} />,
+    content: (
+      <ExampleSlide
+        department={department}
+        example={example}
+        isFirst={at === 0 && live.length === 0}
+      />
+    ),
   }));
   const slides = live.length < 2 ? [...live, ...examples].slice(0, SLIDES_WITH_EXAMPLES) : live;
   if (slides.length === 0) return <CategoryCampaign department={department} />;
@@ -61,6 +67,7 @@ const BestSellerSlide = ({ department, product, rank }: BestSellerSlideProps) =>
     title={productTitle(product)}
     action={{ text: "Shop now", to: productPath(product.id) }}
     image={product.images[0]}
+    isFirst={rank === 1}
     rank={rank}
   >
     <ProductPrice product={product} size="page" prefix={variantPricePrefix(product)} />

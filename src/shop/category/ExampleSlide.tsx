@@ -3,11 +3,16 @@ import type { ShopDepartment } from "../departments";
 import type { CategoryExample } from "./category-examples";
 import { SpotlightSlide } from "./SpotlightSlide";
 
-type ExampleSlideProps = { department: ShopDepartment; example: CategoryExample };
+type ExampleSlideProps = {
+  department: ShopDepartment;
+  example: CategoryExample;
+  isFirst: boolean;
+};
 
 export const ExampleSlide = ({
   department,
   example: { title, image, alt, jpy, to },
+  isFirst,
 }: ExampleSlideProps) => (
   <SpotlightSlide
     department={department}
@@ -16,6 +21,7 @@ export const ExampleSlide = ({
     action={{ text: "Get a quote", to, color: "proxy" }}
     image={image}
     alt={alt}
+    isFirst={isFirst}
   >
     <p className="text-muted text-sm">
       {jpy && (

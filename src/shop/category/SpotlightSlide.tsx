@@ -13,6 +13,8 @@ type SpotlightSlideProps = {
   action: { text: string; to: string; color?: "proxy" };
   image?: string;
   alt?: string;
+  /** Its picture can't wait. */
+  isFirst: boolean;
   rank?: number;
   children: ReactNode;
 };
@@ -25,6 +27,7 @@ export function SpotlightSlide({
   action,
   image,
   alt = "",
+  isFirst,
   rank,
   children,
 }: SpotlightSlideProps) {
@@ -50,7 +53,7 @@ export function SpotlightSlide({
           <img
             src={image}
             alt={alt}
-            loading="lazy"
+            loading={isFirst ? "eager" : "lazy"}
             className="size-full rounded-card object-contain p-1.5"
           />
         ) : (

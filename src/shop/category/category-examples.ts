@@ -14,14 +14,11 @@ export type CategoryExample = {
 };
 
 const EXAMPLES: CategoryExample[] = [
-  ...HOME_SAMPLE_PROXY_ITEMS.map(({ id, title, image, alt, jpy, marketplace }) => ({
-    ...{ id, title, image, alt, jpy },
-    to: proxyRequestLink(title, jpy, marketplace),
+  ...HOME_SAMPLE_PROXY_ITEMS.map((item) => ({
+    ...item,
+    to: proxyRequestLink(item.title, item.jpy, item.marketplace),
   })),
-  ...HOME_SAMPLE_SHOP_ITEMS.map(({ id, title, image, alt }) => ({
-    ...{ id, title, image, alt },
-    to: proxyRequestLink(title),
-  })),
+  ...HOME_SAMPLE_SHOP_ITEMS.map((item) => ({ ...item, to: proxyRequestLink(item.title) })),
 ];
 
 export const categoryExamples = (department: string): CategoryExample[] =>

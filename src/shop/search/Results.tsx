@@ -2,8 +2,10 @@ import { type ReactNode, useMemo } from "react";
 import { Link } from "react-router";
 import type { ServiceKind } from "../../app/services";
 import type { AuctionListing } from "../../auction/auction-listing";
-import { useOpenAuctionListings } from "../../auction/open-listings";
+import { useOpenLots } from "../../auction/open-listings";
 import { findByWords } from "../../lib/find-by-words";
+import { useElapsed } from "../../lib/hooks";
+import { SECOND_MS } from "../../lib/time";
 import type { DailyItem } from "../../picks/daily-item";
 import { useLivePicks } from "../../picks/live-picks";
 import { PickCard } from "../../site/home/PickCard";
@@ -37,11 +39,15 @@ type ResultsProps = {
 export function Results({ query, scope, isFromProxy }: ResultsProps) {
   const { products, loading, error } = useActiveV4ShopProducts();
   const allPicks = useLivePicks(PICKS_READ);
-  const allLots = useOpenAuctionListings();
+  const { rows: allLots, loading: lotsLoading } = useOpenLots();
   const isIn = (service: ServiceKind) => scope === null || scope === service;
 
   const picks = useMemo(() => findByWords(allPicks ?? NONE, pickText, query), [allPicks, query]);
   const lots = useMemo(() => findByWords(allLots, lotText, query), [allLots, query]);
+
+  // All three come together, or those that stand above would push the others away.
+  const isLate = useElapsed(3 * SECOND_MS);
+  const isWaiting = scope === null && !isLate && (loading || lotsLoading || allPicks === null);
 
   if (!query) {
     return (
@@ -71,7 +77,7 @@ export function Results({ query, scope, isFromProxy }: ResultsProps) {
       card={(pick) => <PickCard pick={pick} />}
     />
   );
-  const shelves = [lotSection, pickSection];
+  const shelves = isWaiting ? [] : [lotSection, pickSection];
   return (
     <div className="space-y-8">
       <div className="grid gap-8 empty:hidden lg:grid-cols-2">
@@ -89,7 +95,9 @@ export function Results({ query, scope, isFromProxy }: ResultsProps) {
           action={{ text: "Browse Zem Auction", to: "/rudezizuze" }}
         />
       )}
-      {isIn("shop") && <ShopBrowse products={products} loading={loading} error={error} />}
+      {isIn("shop") && (
+        <ShopBrowse products={products} loading={loading || isWaiting} error={error} />
+      )}
       <p className="text-muted text-sm">
         Not here? Zemora can buy it from any Japanese shop.{" "}
         <Link

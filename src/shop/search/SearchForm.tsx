@@ -7,9 +7,9 @@ import { fieldClass } from "../../widgets/Field";
 type SearchFormProps = {
   /** What is searched now. */
   q: string;
-  /** Follows what is typed; the first change of a new search says so. */
+  /** Follows what is typed. `isNew` is the first change of a search, which Back leads behind. */
   onType: (text: string, isNew: boolean) => void;
-  onSubmit: (text: string) => void;
+  onSubmit: (text: string, isNew: boolean) => void;
 };
 
 /** The search page's own box, which answers while one types. */
@@ -36,9 +36,9 @@ export function SearchForm({ q, onType, onSubmit }: SearchFormProps) {
 
   function submit(event: FormEvent) {
     event.preventDefault();
+    onSubmit(text.trim(), !isTyping.current);
     // Puts a phone's keyboard away.
     box.current?.blur();
-    onSubmit(text.trim());
   }
 
   return (

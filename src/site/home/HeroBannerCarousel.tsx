@@ -4,8 +4,14 @@ import { useLang } from "../../app/lang";
 import { isOwnPath } from "../../lib/links";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
+import { Skeleton } from "../../widgets/ListStates";
 import { Slideshow } from "../../widgets/Slideshow";
 import type { HeroBanner } from "./v4-hero-banners";
+
+const HEIGHT = "h-44 sm:h-64 lg:h-80";
+
+/** As high as the banners that may come. */
+export const BannerPlaceholder = () => <Skeleton className={`${HEIGHT} max-md:rounded-none`} />;
 
 type HeroBannerCarouselProps = { banners: readonly HeroBanner[]; label?: string };
 
@@ -36,7 +42,9 @@ function BannerSlide({ banner }: { banner: HeroBanner }) {
   const cta = inLanguage(banner.ctaEn, banner.ctaBn);
   const hasWords = Boolean(headline || subtext || cta);
   return (
-    <div className="relative flex h-44 items-center overflow-hidden bg-image-surface sm:h-64 md:rounded-card lg:h-80">
+    <div
+      className={`relative flex items-center overflow-hidden bg-image-surface md:rounded-card ${HEIGHT}`}
+    >
       {/* The left edge of the picture, stretched over the space that it leaves free. */}
       <BannerPicture banner={banner} className="w-[3000%] max-w-none object-fill" />
       <BannerPicture

@@ -1,21 +1,24 @@
 import { useNow } from "../../lib/hooks";
-import { HeroBannerCarousel } from "./HeroBannerCarousel";
+import { BannerPlaceholder, HeroBannerCarousel } from "./HeroBannerCarousel";
 import { selectLiveBanners, useLiveBanners } from "./v4-hero-banners";
 
 type ManagedBannerProps = {
   /** In order of preference. */
   placements: readonly string[];
   label: string;
+  /** Keeps the place free until it is known whether there are any, so that nothing below moves. */
+  isExpected?: boolean;
 };
 
 /** The banners that staff have put on a page; nothing while there are none. */
-export function ManagedBanner({ placements, label }: ManagedBannerProps) {
-  const { banners } = useLiveBanners(placements);
+export function ManagedBanner({ placements, label, isExpected = false }: ManagedBannerProps) {
+  const { banners, isUnknown } = useLiveBanners(placements);
   const live = selectLiveBanners(banners, placements, useNow());
-  if (live.length === 0) return null;
+  const isAwaited = isExpected && isUnknown;
+  if (live.length === 0 && !isAwaited) return null;
   return (
     <div className="mx-auto w-full max-w-content md:px-6 md:py-4">
-      <HeroBannerCarousel banners={live} label={label} />
+      {isAwaited ? <BannerPlaceholder /> : <HeroBannerCarousel banners={live} label={label} />}
     </div>
   );
 }

@@ -3,7 +3,7 @@ import { useEffect, useMemo } from "react";
 import type { ServiceKind } from "../../app/services";
 import { localStore, readJson, writeJson } from "../../lib/browser-storage";
 import { isOwnPath, safeHttpUrl } from "../../lib/links";
-import { asList, asNumber, asRecord, asText } from "../../lib/records";
+import { asNumber, asRecord, asText } from "../../lib/records";
 import { toMillis } from "../../lib/time";
 import { db } from "../../platform/handles";
 import { useLiveQuery } from "../../platform/live";
@@ -93,19 +93,22 @@ export function selectLiveBanners(
 const CACHE_PREFIX = "zemora.heroBanners.";
 const MAX_PLACEMENTS = 10;
 
+const remembered = (key: string): HeroBanner[] | null => {
+  const stored = readJson(localStore, key);
+  return Array.isArray(stored)
+    ? stored.map((entry) => normalizeBanner(asText(asRecord(entry).id), entry))
+    : null;
+};
+
 /** The banners of these placements: those of the last visit at once, then live. */
 export function useLiveBanners(placements: readonly string[]): {
   banners: HeroBanner[];
   loading: boolean;
+  /** On a first visit nobody knows yet whether there are any. */
+  isUnknown: boolean;
 } {
   const key = CACHE_PREFIX + placements.join("|");
-  const remembered = useMemo(
-    () =>
-      asList(readJson(localStore, key)).map((entry) =>
-        normalizeBanner(asText(asRecord(entry).id), entry),
-      ),
-    [key],
-  );
+  const before = useMemo(() => remembered(key), [key]);
   const { rows, loading, failed } = useLiveQuery(
     placements.length > 0 &&
       query(
@@ -120,5 +123,9 @@ export function useLiveBanners(placements: readonly string[]): {
   useEffect(() => {
     if (isKnown) writeJson(localStore, key, rows);
   }, [key, rows, isKnown]);
-  return { banners: isKnown ? rows : remembered, loading };
+  return {
+    banners: isKnown ? rows : (before ?? []),
+    loading,
+    isUnknown: loading && before === null,
+  };
 }

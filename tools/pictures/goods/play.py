@@ -175,7 +175,7 @@ def rolled_mat(color):
 def badminton():
     """A racket that lies, and a shuttlecock."""
     group(racket, at=(0, 0, 0.08), turn=(0, 0, 32))
-    group(shuttlecock, at=(0.55, -0.75, 0.13), turn=(0, 62, 20))
+    group(shuttlecock, at=(-0.75, -0.75, 0.13), turn=(0, 62, 150))
 
 
 def racket():
