@@ -1,4 +1,4 @@
-import { MINUTE_MS } from "../src/lib/time";
+import { HOUR_MS, MINUTE_MS } from "../src/lib/time";
 import { productPath } from "../src/shop/product-path";
 import { productTitle } from "../src/shop/product-texts";
 import { toProductQuestion } from "../src/shop/question-rules";
@@ -6,6 +6,7 @@ import { toShopProduct } from "../src/shop/shop-product";
 import { notify } from "./notifications";
 import type { Plain } from "./platform/values";
 import type { Store } from "./store";
+import { createLimit } from "./worker/limits";
 
 type Change = { id: string; before: Plain | null; data: Plain };
 
@@ -18,10 +19,18 @@ function noticeAbout(productId: string, store: Store) {
   };
 }
 
+/** Whoever asks more is read on the products' pages. */
+const questionsOf = createLimit(20, HOUR_MS);
+
 export function tellSeller({ id, data }: Change, store: Store): void {
-  const { sellerId, productId, question, answered, createdAt } = toProductQuestion(id, data);
-  const isNew = Date.now() - createdAt < MINUTE_MS;
-  if (answered || !isNew) return;
+  const { sellerId, askerId, productId, question, answered, createdAt } = toProductQuestion(
+    id,
+    data,
+  );
+  const now = Date.now();
+  const isNew = now - createdAt < MINUTE_MS;
+  if (answered || !isNew || questionsOf.isReached(askerId, now)) return;
+  questionsOf.count(askerId, now);
   const { product, ...notice } = noticeAbout(productId, store);
   const title = `New question about ${product}`;
   store.write((batch) => notify(batch, { ...notice, userId: sellerId, title, body: question }));

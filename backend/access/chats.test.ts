@@ -7,6 +7,7 @@ import {
   newChat,
   newMessage,
 } from "../../src/chrome/chat/support-chat";
+import { Time } from "../platform/values";
 import { accessTo, person } from "../testing/access";
 
 const mina = person("mina", "mina@example.com");
@@ -14,7 +15,7 @@ const rafi = person("rafi", "rafi@example.com");
 const staff = person("staff", "staff@example.com");
 const packer = person("packer", "packer@example.com");
 
-const now = Date.now();
+const now = new Time(Date.now());
 const customer = { name: "Mina", phone: "", email: "mina@example.com", uid: "mina" };
 const chat = newChat(GENERAL_SUBJECT, customer, now);
 const guestChat = newChat(GENERAL_SUBJECT, { name: "", phone: "", email: "" }, now);
@@ -55,8 +56,11 @@ test("a chat begins empty, for oneself, and about one's own order", () => {
   expect(mayStart(newChat(about("o1"), customer, now))).toBe(true);
   expect(mayStart(newChat(about("o2"), customer, now))).toBe(false);
   expect(mayStart({ ...chat, customer: { ...customer, uid: "rafi" } })).toBe(false);
+  expect(mayStart({ ...chat, customer: { ...customer, email: "rafi@example.com" } })).toBe(false);
   expect(mayStart({ ...chat, unreadForCustomer: 3 })).toBe(false);
-  expect(mayStart(newChat(GENERAL_SUBJECT, customer, "tomorrow"))).toBe(false);
+  expect(mayStart(newChat(GENERAL_SUBJECT, customer, new Time(9e12)))).toBe(false);
+  // In the team's list, texts would stand before all times.
+  expect(mayStart(newChat(GENERAL_SUBJECT, customer, now.text))).toBe(false);
   expect(mayStart(Object.assign({ withPerson: true }, chat))).toBe(false);
 });
 
@@ -81,7 +85,9 @@ test("both sides write as themselves, and every message is counted", () => {
   expect(mayWrite(mina, says("customer", "Hello", toStaff, { senderName: "x".repeat(201) }))).toBe(
     false,
   );
-  expect(mayWrite(mina, says("customer", "Hello", toStaff, { createdAt: 9e15 }))).toBe(false);
+  expect(mayWrite(mina, says("customer", "Hello", toStaff, { createdAt: new Time(9e12) }))).toBe(
+    false,
+  );
   expect(mayWrite(mina, says("customer", "Hello", { ...toStaff, lastMessage: {} }))).toBe(false);
 });
 

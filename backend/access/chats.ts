@@ -40,12 +40,14 @@ function subjectOf({ uid, after, read }: Change): ChatSubject | null {
 }
 
 function startsEmpty(change: Change): boolean {
-  const { after } = change;
+  const { visitor, after } = change;
   const subject = subjectOf(change);
   const { name, phone, email, uid } = asRecord(after.customer);
   const person = { name, phone, email, uid } as ChatCustomer;
   return (
     subject !== null &&
+    // The team takes it for the address of whoever writes; an order may name another one.
+    (subject.type === "order" || email === "" || email === visitor.email) &&
     isNow(after.createdAt) &&
     [name, phone, email].every((text) => typeof text === "string" && text.length <= 200) &&
     isSame(after, newChat(subject, person, after.createdAt))

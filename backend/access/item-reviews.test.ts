@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { Time } from "../platform/values";
 import { accessTo, person } from "../testing/access";
 import { fileAccess } from "./files";
 
@@ -8,7 +9,7 @@ const question = {
   askerName: "Mina",
   questionText: "How big?",
   status: "pending",
-  createdAt: Date.now(),
+  createdAt: new Time(Date.now()),
 };
 
 test.each<[what: string, changes: object, allowed: boolean]>([
@@ -17,7 +18,7 @@ test.each<[what: string, changes: object, allowed: boolean]>([
   ["nor as answered", { status: "answered" }, false],
   ["nor in a novel", { questionText: "x".repeat(1_001) }, false],
   ["nor without a name", { askerName: " " }, false],
-  ["nor from the future", { createdAt: Date.now() + 1e9 }, false],
+  ["nor from the future", { createdAt: new Time(Date.now() + 1e9) }, false],
 ])("%s", (_what, changes, allowed) => {
   const write = { "questions/q1": { ...question, ...changes } };
   expect(accessTo({}).mayWrite(null, write)).toBe(allowed);

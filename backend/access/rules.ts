@@ -6,11 +6,11 @@ import {
   staffRoleFor,
 } from "../../src/app/staff-rules";
 import { ownValue } from "../../src/lib/records";
-import { MINUTE_MS, toMillis } from "../../src/lib/time";
+import { MINUTE_MS } from "../../src/lib/time";
 import { OWNER_EMAILS, OWNER_UID } from "../../src/platform/settings";
 import type { Caller } from "../caller";
 import type { DocumentAccess, DocumentChange, QueryClaim } from "../platform/access";
-import { compareValues, type Plain } from "../platform/values";
+import { compareValues, type Plain, Time } from "../platform/values";
 
 type Read = (path: string) => Plain | null;
 
@@ -196,8 +196,12 @@ export const moves =
   ({ before, after }: Change): boolean =>
     from.includes(before[field]) && to.includes(after[field]);
 
-/** Whether a time that a browser writes is the present one. */
-export const isNow = (time: unknown): boolean => Math.abs(toMillis(time) - Date.now()) < MINUTE_MS;
+/**
+ * Whether a time that a browser writes is the present one. A text or a map could name it too, but
+ * lists put those before every time.
+ */
+export const isNow = (time: unknown): boolean =>
+  time instanceof Time && Math.abs(time.toMillis() - Date.now()) < MINUTE_MS;
 
 /** Whether two stored values are equal, in whatever order their fields were written. */
 export const isSame = (a: unknown, b: unknown): boolean =>

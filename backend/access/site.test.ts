@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { Time } from "../platform/values";
 import { accessTo, person } from "../testing/access";
 
 const mina = person("mina", "mina@example.com");
@@ -20,7 +21,7 @@ test("visitors see live banners and open lots, and nothing that is not out yet",
 
 test("anybody may log a search, in nobody else's name, and read none", () => {
   const { mayWrite, mayList } = accessTo({ "searchLogs/old": { query: "tea", userId: "mina" } });
-  const timestamp = Date.now();
+  const timestamp = new Time(Date.now());
   const search = { query: "tea", sessionId: "no-storage", userId: null, timestamp };
   const write = (caller: typeof mina | null, fields: object, id = "new") =>
     mayWrite(caller, { [`searchLogs/${id}`]: { ...search, ...fields } });
@@ -29,7 +30,7 @@ test("anybody may log a search, in nobody else's name, and read none", () => {
   expect(write(mina, { userId: "rafi" })).toBe(false);
   expect(write(null, { query: "x".repeat(501) })).toBe(false);
   expect(write(null, { extra: 1 })).toBe(false);
-  expect(write(null, { timestamp: 9e12 })).toBe(false);
+  expect(write(null, { timestamp: new Time(9e12) })).toBe(false);
   expect(write(mina, { userId: "mina" }, "old")).toBe(false);
   expect(mayList(mina, "searchLogs")).toBe(false);
 });

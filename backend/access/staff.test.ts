@@ -113,7 +113,12 @@ describe("accepting an invitation", () => {
 
 const log = (adminUid: string, changes: Plain = {}) => ({
   "adminActivityLog/new": {
-    ...{ adminUid, adminShortId: "SA-007", action: "item.created", timestamp: Date.now() },
+    ...{
+      adminUid,
+      adminShortId: "SA-007",
+      action: "item.created",
+      timestamp: new Time(Date.now()),
+    },
     ...changes,
   },
 });
@@ -140,7 +145,7 @@ test.each<[string, Caller, Record<string, Plain | null>, boolean]>([
   ["a member logs", member, log("member"), true],
   ["a member logs in another's name", member, log("owner"), false],
   ["or with another's short id", member, log("member", { adminShortId: "SA-001" }), false],
-  ["or for tomorrow", member, log("member", { timestamp: Date.now() + DAY_MS }), false],
+  ["or for tomorrow", member, log("member", { timestamp: new Time(Date.now() + DAY_MS) }), false],
   ["an owner, who has no short id, logs", owner, log("owner", { adminShortId: null }), true],
   ["a disabled member comes back", disabled, { "adminUsers/disabled": record("active") }, false],
   ["a disabled member logs", disabled, log("disabled"), false],

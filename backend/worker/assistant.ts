@@ -1,3 +1,4 @@
+import { MAX_MESSAGE_LENGTH } from "../../src/chrome/chat/support-chat";
 import { asNumber, asText } from "../../src/lib/records";
 import { HOUR_MS, MINUTE_MS, SECOND_MS, toMillis } from "../../src/lib/time";
 import type { Plain } from "../platform/values";
@@ -20,20 +21,29 @@ function openQuestion(store: Store, chatId: string): { text: string; lastId: unk
   const byStaff = messages.findLast(isByStaff);
   if (byStaff && Date.now() - asNumber(byStaff.createdAt) < QUIET_AFTER_STAFF_MS) return null;
   const asked = messages.slice(messages.findLastIndex(({ sender }) => sender === "admin") + 1);
+  const text = asked.map((message) => asText(message.text)).join("\n");
   return asked.length === 0
     ? null
-    : { text: asked.map(({ text }) => asText(text)).join("\n"), lastId: asked.at(-1)?.id };
+    : { text: text.slice(-MAX_MESSAGE_LENGTH), lastId: asked.at(-1)?.id };
 }
+
+/** Chats of which a message was stored just now. */
+const heard = new Set<string>();
 
 /** Zemu answers a customer's new message, after a moment of typing. */
 export async function answerCustomer(
-  { path, id, data }: { path: string; id: string; data: Plain },
+  { path, data }: { path: string; data: Plain },
   store: Store,
 ): Promise<void> {
   const isNew = Date.now() - toMillis(data.createdAt) < MINUTE_MS;
   if (data.sender !== "customer" || !isNew) return;
   const chatId = path.split("/")[1] ?? "";
   const chat = `chats/${chatId}`;
+  // Somebody may store hundreds of messages at once: they are one question.
+  if (heard.has(chatId)) return;
+  heard.add(chatId);
+  await Promise.resolve();
+  heard.delete(chatId);
   const question = openQuestion(store, chatId);
   if (!question) return;
 
@@ -44,7 +54,7 @@ export async function answerCustomer(
 
   // Whoever wrote again in the meantime gets one answer to all of it.
   const latest = openQuestion(store, chatId);
-  if (latest && latest.lastId !== id) return;
+  if (latest && latest.lastId !== question.lastId) return;
   store.write((batch) => {
     if (!batch.get(chat)) return;
     batch.update(chat, { agentTypingUntil: 0, ...(latest && needsPerson && { withPerson: true }) });

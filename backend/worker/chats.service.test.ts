@@ -1,5 +1,6 @@
+import { waitFor } from "@testing-library/react";
 import { beforeEach, expect, test, vi } from "vitest";
-import { CHAT_UNKNOWN } from "../../src/chrome/chat/support-chat";
+import { CHAT_UNKNOWN, newMessage } from "../../src/chrome/chat/support-chat";
 import { WORKER_URL } from "../../src/platform/settings";
 import type { Plain } from "../platform/values";
 
@@ -19,7 +20,7 @@ async function startChat() {
 }
 
 const replyTo = async (chat: { chatId: string; token: string }, count: number) =>
-  vi.waitFor(
+  waitFor(
     async () => {
       const { messages } = await ask("/chat-general", chat);
       expect(messages).toHaveLength(count);
@@ -45,7 +46,7 @@ test("a guest writes, Zemu answers, and the team hears of it once", async () => 
     lastMessage: "do you accept bkash?",
     unreadForAdmin: 1,
   });
-  await vi.waitFor(async () =>
+  await waitFor(async () =>
     expect((await ask("/chat-general", chat)).agentTypingUntil).toBeGreaterThan(Date.now()),
   );
   expect(await replyTo(chat, 2)).toMatchObject({
@@ -61,6 +62,18 @@ test("a guest writes, Zemu answers, and the team hears of it once", async () => 
     unreadForCustomer: 0,
   });
   expect(backend.store.get(`chats/${chat.chatId}`)).toMatchObject({ unreadForCustomer: 0 });
+});
+
+test("hundreds of messages at once are one question", async () => {
+  const chat = await startChat();
+  const text = "What does it cost? ".repeat(200);
+  backend.store.write((batch) => {
+    for (let count = 0; count < 300; count++) {
+      const message = newMessage("customer", "Mina", text, Date.now());
+      batch.add(`chats/${chat.chatId}/messages`, message);
+    }
+  });
+  expect(await replyTo(chat, 301)).toMatchObject({ via: "agent" });
 });
 
 test("whoever asks for a person is left to the team", async () => {

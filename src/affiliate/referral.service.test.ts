@@ -1,3 +1,4 @@
+import { waitFor } from "@testing-library/react";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { DAY_MS, HOUR_MS } from "../lib/time";
@@ -47,7 +48,7 @@ test("whoever signs in within 30 days is tied to the click, once", async () => {
   store({ code: "ABCD", atMs });
   captureAffiliate("");
   await signIn();
-  await vi.waitFor(() => expect(stored().touched).toBe(`mina|ABCD|${atMs}`));
+  await waitFor(() => expect(stored().touched).toBe(`mina|ABCD|${atMs}`));
   expect(reported()).toEqual([["affiliateTouch", { code: "ABCD" }]]);
 
   await signOut(auth);

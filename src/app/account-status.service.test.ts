@@ -1,6 +1,7 @@
+import { waitFor } from "@testing-library/react";
 import { createUserWithEmailAndPassword, signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { disableNetwork, enableNetwork } from "firebase/firestore";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, test } from "vitest";
 import { auth, db } from "../platform/handles";
 import { followAccountStatus } from "./account-status";
 
@@ -34,7 +35,7 @@ afterEach(async () => {
 test("the first sign-in writes the account's record, the next one leaves it alone", async () => {
   const record = await account("mina@zemora.example");
   await signIn("mina@zemora.example");
-  await vi.waitFor(() =>
+  await waitFor(() =>
     expect(backend.store.get(record)).toEqual({
       fullName: "",
       email: "mina@zemora.example",
@@ -50,7 +51,7 @@ test("the first sign-in writes the account's record, the next one leaves it alon
   await signOut(auth);
   await signIn("mina@zemora.example");
   setStatus(record, "suspended");
-  await vi.waitFor(() => expect(status).toBe("suspended"));
+  await waitFor(() => expect(status).toBe("suspended"));
   expect(backend.store.get(record)).toEqual({ ...written, status: "suspended" });
 });
 
@@ -58,17 +59,17 @@ test("the status is that of whoever is signed in now", async () => {
   const banned = await account("karim@zemora.example");
   await account("lina@zemora.example");
   await signIn("karim@zemora.example");
-  await vi.waitFor(() => expect(backend.store.get(banned)).not.toBeNull());
+  await waitFor(() => expect(backend.store.get(banned)).not.toBeNull());
   setStatus(banned, "banned");
-  await vi.waitFor(() => expect(status).toBe("banned"));
+  await waitFor(() => expect(status).toBe("banned"));
 
   await signIn("lina@zemora.example");
-  await vi.waitFor(() => expect(status).toBe("active"));
+  await waitFor(() => expect(status).toBe("active"));
   setStatus(banned, "suspended");
   await signIn("karim@zemora.example");
-  await vi.waitFor(() => expect(status).toBe("suspended"));
+  await waitFor(() => expect(status).toBe("suspended"));
   await signOut(auth);
-  await vi.waitFor(() => expect(status).toBe("active"));
+  await waitFor(() => expect(status).toBe("active"));
 });
 
 test("a closed account stays closed after a sign-in without connection", async () => {
@@ -80,6 +81,6 @@ test("a closed account stays closed after a sign-in without connection", async (
   await new Promise((resolve) => setTimeout(resolve, 100));
   expect(status).toBe("active");
   await enableNetwork(db);
-  await vi.waitFor(() => expect(status).toBe("banned"));
+  await waitFor(() => expect(status).toBe("banned"));
   expect(backend.store.get(record)).toEqual(closed);
 });

@@ -1,3 +1,4 @@
+import { waitFor } from "@testing-library/react";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { auth } from "../platform/handles";
@@ -91,7 +92,7 @@ test("the phone app registers, keeps its token and opens what a notification poi
   expect([registrations, channels]).toEqual([2, ["zemora_default", "zemora_team"]]);
 
   phone.emit("PushNotifications", "registration", { value: "phone-token" });
-  await vi.waitFor(() =>
+  await waitFor(() =>
     expect(accountOf("phone")).toMatchObject({
       fcmTokens: { "phone-token": { platform: "android" } },
     }),

@@ -1,8 +1,8 @@
-import { cleanup, render, screen } from "@testing-library/react";
+import { cleanup, render, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { createUserWithEmailAndPassword, signOut } from "firebase/auth";
 import { MemoryRouter, useLocation } from "react-router";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, test } from "vitest";
 import { Time } from "../../backend/platform/values";
 import { auth } from "../platform/handles";
 import { NotificationPopupHost } from "./NotificationPopupHost";
@@ -57,7 +57,7 @@ test("news drop in one at a time, the last five at most", async () => {
 
   await user.click(screen.getByRole("button", { name: /n5/ }));
   expect(card()).toBe("Zemora · now · +2n6");
-  await vi.waitFor(() => expect(isRead("n5")).toBe(true));
+  await waitFor(() => expect(isRead("n5")).toBe(true));
   expect(screen.getByTestId("address").textContent).toBe("/");
 });
 

@@ -1,3 +1,5 @@
+import { formatNumber } from "./numbers";
+
 /** Sums of binary fractions miss the exact figure by a hair: 12500 × 0.3006 is a little under 3757.5. */
 const hair = (amount: number): number => Math.abs(amount) * 8 * Number.EPSILON;
 
@@ -16,19 +18,17 @@ export const roundDownTo = (amount: number, step: number): number =>
 export const roundUpTo = (amount: number, step: number): number =>
   Math.ceil(amount / step - hair(amount / step)) * step;
 
-const grouped = (amount: number): string => amount.toLocaleString("en-US");
-
 const finite = (amount: number): number => (Number.isFinite(amount) ? amount : 0);
 
 /** "৳1,200": the amount as it is, cents included if there are any. */
-export const formatTaka = (amount: number): string => `৳${grouped(finite(amount))}`;
+export const formatTaka = (amount: number): string => `৳${formatNumber(finite(amount))}`;
 
 /** "৳1,200": whole Taka. */
 export const formatTakaRounded = (amount: number): string =>
   formatTaka(roundHalfUp(finite(amount)));
 
 /** "¥3,500": the amount as it is. */
-export const formatYen = (amount: number): string => `¥${grouped(finite(amount))}`;
+export const formatYen = (amount: number): string => `¥${formatNumber(finite(amount))}`;
 
 /** "¥3,500": whole Yen. */
 export const formatYenRounded = (amount: number): string => formatYen(roundHalfUp(finite(amount)));

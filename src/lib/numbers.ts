@@ -2,6 +2,9 @@
 export const latinDigits = (text: string): string =>
   text.replace(/[০-৯]/g, (digit) => String(digit.charCodeAt(0) - 0x09e6));
 
+/** "1,200" */
+export const formatNumber = (number: number): string => number.toLocaleString("en-US");
+
 /** The whole number written in plain digits, spaces around it ignored; null for any other text. */
 export function parseWholeNumber(text: string): number | null {
   const digits = text.trim();

@@ -1,4 +1,4 @@
-import { cleanup, render, screen, within } from "@testing-library/react";
+import { cleanup, render, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { createMemoryRouter, RouterProvider } from "react-router";
 import { afterEach, beforeEach, expect, it, test, vi } from "vitest";
@@ -53,7 +53,7 @@ it("leads from the orders of a phone number to one order, which can be paid here
   await search("#kettle00");
   expect(await result().findByText("Pay ৳1,080")).toBeTruthy();
   expect(router.state.location.search).toBe("?ref=kettle00");
-  await vi.waitFor(() =>
+  await waitFor(() =>
     expect(document.activeElement?.getAttribute("aria-label")).toBe("Search result"),
   );
 

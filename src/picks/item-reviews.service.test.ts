@@ -1,3 +1,4 @@
+import { waitFor } from "@testing-library/react";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { afterEach, beforeEach, expect, it, test, vi } from "vitest";
 import { ALL_MANAGE_PERMISSIONS } from "../app/staff-rules";
@@ -70,7 +71,7 @@ it("lets a buyer review an item once, with photos, for everybody to read", async
   const foreign = "https://example.com/x.jpg";
   expect(await submitItemReview({ ...review, photoUrls: [foreign] })).toMatchObject({ ok: false });
   expect(await submitItemReview({ ...review, photoUrls: [url] })).toMatchObject({ ok: true });
-  await vi.waitFor(() => expect(reviews.latest()).toHaveLength(1));
+  await waitFor(() => expect(reviews.latest()).toHaveLength(1));
   expect(reviews.latest()?.[0]).toMatchObject({
     text: "Thin and light.",
     customerName: "Mina",
@@ -85,7 +86,7 @@ it("lets a buyer review an item once, with photos, for everybody to read", async
 
   await signIn("sadia");
   await setReviewStatus(reviews.latest()?.[0]?.id ?? "", "hidden");
-  await vi.waitFor(() => expect(reviews.latest()).toEqual([]));
+  await waitFor(() => expect(reviews.latest()).toEqual([]));
   reviews.stop();
 });
 
@@ -128,7 +129,7 @@ it("brings questions to the team, at most one letter in ten minutes, and answers
     error: "Please enter your name and question.",
   });
   expect(await askItemQuestion("cup", " Mina ", "x".repeat(1_500))).toEqual({ ok: true });
-  await vi.waitFor(() => expect(backend.outbox.list()).toHaveLength(1));
+  await waitFor(() => expect(backend.outbox.list()).toHaveLength(1));
   expect(backend.outbox.list()[0]?.subject).toBe("New product question from Mina");
   expect(await askItemQuestion("cup", "Rafi", "And how heavy?")).toEqual({ ok: true });
 
@@ -140,11 +141,11 @@ it("brings questions to the team, at most one letter in ten minutes, and answers
 
   await signIn("sadia");
   await answerQuestion(id, " Large. ");
-  await vi.waitFor(() =>
+  await waitFor(() =>
     expect(questions.latest()).toMatchObject([{ answerText: "Large.", answeredBy: "Zemora" }]),
   );
   await setQuestionStatus(id, "hidden");
-  await vi.waitFor(() => expect(questions.latest()).toEqual([]));
+  await waitFor(() => expect(questions.latest()).toEqual([]));
   questions.stop();
   expect(backend.outbox.list()).toHaveLength(1);
 });

@@ -1,3 +1,4 @@
+import { waitFor } from "@testing-library/react";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { disableNetwork, enableNetwork, waitForPendingWrites } from "firebase/firestore";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
@@ -55,7 +56,7 @@ test("a change made right after signing in joins what the account holds", async 
   expect(wishes.get()).toEqual([]);
   add("watch");
   wishes.change((items) => items.filter((item) => item !== "lens"));
-  await vi.waitFor(() => expect(stored("mina")).toEqual(["camera", "watch"]));
+  await waitFor(() => expect(stored("mina")).toEqual(["camera", "watch"]));
   expect(wishes.get()).toEqual(["camera", "watch"]);
 });
 
@@ -67,7 +68,7 @@ test("without a connection it waits for the account's list", async () => {
   await new Promise((resolve) => setTimeout(resolve, 100));
   expect(wishes.get()).toEqual(["watch"]);
   await enableNetwork(db);
-  await vi.waitFor(() => expect(stored("mina")).toEqual(["camera", "watch"]));
+  await waitFor(() => expect(stored("mina")).toEqual(["camera", "watch"]));
 });
 
 test("a change made while the page starts joins it too", async () => {
@@ -76,15 +77,15 @@ test("a change made while the page starts joins it too", async () => {
   const fresh = listIn("v4Wishlists");
   fresh.change((items) => [...items, "watch"]);
   expect(fresh.get()).toEqual(["watch"]);
-  await vi.waitFor(() => expect(stored("mina")).toEqual(["camera", "watch"]));
+  await waitFor(() => expect(stored("mina")).toEqual(["camera", "watch"]));
 });
 
 test("another device's changes arrive, and quick ones of this tab all count", async () => {
   store("mina", ["camera"]);
   await signIn("mina");
-  await vi.waitFor(() => expect(wishes.get()).toEqual(["camera"]));
+  await waitFor(() => expect(wishes.get()).toEqual(["camera"]));
   store("mina", ["lens", 7, null]);
-  await vi.waitFor(() => expect(wishes.get()).toEqual(["lens"]));
+  await waitFor(() => expect(wishes.get()).toEqual(["lens"]));
 
   const lengths: number[] = [];
   const stop = wishes.subscribe(() => lengths.push(wishes.get().length));
@@ -94,7 +95,7 @@ test("another device's changes arrive, and quick ones of this tab all count", as
     add(`item ${count}`);
     await new Promise((resolve) => setTimeout(resolve, count % 4));
   }
-  await vi.waitFor(() => expect(stored("mina")).toEqual(everything));
+  await waitFor(() => expect(stored("mina")).toEqual(everything));
   stop();
   expect(wishes.get()).toEqual(everything);
   expect(lengths).toEqual(lengths.toSorted((a, b) => a - b));
@@ -105,11 +106,11 @@ test("a visitor's list is not carried into the account, nor one account's into a
   add("bag");
   expect(wishes.get()).toEqual(["bag"]);
   await signIn("mina");
-  await vi.waitFor(() => expect(wishes.get()).toEqual(["camera"]));
+  await waitFor(() => expect(wishes.get()).toEqual(["camera"]));
   await signIn("rafi");
   expect(wishes.get()).toEqual([]);
   add("pen");
-  await vi.waitFor(() => expect(stored("rafi")).toEqual(["pen"]));
+  await waitFor(() => expect(stored("rafi")).toEqual(["pen"]));
   await signOut(auth);
   expect(wishes.get()).toEqual([]);
   expect(stored("mina")).toEqual(["camera"]);
@@ -119,7 +120,7 @@ test("a list that can't be read is never written", async () => {
   await signIn("mina");
   const secrets = listIn("secrets");
   secrets.change(() => ["watch"]);
-  await vi.waitFor(() =>
+  await waitFor(() =>
     expect(errors).toHaveBeenCalledWith("[wishes] onSnapshot failed:", expect.anything()),
   );
   secrets.change((items) => [...items, "pen"]);

@@ -3,6 +3,7 @@ import { Link } from "react-router";
 import { useLang } from "../app/lang";
 import { formatShortDate } from "../lib/dhaka-dates";
 import { useNow } from "../lib/hooks";
+import { formatNumber } from "../lib/numbers";
 import { buttonClass } from "../widgets/button-class";
 import { EmptyState, FailedState } from "../widgets/ListStates";
 import { ActiveFilterChips } from "./browse/ActiveFilterChips";
@@ -102,8 +103,8 @@ function Listing({ products, lockedCategory, lockedSub, emptyAll }: ListingProps
           <div className="mt-8 flex flex-col items-center gap-3">
             <p className="text-muted text-sm tabular-nums">
               {t(
-                `Showing ${shown.length} of ${total}`,
-                `${total}টির মধ্যে ${shown.length}টি দেখানো হচ্ছে`,
+                `Showing ${formatNumber(shown.length)} of ${formatNumber(total)}`,
+                `${formatNumber(total)}টির মধ্যে ${formatNumber(shown.length)}টি দেখানো হচ্ছে`,
               )}
             </p>
             <button

@@ -139,7 +139,7 @@ function DepartmentView({
           <BestSellerSpotlight
             department={department}
             bestSellers={bestSellers}
-            loading={loading || isUnknown}
+            loading={loading || (isUnknown && !error)}
           />
         )}
         <section id="category-products" className="scroll-mt-4 pt-4 md:scroll-mt-40">

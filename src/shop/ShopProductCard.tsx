@@ -1,5 +1,6 @@
 import { ShoppingCart, Truck } from "lucide-react";
 import { Link, useLocation } from "react-router";
+import { formatNumber } from "../lib/numbers";
 import { ConditionBadge, SoldOutBadge } from "../pricing/ItemBadges";
 import { ProductPrice } from "../pricing/ProductPrice";
 import { conditionBadgeLabel, variantPricePrefix } from "../pricing/price-words";
@@ -34,9 +35,7 @@ export function ShopProductCard({ product, deliveryBy }: ShopProductCardProps) {
             {title}
           </Link>
         </h3>
-        {soldCount > 0 && (
-          <p className="text-muted text-xs">{soldCount.toLocaleString("en-US")} sold</p>
-        )}
+        {soldCount > 0 && <p className="text-muted text-xs">{formatNumber(soldCount)} sold</p>}
         <ProductPrice product={product} prefix={variantPricePrefix(product)} />
         {purchasable && deliveryBy && (
           <p className="flex items-start gap-1.5 text-muted text-xs">

@@ -115,7 +115,7 @@ test("an account's cart is kept as pieces of products, whatever else lies in it"
   backend.store.write((batch) => batch.set("v4Carts/mina", { userId: "mina", lines, note: "x" }));
   await signInWithEmailAndPassword(auth, "mina@example.com", "secret");
   expect(await addToCart("kettle")).toMatchObject({ ok: true });
-  await vi.waitFor(() =>
+  await waitFor(() =>
     expect(backend.store.get("v4Carts/mina")).toEqual({
       userId: "mina",
       lines: [{ productId: "kettle", quantity: 2 }],

@@ -56,7 +56,8 @@ export function Slideshow({
     <section
       aria-label={label}
       aria-roledescription="carousel"
-      className="relative"
+      // Else the browser takes a swipe to the right for its own way back.
+      className="relative touch-pan-y touch-pinch-zoom"
       onMouseEnter={() => setIsHeld(true)}
       onMouseLeave={() => setIsHeld(false)}
       onFocus={() => setIsHeld(true)}

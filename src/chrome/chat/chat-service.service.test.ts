@@ -1,3 +1,4 @@
+import { waitFor } from "@testing-library/react";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { PEOPLE, SAMPLE_PASSWORD } from "../../../backend/sample/people";
@@ -56,10 +57,10 @@ test("a customer and the team write to each other", async () => {
   await signIn(staff);
   const chats: SupportChat[][] = [];
   const stopChats = subscribeRecentChats((list) => chats.push(list));
-  await vi.waitFor(() => expect(chats.at(-1)).toMatchObject([{ id: chatId, unreadForAdmin: 1 }]));
+  await waitFor(() => expect(chats.at(-1)).toMatchObject([{ id: chatId, unreadForAdmin: 1 }]));
   await markChatRead(chatId, "admin");
   await sendChatMessage(chatId, "admin", "Zemora", "Very well!");
-  await vi.waitFor(() =>
+  await waitFor(() =>
     expect(chats.at(-1)).toMatchObject([{ lastMessage: "Very well!", unreadForAdmin: 0 }]),
   );
   stopChats();
@@ -67,7 +68,7 @@ test("a customer and the team write to each other", async () => {
   await signIn(customer);
   const messages: SupportChatMessage[][] = [];
   const stopMessages = subscribeChatMessages(chatId, (list) => messages.push(list));
-  await vi.waitFor(() =>
+  await waitFor(() =>
     expect(messages.at(-1)).toMatchObject([
       { sender: "customer", read: false },
       { sender: "admin", senderName: "Zemora", text: "Very well!" },
@@ -81,18 +82,18 @@ test("a chat is given up only when the server says that it isn't there for this 
   const chatId = await createGeneralChat(contact(customer));
   const news = vi.fn();
   const stop = subscribeChat(chatId, news);
-  await vi.waitFor(() =>
+  await waitFor(() =>
     expect(news).toHaveBeenLastCalledWith(expect.objectContaining({ id: chatId })),
   );
   backend.store.write((batch) => batch.delete(`chats/${chatId}`));
-  await vi.waitFor(() => expect(news).toHaveBeenLastCalledWith(null));
+  await waitFor(() => expect(news).toHaveBeenLastCalledWith(null));
   stop();
 
   const other = await createGeneralChat(contact(customer));
   await signIn(otherCustomer);
   const refused = vi.fn();
   subscribeChat(other, refused);
-  await vi.waitFor(() => expect(refused).toHaveBeenCalledExactlyOnceWith(null));
+  await waitFor(() => expect(refused).toHaveBeenCalledExactlyOnceWith(null));
   await expect(sendChatMessage(other, "customer", "Eve", "Hi")).rejects.toMatchObject({
     code: "permission-denied",
   });

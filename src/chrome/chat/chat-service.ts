@@ -99,21 +99,28 @@ export const subscribeChat = (
   );
 
 /** All messages, oldest first. */
-export const subscribeChatMessages = (
+export function subscribeChatMessages(
   chatId: string,
   receive: (messages: SupportChatMessage[]) => void,
-): (() => void) =>
-  onSnapshot(
+): () => void {
+  // Before the server has agreed, this browser may still hold what somebody else read here.
+  let agreed = false;
+  return onSnapshot(
     query(messagesOf(chatId), orderBy("createdAt", "asc")),
-    ({ docs }) =>
+    { includeMetadataChanges: true },
+    ({ docs, metadata }) => {
+      agreed ||= !metadata.fromCache;
+      if (!agreed) return;
       receive(
         docs.map((message) => ({ ...(message.data() as SupportChatMessage), id: message.id })),
-      ),
+      );
+    },
     (error) => {
       console.error("[chat] subscribeChatMessages failed:", error);
       receive([]);
     },
   );
+}
 
 /** The 200 chats with the latest messages, newest first; for staff. */
 export const subscribeRecentChats = (receive: (chats: SupportChat[]) => void): (() => void) =>

@@ -1,6 +1,7 @@
 import { Check } from "lucide-react";
 import { useState } from "react";
 import { useLang } from "../../app/lang";
+import { formatNumber } from "../../lib/numbers";
 import type { FacetOption } from "./browse-products";
 
 type FacetOptionRowProps = {
@@ -42,7 +43,7 @@ export function FacetOptionRow({
           ))}
       </span>
       <span className={`min-w-0 flex-1 break-words ${on ? "font-bold" : ""}`}>{label}</span>
-      <span className="text-muted text-xs tabular-nums">{count.toLocaleString("en-US")}</span>
+      <span className="text-muted text-xs tabular-nums">{formatNumber(count)}</span>
     </button>
   );
 }

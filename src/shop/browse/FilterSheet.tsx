@@ -1,5 +1,6 @@
 import { X } from "lucide-react";
 import { useLang } from "../../app/lang";
+import { formatNumber } from "../../lib/numbers";
 import { buttonClass } from "../../widgets/button-class";
 import { Modal } from "../../widgets/Modal";
 import { countActiveFilters, NO_CHOICES } from "./browse-filters";
@@ -17,6 +18,7 @@ export function FilterSheet({ open, onClose, total, ...panel }: FilterSheetProps
   const { t } = useLang();
   const { filters, change, isLocked } = panel;
   const title = t("Filters", "ফিল্টার");
+  const count = formatNumber(total);
   return (
     <Modal
       open={open}
@@ -51,7 +53,7 @@ export function FilterSheet({ open, onClose, total, ...panel }: FilterSheetProps
         </div>
         <div className="border-line border-t p-3 pb-[max(0.75rem,env(safe-area-inset-bottom))]">
           <button type="button" onClick={onClose} className={`${buttonClass()} w-full`}>
-            {t(`Show ${total} ${total === 1 ? "result" : "results"}`, `${total}টি পণ্য দেখুন`)}
+            {t(`Show ${count} ${total === 1 ? "result" : "results"}`, `${count}টি পণ্য দেখুন`)}
           </button>
         </div>
       </div>

@@ -66,8 +66,8 @@ test("results and active filters are counted", () => {
     resultCountLabel(0, 0),
     resultCountLabel(1, 1),
     resultCountLabel(7, 7),
-    resultCountLabel(24, 30),
-  ]).toEqual(["No results", "1 result", "7 results", "1–24 of 30 results"]);
+    resultCountLabel(1_200, 10_000),
+  ]).toEqual(["No results", "1 result", "7 results", "1–1,200 of 10,000 results"]);
 
   const filters = parseBrowseFilters("cat=a&sub=b&brand=x,y&cond=New&min=1&max=2&stock=1&q=tea");
   expect(countActiveFilters(filters, false)).toBe(7);

@@ -1,4 +1,5 @@
 import { formatTaka, roundHalfUp } from "../../lib/money";
+import { formatNumber } from "../../lib/numbers";
 
 export const BROWSE_SORT_LABELS = {
   featured: "Featured",
@@ -29,8 +30,8 @@ export type BrowseFilters = {
   sort: BrowseSort;
 };
 
-export const EMPTY_BROWSE_FILTERS: BrowseFilters = {
-  q: "",
+/** The change that "Clear all" makes; the words and the order stay. */
+export const NO_CHOICES: Omit<BrowseFilters, "q" | "sort"> = {
   cat: "",
   sub: "",
   brands: [],
@@ -39,20 +40,9 @@ export const EMPTY_BROWSE_FILTERS: BrowseFilters = {
   max: null,
   inStock: false,
   onSale: false,
-  sort: "featured",
 };
 
-/** The change that "Clear all" makes; the words and the order stay. */
-export const NO_CHOICES: Partial<BrowseFilters> = {
-  cat: "",
-  sub: "",
-  brands: [],
-  conditions: [],
-  min: null,
-  max: null,
-  inStock: false,
-  onSale: false,
-};
+export const EMPTY_BROWSE_FILTERS: BrowseFilters = { ...NO_CHOICES, q: "", sort: "featured" };
 
 const MAX_QUERY_LENGTH = 120;
 const MAX_NAME_LENGTH = 80;
@@ -164,6 +154,6 @@ export function countActiveFilters(filters: BrowseFilters, isLocked: boolean): n
 
 export function resultCountLabel(shown: number, total: number): string {
   if (total === 0) return "No results";
-  const results = total === 1 ? "1 result" : `${total.toLocaleString("en-US")} results`;
-  return shown < total ? `1–${shown} of ${results}` : results;
+  const results = total === 1 ? "1 result" : `${formatNumber(total)} results`;
+  return shown < total ? `1–${formatNumber(shown)} of ${results}` : results;
 }

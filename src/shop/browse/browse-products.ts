@@ -71,7 +71,7 @@ const browsePrice = ({ priceBdt, sale }: ShopProduct, now: number): number =>
   isSaleActive(sale, now) ? salePrice(priceBdt, sale.percentOff) : priceBdt;
 
 /** "cat" is the department together with its subcategory. */
-export type BrowseChoice = "cat" | "brand" | "cond" | "price" | "stock" | "deal";
+type BrowseChoice = "cat" | "brand" | "cond" | "price" | "stock" | "deal";
 
 /** Which of the shopper's choices keep a product out; null when the words already do. */
 function choicesAgainst(

@@ -9,7 +9,7 @@ import {
 } from "./browse-filters";
 
 /** The department, and perhaps the subcategory, whose page this is. */
-export type BrowseLock = { category?: ShopDepartment; sub?: string };
+type BrowseLock = { category?: ShopDepartment; sub?: string };
 
 /** What the page's address asks for, and how to ask for something else. */
 export function useBrowseAddress({ category, sub = "" }: BrowseLock) {

@@ -1,3 +1,4 @@
+import { formatNumber } from "../../lib/numbers";
 import { ProductPrice } from "../../pricing/ProductPrice";
 import { variantPricePrefix } from "../../pricing/price-words";
 import { Skeleton } from "../../widgets/ListStates";
@@ -63,7 +64,7 @@ const BestSellerSlide = ({ department, product, rank }: BestSellerSlideProps) =>
   <SpotlightSlide
     department={department}
     badge={`Best seller #${rank} · ${department.name}`}
-    note={product.soldCount > 0 && `${product.soldCount.toLocaleString("en-US")} sold`}
+    note={product.soldCount > 0 && `${formatNumber(product.soldCount)} sold`}
     title={productTitle(product)}
     action={{ text: "Shop now", to: productPath(product.id) }}
     image={product.images[0]}

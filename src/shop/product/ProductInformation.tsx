@@ -1,4 +1,5 @@
 import { formatLongDhakaDate } from "../../lib/dhaka-dates";
+import { formatNumber } from "../../lib/numbers";
 import type { SellerStore } from "../../seller/v4-seller-store";
 import type { FactRow } from "../product-texts";
 import type { ShopProduct } from "../shop-product";
@@ -20,8 +21,7 @@ export function ProductInformation({ product, facts, store }: ProductInformation
       `About 2–3 working days in Bangladesh (Fridays excluded)${notes && ` · ${notes}`}`,
     ],
   ];
-  if (product.soldCount > 0)
-    more.push(["Sold on Zemora", product.soldCount.toLocaleString("en-US")]);
+  if (product.soldCount > 0) more.push(["Sold on Zemora", formatNumber(product.soldCount)]);
   if (product.createdAt) more.push(["Listed on Zemora", formatLongDhakaDate(product.createdAt)]);
   return (
     <section id="details" className="scroll-mt-4 md:scroll-mt-44">

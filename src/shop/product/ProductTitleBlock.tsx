@@ -1,4 +1,5 @@
 import { Link } from "react-router";
+import { formatNumber } from "../../lib/numbers";
 import { averageRating, type OrderReview } from "../../order/order-review";
 import { ConditionBadge } from "../../pricing/ItemBadges";
 import { conditionBadgeLabel } from "../../pricing/price-words";
@@ -60,7 +61,7 @@ function RatingLine({ reviews, soldCount }: { reviews: OrderReview[]; soldCount:
       ) : (
         <span>No ratings yet</span>
       )}
-      {soldCount > 0 && <span>· {soldCount.toLocaleString("en-US")} sold on Zemora</span>}
+      {soldCount > 0 && <span>· {formatNumber(soldCount)} sold on Zemora</span>}
     </p>
   );
 }

@@ -130,12 +130,12 @@ const Shelf = <Item extends { id: string }>({
   card,
 }: ShelfProps<Item>) => (
   <section className="min-w-0 only:col-span-full">
-    <div className="mb-3 flex flex-wrap items-baseline justify-between gap-x-4">
+    <div className="mb-1 flex flex-wrap items-center justify-between gap-x-4">
       <h2 className="text-base md:text-lg">{title}</h2>
       {more && (
         <Link
           to={more.to}
-          className="shrink-0 font-semibold text-sm underline underline-offset-4 hover:no-underline"
+          className="inline-flex min-h-11 shrink-0 items-center font-semibold text-sm underline underline-offset-4 hover:no-underline"
         >
           {more.text}
         </Link>

@@ -7,7 +7,7 @@ import { fieldClass } from "../../widgets/Field";
 type SearchFormProps = {
   /** What is searched now. */
   q: string;
-  /** Follows what is typed. `isNew` is the first change of a search, which Back leads behind. */
+  /** Follows what is typed. Back leads from a new search to the one before it. */
   onType: (text: string, isNew: boolean) => void;
   onSubmit: (text: string, isNew: boolean) => void;
 };

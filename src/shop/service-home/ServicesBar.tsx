@@ -4,14 +4,14 @@ import { SERVICE_THEME } from "../../app/tokens";
 import { MAIN_SITE_ORIGIN } from "../../platform/settings";
 import { SERVICE_HOME_CONTENT } from "./service-home-content";
 
-const LINK = "flex min-h-11 shrink-0 items-center gap-2 px-3 text-sm";
+const LINK = "flex min-h-11 shrink-0 items-center gap-1.5 px-2 text-sm md:gap-2 md:px-3";
 
 /** From one service's home to the others; they may be on other hosts. */
 export function ServicesBar({ current }: { current: ServiceKind }) {
   const home = isMainHost() || serviceOfHost() ? `${MAIN_SITE_ORIGIN}/` : "/";
   return (
     <nav aria-label="Zemora services" className="border-white/15 border-b bg-ink text-white">
-      <div className="mx-auto flex max-w-content overflow-x-auto px-1 [scrollbar-width:none] md:px-3">
+      <div className="mx-auto flex max-w-content overflow-x-auto px-2 [scrollbar-width:none] md:px-3">
         <a href={home} className={`${LINK} font-bold font-display`}>
           Zemora
         </a>
