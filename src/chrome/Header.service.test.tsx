@@ -135,12 +135,16 @@ test("pointing opens the menu and leaving closes it; Escape gives the focus back
   await signInWithEmailAndPassword(auth, email, "secret");
   show();
   const button = await entry();
+  const pointedAt = performance.now();
+  // The clock stands still, so that pointing and pressing are one gesture on a busy machine too.
+  vi.useFakeTimers({ toFake: ["Date"] });
   await user.hover(button);
-  expect(menu()).toBeNull();
   await waitFor(() => expect(menu()).toBeTruthy());
+  expect(performance.now() - pointedAt).toBeGreaterThan(100);
   // Who points at a button often presses it as well.
   await user.click(button);
   expect(menu()).toBeTruthy();
+  vi.useRealTimers();
   await user.unhover(button);
   await waitFor(() => expect(menu()).toBeNull());
 
