@@ -8,7 +8,7 @@ import { Skeleton } from "../../widgets/ListStates";
 import { Slideshow } from "../../widgets/Slideshow";
 import type { HeroBanner } from "./v4-hero-banners";
 
-const HEIGHT = "h-44 sm:h-64 lg:h-80";
+const HEIGHT = "h-50 sm:h-64 lg:h-80";
 
 /** As high as the banners that may come. */
 export const BannerPlaceholder = () => <Skeleton className={`${HEIGHT} max-md:rounded-none`} />;
@@ -55,7 +55,7 @@ function BannerSlide({ banner }: { banner: HeroBanner }) {
         <div
           className={`relative flex h-full w-full flex-col justify-center bg-linear-to-r to-transparent px-4 md:px-10 ${SHADES[banner.tone]}`}
         >
-          <div className="max-w-[70%] md:max-w-lg">
+          <div className="max-w-[54%] md:max-w-lg">
             {headline && <h2 className="text-lg md:text-2xl">{headline}</h2>}
             {subtext && <p className="mt-1 text-sm md:mt-2 md:text-base">{subtext}</p>}
             {cta && banner.ctaHref && (
