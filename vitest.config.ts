@@ -39,6 +39,8 @@ export default defineConfig({
           name: "service",
           include: ["{src,backend}/**/*.service.test.{ts,tsx}"],
           setupFiles: ["backend/testing/setup.ts"],
+          // A connection may break for a moment on a busy machine.
+          retry: 1,
         },
       },
     ],

@@ -31,10 +31,6 @@ export const toMillis = (value: unknown): number => toMillisOrNull(value) ?? 0;
 export const dhakaDayKey = (ms: number): string =>
   new Date(ms + DHAKA_OFFSET_MS).toISOString().slice(0, 10);
 
-/** First millisecond of a Bangladesh calendar day, given as "YYYY-MM-DD". */
-export const dhakaDayStart = (dayKey: string): number =>
-  Date.parse(`${dayKey}T00:00:00Z`) - DHAKA_OFFSET_MS;
-
 /** Sorts records by `createdAt`, newest first; equal times keep their order. */
 export const newestFirst = (a: { createdAt: number }, b: { createdAt: number }): number =>
   b.createdAt - a.createdAt;

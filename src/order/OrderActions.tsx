@@ -2,6 +2,7 @@ import { MapPin, MessageSquare, RotateCcw } from "lucide-react";
 import { Link, useLocation } from "react-router";
 import { useLang } from "../app/lang";
 import { safeHttpUrl } from "../lib/links";
+import { AddedToCart } from "../shop/AddedToCart";
 import { productPath } from "../shop/product-path";
 import { isPurchasable, type ShopProduct } from "../shop/shop-product";
 import { useAddToCart } from "../shop/use-add-to-cart";
@@ -85,9 +86,8 @@ function TrackPackage({ order, detailPath }: Pick<OrderActionsProps, "order" | "
 function BuyAgain({ product, title }: { product: ShopProduct; title: string }) {
   const { t } = useLang();
   const { pathname, search } = useLocation();
-  const { adding, problem, add, added, panel, closePanel } = useAddToCart(
-    "Could not add it to your cart.",
-  );
+  const cart = useAddToCart("Could not add it to your cart.");
+  const { adding, problem, add } = cart;
   const label = (
     <>
       <RotateCcw size={18} aria-hidden="true" />
@@ -116,15 +116,7 @@ function BuyAgain({ product, title }: { product: ShopProduct; title: string }) {
           {problem}
         </p>
       )}
-      {panel && added && (
-        <panel.AddedToCartPanel
-          open
-          onClose={closePanel}
-          image={product.images[0]}
-          title={title}
-          quantity={added.quantity}
-        />
-      )}
+      <AddedToCart cart={cart} image={product.images[0]} title={title} />
     </>
   );
 }

@@ -1,6 +1,7 @@
 import { doc, onSnapshot, serverTimestamp, setDoc } from "firebase/firestore";
 import { createStore, type Store } from "../lib/store";
 import { db } from "./handles";
+import { WITH_SOURCE } from "./live";
 import { subscribeAuthState } from "./session";
 
 /**
@@ -96,7 +97,7 @@ function followAccount<Item>(
 
   const stopListening = onSnapshot(
     record,
-    { includeMetadataChanges: true },
+    WITH_SOURCE,
     (snapshot) => {
       // Offline, the platform reports a list that it hasn't seen yet as missing.
       if (waiting && snapshot.metadata.fromCache) return;

@@ -9,7 +9,7 @@ import {
 import { useStore } from "../lib/hooks";
 import { createStore } from "../lib/store";
 import { MINUTE_MS } from "../lib/time";
-import type { LiveList } from "./live";
+import { type LiveList, WITH_SOURCE } from "./live";
 
 /** Who comes back to a list within this time finds it as it was. */
 const KEPT_MS = 5 * MINUTE_MS;
@@ -60,7 +60,7 @@ export function sharedList<T>(
     let isAnswered = false;
     const stop = onSnapshot(
       query(source, ...range),
-      { includeMetadataChanges: true },
+      WITH_SOURCE,
       (snapshot) => {
         const changes = snapshot.docChanges();
         for (const { type, doc } of changes) {

@@ -6,6 +6,7 @@ import { ProductPrice } from "../pricing/ProductPrice";
 import { conditionBadgeLabel, variantPricePrefix } from "../pricing/price-words";
 import { BusyButton } from "../widgets/BusyButton";
 import { type ButtonColor, buttonClass } from "../widgets/button-class";
+import { AddedToCart } from "./AddedToCart";
 import { productPath } from "./product-path";
 import { productTitle } from "./product-texts";
 import { isPurchasable, type ShopProduct } from "./shop-product";
@@ -108,7 +109,8 @@ type CardActionProps = { product: ShopProduct; title: string; path: string; purc
 
 function CardAction({ product, title, path, purchasable }: CardActionProps) {
   const { pathname, search } = useLocation();
-  const { adding, problem, add, added, panel, closePanel } = useAddToCart();
+  const cart = useAddToCart();
+  const { adding, problem, add } = cart;
   if (!purchasable || hasVariants(product)) {
     return (
       <Link to={path} className={`mt-auto ${actionClass("plain")}`}>
@@ -133,15 +135,7 @@ function CardAction({ product, title, path, purchasable }: CardActionProps) {
         <ShoppingCart size={16} aria-hidden="true" />
         Add to cart
       </BusyButton>
-      {panel && added && (
-        <panel.AddedToCartPanel
-          open
-          onClose={closePanel}
-          image={product.images[0]}
-          title={title}
-          quantity={added.quantity}
-        />
-      )}
+      <AddedToCart cart={cart} image={product.images[0]} title={title} />
     </>
   );
 }

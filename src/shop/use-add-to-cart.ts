@@ -9,7 +9,7 @@ const loadPanel = () => import("./AddedToCartPanel");
 
 /**
  * A button that adds to the cart: it sends visitors to sign in, tells what went wrong, and has the
- * panel ready that confirms what was added. Draw `panel.AddedToCartPanel` while there is `added`.
+ * panel ready that confirms what was added: hand its answer to `AddedToCart`.
  * `fallback` is told when nobody knows what went wrong.
  */
 export function useAddToCart(fallback = "Could not add this to your cart.") {

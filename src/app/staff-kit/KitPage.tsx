@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from "react";
 import { Field } from "../../widgets/Field";
+import { NumberField } from "../../widgets/NumberField";
 import { ActionButton } from "./ActionButton";
 import { AdminCard } from "./AdminCard";
 import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "./button-classes";
@@ -30,6 +31,7 @@ const work = () => new Promise((resolve) => setTimeout(resolve, 1_500));
 /** Everything that a page of the staff console is made of. Only for development. */
 export function KitPage() {
   const [tab, setTab] = useState("all");
+  const [grams, setGrams] = useState<number | null>(480);
   return (
     <main className="min-h-dvh bg-alt">
       <div className="mx-auto max-w-content space-y-8 px-4 py-6 md:px-6">
@@ -103,6 +105,17 @@ export function KitPage() {
           >
             <Field label="Courier">
               {(ties) => <input {...ties} className={INPUT_CLASS} placeholder="Pathao" />}
+            </Field>
+          </Sample>
+          <Sample
+            code={
+              '<Field label="Weight in grams">\n  {(ties) => <NumberField {...ties} value={grams} onChange={setGrams} className={INPUT_CLASS} />}\n</Field>'
+            }
+          >
+            <Field label="Weight in grams" error={grams === null && "Enter a whole number."}>
+              {(ties) => (
+                <NumberField {...ties} value={grams} onChange={setGrams} className={INPUT_CLASS} />
+              )}
             </Field>
           </Sample>
           <Sample code={'<EmptyState text="No order waits." />'}>

@@ -60,7 +60,9 @@ test("a guest's chat goes on after a reload, with answers from the team", async 
   await vi.waitFor(() => expect(storedChat()?.unreadForCustomer).toBe(1), { timeout: 4_000 });
   nextPoll();
   await sees(/^Of course/);
-  expect(onReply).toHaveBeenCalledExactlyOnceWith(expect.stringMatching(/^Of course/));
+  await vi.waitFor(() =>
+    expect(onReply).toHaveBeenCalledExactlyOnceWith(expect.stringMatching(/^Of course/)),
+  );
   unmount();
   onReply.mockClear();
 
@@ -71,7 +73,9 @@ test("a guest's chat goes on after a reload, with answers from the team", async 
   nextPoll();
   await sees("Sadia here, how can I help?");
   expect(screen.getByText("Sadia · Zemora team")).toBeTruthy();
-  expect(onReply).toHaveBeenCalledExactlyOnceWith("Sadia here, how can I help?");
+  await vi.waitFor(() =>
+    expect(onReply).toHaveBeenCalledExactlyOnceWith("Sadia here, how can I help?"),
+  );
 });
 
 test("what could not be sent stays in the composer", async () => {

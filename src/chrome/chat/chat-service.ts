@@ -14,6 +14,7 @@ import {
 } from "firebase/firestore";
 import { localStore } from "../../lib/browser-storage";
 import { db } from "../../platform/handles";
+import { WITH_SOURCE } from "../../platform/live";
 import { storeChat } from "./stored-chat";
 import {
   type ChatCustomer,
@@ -87,7 +88,7 @@ export const subscribeChat = (
 ): (() => void) =>
   onSnapshot(
     chatRef(chatId),
-    { includeMetadataChanges: true },
+    WITH_SOURCE,
     (chat) => {
       if (chat.exists()) receive(normaliseChat(chat.id, chat.data()));
       else if (!chat.metadata.fromCache) receive(null);
@@ -107,7 +108,7 @@ export function subscribeChatMessages(
   let agreed = false;
   return onSnapshot(
     query(messagesOf(chatId), orderBy("createdAt", "asc")),
-    { includeMetadataChanges: true },
+    WITH_SOURCE,
     ({ docs, metadata }) => {
       agreed ||= !metadata.fromCache;
       if (!agreed) return;

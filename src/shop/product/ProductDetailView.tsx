@@ -6,6 +6,7 @@ import { formatTaka } from "../../lib/money";
 import { useV4ReviewsForItem } from "../../order/v4-reviews";
 import { useAuthUser } from "../../platform/session";
 import { useV4PublicSellerStore } from "../../seller/v4-seller-store";
+import { AddedToCart } from "../AddedToCart";
 import { ProductReviewsSection } from "../ProductReviewsSection";
 import { productPath } from "../product-path";
 import { formatBrandName, productSpecRows, productTitle } from "../product-texts";
@@ -118,16 +119,12 @@ export function ProductDetailView({ product }: { product: ShopProduct }) {
           <RelatedProducts product={product} />
         </div>
       </div>
-      {cart.panel && cart.added && (
-        <cart.panel.AddedToCartPanel
-          open
-          onClose={cart.closePanel}
-          image={image}
-          title={title}
-          optionLabel={variant ? variantOptionLabel(variant) : undefined}
-          quantity={cart.added.quantity}
-        />
-      )}
+      <AddedToCart
+        cart={cart}
+        image={image}
+        title={title}
+        optionLabel={variant ? variantOptionLabel(variant) : undefined}
+      />
     </>
   );
 }
