@@ -1,5 +1,7 @@
+import { useEffect } from "react";
 import { useBusy } from "../lib/hooks";
 import { BusyButton } from "../widgets/BusyButton";
+import { prepareGoogle } from "./google-sign-in";
 import { type AuthResult, continueWithGoogle } from "./v4-auth";
 
 type GoogleSignInProps = { enter: (signIn: () => Promise<AuthResult>) => Promise<void> };
@@ -7,6 +9,7 @@ type GoogleSignInProps = { enter: (signIn: () => Promise<AuthResult>) => Promise
 /** The other way in, below a sign-in form. */
 export function GoogleSignIn({ enter }: GoogleSignInProps) {
   const { busy, run } = useBusy();
+  useEffect(() => void prepareGoogle(), []);
   return (
     <>
       <div className="my-6 flex items-center gap-3 text-muted text-sm">

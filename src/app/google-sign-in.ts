@@ -1,14 +1,20 @@
 import { Capacitor, registerPlugin } from "@capacitor/core";
+import { initializeApp } from "firebase/app";
 import {
+  type Auth,
   browserPopupRedirectResolver,
+  connectAuthEmulator,
   GoogleAuthProvider,
+  initializeAuth,
+  inMemoryPersistence,
   type PopupRedirectResolver,
   signInWithCredential,
   signInWithPopup,
   type User,
+  updateCurrentUser,
 } from "firebase/auth";
 import { auth } from "../platform/handles";
-import { IS_LOCAL } from "../platform/settings";
+import { FIREBASE_WEB_CONFIG, IS_LOCAL, LOCAL_HOST, LOCAL_PORT } from "../platform/settings";
 
 /** Always lets the visitor choose an account. */
 export const googleProvider = new GoogleAuthProvider().setCustomParameters({
@@ -52,9 +58,24 @@ async function signInInPhoneApp(): Promise<User> {
   return user;
 }
 
+let side: Promise<Auth> | null = null;
+
+/** Safari opens a window only right after the tap, so Google's frame must be there before it. */
+export function prepareGoogle(): Promise<Auth> {
+  side ??= googlePopup().then((popupRedirectResolver) => {
+    const app = initializeApp(FIREBASE_WEB_CONFIG, "google");
+    const opened = initializeAuth(app, { persistence: inMemoryPersistence, popupRedirectResolver });
+    if (IS_LOCAL)
+      connectAuthEmulator(opened, `http://${LOCAL_HOST}:${LOCAL_PORT}`, { disableWarnings: true });
+    return opened;
+  });
+  return side;
+}
+
 async function signInInBrowser(): Promise<User> {
-  const { user } = await signInWithPopup(auth, googleProvider, await googlePopup());
-  return user;
+  const { user } = await signInWithPopup(await prepareGoogle(), googleProvider);
+  await updateCurrentUser(auth, user);
+  return auth.currentUser ?? user;
 }
 
 /** Signs in with a Google account; fails with the platform's own error. */

@@ -29,7 +29,7 @@ function unlock(): void {
   if (audio?.state === "suspended") audio.resume().catch(() => {});
 }
 
-globalThis.window?.addEventListener("pointerdown", unlock, { once: true, passive: true });
+globalThis.window?.addEventListener("click", unlock, { once: true });
 globalThis.window?.addEventListener("keydown", unlock, { once: true });
 
 const SILENCE = 0.0001;

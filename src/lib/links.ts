@@ -1,4 +1,4 @@
-function webAddress(text: unknown, base?: string): URL | null {
+export function webAddress(text: unknown, base?: string): URL | null {
   if (typeof text !== "string" || !text.trim()) return null;
   try {
     const url = new URL(text.trim(), base);

@@ -37,7 +37,7 @@ function MethodChoice({
         {METHODS.map(({ key, en, bn }) => (
           <label
             key={key}
-            className="flex min-h-11 cursor-pointer items-center justify-center rounded-card border border-line-strong bg-white px-2 font-semibold text-sm hover:border-muted has-checked:border-action has-checked:bg-action has-checked:text-action-on has-focus-visible:outline-2 has-focus-visible:outline-focus has-focus-visible:outline-offset-2"
+            className={`flex min-h-11 cursor-pointer items-center justify-center rounded-card border px-2 font-semibold text-sm has-focus-visible:outline-2 has-focus-visible:outline-focus has-focus-visible:outline-offset-2 ${key === value ? "border-action bg-action text-action-on" : "border-line-strong bg-white hover:border-muted"}`}
           >
             <input
               type="radio"

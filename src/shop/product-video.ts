@@ -1,3 +1,4 @@
+import { webAddress } from "../lib/links";
 import { storedFilePath } from "../platform/stored-files";
 
 /** A video on YouTube, or a file that the seller has uploaded. */
@@ -32,9 +33,9 @@ const isVideoFile = (path: string): boolean =>
   path.startsWith(VIDEO_FOLDER) && path.length > VIDEO_FOLDER.length;
 
 function youtubeIdFromUrl(text: string): string | null {
-  if (!URL.canParse(text)) return null;
-  const { protocol, hostname, pathname, searchParams } = new URL(text);
-  if (protocol !== "http:" && protocol !== "https:") return null;
+  const url = webAddress(text);
+  if (!url) return null;
+  const { hostname, pathname, searchParams } = url;
 
   const [, first = "", second = ""] = pathname.split("/");
   const candidate = () => {

@@ -52,7 +52,7 @@ export function Modal({ open, onClose, label, className = "", children }: ModalP
       className={`m-auto max-h-[calc(100dvh-2rem)] w-[calc(100vw-2rem)] max-w-lg overflow-auto rounded-card border border-line bg-white p-0 text-ink backdrop:bg-black/50 ${className}`}
     >
       {/* A click on the dialog itself is one on its backdrop, so the content fills the panel. */}
-      <div className="h-full">{children}</div>
+      <div className="h-[inherit]">{children}</div>
     </dialog>
   );
 }

@@ -25,7 +25,8 @@ const resize = (width: number, height: number) => {
   fireEvent(window, new Event("resize"));
 };
 const mascot = () => screen.getByRole("button", { name: /Chat with Zemu|Close help/ });
-const place = () => mascot().parentElement?.style.translate;
+const place = () =>
+  mascot().parentElement?.style.transform.replace(/^translate\((.+), (.+)\)$/, "$1 $2");
 
 beforeEach(() => {
   localStorage.clear();

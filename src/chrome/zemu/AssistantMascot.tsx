@@ -52,8 +52,8 @@ export function AssistantMascot({
   const news = unread > 0 ? t(` (${unread} new)`, ` (${unread}টি নতুন)`) : "";
   return (
     <div
-      className={`fixed top-0 left-0 z-50 ${isDragging ? "" : "transition-[translate] duration-300 ease-out"}`}
-      style={{ ...size, translate: `${spot.x}px ${spot.y}px` }}
+      className={`fixed top-0 left-0 z-50 ${isDragging ? "" : "transition-[transform] duration-300 ease-out"}`}
+      style={{ ...size, transform: `translate(${spot.x}px, ${spot.y}px)` }}
     >
       {speaks && (
         <button
