@@ -6,7 +6,7 @@ import {
   DISPLAY_FONT_STACK,
   SERVICE_THEME,
   WALLET_THEME,
-} from "./src/app/tokens";
+} from "./src/base/tokens";
 
 const serviceColors = Object.fromEntries(
   Object.entries(SERVICE_THEME).map(([kind, colors]) => [

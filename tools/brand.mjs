@@ -11,8 +11,8 @@ import { findChromium } from "./chromium.mjs";
 import { root } from "./prepare.mjs";
 
 register();
-const { Glyph, Wordmark } = await import("../src/app/Logo.tsx");
-const { COLORS, SERVICE_THEME } = await import("../src/app/tokens.ts");
+const { Glyph, Wordmark } = await import("../src/base/Logo.tsx");
+const { COLORS, SERVICE_THEME } = await import("../src/base/tokens.ts");
 
 const svg = (...children) =>
   renderToStaticMarkup(

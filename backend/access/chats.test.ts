@@ -1,12 +1,12 @@
 import { expect, test } from "vitest";
-import { NO_PERMISSIONS } from "../../src/app/staff-rules";
 import {
   type ChatSide,
   chatSummary,
   GENERAL_SUBJECT,
   newChat,
   newMessage,
-} from "../../src/chrome/chat/support-chat";
+} from "../../src/chat/support-chat";
+import { NO_PERMISSIONS } from "../../src/staff/rules";
 import { Time } from "../platform/values";
 import { accessTo, person } from "../testing/access";
 

@@ -9,7 +9,7 @@ import {
   newMessage,
   otherSide,
   unreadField,
-} from "../../src/chrome/chat/support-chat";
+} from "../../src/chat/support-chat";
 import { asNumber, asRecord, asText } from "../../src/lib/records";
 import type { Plain } from "../platform/values";
 import {

@@ -1,8 +1,8 @@
 import { expect, test } from "vitest";
-import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../src/app/staff-rules";
 import { newOrderFields } from "../../src/order/new-order";
 import { proxyOrderInput } from "../../src/order/proxy-order";
 import { OWNER_EMAILS } from "../../src/platform/settings";
+import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../src/staff/rules";
 import type { Caller } from "../caller";
 import { type Plain, Time } from "../platform/values";
 import { accessTo, person } from "../testing/access";

@@ -1,13 +1,13 @@
+import { ownValue } from "../../src/lib/records";
+import { MINUTE_MS } from "../../src/lib/time";
+import { OWNER_EMAILS, OWNER_UID } from "../../src/platform/settings";
 import {
   hasPermission,
   normalizePermissions,
   type PermissionSection,
   type StaffAccess,
   staffRoleFor,
-} from "../../src/app/staff-rules";
-import { ownValue } from "../../src/lib/records";
-import { MINUTE_MS } from "../../src/lib/time";
-import { OWNER_EMAILS, OWNER_UID } from "../../src/platform/settings";
+} from "../../src/staff/rules";
 import type { Caller } from "../caller";
 import type { DocumentAccess, DocumentChange, QueryClaim } from "../platform/access";
 import { compareValues, type Plain, Time } from "../platform/values";

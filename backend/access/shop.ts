@@ -1,4 +1,4 @@
-import { normalizeSale } from "../../src/shop/sale";
+import { normalizeSale } from "../../src/pricing/sale";
 import {
   LISTED_STATUSES,
   type ShopProductFields,

@@ -1,7 +1,7 @@
 import { describe, expect, test } from "vitest";
-import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../src/app/staff-rules";
 import { DAY_MS } from "../../src/lib/time";
 import { OWNER_EMAILS } from "../../src/platform/settings";
+import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../src/staff/rules";
 import type { Caller } from "../caller";
 import { type Plain, Time } from "../platform/values";
 import { accessTo, person } from "../testing/access";

@@ -3,7 +3,7 @@ import {
   isSameAddress,
   memberFromInvite,
   nextStaffNumber,
-} from "../../src/app/staff-invite-rules";
+} from "../../src/staff/invite-rules";
 import {
   type AccessTable,
   activeStaff,

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, test } from "vitest";
-import { ALL_MANAGE_PERMISSIONS } from "../../src/app/staff-rules";
 import { DAY_MS, HOUR_MS } from "../../src/lib/time";
 import type { FulfillmentRequest } from "../../src/order/operations";
+import { ALL_MANAGE_PERMISSIONS } from "../../src/staff/rules";
 import { cancelForgottenOrders, completeDeliveredOrders } from "../orders/schedules";
 import type { Plain } from "../platform/values";
 import { openShop, order, type TestShop } from "../testing/shop";

@@ -1,6 +1,7 @@
 import { formatTaka } from "../../src/lib/money";
 import { asText } from "../../src/lib/records";
 import { toMillisOrNull } from "../../src/lib/time";
+import { SHOP_PAYMENT_OPTIONS } from "../../src/order/payment-options";
 import { takeStockPatch } from "../../src/order/restore-stock";
 import { divideCheckout, type OrderableLine, type OrderSums } from "../../src/shop/checkout-orders";
 import { type CouponUse, chooseCoupons, previewCoupons } from "../../src/shop/coupon-rules";
@@ -9,7 +10,6 @@ import type {
   ShopCheckoutResult,
   ShopOperations,
 } from "../../src/shop/operations";
-import { SHOP_PAYMENT_OPTIONS } from "../../src/shop/payment-options";
 import { PlatformError } from "../errors";
 import { priceItems, readItems, toCouponLine } from "../orders/cart";
 import { couponContext, readCodes, storedCoupons } from "../orders/coupons";

@@ -1,5 +1,5 @@
-import { ALL_MANAGE_PERMISSIONS } from "../../src/app/staff-rules";
 import { DAY_MS } from "../../src/lib/time";
+import { ALL_MANAGE_PERMISSIONS } from "../../src/staff/rules";
 import type { Plain } from "../platform/values";
 import { Time } from "../platform/values";
 import { PEOPLE } from "./people";

@@ -1,4 +1,4 @@
-import { MAX_MESSAGE_LENGTH } from "../../src/chrome/chat/support-chat";
+import { MAX_MESSAGE_LENGTH } from "../../src/chat/support-chat";
 import { asNumber, asText } from "../../src/lib/records";
 import { HOUR_MS, MINUTE_MS, SECOND_MS, toMillis } from "../../src/lib/time";
 import type { Plain } from "../platform/values";

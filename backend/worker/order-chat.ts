@@ -1,4 +1,4 @@
-import { CUSTOMER_NAME } from "../../src/chrome/chat/support-chat";
+import { CUSTOMER_NAME } from "../../src/chat/support-chat";
 import { digitsOf } from "../../src/lib/phone";
 import { asRecord, asText } from "../../src/lib/records";
 import { MINUTE_MS } from "../../src/lib/time";

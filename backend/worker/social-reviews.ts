@@ -1,4 +1,4 @@
-import { FACEBOOK_REVIEWS_PAGE_URL } from "../../src/chrome/contact-info";
+import { FACEBOOK_REVIEWS_PAGE_URL } from "../../src/base/contact-info";
 import { asList, asNumber, asRecord, asText } from "../../src/lib/records";
 import type { FacebookReviewsSummary } from "../../src/site/stories/facebook-reviews";
 import type { Endpoint } from "./index";

@@ -1,22 +1,22 @@
 import { lazy, Suspense, useEffect } from "react";
 import { useRoutes } from "react-router";
-import { isNativeApp } from "../platform/phone-app";
-import { AccountStatusLayer } from "./AccountStatusNotice";
-import { isSellerHost, serviceOfHost } from "./app-links";
-import { FloatingWidgets } from "./FloatingWidgets";
-import { ServiceHostGuard } from "./host-redirects";
-import { RouteTracker } from "./RouteTracker";
-import { completeRedirectSignIn } from "./redirect-sign-in";
-import { toRoutes } from "./routes/rows";
-import { siteRoutes } from "./routes/tables";
-import { ScrollRestorer } from "./ScrollRestorer";
-import { SeoHead } from "./SeoHead";
+import { AccountStatusLayer } from "../account/AccountStatusNotice";
+import { completeRedirectSignIn } from "../account/redirect-sign-in";
+import { isSellerHost, serviceOfHost } from "../base/app-links";
+import { SeoHead } from "../base/SeoHead";
 import {
   mainSectionsJsonLd,
   organizationJsonLd,
   serviceJsonLd,
   websiteJsonLd,
-} from "./structured-data";
+} from "../base/structured-data";
+import { isNativeApp } from "../platform/phone-app";
+import { FloatingWidgets } from "./FloatingWidgets";
+import { ServiceHostGuard } from "./host-redirects";
+import { RouteTracker } from "./RouteTracker";
+import { toRoutes } from "./routes/rows";
+import { siteRoutes } from "./routes/tables";
+import { ScrollRestorer } from "./ScrollRestorer";
 import { ToastHost } from "./ToastHost";
 
 /** What the site as a whole tells search engines; a sub-host names the company alone. */

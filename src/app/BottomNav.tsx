@@ -12,8 +12,8 @@ import { Link, useLocation } from "react-router";
 import { isNativeApp } from "../platform/phone-app";
 import { useAuthUser } from "../platform/session";
 import { cartItemCount, useCartLines } from "../shop/cart";
+import { useIsStaffUser } from "../staff/useIsStaffUser";
 import { CountBadge } from "../widgets/CountBadge";
-import { useIsStaffUser } from "./useIsStaffUser";
 
 const BOTTOM_NAV_HIDDEN_PATHS = ["/sign-in", "/register", "/zavovado/request"];
 

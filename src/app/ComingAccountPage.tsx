@@ -1,8 +1,8 @@
 import { useLocation } from "react-router";
+import { useLang } from "../base/lang";
 import { AccountLayout } from "../chrome/AccountLayout";
 import { ACCOUNT_NAV_GROUPS } from "../chrome/account-nav";
 import { ComingNotice } from "./ComingPage";
-import { useLang } from "./lang";
 
 const ENTRIES = ACCOUNT_NAV_GROUPS.flatMap(({ items }) => items);
 

@@ -1,8 +1,8 @@
 import { Link, useLocation } from "react-router";
+import { useLang } from "../base/lang";
+import { PrivateHead } from "../base/PrivateHead";
+import { PageFrame } from "../chrome/PageFrame";
 import { buttonClass } from "../widgets/button-class";
-import { PageFrame } from "../widgets/PageFrame";
-import { useLang } from "./lang";
-import { PrivateHead } from "./PrivateHead";
 
 export function ComingNotice() {
   const { t } = useLang();

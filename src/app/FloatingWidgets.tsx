@@ -1,8 +1,8 @@
 import { useEffect, useState } from "react";
 import { useLocation } from "react-router";
+import { isSellerHost } from "../base/app-links";
 import { useMediaQuery, useModule } from "../lib/hooks";
 import { SECOND_MS } from "../lib/time";
-import { isSellerHost } from "./app-links";
 import { BottomNav } from "./BottomNav";
 import { floatingWidgetsOf } from "./floating-widgets";
 import { InstallBanner } from "./InstallBanner";

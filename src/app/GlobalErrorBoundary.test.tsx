@@ -1,8 +1,8 @@
 import { act, cleanup, render, screen } from "@testing-library/react";
 import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
+import { I18nProvider } from "../base/i18n";
 import { isChunkLoadError, reloadAfterChunkError } from "./chunk-reload";
 import { GlobalErrorBoundary } from "./GlobalErrorBoundary";
-import { I18nProvider } from "./i18n";
 
 const reload = vi.fn();
 let failure: Error | null = null;

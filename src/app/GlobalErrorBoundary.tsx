@@ -1,6 +1,6 @@
 import { Component, type ErrorInfo, type ReactNode } from "react";
+import { useI18n } from "../base/i18n";
 import { isChunkLoadError, reloadAfterChunkError } from "./chunk-reload";
-import { useI18n } from "./i18n";
 
 export function ErrorScreen({ onRetry }: { onRetry: () => void }) {
   const { t } = useI18n({ light: true });

@@ -1,8 +1,8 @@
 import { useEffect, useState } from "react";
+import { useI18n } from "../base/i18n";
+import { LogoMark } from "../base/Logo";
 import { localStore } from "../lib/browser-storage";
-import { useI18n } from "./i18n";
 import { type InstallOffer, showInstallOffer } from "./install-prompt";
-import { LogoMark } from "./Logo";
 
 const DISMISSED_KEY = "zemora_pwa_install_dismissed";
 const PHONE_WIDTH = 640;

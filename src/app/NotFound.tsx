@@ -1,9 +1,9 @@
 import { Link } from "react-router";
+import { SeoHead } from "../base/SeoHead";
+import { useTheme } from "../base/theme";
+import { useSuppressAmbientRobotsMeta } from "../base/useSuppressAmbientRobotsMeta";
+import { PageFrame } from "../chrome/PageFrame";
 import { buttonClass } from "../widgets/button-class";
-import { PageFrame } from "../widgets/PageFrame";
-import { SeoHead } from "./SeoHead";
-import { useTheme } from "./theme";
-import { useSuppressAmbientRobotsMeta } from "./useSuppressAmbientRobotsMeta";
 
 /** Answers every address that no page has. */
 export function NotFound() {

@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { useLocation } from "react-router";
+import { startTracking } from "../base/track-event";
 import { localStore } from "../lib/browser-storage";
-import { startTracking } from "./track-event";
 
 /** Tells the affiliate programme of the address, if it names an affiliate or one is remembered. */
 export function captureReferralFromQuery(search: string): void {

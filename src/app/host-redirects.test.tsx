@@ -2,7 +2,7 @@ import { cleanup, render, screen } from "@testing-library/react";
 import type { ReactElement } from "react";
 import { MemoryRouter } from "react-router";
 import { afterEach, describe, expect, it, vi } from "vitest";
-import { addToJapanCart, japanCartLines, removeJapanCartItems } from "../chrome/japan-cart";
+import { addToJapanCart, japanCartLines, removeJapanCartItems } from "../picks/japan-cart";
 import { MAIN_SITE_ORIGIN, SELLER_SITE_ORIGIN, SERVICE_HOSTS } from "../platform/settings";
 import { MainSiteRedirect, SellerHostRedirect, ServiceHostGuard } from "./host-redirects";
 import { receiveCartLines } from "./japan-cart-hand-over";

@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { useLocation } from "react-router";
-import { SELLER_SITE_ORIGIN } from "../platform/settings";
 import {
   isMainHost,
   isPathOnServiceHost,
@@ -9,7 +8,8 @@ import {
   serviceHostUrl,
   serviceOfHost,
   serviceOfPath,
-} from "./app-links";
+} from "../base/app-links";
+import { SELLER_SITE_ORIGIN } from "../platform/settings";
 import { forgetCartLines, withCartLines } from "./japan-cart-hand-over";
 
 /** Moves the visitor to another host; the link is the way on when the browser holds the move back. */

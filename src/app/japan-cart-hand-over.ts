@@ -1,11 +1,11 @@
+import { safeHttpUrl } from "../lib/links";
+import { asList, asNumber, asRecord, asText } from "../lib/records";
 import {
   addToJapanCart,
   type JapanCartItem,
   japanCartLines,
   removeJapanCartItems,
-} from "../chrome/japan-cart";
-import { safeHttpUrl } from "../lib/links";
-import { asList, asNumber, asRecord, asText } from "../lib/records";
+} from "../picks/japan-cart";
 
 /**
  * The Japan cart lies in the browser's storage, which belongs to one host, and the cart page is on

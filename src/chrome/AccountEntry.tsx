@@ -1,7 +1,7 @@
 import { ChevronDown, UserRound } from "lucide-react";
 import { useEffect, useRef, useState } from "react";
 import { Link, useNavigate } from "react-router";
-import { useLang } from "../app/lang";
+import { useLang } from "../base/lang";
 import { useDismiss, useModule } from "../lib/hooks";
 
 const loadMenu = () => import("./AccountMenu");

@@ -1,17 +1,17 @@
 import { LogOut } from "lucide-react";
 import { Fragment, type ReactNode } from "react";
 import { Link } from "react-router";
-import { useLang } from "../app/lang";
-import { SERVICE_KINDS } from "../app/services";
-import { SERVICE_THEME } from "../app/tokens";
+import { CONTACT_INFO } from "../base/contact-info";
+import { useLang } from "../base/lang";
+import { SERVICE_KINDS } from "../base/services";
+import { SERVICE_THEME } from "../base/tokens";
 import { whatsappLink } from "../lib/phone";
 import { ExternalLink } from "../widgets/ExternalLink";
 import { Skeleton } from "../widgets/ListStates";
-import { PageFrame } from "../widgets/PageFrame";
 import { AccountPills, AccountSidebarItems } from "./AccountNavigation";
 import { type AccountIdentity, initialsOf, useAccountIdentity } from "./account-identity";
 import { ACCOUNT_HOME_PATH } from "./account-nav";
-import { CONTACT_INFO } from "./contact-info";
+import { PageFrame } from "./PageFrame";
 import { useSignOut } from "./use-sign-out";
 
 type Crumb = { to: string; label: string };

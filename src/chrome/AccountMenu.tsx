@@ -1,21 +1,21 @@
 import { ChevronRight } from "lucide-react";
 import { Link } from "react-router";
+import { useV4UserProfile } from "../account/v4-auth";
+import { useUnreadV4NotificationCount } from "../account/v4-notifications";
 import { useV4Wallet, walletSpendableBdt } from "../account/v4-wallet";
-import { useLang } from "../app/lang";
-import { COLORS } from "../app/tokens";
-import { useV4UserProfile } from "../app/v4-auth";
-import { useUnreadV4NotificationCount } from "../app/v4-notifications";
+import { useLang } from "../base/lang";
+import { COLORS } from "../base/tokens";
 import { formatTakaRounded } from "../lib/money";
 import { isAt, ORDER_STATUSES_ON_THE_WAY, UNPAID_ORDER_STATUSES } from "../order/status";
 import { type Order, useMyV4Orders } from "../order/v4-orders";
 import { SELLER_SITE_ORIGIN } from "../platform/settings";
 import { useMyV4ProxyRequests } from "../proxy/v4-proxy-requests";
+import { useWishlist } from "../shop/wishlist";
 import { Skeleton } from "../widgets/ListStates";
 import { ACCOUNT_WISHLIST_PATH } from "./account-nav";
 import { MemberProgress } from "./MemberProgress";
 import { computeMemberRank } from "./member-rank";
 import { useSignOut } from "./use-sign-out";
-import { useWishlist } from "./wishlist";
 
 type AccountMenuRowProps = {
   to: string;

@@ -1,8 +1,8 @@
 import { Link } from "react-router";
-import { useLang } from "../app/lang";
-import { COLORS } from "../app/tokens";
+import { useLang } from "../base/lang";
+import { COLORS } from "../base/tokens";
+import { useCurrentInView } from "../base/use-current-in-view";
 import { ACCOUNT_NAV_GROUPS, type AccountNavItem } from "./account-nav";
-import { useCurrentInView } from "./use-current-in-view";
 
 type ItemProps = { item: AccountNavItem; active: boolean; unread: number };
 

@@ -1,5 +1,5 @@
 import { lazy, Suspense } from "react";
-import { isSellerHost } from "../app/app-links";
+import { isSellerHost } from "../base/app-links";
 import { SellerCenterFooter } from "../seller/SellerCenterFooter";
 
 /** It lies below the page's content and may come later; without it the page is still a page. */

@@ -1,5 +1,5 @@
 import { Banknote, type LucideIcon, MapPinCheck, PackageCheck, PlaneTakeoff } from "lucide-react";
-import { useLang } from "../app/lang";
+import { useLang } from "../base/lang";
 
 type Pair = [en: string, bn: string];
 

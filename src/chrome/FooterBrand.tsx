@@ -1,9 +1,9 @@
 import { Camera, MessageCircle, Store } from "lucide-react";
 import type { ReactNode } from "react";
 import { Link } from "react-router";
-import { Wordmark } from "../app/Logo";
-import { useLang } from "../app/lang";
-import { CONTACT_INFO, OPERATOR_NAME } from "./contact-info";
+import { CONTACT_INFO, OPERATOR_NAME } from "../base/contact-info";
+import { Wordmark } from "../base/Logo";
+import { useLang } from "../base/lang";
 
 const FOOTER_APPS = [
   {

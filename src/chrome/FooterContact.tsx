@@ -1,8 +1,8 @@
 import { Mail } from "lucide-react";
 import type { ReactNode } from "react";
 import { Link } from "react-router";
-import { useLang } from "../app/lang";
-import { CONTACT_INFO } from "./contact-info";
+import { CONTACT_INFO } from "../base/contact-info";
+import { useLang } from "../base/lang";
 import { TrackOrderForm } from "./TrackOrderForm";
 
 /** A ground with a disc: both countries' flags. */

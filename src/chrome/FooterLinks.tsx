@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { Link } from "react-router";
-import { customersHomeUrl, serviceHomeUrl } from "../app/app-links";
-import { useLang } from "../app/lang";
+import { customersHomeUrl, serviceHomeUrl } from "../base/app-links";
+import { useLang } from "../base/lang";
 import { SERVICE_HOSTS } from "../platform/settings";
 import { FooterColumn } from "./FooterColumn";
 import { FOOTER_LINK_COLUMNS, FOOTER_SERVICES } from "./footer-links";

@@ -1,4 +1,4 @@
-import { useLang } from "../app/lang";
+import { useLang } from "../base/lang";
 
 const PAYMENT_MARKS = [
   { name: "bKash", src: "/images/brands/bkash.webp", tall: true },

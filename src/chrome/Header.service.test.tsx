@@ -6,12 +6,12 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { orderDocuments } from "../../backend/sample/orders";
 import { PEOPLE } from "../../backend/sample/people";
 import { walletDocuments } from "../../backend/sample/wallet";
-import type { ServiceKind } from "../app/services";
+import type { ServiceKind } from "../base/services";
+import { addToJapanCart, removeJapanCartItems } from "../picks/japan-cart";
 import { auth } from "../platform/handles";
 import { changeCart, clearCart } from "../shop/cart";
+import { clearWishlist, toggleWishlist } from "../shop/wishlist";
 import { SiteHeader } from "./Header";
-import { addToJapanCart, removeJapanCartItems } from "./japan-cart";
-import { clearWishlist, toggleWishlist } from "./wishlist";
 
 const { uid, email, name } = PEOPLE.customer;
 

@@ -1,21 +1,21 @@
 import { Heart, type LucideIcon, ShoppingBag, Truck } from "lucide-react";
 import { Link } from "react-router";
-import { isSellerHost } from "../app/app-links";
-import { Wordmark } from "../app/Logo";
-import { useLang } from "../app/lang";
-import type { ServiceKind } from "../app/services";
-import { useV4UserProfile } from "../app/v4-auth";
+import { useV4UserProfile } from "../account/v4-auth";
+import { isSellerHost } from "../base/app-links";
+import { Wordmark } from "../base/Logo";
+import { useLang } from "../base/lang";
+import type { ServiceKind } from "../base/services";
+import { japanCartQuantity, useJapanCart } from "../picks/japan-cart";
 import { useAuthUser } from "../platform/session";
 import { SellerCenterHeader } from "../seller/SellerCenterHeader";
 import { cartItemCount, useCartLines } from "../shop/cart";
+import { useWishlist } from "../shop/wishlist";
 import { CountBadge } from "../widgets/CountBadge";
 import { AccountEntry } from "./AccountEntry";
 import { HeaderSearch } from "./HeaderSearch";
-import { japanCartQuantity, useJapanCart } from "./japan-cart";
 import { NotificationPopupHost } from "./NotificationPopupHost";
 import { ServiceTabs } from "./ServiceTabs";
 import { TopStrip } from "./TopStrip";
-import { useWishlist } from "./wishlist";
 
 type HeaderProps = {
   /** The service that the page belongs to. */

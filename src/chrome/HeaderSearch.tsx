@@ -1,8 +1,8 @@
 import { ChevronDown, Search } from "lucide-react";
 import { type FormEvent, type KeyboardEvent, useId, useMemo, useRef, useState } from "react";
 import { useLocation, useNavigate } from "react-router";
-import { sellerSiteUrl } from "../app/app-links";
-import { useLang } from "../app/lang";
+import { sellerSiteUrl } from "../base/app-links";
+import { useLang } from "../base/lang";
 import { useDismiss, useModule } from "../lib/hooks";
 import { type SearchScope, searchTarget } from "./header-search";
 

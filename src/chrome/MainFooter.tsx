@@ -1,7 +1,7 @@
 import { Link } from "react-router";
-import { useLang } from "../app/lang";
+import { OPERATOR_NAME } from "../base/contact-info";
+import { useLang } from "../base/lang";
 import { ServiceBand } from "../widgets/ServiceBand";
-import { OPERATOR_NAME } from "./contact-info";
 import { FooterAssurances } from "./FooterAssurances";
 import { FooterBrand } from "./FooterBrand";
 import { FooterContact } from "./FooterContact";

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { useLang } from "../app/lang";
+import { useLang } from "../base/lang";
 import { formatTakaRounded } from "../lib/money";
 import { type MemberStanding, memberRankHint } from "./member-rank";
 import { ProgressRing } from "./ProgressRing";

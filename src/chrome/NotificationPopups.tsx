@@ -1,13 +1,13 @@
 import { X } from "lucide-react";
 import { useEffect, useEffectEvent, useState } from "react";
 import { useNavigate } from "react-router";
-import { useAlertTokenRefresh } from "../app/device-alerts";
-import { useLang } from "../app/lang";
+import { useAlertTokenRefresh } from "../account/device-alerts";
 import {
   type AppNotification,
   markV4NotificationRead,
   useV4Notifications,
-} from "../app/v4-notifications";
+} from "../account/v4-notifications";
+import { useLang } from "../base/lang";
 import { SECOND_MS } from "../lib/time";
 import { isNoticeSoundOn, playNoticeChime } from "./notice-sound";
 import { POPUP_CARD, PushPrompt } from "./PushPrompt";

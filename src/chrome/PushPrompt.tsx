@@ -1,8 +1,8 @@
 import { Bell } from "lucide-react";
 import { useEffect, useState } from "react";
 import { useLocation } from "react-router";
-import { getAlertPermissionState, turnOnAlerts } from "../app/device-alerts";
-import { useLang } from "../app/lang";
+import { getAlertPermissionState, turnOnAlerts } from "../account/device-alerts";
+import { useLang } from "../base/lang";
 import { localStore } from "../lib/browser-storage";
 import { DAY_MS, SECOND_MS } from "../lib/time";
 

@@ -1,7 +1,7 @@
 import { Gavel, LayoutGrid, Link2, type LucideIcon, PackageSearch, Store } from "lucide-react";
 import { useEffect, useRef } from "react";
-import type { ServiceKind } from "../app/services";
-import { COLORS, SERVICE_THEME } from "../app/tokens";
+import type { ServiceKind } from "../base/services";
+import { COLORS, SERVICE_THEME } from "../base/tokens";
 import { type Suggestion, suggestionRows } from "./search-suggestions";
 
 export { suggestionRows };

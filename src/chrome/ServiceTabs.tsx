@@ -1,9 +1,9 @@
 import { Link, useLocation } from "react-router";
-import { customersHomeUrl } from "../app/app-links";
-import { useLang } from "../app/lang";
-import type { ServiceKind } from "../app/services";
-import { COLORS, SERVICE_THEME } from "../app/tokens";
-import { useCurrentInView } from "./use-current-in-view";
+import { customersHomeUrl } from "../base/app-links";
+import { useLang } from "../base/lang";
+import type { ServiceKind } from "../base/services";
+import { COLORS, SERVICE_THEME } from "../base/tokens";
+import { useCurrentInView } from "../base/use-current-in-view";
 
 type Tab = { key: string; en: string; bn: string; path: string; color?: string };
 

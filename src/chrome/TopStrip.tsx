@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { useLang } from "../app/lang";
+import { useLang } from "../base/lang";
 import {
   type DisplayCurrency,
   setDisplayCurrency,

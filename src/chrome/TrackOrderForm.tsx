@@ -1,6 +1,6 @@
 import type { FormEvent } from "react";
 import { useNavigate } from "react-router";
-import { useLang } from "../app/lang";
+import { useLang } from "../base/lang";
 import { trackingTarget } from "./tracking-target";
 
 /** The footer's way to the public tracking page. */

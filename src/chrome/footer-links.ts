@@ -1,4 +1,4 @@
-import type { ServiceKind } from "../app/services";
+import type { ServiceKind } from "../base/services";
 
 export type FooterLink = { en: string; bn: string; path: string };
 

@@ -1,4 +1,4 @@
-import type { ServiceKind } from "../app/services";
+import type { ServiceKind } from "../base/services";
 import { PRODUCT_DOMAIN, YAHOO_AUCTIONS_HOST } from "../platform/settings";
 
 export type SearchScope = "all" | ServiceKind;

@@ -1,4 +1,4 @@
-import type { ServiceKind } from "../app/services";
+import type { ServiceKind } from "../base/services";
 import { OFFICE_AREA } from "../platform/settings";
 
 /** Fixed content of customers' pages: examples with guide prices, stores, how the services work. */

@@ -1,4 +1,4 @@
-import type { ServiceKind } from "../app/services";
+import type { ServiceKind } from "../base/services";
 import { categorySlug, SHOP_DEPARTMENT_NAMES, subcategoriesOf } from "../shop/category-tree";
 import { looksLikeLink, normalizeQuickKey, QUICK_LINKS, searchPaths } from "./header-search";
 

@@ -4,10 +4,10 @@ import { signOut } from "firebase/auth";
 import { MemoryRouter } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { Time } from "../../backend/platform/values";
-import { NO_PERMISSIONS } from "../app/staff-rules";
-import { signInWithEmail } from "../app/v4-auth";
+import { signInWithEmail } from "../account/v4-auth";
 import { DAY_MS } from "../lib/time";
 import { auth } from "../platform/handles";
+import { NO_PERMISSIONS } from "../staff/rules";
 import { AcceptInvite } from "./AcceptInvite";
 
 function setInvite(token: string, changes: Record<string, unknown> = {}) {

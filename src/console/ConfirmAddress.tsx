@@ -1,7 +1,7 @@
 import { sendEmailVerification, type User } from "firebase/auth";
 import { useState } from "react";
 import { useNavigate } from "react-router";
-import { ActionButton } from "../app/staff-kit/ActionButton";
+import { ActionButton } from "../staff/kit/ActionButton";
 
 export type LetterState = "sent" | "failed";
 

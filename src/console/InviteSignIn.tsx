@@ -1,17 +1,17 @@
 import { type FormEvent, useState } from "react";
-import { FormError } from "../app/FormError";
-import { isSameAddress } from "../app/staff-invite-rules";
-import type { AdminInvite } from "../app/staff-records";
 import {
   type AuthResult,
   continueWithGoogle,
   registerWithEmail,
   signInWithEmail,
-} from "../app/v4-auth";
+} from "../account/v4-auth";
 import { useBusy } from "../lib/hooks";
 import { auth } from "../platform/handles";
+import { isSameAddress } from "../staff/invite-rules";
+import type { AdminInvite } from "../staff/records";
 import { BusyButton } from "../widgets/BusyButton";
 import { fieldClass } from "../widgets/Field";
+import { FormError } from "../widgets/FormError";
 
 const TEXTS = {
   signin: {

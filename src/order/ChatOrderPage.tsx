@@ -1,12 +1,12 @@
 import { CheckCircle2 } from "lucide-react";
 import { type ReactNode, useLayoutEffect } from "react";
 import { useParams } from "react-router";
-import { LANGUAGE_KEY, useLang } from "../app/lang";
-import { PrivateHead } from "../app/PrivateHead";
+import { LANGUAGE_KEY, useLang } from "../base/lang";
+import { PrivateHead } from "../base/PrivateHead";
+import { PageFrame } from "../chrome/PageFrame";
 import { localStore } from "../lib/browser-storage";
 import { formatTakaRounded } from "../lib/money";
 import { Spinner } from "../widgets/BusyButton";
-import { PageFrame } from "../widgets/PageFrame";
 import { CustomsHoldNote } from "./CustomsHoldNote";
 import { ChatOrderAccount } from "./chat-order/ChatOrderAccount";
 import { ChatOrderItem } from "./chat-order/ChatOrderItem";

@@ -1,4 +1,4 @@
-import { useLang } from "../app/lang";
+import { useLang } from "../base/lang";
 
 /** Stands in for the payment box while staff find out what customs an order costs. */
 export function CustomsHoldNote({ count = 1 }: { count?: number }) {

@@ -1,6 +1,6 @@
 import { MapPin, MessageSquare, RotateCcw } from "lucide-react";
 import { Link, useLocation } from "react-router";
-import { useLang } from "../app/lang";
+import { useLang } from "../base/lang";
 import { safeHttpUrl } from "../lib/links";
 import { AddedToCart } from "../shop/AddedToCart";
 import { productPath } from "../shop/product-path";

@@ -1,7 +1,7 @@
 import { FileText } from "lucide-react";
 import { Link } from "react-router";
-import { useLang } from "../app/lang";
-import type { ShopOrderGroup } from "../shop/order-group";
+import { useLang } from "../base/lang";
+import type { ShopOrderGroup } from "./order-group";
 import { orderInvoicePath } from "./order-path";
 
 type OrderInvoiceLinkProps = { group: ShopOrderGroup; className?: string };

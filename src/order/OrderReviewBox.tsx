@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { useV4UserProfile } from "../app/v4-auth";
+import { useV4UserProfile } from "../account/v4-auth";
 import { RATING_LEVEL_LABELS, ratingLevelOf } from "../auction/rating-levels";
 import { useModule } from "../lib/hooks";
 import { useAuthUser } from "../platform/session";

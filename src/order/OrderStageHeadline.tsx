@@ -1,5 +1,5 @@
-import { COLORS } from "../app/tokens";
-import type { ShopOrderStage } from "../shop/order-stage";
+import { COLORS } from "../base/tokens";
+import type { ShopOrderStage } from "./order-stage";
 
 const AMBER = "#B45309";
 

@@ -1,9 +1,9 @@
 import { Check } from "lucide-react";
 import { formatDhakaDateTime } from "../lib/dhaka-dates";
 import { safeHttpUrl } from "../lib/links";
-import { type OrderTimelineStep, shopOrderTimeline } from "../shop/order-timeline";
 import { ExternalLink } from "../widgets/ExternalLink";
 import type { Order } from "./order";
+import { type OrderTimelineStep, shopOrderTimeline } from "./order-timeline";
 import { ENDED_ORDER_STATUSES, isAt } from "./status";
 
 type TrackingStepProps = { step: OrderTimelineStep; next: OrderTimelineStep | undefined };

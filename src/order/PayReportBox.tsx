@@ -1,6 +1,6 @@
 import { type FormEvent, useEffect, useId, useState } from "react";
-import { useLang } from "../app/lang";
-import { trackEvent } from "../app/track-event";
+import { useLang } from "../base/lang";
+import { trackEvent } from "../base/track-event";
 import { useBusy } from "../lib/hooks";
 import { formatTakaRounded } from "../lib/money";
 import { BusyButton } from "../widgets/BusyButton";

@@ -1,6 +1,6 @@
 import { Check, Copy } from "lucide-react";
 import type { ReactNode } from "react";
-import { useLang } from "../app/lang";
+import { useLang } from "../base/lang";
 import { useCopied } from "../lib/hooks";
 import { buttonClass } from "../widgets/button-class";
 import type { PaymentDetails } from "./operations";

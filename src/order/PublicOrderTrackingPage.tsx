@@ -1,7 +1,7 @@
-import { useLang } from "../app/lang";
-import { SeoHead } from "../app/SeoHead";
+import { useLang } from "../base/lang";
+import { SeoHead } from "../base/SeoHead";
+import { PageFrame } from "../chrome/PageFrame";
 import { PRODUCT_DOMAIN } from "../platform/settings";
-import { PageFrame } from "../widgets/PageFrame";
 import { TrackingForm } from "./tracking/TrackingForm";
 import { TrackingHelp } from "./tracking/TrackingHelp";
 import { TrackingResults } from "./tracking/TrackingResults";

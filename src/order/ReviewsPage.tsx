@@ -1,8 +1,8 @@
 import { Link } from "react-router";
-import { SeoHead } from "../app/SeoHead";
+import { SeoHead } from "../base/SeoHead";
+import { PageFrame } from "../chrome/PageFrame";
 import { useFacebookReviews } from "../site/stories/facebook-reviews";
 import { usePublicStories } from "../site/stories/use-public-stories";
-import { PageFrame } from "../widgets/PageFrame";
 import { DeliveredStories, VideoStories } from "./reviews/CustomerStories";
 import { FacebookButton, FacebookReviews } from "./reviews/FacebookReviews";
 import { praisingReviews } from "./reviews/praising-reviews";

@@ -1,8 +1,8 @@
 import { cleanup, render, screen } from "@testing-library/react";
 import { MemoryRouter } from "react-router";
 import { afterEach, expect, test, vi } from "vitest";
-import { groupShopOrders, type ShopOrderGroup } from "../shop/order-group";
 import { toOrder } from "./order";
+import { groupShopOrders, type ShopOrderGroup } from "./order-group";
 import { UnpaidGroupPayBox } from "./UnpaidGroupPayBox";
 
 vi.mock("../platform/session", () => ({ useAuthUser: () => ({ user: { uid: "mina" } }) }));

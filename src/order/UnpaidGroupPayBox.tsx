@@ -1,11 +1,11 @@
 import { Banknote } from "lucide-react";
 import type { ReactNode } from "react";
-import { useLang } from "../app/lang";
+import { useLang } from "../base/lang";
 import { formatTaka } from "../lib/money";
 import { whatsappLink } from "../lib/phone";
-import type { ShopOrderGroup } from "../shop/order-group";
 import { ExternalLink } from "../widgets/ExternalLink";
 import { CustomsHoldNote } from "./CustomsHoldNote";
+import type { ShopOrderGroup } from "./order-group";
 import { dueOf } from "./order-money";
 import { PayReportBox } from "./PayReportBox";
 import { isPaymentReported, payReportFor, splitUnpaidOrders } from "./payable-orders";

@@ -4,7 +4,7 @@ import { Link } from "react-router";
 import { walletPayOrders } from "../account/pay-from-wallet";
 import { useV4Wallet, walletSpendableBdt } from "../account/v4-wallet";
 import { splitWalletPayment } from "../account/wallet-payment";
-import { useLang } from "../app/lang";
+import { useLang } from "../base/lang";
 import { ACCOUNT_WALLET_PATH } from "../chrome/account-nav";
 import { useBusy } from "../lib/hooks";
 import { formatTakaRounded } from "../lib/money";

@@ -1,5 +1,5 @@
 import { Scale, Wallet } from "lucide-react";
-import { useLang } from "../app/lang";
+import { useLang } from "../base/lang";
 import { formatTaka } from "../lib/money";
 import type { Order, WeighIn } from "./order";
 import { PayReportBox } from "./PayReportBox";

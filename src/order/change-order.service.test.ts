@@ -1,8 +1,8 @@
 import { cleanup, renderHook, waitFor } from "@testing-library/react";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { afterEach, beforeAll, beforeEach, expect, it, test, vi } from "vitest";
-import { ALL_MANAGE_PERMISSIONS } from "../app/staff-rules";
 import { auth } from "../platform/handles";
+import { ALL_MANAGE_PERMISSIONS } from "../staff/rules";
 import {
   cancelV4Order,
   confirmV4OrderReceived,

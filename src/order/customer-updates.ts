@@ -1,4 +1,4 @@
-import { CONTACT_INFO, FACEBOOK_REVIEWS_PAGE_URL } from "../chrome/contact-info";
+import { CONTACT_INFO, FACEBOOK_REVIEWS_PAGE_URL } from "../base/contact-info";
 import { formatTakaRounded } from "../lib/money";
 import { MAIN_SITE_ORIGIN, SERVICE_HOSTS } from "../platform/settings";
 import { payableBkashNumber } from "./payment-details";

@@ -1,8 +1,8 @@
 import { waitFor } from "@testing-library/react";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { afterEach, beforeEach, expect, it, test, vi } from "vitest";
-import { ALL_MANAGE_PERMISSIONS } from "../app/staff-rules";
 import { auth } from "../platform/handles";
+import { ALL_MANAGE_PERMISSIONS } from "../staff/rules";
 import { askItemQuestion } from "./ask-item-question";
 import type { ItemQuestion } from "./item-question";
 import type { ItemReview } from "./item-review";

@@ -1,4 +1,4 @@
-import { useLang } from "../app/lang";
+import { useLang } from "../base/lang";
 
 const PILL = "inline-block rounded-full px-2 py-0.5 text-xs font-semibold";
 

@@ -1,4 +1,4 @@
-import { useLang } from "../app/lang";
+import { useLang } from "../base/lang";
 import { formatTakaRounded } from "../lib/money";
 import { PriceRow, type PriceSize } from "./PriceRow";
 

@@ -1,4 +1,4 @@
-import { useLang } from "../app/lang";
+import { useLang } from "../base/lang";
 
 export type PriceSize = "page" | "card" | "line";
 

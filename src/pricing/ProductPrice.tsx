@@ -1,8 +1,8 @@
-import { useLang } from "../app/lang";
+import { useLang } from "../base/lang";
 import { useNow } from "../lib/hooks";
 import { formatTaka } from "../lib/money";
-import { effectivePrice, type ShopSale, timeLeftLabel } from "../shop/sale";
 import { PriceRow } from "./PriceRow";
+import { effectivePrice, type ShopSale, timeLeftLabel } from "./sale";
 
 type ProductPriceProps = {
   product: { priceBdt: number; sale?: ShopSale | null };

@@ -1,5 +1,5 @@
-import { mainSiteUrl } from "../app/app-links";
-import { useLang } from "../app/lang";
+import { mainSiteUrl } from "../base/app-links";
+import { useLang } from "../base/lang";
 import { OPERATOR_DETAILS, PRODUCT_DOMAIN } from "../platform/settings";
 
 /** Closes the pages of the seller host; its links open the main site. */

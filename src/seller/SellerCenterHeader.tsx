@@ -1,9 +1,9 @@
 import { ArrowUpRight, ChevronDown } from "lucide-react";
 import { useRef, useState } from "react";
 import { Link } from "react-router";
-import { mainSiteUrl } from "../app/app-links";
-import { LogoMark, Wordmark } from "../app/Logo";
-import { type UserProfile, useV4UserProfile } from "../app/v4-auth";
+import { type UserProfile, useV4UserProfile } from "../account/v4-auth";
+import { mainSiteUrl } from "../base/app-links";
+import { LogoMark, Wordmark } from "../base/Logo";
 import { useSignOut } from "../chrome/use-sign-out";
 import { useDismiss } from "../lib/hooks";
 import { useAuthUser } from "../platform/session";

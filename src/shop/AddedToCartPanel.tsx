@@ -1,6 +1,6 @@
 import { CircleCheck, X } from "lucide-react";
 import { Link } from "react-router";
-import { useLang } from "../app/lang";
+import { useLang } from "../base/lang";
 import { formatTaka } from "../lib/money";
 import { buttonClass } from "../widgets/button-class";
 import { Modal } from "../widgets/Modal";

@@ -1,10 +1,10 @@
 import { Search } from "lucide-react";
 import { useMemo, useState } from "react";
 import { Link } from "react-router";
-import { SeoHead } from "../app/SeoHead";
-import { useSuppressAmbientRobotsMeta } from "../app/useSuppressAmbientRobotsMeta";
+import { SeoHead } from "../base/SeoHead";
+import { useSuppressAmbientRobotsMeta } from "../base/useSuppressAmbientRobotsMeta";
+import { PageFrame } from "../chrome/PageFrame";
 import { fieldClass } from "../widgets/Field";
-import { PageFrame } from "../widgets/PageFrame";
 import { categorySlug, SUBCATEGORY_COUNT, subcategoriesOf } from "./category-tree";
 import {
   departmentPath,

@@ -1,6 +1,6 @@
 import { useMemo } from "react";
 import { Link } from "react-router";
-import { useCurrentInView } from "../chrome/use-current-in-view";
+import { useCurrentInView } from "../base/use-current-in-view";
 import {
   departmentPath,
   departmentTint,

@@ -1,12 +1,12 @@
 import { ChevronRight, ShoppingBag } from "lucide-react";
 import { useState } from "react";
 import { Link, useLocation, useNavigate } from "react-router";
-import { PrivateHead } from "../app/PrivateHead";
-import { removeJapanCartItems, useJapanCart } from "../chrome/japan-cart";
+import { PrivateHead } from "../base/PrivateHead";
+import { PageFrame } from "../chrome/PageFrame";
+import { removeJapanCartItems, useJapanCart } from "../picks/japan-cart";
 import { useAuthUser } from "../platform/session";
 import { buttonClass } from "../widgets/button-class";
 import { EmptyState, Skeleton } from "../widgets/ListStates";
-import { PageFrame } from "../widgets/PageFrame";
 import { CART_STORAGE_NOTE } from "./cart";
 import { JapanCartSection } from "./cart-page/JapanCartSection";
 import { ShopCartLineRow } from "./cart-page/ShopCartLineRow";

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { useLocation } from "react-router";
-import { useLang } from "../app/lang";
+import { useLang } from "../base/lang";
 import { useNow } from "../lib/hooks";
 import { formatTaka } from "../lib/money";
 import { useAuthUser } from "../platform/session";

@@ -4,7 +4,7 @@ import { createMemoryRouter, RouterProvider } from "react-router";
 import { afterEach, expect, test, vi } from "vitest";
 import { SearchResultsPage } from "./SearchResultsPage";
 
-vi.mock("../widgets/PageFrame", () => ({
+vi.mock("../chrome/PageFrame", () => ({
   PageFrame: ({ children }: { children: React.ReactNode }) => children,
 }));
 

@@ -1,8 +1,8 @@
 import { useEffect } from "react";
 import { Link, useNavigate, useSearchParams } from "react-router";
-import { SeoHead } from "../app/SeoHead";
-import { useSuppressAmbientRobotsMeta } from "../app/useSuppressAmbientRobotsMeta";
-import { PageFrame } from "../widgets/PageFrame";
+import { SeoHead } from "../base/SeoHead";
+import { useSuppressAmbientRobotsMeta } from "../base/useSuppressAmbientRobotsMeta";
+import { PageFrame } from "../chrome/PageFrame";
 import { Crumbs } from "./ServiceBand";
 import { Results } from "./search/Results";
 import { SearchForm } from "./search/SearchForm";

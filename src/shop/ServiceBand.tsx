@@ -1,8 +1,8 @@
 import { Gavel, Globe, type LucideIcon, Package } from "lucide-react";
 import type { ReactNode } from "react";
 import { Link } from "react-router";
-import type { ServiceKind } from "../app/services";
-import { SERVICE_BADGES, SERVICE_THEME } from "../app/tokens";
+import type { ServiceKind } from "../base/services";
+import { SERVICE_BADGES, SERVICE_THEME } from "../base/tokens";
 import { buttonClass } from "../widgets/button-class";
 
 export const SERVICE_ICONS: Record<ServiceKind, LucideIcon> = {

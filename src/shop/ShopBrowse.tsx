@@ -1,6 +1,6 @@
 import { memo, type ReactNode, useMemo, useState } from "react";
 import { Link } from "react-router";
-import { useLang } from "../app/lang";
+import { useLang } from "../base/lang";
 import { formatShortDate } from "../lib/dhaka-dates";
 import { useNow } from "../lib/hooks";
 import { formatNumber } from "../lib/numbers";

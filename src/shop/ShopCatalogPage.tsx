@@ -1,12 +1,12 @@
 import { Link } from "react-router";
-import { SeoHead } from "../app/SeoHead";
-import { useSuppressAmbientRobotsMeta } from "../app/useSuppressAmbientRobotsMeta";
+import { SeoHead } from "../base/SeoHead";
+import { useSuppressAmbientRobotsMeta } from "../base/useSuppressAmbientRobotsMeta";
 import { SHOP_DELIVERY_NOTE, SHOP_NO_PROXY_FEE_NOTE } from "../chrome/demo-records";
+import { PageFrame } from "../chrome/PageFrame";
 import { ManagedBanner } from "../site/home/ManagedBanner";
 import { serviceBannerPlacement } from "../site/home/v4-hero-banners";
 import { buttonClass } from "../widgets/button-class";
 import { EmptyState } from "../widgets/ListStates";
-import { PageFrame } from "../widgets/PageFrame";
 import { CategoryChips } from "./CategoryChips";
 import { useActiveV4ShopProducts } from "./product-catalogue";
 import { ServiceBand, ServiceButtonLink } from "./ServiceBand";

@@ -1,7 +1,8 @@
 import { useMemo } from "react";
 import { Link, useParams } from "react-router";
-import { SeoHead } from "../app/SeoHead";
-import { useSuppressAmbientRobotsMeta } from "../app/useSuppressAmbientRobotsMeta";
+import { SeoHead } from "../base/SeoHead";
+import { useSuppressAmbientRobotsMeta } from "../base/useSuppressAmbientRobotsMeta";
+import { PageFrame } from "../chrome/PageFrame";
 import { useNow } from "../lib/hooks";
 import { newestFirst } from "../lib/time";
 import { HeroBannerCarousel } from "../site/home/HeroBannerCarousel";
@@ -12,7 +13,6 @@ import {
 } from "../site/home/v4-hero-banners";
 import { buttonClass } from "../widgets/button-class";
 import { EmptyState } from "../widgets/ListStates";
-import { PageFrame } from "../widgets/PageFrame";
 import { CategoryChips } from "./CategoryChips";
 import { BestSellerSpotlight } from "./category/BestSellerSpotlight";
 import { SubcategoryChips } from "./category/SubcategoryChips";

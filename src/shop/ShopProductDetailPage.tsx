@@ -1,10 +1,10 @@
 import { Link, useParams } from "react-router";
-import { SeoHead } from "../app/SeoHead";
-import { useSuppressAmbientRobotsMeta } from "../app/useSuppressAmbientRobotsMeta";
+import { SeoHead } from "../base/SeoHead";
+import { useSuppressAmbientRobotsMeta } from "../base/useSuppressAmbientRobotsMeta";
+import { PageFrame } from "../chrome/PageFrame";
 import { PRODUCT_DOMAIN } from "../platform/settings";
 import { buttonClass } from "../widgets/button-class";
 import { Skeleton } from "../widgets/ListStates";
-import { PageFrame } from "../widgets/PageFrame";
 import { ProductDetailView } from "./product/ProductDetailView";
 import { useV4ShopProduct } from "./product-catalogue";
 

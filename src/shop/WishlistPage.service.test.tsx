@@ -3,10 +3,10 @@ import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { MemoryRouter } from "react-router";
 import { afterEach, expect, test } from "vitest";
-import { getWishlist } from "../chrome/wishlist";
 import { auth } from "../platform/handles";
 import { getCartLines } from "./cart";
 import { WishlistPage } from "./WishlistPage";
+import { getWishlist } from "./wishlist";
 
 // The page waits for the back end, and a busy machine is slow.
 

@@ -1,4 +1,4 @@
-import { PrivateHead } from "../app/PrivateHead";
+import { PrivateHead } from "../base/PrivateHead";
 import { AccountLayout } from "../chrome/AccountLayout";
 import { ACCOUNT_WISHLIST_PATH } from "../chrome/account-nav";
 import { useAuthUser } from "../platform/session";

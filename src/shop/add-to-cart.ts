@@ -1,4 +1,4 @@
-import { trackEvent } from "../app/track-event";
+import { trackEvent } from "../base/track-event";
 import {
   type CartLine,
   cartLineMatches,

@@ -1,5 +1,5 @@
+import { effectivePrice } from "../pricing/sale";
 import type { CartLine } from "./cart";
-import { effectivePrice } from "./sale";
 import { isPurchasable, type ShopProduct } from "./shop-product";
 import { availableStock, hasVariants, variantById, variantOptionLabel } from "./variants";
 

@@ -1,6 +1,6 @@
 import { parseWholeNumber } from "../lib/numbers";
 import { DAY_MS } from "../lib/time";
-import { MAX_SALE_PERCENT, MIN_SALE_PERCENT } from "./sale";
+import { MAX_SALE_PERCENT, MIN_SALE_PERCENT } from "../pricing/sale";
 
 export const MAX_PROMOTION_DAYS = 31;
 const MAX_NAME_LENGTH = 60;

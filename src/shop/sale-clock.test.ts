@@ -1,6 +1,6 @@
 import { act, renderHook } from "@testing-library/react";
 import { afterEach, expect, test, vi } from "vitest";
-import { isSaleActive } from "./sale";
+import { isSaleActive } from "../pricing/sale";
 import { useSaleClock } from "./sale-clock";
 
 afterEach(() => void vi.useRealTimers());

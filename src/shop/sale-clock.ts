@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { useNow } from "../lib/hooks";
 import { MINUTE_MS } from "../lib/time";
-import type { ShopSale } from "./sale";
+import type { ShopSale } from "../pricing/sale";
 
 /** The time, renewed every minute and in the moment in which one of the sales begins or ends. */
 export function useSaleClock(products: Iterable<{ sale: ShopSale | null } | null>): number {

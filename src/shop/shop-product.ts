@@ -1,6 +1,6 @@
 import { asList, asNumber, asRecord, asText, asTexts, isRecord } from "../lib/records";
 import { toMillis } from "../lib/time";
-import { normalizeSale, type ShopSale } from "./sale";
+import { normalizeSale, type ShopSale } from "../pricing/sale";
 import { DEFAULT_LOW_STOCK_THRESHOLD, type ShopVariant } from "./variants";
 
 const PRODUCT_STATUSES = ["draft", "pending_review", "active", "sold_out", "delisted"] as const;

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { useLang } from "../app/lang";
+import { useLang } from "../base/lang";
 
 /** Grey shapes in the place of what is loading; give it the size of the real thing. */
 export function Skeleton({ className = "" }: { className?: string }) {

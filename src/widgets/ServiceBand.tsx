@@ -1,5 +1,5 @@
-import { SERVICE_KINDS } from "../app/services";
-import { SERVICE_THEME } from "../app/tokens";
+import { SERVICE_KINDS } from "../base/services";
+import { SERVICE_THEME } from "../base/tokens";
 
 /** A thin bar in the colours of the three services. */
 export const ServiceBand = () => (

@@ -1,6 +1,6 @@
 import { ChevronLeft, ChevronRight, Pause, Play } from "lucide-react";
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from "react";
-import { COLORS } from "../app/tokens";
+import { COLORS } from "../base/tokens";
 import { useReducedMotion } from "../lib/hooks";
 import { SECOND_MS } from "../lib/time";
 

@@ -2,8 +2,8 @@ import { coming, type Page, page, type Row } from "./rows";
 
 /** The seller host has these too. */
 export const SIGN_IN_ROUTES: Row[] = [
-  { path: "/sign-in", page: page("SignInPage", () => import("../SignInPage")) },
-  { path: "/register", page: page("RegisterPage", () => import("../RegisterPage")) },
+  { path: "/sign-in", page: page("SignInPage", () => import("../../account/SignInPage")) },
+  { path: "/register", page: page("RegisterPage", () => import("../../account/RegisterPage")) },
 ];
 
 const comingAccountPage = page("ComingAccountPage", () => import("../ComingAccountPage"));
@@ -17,15 +17,15 @@ export const ACCOUNT_ROUTES: Row[] = [
   { path: "/account", page: comingAccount("AccountOverviewPage") },
   {
     path: "/account/orders",
-    page: page("ShopOrdersListPage", () => import("../../shop/ShopOrdersListPage")),
+    page: page("ShopOrdersListPage", () => import("../../order/ShopOrdersListPage")),
   },
   {
     path: "/account/orders/:orderId",
-    page: page("ShopOrderDetailPage", () => import("../../shop/ShopOrderDetailPage")),
+    page: page("ShopOrderDetailPage", () => import("../../order/ShopOrderDetailPage")),
   },
   {
     path: "/account/orders/:orderId/invoice",
-    page: page("OrderInvoicePage", () => import("../../shop/OrderInvoicePage")),
+    page: page("OrderInvoicePage", () => import("../../order/OrderInvoicePage")),
   },
   { path: "/account/bids", page: comingAccount("AuctionBidsPage") },
   { path: "/account/bids/:orderId", page: comingAccount("AuctionDealPage") },

@@ -1,9 +1,9 @@
 import type { ReactElement } from "react";
 import { Outlet, type RouteObject, useRoutes } from "react-router";
-import { AdminContextProvider } from "../staff-context";
-import { AdminGuard } from "../staff-guard";
-import { RequireActiveStaff, RequireMaster, RequireSection } from "../staff-page-guards";
-import type { PermissionSection } from "../staff-rules";
+import { AdminContextProvider } from "../../staff/context";
+import { AdminGuard } from "../../staff/guard";
+import { RequireActiveStaff, RequireMaster, RequireSection } from "../../staff/page-guards";
+import type { PermissionSection } from "../../staff/rules";
 import { MOVED_CONSOLE_ROUTES } from "./moved";
 import { elementOf, type Page, type PageRow, page, toRoutes } from "./rows";
 import { notFoundRoute } from "./site";

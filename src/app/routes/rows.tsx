@@ -1,6 +1,6 @@
 import { type ComponentType, lazy, type ReactElement, useState } from "react";
 import { matchRoutes, type RouteObject } from "react-router";
-import { isMainHost } from "../app-links";
+import { isMainHost } from "../../base/app-links";
 import { SellerHostRedirect } from "../host-redirects";
 
 type View = ComponentType<object>;

@@ -28,7 +28,7 @@ export const SHOP_ROUTES: Row[] = [
   },
   {
     path: "/devivor/order-placed",
-    page: page("ShopOrderPlacedPage", () => import("../../shop/ShopOrderPlacedPage")),
+    page: page("ShopOrderPlacedPage", () => import("../../order/ShopOrderPlacedPage")),
   },
   { path: "/devivor/storefront-preview", page: storefrontPage },
   { path: "/store/:sellerId", page: storefrontPage },

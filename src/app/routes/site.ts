@@ -1,4 +1,4 @@
-import type { ServiceKind } from "../services";
+import type { ServiceKind } from "../../base/services";
 import { coming, page, type Row } from "./rows";
 
 const serviceHome = page("ServiceHome", () => import("../../shop/ServiceHome"));
@@ -39,7 +39,7 @@ export const SITE_ROUTES: Row[] = [
 
 /** Every piece of the staff kit on one page, for those who build the console. */
 export const KIT_ROUTES: Row[] = import.meta.env.DEV
-  ? [{ path: "/kit", page: page("KitPage", () => import("../staff-kit/KitPage")) }]
+  ? [{ path: "/kit", page: page("KitPage", () => import("../../staff/kit/KitPage")) }]
   : [];
 
 /** Answers every address that no other row names. */

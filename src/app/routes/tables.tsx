@@ -1,6 +1,6 @@
-import { isSellerHost, serviceOfHost } from "../app-links";
+import { isSellerHost, serviceOfHost } from "../../base/app-links";
+import type { ServiceKind } from "../../base/services";
 import { MainSiteRedirect } from "../host-redirects";
-import type { ServiceKind } from "../services";
 import { ACCOUNT_ROUTES } from "./account";
 import { AFFILIATE_ROUTES } from "./affiliate";
 import { AUCTION_ROUTES } from "./auction";
@@ -36,7 +36,7 @@ export const mainRoutes = (site: ServiceKind | null = serviceOfHost()): Row[] =>
   { path: "/admin/*", page: page("Console", () => import("./console")) },
   {
     path: "/access-denied",
-    page: page("AccessDeniedScreen", () => import("../AccessDeniedScreen")),
+    page: page("AccessDeniedScreen", () => import("../../staff/AccessDeniedScreen")),
   },
   notFoundRoute,
 ];

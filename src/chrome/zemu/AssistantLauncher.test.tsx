@@ -2,7 +2,7 @@ import { act, cleanup, fireEvent, render, screen } from "@testing-library/react"
 import userEvent from "@testing-library/user-event";
 import { MemoryRouter } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import type { GeneralChatPanel } from "../chat/GeneralChatPanel";
+import type { GeneralChatPanel } from "../../chat/GeneralChatPanel";
 import { AssistantLauncher } from "./AssistantLauncher";
 import { readMascotSpot } from "./mascot-spot";
 
@@ -10,7 +10,7 @@ import { readMascotSpot } from "./mascot-spot";
 const chat = vi.hoisted(() => ({
   props: {} as Parameters<typeof GeneralChatPanel>[0],
 }));
-vi.mock("../chat/GeneralChatPanel", () => ({
+vi.mock("../../chat/GeneralChatPanel", () => ({
   GeneralChatPanel: (props: typeof chat.props) => {
     chat.props = props;
     return "The chat";

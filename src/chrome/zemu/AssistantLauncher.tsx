@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { useLang } from "../../app/lang";
+import { useLang } from "../../base/lang";
+import { readStoredChat } from "../../chat/stored-chat";
 import { useModule } from "../../lib/hooks";
 import { SECOND_MS } from "../../lib/time";
-import { readStoredChat } from "../chat/stored-chat";
 import { AssistantMascot, type MascotHandle } from "./AssistantMascot";
 import type { PanelTab } from "./AssistantPanel";
 import { panelBox, type Side } from "./mascot-spot";

@@ -1,6 +1,6 @@
 import { X } from "lucide-react";
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from "react";
-import { useLang } from "../../app/lang";
+import { useLang } from "../../base/lang";
 import type { Side } from "./mascot-spot";
 import { useLivelyEyes } from "./useLivelyEyes";
 import { useMascotMood } from "./useMascotMood";

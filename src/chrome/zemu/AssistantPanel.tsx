@@ -1,8 +1,8 @@
 import { ArrowLeft, X } from "lucide-react";
 import { type ComponentProps, useEffect, useRef } from "react";
-import { useLang } from "../../app/lang";
+import { useLang } from "../../base/lang";
+import { GeneralChatPanel } from "../../chat/GeneralChatPanel";
 import { useMediaQuery, useModule } from "../../lib/hooks";
-import { GeneralChatPanel } from "../chat/GeneralChatPanel";
 import { HelpTab, UnreadBadge } from "./HelpTab";
 import type { PanelBox } from "./mascot-spot";
 import { ZemuAvatar } from "./ZemuAvatar";

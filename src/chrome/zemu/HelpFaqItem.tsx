@@ -1,6 +1,6 @@
 import { ChevronDown } from "lucide-react";
 import { useId } from "react";
-import { useLang } from "../../app/lang";
+import { useLang } from "../../base/lang";
 import type { FaqEntry } from "../../site/pages/faqData";
 
 type HelpFaqItemProps = {

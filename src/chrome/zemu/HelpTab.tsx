@@ -1,7 +1,7 @@
 import { MessageCircle, Search } from "lucide-react";
 import { useState } from "react";
 import { Link } from "react-router";
-import { useLang } from "../../app/lang";
+import { useLang } from "../../base/lang";
 import { whatsappLink } from "../../lib/phone";
 import { OPERATOR_DETAILS } from "../../platform/settings";
 import type { FaqEntry } from "../../site/pages/faqData";

@@ -1,6 +1,6 @@
 import { Package } from "lucide-react";
 import { useState } from "react";
-import { useLang } from "../../app/lang";
+import { useLang } from "../../base/lang";
 import { safeHttpUrl } from "../../lib/links";
 import { formatTakaRounded, formatYen } from "../../lib/money";
 import { ownValue } from "../../lib/records";

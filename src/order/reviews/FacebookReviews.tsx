@@ -1,5 +1,5 @@
 import { ThumbsUp } from "lucide-react";
-import { FACEBOOK_REVIEWS_PAGE_URL } from "../../chrome/contact-info";
+import { FACEBOOK_REVIEWS_PAGE_URL } from "../../base/contact-info";
 import { toMillisOrNull } from "../../lib/time";
 import type { FacebookReviewsSummary } from "../../site/stories/facebook-reviews";
 import { buttonClass } from "../../widgets/button-class";

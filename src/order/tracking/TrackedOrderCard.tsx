@@ -1,4 +1,4 @@
-import { useLang } from "../../app/lang";
+import { useLang } from "../../base/lang";
 import { formatRecentDate } from "../../lib/dhaka-dates";
 import { safeHttpUrl } from "../../lib/links";
 import { formatTakaRounded } from "../../lib/money";

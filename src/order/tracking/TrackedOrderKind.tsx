@@ -1,5 +1,5 @@
-import { useLang } from "../../app/lang";
-import { SERVICE_BADGES } from "../../app/tokens";
+import { useLang } from "../../base/lang";
+import { SERVICE_BADGES } from "../../base/tokens";
 import { ownValue } from "../../lib/records";
 
 const GREY = "bg-image-surface text-muted";

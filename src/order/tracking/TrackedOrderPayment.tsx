@@ -1,5 +1,5 @@
 import { type FormEvent, useState } from "react";
-import { useLang } from "../../app/lang";
+import { useLang } from "../../base/lang";
 import { latinDigits } from "../../lib/numbers";
 import { digitsOf } from "../../lib/phone";
 import { BusyButton } from "../../widgets/BusyButton";

@@ -1,5 +1,5 @@
 import { ChevronRight } from "lucide-react";
-import { useLang } from "../../app/lang";
+import { useLang } from "../../base/lang";
 import { formatRecentDate } from "../../lib/dhaka-dates";
 import { ownValue } from "../../lib/records";
 import type { TrackedOrder } from "../operations";

@@ -1,5 +1,5 @@
 import { Check } from "lucide-react";
-import { useLang } from "../../app/lang";
+import { useLang } from "../../base/lang";
 import { formatRecentDate } from "../../lib/dhaka-dates";
 import type { TrackedOrder } from "../operations";
 import { trackStageLabel } from "./texts";

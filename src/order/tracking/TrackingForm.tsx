@@ -1,6 +1,6 @@
 import { X } from "lucide-react";
 import { type FormEvent, useId } from "react";
-import { useLang } from "../../app/lang";
+import { useLang } from "../../base/lang";
 import { BusyButton } from "../../widgets/BusyButton";
 import { fieldClass } from "../../widgets/Field";
 import type { OrderSearch } from "./use-order-search";

@@ -1,4 +1,4 @@
-import { useLang } from "../../app/lang";
+import { useLang } from "../../base/lang";
 import type { TrackedOrder } from "../operations";
 import { TRACK_STAGES } from "./stages";
 import { trackStageLabel } from "./texts";

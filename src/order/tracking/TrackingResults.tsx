@@ -1,4 +1,4 @@
-import { useLang } from "../../app/lang";
+import { useLang } from "../../base/lang";
 import { Skeleton } from "../../widgets/ListStates";
 import type { TrackResult } from "./fetch-tracked-orders";
 import { TRACK_STAGES } from "./stages";

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { type Location, useLocation, useNavigate, useNavigationType } from "react-router";
-import { trackEvent } from "../../app/track-event";
+import { trackEvent } from "../../base/track-event";
 import { useBusy } from "../../lib/hooks";
 import { latinDigits } from "../../lib/numbers";
 import { isPhoneQuery } from "../../lib/phone";

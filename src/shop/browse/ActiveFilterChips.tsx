@@ -1,5 +1,5 @@
 import { X } from "lucide-react";
-import { useLang } from "../../app/lang";
+import { useLang } from "../../base/lang";
 import { departmentLabel } from "../product-places";
 import { type BrowseFilters, NO_CHOICES, priceFilterLabel } from "./browse-filters";
 import type { FilterPanelProps } from "./FilterPanel";

@@ -1,5 +1,5 @@
 import { ChevronDown, SlidersHorizontal } from "lucide-react";
-import { useLang } from "../../app/lang";
+import { useLang } from "../../base/lang";
 import { buttonClass } from "../../widgets/button-class";
 import {
   BROWSE_SORT_LABELS,

@@ -1,6 +1,6 @@
 import { Check } from "lucide-react";
 import { useState } from "react";
-import { useLang } from "../../app/lang";
+import { useLang } from "../../base/lang";
 import { formatNumber } from "../../lib/numbers";
 import type { FacetOption } from "./browse-products";
 

@@ -1,5 +1,5 @@
 import { type ReactNode, useId } from "react";
-import { useLang } from "../../app/lang";
+import { useLang } from "../../base/lang";
 import { departmentLabel } from "../product-places";
 import type { BrowseFilters } from "./browse-filters";
 import type { BrowseFacets } from "./browse-products";

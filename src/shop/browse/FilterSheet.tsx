@@ -1,5 +1,5 @@
 import { X } from "lucide-react";
-import { useLang } from "../../app/lang";
+import { useLang } from "../../base/lang";
 import { formatNumber } from "../../lib/numbers";
 import { buttonClass } from "../../widgets/button-class";
 import { Modal } from "../../widgets/Modal";

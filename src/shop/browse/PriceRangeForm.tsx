@@ -1,5 +1,5 @@
 import { type FormEvent, useEffect, useRef } from "react";
-import { useLang } from "../../app/lang";
+import { useLang } from "../../base/lang";
 import { digitsOf } from "../../lib/phone";
 import { buttonClass } from "../../widgets/button-class";
 import { fieldClass } from "../../widgets/Field";

@@ -1,8 +1,8 @@
 import { oncePer } from "../../lib/once-per";
 import { respell, vocabularyOf } from "../../lib/spelling";
 import { comparable, wordsOf } from "../../lib/words";
+import { isSaleActive, salePrice } from "../../pricing/sale";
 import { departmentLabel, departmentSlugOf } from "../product-places";
-import { isSaleActive, salePrice } from "../sale";
 import { isPurchasable, type ShopProduct } from "../shop-product";
 import { type BrowseFilters, type BrowseSort, PRICE_BANDS, type PriceBand } from "./browse-filters";
 

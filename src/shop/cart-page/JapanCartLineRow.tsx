@@ -3,7 +3,7 @@ import {
   JAPAN_CART_MAX_QTY,
   removeJapanCartItems,
   setJapanCartQuantity,
-} from "../../chrome/japan-cart";
+} from "../../picks/japan-cart";
 import { ConditionBadge, SoldOutBadge } from "../../pricing/ItemBadges";
 import { PickPrice } from "../../pricing/PickPrice";
 import { QuantityStepper } from "./QuantityStepper";

@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword } from "firebase/auth";
 import { MemoryRouter } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { addToJapanCart, japanCartLines, removeJapanCartItems } from "../../chrome/japan-cart";
+import { addToJapanCart, japanCartLines, removeJapanCartItems } from "../../picks/japan-cart";
 import { auth } from "../../platform/handles";
 import { JapanCartSection } from "./JapanCartSection";
 

@@ -1,9 +1,9 @@
 import { useState } from "react";
-import { type JapanCartLine, useJapanCart } from "../../chrome/japan-cart";
 import { useNow } from "../../lib/hooks";
 import { type DailyItem, isAvailable } from "../../picks/daily-item";
 import { dailyItemImageSrc } from "../../picks/daily-item-image";
 import { priceJapanBasket } from "../../picks/japan-basket";
+import { type JapanCartLine, useJapanCart } from "../../picks/japan-cart";
 import { useLiveDailyItems } from "../../picks/live-daily-items";
 import { computePickOffer, type PickOffer, pickPricingInputs } from "../../picks/pick-offer";
 import { useEffectiveYenRate } from "../../pricing/stored-pricing";

@@ -1,5 +1,5 @@
 import { Link } from "react-router";
-import { useCurrentInView } from "../../chrome/use-current-in-view";
+import { useCurrentInView } from "../../base/use-current-in-view";
 import { categorySlug, subcategoriesOf } from "../category-tree";
 import { departmentPath, type ShopDepartment } from "../departments";
 import { type PlaceCounts, placeKey } from "../product-places";

@@ -1,6 +1,6 @@
 import { useRef, useState } from "react";
 import { addressLine } from "../../account/v4-addresses";
-import { useLang } from "../../app/lang";
+import { useLang } from "../../base/lang";
 import { buttonClass } from "../../widgets/button-class";
 import { AddressPicker } from "../AddressPicker";
 import type { useAddressSelection } from "../address-selection";

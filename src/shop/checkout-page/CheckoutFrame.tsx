@@ -1,9 +1,9 @@
 import { LockKeyhole } from "lucide-react";
 import type { ReactNode } from "react";
 import { Link } from "react-router";
-import { Wordmark } from "../../app/Logo";
-import { useLang } from "../../app/lang";
-import { PrivateHead } from "../../app/PrivateHead";
+import { Wordmark } from "../../base/Logo";
+import { useLang } from "../../base/lang";
+import { PrivateHead } from "../../base/PrivateHead";
 
 type CheckoutFrameProps = {
   /** Pieces that are checked out, and the page where they can be changed. */

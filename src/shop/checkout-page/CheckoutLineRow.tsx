@@ -1,6 +1,6 @@
 import { Package } from "lucide-react";
 import { Link } from "react-router";
-import { useLang } from "../../app/lang";
+import { useLang } from "../../base/lang";
 import { useBusy } from "../../lib/hooks";
 import { formatTaka } from "../../lib/money";
 import { productPath } from "../product-path";

@@ -1,5 +1,5 @@
 import { Link } from "react-router";
-import { useLang } from "../../app/lang";
+import { useLang } from "../../base/lang";
 import { formatTaka } from "../../lib/money";
 import { useV4PublicSellerStore } from "../../seller/v4-seller-store";
 import type { SellerParcel } from "../checkout-totals";

@@ -1,6 +1,6 @@
 import { Link } from "react-router";
-import { useLang } from "../../app/lang";
-import { signInPath } from "../../app/sign-in-path";
+import { useLang } from "../../base/lang";
+import { signInPath } from "../../base/sign-in-path";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState, FailedState, Skeleton } from "../../widgets/ListStates";
 import type { PricedCartLine } from "../price-cart-line";

@@ -1,4 +1,4 @@
-import { useLang } from "../../app/lang";
+import { useLang } from "../../base/lang";
 import { fieldClass } from "../../widgets/Field";
 
 const MAX_LENGTH = 500;

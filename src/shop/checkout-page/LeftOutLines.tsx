@@ -1,5 +1,5 @@
 import { Link } from "react-router";
-import { useLang } from "../../app/lang";
+import { useLang } from "../../base/lang";
 import type { PricedCartLine } from "../price-cart-line";
 import { productPath } from "../product-path";
 import { cleanListingTitle } from "../product-texts";

@@ -1,9 +1,9 @@
 import { Banknote, Landmark, type LucideIcon, Smartphone } from "lucide-react";
-import { useLang } from "../../app/lang";
+import { useLang } from "../../base/lang";
 import { formatTaka } from "../../lib/money";
+import { SHOP_PAYMENT_OPTIONS } from "../../order/payment-options";
 import { useMasterPricing } from "../../pricing/stored-pricing";
 import type { PaymentMethod } from "../operations";
-import { SHOP_PAYMENT_OPTIONS } from "../payment-options";
 import { CheckoutStep } from "./CheckoutStep";
 
 const ICONS: Record<PaymentMethod, LucideIcon> = {

@@ -1,9 +1,9 @@
 import { Heart, MessageCircle } from "lucide-react";
 import { Link } from "react-router";
 import { ProductShareButton } from "../../affiliate/ProductShareButton";
-import { isInWishlist, toggleWishlist, useWishlist } from "../../chrome/wishlist";
 import { productTitle } from "../product-texts";
 import type { ShopProduct } from "../shop-product";
+import { isInWishlist, toggleWishlist, useWishlist } from "../wishlist";
 
 type ProductActionsProps = { product: ShopProduct; userId: string | null };
 

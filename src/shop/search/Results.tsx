@@ -1,8 +1,8 @@
 import { type ReactNode, useMemo } from "react";
 import { Link } from "react-router";
-import type { ServiceKind } from "../../app/services";
 import type { AuctionListing } from "../../auction/auction-listing";
 import { useOpenLots } from "../../auction/open-listings";
+import type { ServiceKind } from "../../base/services";
 import { findByWords } from "../../lib/find-by-words";
 import { useElapsed } from "../../lib/hooks";
 import { SECOND_MS } from "../../lib/time";

@@ -1,4 +1,4 @@
-import { SERVICE_KINDS, type ServiceKind } from "../../app/services";
+import { SERVICE_KINDS, type ServiceKind } from "../../base/services";
 
 /** Where the search page looks; null for everywhere. */
 export const SEARCH_SCOPES: readonly { key: ServiceKind | null; label: string }[] = [

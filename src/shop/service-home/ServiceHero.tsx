@@ -1,8 +1,8 @@
 import { Search } from "lucide-react";
 import type { FormEvent } from "react";
 import { Link, useNavigate } from "react-router";
-import type { ServiceKind } from "../../app/services";
-import { SERVICE_THEME } from "../../app/tokens";
+import type { ServiceKind } from "../../base/services";
+import { SERVICE_THEME } from "../../base/tokens";
 import { buttonClass } from "../../widgets/button-class";
 import { looksLikeShopLink, requestFromLink, searchAddress } from "../search/search-address";
 import { SERVICE_HOME_CONTENT } from "./service-home-content";

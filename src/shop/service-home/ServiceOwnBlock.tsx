@@ -1,6 +1,6 @@
 import { Gavel, type LucideIcon, Tag } from "lucide-react";
 import { Link } from "react-router";
-import type { ServiceKind } from "../../app/services";
+import type { ServiceKind } from "../../base/services";
 import { departmentPath, departmentTint, SHOP_DEPARTMENTS } from "../departments";
 import { ServiceButtonLink } from "../ServiceBand";
 

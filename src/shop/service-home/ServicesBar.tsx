@@ -1,6 +1,6 @@
-import { isMainHost, serviceHomeUrl, serviceOfHost } from "../../app/app-links";
-import { SERVICE_KINDS, type ServiceKind } from "../../app/services";
-import { SERVICE_THEME } from "../../app/tokens";
+import { isMainHost, serviceHomeUrl, serviceOfHost } from "../../base/app-links";
+import { SERVICE_KINDS, type ServiceKind } from "../../base/services";
+import { SERVICE_THEME } from "../../base/tokens";
 import { MAIN_SITE_ORIGIN } from "../../platform/settings";
 import { SERVICE_HOME_CONTENT } from "./service-home-content";
 

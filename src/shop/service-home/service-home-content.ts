@@ -10,7 +10,7 @@ import {
   Truck,
   Zap,
 } from "lucide-react";
-import type { ServiceKind } from "../../app/services";
+import type { ServiceKind } from "../../base/services";
 import { SERVICE_HOSTS } from "../../platform/settings";
 
 type ServiceHomeContent = {

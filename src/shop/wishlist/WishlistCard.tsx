@@ -1,9 +1,7 @@
 import { X } from "lucide-react";
 import { type ReactNode, useState } from "react";
 import { Link } from "react-router";
-import { SERVICE_BADGES } from "../../app/tokens";
-import { removeFromWishlist } from "../../chrome/wishlist";
-import type { WishlistShopItem } from "../../chrome/wishlist-items";
+import { SERVICE_BADGES } from "../../base/tokens";
 import { useBusy } from "../../lib/hooks";
 import { formatTaka } from "../../lib/money";
 import { BusyButton } from "../../widgets/BusyButton";
@@ -12,6 +10,8 @@ import { Skeleton } from "../../widgets/ListStates";
 import { addToCart } from "../add-to-cart";
 import { productPath } from "../product-path";
 import { isPurchasable, type ShopProduct } from "../shop-product";
+import { removeFromWishlist } from "../wishlist";
+import type { WishlistShopItem } from "../wishlist-items";
 
 /** One wish, with the product as it is on sale now. */
 export function WishlistCard({ item: { entry, product, loading } }: { item: WishlistShopItem }) {

@@ -1,11 +1,11 @@
 import { Heart } from "lucide-react";
 import { useState } from "react";
 import { Link } from "react-router";
-import { SERVICE_BADGES } from "../../app/tokens";
-import { clearWishlist, useWishlist, useWishlistStatus } from "../../chrome/wishlist";
-import { useWishlistShopProducts } from "../../chrome/wishlist-items";
+import { SERVICE_BADGES } from "../../base/tokens";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState, LiveStates } from "../../widgets/ListStates";
+import { clearWishlist, useWishlist, useWishlistStatus } from "../wishlist";
+import { useWishlistShopProducts } from "../wishlist-items";
 import { WishlistCard } from "./WishlistCard";
 import { WishlistGrid, WishlistSkeleton } from "./WishlistGrid";
 

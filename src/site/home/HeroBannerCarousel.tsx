@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { Link } from "react-router";
-import { useLang } from "../../app/lang";
+import { useLang } from "../../base/lang";
 import { isOwnPath } from "../../lib/links";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";

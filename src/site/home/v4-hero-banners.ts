@@ -1,6 +1,6 @@
 import { collection, query, where } from "firebase/firestore";
 import { useEffect, useMemo } from "react";
-import type { ServiceKind } from "../../app/services";
+import type { ServiceKind } from "../../base/services";
 import { localStore, readJson, writeJson } from "../../lib/browser-storage";
 import { isOwnPath, safeHttpUrl } from "../../lib/links";
 import { asNumber, asRecord, asText } from "../../lib/records";

@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { FACEBOOK_REVIEWS_PAGE_URL } from "../../chrome/contact-info";
+import { FACEBOOK_REVIEWS_PAGE_URL } from "../../base/contact-info";
 import { askWorker } from "../../platform/worker";
 
 /** What people say of the business on its Facebook page. */

@@ -1,0 +1,64 @@
+import { ArrowLeft } from "lucide-react";
+import { type ReactNode, useEffect, useState } from "react";
+import { Link, Navigate, useSearchParams } from "react-router";
+import { Wordmark } from "../base/Logo";
+import { PrivateHead } from "../base/PrivateHead";
+import { safeReturnPath } from "../base/safe-return-to";
+import { auth } from "../platform/handles";
+
+/** Whether someone was signed in when the page opened; null until the platform knows. */
+function useSignedInOnArrival(): boolean | null {
+  const [signedIn, setSignedIn] = useState(auth.currentUser ? true : null);
+  useEffect(() => {
+    auth.authStateReady().then(() => setSignedIn((known) => known ?? auth.currentUser !== null));
+  }, []);
+  return signedIn;
+}
+
+type AuthPageShellProps = {
+  title: string;
+  description: string;
+  heading: string;
+  lead: string;
+  children: ReactNode;
+};
+
+/** Frame of the sign-in and registration pages. */
+export function AuthPageShell({ title, description, heading, lead, children }: AuthPageShellProps) {
+  const [query] = useSearchParams();
+  const returnPath = safeReturnPath(query.get("returnTo"));
+  const signedIn = useSignedInOnArrival();
+
+  // A service's own host never knows who is signed in on the main site, and sends everyone here.
+  if (returnPath && signedIn) return <Navigate to={returnPath} replace />;
+  const undecided = returnPath !== null && signedIn === null;
+
+  return (
+    <div className="flex min-h-dvh flex-col">
+      <PrivateHead title={title} description={description} />
+      <header className="border-line border-b">
+        <div className="mx-auto flex h-16 max-w-content items-center justify-between px-4 md:px-6">
+          <Link to="/" aria-label="Zemora home" className="flex h-11 items-center rounded-card">
+            <Wordmark intro className="-ml-1 h-[27px] md:h-9" />
+          </Link>
+          <Link
+            to="/"
+            className="flex min-h-11 items-center gap-1.5 rounded-card font-medium text-muted text-sm hover:text-ink"
+          >
+            <ArrowLeft size={16} aria-hidden="true" />
+            Back to Zemora
+          </Link>
+        </div>
+      </header>
+      <main className="grow md:bg-alt md:py-14">
+        {!undecided && (
+          <div className="mx-auto max-w-[480px] border-line bg-white px-4 py-8 md:rounded-card md:border md:px-10 md:pt-10 md:pb-6">
+            <h1 className="text-balance text-xl">{heading}</h1>
+            <p className="mt-2 text-pretty text-muted">{lead}</p>
+            {children}
+          </div>
+        )}
+      </main>
+    </div>
+  );
+}

@@ -1,0 +1,114 @@
+import type { FormEvent } from "react";
+import { Link } from "react-router";
+import { BusyButton } from "../widgets/BusyButton";
+import { CheckboxField } from "../widgets/CheckboxField";
+import { FormError } from "../widgets/FormError";
+import { PasswordField } from "../widgets/PasswordField";
+import { TextField } from "../widgets/TextField";
+import { AuthPageShell } from "./AuthPageShell";
+import { GoogleSignIn } from "./GoogleSignIn";
+import { formTexts, useSignInForm } from "./useSignInForm";
+import { registerWithEmail } from "./v4-auth";
+
+const MIN_PASSWORD_LENGTH = 6;
+
+function findErrors(texts: ReturnType<typeof formTexts>) {
+  const { fullName = "", identifier = "", password = "", confirmPassword = "", agreement } = texts;
+  return {
+    fullName: !fullName.trim() && "Enter your full name.",
+    identifier: !identifier.trim() && "Enter your email address.",
+    password: !password
+      ? "Enter a password."
+      : password.length < MIN_PASSWORD_LENGTH && "Use at least 6 characters.",
+    confirmPassword: !confirmPassword
+      ? "Re-enter the same password."
+      : password !== "" && password !== confirmPassword && "The two passwords do not match.",
+    agreement: !agreement && "Please agree to the Terms of Service and Privacy Policy.",
+  };
+}
+
+export function RegisterPage() {
+  const { errors, formError, busy, submit, enter } =
+    useSignInForm<keyof ReturnType<typeof findErrors>>();
+
+  function onSubmit(event: FormEvent<HTMLFormElement>) {
+    event.preventDefault();
+    const texts = formTexts(event.currentTarget);
+    const { fullName = "", identifier = "", phone = "", password = "" } = texts;
+    submit(
+      event.currentTarget,
+      findErrors(texts),
+      () =>
+        registerWithEmail({
+          email: identifier,
+          password,
+          fullName: fullName.trim(),
+          phone: phone.trim(),
+        }),
+      "Registration is temporarily unavailable. Please try again.",
+    );
+  }
+
+  return (
+    <AuthPageShell
+      title="Create an Account — Zemora"
+      description="Create your Zemora account."
+      heading="Create your Zemora account"
+      lead="Set up an account to access Zemora customer tools."
+    >
+      <form noValidate onSubmit={onSubmit} className="mt-8 space-y-5">
+        <TextField label="Full name" name="fullName" autoComplete="name" error={errors.fullName} />
+        <TextField
+          label="Email address"
+          name="identifier"
+          type="email"
+          autoComplete="username"
+          error={errors.identifier}
+        />
+        <TextField label="Phone number (optional)" name="phone" type="tel" autoComplete="tel" />
+        <PasswordField
+          label="Password"
+          name="password"
+          autoComplete="new-password"
+          hint="Use at least 6 characters."
+          error={errors.password}
+        />
+        <PasswordField
+          label="Confirm password"
+          subject="confirmed password"
+          name="confirmPassword"
+          autoComplete="new-password"
+          error={errors.confirmPassword}
+        />
+        <div>
+          <CheckboxField name="agreement" error={errors.agreement}>
+            I agree to the Zemora <TermsLink to="/terms">Terms of Service</TermsLink> and{" "}
+            <TermsLink to="/privacy">Privacy Policy</TermsLink>.
+          </CheckboxField>
+          <CheckboxField name="updates">
+            Send me occasional Zemora updates (optional).
+          </CheckboxField>
+        </div>
+        <BusyButton type="submit" busy={busy} busyText="Creating account…" className="h-12 w-full">
+          Create Account
+        </BusyButton>
+        <FormError text={formError} />
+      </form>
+      <GoogleSignIn enter={enter} />
+      <p className="mt-6 flex min-h-11 items-center gap-1.5 text-sm">
+        <span className="text-muted">Already have an account?</span>
+        <Link to="/sign-in" className="flex min-h-11 items-center font-semibold underline">
+          Sign In
+        </Link>
+      </p>
+    </AuthPageShell>
+  );
+}
+
+function TermsLink({ to, children }: { to: string; children: string }) {
+  return (
+    <Link to={to} target="_blank" className="font-semibold underline">
+      {children}
+    </Link>
+  );
+}

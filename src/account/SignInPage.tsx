@@ -1,0 +1,86 @@
+import type { FormEvent } from "react";
+import { Link, useSearchParams } from "react-router";
+import { BusyButton } from "../widgets/BusyButton";
+import { CheckboxField } from "../widgets/CheckboxField";
+import { FormError } from "../widgets/FormError";
+import { PasswordField } from "../widgets/PasswordField";
+import { TextField } from "../widgets/TextField";
+import { AuthPageShell } from "./AuthPageShell";
+import { GoogleSignIn } from "./GoogleSignIn";
+import { formTexts, useSignInForm } from "./useSignInForm";
+import { signInWithEmail } from "./v4-auth";
+
+export function SignInPage() {
+  const [query] = useSearchParams();
+  const { errors, formError, busy, submit, enter } = useSignInForm<"identifier" | "password">();
+
+  function onSubmit(event: FormEvent<HTMLFormElement>) {
+    event.preventDefault();
+    const { identifier = "", password = "" } = formTexts(event.currentTarget);
+    submit(
+      event.currentTarget,
+      {
+        identifier: !identifier.trim() && "Enter your email address.",
+        password: !password && "Enter your password.",
+      },
+      () => signInWithEmail(identifier, password),
+      "Sign in is temporarily unavailable. Please try again.",
+    );
+  }
+
+  return (
+    <AuthPageShell
+      title="Sign In — Zemora"
+      description="Sign in to your Zemora account."
+      heading="Sign in to your Zemora account"
+      lead="Access your Zemora account information and available customer tools."
+    >
+      {query.get("returnTo")?.trim() && (
+        <p className="mt-4 rounded-card bg-accent-surface px-4 py-3 text-accent text-sm">
+          You'll be returned to the page you came from after signing in.
+        </p>
+      )}
+      <form noValidate onSubmit={onSubmit} className="mt-8 space-y-5">
+        <TextField
+          label="Email address"
+          name="identifier"
+          inputMode="email"
+          autoComplete="username"
+          autoCapitalize="none"
+          spellCheck={false}
+          error={errors.identifier}
+        />
+        <PasswordField
+          label="Password"
+          name="password"
+          autoComplete="current-password"
+          error={errors.password}
+        />
+        <CheckboxField
+          name="remember"
+          hint="Firebase keeps you signed in on this device either way; unchecking this does not sign you out sooner."
+        >
+          Keep me signed in on this device
+        </CheckboxField>
+        <BusyButton type="submit" busy={busy} busyText="Signing in…" className="h-12 w-full">
+          Sign In
+        </BusyButton>
+        <FormError text={formError} />
+      </form>
+      <GoogleSignIn enter={enter} />
+      <div className="mt-6 flex flex-wrap items-center justify-between gap-x-6 text-sm">
+        <Link to="/register" className="flex min-h-11 items-center font-semibold underline">
+          Create an Account
+        </Link>
+        <button
+          type="button"
+          disabled
+          title="Password reset is not available in this preview"
+          className="min-h-11 cursor-not-allowed text-muted"
+        >
+          Forgot your password?
+        </button>
+      </div>
+    </AuthPageShell>
+  );
+}

@@ -1,0 +1,45 @@
+import { useState } from "react";
+import { useNavigate, useSearchParams } from "react-router";
+import { sanitizeReturnTo } from "../base/safe-return-to";
+import { useBusy } from "../lib/hooks";
+import type { AuthResult } from "./v4-auth";
+
+/** An error for each field that has one, in the order of the fields. */
+type FieldErrors<Field extends string> = Partial<Record<Field, string | false>>;
+
+/** What the sign-in and registration forms have in common. */
+export function useSignInForm<Field extends string>() {
+  const [query] = useSearchParams();
+  const navigate = useNavigate();
+  const { busy, run } = useBusy();
+  const [errors, setErrors] = useState<FieldErrors<Field>>({});
+  const [formError, setFormError] = useState("");
+
+  /** Leads on after a sign-in that succeeds, and says why one failed. */
+  async function enter(signIn: () => Promise<AuthResult>, otherwise = "") {
+    setFormError("");
+    const result = await signIn();
+    if (result.ok) navigate(sanitizeReturnTo(query.get("returnTo")), { replace: true });
+    else setFormError(result.error ?? otherwise);
+  }
+
+  function submit(
+    form: HTMLFormElement,
+    found: FieldErrors<Field>,
+    signIn: () => Promise<AuthResult>,
+    otherwise: string,
+  ) {
+    if (busy) return;
+    setErrors(found);
+    const invalid = (Object.keys(found) as Field[]).find((field) => found[field]);
+    if (!invalid) return run(() => enter(signIn, otherwise));
+    setFormError("");
+    (form.elements.namedItem(invalid) as HTMLElement | null)?.focus();
+  }
+
+  return { errors, formError, busy, submit, enter };
+}
+
+/** What stands in a form's fields; a box that isn't ticked is missing. */
+export const formTexts = (form: HTMLFormElement): Partial<Record<string, string>> =>
+  Object.fromEntries([...new FormData(form)].map(([name, value]) => [name, String(value)]));

@@ -1,0 +1,15 @@
+import type { ReactNode } from "react";
+import { ExternalLink } from "../widgets/ExternalLink";
+
+const WEB_ADDRESS = /(https?:\/\/[^\s<>"')]+)/;
+
+/** The text with its web addresses as links; nothing else in it is read as markup. */
+export const linkifyText = (text: string): ReactNode[] =>
+  text.split(WEB_ADDRESS).map((piece, at) =>
+    at % 2 === 1 ? (
+      // biome-ignore lint/suspicious/noArrayIndexKey: the pieces of one text never move.
+      <ExternalLink key={at} href={piece} className="break-all underline underline-offset-2" />
+    ) : (
+      piece
+    ),
+  );

@@ -1,0 +1,21 @@
+import type { ReactNode } from "react";
+import type { ServiceKind } from "../base/services";
+import { SiteFooter } from "./Footer";
+import { SiteHeader } from "./Header";
+
+type PageFrameProps = {
+  /** The service that the page belongs to. */
+  activeService?: ServiceKind;
+  children: ReactNode;
+};
+
+/** What every customer page stands in: header, content, footer. */
+export function PageFrame({ activeService, children }: PageFrameProps) {
+  return (
+    <div className="flex min-h-dvh flex-col">
+      <SiteHeader activeService={activeService} />
+      <main className="flex flex-1 flex-col">{children}</main>
+      <SiteFooter />
+    </div>
+  );
+}

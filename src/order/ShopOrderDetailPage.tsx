@@ -1,0 +1,81 @@
+import { ArrowLeft } from "lucide-react";
+import { Link, useParams } from "react-router";
+import { useLang } from "../base/lang";
+import { PrivateHead } from "../base/PrivateHead";
+import { AccountLayout } from "../chrome/AccountLayout";
+import { ACCOUNT_ORDERS_PATH } from "../chrome/account-nav";
+import { EmptyState, FailedState, Skeleton } from "../widgets/ListStates";
+import { SignInPrompt } from "../widgets/SignInPrompt";
+import { orderDetailPath } from "./order-path";
+import { orderShortRef } from "./order-ref";
+import { OrderGroupDetails } from "./orders/OrderGroupDetails";
+import { useOrderGroup } from "./orders/use-order-group";
+
+/** A whole checkout of a customer, found by any of its orders. */
+export function ShopOrderDetailPage() {
+  const { t } = useLang();
+  const { orderId = "" } = useParams();
+  const found = useOrderGroup(orderId);
+  const parent = { label: t("Your Orders", "আপনার অর্ডার"), to: ACCOUNT_ORDERS_PATH };
+  const title = found.state === "found" ? `Order ${found.group.ref}` : "Order details";
+  return (
+    <AccountLayout
+      active="shop-orders"
+      current={t("Order details", "অর্ডারের বিস্তারিত")}
+      parent={parent}
+    >
+      <PrivateHead title={`${title} — Zemora`} />
+      {found.state === "signedOut" ? (
+        <SignInPrompt
+          title={t("Sign in to see this order", "এই অর্ডার দেখতে সাইন ইন করুন")}
+          action={t("Sign in", "সাইন ইন")}
+          returnTo={orderDetailPath({ id: orderId })}
+        />
+      ) : (
+        <>
+          <Link
+            to={parent.to}
+            className="inline-flex min-h-11 items-center gap-1.5 text-sm hover:underline"
+          >
+            <ArrowLeft size={16} aria-hidden="true" />
+            {parent.label}
+          </Link>
+          {found.state !== "found" && (
+            <h1 className="sr-only">{t("Order details", "অর্ডারের বিস্তারিত")}</h1>
+          )}
+          {found.state === "found" && <OrderGroupDetails group={found.group} orderId={orderId} />}
+          {found.state === "loading" && <DetailsSkeleton />}
+          {found.state === "failed" && <FailedState onRetry={found.retry} />}
+          {found.state === "missing" && <OrderNotFound orderId={orderId} />}
+        </>
+      )}
+    </AccountLayout>
+  );
+}
+
+const DetailsSkeleton = () => (
+  <div aria-busy="true" className="grid gap-4">
+    <p role="status" className="sr-only">
+      Loading your order…
+    </p>
+    <Skeleton className="h-12 w-64" />
+    <Skeleton className="h-40" />
+    <Skeleton className="h-72" />
+  </div>
+);
+
+function OrderNotFound({ orderId }: { orderId: string }) {
+  const { t } = useLang();
+  const ref = orderShortRef(orderId);
+  return (
+    <div className="rounded-card border border-line-strong border-dashed">
+      <EmptyState
+        title={t("We couldn’t find this order", "এই অর্ডারটি পাওয়া যায়নি")}
+        text={t(
+          `Order ${ref} isn’t on this account. If you placed it with another sign-in, switch accounts.`,
+          `অর্ডার ${ref} এই অ্যাকাউন্টে নেই। অন্য অ্যাকাউন্ট দিয়ে অর্ডার করে থাকলে সেই অ্যাকাউন্টে সাইন ইন করুন।`,
+        )}
+      />
+    </div>
+  );
+}

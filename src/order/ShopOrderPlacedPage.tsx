@@ -1,0 +1,57 @@
+import { Link, useLocation } from "react-router";
+import { useLang } from "../base/lang";
+import { PrivateHead } from "../base/PrivateHead";
+import { ACCOUNT_ORDERS_PATH } from "../chrome/account-nav";
+import { PageFrame } from "../chrome/PageFrame";
+import { useElapsed } from "../lib/hooks";
+import { SECOND_MS } from "../lib/time";
+import { useAuthUser } from "../platform/session";
+import { parseOrderPlacedIds } from "../shop/checkout-addresses";
+import { buttonClass } from "../widgets/button-class";
+import { EmptyState, Skeleton } from "../widgets/ListStates";
+import { SignInPrompt } from "../widgets/SignInPrompt";
+import { OrderPlacedView } from "./order-placed/OrderPlacedView";
+import { useMyV4Orders } from "./v4-orders";
+
+/** New orders may still be on their way into the list. */
+const GRACE_MS = 5 * SECOND_MS;
+
+export function ShopOrderPlacedPage() {
+  const { t } = useLang();
+  const { pathname, search } = useLocation();
+  const { user, loading } = useAuthUser();
+  const kind = new URLSearchParams(search).get("kind") === "proxy" ? "proxy" : "shop";
+  const { rows } = useMyV4Orders(user?.uid, kind);
+  const isLate = useElapsed(GRACE_MS);
+  const ids = parseOrderPlacedIds(search);
+  const [first, ...others] = rows.filter(({ id }) => ids.includes(id));
+  return (
+    <PageFrame activeService="shop">
+      <PrivateHead title="Order placed — Zemora" />
+      <div className="mx-auto w-full max-w-content px-4 py-4 md:px-6 md:py-8">
+        {!loading && !user ? (
+          <SignInPrompt
+            title={t("Sign in to see your order.", "আপনার অর্ডার দেখতে সাইন ইন করুন।")}
+            action={t("Sign in", "সাইন ইন")}
+            returnTo={pathname + search}
+          />
+        ) : first ? (
+          <OrderPlacedView orders={[first, ...others]} />
+        ) : isLate ? (
+          <EmptyState
+            title={t("Your order is in Your orders.", "আপনার অর্ডারটি “আপনার অর্ডার” পাতায় আছে।")}
+            text={t("We couldn’t load it here just now.", "এখানে এখন লোড করা গেল না।")}
+          >
+            <Link to={ACCOUNT_ORDERS_PATH} className={buttonClass()}>
+              {t("Go to Your orders", "আপনার অর্ডার দেখুন")}
+            </Link>
+          </EmptyState>
+        ) : (
+          <div aria-busy="true">
+            <Skeleton className="h-72" />
+          </div>
+        )}
+      </div>
+    </PageFrame>
+  );
+}

@@ -1,0 +1,151 @@
+import { DAY_MS } from "../lib/time";
+import { isCodOrder } from "../pricing/seller-money";
+import type { Order } from "./order";
+import { dueOf, orderMoney } from "./order-money";
+import { orderShortRef } from "./order-ref";
+import { orderPaymentLabel } from "./payment-options";
+import {
+  DELIVERED_ORDER_STATUSES,
+  ENDED_ORDER_STATUSES,
+  isAt,
+  UNPAID_ORDER_STATUSES,
+} from "./status";
+
+/** One checkout: the orders that somebody placed at once, of one seller or several. */
+export type ShopOrderGroup = {
+  /** The id that the orders share; a single order's own id. */
+  key: string;
+  /** "#AB12CD34" */
+  ref: string;
+  /** Oldest first. */
+  orders: Order[];
+  /** 0 until the server's time has come back. */
+  placedAtMs: number;
+  /** Items, delivery and discount are those of all the orders, also of those that have ended. */
+  itemsBdt: number;
+  deliveryBdt: number;
+  /** Below 0 for an additional charge. */
+  discountBdt: number;
+  /** What the orders cost that haven't ended; all of them once every one has. */
+  totalBdt: number;
+  /** What of the total is paid, from the wallet too. */
+  paidBdt: number;
+  /** Still to be sent by the buyer. Cash at the door is not in it. */
+  dueBdt: number;
+  refundedBdt: number;
+  unpaid: Order[];
+  cod: boolean;
+  shipTo: { name: string; phone: string; address: string };
+  /** How it was or is to be paid. */
+  payment: string;
+};
+
+const sumOf = (orders: readonly Order[], amount: (order: Order) => number): number =>
+  orders.reduce((sum, order) => sum + amount(order), 0);
+
+/** The orders that were neither cancelled nor refunded. */
+export const liveOrders = ({ orders }: Pick<ShopOrderGroup, "orders">): Order[] =>
+  orders.filter((order) => !isAt(ENDED_ORDER_STATUSES, order));
+
+/** What was taken off the price of some orders; below 0 for an additional charge. */
+export const discountOf = (orders: readonly Order[]): number =>
+  sumOf(orders, (order) => order.subtotalBdt + order.deliveryFeeBdt - order.totalBdt);
+
+function toGroup(key: string, placed: Order[]): ShopOrderGroup {
+  const orders = placed.sort((a, b) => a.createdAt - b.createdAt || a.id.localeCompare(b.id));
+  const live = liveOrders({ orders });
+  const counted = live.length > 0 ? live : orders;
+  const [oldest] = orders as [Order];
+  return {
+    key,
+    ref: orderShortRef(key),
+    orders,
+    placedAtMs: orders.find(({ createdAt }) => createdAt > 0)?.createdAt ?? 0,
+    itemsBdt: sumOf(orders, ({ subtotalBdt }) => subtotalBdt),
+    deliveryBdt: sumOf(orders, ({ deliveryFeeBdt }) => deliveryFeeBdt),
+    discountBdt: discountOf(orders),
+    totalBdt: sumOf(counted, ({ totalBdt }) => totalBdt),
+    paidBdt: sumOf(counted, (order) => orderMoney(order).paidBdt),
+    dueBdt: dueOf(live.filter((order) => !isCodOrder(order))),
+    refundedBdt: sumOf(orders, ({ refundedBdt }) => refundedBdt),
+    unpaid: orders.filter((order) => isAt(UNPAID_ORDER_STATUSES, order)),
+    cod: orders.some(isCodOrder),
+    shipTo: { name: oldest.buyerName, phone: oldest.buyerPhone, address: oldest.buyerAddress },
+    payment: orderPaymentLabel(oldest),
+  };
+}
+
+/** Somebody's shop orders by checkout, newest first. */
+export function groupShopOrders(orders: readonly Order[]): ShopOrderGroup[] {
+  const byKey = new Map<string, Order[]>();
+  for (const order of orders) {
+    const key = order.checkoutGroupId || order.id;
+    const placed = byKey.get(key);
+    if (placed) placed.push(order);
+    else byKey.set(key, [order]);
+  }
+  return [...byKey]
+    .map(([key, placed]) => toGroup(key, placed))
+    .sort((a, b) => b.placedAtMs - a.placedAtMs);
+}
+
+export const findOrderGroup = (
+  orders: readonly Order[],
+  orderId: string,
+): ShopOrderGroup | undefined =>
+  groupShopOrders(orders).find((group) => group.orders.some(({ id }) => id === orderId));
+
+/** How the money of a checkout stands, in the words of its page. */
+export type GroupPayment = "to_pay" | "cash" | "checking" | "paid" | "cancelled" | "refunded";
+
+export function groupPayment(group: ShopOrderGroup): GroupPayment {
+  const live = liveOrders(group);
+  if (live.length === 0) {
+    return group.orders.some(({ status }) => status === "refunded") ? "refunded" : "cancelled";
+  }
+  if (group.dueBdt > 0) return "to_pay";
+  if (group.cod && live.some((order) => !isAt(DELIVERED_ORDER_STATUSES, order))) return "cash";
+  return live.some((order) => isAt(UNPAID_ORDER_STATUSES, order)) ? "checking" : "paid";
+}
+
+export type OrderTab = "unpaid" | "active" | "delivered" | "cancelled";
+
+export function orderGroupTab(group: ShopOrderGroup): OrderTab {
+  if (group.unpaid.length > 0) return "unpaid";
+  const live = liveOrders(group);
+  if (live.some((order) => !isAt(DELIVERED_ORDER_STATUSES, order))) return "active";
+  return live.length > 0 ? "delivered" : "cancelled";
+}
+
+/** Whether a buyer who looks for `text` means this checkout: its number, an item or an order id. */
+export function matchesOrderSearch({ ref, orders }: ShopOrderGroup, text: string): boolean {
+  const wanted = text.trim().toLowerCase().replace(/^#/, "");
+  return (
+    ref.toLowerCase().includes(wanted) ||
+    orders.some(
+      ({ id, itemTitle }) =>
+        itemTitle.toLowerCase().includes(wanted) || id.toLowerCase().startsWith(wanted),
+    )
+  );
+}
+
+export const ORDER_PERIOD_LABELS = {
+  "30d": "Last 30 days",
+  "3m": "Past 3 months",
+  year: "This year",
+  all: "All orders",
+} as const;
+
+export type OrderPeriod = keyof typeof ORDER_PERIOD_LABELS;
+
+const yearOf = (ms: number): number => new Date(ms).getUTCFullYear();
+
+export function orderInPeriod(
+  { placedAtMs }: Pick<ShopOrderGroup, "placedAtMs">,
+  period: OrderPeriod,
+  now: number,
+): boolean {
+  if (period === "all" || placedAtMs === 0) return true;
+  if (period === "year") return yearOf(placedAtMs) === yearOf(now);
+  return now - placedAtMs <= (period === "30d" ? 30 : 92) * DAY_MS;
+}

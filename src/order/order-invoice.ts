@@ -1,0 +1,126 @@
+import type { InvoiceData, InvoiceLine, InvoicePayment } from "../documents/invoice-data";
+import { formatDhakaClock, formatLongDhakaDate } from "../lib/dhaka-dates";
+import { OPERATOR_DETAILS, PRODUCT_DOMAIN } from "../platform/settings";
+import type { Order } from "./order";
+import { discountOf, groupPayment, liveOrders, type ShopOrderGroup } from "./order-group";
+import { orderMoney } from "./order-money";
+import { shopOrderStatus } from "./order-stage";
+import { type OrderTimelineStep, shopOrderTimeline } from "./order-timeline";
+import { activePayments, paymentMethodKeyLabel } from "./payments";
+import { DELIVERED_ORDER_STATUSES, isAt } from "./status";
+
+const MAX_DETAIL_LENGTH = 110;
+
+const longDate = (ms: number): string => (ms ? formatLongDhakaDate(ms) : "");
+
+const sum = (amounts: readonly number[]): number =>
+  amounts.reduce((total, amount) => total + amount, 0);
+
+function toLine(order: Order, now: number): InvoiceLine {
+  const { headline, detail } = shopOrderStatus(order, now);
+  return {
+    name: order.itemTitle + (order.variantLabel && ` (${order.variantLabel})`),
+    detail: `Status: ${[headline, detail].filter(Boolean).join(" · ")}`.slice(0, MAX_DETAIL_LENGTH),
+    qty: order.quantity,
+    unitBDT: order.unitPriceBdt,
+    deliveryBDT: order.deliveryFeeBdt,
+    lineTotalBDT: order.subtotalBdt + order.deliveryFeeBdt,
+  };
+}
+
+const maskPaymentRef = (ref: string): string => (ref.length > 4 ? `••••${ref.slice(-4)}` : ref);
+
+const paymentsOf = (orders: readonly Order[]): InvoicePayment[] =>
+  orders
+    .flatMap(({ payments }) => activePayments(payments))
+    .sort((a, b) => a.atMs - b.atMs)
+    .map(({ atMs, method, ref, amountBdt }) => ({
+      dateLabel: longDate(atMs),
+      methodLabel: method === "other" ? "Payment" : paymentMethodKeyLabel(method),
+      ref: maskPaymentRef(ref),
+      amountBDT: amountBdt,
+    }));
+
+const doneSteps = (steps: readonly OrderTimelineStep[]): number =>
+  steps.filter(({ done }) => done).length;
+
+/** The checkout is as far as its slowest order. */
+const slowestTimeline = (orders: readonly Order[]): OrderTimelineStep[] =>
+  orders
+    .map(shopOrderTimeline)
+    .reduce<OrderTimelineStep[] | null>(
+      (slowest, steps) => (slowest && doneSteps(slowest) <= doneSteps(steps) ? slowest : steps),
+      null,
+    ) ?? [];
+
+function deliveredLabelOf(orders: readonly Order[]): string | undefined {
+  const isDelivered =
+    orders.length > 0 && orders.every((order) => isAt(DELIVERED_ORDER_STATUSES, order));
+  if (!isDelivered) return undefined;
+  const times = orders.map((order) => shopOrderTimeline(order).at(-1)?.atMs ?? 0);
+  return longDate(Math.max(...times)) || "Yes";
+}
+
+function paymentStatusOf(group: ShopOrderGroup, paidBdt: number, dueBdt: number): string {
+  const payment = groupPayment(group);
+  if (payment === "cancelled") return "Cancelled";
+  if (payment === "refunded") return "Refunded";
+  if (dueBdt === 0) return "Paid";
+  if (group.cod) return "Cash on Delivery";
+  return paidBdt > 0 ? "Part paid" : "Payment pending";
+}
+
+function notesOf({ payment, cod, orders }: ShopOrderGroup, dueBdt: number): string {
+  const { supportPhone, supportEmail } = OPERATOR_DETAILS;
+  const contacts = [supportPhone && `WhatsApp ${supportPhone}`, supportEmail].filter(Boolean);
+  return [
+    `Payment: ${payment}.`,
+    dueBdt > 0 &&
+      !cod &&
+      `Pay or check this order any time at ${PRODUCT_DOMAIN}/account/orders/${orders[0]?.id}.`,
+    contacts.length > 0 && `Questions: ${contacts.join(" · ")}`,
+  ]
+    .filter(Boolean)
+    .join(" ");
+}
+
+/** The invoice of a whole checkout. What was cancelled or refunded is not on it. */
+export function buildShopInvoiceData(group: ShopOrderGroup, now = Date.now()): InvoiceData {
+  const live = liveOrders(group);
+  const money = live.map(orderMoney);
+  const paidBdt = sum(money.map((order) => order.paidBdt));
+  const dueBdt = sum(money.map((order) => order.dueBdt));
+  const isPaid = live.length > 0 && dueBdt === 0;
+  return {
+    invoiceNumber: `ZS-${group.ref.slice(1)}`,
+    orderRef: group.ref,
+    dateLabel: longDate(group.placedAtMs),
+    customer: {
+      name: group.shipTo.name,
+      mobile: group.shipTo.phone,
+      address: group.shipTo.address,
+    },
+    items: live.map((order) => toLine(order, now)),
+    subtotalBDT: sum(live.map(({ subtotalBdt }) => subtotalBdt)),
+    deliveryBDT: sum(live.map(({ deliveryFeeBdt }) => deliveryFeeBdt)),
+    discountBDT: discountOf(live),
+    grandTotalBDT: sum(live.map(({ totalBdt }) => totalBdt)),
+    amountPaidBDT: paidBdt,
+    amountDueBDT: dueBdt,
+    paymentStatusLabel: paymentStatusOf(group, paidBdt, dueBdt),
+    isPaid,
+    paymentInstructions: {},
+    payments: paymentsOf(live),
+    stamp: isPaid ? "paid" : paidBdt > 0 ? "partial" : null,
+    moneyBoxes: true,
+    progress: slowestTimeline(live).map(({ label, atMs, done, current }) => ({
+      label,
+      dateLabel: longDate(atMs),
+      done,
+      current,
+    })),
+    deliveredLabel: deliveredLabelOf(live),
+    generatedLabel: `Made from your live order on ${longDate(now)}, ${formatDhakaClock(now)} (Dhaka time).`,
+    notes: notesOf(group, dueBdt),
+  };
+}

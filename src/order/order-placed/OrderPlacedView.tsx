@@ -1,0 +1,186 @@
+import { CircleCheck, CircleX, Package } from "lucide-react";
+import { Link } from "react-router";
+import { useLang } from "../../base/lang";
+import { useNow } from "../../lib/hooks";
+import { formatTaka } from "../../lib/money";
+import { readablePhone, whatsappLink } from "../../lib/phone";
+import { JAPAN_DELIVERY_DAYS, JAPAN_DELIVERY_DAYS_BN } from "../../picks/japan-delivery";
+import { estimateDelivery, formatDeliveryRange } from "../../shop/delivery-estimate";
+import { buttonClass } from "../../widgets/button-class";
+import { ExternalLink } from "../../widgets/ExternalLink";
+import { CustomsHoldNote } from "../CustomsHoldNote";
+import type { Order } from "../order";
+import { dueOf } from "../order-money";
+import { buyerOrderPath } from "../order-path";
+import { orderShortRef } from "../order-ref";
+import { shopOrderStatus } from "../order-stage";
+import { PayReportBox } from "../PayReportBox";
+import { payReportFor, splitUnpaidOrders } from "../payable-orders";
+import { orderPaymentLabel } from "../payment-options";
+import { SUPPORT_WHATSAPP_BD } from "../support-numbers";
+import { type NextStep, nextStepOf, nextStepText } from "./next-step";
+
+const sum = (amounts: readonly number[]): number =>
+  amounts.reduce((all, amount) => all + amount, 0);
+
+type OrdersProps = { orders: readonly [Order, ...Order[]] };
+
+/** What was ordered a moment ago, and what happens now. */
+export function OrderPlacedView({ orders }: OrdersProps) {
+  const { t } = useLang();
+  const step = nextStepOf(orders);
+  const { held, payable, cod } = splitUnpaidOrders(orders);
+  return (
+    <div className="grid gap-4 lg:grid-cols-[minmax(0,1fr)_22rem] lg:gap-6">
+      <div className="grid content-start gap-4">
+        <Headline orders={orders} step={step} />
+        {held.length > 0 && <CustomsHoldNote count={held.length} />}
+        {payable.length > 0 && (
+          <section aria-label={t("Pay for this order", "এই অর্ডারের পেমেন্ট")}>
+            <PayReportBox {...payReportFor(payable)} />
+          </section>
+        )}
+        {cod.length > 0 && <CashNotice dueBdt={dueOf(cod)} />}
+        <OrderRows orders={orders} />
+      </div>
+      <Totals orders={orders} />
+    </div>
+  );
+}
+
+function Headline({ orders, step }: OrdersProps & { step: NextStep }) {
+  const { t } = useLang();
+  const now = useNow();
+  const [first] = orders;
+  if (step === "ended") {
+    const { headline, detail } = shopOrderStatus(first, now);
+    return (
+      <div className="flex gap-3 rounded-card border border-line p-4 md:p-6">
+        <CircleX aria-hidden="true" className="mt-1 shrink-0 text-muted" />
+        <div>
+          <h1 className="text-lg md:text-xl">{headline}</h1>
+          <p className="mt-1">{detail}</p>
+        </div>
+      </div>
+    );
+  }
+  const { earliest, latest } = estimateDelivery(now);
+  const isPaid = step === "call" || step === "confirmed";
+  return (
+    <div className="flex gap-3 rounded-card border border-line p-4 md:p-6">
+      <CircleCheck aria-hidden="true" className="mt-1 shrink-0 text-success" />
+      <div>
+        <h1 className="text-lg md:text-xl">
+          {t("Order placed, thank you!", "অর্ডার হয়েছে, ধন্যবাদ!")}
+        </h1>
+        <p className="mt-1">{t(...nextStepText(step, orders))}</p>
+        <p className="mt-3">
+          <b>{t("Estimated delivery", "সম্ভাব্য ডেলিভারি")}</b>:{" "}
+          {first.kind === "proxy"
+            ? t(JAPAN_DELIVERY_DAYS, JAPAN_DELIVERY_DAYS_BN)
+            : formatDeliveryRange(earliest, latest)}
+          {!isPaid && t(" (after payment)", " (পেমেন্টের পর)")}
+        </p>
+        <p className="mt-1 text-muted text-sm">
+          {t("Delivering to", "ডেলিভারি হবে")} <b className="text-ink">{first.buyerName}</b> —{" "}
+          {first.buyerAddress} · {first.buyerPhone}
+        </p>
+      </div>
+    </div>
+  );
+}
+
+function CashNotice({ dueBdt }: { dueBdt: number }) {
+  const { t } = useLang();
+  const number = readablePhone(SUPPORT_WHATSAPP_BD);
+  return (
+    <div role="status" className="rounded-card border border-shop-line bg-shop-tint p-4">
+      <b className="text-lg tabular-nums">
+        {t("Cash on Delivery", "ক্যাশ অন ডেলিভারি")}: {formatTaka(dueBdt)}
+      </b>
+      <p className="mt-1 text-sm">
+        {t("Keep your phone on — Zemora calls from", "ফোন চালু রাখুন — Zemora ফোন করবে")}{" "}
+        <b className="whitespace-nowrap">{number}</b>{" "}
+        {t("to confirm. No payment needed now.", "নম্বর থেকে কনফার্ম করতে। এখন কোনো টাকা দিতে হবে না।")}
+      </p>
+    </div>
+  );
+}
+
+function OrderRows({ orders }: OrdersProps) {
+  const { t } = useLang();
+  return (
+    <section className="rounded-card border border-line p-4 md:p-6">
+      <h2 className="text-base">
+        {orders.length === 1
+          ? t("Your order", "আপনার অর্ডার")
+          : `${t("Your orders", "আপনার অর্ডার")} (${orders.length})`}
+      </h2>
+      <ul className="mt-2 divide-y divide-line">
+        {orders.map((order) => (
+          <li key={order.id} className="flex items-start gap-3 py-3">
+            <Package size={20} aria-hidden="true" className="mt-0.5 shrink-0 text-muted" />
+            <div className="min-w-0 flex-1 text-sm">
+              <p className="font-medium">
+                {order.itemTitle}
+                {order.variantLabel && ` (${order.variantLabel})`}
+              </p>
+              <p className="text-muted">
+                {t("Order", "অর্ডার")} {orderShortRef(order.id)} · {t("Qty", "পরিমাণ")}{" "}
+                {order.quantity}
+                {order.deliveryFeeBdt > 0 &&
+                  ` · ${t("delivery", "ডেলিভারি")} ${formatTaka(order.deliveryFeeBdt)}`}
+              </p>
+            </div>
+            <b className="tabular-nums">{formatTaka(order.totalBdt)}</b>
+          </li>
+        ))}
+      </ul>
+    </section>
+  );
+}
+
+function Totals({ orders }: OrdersProps) {
+  const { t } = useLang();
+  const [first] = orders;
+  const total = sum(orders.map(({ totalBdt }) => totalBdt));
+  const delivery = sum(orders.map(({ deliveryFeeBdt }) => deliveryFeeBdt));
+  const whatsApp = whatsappLink(SUPPORT_WHATSAPP_BD);
+  return (
+    <aside className="rounded-card border border-line p-4 md:p-6 lg:sticky lg:top-44 lg:self-start">
+      <dl className="grid grid-cols-[1fr_auto] gap-y-1.5 tabular-nums">
+        <dt>{t("Items", "পণ্য")}</dt>
+        <dd className="text-right">{formatTaka(total - delivery)}</dd>
+        <dt>{t("Delivery", "ডেলিভারি")}</dt>
+        <dd className="text-right">
+          {first.kind === "proxy" && delivery === 0
+            ? t("Included", "দামের মধ্যে")
+            : formatTaka(delivery)}
+        </dd>
+        <dt className="mt-2 border-line border-t pt-3 font-bold text-lg">{t("Total", "মোট")}</dt>
+        <dd className="mt-2 border-line border-t pt-3 text-right font-bold text-lg">
+          {formatTaka(total)}
+        </dd>
+      </dl>
+      <p className="mt-3 text-sm">
+        {t("Payment", "পেমেন্ট")}: <b>{orderPaymentLabel(first)}</b>
+      </p>
+      <div className="mt-4 grid gap-2">
+        <Link to={buyerOrderPath(first)} className={buttonClass()}>
+          {t("View order details", "অর্ডারের বিস্তারিত")}
+        </Link>
+        <Link to="/devivor" className={buttonClass("plain")}>
+          {t("Continue shopping", "কেনাকাটা চালিয়ে যান")}
+        </Link>
+        {whatsApp && (
+          <ExternalLink
+            href={whatsApp}
+            className="inline-flex min-h-11 items-center justify-center text-sm underline hover:no-underline"
+          >
+            {t("Questions? WhatsApp Zemora", "প্রশ্ন আছে? WhatsApp-এ Zemora")}
+          </ExternalLink>
+        )}
+      </div>
+    </aside>
+  );
+}

@@ -1,0 +1,109 @@
+import { formatShortDate } from "../lib/dhaka-dates";
+import { ownValue } from "../lib/records";
+import { DAY_MS } from "../lib/time";
+import { isCodOrder } from "../pricing/seller-money";
+import { estimateDelivery, formatDeliveryRange } from "../shop/delivery-estimate";
+import type { Order } from "./order";
+import { isPaymentReported } from "./payable-orders";
+import { DELIVERED_ORDER_STATUSES, isAt, type OrderStatus, UNPAID_ORDER_STATUSES } from "./status";
+
+/** Where an order stands, as its buyer reads it. */
+export type ShopOrderStage = {
+  tone: "pay" | "wait" | "progress" | "shipped" | "done" | "ended";
+  headline: string;
+  detail: string;
+};
+
+/** When an order first came to a status; 0 if it never did. */
+export const statusReachedAt = (
+  { fulfillmentHistory }: Pick<Order, "fulfillmentHistory">,
+  status: OrderStatus,
+): number => fulfillmentHistory.find(({ newStatus }) => newStatus === status)?.at ?? 0;
+
+export const confirmedAtOf = (order: Order): number =>
+  order.paymentConfirmedAt || statusReachedAt(order, "confirmed");
+
+export const deliveredAtOf = (order: Order): number =>
+  order.tracking?.deliveredAt ||
+  statusReachedAt(order, "delivered") ||
+  statusReachedAt(order, "completed");
+
+const CANCEL_REASON_TEXTS: Record<string, string> = {
+  payment_overdue: "Payment was not received in time.",
+  payment_not_received_48h: "Payment was not received within 48 hours.",
+  cod_no_answer:
+    "We called three times to confirm this Cash on Delivery order but could not reach you.",
+  cod_declined: "You told us on the phone that you no longer want this order.",
+  cod_wrong_number: "We could not reach you on the phone number given at checkout.",
+};
+
+function unpaidStage(order: Order): ShopOrderStage {
+  if (isCodOrder(order)) {
+    return {
+      tone: "wait",
+      headline: "Confirming your order",
+      detail: "Zemora will call you to confirm. Pay the courier in cash on delivery.",
+    };
+  }
+  return isPaymentReported(order)
+    ? {
+        tone: "wait",
+        headline: "Checking your payment",
+        detail: "We received your transaction ID and are matching the payment.",
+      }
+    : {
+        tone: "pay",
+        headline: "Waiting for payment",
+        detail: "Pay with bKash, Nagad or bank, then enter the transaction ID.",
+      };
+}
+
+/** The days that were promised with the payment, for as long as they aren't over. */
+function arrivalHeadline(order: Order, now: number): string {
+  const { earliest, latest } = estimateDelivery(confirmedAtOf(order) || order.createdAt || now);
+  return latest + DAY_MS >= now
+    ? `Arriving ${formatDeliveryRange(earliest, latest)}`
+    : "Arriving soon";
+}
+
+function wayDetail({ status, tracking }: Order): string {
+  const carrier = tracking?.carrierName ? ` with ${tracking.carrierName}` : "";
+  switch (status) {
+    case "in_transit":
+      return `On the way${carrier}.`;
+    case "shipped":
+      return `Shipped${carrier}.`;
+    case "ready_to_ship":
+      return "Packed — handing to the courier.";
+    case "processing":
+      return "The seller is preparing your parcel.";
+    default:
+      return "Order confirmed — the seller will pack it soon.";
+  }
+}
+
+export function shopOrderStatus(order: Order, now: number): ShopOrderStage {
+  if (order.status === "cancelled") {
+    const reason = ownValue(CANCEL_REASON_TEXTS, order.cancelReason);
+    const detail = reason ?? "This order was cancelled.";
+    return { tone: "ended", headline: "Cancelled", detail };
+  }
+  if (order.status === "refunded") {
+    const detail = "The money for this order was returned.";
+    return { tone: "ended", headline: "Refunded", detail };
+  }
+  if (isAt(UNPAID_ORDER_STATUSES, order)) return unpaidStage(order);
+  if (isAt(DELIVERED_ORDER_STATUSES, order)) {
+    const deliveredAt = deliveredAtOf(order);
+    return {
+      tone: "done",
+      headline: deliveredAt ? `Delivered ${formatShortDate(deliveredAt)}` : "Delivered",
+      detail: "Package was handed to you.",
+    };
+  }
+  return {
+    tone: ["shipped", "in_transit"].includes(order.status) ? "shipped" : "progress",
+    headline: arrivalHeadline(order, now),
+    detail: wayDetail(order),
+  };
+}

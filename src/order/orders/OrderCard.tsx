@@ -1,0 +1,100 @@
+import { useLang } from "../../base/lang";
+import { useModule } from "../../lib/hooks";
+import { formatTaka } from "../../lib/money";
+import { isCodOrder } from "../../pricing/seller-money";
+import type { ShopProduct } from "../../shop/shop-product";
+import { OrderActions, OrderAftercare } from "../OrderActions";
+import { OrderItemSummary } from "../OrderItemSummary";
+import { OrderStageHeadline } from "../OrderStageHeadline";
+import { CourierTrackingLine, OrderTrackingSteps } from "../OrderTracking";
+import type { Order } from "../order";
+import { orderMoney } from "../order-money";
+import { orderShortRef } from "../order-ref";
+import { shopOrderStatus } from "../order-stage";
+import { ENDED_ORDER_STATUSES, isAt } from "../status";
+
+/** Only parcels from Japan are weighed. */
+const loadWeighIn = () => import("../WeighInNotice");
+
+/** Where "#tracking" in the page's address leads. */
+export const orderCardId = (orderId: string): string => `track-${orderId}`;
+
+type OrderCardProps = {
+  order: Order;
+  product: ShopProduct | null | undefined;
+  /** Its place among the orders of its checkout, when there are several. */
+  place?: { number: number; of: number };
+  now: number;
+};
+
+/** One order of a checkout, with the way of its parcel. */
+export function OrderCard({ order, product, place, now }: OrderCardProps) {
+  const { t } = useLang();
+  const weighIn = useModule(loadWeighIn, order.weighIn !== null);
+  return (
+    <section
+      id={orderCardId(order.id)}
+      aria-label={order.itemTitle}
+      className="scroll-mt-40 rounded-card border border-line p-4 max-md:scroll-mt-4"
+    >
+      <div className="flex flex-wrap items-start justify-between gap-x-4 gap-y-1">
+        <OrderStageHeadline stage={shopOrderStatus(order, now)} />
+        <p className="text-muted text-sm">
+          {place && `${t("Item", "পণ্য")} ${place.number} ${t("of", "/")} ${place.of} · `}
+          {orderShortRef(order.id)}
+        </p>
+      </div>
+      <div className="mt-4 grid gap-x-8 gap-y-6 md:grid-cols-[minmax(0,1fr)_14rem]">
+        <div className="grid grid-cols-1 content-start gap-4">
+          <OrderItemSummary order={order} product={product} />
+          {weighIn && <weighIn.WeighInNotice order={order} />}
+          <MoneyLine order={order} />
+          <OrderActions order={order} product={product} />
+          <OrderAftercare order={order} />
+        </div>
+        <div>
+          <h2 className="mb-3 text-base">{t("Tracking", "ট্র্যাকিং")}</h2>
+          {isAt(ENDED_ORDER_STATUSES, order) ? (
+            <p className="text-muted text-sm">
+              {t("No tracking — this item was", "ট্র্যাকিং নেই — এই পণ্যটি")}{" "}
+              {order.status === "refunded"
+                ? t("refunded", "ফেরত দেওয়া হয়েছে")
+                : t("cancelled", "বাতিল হয়েছে")}
+              {t(".", "।")}
+            </p>
+          ) : (
+            <OrderTrackingSteps order={order} />
+          )}
+          <CourierTrackingLine order={order} />
+        </div>
+      </div>
+    </section>
+  );
+}
+
+/** What the order costs, and what of it is paid, due and returned. */
+function MoneyLine({ order }: { order: Order }) {
+  const { t } = useLang();
+  const { subtotalBdt, deliveryFeeBdt, refundedBdt } = order;
+  const { paidBdt, dueBdt } = orderMoney(order);
+  const isCash = isCodOrder(order) && dueBdt > 0;
+  const parts: [name: string, amountBdt: number, color?: string][] = [
+    [t("Item total", "পণ্যের মোট"), subtotalBdt],
+    [t("Delivery", "ডেলিভারি"), deliveryFeeBdt],
+    [t("Collect on delivery", "ডেলিভারির সময় নগদ"), isCash ? dueBdt : 0],
+    [t("Paid", "পেমেন্ট হয়েছে"), paidBdt, "text-success"],
+    [t("Still to pay", "বাকি আছে"), paidBdt > 0 && !isCash ? dueBdt : 0, "text-live"],
+    [t("Refunded", "ফেরত দেওয়া হয়েছে"), refundedBdt],
+  ];
+  return (
+    <p className="flex flex-wrap gap-x-5 gap-y-1 text-sm tabular-nums">
+      {parts
+        .filter(([, amountBdt]) => amountBdt > 0)
+        .map(([name, amountBdt, color = ""]) => (
+          <span key={name} className="whitespace-nowrap">
+            {name} <b className={color}>{formatTaka(amountBdt)}</b>
+          </span>
+        ))}
+    </p>
+  );
+}

@@ -1,0 +1,40 @@
+import type { User } from "firebase/auth";
+import { doc } from "firebase/firestore";
+import { createContext, type ReactNode, useContext, useMemo } from "react";
+import { asRecord } from "../lib/records";
+import { db } from "../platform/handles";
+import { useLiveDocument } from "../platform/live";
+import { useAuthUser } from "../platform/session";
+import { isOwner, NO_RIGHTS, OWNER_RIGHTS, rightsOfRecord, type StaffRights } from "./rules";
+
+export type AdminContext = StaffRights & {
+  /** Until it is known who is signed in and what they may do. */
+  loading: boolean;
+  user: User | null;
+};
+
+export const INITIAL_ADMIN_CONTEXT: AdminContext = { ...NO_RIGHTS, loading: true, user: null };
+
+const StaffContext = createContext(INITIAL_ADMIN_CONTEXT);
+
+/** Who works in the console, and what they may do there at this moment. */
+export const useAdminContext = (): AdminContext => useContext(StaffContext);
+
+/** Follows the signed-in member's record, so that a change of rights shows at once. */
+export function AdminContextProvider({ children }: { children: ReactNode }) {
+  const { user, loading } = useAuthUser();
+  const isMaster = user !== null && isOwner(user);
+  const member = useLiveDocument(
+    user && !isMaster && doc(db, "adminUsers", user.uid),
+    (record) => rightsOfRecord(asRecord(record.data()), Date.now()),
+    { tag: "[staff] the member's record could not be read:" },
+  );
+
+  const rights = isMaster ? OWNER_RIGHTS : member.value;
+  const isLoading = loading || member.loading;
+  const context = useMemo(
+    () => ({ ...(rights ?? NO_RIGHTS), loading: isLoading, user }),
+    [rights, isLoading, user],
+  );
+  return <StaffContext value={context}>{children}</StaffContext>;
+}

@@ -1,0 +1,84 @@
+import { signOut, type User } from "firebase/auth";
+import { doc, getDoc } from "firebase/firestore";
+import { type ReactNode, useEffect, useState } from "react";
+import { Navigate, useLocation } from "react-router";
+import { auth, db } from "../platform/handles";
+import { subscribeAuthState } from "../platform/session";
+import { OWNER_EMAILS, OWNER_UID } from "../platform/settings";
+import { LoadingRing } from "./kit/LoadingRing";
+import { AdminReauthScreen } from "./reauth";
+import { isOwner, isRecentSignIn, staffRoleFor } from "./rules";
+
+type Entrance = "loading" | "denied" | "confirm" | "admin";
+
+/** When this user signed in, in ms; 0 when that can't be told. */
+async function signInTime(user: User): Promise<number> {
+  try {
+    const token = await user.getIdTokenResult();
+    // A token from before the address was confirmed opens none of the staff's records.
+    const isOutdated = token.claims.email_verified !== user.emailVerified;
+    const { authTime } = isOutdated ? await user.getIdTokenResult(true) : token;
+    return Date.parse(authTime);
+  } catch {
+    return 0;
+  }
+}
+
+const readRecord = (uid: string) =>
+  getDoc(doc(db, "adminUsers", uid)).then(
+    (record) => record.data() ?? null,
+    () => null,
+  );
+
+async function entranceFor(user: User | null): Promise<Entrance> {
+  // The address may have been confirmed since this page was loaded.
+  if (user && !user.emailVerified) await user.reload().catch(() => {});
+  if (!user?.emailVerified) return "denied";
+  const signedInAt = await signInTime(user);
+  const record = isOwner(user) ? null : await readRecord(user.uid);
+  if (staffRoleFor(user, OWNER_EMAILS, OWNER_UID, record) === "none") return "denied";
+  return isRecentSignIn(signedInAt, Date.now()) ? "admin" : "confirm";
+}
+
+/** The console's entrance: lets in owners and active members who signed in within 12 hours. */
+export function AdminGuard({ children }: { children: ReactNode }) {
+  const { pathname, search } = useLocation();
+  const [exit, setExit] = useState("/access-denied");
+  const [{ entrance, user }, setChecked] = useState<{ entrance: Entrance; user: User | null }>({
+    entrance: "loading",
+    user: null,
+  });
+
+  useEffect(() => {
+    let latest: object | undefined;
+    const stop = subscribeAuthState(async (user) => {
+      const check = {};
+      latest = check;
+      const entrance = await entranceFor(user);
+      // A slow answer about an earlier sign-in must not stand for the present one.
+      if (latest === check) setChecked({ entrance, user });
+    });
+    return () => {
+      latest = undefined;
+      stop();
+    };
+  }, []);
+
+  if (entrance === "admin") return children;
+  if (entrance === "loading") {
+    return <LoadingRing className="min-h-dvh items-center bg-console text-white" />;
+  }
+  if (entrance === "confirm" && user) {
+    return (
+      <AdminReauthScreen
+        user={user}
+        onDone={() => setChecked((now) => (now.user === user ? { entrance: "admin", user } : now))}
+        onSignOut={() => {
+          setExit(`/signin?redirect=${encodeURIComponent(pathname + search)}`);
+          return signOut(auth);
+        }}
+      />
+    );
+  }
+  return <Navigate to={exit} replace />;
+}

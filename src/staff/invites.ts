@@ -1,0 +1,139 @@
+import {
+  doc,
+  getDoc,
+  runTransaction,
+  serverTimestamp,
+  setDoc,
+  Timestamp,
+  updateDoc,
+} from "firebase/firestore";
+import { asRecord } from "../lib/records";
+import { DAY_MS } from "../lib/time";
+import { auth, db } from "../platform/handles";
+import { activityEntry, activityLog, logAdminActivity } from "./activity";
+import { inviteRefusal, isSameAddress, memberFromInvite, nextStaffNumber } from "./invite-rules";
+import {
+  type AdminInvite,
+  invites,
+  members,
+  roles,
+  staffCounter,
+  type TeamResult,
+  toInvite,
+  toRole,
+} from "./records";
+import { normalizePermissions } from "./rules";
+
+const INVITE_VALID_DAYS = 7;
+
+/** 24 random bytes in hexadecimal digits. */
+export const newInviteToken = (): string =>
+  Array.from(crypto.getRandomValues(new Uint8Array(24)), (byte) =>
+    byte.toString(16).padStart(2, "0"),
+  ).join("");
+
+export const inviteUrl = (token: string): string =>
+  `${location.origin}/admin/accept-invite?token=${token}`;
+
+const messageOf = (error: unknown): string =>
+  error instanceof Error ? error.message : String(error);
+
+/** Invites anybody by e-mail. The link works too when the letter could not be sent. */
+export async function inviteAdmin(
+  email: string,
+  roleId: string,
+  roleName: string,
+): Promise<TeamResult & { emailSent: boolean }> {
+  const token = newInviteToken();
+  const to = email.trim().toLowerCase();
+  const inviter = auth.currentUser?.email;
+  try {
+    const role = toRole(await getDoc(doc(roles, roleId)));
+    await setDoc(doc(invites, token), {
+      email: to,
+      roleId,
+      roleName,
+      permissions: normalizePermissions(role.permissions),
+      token,
+      status: "pending",
+      expiresAt: Timestamp.fromMillis(Date.now() + INVITE_VALID_DAYS * DAY_MS),
+      createdBy: inviter || "unknown",
+      createdAt: serverTimestamp(),
+    });
+  } catch (error) {
+    return { ok: false, emailSent: false, error: messageOf(error) };
+  }
+
+  const letter = {
+    to,
+    roleName,
+    inviteUrl: inviteUrl(token),
+    invitedBy: inviter || "Zemora Admin",
+  };
+  // The invitation stands by now, also when what sends letters can't be fetched.
+  const emailSent = await import("../documents/emailService")
+    .then(({ sendAdminInviteEmail }) => sendAdminInviteEmail(letter))
+    .catch(() => false);
+  logAdminActivity({
+    action: "team.admin_invited",
+    entityType: "adminInvite",
+    entityId: token,
+    summary: `Invited ${to} as ${roleName}`,
+  });
+  return { ok: true, emailSent };
+}
+
+export const revokeAdminInvite = (token: string): Promise<void> =>
+  updateDoc(doc(invites, token), { status: "revoked" });
+
+export async function getAdminInvite(token: string): Promise<AdminInvite | null> {
+  const invite = await getDoc(doc(invites, token));
+  return invite.exists() ? toInvite(invite) : null;
+}
+
+/**
+ * Makes the signed-in account a member, in one transaction with using the invitation up. The back
+ * end checks every part of it again.
+ */
+export async function acceptAdminInvite({ id: token }: { id: string }): Promise<TeamResult> {
+  const user = auth.currentUser;
+  const email = user?.email;
+  if (!user || !email) return { ok: false, error: "Not signed in." };
+  try {
+    return await runTransaction(db, async (transaction): Promise<TeamResult> => {
+      const stored = (await transaction.get(doc(invites, token))).data();
+      const refusal = inviteRefusal(stored, Date.now());
+      if (refusal) return { ok: false, error: refusal };
+      const invite = asRecord(stored);
+      if (!isSameAddress(invite.email, email)) {
+        return {
+          ok: false,
+          error: `This invite is for ${invite.email}, but you're signed in as ${email}.`,
+        };
+      }
+
+      const number = nextStaffNumber((await transaction.get(staffCounter)).data());
+      const account = { uid: user.uid, email, name: user.displayName ?? "" };
+      const member = memberFromInvite(token, invite, account, number);
+      transaction.set(staffCounter, { subAdminSeq: number }, { merge: true });
+      transaction.set(doc(members, user.uid), { ...member, createdAt: serverTimestamp() });
+      transaction.update(doc(invites, token), {
+        status: "accepted",
+        acceptedAt: serverTimestamp(),
+        acceptedBy: user.uid,
+      });
+      transaction.set(
+        doc(activityLog),
+        activityEntry(user, member.shortId, {
+          action: "team.admin_created",
+          entityType: "adminUser",
+          entityId: user.uid,
+          summary: `${member.email} (${member.shortId}) accepted invite — ${invite.roleName}`,
+        }),
+      );
+      return { ok: true };
+    });
+  } catch (error) {
+    return { ok: false, error: messageOf(error) };
+  }
+}

@@ -1,0 +1,151 @@
+import { signOut } from "firebase/auth";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { signInWithEmail } from "../account/v4-auth";
+import { auth } from "../platform/handles";
+import { OWNER_EMAILS } from "../platform/settings";
+import { acceptAdminInvite, getAdminInvite, inviteAdmin, revokeAdminInvite } from "./invites";
+import { addAdminByEmail, changeAdminRole, removeAdmin, setAdminStatus } from "./members";
+import { createAdminRole, deleteAdminRole, updateAdminRole } from "./roles";
+import { NO_PERMISSIONS, type PermissionMap } from "./rules";
+
+const owner = OWNER_EMAILS[0] ?? "";
+const ordersOnly: PermissionMap = { ...NO_PERMISSIONS, orders: "manage" };
+const heroOnly: PermissionMap = { ...NO_PERMISSIONS, hero: "view" };
+
+const createAccount = (email: string, emailVerified = true) =>
+  backend.accounts.create({ email, password: "secret", name: "Mina", emailVerified });
+
+async function signIn(email: string) {
+  expect(await signInWithEmail(email, "secret")).toEqual({ ok: true });
+}
+
+const recordOf = (uid: string) => backend.store.get(`adminUsers/${uid}`);
+
+const logged = () =>
+  backend.store
+    .find({ collection: "adminActivityLog" })
+    .map(({ data }) => `${data.action}: ${data.summary}`);
+
+/** Invites as an owner; answers the token from the letter. */
+async function invite(email: string, roleId: string): Promise<string> {
+  expect(await inviteAdmin(email, roleId, "Orders")).toEqual({ ok: true, emailSent: true });
+  const [letter] = backend.outbox.list();
+  expect(letter?.to).toBe(email.trim().toLowerCase());
+  return /token=([0-9a-f]{48})"/.exec(letter?.html ?? "")?.[1] ?? "";
+}
+
+let roleId: string;
+beforeEach(async () => {
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  if (!backend.accounts.findByEmail(owner)) await createAccount(owner);
+  await signIn(owner);
+  roleId = await createAdminRole(" Orders ", ordersOnly);
+});
+afterEach(() => signOut(auth));
+
+test("from the letter to the first entry", async () => {
+  const token = await invite(" New@example.com ", roleId);
+  await signOut(auth);
+  expect(await getAdminInvite(token)).toMatchObject({ status: "pending", roleName: "Orders" });
+  expect(await getAdminInvite("unknown")).toBeNull();
+  expect(await acceptAdminInvite({ id: token })).toEqual({ ok: false, error: "Not signed in." });
+
+  await createAccount("other@example.com");
+  await signIn("other@example.com");
+  expect(await acceptAdminInvite({ id: token })).toEqual({
+    ok: false,
+    error: "This invite is for new@example.com, but you're signed in as other@example.com.",
+  });
+
+  const { uid } = await createAccount("new@example.com", false);
+  await signIn("new@example.com");
+  expect(await acceptAdminInvite({ id: token })).toEqual({ ok: true });
+  expect(recordOf(uid)).toMatchObject({
+    status: "active",
+    roleId,
+    permissions: ordersOnly,
+    shortId: "SA-001",
+    invitedBy: owner,
+  });
+  expect(logged()).toContain(
+    "team.admin_created: new@example.com (SA-001) accepted invite — Orders",
+  );
+  expect(await acceptAdminInvite({ id: token })).toEqual({
+    ok: false,
+    error: "This invite has already been accepted.",
+  });
+});
+
+test("a role's new rights reach all who have it, in one write", async () => {
+  const { uid } = await createAccount("role@example.com");
+  const token = await invite("role@example.com", roleId);
+  await signIn("role@example.com");
+  await acceptAdminInvite({ id: token });
+  await signIn(owner);
+
+  const commits: string[][] = [];
+  const stop = backend.documents.onCommit((changes) => {
+    commits.push(changes.map(({ path }) => path));
+  });
+  await updateAdminRole(roleId, "Banners", heroOnly);
+  stop();
+  expect(commits).toEqual([[`adminRoles/${roleId}`, `adminUsers/${uid}`]]);
+  expect(recordOf(uid)?.permissions).toEqual(heroOnly);
+
+  expect(await deleteAdminRole(roleId)).toEqual({
+    ok: false,
+    error: "1 member(s) still have this role — reassign or remove them first.",
+  });
+  await changeAdminRole(uid, await createAdminRole("Orders", ordersOnly));
+  expect(recordOf(uid)?.permissions).toEqual(ordersOnly);
+  expect(await deleteAdminRole(roleId)).toEqual({ ok: true });
+  expect(backend.store.get(`adminRoles/${roleId}`)).toBeNull();
+});
+
+test("somebody who was disabled or removed can't come back with an older link", async () => {
+  const { uid } = await createAccount("gone@example.com");
+  const first = await invite("gone@example.com", roleId);
+  const second = await invite("gone@example.com", roleId);
+  await signIn("gone@example.com");
+  await acceptAdminInvite({ id: first });
+
+  await signIn(owner);
+  await setAdminStatus(uid, "disabled");
+  const third = await invite("gone@example.com", roleId);
+  await removeAdmin(uid);
+  const fourth = await invite("gone@example.com", roleId);
+  await revokeAdminInvite(fourth);
+
+  await signIn("gone@example.com");
+  for (const id of [second, third, fourth]) {
+    expect(await acceptAdminInvite({ id })).toEqual({
+      ok: false,
+      error: "This invite has already been revoked.",
+    });
+  }
+  expect(recordOf(uid)).toBeNull();
+});
+
+test("an existing account becomes a member at once, when its address names just one", async () => {
+  const { uid } = await createAccount("clerk@example.com");
+  expect(await addAdminByEmail("clerk@example.com", roleId, "Orders")).toMatchObject({
+    error:
+      "No Zemora account exists for that email yet. Use Email Invite instead — it works for anyone.",
+  });
+
+  const account = { email: "clerk@example.com", fullName: "Clerk" };
+  backend.store.write((batch) => batch.set(`users/${uid}`, account));
+  expect(await addAdminByEmail(" Clerk@example.com", roleId, "Orders")).toEqual({ ok: true });
+  expect(recordOf(uid)).toMatchObject({ name: "Clerk", permissions: ordersOnly, invitedBy: owner });
+
+  backend.store.write((batch) => batch.set("users/somebody", account));
+  expect(await addAdminByEmail("clerk@example.com", roleId, "Orders")).toMatchObject({ ok: false });
+  expect(recordOf("somebody")).toBeNull();
+});
+
+test("only owners run the team", async () => {
+  await createAccount("plain@example.com");
+  await signIn("plain@example.com");
+  expect(await inviteAdmin("friend@example.com", roleId, "Orders")).toMatchObject({ ok: false });
+  await expect(updateAdminRole(roleId, "All", ordersOnly)).rejects.toThrow(/permission/i);
+});
