@@ -1,3 +1,5 @@
+import { inBengali, inEnglish, type Sentence } from "../src/lib/sentence";
+
 const CODES = {
   "invalid-argument": { http: 400, grpc: 3, status: "INVALID_ARGUMENT" },
   "deadline-exceeded": { http: 504, grpc: 4, status: "DEADLINE_EXCEEDED" },
@@ -19,12 +21,14 @@ export type ErrorCode = keyof typeof CODES;
 /** A refusal that reaches the browser with the platform's own code. */
 export class PlatformError extends Error {
   readonly code: ErrorCode;
-  readonly details: unknown;
+  readonly details: object | undefined;
 
-  constructor(code: ErrorCode, message: string, details?: unknown) {
-    super(message);
+  /** What customers may read is written in both their languages. */
+  constructor(code: ErrorCode, message: Sentence, details?: object) {
+    super(inEnglish(message));
     this.code = code;
-    this.details = details;
+    this.details =
+      typeof message === "string" ? details : { ...details, messageBn: inBengali(message) };
   }
 
   get http(): number {

@@ -1,16 +1,16 @@
 import { MINUTE_MS } from "../src/lib/time";
-import { tellOfMove, tellOfNewOrder } from "./orders/notices";
-import { matchArrivedPayment } from "./orders/payments";
-import { tellOfReturn } from "./orders/return-notices";
+import { tellOfMove, tellOfNewOrder } from "./operations/order/notices";
+import { matchArrivedPayment } from "./operations/order/payments";
+import { tellOfReturn } from "./operations/order/return-notices";
 import {
   cancelForgottenOrders,
   completeDeliveredOrders,
   returnWalletMoney,
-} from "./orders/schedules";
+} from "./operations/order/schedules";
+import { tellAsker, tellSeller } from "./operations/shop/question-notices";
 import type { Outbox } from "./outbox";
 import type { Documents } from "./platform/documents";
 import type { Plain } from "./platform/values";
-import { tellAsker, tellSeller } from "./question-notices";
 import { idOf, type Store } from "./store";
 import { answerCustomer } from "./worker/assistant";
 

@@ -2,18 +2,18 @@ import type { Operations } from "../../src/operations";
 import { Visitor } from "../access/rules";
 import type { Caller } from "../caller";
 import { PlatformError } from "../errors";
+import { walletOperations } from "./account";
 import { affiliateOperations } from "./affiliate";
 import { documentOperations } from "./documents";
 import type { Handlers, OperationContext } from "./handlers";
 import { orderOperations } from "./order";
-import { orderLookupOperations } from "./order-lookup";
+import { orderLookupOperations } from "./order/lookup";
 import { pickOperations } from "./picks";
 import { shopOperations } from "./shop";
 import { siteOperations } from "./site";
-import { walletOperations } from "./wallet";
 
-/** What the site can call today. */
-const handlers: Partial<Handlers<Operations>> = {
+/** All that the site can call. */
+const handlers: Handlers<Operations> = {
   ...documentOperations,
   ...shopOperations,
   ...orderOperations,

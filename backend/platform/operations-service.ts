@@ -36,7 +36,7 @@ export const createOperationsService = ({
       if (!(error instanceof PlatformError)) console.error(`[operation] ${name} failed:`, error);
       const { code, message, details } = asPlatformError(error);
       // The SDK adds the HTTP status to the message, so people read the one in the details.
-      sendError(response, new PlatformError(code, message, { ...(details as object), message }));
+      sendError(response, new PlatformError(code, message, { ...details, message }));
     }
   },
 });

@@ -2,9 +2,9 @@ import { HOUR_MS } from "../../src/lib/time";
 import { DEFAULT_FX_RATE } from "../../src/pricing/customer-rate";
 import { summarizeProxyBasket } from "../../src/pricing/proxy-basket";
 import { priceProxyLine } from "../../src/pricing/proxy-pricing";
-import type { PricedChatItem } from "../orders/chat-items";
-import { CHAT_BUYER } from "../orders/chat-links";
-import { chatOrderDocuments } from "../orders/chat-orders";
+import type { PricedChatItem } from "../operations/order/chat-items";
+import { CHAT_BUYER } from "../operations/order/chat-links";
+import { chatOrderDocuments } from "../operations/order/chat-orders";
 import type { Plain } from "../platform/values";
 import { lived, PROXY_PACE, sampleId } from "./order-life";
 

@@ -5,7 +5,7 @@ import { divideCheckout, type OrderableLine } from "../../src/shop/checkout-orde
 import type { PaymentMethod } from "../../src/shop/operations";
 import { priceCartLine } from "../../src/shop/price-cart-line";
 import { toShopProduct } from "../../src/shop/shop-product";
-import { shopOrderFields } from "../orders/shop-order";
+import { shopOrderFields } from "../operations/shop/shop-order";
 import { type Plain, Time } from "../platform/values";
 import { checkoutDocuments, HOME_ADDRESS, RAFIQ_ADDRESS } from "./checkout";
 import { lived, SHOP_PACE, sampleId } from "./order-life";

@@ -1,3 +1,4 @@
+import { inEnglish } from "../../src/lib/sentence";
 import type { Operations } from "../../src/operations";
 import { OWNER_EMAILS } from "../../src/platform/settings";
 import { createBackend } from "../backend";
@@ -132,6 +133,6 @@ export const checkout = (
 /** Places an order that must succeed; answers the ids. */
 export async function order(shop: TestShop, changes?: Parameters<typeof checkout>[0]) {
   const placed = await shop.call("mina", "placeV4ShopCartOrder", checkout(changes));
-  if (!placed.ok) throw new Error(placed.reason);
+  if (!placed.ok) throw new Error(inEnglish(placed.reason));
   return placed.orderIds;
 }

@@ -10,7 +10,7 @@ import { HOUR_MS, MINUTE_MS } from "../../src/lib/time";
 import { PlatformError } from "../errors";
 import type { Store } from "../store";
 import { addChat, addCustomerMessage, openChat, readChat } from "./chat-store";
-import type { Endpoint } from "./index";
+import type { Endpoint } from "./endpoint";
 import { createLimit } from "./limits";
 
 const starts = createLimit(20, HOUR_MS);
@@ -30,7 +30,7 @@ function provenChat(store: Store, input: Record<string, unknown>): string {
     return chatId;
   }
   const sentence = "This chat has ended. Please start a new one.";
-  throw new PlatformError("not-found", sentence, CHAT_UNKNOWN);
+  throw new PlatformError("not-found", sentence, { code: CHAT_UNKNOWN });
 }
 
 /** The text of a customer's message; `writer` is whose messages are counted. */

@@ -1,6 +1,6 @@
 import type { ServerResponse } from "node:http";
 import { Visitor } from "../access/rules";
-import type { Caller, ReadToken } from "../caller";
+import type { ReadToken } from "../caller";
 import { PlatformError } from "../errors";
 import {
   allowOrigin,
@@ -11,35 +11,13 @@ import {
   type Service,
   sendJson,
 } from "../http";
-import type { Outbox } from "../outbox";
-import type { Store } from "../store";
+import type { Endpoint, WorkerContext } from "./endpoint";
 import { guestChatEndpoints } from "./guest-chat";
 import { itemReviewEndpoints } from "./item-reviews";
 import { orderChatEndpoints } from "./order-chat";
 import { pictureEndpoints } from "./remote-pictures";
 import { socialReviewEndpoints } from "./social-reviews";
 import { sendEmail } from "./staff-email";
-
-export type WorkerContext = {
-  caller: Caller;
-  /** The network address that the request came from. */
-  address: string;
-  store: Store;
-  outbox: Outbox;
-  now: number;
-};
-
-export type WorkerAnswer =
-  { status?: number; body: Record<string, unknown> } | { file: { type: string; bytes: Buffer } };
-
-/**
- * Answers one request; `input` is the query of a GET and the JSON body of a POST. The message of a
- * `PlatformError` is shown to people; its details, if any, are the reason's code.
- */
-export type Endpoint = (
-  input: Record<string, unknown>,
-  context: WorkerContext,
-) => WorkerAnswer | Promise<WorkerAnswer>;
 
 /** Keys are a method and a path, such as "POST /chat-general/start". */
 const endpoints: Record<string, Endpoint> = {
@@ -98,8 +76,9 @@ export const createWorkerService = ({
       else sendJson(response, answer.body, answer.status);
     } catch (error) {
       if (error instanceof PlatformError) {
-        const { http, message, code, details = code } = error;
-        sendJson(response, { success: false, error: message, code: details }, http);
+        const { http, message, code, details } = error;
+        const answer = { error: message, code, ...details };
+        sendJson(response, { success: false, ...answer }, http);
         return;
       }
       console.error(`[worker] ${name} failed:`, error);

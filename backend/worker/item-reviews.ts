@@ -6,7 +6,7 @@ import { storedFilePath } from "../../src/platform/stored-files";
 import { PlatformError } from "../errors";
 import { Time } from "../platform/values";
 import type { Store } from "../store";
-import type { Endpoint, WorkerContext } from "./index";
+import type { Endpoint, WorkerContext } from "./endpoint";
 import { createLimit } from "./limits";
 import { type Purchase, provenPurchase } from "./purchases";
 

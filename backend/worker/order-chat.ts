@@ -5,8 +5,8 @@ import { MINUTE_MS } from "../../src/lib/time";
 import { PlatformError } from "../errors";
 import type { Store, StoredRow } from "../store";
 import { addChat, addCustomerMessage, openChat } from "./chat-store";
+import type { Endpoint, WorkerContext } from "./endpoint";
 import { readMessageText } from "./guest-chat";
-import type { Endpoint, WorkerContext } from "./index";
 import { createLimit } from "./limits";
 
 /** Four digits are soon guessed, so wrong ones are counted for the order and for the caller. */

@@ -4,9 +4,9 @@ import { MINUTE_MS } from "../../src/lib/time";
 import { orderRef } from "../../src/order/order-ref";
 import { isPaidOrder } from "../../src/order/order-review";
 import { PlatformError } from "../errors";
-import { storedOrder } from "../orders/stored-orders";
+import { storedOrder } from "../operations/order/stored-orders";
 import type { Store } from "../store";
-import type { WorkerContext } from "./index";
+import type { WorkerContext } from "./endpoint";
 import { createLimit } from "./limits";
 
 /** Somebody's paid order of an item. */

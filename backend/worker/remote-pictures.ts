@@ -1,6 +1,6 @@
 import { PlatformError } from "../errors";
+import type { Endpoint } from "./endpoint";
 import { fetchPicture } from "./fetch-picture";
-import type { Endpoint } from "./index";
 
 export const pictureEndpoints: Record<string, Endpoint> = {
   async "GET /img"({ url }) {

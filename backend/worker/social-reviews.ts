@@ -1,7 +1,7 @@
 import { FACEBOOK_REVIEWS_PAGE_URL } from "../../src/base/contact-info";
 import { asList, asNumber, asRecord, asText } from "../../src/lib/records";
 import type { FacebookReviewsSummary } from "../../src/site/stories/facebook-reviews";
-import type { Endpoint } from "./index";
+import type { Endpoint } from "./endpoint";
 
 /** Where the last reading of the business's Facebook page is kept. */
 export const FACEBOOK_READING = "socialReviews/facebook";

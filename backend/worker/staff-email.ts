@@ -9,7 +9,7 @@ import { MINUTE_MS } from "../../src/lib/time";
 import { OPERATOR_DETAILS, OWNER_EMAILS } from "../../src/platform/settings";
 import { PlatformError } from "../errors";
 import { siteOrigin } from "../site-origin";
-import type { Endpoint } from "./index";
+import type { Endpoint } from "./endpoint";
 import { createLimit } from "./limits";
 
 /** What the site may tell the team, and where in the console it is dealt with. */

@@ -4,10 +4,11 @@ import { useBusy } from "../lib/hooks";
 import { BusyButton } from "../widgets/BusyButton";
 import { buttonClass } from "../widgets/button-class";
 import { Field, fieldClass } from "../widgets/Field";
+import { Problem } from "../widgets/FormError";
 import { Modal } from "../widgets/Modal";
 import { TextField } from "../widgets/TextField";
 import { addV4Address, type DeliveryAddressInput, updateV4Address } from "./change-addresses";
-import type { DeliveryAddress } from "./v4-addresses";
+import type { DeliveryAddress } from "./live-addresses";
 
 const ADDRESS_DIVISIONS = [
   "Dhaka",
@@ -140,11 +141,7 @@ export function AddressDialog({ userId, address, onSaved, onClose }: AddressDial
             </Field>
           </div>
         </div>
-        {problem && (
-          <p role="alert" className="mt-4 font-medium text-live text-sm">
-            {problem}
-          </p>
-        )}
+        <Problem text={problem} className="mt-4" />
         <div className="mt-6 flex flex-wrap justify-end gap-2">
           <button type="button" disabled={busy} onClick={close} className={buttonClass("plain")}>
             Cancel

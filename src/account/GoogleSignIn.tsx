@@ -2,7 +2,7 @@ import { useEffect } from "react";
 import { useBusy } from "../lib/hooks";
 import { BusyButton } from "../widgets/BusyButton";
 import { prepareGoogle } from "./google-sign-in";
-import { type AuthResult, continueWithGoogle } from "./v4-auth";
+import { type AuthResult, continueWithGoogle } from "./sign-in";
 
 type GoogleSignInProps = { enter: (signIn: () => Promise<AuthResult>) => Promise<void> };
 

@@ -7,8 +7,8 @@ import { PasswordField } from "../widgets/PasswordField";
 import { TextField } from "../widgets/TextField";
 import { AuthPageShell } from "./AuthPageShell";
 import { GoogleSignIn } from "./GoogleSignIn";
+import { registerWithEmail } from "./sign-in";
 import { formTexts, useSignInForm } from "./useSignInForm";
-import { registerWithEmail } from "./v4-auth";
 
 const MIN_PASSWORD_LENGTH = 6;
 

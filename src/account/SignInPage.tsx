@@ -7,8 +7,8 @@ import { PasswordField } from "../widgets/PasswordField";
 import { TextField } from "../widgets/TextField";
 import { AuthPageShell } from "./AuthPageShell";
 import { GoogleSignIn } from "./GoogleSignIn";
+import { signInWithEmail } from "./sign-in";
 import { formTexts, useSignInForm } from "./useSignInForm";
-import { signInWithEmail } from "./v4-auth";
 
 export function SignInPage() {
   const [query] = useSearchParams();

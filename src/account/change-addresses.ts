@@ -13,7 +13,7 @@ import {
   type DeliveryAddress,
   defaultFirst,
   readAddress,
-} from "./v4-addresses";
+} from "./live-addresses";
 
 /** What a customer types. */
 export type DeliveryAddressInput = Pick<

@@ -5,14 +5,5 @@ export const walletPayOrders = (orderIds: string[]) =>
   callOperation(
     "walletPayOrders",
     { orderIds },
-    {
-      fallback: "Could not pay from the wallet. Try again.",
-      readable: [
-        "invalid-argument",
-        "failed-precondition",
-        "not-found",
-        "permission-denied",
-        "unauthenticated",
-      ],
-    },
+    { fallback: "Could not pay from the wallet. Try again." },
   );

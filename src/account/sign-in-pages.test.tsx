@@ -4,9 +4,9 @@ import { createMemoryRouter, RouterProvider } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { RegisterPage } from "./RegisterPage";
 import { SignInPage } from "./SignInPage";
-import { type AuthResult, continueWithGoogle, registerWithEmail, signInWithEmail } from "./v4-auth";
+import { type AuthResult, continueWithGoogle, registerWithEmail, signInWithEmail } from "./sign-in";
 
-vi.mock("./v4-auth");
+vi.mock("./sign-in");
 
 const auth = vi.hoisted(() => ({
   currentUser: null as object | null,

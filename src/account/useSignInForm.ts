@@ -2,7 +2,7 @@ import { useState } from "react";
 import { useNavigate, useSearchParams } from "react-router";
 import { sanitizeReturnTo } from "../base/safe-return-to";
 import { useBusy } from "../lib/hooks";
-import type { AuthResult } from "./v4-auth";
+import type { AuthResult } from "./sign-in";
 
 /** An error for each field that has one, in the order of the fields. */
 type FieldErrors<Field extends string> = Partial<Record<Field, string | false>>;

@@ -10,23 +10,8 @@ import {
   serviceOfPath,
 } from "../base/app-links";
 import { SELLER_SITE_ORIGIN } from "../platform/settings";
+import { RedirectNotice } from "../widgets/RedirectNotice";
 import { forgetCartLines, withCartLines } from "./japan-cart-hand-over";
-
-/** Moves the visitor to another host; the link is the way on when the browser holds the move back. */
-export function RedirectNotice({ href, label }: { href: string; label: string }) {
-  useEffect(() => location.replace(href), [href]);
-  return (
-    <div
-      role="status"
-      className="mx-auto flex min-h-dvh max-w-content flex-col items-center justify-center gap-3 px-4 text-center"
-    >
-      <p className="font-semibold">{label}…</p>
-      <a href={href} className="inline-flex min-h-11 items-center px-3 text-accent underline">
-        Continue
-      </a>
-    </div>
-  );
-}
 
 function HandOver({ path }: { path: string }) {
   // Only the main site has a page for the cart.

@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from "react";
 import { localStore } from "../lib/browser-storage";
+import { inBengali, inEnglish, type Sentence } from "../lib/sentence";
 
 export const LANGUAGE_KEY = "zemora_lang";
 
@@ -58,13 +59,22 @@ export const useLanguage = (): LanguageSetting => useContext(LanguageContext);
 const english = (en: string, _bn: string): string => en;
 const bengali = (_en: string, bn: string): string => bn;
 
-/** Picks customers' texts: `t("Add to cart", "কার্টে যোগ করুন")`. */
+/**
+ * Picks customers' texts: `t("Add to cart", "কার্টে যোগ করুন")`. `say` does the same for a sentence that
+ * comes from elsewhere, such as the reason for a refusal.
+ */
 export function useLang(): {
   bn: boolean;
   t: (en: string, bn: string) => string;
+  say: (sentence: Sentence) => string;
   setBn: (on: boolean) => void;
 } {
   const { lang, setLang } = useLanguage();
   const bn = lang === "bn";
-  return { bn, t: bn ? bengali : english, setBn: (on) => setLang(on ? "bn" : "en") };
+  return {
+    bn,
+    t: bn ? bengali : english,
+    say: bn ? inBengali : inEnglish,
+    setBn: (on) => setLang(on ? "bn" : "en"),
+  };
 }

@@ -1,7 +1,7 @@
 import { cleanup, render } from "@testing-library/react";
 import { createMemoryRouter, RouterProvider } from "react-router";
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
-import type { BusinessEvent } from "./track-event";
+import type { BusinessEvent } from "./business-event";
 
 const logEvent = vi.hoisted(() => vi.fn());
 vi.mock("firebase/analytics", () => ({

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from "react";
 import { useLang } from "../base/lang";
+import { Problem } from "../widgets/FormError";
 import { ChatThread } from "./ChatThread";
 import { useGeneralChat } from "./useGeneralChat";
 
@@ -68,11 +69,7 @@ export function GeneralChatPanel({
 
   return (
     <div className="flex h-full min-h-0 flex-col">
-      {error && (
-        <p role="alert" className="shrink-0 bg-live/10 px-4 py-2 text-live text-sm">
-          {error}
-        </p>
-      )}
+      <Problem text={error} className="shrink-0 bg-live/10 px-4 py-2" />
       <div className="min-h-0 flex-1">
         <ChatThread
           messages={messages}

@@ -1,6 +1,6 @@
 import { Heart, type LucideIcon, ShoppingBag, Truck } from "lucide-react";
 import { Link } from "react-router";
-import { useV4UserProfile } from "../account/v4-auth";
+import { useV4UserProfile } from "../account/sign-in";
 import { isSellerHost } from "../base/app-links";
 import { Wordmark } from "../base/Logo";
 import { useLang } from "../base/lang";

@@ -6,7 +6,7 @@ import {
   type AppNotification,
   markV4NotificationRead,
   useV4Notifications,
-} from "../account/v4-notifications";
+} from "../account/notifications";
 import { useLang } from "../base/lang";
 import { SECOND_MS } from "../lib/time";
 import { isNoticeSoundOn, playNoticeChime } from "./notice-sound";

@@ -1,5 +1,5 @@
-import { useV4UserProfile } from "../account/v4-auth";
-import { useUnreadV4NotificationCount } from "../account/v4-notifications";
+import { useUnreadV4NotificationCount } from "../account/notifications";
+import { useV4UserProfile } from "../account/sign-in";
 import { useAuthUser } from "../platform/session";
 
 export type AccountIdentity = {

@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import { signInWithEmail } from "../account/v4-auth";
+import { signInWithEmail } from "../account/sign-in";
 import { OWNER_EMAILS } from "../platform/settings";
 import { sendAdminInviteEmail } from "./emailService";
 

@@ -6,6 +6,7 @@ import { PrivateHead } from "../base/PrivateHead";
 import { PageFrame } from "../chrome/PageFrame";
 import { localStore } from "../lib/browser-storage";
 import { formatTakaRounded } from "../lib/money";
+import type { Sentence } from "../lib/sentence";
 import { Spinner } from "../widgets/BusyButton";
 import { CustomsHoldNote } from "./CustomsHoldNote";
 import { ChatOrderAccount } from "./chat-order/ChatOrderAccount";
@@ -55,13 +56,13 @@ export function ChatOrderPage() {
   );
 }
 
-function Failure({ reason }: { reason: string }) {
-  const { t } = useLang();
+function Failure({ reason }: { reason: Sentence }) {
+  const { t, say } = useLang();
   return (
     <div className="rounded-card border border-line p-5">
       <h1 className="text-lg">{t("We couldn't open this order", "অর্ডারটি খোলা যায়নি")}</h1>
       <p className="mt-2 text-muted">
-        {reason}{" "}
+        {say(reason)}{" "}
         {t(
           "Message Zemora on WhatsApp and we'll send a new link.",
           "WhatsApp-এ Zemora-কে মেসেজ দিন, আমরা নতুন লিংক পাঠাব।",

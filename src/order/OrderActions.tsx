@@ -10,6 +10,7 @@ import { hasVariants } from "../shop/variants";
 import { BusyButton } from "../widgets/BusyButton";
 import { type ButtonColor, buttonClass } from "../widgets/button-class";
 import { ExternalLink } from "../widgets/ExternalLink";
+import { Problem } from "../widgets/FormError";
 import { OrderReturnControl } from "./OrderReturnControl";
 import { OrderReviewBox } from "./OrderReviewBox";
 import type { Order } from "./order";
@@ -111,11 +112,7 @@ function BuyAgain({ product, title }: { product: ShopProduct; title: string }) {
       >
         {label}
       </BusyButton>
-      {problem && (
-        <p role="alert" className="order-last w-full text-live text-sm">
-          {problem}
-        </p>
-      )}
+      <Problem text={problem} className="order-last w-full" />
       <AddedToCart cart={cart} image={product.images[0]} title={title} />
     </>
   );

@@ -1,7 +1,7 @@
 import { ShoppingBag } from "lucide-react";
 import { Link } from "react-router";
 import { formatTaka } from "../lib/money";
-import { useV4PublicSellerStore } from "../seller/v4-seller-store";
+import { useV4PublicSellerStore } from "../seller/store";
 import { productPath } from "../shop/product-path";
 import type { ShopProduct } from "../shop/shop-product";
 import type { Order } from "./order";

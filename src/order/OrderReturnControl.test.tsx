@@ -2,19 +2,19 @@ import { cleanup, render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { afterEach, beforeEach, expect, it, test, vi } from "vitest";
 import { DAY_MS } from "../lib/time";
-import { PhotoError, uploadListingImage } from "../seller/v4-listing-images";
+import { PhotoError, uploadListingImage } from "../seller/listing-images";
+import { requestV4Return, updateV4Return, useV4Return } from "./live-returns";
 import { OrderReturnControl } from "./OrderReturnControl";
 import { toOrder } from "./order";
 import { toReturnRequest } from "./return-request";
-import { requestV4Return, updateV4Return, useV4Return } from "./v4-returns";
 
-vi.mock("./v4-returns", () => ({
+vi.mock("./live-returns", () => ({
   requestV4Return: vi.fn(),
   updateV4Return: vi.fn(),
   useV4Return: vi.fn(() => null),
 }));
 vi.mock("../platform/session", () => ({ useAuthUser: () => ({ user: { uid: "buyer" } }) }));
-vi.mock("../seller/v4-listing-images", async (original) => ({
+vi.mock("../seller/listing-images", async (original) => ({
   ...(await original<object>()),
   prepareListingPhoto: async (file: File) => file,
   uploadListingImage: vi.fn(),

@@ -1,8 +1,11 @@
 import { useState } from "react";
 import { useBusy, useModule } from "../lib/hooks";
+import type { Sentence } from "../lib/sentence";
 import { useAuthUser } from "../platform/session";
 import { BusyButton } from "../widgets/BusyButton";
 import { buttonClass } from "../widgets/button-class";
+import { Problem } from "../widgets/FormError";
+import { updateV4Return, useV4Return } from "./live-returns";
 import type { Order } from "./order";
 import {
   RETURN_STATUS_HELP,
@@ -11,7 +14,6 @@ import {
   type ReturnStep,
 } from "./return-request";
 import { canRequestReturn, daysLeftToAsk, returnDeadlineMs } from "./return-window";
-import { updateV4Return, useV4Return } from "./v4-returns";
 
 const loadForm = () => import("./ReturnRequestForm");
 
@@ -41,7 +43,7 @@ const LastNote = ({ by, note }: ReturnStep) => (
 
 function ReturnState({ orderId, status }: { orderId: string; status: ReturnStatus }) {
   const request = useV4Return(orderId);
-  const [problem, setProblem] = useState("");
+  const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
   const current = request?.status ?? status;
   if (!RETURN_STATUS_LABELS[current]) return null;
@@ -69,11 +71,7 @@ function ReturnState({ orderId, status }: { orderId: string; status: ReturnStatu
           Withdraw return request
         </BusyButton>
       )}
-      {problem && (
-        <p role="alert" className="mt-2 text-live">
-          {problem}
-        </p>
-      )}
+      <Problem text={problem} className="mt-2" />
     </div>
   );
 }

@@ -1,12 +1,12 @@
 import { useState } from "react";
-import { useV4UserProfile } from "../account/v4-auth";
+import { useV4UserProfile } from "../account/sign-in";
 import { RATING_LEVEL_LABELS, ratingLevelOf } from "../auction/rating-levels";
 import { useModule } from "../lib/hooks";
 import { useAuthUser } from "../platform/session";
 import { buttonClass } from "../widgets/button-class";
+import { useV4Review } from "./live-reviews";
 import { isPaidOrder, type OrderReview } from "./order-review";
 import type { ReviewableOrder } from "./submit-review";
-import { useV4Review } from "./v4-reviews";
 
 const loadForm = () => import("./OrderReviewForm");
 

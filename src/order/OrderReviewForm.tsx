@@ -5,6 +5,7 @@ import { useBusy, useModule } from "../lib/hooks";
 import { BusyButton } from "../widgets/BusyButton";
 import { buttonClass } from "../widgets/button-class";
 import { fieldClass } from "../widgets/Field";
+import { Problem } from "../widgets/FormError";
 import { STAR_COLOR } from "../widgets/Stars";
 import { MAX_REVIEW_LENGTH, reviewerName } from "./order-review";
 import { ReviewPhotoPicker } from "./ReviewPhotoPicker";
@@ -89,11 +90,7 @@ export function OrderReviewForm({
           Cancel
         </button>
       </div>
-      {problem && (
-        <p role="alert" className="text-live text-sm">
-          {problem}
-        </p>
-      )}
+      <Problem text={problem} />
     </form>
   );
 }

@@ -3,13 +3,15 @@ import { useLang } from "../base/lang";
 import { trackEvent } from "../base/track-event";
 import { useBusy } from "../lib/hooks";
 import { formatTakaRounded } from "../lib/money";
+import type { Sentence } from "../lib/sentence";
 import { BusyButton } from "../widgets/BusyButton";
+import { Problem } from "../widgets/FormError";
 import { Skeleton } from "../widgets/ListStates";
 import { TextField } from "../widgets/TextField";
+import { loadOrderPaymentSettings, reportPayment } from "./chat-orders";
 import type { PaymentDetails } from "./operations";
 import type { ReportMethod } from "./order";
 import { PaymentInstruction } from "./PaymentInstruction";
-import { loadOrderPaymentSettings, reportPayment } from "./v4-chat-orders";
 
 const MIN_TRX_ID_LENGTH = 6;
 
@@ -85,7 +87,7 @@ export function PayReportBox({
   const [method, setMethod] = useState<ReportMethod>("bkash");
   const [trxId, setTrxId] = useState("");
   const [sender, setSender] = useState("");
-  const [error, setError] = useState("");
+  const [error, setError] = useState<Sentence>("");
   const { busy, run } = useBusy();
 
   const send = (event: FormEvent) => {
@@ -145,11 +147,7 @@ export function PayReportBox({
             onChange={({ target }) => setSender(target.value)}
             maxLength={60}
           />
-          {error && (
-            <p role="alert" className="font-medium text-live text-sm">
-              {error}
-            </p>
-          )}
+          <Problem text={error} />
           <BusyButton
             type="submit"
             color="shop"

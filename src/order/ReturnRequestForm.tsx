@@ -1,15 +1,18 @@
 import { ImagePlus, X } from "lucide-react";
 import { type FormEvent, useState } from "react";
 import { useBusy } from "../lib/hooks";
+import type { Sentence } from "../lib/sentence";
 import {
   isHeicPhoto,
   PhotoError,
   prepareListingPhoto,
   uploadListingImage,
-} from "../seller/v4-listing-images";
+} from "../seller/listing-images";
 import { BusyButton } from "../widgets/BusyButton";
 import { buttonClass } from "../widgets/button-class";
 import { Field, fieldClass } from "../widgets/Field";
+import { Problem } from "../widgets/FormError";
+import { requestV4Return } from "./live-returns";
 import { RETURN_REASON_LABELS, type ReturnReason } from "./return-request";
 import {
   MAX_RETURN_DETAILS,
@@ -17,7 +20,6 @@ import {
   MIN_RETURN_DETAILS,
   RETURN_WINDOW_DAYS,
 } from "./return-window";
-import { requestV4Return } from "./v4-returns";
 
 type Draft = { reason: string; details: string; photos: File[] };
 
@@ -63,7 +65,7 @@ export function ReturnRequestForm({
   onDraft,
   onClose,
 }: ReturnRequestFormProps) {
-  const [problem, setProblem] = useState("");
+  const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
 
   const submit = (event: FormEvent) => {
@@ -116,11 +118,7 @@ export function ReturnRequestForm({
         )}
       </Field>
       <PhotoList photos={draft.photos} onChange={(photos) => onDraft({ ...draft, photos })} />
-      {problem && (
-        <p role="alert" className="text-live text-sm">
-          {problem}
-        </p>
-      )}
+      <Problem text={problem} />
       <div className="flex flex-wrap gap-2">
         <BusyButton type="submit" busy={busy} busyText="Sending…">
           Send return request

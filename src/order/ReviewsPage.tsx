@@ -3,12 +3,12 @@ import { SeoHead } from "../base/SeoHead";
 import { PageFrame } from "../chrome/PageFrame";
 import { useFacebookReviews } from "../site/stories/facebook-reviews";
 import { usePublicStories } from "../site/stories/use-public-stories";
+import { useRecentV4Reviews } from "./live-reviews";
 import { DeliveredStories, VideoStories } from "./reviews/CustomerStories";
 import { FacebookButton, FacebookReviews } from "./reviews/FacebookReviews";
 import { praisingReviews } from "./reviews/praising-reviews";
 import { ReviewFigures } from "./reviews/ReviewFigures";
 import { VerifiedReviews } from "./reviews/VerifiedReviews";
-import { useRecentV4Reviews } from "./v4-reviews";
 
 /** What customers say, from every place where they say it. */
 export function ReviewsPage() {

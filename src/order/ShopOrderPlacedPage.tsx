@@ -10,8 +10,8 @@ import { parseOrderPlacedIds } from "../shop/checkout-addresses";
 import { buttonClass } from "../widgets/button-class";
 import { EmptyState, Skeleton } from "../widgets/ListStates";
 import { SignInPrompt } from "../widgets/SignInPrompt";
+import { useMyV4Orders } from "./live-orders";
 import { OrderPlacedView } from "./order-placed/OrderPlacedView";
-import { useMyV4Orders } from "./v4-orders";
 
 /** New orders may still be on their way into the list. */
 const GRACE_MS = 5 * SECOND_MS;

@@ -6,11 +6,11 @@ import { groupShopOrders, type ShopOrderGroup } from "./order-group";
 import { UnpaidGroupPayBox } from "./UnpaidGroupPayBox";
 
 vi.mock("../platform/session", () => ({ useAuthUser: () => ({ user: { uid: "mina" } }) }));
-vi.mock("../account/v4-wallet", async (original) => ({
+vi.mock("../account/wallet", async (original) => ({
   ...(await original<object>()),
   useV4Wallet: () => ({ wallet: { balanceBdt: 0, liteBdt: 300 } }),
 }));
-vi.mock("./v4-chat-orders", () => ({
+vi.mock("./chat-orders", () => ({
   loadOrderPaymentSettings: async () => ({ bkashNumber: "", bank: null }),
 }));
 

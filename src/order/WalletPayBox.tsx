@@ -2,25 +2,26 @@ import { Wallet as WalletIcon } from "lucide-react";
 import { useState } from "react";
 import { Link } from "react-router";
 import { walletPayOrders } from "../account/pay-from-wallet";
-import { useV4Wallet, walletSpendableBdt } from "../account/v4-wallet";
+import { useV4Wallet, walletSpendableBdt } from "../account/wallet";
 import { splitWalletPayment } from "../account/wallet-payment";
 import { useLang } from "../base/lang";
 import { ACCOUNT_WALLET_PATH } from "../chrome/account-nav";
 import { useBusy } from "../lib/hooks";
 import { formatTakaRounded } from "../lib/money";
+import type { Sentence } from "../lib/sentence";
 import { useAuthUser } from "../platform/session";
 import { BusyButton } from "../widgets/BusyButton";
 
 type WalletPayBoxProps = { orderIds: string[]; dueBdt: number };
 
-type Reply = { failed: boolean; text: string };
+type Reply = { failed: boolean; text: Sentence };
 
 const BUTTON =
   "inline-flex min-h-11 items-center justify-center gap-2 rounded-card px-4 py-2 font-semibold disabled:opacity-60";
 
 /** Offers to pay orders with what is in the buyer's wallet, as far as it goes. */
 export function WalletPayBox({ orderIds, dueBdt }: WalletPayBoxProps) {
-  const { t } = useLang();
+  const { t, say } = useLang();
   const { user } = useAuthUser();
   const { wallet } = useV4Wallet(dueBdt > 0 ? user?.uid : null);
   const [reply, setReply] = useState<Reply | null>(null);
@@ -31,7 +32,7 @@ export function WalletPayBox({ orderIds, dueBdt }: WalletPayBoxProps) {
     return (
       <Frame>
         <p role="status" className={reply.failed ? "text-wallet-red" : "font-semibold"}>
-          {reply.text}
+          {say(reply.text)}
         </p>
       </Frame>
     );

@@ -1,7 +1,7 @@
 import { collection, type DocumentReference, doc, serverTimestamp } from "firebase/firestore";
 import { db } from "../platform/handles";
+import { ORDERS } from "./live-orders";
 import { newOrderFields, type OrderInput } from "./new-order";
-import { ORDERS } from "./v4-orders";
 
 /**
  * Prepares an unpaid order; the caller stores `order` at `ref` in its own batch or transaction.

@@ -8,8 +8,8 @@ import {
   confirmV4OrderReceived,
   submitV4AuctionWinnerDetails,
 } from "./change-order";
+import { useMyV4Orders } from "./live-orders";
 import { toOrder } from "./order";
-import { useMyV4Orders } from "./v4-orders";
 
 const person = (uid: string) => ({
   uid,

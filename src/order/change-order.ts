@@ -1,18 +1,17 @@
 import { doc, runTransaction, serverTimestamp, updateDoc } from "firebase/firestore";
 import { asNumber, asText } from "../lib/records";
+import { type Refusal, refuse } from "../lib/result";
 import { db } from "../platform/handles";
 import { PRODUCTS } from "../shop/product-catalogue";
 import { callOrderOperation } from "./call-order-operation";
 import { type DeliveryDetails, validateDeliveryDetails } from "./delivery-details";
+import { ORDERS } from "./live-orders";
 import type { FulfillmentRequest } from "./operations";
 import type { Order } from "./order";
 import { restoreStockPatch } from "./restore-stock";
 import { isAt, type OrderStatus, SHIPPED_ORDER_STATUSES, UNPAID_ORDER_STATUSES } from "./status";
-import { ORDERS } from "./v4-orders";
 
-export type OrderChangeResult = { ok: true } | { ok: false; reason: string };
-
-const refuse = (reason: string): OrderChangeResult => ({ ok: false, reason });
+export type OrderChangeResult = { ok: true } | Refusal;
 
 async function attempt(
   work: () => Promise<void>,

@@ -1,3 +1,4 @@
+import type { Refusal } from "../lib/result";
 import type { OrderChannel } from "./channels";
 import type { ReportMethod } from "./order";
 import type { ReturnReason } from "./return-request";
@@ -148,9 +149,7 @@ export type TrackingAnswer =
 
 export type OrderOperations = {
   reportPayment: (report: PaymentReportRequest) => PaymentReportAnswer;
-  advanceV4ShopOrderFulfillment: (
-    move: FulfillmentRequest,
-  ) => { ok: true } | { ok: false; reason: string };
+  advanceV4ShopOrderFulfillment: (move: FulfillmentRequest) => { ok: true } | Refusal;
   requestV4Return: (request: {
     orderId: string;
     reason: ReturnReason;

@@ -2,9 +2,9 @@ import { cleanup, renderHook, waitFor } from "@testing-library/react";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { auth } from "../platform/handles";
+import { useRecentV4Reviews, useV4Review, useV4ReviewsForItem } from "./live-reviews";
 import { reviewPhotosToShow } from "./order-review";
 import { submitV4Review } from "./submit-review";
-import { useRecentV4Reviews, useV4Review, useV4ReviewsForItem } from "./v4-reviews";
 
 await backend.accounts.create({ uid: "mina", email: "mina@example.com", password: "secret" });
 

@@ -7,10 +7,10 @@ import {
   randomId,
   resizeImageToJpeg,
   uploadJpeg,
-} from "../seller/v4-listing-images";
+} from "../seller/listing-images";
+import { REVIEWS } from "./live-reviews";
 import type { Order } from "./order";
 import { isPaidOrder, MAX_REVIEW_PHOTOS, reviewerName, reviewPhotoFolder } from "./order-review";
-import { REVIEWS } from "./v4-reviews";
 
 export type ReviewableOrder = Pick<
   Order,

@@ -1,5 +1,6 @@
+import type { Result } from "../lib/result";
 import { SECOND_MS } from "../lib/time";
-import { type Answer, callOperation, type RefusalCode } from "../platform/operations";
+import { callOperation } from "../platform/operations";
 import type {
   JapanCouponLine,
   JapanCouponResult,
@@ -7,20 +8,10 @@ import type {
   JapanOrderResult,
 } from "./operations";
 
-/** Under these codes the back end refuses in words that are written for people. */
-const FOR_PEOPLE: readonly RefusalCode[] = [
-  "invalid-argument",
-  "failed-precondition",
-  "not-found",
-  "unauthenticated",
-  "resource-exhausted",
-];
-
 /** Checks every item with its seller and orders all of them, or none. */
-export const orderJapanItems = (request: JapanOrderRequest): Promise<Answer<JapanOrderResult>> =>
+export const orderJapanItems = (request: JapanOrderRequest): Promise<Result<JapanOrderResult>> =>
   callOperation("orderJapanItems", request, {
     fallback: "Could not place the order. Please try again.",
-    readable: FOR_PEOPLE,
     timeout: 120 * SECOND_MS,
   });
 
@@ -34,7 +25,6 @@ export async function previewJapanCoupon(
     { code, lines },
     {
       fallback: "Could not check the coupon right now.",
-      readable: FOR_PEOPLE,
       timeout: 20 * SECOND_MS,
     },
   );

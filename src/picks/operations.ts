@@ -1,3 +1,5 @@
+import type { Refusal } from "../lib/result";
+
 /** One line of the Japan cart. */
 export type JapanOrderLine = {
   key: string;
@@ -40,7 +42,7 @@ export type JapanCouponLine = { key: string; payBdt: number; feeBdt: number; qua
 
 /** The discount comes off the service's fee. */
 export type JapanCouponResult =
-  { ok: true; code: string; title?: string; discountBdt: number } | { ok: false; reason: string };
+  { ok: true; code: string; title?: string; discountBdt: number } | Refusal;
 
 export type PickOperations = {
   orderJapanItems: (request: JapanOrderRequest) => JapanOrderResult;

@@ -1,7 +1,7 @@
 import { type DocumentSnapshot, onSnapshot } from "firebase/firestore";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useDistinctIds } from "../lib/hooks";
-import { isUnseen, recordAt, WITH_SOURCE } from "./live";
+import { isUnseen, keepListening, recordAt, WITH_SOURCE } from "./live";
 
 /**
  * Follows the documents with these ids, for as long as the component is shown. An id has no entry
@@ -24,16 +24,18 @@ export function useLiveDocuments<T>(
       answer(null);
       return () => {};
     }
-    return onSnapshot(
-      record,
-      WITH_SOURCE,
-      (document) => {
-        if (!isUnseen(document)) answer(document.exists() ? read(document) : null);
-      },
-      (error) => {
-        console.error(tag, id, error);
-        answer(null);
-      },
+    return keepListening(
+      `${tag} ${id}`,
+      (onError) =>
+        onSnapshot(
+          record,
+          WITH_SOURCE,
+          (document) => {
+            if (!isUnseen(document)) answer(document.exists() ? read(document) : null);
+          },
+          onError,
+        ),
+      () => answer(null),
     );
   });
 

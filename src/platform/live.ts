@@ -9,6 +9,7 @@ import {
   refEqual,
 } from "firebase/firestore";
 import { useEffect, useEffectEvent, useReducer, useState } from "react";
+import { MINUTE_MS, SECOND_MS } from "../lib/time";
 import { db } from "./handles";
 
 /** Tells of the moment, too, from which the server itself vouches for an answer. */
@@ -23,6 +24,46 @@ type Falsy = null | undefined | false | "";
 /** The record with an id; null for a text that can't be one, as an address may hold. */
 export const recordAt = (collection: string, id: string | Falsy): DocumentReference | null =>
   id && !id.includes("/") ? doc(db, collection, id) : null;
+
+const FIRST_REST_MS = 5 * SECOND_MS;
+
+/**
+ * Listens until it is stopped. The platform ends a refused listener for good, though what it asked
+ * for may be there a moment later, such as a product that its seller has just edited: it is started
+ * again and again, ever more seldom. `tag` opens the line that the first failure writes.
+ */
+export function keepListening(
+  tag: string,
+  start: (onError: (error: Error) => void) => () => void,
+  onError: (error: Error) => void,
+): () => void {
+  let rest = FIRST_REST_MS;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let stop = () => {};
+  const begin = () => {
+    stop = start((error) => {
+      if (rest === FIRST_REST_MS) console.error(tag, error);
+      onError(error);
+      timer = setTimeout(begin, rest);
+      rest = Math.min(rest * 2, MINUTE_MS);
+    });
+  };
+  begin();
+  return () => {
+    clearTimeout(timer);
+    stop();
+  };
+}
+
+/** How far a read has come. Pages show it through `WhenLoaded`. */
+export type LiveState = {
+  /** No answer has come yet, so nothing may be called empty or missing. */
+  loading: boolean;
+  /** The read was refused; it goes on by itself all the same. */
+  failed: boolean;
+  /** Asks again at once. */
+  retry: () => void;
+};
 
 type Answer<T> = { source: unknown; attempt: number; value: T | null; failed: boolean };
 
@@ -42,17 +83,19 @@ function useSubscription<Source, T>(
     onValue: (value: T) => void,
     onError: (error: Error) => void,
   ) => () => void,
-): { value: T | null; loading: boolean; failed: boolean; retry: () => void } {
+): { value: T | null } & LiveState {
   const [attempt, retry] = useReducer((count: number) => count + 1, 0);
   const [answer, setAnswer] = useState<Answer<T> | null>(null);
   const subscribe = useEffectEvent((current: Source) =>
-    start(
-      current,
-      (value) => setAnswer({ source: current, attempt, value, failed: false }),
-      (error) => {
-        console.error(tag, error);
-        setAnswer({ source: current, attempt, value: null, failed: true });
-      },
+    keepListening(
+      tag,
+      (onError) =>
+        start(
+          current,
+          (value) => setAnswer({ source: current, attempt, value, failed: false }),
+          onError,
+        ),
+      () => setAnswer({ source: current, attempt, value: null, failed: true }),
     ),
   );
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new attempt subscribes anew.
@@ -69,12 +112,9 @@ function useSubscription<Source, T>(
 
 const NOTHING: never[] = [];
 
-export type LiveList<T> = {
+export type LiveList<T> = LiveState & {
   /** Empty while loading and after a failure. */
   rows: T[];
-  loading: boolean;
-  failed: boolean;
-  retry: () => void;
 };
 
 /**
@@ -104,12 +144,9 @@ export function useLiveQuery<T>(
   return { rows: value ?? NOTHING, ...state };
 }
 
-export type LiveDocument<T> = {
+export type LiveDocument<T> = LiveState & {
   /** Null while loading, after a failure, and when there is no such document. */
   value: T | null;
-  loading: boolean;
-  failed: boolean;
-  retry: () => void;
 };
 
 /** Follows one document. `read` is only called when it exists. */

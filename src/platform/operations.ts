@@ -1,3 +1,6 @@
+import { asRecord } from "../lib/records";
+import { type Result, refuse } from "../lib/result";
+import type { Sentence } from "../lib/sentence";
 import type { Operations } from "../operations";
 
 /** Codes of the platform under which a back end refuses. */
@@ -17,14 +20,20 @@ export type RefusalCode =
   | "unavailable"
   | "unauthenticated";
 
-export type Answer<Data> =
-  { ok: true; data: Data } | { ok: false; reason: string; code: RefusalCode | undefined };
+/** Under these the back end refuses in words for people; its other words are for developers. */
+const FOR_PEOPLE: readonly (RefusalCode | undefined)[] = [
+  "invalid-argument",
+  "not-found",
+  "already-exists",
+  "permission-denied",
+  "resource-exhausted",
+  "failed-precondition",
+  "unauthenticated",
+];
 
 export type CallOptions = {
   /** What people read when the back end's own words are not for them. */
-  fallback: string;
-  /** Refusals whose own message people may read. */
-  readable?: readonly RefusalCode[];
+  fallback: Sentence;
   /** Milliseconds to wait; 70 seconds unless given. */
   timeout?: number;
   /** Opens the line that a failure writes to the console. */
@@ -37,8 +46,8 @@ type Name = keyof Operations;
 export async function callOperation<N extends Name>(
   name: N,
   payload: Parameters<Operations[N]>[0],
-  { fallback, readable = [], timeout = 70_000, tag = `[operation] ${name} failed:` }: CallOptions,
-): Promise<Answer<ReturnType<Operations[N]>>> {
+  { fallback, timeout = 70_000, tag = `[operation] ${name} failed:` }: CallOptions,
+): Promise<Result<ReturnType<Operations[N]>>> {
   try {
     const [{ httpsCallable }, { functions }] = await Promise.all([
       import("firebase/functions"),
@@ -49,17 +58,18 @@ export async function callOperation<N extends Name>(
   } catch (error) {
     console.error(tag, error);
     const code = refusalCode(error);
-    const message = code && readable.includes(code) ? messageForPeople(error) : "";
-    return { ok: false, reason: message || fallback, code };
+    return refuse((FOR_PEOPLE.includes(code) && sentenceForPeople(error)) || fallback, code);
   }
 }
 
 const refusalCode = (error: unknown): RefusalCode | undefined =>
   (error as { code?: string } | null)?.code?.replace(/^functions\//, "") as RefusalCode | undefined;
 
-function messageForPeople(error: unknown): string {
-  const { message = "", details } = error as { message?: string; details?: { message?: unknown } };
-  if (typeof details?.message === "string") return details.message;
-  // The SDK adds the HTTP status to the message.
-  return message.replace(/\s*\[\d{3}\]$/, "");
+function sentenceForPeople(error: unknown): Sentence {
+  const { message = "", details } = error as { message?: string; details?: unknown };
+  const { message: en, messageBn: bn } = asRecord(details);
+  if (typeof en === "string") return typeof bn === "string" ? { en, bn } : en;
+  // The SDK adds the HTTP status to the message; a single word is the platform's own code.
+  const words = message.replace(/\s*\[\d{3}\]$/, "");
+  return words.includes(" ") ? words : "";
 }

@@ -8,11 +8,14 @@ import {
 } from "firebase/firestore";
 import { useStore } from "../lib/hooks";
 import { createStore } from "../lib/store";
-import { MINUTE_MS } from "../lib/time";
+import { MINUTE_MS, SECOND_MS } from "../lib/time";
 import { type LiveList, WITH_SOURCE } from "./live";
 
 /** Who comes back to a list within this time finds it as it was. */
 const KEPT_MS = 5 * MINUTE_MS;
+
+/** After a refusal the list asks again by itself. */
+const REST_MS = 20 * SECOND_MS;
 
 /** Documents have random ids, so these divide a collection into parts of about the same size. */
 const BOUNDS = ["8", "G", "O", "W", "e", "m", "u"];
@@ -37,18 +40,30 @@ export function sharedList<T>(
   let isComplete = false;
   let readers = 0;
   let ending: ReturnType<typeof setTimeout> | undefined;
+  let again: ReturnType<typeof setTimeout> | undefined;
 
-  function end() {
+  function stopAll() {
+    clearTimeout(again);
     for (const stop of stops) stop();
     stops = [];
     isComplete = false;
     known.clear();
+  }
+
+  function end() {
+    stopAll();
     state.set(unread);
   }
 
   function start() {
     end();
     follow("", BOUNDS);
+  }
+
+  function fail() {
+    stopAll();
+    state.set({ ...unread, loading: false, failed: true });
+    again = setTimeout(() => follow("", BOUNDS), REST_MS);
   }
 
   /** Follows the documents from one id to the first of the bounds, and then the next part. */
@@ -82,8 +97,7 @@ export function sharedList<T>(
       },
       (error) => {
         console.error(tag, error);
-        end();
-        state.set({ ...unread, loading: false, failed: true });
+        fail();
       },
     );
     stops.push(stop);

@@ -1,7 +1,7 @@
 import { ArrowUpRight, ChevronDown } from "lucide-react";
 import { useRef, useState } from "react";
 import { Link } from "react-router";
-import { type UserProfile, useV4UserProfile } from "../account/v4-auth";
+import { type UserProfile, useV4UserProfile } from "../account/sign-in";
 import { mainSiteUrl } from "../base/app-links";
 import { LogoMark, Wordmark } from "../base/Logo";
 import { useSignOut } from "../chrome/use-sign-out";

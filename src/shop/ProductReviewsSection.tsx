@@ -1,6 +1,6 @@
 import { useState } from "react";
+import { useV4ReviewsForItem } from "../order/live-reviews";
 import { averageRating, type OrderReview } from "../order/order-review";
-import { useV4ReviewsForItem } from "../order/v4-reviews";
 import { buttonClass } from "../widgets/button-class";
 import { Stars } from "../widgets/Stars";
 

@@ -1,6 +1,5 @@
 import type { ReactNode } from "react";
 import { useParams } from "react-router";
-import { RedirectNotice } from "../app/host-redirects";
 import { AuctionLotTile } from "../auction/AuctionLotTile";
 import { useOpenAuctionListings } from "../auction/open-listings";
 import { isMainHost, serviceHomeUrl } from "../base/app-links";
@@ -13,9 +12,10 @@ import { useNow } from "../lib/hooks";
 import { SECOND_MS } from "../lib/time";
 import { useLivePicks } from "../picks/live-picks";
 import { MAIN_SITE_ORIGIN, SERVICE_HOSTS } from "../platform/settings";
+import { serviceBannerPlacement } from "../site/home/hero-banners";
 import { ManagedBanner } from "../site/home/ManagedBanner";
 import { PickCard } from "../site/home/PickCard";
-import { serviceBannerPlacement } from "../site/home/v4-hero-banners";
+import { RedirectNotice } from "../widgets/RedirectNotice";
 import { useActiveV4ShopProducts } from "./product-catalogue";
 import { ShopProductCard } from "./ShopProductCard";
 import { readScope } from "./search/search-address";

@@ -6,11 +6,7 @@ import { PageFrame } from "../chrome/PageFrame";
 import { useNow } from "../lib/hooks";
 import { newestFirst } from "../lib/time";
 import { HeroBannerCarousel } from "../site/home/HeroBannerCarousel";
-import {
-  categoryPlacements,
-  selectLiveBanners,
-  useLiveBanners,
-} from "../site/home/v4-hero-banners";
+import { categoryPlacements, selectLiveBanners, useLiveBanners } from "../site/home/hero-banners";
 import { buttonClass } from "../widgets/button-class";
 import { EmptyState } from "../widgets/ListStates";
 import { CategoryChips } from "./CategoryChips";

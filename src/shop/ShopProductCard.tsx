@@ -6,6 +6,7 @@ import { ProductPrice } from "../pricing/ProductPrice";
 import { conditionBadgeLabel, variantPricePrefix } from "../pricing/price-words";
 import { BusyButton } from "../widgets/BusyButton";
 import { type ButtonColor, buttonClass } from "../widgets/button-class";
+import { Problem } from "../widgets/FormError";
 import { AddedToCart } from "./AddedToCart";
 import { productPath } from "./product-path";
 import { productTitle } from "./product-texts";
@@ -120,11 +121,7 @@ function CardAction({ product, title, path, purchasable }: CardActionProps) {
   }
   return (
     <>
-      {problem && (
-        <p role="alert" className="text-live text-xs">
-          {problem}
-        </p>
-      )}
+      <Problem text={problem} className="text-xs" />
       <BusyButton
         busy={adding}
         busyText="Adding…"

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { type DeliveryAddress, useV4Addresses } from "../account/v4-addresses";
+import { type DeliveryAddress, useV4Addresses } from "../account/live-addresses";
 
 /** Where an order is to go: the customer's default address until another is picked. */
 export function useAddressSelection(userId: string | null | undefined): {

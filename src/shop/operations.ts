@@ -1,3 +1,4 @@
+import type { Sentence } from "../lib/sentence";
 import type { CouponScope, CouponTerms } from "./coupon";
 
 export type PaymentMethod = "bkash" | "nagad" | "bank" | "cod";
@@ -20,7 +21,7 @@ export type ShopCheckoutResult =
   | { ok: true; orderIds: string[]; grandTotalBdt: number; paymentMethod: PaymentMethod }
   | {
       ok: false;
-      reason: string;
+      reason: Sentence;
       itemIssues?: { productId: string; reason: string }[];
       /** The total that the buyer has to agree to. */
       grandTotalBdt?: number;

@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { signOut, type User } from "firebase/auth";
 import { MemoryRouter, Route, Routes, useLocation } from "react-router";
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { signInWithEmail } from "../account/v4-auth";
+import { signInWithEmail } from "../account/sign-in";
 import { HOUR_MS } from "../lib/time";
 import { auth } from "../platform/handles";
 import { OWNER_EMAILS } from "../platform/settings";

@@ -1,6 +1,6 @@
 import { signOut } from "firebase/auth";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { signInWithEmail } from "../account/v4-auth";
+import { signInWithEmail } from "../account/sign-in";
 import { auth } from "../platform/handles";
 import { OWNER_EMAILS } from "../platform/settings";
 import { acceptAdminInvite, getAdminInvite, inviteAdmin, revokeAdminInvite } from "./invites";

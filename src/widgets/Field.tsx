@@ -1,10 +1,12 @@
 import { type ReactNode, useId } from "react";
+import { useLang } from "../base/lang";
+import type { Sentence } from "../lib/sentence";
 
 /** Look of every box that people write in or choose from. */
 export const fieldClass =
   "block h-11 w-full rounded-card border border-line-strong bg-white px-3 text-base transition-colors placeholder:text-muted hover:border-muted focus-visible:border-focus focus-visible:outline-offset-0 disabled:bg-alt disabled:text-muted aria-[invalid=true]:border-live";
 
-export type FieldNotes = { hint?: ReactNode; error?: string | false | undefined };
+export type FieldNotes = { hint?: ReactNode; error?: Sentence | false | undefined };
 
 /** Ties a control to its label, and to its hint and error where it has them. */
 export const fieldTies = (id: string, { hint, error }: FieldNotes) => ({
@@ -16,11 +18,12 @@ export const fieldTies = (id: string, { hint, error }: FieldNotes) => ({
 
 /** The texts that `fieldTies` points to. */
 export function FieldNotes({ id, hint, error }: FieldNotes & { id: string }) {
+  const { say } = useLang();
   return (
     <>
       {error && (
         <p id={`${id}-error`} className="mt-1.5 font-medium text-live text-sm">
-          {error}
+          {say(error)}
         </p>
       )}
       {hint && (

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { useLang } from "../base/lang";
+import type { Sentence } from "../lib/sentence";
 
 /** Grey shapes in the place of what is loading; give it the size of the real thing. */
 export function Skeleton({ className = "" }: { className?: string }) {
@@ -26,12 +27,18 @@ export function EmptyState({ icon, title, text, children }: EmptyStateProps) {
 }
 
 /** The list could not be read; `onRetry` asks again. */
-export function FailedState({ text, onRetry }: { text?: string; onRetry?: () => void }) {
-  const { t } = useLang();
+export function FailedState({
+  text,
+  onRetry,
+}: {
+  text?: Sentence | undefined;
+  onRetry?: () => void;
+}) {
+  const { t, say } = useLang();
   return (
     <div role="alert">
       <EmptyState
-        title={text ?? t("We could not load this.", "এটি লোড করা যায়নি।")}
+        title={text ? say(text) : t("We could not load this.", "এটি লোড করা যায়নি।")}
         text={t("Check your connection and try again.", "ইন্টারনেট সংযোগ দেখে আবার চেষ্টা করুন।")}
       >
         {onRetry && (
@@ -46,30 +53,4 @@ export function FailedState({ text, onRetry }: { text?: string; onRetry?: () => 
       </EmptyState>
     </div>
   );
-}
-
-type LiveStatesProps = {
-  loading: boolean;
-  failed: boolean;
-  retry?: () => void;
-  isEmpty: boolean;
-  /** Shown while loading, in the shape of the list. */
-  skeleton: ReactNode;
-  empty: ReactNode;
-  children: ReactNode;
-};
-
-/** Shows a list, or what stands in its place while it loads, after a failure and when it is empty. */
-export function LiveStates({
-  loading,
-  failed,
-  retry,
-  isEmpty,
-  skeleton,
-  empty,
-  children,
-}: LiveStatesProps) {
-  if (failed) return <FailedState onRetry={retry} />;
-  if (loading) return <div aria-busy="true">{skeleton}</div>;
-  return isEmpty ? empty : children;
 }

@@ -20,11 +20,11 @@ export const SHOP_ROUTES: Row[] = [
   },
   {
     path: "/devivor/cart",
-    page: page("RealShopCartPage", () => import("../../shop/RealShopCartPage")),
+    page: page("RealShopCartPage", () => import("../../shop/ShopCartPage")),
   },
   {
     path: "/devivor/checkout",
-    page: page("RealShopCheckoutPage", () => import("../../shop/RealShopCheckoutPage")),
+    page: page("RealShopCheckoutPage", () => import("../../shop/ShopCheckoutPage")),
   },
   {
     path: "/devivor/order-placed",

@@ -30,7 +30,7 @@ export const mainRoutes = (site: ServiceKind | null = serviceOfHost()): Row[] =>
 
   {
     path: "/admin/accept-invite",
-    page: page("AcceptInvite", () => import("../../console/AcceptInvite")),
+    page: page("AcceptInvite", () => import("../../console/settings/AcceptInvite")),
   },
   { path: "/admin/extension-auth", page: coming("ExtensionAuth") },
   { path: "/admin/*", page: page("Console", () => import("./console")) },

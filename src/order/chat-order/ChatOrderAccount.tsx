@@ -4,8 +4,8 @@ import { useLang } from "../../base/lang";
 import { useBusy } from "../../lib/hooks";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
+import { claimChatOrders } from "../chat-orders";
 import type { ChatOrderLink } from "../operations";
-import { claimChatOrders } from "../v4-chat-orders";
 
 type ChatOrderAccountProps = {
   link: ChatOrderLink;
@@ -16,7 +16,7 @@ type ChatOrderAccountProps = {
 
 /** Whose account the orders are in, or the way to keep them in one. */
 export function ChatOrderAccount({ link, token, isSignedIn, onClaimed }: ChatOrderAccountProps) {
-  const { t } = useLang();
+  const { t, say } = useLang();
   const { busy, run } = useBusy();
   const [result, setResult] = useState("");
 
@@ -30,7 +30,7 @@ export function ChatOrderAccount({ link, token, isSignedIn, onClaimed }: ChatOrd
               "Added to your Zemora account. You can find it any time under My account → Orders.",
               "আপনার Zemora অ্যাকাউন্টে যোগ হয়েছে। যেকোনো সময় আমার অ্যাকাউন্ট → অর্ডার থেকে দেখতে পারবেন।",
             )
-          : answer.reason || t("Could not add it.", "যোগ করা যায়নি।"),
+          : say(answer.reason),
       );
     });
 

@@ -1,13 +1,14 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
+import type { Sentence } from "../../lib/sentence";
 import { useAuthUser } from "../../platform/session";
+import { getChatOrderLink } from "../chat-orders";
 import type { ChatOrderLink } from "../operations";
-import { getChatOrderLink } from "../v4-chat-orders";
 
 /** The orders behind a link, asked for again whenever somebody signs in or out. */
 export function useChatOrderLink(token: string) {
   const { user, loading } = useAuthUser();
   const [link, setLink] = useState<ChatOrderLink | null>(null);
-  const [reason, setReason] = useState("");
+  const [reason, setReason] = useState<Sentence>("");
   const latest = useRef(0);
 
   async function load(): Promise<void> {

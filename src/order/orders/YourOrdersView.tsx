@@ -7,7 +7,9 @@ import { useNow } from "../../lib/hooks";
 import { useShopProductsById } from "../../shop/product-catalogue";
 import { buttonClass } from "../../widgets/button-class";
 import { fieldClass } from "../../widgets/Field";
-import { EmptyState, LiveStates } from "../../widgets/ListStates";
+import { EmptyState } from "../../widgets/ListStates";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
+import { useMyV4Orders } from "../live-orders";
 import {
   groupShopOrders,
   matchesOrderSearch,
@@ -17,7 +19,6 @@ import {
   orderInPeriod,
   type ShopOrderGroup,
 } from "../order-group";
-import { useMyV4Orders } from "../v4-orders";
 import { OrderGroupCard } from "./OrderGroupCard";
 import { OrdersSkeleton } from "./OrdersSkeleton";
 import { ORDER_TABS, type OrderFilter, type OrderTabChoice, useOrderFilter } from "./order-filter";
@@ -29,8 +30,8 @@ export function YourOrdersView({ uid }: { uid: string }) {
   return (
     <>
       <h1 className="text-xl">{t("Your Orders", "আপনার অর্ডার")}</h1>
-      <LiveStates
-        {...orders}
+      <WhenLoaded
+        of={orders}
         isEmpty={groups.length === 0}
         skeleton={<OrdersSkeleton />}
         empty={
@@ -52,7 +53,7 @@ export function YourOrdersView({ uid }: { uid: string }) {
         }
       >
         <FilteredOrders groups={groups} />
-      </LiveStates>
+      </WhenLoaded>
     </>
   );
 }

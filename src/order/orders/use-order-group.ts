@@ -2,8 +2,8 @@ import { useMemo } from "react";
 import { useElapsed } from "../../lib/hooks";
 import { SECOND_MS } from "../../lib/time";
 import { useAuthUser } from "../../platform/session";
+import { useMyV4Orders } from "../live-orders";
 import { findOrderGroup, type ShopOrderGroup } from "../order-group";
-import { useMyV4Orders } from "../v4-orders";
 
 /** An order that was placed a moment ago may still be on its way into the list. */
 const GRACE_MS = 5 * SECOND_MS;

@@ -7,6 +7,7 @@ import { JAPAN_DELIVERY_DAYS } from "../../picks/japan-delivery";
 import { useAuthUser } from "../../platform/session";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
+import { Problem } from "../../widgets/FormError";
 import { Skeleton } from "../../widgets/ListStates";
 import { AddressPicker } from "../AddressPicker";
 import { useAddressSelection } from "../address-selection";
@@ -90,11 +91,7 @@ export function JapanCartSection({ buyKey, isWanted, onOrdered }: JapanCartSecti
                 couponBdt={coupon.accepted?.discountBdt ?? 0}
               />
             )}
-            {order.problem && (
-              <p role="alert" className="font-medium text-live text-sm">
-                {order.problem}
-              </p>
-            )}
+            <Problem text={order.problem} />
             {user ? (
               <>
                 <AddressPicker {...addresses} onSelect={setSelectedId} />

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { Link } from "react-router";
 import { useBusy } from "../../lib/hooks";
 import { formatTaka } from "../../lib/money";
+import { Problem } from "../../widgets/FormError";
 import { setCartQuantity } from "../add-to-cart";
 import { removeCartLine } from "../cart";
 import type { PricedCartLine } from "../price-cart-line";
@@ -97,11 +98,7 @@ function AvailableRow({ line, product }: { line: PricedCartLine; product: ShopPr
           )}
         </p>
         <b className="text-lg tabular-nums sm:hidden">{formatTaka(line.lineSubtotalBdt)}</b>
-        {problem && (
-          <p role="alert" className="mt-1 font-medium text-live text-sm">
-            {problem}
-          </p>
-        )}
+        <Problem text={problem} className="mt-1" />
         {!problem && quantity > stock && (
           <p role="status" className="mt-1 font-medium text-live text-sm">
             Only {stock} left in stock.

@@ -1,6 +1,7 @@
 import { useRef, useState } from "react";
-import { addressLine, type DeliveryAddress } from "../../account/v4-addresses";
+import { addressLine, type DeliveryAddress } from "../../account/live-addresses";
 import { useBusy } from "../../lib/hooks";
+import type { Sentence } from "../../lib/sentence";
 import { orderJapanItems } from "../../picks/japan-orders";
 import type { JapanOrderResult } from "../../picks/operations";
 import { newRequestId } from "../checkout";
@@ -26,7 +27,7 @@ const contentOf = (entries: readonly ChosenEntry[]): string =>
 export function useJapanOrder({ basket, coupon, address, email, onOrdered }: JapanOrderOptions) {
   const requestId = useRef(newRequestId());
   const { busy, run } = useBusy();
-  const [problem, setProblem] = useState("");
+  const [problem, setProblem] = useState<Sentence>("");
   const [found, setFound] = useState<{ result: JapanOrderResult; content: string } | null>(null);
   const { chosen, markSold } = basket;
 

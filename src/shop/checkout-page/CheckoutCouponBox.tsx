@@ -3,6 +3,7 @@ import { type FormEvent, useState } from "react";
 import { formatTaka } from "../../lib/money";
 import { buttonClass } from "../../widgets/button-class";
 import { fieldClass } from "../../widgets/Field";
+import { Problem } from "../../widgets/FormError";
 import { ServiceBand } from "../../widgets/ServiceBand";
 import { normalizeCouponCode } from "../coupon";
 import { MAX_COUPON_CODES } from "../coupon-rules";
@@ -106,11 +107,7 @@ export function CheckoutCouponBox({
             Coupons can’t be checked right now. You can still place your order at the normal price.
           </p>
         )}
-        {message && (
-          <p role="alert" className="font-medium text-live">
-            {message}
-          </p>
-        )}
+        <Problem text={message} />
         {applied.length > 0 && (
           <ul className="grid gap-2">
             {applied.map((coupon) => (

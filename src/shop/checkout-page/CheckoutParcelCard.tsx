@@ -1,7 +1,7 @@
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { formatTaka } from "../../lib/money";
-import { useV4PublicSellerStore } from "../../seller/v4-seller-store";
+import { useV4PublicSellerStore } from "../../seller/store";
 import type { SellerParcel } from "../checkout-totals";
 import { CheckoutLineRow } from "./CheckoutLineRow";
 import type { CheckoutLine } from "./use-checkout-lines";

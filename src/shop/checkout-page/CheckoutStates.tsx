@@ -1,6 +1,7 @@
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { signInPath } from "../../base/sign-in-path";
+import type { Sentence } from "../../lib/sentence";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState, FailedState, Skeleton } from "../../widgets/ListStates";
 import type { PricedCartLine } from "../price-cart-line";
@@ -41,7 +42,7 @@ export function SignInNotice({ returnTo }: { returnTo: string }) {
 }
 
 /** The goods are gone, and it may be the buyer's own order that has taken them. */
-export const NoAnswer = ({ reason, onRetry }: { reason?: string; onRetry: () => void }) => (
+export const NoAnswer = ({ reason, onRetry }: { reason?: Sentence; onRetry: () => void }) => (
   <div className="mx-auto max-w-lg rounded-card border border-line bg-white">
     <FailedState text={reason} onRetry={onRetry} />
   </div>

@@ -112,6 +112,7 @@ export function CheckoutSummary({
 type FailureNoticeProps = { failure: CheckoutFailure } & Pick<CheckoutSummaryProps, "titleOf">;
 
 function FailureNotice({ failure, titleOf }: FailureNoticeProps) {
+  const { say } = useLang();
   const notice = useRef<HTMLDivElement>(null);
   // On a phone the button that was pressed can be far from here.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new failure comes into view.
@@ -124,7 +125,7 @@ function FailureNotice({ failure, titleOf }: FailureNoticeProps) {
       role="alert"
       className="mt-3 rounded-card border border-live p-3 font-medium text-live text-sm"
     >
-      <p>{failure.reason}</p>
+      <p>{say(failure.reason)}</p>
       {failure.itemIssues && (
         <ul className="mt-1 list-disc pl-5 font-normal">
           {failure.itemIssues.map(({ productId, reason }) => (

@@ -1,5 +1,5 @@
 import { formatTaka } from "../../lib/money";
-import type { SellerStore } from "../../seller/v4-seller-store";
+import type { SellerStore } from "../../seller/store";
 import { QuantitySelect } from "../QuantitySelect";
 import type { ShopProduct } from "../shop-product";
 import type { useAddToCart } from "../use-add-to-cart";

@@ -1,7 +1,7 @@
 import { Play } from "lucide-react";
 import { useEffect, useRef } from "react";
-import type { GalleryProps } from "./ProductGallery";
 import { ProductVideoPlayer, VideoThumb } from "./ProductVideoPlayer";
+import type { GalleryProps } from "./product-media";
 import { mediaLabel } from "./product-media";
 
 /** One item at a time, to be swiped sideways. */

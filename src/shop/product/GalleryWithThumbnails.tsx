@@ -1,7 +1,7 @@
 import { ZoomIn } from "lucide-react";
 import { type PointerEvent, useState } from "react";
-import type { GalleryProps } from "./ProductGallery";
 import { ProductVideoPlayer, VideoThumb } from "./ProductVideoPlayer";
+import type { GalleryProps } from "./product-media";
 import { type MediaItem, mediaLabel } from "./product-media";
 
 const GALLERY_ZOOM_SCALE = 2.2;

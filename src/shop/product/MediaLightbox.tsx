@@ -1,8 +1,8 @@
 import { ChevronLeft, ChevronRight, X } from "lucide-react";
 import { type TouchEvent, useEffect, useEffectEvent, useRef, useState } from "react";
 import { Modal } from "../../widgets/Modal";
-import type { GalleryProps } from "./ProductGallery";
 import { ProductVideoPlayer, VideoThumb } from "./ProductVideoPlayer";
+import type { GalleryProps } from "./product-media";
 import { type MediaItem, mediaLabel, wrapIndex } from "./product-media";
 
 const SWIPE_PX = 50;

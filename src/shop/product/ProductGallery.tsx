@@ -3,19 +3,9 @@ import { useMediaQuery, useModule } from "../../lib/hooks";
 import type { ProductVideo } from "../product-video";
 import { GalleryStrip } from "./GalleryStrip";
 import { GalleryWithThumbnails } from "./GalleryWithThumbnails";
-import { type MediaItem, mediaOf, wrapIndex } from "./product-media";
+import { type GalleryProps, mediaOf, wrapIndex } from "./product-media";
 
 const loadViewer = () => import("./MediaLightbox");
-
-/** What both forms of the gallery take. */
-export type GalleryProps = {
-  items: MediaItem[];
-  /** Names the pictures. */
-  title: string;
-  index: number;
-  /** Any whole number: past the last item comes the first. */
-  onIndex: (index: number) => void;
-};
 
 type ProductGalleryProps = { photos: string[]; video: ProductVideo | null; title: string };
 

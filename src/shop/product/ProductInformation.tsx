@@ -1,6 +1,6 @@
 import { formatLongDhakaDate } from "../../lib/dhaka-dates";
 import { formatNumber } from "../../lib/numbers";
-import type { SellerStore } from "../../seller/v4-seller-store";
+import type { SellerStore } from "../../seller/store";
 import type { FactRow } from "../product-texts";
 import type { ShopProduct } from "../shop-product";
 

@@ -3,7 +3,7 @@ import { formatNumber } from "../../lib/numbers";
 import { averageRating, type OrderReview } from "../../order/order-review";
 import { ConditionBadge } from "../../pricing/ItemBadges";
 import { conditionBadgeLabel } from "../../pricing/price-words";
-import type { SellerStore } from "../../seller/v4-seller-store";
+import type { SellerStore } from "../../seller/store";
 import { Stars } from "../../widgets/Stars";
 import { formatBrandName, productTitle } from "../product-texts";
 import type { ShopProduct } from "../shop-product";

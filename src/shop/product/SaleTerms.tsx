@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { Link } from "react-router";
 import { useMasterPricing } from "../../pricing/stored-pricing";
-import type { SellerStore } from "../../seller/v4-seller-store";
+import type { SellerStore } from "../../seller/store";
 import type { ShopProduct } from "../shop-product";
 
 type SaleTermsProps = { product: ShopProduct; store: SellerStore | null; shipsFrom: string };

@@ -18,3 +18,13 @@ export function mediaLabel(items: readonly MediaItem[], at: number): string {
 /** Past the last item comes the first, and before the first the last. */
 export const wrapIndex = (index: number, count: number): number =>
   ((index % count) + count) % count;
+
+/** What both forms of the gallery take. */
+export type GalleryProps = {
+  items: MediaItem[];
+  /** Names the pictures. */
+  title: string;
+  index: number;
+  /** Any whole number: past the last item comes the first. */
+  onIndex: (index: number) => void;
+};

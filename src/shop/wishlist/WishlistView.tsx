@@ -3,7 +3,8 @@ import { useState } from "react";
 import { Link } from "react-router";
 import { SERVICE_BADGES } from "../../base/tokens";
 import { buttonClass } from "../../widgets/button-class";
-import { EmptyState, LiveStates } from "../../widgets/ListStates";
+import { EmptyState } from "../../widgets/ListStates";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { clearWishlist, useWishlist, useWishlistStatus } from "../wishlist";
 import { useWishlistShopProducts } from "../wishlist-items";
 import { WishlistCard } from "./WishlistCard";
@@ -44,9 +45,8 @@ export function WishlistView() {
           Clear All Wishlist
         </button>
       </div>
-      <LiveStates
-        loading={status === "loading"}
-        failed={status === "failed"}
+      <WhenLoaded
+        of={{ loading: status === "loading", failed: status === "failed" }}
         isEmpty={count === 0}
         skeleton={<WishlistSkeleton />}
         empty={<EmptyWishlist />}
@@ -57,7 +57,7 @@ export function WishlistView() {
             <WishlistCard key={item.entry.id} item={item} />
           ))}
         </WishlistGrid>
-      </LiveStates>
+      </WhenLoaded>
     </>
   );
 }

@@ -6,7 +6,7 @@ import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { Skeleton } from "../../widgets/ListStates";
 import { Slideshow } from "../../widgets/Slideshow";
-import type { HeroBanner } from "./v4-hero-banners";
+import type { HeroBanner } from "./hero-banners";
 
 const HEIGHT = "h-50 sm:h-64 lg:h-80";
 

@@ -1,6 +1,6 @@
 import { useNow } from "../../lib/hooks";
 import { BannerPlaceholder, HeroBannerCarousel } from "./HeroBannerCarousel";
-import { selectLiveBanners, useLiveBanners } from "./v4-hero-banners";
+import { selectLiveBanners, useLiveBanners } from "./hero-banners";
 
 type ManagedBannerProps = {
   /** In order of preference. */

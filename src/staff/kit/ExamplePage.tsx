@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { formatTakaRounded } from "../../lib/money";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { ActionButton } from "./ActionButton";
 import { AdminDrawer } from "./AdminDrawer";
 import { AdminPageHeader } from "./AdminPageHeader";
@@ -10,7 +11,6 @@ import { orderStatusStyle } from "./order-status";
 import { KindPill, Pill } from "./Pill";
 import { SegmentedTabs } from "./SegmentedTabs";
 import { StatTile } from "./StatTile";
-import { WhenLoaded } from "./WhenLoaded";
 
 export function ExamplePage() {
   const orders = useExampleOrders();

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from "react";
 import { Field } from "../../widgets/Field";
 import { NumberField } from "../../widgets/NumberField";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { ActionButton } from "./ActionButton";
 import { AdminCard } from "./AdminCard";
 import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "./button-classes";
@@ -13,7 +14,6 @@ import { ORDER_STATUS_STYLES, orderStatusStyle } from "./order-status";
 import { KindPill, Pill } from "./Pill";
 import { SegmentedTabs } from "./SegmentedTabs";
 import { StatTile } from "./StatTile";
-import { WhenLoaded } from "./WhenLoaded";
 
 /** A piece above the line that draws it. */
 function Sample({ code, children }: { code: string; children: ReactNode }) {

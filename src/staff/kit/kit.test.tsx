@@ -2,11 +2,11 @@ import { cleanup, render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { useState } from "react";
 import { afterEach, expect, test, vi } from "vitest";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { ActionButton } from "./ActionButton";
 import { AdminTable } from "./AdminTable";
 import { orderStatusStyle } from "./order-status";
 import { SegmentedTabs } from "./SegmentedTabs";
-import { WhenLoaded } from "./WhenLoaded";
 
 afterEach(cleanup);
 

@@ -1,0 +1,125 @@
+import { afterEach, beforeEach, expect, it, test } from "vitest";
+import { DAY_MS, HOUR_MS } from "../../../src/lib/time";
+import type { FulfillmentRequest } from "../../../src/order/operations";
+import { ALL_MANAGE_PERMISSIONS } from "../../../src/staff/rules";
+import type { Plain } from "../../platform/values";
+import { openShop, order, type TestShop } from "../../testing/shop";
+import { cancelForgottenOrders, completeDeliveredOrders } from "./schedules";
+
+let shop: TestShop;
+let orderId: string;
+
+beforeEach(async () => {
+  shop = openShop({
+    "adminUsers/sadia": { status: "active", permissions: ALL_MANAGE_PERMISSIONS },
+  });
+  [orderId = ""] = await order(shop, { items: [{ productId: "kettle", quantity: 3 }] });
+});
+afterEach(() => shop.close());
+
+const change = (changes: Plain) =>
+  shop.store.write((batch) => batch.update(`v4Orders/${orderId}`, changes));
+
+const move = (newStatus: FulfillmentRequest["newStatus"], uid = "tanvir", more = {}) =>
+  shop.call(uid, "advanceV4ShopOrderFulfillment", { orderId, newStatus, ...more });
+
+const stored = () => shop.store.get(`v4Orders/${orderId}`);
+
+const tracking = { carrierName: "Zem Logistics", trackingNumber: "ZL-1" };
+
+it("moves step by step, with times, history, notices and letters to the buyer", async () => {
+  change({ status: "confirmed" });
+  for (const status of ["processing", "ready_to_ship"] as const) await move(status);
+  const trackingUrl = "https://courier.example/ZL-1";
+  expect(await move("shipped", "tanvir", { tracking: { ...tracking, trackingUrl } })).toEqual({
+    ok: true,
+  });
+  // The answer was lost, and the button pressed again.
+  expect(await move("shipped", "tanvir", { tracking })).toEqual({ ok: true });
+  await move("delivered", "sadia", { note: "Handed over" });
+
+  expect(stored()).toMatchObject({
+    status: "delivered",
+    tracking: { ...tracking, trackingUrl, shippedAt: {}, deliveredAt: {} },
+  });
+  expect(stored()?.fulfillmentHistory).toMatchObject([
+    { previousStatus: "confirmed", newStatus: "processing", actorRole: "seller" },
+    { newStatus: "ready_to_ship" },
+    { newStatus: "shipped" },
+    { newStatus: "delivered", actorRole: "admin", note: "Handed over" },
+  ]);
+  expect(shop.noticesOf("mina")).toEqual([
+    "shop_delivered",
+    "shop_order_created",
+    "shop_order_processing",
+    "shop_payment_confirmed",
+    "shop_ready_to_ship",
+    "shop_shipped",
+  ]);
+  expect(shop.outbox.list()[0]).toMatchObject({ to: "mina@example.com" });
+});
+
+test.each<[string, Plain, Parameters<typeof move>, string]>([
+  ["an unpaid order", {}, ["processing"], "still waiting for its payment"],
+  ["another's order", { status: "confirmed" }, ["processing", "farzana"], "not yours"],
+  ["one's own purchase", { status: "confirmed" }, ["processing", "mina"], "not yours"],
+  ["over a step", { status: "confirmed" }, ["shipped"], "can’t go from"],
+  ["back", { status: "shipped" }, ["processing"], "can’t go from"],
+  ["into a refund", { status: "confirmed" }, ["refunded"], "Only Zemora"],
+  ["without a courier", { status: "ready_to_ship" }, ["shipped"], "tracking number"],
+  [
+    "with a link that runs",
+    { status: "ready_to_ship" },
+    ["shipped", "tanvir", { tracking: { ...tracking, trackingUrl: "javascript:alert(1)" } }],
+    "must begin with https://",
+  ],
+  [
+    "before the extra is paid",
+    { status: "ready_to_ship", weighIn: { extraStatus: "due" } },
+    ["shipped", "sadia", { tracking }],
+    "not paid yet",
+  ],
+])("moves nothing: %s", async (_what, changes, attempt, reason) => {
+  change(changes);
+  const { status } = stored() ?? {};
+  expect(await move(...attempt)).toEqual({ ok: false, reason: expect.stringContaining(reason) });
+  expect(stored()?.status).toBe(status);
+});
+
+it("cancels after 48 hours what nobody has paid for, and puts it back on sale", () => {
+  const product = () => shop.store.get("v4SellerProducts/kettle");
+  const placed = Date.now();
+  cancelForgottenOrders(shop.store, placed + 47 * HOUR_MS);
+  expect(product()).toMatchObject({ stock: 7, soldCount: 3 });
+  cancelForgottenOrders(shop.store, placed + 49 * HOUR_MS);
+  expect(stored()).toMatchObject({ status: "cancelled", cancelReason: "payment_not_received_48h" });
+  expect(product()).toMatchObject({ stock: 10, soldCount: 0 });
+  expect(shop.noticesOf("mina")).toContain("shop_order_cancelled");
+  cancelForgottenOrders(shop.store, placed + 50 * HOUR_MS);
+  expect(product()).toMatchObject({ stock: 10 });
+});
+
+test.each<[string, Plain]>([
+  ["paid in cash at the door", { payChoice: "cod" }],
+  ["with a reported payment", { bkashTrxId: "9AF3XYZ123" }],
+  ["of which a part has come", { paidBdt: 500 }],
+  ["whose customs are unknown", { customsCheck: "pending" }],
+  ["won at an auction", { kind: "auction" }],
+])("leaves an order waiting that is %s", (_what, changes) => {
+  change(changes);
+  cancelForgottenOrders(shop.store, Date.now() + 30 * DAY_MS);
+  expect(stored()).toMatchObject({ status: "awaiting_bkash_confirmation" });
+});
+
+it("completes a delivered order once the time for a return is over", async () => {
+  change({ status: "shipped" });
+  await move("delivered");
+  completeDeliveredOrders(shop.store, Date.now() + 6 * DAY_MS);
+  expect(stored()?.status).toBe("delivered");
+  change({ returnStatus: "requested" });
+  completeDeliveredOrders(shop.store, Date.now() + 8 * DAY_MS);
+  expect(stored()?.status).toBe("delivered");
+  change({ returnStatus: "denied" });
+  completeDeliveredOrders(shop.store, Date.now() + 8 * DAY_MS);
+  expect(stored()?.status).toBe("completed");
+});

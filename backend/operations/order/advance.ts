@@ -1,0 +1,93 @@
+import { safeHttpUrl } from "../../../src/lib/links";
+import { asRecord, asText } from "../../../src/lib/records";
+import type { FulfillmentRequest } from "../../../src/order/operations";
+import type { Order } from "../../../src/order/order";
+import {
+  isAt,
+  mayMove,
+  type OrderStatus,
+  UNPAID_ORDER_STATUSES,
+  V4_ORDER_STATUS_LABELS,
+} from "../../../src/order/status";
+import type { Visitor } from "../../access/rules";
+import { type Plain, Time } from "../../platform/values";
+import type { Store } from "../../store";
+import { moveOrder, orderPath, storedOrder } from "./stored-orders";
+
+type Result = { ok: true } | { ok: false; reason: string };
+
+const refuse = (reason: string): Result => ({ ok: false, reason });
+
+const BY_SELLERS: OrderStatus[] = [
+  "processing",
+  "ready_to_ship",
+  "shipped",
+  "in_transit",
+  "delivered",
+];
+
+/** Moves that leave a time in the order's tracking. */
+const TIMES: Partial<Record<OrderStatus, string>> = {
+  shipped: "shippedAt",
+  in_transit: "inTransitAt",
+  delivered: "deliveredAt",
+};
+
+const isSellerOf = ({ sellerId }: Order, { uid, read }: Visitor): boolean =>
+  uid !== null && sellerId === uid && read(`v4Users/${uid}`)?.isSellerApproved === true;
+
+/** The carrier's details as they are stored, or what is wrong with them. */
+function readTracking(sent: unknown): Plain | string {
+  const { carrierName, trackingNumber, trackingUrl } = asRecord(sent);
+  const [carrier, number, link] = [carrierName, trackingNumber, trackingUrl].map((value) =>
+    asText(value).trim().slice(0, 500),
+  );
+  if (!carrier || !number) return "Type the courier and the tracking number.";
+  if (link && !safeHttpUrl(link)) return "The tracking link must begin with https:// or http://.";
+  return { carrierName: carrier, trackingNumber: number, ...(link && { trackingUrl: link }) };
+}
+
+function obstacle(order: Order, newStatus: OrderStatus): string | null {
+  if (isAt(UNPAID_ORDER_STATUSES, order)) return "This order is still waiting for its payment.";
+  if (!mayMove(order.status, newStatus)) {
+    const [from, to] = [order.status, newStatus].map((status) => V4_ORDER_STATUS_LABELS[status]);
+    return `An order can’t go from “${from}” to “${to ?? newStatus}”. Refresh and try again.`;
+  }
+  const isExtraOpen = ["due", "reported"].includes(order.weighIn?.extraStatus ?? "");
+  return newStatus === "shipped" && isExtraOpen
+    ? "The extra for the real weight is not paid yet."
+    : null;
+}
+
+/** The seller or staff move a paid order on. */
+export function advanceOrder(
+  { orderId, newStatus, tracking, note }: FulfillmentRequest,
+  { caller, store, now }: { caller: Visitor; store: Store; now: number },
+): Result {
+  const order = storedOrder(store, asText(orderId));
+  const isByStaff = caller.may("marketplace", "manage");
+  if (!order || !(isByStaff || isSellerOf(order, caller))) {
+    return refuse("This order is not yours to change.");
+  }
+  if (!isByStaff && !BY_SELLERS.includes(newStatus)) {
+    return refuse("Only Zemora can make this change. Please write to us.");
+  }
+  // Pressed again because the answer was lost.
+  if (order.status === newStatus) return { ok: true };
+  const reason = obstacle(order, newStatus);
+  if (reason) return refuse(reason);
+  const parcel = newStatus === "shipped" ? readTracking(tracking) : {};
+  if (typeof parcel === "string") return refuse(parcel);
+
+  const timeField = TIMES[newStatus];
+  store.write((batch) => {
+    const stored = asRecord(batch.get(orderPath(order.id))?.tracking);
+    moveOrder(batch, order, newStatus, {
+      by: isByStaff ? "admin" : "seller",
+      note: isByStaff ? asText(note).trim().slice(0, 500) : "",
+      now,
+      changes: timeField ? { tracking: { ...stored, ...parcel, [timeField]: new Time(now) } } : {},
+    });
+  });
+  return { ok: true };
+}

@@ -1,0 +1,96 @@
+import { safeHttpUrl } from "../../../src/lib/links";
+import { roundHalfUp } from "../../../src/lib/money";
+import { isPhoneQuery } from "../../../src/lib/phone";
+import { asList, asNumber, asRecord, asText } from "../../../src/lib/records";
+import { normalizeOrderChannel, type OrderChannel } from "../../../src/order/channels";
+import type { ChatOrderRequest } from "../../../src/order/operations";
+import { applyMasterPricing } from "../../../src/pricing/current-pricing";
+import { readFxRate } from "../../../src/pricing/customer-rate";
+import { type BasketSummary, summarizeProxyBasket } from "../../../src/pricing/proxy-basket";
+import { type PricedProxyLine, priceProxyLine } from "../../../src/pricing/proxy-pricing";
+import type { Visitor } from "../../access/rules";
+import { PlatformError } from "../../errors";
+import type { Store } from "../../store";
+import { storedPricing } from "../pricing/stored-pricing";
+
+const MAX_ITEMS = 20;
+
+export type ChatItem = ChatOrderRequest["items"][number];
+export type PricedChatItem = { item: ChatItem; line: PricedProxyLine };
+
+export type ChatBasket = {
+  customer: { name: string; phone: string; address: string; email: string };
+  channel: OrderChannel;
+  items: PricedChatItem[];
+  summary: BasketSummary;
+  /** Taka for a Yen. */
+  rate: number;
+};
+
+const refuse = (sentence: string): never => {
+  throw new PlatformError("invalid-argument", sentence);
+};
+
+function readItem(value: unknown): ChatItem {
+  const item = asRecord(value);
+  const read = (field: string, length = 500) => asText(item[field]).trim().slice(0, length);
+  const title = read("title", 300) || refuse("Type the name of each item.");
+  return {
+    title,
+    url: safeHttpUrl(item.url) ?? "",
+    imageUrl: safeHttpUrl(item.imageUrl) ?? "",
+    marketplace: read("marketplace", 100),
+    priceJpy: roundHalfUp(asNumber(item.priceJpy)),
+    quantity: asNumber(item.quantity),
+    category: read("category", 60) || "default",
+    deliveryBdt:
+      typeof item.deliveryBdt === "number" ? Math.max(0, roundHalfUp(item.deliveryBdt)) : null,
+    notes: read("notes", 1_000),
+  };
+}
+
+function priceItem(item: ChatItem, rate: number): PricedChatItem {
+  const line =
+    priceProxyLine({ ...item, source: item.url || item.marketplace }, rate) ??
+    refuse(`Type the price in Yen of “${item.title}”.`);
+  const { deliveryBdt } = item;
+  if (deliveryBdt === null) return { item, line };
+  const totalBdt = line.itemBdt + line.feeBdt + deliveryBdt;
+  // A typed delivery is agreed with the customer, so no saving applies to it.
+  const typed = { deliveryBdt, unitDeliveryBdt: null, deliveryMode: "contact" as const, totalBdt };
+  return { item, line: { ...line, ...typed } };
+}
+
+/** What staff have typed for a customer, at today's prices. */
+export function readChatBasket(
+  request: ChatOrderRequest,
+  { caller, store }: { caller: Visitor; store: Store },
+): ChatBasket {
+  if (!caller.may("marketplace", "manage")) {
+    throw new PlatformError("permission-denied", "Only staff make orders and quotations.");
+  }
+  const typed = asRecord(request.customer);
+  const read = (field: string, length: number) => asText(typed[field]).trim().slice(0, length);
+  const name = read("name", 120) || refuse("Type the customer's name.");
+  const phone = read("phone", 30);
+  if (!isPhoneQuery(phone)) refuse("Type the customer's phone number.");
+  const email = read("email", 200);
+  if (email && !/^\S+@\S+\.\S+$/.test(email)) refuse("Check the customer's e-mail address.");
+  const entries = asList(request.items);
+  if (entries.length === 0) refuse("Add at least one item.");
+  if (entries.length > MAX_ITEMS) refuse(`Add at most ${MAX_ITEMS} items.`);
+
+  applyMasterPricing(storedPricing(store));
+  const rate = readFxRate(store.get("config/fxRate")).effectiveRate;
+  const items = entries.map(readItem).map((item) => priceItem(item, rate));
+  return {
+    customer: { name, phone, address: read("address", 500), email },
+    channel: normalizeOrderChannel(request.channel),
+    items,
+    summary: summarizeProxyBasket(items.map(({ line }) => line)),
+    rate,
+  };
+}
+
+/** "1 item", "3 items" */
+export const countItems = (count: number): string => `${count} ${count === 1 ? "item" : "items"}`;

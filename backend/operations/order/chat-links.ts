@@ -1,0 +1,100 @@
+import { safeHttpUrl } from "../../../src/lib/links";
+import { asNumber, asText, asTexts } from "../../../src/lib/records";
+import type { ChatOrderLink } from "../../../src/order/operations";
+import type { Order } from "../../../src/order/order";
+import { orderMoney } from "../../../src/order/order-money";
+import { isPaymentReported } from "../../../src/order/payable-orders";
+import { toPaymentDetails } from "../../../src/order/payment-details";
+import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
+import type { Visitor } from "../../access/rules";
+import { PlatformError } from "../../errors";
+import { Time } from "../../platform/values";
+import type { Store } from "../../store";
+import { orderPath, storedOrder } from "./stored-orders";
+
+/** Begins the buyer's id of orders that are in nobody's account. */
+export const CHAT_BUYER = "chat_";
+
+/** Names the orders behind a link that staff have sent in a chat. */
+export const chatLinkPath = (token: string): string => `chatOrderLinks/${token}`;
+
+/** The ids of the orders that a token opens; none for a token that isn't one. */
+export const ordersOfLink = ({ get }: Pick<Store, "get">, token: string): string[] =>
+  /^[\w-]{16,64}$/.test(token) ? asTexts(get(chatLinkPath(token))?.orderIds) : [];
+
+function openLink(store: Store, token: string): Order[] {
+  const orders = ordersOfLink(store, token)
+    .map((id) => storedOrder(store, id))
+    .filter((order) => order !== null);
+  if (orders.length === 0) throw new PlatformError("not-found", "This link doesn’t work any more.");
+  return orders;
+}
+
+const isUnclaimed = ({ buyerId }: Order): boolean => buyerId.startsWith(CHAT_BUYER);
+
+function shownOrder(store: Store, order: Order): ChatOrderLink["orders"][number] {
+  const request = store.get(`v4ProxyRequests/${order.itemId}`) ?? {};
+  const { carrierName, trackingNumber, trackingUrl } = order.tracking ?? {};
+  const isUnpaid = isAt(UNPAID_ORDER_STATUSES, order);
+  return {
+    id: order.id,
+    title: order.itemTitle,
+    imageUrl: asText(request.imageUrl),
+    marketplace: asText(request.marketplace),
+    priceJpy: asNumber(request.jpyPrice),
+    quantity: order.quantity,
+    itemBdt: asNumber(request.productCostBdt),
+    feeBdt: asNumber(request.feeBdt),
+    shippingBdt: asNumber(request.shippingBdt),
+    totalBdt: order.totalBdt,
+    dueBdt: orderMoney(order).dueBdt,
+    status: order.status,
+    customsPending: isUnpaid && order.customsCheck === "pending",
+    ...(trackingNumber && {
+      tracking: {
+        carrierName: carrierName ?? "",
+        trackingNumber,
+        trackingUrl: safeHttpUrl(trackingUrl) ?? "",
+      },
+    }),
+    paymentReported: isUnpaid && isPaymentReported(order),
+  };
+}
+
+/** The orders behind a link, for whoever holds it. */
+export function getChatOrderLink(
+  { token }: { token: string },
+  { caller, store }: { caller: Visitor; store: Store },
+): ChatOrderLink {
+  const orders = openLink(store, asText(token));
+  return {
+    name: asText(store.get(chatLinkPath(token))?.name),
+    orders: orders.map((order) => shownOrder(store, order)),
+    totalBdt: orders.reduce((sum, { totalBdt }) => sum + totalBdt, 0),
+    payment: toPaymentDetails(store.get("config/orderSettings") ?? undefined),
+    claimed: !orders.some(isUnclaimed),
+    yours: caller.uid !== null && orders.every(({ buyerId }) => buyerId === caller.uid),
+  };
+}
+
+/** Puts the orders behind a link into the caller's account, unless somebody else has them. */
+export function claimChatOrders(
+  { token }: { token: string },
+  { caller: { uid }, store, now }: { caller: Visitor; store: Store; now: number },
+): { ok: true } {
+  if (!uid)
+    throw new PlatformError("unauthenticated", "Sign in to add this order to your account.");
+  const orders = openLink(store, asText(token));
+  if (!orders.every((order) => order.buyerId === uid || isUnclaimed(order))) {
+    throw new PlatformError("already-exists", "This order is saved in another Zemora account.");
+  }
+  store.write((batch) => {
+    const changes = { buyerId: uid, updatedAt: new Time(now) };
+    for (const { id, itemId } of orders.filter(isUnclaimed)) {
+      batch.update(orderPath(id), changes);
+      const request = `v4ProxyRequests/${itemId}`;
+      if (batch.get(request)) batch.update(request, changes);
+    }
+  });
+  return { ok: true };
+}

@@ -1,0 +1,145 @@
+import { randomBytes } from "node:crypto";
+import { formatTakaRounded } from "../../../src/lib/money";
+import { firstNameOf } from "../../../src/lib/names";
+import { isSamePhone, whatsappLink } from "../../../src/lib/phone";
+import { asText } from "../../../src/lib/records";
+import { DAY_MS } from "../../../src/lib/time";
+import { newOrderFields } from "../../../src/order/new-order";
+import type { ChatOrderRequest, CreatedChatOrder } from "../../../src/order/operations";
+import { toOrder } from "../../../src/order/order";
+import { isPaidOrder } from "../../../src/order/order-review";
+import { proxyOrderInput } from "../../../src/order/proxy-order";
+import { shareOut } from "../../../src/shop/share-out";
+import type { Visitor } from "../../access/rules";
+import { PlatformError } from "../../errors";
+import { type Plain, Time } from "../../platform/values";
+import { siteOrigin } from "../../site-origin";
+import { newId, type Store } from "../../store";
+import { type ChatBasket, countItems, type PricedChatItem, readChatBasket } from "./chat-items";
+import { CHAT_BUYER, chatLinkPath } from "./chat-links";
+import { ORDERS, orderPath } from "./stored-orders";
+
+const DAYS_TO_PAY = 3;
+
+/** What each item costs, the saving on several already taken off. */
+function sumsOf({ items, summary: { discount } }: Pick<ChatBasket, "items" | "summary">) {
+  const deliveries = items.map(({ line }) => line.deliveryBdt ?? 0);
+  const fees = items.map(({ line }) => line.feeBdt);
+  const off = (kind: typeof discount.kind, amounts: number[]) =>
+    shareOut(discount.kind === kind ? discount.amountBdt : 0, amounts);
+  const offDeliveries = off("delivery", deliveries);
+  const offFees = off("fee", fees);
+  return items.map(({ line }, at) => {
+    const productCostBdt = line.itemBdt;
+    const shippingBdt = (deliveries[at] ?? 0) - (offDeliveries[at] ?? 0);
+    const feeBdt = (fees[at] ?? 0) - (offFees[at] ?? 0);
+    const subtotalBdt = productCostBdt + feeBdt + shippingBdt;
+    return { productCostBdt, feeBdt, shippingBdt, subtotalBdt };
+  });
+}
+
+/** An order for each item, each with the accepted request that tells the buyers in Japan what to buy. */
+export function chatOrderDocuments(
+  basket: Pick<ChatBasket, "customer" | "channel" | "items" | "summary">,
+  {
+    token,
+    buyerId,
+    orderIds,
+    now,
+  }: { token: string; buyerId: string; orderIds: readonly string[]; now: number },
+): [path: string, data: Plain][] {
+  const { customer, channel, items } = basket;
+  const buyer = {
+    buyerId,
+    buyerName: customer.name,
+    buyerPhone: customer.phone,
+    buyerAddress: customer.address,
+    buyerEmail: customer.email,
+  };
+  const time = new Time(now);
+  const times = { createdAt: time, updatedAt: time };
+  const sums = sumsOf(basket);
+
+  const documentsOf = ({ item, line }: PricedChatItem, id: string, at: number) => {
+    const request: Plain = {
+      id,
+      ...buyer,
+      productTitle: item.title,
+      productUrl: item.url,
+      imageUrl: item.imageUrl,
+      marketplace: item.marketplace,
+      jpyPrice: item.priceJpy,
+      quantity: line.quantity,
+      pricingCategory: item.category,
+      notes: item.notes,
+      ...sums[at],
+      quoteNote: "",
+      status: "accepted",
+      orderId: id,
+      ...times,
+    };
+    const input = {
+      ...proxyOrderInput(id, request),
+      source: "chat",
+      channel,
+      paymentDueAt: new Time(now + DAYS_TO_PAY * DAY_MS),
+    };
+    const order = { ...newOrderFields(input, id, null, now), ...times };
+    return [
+      [`v4ProxyRequests/${id}`, request],
+      [orderPath(id), order],
+    ] as [string, Plain][];
+  };
+
+  return [
+    ...items.flatMap((item, at) => documentsOf(item, orderIds[at] ?? "", at)),
+    [chatLinkPath(token), { orderIds, name: customer.name, createdAt: time }],
+  ];
+}
+
+/**
+ * The account that has paid for orders with this phone number. A number in a profile proves nothing:
+ * anybody can type it there.
+ */
+function accountOf(store: Store, phone: string): string | null {
+  const paid = store
+    .find({ collection: ORDERS })
+    .filter(({ data }) => isSamePhone(phone, asText(data.buyerPhone)))
+    .map(({ id, data }) => toOrder(id, data))
+    .filter((order) => isPaidOrder(order) && !order.buyerId.startsWith(CHAT_BUYER));
+  const [buyerId, ...others] = new Set(paid.map((order) => order.buyerId));
+  return buyerId && others.length === 0 ? buyerId : null;
+}
+
+/** Staff order for somebody they chat with; the link in the message opens the orders. */
+export function createChatOrder(
+  request: ChatOrderRequest,
+  { caller, store, now }: { caller: Visitor; store: Store; now: number },
+): CreatedChatOrder {
+  const basket = readChatBasket(request, { caller, store });
+  const { customer, items } = basket;
+  const unpriced = items.find(({ line }) => line.deliveryBdt === null);
+  if (unpriced) {
+    throw new PlatformError("invalid-argument", `Type the delivery of “${unpriced.item.title}”.`);
+  }
+
+  const account = accountOf(store, customer.phone);
+  const token = randomBytes(24).toString("base64url");
+  const buyerId = account ?? `${CHAT_BUYER}${newId()}`;
+  const orderIds = items.map(newId);
+  const documents = chatOrderDocuments(basket, { token, buyerId, orderIds, now });
+  store.write((batch) => {
+    for (const [path, data] of documents) batch.set(path, data);
+  });
+
+  const { totalBdt } = basket.summary;
+  const url = `${siteOrigin()}/o/${token}`;
+  const message = [
+    `Hello ${firstNameOf(customer.name)},`,
+    `Your Zemora order is ready: ${countItems(items.length)} from Japan, ${formatTakaRounded(totalBdt)} delivered to your door in Bangladesh.`,
+    `See it and pay here: ${url}`,
+    `Please pay within ${DAYS_TO_PAY} days, so that we can buy at this price.`,
+  ].join("\n\n");
+  const waUrl = whatsappLink(customer.phone, message) ?? "";
+  return { orderIds, totalBdt, url, waUrl, message, existingAccount: account !== null };
+}

@@ -1,0 +1,71 @@
+import { asText } from "../../../src/lib/records";
+import type { ReportMethod } from "../../../src/order/order";
+import { PlatformError } from "../../errors";
+import {
+  type Exchange,
+  parseFields,
+  readText,
+  type Service,
+  sendError,
+  sendJson,
+} from "../../http";
+import { Time } from "../../platform/values";
+import type { Store } from "../../store";
+import { findIncomingPayment, INCOMING_PAYMENTS, normalizeTrxId } from "./payments";
+
+const CHANNELS: ReportMethod[] = ["bkash", "nagad", "bank"];
+
+const refuse = (sentence: string): never => {
+  throw new PlatformError("invalid-argument", sentence);
+};
+
+/** Writes down money that has arrived; answers what became of the orders it was for. */
+function receive(store: Store, sent: Record<string, unknown>): { confirmed: string[] } {
+  const channel =
+    CHANNELS.find((known) => known === sent.channel) ?? refuse("Use bkash, nagad or bank.");
+  const trxId = normalizeTrxId(sent.trxId);
+  if (!/^[\w-]{6,60}$/.test(trxId)) refuse("A transaction ID has 6 letters or digits at least.");
+  const amountBdt = Number(sent.amountBdt);
+  if (!Number.isSafeInteger(amountBdt) || amountBdt <= 0)
+    refuse("The amount is a whole number of Taka.");
+  if (findIncomingPayment(store, trxId)) refuse(`${trxId} has arrived before.`);
+
+  const path = `${INCOMING_PAYMENTS}/${channel}-${trxId}`;
+  store.write((batch) =>
+    batch.set(path, {
+      channel,
+      trxId,
+      amountBdt,
+      sender: asText(sent.sender).trim().slice(0, 60),
+      atMs: Date.now(),
+      matched: false,
+      orderIds: [],
+      createdAt: new Time(Date.now()),
+    }),
+  );
+  // By now the orders that were waiting for it have been looked up.
+  const orderIds = (store.get(path)?.orderIds ?? []) as string[];
+  return {
+    confirmed: orderIds.filter((id) => store.get(`v4Orders/${id}`)?.status === "confirmed"),
+  };
+}
+
+/** Web pages name where they come from; the command on this machine has nothing to name. */
+const isFromPage = ({ request }: Exchange): boolean =>
+  request.headers.origin !== undefined || request.headers["sec-fetch-site"] !== undefined;
+
+/** Stands in for the messages that the payment services send to the business's phone. */
+export const createIncomingPaymentService = (store: Store): Service => ({
+  matches: (path) => path === "/local/payments",
+  async handle(exchange) {
+    const { request, response } = exchange;
+    try {
+      if (request.method !== "POST" || isFromPage(exchange)) {
+        throw new PlatformError("permission-denied", "Payments come from this machine's command.");
+      }
+      sendJson(response, receive(store, parseFields(await readText(request))));
+    } catch (error) {
+      sendError(response, error);
+    }
+  },
+});

@@ -1,0 +1,185 @@
+import { buildLetterPage, escapeHtml } from "../../../src/documents/email-layout";
+import { asText } from "../../../src/lib/records";
+import { MINUTE_MS } from "../../../src/lib/time";
+import { type Order, toOrder } from "../../../src/order/order";
+import { buyerOrderPath } from "../../../src/order/order-path";
+import { orderShortRef } from "../../../src/order/order-ref";
+import type { OrderStatus } from "../../../src/order/status";
+import { isCodOrder } from "../../../src/pricing/seller-money";
+import { type Notice, notify } from "../../notifications";
+import type { Outbox } from "../../outbox";
+import type { Plain } from "../../platform/values";
+import { siteOrigin } from "../../site-origin";
+import type { Store } from "../../store";
+import { findOrders } from "./stored-orders";
+
+type Words = { type: string; title: string; body: string };
+
+/** `byLetter`: the pages promise an e-mail too. */
+type OrderNotice = Notice & { byLetter?: boolean };
+
+const isShop = ({ kind }: Order): boolean => kind === "shop";
+
+const refOf = ({ checkoutGroupId, id }: Order): string => orderShortRef(checkoutGroupId || id);
+
+const forBuyer = (order: Order, words: Words): OrderNotice => ({
+  ...words,
+  userId: order.buyerId,
+  link: buyerOrderPath(order),
+});
+
+const forSeller = (order: Order, words: Words): OrderNotice => ({
+  ...words,
+  userId: order.sellerId,
+  link: `/seller/orders/${order.id}`,
+});
+
+/** What the buyer reads of an order that moves on: type of notice, title, and how the text ends. */
+const STEPS: Partial<Record<OrderStatus, [type: string, title: string, text: string]>> = {
+  processing: ["shop_order_processing", "Order processing", "is being prepared."],
+  ready_to_ship: ["shop_ready_to_ship", "Ready to ship", "is packed and waits for the courier."],
+  shipped: ["shop_shipped", "Order shipped", "is on its way."],
+  in_transit: ["shop_in_transit", "Order in transit", "is on the way to you."],
+  delivered: ["shop_delivered", "Order delivered", "was delivered. We hope you love it!"],
+};
+
+function stepNotices(order: Order): OrderNotice[] {
+  const step = STEPS[order.status];
+  if (!step) return [];
+  const [type, title, text] = step;
+  const { carrierName, trackingNumber } = order.tracking ?? {};
+  const courier =
+    order.status === "shipped" && trackingNumber ? ` ${carrierName}: ${trackingNumber}.` : "";
+  const body = `${order.itemTitle} ${text}${courier}`;
+  const words = { type: isShop(order) ? type : "order_updated", title, body };
+  return [{ ...forBuyer(order, words), byLetter: true }];
+}
+
+function confirmedNotices(order: Order): OrderNotice[] {
+  const isCod = isCodOrder(order);
+  const title = isCod ? "Order confirmed" : "Payment confirmed";
+  const next =
+    order.kind === "proxy" ? "Zemora is buying it in Japan now" : "The seller prepares it now";
+  const type = isShop(order) ? "shop_payment_confirmed" : "order_confirmed";
+  const toPack = `${order.itemTitle}, ${order.quantity} pcs. Pack it and hand it to the courier.`;
+  return [
+    forBuyer(order, { type, title, body: `Order ${refOf(order)}: ${next}.` }),
+    {
+      ...forSeller(order, { type, title: `${title}: start packing`, body: toPack }),
+      byLetter: true,
+    },
+  ];
+}
+
+function cancelledNotices(order: Order): OrderNotice[] {
+  const type = isShop(order) ? "shop_order_cancelled" : "order_cancelled";
+  const why =
+    order.cancelReason === "payment_not_received_48h"
+      ? "Payment was not received within 48 hours."
+      : "Write to us if you have a question.";
+  const [title, body] = ["Order cancelled", `Order ${refOf(order)} was cancelled. ${why}`];
+  return [
+    { ...forBuyer(order, { type, title, body }), byLetter: true },
+    forSeller(order, { type, title, body: `${order.itemTitle}: do not ship it.` }),
+  ];
+}
+
+function refundedNotices(order: Order): OrderNotice[] {
+  const type = isShop(order) ? "shop_order_refunded" : "order_refunded";
+  const title = "Order refunded";
+  return [
+    forBuyer(order, { type, title, body: `The money for ${order.itemTitle} was returned.` }),
+    forSeller(order, { type, title, body: `Zemora refunded the buyer of ${order.itemTitle}.` }),
+  ];
+}
+
+function noticesOf(order: Order): OrderNotice[] {
+  switch (order.status) {
+    case "confirmed":
+      return confirmedNotices(order);
+    case "cancelled":
+      return cancelledNotices(order);
+    case "refunded":
+      return refundedNotices(order);
+    case "completed": {
+      const words = {
+        type: "order_received",
+        title: "Buyer received the item",
+        body: order.itemTitle,
+      };
+      return order.receivedAt ? [forSeller(order, words)] : [];
+    }
+    default:
+      return stepNotices(order);
+  }
+}
+
+/** The buyer hears once of what happens to a whole checkout at the same moment. */
+function isFirstOfItsMove(order: Order, store: Store): boolean {
+  if (!order.checkoutGroupId) return true;
+  const together = findOrders(store, {
+    field: "checkoutGroupId",
+    op: "==",
+    value: order.checkoutGroupId,
+  }).filter(({ status, updatedAt }) => status === order.status && updatedAt === order.updatedAt);
+  return together.every(({ id }) => id >= order.id);
+}
+
+/** Goes to those who have an account here; a chat's customer and the service itself have none. */
+function send(notices: OrderNotice[], store: Store, outbox: Outbox): void {
+  for (const { byLetter, ...notice } of notices) {
+    const account = store.get(`v4Users/${notice.userId}`);
+    if (!account) continue;
+    store.write((batch) => notify(batch, notice));
+    const to = asText(account.email);
+    if (!byLetter || !to) continue;
+    const link = `${siteOrigin()}${notice.link}`;
+    outbox.send({
+      to,
+      subject: `${notice.title} | Zemora`,
+      html: buildLetterPage({
+        badge: "YOUR ORDER",
+        headline: notice.title,
+        subheadline: escapeHtml(notice.body),
+        bodyHtml: "",
+        ctaUrl: link,
+        ctaLabel: "VIEW ORDER",
+      }),
+      links: [link],
+    });
+  }
+}
+
+type Change = { id: string; before: Plain | null; data: Plain };
+
+/** Tells buyer and seller of a new order; samples and imports are no news. */
+export function tellOfNewOrder({ id, data }: Change, store: Store, outbox: Outbox): void {
+  const order = toOrder(id, data);
+  if (!isShop(order) || Date.now() - order.createdAt > MINUTE_MS) return;
+  const how = isCodOrder(order)
+    ? "Zemora calls you to confirm it."
+    : "Pay for it now, so that the seller can ship it.";
+  const placed = { type: "shop_order_created", title: "Order placed" };
+  const body = `Order ${refOf(order)}. ${how}`;
+  const received = {
+    type: "shop_new_order",
+    title: "New order received",
+    body: `${order.itemTitle}, ${order.quantity} pcs. Wait with the parcel until Zemora confirms it.`,
+  };
+  const buyerNotices = isFirstOfItsMove(order, store) ? [forBuyer(order, { ...placed, body })] : [];
+  send([...buyerNotices, forSeller(order, received)], store, outbox);
+}
+
+/** Tells buyer and seller that an order has moved on, whoever moved it. */
+export function tellOfMove({ id, before, data }: Change, store: Store, outbox: Outbox): void {
+  if (before?.status === data.status) return;
+  const order = toOrder(id, data);
+  const isRepeat =
+    ["confirmed", "cancelled"].includes(order.status) && !isFirstOfItsMove(order, store);
+  const notices = noticesOf(order);
+  send(
+    isRepeat ? notices.filter(({ userId }) => userId !== order.buyerId) : notices,
+    store,
+    outbox,
+  );
+}

@@ -1,0 +1,207 @@
+import { afterEach, beforeEach, expect, it, test } from "vitest";
+import type { PaymentReportRequest } from "../../../src/order/operations";
+import { toOrder } from "../../../src/order/order";
+import { orderMoney } from "../../../src/order/order-money";
+import type { Plain } from "../../platform/values";
+import { openShop, order, type TestShop } from "../../testing/shop";
+
+let shop: TestShop;
+let orderIds: string[];
+
+/** Two orders of one checkout: 1,080 and 450 Taka. */
+beforeEach(async () => {
+  shop = openShop({
+    "v4Wallets/mina": { uid: "mina", liteBdt: 300, balanceBdt: 500 },
+  });
+  orderIds = await order(shop, {
+    items: [
+      { productId: "kettle", quantity: 1 },
+      { productId: "lamp", quantity: 1 },
+    ],
+  });
+});
+afterEach(() => shop.close());
+
+const report = (changes: Partial<PaymentReportRequest> = {}, uid: string | null = "mina") =>
+  shop.call(uid, "reportPayment", {
+    orderIds,
+    method: "bkash",
+    trxId: "9AF3XYZ123",
+    sender: "01711000001",
+    ...changes,
+  });
+
+const stored = (id = orderIds[0]): Plain => shop.store.get(`v4Orders/${id}`) ?? {};
+const statuses = () => orderIds.map((id) => stored(id).status);
+
+const PAID = ["confirmed", "confirmed"];
+const WAITING = ["awaiting_bkash_confirmation", "awaiting_bkash_confirmation"];
+
+it("confirms at once what has arrived already", async () => {
+  shop.receive("9AF3XYZ123", 1_530);
+  expect(await report({ trxId: " 9af3 xyz123 " })).toEqual({ matched: true, autoConfirmed: true });
+  expect(statuses()).toEqual(PAID);
+  expect(stored()).toMatchObject({
+    bkashTrxId: "9AF3XYZ123",
+    paymentReport: { method: "bkash", trxId: "9AF3XYZ123", sender: "01711000001" },
+    paymentCheck: { status: "approved", verdict: "exact", expectedBdt: 1_530, orderIds },
+    paidBdt: 1_080,
+    dueBdt: 0,
+    fulfillmentHistory: [{ newStatus: "confirmed", actorRole: "system" }],
+  });
+  expect(shop.noticesOf("mina")).toEqual(["shop_order_created", "shop_payment_confirmed"]);
+  expect(shop.outbox.list().map(({ to }) => to)).toEqual([
+    "tanvir@example.com",
+    "tanvir@example.com",
+  ]);
+  // The answer was lost, and the button pressed again.
+  expect(await report()).toEqual({ matched: true, autoConfirmed: true });
+});
+
+it("confirms later what arrives later", async () => {
+  expect(await report()).toEqual({ matched: false, autoConfirmed: false });
+  expect(statuses()).toEqual(WAITING);
+  expect(stored()).toMatchObject({ bkashTrxId: "9AF3XYZ123", paymentCheck: { status: "waiting" } });
+  shop.receive("9AF3XYZ123", 1_530);
+  expect(statuses()).toEqual(PAID);
+});
+
+test.each([
+  [1_400, "short"],
+  [1_600, "over"],
+])("leaves ৳%i for ৳1,530 to staff", async (amount, verdict) => {
+  shop.receive("9AF3XYZ123", amount);
+  expect(await report()).toEqual({ matched: true, autoConfirmed: false });
+  expect(statuses()).toEqual(WAITING);
+  expect(stored().paymentCheck).toMatchObject({ status: "ready", verdict, receivedBdt: amount });
+});
+
+it("counts a transaction once", async () => {
+  shop.receive("9AF3XYZ123", 1_530);
+  await report();
+  const more = await order(shop);
+  await expect(report({ orderIds: more })).rejects.toMatchObject({
+    code: "already-exists",
+    message: "This transaction ID was already used for another order. Check it and try again.",
+  });
+  expect(stored(more[0])).not.toHaveProperty("bkashTrxId");
+});
+
+it("takes one payment for orders that are reported one after the other", async () => {
+  const [first = "", second = ""] = orderIds;
+  shop.receive("9AF3XYZ123", 1_530);
+  expect(await report({ orderIds: [first] })).toEqual({ matched: true, autoConfirmed: false });
+  expect(stored().paymentCheck).toMatchObject({ verdict: "over" });
+  expect(await report({ orderIds: [second] })).toEqual({ matched: true, autoConfirmed: true });
+  expect(statuses()).toEqual(PAID);
+});
+
+it("tells staff of all the orders that one payment is for", async () => {
+  const [first = "", second = ""] = orderIds;
+  await report({ orderIds: [first] });
+  await report({ orderIds: [second] });
+  for (const id of orderIds) {
+    expect(stored(id).paymentCheck).toMatchObject({ expectedBdt: 1_530, orderIds });
+  }
+});
+
+it("adds nothing to what staff have recorded before", async () => {
+  const [, lamp = ""] = orderIds;
+  const payments = [{ id: "p1", amountBdt: 100, method: "cash", atMs: 1 }];
+  shop.store.write((batch) => batch.update(`v4Orders/${lamp}`, { payments }));
+  shop.receive("REST350", 350);
+  await report({ orderIds: [lamp], trxId: "REST350" });
+  expect(stored(lamp)).toMatchObject({ status: "confirmed", paidBdt: 450, dueBdt: 0 });
+});
+
+test.each<[who: string, uid: string | null, Partial<PaymentReportRequest>, allowed: boolean]>([
+  ["the buyer", "mina", {}, true],
+  ["another customer", "rafi", {}, false],
+  ["a guest", null, {}, false],
+  ["a guest with the orders' phone number", null, { phone: "+880 1711-000001" }, true],
+  ["a guest with another number", null, { phone: "01711000002" }, false],
+  ["a guest with the end of a number", null, { phone: "000001" }, false],
+  ["the holder of the chat's link", null, { token: "link-from-the-chat" }, true],
+  ["the holder of another link", null, { token: "link-of-another-one" }, false],
+])("looks who reports: %s", async (_who, uid, changes, allowed) => {
+  shop.documents.setAll([
+    ["chatOrderLinks/link-from-the-chat", { orderIds }],
+    ["chatOrderLinks/link-of-another-one", { orderIds: ["another"] }],
+  ]);
+  const outcome = report(changes, uid);
+  if (allowed) await expect(outcome).resolves.toMatchObject({ matched: false });
+  else await expect(outcome).rejects.toMatchObject({ code: "permission-denied" });
+});
+
+it("stops those who guess", async () => {
+  for (let tries = 0; tries < 8; tries++) {
+    await expect(report({ phone: `0171100${1000 + tries}` }, null)).rejects.toThrow("find these");
+  }
+  const sentence = "Too many tries. Please wait 15 minutes and try again.";
+  await expect(report({ phone: "01711000001" }, null)).rejects.toThrow(sentence);
+  // The buyer's own account is not held up by it.
+  expect(await report()).toMatchObject({ matched: false });
+});
+
+it("takes no payment while the customs are unknown", async () => {
+  const path = `v4Orders/${orderIds[1]}`;
+  shop.store.write((batch) => batch.update(path, { customsCheck: "pending" }));
+  await expect(report()).rejects.toThrow("checking the customs");
+});
+
+it("takes the extra for the real weight, and the same money for nothing else", async () => {
+  const [id = "", other = ""] = orderIds;
+  const weighIn = { outcome: "extra", amountBdt: 300, extraStatus: "due" };
+  shop.store.write((batch) => batch.update(`v4Orders/${id}`, { status: "processing", weighIn }));
+  expect(await report({ orderIds: [id] })).toEqual({ matched: false, autoConfirmed: false });
+  expect(stored()).toMatchObject({
+    status: "processing",
+    weighIn: { extraStatus: "reported", extraReport: { trxId: "9AF3XYZ123" } },
+  });
+
+  shop.receive("9AF3XYZ123", 450);
+  expect(shop.store.get("incomingPayments/bkash-9AF3XYZ123")).toMatchObject({ orderIds: [id] });
+  await expect(report({ orderIds: [other] })).rejects.toThrow("already used");
+  // The answer was lost, and the button pressed again.
+  expect(await report({ orderIds: [id] })).toEqual({ matched: true, autoConfirmed: false });
+});
+
+const wallet = () => shop.store.get("v4Wallets/mina");
+const payFromWallet = (ids = orderIds, uid = "mina") =>
+  shop.call(uid, "walletPayOrders", { orderIds: ids });
+
+it("pays from the wallet, Zem Lite first, and confirms what is paid in full", async () => {
+  const [, lamp = ""] = orderIds;
+  expect(await payFromWallet([lamp])).toEqual({ usedLite: 300, usedMoney: 150, paidFull: true });
+  expect(stored(lamp)).toMatchObject({
+    status: "confirmed",
+    paymentMethod: "wallet",
+    walletAppliedBdt: 450,
+  });
+  expect(wallet()).toMatchObject({ liteBdt: 0, balanceBdt: 350 });
+  const ledger = shop.store.find({ collection: "v4Wallets/mina/ledger" }).map(({ data }) => data);
+  expect(ledger).toHaveLength(2);
+  expect(ledger).toContainEqual(expect.objectContaining({ pocket: "lite", amountBdt: -300 }));
+  await expect(payFromWallet([lamp])).rejects.toThrow("not waiting for a payment");
+  await expect(payFromWallet([lamp], "rafi")).rejects.toThrow("not in your account");
+
+  // Once the money is back, nothing of the cancelled order is paid.
+  shop.store.write((batch) => batch.update(`v4Orders/${lamp}`, { status: "cancelled" }));
+  expect(wallet()).toMatchObject({ liteBdt: 300, balanceBdt: 500 });
+  expect(orderMoney(toOrder(lamp, stored(lamp)))).toEqual({ paidBdt: 0, dueBdt: 0 });
+});
+
+it("pays a part from the wallet; the rest comes by transfer, or the part goes back", async () => {
+  expect(await payFromWallet()).toEqual({ usedLite: 300, usedMoney: 500, paidFull: false });
+  expect(stored()).toMatchObject({ walletAppliedBdt: 800, dueBdt: 280 });
+  const [kettle = "", lamp = ""] = orderIds;
+  shop.receive("FIRST280", 280);
+  expect(await report({ orderIds: [kettle], trxId: "FIRST280" })).toMatchObject({
+    autoConfirmed: true,
+  });
+
+  shop.store.write((batch) => batch.update(`v4Orders/${kettle}`, { status: "cancelled" }));
+  expect(wallet()).toMatchObject({ liteBdt: 300, balanceBdt: 500 });
+  expect(stored(kettle).walletAppliedBdt).toBe(0);
+  expect(stored(lamp).status).toBe("awaiting_bkash_confirmation");
+});

@@ -1,0 +1,176 @@
+import { isSamePhone } from "../../../src/lib/phone";
+import { asText, asTexts } from "../../../src/lib/records";
+import { MINUTE_MS } from "../../../src/lib/time";
+import type { PaymentReportAnswer, PaymentReportRequest } from "../../../src/order/operations";
+import type { Order, ReportMethod } from "../../../src/order/order";
+import { dueOf } from "../../../src/order/order-money";
+import { isAt, PAID_ORDER_STATUSES, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
+import { isCodOrder } from "../../../src/pricing/seller-money";
+import type { Visitor } from "../../access/rules";
+import { type ErrorCode, PlatformError } from "../../errors";
+import { type Plain, Time } from "../../platform/values";
+import type { Store } from "../../store";
+import { createLimit } from "../../worker/limits";
+import { ordersOfLink } from "./chat-links";
+import {
+  assignPayment,
+  extrasReportedWith,
+  findIncomingPayment,
+  type IncomingPayment,
+  normalizeTrxId,
+  ordersReportedWith,
+  settle,
+} from "./payments";
+import { orderPath, storedOrder } from "./stored-orders";
+
+const MAX_ORDERS = 20;
+const MIN_TRX_ID_LENGTH = 6;
+const METHODS: ReportMethod[] = ["bkash", "nagad", "bank"];
+
+/** Phone numbers are soon guessed, so wrong ones are counted for each order. */
+const wrongTries = createLimit(8, 15 * MINUTE_MS);
+
+const refuse = (code: ErrorCode, sentence: string): never => {
+  throw new PlatformError(code, sentence);
+};
+
+/** Whoever isn't the buyer opens the orders with a chat's link or the phone number on them. */
+function opensAsGuest(orders: readonly Order[], request: PaymentReportRequest, store: Store) {
+  const linked = ordersOfLink(store, asText(request.token));
+  return (
+    orders.every(({ id }) => linked.includes(id)) ||
+    orders.every(({ buyerPhone }) => isSamePhone(asText(request.phone), buyerPhone))
+  );
+}
+
+function ordersToPay(
+  request: PaymentReportRequest,
+  { caller, store, now }: { caller: Visitor; store: Store; now: number },
+): Order[] {
+  const ids = [...new Set(asTexts(request.orderIds))];
+  const orders = ids.map((id) => storedOrder(store, id)).filter((order) => order !== null);
+  const isKnown = ids.length > 0 && ids.length <= MAX_ORDERS && orders.length === ids.length;
+  if (isKnown && caller.uid && orders.every(({ buyerId }) => buyerId === caller.uid)) return orders;
+
+  const counted = String(ids[0]);
+  if (wrongTries.isReached(counted, now)) {
+    refuse("failed-precondition", "Too many tries. Please wait 15 minutes and try again.");
+  }
+  if (isKnown && opensAsGuest(orders, request, store)) return orders;
+  wrongTries.count(counted, now);
+  return refuse(
+    "permission-denied",
+    "We couldn’t find these orders. Sign in with the account that placed them.",
+  );
+}
+
+const reportFields = (request: PaymentReportRequest, trxId: string): Plain => {
+  const sender = asText(request.sender).trim().slice(0, 60);
+  return { method: request.method, trxId, ...(sender && { sender }) };
+};
+
+const refuseUsed = (): never =>
+  refuse(
+    "already-exists",
+    "This transaction ID was already used for another order. Check it and try again.",
+  );
+
+/**
+ * The real weight was above the estimate: the extra is paid for an order that is on its way. Null
+ * when the report is about something else.
+ */
+function reportExtra(
+  store: Store,
+  [order, ...others]: readonly Order[],
+  report: Plain,
+  payment: IncomingPayment | undefined,
+): PaymentReportAnswer | null {
+  const trxId = String(report.trxId);
+  const only = others.length === 0 ? order : undefined;
+  const answer = { matched: payment !== undefined, autoConfirmed: false };
+  const [reported] = extrasReportedWith(store, trxId);
+  // The answer was lost, and the button pressed again.
+  if (reported) return reported.id === only?.id ? answer : refuseUsed();
+  if (only?.weighIn?.extraStatus !== "due") return null;
+  if (payment?.matched || ordersReportedWith(store, trxId).length > 0) refuseUsed();
+  store.write((batch) => {
+    batch.update(orderPath(only.id), {
+      "weighIn.extraStatus": "reported",
+      "weighIn.extraReport": report,
+    });
+    if (payment) assignPayment(batch, payment, [only]);
+  });
+  return answer;
+}
+
+/** Somebody who pays several orders at once may report them one after the other. */
+function reportedTogether(
+  store: Store,
+  orders: readonly Order[],
+  trxId: string,
+  payment: IncomingPayment | undefined,
+): Order[] {
+  const isOurs = ({ id }: Order) => orders.some((order) => order.id === id);
+  const others = ordersReportedWith(store, trxId).filter((order) => !isOurs(order));
+  const together = [...others, ...orders];
+  const isFree =
+    others.every(
+      (other) => other.buyerId === orders[0]?.buyerId && isAt(UNPAID_ORDER_STATUSES, other),
+    ) && (payment?.orderIds ?? []).every((id) => together.some((order) => order.id === id));
+  return isFree ? together : refuseUsed();
+}
+
+/** Why nobody can pay for the order now; null when one can. */
+function obstacle(order: Order): string | null {
+  if (!isAt(UNPAID_ORDER_STATUSES, order)) {
+    return "This order is not waiting for a payment any more. Refresh the page to see where it stands.";
+  }
+  if (isCodOrder(order)) return "This order is paid to the courier in cash.";
+  return order.customsCheck === "pending"
+    ? "Please don’t pay yet — Zemora is checking the customs."
+    : null;
+}
+
+/** Looks for the money that a customer says to have sent. */
+export function reportPayment(
+  request: PaymentReportRequest,
+  context: { caller: Visitor; store: Store; now: number },
+): PaymentReportAnswer {
+  const { store, now } = context;
+  const trxId = normalizeTrxId(request.trxId);
+  if (!METHODS.includes(request.method)) refuse("invalid-argument", "Choose how you paid.");
+  if (trxId.length < MIN_TRX_ID_LENGTH) {
+    refuse("invalid-argument", "Type the transaction ID from the payment message.");
+  }
+
+  const orders = ordersToPay(request, context);
+  const payment = findIncomingPayment(store, trxId);
+  const paymentReport = reportFields(request, trxId);
+  const extra = reportExtra(store, orders, paymentReport, payment);
+  if (extra) return extra;
+  if (orders.every((order) => order.bkashTrxId === trxId && isAt(PAID_ORDER_STATUSES, order))) {
+    return { matched: true, autoConfirmed: true };
+  }
+  const reason = orders.map(obstacle).find(Boolean);
+  if (reason) refuse("failed-precondition", reason);
+  const together = reportedTogether(store, orders, trxId, payment);
+
+  return store.write((batch) => {
+    const paymentCheck = {
+      status: "waiting",
+      verdict: "",
+      expectedBdt: dueOf(together),
+      receivedBdt: null,
+      method: request.method,
+      trxId,
+      source: "report",
+      orderIds: together.map(({ id }) => id),
+      at: new Time(now),
+    };
+    const updatedAt = new Time(now);
+    for (const { id } of together) batch.update(orderPath(id), { paymentCheck, updatedAt });
+    for (const { id } of orders) batch.update(orderPath(id), { paymentReport, bkashTrxId: trxId });
+    const autoConfirmed = payment !== undefined && settle(batch, payment, together, now);
+    return { matched: payment !== undefined, autoConfirmed };
+  });
+}

@@ -1,0 +1,128 @@
+import { afterEach, beforeEach, expect, it, test } from "vitest";
+import { DAY_MS } from "../../../src/lib/time";
+import type { ReturnAction } from "../../../src/order/operations";
+import { type Plain, Time } from "../../platform/values";
+import { openShop, type TestShop } from "../../testing/shop";
+
+let shop: TestShop;
+
+const delivered = (daysAgo: number, changes: Plain = {}): Plain => ({
+  kind: "shop",
+  status: "delivered",
+  buyerId: "mina",
+  sellerId: "tanvir",
+  itemTitle: "Kettle",
+  totalBdt: 1_080,
+  tracking: { deliveredAt: new Time(Date.now() - daysAgo * DAY_MS) },
+  ...changes,
+});
+
+beforeEach(() => {
+  shop = openShop({
+    "v4Orders/kettle": delivered(6.9),
+    "v4Orders/late": delivered(7.1),
+    "v4Orders/japan": delivered(1, { kind: "proxy" }),
+    "v4Orders/shipped": delivered(1, { status: "shipped" }),
+    "v4Orders/done": delivered(1, { status: "completed", refundedBdt: 80 }),
+  });
+});
+afterEach(() => shop.close());
+
+const photo = (uid: string) =>
+  `http://localhost:5173/v0/b/zemora-local/o/v4-listings%2F${uid}%2Fa1.jpg?alt=media&token=t-1`;
+
+const wish = {
+  orderId: "kettle",
+  reason: "damaged" as const,
+  details: "The lid is broken.",
+  photos: [photo("mina")],
+};
+
+const ask = (changes: Partial<typeof wish> = {}, uid = "mina") =>
+  shop.call(uid, "requestV4Return", { ...wish, ...changes });
+
+const answer = (uid: string, action: ReturnAction, note = "") =>
+  shop.call(uid, "updateV4Return", { orderId: "kettle", action, note });
+
+const stored = (path: string) => shop.store.get(path);
+
+it("goes from the buyer's wish to the refund, and the order follows", async () => {
+  await ask();
+  expect(stored("v4Returns/kettle")).toMatchObject({ amountBdt: 1_080, status: "requested" });
+  expect(stored("v4Orders/kettle")).toMatchObject({ returnStatus: "requested" });
+
+  await answer("tanvir", "reject", "It left here whole.");
+  await answer("owner", "approve");
+  await answer("owner", "refund", "8KQ2M71LXA");
+  expect(stored("v4Returns/kettle")).toMatchObject({
+    status: "refunded",
+    sellerNote: "It left here whole.",
+    history: [
+      { by: "buyer", status: "requested" },
+      { by: "seller", status: "zemora_review", note: "It left here whole." },
+      { by: "admin", status: "approved" },
+      { by: "admin", status: "refunded", note: "8KQ2M71LXA" },
+    ],
+  });
+  expect(stored("v4Orders/kettle")).toMatchObject({
+    status: "refunded",
+    returnStatus: "refunded",
+    refundedBdt: 1_080,
+  });
+  expect(shop.noticesOf("mina")).toEqual([
+    "return_approved",
+    "return_zemora_review",
+    "shop_order_refunded",
+  ]);
+  expect(shop.noticesOf("tanvir")).toEqual([
+    "return_approved_seller",
+    "return_requested",
+    "shop_order_refunded",
+  ]);
+});
+
+it("refunds a completed order too, and no Taka twice", async () => {
+  await ask({ orderId: "done" });
+  const step = (uid: string, action: ReturnAction) =>
+    shop.call(uid, "updateV4Return", { orderId: "done", action, note: "" });
+  await step("tanvir", "accept");
+  await step("owner", "refund");
+  expect(stored("v4Returns/done")).toMatchObject({ amountBdt: 1_000 });
+  expect(stored("v4Orders/done")).toMatchObject({ status: "refunded", refundedBdt: 1_080 });
+});
+
+test.each<[string, Partial<typeof wish>, string]>([
+  ["after 7 days", { orderId: "late" }, "within 7 days"],
+  ["what was bought in Japan", { orderId: "japan" }, "within 7 days"],
+  ["what hasn't come yet", { orderId: "shipped" }, "within 7 days"],
+  ["without a reason", { reason: "ugly" as "damaged" }, "Choose what went wrong."],
+  ["in nine letters", { details: " It broke  " }, "at least 10 characters"],
+  ["without a photo", { photos: [] }, "Add at least one photo"],
+  ["with another's photo", { photos: [photo("rafi")] }, "Choose the photos again."],
+  ["with a picture from elsewhere", { photos: ["https://example.com/a.jpg"] }, "photos again"],
+  ["with six photos", { photos: Array(6).fill(photo("mina")) }, "photos again"],
+])("doesn't take back %s", async (_what, changes, sentence) => {
+  await expect(ask(changes)).rejects.toThrow(sentence);
+});
+
+it("takes one return of an order, from its buyer", async () => {
+  await expect(ask({}, "rafi")).rejects.toThrow("not in your account");
+  await ask();
+  await answer("mina", "cancel");
+  await expect(ask()).rejects.toThrow("already asked");
+});
+
+test.each<[string, ReturnAction]>([
+  ["rafi", "cancel"],
+  ["mina", "accept"],
+  ["farzana", "accept"],
+  ["tanvir", "approve"],
+  ["tanvir", "refund"],
+  ["owner", "accept"],
+  ["owner", "refund"],
+  ["tanvir", "reject"],
+])("%s can't %s a new request without a word", async (uid, action) => {
+  await ask();
+  await expect(answer(uid, action)).rejects.toThrow();
+  expect(stored("v4Returns/kettle")).toMatchObject({ status: "requested" });
+});

@@ -1,0 +1,153 @@
+import { asList, asText, asTexts, ownValue } from "../../../src/lib/records";
+import type { OrderOperations, ReturnAction } from "../../../src/order/operations";
+import type { Order } from "../../../src/order/order";
+import { orderMoney } from "../../../src/order/order-money";
+import {
+  RETURN_REASON_LABELS,
+  type ReturnRequest,
+  type ReturnStatus,
+  toReturnRequest,
+} from "../../../src/order/return-request";
+import {
+  canRequestReturn,
+  MAX_RETURN_DETAILS,
+  MAX_RETURN_PHOTOS,
+  MIN_RETURN_DETAILS,
+} from "../../../src/order/return-window";
+import { storedFilePath } from "../../../src/platform/stored-files";
+import type { Visitor } from "../../access/rules";
+import { type ErrorCode, PlatformError } from "../../errors";
+import { type Plain, Time } from "../../platform/values";
+import type { Store } from "../../store";
+import { moveOrder, orderPath, storedOrder } from "./stored-orders";
+
+type Context = { caller: Visitor; store: Store; now: number };
+
+const refuse = (code: ErrorCode, sentence: string): never => {
+  throw new PlatformError(code, sentence);
+};
+
+/** Photos that the buyer has uploaded for it, not any picture of the internet. */
+const isOwnPhoto = (address: string, uid: string): boolean =>
+  storedFilePath(address)?.startsWith(`v4-listings/${uid}/`) ?? false;
+
+type Wish = Parameters<OrderOperations["requestV4Return"]>[0];
+
+function readWish({ reason, details, photos }: Wish, uid: string) {
+  const wish = { reason, details: asText(details).trim(), photos: asTexts(photos) };
+  if (!ownValue(RETURN_REASON_LABELS, String(reason))) {
+    refuse("invalid-argument", "Choose what went wrong.");
+  }
+  if (wish.details.length < MIN_RETURN_DETAILS) {
+    refuse("invalid-argument", "Describe the problem in a few words (at least 10 characters).");
+  }
+  if (wish.details.length > MAX_RETURN_DETAILS) {
+    refuse("invalid-argument", "Describe the problem in at most 1,000 characters.");
+  }
+  if (wish.photos.length === 0) refuse("invalid-argument", "Add at least one photo of the item.");
+  const isFine =
+    wish.photos.length <= MAX_RETURN_PHOTOS && wish.photos.every((photo) => isOwnPhoto(photo, uid));
+  return isFine ? wish : refuse("invalid-argument", "Choose the photos again.");
+}
+
+function returnableOrder(orderId: string, uid: string, { store, now }: Context): Order {
+  const order = storedOrder(store, orderId);
+  if (order?.buyerId !== uid) return refuse("not-found", "This order is not in your account.");
+  if (order.returnStatus || store.get(`v4Returns/${orderId}`)) {
+    refuse("already-exists", "You have already asked for a return of this order.");
+  }
+  return canRequestReturn(order, now)
+    ? order
+    : refuse(
+        "failed-precondition",
+        "A return can be asked for within 7 days of delivery. Contact Zemora if you need help.",
+      );
+}
+
+/** A buyer asks to send an order back. */
+export function requestReturn(request: Wish, context: Context): { ok: true } {
+  const { caller, store, now } = context;
+  if (!caller.uid) return refuse("unauthenticated", "Sign in to ask for a return.");
+  const order = returnableOrder(asText(request.orderId), caller.uid, context);
+  const wish = readWish(request, caller.uid);
+  const at = new Time(now);
+  const { id: orderId, buyerId, sellerId, kind, itemId, itemTitle, quantity } = order;
+  store.write((batch) => {
+    batch.set(`v4Returns/${orderId}`, {
+      ...{ orderId, buyerId, sellerId, kind, itemId, itemTitle, quantity },
+      amountBdt: Math.max(0, orderMoney(order).paidBdt - order.refundedBdt),
+      ...wish,
+      status: "requested",
+      history: [{ by: "buyer", status: "requested", at, note: "" }],
+      createdAt: at,
+      updatedAt: at,
+    });
+    batch.update(orderPath(orderId), { returnStatus: "requested", updatedAt: at });
+  });
+  return { ok: true };
+}
+
+type Party = "buyer" | "seller" | "admin";
+
+/** Who takes a step, from where to where, and how long a note it needs. */
+const STEPS: Record<
+  ReturnAction,
+  { by: Party; from: ReturnStatus[]; to: ReturnStatus; minNote?: number }
+> = {
+  cancel: { by: "buyer", from: ["requested", "zemora_review"], to: "cancelled" },
+  accept: { by: "seller", from: ["requested"], to: "approved" },
+  reject: { by: "seller", from: ["requested"], to: "zemora_review", minNote: 5 },
+  approve: { by: "admin", from: ["requested", "zemora_review"], to: "approved" },
+  deny: { by: "admin", from: ["requested", "zemora_review"], to: "denied", minNote: 1 },
+  refund: { by: "admin", from: ["approved"], to: "refunded" },
+};
+
+const MAX_NOTE_LENGTH = 1_000;
+
+const NOTE_FIELDS: Partial<Record<Party, string>> = { seller: "sellerNote", admin: "adminNote" };
+
+const isParty = (by: Party, { buyerId, sellerId }: ReturnRequest, { uid, isMaster }: Visitor) => {
+  if (by === "admin") return isMaster;
+  return uid !== null && uid === (by === "buyer" ? buyerId : sellerId);
+};
+
+/** The buyer withdraws a return, the seller answers it, or staff decide and refund it. */
+export function updateReturn(
+  { orderId, action, note }: { orderId: string; action: ReturnAction; note: string },
+  { caller, store, now }: Context,
+): { ok: true } {
+  const step = ownValue(STEPS, asText(action));
+  const stored = store.get(`v4Returns/${asText(orderId)}`);
+  const order = storedOrder(store, asText(orderId));
+  if (!step || !stored || !order) return refuse("not-found", "There is no such return request.");
+  const { by, from, to, minNote = 0 } = step;
+  const current = toReturnRequest(order.id, stored);
+  if (!isParty(by, current, caller)) {
+    refuse("permission-denied", "This return request is not yours to answer.");
+  }
+  if (!from.includes(current.status)) {
+    refuse(
+      "failed-precondition",
+      "This return request has moved on. Refresh to see where it stands.",
+    );
+  }
+  const text = asText(note).trim().slice(0, MAX_NOTE_LENGTH);
+  if (text.length < minNote)
+    refuse("invalid-argument", "Please write a short reason for the buyer.");
+
+  const at = new Time(now);
+  const noteField = text && NOTE_FIELDS[by];
+  store.write((batch) => {
+    const changes: Plain = { status: to, updatedAt: at, ...(noteField && { [noteField]: text }) };
+    const history = [...asList(stored.history), { by, status: to, at, note: text }];
+    batch.update(`v4Returns/${order.id}`, { ...changes, history });
+    if (to === "refunded") {
+      const refundedBdt = order.refundedBdt + current.amountBdt;
+      const refund = { returnStatus: to, refundedBdt };
+      moveOrder(batch, order, "refunded", { by, note: text, now, changes: refund });
+    } else {
+      batch.update(orderPath(order.id), { returnStatus: to, updatedAt: at });
+    }
+  });
+  return { ok: true };
+}

@@ -1,0 +1,96 @@
+import { asText } from "../../../src/lib/records";
+import { HOUR_MS } from "../../../src/lib/time";
+import type { Order } from "../../../src/order/order";
+import { isPaymentReported, splitUnpaidOrders } from "../../../src/order/payable-orders";
+import { restoreStockPatch } from "../../../src/order/restore-stock";
+import { returnDeadlineMs } from "../../../src/order/return-window";
+import { type Plain, Time } from "../../platform/values";
+import type { Batch, Store } from "../../store";
+import { moveWalletMoney } from "../account/wallet";
+import { findOrders, moveOrder, orderPath } from "./stored-orders";
+
+/** So long may a shop or proxy order wait for its payment. */
+const PAYMENT_WINDOW_MS = 48 * HOUR_MS;
+
+/** Puts what an unpaid order holds back on sale. */
+function putStockBack(
+  batch: Batch,
+  { kind, itemId, variantId, quantity }: Order,
+  now: number,
+): void {
+  const path = `v4SellerProducts/${itemId}`;
+  const product = kind === "shop" && itemId ? batch.get(path) : null;
+  if (!product) return;
+  batch.update(path, {
+    ...restoreStockPatch(product, { variantId, quantity }),
+    updatedAt: new Time(now),
+  });
+}
+
+/** Customs come on top of the price, and only then can the buyer pay. */
+const payableSince = ({ createdAt, updatedAt, customsCheck }: Order): number =>
+  customsCheck === "confirmed" ? updatedAt : createdAt;
+
+/** Orders that staff make in a chat name their own last day. */
+const payableUntil = (order: Order): number =>
+  Math.max(payableSince(order) + PAYMENT_WINDOW_MS, order.paymentDueAt);
+
+/** Staff deal with orders for which money was sent or reported. */
+const isForgotten = (order: Order, now: number): boolean =>
+  (order.kind === "shop" || order.kind === "proxy") &&
+  now > payableUntil(order) &&
+  !isPaymentReported(order) &&
+  !order.paidBdt &&
+  order.payments.length === 0;
+
+/** Cancels what nobody has paid for. */
+export function cancelForgottenOrders(store: Store, now = Date.now()): void {
+  const waiting = findOrders(store, {
+    field: "status",
+    op: "in",
+    value: ["awaiting_bkash_confirmation", "awaiting_shurjopay"],
+  });
+  for (const order of splitUnpaidOrders(waiting).payable) {
+    if (!isForgotten(order, now)) continue;
+    store.write((batch) => {
+      const cancelReason = order.paymentDueAt ? "payment_overdue" : "payment_not_received_48h";
+      const changes = { cancelReason };
+      moveOrder(batch, order, "cancelled", { by: "system", now, changes });
+      putStockBack(batch, order, now);
+    });
+  }
+}
+
+const OPEN_RETURNS = ["requested", "zemora_review", "approved"];
+
+/** A delivered order is complete once nobody can ask for a return any more. */
+export function completeDeliveredOrders(store: Store, now = Date.now()): void {
+  for (const order of findOrders(store, { field: "status", op: "==", value: "delivered" })) {
+    const deadline = returnDeadlineMs(order);
+    if (!deadline || now <= deadline || OPEN_RETURNS.includes(order.returnStatus ?? "")) continue;
+    store.write((batch) => moveOrder(batch, order, "completed", { by: "system", now }));
+  }
+}
+
+/** What the wallet has paid for a cancelled order goes back, whoever has cancelled it. */
+export function returnWalletMoney(
+  { id, before, data }: { id: string; before: Plain | null; data: Plain },
+  store: Store,
+): void {
+  const total = Number(data.walletAppliedBdt) || 0;
+  const buyerId = asText(data.buyerId);
+  if (data.status !== "cancelled" || before?.status === "cancelled" || total <= 0 || !buyerId)
+    return;
+  const lite = Math.min(total, Number(data.walletLiteBdt) || 0);
+  const now = Date.now();
+  store.write((batch) => {
+    moveWalletMoney(batch, buyerId, {
+      lite,
+      money: total - lite,
+      type: "order_cancel_return",
+      note: asText(data.itemTitle),
+      now,
+    });
+    batch.update(orderPath(id), { walletAppliedBdt: 0, walletLiteBdt: 0 });
+  });
+}

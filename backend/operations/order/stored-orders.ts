@@ -1,0 +1,36 @@
+import { asList } from "../../../src/lib/records";
+import { type Order, toOrder } from "../../../src/order/order";
+import type { OrderStatus } from "../../../src/order/status";
+import type { Filter } from "../../platform/query";
+import { type Plain, Time } from "../../platform/values";
+import type { Batch, Store } from "../../store";
+
+export const ORDERS = "v4Orders";
+
+export const orderPath = (id: string): string => `${ORDERS}/${id}`;
+
+export function storedOrder({ get }: Pick<Store, "get">, id: string): Order | null {
+  const data = id ? get(orderPath(id)) : null;
+  return data && toOrder(id, data);
+}
+
+export const findOrders = ({ find }: Pick<Store, "find">, ...where: Filter[]): Order[] =>
+  find({ collection: ORDERS, where }).map(({ id, data }) => toOrder(id, data));
+
+/** Moves an order on and writes down who did it; `changes` go with the move. */
+export function moveOrder(
+  batch: Batch,
+  order: Pick<Order, "id" | "status">,
+  newStatus: OrderStatus,
+  { by, note = "", now, changes }: { by: string; note?: string; now: number; changes?: Plain },
+): void {
+  const at = new Time(now);
+  const step = { previousStatus: order.status, newStatus, at, actorRole: by, note };
+  const history = asList(batch.get(orderPath(order.id))?.fulfillmentHistory);
+  batch.update(orderPath(order.id), {
+    ...changes,
+    status: newStatus,
+    fulfillmentHistory: [...history, step],
+    updatedAt: at,
+  });
+}

@@ -1,0 +1,118 @@
+import { digitsOf, isPhoneQuery, isSamePhone } from "../../../src/lib/phone";
+import { asText } from "../../../src/lib/records";
+import { MINUTE_MS } from "../../../src/lib/time";
+import type { TrackedOrder, TrackingAnswer } from "../../../src/order/operations";
+import { type Order, toOrder } from "../../../src/order/order";
+import { orderRef } from "../../../src/order/order-ref";
+import type { Store, StoredRow } from "../../store";
+import { createLimit } from "../../worker/limits";
+import { ORDERS } from "./stored-orders";
+import { customerRef, type Knowledge, trackedOrder, trackedRequest } from "./tracked-order";
+
+const WINDOW_MS = 15 * MINUTE_MS;
+
+/** Many customers share the address of their phone network. */
+const searches = createLimit(40, WINDOW_MS);
+const recent = createLimit(1, WINDOW_MS);
+
+/** Whoever has an order's number could guess the phone number on it. */
+const wrongPhones = createLimit(8, WINDOW_MS);
+
+/** Looking again at the same order costs nothing. */
+function maySearch(address: string, search: string, now: number): boolean {
+  const key = `${address} ${search}`;
+  if (recent.isReached(key, now)) return true;
+  if (searches.isReached(address, now)) return false;
+  searches.count(address, now);
+  recent.count(key, now);
+  return true;
+}
+
+type Found = {
+  buyerId: string;
+  phone: string;
+  placedAt: number;
+  show: (knows: Knowledge) => TrackedOrder;
+};
+
+const foundOrder = (order: Order, ref = customerRef(order)): Found => ({
+  buyerId: order.buyerId,
+  phone: order.buyerPhone,
+  placedAt: order.createdAt,
+  show: (knows) => trackedOrder(order, ref, knows),
+});
+
+function foundRequest({ id, data }: StoredRow): Found {
+  return {
+    buyerId: asText(data.buyerId),
+    phone: asText(data.buyerPhone),
+    placedAt: trackedRequest(id, data, "phone").placedAt,
+    show: (knows) => trackedRequest(id, data, knows),
+  };
+}
+
+/** Orders, and the requests that haven't become one. `isWanted` looks at records as they are stored. */
+function find(store: Store, isWanted: (row: StoredRow) => boolean, ref?: string): Found[] {
+  const orders = store.find({ collection: ORDERS }).filter(isWanted);
+  const requests = store
+    .find({
+      collection: "v4ProxyRequests",
+      where: [{ field: "status", op: "!=", value: "accepted" }],
+    })
+    .filter(isWanted);
+  return [
+    ...orders.map(({ id, data }) => foundOrder(toOrder(id, data), ref)),
+    ...requests.map(foundRequest),
+  ].sort((a, b) => b.placedAt - a.placedAt);
+}
+
+/** "01711000001", also when it was typed with the country code. */
+const statedPhone = (typed: string): string =>
+  digitsOf(typed).replace(/^(?:00)?880(?=1\d{9}$)/, "0");
+
+function findByPhone(store: Store, phone: string): TrackingAnswer {
+  const found = find(store, ({ data }) => isSamePhone(phone, asText(data.buyerPhone)));
+  return {
+    ok: true,
+    mode: "phone",
+    phone: statedPhone(phone),
+    orders: found.map(({ show }) => show("phone")),
+  };
+}
+
+function findByRef(store: Store, ref: string, phone: string, now: number): TrackingAnswer {
+  if (phone && wrongPhones.isReached(ref, now)) return { ok: false, error: "rate_limited" };
+  const found = find(
+    store,
+    ({ id, data }) => orderRef(id) === ref || orderRef(asText(data.checkoutGroupId)) === ref,
+    ref,
+  );
+  const opened = found.filter((order) => isSamePhone(phone, order.phone));
+  if (phone && found.length > 0 && opened.length === 0) wrongPhones.count(ref, now);
+  // Two people's orders may begin alike, as when a lot was offered to the next bidder.
+  const isOnePersons = new Set(found.map(({ buyerId }) => buyerId)).size === 1;
+  return {
+    ok: true,
+    mode: "ref",
+    phone: "",
+    orders: (isOnePersons ? found : opened).map((order) =>
+      order.show(opened.includes(order) ? "both" : "ref"),
+    ),
+  };
+}
+
+/** Looks up orders for anybody, by a phone number or by an order number. */
+export function trackOrders(
+  search: { q: string; phone?: string },
+  { store, address, now }: { store: Store; address: string; now: number },
+): TrackingAnswer {
+  const query = asText(search.q).trim();
+  const phone = isPhoneQuery(asText(search.phone)) ? asText(search.phone) : "";
+  const isPhone = isPhoneQuery(query);
+  const ref = query.replace(/^#\s*/, "").toUpperCase();
+  if (!isPhone && !/^[A-Z\d]{8}$/.test(ref)) return { ok: false, error: "invalid" };
+  if (!maySearch(address, `${isPhone ? statedPhone(query) : ref} ${statedPhone(phone)}`, now)) {
+    return { ok: false, error: "rate_limited" };
+  }
+  return isPhone ? findByPhone(store, query) : findByRef(store, ref, phone, now);
+}

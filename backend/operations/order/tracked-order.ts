@@ -1,0 +1,143 @@
+import { safeHttpUrl } from "../../../src/lib/links";
+import { firstNameOf } from "../../../src/lib/names";
+import { asNumber, asText } from "../../../src/lib/records";
+import { toMillis } from "../../../src/lib/time";
+import type { TrackedOrder } from "../../../src/order/operations";
+import type { Order } from "../../../src/order/order";
+import { orderMoney } from "../../../src/order/order-money";
+import { orderRef } from "../../../src/order/order-ref";
+import { isPaymentReported } from "../../../src/order/payable-orders";
+import {
+  DELIVERED_ORDER_STATUSES,
+  isAt,
+  type OrderStatus,
+  UNPAID_ORDER_STATUSES,
+} from "../../../src/order/status";
+import { TRACK_STAGES, type TrackStage } from "../../../src/order/tracking/stages";
+import { isCodOrder } from "../../../src/pricing/seller-money";
+import type { Plain } from "../../platform/values";
+
+/** How much somebody may know: by the phone number, by the order number, or by both. */
+export type Knowledge = "phone" | "ref" | "both";
+
+const REF_END = 3;
+
+const shownRef = (ref: string, knows: Knowledge): string =>
+  knows === "phone" ? `${"•".repeat(ref.length - REF_END)}${ref.slice(-REF_END)}` : ref;
+
+/** The number that its customer knows it by. */
+export const customerRef = ({ id, checkoutGroupId }: Order): string =>
+  orderRef(checkoutGroupId || id);
+
+const initialOf = (name: string): string =>
+  (firstNameOf(name).match(/./u)?.[0] ?? "").toUpperCase();
+
+const STAGE_OF: Record<OrderStatus, TrackStage | null> = {
+  awaiting_bkash_confirmation: "placed",
+  awaiting_shurjopay: "placed",
+  confirmed: "paid",
+  processing: "prep",
+  ready_to_ship: "prep",
+  shipped: "shipped",
+  in_transit: "transit",
+  delivered: "delivered",
+  completed: "delivered",
+  cancelled: null,
+  refunded: null,
+};
+
+function stateOf(order: Order): TrackedOrder["state"] {
+  if (order.status === "cancelled" || order.status === "refunded") return order.status;
+  if (isAt(DELIVERED_ORDER_STATUSES, order)) return "delivered";
+  // Cash is paid at the door, so such an order waits for nothing.
+  return isAt(UNPAID_ORDER_STATUSES, order) && !isCodOrder(order) ? "payment_due" : "moving";
+}
+
+/** When an order came to each stage, as far as somebody has written it down. */
+function timesOf(order: Order): Record<TrackStage, number> {
+  const { fulfillmentHistory, tracking, createdAt, paymentConfirmedAt, codConfirmedAt } = order;
+  const movedTo = (...statuses: OrderStatus[]) =>
+    fulfillmentHistory.find(({ newStatus }) => statuses.includes(newStatus))?.at ?? 0;
+  return {
+    placed: createdAt,
+    paid: paymentConfirmedAt || codConfirmedAt || movedTo("confirmed"),
+    prep: movedTo("processing", "ready_to_ship"),
+    shipped: tracking?.shippedAt || movedTo("shipped"),
+    transit: tracking?.inTransitAt || movedTo("in_transit"),
+    delivered: tracking?.deliveredAt || movedTo("delivered") || order.receivedAt,
+  };
+}
+
+function courierOf({ tracking }: Order): Pick<TrackedOrder, "courier"> {
+  const { carrierName = "", trackingNumber = "", trackingUrl = "" } = tracking ?? {};
+  if (!carrierName && !trackingNumber) return {};
+  const url = safeHttpUrl(trackingUrl) ?? "";
+  return { courier: { name: carrierName, number: trackingNumber, url } };
+}
+
+/** What public tracking tells of an order. Nothing else about it may leave the back end this way. */
+export function trackedOrder(order: Order, ref: string, knows: Knowledge): TrackedOrder {
+  const stage = STAGE_OF[order.status];
+  const stageIndex = stage ? TRACK_STAGES.indexOf(stage) : -1;
+  const state = stateOf(order);
+  const isDue = state === "payment_due";
+  const progress: TrackedOrder = {
+    ref: shownRef(ref, knows),
+    kind: order.kind,
+    channel: order.channel || (order.source === "chat" ? "chat" : "website"),
+    state,
+    stage: stageIndex,
+    paymentReported: isDue && isPaymentReported(order),
+    cod: isCodOrder(order),
+    customsPending: isDue && order.customsCheck === "pending",
+    placedAt: order.createdAt,
+  };
+  if (knows === "phone") return progress;
+
+  const times = timesOf(order);
+  const item: TrackedOrder = {
+    ...progress,
+    updatedAt: order.updatedAt,
+    steps: TRACK_STAGES.map((key, at) => {
+      const done = at <= stageIndex;
+      return { key, done, at: done ? times[key] : 0 };
+    }),
+    title: order.itemTitle,
+    quantity: order.quantity,
+    firstInitial: initialOf(order.buyerName),
+    // Reviews name delivered orders to everybody; the courier's own page may tell more of the buyer.
+    ...((state !== "delivered" || knows === "both") && courierOf(order)),
+  };
+  if (knows === "ref") return item;
+  const { dueBdt } = orderMoney(order);
+  return { ...item, orderId: order.id, totalBdt: order.totalBdt, dueBdt };
+}
+
+/** A request whose price isn't agreed yet; it has no sums to show. */
+export function trackedRequest(id: string, data: Plain, knows: Knowledge): TrackedOrder {
+  const states: Record<string, TrackedOrder["state"]> = {
+    quoted: "quoted",
+    declined: "cancelled",
+    unavailable: "unavailable",
+  };
+  const progress: TrackedOrder = {
+    ref: shownRef(orderRef(id), knows),
+    kind: "request",
+    channel: "website",
+    state: states[asText(data.status)] ?? "quote",
+    stage: -1,
+    paymentReported: false,
+    cod: false,
+    customsPending: false,
+    placedAt: toMillis(data.createdAt),
+  };
+  if (knows === "phone") return progress;
+  return {
+    ...progress,
+    updatedAt: toMillis(data.updatedAt),
+    steps: [],
+    title: asText(data.productTitle),
+    quantity: asNumber(data.quantity) || 1,
+    firstInitial: initialOf(asText(data.buyerName)),
+  };
+}

@@ -1,0 +1,159 @@
+import { afterEach, beforeEach, expect, it, test } from "vitest";
+import type { JapanOrderRequest } from "../../../src/picks/operations";
+import type { Plain } from "../../platform/values";
+import { openShop, type TestShop } from "../../testing/shop";
+
+const pick = (name: string, priceJPY: number, fields: Plain = {}): Plain => ({
+  name,
+  link: `https://shop.example/${name}`,
+  category: "stationery",
+  priceJPY,
+  weightKg: 0.2,
+  status: "available",
+  ...fields,
+});
+
+const coupon = (code: string, fields: Plain = {}): Plain => ({
+  code,
+  sellerId: null,
+  scope: "platform",
+  discountType: "fixed",
+  value: 200,
+  minSubtotalBdt: 2_000,
+  perUserLimit: 1,
+  usedCount: 0,
+  active: true,
+  ...fields,
+});
+
+let shop: TestShop;
+beforeEach(() => {
+  shop = openShop({
+    "dailyItems/pen": pick("Pen", 10_000),
+    "dailyItems/ink": pick("Ink", 2_000, { needsCustoms: true }),
+    "dailyItems/bag": pick("Bag", 9_000, { status: "sold" }),
+    "dailyItems/phone": pick("Phone", 50_000, { category: "mobile" }),
+    "dailyItems/vase": pick("Vase", 4_000, {
+      lastCheck: { conditions: [{ key: "reserved", label: "Reserved for Yuki", blocks: true }] },
+    }),
+    "v4Coupons/welcome": coupon("WELCOME"),
+    "v4Coupons/store": coupon("STORE", { sellerId: "tanvir", scope: "seller" }),
+  });
+});
+afterEach(() => shop.close());
+
+/** At 0.85 Taka per Yen: 8,500 for the pen, 850 fee, 550 delivery, and 425 for its price. */
+const PEN_BDT = 10_325;
+
+const line = (pickId: string, seenPriceBdt = PEN_BDT, quantity = 1) => ({
+  key: `pick_${pickId}`,
+  pickId,
+  quantity,
+  seenPriceBdt,
+});
+
+const request = (changes: Partial<JapanOrderRequest> = {}): JapanOrderRequest => ({
+  lines: [line("pen")],
+  buyer: { name: "Mina Rahman", phone: "01711000001", address: "Road 5, Dhanmondi, Dhaka" },
+  acceptChanges: false,
+  requestId: crypto.randomUUID(),
+  ...changes,
+});
+
+const order = (changes?: Partial<JapanOrderRequest>, uid: string | null = "mina") =>
+  shop.call(uid, "orderJapanItems", request(changes));
+
+it("turns a line into an order and the request that staff buy it by", async () => {
+  const placed = await order({ lines: [{ ...line("pen"), note: "Nib: fine" }] });
+  expect(placed).toMatchObject({ ok: true, orderIds: [expect.any(String)] });
+  const [id] = placed.orderIds;
+  expect(shop.store.get(`v4Orders/${id}`)).toMatchObject({
+    kind: "proxy",
+    status: "awaiting_bkash_confirmation",
+    itemTitle: "Pen",
+    variantLabel: "Nib: fine",
+    totalBdt: PEN_BDT,
+    buyerAddress: "Road 5, Dhanmondi, Dhaka",
+  });
+  expect(shop.store.get(`v4ProxyRequests/${id}`)).toMatchObject({
+    status: "accepted",
+    productUrl: "https://shop.example/Pen",
+    jpyPrice: 10_000,
+  });
+});
+
+it("answers a second press with the first order", async () => {
+  const again = request();
+  const first = await shop.call("mina", "orderJapanItems", again);
+  expect(await shop.call("mina", "orderJapanItems", again)).toEqual(first);
+
+  // The cart then loses what was ordered, not what is chosen by now.
+  const otherLines = { ...again, lines: [line("vase")] };
+  expect(await shop.call("mina", "orderJapanItems", otherLines)).toMatchObject({
+    orderedKeys: ["pick_pen"],
+  });
+  expect(shop.ordersOf("mina")).toHaveLength(1);
+});
+
+it("orders nothing at a price that the customer has not read", async () => {
+  const refused = await order({ lines: [line("pen", 9_000)] });
+  const change = { key: "pick_pen", title: "Pen", wasBdt: 9_000, nowBdt: PEN_BDT };
+  expect(refused).toMatchObject({ ok: false, changed: [change] });
+  // Agreeing to one price is not agreeing to any price.
+  expect(await order({ lines: [line("pen", 9_000)], acceptChanges: true })).toEqual(refused);
+  expect(shop.ordersOf("mina")).toHaveLength(0);
+  expect(await order({ acceptChanges: true })).toMatchObject({ ok: true });
+});
+
+it("orders all lines or none, and says what is wrong with each", async () => {
+  const lines = ["pen", "bag", "gone", "phone", "vase"].map((id) => line(id));
+  const link = { key: "url_x", url: "https://shop.example/unknown", quantity: 1, seenPriceBdt: 1 };
+  expect(await order({ lines: [...lines, link] })).toMatchObject({
+    ok: false,
+    changed: [],
+    soldOut: [{ title: "Bag" }, { title: "This item" }],
+    needTeam: [
+      { title: "Phone", why: "Zemora needs to price the delivery first." },
+      { title: "Vase", why: "The seller keeps it for another buyer (Reserved for Yuki)." },
+      { title: "Your link" },
+    ],
+  });
+  expect(shop.ordersOf("mina")).toHaveLength(0);
+});
+
+it("holds back the payment while customs are unknown", async () => {
+  const [changed] = (await order({ lines: [line("ink")] })).changed;
+  const { orderIds } = await order({ lines: [line("ink", changed?.nowBdt)] });
+  expect(shop.store.get(`v4Orders/${orderIds[0]}`)).toMatchObject({ customsCheck: "pending" });
+});
+
+it("takes a coupon off the fee alone, once for each customer", async () => {
+  const preview = (code: string, payBdt = PEN_BDT, feeBdt = 850) =>
+    shop.call("mina", "previewJapanCoupon", {
+      code,
+      lines: [{ key: "pick_pen", payBdt, feeBdt, quantity: 1 }],
+    });
+  expect(await preview("WELCOME")).toEqual({ ok: true, code: "WELCOME", discountBdt: 200 });
+  expect(await preview("WELCOME", PEN_BDT, 150)).toMatchObject({ discountBdt: 150 });
+  expect(await preview("WELCOME", 1_500)).toMatchObject({ ok: false });
+  expect(await preview("STORE")).toMatchObject({ reason: "This coupon works in Zem Shop only." });
+  expect(await preview("NONE")).toMatchObject({ reason: "There is no such coupon." });
+
+  const { orderIds } = await order({ couponCode: "WELCOME" });
+  expect(shop.store.get(`v4Orders/${orderIds[0]}`)).toMatchObject({ totalBdt: PEN_BDT - 200 });
+  expect(await order({ couponCode: "WELCOME" })).toMatchObject({
+    ok: false,
+    couponError: "You have already used this coupon.",
+  });
+});
+
+test.each<[string, Partial<JapanOrderRequest>, string | null]>([
+  ["a visitor", {}, null],
+  ["nothing", { lines: [] }, "mina"],
+  ["too many pieces", { lines: [line("pen", PEN_BDT, 6)] }, "mina"],
+  ["a path for an id", { lines: [line("../v4Orders")] }, "mina"],
+  ["no address", { buyer: { name: "Mina", phone: "0171", address: " " } }, "mina"],
+])("refuses an order of or with %s", async (_what, changes, uid) => {
+  await expect(order(changes, uid)).rejects.toThrow();
+  expect(shop.store.find({ collection: "v4Orders" })).toHaveLength(0);
+});

@@ -1,0 +1,87 @@
+import { asList, asRecord, asText } from "../../../src/lib/records";
+import { type DailyItem, isAvailable, toDailyItem } from "../../../src/picks/daily-item";
+import type { JapanOrderLine, JapanOrderResult } from "../../../src/picks/operations";
+import { computePickOffer, type PickOffer, pickPricingInputs } from "../../../src/picks/pick-offer";
+import type { Store } from "../../store";
+
+const MAX_LINES = 10;
+const MAX_PIECES = 5;
+
+/** The lines that a browser has sent; null when they can't be a Japan cart. */
+export function readLines(sent: unknown): JapanOrderLine[] | null {
+  const lines = asList(sent)
+    .map(asRecord)
+    .map(({ key, pickId, url, quantity, seenPriceBdt, note }) => ({
+      key: asText(key),
+      pickId: asText(pickId),
+      url: asText(url),
+      quantity: Number(quantity),
+      seenPriceBdt: Number(seenPriceBdt),
+      note: asText(note).slice(0, 300),
+    }));
+  const isLine = ({ key, pickId, url, quantity }: (typeof lines)[number]) =>
+    key &&
+    (/^[\w-]{1,128}$/.test(pickId) || (!pickId && url)) &&
+    Number.isInteger(quantity) &&
+    quantity >= 1 &&
+    quantity <= MAX_PIECES;
+  return lines.length > 0 && lines.length <= MAX_LINES && lines.every(isLine) ? lines : null;
+}
+
+export type JapanLine = { line: JapanOrderLine; pick: DailyItem; offer: PickOffer };
+
+export type CheckedLines = {
+  /** Can be ordered now. */
+  lines: JapanLine[];
+  findings: Pick<JapanOrderResult, "soldOut" | "needTeam">;
+};
+
+function findPick({ get, find }: Store, { pickId, url }: JapanOrderLine): DailyItem | null {
+  if (pickId) {
+    const stored = get(`dailyItems/${pickId}`);
+    return stored && toDailyItem(pickId, stored);
+  }
+  const listed = find({
+    collection: "dailyItems",
+    where: [{ field: "link", op: "==", value: url }],
+  });
+  const [known] = listed.map(({ id, data }) => toDailyItem(id, data));
+  return known ?? null;
+}
+
+/** Why staff have to look at the item first; null when it can be ordered at once. */
+function reasonForTeam(pick: DailyItem, offer: PickOffer | null): string | null {
+  const blocked = pick.conditions.find(({ blocks }) => blocks);
+  if (blocked) return `The seller keeps it for another buyer (${blocked.label}).`;
+  return offer?.instant ? null : "Zemora needs to price the delivery first.";
+}
+
+/** Looks the items up and prices them as the site's pages do. */
+export function checkLines(
+  store: Store,
+  wanted: readonly JapanOrderLine[],
+  rate: number,
+  now: number,
+): CheckedLines {
+  const lines: JapanLine[] = [];
+  const findings: CheckedLines["findings"] = { soldOut: [], needTeam: [] };
+  for (const line of wanted) {
+    const { key, quantity } = line;
+    const pick = findPick(store, line);
+    if (!pick && line.url) {
+      // Nobody here can ask a shop in Japan.
+      const why = "Zemora needs to check it with its seller first. Send it as a request.";
+      findings.needTeam.push({ key, title: "Your link", why });
+      continue;
+    }
+    if (!pick || !isAvailable(pick)) {
+      findings.soldOut.push({ key, title: pick?.name || "This item" });
+      continue;
+    }
+    const offer = computePickOffer({ ...pick, ...pickPricingInputs(pick) }, rate, quantity, now);
+    const why = reasonForTeam(pick, offer);
+    if (!offer || why) findings.needTeam.push({ key, title: pick.name, why: why ?? "" });
+    else lines.push({ line, pick, offer });
+  }
+  return { lines, findings };
+}

@@ -1,0 +1,12 @@
+import {
+  MASTER_PRICING_DEFAULTS,
+  type MasterPricingConfig,
+} from "../../../src/pricing/master-pricing";
+import { normalizeMasterPricing } from "../../../src/pricing/read-master-pricing";
+import type { Store } from "../../store";
+
+/** The prices that hold now, as staff have set them. */
+export const storedPricing = (store: Pick<Store, "get">): MasterPricingConfig => {
+  const stored = store.get("config/masterPricing");
+  return stored ? normalizeMasterPricing(stored.pricing).value : MASTER_PRICING_DEFAULTS;
+};

@@ -1,0 +1,94 @@
+import { roundHalfUp } from "../../../src/lib/money";
+import { asList, asRecord, asText } from "../../../src/lib/records";
+import type { OrderableLine } from "../../../src/shop/checkout-orders";
+import type { CouponLine } from "../../../src/shop/coupon-rules";
+import type { CheckoutItem } from "../../../src/shop/operations";
+import { priceCartLine } from "../../../src/shop/price-cart-line";
+import { type ShopProduct, toShopProduct, unavailableReason } from "../../../src/shop/shop-product";
+import { availableStock, hasVariants, variantById } from "../../../src/shop/variants";
+import type { Store } from "../../store";
+
+const MAX_ITEMS = 100;
+const ID = /^[\w-]{1,128}$/;
+
+const isPieces = (quantity: unknown): quantity is number =>
+  Number.isSafeInteger(quantity) && (quantity as number) >= 1;
+
+/** The items that a browser has sent; null when they can't be a cart. */
+export function readItems(sent: unknown): CheckoutItem[] | null {
+  const items: CheckoutItem[] = [];
+  for (const { productId, variantId, quantity } of asList(sent).map(asRecord)) {
+    const id = asText(productId);
+    const option = asText(variantId);
+    if (!ID.test(id) || !isPieces(quantity)) return null;
+    items.push({ productId: id, ...(option && { variantId: option }), quantity });
+  }
+  return items.length > 0 && items.length <= MAX_ITEMS ? items : null;
+}
+
+type FoundItem = { item: CheckoutItem; product: ShopProduct | null };
+
+/** The items with their products, each choice once. A product without options is a single choice. */
+function lookUp({ get }: Pick<Store, "get">, items: readonly CheckoutItem[]): FoundItem[] {
+  const found = new Map<string, FoundItem>();
+  for (const { productId, variantId, quantity } of items) {
+    const stored = get(`v4SellerProducts/${productId}`);
+    const product = stored && toShopProduct(productId, stored);
+    const option = product && hasVariants(product) && variantId;
+    const key = `${productId}/${option || ""}`;
+    const pieces = quantity + (found.get(key)?.item.quantity ?? 0);
+    const item = { productId, ...(option && { variantId: option }), quantity: pieces };
+    found.set(key, { item, product });
+  }
+  return [...found.values()];
+}
+
+/** Why the item can't be ordered as it is; null when it can. */
+function issueWith(item: CheckoutItem, product: ShopProduct | null): string | null {
+  if (!product) return "It was removed by the seller.";
+  const reason = unavailableReason(product);
+  if (reason) return reason;
+  if (hasVariants(product) && !variantById(product, item.variantId)) {
+    return "This option is not available any more.";
+  }
+  const stock = availableStock(product, item.variantId);
+  if (stock <= 0) return "This option is sold out.";
+  return stock < item.quantity ? `Only ${stock} left in stock.` : null;
+}
+
+type PricedItems = {
+  lines: OrderableLine[];
+  issues: { productId: string; reason: string }[];
+};
+
+/** Looks the items up and prices those that can be ordered, as the shop's pages do. */
+export function priceItems(
+  store: Pick<Store, "get">,
+  items: readonly CheckoutItem[],
+  now: number,
+): PricedItems {
+  const lines: OrderableLine[] = [];
+  const issues: PricedItems["issues"] = [];
+  for (const { item, product } of lookUp(store, items)) {
+    const reason = issueWith(item, product);
+    if (!product || reason) {
+      issues.push({ productId: item.productId, reason: reason ?? "" });
+      continue;
+    }
+    const line = priceCartLine(item, product, now);
+    // Older products may have prices with a decimal part.
+    lines.push({ ...line, product, lineSubtotalBdt: roundHalfUp(line.lineSubtotalBdt) });
+  }
+  return { lines, issues };
+}
+
+export const toCouponLine = ({
+  product,
+  quantity,
+  lineSubtotalBdt,
+}: OrderableLine): CouponLine => ({
+  sellerId: product.sellerId,
+  category: product.categorySummary,
+  quantity,
+  subtotalBdt: lineSubtotalBdt,
+});

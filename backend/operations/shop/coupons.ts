@@ -1,0 +1,53 @@
+import { asList, asText, asTexts } from "../../../src/lib/records";
+import { MINUTE_MS } from "../../../src/lib/time";
+import { type Coupon, normalizeCouponCode, toCoupon } from "../../../src/shop/coupon";
+import { type CouponContext, MAX_COUPON_CODES } from "../../../src/shop/coupon-rules";
+import { PlatformError } from "../../errors";
+import type { Store } from "../../store";
+import { createLimit } from "../../worker/limits";
+
+/** Some codes are only for those who were told, and short ones are soon guessed. */
+const wrongCodes = createLimit(60, 15 * MINUTE_MS);
+
+/** The codes that somebody has entered. `who` is a buyer's id or, for a visitor, the network address. */
+export function readCodes(
+  sent: unknown,
+  coupons: readonly Coupon[],
+  who: string,
+  now: number,
+): string[] {
+  const codes = asTexts(sent).map(normalizeCouponCode).filter(Boolean).slice(0, MAX_COUPON_CODES);
+  if (codes.length > 0 && wrongCodes.isReached(who, now)) {
+    const sentence =
+      "These were a lot of wrong coupon codes. Please wait 15 minutes and try again.";
+    throw new PlatformError("resource-exhausted", sentence);
+  }
+  for (const entered of codes) {
+    if (!coupons.some(({ code }) => code === entered)) wrongCodes.count(who, now);
+  }
+  return codes;
+}
+
+export const storedCoupons = ({ find }: Pick<Store, "find">): Coupon[] =>
+  find({ collection: "v4Coupons" }).map(({ id, data }) => toCoupon(id, data));
+
+/** Counts the checkouts in which a buyer has used a coupon; those that were cancelled don't count. */
+export function couponContext(
+  { find }: Pick<Store, "find">,
+  who: string,
+  now: number,
+): CouponContext {
+  const orders = find({
+    collection: "v4Orders",
+    where: [{ field: "buyerId", op: "==", value: who }],
+  }).filter(({ data }) => data.status !== "cancelled");
+  return {
+    now,
+    usesByBuyer: ({ id }) =>
+      new Set(
+        orders
+          .filter(({ data }) => asList(data.couponIds).includes(id))
+          .map((order) => asText(order.data.checkoutGroupId)),
+      ).size,
+  };
+}

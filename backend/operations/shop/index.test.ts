@@ -1,0 +1,290 @@
+import { afterEach, beforeEach, describe, expect, it, test } from "vitest";
+import type { ShopCheckoutResult } from "../../../src/shop/operations";
+import type { Plain } from "../../platform/values";
+import { checkout, openShop, order, type TestShop } from "../../testing/shop";
+
+let shop: TestShop;
+beforeEach(() => {
+  shop = openShop();
+});
+afterEach(() => shop.close());
+
+const productOf = (id: string): Plain => shop.store.get(`v4SellerProducts/${id}`) ?? {};
+
+const place = (changes?: Parameters<typeof checkout>[0], uid: string | null = "mina") =>
+  shop.call(uid, "placeV4ShopCartOrder", checkout(changes));
+
+it("makes one order of each line, whose sums add up to the checkout's total", async () => {
+  const items = [
+    { productId: "kettle", quantity: 2 },
+    { productId: "lamp", quantity: 1 },
+    { productId: "soap", variantId: "rice___", quantity: 3 },
+  ];
+  const placed = await place({ items, addressId: "sylhet", buyerNote: "  Ring twice  " });
+  // 2,000 + 450 + 1,050, and two parcels at 150.
+  expect(placed).toMatchObject({ ok: true, grandTotalBdt: 3_800, paymentMethod: "bkash" });
+
+  const orders = shop.ordersOf("mina").map(({ data }) => data);
+  expect(new Set(orders.map(({ checkoutGroupId }) => checkoutGroupId)).size).toBe(1);
+  const byItem = Object.fromEntries(orders.map((data) => [data.itemId, data]));
+  expect(byItem.kettle).toMatchObject({ deliveryFeeBdt: 150, totalBdt: 2_150, quantity: 2 });
+  expect(byItem.lamp).toMatchObject({ deliveryFeeBdt: 0, totalBdt: 450 });
+  expect(byItem.soap).toMatchObject({
+    kind: "shop",
+    status: "awaiting_bkash_confirmation",
+    payChoice: "bkash",
+    variantId: "rice___",
+    variantLabel: "Rice",
+    unitPriceBdt: 350,
+    deliveryFeeBdt: 150,
+    totalBdt: 1_200,
+    buyerName: "Mina Rahman",
+    buyerAddress: "Road 5, Dhanmondi, Sylhet",
+    buyerNote: "Ring twice",
+  });
+});
+
+it("takes the goods out of the stock; what is gone is sold out", async () => {
+  await order(shop, {
+    items: [
+      { productId: "soap", variantId: "yuzu___", quantity: 2 },
+      { productId: "soap", variantId: "rice___", quantity: 1 },
+    ],
+  });
+  expect(productOf("soap")).toMatchObject({
+    stock: 2,
+    variantStock: { yuzu___: 0, rice___: 2 },
+    soldCount: 3,
+    status: "active",
+  });
+  await order(shop, { items: [{ productId: "kettle", quantity: 10 }] });
+  expect(productOf("kettle")).toMatchObject({ stock: 0, soldCount: 10, status: "sold_out" });
+});
+
+it("sells the product itself where an option is asked for that it no longer has", async () => {
+  const items = [
+    { productId: "kettle", variantId: "blue___", quantity: 4 },
+    { productId: "kettle", quantity: 4 },
+  ];
+  await order(shop, { items });
+  expect(shop.ordersOf("mina").map(({ data }) => [data.variantId, data.quantity])).toEqual([
+    [null, 8],
+  ]);
+  expect(productOf("kettle")).toMatchObject({ stock: 2, variantStock: {}, status: "active" });
+  expect(await place({ items })).toMatchObject(issue("kettle", "Only 2 left in stock."));
+});
+
+it("sells the last 10 pieces to exactly 10 of 50 customers who order at once", async () => {
+  const customers = Array.from({ length: 50 }, (_, at) => `customer-${at}`);
+  shop.documents.setAll(customers.map((userId) => [`v4Addresses/${userId}`, { userId }]));
+  const server = await shop.serve();
+  const url = `http://127.0.0.1:${server.port}/test/asia-northeast1/placeV4ShopCartOrder`;
+  const answers = await Promise.all(
+    customers.map(async (uid): Promise<ShopCheckoutResult> => {
+      const response = await fetch(url, {
+        method: "POST",
+        headers: { Authorization: `Bearer ${uid}` },
+        body: JSON.stringify({ data: checkout({ addressId: uid }) }),
+      });
+      return (await response.json()).result;
+    }),
+  );
+  server.stop();
+  expect(answers.filter(({ ok }) => ok)).toHaveLength(10);
+  expect(shop.store.find({ collection: "v4Orders" })).toHaveLength(10);
+  expect(productOf("kettle")).toMatchObject({ stock: 0, soldCount: 10, status: "sold_out" });
+  expect(answers.find(({ ok }) => !ok)).toMatchObject({
+    itemIssues: [{ productId: "kettle", reason: "This product is sold out." }],
+  });
+});
+
+it("answers a second press with the first order, and never remembers a refusal", async () => {
+  const request = checkout({ items: [{ productId: "kettle", quantity: 11 }] });
+  const again = () => shop.call("mina", "placeV4ShopCartOrder", request);
+  expect(await again()).toMatchObject({ ok: false });
+
+  request.items = [{ productId: "kettle", quantity: 4 }];
+  const first = await again();
+  expect(first).toMatchObject({ ok: true });
+  expect(await again()).toEqual(first);
+  expect(shop.ordersOf("mina")).toHaveLength(1);
+  expect(productOf("kettle")).toMatchObject({ stock: 6 });
+  // Another person's request may have the same name.
+  expect(await shop.call("rafi", "placeV4ShopCartOrder", request)).toMatchObject({ ok: false });
+});
+
+const issue = (productId: string, reason: string) => ({ itemIssues: [{ productId, reason }] });
+
+test.each<[string, Parameters<typeof checkout>[0], object]>([
+  [
+    "more than there is",
+    { items: [{ productId: "soap", variantId: "yuzu___", quantity: 3 }] },
+    issue("soap", "Only 2 left in stock."),
+  ],
+  [
+    "the same goods twice, together more than there is",
+    {
+      items: [
+        { productId: "kettle", quantity: 6 },
+        { productId: "kettle", quantity: 6 },
+      ],
+    },
+    issue("kettle", "Only 10 left in stock."),
+  ],
+  [
+    "an option that is gone",
+    { items: [{ productId: "soap", variantId: "mint___", quantity: 1 }] },
+    issue("soap", "This option is not available any more."),
+  ],
+  [
+    "a product that is gone",
+    { items: [{ productId: "fan", quantity: 1 }] },
+    issue("fan", "It was removed by the seller."),
+  ],
+  ["half a piece", { items: [{ productId: "kettle", quantity: 0.5 }] }, {}],
+  ["less than nothing", { items: [{ productId: "kettle", quantity: -3 }] }, {}],
+  ["nothing", { items: [] }, {}],
+  ["another's address", { addressId: "foreign" }, { reason: "Choose a delivery address first." }],
+  ["a way to pay that there isn't", { paymentMethod: "gold" as "cod" }, {}],
+  ["an unknown coupon", { couponCodes: ["FREE"] }, { reason: expect.stringContaining("FREE: ") }],
+  [
+    "cash for more than the limit, delivery included",
+    { paymentMethod: "cod", items: [{ productId: "kettle", quantity: 10 }] },
+    { reason: "Cash on Delivery is available for orders up to ৳10,000." },
+  ],
+])("refuses %s, and changes nothing", async (_what, changes, answer) => {
+  const before = productOf("kettle");
+  expect(await place(changes)).toMatchObject({ ok: false, ...answer });
+  expect(shop.ordersOf("mina")).toEqual([]);
+  expect(productOf("kettle")).toBe(before);
+});
+
+it("asks visitors to sign in", async () => {
+  expect(await place({}, null)).toEqual({ ok: false, reason: "Please sign in to check out." });
+});
+
+it("charges the price of a running sale, whatever the browser says", async () => {
+  const sale = { percentOff: 25, startsAt: 1, endsAt: Date.now() + 60_000, promotionId: "" };
+  shop.store.write((batch) => batch.update("v4SellerProducts/kettle", { sale }));
+  const items = [{ productId: "kettle", quantity: 1, unitPriceBdt: 1, totalBdt: 1 }];
+  expect(await place({ items })).toMatchObject({ grandTotalBdt: 830 });
+});
+
+it("tells the buyer once and every seller of a new checkout", async () => {
+  await order(shop, {
+    items: [
+      { productId: "kettle", quantity: 1 },
+      { productId: "lamp", quantity: 1 },
+      { productId: "soap", variantId: "rice___", quantity: 1 },
+    ],
+  });
+  expect(shop.noticesOf("mina")).toEqual(["shop_order_created"]);
+  expect(shop.noticesOf("tanvir")).toEqual(["shop_new_order", "shop_new_order"]);
+  expect(shop.noticesOf("farzana")).toEqual(["shop_new_order"]);
+});
+
+describe("coupons", () => {
+  const coupon = (id: string, fields: Plain): [string, Plain] => [
+    `v4Coupons/${id}`,
+    {
+      code: id.toUpperCase(),
+      sellerId: null,
+      scope: "platform",
+      title: "",
+      discountType: "fixed",
+      value: 100,
+      isPublic: true,
+      active: true,
+      usedCount: 0,
+      ...fields,
+    },
+  ];
+  const items = [
+    { productId: "kettle", quantity: 1 },
+    { productId: "lamp", quantity: 1 },
+  ];
+  const used = (id: string) => shop.store.get(`v4Coupons/${id}`)?.usedCount;
+
+  beforeEach(() => {
+    shop.documents.setAll([
+      coupon("store10", {
+        sellerId: "tanvir",
+        scope: "seller",
+        discountType: "percent",
+        value: 10,
+      }),
+      coupon("zem100", { perUserLimit: 1 }),
+    ]);
+  });
+
+  it("come off the goods alone; a store pays its own, the service its own", async () => {
+    expect(await place({ items, couponCodes: ["ZEM100", "store10"] })).toMatchObject({
+      // 1,450 − 145 − 100 + 80.
+      grandTotalBdt: 1_285,
+    });
+    const [kettle, lamp] = ["kettle", "lamp"].map(
+      (id) => shop.ordersOf("mina").find(({ data }) => data.itemId === id)?.data ?? {},
+    );
+    expect(kettle).toMatchObject({
+      sellerDiscountBdt: 100,
+      zemoraDiscountBdt: 69,
+      totalBdt: 911,
+      // Tanvir gets the price less his own coupon, and the delivery for the courier.
+      sellerPayoutBdt: 980,
+      couponCodes: ["STORE10", "ZEM100"],
+    });
+    expect(lamp).toMatchObject({ sellerDiscountBdt: 45, zemoraDiscountBdt: 31, totalBdt: 374 });
+    expect([used("store10"), used("zem100")]).toEqual([1, 1]);
+  });
+
+  it("count once per customer, until the order is cancelled", async () => {
+    const [id] = await order(shop, { couponCodes: ["ZEM100"] });
+    const reason = "ZEM100: You have already used this coupon. Remove the coupon and try again.";
+    expect(await place({ couponCodes: ["ZEM100"] })).toEqual({ ok: false, reason });
+    shop.store.write((batch) => batch.update(`v4Orders/${id}`, { status: "cancelled" }));
+    expect(await place({ couponCodes: ["ZEM100"] })).toMatchObject({ ok: true });
+  });
+
+  it("never make an order dearer", async () => {
+    shop.documents.setAll([coupon("trick", { value: -500 })]);
+    expect(await place({ couponCodes: ["TRICK"] })).toMatchObject({ grandTotalBdt: 1_080 });
+    expect(shop.ordersOf("mina")[0]?.data).toMatchObject({ totalBdt: 1_080, discountBdt: 0 });
+  });
+
+  it("leave nothing to pay when they pay for everything", async () => {
+    const pricing = { shop: { deliveryInsideDhakaBdt: 0 } };
+    shop.documents.setAll([
+      coupon("gift", { value: 5_000 }),
+      ["config/masterPricing", { pricing }],
+    ]);
+    expect(await place({ couponCodes: ["GIFT"] })).toMatchObject({ ok: true, grandTotalBdt: 0 });
+    expect(shop.ordersOf("mina")[0]?.data).toMatchObject({ status: "confirmed", totalBdt: 0 });
+    expect(shop.noticesOf("tanvir")).toContain("shop_payment_confirmed");
+  });
+
+  it("are not found by trying many codes", async () => {
+    const look = (...couponCodes: string[]) =>
+      shop.call("guesser", "previewV4Coupons", { items, couponCodes });
+    for (let at = 0; at < 60; at += 5) {
+      const codes = Array.from({ length: 5 }, (_, next) => `GUESS${at + next}`);
+      expect((await look(...codes)).rejected).toHaveLength(5);
+    }
+    await expect(look("STORE10")).rejects.toMatchObject({ code: "resource-exhausted" });
+    expect((await look()).available).toHaveLength(2);
+  });
+
+  it("are previewed as the order will count them", async () => {
+    const preview = await shop.call("mina", "previewV4Coupons", {
+      items,
+      couponCodes: ["STORE10"],
+    });
+    expect(preview).toMatchObject({
+      applied: [{ code: "STORE10", discountBdt: 145 }],
+      available: [{ code: "ZEM100", eligible: true, potentialDiscountBdt: 100 }],
+      rejected: [],
+      sellerDiscountBdt: 145,
+      zemoraDiscountBdt: 0,
+    });
+    expect(used("store10")).toBe(0);
+  });
+});

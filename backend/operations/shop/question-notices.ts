@@ -1,0 +1,45 @@
+import { HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
+import { productPath } from "../../../src/shop/product-path";
+import { productTitle } from "../../../src/shop/product-texts";
+import { toProductQuestion } from "../../../src/shop/question-rules";
+import { toShopProduct } from "../../../src/shop/shop-product";
+import { notify } from "../../notifications";
+import type { Plain } from "../../platform/values";
+import type { Store } from "../../store";
+import { createLimit } from "../../worker/limits";
+
+type Change = { id: string; before: Plain | null; data: Plain };
+
+function noticeAbout(productId: string, store: Store) {
+  const product = toShopProduct(productId, store.get(`v4SellerProducts/${productId}`) ?? {});
+  return {
+    type: "product_question",
+    product: productTitle(product),
+    link: `${productPath(productId)}#product-questions`,
+  };
+}
+
+/** Whoever asks more is read on the products' pages. */
+const questionsOf = createLimit(20, HOUR_MS);
+
+export function tellSeller({ id, data }: Change, store: Store): void {
+  const { sellerId, askerId, productId, question, answered, createdAt } = toProductQuestion(
+    id,
+    data,
+  );
+  const now = Date.now();
+  const isNew = now - createdAt < MINUTE_MS;
+  if (answered || !isNew || questionsOf.isReached(askerId, now)) return;
+  questionsOf.count(askerId, now);
+  const { product, ...notice } = noticeAbout(productId, store);
+  const title = `New question about ${product}`;
+  store.write((batch) => notify(batch, { ...notice, userId: sellerId, title, body: question }));
+}
+
+export function tellAsker({ id, before, data }: Change, store: Store): void {
+  const { askerId, productId, answer, answered } = toProductQuestion(id, data);
+  if (!answered || before?.answered === true) return;
+  const { product, ...notice } = noticeAbout(productId, store);
+  const title = `Your question about ${product} was answered`;
+  store.write((batch) => notify(batch, { ...notice, userId: askerId, title, body: answer }));
+}

@@ -1,0 +1,60 @@
+import { asText } from "../../../src/lib/records";
+import type { OrderableLine, OrderSums } from "../../../src/shop/checkout-orders";
+import type { Coupon } from "../../../src/shop/coupon";
+import type { PaymentMethod } from "../../../src/shop/operations";
+import { type Plain, Time } from "../../platform/values";
+
+/** What the orders of one checkout have in common. */
+export type CheckoutFacts = {
+  buyerId: string;
+  /** The buyer's stored address, of which each order keeps a copy. */
+  address: Plain;
+  buyerNote: string;
+  paymentMethod: PaymentMethod;
+  checkoutGroupId: string;
+  now: number;
+};
+
+function recipientOf({ recipientName, phone, street, area, district, postalCode }: Plain): Plain {
+  const parts = [street, area, district, postalCode].map(asText).filter((part) => part.trim());
+  return {
+    buyerName: asText(recipientName),
+    buyerPhone: asText(phone),
+    buyerAddress: parts.join(", "),
+  };
+}
+
+/** A new order for one line of a cart, as it is stored. */
+export function shopOrderFields(
+  id: string,
+  { product, variantId, optionLabel, quantity }: OrderableLine,
+  sums: OrderSums,
+  coupons: readonly Coupon[],
+  { buyerId, address, buyerNote, paymentMethod, checkoutGroupId, now }: CheckoutFacts,
+): Plain {
+  const time = new Time(now);
+  return {
+    id,
+    kind: "shop",
+    itemId: product.id,
+    itemTitle: product.title,
+    category: product.categorySummary,
+    variantId: variantId ?? null,
+    variantLabel: optionLabel,
+    quantity,
+    sellerId: product.sellerId,
+    buyerId,
+    ...recipientOf(address),
+    buyerNote,
+    checkoutGroupId,
+    ...sums,
+    couponCodes: coupons.map(({ code }) => code),
+    couponIds: coupons.map((coupon) => coupon.id),
+    walletAppliedBdt: 0,
+    status: "awaiting_bkash_confirmation",
+    paymentMethod: paymentMethod === "cod" ? "cod" : "bkash_manual",
+    payChoice: paymentMethod,
+    createdAt: time,
+    updatedAt: time,
+  };
+}

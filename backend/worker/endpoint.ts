@@ -1,0 +1,24 @@
+import type { Caller } from "../caller";
+import type { Outbox } from "../outbox";
+import type { Store } from "../store";
+
+export type WorkerContext = {
+  caller: Caller;
+  /** The network address that the request came from. */
+  address: string;
+  store: Store;
+  outbox: Outbox;
+  now: number;
+};
+
+export type WorkerAnswer =
+  { status?: number; body: Record<string, unknown> } | { file: { type: string; bytes: Buffer } };
+
+/**
+ * Answers one request; `input` is the query of a GET and the JSON body of a POST. The message of a
+ * `PlatformError` is shown to people; its details may hold a code of the reason.
+ */
+export type Endpoint = (
+  input: Record<string, unknown>,
+  context: WorkerContext,
+) => WorkerAnswer | Promise<WorkerAnswer>;

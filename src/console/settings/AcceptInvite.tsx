@@ -1,0 +1,140 @@
+import type { User } from "firebase/auth";
+import { CircleCheck, TriangleAlert } from "lucide-react";
+import { useEffect, useState } from "react";
+import { Link, useSearchParams } from "react-router";
+import { LogoMark } from "../../base/Logo";
+import { PrivateHead } from "../../base/PrivateHead";
+import { subscribeAuthState, useAuthUser } from "../../platform/session";
+import { inviteRefusal, isSameAddress } from "../../staff/invite-rules";
+import { acceptAdminInvite, getAdminInvite } from "../../staff/invites";
+import type { AdminInvite } from "../../staff/records";
+import { buttonClass } from "../../widgets/button-class";
+import { ConfirmAddress, type LetterState, sendConfirmationLetter } from "./ConfirmAddress";
+import { InviteSignIn } from "./InviteSignIn";
+
+type Step =
+  | { name: "loading" }
+  | { name: "invalid"; text: string; invite?: AdminInvite | null }
+  | { name: "sign-in"; invite: AdminInvite }
+  | { name: "accepting" }
+  | { name: "done"; letter: LetterState | null }
+  | { name: "error"; text: string };
+
+async function checkInvite(token: string): Promise<Step> {
+  if (!token) return { name: "invalid", text: "Missing invite token." };
+  try {
+    const invite = await getAdminInvite(token);
+    const text = inviteRefusal(invite, Date.now());
+    if (text) return { name: "invalid", text, invite };
+    return { name: "sign-in", invite: invite as AdminInvite };
+  } catch (error) {
+    console.error("[invite] the invitation could not be read:", error);
+    const text = "We could not check this invite. Check your connection and open the link again.";
+    return { name: "error", text };
+  }
+}
+
+/** Makes the signed-in person a member, unless the invitation was withdrawn in the meantime. */
+async function accept(invite: AdminInvite, user: User): Promise<Step> {
+  const checked = await checkInvite(invite.id);
+  if (checked.name !== "sign-in") return checked;
+  const result = await acceptAdminInvite(invite);
+  if (!result.ok) return { name: "error", text: result.error || "Failed to accept invite." };
+  return {
+    name: "done",
+    letter: user.emailVerified ? null : await sendConfirmationLetter(user),
+  };
+}
+
+/** Where the link of a staff invitation leads. */
+export function AcceptInvite() {
+  const [query] = useSearchParams();
+  const token = query.get("token") ?? "";
+  const [step, setStep] = useState<Step>({ name: "loading" });
+
+  useEffect(() => {
+    let isCurrent = true;
+    setStep({ name: "loading" });
+    checkInvite(token).then((checked) => isCurrent && setStep(checked));
+    return () => {
+      isCurrent = false;
+    };
+  }, [token]);
+
+  const invite = step.name === "sign-in" ? step.invite : null;
+  useEffect(() => {
+    if (!invite) return;
+    return subscribeAuthState((user) => {
+      if (!isSameAddress(user?.email, invite.email)) return;
+      setStep({ name: "accepting" });
+      accept(invite, user as User).then(setStep);
+    });
+  }, [invite]);
+
+  return (
+    <main className="flex min-h-dvh items-center justify-center bg-alt p-4">
+      <PrivateHead title="Zemora Team Invite" />
+      <div className="w-full max-w-[420px] space-y-5 rounded-card border border-line bg-white p-6 md:p-8">
+        <div className="flex items-center gap-3">
+          <LogoMark size={40} />
+          <h1 className="text-lg">Zemora Team Invite</h1>
+        </div>
+        <StepView step={step} />
+      </div>
+    </main>
+  );
+}
+
+function StepView({ step }: { step: Step }) {
+  const { user } = useAuthUser();
+  const unconfirmed = user && !user.emailVerified ? user : null;
+
+  switch (step.name) {
+    case "loading":
+      return <p role="status">Checking invite…</p>;
+    case "accepting":
+      return <p role="status">Accepting invite…</p>;
+    case "sign-in":
+      return <InviteSignIn invite={step.invite} />;
+    case "error":
+      return <Warning text={step.text} />;
+    case "invalid":
+      return (
+        <>
+          <Warning text={step.text} />
+          {unconfirmed && step.invite?.status === "accepted" && (
+            <ConfirmAddress user={unconfirmed} letter={null} />
+          )}
+          <Link to="/" className={buttonClass("plain")}>
+            Back to Zemora
+          </Link>
+        </>
+      );
+    case "done":
+      return (
+        <>
+          <div className="flex gap-3">
+            <CircleCheck aria-hidden="true" className="shrink-0 text-success" />
+            <div role="status">
+              <p className="font-bold">You're in!</p>
+              <p className="text-muted">You now have admin access to your assigned sections.</p>
+            </div>
+          </div>
+          {unconfirmed ? (
+            <ConfirmAddress user={unconfirmed} letter={step.letter} />
+          ) : (
+            <Link to="/admin" className={`${buttonClass()} w-full`}>
+              Go to Admin Panel
+            </Link>
+          )}
+        </>
+      );
+  }
+}
+
+const Warning = ({ text }: { text: string }) => (
+  <p role="alert" className="flex gap-3">
+    <TriangleAlert aria-hidden="true" className="shrink-0 text-live" />
+    {text}
+  </p>
+);

@@ -1,0 +1,57 @@
+import { sendEmailVerification, type User } from "firebase/auth";
+import { useState } from "react";
+import { useNavigate } from "react-router";
+import { ActionButton } from "../../staff/kit/ActionButton";
+
+export type LetterState = "sent" | "failed";
+
+/** The platform's letter by which people prove to own their address. Its link leads on to the console. */
+export const sendConfirmationLetter = (user: User): Promise<LetterState> =>
+  sendEmailVerification(user, { url: `${location.origin}/admin` }).then(
+    () => "sent",
+    (error) => {
+      console.error("[invite] the confirmation letter could not be sent:", error);
+      return "failed";
+    },
+  );
+
+type ConfirmAddressProps = { user: User; letter: LetterState | null };
+
+/** The way in for a new password account: the console opens to confirmed addresses only. */
+export function ConfirmAddress({ user, letter }: ConfirmAddressProps) {
+  const navigate = useNavigate();
+  const [state, setState] = useState<LetterState | "waiting" | "unknown">(letter ?? "waiting");
+  const texts = {
+    sent: `One more step: we sent a letter to ${user.email}. Open its link to confirm your address.`,
+    failed: "The letter to confirm your address could not be sent. Try again in a minute.",
+    waiting: `${user.email} is not confirmed yet. Open the link in the letter that we sent there.`,
+    unknown: "We could not check your address. Check your connection and try again.",
+  };
+
+  async function enter() {
+    try {
+      await user.reload();
+    } catch {
+      return setState("unknown");
+    }
+    if (user.emailVerified) navigate("/admin");
+    else setState("waiting");
+  }
+
+  return (
+    <div className="space-y-4 rounded-card border border-line bg-alt p-4 text-sm">
+      <p role="status">{texts[state]}</p>
+      <div className="flex flex-wrap gap-2">
+        <ActionButton primary onClick={enter}>
+          Go to Admin Panel
+        </ActionButton>
+        <ActionButton
+          busyText="Sending…"
+          onClick={async () => setState(await sendConfirmationLetter(user))}
+        >
+          Send the letter again
+        </ActionButton>
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,103 @@
+import { type FormEvent, useState } from "react";
+import {
+  type AuthResult,
+  continueWithGoogle,
+  registerWithEmail,
+  signInWithEmail,
+} from "../../account/sign-in";
+import { useBusy } from "../../lib/hooks";
+import { auth } from "../../platform/handles";
+import { isSameAddress } from "../../staff/invite-rules";
+import type { AdminInvite } from "../../staff/records";
+import { BusyButton } from "../../widgets/BusyButton";
+import { fieldClass } from "../../widgets/Field";
+import { FormError } from "../../widgets/FormError";
+
+const TEXTS = {
+  signin: {
+    placeholder: "Password",
+    autoComplete: "current-password",
+    submit: "Sign In & Accept",
+    change: "Don't have a Zemora account for this email? Create one",
+  },
+  create: {
+    placeholder: "Create a password",
+    autoComplete: "new-password",
+    submit: "Create Account & Accept",
+    change: "Already have an account? Sign in instead",
+  },
+};
+
+/** Signs in the invited person; the page notices by itself who that is. */
+export function InviteSignIn({ invite }: { invite: AdminInvite }) {
+  const { email } = invite;
+  const [mode, setMode] = useState<keyof typeof TEXTS>("signin");
+  const [password, setPassword] = useState("");
+  const [error, setError] = useState("");
+  const { busy, run } = useBusy();
+  const texts = TEXTS[mode];
+
+  const enter = (signIn: () => Promise<AuthResult>) =>
+    run(async () => {
+      setError("");
+      const result = await signIn();
+      const address = auth.currentUser?.email;
+      if (!result.ok) setError(result.error ?? "Sign-in failed.");
+      else if (!isSameAddress(address, email)) {
+        setError(`This invite is for ${email}, but you're signed in as ${address}.`);
+      }
+    });
+
+  function submit(event: FormEvent) {
+    event.preventDefault();
+    enter(() =>
+      mode === "create"
+        ? registerWithEmail({ email, password, fullName: "", phone: "" })
+        : signInWithEmail(email, password),
+    );
+  }
+
+  return (
+    <div className="space-y-4">
+      <p>
+        You've been invited as <strong>{invite.roleName}</strong>. Sign in with{" "}
+        <strong>{email}</strong> to accept.
+      </p>
+      <FormError text={error} />
+      <BusyButton
+        busy={busy}
+        color="plain"
+        className="w-full"
+        onClick={() => enter(continueWithGoogle)}
+      >
+        Continue with Google
+      </BusyButton>
+      <div className="flex items-center gap-3 text-muted text-sm">
+        <hr className="grow border-line" />
+        or
+        <hr className="grow border-line" />
+      </div>
+      <form onSubmit={submit} className="space-y-3">
+        <input
+          type="password"
+          aria-label={texts.placeholder}
+          placeholder={texts.placeholder}
+          autoComplete={texts.autoComplete}
+          value={password}
+          onChange={(event) => setPassword(event.target.value)}
+          className={fieldClass}
+        />
+        <BusyButton type="submit" busy={busy} disabled={!password} className="w-full">
+          {texts.submit}
+        </BusyButton>
+      </form>
+      <button
+        type="button"
+        onClick={() => setMode(mode === "signin" ? "create" : "signin")}
+        className="min-h-11 w-full text-muted text-sm underline"
+      >
+        {texts.change}
+      </button>
+    </div>
+  );
+}

@@ -1,0 +1,47 @@
+import type { Sentence } from "./sentence";
+
+export type Refusal = {
+  ok: false;
+  /** People read it where they have pressed the button. */
+  reason: Sentence;
+  /** The platform's own word for what went wrong. */
+  code?: string | undefined;
+};
+
+/** What became of something that was tried. */
+export type Result<Data = undefined> = { ok: true; data: Data } | Refusal;
+
+export const DONE: Result = { ok: true, data: undefined };
+
+export const refuse = (reason: Sentence, code?: string): Refusal => ({
+  ok: false,
+  reason,
+  ...(code && { code }),
+});
+
+/** Thrown inside of something that is tried, it becomes the refusal that people read. */
+export class Refused extends Error {
+  readonly reason: Sentence;
+
+  constructor(reason: Sentence) {
+    super(typeof reason === "string" ? reason : reason.en);
+    this.reason = reason;
+  }
+}
+
+/**
+ * Does something that may fail, and tells how it went; it never throws. `tag` opens the line that a
+ * failure writes to the console, `fallback` is what people read of it.
+ */
+export async function attempt<Data>(
+  work: () => Promise<Data>,
+  { tag, fallback }: { tag: string; fallback: Sentence | ((error: unknown) => Sentence) },
+): Promise<Result<Data>> {
+  try {
+    return { ok: true, data: await work() };
+  } catch (error) {
+    if (error instanceof Refused) return refuse(error.reason);
+    console.error(tag, error);
+    return refuse(typeof fallback === "function" ? fallback(error) : fallback);
+  }
+}

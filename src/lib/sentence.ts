@@ -1,0 +1,11 @@
+/**
+ * A text that reaches people from where no language is known, such as a reason for a refusal. What
+ * only staff and sellers read is English alone.
+ */
+export type Sentence = string | { en: string; bn: string };
+
+export const inEnglish = (sentence: Sentence): string =>
+  typeof sentence === "string" ? sentence : sentence.en;
+
+export const inBengali = (sentence: Sentence): string =>
+  typeof sentence === "string" ? sentence : sentence.bn;

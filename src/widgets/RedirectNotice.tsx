@@ -1,0 +1,17 @@
+import { useEffect } from "react";
+
+/** Moves the visitor to another host; the link is the way on when the browser holds the move back. */
+export function RedirectNotice({ href, label }: { href: string; label: string }) {
+  useEffect(() => location.replace(href), [href]);
+  return (
+    <div
+      role="status"
+      className="mx-auto flex min-h-dvh max-w-content flex-col items-center justify-center gap-3 px-4 text-center"
+    >
+      <p className="font-semibold">{label}…</p>
+      <a href={href} className="inline-flex min-h-11 items-center px-3 text-accent underline">
+        Continue
+      </a>
+    </div>
+  );
+}
