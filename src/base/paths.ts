@@ -5,6 +5,16 @@
 
 const below = (folder: string) => (id: string) => `${folder}/${id}`;
 
+/** An address with what its page opens with; what is missing or empty is left out. */
+export function withQuery(
+  path: string,
+  values: Record<string, string | number | null | undefined>,
+): string {
+  const query = new URLSearchParams();
+  for (const [key, value] of Object.entries(values)) if (value) query.set(key, String(value));
+  return query.size > 0 ? `${path}?${query}` : path;
+}
+
 const category = (department: string, subcategory?: string): string =>
   `/devivor/category/${department}${subcategory ? `/${subcategory}` : ""}`;
 
@@ -19,6 +29,8 @@ export const shopPaths = {
   orderPlaced: "/devivor/order-placed",
   storefront: below("/store"),
   storefrontPreview: "/devivor/storefront-preview",
+  /** The seller centre's application, for those who come from the shop. */
+  sell: "/devivor/sell",
 };
 
 export const proxyPaths = {
@@ -63,6 +75,14 @@ export const accountPaths = {
   register: "/register",
 };
 
+/** The sign-in page, which leads back to `returnTo` if `safeReturnPath` allows it. */
+export const signInPath = (returnTo: string): string =>
+  withQuery(accountPaths.signIn, { returnTo });
+
+/** Registration, which leads back in the same way. */
+export const registerPath = (returnTo: string): string =>
+  withQuery(accountPaths.register, { returnTo });
+
 export const sellerPaths = {
   home: "/seller",
   welcome: "/seller-welcome",
@@ -76,6 +96,7 @@ export const sellerPaths = {
   inventory: "/seller/inventory",
   orders: "/seller/orders",
   order: below("/seller/orders"),
+  orderPreview: "/seller/orders/detail-preview",
   returns: "/seller/returns",
   finance: "/seller/finance",
   promotions: "/seller/promotions",
@@ -93,6 +114,8 @@ export const affiliatePaths = {
 
 export const sitePaths = {
   home: "/",
+  /** The home of one service, where it has no host of its own. */
+  service: below("/svc"),
   search: "/zem-search",
   trackOrder: "/track-order",
   chatOrder: below("/o"),
@@ -101,6 +124,7 @@ export const sitePaths = {
   help: "/help-center",
   faq: "/faq",
   contact: "/contact",
+  consult: "/consult",
   pricing: "/pricing",
   howItWorks: "/how-it-works",
   about: "/about",
@@ -119,20 +143,114 @@ export const sitePaths = {
   story: below("/blog/delivered"),
 };
 
+/** Pages for those who search for a shop, a kind of goods or a town. */
+export const landingPaths = {
+  amazonJapan: "/buy-from-amazon-japan-in-bangladesh",
+  rakuten: "/buy-from-rakuten-japan-in-bangladesh",
+  mercari: "/buy-from-mercari-japan-in-bangladesh",
+  yahooAuctions: "/buy-from-yahoo-auctions-japan-in-bangladesh",
+  cosmetics: "/japanese-cosmetics-bangladesh",
+  skincare: "/japanese-skincare-bangladesh",
+  electronics: "/japanese-electronics-bangladesh",
+  watches: "/japanese-watches-bangladesh",
+  anime: "/anime-merchandise-bangladesh",
+  supplements: "/japanese-supplements-bangladesh",
+  autoParts: "/japanese-auto-parts-bangladesh",
+  toys: "/japanese-toys-bangladesh",
+  dhaka: "/japan-shopping-delivery-dhaka",
+  chittagong: "/japan-shopping-delivery-chittagong",
+  sylhet: "/japan-shopping-delivery-sylhet",
+  rajshahi: "/japan-shopping-delivery-rajshahi",
+  khulna: "/japan-shopping-delivery-khulna",
+  buyFromJapan: "/buy-from-japan",
+  electronicsFromJapan: "/electronics-japan",
+  cosmeticsFromJapan: "/cosmetics-japan",
+  industrialFromJapan: "/industrial-japan",
+  foodFromJapan: "/food-japan",
+  fashionFromJapan: "/fashion-japan",
+};
+
+/** Older pages that still answer. */
+export const olderPaths = {
+  checkout: "/checkout",
+  buyNow: below("/buy"),
+  orderConfirmation: below("/order-confirmation"),
+  trackOrder: below("/track"),
+  shopTrack: "/shop/track",
+  shopTrackOrder: below("/shop/track"),
+};
+
 /** The staff console's pages. */
 export const consolePaths = {
   home: "/admin",
   acceptInvite: "/admin/accept-invite",
-  inbox: "/admin/inbox",
+  extensionAuth: "/admin/extension-auth",
+  accessDenied: "/access-denied",
+  search: "/admin/search",
+
   orders: "/admin/marketplace/orders",
   order: below("/admin/marketplace/orders"),
   allOrders: "/admin/marketplace/all-orders",
-  toBuy: "/admin/marketplace/to-buy",
+  cashOnDelivery: "/admin/marketplace/cod",
+  returns: "/admin/marketplace/returns",
   proxyRequests: "/admin/marketplace/proxy-requests",
   bidRequests: "/admin/marketplace/bid-requests",
-  returns: "/admin/marketplace/returns",
+  toBuy: "/admin/marketplace/to-buy",
+  priceWatch: "/admin/marketplace/price-watch",
+  bangladesh: "/admin/marketplace/bangladesh",
+
+  customers: "/admin/marketplace/customers",
+  customer: below("/admin/marketplace/customers"),
+  quoteLeads: "/admin/marketplace/quote-leads",
+  quotations: "/admin/marketplace/quotation",
+  quotation: below("/admin/marketplace/quotation"),
+  newChatOrder: "/admin/marketplace/chat-order",
+  chatOrders: "/admin/marketplace/chat-orders",
+  inbox: "/admin/inbox",
+  inboxKnowledge: "/admin/inbox/knowledge",
+  inboxOverview: "/admin/inbox/overview",
+  messenger: "/admin/messenger",
+  chats: "/admin/chats",
+  support: "/admin/support",
+  productRequests: "/admin/requests",
+  moderation: "/admin/moderation",
+
+  shopProducts: "/admin/marketplace/products",
+  auctions: "/admin/marketplace/auctions",
+  sellerApplications: "/admin/marketplace/sellers",
+  sellerStores: "/admin/marketplace/seller-stores",
+  sellerHealth: "/admin/marketplace/seller-health",
   dailyItems: "/admin/daily-items",
   banners: "/admin/hero",
+  marketing: "/admin/marketing",
+  stories: "/admin/stories",
+  social: "/admin/social",
+  reviews: "/admin/reviews",
+
+  reports: "/admin/marketplace/reports",
+  analytics: "/admin/marketplace/analytics",
+  funnel: "/admin/marketplace/funnel",
+  taliKhata: "/admin/finance/tali-khata",
+  wallet: "/admin/marketplace/wallet",
+  payouts: "/admin/marketplace/payouts",
+  coupons: "/admin/marketplace/coupons",
+  affiliates: "/admin/marketplace/affiliates",
+
   masterSettings: "/admin/master-settings",
   team: "/admin/team",
+  teamActivity: "/admin/team-activity",
+  myWorkspace: "/admin/my-workspace",
+  admins: "/admin/marketplace/admins",
+  activityLog: "/admin/activity-log",
+  auditLogs: "/admin/audit-logs",
+  users: "/admin/users",
+  pricingTiers: "/admin/pricing",
+  settings: "/admin/settings",
+  notifications: "/admin/notifications",
+
+  /** Older desks that still answer. */
+  olderProducts: "/admin/products",
+  olderOrders: "/admin/orders",
+  olderShopOrders: "/admin/shop-orders",
+  olderQuotations: "/admin/quotation",
 };

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { useNavigate } from "react-router";
-import { signInPath } from "../base/sign-in-path";
+import { signInPath } from "../base/paths";
 import { useBusy, useModule } from "../lib/hooks";
 import { auth } from "../platform/handles";
 import { addToCart } from "./add-to-cart";

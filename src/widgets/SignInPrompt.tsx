@@ -1,5 +1,5 @@
 import { Link } from "react-router";
-import { signInPath } from "../base/sign-in-path";
+import { signInPath } from "../base/paths";
 import { buttonClass } from "./button-class";
 
 type SignInPromptProps = {

@@ -1,9 +1,13 @@
+import { accountPaths, sitePaths } from "../../base/paths";
 import { coming, type Page, page, type Row } from "./rows";
 
 /** The seller host has these too. */
 export const SIGN_IN_ROUTES: Row[] = [
-  { path: "/sign-in", page: page("SignInPage", () => import("../../account/SignInPage")) },
-  { path: "/register", page: page("RegisterPage", () => import("../../account/RegisterPage")) },
+  { path: accountPaths.signIn, page: page("SignInPage", () => import("../../account/SignInPage")) },
+  {
+    path: accountPaths.register,
+    page: page("RegisterPage", () => import("../../account/RegisterPage")),
+  },
 ];
 
 const comingAccountPage = page("ComingAccountPage", () => import("../ComingAccountPage"));
@@ -14,34 +18,34 @@ const comingAccount = (name: string): Page => ({ ...comingAccountPage, name });
 export const messagesPage = comingAccount("MessagesPage");
 
 export const ACCOUNT_ROUTES: Row[] = [
-  { path: "/account", page: comingAccount("AccountOverviewPage") },
+  { path: accountPaths.home, page: comingAccount("AccountOverviewPage") },
   {
-    path: "/account/orders",
+    path: accountPaths.orders,
     page: page("ShopOrdersListPage", () => import("../../order/ShopOrdersListPage")),
   },
   {
-    path: "/account/orders/:orderId",
+    path: accountPaths.order(":orderId"),
     page: page("ShopOrderDetailPage", () => import("../../order/ShopOrderDetailPage")),
   },
   {
-    path: "/account/orders/:orderId/invoice",
+    path: accountPaths.invoice(":orderId"),
     page: page("OrderInvoicePage", () => import("../../order/OrderInvoicePage")),
   },
-  { path: "/account/bids", page: comingAccount("AuctionBidsPage") },
-  { path: "/account/bids/:orderId", page: comingAccount("AuctionDealPage") },
-  { path: "/account/selling", page: comingAccount("SellerListingsPage") },
+  { path: accountPaths.bids, page: comingAccount("AuctionBidsPage") },
+  { path: accountPaths.deal(":orderId"), page: comingAccount("AuctionDealPage") },
+  { path: accountPaths.selling, page: comingAccount("SellerListingsPage") },
   {
-    path: "/account/wishlist",
+    path: accountPaths.wishlist,
     page: page("WishlistPage", () => import("../../shop/WishlistPage")),
   },
-  { path: "/account/addresses", page: comingAccount("DeliveryAddressesPage") },
-  { path: "/account/wallet", page: comingAccount("WalletPage") },
-  { path: "/account/affiliate", page: comingAccount("AffiliateDashboardPage") },
-  { path: "/account/messages", page: messagesPage },
-  { path: "/account/notifications", page: comingAccount("NotificationsPage") },
-  { path: "/account/profile", page: comingAccount("ProfileSettingsPage") },
-  { path: "/account/quotes", page: comingAccount("ProxyRequestsListPage") },
-  { path: "/account/quotes/:id", page: comingAccount("ProxyQuoteDetailPage") },
-  { path: "/zemwallet", page: coming("ZemWalletLanding") },
+  { path: accountPaths.addresses, page: comingAccount("DeliveryAddressesPage") },
+  { path: accountPaths.wallet, page: comingAccount("WalletPage") },
+  { path: accountPaths.affiliate, page: comingAccount("AffiliateDashboardPage") },
+  { path: accountPaths.messages, page: messagesPage },
+  { path: accountPaths.notifications, page: comingAccount("NotificationsPage") },
+  { path: accountPaths.profile, page: comingAccount("ProfileSettingsPage") },
+  { path: accountPaths.quotes, page: comingAccount("ProxyRequestsListPage") },
+  { path: accountPaths.quote(":id"), page: comingAccount("ProxyQuoteDetailPage") },
+  { path: sitePaths.walletLanding, page: coming("ZemWalletLanding") },
   ...SIGN_IN_ROUTES,
 ];

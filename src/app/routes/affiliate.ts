@@ -1,11 +1,12 @@
+import { affiliatePaths } from "../../base/paths";
 import { coming, type Row } from "./rows";
 
 const extensionPage = coming("ExtensionPage");
 
 export const AFFILIATE_ROUTES: Row[] = [
-  { path: "/affiliate", page: coming("AffiliateLandingPage") },
-  { path: "/affiliate/api", page: coming("AffiliateApiPage") },
-  { path: "/affiliate/extension", page: coming("AffiliateExtensionPage") },
-  { path: "/extension", page: extensionPage },
-  { path: "/extension/connect", page: extensionPage },
+  { path: affiliatePaths.home, page: coming("AffiliateLandingPage") },
+  { path: affiliatePaths.api, page: coming("AffiliateApiPage") },
+  { path: affiliatePaths.affiliateExtension, page: coming("AffiliateExtensionPage") },
+  { path: affiliatePaths.extension, page: extensionPage },
+  { path: affiliatePaths.connectExtension, page: extensionPage },
 ];

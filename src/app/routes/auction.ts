@@ -1,13 +1,14 @@
+import { auctionPaths } from "../../base/paths";
 import { coming, type Row } from "./rows";
 
 export const AUCTION_ROUTES: Row[] = [
-  { path: "/rudezizuze", page: coming("AuctionCatalogPage") },
-  { path: "/rudezizuze/items/:lotId", page: coming("AuctionDetailPage") },
-  { path: "/rudezizuze/seller/:sellerId", page: coming("AuctionSellerPage") },
-  { path: "/rudezizuze/ratings/:uid", page: coming("AuctionRatingsPage") },
-  { path: "/rudezizuze/sell", page: coming("CreateListingPage") },
-  { path: "/rudezizuze/japan", page: coming("ZemBidPage") },
-  { path: "/rudezizuze/japan/:id", page: coming("ZemBidDetailPage") },
-  { path: "/rudezizuze/japan/lot/:key", page: coming("ZemBidLotPage") },
-  { path: "/deal-alerts", page: coming("DealAlertsPage") },
+  { path: auctionPaths.home, page: coming("AuctionCatalogPage") },
+  { path: auctionPaths.lot(":lotId"), page: coming("AuctionDetailPage") },
+  { path: auctionPaths.seller(":sellerId"), page: coming("AuctionSellerPage") },
+  { path: auctionPaths.ratings(":uid"), page: coming("AuctionRatingsPage") },
+  { path: auctionPaths.sell, page: coming("CreateListingPage") },
+  { path: auctionPaths.japan, page: coming("ZemBidPage") },
+  { path: auctionPaths.japanBid(":id"), page: coming("ZemBidDetailPage") },
+  { path: auctionPaths.japanLot(":key"), page: coming("ZemBidLotPage") },
+  { path: auctionPaths.dealAlerts, page: coming("DealAlertsPage") },
 ];

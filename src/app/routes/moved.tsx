@@ -1,5 +1,14 @@
 import { Navigate } from "react-router";
 import {
+  accountPaths,
+  auctionPaths,
+  consolePaths,
+  proxyPaths,
+  sellerPaths,
+  shopPaths,
+  sitePaths,
+} from "../../base/paths";
+import {
   BrowseCategoryRedirect,
   ForwardingRedirect,
   LegacyCategoryRedirect,
@@ -26,56 +35,56 @@ const renamed = (from: string, to: string): RedirectRow => ({
 /** Older addresses of the main site. */
 export const MOVED_ROUTES: RedirectRow[] = [
   { path: "/zemora-v4-preview/*", redirect: <PreviewRedirect /> },
-  renamed("/zem-shop", "/devivor"),
-  renamed("/zem-proxy", "/zavovado"),
-  renamed("/zem-auction", "/rudezizuze"),
+  renamed("/zem-shop", shopPaths.home),
+  renamed("/zem-proxy", proxyPaths.home),
+  renamed("/zem-auction", auctionPaths.home),
 
-  forwarded("/signin", "/sign-in"),
-  forwarded("/signup", "/register"),
-  forwarded("/shop", "/zavovado/request"),
-  forwarded("/search", "/zem-search"),
+  forwarded("/signin", accountPaths.signIn),
+  forwarded("/signup", accountPaths.register),
+  forwarded("/shop", proxyPaths.request),
+  forwarded("/search", sitePaths.search),
 
   { path: "/browse/:category", redirect: <BrowseCategoryRedirect /> },
   { path: "/category/:slug", redirect: <LegacyCategoryRedirect /> },
-  moved("/browse", "/devivor"),
-  moved("/browse-legacy/*", "/devivor"),
-  moved("/product/:id", "/devivor"),
-  moved("/cart", "/devivor/cart"),
-  moved("/cart-legacy", "/devivor/cart"),
+  moved("/browse", shopPaths.home),
+  moved("/browse-legacy/*", shopPaths.home),
+  moved("/product/:id", shopPaths.home),
+  moved("/cart", shopPaths.cart),
+  moved("/cart-legacy", shopPaths.cart),
 
-  moved("/zavovado/catalog", "/picks"),
-  moved("/zavovado/products/:id", "/picks"),
-  moved("/shop/requests", "/zavovado"),
-  moved("/auctions", "/rudezizuze"),
-  moved("/auctions-legacy", "/rudezizuze"),
+  moved("/zavovado/catalog", proxyPaths.picks),
+  moved("/zavovado/products/:id", proxyPaths.picks),
+  moved("/shop/requests", proxyPaths.home),
+  moved("/auctions", auctionPaths.home),
+  moved("/auctions-legacy", auctionPaths.home),
 
-  moved("/dashboard", "/account"),
-  moved("/bookings/*", "/account"),
-  moved("/orders", "/account/orders"),
-  moved("/wishlist", "/account/wishlist"),
-  moved("/notifications", "/account/notifications"),
-  moved("/profile", "/account/profile"),
-  moved("/settings", "/account/profile"),
-  moved("/seller/payouts", "/seller/finance"),
+  moved("/dashboard", accountPaths.home),
+  moved("/bookings/*", accountPaths.home),
+  moved("/orders", accountPaths.orders),
+  moved("/wishlist", accountPaths.wishlist),
+  moved("/notifications", accountPaths.notifications),
+  moved("/profile", accountPaths.profile),
+  moved("/settings", accountPaths.profile),
+  moved("/seller/payouts", sellerPaths.finance),
 
-  moved("/welcome", "/"),
-  moved("/trips/*", "/"),
-  moved("/post-trip", "/"),
-  moved("/earn", "/"),
-  moved("/profile/:userId", "/"),
-  moved("/app", "/download"),
-  moved("/help", "/help-center"),
-  moved("/prohibited-items", "/prohibited"),
+  moved("/welcome", sitePaths.home),
+  moved("/trips/*", sitePaths.home),
+  moved("/post-trip", sitePaths.home),
+  moved("/earn", sitePaths.home),
+  moved("/profile/:userId", sitePaths.home),
+  moved("/app", sitePaths.download),
+  moved("/help", sitePaths.help),
+  moved("/prohibited-items", sitePaths.prohibited),
 ];
 
 /** Older addresses of the seller host. */
 export const MOVED_SELLER_ROUTES: RedirectRow[] = [
-  moved("/devivor/sell", "/apply"),
-  moved("/seller/payouts", "/seller/finance"),
+  moved(shopPaths.sell, sellerPaths.apply),
+  moved("/seller/payouts", sellerPaths.finance),
 ];
 
 /** Older addresses below "/admin". */
 export const MOVED_CONSOLE_ROUTES: RedirectRow[] = [
-  moved("hero-slides", "/admin/hero"),
-  moved("hero-videos", "/admin/hero"),
+  moved("hero-slides", consolePaths.banners),
+  moved("hero-videos", consolePaths.banners),
 ];

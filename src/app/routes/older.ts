@@ -1,13 +1,14 @@
+import { olderPaths, sitePaths } from "../../base/paths";
 import { coming, type Row } from "./rows";
 
 const trackPage = coming("ShopTrackV2");
 
 export const OLDER_ROUTES: Row[] = [
-  { path: "/checkout", page: coming("CheckoutV2") },
-  { path: "/buy/:itemId", page: coming("BuyNowV2") },
-  { path: "/order-confirmation/:orderNumber", page: coming("OrderConfirmationV2") },
-  { path: "/track/:orderNumber", page: coming("OrderTrackV2") },
-  { path: "/shop/track", page: trackPage },
-  { path: "/shop/track/:orderId", page: trackPage },
-  { path: "/consult", page: coming("ConsultV2") },
+  { path: olderPaths.checkout, page: coming("CheckoutV2") },
+  { path: olderPaths.buyNow(":itemId"), page: coming("BuyNowV2") },
+  { path: olderPaths.orderConfirmation(":orderNumber"), page: coming("OrderConfirmationV2") },
+  { path: olderPaths.trackOrder(":orderNumber"), page: coming("OrderTrackV2") },
+  { path: olderPaths.shopTrack, page: trackPage },
+  { path: olderPaths.shopTrackOrder(":orderId"), page: trackPage },
+  { path: sitePaths.consult, page: coming("ConsultV2") },
 ];

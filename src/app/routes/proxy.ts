@@ -1,18 +1,19 @@
+import { proxyPaths, sitePaths } from "../../base/paths";
 import { coming, page, type Row } from "./rows";
 
 export const PROXY_ROUTES: Row[] = [
-  { path: "/zavovado", page: coming("ProxyLandingPage") },
-  { path: "/zavovado/request", page: coming("ProxyRequestPage") },
-  { path: "/zavovado/requests/:id", page: coming("ProxyRequestReceivedPage") },
-  { path: "/zavovado/quote/:id", page: coming("ProxyQuotePage") },
-  { path: "/picks", page: coming("DailyItemsBrowse") },
-  { path: "/item/:id", page: coming("DailyItemDetail") },
+  { path: proxyPaths.home, page: coming("ProxyLandingPage") },
+  { path: proxyPaths.request, page: coming("ProxyRequestPage") },
+  { path: proxyPaths.requestReceived(":id"), page: coming("ProxyRequestReceivedPage") },
+  { path: proxyPaths.quote(":id"), page: coming("ProxyQuotePage") },
+  { path: proxyPaths.picks, page: coming("DailyItemsBrowse") },
+  { path: proxyPaths.pick(":id"), page: coming("DailyItemDetail") },
   {
-    path: "/o/:token",
+    path: sitePaths.chatOrder(":token"),
     page: page("ChatOrderPage", () => import("../../order/ChatOrderPage")),
   },
   {
-    path: "/track-order",
+    path: sitePaths.trackOrder,
     page: page("PublicOrderTrackingPage", () => import("../../order/PublicOrderTrackingPage")),
   },
 ];

@@ -1,3 +1,4 @@
+import { accountPaths, sellerPaths, shopPaths, sitePaths } from "../../base/paths";
 import { messagesPage, SIGN_IN_ROUTES } from "./account";
 import { MOVED_SELLER_ROUTES } from "./moved";
 import { coming, type PageRow, type Row } from "./rows";
@@ -9,29 +10,29 @@ const orderPage = coming("SellerOrderDetailPage");
 
 /** The seller centre has the same paths on its own host and on a developer's machine. */
 const SELLER_CENTER: PageRow[] = [
-  { path: "/apply", page: applyPage },
-  { path: "/seller", page: coming("SellerDashboardPage") },
-  { path: "/seller/products", page: coming("SellerProductsPage") },
-  { path: "/seller/products/new", page: editorPage },
-  { path: "/seller/products/bulk", page: coming("SellerBulkUploadPage") },
-  { path: "/seller/products/add-from-link", page: coming("SellerAddFromLinkPage") },
-  { path: "/seller/products/:productId/edit", page: editorPage },
-  { path: "/seller/inventory", page: coming("SellerInventoryPage") },
-  { path: "/seller/returns", page: coming("SellerReturnsPage") },
-  { path: "/seller/finance", page: coming("SellerFinancePage") },
-  { path: "/seller/orders", page: coming("SellerOrdersPage") },
-  { path: "/seller/orders/:orderId", page: orderPage },
-  { path: "/seller/promotions", page: coming("SellerPromotionsPage") },
-  { path: "/seller/coupons", page: coming("SellerCouponsPage") },
-  { path: "/seller/store", page: coming("SellerStoreSettingsPage") },
+  { path: sellerPaths.apply, page: applyPage },
+  { path: sellerPaths.home, page: coming("SellerDashboardPage") },
+  { path: sellerPaths.products, page: coming("SellerProductsPage") },
+  { path: sellerPaths.newProduct, page: editorPage },
+  { path: sellerPaths.bulkUpload, page: coming("SellerBulkUploadPage") },
+  { path: sellerPaths.addFromLink, page: coming("SellerAddFromLinkPage") },
+  { path: sellerPaths.editProduct(":productId"), page: editorPage },
+  { path: sellerPaths.inventory, page: coming("SellerInventoryPage") },
+  { path: sellerPaths.returns, page: coming("SellerReturnsPage") },
+  { path: sellerPaths.finance, page: coming("SellerFinancePage") },
+  { path: sellerPaths.orders, page: coming("SellerOrdersPage") },
+  { path: sellerPaths.order(":orderId"), page: orderPage },
+  { path: sellerPaths.promotions, page: coming("SellerPromotionsPage") },
+  { path: sellerPaths.coupons, page: coming("SellerCouponsPage") },
+  { path: sellerPaths.store, page: coming("SellerStoreSettingsPage") },
 ];
 
 /** All that the seller host serves itself; the rest lies on the main site. */
 export const SELLER_HOST_PAGES: Row[] = [
-  { path: "/", page: welcomePage },
+  { path: sitePaths.home, page: welcomePage },
   ...SIGN_IN_ROUTES,
   ...SELLER_CENTER,
-  { path: "/account/messages", page: messagesPage },
+  { path: accountPaths.messages, page: messagesPage },
   ...MOVED_SELLER_ROUTES,
 ];
 
@@ -39,9 +40,9 @@ const onSellerHost = (row: PageRow): PageRow => ({ ...row, onSellerHost: true })
 
 export const SELLER_ROUTES: Row[] = [
   ...SELLER_CENTER.map(onSellerHost),
-  onSellerHost({ path: "/seller-welcome", page: welcomePage }),
-  onSellerHost({ path: "/devivor/sell", page: applyPage }),
+  onSellerHost({ path: sellerPaths.welcome, page: welcomePage }),
+  onSellerHost({ path: shopPaths.sell, page: applyPage }),
   // The layout preview: an order page without an order.
-  onSellerHost({ path: "/seller/orders/detail-preview", page: orderPage }),
-  { path: "/seller-terms", page: coming("SellerTermsV2") },
+  onSellerHost({ path: sellerPaths.orderPreview, page: orderPage }),
+  { path: sellerPaths.terms, page: coming("SellerTermsV2") },
 ];

@@ -1,3 +1,4 @@
+import { shopPaths } from "../../base/paths";
 import { coming, page, type Row } from "./rows";
 
 const categoryPage = page("ShopCategoryPage", () => import("../../shop/ShopCategoryPage"));
@@ -5,31 +6,31 @@ const storefrontPage = coming("PublicStorefrontPage");
 
 export const SHOP_ROUTES: Row[] = [
   {
-    path: "/devivor",
+    path: shopPaths.home,
     page: page("ShopCatalogPage", () => import("../../shop/ShopCatalogPage")),
   },
   {
-    path: "/devivor/categories",
+    path: shopPaths.categories,
     page: page("AllCategoriesPage", () => import("../../shop/AllCategoriesPage")),
   },
-  { path: "/devivor/category/:slug", page: categoryPage },
-  { path: "/devivor/category/:slug/:sub", page: categoryPage },
+  { path: shopPaths.category(":slug"), page: categoryPage },
+  { path: shopPaths.category(":slug", ":sub"), page: categoryPage },
   {
-    path: "/devivor/products/:productId",
+    path: shopPaths.product(":productId"),
     page: page("ShopProductDetailPage", () => import("../../shop/ShopProductDetailPage")),
   },
   {
-    path: "/devivor/cart",
+    path: shopPaths.cart,
     page: page("RealShopCartPage", () => import("../../shop/ShopCartPage")),
   },
   {
-    path: "/devivor/checkout",
+    path: shopPaths.checkout,
     page: page("RealShopCheckoutPage", () => import("../../shop/ShopCheckoutPage")),
   },
   {
-    path: "/devivor/order-placed",
+    path: shopPaths.orderPlaced,
     page: page("ShopOrderPlacedPage", () => import("../../order/ShopOrderPlacedPage")),
   },
-  { path: "/devivor/storefront-preview", page: storefrontPage },
-  { path: "/store/:sellerId", page: storefrontPage },
+  { path: shopPaths.storefrontPreview, page: storefrontPage },
+  { path: shopPaths.storefront(":sellerId"), page: storefrontPage },
 ];

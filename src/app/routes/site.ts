@@ -1,3 +1,4 @@
+import { sitePaths } from "../../base/paths";
 import type { ServiceKind } from "../../base/services";
 import { coming, page, type Row } from "./rows";
 
@@ -6,35 +7,35 @@ const serviceHome = page("ServiceHome", () => import("../../shop/ServiceHome"));
 /** The home of a service on its own sub-host, of the whole site elsewhere. */
 export const homeRoute = (site: ServiceKind | null): Row =>
   site
-    ? { path: "/", page: serviceHome, props: { site } }
-    : { path: "/", page: coming("ZemoraV4Home") };
+    ? { path: sitePaths.home, page: serviceHome, props: { site } }
+    : { path: sitePaths.home, page: coming("ZemoraV4Home") };
 
 export const SITE_ROUTES: Row[] = [
-  { path: "/svc/:kind", page: serviceHome },
+  { path: sitePaths.service(":kind"), page: serviceHome },
   {
-    path: "/zem-search",
+    path: sitePaths.search,
     page: page("SearchResultsPage", () => import("../../shop/SearchResultsPage")),
   },
-  { path: "/help-center", page: coming("HelpCenterPage") },
-  { path: "/download", page: coming("DownloadAppPage") },
-  { path: "/about", page: coming("AboutV2") },
-  { path: "/how-it-works", page: coming("HowItWorksV2") },
-  { path: "/pricing", page: coming("PricingV2") },
-  { path: "/contact", page: coming("ContactV2") },
-  { path: "/company", page: coming("CompanyV2") },
-  { path: "/faq", page: coming("FaqV2") },
-  { path: "/prohibited", page: coming("ProhibitedItemsV2") },
-  { path: "/privacy", page: coming("PrivacyPolicyV2") },
-  { path: "/tokusho", page: coming("TokushoV2") },
-  { path: "/terms", page: coming("TermsV2") },
-  { path: "/refund-policy", page: coming("RefundPolicyV2") },
-  { path: "/cancellation-policy", page: coming("CancellationPolicyV2") },
-  { path: "/shipping-policy", page: coming("ShippingPolicyV2") },
-  { path: "/unsubscribe", page: coming("UnsubscribeV2") },
-  { path: "/reviews", page: page("ReviewsPage", () => import("../../order/ReviewsPage")) },
-  { path: "/blog", page: coming("BlogV2") },
-  { path: "/blog/:slug", page: coming("BlogPostV2") },
-  { path: "/blog/delivered/:id", page: coming("StoryPage") },
+  { path: sitePaths.help, page: coming("HelpCenterPage") },
+  { path: sitePaths.download, page: coming("DownloadAppPage") },
+  { path: sitePaths.about, page: coming("AboutV2") },
+  { path: sitePaths.howItWorks, page: coming("HowItWorksV2") },
+  { path: sitePaths.pricing, page: coming("PricingV2") },
+  { path: sitePaths.contact, page: coming("ContactV2") },
+  { path: sitePaths.company, page: coming("CompanyV2") },
+  { path: sitePaths.faq, page: coming("FaqV2") },
+  { path: sitePaths.prohibited, page: coming("ProhibitedItemsV2") },
+  { path: sitePaths.privacy, page: coming("PrivacyPolicyV2") },
+  { path: sitePaths.disclosure, page: coming("TokushoV2") },
+  { path: sitePaths.terms, page: coming("TermsV2") },
+  { path: sitePaths.refundPolicy, page: coming("RefundPolicyV2") },
+  { path: sitePaths.cancellationPolicy, page: coming("CancellationPolicyV2") },
+  { path: sitePaths.shippingPolicy, page: coming("ShippingPolicyV2") },
+  { path: sitePaths.unsubscribe, page: coming("UnsubscribeV2") },
+  { path: sitePaths.reviews, page: page("ReviewsPage", () => import("../../order/ReviewsPage")) },
+  { path: sitePaths.blog, page: coming("BlogV2") },
+  { path: sitePaths.blogPost(":slug"), page: coming("BlogPostV2") },
+  { path: sitePaths.story(":id"), page: coming("StoryPage") },
 ];
 
 /** Every piece of the staff kit on one page, for those who build the console. */

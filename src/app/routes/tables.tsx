@@ -1,4 +1,5 @@
 import { isSellerHost, serviceOfHost } from "../../base/app-links";
+import { consolePaths } from "../../base/paths";
 import type { ServiceKind } from "../../base/services";
 import { MainSiteRedirect } from "../host-redirects";
 import { ACCOUNT_ROUTES } from "./account";
@@ -29,13 +30,13 @@ export const mainRoutes = (site: ServiceKind | null = serviceOfHost()): Row[] =>
   ...KIT_ROUTES,
 
   {
-    path: "/admin/accept-invite",
+    path: consolePaths.acceptInvite,
     page: page("AcceptInvite", () => import("../../console/settings/AcceptInvite")),
   },
-  { path: "/admin/extension-auth", page: coming("ExtensionAuth") },
-  { path: "/admin/*", page: page("Console", () => import("./console")) },
+  { path: consolePaths.extensionAuth, page: coming("ExtensionAuth") },
+  { path: `${consolePaths.home}/*`, page: page("Console", () => import("./console")) },
   {
-    path: "/access-denied",
+    path: consolePaths.accessDenied,
     page: page("AccessDeniedScreen", () => import("../../staff/AccessDeniedScreen")),
   },
   notFoundRoute,

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from "react";
 import { Link } from "react-router";
-import { signInPath } from "../../base/sign-in-path";
+import { signInPath } from "../../base/paths";
 import { useReducedMotion } from "../../lib/hooks";
 import { formatTakaRounded } from "../../lib/money";
 import { JAPAN_DELIVERY_DAYS } from "../../picks/japan-delivery";

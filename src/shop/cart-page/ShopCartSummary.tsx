@@ -1,5 +1,5 @@
 import { Link } from "react-router";
-import { signInPath } from "../../base/sign-in-path";
+import { signInPath } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
 import { useMasterPricing } from "../../pricing/stored-pricing";
 import { buttonClass } from "../../widgets/button-class";

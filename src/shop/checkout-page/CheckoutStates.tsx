@@ -1,6 +1,6 @@
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
-import { signInPath } from "../../base/sign-in-path";
+import { signInPath } from "../../base/paths";
 import type { Sentence } from "../../lib/sentence";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState, FailedState, Skeleton } from "../../widgets/ListStates";

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from "react";
 import { useNavigate } from "react-router";
-import { signInPath } from "../../base/sign-in-path";
+import { signInPath } from "../../base/paths";
 import { auth } from "../../platform/handles";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";

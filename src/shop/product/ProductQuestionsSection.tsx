@@ -1,6 +1,6 @@
 import { type FormEvent, useState } from "react";
 import { Link } from "react-router";
-import { signInPath } from "../../base/sign-in-path";
+import { signInPath } from "../../base/paths";
 import { useBusy } from "../../lib/hooks";
 import { BusyButton } from "../../widgets/BusyButton";
 import { Field, fieldClass } from "../../widgets/Field";

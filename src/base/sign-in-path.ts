@@ -1,3 +1,0 @@
-/** The sign-in page, which leads back to `returnTo` if `safeReturnPath` allows it. */
-export const signInPath = (returnTo: string): string =>
-  `/sign-in?returnTo=${encodeURIComponent(returnTo)}`;
