@@ -1,12 +1,24 @@
 import { expect, test } from "vitest";
+import { flag, number, orNull, record, text, time } from "../../src/lib/record-table";
 import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../src/staff/rules";
 import type { Caller } from "../caller";
-import type { Plain } from "../platform/values";
+import { type Plain, Time } from "../platform/values";
 import { accessTo, person } from "../testing/access";
-import { type AccessTable, anyone, byIdOnly, changesOnly, moves, own, ownId, where } from "./rules";
+import {
+  type AccessTable,
+  anyone,
+  byIdOnly,
+  changesOnly,
+  fits,
+  moves,
+  own,
+  ownId,
+  where,
+} from "./rules";
 
 const mina = person("mina", "mina@example.com");
 const rafi = person("rafi", "rafi@example.com");
+const now = new Time(Date.now());
 
 const letters: AccessTable = {
   letters: {
@@ -46,6 +58,34 @@ test("a field has changed when its value has, not when it was written in another
   expect(mayWrite(mina, { "letters/l1": { place } })).toBe(false);
   // Every object has something by this name.
   expect(mayWrite(mina, { "letters/l1": { text: { a: 1, b: 2 }, constructor: {} } })).toBe(false);
+});
+
+const CARD = record({
+  to: text(),
+  words: text(5),
+  stars: number(1, 5),
+  isOpen: flag,
+  sentAt: time,
+  readAt: orNull(time),
+});
+
+test.each<[string, Plain, boolean]>([
+  ["what the table reads is kept", { words: "Hello", stars: 5, isOpen: true }, true],
+  ["with its own id and the present time", { id: "c1", updatedAt: now, sentAt: now }, true],
+  ["a text has an end", { words: "Hello!" }, false],
+  ["and is a text", { words: 5 }, false],
+  ["a number has bounds", { stars: 6 }, false],
+  ["nobody writes another id", { id: "c2" }, false],
+  ["nor another time", { sentAt: new Time(9e12) }, false],
+  ["nor one that only reads like it", { readAt: Date.now() }, false],
+  ["nor a field that the table doesn't have", { secret: true }, false],
+  ["nor one that every object has", { constructor: {} }, false],
+  ["nor one that isn't named", { to: "rafi" }, false],
+])("%s", (_what, changes, allowed) => {
+  const keeps = fits(CARD, "words", "stars", "isOpen", "sentAt", "readAt");
+  const stored = { to: "mina", words: "An old one may be longer" };
+  const { mayWrite } = accessTo({ "cards/c1": stored }, { cards: { update: [keeps] } });
+  expect(mayWrite(mina, { "cards/c1": { ...stored, ...changes } })).toBe(allowed);
 });
 
 const manager = person("manager", "manager@example.com");

@@ -1,3 +1,4 @@
+import type { Field, RecordField, Table } from "../../src/lib/record-table";
 import { ownValue } from "../../src/lib/records";
 import { MINUTE_MS } from "../../src/lib/time";
 import { OWNER_EMAILS, OWNER_UID } from "../../src/platform/settings";
@@ -181,6 +182,27 @@ export const changesOnly =
   (...fields: string[]) =>
   ({ changed }: Change): boolean =>
     changed.every((field) => fields.includes(field));
+
+const MOMENT = new Time(Date.UTC(2000, 0));
+const readsTime = (field: Field<unknown>): boolean => field(MOMENT) === MOMENT.toMillis();
+
+/**
+ * Only these fields of the record differ (any of them when none is named), and each holds what its
+ * table would read: the right kind of value, and no more of it than is shown. Times are the present
+ * one. Every record may hold its own id and the time of its last change as well.
+ */
+export const fits =
+  <Fields extends Table>({ fields }: RecordField<Fields>, ...names: (keyof Fields & string)[]) =>
+  ({ id, after, changed }: Change): boolean =>
+    changed.every((name) => {
+      const value = ownValue(after, name);
+      if (name === "id") return value === id;
+      if (name === "updatedAt") return isNow(value);
+      const field = ownValue<Field<unknown>>(fields, name);
+      if (!field || (names.length > 0 && !names.includes(name))) return false;
+      if (value === undefined) return true;
+      return readsTime(field) ? isNow(value) : isSame(value, field(value));
+    });
 
 /** Other people's pages show these fields: where they are there, they are texts, and not endless. */
 export const keepsTexts =

@@ -7,8 +7,8 @@ import { Field, fieldClass } from "../widgets/Field";
 import { Problem } from "../widgets/FormError";
 import { Modal } from "../widgets/Modal";
 import { TextField } from "../widgets/TextField";
+import type { DeliveryAddress } from "./address";
 import { addV4Address, type DeliveryAddressInput, updateV4Address } from "./change-addresses";
-import type { DeliveryAddress } from "./live-addresses";
 
 const ADDRESS_DIVISIONS = [
   "Dhaka",

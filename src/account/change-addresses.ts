@@ -7,13 +7,8 @@ import {
   writeBatch,
 } from "firebase/firestore";
 import { db } from "../platform/handles";
-import {
-  ADDRESSES,
-  addressesOf,
-  type DeliveryAddress,
-  defaultFirst,
-  readAddress,
-} from "./live-addresses";
+import { type DeliveryAddress, defaultFirst } from "./address";
+import { ADDRESSES, addressesOf, readAddress } from "./live-addresses";
 
 /** What a customer types. */
 export type DeliveryAddressInput = Pick<

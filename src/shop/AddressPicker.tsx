@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from "react";
 import { Link } from "react-router";
 import { AddressDialog } from "../account/AddressDialog";
-import { addressLine, type DeliveryAddress } from "../account/live-addresses";
+import { addressLine, type DeliveryAddress } from "../account/address";
 import { useAuthUser } from "../platform/session";
 import { buttonClass } from "../widgets/button-class";
 import { Skeleton } from "../widgets/ListStates";

@@ -1,5 +1,6 @@
 import { useState } from "react";
-import { type DeliveryAddress, useV4Addresses } from "../account/live-addresses";
+import type { DeliveryAddress } from "../account/address";
+import { useV4Addresses } from "../account/live-addresses";
 
 /** Where an order is to go: the customer's default address until another is picked. */
 export function useAddressSelection(userId: string | null | undefined): {

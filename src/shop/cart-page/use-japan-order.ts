@@ -1,5 +1,5 @@
 import { useRef, useState } from "react";
-import { addressLine, type DeliveryAddress } from "../../account/live-addresses";
+import { addressLine, type DeliveryAddress } from "../../account/address";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { orderJapanItems } from "../../picks/japan-orders";

@@ -1,5 +1,5 @@
 import { useRef, useState } from "react";
-import { addressLine } from "../../account/live-addresses";
+import { addressLine } from "../../account/address";
 import { useLang } from "../../base/lang";
 import { buttonClass } from "../../widgets/button-class";
 import { AddressPicker } from "../AddressPicker";

@@ -1,0 +1,34 @@
+import { flag, type ReadBy, record, text, time } from "../lib/record-table";
+import { newestFirst } from "../lib/time";
+
+const line = text(500);
+
+/** Where a customer in Bangladesh has parcels sent, `v4Addresses/{id}`. */
+export const ADDRESS = record({
+  userId: text(),
+  /** The customer's own name for it, such as "Home". */
+  label: line,
+  recipientName: line,
+  phone: line,
+  street: line,
+  area: line,
+  district: line,
+  postalCode: line,
+  isDefault: flag,
+  createdAt: time,
+});
+
+export type DeliveryAddress = ReadBy<typeof ADDRESS> & { id: string };
+
+/** The default address first, then the newest. */
+export const defaultFirst = (a: DeliveryAddress, b: DeliveryAddress): number =>
+  Number(b.isDefault) - Number(a.isDefault) || newestFirst(a, b);
+
+/** "House 12, Road 5, Dhanmondi, Dhaka, 1205" */
+export const addressLine = ({
+  street,
+  area,
+  district,
+  postalCode,
+}: Pick<DeliveryAddress, "street" | "area" | "district" | "postalCode">): string =>
+  [street, area, district, postalCode].filter((part) => part.trim()).join(", ");
