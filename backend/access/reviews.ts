@@ -6,7 +6,7 @@ import {
   reviewerName,
   reviewPhotosToShow,
 } from "../../src/order/order-review";
-import { answerProblem, questionProblem } from "../../src/shop/question-rules";
+import { answerProblem, questionProblem } from "../../src/shop/product-question";
 import { LISTED_STATUSES, toShopProduct } from "../../src/shop/shop-product";
 import {
   type AccessTable,

@@ -1,7 +1,7 @@
 import { Link } from "react-router";
 import { OPERATOR_NAME } from "../base/contact-info";
 import { useLang } from "../base/lang";
-import { ServiceBand } from "../widgets/ServiceBand";
+import { ServiceStripe } from "../widgets/ServiceStripe";
 import { FooterAssurances } from "./FooterAssurances";
 import { FooterBrand } from "./FooterBrand";
 import { FooterContact } from "./FooterContact";
@@ -29,7 +29,7 @@ export function MainFooter() {
     <footer className="border-line border-t">
       <FooterAssurances />
       <div className="bg-ink text-white">
-        <ServiceBand />
+        <ServiceStripe />
         <div className="mx-auto max-w-content px-4 md:px-6">
           <div className="grid grid-cols-1 gap-x-10 gap-y-8 py-10 xl:grid-cols-[18.5rem_1fr_17rem]">
             <FooterBrand />

@@ -6,7 +6,7 @@ import { PageFrame } from "../chrome/PageFrame";
 import { useElapsed } from "../lib/hooks";
 import { SECOND_MS } from "../lib/time";
 import { useAuthUser } from "../platform/session";
-import { parseOrderPlacedIds } from "../shop/checkout-addresses";
+import { parseOrderPlacedIds } from "../shop/checkout-links";
 import { buttonClass } from "../widgets/button-class";
 import { EmptyState, Skeleton } from "../widgets/ListStates";
 import { SignInPrompt } from "../widgets/SignInPrompt";

@@ -2,7 +2,7 @@ import { doc, runTransaction, serverTimestamp, updateDoc } from "firebase/firest
 import { asNumber, asText } from "../lib/records";
 import { type Refusal, refuse } from "../lib/result";
 import { db } from "../platform/handles";
-import { PRODUCTS } from "../shop/product-catalogue";
+import { PRODUCTS } from "../shop/live-products";
 import { callOrderOperation } from "./call-order-operation";
 import { type DeliveryDetails, validateDeliveryDetails } from "./delivery-details";
 import { ORDERS } from "./live-orders";

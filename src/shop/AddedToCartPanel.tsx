@@ -5,7 +5,7 @@ import { formatTaka } from "../lib/money";
 import { buttonClass } from "../widgets/button-class";
 import { Modal } from "../widgets/Modal";
 import { cartItemCount } from "./cart";
-import { cartSubtotal, usePricedCartLines } from "./priced-cart-lines";
+import { cartSubtotal, usePricedCartLines } from "./live-cart";
 
 type AddedItem = {
   image?: string;

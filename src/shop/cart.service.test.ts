@@ -2,7 +2,6 @@ import { cleanup, renderHook, waitFor } from "@testing-library/react";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { auth } from "../platform/handles";
-import { addToCart, setCartQuantity } from "./add-to-cart";
 import {
   cartItemCount,
   changeCart,
@@ -11,8 +10,9 @@ import {
   parseCartQuantity,
   removeCartLine,
 } from "./cart";
+import { addToCart, setCartQuantity } from "./change-cart";
 import { newRequestId, placeV4ShopCartOrder } from "./checkout";
-import { cartSubtotal, usePricedCartLines } from "./priced-cart-lines";
+import { cartSubtotal, usePricedCartLines } from "./live-cart";
 
 const red = { id: "red__m", color: "Red", size: "M", sku: "", priceBdt: 1200 };
 const options = [red, { ...red, id: "blue__m" }, { ...red, id: "green__m" }];

@@ -10,13 +10,13 @@ import {
 import { oldestFirst } from "../lib/time";
 import { db } from "../platform/handles";
 import { useLiveQuery } from "../platform/live";
+import type { WriteResult } from "./change-products";
 import {
   answerProblem,
   type ProductQuestion,
   questionProblem,
   toProductQuestion,
-} from "./question-rules";
-import type { WriteResult } from "./seller-products";
+} from "./product-question";
 
 const QUESTIONS = "v4ProductQuestions";
 const TAG = "[v4 product Q&A]";

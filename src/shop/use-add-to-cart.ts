@@ -3,7 +3,7 @@ import { useNavigate } from "react-router";
 import { signInPath } from "../base/paths";
 import { useBusy, useModule } from "../lib/hooks";
 import { auth } from "../platform/handles";
-import { addToCart } from "./add-to-cart";
+import { addToCart } from "./change-cart";
 
 const loadPanel = () => import("./AddedToCartPanel");
 

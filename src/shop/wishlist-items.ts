@@ -1,6 +1,6 @@
 import { SAMPLE_LOTS, SAMPLE_SHOP_PRODUCTS, type SampleShopProduct } from "../chrome/demo-records";
 import { PROXY_CATALOG, type ProxyCatalogItem } from "../proxy/catalog";
-import { useLiveShopProducts } from "./product-catalogue";
+import { useLiveShopProducts } from "./live-products";
 import type { ShopProduct } from "./shop-product";
 import { getWishlist, type WishlistEntry } from "./wishlist";
 

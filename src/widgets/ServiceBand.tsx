@@ -1,11 +1,123 @@
-import { SERVICE_KINDS } from "../base/services";
-import { SERVICE_THEME } from "../base/tokens";
+import { Gavel, Globe, type LucideIcon, Package } from "lucide-react";
+import type { ReactNode } from "react";
+import { Link } from "react-router";
+import type { ServiceKind } from "../base/services";
+import { SERVICE_BADGES, SERVICE_THEME } from "../base/tokens";
+import { buttonClass } from "./button-class";
 
-/** A thin bar in the colours of the three services. */
-export const ServiceBand = () => (
-  <div aria-hidden="true" className="flex h-1">
-    {SERVICE_KINDS.map((kind) => (
-      <span key={kind} className="flex-1" style={{ background: SERVICE_THEME[kind].solid }} />
-    ))}
-  </div>
+export const SERVICE_ICONS: Record<ServiceKind, LucideIcon> = {
+  shop: Package,
+  proxy: Globe,
+  auction: Gavel,
+};
+
+/** A step of the way here; the last one, without an address, is the page itself. */
+export type Crumb = { label: string; to?: string };
+
+type ServiceBandProps = {
+  service: ServiceKind;
+  crumbs?: readonly Crumb[];
+  /** The page's main heading. */
+  title?: string;
+  subtitle?: string;
+  actions?: ReactNode;
+  /** Stands for the service's name. */
+  badge?: string;
+  children?: ReactNode;
+};
+
+/** The top of a service's pages, in its colours. */
+export function ServiceBand({
+  service,
+  crumbs = [],
+  title,
+  subtitle,
+  actions,
+  badge = SERVICE_BADGES[service].label,
+  children,
+}: ServiceBandProps) {
+  const colors = SERVICE_THEME[service];
+  const Icon = SERVICE_ICONS[service];
+  return (
+    <section
+      aria-label={title ? undefined : `${SERVICE_BADGES[service].label} page`}
+      className="border-b"
+      style={{ background: colors.tint, borderColor: colors.border }}
+    >
+      <div className="h-1" style={{ background: colors.solid }} />
+      <div className="mx-auto max-w-content px-4 pb-4 md:px-6 md:pb-5">
+        <div className="flex items-center justify-between gap-4">
+          {crumbs.length > 0 && <Crumbs crumbs={crumbs} />}
+          {title && (
+            <p
+              className="my-2 flex shrink-0 items-center gap-1.5 rounded-full px-2.5 py-1 font-semibold text-xs"
+              style={{ background: colors.solid, color: colors.onSolid }}
+            >
+              <Icon size={14} aria-hidden="true" />
+              {badge}
+            </p>
+          )}
+        </div>
+        {title && (
+          <div className="flex flex-wrap items-end gap-x-8 gap-y-3">
+            <div className="min-w-0 flex-1 basis-80">
+              <h1 className="text-xl md:text-2xl">{title}</h1>
+              {subtitle && (
+                <p className="mt-1 max-w-2xl text-muted text-sm md:text-base">{subtitle}</p>
+              )}
+            </div>
+            {actions}
+          </div>
+        )}
+        {children}
+      </div>
+    </section>
+  );
+}
+
+export const Crumbs = ({ crumbs }: { crumbs: readonly Crumb[] }) => (
+  <nav aria-label="Breadcrumb">
+    <ol className="flex items-center overflow-x-auto whitespace-nowrap text-muted text-xs [scrollbar-width:none]">
+      {crumbs.map(({ label, to }, at) => (
+        <li key={label} className="flex items-center">
+          {at > 0 && (
+            <span aria-hidden="true" className="px-2">
+              /
+            </span>
+          )}
+          {to ? (
+            <Link
+              to={to}
+              className="inline-flex min-h-11 items-center hover:text-ink hover:underline"
+            >
+              {label}
+            </Link>
+          ) : (
+            <span aria-current="page" className="font-medium text-ink">
+              {label}
+            </span>
+          )}
+        </li>
+      ))}
+    </ol>
+  </nav>
+);
+
+type ServiceButtonLinkProps = {
+  service: ServiceKind;
+  to: string;
+  className?: string;
+  children: ReactNode;
+};
+
+/** A link that looks like a button of the service. */
+export const ServiceButtonLink = ({
+  service,
+  to,
+  className = "",
+  children,
+}: ServiceButtonLinkProps) => (
+  <Link to={to} className={`${buttonClass(service)} whitespace-nowrap text-sm! ${className}`}>
+    {children}
+  </Link>
 );

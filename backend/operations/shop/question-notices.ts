@@ -1,7 +1,7 @@
 import { HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
 import { productPath } from "../../../src/shop/product-path";
+import { toProductQuestion } from "../../../src/shop/product-question";
 import { productTitle } from "../../../src/shop/product-texts";
-import { toProductQuestion } from "../../../src/shop/question-rules";
 import { toShopProduct } from "../../../src/shop/shop-product";
 import { notify } from "../../notifications";
 import type { Plain } from "../../platform/values";

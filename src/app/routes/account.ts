@@ -36,7 +36,7 @@ export const ACCOUNT_ROUTES: Row[] = [
   { path: accountPaths.selling, page: comingAccount("SellerListingsPage") },
   {
     path: accountPaths.wishlist,
-    page: page("WishlistPage", () => import("../../shop/WishlistPage")),
+    page: page("WishlistPage", () => import("../../shop/wishlist/WishlistPage")),
   },
   { path: accountPaths.addresses, page: comingAccount("DeliveryAddressesPage") },
   { path: accountPaths.wallet, page: comingAccount("WalletPage") },

@@ -1,31 +1,31 @@
 import { shopPaths } from "../../base/paths";
 import { coming, page, type Row } from "./rows";
 
-const categoryPage = page("ShopCategoryPage", () => import("../../shop/ShopCategoryPage"));
+const categoryPage = page("ShopCategoryPage", () => import("../../shop/category/ShopCategoryPage"));
 const storefrontPage = coming("PublicStorefrontPage");
 
 export const SHOP_ROUTES: Row[] = [
   {
     path: shopPaths.home,
-    page: page("ShopCatalogPage", () => import("../../shop/ShopCatalogPage")),
+    page: page("ShopCatalogPage", () => import("../../shop/browse/ShopCatalogPage")),
   },
   {
     path: shopPaths.categories,
-    page: page("AllCategoriesPage", () => import("../../shop/AllCategoriesPage")),
+    page: page("AllCategoriesPage", () => import("../../shop/category/AllCategoriesPage")),
   },
   { path: shopPaths.category(":slug"), page: categoryPage },
   { path: shopPaths.category(":slug", ":sub"), page: categoryPage },
   {
     path: shopPaths.product(":productId"),
-    page: page("ShopProductDetailPage", () => import("../../shop/ShopProductDetailPage")),
+    page: page("ShopProductDetailPage", () => import("../../shop/product/ShopProductDetailPage")),
   },
   {
     path: shopPaths.cart,
-    page: page("RealShopCartPage", () => import("../../shop/ShopCartPage")),
+    page: page("RealShopCartPage", () => import("../../shop/cart/ShopCartPage")),
   },
   {
     path: shopPaths.checkout,
-    page: page("RealShopCheckoutPage", () => import("../../shop/ShopCheckoutPage")),
+    page: page("RealShopCheckoutPage", () => import("../../shop/checkout/ShopCheckoutPage")),
   },
   {
     path: shopPaths.orderPlaced,

@@ -2,7 +2,7 @@ import { sitePaths } from "../../base/paths";
 import type { ServiceKind } from "../../base/services";
 import { coming, page, type Row } from "./rows";
 
-const serviceHome = page("ServiceHome", () => import("../../shop/ServiceHome"));
+const serviceHome = page("ServiceHome", () => import("../../shop/service-home/ServiceHome"));
 
 /** The home of a service on its own sub-host, of the whole site elsewhere. */
 export const homeRoute = (site: ServiceKind | null): Row =>
@@ -14,7 +14,7 @@ export const SITE_ROUTES: Row[] = [
   { path: sitePaths.service(":kind"), page: serviceHome },
   {
     path: sitePaths.search,
-    page: page("SearchResultsPage", () => import("../../shop/SearchResultsPage")),
+    page: page("SearchResultsPage", () => import("../../shop/search/SearchResultsPage")),
   },
   { path: sitePaths.help, page: coming("HelpCenterPage") },
   { path: sitePaths.download, page: coming("DownloadAppPage") },

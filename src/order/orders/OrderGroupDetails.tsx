@@ -4,7 +4,7 @@ import { useLang } from "../../base/lang";
 import { formatLongDhakaDate } from "../../lib/dhaka-dates";
 import { useNow } from "../../lib/hooks";
 import { whatsappLink } from "../../lib/phone";
-import { useShopProductsById } from "../../shop/product-catalogue";
+import { useShopProductsById } from "../../shop/live-products";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { OrderInvoiceLink } from "../OrderInvoiceLink";

@@ -4,7 +4,7 @@ import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { useCurrentInView } from "../../base/use-current-in-view";
 import { useNow } from "../../lib/hooks";
-import { useShopProductsById } from "../../shop/product-catalogue";
+import { useShopProductsById } from "../../shop/live-products";
 import { buttonClass } from "../../widgets/button-class";
 import { fieldClass } from "../../widgets/Field";
 import { EmptyState } from "../../widgets/ListStates";

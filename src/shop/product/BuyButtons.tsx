@@ -4,7 +4,7 @@ import { signInPath } from "../../base/paths";
 import { auth } from "../../platform/handles";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
-import { buyNowCheckoutUrl } from "../checkout-addresses";
+import { buyNowCheckoutUrl } from "../checkout-links";
 import { productPath } from "../product-path";
 import type { useAddToCart } from "../use-add-to-cart";
 

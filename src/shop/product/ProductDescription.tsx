@@ -1,5 +1,5 @@
 import { type DescriptionBlock, descriptionLines, parseDescriptionBlocks } from "../product-texts";
-import { ReviewText } from "../ReviewText";
+import { ReviewText } from "./ReviewText";
 
 const LONG_TEXT = 320;
 

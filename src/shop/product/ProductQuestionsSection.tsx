@@ -6,16 +6,16 @@ import { BusyButton } from "../../widgets/BusyButton";
 import { Field, fieldClass } from "../../widgets/Field";
 import { productPath } from "../product-path";
 import {
-  answerProductQuestion,
-  askProductQuestion,
-  useProductQuestions,
-} from "../product-questions";
-import {
   MAX_ANSWER_LENGTH,
   MAX_QUESTION_LENGTH,
   MIN_QUESTION_LENGTH,
   type ProductQuestion,
-} from "../question-rules";
+} from "../product-question";
+import {
+  answerProductQuestion,
+  askProductQuestion,
+  useProductQuestions,
+} from "../product-questions";
 import type { ShopProduct } from "../shop-product";
 
 type ProductQuestionsSectionProps = {

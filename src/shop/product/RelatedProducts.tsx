@@ -2,7 +2,7 @@ import { collection, limit, query, where } from "firebase/firestore";
 import { useEffect, useRef, useState } from "react";
 import { db } from "../../platform/handles";
 import { useLiveQuery } from "../../platform/live";
-import { PRODUCTS, readProduct } from "../product-catalogue";
+import { PRODUCTS, readProduct } from "../live-products";
 import { ShopProductCard } from "../ShopProductCard";
 import { isPurchasable, type ShopProduct } from "../shop-product";
 

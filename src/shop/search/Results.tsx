@@ -10,8 +10,8 @@ import type { DailyItem } from "../../picks/daily-item";
 import { useLivePicks } from "../../picks/live-picks";
 import { PickCard } from "../../site/home/PickCard";
 import { buttonClass } from "../../widgets/button-class";
-import { useActiveV4ShopProducts } from "../product-catalogue";
-import { ShopBrowse } from "../ShopBrowse";
+import { ShopBrowse } from "../browse/ShopBrowse";
+import { useActiveV4ShopProducts } from "../live-products";
 import { SearchLotCard } from "./SearchLotCard";
 
 const PICKS_READ = 500;

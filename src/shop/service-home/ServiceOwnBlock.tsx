@@ -1,8 +1,8 @@
 import { Gavel, type LucideIcon, Tag } from "lucide-react";
 import { Link } from "react-router";
 import type { ServiceKind } from "../../base/services";
+import { ServiceButtonLink } from "../../widgets/ServiceBand";
 import { departmentPath, departmentTint, SHOP_DEPARTMENTS } from "../departments";
-import { ServiceButtonLink } from "../ServiceBand";
 
 /** What only this service offers on its home. */
 export function ServiceOwnBlock({ service }: { service: ServiceKind }) {

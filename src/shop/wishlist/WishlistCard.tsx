@@ -7,7 +7,7 @@ import { formatTaka } from "../../lib/money";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { Skeleton } from "../../widgets/ListStates";
-import { addToCart } from "../add-to-cart";
+import { addToCart } from "../change-cart";
 import { productPath } from "../product-path";
 import { isPurchasable, type ShopProduct } from "../shop-product";
 import { removeFromWishlist } from "../wishlist";

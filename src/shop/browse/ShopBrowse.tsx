@@ -1,0 +1,160 @@
+import { memo, type ReactNode, useMemo, useState } from "react";
+import { Link } from "react-router";
+import { useLang } from "../../base/lang";
+import { formatShortDate } from "../../lib/dhaka-dates";
+import { useNow } from "../../lib/hooks";
+import { formatNumber } from "../../lib/numbers";
+import { buttonClass } from "../../widgets/button-class";
+import { EmptyState, FailedState } from "../../widgets/ListStates";
+import { estimateDelivery } from "../delivery-estimate";
+import type { ShopDepartment } from "../departments";
+import { ShopProductCard } from "../ShopProductCard";
+import type { ShopProduct } from "../shop-product";
+import { ActiveFilterChips } from "./ActiveFilterChips";
+import { BROWSE_LAYOUT, BrowseSkeleton, PRODUCT_GRID } from "./BrowseSkeleton";
+import { BrowseToolbar } from "./BrowseToolbar";
+import { BROWSE_PAGE_SIZE, countActiveFilters, NO_CHOICES } from "./browse-filters";
+import { browseProducts, isInPlace } from "./browse-products";
+import { FilterPanel } from "./FilterPanel";
+import { FilterSheet } from "./FilterSheet";
+import { useBrowseAddress } from "./use-browse-address";
+
+type ListingProps = {
+  products: ShopProduct[];
+  /** The department, and perhaps the subcategory, whose page this is. */
+  lockedCategory?: ShopDepartment;
+  lockedSub?: string;
+  /** Stands in for everything while there is nothing at all to list. */
+  emptyAll?: ReactNode;
+};
+
+/** The one list of shop products: filtered, counted, sorted and paged by the page's address. */
+export function ShopBrowse({
+  loading,
+  error,
+  ...listing
+}: ListingProps & { loading: boolean; error: boolean }) {
+  const { t } = useLang();
+  if (loading) return <BrowseSkeleton />;
+  if (error) {
+    const text = t("Could not load products", "পণ্য লোড করা যায়নি");
+    return <FailedState text={text} onRetry={() => location.reload()} />;
+  }
+  return <Listing {...listing} />;
+}
+
+/** Most cards stay when a filter changes. */
+const Card = memo(ShopProductCard);
+
+function Listing({ products, lockedCategory, lockedSub, emptyAll }: ListingProps) {
+  const { t } = useLang();
+  const isLocked = lockedCategory !== undefined;
+  const address = useBrowseAddress({ category: lockedCategory, sub: lockedSub });
+  const { filters, change } = address;
+  const now = useNow();
+  const { results, facets, instead } = useMemo(
+    () => browseProducts(products, filters, now),
+    [products, filters, now],
+  );
+  const [isSheetOpen, setIsSheetOpen] = useState(false);
+
+  const hasAny = products.some((product) => !isLocked || isInPlace(product, filters));
+  if (emptyAll && !hasAny) return emptyAll;
+
+  const total = results.length;
+  const shown = results.slice(0, address.pages * BROWSE_PAGE_SIZE);
+  const deliveryBy = formatShortDate(estimateDelivery(now).latest);
+  const panel = { filters, facets, change, isLocked };
+  return (
+    <div className={BROWSE_LAYOUT}>
+      <aside
+        aria-label={t("Filters", "ফিল্টার")}
+        className="max-lg:hidden lg:sticky lg:top-40 lg:max-h-[calc(100dvh-11rem)] lg:self-start lg:overflow-y-auto lg:overscroll-contain lg:pr-2 lg:[scrollbar-width:thin]"
+      >
+        <FilterPanel {...panel} />
+      </aside>
+
+      <section aria-label={t("Products", "পণ্য")} className="min-w-0">
+        <BrowseToolbar
+          filters={filters}
+          instead={instead}
+          shown={shown.length}
+          total={total}
+          activeFilters={countActiveFilters(filters, isLocked)}
+          onSort={(sort) => change({ sort })}
+          onFilters={() => setIsSheetOpen(true)}
+        />
+        <ActiveFilterChips {...panel} />
+        {total === 0 ? (
+          <NothingFound
+            q={filters.q.trim()}
+            onClear={countActiveFilters(filters, isLocked) > 0 && (() => change(NO_CHOICES))}
+          />
+        ) : (
+          <ul className={PRODUCT_GRID}>
+            {shown.map((product) => (
+              <li key={product.id}>
+                <Card product={product} deliveryBy={deliveryBy} />
+              </li>
+            ))}
+          </ul>
+        )}
+        {shown.length < total && (
+          <div className="mt-8 flex flex-col items-center gap-3">
+            <p className="text-muted text-sm tabular-nums">
+              {t(
+                `Showing ${formatNumber(shown.length)} of ${formatNumber(total)}`,
+                `${formatNumber(total)}টির মধ্যে ${formatNumber(shown.length)}টি দেখানো হচ্ছে`,
+              )}
+            </p>
+            <button
+              type="button"
+              onClick={address.showMore}
+              className={`${buttonClass("plain")} min-w-52`}
+            >
+              {t("Show more", "আরও দেখুন")}
+            </button>
+          </div>
+        )}
+      </section>
+
+      <FilterSheet
+        {...panel}
+        open={isSheetOpen}
+        onClose={() => setIsSheetOpen(false)}
+        total={total}
+      />
+    </div>
+  );
+}
+
+function NothingFound({ q, onClear }: { q: string; onClear: false | (() => void) }) {
+  const { t } = useLang();
+  return (
+    <div className="rounded-card border border-line-strong border-dashed">
+      <EmptyState
+        title={
+          q
+            ? t(`No Zem Shop products match “${q}”`, `“${q}” নামে জেম শপে কোনো পণ্য নেই`)
+            : t("No products match these filters", "এই ফিল্টারে কোনো পণ্য নেই")
+        }
+        text={t(
+          "Try fewer filters, or let Zemora buy it for you in Japan — send us the name or a link and we quote you a price in Taka.",
+          "কিছু ফিল্টার বাদ দিন, অথবা Zemora-কে জাপান থেকে কিনতে দিন — নাম বা লিংক পাঠালে আমরা টাকায় দাম জানাব।",
+        )}
+      >
+        {onClear && (
+          <button type="button" onClick={onClear} className={buttonClass("plain")}>
+            {t("Clear all filters", "সব ফিল্টার মুছুন")}
+          </button>
+        )}
+        <Link
+          to={`/zavovado/request${q && `?${new URLSearchParams({ title: q })}`}`}
+          className={buttonClass("proxy")}
+        >
+          {t("Get it from Japan", "জাপান থেকে আনুন")}
+        </Link>
+      </EmptyState>
+    </div>
+  );
+}

@@ -1,0 +1,139 @@
+import { useState } from "react";
+import { Link } from "react-router";
+import { useBusy } from "../../lib/hooks";
+import { formatTaka } from "../../lib/money";
+import { Problem } from "../../widgets/FormError";
+import { removeCartLine } from "../cart";
+import { setCartQuantity } from "../change-cart";
+import type { PricedCartLine } from "../price-cart-line";
+import { productPath } from "../product-path";
+import { productTitle } from "../product-texts";
+import type { ShopProduct } from "../shop-product";
+import { whyUnavailable } from "../unavailable-line";
+import { availableStock } from "../variants";
+import { QuantityStepper } from "./QuantityStepper";
+
+const NOT_CHANGED = "Could not update quantity.";
+
+/** A line of the shop's cart whose product has been read. */
+export function ShopCartLineRow({ line }: { line: PricedCartLine }) {
+  const { product } = line;
+  return line.unavailable || !product ? (
+    <UnavailableRow line={line} />
+  ) : (
+    <AvailableRow line={line} product={product} />
+  );
+}
+
+const RemoveButton = ({ line, title }: { line: PricedCartLine; title: string }) => (
+  <button
+    type="button"
+    aria-label={`Remove ${title}`}
+    onClick={() => removeCartLine(line.productId, line.variantId)}
+    className="min-h-11 rounded-card text-muted text-sm underline hover:text-ink hover:no-underline"
+  >
+    Remove
+  </button>
+);
+
+function UnavailableRow({ line }: { line: PricedCartLine }) {
+  const { product, optionLabel } = line;
+  const title = product ? productTitle(product) : "This product is no longer available";
+  const [reason] = whyUnavailable(line);
+  return (
+    <li className="flex items-start gap-3 py-4 sm:gap-4">
+      <Photo product={product} isFaded />
+      <div className="min-w-0 flex-1">
+        <p className="line-clamp-2 font-semibold text-muted">
+          {title}
+          {optionLabel && ` (${optionLabel})`}
+        </p>
+        <p className="font-medium text-live text-sm">{reason} — excluded from checkout.</p>
+        <RemoveButton line={line} title={title} />
+      </div>
+    </li>
+  );
+}
+
+function AvailableRow({ line, product }: { line: PricedCartLine; product: ShopProduct }) {
+  const { busy, run } = useBusy();
+  const [problem, setProblem] = useState("");
+  const { productId, variantId, optionLabel, quantity, unitPriceBdt, originalUnitPriceBdt } = line;
+  const title = productTitle(product);
+  const stock = availableStock(product, variantId);
+
+  const change = (next: number) =>
+    run(async () => {
+      setProblem("");
+      const result = await setCartQuantity(productId, next, variantId).catch((error) => {
+        console.error("[v4 cart] setCartQuantity failed:", error);
+        return { ok: false, reason: NOT_CHANGED } as const;
+      });
+      if (!result.ok) setProblem(result.reason || NOT_CHANGED);
+    });
+
+  return (
+    <li className="flex items-start gap-3 py-4 sm:gap-4">
+      <Photo product={product} />
+      <div className="min-w-0 flex-1">
+        <div className="flex items-start justify-between gap-4">
+          <Link to={productPath(productId)} className="line-clamp-2 font-semibold hover:underline">
+            {title}
+          </Link>
+          <b className="text-lg tabular-nums max-sm:hidden">{formatTaka(line.lineSubtotalBdt)}</b>
+        </div>
+        {optionLabel && <p className="text-muted text-sm">Option: {optionLabel}</p>}
+        <p className="flex flex-wrap items-baseline gap-x-2 text-sm tabular-nums">
+          <span>{formatTaka(unitPriceBdt)} each</span>
+          {originalUnitPriceBdt > unitPriceBdt && (
+            <>
+              <s className="text-muted">
+                <span className="sr-only">was </span>
+                {formatTaka(originalUnitPriceBdt)}
+              </s>
+              <span className="rounded-sm bg-live px-1.5 font-semibold text-white text-xs">
+                Sale
+              </span>
+            </>
+          )}
+        </p>
+        <b className="text-lg tabular-nums sm:hidden">{formatTaka(line.lineSubtotalBdt)}</b>
+        <Problem text={problem} className="mt-1" />
+        {!problem && quantity > stock && (
+          <p role="status" className="mt-1 font-medium text-live text-sm">
+            Only {stock} left in stock.
+          </p>
+        )}
+        <div className="mt-1 flex items-center gap-3 sm:mt-2">
+          <QuantityStepper
+            value={quantity}
+            max={stock}
+            labels={{ less: "Decrease quantity", more: "Increase quantity" }}
+            disabled={busy}
+            onChange={change}
+          />
+          <RemoveButton line={line} title={title} />
+        </div>
+      </div>
+    </li>
+  );
+}
+
+type PhotoProps = { product: ShopProduct | null | undefined; isFaded?: boolean };
+
+function Photo({ product, isFaded = false }: PhotoProps) {
+  const image = product?.images[0];
+  return (
+    <span className="flex size-20 shrink-0 items-center justify-center rounded-card bg-image-surface text-muted text-xs sm:size-28">
+      {image ? (
+        <img
+          src={image}
+          alt=""
+          className={`size-full rounded-card object-contain p-1 ${isFaded ? "opacity-50 grayscale" : ""}`}
+        />
+      ) : (
+        "No photo"
+      )}
+    </span>
+  );
+}

@@ -1,0 +1,128 @@
+import { ChevronRight, ShoppingBag } from "lucide-react";
+import { useState } from "react";
+import { Link, useLocation, useNavigate } from "react-router";
+import { PrivateHead } from "../../base/PrivateHead";
+import { PageFrame } from "../../chrome/PageFrame";
+import { removeJapanCartItems, useJapanCart } from "../../picks/japan-cart";
+import { useAuthUser } from "../../platform/session";
+import { buttonClass } from "../../widgets/button-class";
+import { EmptyState, Skeleton } from "../../widgets/ListStates";
+import { CART_STORAGE_NOTE } from "../cart";
+import { usePricedCartLines } from "../live-cart";
+import type { PricedCartLine } from "../price-cart-line";
+import { JapanCartSection } from "./JapanCartSection";
+import { ShopCartLineRow } from "./ShopCartLineRow";
+import { ShopCartSummary } from "./ShopCartSummary";
+
+/** Two carts on one page: goods from Japan, and what sellers have in stock in Bangladesh. */
+export function RealShopCartPage() {
+  const { search, hash } = useLocation();
+  const navigate = useNavigate();
+  const { user, loading: isUserUnknown } = useAuthUser();
+  const { lines, loading } = usePricedCartLines();
+  const hasJapanLines = useJapanCart().length > 0;
+  const buyKey = new URLSearchParams(search).get("buy");
+  /** An order was placed, and its page is on its way. */
+  const [leaving, setLeaving] = useState(false);
+
+  function openOrders(orderIds: string[], keys: string[]) {
+    setLeaving(true);
+    removeJapanCartItems(keys);
+    navigate(`/devivor/order-placed?kind=proxy&ids=${orderIds.join(",")}`);
+  }
+
+  const isSignedOut = !isUserUnknown && !user;
+  const hasShopLines = lines.length > 0;
+  return (
+    <PageFrame activeService="shop">
+      <PrivateHead
+        title="Your Cart — Zemora"
+        description="Review items in your Zem Shop cart before checkout."
+      />
+      <div className="mx-auto w-full max-w-content px-4 pb-12 md:px-6">
+        <nav aria-label="Breadcrumb" className="flex items-center text-muted text-sm">
+          <Link to="/devivor" className="flex min-h-11 items-center hover:text-ink hover:underline">
+            Zem Shop
+          </Link>
+          <ChevronRight size={14} aria-hidden="true" className="mx-1" />
+          <span aria-current="page">Cart</span>
+        </nav>
+        <h1 className="text-xl">Your Cart</h1>
+        {isSignedOut && (
+          <p role="status" className="mt-3 rounded-card bg-alt p-3 text-sm">
+            {hasShopLines
+              ? "This cart is local to this browser tab until you sign in. Sign in to save it to your account and check out."
+              : "Sign in to see a cart saved to your account."}
+          </p>
+        )}
+        <div className="mt-4 grid grid-cols-1 gap-8">
+          {leaving ? (
+            <Skeleton className="h-72" />
+          ) : (
+            <>
+              {hasJapanLines && (
+                <JapanCartSection
+                  buyKey={buyKey}
+                  isWanted={hash === "#japan" || buyKey !== null}
+                  onOrdered={openOrders}
+                />
+              )}
+              {loading ? (
+                <CartSkeleton />
+              ) : hasShopLines ? (
+                <ShopCart lines={lines} hasHeading={hasJapanLines} isSignedOut={isSignedOut} />
+              ) : (
+                !hasJapanLines && <EmptyCart />
+              )}
+            </>
+          )}
+        </div>
+        <p className="mt-8 text-muted text-sm">{CART_STORAGE_NOTE}</p>
+      </div>
+    </PageFrame>
+  );
+}
+
+type ShopCartProps = { lines: PricedCartLine[]; hasHeading: boolean; isSignedOut: boolean };
+
+const ShopCart = ({ lines, hasHeading, isSignedOut }: ShopCartProps) => (
+  <section aria-label="Zem Shop">
+    {hasHeading && (
+      <h2 className="mb-2 text-lg">
+        Zem Shop{" "}
+        <span className="font-body font-normal text-base text-muted">
+          · ready stock in Bangladesh
+        </span>
+      </h2>
+    )}
+    <div className="flex flex-col-reverse gap-4 lg:grid lg:grid-cols-[minmax(0,1fr)_24rem] lg:items-start lg:gap-6">
+      <ul className="divide-y divide-line rounded-card border border-line px-3 sm:px-4">
+        {lines.map((line) => (
+          <ShopCartLineRow key={`${line.productId}/${line.variantId}`} line={line} />
+        ))}
+      </ul>
+      <ShopCartSummary lines={lines} isSignedOut={isSignedOut} />
+    </div>
+  </section>
+);
+
+const CartSkeleton = () => (
+  <div aria-busy="true" className="grid gap-4">
+    <p role="status" className="sr-only">
+      Loading your cart…
+    </p>
+    <Skeleton className="h-32" />
+    <Skeleton className="h-32" />
+    <Skeleton className="h-32" />
+  </div>
+);
+
+const EmptyCart = () => (
+  <div className="rounded-card border border-line">
+    <EmptyState icon={<ShoppingBag size={40} strokeWidth={1.25} />} title="Your cart is empty.">
+      <Link to="/devivor" className={buttonClass("shop")}>
+        Browse Zem Shop
+      </Link>
+    </EmptyState>
+  </div>
+);

@@ -1,0 +1,149 @@
+import { Search } from "lucide-react";
+import { useMemo, useState } from "react";
+import { Link } from "react-router";
+import { SeoHead } from "../../base/SeoHead";
+import { useSuppressAmbientRobotsMeta } from "../../base/useSuppressAmbientRobotsMeta";
+import { PageFrame } from "../../chrome/PageFrame";
+import { fieldClass } from "../../widgets/Field";
+import { ServiceBand } from "../../widgets/ServiceBand";
+import { categorySlug, SUBCATEGORY_COUNT, subcategoriesOf } from "../category-tree";
+import {
+  departmentPath,
+  departmentTint,
+  SHOP_DEPARTMENTS,
+  type ShopDepartment,
+} from "../departments";
+import { useActiveV4ShopProducts } from "../live-products";
+import { countByPlace, type PlaceCounts, placeKey } from "../product-places";
+
+/** "Other" is no category that one looks for. */
+const DEPARTMENT_COUNT = SHOP_DEPARTMENTS.length - 1;
+
+type Tile = { department: ShopDepartment; subcategories: readonly string[] };
+
+/** The departments that go with what was typed: whole ones by their own name, else their parts. */
+export function findCategories(typed: string): Tile[] {
+  const wanted = typed.trim().toLowerCase();
+  const goesWith = (name: string) => name.toLowerCase().includes(wanted);
+  return SHOP_DEPARTMENTS.map((department) => {
+    const all = subcategoriesOf(department.name);
+    const isWhole = goesWith(department.name);
+    return { department, isWhole, subcategories: isWhole ? all : all.filter(goesWith) };
+  }).filter(({ isWhole, subcategories }) => isWhole || subcategories.length > 0);
+}
+
+export function AllCategoriesPage() {
+  const [typed, setTyped] = useState("");
+  const { products } = useActiveV4ShopProducts();
+  const counts = useMemo(
+    () => countByPlace(products.filter(({ status }) => status === "active")),
+    [products],
+  );
+  const tiles = findCategories(typed);
+  useSuppressAmbientRobotsMeta();
+  return (
+    <PageFrame activeService="shop">
+      <SeoHead
+        title="All categories — Zem Shop | Zemora"
+        description={`Browse every Zem Shop category: ${DEPARTMENT_COUNT} departments and ${SUBCATEGORY_COUNT} subcategories of Japanese and imported products in Bangladesh — skincare, electronics, cameras, watches, fashion, toys and more.`}
+        canonical="/devivor/categories"
+      />
+      <ServiceBand
+        service="shop"
+        crumbs={[
+          { label: "Home", to: "/" },
+          { label: "Zem Shop", to: "/devivor" },
+          { label: "All categories" },
+        ]}
+        title="All categories"
+        subtitle={`${DEPARTMENT_COUNT} departments · ${SUBCATEGORY_COUNT} subcategories`}
+      >
+        <form onSubmit={(event) => event.preventDefault()} className="relative mt-4 max-w-xl">
+          <Search
+            size={18}
+            aria-hidden="true"
+            className="pointer-events-none absolute top-3 left-3 text-muted"
+          />
+          <input
+            type="search"
+            aria-label="Find a category"
+            placeholder="Find a category — e.g. sunscreen, rice cooker, sneakers"
+            value={typed}
+            onChange={({ target }) => setTyped(target.value)}
+            className={`${fieldClass} text-ellipsis pl-10!`}
+          />
+        </form>
+      </ServiceBand>
+
+      <div className="mx-auto w-full max-w-content px-4 py-6 md:px-6 md:py-8">
+        {tiles.length > 0 ? (
+          <ul className="grid gap-3 md:grid-cols-2 md:gap-4 xl:grid-cols-3">
+            {tiles.map((tile) => (
+              <DepartmentTile key={tile.department.slug} {...tile} counts={counts} />
+            ))}
+          </ul>
+        ) : (
+          <div className="rounded-card border border-line-strong border-dashed px-4 py-12 text-center">
+            <p className="font-bold font-display">No category called “{typed}”</p>
+            <p className="mt-2 text-muted text-sm">
+              Try a simpler word, or{" "}
+              <Link
+                to={`/zem-search?q=${encodeURIComponent(typed)}`}
+                className="font-semibold text-ink underline underline-offset-4"
+              >
+                search all products
+              </Link>
+              .
+            </p>
+          </div>
+        )}
+      </div>
+    </PageFrame>
+  );
+}
+
+function DepartmentTile({ department, subcategories, counts }: Tile & { counts: PlaceCounts }) {
+  const { name, slug, icon: Icon, color, tagline } = department;
+  const path = departmentPath(department);
+  const inStock = counts.get(slug);
+  return (
+    <li
+      className="rounded-card border bg-white p-4"
+      style={{ borderColor: departmentTint(color, 30) }}
+    >
+      <Link to={path} className="group flex items-center gap-3 rounded-card">
+        <span
+          className="flex size-11 shrink-0 items-center justify-center rounded-card text-white"
+          style={{ background: color }}
+        >
+          <Icon size={22} aria-hidden="true" />
+        </span>
+        <span className="min-w-0">
+          <span className="block font-bold font-display group-hover:underline">{name}</span>
+          <span className="block text-muted text-xs">
+            {inStock ? `${inStock} in stock · ` : ""}
+            {tagline}
+          </span>
+        </span>
+      </Link>
+      {subcategories.length > 0 && (
+        <ul className="mt-2 flex flex-wrap gap-x-4">
+          {subcategories.map((subcategory) => {
+            const count = counts.get(placeKey(slug, subcategory));
+            return (
+              <li key={subcategory}>
+                <Link
+                  to={`${path}/${categorySlug(subcategory)}`}
+                  className="inline-flex min-h-9 items-center gap-1 text-sm hover:underline max-md:min-h-11"
+                >
+                  {subcategory}
+                  {count && <span className="text-muted tabular-nums">({count})</span>}
+                </Link>
+              </li>
+            );
+          })}
+        </ul>
+      )}
+    </li>
+  );
+}

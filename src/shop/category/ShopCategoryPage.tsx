@@ -1,0 +1,224 @@
+import { useMemo } from "react";
+import { Link, useParams } from "react-router";
+import { SeoHead } from "../../base/SeoHead";
+import { useSuppressAmbientRobotsMeta } from "../../base/useSuppressAmbientRobotsMeta";
+import { PageFrame } from "../../chrome/PageFrame";
+import { useNow } from "../../lib/hooks";
+import { newestFirst } from "../../lib/time";
+import { HeroBannerCarousel } from "../../site/home/HeroBannerCarousel";
+import {
+  categoryPlacements,
+  selectLiveBanners,
+  useLiveBanners,
+} from "../../site/home/hero-banners";
+import { buttonClass } from "../../widgets/button-class";
+import { EmptyState } from "../../widgets/ListStates";
+import { type Crumb, ServiceBand } from "../../widgets/ServiceBand";
+import { ShopBrowse } from "../browse/ShopBrowse";
+import { CategoryChips } from "../CategoryChips";
+import { categorySlug, subcategoriesOf, subcategoryBySlug } from "../category-tree";
+import {
+  departmentBySlug,
+  departmentPath,
+  departmentTint,
+  type ShopDepartment,
+} from "../departments";
+import { useActiveV4ShopProducts } from "../live-products";
+import { countByPlace, departmentSlugOf, placeKey } from "../product-places";
+import { isPurchasable, type ShopProduct } from "../shop-product";
+import { BestSellerSpotlight } from "./BestSellerSpotlight";
+import { SubcategoryChips } from "./SubcategoryChips";
+
+const BEST_SELLERS = 5;
+
+const WAY_HERE: Crumb[] = [
+  { label: "Home", to: "/" },
+  { label: "Zem Shop", to: "/devivor" },
+];
+
+/** One department of the shop, or one subcategory of it. */
+export function ShopCategoryPage() {
+  const { slug, sub } = useParams();
+  const department = departmentBySlug(slug);
+  const listing = useActiveV4ShopProducts();
+  useSuppressAmbientRobotsMeta();
+  return (
+    <PageFrame activeService="shop">
+      {department ? (
+        <DepartmentView
+          department={department}
+          subcategory={sub && subcategoryBySlug(department.name, sub)}
+          {...listing}
+        />
+      ) : (
+        <DepartmentNotFound products={listing.products} />
+      )}
+    </PageFrame>
+  );
+}
+
+const DepartmentNotFound = ({ products }: { products: ShopProduct[] }) => (
+  <>
+    <SeoHead
+      title="Category not found — Zem Shop"
+      description="Browse Zem Shop categories."
+      noindex
+    />
+    <ServiceBand
+      service="shop"
+      crumbs={[...WAY_HERE, { label: "Categories" }]}
+      title="Shop by category"
+      subtitle="That category doesn’t exist. Pick one below."
+    >
+      <div className="mt-4">
+        <CategoryChips products={products} />
+      </div>
+    </ServiceBand>
+  </>
+);
+
+type DepartmentViewProps = {
+  department: ShopDepartment;
+  subcategory?: string;
+  products: ShopProduct[];
+  loading: boolean;
+  error: boolean;
+};
+
+function DepartmentView({
+  department,
+  subcategory,
+  products,
+  loading,
+  error,
+}: DepartmentViewProps) {
+  const { name, slug, tagline, color, icon: Icon } = department;
+  const path = departmentPath(department);
+  const title = subcategory ?? name;
+
+  const placements = categoryPlacements(slug, subcategory && categorySlug(subcategory));
+  const { banners, isUnknown } = useLiveBanners(placements);
+  const live = selectLiveBanners(banners, placements, useNow());
+
+  const own = useMemo(
+    () => products.filter((product) => departmentSlugOf(product) === slug),
+    [products, slug],
+  );
+  const counts = useMemo(() => countByPlace(own), [own]);
+  const bestSellers = useMemo(
+    () =>
+      own
+        .filter(isPurchasable)
+        .sort((a, b) => b.soldCount - a.soldCount || newestFirst(a, b))
+        .slice(0, BEST_SELLERS),
+    [own],
+  );
+  const count = counts.get(placeKey(slug, subcategory)) ?? 0;
+
+  return (
+    <>
+      <DepartmentHead department={department} subcategory={subcategory} />
+      {live.length > 0 && (
+        <div className="mx-auto w-full max-w-content md:px-6 md:py-4">
+          <HeroBannerCarousel banners={live} label={title} />
+        </div>
+      )}
+      <ServiceBand
+        service="shop"
+        crumbs={[
+          ...WAY_HERE,
+          ...(subcategory ? [{ label: name, to: path }] : []),
+          { label: title },
+        ]}
+      >
+        <CategoryChips current={slug} products={products} />
+      </ServiceBand>
+
+      <div className="mx-auto w-full max-w-content px-4 py-4 md:px-6 md:py-6">
+        {live.length === 0 && !subcategory && (
+          <BestSellerSpotlight
+            department={department}
+            bestSellers={bestSellers}
+            loading={loading || (isUnknown && !error)}
+          />
+        )}
+        <section id="category-products" className="scroll-mt-4 pt-4 md:scroll-mt-40">
+          <div className="mb-4 flex items-center gap-3">
+            <span
+              className="flex size-11 shrink-0 items-center justify-center rounded-card text-white"
+              style={{ background: color }}
+            >
+              <Icon size={24} aria-hidden="true" />
+            </span>
+            <div className="min-w-0">
+              <h1 className="text-lg md:text-xl">{title}</h1>
+              <p className="text-muted text-sm">
+                {subcategory ? name : tagline}
+                {!loading && !error && ` · ${count} ${count === 1 ? "product" : "products"}`}
+              </p>
+            </div>
+          </div>
+          <SubcategoryChips department={department} current={subcategory} counts={counts} />
+          <ShopBrowse
+            products={products}
+            loading={loading}
+            error={error}
+            lockedCategory={department}
+            lockedSub={subcategory}
+            emptyAll={<NothingHere title={title} department={department} />}
+          />
+        </section>
+      </div>
+    </>
+  );
+}
+
+function DepartmentHead({
+  department,
+  subcategory,
+}: Pick<DepartmentViewProps, "department" | "subcategory">) {
+  const { name, tagline } = department;
+  const path = departmentPath(department);
+  if (subcategory) {
+    return (
+      <SeoHead
+        title={`${subcategory} — ${name} | Zem Shop, Zemora`}
+        description={`Buy ${subcategory.toLowerCase()} on Zem Shop — Japanese and imported ${name.toLowerCase()} in ready stock in Bangladesh, or sourced from Japan with Zem Proxy.`}
+        canonical={`${path}/${categorySlug(subcategory)}`}
+      />
+    );
+  }
+  const examples = subcategoriesOf(name).slice(0, 6).join(", ");
+  return (
+    <SeoHead
+      title={`${name} — Zem Shop | Zemora`}
+      description={`${tagline}${examples && `: ${examples} and more`}. Ready stock in Bangladesh on Zem Shop, or sourced from Japan with Zem Proxy.`}
+      canonical={path}
+    />
+  );
+}
+
+type NothingHereProps = { title: string; department: ShopDepartment };
+
+const NothingHere = ({ title, department: { color, icon: Icon } }: NothingHereProps) => (
+  <div
+    className="rounded-card border border-dashed"
+    style={{ background: departmentTint(color, 5), borderColor: departmentTint(color, 40) }}
+  >
+    <EmptyState
+      icon={<Icon size={40} color={color} />}
+      title={`No ${title} in Zem Shop stock yet`}
+      text="We can still get it for you from Japan, or you can be the first seller in this category."
+    >
+      <Link to="/zavovado/request" className={buttonClass("proxy")}>
+        Get it from Japan
+      </Link>
+      <Link to="/devivor/sell" className={buttonClass("plain")}>
+        Sell in this category
+      </Link>
+      <Link to="/devivor" className={buttonClass("plain")}>
+        All Zem Shop
+      </Link>
+    </EmptyState>
+  </div>
+);

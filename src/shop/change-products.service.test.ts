@@ -1,0 +1,158 @@
+import { cleanup, renderHook, waitFor } from "@testing-library/react";
+import { signInWithEmailAndPassword, signOut } from "firebase/auth";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { auth } from "../platform/handles";
+import { ALL_MANAGE_PERMISSIONS } from "../staff/rules";
+import {
+  approveShopProduct,
+  createShopProduct,
+  createShopProductDraft,
+  rejectShopProduct,
+  resubmitShopProduct,
+  saveShopProductDraft,
+  setShopProductStatus,
+  submitShopProduct,
+  updateShopProductStock,
+  useAdminPendingV4ShopProducts,
+  useSellerV4ShopProducts,
+} from "./change-products";
+import {
+  useActiveV4ShopProducts,
+  useActiveV4ShopProductsBySeller,
+  useShopProductsById,
+  useV4ShopProduct,
+} from "./live-products";
+import type { ShopProductFields } from "./shop-product";
+
+const fields: ShopProductFields = {
+  title: "Film camera",
+  categorySummary: "Cameras & Photography",
+  subcategory: "Film Cameras",
+  condition: "Used",
+  brand: "",
+  model: "",
+  sellerReference: "",
+  description: "",
+  priceBdt: 18_500,
+  stock: 2,
+  variants: [],
+  variantStock: {},
+  images: [],
+  handling: {},
+  weight: "",
+  length: "",
+  width: "",
+  height: "",
+  handlingNotes: "",
+  district: "",
+  deliveryNotes: "",
+};
+
+const signIn = (person: string) =>
+  signInWithEmailAndPassword(auth, `${person}@example.com`, "secret");
+const stored = (productId: string) => backend.store.get(`v4SellerProducts/${productId}`);
+const DONE = { ok: true };
+
+for (const uid of ["seller", "staff"]) {
+  await backend.accounts.create({
+    uid,
+    email: `${uid}@example.com`,
+    password: "secret",
+    emailVerified: true,
+  });
+}
+backend.store.write((batch) => {
+  batch.set("v4Users/seller", { isSellerApproved: true });
+  batch.set("adminUsers/staff", { status: "active", permissions: ALL_MANAGE_PERMISSIONS });
+});
+
+beforeEach(() => {
+  vi.spyOn(console, "error").mockImplementation(() => {});
+});
+afterEach(async () => {
+  cleanup();
+  await signOut(auth);
+});
+
+test("a product goes from its seller past the staff to the shop, and back for each edit", async () => {
+  const shop = renderHook(useActiveV4ShopProducts).result;
+  expect(shop.current.loading).toBe(true);
+  await waitFor(() => expect(shop.current).toMatchObject({ products: [], loading: false }));
+
+  await signIn("seller");
+  const product = await createShopProduct("seller", fields);
+  expect(stored(product)).toMatchObject({
+    ...fields,
+    sellerId: "seller",
+    status: "pending_review",
+  });
+  expect(await approveShopProduct(product)).toMatchObject({ ok: false });
+  const own = renderHook(() => useSellerV4ShopProducts("seller")).result;
+  await waitFor(() => expect(own.current.map(({ id }) => id)).toEqual([product]));
+
+  await signIn("staff");
+  const queue = renderHook(useAdminPendingV4ShopProducts).result;
+  await waitFor(() => expect(queue.current.map(({ id }) => id)).toEqual([product]));
+  expect(await approveShopProduct(product)).toEqual(DONE);
+  await waitFor(() => expect(queue.current).toEqual([]));
+  await waitFor(() => expect(shop.current.products).toHaveLength(1));
+
+  await signIn("seller");
+  expect(await submitShopProduct(product, { ...fields, priceBdt: 19_000 })).toEqual(DONE);
+  await waitFor(() => expect(shop.current.products).toEqual([]));
+  await signIn("staff");
+  expect(await rejectShopProduct(product)).toEqual(DONE);
+  await signIn("seller");
+  expect(await resubmitShopProduct(product)).toEqual(DONE);
+  expect(stored(product)).toMatchObject({ priceBdt: 19_000, status: "pending_review" });
+});
+
+test("stock decides whether a listed product is on sale", async () => {
+  await signIn("seller");
+  const draft = await createShopProductDraft("seller", fields);
+  expect(await saveShopProductDraft(draft, { ...fields, title: "Lens" })).toEqual(DONE);
+  const asDraft = { id: draft, status: "draft" as const, variants: [] };
+  expect(await updateShopProductStock(asDraft, { stock: 0, variantStock: { x: 1 } })).toEqual(DONE);
+  expect(stored(draft)).toMatchObject({
+    title: "Lens",
+    stock: 0,
+    variantStock: {},
+    status: "draft",
+  });
+
+  backend.store.write((batch) => batch.update(`v4SellerProducts/${draft}`, { status: "active" }));
+  const listed = { ...asDraft, status: "active" as const };
+  expect(await updateShopProductStock(listed, { stock: 0, lowStockThreshold: 1 })).toEqual(DONE);
+  expect(stored(draft)).toMatchObject({ stock: 0, lowStockThreshold: 1, status: "sold_out" });
+  expect(await setShopProductStatus(draft, { status: "active", stock: 4 })).toEqual(DONE);
+  expect(await setShopProductStatus(draft, { status: "delisted", stock: undefined })).toEqual(DONE);
+  expect(stored(draft)).toMatchObject({ stock: 4, status: "delisted" });
+});
+
+test("a product that is gone says so", async () => {
+  await signIn("staff");
+  const answer = await approveShopProduct("gone");
+  expect(answer).toEqual({ ok: false, reason: expect.stringContaining("gone") });
+  const { result } = renderHook(() => useV4ShopProduct("gone"));
+  expect(result.current).toEqual({ product: null, loading: true });
+  await waitFor(() => expect(result.current).toEqual({ product: null, loading: false }));
+  expect(renderHook(() => useV4ShopProduct("")).result.current.loading).toBe(false);
+});
+
+test("visitors see what a seller has on sale, and read others once by id", async () => {
+  const product = (status: string) => ({ ...fields, sellerId: "other", status });
+  backend.store.write((batch) => {
+    batch.set("v4SellerProducts/a", product("active"));
+    batch.set("v4SellerProducts/b", product("draft"));
+  });
+  const { result } = renderHook(() => useActiveV4ShopProductsBySeller("other"));
+  await waitFor(() => expect(result.current.map(({ id }) => id)).toEqual(["a"]));
+
+  const known = renderHook(useShopProductsById, { initialProps: ["b", "a", "", "a"] });
+  expect(known.result.current.size).toBe(0);
+  await waitFor(() => expect([...known.result.current.keys()].sort()).toEqual(["a", "b"]));
+  expect(known.result.current.get("b")).toBeNull();
+  backend.store.write((batch) => batch.delete("v4SellerProducts/a"));
+  known.rerender(["a"]);
+  expect(known.result.current.get("a")?.title).toBe("Film camera");
+});

@@ -1,0 +1,122 @@
+import {
+  addDoc,
+  collection,
+  doc,
+  query,
+  serverTimestamp,
+  updateDoc,
+  where,
+} from "firebase/firestore";
+import { newestFirst, oldestFirst } from "../lib/time";
+import { db } from "../platform/handles";
+import { useLiveQuery } from "../platform/live";
+import { PRODUCTS, readProduct } from "./live-products";
+import {
+  LISTED_STATUSES,
+  type ProductStatus,
+  type ShopProduct,
+  type ShopProductFields,
+} from "./shop-product";
+import { hasVariants } from "./variants";
+
+export type WriteResult = { ok: true } | { ok: false; reason: string };
+
+async function create(
+  sellerId: string,
+  fields: ShopProductFields,
+  status: ProductStatus,
+): Promise<string> {
+  const times = { createdAt: serverTimestamp(), updatedAt: serverTimestamp() };
+  const { id } = await addDoc(collection(db, PRODUCTS), { sellerId, ...fields, status, ...times });
+  return id;
+}
+
+/** Sends a new product for review; answers its id, or fails with the platform's error. */
+export const createShopProduct = (sellerId: string, fields: ShopProductFields): Promise<string> =>
+  create(sellerId, fields, "pending_review");
+
+export const createShopProductDraft = (
+  sellerId: string,
+  fields: ShopProductFields,
+): Promise<string> => create(sellerId, fields, "draft");
+
+async function update(
+  productId: string,
+  changes: Partial<ShopProduct>,
+  fallback: string,
+): Promise<WriteResult> {
+  try {
+    await updateDoc(doc(db, PRODUCTS, productId), { ...changes, updatedAt: serverTimestamp() });
+    return { ok: true };
+  } catch (error) {
+    return { ok: false, reason: (error as Error | null)?.message || fallback };
+  }
+}
+
+export const saveShopProductDraft = (
+  productId: string,
+  fields: ShopProductFields,
+): Promise<WriteResult> =>
+  update(productId, { ...fields, status: "draft" }, "Could not save this draft.");
+
+/** Sends an edited product for review; one that was on sale leaves the shop until it is approved. */
+export const submitShopProduct = (
+  productId: string,
+  fields: ShopProductFields,
+): Promise<WriteResult> =>
+  update(productId, { ...fields, status: "pending_review" }, "Could not save this product.");
+
+export const resubmitShopProduct = (productId: string): Promise<WriteResult> =>
+  update(productId, { status: "pending_review" }, "Could not resubmit this product.");
+
+export const approveShopProduct = (productId: string): Promise<WriteResult> =>
+  update(productId, { status: "active" }, "Could not approve this product.");
+
+export const rejectShopProduct = (productId: string): Promise<WriteResult> =>
+  update(productId, { status: "delisted" }, "Could not reject this product.");
+
+export const setShopProductStatus = (
+  productId: string,
+  { status, stock }: { status: ProductStatus; stock?: number },
+): Promise<WriteResult> =>
+  update(
+    productId,
+    { status, ...(stock !== undefined && { stock }) },
+    "Could not update this product.",
+  );
+
+/** A listed product that runs out is sold out, and is on sale again with new stock. */
+export const updateShopProductStock = (
+  product: Pick<ShopProduct, "id" | "status" | "variants">,
+  change: { stock: number; variantStock?: Record<string, number>; lowStockThreshold?: number },
+): Promise<WriteResult> => {
+  const { stock, variantStock, lowStockThreshold } = change;
+  return update(
+    product.id,
+    {
+      stock,
+      ...(variantStock && hasVariants(product) && { variantStock }),
+      ...(typeof lowStockThreshold === "number" && { lowStockThreshold }),
+      ...(LISTED_STATUSES.includes(product.status) && {
+        status: stock > 0 ? "active" : "sold_out",
+      }),
+    },
+    "Could not update stock.",
+  );
+};
+
+/** All of a seller's products, newest first. */
+export const useSellerV4ShopProducts = (sellerId: string | null | undefined): ShopProduct[] =>
+  useLiveQuery(
+    sellerId && query(collection(db, PRODUCTS), where("sellerId", "==", sellerId)),
+    readProduct,
+    { tag: "[v4 shop] useSellerV4ShopProducts failed:", sort: newestFirst },
+  ).rows;
+
+/** What waits for the staff's review, longest first. */
+export const useAdminPendingV4ShopProducts = (): ShopProduct[] =>
+  useLiveQuery(
+    query(collection(db, PRODUCTS), where("status", "==", "pending_review")),
+    readProduct,
+    { tag: "[v4 shop] useAdminPendingV4ShopProducts failed:", sort: oldestFirst },
+  ).rows;

@@ -1,0 +1,170 @@
+import { X } from "lucide-react";
+import { type FormEvent, useState } from "react";
+import { formatTaka } from "../../lib/money";
+import { buttonClass } from "../../widgets/button-class";
+import { fieldClass } from "../../widgets/Field";
+import { Problem } from "../../widgets/FormError";
+import { ServiceStripe } from "../../widgets/ServiceStripe";
+import { normalizeCouponCode } from "../coupon";
+import { MAX_COUPON_CODES } from "../coupon-rules";
+import { describeCouponDiscount } from "../coupon-texts";
+import type { AppliedCoupon, CheckoutItem, CouponPreview } from "../operations";
+import { CouponOfferRow } from "./CouponOfferRow";
+import { COUPON_SCOPES } from "./coupon-scopes";
+import { useCouponPreview } from "./use-coupon-preview";
+
+type CheckoutCouponBoxProps = {
+  items: CheckoutItem[];
+  codes: string[];
+  onCodesChange: (codes: string[]) => void;
+  /** Gets what the codes take off, and null while that isn't sure. */
+  onPreview: (preview: CouponPreview | null) => void;
+};
+
+/** Coupons for a checkout: those typed, and those offered for what is in it. */
+export function CheckoutCouponBox({
+  items,
+  codes,
+  onCodesChange,
+  onPreview,
+}: CheckoutCouponBoxProps) {
+  const [typed, setTyped] = useState("");
+  const [message, setMessage] = useState("");
+
+  const { answer, checking, unavailable } = useCouponPreview({
+    items,
+    codes,
+    onAnswer(preview) {
+      const rejected = preview?.rejected ?? [];
+      onPreview(rejected.length > 0 ? null : preview);
+      if (rejected.length === 0) return;
+      setMessage(rejected.map(({ code, reason }) => `${code}: ${reason}`).join(" "));
+      onCodesChange(codes.filter((code) => !rejected.some((refused) => refused.code === code)));
+    },
+  });
+
+  function enter(text: string) {
+    const code = normalizeCouponCode(text);
+    if (!code) return;
+    setMessage("");
+    if (codes.includes(code)) return setMessage(`${code} is already applied.`);
+    if (codes.length >= MAX_COUPON_CODES) {
+      return setMessage(`You can use up to ${MAX_COUPON_CODES} codes.`);
+    }
+    onCodesChange([...codes, code]);
+    setTyped("");
+  }
+
+  function remove(code: string) {
+    setMessage("");
+    onCodesChange(codes.filter((entered) => entered !== code));
+  }
+
+  function submit(event: FormEvent) {
+    event.preventDefault();
+    enter(typed);
+  }
+
+  const applied = answer?.applied ?? [];
+  const offers = answer?.available ?? [];
+  return (
+    <section
+      aria-labelledby="coupons"
+      className="overflow-hidden rounded-card border border-line text-sm"
+    >
+      <ServiceStripe />
+      <div className="grid gap-3 p-4">
+        <div className="flex items-baseline justify-between">
+          <h3 id="coupons" className="text-base">
+            Coupons & offers
+          </h3>
+          <span role="status" className="text-muted">
+            {checking && "Checking…"}
+          </span>
+        </div>
+        <form onSubmit={submit} className="flex gap-2">
+          <input
+            aria-label="Coupon code"
+            placeholder="Enter coupon code"
+            value={typed}
+            onChange={({ target }) => setTyped(target.value.toUpperCase())}
+            maxLength={40}
+            autoComplete="off"
+            autoCapitalize="characters"
+            spellCheck={false}
+            className={fieldClass}
+          />
+          <button
+            type="submit"
+            disabled={!typed.trim() || unavailable}
+            className={buttonClass("plain")}
+          >
+            Apply
+          </button>
+        </form>
+        {unavailable && (
+          <p className="text-muted">
+            Coupons can’t be checked right now. You can still place your order at the normal price.
+          </p>
+        )}
+        <Problem text={message} />
+        {applied.length > 0 && (
+          <ul className="grid gap-2">
+            {applied.map((coupon) => (
+              <AppliedRow key={coupon.code} coupon={coupon} onRemove={remove} />
+            ))}
+          </ul>
+        )}
+        {offers.length > 0 && (
+          <div>
+            <h4 className="mb-2 font-semibold">Offers for your cart</h4>
+            <ul className="grid max-h-[300px] gap-2 overflow-y-auto">
+              {offers.map((offer) => (
+                <CouponOfferRow
+                  key={`${offer.sellerId}/${offer.code}`}
+                  offer={offer}
+                  onApply={enter}
+                />
+              ))}
+            </ul>
+          </div>
+        )}
+        {!checking && answer && applied.length === 0 && offers.length === 0 && (
+          <p className="text-muted">
+            No offers for this cart right now. Have a code? Enter it above.
+          </p>
+        )}
+        <p className="text-muted text-xs">
+          One Zemora coupon per order, plus one store coupon per seller.
+        </p>
+      </div>
+    </section>
+  );
+}
+
+type AppliedRowProps = { coupon: AppliedCoupon; onRemove: (code: string) => void };
+
+function AppliedRow({ coupon, onRemove }: AppliedRowProps) {
+  const { code, scope, title, discountBdt } = coupon;
+  const { label, Icon, tint } = COUPON_SCOPES[scope];
+  return (
+    <li className={`flex items-center gap-3 rounded-card py-1 pl-3 ${tint}`}>
+      <Icon size={18} aria-hidden="true" className="shrink-0" />
+      <span className="min-w-0 flex-1">
+        <span className="block">
+          <code className="font-bold">{code}</code> · {label}
+        </span>
+        <span className="block text-ink">{title || describeCouponDiscount(coupon)}</span>
+      </span>
+      <b className="text-success tabular-nums">−{formatTaka(discountBdt)}</b>
+      <button
+        type="button"
+        aria-label={`Remove ${code}`}
+        onClick={() => onRemove(code)}
+        className="flex size-11 shrink-0 items-center justify-center rounded-card text-ink hover:bg-white/60"
+      >
+        <X size={18} aria-hidden="true" />
+      </button>
+    </li>
+  );
+}

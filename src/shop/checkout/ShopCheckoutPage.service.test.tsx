@@ -1,0 +1,202 @@
+import { cleanup, render, screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { signInWithEmailAndPassword, signOut } from "firebase/auth";
+import { MemoryRouter, useLocation } from "react-router";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { auth } from "../../platform/handles";
+import { changeCart, clearCart, getCartLines } from "../cart";
+import { RealShopCheckoutPage } from "./ShopCheckoutPage";
+
+const product = (title: string, priceBdt: number, fields: object = {}) => ({
+  sellerId: "tanvir",
+  title,
+  status: "active",
+  priceBdt,
+  stock: 5,
+  ...fields,
+});
+
+const set = (path: string, fields: object) =>
+  backend.store.write((batch) => batch.set(path, { ...fields }));
+const change = (path: string, fields: object) =>
+  backend.store.write((batch) => batch.update(path, { ...fields }));
+const orders = () => backend.store.find({ collection: "v4Orders" });
+
+// Newer browsers answer with a promise, which must not become an effect's clean-up.
+Element.prototype.scrollIntoView = async () => {};
+
+await backend.accounts.create({ uid: "mina", email: "mina@example.com", password: "secret" });
+
+beforeEach(async () => {
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  for (const { path } of orders()) backend.store.write((batch) => batch.delete(path));
+  backend.store.write((batch) => batch.delete("config/masterPricing"));
+  set("v4SellerProducts/kettle", product("Kettle", 4_000));
+  set("v4SellerProducts/soap", product("Soap", 300, { sellerId: "farzana", stock: 1 }));
+  set("v4Addresses/home", {
+    userId: "mina",
+    label: "Home",
+    recipientName: "Mina",
+    phone: "0171",
+    district: "Dhaka",
+    street: "Road 5",
+    isDefault: true,
+  });
+  await signInWithEmailAndPassword(auth, "mina@example.com", "secret");
+});
+
+afterEach(async () => {
+  cleanup();
+  clearCart();
+  await signOut(auth);
+});
+
+const fill = (...ids: string[]) =>
+  changeCart(() => ids.map((productId) => ({ productId, quantity: 1 })));
+
+function Place() {
+  const { pathname, search } = useLocation();
+  return <output data-testid="place">{pathname + search}</output>;
+}
+
+async function open(address = "/devivor/checkout") {
+  render(
+    <MemoryRouter initialEntries={[address]}>
+      <RealShopCheckoutPage />
+      <Place />
+    </MemoryRouter>,
+  );
+  await screen.findByText("Phone 0171", { exact: false });
+}
+
+const total = () => screen.getByText("Order total", { selector: "dt" }).nextSibling?.textContent;
+const place = () => userEvent.click(screen.getAllByText("Place your order")[0] as HTMLElement);
+const location = () => screen.getByTestId("place").textContent;
+
+test("prices and stock change under the buyer's eyes, and what is gone is named", async () => {
+  fill("kettle", "soap");
+  await open();
+  expect(total()).toBe("৳4,460");
+  screen.getByText(/^Parcel 2 of 2/);
+
+  change("v4SellerProducts/kettle", { priceBdt: 4_500 });
+  await waitFor(() => expect(total()).toBe("৳4,960"));
+  change("v4SellerProducts/soap", { stock: 0, status: "sold_out" });
+  const entries = () => screen.getAllByRole("listitem").map(({ textContent }) => textContent);
+  await waitFor(() => expect(entries()).toContain("Soap: Sold out"));
+  expect(total()).toBe("৳4,580");
+  expect(getCartLines()).toHaveLength(2);
+});
+
+test("cash on delivery gives way above its limit, and comes back by itself", async () => {
+  fill("kettle");
+  await open();
+  const cash = screen.getByRole("radio", { name: /^Cash on Delivery/ });
+  const bkash = screen.getByRole("radio", { name: /^bKash/ });
+  await userEvent.click(cash);
+  change("v4SellerProducts/kettle", { priceBdt: 9_921 });
+  await screen.findByText("Cash on Delivery is available for orders up to ৳10,000.");
+  expect(bkash).toHaveProperty("checked", true);
+  change("v4SellerProducts/kettle", { priceBdt: 9_920 });
+  await waitFor(() => expect(cash).toHaveProperty("checked", true));
+
+  change("v4SellerProducts/kettle", { priceBdt: 9_921 });
+  await waitFor(() => expect(bkash).toHaveProperty("checked", true));
+  await userEvent.click(bkash);
+  change("v4SellerProducts/kettle", { priceBdt: 9_920 });
+  await waitFor(() => expect(cash).toHaveProperty("disabled", false));
+  expect(bkash).toHaveProperty("checked", true);
+});
+
+/** Calls of the order's operation go through `way`, all others straight on. */
+function divertOrders(way: (send: () => Promise<Response>) => Promise<Response>) {
+  const send = globalThis.fetch;
+  vi.spyOn(globalThis, "fetch").mockImplementation((request, options) => {
+    const pass = () => send(request, options);
+    return String(request).includes("placeV4ShopCartOrder") ? way(pass) : pass();
+  });
+}
+
+/** The first order is placed, but the page doesn't hear of it. */
+function loseAnswer(meanwhile = async () => {}) {
+  let isLost = false;
+  divertOrders(async (send) => {
+    const answer = await send();
+    if (isLost) return answer;
+    isLost = true;
+    await meanwhile();
+    throw new TypeError("The connection was lost.");
+  });
+}
+
+test("an answer that was lost and a second press give one order", async () => {
+  fill("kettle");
+  await open();
+  loseAnswer();
+  await place();
+  await screen.findByText("Could not place your order right now. Please try again.");
+  expect(getCartLines()).toHaveLength(1);
+  await place();
+  const [order] = orders();
+  await waitFor(() => expect(location()).toBe(`/devivor/order-placed?ids=${order?.id}`));
+  expect(orders()).toHaveLength(1);
+  expect(getCartLines()).toEqual([]);
+});
+
+test("a lost answer can be had when the order has taken the last piece", async () => {
+  fill("soap");
+  await open();
+  loseAnswer(() => waitFor(() => expect(screen.queryByText("Soap")).toBeNull()));
+  await place();
+  await userEvent.click(await screen.findByRole("button", { name: "Try again" }));
+  await waitFor(() => expect(location()).toBe(`/devivor/order-placed?ids=${orders()[0]?.id}`));
+  expect(orders()).toHaveLength(1);
+});
+
+test("who is late by a moment hears it line by line, and keeps the cart", async () => {
+  fill("kettle", "soap");
+  await open();
+  divertOrders((send) => {
+    change("v4SellerProducts/soap", { stock: 0, status: "sold_out" });
+    return send();
+  });
+  await place();
+  await screen.findByText("Soap: This product is sold out.");
+  expect(orders()).toHaveLength(0);
+  expect(getCartLines()).toHaveLength(2);
+});
+
+test("a total that has risen since is asked about first", async () => {
+  fill("kettle");
+  await open();
+  set("config/masterPricing", { pricing: { shop: { deliveryInsideDhakaBdt: 100 } } });
+  await place();
+  expect((await screen.findByRole("alert")).textContent).toContain("The total is ৳4,100 now.");
+
+  // Another order, another total.
+  change("v4SellerProducts/kettle", { priceBdt: 3_900 });
+  await waitFor(() => expect(total()).toBe("৳3,980"));
+  await place();
+  await screen.findByText(/^The total is ৳4,000 now\./);
+  expect(orders()).toHaveLength(0);
+  await place();
+  await waitFor(() => expect(orders()[0]?.data.totalBdt).toBe(4_000));
+});
+
+test("one product is bought without the cart, no more pieces than there are", async () => {
+  fill("kettle");
+  await open("/devivor/checkout?buy=soap&q=4");
+  expect(total()).toBe("৳380");
+  await place();
+  await waitFor(() => expect(location()).toContain("/devivor/order-placed"));
+  expect(getCartLines()).toHaveLength(1);
+
+  cleanup();
+  render(
+    <MemoryRouter initialEntries={["/devivor/checkout?buy=nothing"]}>
+      <RealShopCheckoutPage />
+    </MemoryRouter>,
+  );
+  const notice = await screen.findByText("These items can’t be ordered right now");
+  within(notice.parentElement as HTMLElement).getByRole("link", { name: "Browse Zem Shop" });
+});

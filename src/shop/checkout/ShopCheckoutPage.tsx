@@ -1,0 +1,197 @@
+import { useState } from "react";
+import { useLocation } from "react-router";
+import { useLang } from "../../base/lang";
+import { useNow } from "../../lib/hooks";
+import { formatTaka } from "../../lib/money";
+import { useAuthUser } from "../../platform/session";
+import { useMasterPricing } from "../../pricing/stored-pricing";
+import { BusyButton } from "../../widgets/BusyButton";
+import { useAddressSelection } from "../address-selection";
+import { cartItemCount } from "../cart";
+import { setCartQuantity } from "../change-cart";
+import { buyNowCheckoutUrl, parseBuyNowQuery } from "../checkout-links";
+import { checkoutTotals, groupLinesBySeller } from "../checkout-totals";
+import { estimateDelivery, formatDeliveryRange } from "../delivery-estimate";
+import { cartSubtotal } from "../live-cart";
+import type { CheckoutItem, CouponPreview, PaymentMethod } from "../operations";
+import { productPath } from "../product-path";
+import { cleanListingTitle } from "../product-texts";
+import { AddressStep } from "./AddressStep";
+import { CheckoutCouponBox } from "./CheckoutCouponBox";
+import { CheckoutFrame } from "./CheckoutFrame";
+import { CheckoutParcelCard } from "./CheckoutParcelCard";
+import { CheckoutSkeleton, NoAnswer, NothingToOrder, SignInNotice } from "./CheckoutStates";
+import { CheckoutStep } from "./CheckoutStep";
+import { CheckoutSummary } from "./CheckoutSummary";
+import { DeliveryInstructions } from "./DeliveryInstructions";
+import { LeftOutLines } from "./LeftOutLines";
+import { PaymentStep } from "./PaymentStep";
+import { type CheckoutLine, useCheckoutLines } from "./use-checkout-lines";
+import { usePlaceOrder } from "./use-place-order";
+
+/** Another product to buy at once is another checkout. */
+export function RealShopCheckoutPage() {
+  const { search } = useLocation();
+  return <Checkout key={search} search={search} />;
+}
+
+const toItem = ({ productId, variantId, quantity }: CheckoutLine): CheckoutItem => ({
+  productId,
+  ...(variantId && { variantId }),
+  quantity,
+});
+
+function Checkout({ search }: { search: string }) {
+  const { t } = useLang();
+  const { user, loading: isUserUnknown } = useAuthUser();
+  const { pricing } = useMasterPricing();
+  const now = useNow();
+
+  const buyNow = parseBuyNowQuery(search);
+  const [buyNowQuantity, setBuyNowQuantity] = useState(buyNow?.quantity ?? 1);
+  const { orderable, leftOut, loading } = useCheckoutLines(buyNow, buyNowQuantity);
+  const addresses = useAddressSelection(user?.uid);
+  const [payment, setPayment] = useState<PaymentMethod>("bkash");
+  const [codes, setCodes] = useState<string[]>([]);
+  const [preview, setPreview] = useState<CouponPreview | null>(null);
+  const [note, setNote] = useState("");
+  const { placing, placed, failure, fail, place, retry } = usePlaceOrder({ fromCart: !buyNow });
+
+  const address = addresses.selected;
+  const parcels = groupLinesBySeller(orderable);
+  const totals = checkoutTotals(
+    cartSubtotal(orderable),
+    preview ? preview.sellerDiscountBdt + preview.zemoraDiscountBdt : 0,
+    parcels.length,
+    address?.district,
+    pricing,
+  );
+  // The choice itself stays, for when the total allows it again.
+  const method = payment === "cod" && totals.codBlocked ? "bkash" : payment;
+  const items = orderable.map(toItem);
+  const pieces = cartItemCount(orderable);
+  const canPlace = Boolean(user && address && orderable.length > 0);
+  const { earliest, latest } = estimateDelivery(now);
+
+  async function changeQuantity({ productId, variantId }: CheckoutLine, quantity: number) {
+    if (buyNow) return setBuyNowQuantity(quantity);
+    await setCartQuantity(productId, quantity, variantId).catch((error) =>
+      console.error("[checkout] setCartQuantity failed:", error),
+    );
+  }
+
+  function placeOrder() {
+    if (!user) return fail(t("Please sign in to check out.", "চেকআউট করতে সাইন ইন করুন।"));
+    if (orderable.length === 0) {
+      return fail(t("Nothing here can be ordered right now.", "এখন এখানে অর্ডার করার মতো কিছু নেই।"));
+    }
+    if (!address) return fail(t("Add a delivery address first.", "আগে ডেলিভারি ঠিকানা যোগ করুন।"));
+    const buyerNote = note.trim();
+    const couponCodes = preview?.applied.map(({ code }) => code) ?? [];
+    place({
+      items,
+      addressId: address.id,
+      ...(buyerNote && { buyerNote }),
+      paymentMethod: method,
+      ...(couponCodes.length > 0 && { couponCodes }),
+      seenTotalBdt: totals.totalBdt,
+    });
+  }
+
+  const titleOf = (productId: string): string => {
+    const line = [...orderable, ...leftOut].find((other) => other.productId === productId);
+    return cleanListingTitle(line?.product?.title) || productId;
+  };
+
+  const isSignedOut = !isUserUnknown && !user;
+  const isEmpty = orderable.length === 0;
+  // An order that takes the last pieces empties the page before its answer is here.
+  const isLoading = isUserUnknown || loading || placed || (placing && isEmpty);
+  const isReady = !isSignedOut && !isLoading && !isEmpty;
+  return (
+    <CheckoutFrame
+      pieces={isReady ? pieces : 0}
+      backTo={buyNow ? productPath(buyNow.productId) : "/devivor/cart"}
+    >
+      {isSignedOut ? (
+        <SignInNotice
+          returnTo={
+            buyNow
+              ? buyNowCheckoutUrl(buyNow.productId, buyNow.variantId, buyNow.quantity)
+              : "/devivor/checkout"
+          }
+        />
+      ) : isLoading ? (
+        <CheckoutSkeleton />
+      ) : isEmpty && leftOut.length > 0 && retry ? (
+        <NoAnswer reason={failure?.reason} onRetry={retry} />
+      ) : isEmpty ? (
+        <NothingToOrder leftOut={leftOut} />
+      ) : (
+        <div className="flex flex-col gap-4 lg:grid lg:grid-cols-[minmax(0,1fr)_22rem] lg:gap-6">
+          <div className="grid content-start gap-4">
+            <AddressStep selection={addresses} />
+            <PaymentStep value={method} onChange={setPayment} codBlocked={totals.codBlocked} />
+            <CheckoutStep
+              number={3}
+              title={t("Review items and delivery", "পণ্য ও ডেলিভারি দেখে নিন")}
+              done={false}
+            >
+              <div className="grid gap-4">
+                <ul className="grid gap-4">
+                  {parcels.map((parcel, at) => (
+                    <CheckoutParcelCard
+                      key={parcel.sellerId}
+                      parcel={parcel}
+                      number={at + 1}
+                      count={parcels.length}
+                      deliveryBdt={address ? totals.deliveryPerParcelBdt : null}
+                      dates={formatDeliveryRange(earliest, latest)}
+                      onQuantity={changeQuantity}
+                    />
+                  ))}
+                </ul>
+                <LeftOutLines lines={leftOut} />
+                <CheckoutCouponBox
+                  items={items}
+                  codes={codes}
+                  onCodesChange={setCodes}
+                  onPreview={setPreview}
+                />
+                <DeliveryInstructions value={note} onChange={setNote} />
+              </div>
+            </CheckoutStep>
+          </div>
+          <div className="lg:sticky lg:top-6 lg:self-start">
+            <CheckoutSummary
+              totals={totals}
+              pieces={pieces}
+              hasAddress={address !== null}
+              isCod={method === "cod"}
+              placing={placing}
+              canPlace={canPlace}
+              onPlace={placeOrder}
+              failure={failure}
+              titleOf={titleOf}
+            />
+          </div>
+          <div className="sticky bottom-0 z-30 -mx-4 -mb-4 flex items-center justify-between gap-4 border-line border-t bg-white px-4 pt-2 pb-[calc(0.5rem+env(safe-area-inset-bottom))] sm:hidden">
+            <p className="text-muted text-xs">
+              {t("Order total", "সর্বমোট")}
+              <b className="block text-ink text-lg tabular-nums">{formatTaka(totals.totalBdt)}</b>
+            </p>
+            <BusyButton
+              busy={placing}
+              busyText={t("Placing…", "অর্ডার হচ্ছে…")}
+              color="shop"
+              disabled={!canPlace}
+              onClick={placeOrder}
+            >
+              {t("Place your order", "অর্ডার করুন")}
+            </BusyButton>
+          </div>
+        </div>
+      )}
+    </CheckoutFrame>
+  );
+}

@@ -1,0 +1,45 @@
+import type { BuyNowRequest } from "../checkout-links";
+import type { OrderableLine } from "../checkout-orders";
+import { usePricedCartLines } from "../live-cart";
+import { useV4ShopProduct } from "../live-products";
+import { type PricedCartLine, priceCartLine } from "../price-cart-line";
+import { useSaleClock } from "../sale-clock";
+import { availableStock, hasVariants } from "../variants";
+
+export type CheckoutLine = OrderableLine & { sellerId: string };
+
+const isOrderable = (line: PricedCartLine): line is OrderableLine =>
+  line.loaded && !line.unavailable && Boolean(line.product);
+
+/** The one product that is bought without the cart. */
+function useBuyNowLine(
+  request: BuyNowRequest | null,
+  wanted: number,
+): { lines: PricedCartLine[]; loading: boolean } {
+  const { product, loading } = useV4ShopProduct(request?.productId);
+  const now = useSaleClock([product]);
+  if (!request || loading) return { lines: [], loading };
+
+  const variantId = (product && hasVariants(product) && request.variantId) || undefined;
+  const stock = product ? availableStock(product, variantId) : 0;
+  const line = {
+    productId: request.productId,
+    ...(variantId && { variantId }),
+    quantity: Math.min(wanted, Math.max(1, stock)),
+  };
+  return { lines: [priceCartLine(line, product, now)], loading };
+}
+
+/** What is checked out, live: one product, or the cart without a request. */
+export function useCheckoutLines(request: BuyNowRequest | null, wanted: number) {
+  const cart = usePricedCartLines();
+  const buyNow = useBuyNowLine(request, wanted);
+  const { lines, loading } = request ? buyNow : cart;
+  return {
+    loading,
+    orderable: lines
+      .filter(isOrderable)
+      .map((line): CheckoutLine => ({ ...line, sellerId: line.product.sellerId })),
+    leftOut: lines.filter(({ loaded, unavailable }) => loaded && unavailable),
+  };
+}

@@ -1,0 +1,88 @@
+import { useEffect } from "react";
+import { Link, useNavigate, useSearchParams } from "react-router";
+import { SeoHead } from "../../base/SeoHead";
+import { useSuppressAmbientRobotsMeta } from "../../base/useSuppressAmbientRobotsMeta";
+import { PageFrame } from "../../chrome/PageFrame";
+import { Crumbs } from "../../widgets/ServiceBand";
+import { Results } from "./Results";
+import { SearchForm } from "./SearchForm";
+import {
+  isWebLink,
+  readScope,
+  requestFromLink,
+  SEARCH_SCOPES,
+  searchAddress,
+} from "./search-address";
+import { logSearchQuery } from "./search-log";
+
+/** Whoever rests so long has typed what they look for. */
+const LOG_DELAY_MS = 800;
+
+/** One search in the shop, among the items from Japan and the open lots. */
+export function SearchResultsPage() {
+  const [address] = useSearchParams();
+  const navigate = useNavigate();
+  const q = address.get("q") ?? "";
+  const query = q.trim();
+  const scope = readScope(address.get("in"));
+  const from = address.get("from");
+  const isLink = isWebLink(query);
+  useSuppressAmbientRobotsMeta();
+
+  useEffect(() => {
+    if (isLink) navigate(requestFromLink(query), { replace: true });
+  }, [isLink, query, navigate]);
+
+  useEffect(() => {
+    if (isLink) return;
+    const timer = setTimeout(() => logSearchQuery(query), LOG_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [isLink, query]);
+
+  const addressOf = (text: string) => searchAddress({ q: text, in: address.get("in"), from });
+
+  function submit(text: string, isNew: boolean) {
+    if (isNew && text && text === query) return;
+    navigate(text ? addressOf(text) : "/zem-search", { replace: !isNew });
+  }
+
+  return (
+    <PageFrame>
+      <SeoHead
+        title="Search — Zemora"
+        description="Search real Zem Shop products and Zem Auction lots on Zemora."
+        noindex
+      />
+      <div className="mx-auto w-full max-w-content px-4 pb-10 md:px-6">
+        <Crumbs crumbs={[{ label: "Home", to: "/" }, { label: "Search" }]} />
+        <h1 className="mb-3 break-words text-lg md:text-xl">
+          {query ? `Results for “${query}”` : "Search"}
+        </h1>
+        <SearchForm
+          q={q}
+          onType={(text, isNew) => navigate(addressOf(text), { replace: !isNew })}
+          onSubmit={submit}
+        />
+        <nav
+          aria-label="Where to search"
+          className="-mx-4 mt-4 mb-6 flex gap-1 overflow-x-auto border-line border-b px-4 [scrollbar-width:none] md:mx-0 md:px-0"
+        >
+          {SEARCH_SCOPES.map(({ key, label }) => {
+            const isCurrent = key === (address.get("in") || null);
+            return (
+              <Link
+                key={label}
+                to={searchAddress({ q: query, in: key, from })}
+                aria-current={isCurrent ? "page" : undefined}
+                className={`-mb-px flex min-h-11 shrink-0 items-center border-b-2 px-3 text-sm ${isCurrent ? "border-ink font-bold" : "border-transparent text-muted hover:text-ink"}`}
+              >
+                {label}
+              </Link>
+            );
+          })}
+        </nav>
+        <Results query={query} scope={scope} isFromProxy={from === "proxy"} />
+      </div>
+    </PageFrame>
+  );
+}
