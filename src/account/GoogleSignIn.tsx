@@ -1,10 +1,11 @@
 import { useEffect } from "react";
 import { useBusy } from "../lib/hooks";
+import type { Result } from "../lib/result";
 import { BusyButton } from "../widgets/BusyButton";
 import { prepareGoogle } from "./google-sign-in";
-import { type AuthResult, continueWithGoogle } from "./sign-in";
+import { continueWithGoogle } from "./sign-in";
 
-type GoogleSignInProps = { enter: (signIn: () => Promise<AuthResult>) => Promise<void> };
+type GoogleSignInProps = { enter: (signIn: () => Promise<Result>) => Promise<void> };
 
 /** The other way in, below a sign-in form. */
 export function GoogleSignIn({ enter }: GoogleSignInProps) {

@@ -2,9 +2,10 @@ import { cleanup, render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { createMemoryRouter, RouterProvider } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { DONE, type Result, refuse } from "../lib/result";
 import { RegisterPage } from "./RegisterPage";
 import { SignInPage } from "./SignInPage";
-import { type AuthResult, continueWithGoogle, registerWithEmail, signInWithEmail } from "./sign-in";
+import { continueWithGoogle, registerWithEmail, signInWithEmail } from "./sign-in";
 
 vi.mock("./sign-in");
 
@@ -62,7 +63,7 @@ test("an empty sign-in form says what is missing and sends nothing", async () =>
 });
 
 test("signing in sends one request and leads back, leaving no sign-in page behind", async () => {
-  let answer = (_result: AuthResult) => {};
+  let answer = (_result: Result) => {};
   vi.mocked(signInWithEmail).mockReturnValue(new Promise((resolve) => (answer = resolve)));
   const { user, place, back } = await open("/sign-in?returnTo=%2Faccount%2Forders");
   screen.getByText("You'll be returned to the page you came from after signing in.");
@@ -71,7 +72,7 @@ test("signing in sends one request and leads back, leaving no sign-in page behin
   expect(press("Signing in…")).toHaveProperty("disabled", true);
   expect(signInWithEmail).toHaveBeenCalledExactlyOnceWith(" mina@zemora.example ", "secret");
 
-  answer({ ok: true });
+  answer(DONE);
   await screen.findByText("Elsewhere");
   expect(place()).toBe("/account/orders");
   await back();
@@ -79,9 +80,9 @@ test("signing in sends one request and leads back, leaving no sign-in page behin
 });
 
 test.each([
-  [{ ok: false, error: "Incorrect email or password." }, "Incorrect email or password."],
-  [{ ok: false }, "Sign in is temporarily unavailable. Please try again."],
-] satisfies [AuthResult, string][])(
+  [refuse("Incorrect email or password."), "Incorrect email or password."],
+  [refuse(""), "Sign in is temporarily unavailable. Please try again."],
+] satisfies [Result, string][])(
   "a sign-in answered with %j can be tried again",
   async (result, sentence) => {
     vi.mocked(signInWithEmail).mockResolvedValue(result);
@@ -90,7 +91,7 @@ test.each([
     await user.click(press("Sign In"));
     expect((await screen.findByRole("alert")).textContent).toBe(sentence);
 
-    vi.mocked(signInWithEmail).mockResolvedValue({ ok: true });
+    vi.mocked(signInWithEmail).mockResolvedValue(DONE);
     await user.click(press("Sign In"));
     await screen.findByText("Elsewhere");
     expect(place()).toBe("/");
@@ -98,7 +99,7 @@ test.each([
 );
 
 test("closing Google's window leaves the page as it was", async () => {
-  vi.mocked(continueWithGoogle).mockResolvedValue({ ok: false });
+  vi.mocked(continueWithGoogle).mockResolvedValue(refuse(""));
   const { user, place } = await open("/sign-in");
   await user.click(press("Continue with Google"));
   expect(screen.queryByRole("alert")).toBeNull();
@@ -154,7 +155,7 @@ test.each([
 });
 
 test("registration needs the agreement, and passes on trimmed names", async () => {
-  vi.mocked(registerWithEmail).mockResolvedValue({ ok: true });
+  vi.mocked(registerWithEmail).mockResolvedValue(DONE);
   const { user, place } = await open("/register?returnTo=%2Fapply");
   for (const [label, text] of Object.entries(REGISTRATION)) await user.type(field(label), text);
   await user.click(press("Create Account"));

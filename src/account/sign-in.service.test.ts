@@ -3,14 +3,14 @@ import { signOut } from "firebase/auth";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { trackEvent } from "../base/track-event";
 import { auth } from "../platform/handles";
+import { updateV4UserProfile } from "./change-profile";
+import { useV4UserProfile } from "./live-profile";
+import type { ProfileChanges } from "./profile";
 import {
   continueWithGoogle,
-  type ProfileChanges,
   registerWithEmail,
   sendPasswordReset,
   signInWithEmail,
-  updateV4UserProfile,
-  useV4UserProfile,
 } from "./sign-in";
 
 vi.mock("../base/track-event");
@@ -69,7 +69,7 @@ test("registering creates the account and its profile; a second time says why no
 
   expect(await registerWithEmail(mina)).toEqual({
     ok: false,
-    error: "An account already exists with this email. Try signing in instead.",
+    reason: "An account already exists with this email. Try signing in instead.",
   });
 });
 
@@ -91,8 +91,8 @@ test.each([
   ["mina@zemora.example", "wrong", "Incorrect email or password."],
   ["nobody@zemora.example", "secret", "Incorrect email or password."],
   ["mina", "secret", "Enter a valid email address."],
-])("signing in as %s with %s is refused", async (email, password, error) => {
-  expect(await signInWithEmail(email, password)).toEqual({ ok: false, error });
+])("signing in as %s with %s is refused", async (email, password, reason) => {
+  expect(await signInWithEmail(email, password)).toEqual({ ok: false, reason });
 });
 
 test("a letter to reset the password goes to the trimmed address", async () => {
@@ -105,8 +105,8 @@ test("people change their own fields of the profile, which begins with the first
   await signInWithEmail("new@zemora.example", "secret");
   const user = signedIn();
   const { result } = renderHook(() => useV4UserProfile(user.uid));
-  expect(result.current).toEqual({ profile: null, loading: true });
-  await waitFor(() => expect(result.current).toEqual({ profile: null, loading: false }));
+  expect(result.current).toMatchObject({ value: null, loading: true });
+  await waitFor(() => expect(result.current).toMatchObject({ value: null, loading: false }));
 
   const changes = {
     address: "Road 1, Dhaka",
@@ -122,7 +122,7 @@ test("people change their own fields of the profile, which begins with the first
     isSellerApproved: false,
     role: "customer",
   };
-  await waitFor(() => expect(result.current.profile).toMatchObject(changed));
+  await waitFor(() => expect(result.current.value).toMatchObject(changed));
 
   await signOut(auth);
   expect(await updateV4UserProfile(user, { phone: "018" })).toEqual({
@@ -147,11 +147,11 @@ test("the first Google sign-in is a new account, the next one is not", async () 
 
 test("Google's window closed says nothing; an app that is too old says what to do", async () => {
   phoneApp.credential = null;
-  expect(await continueWithGoogle()).toEqual({ ok: false });
+  expect(await continueWithGoogle()).toEqual({ ok: false, reason: "" });
 
   phoneApp.plugins = [];
   expect(await continueWithGoogle()).toEqual({
     ok: false,
-    error: "Please update the Zemora app to sign in with Google, or sign in with email.",
+    reason: "Please update the Zemora app to sign in with Google, or sign in with email.",
   });
 });

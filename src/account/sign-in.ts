@@ -5,44 +5,12 @@ import {
   type User,
   updateProfile,
 } from "firebase/auth";
-import {
-  doc,
-  runTransaction,
-  serverTimestamp,
-  type Timestamp,
-  updateDoc,
-} from "firebase/firestore";
 import { trackEvent } from "../base/track-event";
+import { DONE, type Refusal, type Result, refuse } from "../lib/result";
 import { MINUTE_MS, SECOND_MS } from "../lib/time";
-import { auth, db } from "../platform/handles";
-import { useLiveDocument } from "../platform/live";
+import { auth } from "../platform/handles";
+import { ensureV4UserProfile, type Introduction } from "./change-profile";
 import { signInWithGoogle } from "./google-sign-in";
-
-/** A person's marketplace profile, `v4Users/{uid}`. */
-export type UserProfile = {
-  uid: string;
-  email: string | null;
-  fullName: string;
-  phone: string;
-  whatsapp: string;
-  address: string;
-  /** Set by staff, with the role, when they approve the seller application. */
-  isSellerApproved: boolean;
-  role: "customer" | "seller";
-  sellerApplicationStatus: "none" | "pending" | "approved" | "rejected";
-  sellerApplicationNote?: string;
-  marketingOptIn?: boolean;
-  createdAt: Timestamp | null;
-  updatedAt: Timestamp | null;
-};
-
-/** The fields that people change themselves. */
-const OWN_FIELDS = ["fullName", "phone", "whatsapp", "address", "marketingOptIn"] as const;
-
-export type ProfileChanges = Partial<Pick<UserProfile, (typeof OWN_FIELDS)[number]>>;
-
-/** `error` is a sentence for the visitor; there is none after they cancelled. */
-export type AuthResult = { ok: true } | { ok: false; error?: string };
 
 const ERROR_SENTENCES: Partial<Record<string, string>> = {
   "auth/invalid-email": "Enter a valid email address.",
@@ -60,16 +28,14 @@ const ERROR_SENTENCES: Partial<Record<string, string>> = {
 export const authErrorMessage = (code?: string): string =>
   ERROR_SENTENCES[code ?? ""] ?? "Something went wrong. Please try again.";
 
-const refusal = (error: unknown): AuthResult => ({
-  ok: false,
-  error: authErrorMessage((error as { code?: string } | null)?.code),
-});
+const refusal = (error: unknown): Refusal =>
+  refuse(authErrorMessage((error as { code?: string } | null)?.code));
 
-export const signInWithEmail = (email: string, password: string): Promise<AuthResult> =>
-  signInWithEmailAndPassword(auth, email.trim(), password).then(() => ({ ok: true }), refusal);
+export const signInWithEmail = (email: string, password: string): Promise<Result> =>
+  signInWithEmailAndPassword(auth, email.trim(), password).then(() => DONE, refusal);
 
-export const sendPasswordReset = (email: string): Promise<AuthResult> =>
-  sendPasswordResetEmail(auth, email.trim()).then(() => ({ ok: true }), refusal);
+export const sendPasswordReset = (email: string): Promise<Result> =>
+  sendPasswordResetEmail(auth, email.trim()).then(() => DONE, refusal);
 
 export async function registerWithEmail({
   email,
@@ -80,18 +46,19 @@ export async function registerWithEmail({
   password: string;
   fullName: string;
   phone: string;
-}): Promise<AuthResult> {
+}): Promise<Result> {
   try {
     const { user } = await createUserWithEmailAndPassword(auth, email.trim(), password);
     await introduce(user, person);
     trackEvent({ name: "sign_up", method: "email" });
-    return { ok: true };
+    return DONE;
   } catch (error) {
     return refusal(error);
   }
 }
 
-export async function continueWithGoogle(): Promise<AuthResult> {
+/** Whoever closes Google's window is refused without a word. */
+export async function continueWithGoogle(): Promise<Result> {
   try {
     const user = await signInWithGoogle();
     await introduce(user);
@@ -99,9 +66,9 @@ export async function continueWithGoogle(): Promise<AuthResult> {
     if (creationTime && creationTime === lastSignInTime) {
       trackEvent({ name: "sign_up", method: "google" });
     }
-    return { ok: true };
+    return DONE;
   } catch (error) {
-    return wasCancelled(error) ? { ok: false } : refusal(error);
+    return wasCancelled(error) ? refuse("") : refusal(error);
   }
 }
 
@@ -109,8 +76,6 @@ function wasCancelled(error: unknown): boolean {
   const { code, message } = (error ?? {}) as { code?: string; message?: string };
   return code === "auth/popup-closed-by-user" || /cancel/i.test(message ?? "");
 }
-
-type Introduction = { fullName?: string; phone?: string };
 
 /**
  * Writes down who has just signed in. The account exists by now, so a failure here is no failed
@@ -124,56 +89,4 @@ async function introduce(user: User, person: Introduction = {}, pause = SECOND_M
     console.error("[v4 auth] the new profile could not be saved:", error);
     if (pause < MINUTE_MS) setTimeout(() => introduce(user, person, pause * 4), pause);
   }
-}
-
-/** Creates the profile when there is none, and otherwise changes nothing. */
-export async function ensureV4UserProfile(user: User, person: Introduction = {}): Promise<void> {
-  const profile = doc(db, "v4Users", user.uid);
-  await runTransaction(db, async (transaction) => {
-    if ((await transaction.get(profile)).exists()) return;
-    transaction.set(profile, {
-      uid: user.uid,
-      email: user.email,
-      fullName: person.fullName || user.displayName || "",
-      phone: person.phone ?? "",
-      whatsapp: "",
-      address: "",
-      isSellerApproved: false,
-      role: "customer",
-      sellerApplicationStatus: "none",
-      createdAt: serverTimestamp(),
-      updatedAt: serverTimestamp(),
-    });
-  });
-}
-
-export async function updateV4UserProfile(
-  user: User,
-  changes: ProfileChanges,
-): Promise<{ ok: true } | { ok: false; reason: string }> {
-  const own = OWN_FIELDS.filter((field) => changes[field] !== undefined);
-  try {
-    await ensureV4UserProfile(user);
-    await updateDoc(doc(db, "v4Users", user.uid), {
-      ...Object.fromEntries(own.map((field) => [field, changes[field]])),
-      updatedAt: serverTimestamp(),
-    });
-    return { ok: true };
-  } catch (error) {
-    console.error("[v4 auth] updateV4UserProfile failed:", error);
-    return { ok: false, reason: "Could not save your changes. Refresh and try again." };
-  }
-}
-
-/** The profile, live; null without a user, without a record, and after a failed read. */
-export function useV4UserProfile(uid: string | null): {
-  profile: UserProfile | null;
-  loading: boolean;
-} {
-  const { value, loading } = useLiveDocument(
-    uid && doc(db, "v4Users", uid),
-    (document) => document.data() as UserProfile,
-    { tag: "[v4 auth] useV4UserProfile failed:" },
-  );
-  return { profile: value, loading };
 }

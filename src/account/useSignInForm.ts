@@ -2,7 +2,8 @@ import { useState } from "react";
 import { useNavigate, useSearchParams } from "react-router";
 import { sanitizeReturnTo } from "../base/safe-return-to";
 import { useBusy } from "../lib/hooks";
-import type { AuthResult } from "./sign-in";
+import type { Result } from "../lib/result";
+import type { Sentence } from "../lib/sentence";
 
 /** An error for each field that has one, in the order of the fields. */
 type FieldErrors<Field extends string> = Partial<Record<Field, string | false>>;
@@ -13,20 +14,20 @@ export function useSignInForm<Field extends string>() {
   const navigate = useNavigate();
   const { busy, run } = useBusy();
   const [errors, setErrors] = useState<FieldErrors<Field>>({});
-  const [formError, setFormError] = useState("");
+  const [formError, setFormError] = useState<Sentence>("");
 
   /** Leads on after a sign-in that succeeds, and says why one failed. */
-  async function enter(signIn: () => Promise<AuthResult>, otherwise = "") {
+  async function enter(signIn: () => Promise<Result>, otherwise = "") {
     setFormError("");
     const result = await signIn();
     if (result.ok) navigate(sanitizeReturnTo(query.get("returnTo")), { replace: true });
-    else setFormError(result.error ?? otherwise);
+    else setFormError(result.reason || otherwise);
   }
 
   function submit(
     form: HTMLFormElement,
     found: FieldErrors<Field>,
-    signIn: () => Promise<AuthResult>,
+    signIn: () => Promise<Result>,
     otherwise: string,
   ) {
     if (busy) return;

@@ -1,7 +1,7 @@
 import { ChevronRight } from "lucide-react";
 import { Link } from "react-router";
+import { useV4UserProfile } from "../account/live-profile";
 import { useUnreadV4NotificationCount } from "../account/notifications";
-import { useV4UserProfile } from "../account/sign-in";
 import { useV4Wallet, walletSpendableBdt } from "../account/wallet";
 import { useLang } from "../base/lang";
 import { COLORS } from "../base/tokens";
@@ -80,7 +80,7 @@ type AccountMenuProps = { uid: string; email: string; onClose: () => void };
 /** What waits for a customer, and the ways to their pages. It reads live while it is open. */
 export function AccountMenu({ uid, email, onClose }: AccountMenuProps) {
   const { t } = useLang();
-  const { profile } = useV4UserProfile(uid);
+  const { value: profile } = useV4UserProfile(uid);
   const orders = useMyV4Orders(uid);
   const requests = useMyV4ProxyRequests(uid);
   const { wallet, loading: isWalletLoading } = useV4Wallet(uid);

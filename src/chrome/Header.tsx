@@ -1,6 +1,6 @@
 import { Heart, type LucideIcon, ShoppingBag, Truck } from "lucide-react";
 import { Link } from "react-router";
-import { useV4UserProfile } from "../account/sign-in";
+import { useV4UserProfile } from "../account/live-profile";
 import { isSellerHost } from "../base/app-links";
 import { Wordmark } from "../base/Logo";
 import { useLang } from "../base/lang";
@@ -49,7 +49,7 @@ const CountedLink = ({ to, label, Icon, count, tone }: CountedLinkProps) => (
 
 function Account() {
   const { user, loading } = useAuthUser();
-  const { profile } = useV4UserProfile(user?.uid ?? null);
+  const { value: profile } = useV4UserProfile(user?.uid ?? null);
   const name = profile?.fullName.trim() || user?.displayName?.trim() || "";
   return (
     <AccountEntry

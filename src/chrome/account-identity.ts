@@ -1,5 +1,5 @@
+import { useV4UserProfile } from "../account/live-profile";
 import { useUnreadV4NotificationCount } from "../account/notifications";
-import { useV4UserProfile } from "../account/sign-in";
 import { useAuthUser } from "../platform/session";
 
 export type AccountIdentity = {
@@ -17,7 +17,7 @@ export type AccountIdentity = {
 export function useAccountIdentity(): AccountIdentity {
   const { user, loading } = useAuthUser();
   const uid = user?.uid ?? null;
-  const { profile } = useV4UserProfile(uid);
+  const { value: profile } = useV4UserProfile(uid);
   const unread = useUnreadV4NotificationCount(uid);
   const email = user?.email ?? "";
   return {

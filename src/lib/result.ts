@@ -9,7 +9,7 @@ export type Refusal = {
 };
 
 /** What became of something that was tried. */
-export type Result<Data = undefined> = { ok: true; data: Data } | Refusal;
+export type Result<Data = void> = { ok: true; data: Data } | Refusal;
 
 export const DONE: Result = { ok: true, data: undefined };
 

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { useV4UserProfile } from "../account/sign-in";
+import { useV4UserProfile } from "../account/live-profile";
 import { RATING_LEVEL_LABELS, ratingLevelOf } from "../auction/rating-levels";
 import { useModule } from "../lib/hooks";
 import { useAuthUser } from "../platform/session";
@@ -33,7 +33,7 @@ function GivenReview({ review: { kind, rating, comment } }: { review: OrderRevie
 type ReviewOfferProps = { order: ReviewableOrder; uid: string; accountName: string };
 
 function ReviewOffer({ order, uid, accountName }: ReviewOfferProps) {
-  const { profile } = useV4UserProfile(uid);
+  const { value: profile } = useV4UserProfile(uid);
   const [open, setOpen] = useState(false);
   // Outlives the form, so that what was written is there when it opens again.
   const [draft, setDraft] = useState({ rating: 5, comment: "", photos: [] as File[] });

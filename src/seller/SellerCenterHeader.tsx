@@ -1,7 +1,8 @@
 import { ArrowUpRight, ChevronDown } from "lucide-react";
 import { useRef, useState } from "react";
 import { Link } from "react-router";
-import { type UserProfile, useV4UserProfile } from "../account/sign-in";
+import { useV4UserProfile } from "../account/live-profile";
+import type { UserProfile } from "../account/profile";
 import { mainSiteUrl } from "../base/app-links";
 import { LogoMark, Wordmark } from "../base/Logo";
 import { useSignOut } from "../chrome/use-sign-out";
@@ -90,7 +91,7 @@ function SellerMenu({ name, stage }: { name: string; stage: Stage }) {
 /** The header of the seller centre's own host. */
 export function SellerCenterHeader() {
   const { user, loading } = useAuthUser();
-  const { profile } = useV4UserProfile(user?.uid ?? null);
+  const { value: profile } = useV4UserProfile(user?.uid ?? null);
   const stage = stageOf(profile);
   return (
     <header className="sticky top-0 z-40 border-shop border-t-4 bg-white">

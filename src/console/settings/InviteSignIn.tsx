@@ -1,11 +1,8 @@
 import { type FormEvent, useState } from "react";
-import {
-  type AuthResult,
-  continueWithGoogle,
-  registerWithEmail,
-  signInWithEmail,
-} from "../../account/sign-in";
+import { continueWithGoogle, registerWithEmail, signInWithEmail } from "../../account/sign-in";
 import { useBusy } from "../../lib/hooks";
+import type { Result } from "../../lib/result";
+import type { Sentence } from "../../lib/sentence";
 import { auth } from "../../platform/handles";
 import { isSameAddress } from "../../staff/invite-rules";
 import type { AdminInvite } from "../../staff/records";
@@ -33,16 +30,16 @@ export function InviteSignIn({ invite }: { invite: AdminInvite }) {
   const { email } = invite;
   const [mode, setMode] = useState<keyof typeof TEXTS>("signin");
   const [password, setPassword] = useState("");
-  const [error, setError] = useState("");
+  const [error, setError] = useState<Sentence>("");
   const { busy, run } = useBusy();
   const texts = TEXTS[mode];
 
-  const enter = (signIn: () => Promise<AuthResult>) =>
+  const enter = (signIn: () => Promise<Result>) =>
     run(async () => {
       setError("");
       const result = await signIn();
       const address = auth.currentUser?.email;
-      if (!result.ok) setError(result.error ?? "Sign-in failed.");
+      if (!result.ok) setError(result.reason || "Sign-in failed.");
       else if (!isSameAddress(address, email)) {
         setError(`This invite is for ${email}, but you're signed in as ${address}.`);
       }

@@ -1,0 +1,45 @@
+import type { User } from "firebase/auth";
+import { doc, runTransaction, serverTimestamp, updateDoc } from "firebase/firestore";
+import { attempt, type Result } from "../lib/result";
+import { db } from "../platform/handles";
+import { OWN_PROFILE_FIELDS, type ProfileChanges } from "./profile";
+
+/** What people tell of themselves when they register. */
+export type Introduction = { fullName?: string; phone?: string };
+
+/** Creates the profile when there is none, and otherwise changes nothing. */
+export async function ensureV4UserProfile(user: User, person: Introduction = {}): Promise<void> {
+  const profile = doc(db, "v4Users", user.uid);
+  await runTransaction(db, async (transaction) => {
+    if ((await transaction.get(profile)).exists()) return;
+    transaction.set(profile, {
+      uid: user.uid,
+      email: user.email,
+      fullName: person.fullName || user.displayName || "",
+      phone: person.phone ?? "",
+      whatsapp: "",
+      address: "",
+      isSellerApproved: false,
+      role: "customer",
+      sellerApplicationStatus: "none",
+      createdAt: serverTimestamp(),
+      updatedAt: serverTimestamp(),
+    });
+  });
+}
+
+export const updateV4UserProfile = (user: User, changes: ProfileChanges): Promise<Result> =>
+  attempt(
+    async () => {
+      await ensureV4UserProfile(user);
+      const own = OWN_PROFILE_FIELDS.filter((field) => changes[field] !== undefined);
+      await updateDoc(doc(db, "v4Users", user.uid), {
+        ...Object.fromEntries(own.map((field) => [field, changes[field]])),
+        updatedAt: serverTimestamp(),
+      });
+    },
+    {
+      tag: "[v4 auth] updateV4UserProfile failed:",
+      fallback: "Could not save your changes. Refresh and try again.",
+    },
+  );
