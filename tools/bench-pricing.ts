@@ -1,4 +1,5 @@
 import { detectCategory } from "../src/pricing/detect-category";
+import { MASTER_PRICING_DEFAULTS } from "../src/pricing/master-pricing";
 import { priceProxyLine } from "../src/pricing/proxy-pricing";
 
 const LINES = 100_000;
@@ -34,8 +35,9 @@ export function benchPricing(): { name: string; value: number; limit: number; un
   const start = performance.now();
   let total = 0;
   for (const { title, description, priceJpy, source } of lines) {
-    const category = detectCategory(title, description);
-    total += priceProxyLine({ priceJpy, quantity: 1, category, source }, 0.85)?.totalBdt ?? 0;
+    const category = detectCategory(MASTER_PRICING_DEFAULTS, title, description);
+    const line = { priceJpy, quantity: 1, category, source };
+    total += priceProxyLine(MASTER_PRICING_DEFAULTS, line, 0.85)?.totalBdt ?? 0;
   }
   const value = Math.round(performance.now() - start);
   if (!(total > 0)) throw new Error("No line was priced.");

@@ -1,5 +1,6 @@
 import { HOUR_MS } from "../../src/lib/time";
 import { DEFAULT_FX_RATE } from "../../src/pricing/customer-rate";
+import { MASTER_PRICING_DEFAULTS } from "../../src/pricing/master-pricing";
 import { summarizeProxyBasket } from "../../src/pricing/proxy-basket";
 import { priceProxyLine } from "../../src/pricing/proxy-pricing";
 import type { PricedChatItem } from "../operations/order/chat-items";
@@ -27,7 +28,7 @@ const items = WANTED.map(({ photo, ...wanted }): PricedChatItem => {
     deliveryBdt: null,
     notes: "",
   };
-  const line = priceProxyLine(item, DEFAULT_FX_RATE.effectiveRate);
+  const line = priceProxyLine(MASTER_PRICING_DEFAULTS, item, DEFAULT_FX_RATE.effectiveRate);
   if (!line) throw new Error(`"${item.title}" has no price`);
   return { item, line };
 });
@@ -44,7 +45,10 @@ const documents = chatOrderDocuments(
     },
     channel: "messenger",
     items,
-    summary: summarizeProxyBasket(items.map(({ line }) => line)),
+    summary: summarizeProxyBasket(
+      MASTER_PRICING_DEFAULTS,
+      items.map(({ line }) => line),
+    ),
   },
   { token: TOKEN, buyerId: `${CHAT_BUYER}shila`, orderIds, now: Date.now() - 30 * HOUR_MS },
 );

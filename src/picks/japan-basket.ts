@@ -1,3 +1,4 @@
+import type { MasterPricingConfig } from "../pricing/master-pricing";
 import { type MultiItemSaving, multiItemSaving } from "../pricing/proxy-basket";
 import type { PickOffer } from "./pick-offer";
 
@@ -15,11 +16,17 @@ export function splitProportionally(weights: readonly number[], amount: number):
 }
 
 /** What items from Japan cost when they are ordered together: one amount for each offer. */
-export function priceJapanBasket(offers: readonly PickOffer[]): {
+export function priceJapanBasket(
+  pricing: MasterPricingConfig,
+  offers: readonly PickOffer[],
+): {
   saving: MultiItemSaving;
   payBdt: number[];
 } {
-  const saving = multiItemSaving(offers.map(({ line }) => line));
+  const saving = multiItemSaving(
+    pricing,
+    offers.map(({ line }) => line),
+  );
   const prices = offers.map(({ priceBdt }) => priceBdt);
   const shares = splitProportionally(prices, saving.amountBdt);
   return { saving, payBdt: prices.map((price, at) => price - (shares[at] ?? 0)) };

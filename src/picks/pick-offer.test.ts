@@ -1,4 +1,5 @@
 import { expect, it, test } from "vitest";
+import { MASTER_PRICING_DEFAULTS } from "../pricing/master-pricing";
 import { toDailyItem } from "./daily-item";
 import { splitProportionally } from "./japan-basket";
 import { computePickOffer, pickPricingInputs } from "./pick-offer";
@@ -8,7 +9,8 @@ const NOW = 1_000_000;
 /** ¥10,000 at 0.85: 8,500 for the item, 850 fee, 550 and 425 delivery. */
 const offer = (fields: object = {}, quantity = 1, rate = 0.85) => {
   const pick = toDailyItem("pen", { priceJPY: 10_000, category: "stationery", ...fields });
-  return computePickOffer({ ...pick, ...pickPricingInputs(pick) }, rate, quantity, NOW);
+  const input = { ...pick, ...pickPricingInputs(pick) };
+  return computePickOffer(MASTER_PRICING_DEFAULTS, input, rate, quantity, NOW);
 };
 
 const discount = (type: string, value: number, endsAtMs?: number) => ({

@@ -1,4 +1,5 @@
 import { roundHalfUp } from "../lib/money";
+import type { MasterPricingConfig } from "../pricing/master-pricing";
 import type { PickPriceOffer } from "../pricing/PickPrice";
 import { type PricedProxyLine, priceProxyLine } from "../pricing/proxy-pricing";
 import type { DailyItem } from "./daily-item";
@@ -67,6 +68,7 @@ function comparison(priceBdt: number, marketBdt: number) {
 
 /** The offer at the customer's rate; null when the price or the rate can't be used. */
 export function computePickOffer(
+  pricing: MasterPricingConfig,
   input: PickOfferInput,
   rate: number,
   quantity = 1,
@@ -74,6 +76,7 @@ export function computePickOffer(
 ): PickOffer | null {
   const { priceJPY, category, discount, bdMarketBDT, teamDeliveryBdt, source } = input;
   const priced = priceProxyLine(
+    pricing,
     { priceJpy: priceJPY, quantity, category: category || "default", parcel: input, source },
     rate,
   );

@@ -1,5 +1,6 @@
 import { expect, it } from "vitest";
-import { bidDeposit, bidIncrement, estimateBid, nextMinimumBid } from "./bid-pricing";
+import { bidIncrement, nextMinimumBid } from "./bid-pricing";
+import { bidDeposit, estimateBid } from "./page-prices";
 
 it.each([
   [999, 10],

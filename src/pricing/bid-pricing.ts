@@ -1,15 +1,7 @@
 import { roundHalfUp, roundUpTo } from "../lib/money";
 import { MINUTE_MS } from "../lib/time";
-import { MASTER_PRICING_DEFAULTS, type MasterPricingConfig } from "./master-pricing";
+import type { MasterPricingConfig } from "./master-pricing";
 import { type PricedProxyLine, priceProxyLine } from "./proxy-pricing";
-
-type BidSettings = Pick<MasterPricingConfig["bid"], "depositPct" | "minDepositBdt">;
-
-let settings: BidSettings = MASTER_PRICING_DEFAULTS.bid;
-
-export function applyBidSettings(bid: BidSettings): void {
-  settings = bid;
-}
 
 /** A lot that ends sooner takes no more requests. */
 export const BID_CUTOFF_MS = 30 * MINUTE_MS;
@@ -56,8 +48,8 @@ export function bidIncrement(currentPriceJpy: number): number {
 export const nextMinimumBid = (lot: { currentPriceJpy: number; bids: number }): number =>
   lot.currentPriceJpy + (lot.bids > 0 ? bidIncrement(lot.currentPriceJpy) : 0);
 
-export const bidDeposit = (bidBdt: number): number =>
-  Math.max(settings.minDepositBdt, roundUpTo((bidBdt * settings.depositPct) / 100, 100));
+export const bidDeposit = ({ bid }: MasterPricingConfig, bidBdt: number): number =>
+  Math.max(bid.minDepositBdt, roundUpTo((bidBdt * bid.depositPct) / 100, 100));
 
 /** What a bid costs if it wins. */
 export type BidEstimate = {
@@ -72,6 +64,7 @@ export type BidEstimate = {
 };
 
 export function estimateBid(
+  pricing: MasterPricingConfig,
   bidJpy: number,
   category: string,
   rate: number,
@@ -82,7 +75,11 @@ export function estimateBid(
     ? Math.max(0, roundHalfUp(jpShipping ?? DEFAULT_JP_SHIPPING_JPY))
     : 0;
   const priceJpy = bidJpy > 0 ? bidJpy + jpShippingJpy : 0;
-  const line = priceProxyLine({ priceJpy, quantity: 1, category, source: "auction" }, rate);
+  const line = priceProxyLine(
+    pricing,
+    { priceJpy, quantity: 1, category, source: "auction" },
+    rate,
+  );
   if (!line) return null;
   const bidBdt = roundHalfUp(bidJpy * rate);
   return {
@@ -91,6 +88,6 @@ export function estimateBid(
     totalBdt: line.totalBdt,
     deliveryKnown: line.deliveryBdt !== null,
     bidBdt,
-    depositBdt: bidDeposit(bidBdt),
+    depositBdt: bidDeposit(pricing, bidBdt),
   };
 }

@@ -1,19 +1,49 @@
-import { applyBidSettings } from "./bid-pricing";
-import { applyFxSettings } from "./customer-rate";
-import { applyCategoryWords } from "./detect-category";
-import { MASTER_PRICING_DEFAULTS, type MasterPricingConfig } from "./master-pricing";
-import { applyProxyPricing } from "./proxy-settings";
+import {
+  type CategoryWords,
+  MASTER_PRICING_DEFAULTS,
+  type MasterPricingConfig,
+} from "./master-pricing";
 
-let current: MasterPricingConfig = MASTER_PRICING_DEFAULTS;
+let current = MASTER_PRICING_DEFAULTS;
 
-/** The configuration that prices are made of at this moment; the defaults until one is applied. */
+/** The settings that hold in this page: the defaults until the staff's have been loaded. */
 export const currentPricing = (): MasterPricingConfig => current;
 
-/** Makes a configuration hold for every calculation from now on, all of it at once. */
-export function applyMasterPricing(config: MasterPricingConfig): void {
-  current = config;
-  applyProxyPricing(config.proxy);
-  applyCategoryWords(config.categoryWords);
-  applyBidSettings(config.bid);
-  applyFxSettings(config.fx);
+const { proxy: standard } = MASTER_PRICING_DEFAULTS;
+
+// For forms that explain the rules. Importers see each new value.
+export let CAMERA_TIERS = standard.cameraTiers;
+export let VALUE_TIERS = standard.valueTiers;
+export let JUNK_CAMERA_FEES = [standard.junkCameraBdt, standard.junkCameraBoxBdt] as const;
+export let VOLUMETRIC_DIVISOR = standard.volumetricDivisor;
+
+/** Makes settings hold for every price in this page from now on. */
+export function applyMasterPricing(pricing: MasterPricingConfig): void {
+  current = pricing;
+  const { proxy } = pricing;
+  CAMERA_TIERS = proxy.cameraTiers;
+  VALUE_TIERS = proxy.valueTiers;
+  JUNK_CAMERA_FEES = [proxy.junkCameraBdt, proxy.junkCameraBoxBdt];
+  VOLUMETRIC_DIVISOR = proxy.volumetricDivisor;
+}
+
+// Staff may try a section before they save it, and then bring the saved one back.
+
+export const applyProxyPricing = (proxy: MasterPricingConfig["proxy"]): void =>
+  applyMasterPricing({ ...current, proxy });
+
+export const applyBidSettings = (bid: Partial<MasterPricingConfig["bid"]>): void =>
+  applyMasterPricing({ ...current, bid: { ...current.bid, ...bid } });
+
+export const applyFxSettings = (fx: Partial<MasterPricingConfig["fx"]>): void =>
+  applyMasterPricing({ ...current, fx: { ...current.fx, ...fx } });
+
+export function applyCategoryWords(rows: readonly CategoryWords[]): void {
+  const categoryWords = rows
+    .map(({ words, category }) => ({
+      words: words.map((word) => word.toLowerCase()).filter((word) => word.length >= 2),
+      category,
+    }))
+    .filter(({ words }) => words.length > 0);
+  applyMasterPricing({ ...current, categoryWords });
 }

@@ -1,7 +1,8 @@
 import { afterEach, expect, it } from "vitest";
 import { applyMasterPricing, currentPricing } from "./current-pricing";
-import { customerRate, customerRateFor, DEFAULT_FX_RATE, readFxRate } from "./customer-rate";
+import { customerRateFor, DEFAULT_FX_RATE, readFxRate } from "./customer-rate";
 import { MASTER_PRICING_DEFAULTS, type MasterPricingConfig } from "./master-pricing";
+import { customerRate } from "./page-prices";
 
 const withFx = (fx: Partial<MasterPricingConfig["fx"]>): MasterPricingConfig => ({
   ...MASTER_PRICING_DEFAULTS,
@@ -29,9 +30,11 @@ it.each<[marketRate: number, fx: Partial<MasterPricingConfig["fx"]>, rate: numbe
 
 it("works out the customer's rate from the stored market rate alone", () => {
   const stored = { liveRate: 0.81, effectiveRate: 5, fetchedAt: "2026-10-01T00:00:00Z" };
-  expect(readFxRate(stored)).toEqual({ ...stored, effectiveRate: 0.86 });
-  applyMasterPricing(withFx({ manualLiveRate: 0.79 }));
-  expect(readFxRate(stored)).toMatchObject({ liveRate: 0.81, effectiveRate: 0.84 });
+  expect(readFxRate(MASTER_PRICING_DEFAULTS, stored)).toEqual({ ...stored, effectiveRate: 0.86 });
+  expect(readFxRate(withFx({ manualLiveRate: 0.79 }), stored)).toMatchObject({
+    liveRate: 0.81,
+    effectiveRate: 0.84,
+  });
 });
 
 it.each([
@@ -42,6 +45,6 @@ it.each([
   { liveRate: "0.9", effectiveRate: 0.9 },
   { liveRate: Number.NaN, effectiveRate: 0.9 },
 ])("falls back to the default rate for %j", (stored) => {
-  expect(readFxRate(stored)).toEqual(DEFAULT_FX_RATE);
+  expect(readFxRate(MASTER_PRICING_DEFAULTS, stored)).toEqual(DEFAULT_FX_RATE);
   expect(DEFAULT_FX_RATE).toEqual({ liveRate: 0.8, effectiveRate: 0.85, fetchedAt: null });
 });

@@ -17,23 +17,11 @@ export type FxRate = {
   fetchedAt: unknown;
 };
 
-type FxRule = Pick<MasterPricingConfig["fx"], "marginPct" | "spreadBdt" | "manualLiveRate">;
-
-let rule: FxRule = MASTER_PRICING_DEFAULTS.fx;
-
-export function applyFxSettings(fx: FxRule): void {
-  rule = { ...fx, marginPct: Number.isFinite(fx.marginPct) ? fx.marginPct : 0 };
-}
-
 /** Taka per Yen that customers pay at a market rate; 0 when no price can be made from it. */
-export const customerRate = (marketRate: number): number => rateUnder(rule, marketRate);
-
-export const customerRateFor = (
+export function customerRateFor(
   marketRate: number,
-  { fx }: Pick<MasterPricingConfig, "fx">,
-): number => rateUnder(fx, marketRate);
-
-function rateUnder({ manualLiveRate, marginPct, spreadBdt }: FxRule, marketRate: number): number {
+  { fx: { manualLiveRate, marginPct, spreadBdt } }: Pick<MasterPricingConfig, "fx">,
+): number {
   const base = manualLiveRate ?? marketRate;
   if (!Number.isFinite(base) || base <= 0) return 0;
   return roundTo(base * (1 + marginPct / 100) + spreadBdt, 4);
@@ -41,14 +29,14 @@ function rateUnder({ manualLiveRate, marginPct, spreadBdt }: FxRule, marketRate:
 
 const FALLBACK_MARKET_RATE = 0.8;
 
-const fallbackRate = (): FxRate => ({
+const fallbackRate = (pricing: MasterPricingConfig): FxRate => ({
   liveRate: FALLBACK_MARKET_RATE,
-  effectiveRate: customerRate(FALLBACK_MARKET_RATE),
+  effectiveRate: customerRateFor(FALLBACK_MARKET_RATE, pricing),
   fetchedAt: null,
 });
 
 /** What stands until the stored rate has been read. */
-export const DEFAULT_FX_RATE: FxRate = fallbackRate();
+export const DEFAULT_FX_RATE: FxRate = fallbackRate(MASTER_PRICING_DEFAULTS);
 
 const isAboveZero = (value: unknown): value is number =>
   typeof value === "number" && Number.isFinite(value) && value > 0;
@@ -56,12 +44,12 @@ const isAboveZero = (value: unknown): value is number =>
 export const isValidFxRate = (stored: unknown): stored is FxRateConfig =>
   isRecord(stored) && isAboveZero(stored.liveRate) && isAboveZero(stored.effectiveRate);
 
-/** The rate under the present rule, from the stored document or, without a valid one, the fallback. */
-export const readFxRate = (stored: unknown): FxRate =>
+/** The rate from the stored document or, without a valid one, the fallback. */
+export const readFxRate = (pricing: MasterPricingConfig, stored: unknown): FxRate =>
   isValidFxRate(stored)
     ? {
         liveRate: stored.liveRate,
-        effectiveRate: customerRate(stored.liveRate),
+        effectiveRate: customerRateFor(stored.liveRate, pricing),
         fetchedAt: stored.fetchedAt ?? null,
       }
-    : fallbackRate();
+    : fallbackRate(pricing);

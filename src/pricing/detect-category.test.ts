@@ -1,5 +1,6 @@
 import { afterEach, expect, it } from "vitest";
-import { applyCategoryWords, detectCategory } from "./detect-category";
+import { applyCategoryWords } from "./current-pricing";
+import { detectCategory } from "./page-prices";
 
 afterEach(() => applyCategoryWords([]));
 

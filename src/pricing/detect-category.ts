@@ -1,26 +1,19 @@
 import { BUILT_IN_CATEGORY_RULES } from "./category-rules";
-import type { CategoryWords } from "./master-pricing";
+import type { CategoryWords, MasterPricingConfig } from "./master-pricing";
 
 const DESCRIPTION_LENGTH = 600;
 
-let staffWords: CategoryWords[] = [];
-
-export function applyCategoryWords(rows: readonly CategoryWords[]): void {
-  staffWords = rows
-    .map(({ words, category }) => ({
-      words: words.map((word) => word.toLowerCase()).filter((word) => word.length >= 2),
-      category,
-    }))
-    .filter(({ words }) => words.length > 0);
-}
-
 /** The category that a title, or else the beginning of a description, speaks of. */
-export const detectCategory = (title?: string | null, description?: string | null): string =>
-  categoryIn(title ?? "") ??
-  categoryIn((description ?? "").slice(0, DESCRIPTION_LENGTH)) ??
+export const detectCategory = (
+  { categoryWords }: MasterPricingConfig,
+  title?: string | null,
+  description?: string | null,
+): string =>
+  categoryIn(title ?? "", categoryWords) ??
+  categoryIn((description ?? "").slice(0, DESCRIPTION_LENGTH), categoryWords) ??
   "default";
 
-function categoryIn(text: string): string | undefined {
+function categoryIn(text: string, staffWords: readonly CategoryWords[]): string | undefined {
   if (!text) return undefined;
   const lowerCase = text.toLowerCase();
   const row = staffWords.find(({ words }) => words.some((word) => lowerCase.includes(word)));

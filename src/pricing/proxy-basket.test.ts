@@ -1,6 +1,5 @@
 import { expect, it } from "vitest";
-import { multiItemSaving, summarizeProxyBasket } from "./proxy-basket";
-import { priceProxyLine } from "./proxy-pricing";
+import { multiItemSaving, priceProxyLine, summarizeProxyBasket } from "./page-prices";
 
 const line = (category: string, priceJpy: number, quantity = 1) =>
   priceProxyLine({ category, priceJpy, quantity }, 0.85);

@@ -1,6 +1,6 @@
 import { roundDownTo } from "../lib/money";
+import type { MasterPricingConfig } from "./master-pricing";
 import type { PricedProxyLine } from "./proxy-pricing";
-import { proxySettings } from "./proxy-settings";
 
 /** What a customer saves by ordering several items at once. */
 export type MultiItemSaving = {
@@ -31,8 +31,7 @@ const sum = (numbers: number[]) => numbers.reduce((total, number) => total + num
 const isPriced = (line: Lines[number]): line is PricedProxyLine => Boolean(line);
 
 /** A percentage off the delivery of every unit but the dearest, or one fee: whichever is less. */
-export function multiItemSaving(lines: Lines): MultiItemSaving {
-  const { multiDeliveryPct2to3, multiDeliveryPct4plus } = proxySettings;
+export function multiItemSaving({ proxy }: MasterPricingConfig, lines: Lines): MultiItemSaving {
   const instant = lines
     .filter(isPriced)
     .filter((line) => line.deliveryMode === "instant" && line.unitDeliveryBdt !== null);
@@ -40,14 +39,14 @@ export function multiItemSaving(lines: Lines): MultiItemSaving {
     Array<number>(quantity).fill(unitDeliveryBdt ?? 0),
   );
   const units = unitDeliveries.length;
-  const percent = units >= 4 ? multiDeliveryPct4plus : multiDeliveryPct2to3;
+  const percent = units >= 4 ? proxy.multiDeliveryPct4plus : proxy.multiDeliveryPct2to3;
 
   const reduced = sum(unitDeliveries) - Math.max(0, ...unitDeliveries);
   const delivery = roundDownTo((reduced * percent) / 100, 10);
   const fee =
     instant.length >= 3 ? roundDownTo(Math.min(...instant.map(({ feeBdt }) => feeBdt)), 10) : 0;
 
-  const nextHint = hintAfter(units);
+  const nextHint = hintAfter(units, proxy);
   if (delivery > 0 && (fee === 0 || delivery <= fee)) {
     const label = `Multi-item saving (${percent}% off delivery)`;
     return { kind: "delivery", amountBdt: delivery, label, nextHint };
@@ -59,8 +58,10 @@ export function multiItemSaving(lines: Lines): MultiItemSaving {
   return { kind: "none", amountBdt: 0, label: "", nextHint };
 }
 
-function hintAfter(units: number): string {
-  const { multiDeliveryPct2to3, multiDeliveryPct4plus } = proxySettings;
+function hintAfter(
+  units: number,
+  { multiDeliveryPct2to3, multiDeliveryPct4plus }: MasterPricingConfig["proxy"],
+): string {
   if (units === 0 || units >= 4) return "";
   if (units === 1) return `Add 1 more item and save ${multiDeliveryPct2to3}% on its delivery.`;
   const missing = 4 - units;
@@ -68,12 +69,12 @@ function hintAfter(units: number): string {
   return `Add ${missing} more ${items} and save ${multiDeliveryPct4plus}% on delivery.`;
 }
 
-export function summarizeProxyBasket(lines: Lines): BasketSummary {
+export function summarizeProxyBasket(pricing: MasterPricingConfig, lines: Lines): BasketSummary {
   const priced = lines.filter(isPriced);
   const itemsBdt = sum(priced.map((line) => line.itemBdt));
   const deliveryBdt = sum(priced.map((line) => line.deliveryBdt ?? 0));
   const feeBdt = sum(priced.map((line) => line.feeBdt));
-  const discount = multiItemSaving(priced);
+  const discount = multiItemSaving(pricing, priced);
   return {
     itemsBdt,
     deliveryBdt,

@@ -7,8 +7,7 @@ import {
   VALUE_CATEGORIES,
   WEIGH_CATEGORIES,
 } from "./categories";
-import type { PriceTier } from "./master-pricing";
-import { proxySettings } from "./proxy-settings";
+import type { MasterPricingConfig, PriceTier } from "./master-pricing";
 
 /** Known after weighing, or entered by staff. A number that is not above 0 counts as missing. */
 export type ParcelInfo = {
@@ -45,42 +44,47 @@ const aboveZero = (value: number | null | undefined): number =>
   typeof value === "number" && Number.isFinite(value) && value > 0 ? value : 0;
 
 /** The weight or, for a light and bulky parcel, its volume as kilograms. */
-export function chargeableWeightKg(parcel?: ParcelInfo | null): number {
+export function chargeableWeightKg(
+  { proxy }: MasterPricingConfig,
+  parcel?: ParcelInfo | null,
+): number {
   if (!parcel) return 0;
   const volume =
     aboveZero(parcel.lengthCm) * aboveZero(parcel.widthCm) * aboveZero(parcel.heightCm);
-  return roundTo(Math.max(aboveZero(parcel.weightKg), volume / proxySettings.volumetricDivisor), 2);
+  return roundTo(Math.max(aboveZero(parcel.weightKg), volume / proxy.volumetricDivisor), 2);
 }
 
-export const perKgRateFor = (category: string): number =>
-  ownValue(proxySettings.perKgBdt, category) ?? proxySettings.deliveryPerKgBdt;
+export const perKgRateFor = ({ proxy }: MasterPricingConfig, category: string): number =>
+  ownValue(proxy.perKgBdt, category) ?? proxy.deliveryPerKgBdt;
 
 const tierFor = (tiers: PriceTier[], unitJpy: number) =>
   tiers.find(({ maxJpy }) => unitJpy <= maxJpy);
 
 export function deliveryModeFor(
+  pricing: MasterPricingConfig,
   category: string,
   unitJpy: number,
   parcel?: ParcelInfo | null,
 ): DeliveryMode {
-  const { cameraTiers, valueTiers } = proxySettings;
+  const { cameraTiers, valueTiers } = pricing.proxy;
   if (
     CONTACT_ONLY_CATEGORIES.has(category) ||
     (category === CAMERA_BODY_CATEGORY && !tierFor(cameraTiers, unitJpy)) ||
     (VALUE_CATEGORIES.has(category) && !tierFor(valueTiers, unitJpy))
   )
     return "contact";
-  if (WEIGH_CATEGORIES.has(category) && chargeableWeightKg(parcel) === 0) return "weigh";
+  if (WEIGH_CATEGORIES.has(category) && chargeableWeightKg(pricing, parcel) === 0) return "weigh";
   return "instant";
 }
 
 /** Delivery of one unit by its kind alone; null when its price is above every tier. */
 export function baseDeliveryBdtFor(
+  { proxy }: MasterPricingConfig,
   category: string,
   unitJpy: number,
   parcel?: ParcelInfo | null,
 ): number | null {
-  const { cameraTiers, junkCameraBdt, junkCameraBoxBdt, valueTiers, weightBands } = proxySettings;
+  const { cameraTiers, junkCameraBdt, junkCameraBoxBdt, valueTiers, weightBands } = proxy;
   if (WEIGH_CATEGORIES.has(category)) return 0;
   if (category === CAMERA_BODY_CATEGORY) {
     if (parcel?.junk) return parcel.withBox ? junkCameraBoxBdt : junkCameraBdt;
@@ -93,7 +97,12 @@ export function baseDeliveryBdtFor(
 }
 
 /** What a dearer item adds to its delivery; without a rate, only what electronics add. */
-export function priceExtraBdtFor(category: string, unitJpy: number, rate: number): number {
+export function priceExtraBdtFor(
+  { proxy }: MasterPricingConfig,
+  category: string,
+  unitJpy: number,
+  rate: number,
+): number {
   if (
     VALUE_CATEGORIES.has(category) ||
     category === CAMERA_BODY_CATEGORY ||
@@ -101,7 +110,7 @@ export function priceExtraBdtFor(category: string, unitJpy: number, rate: number
     CONTACT_ONLY_CATEGORIES.has(category)
   )
     return 0;
-  const { priceStepJpy, priceExtraJpy, electronicsDeliveryExtraBdt } = proxySettings;
+  const { priceStepJpy, priceExtraJpy, electronicsDeliveryExtraBdt } = proxy;
   const steps = priceStepJpy > 0 ? Math.floor(Math.max(0, unitJpy) / priceStepJpy) : 0;
   const byPrice = rate > 0 ? roundHalfUp(steps * priceExtraJpy * rate) : 0;
   return byPrice + (ELECTRONICS_CATEGORIES.has(category) ? electronicsDeliveryExtraBdt : 0);
@@ -109,17 +118,20 @@ export function priceExtraBdtFor(category: string, unitJpy: number, rate: number
 
 /** Delivery of one unit; null when it can't be priced here. */
 export function unitDeliveryBdtFor(
+  pricing: MasterPricingConfig,
   category: string,
   unitJpy: number,
   parcel?: ParcelInfo | null,
   rate = 0,
 ): number | null {
-  if (deliveryModeFor(category, unitJpy, parcel) !== "instant") return null;
-  const base = baseDeliveryBdtFor(category, unitJpy, parcel);
+  if (deliveryModeFor(pricing, category, unitJpy, parcel) !== "instant") return null;
+  const base = baseDeliveryBdtFor(pricing, category, unitJpy, parcel);
   if (base === null) return null;
-  const byWeight = roundHalfUp(chargeableWeightKg(parcel) * perKgRateFor(category));
+  const byWeight = roundHalfUp(
+    chargeableWeightKg(pricing, parcel) * perKgRateFor(pricing, category),
+  );
   return (
-    Math.max(proxySettings.minDeliveryBdt, base, byWeight) +
-    priceExtraBdtFor(category, unitJpy, rate)
+    Math.max(pricing.proxy.minDeliveryBdt, base, byWeight) +
+    priceExtraBdtFor(pricing, category, unitJpy, rate)
   );
 }

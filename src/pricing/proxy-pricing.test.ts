@@ -1,13 +1,14 @@
 import { afterEach, describe, expect, it } from "vitest";
+import { applyProxyPricing, CAMERA_TIERS, JUNK_CAMERA_FEES } from "./current-pricing";
 import { MASTER_PRICING_DEFAULTS } from "./master-pricing";
-import { baseDeliveryBdtFor, chargeableWeightKg, unitDeliveryBdtFor } from "./proxy-delivery";
 import {
-  type PricedProxyLine,
-  type ProxyLineInput,
+  baseDeliveryBdtFor,
+  chargeableWeightKg,
   priceProxyLine,
   proxyFeePctFor,
-} from "./proxy-pricing";
-import { applyProxyPricing, CAMERA_TIERS, JUNK_CAMERA_FEES } from "./proxy-settings";
+  unitDeliveryBdtFor,
+} from "./page-prices";
+import type { PricedProxyLine, ProxyLineInput } from "./proxy-pricing";
 
 const RATE = 0.85;
 const DEFAULTS = MASTER_PRICING_DEFAULTS.proxy;

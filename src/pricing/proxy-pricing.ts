@@ -7,14 +7,13 @@ import {
   VALUE_CATEGORIES,
 } from "./categories";
 import { isAuctionOrFleaSource } from "./item-source";
-import type { FeePair } from "./master-pricing";
+import type { FeePair, MasterPricingConfig } from "./master-pricing";
 import {
   type DeliveryMode,
   deliveryModeFor,
   type ParcelInfo,
   unitDeliveryBdtFor,
 } from "./proxy-delivery";
-import { proxySettings } from "./proxy-settings";
 
 export const MAX_LINE_QUANTITY = 20;
 
@@ -45,6 +44,7 @@ export type PricedProxyLine = {
 
 /** Prices a line at the customer's rate; null when its price or the rate can't be used. */
 export function priceProxyLine(
+  pricing: MasterPricingConfig,
   { priceJpy, quantity, category, parcel, source }: ProxyLineInput,
   rate: number,
 ): PricedProxyLine | null {
@@ -53,37 +53,39 @@ export function priceProxyLine(
 
   const units = Math.min(Math.max(roundHalfUp(Number(quantity)) || 1, 1), MAX_LINE_QUANTITY);
   const itemBdt = roundHalfUp(unitJpy * rate) * units;
-  const unitDeliveryBdt = unitDeliveryBdtFor(category, unitJpy, parcel, rate);
+  const unitDeliveryBdt = unitDeliveryBdtFor(pricing, category, unitJpy, parcel, rate);
   const deliveryBdt = unitDeliveryBdt === null ? null : unitDeliveryBdt * units;
   const isAuctionOrFlea = isAuctionOrFleaSource(source);
-  const feeBdt = proxyFeeBdtFor(category, itemBdt, unitJpy, isAuctionOrFlea);
+  const feeBdt = proxyFeeBdtFor(pricing, category, itemBdt, unitJpy, isAuctionOrFlea);
   return {
     quantity: units,
     itemBdt,
     deliveryBdt,
     unitDeliveryBdt,
-    deliveryMode: deliveryModeFor(category, unitJpy, parcel),
+    deliveryMode: deliveryModeFor(pricing, category, unitJpy, parcel),
     feeBdt,
-    feePct: proxyFeePctFor(category, unitJpy, isAuctionOrFlea),
+    feePct: proxyFeePctFor(pricing, category, unitJpy, isAuctionOrFlea),
     totalBdt: itemBdt + feeBdt + (deliveryBdt ?? 0),
     customsLikely: CUSTOMS_CATEGORIES.has(category),
-    customsEstimateBdt: customsEstimateBdtFor(category, itemBdt),
+    customsEstimateBdt: customsEstimateBdtFor(pricing, category, itemBdt),
   };
 }
 
 export function proxyFeePctFor(
+  { proxy }: MasterPricingConfig,
   category: string,
   unitJpy: number,
   isAuctionOrFlea: boolean,
 ): number {
-  const { auctionFeePct, highValueJpy } = proxySettings;
-  if (isAuctionOrFlea) return auctionFeePct;
-  const [normal, expensive] = feePairFor(category);
-  return unitJpy > highValueJpy ? expensive : normal;
+  if (isAuctionOrFlea) return proxy.auctionFeePct;
+  const [normal, expensive] = feePairFor(proxy, category);
+  return unitJpy > proxy.highValueJpy ? expensive : normal;
 }
 
-function feePairFor(category: string): FeePair {
-  const { feePct, specialFeePct } = proxySettings;
+function feePairFor(
+  { feePct, specialFeePct }: MasterPricingConfig["proxy"],
+  category: string,
+): FeePair {
   const special = ownValue(specialFeePct, category);
   if (special) return special;
   if (DEFAULT_FEE_CATEGORIES.has(category)) return specialFeePct.default;
@@ -93,19 +95,24 @@ function feePairFor(category: string): FeePair {
 
 /** The service fee of a whole line. */
 export const proxyFeeBdtFor = (
+  pricing: MasterPricingConfig,
   category: string,
   itemBdt: number,
   unitJpy: number,
   isAuctionOrFlea: boolean,
 ): number =>
   Math.max(
-    proxySettings.minFeeBdt,
-    roundHalfUp((itemBdt * proxyFeePctFor(category, unitJpy, isAuctionOrFlea)) / 100),
+    pricing.proxy.minFeeBdt,
+    roundHalfUp((itemBdt * proxyFeePctFor(pricing, category, unitJpy, isAuctionOrFlea)) / 100),
   );
 
 /** Null unless staff have set a customs percentage for electronics. */
-export function customsEstimateBdtFor(category: string, itemBdt: number): number | null {
-  const percent = proxySettings.electronicsCustomsPct;
+export function customsEstimateBdtFor(
+  { proxy }: MasterPricingConfig,
+  category: string,
+  itemBdt: number,
+): number | null {
+  const percent = proxy.electronicsCustomsPct;
   return percent > 0 && ELECTRONICS_CATEGORIES.has(category)
     ? roundHalfUp((itemBdt * percent) / 100)
     : null;

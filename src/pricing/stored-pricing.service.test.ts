@@ -1,7 +1,7 @@
 import { cleanup, renderHook, waitFor } from "@testing-library/react";
 import { afterEach, expect, it } from "vitest";
 import { FX_RULE_ID, MASTER_PRICING_DEFAULTS } from "./master-pricing";
-import { priceProxyLine } from "./proxy-pricing";
+import { priceProxyLine } from "./page-prices";
 import { loadFxRate, useEffectiveYenRate, useMasterPricing } from "./stored-pricing";
 
 afterEach(cleanup);

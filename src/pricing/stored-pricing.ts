@@ -33,9 +33,9 @@ export async function loadFxRate(): Promise<FxRate> {
   await loadMasterPricing();
   try {
     const document = await getDoc(doc(db, "config/fxRate"));
-    return readFxRate(document.data());
+    return readFxRate(currentPricing(), document.data());
   } catch {
-    return readFxRate(undefined);
+    return readFxRate(currentPricing(), undefined);
   }
 }
 

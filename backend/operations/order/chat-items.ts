@@ -4,14 +4,13 @@ import { isPhoneQuery } from "../../../src/lib/phone";
 import { asList, asNumber, asRecord, asText } from "../../../src/lib/records";
 import { normalizeOrderChannel, type OrderChannel } from "../../../src/order/channels";
 import type { ChatOrderRequest } from "../../../src/order/operations";
-import { applyMasterPricing } from "../../../src/pricing/current-pricing";
-import { readFxRate } from "../../../src/pricing/customer-rate";
+import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
 import { type BasketSummary, summarizeProxyBasket } from "../../../src/pricing/proxy-basket";
 import { type PricedProxyLine, priceProxyLine } from "../../../src/pricing/proxy-pricing";
 import type { Visitor } from "../../access/rules";
 import { PlatformError } from "../../errors";
 import type { Store } from "../../store";
-import { storedPricing } from "../pricing/stored-pricing";
+import { storedFxRate, storedPricing } from "../pricing/stored-pricing";
 
 const MAX_ITEMS = 20;
 
@@ -49,9 +48,9 @@ function readItem(value: unknown): ChatItem {
   };
 }
 
-function priceItem(item: ChatItem, rate: number): PricedChatItem {
+function priceItem(pricing: MasterPricingConfig, item: ChatItem, rate: number): PricedChatItem {
   const line =
-    priceProxyLine({ ...item, source: item.url || item.marketplace }, rate) ??
+    priceProxyLine(pricing, { ...item, source: item.url || item.marketplace }, rate) ??
     refuse(`Type the price in Yen of “${item.title}”.`);
   const { deliveryBdt } = item;
   if (deliveryBdt === null) return { item, line };
@@ -80,14 +79,17 @@ export function readChatBasket(
   if (entries.length === 0) refuse("Add at least one item.");
   if (entries.length > MAX_ITEMS) refuse(`Add at most ${MAX_ITEMS} items.`);
 
-  applyMasterPricing(storedPricing(store));
-  const rate = readFxRate(store.get("config/fxRate")).effectiveRate;
-  const items = entries.map(readItem).map((item) => priceItem(item, rate));
+  const pricing = storedPricing(store);
+  const rate = storedFxRate(store).effectiveRate;
+  const items = entries.map(readItem).map((item) => priceItem(pricing, item, rate));
   return {
     customer: { name, phone, address: read("address", 500), email },
     channel: normalizeOrderChannel(request.channel),
     items,
-    summary: summarizeProxyBasket(items.map(({ line }) => line)),
+    summary: summarizeProxyBasket(
+      pricing,
+      items.map(({ line }) => line),
+    ),
     rate,
   };
 }

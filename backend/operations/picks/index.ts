@@ -6,13 +6,11 @@ import type {
   JapanOrderResult,
   PickOperations,
 } from "../../../src/picks/operations";
-import { applyMasterPricing } from "../../../src/pricing/current-pricing";
-import { readFxRate } from "../../../src/pricing/customer-rate";
 import { PlatformError } from "../../errors";
 import { Time } from "../../platform/values";
 import type { Batch, Store } from "../../store";
 import type { Handlers } from "../handlers";
-import { storedPricing } from "../pricing/stored-pricing";
+import { storedFxRate, storedPricing } from "../pricing/stored-pricing";
 import { redeemForJapan, toCouponResult } from "./japan-coupon";
 import { checkLines, type JapanLine, readLines } from "./japan-lines";
 import { writeJapanOrders } from "./japan-order";
@@ -63,13 +61,16 @@ function placeOrder(
   const wanted = readLines(request.lines) ?? refuse("Tick at least one item to order.");
   const buyer = readBuyer(request.buyer);
 
-  applyMasterPricing(storedPricing(store));
-  const rate = readFxRate(store.get("config/fxRate"));
-  const { lines, findings } = checkLines(store, wanted, rate.effectiveRate, now);
+  const pricing = storedPricing(store);
+  const rate = storedFxRate(store);
+  const { lines, findings } = checkLines(store, pricing, wanted, rate.effectiveRate, now);
   // What the others cost together depends on the lines that are missing.
   if (lines.length < wanted.length) return { ...NOTHING, ...findings };
 
-  const { payBdt } = priceJapanBasket(lines.map(({ offer }) => offer));
+  const { payBdt } = priceJapanBasket(
+    pricing,
+    lines.map(({ offer }) => offer),
+  );
   const changed = changedLines(lines, payBdt, request.acceptChanges === true);
   if (changed.length > 0) return { ...NOTHING, changed };
 

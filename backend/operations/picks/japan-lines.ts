@@ -2,6 +2,7 @@ import { asList, asRecord, asText } from "../../../src/lib/records";
 import { type DailyItem, isAvailable, toDailyItem } from "../../../src/picks/daily-item";
 import type { JapanOrderLine, JapanOrderResult } from "../../../src/picks/operations";
 import { computePickOffer, type PickOffer, pickPricingInputs } from "../../../src/picks/pick-offer";
+import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
 import type { Store } from "../../store";
 
 const MAX_LINES = 10;
@@ -59,6 +60,7 @@ function reasonForTeam(pick: DailyItem, offer: PickOffer | null): string | null 
 /** Looks the items up and prices them as the site's pages do. */
 export function checkLines(
   store: Store,
+  pricing: MasterPricingConfig,
   wanted: readonly JapanOrderLine[],
   rate: number,
   now: number,
@@ -78,7 +80,8 @@ export function checkLines(
       findings.soldOut.push({ key, title: pick?.name || "This item" });
       continue;
     }
-    const offer = computePickOffer({ ...pick, ...pickPricingInputs(pick) }, rate, quantity, now);
+    const input = { ...pick, ...pickPricingInputs(pick) };
+    const offer = computePickOffer(pricing, input, rate, quantity, now);
     const why = reasonForTeam(pick, offer);
     if (!offer || why) findings.needTeam.push({ key, title: pick.name, why: why ?? "" });
     else lines.push({ line, pick, offer });

@@ -1,3 +1,4 @@
+import { type FxRate, readFxRate } from "../../../src/pricing/customer-rate";
 import {
   MASTER_PRICING_DEFAULTS,
   type MasterPricingConfig,
@@ -10,3 +11,7 @@ export const storedPricing = (store: Pick<Store, "get">): MasterPricingConfig =>
   const stored = store.get("config/masterPricing");
   return stored ? normalizeMasterPricing(stored.pricing).value : MASTER_PRICING_DEFAULTS;
 };
+
+/** What the market and the customers pay for a Yen now. */
+export const storedFxRate = (store: Pick<Store, "get">): FxRate =>
+  readFxRate(storedPricing(store), store.get("config/fxRate"));

@@ -6,7 +6,8 @@ import { priceJapanBasket } from "../../picks/japan-basket";
 import { type JapanCartLine, useJapanCart } from "../../picks/japan-cart";
 import { useLiveDailyItems } from "../../picks/live-daily-items";
 import { computePickOffer, type PickOffer, pickPricingInputs } from "../../picks/pick-offer";
-import { useEffectiveYenRate } from "../../pricing/stored-pricing";
+import type { MasterPricingConfig } from "../../pricing/master-pricing";
+import { useEffectiveYenRate, useMasterPricing } from "../../pricing/stored-pricing";
 
 /** A line of the Japan cart with its item and its price, as they are now. */
 export type JapanEntry = {
@@ -25,6 +26,7 @@ export type JapanEntry = {
 export type ChosenEntry = JapanEntry & { offer: PickOffer; payBdt: number };
 
 function offerOf(
+  pricing: MasterPricingConfig,
   line: JapanCartLine,
   pick: DailyItem | null | undefined,
   rate: number,
@@ -37,7 +39,7 @@ function offerOf(
     discount: pick?.discount ?? null,
     bdMarketBDT: pick?.showBdCompare ? pick.bdMarketBDT : null,
   };
-  return computePickOffer(input, rate, line.quantity, now);
+  return computePickOffer(pricing, input, rate, line.quantity, now);
 }
 
 const isChosen = (entry: JapanEntry): entry is JapanEntry & { offer: PickOffer } =>
@@ -47,6 +49,7 @@ const isChosen = (entry: JapanEntry): entry is JapanEntry & { offer: PickOffer }
 export function useJapanBasket(buyKey: string | null) {
   const lines = useJapanCart();
   const picks = useLiveDailyItems(lines.flatMap(({ pickId }) => pickId ?? []));
+  const { pricing } = useMasterPricing();
   const { rate, ready: hasRate } = useEffectiveYenRate();
   const now = useNow();
   /** Null until the buyer ticks or unticks a line. */
@@ -61,7 +64,7 @@ export function useJapanBasket(buyKey: string | null) {
   const entries = lines.map((line): JapanEntry => {
     const { key, pickId } = line;
     const pick = pickId ? picks.get(pickId) : undefined;
-    const offer = offerOf(line, pick, rate, now);
+    const offer = offerOf(pricing, line, pick, rate, now);
     const isGone = pick === null || (pick !== undefined && !isAvailable(pick));
     const sold = soldKeys.includes(key) || isGone;
     return {
@@ -76,7 +79,10 @@ export function useJapanBasket(buyKey: string | null) {
     };
   });
   const toOrder = entries.filter(isChosen);
-  const { saving, payBdt } = priceJapanBasket(toOrder.map(({ offer }) => offer));
+  const { saving, payBdt } = priceJapanBasket(
+    pricing,
+    toOrder.map(({ offer }) => offer),
+  );
 
   return {
     loading: !hasRate || lines.some(({ pickId }) => pickId && !picks.has(pickId)),

@@ -4,13 +4,15 @@ import { dailyItemImageSrc } from "../../picks/daily-item-image";
 import { computePickOffer, pickPricingInputs } from "../../picks/pick-offer";
 import { ConditionBadge, SoldOutBadge } from "../../pricing/ItemBadges";
 import { PickPrice } from "../../pricing/PickPrice";
-import { useEffectiveYenRate } from "../../pricing/stored-pricing";
+import { useEffectiveYenRate, useMasterPricing } from "../../pricing/stored-pricing";
 
 /** One item from a shop in Japan, priced to the customer's door. */
 export function PickCard({ pick }: { pick: DailyItem }) {
+  const { pricing } = useMasterPricing();
   const { rate } = useEffectiveYenRate();
   const { id, name, images, marketplace, condition, bdMarketBDT, showBdCompare } = pick;
   const offer = computePickOffer(
+    pricing,
     { ...pick, ...pickPricingInputs(pick), bdMarketBDT: showBdCompare ? bdMarketBDT : null },
     rate,
   );
