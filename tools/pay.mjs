@@ -10,7 +10,7 @@ if (!channel || !trxId || !amount) {
 
   npm run pay -- bkash 9AF3XYZ123 1450
 
-The first is bkash, nagad or bank. The number it was sent from may follow.`);
+The number it was sent from may follow.`);
   process.exit(1);
 }
 

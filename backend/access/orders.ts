@@ -1,6 +1,7 @@
 import { validateDeliveryDetails } from "../../src/order/delivery-details";
 import { newOrderFields } from "../../src/order/new-order";
 import { toOrder } from "../../src/order/order";
+import { isCodOrder } from "../../src/order/payment-methods";
 import { proxyOrderInput } from "../../src/order/proxy-order";
 import {
   mayMove,
@@ -8,7 +9,6 @@ import {
   SHIPPED_ORDER_STATUSES,
   UNPAID_ORDER_STATUSES,
 } from "../../src/order/status";
-import { isCodOrder } from "../../src/pricing/seller-money";
 import {
   type AccessTable,
   all,

@@ -1,4 +1,5 @@
 import { DAY_MS, HOUR_MS } from "../../src/lib/time";
+import type { ReportMethod } from "../../src/order/payment-methods";
 import type { Coupon } from "../../src/shop/coupon";
 import { type Plain, Time } from "../platform/values";
 import { PEOPLE } from "./people";
@@ -41,7 +42,7 @@ const coupon = ({ expiresIn, ...fields }: SampleCoupon): [string, Plain] => {
 };
 
 const payment = (
-  channel: string,
+  channel: ReportMethod,
   trxId: string,
   amountBdt: number,
   hoursAgo: number,

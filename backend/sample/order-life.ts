@@ -2,8 +2,8 @@ import { createHash } from "node:crypto";
 import { asNumber } from "../../src/lib/records";
 import { DAY_MS, HOUR_MS } from "../../src/lib/time";
 import { toOrder } from "../../src/order/order";
+import { isCodOrder } from "../../src/order/payment-methods";
 import type { OrderStatus } from "../../src/order/status";
-import { isCodOrder } from "../../src/pricing/seller-money";
 import { type Plain, Time } from "../platform/values";
 
 /** The same name gives the same id at every start, as random-looking as a real one. */

@@ -1,8 +1,8 @@
 import { DAY_MS } from "../../src/lib/time";
+import type { PaymentMethod } from "../../src/order/payment-methods";
 import type { OrderStatus } from "../../src/order/status";
 import { MASTER_PRICING_DEFAULTS } from "../../src/pricing/master-pricing";
 import { divideCheckout, type OrderableLine } from "../../src/shop/checkout-orders";
-import type { PaymentMethod } from "../../src/shop/operations";
 import { priceCartLine } from "../../src/shop/price-cart-line";
 import { toShopProduct } from "../../src/shop/shop-product";
 import { shopOrderFields } from "../operations/shop/shop-order";

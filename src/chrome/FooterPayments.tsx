@@ -1,8 +1,10 @@
 import { useLang } from "../base/lang";
+import { REPORT_METHODS } from "../order/payment-methods";
 
-const PAYMENT_MARKS = [
-  { name: "bKash", src: "/images/brands/bkash.webp", tall: true },
-  { name: "Nagad", src: "/images/brands/nagad.webp", tall: true },
+const PAYMENT_MARKS: { name: string; src: string; tall?: boolean }[] = [
+  ...REPORT_METHODS.flatMap(({ label, mark }) =>
+    mark ? { name: label, src: mark, tall: true } : [],
+  ),
   { name: "Visa", src: "/images/brands/visa.svg" },
   { name: "Mastercard", src: "/images/brands/mastercard.svg", tall: true },
   { name: "JCB", src: "/images/brands/jcb.svg", tall: true },
@@ -36,9 +38,11 @@ export function FooterPayments() {
             />
           </li>
         ))}
-        <li className={`${chipClass} font-semibold text-xs`}>
-          {t("Bank transfer", "ব্যাংক ট্রান্সফার")}
-        </li>
+        {REPORT_METHODS.filter(({ mark }) => !mark).map(({ key, label, labelBn }) => (
+          <li key={key} className={`${chipClass} font-semibold text-xs`}>
+            {t(label, labelBn)}
+          </li>
+        ))}
       </ul>
     </div>
   );

@@ -10,3 +10,7 @@ export const wordsOf = (text: string): string[] => text.split(/\s+/).filter(Bool
 /** Whether each word of the query occurs somewhere in the text. Both must be `comparable`. */
 export const matchesAllWords = (text: string, query: string): boolean =>
   wordsOf(query).every((word) => text.includes(word));
+
+/** "red, green or blue" */
+export const eitherOf = (names: readonly string[], or = "or"): string =>
+  names.length < 2 ? names.join() : `${names.slice(0, -1).join(", ")} ${or} ${names.at(-1)}`;

@@ -10,16 +10,10 @@ import { Skeleton } from "../widgets/ListStates";
 import { TextField } from "../widgets/TextField";
 import { loadOrderPaymentSettings, reportPayment } from "./chat-orders";
 import type { PaymentDetails } from "./operations";
-import type { ReportMethod } from "./order";
 import { PaymentInstruction } from "./PaymentInstruction";
+import { REPORT_METHODS, type ReportMethod } from "./payment-methods";
 
 const MIN_TRX_ID_LENGTH = 6;
-
-const METHODS: { key: ReportMethod; en: string; bn: string }[] = [
-  { key: "bkash", en: "bKash", bn: "বিকাশ" },
-  { key: "nagad", en: "Nagad", bn: "নগদ" },
-  { key: "bank", en: "Bank", bn: "ব্যাংক" },
-];
 
 function MethodChoice({
   value,
@@ -36,7 +30,7 @@ function MethodChoice({
         {t("How did you pay?", "কীভাবে পেমেন্ট করেছেন?")}
       </legend>
       <div className="grid grid-cols-3 gap-2">
-        {METHODS.map(({ key, en, bn }) => (
+        {REPORT_METHODS.map(({ key, short, shortBn }) => (
           <label
             key={key}
             className={`flex min-h-11 cursor-pointer items-center justify-center rounded-card border px-2 font-semibold text-sm has-focus-visible:outline-2 has-focus-visible:outline-focus has-focus-visible:outline-offset-2 ${key === value ? "border-action bg-action text-action-on" : "border-line-strong bg-white hover:border-muted"}`}
@@ -48,7 +42,7 @@ function MethodChoice({
               onChange={() => onChange(key)}
               className="sr-only"
             />
-            {t(en, bn)}
+            {t(short, shortBn)}
           </label>
         ))}
       </div>

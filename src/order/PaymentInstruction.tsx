@@ -2,9 +2,17 @@ import { Check, Copy } from "lucide-react";
 import type { ReactNode } from "react";
 import { useLang } from "../base/lang";
 import { useCopied } from "../lib/hooks";
+import { eitherOf } from "../lib/words";
 import { buttonClass } from "../widgets/button-class";
 import type { PaymentDetails } from "./operations";
 import { payableBkashNumber } from "./payment-details";
+import { PHONE_METHODS, PHONE_NAMES } from "./payment-methods";
+
+/** "by bKash or Nagad": the last name takes the ending. */
+const BY_PHONE_BN = `${eitherOf(
+  PHONE_METHODS.map(({ labelBn }) => labelBn),
+  "বা",
+)}ে`;
 
 function BankAccount({ bank }: { bank: NonNullable<PaymentDetails["bank"]> }) {
   return (
@@ -31,12 +39,12 @@ export function PaymentInstruction({ bkashNumber, bank }: PaymentDetails) {
                 <b>{number}</b> নম্বরে{" "}
               </>
             )}
-            <b>বিকাশ বা নগদে (সেন্ড মানি)</b> ঠিক এই পরিমাণ টাকা পাঠান
+            <b>{BY_PHONE_BN} (সেন্ড মানি)</b> ঠিক এই পরিমাণ টাকা পাঠান
             {account && <>, অথবা ব্যাংক ট্রান্সফার করুন: {account}</>}। তারপর নিচে ট্রানজ্যাকশন আইডি লিখুন।
           </>
         ) : (
           <>
-            Send the exact amount by <b>bKash or Nagad (Send Money)</b>
+            Send the exact amount by <b>{eitherOf(PHONE_NAMES)} (Send Money)</b>
             {number && (
               <>
                 {" "}

@@ -2,6 +2,7 @@ import { CONTACT_INFO, FACEBOOK_REVIEWS_PAGE_URL } from "../base/contact-info";
 import { formatTakaRounded } from "../lib/money";
 import { MAIN_SITE_ORIGIN, SERVICE_HOSTS } from "../platform/settings";
 import { payableBkashNumber } from "./payment-details";
+import { PHONE_NAMES, SEND_NAMES } from "./payment-methods";
 import { advanceMinimumBdt, type PaymentSummary } from "./payments";
 import { isAt, type OrderStatus, UNPAID_ORDER_STATUSES } from "./status";
 
@@ -39,7 +40,7 @@ const money = ({ totalBdt, paidBdt, dueBdt }: UpdateFacts): string =>
 function howToPay({ bkashNumber }: UpdateFacts): string {
   const number = payableBkashNumber(bkashNumber);
   return number
-    ? `Pay by bKash / Nagad to ${number} (Send Money) and send us the TrxID.`
+    ? `Pay by ${PHONE_NAMES.join(" / ")} to ${number} (Send Money) and send us the TrxID.`
     : "Reply here and we will send the payment details.";
 }
 
@@ -104,7 +105,7 @@ const TEMPLATES = {
       const extra = taka(facts.extraBdt ?? 0);
       return [
         `${weighed(facts)} It is heavier than the estimate, so the delivery is ${extra} more.`,
-        `Please pay ${extra} on your order page (bKash / Nagad / bank). We send it to Bangladesh right after.`,
+        `Please pay ${extra} on your order page (${SEND_NAMES.join(" / ")}). We send it to Bangladesh right after.`,
       ];
     },
   },

@@ -1,6 +1,6 @@
 import type { Refusal } from "../lib/result";
 import type { OrderChannel } from "./channels";
-import type { ReportMethod } from "./order";
+import type { ReportMethod } from "./payment-methods";
 import type { ReturnReason } from "./return-request";
 import type { OrderStatus } from "./status";
 import type { TrackStage } from "./tracking/stages";

@@ -1,9 +1,8 @@
 import { DAY_MS } from "../lib/time";
-import { isCodOrder } from "../pricing/seller-money";
 import type { Order } from "./order";
 import { dueOf, orderMoney } from "./order-money";
 import { orderShortRef } from "./order-ref";
-import { orderPaymentLabel } from "./payment-options";
+import { isCodOrder, orderPaymentLabel } from "./payment-methods";
 import {
   DELIVERED_ORDER_STATUSES,
   ENDED_ORDER_STATUSES,

@@ -1,6 +1,6 @@
 import { roundHalfUp } from "../lib/money";
-import { isCodOrder } from "../pricing/seller-money";
 import type { Order } from "./order";
+import { isCodOrder } from "./payment-methods";
 import { activePayments } from "./payments";
 import {
   DELIVERED_ORDER_STATUSES,

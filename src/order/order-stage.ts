@@ -1,10 +1,11 @@
 import { formatShortDate } from "../lib/dhaka-dates";
 import { ownValue } from "../lib/records";
 import { DAY_MS } from "../lib/time";
-import { isCodOrder } from "../pricing/seller-money";
+import { eitherOf } from "../lib/words";
 import { estimateDelivery, formatDeliveryRange } from "../shop/delivery-estimate";
 import type { Order } from "./order";
 import { isPaymentReported } from "./payable-orders";
+import { isCodOrder, SEND_NAMES } from "./payment-methods";
 import { DELIVERED_ORDER_STATUSES, isAt, type OrderStatus, UNPAID_ORDER_STATUSES } from "./status";
 
 /** Where an order stands, as its buyer reads it. */
@@ -54,7 +55,7 @@ function unpaidStage(order: Order): ShopOrderStage {
     : {
         tone: "pay",
         headline: "Waiting for payment",
-        detail: "Pay with bKash, Nagad or bank, then enter the transaction ID.",
+        detail: `Pay with ${eitherOf(SEND_NAMES)}, then enter the transaction ID.`,
       };
 }
 

@@ -1,6 +1,6 @@
-import { isCodOrder } from "../pricing/seller-money";
 import type { Order } from "./order";
 import { confirmedAtOf, deliveredAtOf, statusReachedAt } from "./order-stage";
+import { isCodOrder } from "./payment-methods";
 import { type OrderStatus, PAID_ORDER_STATUSES } from "./status";
 
 export type OrderTimelineStep = {

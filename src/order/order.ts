@@ -1,13 +1,11 @@
 import { asList, asNumber, asRecord, asText, asTexts, isRecord } from "../lib/records";
 import { toMillis } from "../lib/time";
+import type { ReportMethod } from "./payment-methods";
 import { normalizeOrderPayments, type OrderPayment } from "./payments";
 import type { ReturnStatus } from "./return-request";
 import type { OrderStatus } from "./status";
 
 export type OrderKind = "shop" | "proxy" | "auction" | "deposit";
-
-/** How a customer can send money by hand. */
-export type ReportMethod = "bkash" | "nagad" | "bank";
 
 /** What the buyer says to have paid. */
 export type PaymentReport = {
@@ -139,7 +137,7 @@ export type Order = {
 
   /** "bkash_manual", "cod", "wallet" or "shurjopay"; see `orderPaymentLabel`. */
   paymentMethod: string;
-  /** What the buyer chose at the checkout: "bkash", "nagad", "bank" or "cod". */
+  /** The `PaymentMethod` that the buyer chose at the checkout; may be empty. */
   payChoice: string;
   paymentDueAt: number;
   /** The transaction that the buyer has reported; empty before. */

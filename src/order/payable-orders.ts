@@ -1,6 +1,6 @@
-import { isCodOrder } from "../pricing/seller-money";
 import type { Order } from "./order";
 import { orderMoney } from "./order-money";
+import { isCodOrder } from "./payment-methods";
 import { isAt, UNPAID_ORDER_STATUSES } from "./status";
 
 export type UnpaidOrders = {

@@ -1,17 +1,7 @@
 import { formatTakaRounded, roundHalfUp } from "../lib/money";
 import { asList, asRecord, isRecord } from "../lib/records";
 import { MINUTE_MS } from "../lib/time";
-
-export const PAYMENT_METHODS = [
-  { key: "bkash", label: "bKash" },
-  { key: "nagad", label: "Nagad" },
-  { key: "bank", label: "Bank transfer" },
-  { key: "cash", label: "Cash" },
-  { key: "card", label: "Card" },
-  { key: "other", label: "Other" },
-] as const;
-
-export type PaymentMethodKey = (typeof PAYMENT_METHODS)[number]["key"];
+import { PAYMENT_METHODS, type PaymentMethodKey, PHONE_NAMES } from "./payment-methods";
 
 /** Money for an order that staff have seen arrive. */
 export type OrderPayment = {
@@ -154,9 +144,10 @@ export function validateRecordedPayment(
   if (amountBdt > dueBdt) {
     return `That is more than the ${formatTakaRounded(dueBdt)} still due. Check the amount (or change the order price first).`;
   }
-  if (!findMethod(method)) return "Pick how it was paid.";
-  if (["bkash", "nagad"].includes(method) && ref.trim().length < 4) {
-    return "Type the TrxID from the bKash / Nagad message.";
+  const paidBy = findMethod(method);
+  if (!paidBy) return "Pick how it was paid.";
+  if (paidBy.kind === "phone" && ref.trim().length < 4) {
+    return `Type the TrxID from the ${PHONE_NAMES.join(" / ")} message.`;
   }
   return null;
 }

@@ -1,7 +1,9 @@
 import { Check } from "lucide-react";
+import { eitherOf } from "../lib/words";
+import { SEND_NAMES } from "../order/payment-methods";
 import { BEFORE_YOU_PAY_CHECKS } from "./japan-delivery";
 
-const SECURE = "Secure ordering with Zemora — pay with bKash, Nagad or bank.";
+const SECURE = `Secure ordering with Zemora — pay with ${eitherOf(SEND_NAMES)}.`;
 
 /** What Zemora finds out before the customer pays for something in Japan. */
 export const BeforeYouPay = ({ compact = false }: { compact?: boolean }) => (

@@ -1,4 +1,5 @@
 import { roundHalfUp } from "../lib/money";
+import { isCodOrder } from "../order/payment-methods";
 
 /** What the payout rules read of an order. */
 export type PayoutOrder = {
@@ -9,9 +10,6 @@ export type PayoutOrder = {
 };
 
 export const PAYABLE_ORDER_STATUSES: readonly string[] = ["delivered", "completed"];
-
-export const isCodOrder = ({ paymentMethod, payChoice }: PayoutOrder): boolean =>
-  paymentMethod === "cod" || payChoice === "cod";
 
 /** The cash that the seller's side takes from the buyer. */
 export const codCollectedBdtFor = (order: PayoutOrder): number =>

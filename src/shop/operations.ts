@@ -1,7 +1,6 @@
 import type { Sentence } from "../lib/sentence";
+import type { PaymentMethod } from "../order/payment-methods";
 import type { CouponScope, CouponTerms } from "./coupon";
-
-export type PaymentMethod = "bkash" | "nagad" | "bank" | "cod";
 
 export type CheckoutItem = { productId: string; variantId?: string; quantity: number };
 

@@ -1,5 +1,6 @@
 import { asText } from "../../../src/lib/records";
-import type { ReportMethod } from "../../../src/order/order";
+import { eitherOf } from "../../../src/lib/words";
+import { REPORT_METHODS } from "../../../src/order/payment-methods";
 import { PlatformError } from "../../errors";
 import {
   type Exchange,
@@ -13,7 +14,7 @@ import { Time } from "../../platform/values";
 import type { Store } from "../../store";
 import { findIncomingPayment, INCOMING_PAYMENTS, normalizeTrxId } from "./payments";
 
-const CHANNELS: ReportMethod[] = ["bkash", "nagad", "bank"];
+const CHANNELS = REPORT_METHODS.map(({ key }) => key);
 
 const refuse = (sentence: string): never => {
   throw new PlatformError("invalid-argument", sentence);
@@ -22,7 +23,7 @@ const refuse = (sentence: string): never => {
 /** Writes down money that has arrived; answers what became of the orders it was for. */
 function receive(store: Store, sent: Record<string, unknown>): { confirmed: string[] } {
   const channel =
-    CHANNELS.find((known) => known === sent.channel) ?? refuse("Use bkash, nagad or bank.");
+    CHANNELS.find((known) => known === sent.channel) ?? refuse(`Use ${eitherOf(CHANNELS)}.`);
   const trxId = normalizeTrxId(sent.trxId);
   if (!/^[\w-]{6,60}$/.test(trxId)) refuse("A transaction ID has 6 letters or digits at least.");
   const amountBdt = Number(sent.amountBdt);

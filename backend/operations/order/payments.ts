@@ -1,7 +1,8 @@
 import { asNumber, asText, asTexts } from "../../../src/lib/records";
 import { toMillis } from "../../../src/lib/time";
-import type { Order, PaymentCheck, ReportMethod } from "../../../src/order/order";
+import type { Order, PaymentCheck } from "../../../src/order/order";
 import { dueOf } from "../../../src/order/order-money";
+import type { ReportMethod } from "../../../src/order/payment-methods";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import { Time } from "../../platform/values";
 import type { Batch, Store } from "../../store";

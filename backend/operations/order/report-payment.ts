@@ -2,10 +2,10 @@ import { isSamePhone } from "../../../src/lib/phone";
 import { asText, asTexts } from "../../../src/lib/records";
 import { MINUTE_MS } from "../../../src/lib/time";
 import type { PaymentReportAnswer, PaymentReportRequest } from "../../../src/order/operations";
-import type { Order, ReportMethod } from "../../../src/order/order";
+import type { Order } from "../../../src/order/order";
 import { dueOf } from "../../../src/order/order-money";
+import { isCodOrder, REPORT_METHODS } from "../../../src/order/payment-methods";
 import { isAt, PAID_ORDER_STATUSES, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
-import { isCodOrder } from "../../../src/pricing/seller-money";
 import type { Visitor } from "../../access/rules";
 import { type ErrorCode, PlatformError } from "../../errors";
 import { type Plain, Time } from "../../platform/values";
@@ -25,7 +25,6 @@ import { orderPath, storedOrder } from "./stored-orders";
 
 const MAX_ORDERS = 20;
 const MIN_TRX_ID_LENGTH = 6;
-const METHODS: ReportMethod[] = ["bkash", "nagad", "bank"];
 
 /** Phone numbers are soon guessed, so wrong ones are counted for each order. */
 const wrongTries = createLimit(8, 15 * MINUTE_MS);
@@ -138,7 +137,9 @@ export function reportPayment(
 ): PaymentReportAnswer {
   const { store, now } = context;
   const trxId = normalizeTrxId(request.trxId);
-  if (!METHODS.includes(request.method)) refuse("invalid-argument", "Choose how you paid.");
+  if (!REPORT_METHODS.some(({ key }) => key === request.method)) {
+    refuse("invalid-argument", "Choose how you paid.");
+  }
   if (trxId.length < MIN_TRX_ID_LENGTH) {
     refuse("invalid-argument", "Type the transaction ID from the payment message.");
   }

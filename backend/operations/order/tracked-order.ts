@@ -7,6 +7,7 @@ import type { Order } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
 import { orderRef } from "../../../src/order/order-ref";
 import { isPaymentReported } from "../../../src/order/payable-orders";
+import { isCodOrder } from "../../../src/order/payment-methods";
 import {
   DELIVERED_ORDER_STATUSES,
   isAt,
@@ -14,7 +15,6 @@ import {
   UNPAID_ORDER_STATUSES,
 } from "../../../src/order/status";
 import { TRACK_STAGES, type TrackStage } from "../../../src/order/tracking/stages";
-import { isCodOrder } from "../../../src/pricing/seller-money";
 import type { Plain } from "../../platform/values";
 
 /** How much somebody may know: by the phone number, by the order number, or by both. */

@@ -1,7 +1,7 @@
 import { formatTaka } from "../../../src/lib/money";
 import { asText } from "../../../src/lib/records";
 import { toMillisOrNull } from "../../../src/lib/time";
-import { SHOP_PAYMENT_OPTIONS } from "../../../src/order/payment-options";
+import { SHOP_PAYMENT_OPTIONS } from "../../../src/order/payment-methods";
 import { takeStockPatch } from "../../../src/order/restore-stock";
 import {
   divideCheckout,

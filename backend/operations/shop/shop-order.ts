@@ -1,7 +1,7 @@
 import { asText } from "../../../src/lib/records";
+import type { PaymentMethod } from "../../../src/order/payment-methods";
 import type { OrderableLine, OrderSums } from "../../../src/shop/checkout-orders";
 import type { Coupon } from "../../../src/shop/coupon";
-import type { PaymentMethod } from "../../../src/shop/operations";
 import { type Plain, Time } from "../../platform/values";
 
 /** What the orders of one checkout have in common. */

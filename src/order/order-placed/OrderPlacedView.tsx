@@ -16,7 +16,7 @@ import { orderShortRef } from "../order-ref";
 import { shopOrderStatus } from "../order-stage";
 import { PayReportBox } from "../PayReportBox";
 import { payReportFor, splitUnpaidOrders } from "../payable-orders";
-import { orderPaymentLabel } from "../payment-options";
+import { orderPaymentLabel } from "../payment-methods";
 import { SUPPORT_WHATSAPP_BD } from "../support-numbers";
 import { type NextStep, nextStepOf, nextStepText } from "./next-step";
 

@@ -1,6 +1,6 @@
-import { isCodOrder } from "../../pricing/seller-money";
 import type { Order } from "../order";
 import { splitUnpaidOrders } from "../payable-orders";
+import { isCodOrder } from "../payment-methods";
 import { ENDED_ORDER_STATUSES, isAt } from "../status";
 
 /** What happens next with the orders of one checkout. */

@@ -1,7 +1,6 @@
 import { useLang } from "../../base/lang";
 import { useModule } from "../../lib/hooks";
 import { formatTaka } from "../../lib/money";
-import { isCodOrder } from "../../pricing/seller-money";
 import type { ShopProduct } from "../../shop/shop-product";
 import { OrderActions, OrderAftercare } from "../OrderActions";
 import { OrderItemSummary } from "../OrderItemSummary";
@@ -11,6 +10,7 @@ import type { Order } from "../order";
 import { orderMoney } from "../order-money";
 import { orderShortRef } from "../order-ref";
 import { shopOrderStatus } from "../order-stage";
+import { isCodOrder } from "../payment-methods";
 import { ENDED_ORDER_STATUSES, isAt } from "../status";
 
 /** Only parcels from Japan are weighed. */

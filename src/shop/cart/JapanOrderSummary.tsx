@@ -1,5 +1,7 @@
 import { useNow } from "../../lib/hooks";
 import { formatTakaRounded } from "../../lib/money";
+import { eitherOf } from "../../lib/words";
+import { SEND_NAMES } from "../../order/payment-methods";
 import { BeforeYouPay } from "../../picks/BeforeYouPay";
 import { deliveryWindow, JAPAN_DELIVERY_DAYS } from "../../picks/japan-delivery";
 import type { JapanBasket } from "./use-japan-basket";
@@ -72,7 +74,7 @@ export function JapanOrderSteps({ mayNeedCustoms }: { mayNeedCustoms: boolean })
             messages you the final total.
           </li>
         )}
-        <li>Pay by bKash, Nagad or bank — the Zemora team confirms it.</li>
+        <li>Pay by {eitherOf(SEND_NAMES)} — the Zemora team confirms it.</li>
         <li>Zemora buys it in Japan and sends it to you.</li>
       </ol>
       <p>

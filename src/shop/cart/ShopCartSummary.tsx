@@ -1,6 +1,7 @@
 import { Link } from "react-router";
 import { signInPath } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
+import { SEND_NAMES } from "../../order/payment-methods";
 import { useMasterPricing } from "../../pricing/stored-pricing";
 import { buttonClass } from "../../widgets/button-class";
 import { cartItemCount } from "../cart";
@@ -37,7 +38,7 @@ export function ShopCartSummary({ lines, isSignedOut }: ShopCartSummaryProps) {
           {perSeller}. Shown exactly at checkout.
         </p>
         <p>
-          Pay by bKash, Nagad, bank
+          Pay by {SEND_NAMES.join(", ")}
           {shop.codEnabled && ` or Cash on Delivery (up to ${formatTaka(shop.codMaxBdt)})`}.
         </p>
         {available.length < lines.length && (

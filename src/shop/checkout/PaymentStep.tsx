@@ -1,16 +1,14 @@
 import { Banknote, Landmark, type LucideIcon, Smartphone } from "lucide-react";
 import { useLang } from "../../base/lang";
 import { formatTaka } from "../../lib/money";
-import { SHOP_PAYMENT_OPTIONS } from "../../order/payment-options";
+import { type PaymentMethod, SHOP_PAYMENT_OPTIONS } from "../../order/payment-methods";
 import { useMasterPricing } from "../../pricing/stored-pricing";
-import type { PaymentMethod } from "../operations";
 import { CheckoutStep } from "./CheckoutStep";
 
-const ICONS: Record<PaymentMethod, LucideIcon> = {
-  bkash: Smartphone,
-  nagad: Smartphone,
+const ICONS: Record<(typeof SHOP_PAYMENT_OPTIONS)[number]["kind"], LucideIcon> = {
+  phone: Smartphone,
   bank: Landmark,
-  cod: Banknote,
+  cash: Banknote,
 };
 
 type PaymentStepProps = {
@@ -34,8 +32,8 @@ export function PaymentStep({ value, onChange, codBlocked }: PaymentStepProps) {
     <CheckoutStep number={2} title={title} done>
       <fieldset className="grid gap-2 sm:grid-cols-2">
         <legend className="sr-only">{title}</legend>
-        {SHOP_PAYMENT_OPTIONS.map(({ id, label, labelBn, hint, hintBn }) => {
-          const Icon = ICONS[id];
+        {SHOP_PAYMENT_OPTIONS.map(({ id, kind, label, labelBn, hint, hintBn }) => {
+          const Icon = ICONS[kind];
           const blocked = id === "cod" && codBlocked !== "";
           return (
             <label

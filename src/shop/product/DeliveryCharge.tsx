@@ -1,6 +1,8 @@
 import { Link } from "react-router";
 import { signInPath } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
+import { eitherOf } from "../../lib/words";
+import { SEND_NAMES } from "../../order/payment-methods";
 import { shopDeliveryFee } from "../../pricing/shop-delivery";
 import { useMasterPricing } from "../../pricing/stored-pricing";
 import { useAddressSelection } from "../address-selection";
@@ -42,8 +44,8 @@ export function DeliveryCharge({ productId, userId, subtotalBdt }: DeliveryCharg
       {shop.codEnabled && (
         <p className="text-muted">
           {subtotalBdt <= shop.codMaxBdt
-            ? "Cash on Delivery available · or pay by bKash, Nagad, bank"
-            : `Pay by bKash, Nagad or bank (Cash on Delivery is for orders up to ${formatTaka(shop.codMaxBdt)})`}
+            ? `Cash on Delivery available · or pay by ${SEND_NAMES.join(", ")}`
+            : `Pay by ${eitherOf(SEND_NAMES)} (Cash on Delivery is for orders up to ${formatTaka(shop.codMaxBdt)})`}
         </p>
       )}
     </div>

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { Link } from "react-router";
+import { SEND_NAMES } from "../../order/payment-methods";
 import { useMasterPricing } from "../../pricing/stored-pricing";
 import type { SellerStore } from "../../seller/store";
 import type { ShopProduct } from "../shop-product";
@@ -20,7 +21,7 @@ export function SaleTerms({ product, store, shipsFrom }: SaleTermsProps) {
   const rows: [string, ReactNode][] = [
     ["Ships from", shipsFrom],
     ["Sold by", seller],
-    ["Payment", `bKash, Nagad, bank${pricing.shop.codEnabled ? " or Cash on Delivery" : ""}`],
+    ["Payment", `${SEND_NAMES.join(", ")}${pricing.shop.codEnabled ? " or Cash on Delivery" : ""}`],
     [
       "Returns",
       <Link key="returns" to="/refund-policy" className={link}>

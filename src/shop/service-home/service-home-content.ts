@@ -11,6 +11,7 @@ import {
   Zap,
 } from "lucide-react";
 import type { ServiceKind } from "../../base/services";
+import { SEND_NAMES } from "../../order/payment-methods";
 import { SERVICE_HOSTS } from "../../platform/settings";
 
 type ServiceHomeContent = {
@@ -53,7 +54,7 @@ export const SERVICE_HOME_CONTENT: Record<ServiceKind, ServiceHomeContent> = {
     points: [
       { icon: Boxes, title: "Ready stock", body: "Already in Bangladesh" },
       { icon: BadgeCheck, title: "Verified sellers", body: "Checked by Zemora" },
-      { icon: Banknote, title: "Pay in Taka", body: "bKash, Nagad, bank" },
+      { icon: Banknote, title: "Pay in Taka", body: SEND_NAMES.join(", ") },
     ],
     steps: [
       { title: "Find it", body: "Search or browse products already in Bangladesh." },

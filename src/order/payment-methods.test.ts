@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { orderPaymentLabel } from "./payment-options";
+import { orderPaymentLabel } from "./payment-methods";
 
 test.each([
   ["shurjopay", "cod", "ShurjoPay (online)"],
