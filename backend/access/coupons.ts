@@ -10,8 +10,25 @@ const CONDITIONS = [
   "expiresAt",
 ];
 
-const startsUnused = ({ id, after }: Change): boolean =>
-  after.id === id && after.usedCount === 0 && after.active === true;
+/** Written once, when the coupon is made. */
+const IDENTITY = [
+  "id",
+  "sellerId",
+  "scope",
+  "code",
+  "discountType",
+  "minQuantity",
+  "categories",
+  "usedCount",
+  "createdAt",
+];
+
+const STATE = ["active", "isPublic", "updatedAt"];
+
+const startsUnused = all(
+  changesOnly(...IDENTITY, ...CONDITIONS, ...STATE),
+  ({ id, after }: Change) => after.id === id && after.usedCount === 0 && after.active === true,
+);
 
 const isApprovedSeller = ({ uid, read }: Change): boolean =>
   read(`v4Users/${uid}`)?.isSellerApproved === true;
@@ -25,8 +42,8 @@ export const couponsAccess: AccessTable = {
       all(master, where("sellerId", null), startsUnused),
     ],
     update: [
-      all(own("sellerId"), changesOnly("active", "isPublic", "updatedAt")),
-      all(master, changesOnly("active", "isPublic", "updatedAt", ...CONDITIONS)),
+      all(own("sellerId"), changesOnly(...STATE)),
+      all(master, changesOnly(...STATE, ...CONDITIONS)),
     ],
   },
 };

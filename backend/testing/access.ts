@@ -1,3 +1,5 @@
+import { OWNER_EMAILS } from "../../src/platform/settings";
+import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../src/staff/rules";
 import { accessTable } from "../access";
 import { type AccessTable, createAccess } from "../access/rules";
 import type { Caller } from "../caller";
@@ -44,3 +46,27 @@ export const person = (uid: string, email: string, emailVerified = true): NonNul
   name: "",
   signedInAt: 0,
 });
+
+/** One of each kind. What "self" may do is asked of Mina's own records. */
+export const PEOPLE: Record<string, Caller> = {
+  visitor: null,
+  self: person("mina", "mina@example.com"),
+  other: person("rafi", "rafi@example.com"),
+  seller: person("seller", "seller@example.com"),
+  member: person("member", "member@example.com"),
+  manager: person("manager", "manager@example.com"),
+  owner: person("owner", OWNER_EMAILS[0] ?? ""),
+};
+
+/** What gives them their rights: a member of the team has none of a desk, a manager has all. */
+export const PEOPLE_RECORDS: Documents = {
+  "v4Users/seller": { isSellerApproved: true },
+  "adminUsers/member": { status: "active", permissions: NO_PERMISSIONS },
+  "adminUsers/manager": { status: "active", permissions: ALL_MANAGE_PERMISSIONS },
+};
+
+/** Those of them for whom it holds, by their names. */
+export const peopleWho = (may: (caller: Caller) => boolean): string =>
+  Object.keys(PEOPLE)
+    .filter((name) => may(PEOPLE[name] ?? null))
+    .join(" ");

@@ -1,0 +1,68 @@
+import { expect, test } from "vitest";
+import type { Plain } from "../platform/values";
+import { accessTo, PEOPLE, PEOPLE_RECORDS, peopleWho } from "../testing/access";
+import { accessTable } from ".";
+
+/** Mina's own record, sold by "seller", and not published: in any collection. */
+const record: Plain = {
+  ...{ userId: "mina", buyerId: "mina", askerId: "mina", adminUid: "mina", sellerId: "seller" },
+  ...{ customer: { uid: "mina" }, status: "draft", active: false, answered: false },
+};
+
+const EVERYBODY = peopleWho(() => true);
+
+/** Who may read a private record. A collection that is new in the access table needs its line here. */
+const READERS: Record<string, string> = {
+  adminActivityLog: "owner",
+  adminInvites: EVERYBODY,
+  adminRoles: "owner",
+  adminUsers: "self owner",
+  chats: "self manager owner",
+  "chats/*/messages": "self manager owner",
+  "config/adminIdCounter": "self other seller member manager owner",
+  "config/fxRate": EVERYBODY,
+  "config/masterPricing": EVERYBODY,
+  "config/orderSettings": EVERYBODY,
+  dailyItems: EVERYBODY,
+  heroBanners: "manager owner",
+  incomingPayments: "manager owner",
+  proxyQuotes: EVERYBODY,
+  questions: "manager owner",
+  reviews: "manager owner",
+  searchLogs: "member manager owner",
+  users: "self owner",
+  v4Addresses: "self",
+  v4AuctionListings: "seller manager owner",
+  v4Carts: "self",
+  v4Coupons: "seller owner",
+  v4Notifications: "self",
+  v4Orders: "self seller manager owner",
+  v4ProductQuestions: "self seller manager owner",
+  v4ProxyRequests: "self manager owner",
+  v4Returns: "self seller manager owner",
+  v4Reviews: EVERYBODY,
+  v4SellerProducts: "seller manager owner",
+  v4SellerStores: "self manager owner",
+  v4Users: "self manager owner",
+  v4Wallets: "self",
+  v4Wishlists: "self",
+};
+
+test("everybody reads what is theirs, and no more", () => {
+  const found = Object.fromEntries(
+    Object.keys(accessTable).map((key) => {
+      const names = key.replaceAll("*", "mina").split("/");
+      const path = names.length % 2 ? `${names.join("/")}/mina` : names.join("/");
+      const parent = names.length > 2 ? { [names.slice(0, 2).join("/")]: record } : {};
+      const { mayRead } = accessTo({ ...PEOPLE_RECORDS, ...parent, [path]: record });
+      return [key, peopleWho((caller) => mayRead(caller, path))];
+    }),
+  );
+  expect(found).toEqual(READERS);
+});
+
+test("a stranger lists only what is public, and opens the rest by its name", () => {
+  const collections = Object.keys(accessTable).filter((key) => key.split("/").length % 2);
+  const { mayList } = accessTo(PEOPLE_RECORDS);
+  expect(collections.filter((key) => mayList(PEOPLE.other ?? null, key))).toEqual(["v4Reviews"]);
+});

@@ -1,0 +1,224 @@
+import { expect, test } from "vitest";
+import { GENERAL_SUBJECT, newChat, newMessage } from "../../src/chat/support-chat";
+import { newOrderFields } from "../../src/order/new-order";
+import { proxyOrderInput } from "../../src/order/proxy-order";
+import { ALL_MANAGE_PERMISSIONS } from "../../src/staff/rules";
+import { type Plain, Time } from "../platform/values";
+import { accessTo, PEOPLE_RECORDS, peopleWho } from "../testing/access";
+import { accessTable } from ".";
+
+const now = new Time(Date.now());
+
+const account = { email: "rafi@example.com", status: "active", role: "user" };
+const profile = {
+  ...{ uid: "rafi", email: "rafi@example.com", role: "customer" },
+  ...{ isSellerApproved: false, sellerApplicationStatus: "none" },
+};
+const invite = { email: "new@example.com", roleId: "role", status: "pending" };
+const logged = { adminUid: "manager", adminShortId: null, action: "item.created", timestamp: now };
+
+const product = { sellerId: "seller", status: "draft", createdAt: now };
+const coupon = { id: "new", sellerId: "seller", scope: "seller", active: true, usedCount: 0 };
+const quote = { buyerId: "mina", productTitle: "Camera", subtotalBdt: 9_000, status: "quoted" };
+const order = newOrderFields(proxyOrderInput("quoted", quote), "quoted", null, Date.now());
+const deal = { kind: "shop", buyerId: "mina", sellerId: "seller", itemId: "cup", itemTitle: "Cup" };
+const review = { ...deal, buyerName: "Mina", rating: 5, comment: "", createdAt: now };
+
+const toSeller = {
+  ...{ productId: "cup", sellerId: "seller", askerId: "mina", question: "How big?" },
+  ...{ answer: "", answered: false, createdAt: now },
+};
+const toTeam = {
+  ...{ itemId: "i", askerName: "Mina", questionText: "How big?" },
+  ...{ status: "pending", createdAt: now },
+};
+const search = { query: "tea", sessionId: "s", userId: null, timestamp: now };
+const customer = { name: "Mina", phone: "", email: "mina@example.com", uid: "mina" };
+const chat = newChat(GENERAL_SUBJECT, customer, now);
+const said = { lastMessage: "Hi", lastMessageAt: now };
+
+/** What is there before. */
+const stored: Record<string, Plain> = {
+  ...PEOPLE_RECORDS,
+  "users/mina": { email: "mina@example.com", status: "active", role: "user" },
+  "v4Users/mina": { uid: "mina", role: "customer", isSellerApproved: false },
+  "v4Notifications/n": { userId: "mina", read: false },
+  "adminUsers/new": { status: "active" },
+  "adminRoles/role": { name: "Orders" },
+  "adminInvites/open": invite,
+  "config/adminIdCounter": { subAdminSeq: 41 },
+  "v4SellerProducts/cup": { sellerId: "seller", status: "active", priceBdt: 900, stock: 1 },
+  "v4SellerProducts/lens": { sellerId: "seller", status: "pending_review", priceBdt: 900 },
+  "v4Carts/rafi": { userId: "rafi", lines: [] },
+  "v4Wishlists/rafi": { userId: "rafi", items: [] },
+  "v4ProxyRequests/quoted": quote,
+  "v4Orders/unpaid": { ...deal, status: "awaiting_bkash_confirmation" },
+  "v4Orders/shipped": { ...deal, status: "shipped" },
+  "v4Coupons/store": { sellerId: "seller", active: true, usedCount: 2 },
+  "v4Addresses/home": { userId: "mina", label: "Home" },
+  "v4ProductQuestions/q": { askerId: "mina", sellerId: "seller", answered: false },
+  "reviews/r": { status: "published" },
+  "questions/q": { status: "pending" },
+  "chats/c": chat,
+};
+
+const EVERYBODY = peopleWho(() => true);
+
+type Line = [
+  what: string,
+  who: string,
+  writes: Record<string, Plain | null>,
+  before?: Record<string, Plain>,
+];
+
+/**
+ * Who may do what the site does; nobody else may. The fields of a record that exists are changes.
+ * Every right to write that is new in the access table needs a line here.
+ */
+const WRITERS: Line[] = [
+  ["begin an account", "other", { "users/rafi": account, "v4Users/rafi": profile }],
+  ["change an account", "self owner", { "users/mina": { phone: "017" } }],
+  ["change a profile", "self manager owner", { "v4Users/mina": { phone: "017" } }],
+  [
+    "want to sell",
+    "self manager owner",
+    { "v4Users/mina": { sellerApplicationStatus: "pending" } },
+  ],
+  ["tell somebody", "manager owner", { "v4Notifications/new": { userId: "mina", read: false } }],
+  ["read a notice", "self", { "v4Notifications/n": { read: true } }],
+
+  ["add to the team", "owner", { "adminUsers/newer": { status: "active" } }],
+  ["change the team", "owner", { "adminUsers/new": { status: "disabled" } }],
+  ["remove from the team", "owner", { "adminUsers/new": null }],
+  ["make a role", "owner", { "adminRoles/new": { name: "Sales" } }],
+  ["change a role", "owner", { "adminRoles/role": { name: "Sales" } }],
+  ["delete a role", "owner", { "adminRoles/role": null }],
+  ["invite", "owner", { "adminInvites/new": invite }],
+  ["revoke an invitation", "owner", { "adminInvites/open": { status: "revoked" } }],
+  ["take the first number", "owner", { "config/adminIdCounter": { subAdminSeq: 1 } }, {}],
+  ["take the next number", "owner", { "config/adminIdCounter": { subAdminSeq: 42 } }],
+  ["log one's own work", "manager", { "adminActivityLog/new": logged }],
+
+  ["offer a product", "seller", { "v4SellerProducts/new": product }],
+  ["count stock", "seller manager owner", { "v4SellerProducts/cup": { stock: 9 } }],
+  ["approve a product", "manager owner", { "v4SellerProducts/lens": { status: "active" } }],
+  ["begin a cart", "self", { "v4Carts/mina": { userId: "mina", lines: [] } }],
+  ["fill a cart", "other", { "v4Carts/rafi": { lines: ["cup"] } }],
+  ["begin a wishlist", "self", { "v4Wishlists/mina": { userId: "mina", items: [] } }],
+  ["fill a wishlist", "other", { "v4Wishlists/rafi": { items: ["cup"] } }],
+  ["make a coupon", "seller", { "v4Coupons/new": coupon }],
+  ["pause a coupon", "seller owner", { "v4Coupons/store": { active: false } }],
+
+  [
+    "accept a quote",
+    "self",
+    {
+      "v4Orders/quoted": { ...order, createdAt: now, updatedAt: now },
+      "v4ProxyRequests/quoted": { status: "accepted", orderId: "quoted" },
+    },
+  ],
+  ["confirm receipt", "self", { "v4Orders/shipped": { status: "completed", receivedAt: now } }],
+  ["cancel an order", "manager owner", { "v4Orders/unpaid": { status: "cancelled" } }],
+  ["give an address", "self", { "v4Addresses/new": { userId: "mina", label: "Office" } }],
+  ["change an address", "self", { "v4Addresses/home": { label: "Flat" } }],
+  ["remove an address", "self", { "v4Addresses/home": null }],
+
+  ["review an order", "self", { "v4Reviews/shipped": { ...review, orderId: "shipped" } }],
+  ["hide a review", "manager owner", { "reviews/r": { status: "hidden" } }],
+  ["ask a seller", "self", { "v4ProductQuestions/new": toSeller }],
+  ["answer a buyer", "seller", { "v4ProductQuestions/q": { answer: "Small.", answered: true } }],
+  ["ask the team", EVERYBODY, { "questions/new": toTeam }],
+  ["answer for the team", "manager owner", { "questions/q": { status: "answered" } }],
+  ["search", EVERYBODY, { "searchLogs/new": search }],
+
+  ["begin a chat", "self", { "chats/new": chat }],
+  [
+    "write to the team",
+    "self",
+    {
+      "chats/c/messages/new": newMessage("customer", "Mina", "Hi", now),
+      "chats/c": { ...said, unreadForAdmin: 1 },
+    },
+  ],
+  [
+    "write to a customer",
+    "manager owner",
+    {
+      "chats/c/messages/new": newMessage("admin", "Zemora", "Hi", now),
+      "chats/c": { ...said, unreadForCustomer: 1 },
+    },
+  ],
+];
+
+/** Who may do it, with one field of one document chosen freely if that is given. */
+function writersOf([, , writes, before = stored]: Line, path?: string, forged?: Plain): string {
+  const after = Object.fromEntries(
+    Object.entries(writes).map(([name, fields]) => [
+      name,
+      fields && { ...before[name], ...fields, ...(name === path && forged) },
+    ]),
+  );
+  return peopleWho((caller) => accessTo(before).mayWrite(caller, after));
+}
+
+test.each(WRITERS)("%s: %s", (...line) => {
+  expect(writersOf(line)).toBe(line[1]);
+});
+
+/** The rights that a line needs, such as "chats/*\/messages create". */
+const rightsOf = ([, , writes, before = stored]: Line): [right: string, path: string][] =>
+  Object.entries(writes).map(([path, fields]) => {
+    const names = path.split("/").slice(0, -1);
+    const collection = names.map((name, at) => (at === 1 ? "*" : name)).join("/");
+    const kind = before[path] ? (fields ? "update" : "delete") : "create";
+    return [`${path in accessTable ? path : collection} ${kind}`, path];
+  });
+
+test("every right to write has its line", () => {
+  const rights = Object.entries(accessTable).flatMap(([key, access]) =>
+    (["create", "update", "delete"] as const)
+      .filter((kind) => access[kind])
+      .map((kind) => `${key} ${kind}`),
+  );
+  const written = new Set(WRITERS.flatMap(rightsOf).map(([right]) => right));
+  expect([...written].sort()).toEqual(rights.sort());
+});
+
+/** What decides about money, roles, status or ownership. */
+const DECIDING: Plain[] = [
+  ...["totalBdt", "paidBdt", "walletAppliedBdt", "sellerFeeRatePct", "soldCount", "usedCount"].map(
+    (field) => ({ [field]: 9 }),
+  ),
+  ...["isSellerApproved", "isMaster", "featured"].map((field) => ({ [field]: true })),
+  ...["uid", "userId", "buyerId", "sellerId", "askerId"].map((field) => ({ [field]: "thief" })),
+  { email: "thief@example.com" },
+  { role: "seller" },
+  { permissions: ALL_MANAGE_PERMISSIONS },
+  { status: "refunded" },
+  { sellerApplicationStatus: "approved" },
+];
+
+test("only these choose what decides about money, roles, status or ownership", () => {
+  const found = WRITERS.flatMap((line) =>
+    rightsOf(line)
+      .filter(([right]) => !right.endsWith("delete"))
+      .flatMap(([right, path]) =>
+        DECIDING.map((forged) => writersOf(line, path, forged))
+          .filter(Boolean)
+          .map((who) => `${right}: ${who}`),
+      ),
+  );
+  expect([...new Set(found)]).toEqual([
+    "users update: owner",
+    "v4Users update: manager owner",
+    "v4Notifications create: manager owner",
+    "adminUsers create: owner",
+    "adminUsers update: owner",
+    "adminRoles create: owner",
+    "adminRoles update: owner",
+    "adminInvites create: owner",
+    "adminInvites update: owner",
+    "adminActivityLog create: manager",
+    "v4SellerProducts update: manager owner",
+  ]);
+});
