@@ -1,13 +1,14 @@
+import { accountPaths } from "../../src/base/paths";
+import { HOUR_MS } from "../../src/lib/time";
+import type { Notice } from "../notifications";
 import { type Plain, Time } from "../platform/values";
 import { PEOPLE } from "./people";
-
-const HOUR_MS = 3_600_000;
 
 const notification = (
   id: string,
   hoursAgo: number,
   read: boolean,
-  fields: { type: string; title: string; body: string; link: string },
+  fields: Omit<Notice, "userId">,
 ): [string, Plain] => [
   `v4Notifications/${id}`,
   {
@@ -24,12 +25,12 @@ export const notificationDocuments: Record<string, Plain> = Object.fromEntries([
     type: "proxy_quote_ready",
     title: "Your Zem Proxy quote is ready",
     body: 'Zemora sent a quote for "Hario V60 Olive Wood Stand & Glass Dripper Set". Review it to accept, ask a question, or decline.',
-    link: "/account/quotes",
+    link: accountPaths.quotes,
   }),
   notification("sample-notice-older", 47, true, {
     type: "proxy_quote_ready",
     title: "Your Zem Proxy quote is ready",
     body: 'Zemora sent a quote for "Audio-Technica ATH-M50x Studio Headphones". Review it to accept, ask a question, or decline.',
-    link: "/account/quotes",
+    link: accountPaths.quotes,
   }),
 ]);

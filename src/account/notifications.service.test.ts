@@ -34,7 +34,7 @@ test("staff tell a customer something, who reads it", async () => {
     "Have a look.",
     "/account/quotes",
   );
-  await createV4Notification("mina", "odd", "Odd", "", "https://example.com");
+  await createV4Notification("mina", "order_updated", "Odd", "", "https://example.com");
   expect(all().map(({ id, data }) => data.id === id)).toEqual([true, true]);
 
   await signIn("mina");
@@ -43,15 +43,15 @@ test("staff tell a customer something, who reads it", async () => {
     unread: useUnreadV4NotificationCount("mina"),
   }));
   await waitFor(() => expect(result.current.unread).toBe(2));
-  expect(result.current.list.map(({ title, link }) => [title, link])).toEqual([
+  expect(result.current.list.rows.map(({ title, link }) => [title, link])).toEqual([
     ["Odd", undefined],
     ["Quote", "/account/quotes"],
   ]);
-  await markV4NotificationRead(result.current.list[0]?.id ?? "");
+  await markV4NotificationRead(result.current.list.rows[0]?.id ?? "");
   await waitFor(() => expect(result.current.unread).toBe(1));
 
   const errors = vi.spyOn(console, "error").mockImplementation(() => {});
-  await createV4Notification("staff", "odd", "From a customer", "");
+  await createV4Notification("staff", "order_updated", "From a customer", "");
   expect(errors).toHaveBeenCalledWith(
     "[v4 notifications] createV4Notification failed:",
     expect.objectContaining({ code: "permission-denied" }),

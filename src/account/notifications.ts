@@ -1,7 +1,6 @@
 import {
   collection,
   doc,
-  type QueryDocumentSnapshot,
   query,
   serverTimestamp,
   setDoc,
@@ -9,46 +8,32 @@ import {
   where,
 } from "firebase/firestore";
 import { isOwnPath } from "../lib/links";
-import { asText } from "../lib/records";
-import { newestFirst, toMillis } from "../lib/time";
+import { documentOf, flag, type ReadBy, record, text, time } from "../lib/record-table";
+import { newestFirst } from "../lib/time";
 import { db } from "../platform/handles";
-import { useLiveQuery } from "../platform/live";
+import { type LiveList, useLiveQuery } from "../platform/live";
+import type { NotificationKind } from "./notification-kinds";
 
 const NOTIFICATIONS = "v4Notifications";
 
 /** What has happened to a customer's or seller's things, `v4Notifications/{id}`. */
-export type AppNotification = {
-  id: string;
-  userId: string;
-  /** The kind of event, such as "proxy_quote_ready". */
-  type: string;
-  title: string;
-  body: string;
-  read: boolean;
-  /** Milliseconds; 0 until the server's time has come back. */
-  createdAt: number;
+const NOTIFICATION = record({
+  userId: text(),
+  type: text(),
+  title: text(),
+  body: text(),
+  read: flag,
+  createdAt: time,
   /** A path of this site. */
-  link?: string;
-};
+  link: (stored) => (isOwnPath(stored) ? stored : undefined),
+});
 
-function readNotification(document: QueryDocumentSnapshot): AppNotification {
-  const { userId, type, title, body, read, createdAt, link } = document.data();
-  return {
-    id: document.id,
-    userId: asText(userId),
-    type: asText(type),
-    title: asText(title),
-    body: asText(body),
-    read: read === true,
-    createdAt: toMillis(createdAt),
-    ...(isOwnPath(link) && { link }),
-  };
-}
+export type AppNotification = ReadBy<typeof NOTIFICATION> & { id: string };
 
 /** Tells a user about an event. Staff only; a failure never undoes what has led to it. */
 export async function createV4Notification(
   userId: string,
-  type: string,
+  type: NotificationKind,
   title: string,
   body: string,
   link?: string,
@@ -71,15 +56,18 @@ export async function createV4Notification(
 }
 
 /** A user's notifications, newest first. */
-export const useV4Notifications = (userId: string | null | undefined): AppNotification[] =>
+export const useV4Notifications = (userId: string | null | undefined): LiveList<AppNotification> =>
   useLiveQuery(
     userId && query(collection(db, NOTIFICATIONS), where("userId", "==", userId)),
-    readNotification,
+    documentOf(NOTIFICATION),
     { tag: "[v4 notifications] useV4Notifications failed:", sort: newestFirst },
-  ).rows;
+  );
+
+export const countUnread = (notifications: readonly AppNotification[]): number =>
+  notifications.filter(({ read }) => !read).length;
 
 export const useUnreadV4NotificationCount = (userId: string | null | undefined): number =>
-  useV4Notifications(userId).filter(({ read }) => !read).length;
+  countUnread(useV4Notifications(userId).rows);
 
 export async function markV4NotificationRead(id: string): Promise<void> {
   try {

@@ -1,30 +1,20 @@
-import { doc } from "firebase/firestore";
-import { asNumber, asRecord } from "../lib/records";
-import { db } from "../platform/handles";
-import { useLiveDocument } from "../platform/live";
+import { number, type ReadBy, record } from "../lib/record-table";
+import { type LiveDocument, recordAt, useLiveDocument } from "../platform/live";
 
 /** A person's money with Zemora, `v4Wallets/{uid}`. Only the back end changes it. */
-export type Wallet = {
+const WALLET = record({
   /** Zem Money, which can be paid out. */
-  balanceBdt: number;
+  balanceBdt: number(),
   /** Zem Lite, which is for shopping here. */
-  liteBdt: number;
-};
+  liteBdt: number(),
+});
 
-export function useV4Wallet(uid: string | null | undefined): {
-  wallet: Wallet | null;
-  loading: boolean;
-} {
-  const { value, loading } = useLiveDocument(
-    uid && doc(db, "v4Wallets", uid),
-    (document): Wallet => {
-      const { balanceBdt, liteBdt } = asRecord(document.data());
-      return { balanceBdt: asNumber(balanceBdt), liteBdt: asNumber(liteBdt) };
-    },
-    { tag: "[v4 wallet] useV4Wallet failed:" },
-  );
-  return { wallet: value, loading };
-}
+export type Wallet = ReadBy<typeof WALLET>;
+
+export const useV4Wallet = (uid: string | null | undefined): LiveDocument<Wallet> =>
+  useLiveDocument(recordAt("v4Wallets", uid), (document) => WALLET(document.data()), {
+    tag: "[v4 wallet] useV4Wallet failed:",
+  });
 
 export const walletSpendableBdt = (wallet: Wallet | null): number =>
   wallet ? Math.max(0, wallet.balanceBdt) + Math.max(0, wallet.liteBdt) : 0;

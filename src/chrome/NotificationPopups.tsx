@@ -2,6 +2,7 @@ import { X } from "lucide-react";
 import { useEffect, useEffectEvent, useState } from "react";
 import { useNavigate } from "react-router";
 import { useAlertTokenRefresh } from "../account/device-alerts";
+import { notificationTitle } from "../account/notification-kinds";
 import {
   type AppNotification,
   markV4NotificationRead,
@@ -19,7 +20,7 @@ const GRACE_MS = 5 * SECOND_MS;
 
 /** Notifications that arrive while the page is open, oldest first; the first one is on show. */
 function useNews(uid: string): { queue: AppNotification[]; dismiss: () => void } {
-  const notifications = useV4Notifications(uid);
+  const { rows: notifications } = useV4Notifications(uid);
   const [queue, setQueue] = useState<AppNotification[]>([]);
   const [known] = useState(() => ({ since: Date.now() - GRACE_MS, ids: new Set<string>() }));
 
@@ -39,10 +40,10 @@ function useNews(uid: string): { queue: AppNotification[]; dismiss: () => void }
 type PopupProps = { notification: AppNotification; waiting: number; onDismiss: () => void };
 
 function Popup({ notification, waiting, onDismiss }: PopupProps) {
-  const { t } = useLang();
+  const { t, say } = useLang();
   const navigate = useNavigate();
   const [isHeld, setIsHeld] = useState(false);
-  const { id, title, body, link } = notification;
+  const { id, body, link } = notification;
   const dismiss = useEffectEvent(onDismiss);
 
   useEffect(() => {
@@ -71,7 +72,9 @@ function Popup({ notification, waiting, onDismiss }: PopupProps) {
             <b className="text-ink">Zemora</b> · {t("now", "এইমাত্র")}
             {waiting > 0 && ` · +${waiting}`}
           </span>
-          <span className="mt-0.5 block truncate font-semibold text-sm">{title}</span>
+          <span className="mt-0.5 block truncate font-semibold text-sm">
+            {say(notificationTitle(notification))}
+          </span>
           {body && <span className="line-clamp-2 text-muted text-sm">{body}</span>}
         </span>
       </button>

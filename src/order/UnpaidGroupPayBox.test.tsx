@@ -8,7 +8,7 @@ import { UnpaidGroupPayBox } from "./UnpaidGroupPayBox";
 vi.mock("../platform/session", () => ({ useAuthUser: () => ({ user: { uid: "mina" } }) }));
 vi.mock("../account/wallet", async (original) => ({
   ...(await original<object>()),
-  useV4Wallet: () => ({ wallet: { balanceBdt: 0, liteBdt: 300 } }),
+  useV4Wallet: () => ({ value: { balanceBdt: 0, liteBdt: 300 } }),
 }));
 vi.mock("./chat-orders", () => ({
   loadOrderPaymentSettings: async () => ({ bkashNumber: "", bank: null }),

@@ -23,7 +23,7 @@ const BUTTON =
 export function WalletPayBox({ orderIds, dueBdt }: WalletPayBoxProps) {
   const { t, say } = useLang();
   const { user } = useAuthUser();
-  const { wallet } = useV4Wallet(dueBdt > 0 ? user?.uid : null);
+  const { value: wallet } = useV4Wallet(dueBdt > 0 ? user?.uid : null);
   const [reply, setReply] = useState<Reply | null>(null);
   const [isAsking, setIsAsking] = useState(false);
   const { busy, run } = useBusy();

@@ -1,3 +1,4 @@
+import { NOTIFICATION_KINDS, type NotificationKind } from "../../../src/account/notification-kinds";
 import { buildLetterPage, escapeHtml } from "../../../src/documents/email-layout";
 import { asText } from "../../../src/lib/records";
 import { MINUTE_MS } from "../../../src/lib/time";
@@ -6,14 +7,14 @@ import { buyerOrderPath } from "../../../src/order/order-path";
 import { orderShortRef } from "../../../src/order/order-ref";
 import { isCodOrder } from "../../../src/order/payment-methods";
 import type { OrderStatus } from "../../../src/order/status";
-import { type Notice, notify } from "../../notifications";
+import { type Notice, notify, titleOf } from "../../notifications";
 import type { Outbox } from "../../outbox";
 import type { Plain } from "../../platform/values";
 import { siteOrigin } from "../../site-origin";
 import type { Store } from "../../store";
 import { findOrders } from "./stored-orders";
 
-type Words = { type: string; title: string; body: string };
+type Words = Pick<Notice, "type" | "title" | "body">;
 
 /** `byLetter`: the pages promise an e-mail too. */
 type OrderNotice = Notice & { byLetter?: boolean };
@@ -34,25 +35,30 @@ const forSeller = (order: Order, words: Words): OrderNotice => ({
   link: `/seller/orders/${order.id}`,
 });
 
-/** What the buyer reads of an order that moves on: type of notice, title, and how the text ends. */
-const STEPS: Partial<Record<OrderStatus, [type: string, title: string, text: string]>> = {
-  processing: ["shop_order_processing", "Order processing", "is being prepared."],
-  ready_to_ship: ["shop_ready_to_ship", "Ready to ship", "is packed and waits for the courier."],
-  shipped: ["shop_shipped", "Order shipped", "is on its way."],
-  in_transit: ["shop_in_transit", "Order in transit", "is on the way to you."],
-  delivered: ["shop_delivered", "Order delivered", "was delivered. We hope you love it!"],
+/** What the buyer reads of an order that moves on: the kind of notice, and how its text ends. */
+const STEPS: Partial<Record<OrderStatus, [type: NotificationKind, text: string]>> = {
+  processing: ["shop_order_processing", "is being prepared."],
+  ready_to_ship: ["shop_ready_to_ship", "is packed and waits for the courier."],
+  shipped: ["shop_shipped", "is on its way."],
+  in_transit: ["shop_in_transit", "is on the way to you."],
+  delivered: ["shop_delivered", "was delivered. We hope you love it!"],
 };
 
 function stepNotices(order: Order): OrderNotice[] {
   const step = STEPS[order.status];
   if (!step) return [];
-  const [type, title, text] = step;
+  const [type, text] = step;
   const { carrierName, trackingNumber } = order.tracking ?? {};
   const courier =
     order.status === "shipped" && trackingNumber ? ` ${carrierName}: ${trackingNumber}.` : "";
   const body = `${order.itemTitle} ${text}${courier}`;
-  const words = { type: isShop(order) ? type : "order_updated", title, body };
-  return [{ ...forBuyer(order, words), byLetter: true }];
+  const words = { title: NOTIFICATION_KINDS[type].en, body };
+  return [
+    {
+      ...forBuyer(order, { type: isShop(order) ? type : "order_updated", ...words }),
+      byLetter: true,
+    },
+  ];
 }
 
 function confirmedNotices(order: Order): OrderNotice[] {
@@ -77,19 +83,18 @@ function cancelledNotices(order: Order): OrderNotice[] {
     order.cancelReason === "payment_not_received_48h"
       ? "Payment was not received within 48 hours."
       : "Write to us if you have a question.";
-  const [title, body] = ["Order cancelled", `Order ${refOf(order)} was cancelled. ${why}`];
+  const body = `Order ${refOf(order)} was cancelled. ${why}`;
   return [
-    { ...forBuyer(order, { type, title, body }), byLetter: true },
-    forSeller(order, { type, title, body: `${order.itemTitle}: do not ship it.` }),
+    { ...forBuyer(order, { type, body }), byLetter: true },
+    forSeller(order, { type, body: `${order.itemTitle}: do not ship it.` }),
   ];
 }
 
 function refundedNotices(order: Order): OrderNotice[] {
   const type = isShop(order) ? "shop_order_refunded" : "order_refunded";
-  const title = "Order refunded";
   return [
-    forBuyer(order, { type, title, body: `The money for ${order.itemTitle} was returned.` }),
-    forSeller(order, { type, title, body: `Zemora refunded the buyer of ${order.itemTitle}.` }),
+    forBuyer(order, { type, body: `The money for ${order.itemTitle} was returned.` }),
+    forSeller(order, { type, body: `Zemora refunded the buyer of ${order.itemTitle}.` }),
   ];
 }
 
@@ -101,14 +106,10 @@ function noticesOf(order: Order): OrderNotice[] {
       return cancelledNotices(order);
     case "refunded":
       return refundedNotices(order);
-    case "completed": {
-      const words = {
-        type: "order_received",
-        title: "Buyer received the item",
-        body: order.itemTitle,
-      };
-      return order.receivedAt ? [forSeller(order, words)] : [];
-    }
+    case "completed":
+      return order.receivedAt
+        ? [forSeller(order, { type: "order_received", body: order.itemTitle })]
+        : [];
     default:
       return stepNotices(order);
   }
@@ -134,12 +135,13 @@ function send(notices: OrderNotice[], store: Store, outbox: Outbox): void {
     const to = asText(account.email);
     if (!byLetter || !to) continue;
     const link = `${siteOrigin()}${notice.link}`;
+    const title = titleOf(notice);
     outbox.send({
       to,
-      subject: `${notice.title} | Zemora`,
+      subject: `${title} | Zemora`,
       html: buildLetterPage({
         badge: "YOUR ORDER",
-        headline: notice.title,
+        headline: title,
         subheadline: escapeHtml(notice.body),
         bodyHtml: "",
         ctaUrl: link,
@@ -159,15 +161,15 @@ export function tellOfNewOrder({ id, data }: Change, store: Store, outbox: Outbo
   const how = isCodOrder(order)
     ? "Zemora calls you to confirm it."
     : "Pay for it now, so that the seller can ship it.";
-  const placed = { type: "shop_order_created", title: "Order placed" };
-  const body = `Order ${refOf(order)}. ${how}`;
-  const received = {
+  const toBuyer = forBuyer(order, {
+    type: "shop_order_created",
+    body: `Order ${refOf(order)}. ${how}`,
+  });
+  const toSeller = forSeller(order, {
     type: "shop_new_order",
-    title: "New order received",
     body: `${order.itemTitle}, ${order.quantity} pcs. Wait with the parcel until Zemora confirms it.`,
-  };
-  const buyerNotices = isFirstOfItsMove(order, store) ? [forBuyer(order, { ...placed, body })] : [];
-  send([...buyerNotices, forSeller(order, received)], store, outbox);
+  });
+  send(isFirstOfItsMove(order, store) ? [toBuyer, toSeller] : [toSeller], store, outbox);
 }
 
 /** Tells buyer and seller that an order has moved on, whoever moved it. */

@@ -1,3 +1,5 @@
+import type { NotificationKind } from "../../../src/account/notification-kinds";
+import { sellerPaths } from "../../../src/base/paths";
 import { MINUTE_MS, toMillis } from "../../../src/lib/time";
 import { buyerOrderPath } from "../../../src/order/order-path";
 import { type ReturnRequest, toReturnRequest } from "../../../src/order/return-request";
@@ -7,52 +9,39 @@ import type { Store } from "../../store";
 
 type Change = { id: string; before: Plain | null; data: Plain };
 
-const SELLER_PAGE = "/seller/returns";
-
 /** What a step means for whom. The refund itself is told with the order. */
 function noticesOf(request: ReturnRequest): Notice[] {
   const { buyerId, sellerId, itemTitle, orderId, kind, status, history } = request;
-  const toBuyer = (type: string, title: string, body: string): Notice => ({
-    ...{ userId: buyerId, type, title, body },
+  const toBuyer = (type: NotificationKind, body: string): Notice => ({
+    userId: buyerId,
+    type,
+    body,
     link: buyerOrderPath({ id: orderId, kind }),
   });
-  const toSeller = (type: string, title: string, body: string): Notice => ({
-    ...{ userId: sellerId, type, title, body, link: SELLER_PAGE },
+  const toSeller = (type: NotificationKind, body: string): Notice => ({
+    userId: sellerId,
+    type,
+    body,
+    link: sellerPaths.returns,
   });
   const isByStaff = history.at(-1)?.by === "admin";
   switch (status) {
     case "requested":
-      return [
-        toSeller(
-          "return_requested",
-          "Return requested",
-          `${itemTitle}: please answer within 3 days.`,
-        ),
-      ];
+      return [toSeller("return_requested", `${itemTitle}: please answer within 3 days.`)];
     case "zemora_review":
       return [
         toBuyer(
           "return_zemora_review",
-          "Return under review",
           `Zemora checks your photos of ${itemTitle} and decides soon.`,
         ),
       ];
     case "approved":
       return [
-        toBuyer(
-          "return_approved",
-          "Return approved",
-          `Zemora will contact you to collect ${itemTitle}.`,
-        ),
-        ...(isByStaff
-          ? [toSeller("return_approved_seller", "Return approved by Zemora", itemTitle)]
-          : []),
+        toBuyer("return_approved", `Zemora will contact you to collect ${itemTitle}.`),
+        ...(isByStaff ? [toSeller("return_approved_seller", itemTitle)] : []),
       ];
     case "denied":
-      return [
-        toBuyer("return_denied", "Return not accepted", itemTitle),
-        toSeller("return_denied_seller", "Return closed", itemTitle),
-      ];
+      return [toBuyer("return_denied", itemTitle), toSeller("return_denied_seller", itemTitle)];
     default:
       return [];
   }

@@ -13,7 +13,7 @@ type Change = { id: string; before: Plain | null; data: Plain };
 function noticeAbout(productId: string, store: Store) {
   const product = toShopProduct(productId, store.get(`v4SellerProducts/${productId}`) ?? {});
   return {
-    type: "product_question",
+    type: "product_question" as const,
     product: productTitle(product),
     link: `${productPath(productId)}#product-questions`,
   };

@@ -1,0 +1,119 @@
+import { ownValue } from "../lib/records";
+import type { Sentence } from "../lib/sentence";
+
+type Group = "order" | "return" | "proxy" | "auction" | "selling" | "message";
+
+/** Everything that the site notifies people of. Its words stand in for a title of its own. */
+export const NOTIFICATION_KINDS = {
+  shop_order_created: { group: "order", en: "Order placed", bn: "অর্ডার করা হয়েছে" },
+  shop_new_order: { group: "order", en: "New order received", bn: "নতুন অর্ডার এসেছে" },
+  shop_payment_confirmed: { group: "order", en: "Payment confirmed", bn: "পেমেন্ট কনফার্ম হয়েছে" },
+  shop_order_processing: { group: "order", en: "Order processing", bn: "অর্ডার প্যাক করা হচ্ছে" },
+  shop_ready_to_ship: { group: "order", en: "Ready to ship", bn: "অর্ডার পাঠানোর জন্য তৈরি" },
+  shop_shipped: { group: "order", en: "Order shipped", bn: "অর্ডার পাঠানো হয়েছে" },
+  shop_in_transit: { group: "order", en: "Order in transit", bn: "অর্ডার আপনার কাছে আসছে" },
+  shop_delivered: { group: "order", en: "Order delivered", bn: "অর্ডার ডেলিভারি হয়েছে" },
+  shop_completed: { group: "order", en: "Order completed", bn: "অর্ডার সম্পন্ন হয়েছে" },
+  shop_order_cancelled: { group: "order", en: "Order cancelled", bn: "অর্ডার বাতিল হয়েছে" },
+  shop_order_refunded: {
+    group: "order",
+    en: "Order refunded",
+    bn: "অর্ডারের টাকা ফেরত দেওয়া হয়েছে",
+  },
+  order_confirmed: { group: "order", en: "Payment confirmed", bn: "পেমেন্ট কনফার্ম হয়েছে" },
+  order_updated: { group: "order", en: "Order update", bn: "অর্ডারের আপডেট" },
+  order_received: { group: "order", en: "Buyer received the item", bn: "ক্রেতা পণ্য পেয়েছেন" },
+  order_cancelled: { group: "order", en: "Order cancelled", bn: "অর্ডার বাতিল হয়েছে" },
+  order_refunded: { group: "order", en: "Order refunded", bn: "অর্ডারের টাকা ফেরত দেওয়া হয়েছে" },
+
+  return_requested: { group: "return", en: "Return requested", bn: "রিটার্নের রিকোয়েস্ট এসেছে" },
+  return_zemora_review: { group: "return", en: "Return under review", bn: "রিটার্ন যাচাই চলছে" },
+  return_approved: { group: "return", en: "Return approved", bn: "রিটার্ন কনফার্ম হয়েছে" },
+  return_approved_seller: {
+    group: "return",
+    en: "Return approved by Zemora",
+    bn: "Zemora রিটার্ন কনফার্ম করেছে",
+  },
+  return_denied: { group: "return", en: "Return not accepted", bn: "দুঃখিত, রিটার্ন নেওয়া যাচ্ছে না" },
+  return_denied_seller: { group: "return", en: "Return closed", bn: "রিটার্ন বন্ধ হয়েছে" },
+
+  proxy_request_new: {
+    group: "proxy",
+    en: "New Zem Proxy request",
+    bn: "নতুন Zem Proxy রিকোয়েস্ট",
+  },
+  proxy_quote_ready: { group: "proxy", en: "Zem Proxy quote ready", bn: "Zem Proxy-র কোটেশন তৈরি" },
+  proxy_request_unavailable: {
+    group: "proxy",
+    en: "Zem Proxy request update",
+    bn: "Zem Proxy রিকোয়েস্টের আপডেট",
+  },
+  quotation_new: { group: "proxy", en: "New quotation", bn: "নতুন কোটেশন" },
+
+  auction_bid_confirmation: { group: "auction", en: "Bid placed", bn: "বিড করা হয়েছে" },
+  auction_bid_placed: {
+    group: "auction",
+    en: "New bid on your listing",
+    bn: "আপনার পণ্যে নতুন বিড",
+  },
+  auction_outbid: {
+    group: "auction",
+    en: "You've been outbid",
+    bn: "আপনার চেয়ে বেশি বিড এসেছে",
+  },
+  auction_ended: { group: "auction", en: "Auction ended", bn: "নিলাম শেষ হয়েছে" },
+  auction_won: { group: "auction", en: "You won the auction", bn: "আপনি নিলাম জিতেছেন" },
+  auction_lost: { group: "auction", en: "Auction lost", bn: "এবার নিলাম জেতা হয়নি" },
+  auction_sold: { group: "auction", en: "Auction lot sold", bn: "নিলামের লট বিক্রি হয়েছে" },
+  auction_cancelled: { group: "auction", en: "Auction cancelled", bn: "নিলাম বাতিল হয়েছে" },
+  auction_second_chance: { group: "auction", en: "Second-chance offer", bn: "কেনার দ্বিতীয় সুযোগ" },
+  auction_payment_reminder: { group: "auction", en: "Payment reminder", bn: "পেমেন্ট বাকি আছে" },
+  auction_payment_overdue: {
+    group: "auction",
+    en: "Payment overdue",
+    bn: "পেমেন্টের সময় পেরিয়ে গেছে",
+  },
+  auction_buyer_details_submitted: {
+    group: "auction",
+    en: "Winner sent delivery details",
+    bn: "বিজয়ী ডেলিভারির তথ্য পাঠিয়েছেন",
+  },
+  buyer_rated: { group: "auction", en: "You were rated", bn: "আপনি রেটিং পেয়েছেন" },
+  bid_request: { group: "auction", en: "Zem Bid", bn: "Zem Bid" },
+  deal_alert: { group: "auction", en: "Deal alert", bn: "ডিল অ্যালার্ট" },
+
+  seller_application_submitted: {
+    group: "selling",
+    en: "Seller application submitted",
+    bn: "বিক্রেতা হওয়ার আবেদন জমা হয়েছে",
+  },
+  seller_approved: {
+    group: "selling",
+    en: "Seller access approved",
+    bn: "আপনি এখন বিক্রি করতে পারবেন",
+  },
+  seller_rejected: {
+    group: "selling",
+    en: "Seller application update",
+    bn: "বিক্রেতা হওয়ার আবেদনের আপডেট",
+  },
+  store_published: {
+    group: "selling",
+    en: "Store profile approved",
+    bn: "স্টোরের প্রোফাইল কনফার্ম হয়েছে",
+  },
+  store_rejected: { group: "selling", en: "Store profile update", bn: "স্টোরের প্রোফাইলের আপডেট" },
+  payout_recorded: { group: "selling", en: "Payout recorded", bn: "পেআউট পাঠানো হয়েছে" },
+  low_stock: { group: "selling", en: "Low stock", bn: "স্টক কমে এসেছে" },
+  sold_out: { group: "selling", en: "Sold out", bn: "স্টক শেষ" },
+
+  chat_message: { group: "message", en: "New message", bn: "নতুন মেসেজ" },
+  product_question: { group: "message", en: "Product question", bn: "পণ্য নিয়ে প্রশ্ন" },
+  auction_question: { group: "message", en: "Auction question", bn: "নিলামের পণ্য নিয়ে প্রশ্ন" },
+} as const satisfies Record<string, { group: Group; en: string; bn: string }>;
+
+export type NotificationKind = keyof typeof NOTIFICATION_KINDS;
+
+/** Its own title, else what its kind is called; older records may hold other kinds. */
+export const notificationTitle = ({ title, type }: { title: string; type: string }): Sentence =>
+  title || (ownValue<Sentence>(NOTIFICATION_KINDS, type) ?? "");

@@ -1,0 +1,103 @@
+import { ChevronRight } from "lucide-react";
+import { Link } from "react-router";
+import { type Wallet, walletSpendableBdt } from "../account/wallet";
+import { useLang } from "../base/lang";
+import { accountPaths } from "../base/paths";
+import { formatTakaRounded } from "../lib/money";
+import type { Order } from "../order/order";
+import { isAt, ORDER_STATUSES_ON_THE_WAY, UNPAID_ORDER_STATUSES } from "../order/status";
+
+type AccountMenuRowProps = {
+  to: string;
+  label: string;
+  sub?: string;
+  value: string | number;
+  /** Something waits for the customer here. */
+  alert?: boolean;
+  onGo: () => void;
+};
+
+const AccountMenuRow = ({ to, label, sub, value, alert, onGo }: AccountMenuRowProps) => (
+  <Link
+    to={to}
+    onClick={onGo}
+    className="-outline-offset-2 flex min-h-11 items-center gap-2 px-4 py-1.5 hover:bg-alt"
+  >
+    <span className="min-w-0 flex-1">
+      <span className="block font-medium text-sm">{label}</span>
+      {sub && <span className="block text-muted text-xs">{sub}</span>}
+    </span>
+    <b className={`text-sm tabular-nums ${alert ? "text-live" : ""}`}>{value}</b>
+    <ChevronRight size={16} aria-hidden="true" className="text-muted" />
+  </Link>
+);
+
+function PaymentDueRow({ orders, onGo }: { orders: Order[]; onGo: () => void }) {
+  const { t } = useLang();
+  const due = orders.filter((order) => isAt(UNPAID_ORDER_STATUSES, order));
+  if (due.length === 0) return null;
+  const wins = due.filter(({ kind }) => kind === "auction").length;
+  return (
+    <AccountMenuRow
+      to={accountPaths.orders}
+      label={t("Payment due", "পেমেন্ট বাকি")}
+      sub={
+        wins > 0
+          ? t(`${wins} auction win${wins === 1 ? "" : "s"} included`, `এর মধ্যে ${wins}টি নিলামে জেতা`)
+          : t("Pay by bKash to start your order", "অর্ডার শুরু করতে বিকাশে পেমেন্ট করুন")
+      }
+      value={due.length}
+      alert
+      onGo={onGo}
+    />
+  );
+}
+
+type AccountMenuRowsProps = {
+  orders: Order[];
+  /** Requests to Zem Proxy that have a price by now. */
+  priced: number;
+  wallet: Wallet | null;
+  unread: number;
+  onGo: () => void;
+};
+
+/** What waits for a customer, each with the way there. */
+export function AccountMenuRows({ orders, priced, wallet, unread, onGo }: AccountMenuRowsProps) {
+  const { t } = useLang();
+  return (
+    <>
+      <PaymentDueRow orders={orders} onGo={onGo} />
+      {priced > 0 && (
+        <AccountMenuRow
+          to={accountPaths.quotes}
+          label={t("Zem Proxy prices ready", "Zem Proxy-র দাম তৈরি")}
+          sub={t("Accept to order", "অর্ডার করতে দাম গ্রহণ করুন")}
+          value={priced}
+          alert
+          onGo={onGo}
+        />
+      )}
+      <AccountMenuRow
+        to={accountPaths.wallet}
+        label="Zem Wallet"
+        sub={`Zem Money ${formatTakaRounded(wallet?.balanceBdt ?? 0)} · Zem Lite ${formatTakaRounded(wallet?.liteBdt ?? 0)}`}
+        value={formatTakaRounded(walletSpendableBdt(wallet))}
+        onGo={onGo}
+      />
+      <AccountMenuRow
+        to={accountPaths.orders}
+        label={t("Orders on the way", "যে অর্ডার আসছে")}
+        value={orders.filter((order) => isAt(ORDER_STATUSES_ON_THE_WAY, order)).length}
+        onGo={onGo}
+      />
+      <AccountMenuRow
+        to={accountPaths.notifications}
+        label={t("Notifications", "নোটিফিকেশন")}
+        value={unread}
+        alert={unread > 0}
+        onGo={onGo}
+      />
+    </>
+  );
+}
