@@ -6,7 +6,7 @@ import { openDatabase } from "./data-folder";
 import { sendError } from "./http";
 import { type Jobs, startJobs } from "./jobs";
 import { createOperations } from "./operations";
-import { createIncomingPaymentService } from "./operations/order/incoming";
+import { createIncomingPaymentService } from "./operations/order/incoming-payments";
 import { createOutbox, createOutboxService } from "./outbox";
 import { createAccountService } from "./platform/account-service";
 import { createAccounts } from "./platform/accounts";

@@ -44,5 +44,10 @@ export class PlatformError extends Error {
   }
 }
 
+/** Refuses what somebody asks for; customers may read it in both their languages. */
+export function reject(code: ErrorCode, sentence: Sentence): never {
+  throw new PlatformError(code, sentence);
+}
+
 export const asPlatformError = (error: unknown): PlatformError =>
   error instanceof PlatformError ? error : new PlatformError("internal", "Internal error");

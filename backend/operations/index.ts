@@ -1,13 +1,12 @@
 import type { Operations } from "../../src/operations";
-import { Visitor } from "../access/rules";
+import { admit } from "../admit";
 import type { Caller } from "../caller";
 import { PlatformError } from "../errors";
-import { walletOperations } from "./account";
+import { accountOperations } from "./account";
 import { affiliateOperations } from "./affiliate";
 import { documentOperations } from "./documents";
 import type { Handlers, OperationContext } from "./handlers";
 import { orderOperations } from "./order";
-import { orderLookupOperations } from "./order/lookup";
 import { pickOperations } from "./picks";
 import { shopOperations } from "./shop";
 import { siteOperations } from "./site";
@@ -17,9 +16,8 @@ const handlers: Handlers<Operations> = {
   ...documentOperations,
   ...shopOperations,
   ...orderOperations,
-  ...orderLookupOperations,
   ...siteOperations,
-  ...walletOperations,
+  ...accountOperations,
   ...pickOperations,
   ...affiliateOperations,
 };
@@ -34,11 +32,9 @@ export const createOperations =
       console.warn(`[operations] "${name}" is called, but nobody has written it yet.`);
       throw new PlatformError("unimplemented", `${name} is not available yet.`);
     }
-    const visitor = new Visitor(caller, services.store.get);
-    if (visitor.isBlocked) throw new PlatformError("permission-denied", "This account is closed.");
     return (handler as AnyHandler)(payload, {
       ...services,
-      caller: visitor,
+      caller: admit(caller, services.store),
       address,
       now: Date.now(),
     });

@@ -5,7 +5,7 @@ import { summarizeProxyBasket } from "../../src/pricing/proxy-basket";
 import { priceProxyLine } from "../../src/pricing/proxy-pricing";
 import type { PricedChatItem } from "../operations/order/chat-items";
 import { CHAT_BUYER } from "../operations/order/chat-links";
-import { chatOrderDocuments } from "../operations/order/chat-orders";
+import { chatOrderDocuments } from "../operations/order/create-chat-order";
 import type { Plain } from "../platform/values";
 import { lived, PROXY_PACE, sampleId } from "./order-life";
 

@@ -1,6 +1,6 @@
 import { accountPaths } from "../../src/base/paths";
 import { HOUR_MS } from "../../src/lib/time";
-import type { Notice } from "../notifications";
+import type { Notice } from "../operations/account/notifications";
 import { type Plain, Time } from "../platform/values";
 import { PEOPLE } from "./people";
 

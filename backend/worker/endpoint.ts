@@ -1,15 +1,6 @@
-import type { Caller } from "../caller";
-import type { Outbox } from "../outbox";
-import type { Store } from "../store";
+import type { OperationContext } from "../operations/handlers";
 
-export type WorkerContext = {
-  caller: Caller;
-  /** The network address that the request came from. */
-  address: string;
-  store: Store;
-  outbox: Outbox;
-  now: number;
-};
+export type WorkerContext = Omit<OperationContext, "accounts">;
 
 export type WorkerAnswer =
   { status?: number; body: Record<string, unknown> } | { file: { type: string; bytes: Buffer } };

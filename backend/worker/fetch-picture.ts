@@ -4,7 +4,7 @@ import { request as requestHttps } from "node:https";
 import { isIP, type LookupFunction } from "node:net";
 import { safeHttpUrl } from "../../src/lib/links";
 import { SECOND_MS } from "../../src/lib/time";
-import { PlatformError } from "../errors";
+import { reject } from "../errors";
 import { isPublicAddress } from "./public-address";
 
 export type Picture = { type: string; bytes: Buffer };
@@ -15,10 +15,6 @@ const TIMEOUT_MS = 10 * SECOND_MS;
 
 /** Drawings in SVG may hold scripts. */
 const PICTURE = /^image\/(?!svg)[\w.+-]+$/;
-
-const refuse = (sentence: string): never => {
-  throw new PlatformError("invalid-argument", sentence);
-};
 
 type MayReach = (address: string) => boolean;
 
@@ -38,7 +34,7 @@ const guardedLookup =
 function open(url: URL, mayReach: MayReach, signal: AbortSignal): Promise<IncomingMessage> {
   const host = url.hostname.replace(/^\[|\]$/g, "");
   // A numeric host is never looked up.
-  if (isIP(host) && !mayReach(host)) refuse("This address is not public.");
+  if (isIP(host) && !mayReach(host)) reject("invalid-argument", "This address is not public.");
   const options: ClientRequestArgs = {
     lookup: guardedLookup(mayReach),
     signal,
@@ -53,12 +49,13 @@ function open(url: URL, mayReach: MayReach, signal: AbortSignal): Promise<Incomi
 
 async function readPicture(response: IncomingMessage): Promise<Picture> {
   const type = response.headers["content-type"]?.split(";")[0]?.trim().toLowerCase() ?? "";
-  if (response.statusCode !== 200 || !PICTURE.test(type)) refuse("There is no picture.");
+  if (response.statusCode !== 200 || !PICTURE.test(type))
+    reject("invalid-argument", "There is no picture.");
   const chunks: Buffer[] = [];
   let size = 0;
   for await (const chunk of response) {
     size += chunk.length;
-    if (size > MAX_BYTES) refuse("This picture is too large.");
+    if (size > MAX_BYTES) reject("invalid-argument", "This picture is too large.");
     chunks.push(chunk);
   }
   return { type, bytes: Buffer.concat(chunks) };
@@ -83,5 +80,5 @@ export async function fetchPicture(
       response.destroy();
     }
   }
-  return refuse("This address can't be opened.");
+  return reject("invalid-argument", "This address can't be opened.");
 }

@@ -7,11 +7,11 @@ import {
 } from "../../src/chat/support-chat";
 import { asText } from "../../src/lib/records";
 import { HOUR_MS, MINUTE_MS } from "../../src/lib/time";
-import { PlatformError } from "../errors";
+import { PlatformError, reject } from "../errors";
+import { createLimit } from "../limits";
 import type { Store } from "../store";
 import { addChat, addCustomerMessage, openChat, readChat } from "./chat-store";
 import type { Endpoint } from "./endpoint";
-import { createLimit } from "./limits";
 
 const starts = createLimit(20, HOUR_MS);
 const messages = createLimit(30, 5 * MINUTE_MS);
@@ -36,14 +36,15 @@ function provenChat(store: Store, input: Record<string, unknown>): string {
 /** The text of a customer's message; `writer` is whose messages are counted. */
 export function readMessageText(value: unknown, writer: string, now: number): string {
   const text = asText(value).trim();
-  if (!text) throw new PlatformError("invalid-argument", "Please write a message first.");
+  if (!text) reject("invalid-argument", "Please write a message first.");
   if (text.length > MAX_MESSAGE_LENGTH) {
-    const sentence = "This message is too long. Please send it in parts.";
-    throw new PlatformError("invalid-argument", sentence);
+    reject("invalid-argument", "This message is too long. Please send it in parts.");
   }
   if (messages.isReached(writer, now)) {
-    const sentence = "That was a lot of messages. Please wait a few minutes and try again.";
-    throw new PlatformError("resource-exhausted", sentence);
+    reject(
+      "resource-exhausted",
+      "That was a lot of messages. Please wait a few minutes and try again.",
+    );
   }
   messages.count(writer, now);
   return text;
@@ -52,8 +53,7 @@ export function readMessageText(value: unknown, writer: string, now: number): st
 export const guestChatEndpoints: Record<string, Endpoint> = {
   "POST /chat-general/start"({ name, phone, email }, { store, address, now }) {
     if (starts.isReached(address, now)) {
-      const sentence = "Too many new chats. Please try again later.";
-      throw new PlatformError("resource-exhausted", sentence);
+      reject("resource-exhausted", "Too many new chats. Please try again later.");
     }
     starts.count(address, now);
     const [guestName, guestPhone, guestEmail] = [name, phone, email].map((text) =>

@@ -1,5 +1,5 @@
 import type { ServerResponse } from "node:http";
-import { Visitor } from "../access/rules";
+import { admit } from "../admit";
 import type { ReadToken } from "../caller";
 import { PlatformError } from "../errors";
 import {
@@ -65,10 +65,7 @@ export const createWorkerService = ({
       return;
     }
     try {
-      const caller = readToken(bearerToken(request));
-      if (new Visitor(caller, services.store.get).isBlocked) {
-        throw new PlatformError("permission-denied", "This account is closed.");
-      }
+      const caller = admit(readToken(bearerToken(request)), services.store);
       const address = request.socket.remoteAddress ?? "";
       const context = { ...services, caller, address, now: Date.now() };
       const answer = await endpoint(await readInput(exchange), context);

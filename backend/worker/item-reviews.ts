@@ -3,11 +3,11 @@ import { asText, asTexts } from "../../src/lib/records";
 import { MINUTE_MS } from "../../src/lib/time";
 import { itemReviewPhotoFolder, MAX_ITEM_REVIEW_PHOTOS } from "../../src/picks/item-review";
 import { storedFilePath } from "../../src/platform/stored-files";
-import { PlatformError } from "../errors";
+import { PlatformError, reject } from "../errors";
+import { createLimit } from "../limits";
 import { Time } from "../platform/values";
 import type { Store } from "../store";
 import type { Endpoint, WorkerContext } from "./endpoint";
-import { createLimit } from "./limits";
 import { type Purchase, provenPurchase } from "./purchases";
 
 const MAX_TEXT_LENGTH = 5_000;
@@ -18,7 +18,7 @@ const reviewIdOf = (itemId: string, { orderId }: Purchase): string => `${orderId
 function newPurchase(input: Record<string, unknown>, context: WorkerContext): Purchase {
   const purchase = provenPurchase(input, context);
   if (context.store.get(`reviews/${reviewIdOf(asText(input.itemId), purchase)}`)) {
-    throw new PlatformError("already-exists", "You have already reviewed this item.");
+    reject("already-exists", "You have already reviewed this item.");
   }
   return purchase;
 }
@@ -37,7 +37,7 @@ function readReview(input: Record<string, unknown>) {
     (photoUrls.length > MAX_ITEM_REVIEW_PHOTOS && "These are too many photos.") ||
     (!photoUrls.every((url) => storedFilePath(url)?.startsWith(folder)) &&
       "Please add the photos again.");
-  if (problem) throw new PlatformError("invalid-argument", problem);
+  if (problem) reject("invalid-argument", problem);
   return { rating, text, photoUrls };
 }
 
@@ -76,7 +76,7 @@ export const itemReviewEndpoints: Record<string, Endpoint> = {
         itemId,
         ...review,
         customerName: firstNameOf(purchase.customerName),
-        customerUid: context.caller?.uid ?? null,
+        customerUid: context.caller.uid,
         orderNumber: endOf(purchase.orderNumber),
         status: "published",
         verified: true,

@@ -1,44 +1,25 @@
 import { CUSTOMER_NAME } from "../../src/chat/support-chat";
-import { digitsOf } from "../../src/lib/phone";
 import { asRecord, asText } from "../../src/lib/records";
-import { MINUTE_MS } from "../../src/lib/time";
-import { PlatformError } from "../errors";
+import { reject } from "../errors";
 import type { Store, StoredRow } from "../store";
 import { addChat, addCustomerMessage, openChat } from "./chat-store";
 import type { Endpoint, WorkerContext } from "./endpoint";
 import { readMessageText } from "./guest-chat";
-import { createLimit } from "./limits";
+import { openAsGuest } from "./guest-proof";
 
-/** Four digits are soon guessed, so wrong ones are counted for the order and for the caller. */
-const wrongTries = createLimit(8, 15 * MINUTE_MS);
-
-const mobileOf = ({ data }: StoredRow): string => digitsOf(asText(asRecord(data.customer).mobile));
-
-/**
- * The order with this number whose mobile number ends in these digits; of several the newest. An
- * order that doesn't exist and digits that don't fit get the same answer.
- */
-function provenOrder(
-  input: Record<string, unknown>,
-  { store, address, now }: Pick<WorkerContext, "store" | "address" | "now">,
-): StoredRow {
+/** The order that the caller knows; of several with its number the newest. */
+function provenOrder(input: Record<string, unknown>, context: WorkerContext): StoredRow {
   const orderNumber = asText(input.orderNumber).trim();
-  const digits = digitsOf(asText(input.phone));
-  const counted = [`order ${orderNumber}`, `caller ${address}`];
-  if (counted.some((key) => wrongTries.isReached(key, now))) {
-    const sentence = "Too many tries. Please wait 15 minutes and try again.";
-    throw new PlatformError("resource-exhausted", sentence);
-  }
-  const order = store
-    .find({
-      collection: "orders",
-      where: [{ field: "orderNumber", op: "==", value: orderNumber }],
-      orderBy: [{ field: "createdAt", direction: "desc" }],
-    })
-    .find((row) => digits.length === 4 && mobileOf(row).endsWith(digits));
-  if (order) return order;
-  for (const key of counted) wrongTries.count(key, now);
-  throw new PlatformError("not-found", "Order not found.");
+  const orders = context.store.find({
+    collection: "orders",
+    where: [{ field: "orderNumber", op: "==", value: orderNumber }],
+    orderBy: [{ field: "createdAt", direction: "desc" }],
+  });
+  const mobileOf = ({ data }: StoredRow) => asText(asRecord(data.customer).mobile);
+  return (
+    openAsGuest(orders, mobileOf, { orderNumber, phone: input.phone }, context) ??
+    reject("not-found", "Order not found.")
+  );
 }
 
 const chatOf = (store: Store, { id }: StoredRow): string | null =>

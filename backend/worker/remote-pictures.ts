@@ -1,4 +1,4 @@
-import { PlatformError } from "../errors";
+import { PlatformError, reject } from "../errors";
 import type { Endpoint } from "./endpoint";
 import { fetchPicture } from "./fetch-picture";
 
@@ -9,7 +9,7 @@ export const pictureEndpoints: Record<string, Endpoint> = {
     } catch (error) {
       if (error instanceof PlatformError) throw error;
       // Shops go offline every day, and an address may lead nowhere.
-      throw new PlatformError("unavailable", "This picture can't be fetched.");
+      reject("unavailable", "This picture can't be fetched.");
     }
   },
 };

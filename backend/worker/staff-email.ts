@@ -7,10 +7,10 @@ import {
 import { asText, ownValue } from "../../src/lib/records";
 import { MINUTE_MS } from "../../src/lib/time";
 import { OPERATOR_DETAILS, OWNER_EMAILS } from "../../src/platform/settings";
-import { PlatformError } from "../errors";
+import { reject } from "../errors";
+import { createLimit } from "../limits";
 import { siteOrigin } from "../site-origin";
 import type { Endpoint } from "./endpoint";
-import { createLimit } from "./limits";
 
 /** What the site may tell the team, and where in the console it is dealt with. */
 const NOTES: Record<string, { subject: string; desk: string }> = {
@@ -30,11 +30,11 @@ const letters = createLimit(10, 10 * MINUTE_MS);
 /** Always to the team's own address, whoever asks and whatever they send. */
 export const sendEmail: Endpoint = (input, { caller, address, outbox, now }) => {
   const note = input.type === "guest_internal_notify" && ownValue(NOTES, asText(input.noteType));
-  if (!note) throw new PlatformError("invalid-argument", "There is no such letter.");
+  if (!note) return reject("invalid-argument", "There is no such letter.");
 
-  const sender = caller?.uid ?? address;
+  const sender = caller.uid ?? address;
   if (letters.isReached(sender, now)) {
-    throw new PlatformError("resource-exhausted", "Too many letters. Please try again later.");
+    reject("resource-exhausted", "Too many letters. Please try again later.");
   }
   letters.count(sender, now);
 

@@ -7,9 +7,8 @@ import type { ChatOrderRequest } from "../../../src/order/operations";
 import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
 import { type BasketSummary, summarizeProxyBasket } from "../../../src/pricing/proxy-basket";
 import { type PricedProxyLine, priceProxyLine } from "../../../src/pricing/proxy-pricing";
-import type { Visitor } from "../../access/rules";
-import { PlatformError } from "../../errors";
-import type { Store } from "../../store";
+import { reject } from "../../errors";
+import type { OperationContext } from "../handlers";
 import { storedFxRate, storedPricing } from "../pricing/stored-pricing";
 
 const MAX_ITEMS = 20;
@@ -26,14 +25,10 @@ export type ChatBasket = {
   rate: number;
 };
 
-const refuse = (sentence: string): never => {
-  throw new PlatformError("invalid-argument", sentence);
-};
-
 function readItem(value: unknown): ChatItem {
   const item = asRecord(value);
   const read = (field: string, length = 500) => asText(item[field]).trim().slice(0, length);
-  const title = read("title", 300) || refuse("Type the name of each item.");
+  const title = read("title", 300) || reject("invalid-argument", "Type the name of each item.");
   return {
     title,
     url: safeHttpUrl(item.url) ?? "",
@@ -51,7 +46,7 @@ function readItem(value: unknown): ChatItem {
 function priceItem(pricing: MasterPricingConfig, item: ChatItem, rate: number): PricedChatItem {
   const line =
     priceProxyLine(pricing, { ...item, source: item.url || item.marketplace }, rate) ??
-    refuse(`Type the price in Yen of “${item.title}”.`);
+    reject("invalid-argument", `Type the price in Yen of “${item.title}”.`);
   const { deliveryBdt } = item;
   if (deliveryBdt === null) return { item, line };
   const totalBdt = line.itemBdt + line.feeBdt + deliveryBdt;
@@ -63,21 +58,22 @@ function priceItem(pricing: MasterPricingConfig, item: ChatItem, rate: number): 
 /** What staff have typed for a customer, at today's prices. */
 export function readChatBasket(
   request: ChatOrderRequest,
-  { caller, store }: { caller: Visitor; store: Store },
+  { caller, store }: OperationContext,
 ): ChatBasket {
   if (!caller.may("marketplace", "manage")) {
-    throw new PlatformError("permission-denied", "Only staff make orders and quotations.");
+    reject("permission-denied", "Only staff make orders and quotations.");
   }
   const typed = asRecord(request.customer);
   const read = (field: string, length: number) => asText(typed[field]).trim().slice(0, length);
-  const name = read("name", 120) || refuse("Type the customer's name.");
+  const name = read("name", 120) || reject("invalid-argument", "Type the customer's name.");
   const phone = read("phone", 30);
-  if (!isPhoneQuery(phone)) refuse("Type the customer's phone number.");
+  if (!isPhoneQuery(phone)) reject("invalid-argument", "Type the customer's phone number.");
   const email = read("email", 200);
-  if (email && !/^\S+@\S+\.\S+$/.test(email)) refuse("Check the customer's e-mail address.");
+  if (email && !/^\S+@\S+\.\S+$/.test(email))
+    reject("invalid-argument", "Check the customer's e-mail address.");
   const entries = asList(request.items);
-  if (entries.length === 0) refuse("Add at least one item.");
-  if (entries.length > MAX_ITEMS) refuse(`Add at most ${MAX_ITEMS} items.`);
+  if (entries.length === 0) reject("invalid-argument", "Add at least one item.");
+  if (entries.length > MAX_ITEMS) reject("invalid-argument", `Add at most ${MAX_ITEMS} items.`);
 
   const pricing = storedPricing(store);
   const rate = storedFxRate(store).effectiveRate;

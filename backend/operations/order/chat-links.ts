@@ -6,10 +6,10 @@ import { orderMoney } from "../../../src/order/order-money";
 import { isPaymentReported } from "../../../src/order/payable-orders";
 import { toPaymentDetails } from "../../../src/order/payment-details";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
-import type { Visitor } from "../../access/rules";
-import { PlatformError } from "../../errors";
+import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import type { Store } from "../../store";
+import type { OperationContext } from "../handlers";
 import { orderPath, storedOrder } from "./stored-orders";
 
 /** Begins the buyer's id of orders that are in nobody's account. */
@@ -26,7 +26,7 @@ function openLink(store: Store, token: string): Order[] {
   const orders = ordersOfLink(store, token)
     .map((id) => storedOrder(store, id))
     .filter((order) => order !== null);
-  if (orders.length === 0) throw new PlatformError("not-found", "This link doesn’t work any more.");
+  if (orders.length === 0) reject("not-found", "This link doesn’t work any more.");
   return orders;
 }
 
@@ -64,7 +64,7 @@ function shownOrder(store: Store, order: Order): ChatOrderLink["orders"][number]
 /** The orders behind a link, for whoever holds it. */
 export function getChatOrderLink(
   { token }: { token: string },
-  { caller, store }: { caller: Visitor; store: Store },
+  { caller, store }: OperationContext,
 ): ChatOrderLink {
   const orders = openLink(store, asText(token));
   return {
@@ -80,13 +80,12 @@ export function getChatOrderLink(
 /** Puts the orders behind a link into the caller's account, unless somebody else has them. */
 export function claimChatOrders(
   { token }: { token: string },
-  { caller: { uid }, store, now }: { caller: Visitor; store: Store; now: number },
+  { caller: { uid }, store, now }: OperationContext,
 ): { ok: true } {
-  if (!uid)
-    throw new PlatformError("unauthenticated", "Sign in to add this order to your account.");
+  if (!uid) reject("unauthenticated", "Sign in to add this order to your account.");
   const orders = openLink(store, asText(token));
   if (!orders.every((order) => order.buyerId === uid || isUnclaimed(order))) {
-    throw new PlatformError("already-exists", "This order is saved in another Zemora account.");
+    reject("already-exists", "This order is saved in another Zemora account.");
   }
   store.write((batch) => {
     const changes = { buyerId: uid, updatedAt: new Time(now) };

@@ -1,17 +1,21 @@
 import type { OrderOperations } from "../../../src/order/operations";
 import type { Handlers } from "../handlers";
-import { advanceOrder } from "./advance";
+import { advanceOrder } from "./advance-order";
+import { claimChatOrders, getChatOrderLink } from "./chat-links";
+import { createChatOrder } from "./create-chat-order";
+import { createStaffQuote } from "./create-staff-quote";
 import { reportPayment } from "./report-payment";
 import { requestReturn, updateReturn } from "./returns";
+import { trackOrders } from "./track-orders";
 
-type Ready = Pick<
-  OrderOperations,
-  "reportPayment" | "advanceV4ShopOrderFulfillment" | "requestV4Return" | "updateV4Return"
->;
-
-export const orderOperations: Handlers<Ready> = {
+export const orderOperations: Handlers<OrderOperations> = {
   reportPayment,
   advanceV4ShopOrderFulfillment: advanceOrder,
   requestV4Return: requestReturn,
   updateV4Return: updateReturn,
+  trackOrders,
+  getChatOrderLink,
+  claimChatOrders,
+  createChatOrder,
+  createStaffQuote,
 };

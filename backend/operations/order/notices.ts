@@ -4,14 +4,14 @@ import { asText } from "../../../src/lib/records";
 import { MINUTE_MS } from "../../../src/lib/time";
 import { type Order, toOrder } from "../../../src/order/order";
 import { buyerOrderPath } from "../../../src/order/order-path";
-import { orderShortRef } from "../../../src/order/order-ref";
+import { customerRef } from "../../../src/order/order-ref";
 import { isCodOrder } from "../../../src/order/payment-methods";
 import type { OrderStatus } from "../../../src/order/status";
-import { type Notice, notify, titleOf } from "../../notifications";
 import type { Outbox } from "../../outbox";
 import type { Plain } from "../../platform/values";
 import { siteOrigin } from "../../site-origin";
 import type { Store } from "../../store";
+import { type Notice, notify, titleOf } from "../account/notifications";
 import { findOrders } from "./stored-orders";
 
 type Words = Pick<Notice, "type" | "title" | "body">;
@@ -20,8 +20,6 @@ type Words = Pick<Notice, "type" | "title" | "body">;
 type OrderNotice = Notice & { byLetter?: boolean };
 
 const isShop = ({ kind }: Order): boolean => kind === "shop";
-
-const refOf = ({ checkoutGroupId, id }: Order): string => orderShortRef(checkoutGroupId || id);
 
 const forBuyer = (order: Order, words: Words): OrderNotice => ({
   ...words,
@@ -69,7 +67,7 @@ function confirmedNotices(order: Order): OrderNotice[] {
   const type = isShop(order) ? "shop_payment_confirmed" : "order_confirmed";
   const toPack = `${order.itemTitle}, ${order.quantity} pcs. Pack it and hand it to the courier.`;
   return [
-    forBuyer(order, { type, title, body: `Order ${refOf(order)}: ${next}.` }),
+    forBuyer(order, { type, title, body: `Order #${customerRef(order)}: ${next}.` }),
     {
       ...forSeller(order, { type, title: `${title}: start packing`, body: toPack }),
       byLetter: true,
@@ -83,7 +81,7 @@ function cancelledNotices(order: Order): OrderNotice[] {
     order.cancelReason === "payment_not_received_48h"
       ? "Payment was not received within 48 hours."
       : "Write to us if you have a question.";
-  const body = `Order ${refOf(order)} was cancelled. ${why}`;
+  const body = `Order #${customerRef(order)} was cancelled. ${why}`;
   return [
     { ...forBuyer(order, { type, body }), byLetter: true },
     forSeller(order, { type, body: `${order.itemTitle}: do not ship it.` }),
@@ -163,7 +161,7 @@ export function tellOfNewOrder({ id, data }: Change, store: Store, outbox: Outbo
     : "Pay for it now, so that the seller can ship it.";
   const toBuyer = forBuyer(order, {
     type: "shop_order_created",
-    body: `Order ${refOf(order)}. ${how}`,
+    body: `Order #${customerRef(order)}. ${how}`,
   });
   const toSeller = forSeller(order, {
     type: "shop_new_order",

@@ -1,16 +1,15 @@
 import { isSamePhone } from "../../../src/lib/phone";
 import { asText, asTexts } from "../../../src/lib/records";
-import { MINUTE_MS } from "../../../src/lib/time";
 import type { PaymentReportAnswer, PaymentReportRequest } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
 import { dueOf } from "../../../src/order/order-money";
 import { isCodOrder, REPORT_METHODS } from "../../../src/order/payment-methods";
 import { isAt, PAID_ORDER_STATUSES, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
-import type { Visitor } from "../../access/rules";
-import { type ErrorCode, PlatformError } from "../../errors";
+import { reject } from "../../errors";
+import { createGuessLimit } from "../../limits";
 import { type Plain, Time } from "../../platform/values";
 import type { Store } from "../../store";
-import { createLimit } from "../../worker/limits";
+import type { OperationContext } from "../handlers";
 import { ordersOfLink } from "./chat-links";
 import {
   assignPayment,
@@ -27,11 +26,7 @@ const MAX_ORDERS = 20;
 const MIN_TRX_ID_LENGTH = 6;
 
 /** Phone numbers are soon guessed, so wrong ones are counted for each order. */
-const wrongTries = createLimit(8, 15 * MINUTE_MS);
-
-const refuse = (code: ErrorCode, sentence: string): never => {
-  throw new PlatformError(code, sentence);
-};
+const guesses = createGuessLimit();
 
 /** Whoever isn't the buyer opens the orders with a chat's link or the phone number on them. */
 function opensAsGuest(orders: readonly Order[], request: PaymentReportRequest, store: Store) {
@@ -44,20 +39,18 @@ function opensAsGuest(orders: readonly Order[], request: PaymentReportRequest, s
 
 function ordersToPay(
   request: PaymentReportRequest,
-  { caller, store, now }: { caller: Visitor; store: Store; now: number },
+  { caller, store, now }: OperationContext,
 ): Order[] {
   const ids = [...new Set(asTexts(request.orderIds))];
   const orders = ids.map((id) => storedOrder(store, id)).filter((order) => order !== null);
   const isKnown = ids.length > 0 && ids.length <= MAX_ORDERS && orders.length === ids.length;
   if (isKnown && caller.uid && orders.every(({ buyerId }) => buyerId === caller.uid)) return orders;
 
-  const counted = String(ids[0]);
-  if (wrongTries.isReached(counted, now)) {
-    refuse("failed-precondition", "Too many tries. Please wait 15 minutes and try again.");
-  }
+  const counted = [String(ids[0])];
+  guesses.check(counted, now);
   if (isKnown && opensAsGuest(orders, request, store)) return orders;
-  wrongTries.count(counted, now);
-  return refuse(
+  guesses.countWrong(counted, now);
+  return reject(
     "permission-denied",
     "We couldn’t find these orders. Sign in with the account that placed them.",
   );
@@ -68,8 +61,8 @@ const reportFields = (request: PaymentReportRequest, trxId: string): Plain => {
   return { method: request.method, trxId, ...(sender && { sender }) };
 };
 
-const refuseUsed = (): never =>
-  refuse(
+const rejectUsed = (): never =>
+  reject(
     "already-exists",
     "This transaction ID was already used for another order. Check it and try again.",
   );
@@ -89,9 +82,9 @@ function reportExtra(
   const answer = { matched: payment !== undefined, autoConfirmed: false };
   const [reported] = extrasReportedWith(store, trxId);
   // The answer was lost, and the button pressed again.
-  if (reported) return reported.id === only?.id ? answer : refuseUsed();
+  if (reported) return reported.id === only?.id ? answer : rejectUsed();
   if (only?.weighIn?.extraStatus !== "due") return null;
-  if (payment?.matched || ordersReportedWith(store, trxId).length > 0) refuseUsed();
+  if (payment?.matched || ordersReportedWith(store, trxId).length > 0) rejectUsed();
   store.write((batch) => {
     batch.update(orderPath(only.id), {
       "weighIn.extraStatus": "reported",
@@ -116,7 +109,7 @@ function reportedTogether(
     others.every(
       (other) => other.buyerId === orders[0]?.buyerId && isAt(UNPAID_ORDER_STATUSES, other),
     ) && (payment?.orderIds ?? []).every((id) => together.some((order) => order.id === id));
-  return isFree ? together : refuseUsed();
+  return isFree ? together : rejectUsed();
 }
 
 /** Why nobody can pay for the order now; null when one can. */
@@ -133,15 +126,15 @@ function obstacle(order: Order): string | null {
 /** Looks for the money that a customer says to have sent. */
 export function reportPayment(
   request: PaymentReportRequest,
-  context: { caller: Visitor; store: Store; now: number },
+  context: OperationContext,
 ): PaymentReportAnswer {
   const { store, now } = context;
   const trxId = normalizeTrxId(request.trxId);
   if (!REPORT_METHODS.some(({ key }) => key === request.method)) {
-    refuse("invalid-argument", "Choose how you paid.");
+    reject("invalid-argument", "Choose how you paid.");
   }
   if (trxId.length < MIN_TRX_ID_LENGTH) {
-    refuse("invalid-argument", "Type the transaction ID from the payment message.");
+    reject("invalid-argument", "Type the transaction ID from the payment message.");
   }
 
   const orders = ordersToPay(request, context);
@@ -153,7 +146,7 @@ export function reportPayment(
     return { matched: true, autoConfirmed: true };
   }
   const reason = orders.map(obstacle).find(Boolean);
-  if (reason) refuse("failed-precondition", reason);
+  if (reason) reject("failed-precondition", reason);
   const together = reportedTogether(store, orders, trxId, payment);
 
   return store.write((batch) => {

@@ -3,9 +3,9 @@ import { sellerPaths } from "../../../src/base/paths";
 import { MINUTE_MS, toMillis } from "../../../src/lib/time";
 import { buyerOrderPath } from "../../../src/order/order-path";
 import { type ReturnRequest, toReturnRequest } from "../../../src/order/return-request";
-import { type Notice, notify } from "../../notifications";
 import type { Plain } from "../../platform/values";
 import type { Store } from "../../store";
+import { type Notice, notify } from "../account/notifications";
 
 type Change = { id: string; before: Plain | null; data: Plain };
 

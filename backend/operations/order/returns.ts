@@ -16,16 +16,10 @@ import {
 } from "../../../src/order/return-window";
 import { storedFilePath } from "../../../src/platform/stored-files";
 import type { Visitor } from "../../access/rules";
-import { type ErrorCode, PlatformError } from "../../errors";
+import { reject } from "../../errors";
 import { type Plain, Time } from "../../platform/values";
-import type { Store } from "../../store";
+import type { OperationContext } from "../handlers";
 import { moveOrder, orderPath, storedOrder } from "./stored-orders";
-
-type Context = { caller: Visitor; store: Store; now: number };
-
-const refuse = (code: ErrorCode, sentence: string): never => {
-  throw new PlatformError(code, sentence);
-};
 
 /** Photos that the buyer has uploaded for it, not any picture of the internet. */
 const isOwnPhoto = (address: string, uid: string): boolean =>
@@ -36,38 +30,38 @@ type Wish = Parameters<OrderOperations["requestV4Return"]>[0];
 function readWish({ reason, details, photos }: Wish, uid: string) {
   const wish = { reason, details: asText(details).trim(), photos: asTexts(photos) };
   if (!ownValue(RETURN_REASON_LABELS, String(reason))) {
-    refuse("invalid-argument", "Choose what went wrong.");
+    reject("invalid-argument", "Choose what went wrong.");
   }
   if (wish.details.length < MIN_RETURN_DETAILS) {
-    refuse("invalid-argument", "Describe the problem in a few words (at least 10 characters).");
+    reject("invalid-argument", "Describe the problem in a few words (at least 10 characters).");
   }
   if (wish.details.length > MAX_RETURN_DETAILS) {
-    refuse("invalid-argument", "Describe the problem in at most 1,000 characters.");
+    reject("invalid-argument", "Describe the problem in at most 1,000 characters.");
   }
-  if (wish.photos.length === 0) refuse("invalid-argument", "Add at least one photo of the item.");
+  if (wish.photos.length === 0) reject("invalid-argument", "Add at least one photo of the item.");
   const isFine =
     wish.photos.length <= MAX_RETURN_PHOTOS && wish.photos.every((photo) => isOwnPhoto(photo, uid));
-  return isFine ? wish : refuse("invalid-argument", "Choose the photos again.");
+  return isFine ? wish : reject("invalid-argument", "Choose the photos again.");
 }
 
-function returnableOrder(orderId: string, uid: string, { store, now }: Context): Order {
+function returnableOrder(orderId: string, uid: string, { store, now }: OperationContext): Order {
   const order = storedOrder(store, orderId);
-  if (order?.buyerId !== uid) return refuse("not-found", "This order is not in your account.");
+  if (order?.buyerId !== uid) return reject("not-found", "This order is not in your account.");
   if (order.returnStatus || store.get(`v4Returns/${orderId}`)) {
-    refuse("already-exists", "You have already asked for a return of this order.");
+    reject("already-exists", "You have already asked for a return of this order.");
   }
   return canRequestReturn(order, now)
     ? order
-    : refuse(
+    : reject(
         "failed-precondition",
         "A return can be asked for within 7 days of delivery. Contact Zemora if you need help.",
       );
 }
 
 /** A buyer asks to send an order back. */
-export function requestReturn(request: Wish, context: Context): { ok: true } {
+export function requestReturn(request: Wish, context: OperationContext): { ok: true } {
   const { caller, store, now } = context;
-  if (!caller.uid) return refuse("unauthenticated", "Sign in to ask for a return.");
+  if (!caller.uid) return reject("unauthenticated", "Sign in to ask for a return.");
   const order = returnableOrder(asText(request.orderId), caller.uid, context);
   const wish = readWish(request, caller.uid);
   const at = new Time(now);
@@ -114,26 +108,26 @@ const isParty = (by: Party, { buyerId, sellerId }: ReturnRequest, { uid, isMaste
 /** The buyer withdraws a return, the seller answers it, or staff decide and refund it. */
 export function updateReturn(
   { orderId, action, note }: { orderId: string; action: ReturnAction; note: string },
-  { caller, store, now }: Context,
+  { caller, store, now }: OperationContext,
 ): { ok: true } {
   const step = ownValue(STEPS, asText(action));
   const stored = store.get(`v4Returns/${asText(orderId)}`);
   const order = storedOrder(store, asText(orderId));
-  if (!step || !stored || !order) return refuse("not-found", "There is no such return request.");
+  if (!step || !stored || !order) return reject("not-found", "There is no such return request.");
   const { by, from, to, minNote = 0 } = step;
   const current = toReturnRequest(order.id, stored);
   if (!isParty(by, current, caller)) {
-    refuse("permission-denied", "This return request is not yours to answer.");
+    reject("permission-denied", "This return request is not yours to answer.");
   }
   if (!from.includes(current.status)) {
-    refuse(
+    reject(
       "failed-precondition",
       "This return request has moved on. Refresh to see where it stands.",
     );
   }
   const text = asText(note).trim().slice(0, MAX_NOTE_LENGTH);
   if (text.length < minNote)
-    refuse("invalid-argument", "Please write a short reason for the buyer.");
+    reject("invalid-argument", "Please write a short reason for the buyer.");
 
   const at = new Time(now);
   const noteField = text && NOTE_FIELDS[by];

@@ -3,11 +3,11 @@ import { asText } from "../../../src/lib/records";
 import { MINUTE_MS } from "../../../src/lib/time";
 import type { TrackedOrder, TrackingAnswer } from "../../../src/order/operations";
 import { type Order, toOrder } from "../../../src/order/order";
-import { orderRef } from "../../../src/order/order-ref";
+import { customerRef, orderRef } from "../../../src/order/order-ref";
+import { createLimit } from "../../limits";
 import type { Store, StoredRow } from "../../store";
-import { createLimit } from "../../worker/limits";
 import { ORDERS } from "./stored-orders";
-import { customerRef, type Knowledge, trackedOrder, trackedRequest } from "./tracked-order";
+import { type Knowledge, trackedOrder, trackedRequest } from "./tracked-order";
 
 const WINDOW_MS = 15 * MINUTE_MS;
 

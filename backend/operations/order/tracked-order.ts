@@ -25,10 +25,6 @@ const REF_END = 3;
 const shownRef = (ref: string, knows: Knowledge): string =>
   knows === "phone" ? `${"•".repeat(ref.length - REF_END)}${ref.slice(-REF_END)}` : ref;
 
-/** The number that its customer knows it by. */
-export const customerRef = ({ id, checkoutGroupId }: Order): string =>
-  orderRef(checkoutGroupId || id);
-
 const initialOf = (name: string): string =>
   (firstNameOf(name).match(/./u)?.[0] ?? "").toUpperCase();
 

@@ -1,10 +1,9 @@
-import type { JapanCouponLine, JapanCouponResult } from "../../../src/picks/operations";
+import { type Result, refuse } from "../../../src/lib/result";
+import type { JapanCouponLine } from "../../../src/picks/operations";
 import type { Coupon } from "../../../src/shop/coupon";
 import { type CouponUse, chooseCoupons } from "../../../src/shop/coupon-rules";
 import type { Store } from "../../store";
 import { couponContext, readCodes, storedCoupons } from "../shop/coupons";
-
-type Redeemed = { ok: true; use: CouponUse } | { ok: false; reason: string };
 
 const worksForJapan = ({ sellerId, scope }: Coupon): boolean =>
   sellerId === null && scope !== "category";
@@ -16,13 +15,13 @@ export function redeemForJapan(
   lines: readonly JapanCouponLine[],
   who: string,
   now: number,
-): Redeemed {
+): Result<CouponUse> {
   const stored = storedCoupons(store);
   const codes = readCodes([sentCode], stored, who, now);
   const named = stored.filter(({ code }) => codes.includes(code));
   const coupons = named.filter(worksForJapan);
   if (named.length > 0 && coupons.length === 0) {
-    return { ok: false, reason: "This coupon works in Zem Shop only." };
+    return refuse("This coupon works in Zem Shop only.");
   }
   const lineOf = (subtotalBdt: number, quantity: number) => ({
     sellerId: "",
@@ -36,18 +35,11 @@ export function redeemForJapan(
   const prices = lines.map(({ payBdt, quantity }) => lineOf(payBdt, quantity));
   const { used, rejected } = chooseCoupons(codes, coupons, prices, context);
   const [chosen] = used;
-  if (!chosen) return { ok: false, reason: rejected[0]?.reason ?? "Enter a coupon code." };
+  if (!chosen) return refuse(rejected[0]?.reason ?? "Enter a coupon code.");
   const fees = lines.map(({ feeBdt, payBdt, quantity }) =>
     lineOf(Math.min(feeBdt, payBdt), quantity),
   );
   const unconditional = { ...chosen.coupon, minSubtotalBdt: undefined };
   const [use] = chooseCoupons(codes, [unconditional], fees, context).used;
-  return use ? { ok: true, use } : { ok: false, reason: "There is no fee that it could reduce." };
-}
-
-export function toCouponResult(redeemed: Redeemed): JapanCouponResult {
-  if (!redeemed.ok) return redeemed;
-  const { coupon, discountBdt } = redeemed.use;
-  const { code, title } = coupon;
-  return { ok: true, code, ...(title && { title }), discountBdt };
+  return use ? { ok: true, data: use } : refuse("There is no fee that it could reduce.");
 }

@@ -2,9 +2,9 @@ import { asList, asText, asTexts } from "../../../src/lib/records";
 import { MINUTE_MS } from "../../../src/lib/time";
 import { type Coupon, normalizeCouponCode, toCoupon } from "../../../src/shop/coupon";
 import { type CouponContext, MAX_COUPON_CODES } from "../../../src/shop/coupon-rules";
-import { PlatformError } from "../../errors";
+import { reject } from "../../errors";
+import { createLimit } from "../../limits";
 import type { Store } from "../../store";
-import { createLimit } from "../../worker/limits";
 
 /** Some codes are only for those who were told, and short ones are soon guessed. */
 const wrongCodes = createLimit(60, 15 * MINUTE_MS);
@@ -18,9 +18,10 @@ export function readCodes(
 ): string[] {
   const codes = asTexts(sent).map(normalizeCouponCode).filter(Boolean).slice(0, MAX_COUPON_CODES);
   if (codes.length > 0 && wrongCodes.isReached(who, now)) {
-    const sentence =
-      "These were a lot of wrong coupon codes. Please wait 15 minutes and try again.";
-    throw new PlatformError("resource-exhausted", sentence);
+    reject(
+      "resource-exhausted",
+      "These were a lot of wrong coupon codes. Please wait 15 minutes and try again.",
+    );
   }
   for (const entered of codes) {
     if (!coupons.some(({ code }) => code === entered)) wrongCodes.count(who, now);

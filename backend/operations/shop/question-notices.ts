@@ -3,10 +3,10 @@ import { productPath } from "../../../src/shop/product-path";
 import { toProductQuestion } from "../../../src/shop/product-question";
 import { productTitle } from "../../../src/shop/product-texts";
 import { toShopProduct } from "../../../src/shop/shop-product";
-import { notify } from "../../notifications";
+import { createLimit } from "../../limits";
 import type { Plain } from "../../platform/values";
 import type { Store } from "../../store";
-import { createLimit } from "../../worker/limits";
+import { notify } from "../account/notifications";
 
 type Change = { id: string; before: Plain | null; data: Plain };
 

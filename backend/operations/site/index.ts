@@ -1,32 +1,5 @@
-import { asNumber, asText, asTexts } from "../../../src/lib/records";
 import type { SiteOperations } from "../../../src/site/operations";
-import type { PublicStory, StoryService } from "../../../src/site/stories/story";
-import type { StoredRow } from "../../store";
 import type { Handlers } from "../handlers";
+import { publicStories } from "./public-stories";
 
-/** What staff note beside it, such as the order and how the customer agreed, stays here. */
-const publicPart = ({ id, data }: StoredRow): PublicStory => ({
-  id,
-  kind: data.kind === "video" ? "video" : "delivered",
-  title: asText(data.title),
-  firstName: asText(data.firstName),
-  city: asText(data.city),
-  itemTitle: asText(data.itemTitle),
-  service: asText(data.service) as StoryService,
-  quote: asText(data.quote),
-  rating: asNumber(data.rating) || null,
-  photos: asTexts(data.photos),
-  videoUrl: asText(data.videoUrl),
-});
-
-export const siteOperations: Handlers<SiteOperations> = {
-  publicStories: (_query, { store }) => ({
-    stories: store
-      .find({
-        collection: "customerStories",
-        where: [{ field: "status", op: "==", value: "published" }],
-        orderBy: [{ field: "createdAt", direction: "desc" }],
-      })
-      .map(publicPart),
-  }),
-};
+export const siteOperations: Handlers<SiteOperations> = { publicStories };

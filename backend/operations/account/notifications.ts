@@ -1,6 +1,6 @@
-import { NOTIFICATION_KINDS, type NotificationKind } from "../src/account/notification-kinds";
-import { Time } from "./platform/values";
-import type { Batch } from "./store";
+import { NOTIFICATION_KINDS, type NotificationKind } from "../../../src/account/notification-kinds";
+import { Time } from "../../platform/values";
+import type { Batch } from "../../store";
 
 export type Notice = {
   userId: string;

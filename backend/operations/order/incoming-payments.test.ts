@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it, test } from "vitest";
 import { isCodOrder, SHOP_PAYMENT_OPTIONS } from "../../../src/order/payment-methods";
 import { serve } from "../../testing/serve";
 import { openShop, order, type TestShop } from "../../testing/shop";
-import { createIncomingPaymentService } from "./incoming";
+import { createIncomingPaymentService } from "./incoming-payments";
 
 let shop: TestShop;
 let served: Awaited<ReturnType<typeof serve>>;

@@ -1,5 +1,6 @@
 import { safeHttpUrl } from "../../../src/lib/links";
 import { asRecord, asText } from "../../../src/lib/records";
+import { type Refusal, refuse } from "../../../src/lib/result";
 import type { FulfillmentRequest } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
 import {
@@ -11,12 +12,8 @@ import {
 } from "../../../src/order/status";
 import type { Visitor } from "../../access/rules";
 import { type Plain, Time } from "../../platform/values";
-import type { Store } from "../../store";
+import type { OperationContext } from "../handlers";
 import { moveOrder, orderPath, storedOrder } from "./stored-orders";
-
-type Result = { ok: true } | { ok: false; reason: string };
-
-const refuse = (reason: string): Result => ({ ok: false, reason });
 
 const BY_SELLERS: OrderStatus[] = [
   "processing",
@@ -62,8 +59,8 @@ function obstacle(order: Order, newStatus: OrderStatus): string | null {
 /** The seller or staff move a paid order on. */
 export function advanceOrder(
   { orderId, newStatus, tracking, note }: FulfillmentRequest,
-  { caller, store, now }: { caller: Visitor; store: Store; now: number },
-): Result {
+  { caller, store, now }: OperationContext,
+): { ok: true } | Refusal {
   const order = storedOrder(store, asText(orderId));
   const isByStaff = caller.may("marketplace", "manage");
   if (!order || !(isByStaff || isSellerOf(order, caller))) {

@@ -1,7 +1,7 @@
 import { asText } from "../../../src/lib/records";
 import { eitherOf } from "../../../src/lib/words";
 import { REPORT_METHODS } from "../../../src/order/payment-methods";
-import { PlatformError } from "../../errors";
+import { reject } from "../../errors";
 import {
   type Exchange,
   parseFields,
@@ -16,20 +16,18 @@ import { findIncomingPayment, INCOMING_PAYMENTS, normalizeTrxId } from "./paymen
 
 const CHANNELS = REPORT_METHODS.map(({ key }) => key);
 
-const refuse = (sentence: string): never => {
-  throw new PlatformError("invalid-argument", sentence);
-};
-
 /** Writes down money that has arrived; answers what became of the orders it was for. */
 function receive(store: Store, sent: Record<string, unknown>): { confirmed: string[] } {
   const channel =
-    CHANNELS.find((known) => known === sent.channel) ?? refuse(`Use ${eitherOf(CHANNELS)}.`);
+    CHANNELS.find((known) => known === sent.channel) ??
+    reject("invalid-argument", `Use ${eitherOf(CHANNELS)}.`);
   const trxId = normalizeTrxId(sent.trxId);
-  if (!/^[\w-]{6,60}$/.test(trxId)) refuse("A transaction ID has 6 letters or digits at least.");
+  if (!/^[\w-]{6,60}$/.test(trxId))
+    reject("invalid-argument", "A transaction ID has 6 letters or digits at least.");
   const amountBdt = Number(sent.amountBdt);
   if (!Number.isSafeInteger(amountBdt) || amountBdt <= 0)
-    refuse("The amount is a whole number of Taka.");
-  if (findIncomingPayment(store, trxId)) refuse(`${trxId} has arrived before.`);
+    reject("invalid-argument", "The amount is a whole number of Taka.");
+  if (findIncomingPayment(store, trxId)) reject("invalid-argument", `${trxId} has arrived before.`);
 
   const path = `${INCOMING_PAYMENTS}/${channel}-${trxId}`;
   store.write((batch) =>
@@ -62,7 +60,7 @@ export const createIncomingPaymentService = (store: Store): Service => ({
     const { request, response } = exchange;
     try {
       if (request.method !== "POST" || isFromPage(exchange)) {
-        throw new PlatformError("permission-denied", "Payments come from this machine's command.");
+        reject("permission-denied", "Payments come from this machine's command.");
       }
       sendJson(response, receive(store, parseFields(await readText(request))));
     } catch (error) {

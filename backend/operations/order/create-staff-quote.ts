@@ -7,11 +7,10 @@ import { ownValue } from "../../../src/lib/records";
 import { DAY_MS, dhakaDayKey } from "../../../src/lib/time";
 import type { ChatOrderRequest, CreatedQuote } from "../../../src/order/operations";
 import { PRICING_CATEGORY_LABELS } from "../../../src/pricing/categories";
-import type { Visitor } from "../../access/rules";
-import type { Outbox } from "../../outbox";
 import { type Plain, Time } from "../../platform/values";
 import { siteOrigin } from "../../site-origin";
-import { newId, type Store } from "../../store";
+import { newId } from "../../store";
+import type { OperationContext } from "../handlers";
 import { countItems, type PricedChatItem, readChatBasket } from "./chat-items";
 
 const VALID_DAYS = 3;
@@ -30,14 +29,10 @@ const quotedItem = ({ item, line }: PricedChatItem): Plain => ({
 /** Staff write down a price for somebody they chat with. Whoever holds its link can read it. */
 export function createStaffQuote(
   request: ChatOrderRequest,
-  {
-    caller,
-    store,
-    outbox,
-    now,
-  }: { caller: Visitor; store: Store; outbox: Pick<Outbox, "send">; now: number },
+  context: OperationContext,
 ): CreatedQuote {
-  const { customer, channel, items, summary, rate } = readChatBasket(request, { caller, store });
+  const { store, outbox, now } = context;
+  const { customer, channel, items, summary, rate } = readChatBasket(request, context);
   const id = newId();
   const quoteNumber = `ZQ-${dhakaDayKey(now).replaceAll("-", "")}-${randomInt(1_000, 10_000)}`;
   const createdAt = new Time(now);

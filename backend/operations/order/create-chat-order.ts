@@ -10,11 +10,11 @@ import { toOrder } from "../../../src/order/order";
 import { isPaidOrder } from "../../../src/order/order-review";
 import { proxyOrderInput } from "../../../src/order/proxy-order";
 import { shareOut } from "../../../src/shop/share-out";
-import type { Visitor } from "../../access/rules";
-import { PlatformError } from "../../errors";
+import { reject } from "../../errors";
 import { type Plain, Time } from "../../platform/values";
 import { siteOrigin } from "../../site-origin";
 import { newId, type Store } from "../../store";
+import type { OperationContext } from "../handlers";
 import { type ChatBasket, countItems, type PricedChatItem, readChatBasket } from "./chat-items";
 import { CHAT_BUYER, chatLinkPath } from "./chat-links";
 import { ORDERS, orderPath } from "./stored-orders";
@@ -114,14 +114,13 @@ function accountOf(store: Store, phone: string): string | null {
 /** Staff order for somebody they chat with; the link in the message opens the orders. */
 export function createChatOrder(
   request: ChatOrderRequest,
-  { caller, store, now }: { caller: Visitor; store: Store; now: number },
+  context: OperationContext,
 ): CreatedChatOrder {
-  const basket = readChatBasket(request, { caller, store });
+  const { store, now } = context;
+  const basket = readChatBasket(request, context);
   const { customer, items } = basket;
   const unpriced = items.find(({ line }) => line.deliveryBdt === null);
-  if (unpriced) {
-    throw new PlatformError("invalid-argument", `Type the delivery of “${unpriced.item.title}”.`);
-  }
+  if (unpriced) reject("invalid-argument", `Type the delivery of “${unpriced.item.title}”.`);
 
   const account = accountOf(store, customer.phone);
   const token = randomBytes(24).toString("base64url");

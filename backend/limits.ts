@@ -1,4 +1,6 @@
 import { createHash } from "node:crypto";
+import { MINUTE_MS } from "../src/lib/time";
+import { reject } from "./errors";
 
 const MAX_KEY_LENGTH = 200;
 
@@ -33,6 +35,22 @@ export function createLimit(max: number, period: number) {
         counts.delete(old);
       }
       counts.set(key, { since: now, count: 1 });
+    },
+  };
+}
+
+/** A phone number is soon guessed: whoever is wrong too often has to wait. */
+export function createGuessLimit() {
+  const wrongTries = createLimit(8, 15 * MINUTE_MS);
+  return {
+    check(keys: string[], now: number): void {
+      if (keys.some((key) => wrongTries.isReached(key, now))) {
+        reject("resource-exhausted", "Too many tries. Please wait 15 minutes and try again.");
+      }
+    },
+
+    countWrong(keys: string[], now: number): void {
+      for (const key of keys) wrongTries.count(key, now);
     },
   };
 }

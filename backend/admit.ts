@@ -1,0 +1,11 @@
+import { Visitor } from "./access/rules";
+import type { Caller } from "./caller";
+import { reject } from "./errors";
+import type { Store } from "./store";
+
+/** Who asks, with the rights that the stored records give. A closed account gets no further. */
+export function admit(caller: Caller, { get }: Pick<Store, "get">): Visitor {
+  const visitor = new Visitor(caller, get);
+  if (visitor.isBlocked) reject("permission-denied", "This account is closed.");
+  return visitor;
+}

@@ -1,0 +1,88 @@
+import { splitWalletPayment } from "../../../src/account/wallet-payment";
+import { asNumber, asTexts } from "../../../src/lib/records";
+import type { Order } from "../../../src/order/order";
+import { dueOf, orderMoney } from "../../../src/order/order-money";
+import { customerRef } from "../../../src/order/order-ref";
+import { isPaymentReported, splitUnpaidOrders } from "../../../src/order/payable-orders";
+import { reject } from "../../errors";
+import { Time } from "../../platform/values";
+import type { Batch, Store } from "../../store";
+import type { OperationContext } from "../handlers";
+import { moveOrder, orderPath, storedOrder } from "../order/stored-orders";
+import { moveWalletMoney, type Pockets } from "./wallet";
+
+/** The caller's own orders, all of which the wallet may pay for. */
+function ordersToPay(ids: string[], uid: string | null, store: Store): Order[] {
+  if (!uid) reject("unauthenticated", "Sign in to pay from your wallet.");
+  const orders = ids.map((id) => storedOrder(store, id)).filter((order) => order?.buyerId === uid);
+  const own = orders.filter((order) => order !== null);
+  if (own.length === 0 || own.length !== ids.length) {
+    reject("not-found", "These orders are not in your account.");
+  }
+  if (splitUnpaidOrders(own).payable.length !== own.length) {
+    reject("failed-precondition", "These orders are not waiting for a payment.");
+  }
+  if (own.some(isPaymentReported)) {
+    reject(
+      "failed-precondition",
+      "You have already reported a payment for this order. Zemora is checking it.",
+    );
+  }
+  return own;
+}
+
+/** Pays an order as far as the pockets go; one that is paid in full is confirmed. */
+function payOrder(batch: Batch, order: Order, left: Pockets, now: number): Pockets {
+  const { dueBdt } = orderMoney(order);
+  const part = splitWalletPayment(dueBdt, left.lite, left.money);
+  const changes = {
+    walletAppliedBdt: order.walletAppliedBdt + part.total,
+    // Should the order be cancelled, each pocket gets its own part back.
+    walletLiteBdt: asNumber(batch.get(orderPath(order.id))?.walletLiteBdt) + part.lite,
+    dueBdt: dueBdt - part.total,
+  };
+  if (part.total === dueBdt) {
+    const isWhollyFromWallet = !order.paidBdt && order.payments.length === 0;
+    moveOrder(batch, order, "confirmed", {
+      by: "system",
+      now,
+      changes: {
+        ...changes,
+        paymentConfirmedAt: new Time(now),
+        // A paid order without this sum counts as paid by transfer.
+        ...(isWhollyFromWallet && { paymentMethod: "wallet", paidBdt: 0 }),
+      },
+    });
+  } else if (part.total > 0) {
+    batch.update(orderPath(order.id), { ...changes, updatedAt: new Time(now) });
+  }
+  return { lite: left.lite - part.lite, money: left.money - part.money };
+}
+
+/** Pays the caller's orders as far as the wallet goes, Zem Lite first. */
+export function payFromWallet(
+  { orderIds }: { orderIds: string[] },
+  { caller, store, now }: OperationContext,
+): { usedLite: number; usedMoney: number; paidFull: boolean } {
+  const orders = ordersToPay([...new Set(asTexts(orderIds))], caller.uid, store);
+  const wallet = store.get(`v4Wallets/${caller.uid}`);
+  const due = dueOf(orders);
+  const { lite, money, total } = splitWalletPayment(
+    due,
+    asNumber(wallet?.liteBdt),
+    asNumber(wallet?.balanceBdt),
+  );
+  if (total === 0) reject("failed-precondition", "There is no money in your Zem Wallet.");
+  store.write((batch) => {
+    let left: Pockets = { lite, money };
+    for (const order of orders) left = payOrder(batch, order, left, now);
+    moveWalletMoney(batch, String(caller.uid), {
+      lite: -lite,
+      money: -money,
+      type: "order_paid",
+      note: `Order #${orders.map(customerRef)[0]}`,
+      now,
+    });
+  });
+  return { usedLite: lite, usedMoney: money, paidFull: total === due };
+}

@@ -1,0 +1,115 @@
+import { asRecord, asText } from "../../../src/lib/records";
+import { inEnglish } from "../../../src/lib/sentence";
+import { priceJapanBasket } from "../../../src/picks/japan-basket";
+import type { JapanOrderRequest, JapanOrderResult } from "../../../src/picks/operations";
+import { reject } from "../../errors";
+import { Time } from "../../platform/values";
+import type { Batch, Store } from "../../store";
+import type { OperationContext } from "../handlers";
+import { storedFxRate, storedPricing } from "../pricing/stored-pricing";
+import { redeemForJapan } from "./japan-coupon";
+import { checkLines, type JapanLine, readLines } from "./japan-lines";
+import { writeJapanOrders } from "./japan-order";
+
+const NOTHING: JapanOrderResult = {
+  ok: false,
+  orderIds: [],
+  soldOut: [],
+  needTeam: [],
+  changed: [],
+};
+
+function readBuyer(sent: unknown) {
+  const { name, phone, address, email } = asRecord(sent);
+  const buyer = {
+    buyerName: asText(name).trim().slice(0, 200),
+    buyerPhone: asText(phone).trim().slice(0, 60),
+    buyerAddress: asText(address).trim().slice(0, 1_000),
+  };
+  if (Object.values(buyer).some((text) => !text)) {
+    reject("invalid-argument", "Choose a delivery address first.");
+  }
+  return { ...buyer, buyerEmail: asText(email).trim().slice(0, 200) };
+}
+
+/** Lines whose price isn't what the customer has read, or has agreed to since. */
+const changedLines = (
+  lines: readonly JapanLine[],
+  payBdt: readonly number[],
+  acceptChanges: boolean,
+): JapanOrderResult["changed"] =>
+  lines.flatMap(({ line: { key, seenPriceBdt: wasBdt }, pick }, at) => {
+    const nowBdt = payBdt[at] ?? 0;
+    const isAgreed = nowBdt === wasBdt || (acceptChanges && nowBdt < wasBdt);
+    return isAgreed ? [] : [{ key, title: pick.name, wasBdt, nowBdt }];
+  });
+
+/** Everything is looked up again here: a browser says what is wanted, never what it costs. */
+function placeOrder(
+  batch: Batch,
+  store: Store,
+  buyerId: string,
+  request: JapanOrderRequest,
+  now: number,
+): JapanOrderResult {
+  const wanted =
+    readLines(request.lines) ?? reject("invalid-argument", "Tick at least one item to order.");
+  const buyer = readBuyer(request.buyer);
+
+  const pricing = storedPricing(store);
+  const rate = storedFxRate(store);
+  const { lines, findings } = checkLines(store, pricing, wanted, rate.effectiveRate, now);
+  // What the others cost together depends on the lines that are missing.
+  if (lines.length < wanted.length) return { ...NOTHING, ...findings };
+
+  const { payBdt } = priceJapanBasket(
+    pricing,
+    lines.map(({ offer }) => offer),
+  );
+  const changed = changedLines(lines, payBdt, request.acceptChanges === true);
+  if (changed.length > 0) return { ...NOTHING, changed };
+
+  const couponLines = lines.map(({ line, offer }, at) => ({
+    key: line.key,
+    payBdt: payBdt[at] ?? 0,
+    feeBdt: offer.line.feeBdt,
+    quantity: line.quantity,
+  }));
+  const redeemed = request.couponCode
+    ? redeemForJapan(store, request.couponCode, couponLines, buyerId, now)
+    : null;
+  if (redeemed?.ok === false) return { ...NOTHING, couponError: inEnglish(redeemed.reason) };
+
+  const coupon = redeemed?.data ?? null;
+  const orderIds = writeJapanOrders(batch, {
+    buyerId,
+    buyer,
+    lines,
+    payBdt: payBdt.map((amount, at) => amount - (coupon?.shares[at] ?? 0)),
+    coupon,
+    rate,
+    now,
+  });
+  return { ...NOTHING, ok: true, orderIds, orderedKeys: lines.map(({ line }) => line.key) };
+}
+
+/** Orders from the Japan cart. Whoever tries again because the answer was lost gets it, not a second order. */
+export function orderJapanItems(
+  request: JapanOrderRequest,
+  { caller, store, now }: OperationContext,
+): JapanOrderResult {
+  const buyerId = caller.uid ?? reject("unauthenticated", "Sign in to order.");
+  const requestId = asText(request.requestId);
+  if (requestId && !/^[\w-]{8,64}$/.test(requestId)) {
+    reject("invalid-argument", "Reload the page and try once more.");
+  }
+
+  const path = requestId && `japanOrderRequests/${buyerId}_${requestId}`;
+  const before = path && store.get(path);
+  if (before) return before.result as JapanOrderResult;
+  return store.write((batch) => {
+    const result = placeOrder(batch, store, buyerId, request, now);
+    if (result.ok && path) batch.set(path, { buyerId, result, createdAt: new Time(now) });
+    return result;
+  });
+}

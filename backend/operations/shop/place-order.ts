@@ -1,0 +1,146 @@
+import { formatTaka } from "../../../src/lib/money";
+import { asText } from "../../../src/lib/records";
+import { refuse } from "../../../src/lib/result";
+import { toMillisOrNull } from "../../../src/lib/time";
+import { SHOP_PAYMENT_OPTIONS } from "../../../src/order/payment-methods";
+import { takeStockPatch } from "../../../src/order/restore-stock";
+import {
+  divideCheckout,
+  type OrderableLine,
+  type OrderSums,
+} from "../../../src/shop/checkout-orders";
+import { type CouponUse, chooseCoupons } from "../../../src/shop/coupon-rules";
+import type { ShopCheckoutRequest, ShopCheckoutResult } from "../../../src/shop/operations";
+import { Time } from "../../platform/values";
+import { type Batch, newId, type Store } from "../../store";
+import type { OperationContext } from "../handlers";
+import { moveOrder, orderPath } from "../order/stored-orders";
+import { storedPricing } from "../pricing/stored-pricing";
+import { priceItems, readItems, toCouponLine } from "./cart";
+import { couponContext, readCodes, storedCoupons } from "./coupons";
+import { type CheckoutFacts, shopOrderFields } from "./shop-order";
+
+const MAX_NOTE_LENGTH = 500;
+const REQUEST_ID = /^[\w-]{8,64}$/;
+
+type Checkout = Omit<CheckoutFacts, "checkoutGroupId"> & {
+  lines: OrderableLine[];
+  used: CouponUse[];
+  sums: OrderSums[];
+};
+
+/** Writes one order for each line and takes the goods out of the stock. */
+function writeOrders(batch: Batch, { lines, used, sums, ...facts }: Checkout): string[] {
+  const checkout = { ...facts, checkoutGroupId: newId() };
+  const orderIds = sums.map((sum, at) => {
+    const id = newId();
+    const line = lines[at] as OrderableLine;
+    const coupons = used.filter(({ shares }) => shares[at]).map(({ coupon }) => coupon);
+    batch.set(orderPath(id), shopOrderFields(id, line, sum, coupons, checkout));
+    const path = `v4SellerProducts/${line.productId}`;
+    const stock = takeStockPatch(batch.get(path) ?? {}, line);
+    batch.update(path, { ...stock, updatedAt: new Time(facts.now) });
+    return id;
+  });
+  for (const { coupon } of used) {
+    batch.update(`v4Coupons/${coupon.id}`, { usedCount: coupon.usedCount + 1 });
+  }
+  return orderIds;
+}
+
+/** Everything is looked up again here: a browser says what is wanted, never what it costs. */
+function checkOut(
+  batch: Batch,
+  store: Store,
+  buyerId: string,
+  request: ShopCheckoutRequest,
+  now: number,
+): ShopCheckoutResult {
+  const items = readItems(request.items);
+  if (!items) return refuse("Nothing here can be ordered right now.");
+  const address = store.get(`v4Addresses/${asText(request.addressId)}`);
+  if (address?.userId !== buyerId) return refuse("Choose a delivery address first.");
+  const { paymentMethod } = request;
+  if (!SHOP_PAYMENT_OPTIONS.some(({ id }) => id === paymentMethod)) {
+    return refuse("Choose how you want to pay.");
+  }
+
+  const { lines, issues } = priceItems(store, items, now);
+  if (issues.length > 0) {
+    const reason = "Something in your order has changed. Check these items and try again:";
+    return { ok: false, reason, itemIssues: issues };
+  }
+
+  const coupons = storedCoupons(store);
+  const { used, rejected } = chooseCoupons(
+    readCodes(request.couponCodes, coupons, buyerId, now),
+    coupons,
+    lines.map(toCouponLine),
+    couponContext(store, buyerId, now),
+  );
+  if (rejected[0]) {
+    return refuse(`${rejected[0].code}: ${rejected[0].reason} Remove the coupon and try again.`);
+  }
+
+  const divided = divideCheckout(lines, used, {
+    district: asText(address.district),
+    pricing: storedPricing(store),
+    approvedAt: (sellerId) => toMillisOrNull(store.get(`v4Users/${sellerId}`)?.sellerApprovedAt),
+    now,
+  });
+  if (paymentMethod === "cod" && divided.totals.codBlocked)
+    return refuse(divided.totals.codBlocked);
+
+  const grandTotalBdt = divided.totals.totalBdt;
+  if (grandTotalBdt > Number(request.seenTotalBdt ?? grandTotalBdt)) {
+    const reason = `The total is ${formatTaka(grandTotalBdt)} now. Nothing is ordered yet: place the order again if that is right.`;
+    return { ok: false, reason, grandTotalBdt };
+  }
+
+  const orderIds = writeOrders(batch, {
+    buyerId,
+    lines,
+    used,
+    sums: divided.orders,
+    address,
+    buyerNote: asText(request.buyerNote).trim().slice(0, MAX_NOTE_LENGTH),
+    paymentMethod,
+    now,
+  });
+  return { ok: true, orderIds, grandTotalBdt, paymentMethod };
+}
+
+/** Coupons may pay for all of a checkout; then there is no payment to wait for. */
+function confirmFreeOrders(store: Store, orderIds: readonly string[], now: number): void {
+  const changes = { paymentConfirmedAt: new Time(now), paidBdt: 0, dueBdt: 0 };
+  store.write((batch) => {
+    for (const id of orderIds) {
+      const order = { id, status: "awaiting_bkash_confirmation" } as const;
+      moveOrder(batch, order, "confirmed", { by: "system", now, changes });
+    }
+  });
+}
+
+/** Orders a cart. Whoever tries again because the answer was lost gets it, not a second order. */
+export function placeOrder(
+  request: ShopCheckoutRequest,
+  { caller, store, now }: OperationContext,
+): ShopCheckoutResult {
+  const buyerId = caller.uid;
+  if (!buyerId) return refuse("Please sign in to check out.");
+  const requestId = asText(request.requestId);
+  if (!REQUEST_ID.test(requestId)) return refuse("Open the checkout again and try once more.");
+
+  const path = `checkoutRequests/${buyerId}_${requestId}`;
+  const before = store.get(path);
+  if (before) return before.result as ShopCheckoutResult;
+  const placed = store.write((batch) => {
+    const result = checkOut(batch, store, buyerId, request, now);
+    if (result.ok) batch.set(path, { buyerId, result, createdAt: new Time(now) });
+    return result;
+  });
+  if (placed.ok && placed.grandTotalBdt === 0 && placed.paymentMethod !== "cod") {
+    confirmFreeOrders(store, placed.orderIds, now);
+  }
+  return placed;
+}

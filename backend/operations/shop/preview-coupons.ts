@@ -1,0 +1,22 @@
+import { previewCoupons as previewChosen } from "../../../src/shop/coupon-rules";
+import type { CheckoutItem, CouponPreview } from "../../../src/shop/operations";
+import { reject } from "../../errors";
+import type { OperationContext } from "../handlers";
+import { priceItems, readItems, toCouponLine } from "./cart";
+import { couponContext, readCodes, storedCoupons } from "./coupons";
+
+/** What coupons would save on a cart, counted as the order will count them. */
+export function previewCoupons(
+  { items, couponCodes }: { items: CheckoutItem[]; couponCodes: string[] },
+  { caller, address, store, now }: OperationContext,
+): CouponPreview {
+  const wanted = readItems(items) ?? reject("invalid-argument", "There are no items to check.");
+  const coupons = storedCoupons(store);
+  const who = caller.uid ?? address;
+  return previewChosen(
+    readCodes(couponCodes, coupons, who, now),
+    coupons,
+    priceItems(store, wanted, now).lines.map(toCouponLine),
+    couponContext(store, who, now),
+  );
+}
