@@ -1,6 +1,7 @@
 import { X } from "lucide-react";
 import { type FormEvent, useState } from "react";
 import { useBusy } from "../lib/hooks";
+import type { Sentence } from "../lib/sentence";
 import { BusyButton } from "../widgets/BusyButton";
 import { buttonClass } from "../widgets/button-class";
 import { Field, fieldClass } from "../widgets/Field";
@@ -44,7 +45,7 @@ type AddressDialogProps = {
 /** The form for a delivery address, above the page that needs it. Draw it while it is wanted. */
 export function AddressDialog({ userId, address, onSaved, onClose }: AddressDialogProps) {
   const [input, setInput] = useState(() => typedOf(address));
-  const [problem, setProblem] = useState("");
+  const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
 
   const close = () => {
@@ -68,10 +69,10 @@ export function AddressDialog({ userId, address, onSaved, onClose }: AddressDial
     run(async () => {
       setProblem("");
       const result = address
-        ? { id: address.id, ...(await updateV4Address(address.id, input)) }
+        ? await updateV4Address(address.id, input)
         : await addV4Address(userId, input);
       if (!result.ok) return setProblem(result.reason);
-      onSaved?.(result.id);
+      onSaved?.(result.data);
       onClose();
     });
   }

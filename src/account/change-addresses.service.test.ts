@@ -34,7 +34,7 @@ const input = (label: string) => ({
 
 async function add(label: string): Promise<string> {
   const added = await addV4Address("mina", input(label));
-  return added.ok ? added.id : "";
+  return added.ok ? added.data : "";
 }
 
 test("there is always exactly one default address", async () => {
@@ -52,6 +52,7 @@ test("there is always exactly one default address", async () => {
   expect(defaults()).toEqual(["Office"]);
   expect(await updateV4Address(office, { ...input("Work"), postalCode: "1205" })).toEqual({
     ok: true,
+    data: office,
   });
   expect(stored()).toMatchObject([{ label: "Work", postalCode: "1205", isDefault: true }]);
 });

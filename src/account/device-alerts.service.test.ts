@@ -42,7 +42,9 @@ afterEach(async () => {
 
 test("the switch says why it can't be turned on", async () => {
   expect(getAlertPermissionState()).toBe("unsupported");
-  expect((await turnOnAlerts()).reason).toMatch(/^This browser cannot show alerts\. On iPhone/);
+  expect(await turnOnAlerts()).toMatchObject({
+    reason: expect.stringMatching(/^This browser cannot show alerts\. On iPhone/),
+  });
   browser("denied");
   expect(getAlertPermissionState()).toBe("off");
   expect(await turnOnAlerts()).toEqual(
@@ -65,7 +67,7 @@ test("turning it on keeps this browser's token, and renews it a day later", asyn
   expect(await turnOnAlerts()).toEqual(refused("Could not turn alerts on. Try again."));
 
   vi.mocked(getToken).mockResolvedValue("token-1");
-  expect(await turnOnAlerts()).toEqual({ ok: true, reason: "" });
+  expect(await turnOnAlerts()).toEqual({ ok: true });
   expect(worker.register).toHaveBeenCalledWith("/firebase-messaging-sw.js");
   const uid = auth.currentUser?.uid ?? "";
   expect(backend.store.get(`users/${uid}`)).toMatchObject({

@@ -1,6 +1,7 @@
 import { useEffect } from "react";
 import { localStore, readJson, writeJson } from "../lib/browser-storage";
 import { asNumber, asRecord } from "../lib/records";
+import { attempt, Refused, type Result } from "../lib/result";
 import { DAY_MS } from "../lib/time";
 import { auth } from "../platform/handles";
 import { getWebMessaging } from "../platform/messaging";
@@ -27,16 +28,10 @@ export function getAlertPermissionState(): AlertPermissionState {
   return STATE_OF_PERMISSION[Notification.permission];
 }
 
-const FAILURES = {
-  "no-messaging": "This browser cannot get push alerts.",
-  "no-token": "Could not turn alerts on. Try again.",
-  "not-saved": "Could not save this device. Try again in a moment.",
-};
-
 /** Gets this browser's address for push messages and keeps it in the user's account record. */
-export async function saveWebPushToken(uid: string): Promise<"ok" | keyof typeof FAILURES> {
+async function saveWebPushToken(uid: string): Promise<void> {
   const messaging = await getWebMessaging();
-  if (!messaging) return "no-messaging";
+  if (!messaging) throw new Refused("This browser cannot get push alerts.");
   const { getToken } = await import("firebase/messaging");
   await navigator.serviceWorker.register(PUSH_WORKER);
   const token = await getToken(messaging, {
@@ -44,40 +39,37 @@ export async function saveWebPushToken(uid: string): Promise<"ok" | keyof typeof
     // A worker that is still installing can't subscribe yet.
     serviceWorkerRegistration: await navigator.serviceWorker.ready,
   });
-  if (!token) return "no-token";
-  if (!(await saveDeviceToken(uid, token, "web", navigator.userAgent))) return "not-saved";
+  if (!token) throw new Refused("Could not turn alerts on. Try again.");
+  if (!(await saveDeviceToken(uid, token, "web", navigator.userAgent)))
+    throw new Refused("Could not save this device. Try again in a moment.");
   writeJson(localStore, SAVED_KEY, { uid, token, at: Date.now() });
-  return "ok";
 }
-
-export type AlertSwitchAnswer = { ok: boolean; reason: string };
-
-const refuse = (reason: string): AlertSwitchAnswer => ({ ok: false, reason });
-const DONE: AlertSwitchAnswer = { ok: true, reason: "" };
 
 /** Turns push alerts on for this device and the signed-in user; asks for the permission. */
-export async function enableDeviceAlerts(): Promise<AlertSwitchAnswer> {
-  const user = auth.currentUser;
-  if (!user) return refuse("Sign in first.");
-  if (isNativeApp()) {
-    registerNativePush().catch(() => {});
-    return DONE;
-  }
-  if (getAlertPermissionState() === "unsupported")
-    return refuse(
-      "This browser cannot show alerts. On iPhone, add Zemora to the Home Screen first, then open it from there.",
-    );
-  try {
-    if ((await Notification.requestPermission()) !== "granted")
-      return refuse(
-        `Alerts are blocked for ${location.hostname}. Allow notifications in the browser settings, then try again.`,
-      );
-    const saved = await saveWebPushToken(user.uid);
-    return saved === "ok" ? DONE : refuse(FAILURES[saved]);
-  } catch (error) {
-    return refuse((error as Error | null)?.message || "Could not turn alerts on.");
-  }
-}
+export const enableDeviceAlerts = (): Promise<Result> =>
+  attempt(
+    async () => {
+      const user = auth.currentUser;
+      if (!user) throw new Refused("Sign in first.");
+      if (isNativeApp()) {
+        registerNativePush().catch(() => {});
+        return;
+      }
+      if (getAlertPermissionState() === "unsupported")
+        throw new Refused(
+          "This browser cannot show alerts. On iPhone, add Zemora to the Home Screen first, then open it from there.",
+        );
+      if ((await Notification.requestPermission()) !== "granted")
+        throw new Refused(
+          `Alerts are blocked for ${location.hostname}. Allow notifications in the browser settings, then try again.`,
+        );
+      await saveWebPushToken(user.uid);
+    },
+    {
+      tag: "[push] alerts could not be turned on:",
+      fallback: (error) => (error as Error | null)?.message || "Could not turn alerts on.",
+    },
+  );
 
 /** The same switch, by the name that customers' pages know. */
 export const turnOnAlerts = enableDeviceAlerts;

@@ -1,7 +1,7 @@
 import { collection, query, where } from "firebase/firestore";
 import { documentOf } from "../lib/record-table";
 import { db } from "../platform/handles";
-import { useLiveQuery } from "../platform/live";
+import { type LiveList, useLiveQuery } from "../platform/live";
 import { ADDRESS, type DeliveryAddress, defaultFirst } from "./address";
 
 export const ADDRESSES = "v4Addresses";
@@ -11,13 +11,8 @@ export const readAddress = documentOf(ADDRESS);
 export const addressesOf = (userId: string) =>
   query(collection(db, ADDRESSES), where("userId", "==", userId));
 
-export function useV4Addresses(userId: string | null | undefined): {
-  addresses: DeliveryAddress[];
-  loading: boolean;
-} {
-  const { rows, loading } = useLiveQuery(userId && addressesOf(userId), readAddress, {
+export const useV4Addresses = (userId: string | null | undefined): LiveList<DeliveryAddress> =>
+  useLiveQuery(userId && addressesOf(userId), readAddress, {
     tag: "[v4 addresses] useV4Addresses failed:",
     sort: defaultFirst,
   });
-  return { addresses: rows, loading };
-}

@@ -2,46 +2,39 @@ import { type ReactNode, useState } from "react";
 import { Link } from "react-router";
 import { AddressDialog } from "../account/AddressDialog";
 import { addressLine, type DeliveryAddress } from "../account/address";
+import { accountPaths } from "../base/paths";
+import type { LiveList } from "../platform/live";
 import { useAuthUser } from "../platform/session";
 import { buttonClass } from "../widgets/button-class";
 import { Skeleton } from "../widgets/ListStates";
-
-const ADDRESSES_PATH = "/account/addresses";
+import { WhenLoaded } from "../widgets/WhenLoaded";
 
 const textLink = "inline-flex min-h-11 items-center text-sm underline hover:no-underline";
 
 type AddressPickerProps = {
-  addresses: readonly DeliveryAddress[];
-  loading: boolean;
+  addresses: LiveList<DeliveryAddress>;
   selectedId: string | null;
   onSelect: (id: string) => void;
 };
 
 /** Lets a customer choose one of the saved addresses; `useAddressSelection` keeps the choice. */
-export function AddressPicker({ addresses, loading, selectedId, onSelect }: AddressPickerProps) {
-  if (loading) {
-    return (
-      <div role="status">
-        <p className="mb-2 text-muted text-sm">Loading your delivery addresses…</p>
-        <Skeleton className="h-20" />
-      </div>
-    );
-  }
-  if (addresses.length === 0) {
-    return (
+export const AddressPicker = ({ addresses, selectedId, onSelect }: AddressPickerProps) => (
+  <WhenLoaded
+    of={addresses}
+    skeleton={<PickerSkeleton />}
+    empty={
       <div role="status" className="rounded-card border border-line p-4">
         <p>You need a delivery address before placing a real order.</p>
         <AddAddressButton onAdded={onSelect} className={`mt-3 ${buttonClass()}`}>
           Add a delivery address
         </AddAddressButton>
       </div>
-    );
-  }
-  return (
+    }
+  >
     <fieldset>
       <legend className="mb-2 font-display font-bold">Deliver to</legend>
       <div className="grid gap-2">
-        {addresses.map((address) => (
+        {addresses.rows.map((address) => (
           <AddressChoice
             key={address.id}
             address={address}
@@ -54,13 +47,20 @@ export function AddressPicker({ addresses, loading, selectedId, onSelect }: Addr
         <AddAddressButton onAdded={onSelect} className={textLink}>
           Add another address
         </AddAddressButton>
-        <Link to={ADDRESSES_PATH} className={textLink}>
+        <Link to={accountPaths.addresses} className={textLink}>
           Manage addresses
         </Link>
       </div>
     </fieldset>
-  );
-}
+  </WhenLoaded>
+);
+
+const PickerSkeleton = () => (
+  <div role="status">
+    <p className="mb-2 text-muted text-sm">Loading your delivery addresses…</p>
+    <Skeleton className="h-20" />
+  </div>
+);
 
 type AddAddressButtonProps = {
   onAdded: (id: string) => void;

@@ -1,19 +1,19 @@
 import { useState } from "react";
 import type { DeliveryAddress } from "../account/address";
 import { useV4Addresses } from "../account/live-addresses";
+import type { LiveList } from "../platform/live";
 
 /** Where an order is to go: the customer's default address until another is picked. */
 export function useAddressSelection(userId: string | null | undefined): {
-  addresses: DeliveryAddress[];
-  loading: boolean;
+  addresses: LiveList<DeliveryAddress>;
   selectedId: string | null;
   setSelectedId: (id: string) => void;
   selected: DeliveryAddress | null;
 } {
-  const { addresses, loading } = useV4Addresses(userId);
+  const addresses = useV4Addresses(userId);
   const [selectedId, setSelectedId] = useState<string | null>(null);
   // The default address comes first.
-  const selected = addresses.find(({ id }) => id === selectedId) ?? addresses[0] ?? null;
+  const selected = addresses.rows.find(({ id }) => id === selectedId) ?? addresses.rows[0] ?? null;
   if (selected && selected.id !== selectedId) setSelectedId(selected.id);
-  return { addresses, loading, selectedId: selected?.id ?? null, setSelectedId, selected };
+  return { addresses, selectedId: selected?.id ?? null, setSelectedId, selected };
 }
