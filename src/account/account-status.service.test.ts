@@ -1,9 +1,9 @@
-import { waitFor } from "@testing-library/react";
+import { cleanup, renderHook, waitFor } from "@testing-library/react";
 import { createUserWithEmailAndPassword, signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { disableNetwork, enableNetwork } from "firebase/firestore";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { auth, db } from "../platform/handles";
-import { followAccountStatus } from "./account-status";
+import { useAccountStatus } from "./account-status";
 
 const PASSWORD = "secret";
 
@@ -19,16 +19,14 @@ const signIn = (email: string) => signInWithEmailAndPassword(auth, email, PASSWO
 const setStatus = (record: string, status: string | undefined) =>
   backend.store.write((batch) => batch.update(record, { status }));
 
-let status: string;
-let stop: () => void;
+let status: () => string;
 
 beforeEach(() => {
-  stop = followAccountStatus((next) => {
-    status = next;
-  });
+  const { result } = renderHook(useAccountStatus);
+  status = () => result.current;
 });
 afterEach(async () => {
-  stop();
+  cleanup();
   await signOut(auth);
 });
 
@@ -51,7 +49,7 @@ test("the first sign-in writes the account's record, the next one leaves it alon
   await signOut(auth);
   await signIn("mina@zemora.example");
   setStatus(record, "suspended");
-  await waitFor(() => expect(status).toBe("suspended"));
+  await waitFor(() => expect(status()).toBe("suspended"));
   expect(backend.store.get(record)).toEqual({ ...written, status: "suspended" });
 });
 
@@ -61,15 +59,15 @@ test("the status is that of whoever is signed in now", async () => {
   await signIn("karim@zemora.example");
   await waitFor(() => expect(backend.store.get(banned)).not.toBeNull());
   setStatus(banned, "banned");
-  await waitFor(() => expect(status).toBe("banned"));
+  await waitFor(() => expect(status()).toBe("banned"));
 
   await signIn("lina@zemora.example");
-  await waitFor(() => expect(status).toBe("active"));
+  await waitFor(() => expect(status()).toBe("active"));
   setStatus(banned, "suspended");
   await signIn("karim@zemora.example");
-  await waitFor(() => expect(status).toBe("suspended"));
+  await waitFor(() => expect(status()).toBe("suspended"));
   await signOut(auth);
-  await waitFor(() => expect(status).toBe("active"));
+  await waitFor(() => expect(status()).toBe("active"));
 });
 
 test("a closed account stays closed after a sign-in without connection", async () => {
@@ -79,8 +77,8 @@ test("a closed account stays closed after a sign-in without connection", async (
   await disableNetwork(db);
   await signIn("rafi@zemora.example");
   await new Promise((resolve) => setTimeout(resolve, 100));
-  expect(status).toBe("active");
+  expect(status()).toBe("active");
   await enableNetwork(db);
-  await waitFor(() => expect(status).toBe("banned"));
+  await waitFor(() => expect(status()).toBe("banned"));
   expect(backend.store.get(record)).toEqual(closed);
 });

@@ -1,9 +1,11 @@
 import type { User } from "firebase/auth";
-import { doc, onSnapshot, runTransaction, serverTimestamp } from "firebase/firestore";
-import { useEffect, useState } from "react";
+import { doc, runTransaction, serverTimestamp } from "firebase/firestore";
+import { useEffect } from "react";
+import { asText } from "../lib/records";
 import { db } from "../platform/handles";
+import { useLiveDocument } from "../platform/live";
 import { isNativeApp } from "../platform/phone-app";
-import { subscribeAuthState } from "../platform/session";
+import { useAuthUser } from "../platform/session";
 
 const recordOf = (user: User) => doc(db, "users", user.uid);
 
@@ -24,44 +26,28 @@ const createAccountRecord = (user: User): Promise<void> =>
     });
   });
 
-/** Reports the status of the account that is signed in, "active" without one, as it changes. */
-export function followAccountStatus(onStatus: (status: string) => void): () => void {
-  let stopRecord: (() => void) | undefined;
-
-  const stopAuth = subscribeAuthState((user) => {
-    stopRecord?.();
-    stopRecord = undefined;
-    onStatus("active");
-    if (!user) return;
-    stopRecord = onSnapshot(
-      recordOf(user),
-      { includeMetadataChanges: true },
-      (snapshot) => {
-        if (snapshot.exists()) {
-          onStatus(snapshot.data().status || "active");
-        } else if (!snapshot.metadata.fromCache) {
-          // Offline, a record that this browser hasn't seen yet is reported as missing too.
-          createAccountRecord(user).catch((error) =>
-            console.error("[account] the account's record could not be written:", error),
-          );
-        }
-      },
-      (error) => console.error("[account] the account's record could not be read:", error),
-    );
-    if (isNativeApp()) {
-      // Without push messages the app works all the same.
-      import("./push").then(({ registerNativePush }) => registerNativePush()).catch(() => {});
-    }
-  });
-
-  return () => {
-    stopAuth();
-    stopRecord?.();
-  };
-}
-
+/** The status of the account that is signed in, live; "active" without one. */
 export function useAccountStatus(): string {
-  const [status, setStatus] = useState("active");
-  useEffect(() => followAccountStatus(setStatus), []);
-  return status;
+  const { user } = useAuthUser();
+  const account = useLiveDocument(
+    user && recordOf(user),
+    (record) => asText(record.get("status")) || "active",
+    { tag: "[account] the account's record could not be read:" },
+  );
+
+  const newcomer = !account.loading && !account.failed && account.value === null ? user : null;
+  useEffect(() => {
+    if (!newcomer) return;
+    createAccountRecord(newcomer).catch((error) =>
+      console.error("[account] the account's record could not be written:", error),
+    );
+  }, [newcomer]);
+
+  useEffect(() => {
+    if (!user || !isNativeApp()) return;
+    // Without push messages the app works all the same.
+    import("./push").then(({ registerNativePush }) => registerNativePush()).catch(() => {});
+  }, [user]);
+
+  return account.value ?? "active";
 }
