@@ -75,6 +75,12 @@ export const accountPaths = {
   register: "/register",
 };
 
+/** Where its buyer finds an order of any kind: only shop orders have their page among the orders. */
+export function buyerOrderPath({ id, kind }: { id: string; kind: string }): string {
+  if (kind === "proxy") return accountPaths.quote(id);
+  return kind === "auction" ? accountPaths.deal(id) : accountPaths.order(id);
+}
+
 /** The sign-in page, which leads back to `returnTo` if `safeReturnPath` allows it. */
 export const signInPath = (returnTo: string): string =>
   withQuery(accountPaths.signIn, { returnTo });

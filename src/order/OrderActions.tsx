@@ -1,9 +1,9 @@
 import { MapPin, MessageSquare, RotateCcw } from "lucide-react";
 import { Link, useLocation } from "react-router";
 import { useLang } from "../base/lang";
+import { accountPaths, shopPaths, withQuery } from "../base/paths";
 import { safeHttpUrl } from "../lib/links";
 import { AddedToCart } from "../shop/AddedToCart";
-import { productPath } from "../shop/product-path";
 import { isPurchasable, type ShopProduct } from "../shop/shop-product";
 import { useAddToCart } from "../shop/use-add-to-cart";
 import { hasVariants } from "../shop/variants";
@@ -47,7 +47,7 @@ export function OrderActions({ order, product, detailPath, stacked }: OrderActio
       {product && isPurchasable(product) && <BuyAgain product={product} title={order.itemTitle} />}
       {sellerId && (
         <Link
-          to={`/account/messages?${new URLSearchParams({ to: sellerId, order: id })}`}
+          to={withQuery(accountPaths.messages, { to: sellerId, order: id })}
           className={look("plain")}
         >
           <MessageSquare size={18} aria-hidden="true" />
@@ -97,7 +97,7 @@ function BuyAgain({ product, title }: { product: ShopProduct; title: string }) {
   );
   if (hasVariants(product)) {
     return (
-      <Link to={productPath(product.id)} className={look("plain")}>
+      <Link to={shopPaths.product(product.id)} className={look("plain")}>
         {label}
       </Link>
     );

@@ -1,8 +1,8 @@
 import { FileText } from "lucide-react";
 import { Link } from "react-router";
 import { useLang } from "../base/lang";
+import { accountPaths } from "../base/paths";
 import type { ShopOrderGroup } from "./order-group";
-import { orderInvoicePath } from "./order-path";
 
 type OrderInvoiceLinkProps = { group: ShopOrderGroup; className?: string };
 
@@ -14,7 +14,7 @@ export function OrderInvoiceLink({
   const [first] = orders;
   if (!first) return null;
   return (
-    <Link to={orderInvoicePath(first)} className={className}>
+    <Link to={accountPaths.invoice(first.id)} className={className}>
       <FileText size={16} aria-hidden="true" />
       {t("Invoice", "ইনভয়েস")}
     </Link>

@@ -1,8 +1,8 @@
 import { ShoppingBag } from "lucide-react";
 import { Link } from "react-router";
+import { shopPaths } from "../base/paths";
 import { formatTaka } from "../lib/money";
 import { useV4PublicSellerStore } from "../seller/store";
-import { productPath } from "../shop/product-path";
 import type { ShopProduct } from "../shop/shop-product";
 import type { Order } from "./order";
 
@@ -11,7 +11,7 @@ type OrderItemSummaryProps = { order: Order; product: ShopProduct | null | undef
 /** What was bought, how many and from whom. The product brings its photo, if it still exists. */
 export function OrderItemSummary({ order, product }: OrderItemSummaryProps) {
   const { itemId, itemTitle, variantLabel, quantity, unitPriceBdt, sellerId } = order;
-  const path = productPath(itemId);
+  const path = shopPaths.product(itemId);
   const image = product?.images[0];
   return (
     <div className="flex gap-3 sm:gap-4">
@@ -48,7 +48,7 @@ export function SellerByline({ sellerId }: { sellerId: string }) {
   return (
     <p>
       Sold by{" "}
-      <Link to={`/store/${sellerId}`} className="text-ink underline hover:no-underline">
+      <Link to={shopPaths.storefront(sellerId)} className="text-ink underline hover:no-underline">
         {store.displayName}
       </Link>
     </p>

@@ -5,7 +5,7 @@ import { walletPayOrders } from "../account/pay-from-wallet";
 import { useV4Wallet, walletSpendableBdt } from "../account/wallet";
 import { splitWalletPayment } from "../account/wallet-payment";
 import { useLang } from "../base/lang";
-import { ACCOUNT_WALLET_PATH } from "../chrome/account-nav";
+import { accountPaths } from "../base/paths";
 import { useBusy } from "../lib/hooks";
 import { formatTakaRounded } from "../lib/money";
 import type { Sentence } from "../lib/sentence";
@@ -106,7 +106,7 @@ export function WalletPayBox({ orderIds, dueBdt }: WalletPayBoxProps) {
           </button>
         )}
         <Link
-          to={ACCOUNT_WALLET_PATH}
+          to={accountPaths.wallet}
           className="inline-flex min-h-11 items-center px-2 text-sm underline hover:no-underline"
         >
           {t("Open Zem Wallet", "Zem Wallet খুলুন")}

@@ -3,7 +3,7 @@ import type { OrderChannel } from "./channels";
 import type { ReportMethod } from "./payment-methods";
 import type { ReturnReason } from "./return-request";
 import type { OrderStatus } from "./status";
-import type { TrackStage } from "./tracking/stages";
+import type { TrackStage } from "./track-stages";
 
 export type PaymentReportRequest = {
   /** The orders that one payment is for. */

@@ -1,3 +1,4 @@
+import { accountPaths } from "../base/paths";
 import type { InvoiceData, InvoiceLine, InvoicePayment } from "../documents/invoice-data";
 import { formatDhakaClock, formatLongDhakaDate } from "../lib/dhaka-dates";
 import { OPERATOR_DETAILS, PRODUCT_DOMAIN } from "../platform/settings";
@@ -77,7 +78,7 @@ function notesOf({ payment, cod, orders }: ShopOrderGroup, dueBdt: number): stri
     `Payment: ${payment}.`,
     dueBdt > 0 &&
       !cod &&
-      `Pay or check this order any time at ${PRODUCT_DOMAIN}/account/orders/${orders[0]?.id}.`,
+      `Pay or check this order any time at ${PRODUCT_DOMAIN}${accountPaths.order(orders[0]?.id ?? "")}.`,
     contacts.length > 0 && `Questions: ${contacts.join(" · ")}`,
   ]
     .filter(Boolean)

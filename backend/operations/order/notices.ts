@@ -1,9 +1,9 @@
 import { NOTIFICATION_KINDS, type NotificationKind } from "../../../src/account/notification-kinds";
+import { buyerOrderPath, sellerPaths } from "../../../src/base/paths";
 import { buildLetterPage, escapeHtml } from "../../../src/documents/email-layout";
 import { asText } from "../../../src/lib/records";
 import { MINUTE_MS } from "../../../src/lib/time";
 import { type Order, toOrder } from "../../../src/order/order";
-import { buyerOrderPath } from "../../../src/order/order-path";
 import { customerRef } from "../../../src/order/order-ref";
 import { isCodOrder } from "../../../src/order/payment-methods";
 import type { OrderStatus } from "../../../src/order/status";
@@ -30,7 +30,7 @@ const forBuyer = (order: Order, words: Words): OrderNotice => ({
 const forSeller = (order: Order, words: Words): OrderNotice => ({
   ...words,
   userId: order.sellerId,
-  link: `/seller/orders/${order.id}`,
+  link: sellerPaths.order(order.id),
 });
 
 /** What the buyer reads of an order that moves on: the kind of notice, and how its text ends. */

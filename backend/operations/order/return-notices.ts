@@ -1,7 +1,6 @@
 import type { NotificationKind } from "../../../src/account/notification-kinds";
-import { sellerPaths } from "../../../src/base/paths";
+import { buyerOrderPath, sellerPaths } from "../../../src/base/paths";
 import { MINUTE_MS, toMillis } from "../../../src/lib/time";
-import { buyerOrderPath } from "../../../src/order/order-path";
 import { type ReturnRequest, toReturnRequest } from "../../../src/order/return-request";
 import type { Plain } from "../../platform/values";
 import type { Store } from "../../store";

@@ -14,7 +14,7 @@ import {
   type OrderStatus,
   UNPAID_ORDER_STATUSES,
 } from "../../../src/order/status";
-import { TRACK_STAGES, type TrackStage } from "../../../src/order/tracking/stages";
+import { TRACK_STAGES, type TrackStage } from "../../../src/order/track-stages";
 import type { Plain } from "../../platform/values";
 
 /** How much somebody may know: by the phone number, by the order number, or by both. */

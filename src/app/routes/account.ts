@@ -21,15 +21,15 @@ export const ACCOUNT_ROUTES: Row[] = [
   { path: accountPaths.home, page: comingAccount("AccountOverviewPage") },
   {
     path: accountPaths.orders,
-    page: page("ShopOrdersListPage", () => import("../../order/ShopOrdersListPage")),
+    page: page("ShopOrdersListPage", () => import("../../order/orders/ShopOrdersListPage")),
   },
   {
     path: accountPaths.order(":orderId"),
-    page: page("ShopOrderDetailPage", () => import("../../order/ShopOrderDetailPage")),
+    page: page("ShopOrderDetailPage", () => import("../../order/orders/ShopOrderDetailPage")),
   },
   {
     path: accountPaths.invoice(":orderId"),
-    page: page("OrderInvoicePage", () => import("../../order/OrderInvoicePage")),
+    page: page("OrderInvoicePage", () => import("../../order/invoice/OrderInvoicePage")),
   },
   { path: accountPaths.bids, page: comingAccount("AuctionBidsPage") },
   { path: accountPaths.deal(":orderId"), page: comingAccount("AuctionDealPage") },

@@ -10,10 +10,13 @@ export const PROXY_ROUTES: Row[] = [
   { path: proxyPaths.pick(":id"), page: coming("DailyItemDetail") },
   {
     path: sitePaths.chatOrder(":token"),
-    page: page("ChatOrderPage", () => import("../../order/ChatOrderPage")),
+    page: page("ChatOrderPage", () => import("../../order/chat-order/ChatOrderPage")),
   },
   {
     path: sitePaths.trackOrder,
-    page: page("PublicOrderTrackingPage", () => import("../../order/PublicOrderTrackingPage")),
+    page: page(
+      "PublicOrderTrackingPage",
+      () => import("../../order/tracking/PublicOrderTrackingPage"),
+    ),
   },
 ];

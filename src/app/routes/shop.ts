@@ -29,7 +29,7 @@ export const SHOP_ROUTES: Row[] = [
   },
   {
     path: shopPaths.orderPlaced,
-    page: page("ShopOrderPlacedPage", () => import("../../order/ShopOrderPlacedPage")),
+    page: page("ShopOrderPlacedPage", () => import("../../order/order-placed/ShopOrderPlacedPage")),
   },
   { path: shopPaths.storefrontPreview, page: storefrontPage },
   { path: shopPaths.storefront(":sellerId"), page: storefrontPage },

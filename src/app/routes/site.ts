@@ -32,7 +32,10 @@ export const SITE_ROUTES: Row[] = [
   { path: sitePaths.cancellationPolicy, page: coming("CancellationPolicyV2") },
   { path: sitePaths.shippingPolicy, page: coming("ShippingPolicyV2") },
   { path: sitePaths.unsubscribe, page: coming("UnsubscribeV2") },
-  { path: sitePaths.reviews, page: page("ReviewsPage", () => import("../../order/ReviewsPage")) },
+  {
+    path: sitePaths.reviews,
+    page: page("ReviewsPage", () => import("../../order/reviews/ReviewsPage")),
+  },
   { path: sitePaths.blog, page: coming("BlogV2") },
   { path: sitePaths.blogPost(":slug"), page: coming("BlogPostV2") },
   { path: sitePaths.story(":id"), page: coming("StoryPage") },

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
+import { accountPaths, registerPath, signInPath, sitePaths } from "../../base/paths";
 import { useBusy } from "../../lib/hooks";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
@@ -42,7 +43,7 @@ export function ChatOrderAccount({ link, token, isSignedIn, onClaimed }: ChatOrd
       {link.yours ? (
         <>
           <p>{t("This order is in your Zemora account.", "এই অর্ডারটি আপনার Zemora অ্যাকাউন্টে আছে।")}</p>
-          <Link to="/account/orders" className={`mt-3 ${buttonClass("plain")}`}>
+          <Link to={accountPaths.orders} className={`mt-3 ${buttonClass("plain")}`}>
             {t("See all your orders", "আপনার সব অর্ডার দেখুন")}
           </Link>
         </>
@@ -71,7 +72,7 @@ export function ChatOrderAccount({ link, token, isSignedIn, onClaimed }: ChatOrd
           </BusyButton>
         </>
       ) : (
-        <Invitation returnTo={`/o/${token}`} />
+        <Invitation returnTo={sitePaths.chatOrder(token)} />
       )}
       <p role="status" className={result ? "mt-3 text-sm" : ""}>
         {result}
@@ -82,7 +83,6 @@ export function ChatOrderAccount({ link, token, isSignedIn, onClaimed }: ChatOrd
 
 function Invitation({ returnTo }: { returnTo: string }) {
   const { t } = useLang();
-  const query = `?returnTo=${encodeURIComponent(returnTo)}`;
   return (
     <>
       <p>
@@ -98,10 +98,10 @@ function Invitation({ returnTo }: { returnTo: string }) {
         )}
       </p>
       <div className="mt-3 flex flex-wrap gap-2">
-        <Link to={`/register${query}`} className={buttonClass()}>
+        <Link to={registerPath(returnTo)} className={buttonClass()}>
           {t("Create account", "অ্যাকাউন্ট খুলুন")}
         </Link>
-        <Link to={`/sign-in${query}`} className={buttonClass("plain")}>
+        <Link to={signInPath(returnTo)} className={buttonClass("plain")}>
           {t("Sign in", "সাইন ইন")}
         </Link>
       </div>

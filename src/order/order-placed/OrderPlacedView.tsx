@@ -1,6 +1,7 @@
 import { CircleCheck, CircleX, Package } from "lucide-react";
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
+import { buyerOrderPath, shopPaths } from "../../base/paths";
 import { useNow } from "../../lib/hooks";
 import { formatTaka } from "../../lib/money";
 import { readablePhone, whatsappLink } from "../../lib/phone";
@@ -11,7 +12,6 @@ import { ExternalLink } from "../../widgets/ExternalLink";
 import { CustomsHoldNote } from "../CustomsHoldNote";
 import type { Order } from "../order";
 import { dueOf } from "../order-money";
-import { buyerOrderPath } from "../order-path";
 import { orderShortRef } from "../order-ref";
 import { shopOrderStatus } from "../order-stage";
 import { PayReportBox } from "../PayReportBox";
@@ -169,7 +169,7 @@ function Totals({ orders }: OrdersProps) {
         <Link to={buyerOrderPath(first)} className={buttonClass()}>
           {t("View order details", "অর্ডারের বিস্তারিত")}
         </Link>
-        <Link to="/devivor" className={buttonClass("plain")}>
+        <Link to={shopPaths.home} className={buttonClass("plain")}>
           {t("Continue shopping", "কেনাকাটা চালিয়ে যান")}
         </Link>
         {whatsApp && (

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
+import { accountPaths } from "../../base/paths";
 import { formatLongDhakaDate } from "../../lib/dhaka-dates";
 import { formatTaka } from "../../lib/money";
 import type { ShopProduct } from "../../shop/shop-product";
@@ -9,7 +10,6 @@ import { OrderInvoiceLink } from "../OrderInvoiceLink";
 import { OrderItemSummary } from "../OrderItemSummary";
 import { OrderStageHeadline } from "../OrderStageHeadline";
 import type { ShopOrderGroup } from "../order-group";
-import { orderDetailPath } from "../order-path";
 import { shopOrderStatus } from "../order-stage";
 import { PayFold } from "./PayFold";
 
@@ -40,7 +40,7 @@ export function OrderGroupCard({ group, products, now }: OrderGroupCardProps) {
         <div className="flex items-center gap-4">
           {first && (
             <Link
-              to={orderDetailPath(first)}
+              to={accountPaths.order(first.id)}
               className="inline-flex min-h-11 items-center text-sm underline hover:no-underline"
             >
               {t("View order details", "অর্ডারের বিস্তারিত")}
@@ -61,7 +61,7 @@ export function OrderGroupCard({ group, products, now }: OrderGroupCardProps) {
                 <OrderActions
                   order={order}
                   product={product}
-                  detailPath={orderDetailPath(order)}
+                  detailPath={accountPaths.order(order.id)}
                   stacked
                 />
               </div>

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { useLang } from "../../base/lang";
 import { formatTaka } from "../../lib/money";
 import { type GroupPayment, groupPayment, type ShopOrderGroup } from "../order-group";
-import { SumRow } from "./SumRow";
+import { SumRow } from "../SumRow";
 
 /** Where a checkout goes, and what it costs. */
 export function OrderGroupSummary({ group }: { group: ShopOrderGroup }) {

@@ -2,6 +2,7 @@ import { PackageOpen, Search } from "lucide-react";
 import { type FormEvent, useId, useMemo, useState } from "react";
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
+import { shopPaths } from "../../base/paths";
 import { useCurrentInView } from "../../base/use-current-in-view";
 import { useNow } from "../../lib/hooks";
 import { useShopProductsById } from "../../shop/live-products";
@@ -46,7 +47,7 @@ export function YourOrdersView({ uid }: { uid: string }) {
               "স্টকে থাকা জাপানি পণ্য, বাংলাদেশের যেকোনো জায়গায় ২–৩ দিনে ডেলিভারি।",
             )}
           >
-            <Link to="/devivor" className={buttonClass("shop")}>
+            <Link to={shopPaths.home} className={buttonClass("shop")}>
               {t("Browse Zem Shop", "Zem Shop দেখুন")}
             </Link>
           </EmptyState>

@@ -1,4 +1,5 @@
 import { Link } from "react-router";
+import { sitePaths } from "../../base/paths";
 import { StoryCard, storyPerson } from "../../site/stories/StoryCard";
 import { StoryVideo } from "../../site/stories/StoryVideo";
 import type { PublicStory } from "../../site/stories/story";
@@ -45,7 +46,7 @@ export function DeliveredStories({ stories }: Stories) {
         subtitle="Real orders, with photos from the Zemora Japan office and the customer's own words."
         action={
           <Link
-            to="/blog"
+            to={sitePaths.blog}
             className="inline-flex min-h-11 items-center font-semibold underline hover:no-underline"
           >
             All stories

@@ -1,5 +1,6 @@
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
+import { accountPaths } from "../../base/paths";
 import { whatsappLink } from "../../lib/phone";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
@@ -42,7 +43,7 @@ export function TrackingHelp() {
         )}
       </div>
       <Link
-        to="/account/orders"
+        to={accountPaths.orders}
         className="mt-2 inline-flex min-h-11 items-center font-semibold text-sm underline hover:no-underline"
       >
         {t("Signed in? See your orders", "সাইন ইন করা আছে? আপনার অর্ডারগুলো দেখুন")}

@@ -1,6 +1,6 @@
 import { useLang } from "../../base/lang";
 import type { TrackedOrder } from "../operations";
-import { TRACK_STAGES } from "./stages";
+import { TRACK_STAGES } from "../track-stages";
 import { trackStageLabel } from "./texts";
 
 /** Whether the order moves along the stages; a request and an order that has ended don't. */

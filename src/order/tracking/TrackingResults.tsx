@@ -1,7 +1,7 @@
 import { useLang } from "../../base/lang";
 import { Skeleton } from "../../widgets/ListStates";
+import { TRACK_STAGES } from "../track-stages";
 import type { TrackResult } from "./fetch-tracked-orders";
-import { TRACK_STAGES } from "./stages";
 import { TrackedOrderCard } from "./TrackedOrderCard";
 import { TrackedOrderRow } from "./TrackedOrderRow";
 import type { OrderSearch } from "./use-order-search";

@@ -1,6 +1,6 @@
 import { PRODUCT_DOMAIN } from "../../platform/settings";
 import type { TrackedOrder } from "../operations";
-import { TRACK_STAGES, type TrackStage } from "./stages";
+import { TRACK_STAGES, type TrackStage } from "../track-stages";
 
 /** For `t(...words)`. */
 export type Words = readonly [en: string, bn: string];

@@ -1,4 +1,4 @@
-import { formatTaka } from "../../lib/money";
+import { formatTaka } from "../lib/money";
 
 type SumRowProps = {
   name: string;

@@ -1,14 +1,15 @@
 import { Link } from "react-router";
-import { SeoHead } from "../base/SeoHead";
-import { PageFrame } from "../chrome/PageFrame";
-import { useFacebookReviews } from "../site/stories/facebook-reviews";
-import { usePublicStories } from "../site/stories/use-public-stories";
-import { useRecentV4Reviews } from "./live-reviews";
-import { DeliveredStories, VideoStories } from "./reviews/CustomerStories";
-import { FacebookButton, FacebookReviews } from "./reviews/FacebookReviews";
-import { praisingReviews } from "./reviews/praising-reviews";
-import { ReviewFigures } from "./reviews/ReviewFigures";
-import { VerifiedReviews } from "./reviews/VerifiedReviews";
+import { sitePaths } from "../../base/paths";
+import { SeoHead } from "../../base/SeoHead";
+import { PageFrame } from "../../chrome/PageFrame";
+import { useFacebookReviews } from "../../site/stories/facebook-reviews";
+import { usePublicStories } from "../../site/stories/use-public-stories";
+import { useRecentV4Reviews } from "../live-reviews";
+import { DeliveredStories, VideoStories } from "./CustomerStories";
+import { FacebookButton, FacebookReviews } from "./FacebookReviews";
+import { praisingReviews } from "./praising-reviews";
+import { ReviewFigures } from "./ReviewFigures";
+import { VerifiedReviews } from "./VerifiedReviews";
 
 /** What customers say, from every place where they say it. */
 export function ReviewsPage() {
@@ -20,7 +21,7 @@ export function ReviewsPage() {
       <SeoHead
         title="Zemora Reviews — What Customers in Bangladesh Say"
         description="Real reviews of Zemora from customers in Bangladesh: Facebook recommendations, verified buyers, video reviews and delivered orders from Japan."
-        canonical="/reviews"
+        canonical={sitePaths.reviews}
       />
       <div className="border-line border-b bg-alt">
         <div className="mx-auto grid max-w-content gap-8 px-4 py-10 sm:py-14 lg:grid-cols-2 lg:items-center">
@@ -34,7 +35,7 @@ export function ReviewsPage() {
             <div className="mt-6 flex flex-wrap items-center gap-x-5 gap-y-2">
               <FacebookButton />
               <Link
-                to="/blog"
+                to={sitePaths.blog}
                 className="inline-flex min-h-11 items-center font-semibold underline hover:no-underline"
               >
                 Read delivery stories

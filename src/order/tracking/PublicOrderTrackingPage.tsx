@@ -1,11 +1,12 @@
-import { useLang } from "../base/lang";
-import { SeoHead } from "../base/SeoHead";
-import { PageFrame } from "../chrome/PageFrame";
-import { PRODUCT_DOMAIN } from "../platform/settings";
-import { TrackingForm } from "./tracking/TrackingForm";
-import { TrackingHelp } from "./tracking/TrackingHelp";
-import { TrackingResults } from "./tracking/TrackingResults";
-import { useOrderSearch } from "./tracking/use-order-search";
+import { useLang } from "../../base/lang";
+import { sitePaths } from "../../base/paths";
+import { SeoHead } from "../../base/SeoHead";
+import { PageFrame } from "../../chrome/PageFrame";
+import { PRODUCT_DOMAIN } from "../../platform/settings";
+import { TrackingForm } from "./TrackingForm";
+import { TrackingHelp } from "./TrackingHelp";
+import { TrackingResults } from "./TrackingResults";
+import { useOrderSearch } from "./use-order-search";
 
 /** Where anybody follows an order, without an account and whatever way it was placed. */
 export function PublicOrderTrackingPage() {
@@ -16,7 +17,7 @@ export function PublicOrderTrackingPage() {
       <SeoHead
         title={t("Track your order — Zemora", "আপনার অর্ডার ট্র্যাক করুন — Zemora")}
         description="Track any Zemora order with your phone number or order number — website, Messenger, WhatsApp or phone orders."
-        canonical="/track-order"
+        canonical={sitePaths.trackOrder}
       />
       <div className="mx-auto w-full max-w-2xl px-4 py-8 sm:py-12">
         <h1 className="text-xl">{t("Track your order", "আপনার অর্ডার ট্র্যাক করুন")}</h1>

@@ -1,20 +1,20 @@
 import { CheckCircle2 } from "lucide-react";
 import { type ReactNode, useLayoutEffect } from "react";
 import { useParams } from "react-router";
-import { LANGUAGE_KEY, useLang } from "../base/lang";
-import { PrivateHead } from "../base/PrivateHead";
-import { PageFrame } from "../chrome/PageFrame";
-import { localStore } from "../lib/browser-storage";
-import { formatTakaRounded } from "../lib/money";
-import type { Sentence } from "../lib/sentence";
-import { Spinner } from "../widgets/BusyButton";
-import { CustomsHoldNote } from "./CustomsHoldNote";
-import { ChatOrderAccount } from "./chat-order/ChatOrderAccount";
-import { ChatOrderItem } from "./chat-order/ChatOrderItem";
-import { linkPayment } from "./chat-order/link-payment";
-import { useChatOrderLink } from "./chat-order/use-chat-order-link";
-import type { ChatOrderLink } from "./operations";
-import { PayReportBox } from "./PayReportBox";
+import { LANGUAGE_KEY, useLang } from "../../base/lang";
+import { PrivateHead } from "../../base/PrivateHead";
+import { PageFrame } from "../../chrome/PageFrame";
+import { localStore } from "../../lib/browser-storage";
+import { formatTakaRounded } from "../../lib/money";
+import type { Sentence } from "../../lib/sentence";
+import { Spinner } from "../../widgets/BusyButton";
+import { CustomsHoldNote } from "../CustomsHoldNote";
+import type { ChatOrderLink } from "../operations";
+import { PayReportBox } from "../PayReportBox";
+import { ChatOrderAccount } from "./ChatOrderAccount";
+import { ChatOrderItem } from "./ChatOrderItem";
+import { linkPayment } from "./link-payment";
+import { useChatOrderLink } from "./use-chat-order-link";
 
 /** People who order in a chat mostly write Bengali; whoever has chosen a language keeps it. */
 function useBengaliAtFirst(): void {

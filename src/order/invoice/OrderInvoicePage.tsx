@@ -1,18 +1,17 @@
 import { ArrowLeft, Printer } from "lucide-react";
 import type { ReactNode } from "react";
 import { Link, useParams } from "react-router";
-import { useLang } from "../base/lang";
-import { PrivateHead } from "../base/PrivateHead";
-import { ACCOUNT_ORDERS_PATH } from "../chrome/account-nav";
-import { useNow } from "../lib/hooks";
-import { buttonClass } from "../widgets/button-class";
-import { EmptyState, FailedState, Skeleton } from "../widgets/ListStates";
-import { SignInPrompt } from "../widgets/SignInPrompt";
-import { InvoiceSheet } from "./invoice/InvoiceSheet";
-import type { ShopOrderGroup } from "./order-group";
-import { buildShopInvoiceData } from "./order-invoice";
-import { orderDetailPath, orderInvoicePath } from "./order-path";
-import { useOrderGroup } from "./orders/use-order-group";
+import { useLang } from "../../base/lang";
+import { PrivateHead } from "../../base/PrivateHead";
+import { accountPaths } from "../../base/paths";
+import { useNow } from "../../lib/hooks";
+import { buttonClass } from "../../widgets/button-class";
+import { EmptyState, FailedState, Skeleton } from "../../widgets/ListStates";
+import { SignInPrompt } from "../../widgets/SignInPrompt";
+import type { ShopOrderGroup } from "../order-group";
+import { buildShopInvoiceData } from "../order-invoice";
+import { useOrderGroup } from "../use-order-group";
+import { InvoiceSheet } from "./InvoiceSheet";
 
 /** The invoice of a whole checkout, to be read on the page or printed. */
 export function OrderInvoicePage() {
@@ -33,7 +32,7 @@ export function OrderInvoicePage() {
         {found.state === "missing" && (
           <Box>
             <EmptyState title={t("We couldn’t find this order", "এই অর্ডারটি পাওয়া যায়নি")}>
-              <Link to={ACCOUNT_ORDERS_PATH} className={buttonClass()}>
+              <Link to={accountPaths.orders} className={buttonClass()}>
                 {t("Your Orders", "আপনার অর্ডার")}
               </Link>
             </EmptyState>
@@ -44,7 +43,7 @@ export function OrderInvoicePage() {
             <SignInPrompt
               title={t("Sign in to see this invoice", "এই ইনভয়েস দেখতে সাইন ইন করুন")}
               action={t("Sign in", "সাইন ইন")}
-              returnTo={orderInvoicePath({ id: orderId })}
+              returnTo={accountPaths.invoice(orderId)}
             />
           </Box>
         )}
@@ -74,7 +73,7 @@ function LiveInvoice({ group, orderId }: { group: ShopOrderGroup; orderId: strin
       <PrivateHead title={`Invoice ${invoice.invoiceNumber} — Zemora`} />
       <div className="mb-4 flex items-center justify-between gap-3 print:hidden">
         <Link
-          to={orderDetailPath({ id: orderId })}
+          to={accountPaths.order(orderId)}
           className="inline-flex min-h-11 items-center gap-1.5 text-sm hover:underline"
         >
           <ArrowLeft size={16} aria-hidden="true" />

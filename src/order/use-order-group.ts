@@ -1,9 +1,9 @@
 import { useMemo } from "react";
-import { useElapsed } from "../../lib/hooks";
-import { SECOND_MS } from "../../lib/time";
-import { useAuthUser } from "../../platform/session";
-import { useMyV4Orders } from "../live-orders";
-import { findOrderGroup, type ShopOrderGroup } from "../order-group";
+import { useElapsed } from "../lib/hooks";
+import { SECOND_MS } from "../lib/time";
+import { useAuthUser } from "../platform/session";
+import { useMyV4Orders } from "./live-orders";
+import { findOrderGroup, type ShopOrderGroup } from "./order-group";
 
 /** An order that was placed a moment ago may still be on its way into the list. */
 const GRACE_MS = 5 * SECOND_MS;

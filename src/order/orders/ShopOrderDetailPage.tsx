@@ -1,22 +1,21 @@
 import { ArrowLeft } from "lucide-react";
 import { Link, useParams } from "react-router";
-import { useLang } from "../base/lang";
-import { PrivateHead } from "../base/PrivateHead";
-import { AccountLayout } from "../chrome/AccountLayout";
-import { ACCOUNT_ORDERS_PATH } from "../chrome/account-nav";
-import { EmptyState, FailedState, Skeleton } from "../widgets/ListStates";
-import { SignInPrompt } from "../widgets/SignInPrompt";
-import { orderDetailPath } from "./order-path";
-import { orderShortRef } from "./order-ref";
-import { OrderGroupDetails } from "./orders/OrderGroupDetails";
-import { useOrderGroup } from "./orders/use-order-group";
+import { useLang } from "../../base/lang";
+import { PrivateHead } from "../../base/PrivateHead";
+import { accountPaths } from "../../base/paths";
+import { AccountLayout } from "../../chrome/AccountLayout";
+import { EmptyState, FailedState, Skeleton } from "../../widgets/ListStates";
+import { SignInPrompt } from "../../widgets/SignInPrompt";
+import { orderShortRef } from "../order-ref";
+import { useOrderGroup } from "../use-order-group";
+import { OrderGroupDetails } from "./OrderGroupDetails";
 
 /** A whole checkout of a customer, found by any of its orders. */
 export function ShopOrderDetailPage() {
   const { t } = useLang();
   const { orderId = "" } = useParams();
   const found = useOrderGroup(orderId);
-  const parent = { label: t("Your Orders", "আপনার অর্ডার"), to: ACCOUNT_ORDERS_PATH };
+  const parent = { label: t("Your Orders", "আপনার অর্ডার"), to: accountPaths.orders };
   const title = found.state === "found" ? `Order ${found.group.ref}` : "Order details";
   return (
     <AccountLayout
@@ -29,7 +28,7 @@ export function ShopOrderDetailPage() {
         <SignInPrompt
           title={t("Sign in to see this order", "এই অর্ডার দেখতে সাইন ইন করুন")}
           action={t("Sign in", "সাইন ইন")}
-          returnTo={orderDetailPath({ id: orderId })}
+          returnTo={accountPaths.order(orderId)}
         />
       ) : (
         <>

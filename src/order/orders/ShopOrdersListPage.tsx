@@ -1,11 +1,11 @@
-import { useLang } from "../base/lang";
-import { PrivateHead } from "../base/PrivateHead";
-import { AccountLayout } from "../chrome/AccountLayout";
-import { ACCOUNT_ORDERS_PATH } from "../chrome/account-nav";
-import { useAuthUser } from "../platform/session";
-import { SignInPrompt } from "../widgets/SignInPrompt";
-import { OrdersSkeleton } from "./orders/OrdersSkeleton";
-import { YourOrdersView } from "./orders/YourOrdersView";
+import { useLang } from "../../base/lang";
+import { PrivateHead } from "../../base/PrivateHead";
+import { accountPaths } from "../../base/paths";
+import { AccountLayout } from "../../chrome/AccountLayout";
+import { useAuthUser } from "../../platform/session";
+import { SignInPrompt } from "../../widgets/SignInPrompt";
+import { OrdersSkeleton } from "./OrdersSkeleton";
+import { YourOrdersView } from "./YourOrdersView";
 
 /** A customer's shop orders, one card for each checkout. */
 export function ShopOrdersListPage() {
@@ -36,7 +36,7 @@ export function ShopOrdersListPage() {
           <SignInPrompt
             title="Sign In Required"
             text="Sign in to view your Zem Shop orders."
-            returnTo={ACCOUNT_ORDERS_PATH}
+            returnTo={accountPaths.orders}
           />
         </>
       )}

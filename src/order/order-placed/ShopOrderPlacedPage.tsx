@@ -1,17 +1,17 @@
 import { Link, useLocation } from "react-router";
-import { useLang } from "../base/lang";
-import { PrivateHead } from "../base/PrivateHead";
-import { ACCOUNT_ORDERS_PATH } from "../chrome/account-nav";
-import { PageFrame } from "../chrome/PageFrame";
-import { useElapsed } from "../lib/hooks";
-import { SECOND_MS } from "../lib/time";
-import { useAuthUser } from "../platform/session";
-import { parseOrderPlacedIds } from "../shop/checkout-links";
-import { buttonClass } from "../widgets/button-class";
-import { EmptyState, Skeleton } from "../widgets/ListStates";
-import { SignInPrompt } from "../widgets/SignInPrompt";
-import { useMyV4Orders } from "./live-orders";
-import { OrderPlacedView } from "./order-placed/OrderPlacedView";
+import { useLang } from "../../base/lang";
+import { PrivateHead } from "../../base/PrivateHead";
+import { accountPaths } from "../../base/paths";
+import { PageFrame } from "../../chrome/PageFrame";
+import { useElapsed } from "../../lib/hooks";
+import { SECOND_MS } from "../../lib/time";
+import { useAuthUser } from "../../platform/session";
+import { parseOrderPlacedIds } from "../../shop/checkout-links";
+import { buttonClass } from "../../widgets/button-class";
+import { EmptyState, Skeleton } from "../../widgets/ListStates";
+import { SignInPrompt } from "../../widgets/SignInPrompt";
+import { useMyV4Orders } from "../live-orders";
+import { OrderPlacedView } from "./OrderPlacedView";
 
 /** New orders may still be on their way into the list. */
 const GRACE_MS = 5 * SECOND_MS;
@@ -42,7 +42,7 @@ export function ShopOrderPlacedPage() {
             title={t("Your order is in Your orders.", "আপনার অর্ডারটি “আপনার অর্ডার” পাতায় আছে।")}
             text={t("We couldn’t load it here just now.", "এখানে এখন লোড করা গেল না।")}
           >
-            <Link to={ACCOUNT_ORDERS_PATH} className={buttonClass()}>
+            <Link to={accountPaths.orders} className={buttonClass()}>
               {t("Go to Your orders", "আপনার অর্ডার দেখুন")}
             </Link>
           </EmptyState>

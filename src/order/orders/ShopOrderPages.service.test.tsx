@@ -3,8 +3,8 @@ import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { MemoryRouter, Route, Routes, useLocation } from "react-router";
 import { afterEach, beforeEach, expect, test } from "vitest";
-import { auth } from "../platform/handles";
-import { OrderInvoicePage } from "./OrderInvoicePage";
+import { auth } from "../../platform/handles";
+import { OrderInvoicePage } from "../invoice/OrderInvoicePage";
 import { ShopOrderDetailPage } from "./ShopOrderDetailPage";
 import { ShopOrdersListPage } from "./ShopOrdersListPage";
 
