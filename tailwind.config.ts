@@ -36,8 +36,11 @@ export default {
         action: { DEFAULT: COLORS.action, on: COLORS.actionText, hover: "#333333" },
         accent: { DEFAULT: COLORS.accent, surface: COLORS.accentSurface },
         focus: COLORS.focusRing,
-        success: COLORS.statusSuccess,
-        live: COLORS.statusLive,
+        // What a state says, with the ground and the border of its notice.
+        success: { DEFAULT: COLORS.statusSuccess, tint: "#EDF7F2", line: "#BFDDCF" },
+        warning: { DEFAULT: COLORS.statusWarning, tint: "#FFF9E3", line: "#F7D774" },
+        info: { DEFAULT: COLORS.statusInfo, tint: "#F0F6FF", line: "#BFD4FE" },
+        live: { DEFAULT: COLORS.statusLive, tint: "#FFF4F4", line: "#FCC8C8" },
         ...serviceColors,
         wallet: {
           DEFAULT: WALLET_THEME.yellow,

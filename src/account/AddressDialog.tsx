@@ -1,4 +1,3 @@
-import { X } from "lucide-react";
 import { type FormEvent, useState } from "react";
 import { useBusy } from "../lib/hooks";
 import type { Sentence } from "../lib/sentence";
@@ -78,19 +77,8 @@ export function AddressDialog({ userId, address, onSaved, onClose }: AddressDial
   }
 
   return (
-    <Modal open onClose={close} label={address ? "Edit address" : "Add new address"}>
-      <form onSubmit={save} noValidate className="p-4 sm:p-6">
-        <div className="mb-4 flex items-center justify-between">
-          <h2 className="text-lg">{address ? "Edit Address" : "Add New Address"}</h2>
-          <button
-            type="button"
-            aria-label="Close"
-            onClick={close}
-            className="-mr-2 flex size-11 items-center justify-center rounded-full hover:bg-alt"
-          >
-            <X size={20} aria-hidden="true" />
-          </button>
-        </div>
+    <Modal open onClose={close} title={address ? "Edit Address" : "Add New Address"}>
+      <form onSubmit={save} noValidate>
         <div className="grid gap-4 sm:grid-cols-2">
           <div className="sm:col-span-2">
             <TextField label="Label (e.g. Home, Office)" required {...bind("label")} />

@@ -3,6 +3,7 @@ import { Link, useSearchParams } from "react-router";
 import { BusyButton } from "../widgets/BusyButton";
 import { CheckboxField } from "../widgets/CheckboxField";
 import { FormError } from "../widgets/FormError";
+import { Notice } from "../widgets/Notice";
 import { PasswordField } from "../widgets/PasswordField";
 import { TextField } from "../widgets/TextField";
 import { AuthPageShell } from "./AuthPageShell";
@@ -36,9 +37,9 @@ export function SignInPage() {
       lead="Access your Zemora account information and available customer tools."
     >
       {query.get("returnTo")?.trim() && (
-        <p className="mt-4 rounded-card bg-accent-surface px-4 py-3 text-accent text-sm">
+        <Notice tone="info" className="mt-4">
           You'll be returned to the page you came from after signing in.
-        </p>
+        </Notice>
       )}
       <form noValidate onSubmit={onSubmit} className="mt-8 space-y-5">
         <TextField

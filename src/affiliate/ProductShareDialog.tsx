@@ -1,6 +1,7 @@
 import { toDataURL } from "qrcode";
 import { useEffect, useState } from "react";
 import { Link } from "react-router";
+import { affiliatePaths } from "../base/paths";
 import { useCopied } from "../lib/hooks";
 import { MAIN_SITE_ORIGIN } from "../platform/settings";
 import { buttonClass } from "../widgets/button-class";
@@ -16,23 +17,11 @@ type ProductShareDialogProps = { productKey: string; title: string; onClose: () 
 export function ProductShareDialog({ productKey, title, onClose }: ProductShareDialogProps) {
   const address = MAIN_SITE_ORIGIN + productKeyToPath(productKey);
   const text = `${title.slice(0, 90)} — on Zemora`;
-  const action = `${buttonClass("plain")} px-3! text-sm!`;
+  const action = buttonClass("plain", "small");
   return (
-    <Modal open onClose={onClose} label="Share this product">
-      <div className="grid gap-4 p-4 sm:p-6">
-        <div className="flex items-start justify-between gap-3">
-          <div className="min-w-0">
-            <h2 className="text-lg">Share this product</h2>
-            <p className="truncate text-muted text-sm">{title}</p>
-          </div>
-          <button
-            type="button"
-            onClick={onClose}
-            className="-mt-2 min-h-11 shrink-0 px-2 font-semibold text-sm hover:underline"
-          >
-            Close
-          </button>
-        </div>
+    <Modal open onClose={onClose} title="Share this product">
+      <div className="grid grid-cols-1 gap-4">
+        <p className="truncate text-muted text-sm">{title}</p>
         <div className="flex items-center gap-4">
           <QrCode address={address} title={title} productKey={productKey} />
         </div>
@@ -70,7 +59,7 @@ export function ProductShareDialog({ productKey, title, onClose }: ProductShareD
         <p className="select-all break-all rounded-card bg-alt p-3 text-sm">{address}</p>
         <p className="text-muted text-sm">
           Earn money by sharing Zemora products.{" "}
-          <Link to="/affiliate" className="text-ink underline hover:no-underline">
+          <Link to={affiliatePaths.home} className="text-ink underline hover:no-underline">
             Join Zem Affiliate
           </Link>
         </p>

@@ -2,6 +2,7 @@ import { useEffect, useState } from "react";
 import { useI18n } from "../base/i18n";
 import { LogoMark } from "../base/Logo";
 import { localStore } from "../lib/browser-storage";
+import { buttonClass } from "../widgets/button-class";
 import { type InstallOffer, showInstallOffer } from "./install-prompt";
 
 const DISMISSED_KEY = "zemora_pwa_install_dismissed";
@@ -39,11 +40,7 @@ export function InstallBanner() {
     <div className="fixed right-21 bottom-[calc(4rem+env(safe-area-inset-bottom))] left-3 z-40 flex items-center gap-3 rounded-card bg-ink py-1 pl-3 text-white sm:hidden">
       <LogoMark size={36} className="shrink-0" />
       <p className="min-w-0 flex-1 text-sm font-medium">{t("pwa.install")}</p>
-      <button
-        type="button"
-        onClick={install}
-        className="relative min-h-9 rounded-card bg-white px-3 text-ink text-sm font-semibold after:absolute after:-inset-1"
-      >
+      <button type="button" onClick={install} className={buttonClass("plain", "small")}>
         Install
       </button>
       <button

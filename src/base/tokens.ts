@@ -15,6 +15,8 @@ export const COLORS = {
   accentSurface: "#EDF7F2",
   focusRing: "#2563EB",
   statusSuccess: "#166534",
+  statusWarning: "#B45309",
+  statusInfo: "#1E40AF",
   statusLive: "#B91C1C",
   cardRadius: "10px",
 } as const;

@@ -10,6 +10,7 @@ import { useAuthUser } from "../platform/session";
 import { SellerCenterHeader } from "../seller/SellerCenterHeader";
 import { cartItemCount, useCartLines } from "../shop/cart";
 import { useWishlist } from "../shop/wishlist";
+import { buttonClass } from "../widgets/button-class";
 import { CountBadge } from "../widgets/CountBadge";
 import { AccountEntry } from "./AccountEntry";
 import { HeaderSearch } from "./HeaderSearch";
@@ -83,7 +84,7 @@ export function MainSiteHeader({ activeService }: HeaderProps) {
         </div>
         <Link
           to="/devivor/sell"
-          className="flex min-h-11 items-center whitespace-nowrap rounded-card border border-line-strong px-4 font-semibold text-sm hover:bg-alt max-sm:hidden"
+          className={`${buttonClass("plain", "small")} whitespace-nowrap max-sm:hidden`}
         >
           {t("Sell on Zemora", "Zemora-এ বিক্রি করুন")}
         </Link>

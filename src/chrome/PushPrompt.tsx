@@ -5,6 +5,7 @@ import { getAlertPermissionState, turnOnAlerts } from "../account/device-alerts"
 import { useLang } from "../base/lang";
 import { localStore } from "../lib/browser-storage";
 import { DAY_MS, SECOND_MS } from "../lib/time";
+import { buttonClass } from "../widgets/button-class";
 
 /** Look of what drops in at the top of the window. */
 export const POPUP_CARD =
@@ -66,15 +67,11 @@ export function PushPrompt({ covered }: { covered: boolean }) {
               setShown(false);
               askLater();
             }}
-            className="min-h-11 rounded-card border border-line-strong px-4 font-semibold text-sm hover:bg-alt"
+            className={buttonClass("plain", "small")}
           >
             {t("Not now", "এখন না")}
           </button>
-          <button
-            type="button"
-            onClick={turnOn}
-            className="min-h-11 rounded-card bg-action px-4 font-semibold text-action-on text-sm hover:bg-action-hover"
-          >
+          <button type="button" onClick={turnOn} className={buttonClass("action", "small")}>
             {t("Turn on", "চালু করুন")}
           </button>
         </div>

@@ -1,11 +1,12 @@
 import { useLang } from "../base/lang";
+import { Notice } from "../widgets/Notice";
 
 /** Stands in for the payment box while staff find out what customs an order costs. */
 export function CustomsHoldNote({ count = 1 }: { count?: number }) {
   const { t } = useLang();
   const items = count > 1 ? t("these items", "এই পণ্যগুলোতে") : t("this item", "এই পণ্যে");
   return (
-    <div role="status" className="rounded-card border border-shop-line bg-shop-tint p-4 text-sm">
+    <Notice tone="warning" role="status">
       <b className="block text-base">
         {t(
           "Please don’t pay yet — Zemora is checking the customs",
@@ -18,6 +19,6 @@ export function CustomsHoldNote({ count = 1 }: { count?: number }) {
           `${items} বাংলাদেশ কাস্টমস লাগতে পারে। Zemora পরিমাণ (বা কিছু লাগবে না) নিশ্চিত করে চূড়ান্ত মোট আপনাকে জানাবে, সাধারণত কয়েক ঘণ্টার মধ্যে। তারপর এখানেই পেমেন্ট করতে পারবেন।`,
         )}
       </p>
-    </div>
+    </Notice>
   );
 }

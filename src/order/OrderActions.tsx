@@ -23,8 +23,7 @@ const WITH_PARCEL: OrderStatus[] = [
   ...DELIVERED_ORDER_STATUSES,
 ];
 
-const look = (color: ButtonColor): string =>
-  `${buttonClass(color)} gap-1.5! whitespace-nowrap px-2.5! text-sm! sm:px-4!`;
+const look = (color: ButtonColor): string => `${buttonClass(color, "small")} whitespace-nowrap`;
 
 type OrderActionsProps = {
   order: Order;

@@ -1,11 +1,9 @@
 import { COLORS } from "../base/tokens";
 import type { ShopOrderStage } from "./order-stage";
 
-const AMBER = "#B45309";
-
 export const STAGE_TONE_COLORS: Record<ShopOrderStage["tone"], string> = {
-  pay: AMBER,
-  wait: AMBER,
+  pay: COLORS.statusWarning,
+  wait: COLORS.statusWarning,
   progress: COLORS.accent,
   shipped: COLORS.accent,
   done: COLORS.accent,

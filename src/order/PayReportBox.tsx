@@ -7,6 +7,7 @@ import type { Sentence } from "../lib/sentence";
 import { BusyButton } from "../widgets/BusyButton";
 import { Problem } from "../widgets/FormError";
 import { Skeleton } from "../widgets/ListStates";
+import { Notice } from "../widgets/Notice";
 import { TextField } from "../widgets/TextField";
 import { loadOrderPaymentSettings, reportPayment } from "./chat-orders";
 import type { PaymentDetails } from "./operations";
@@ -110,9 +111,9 @@ export function PayReportBox({
       </p>
       {details ? <PaymentInstruction {...details} /> : <Skeleton className="mt-2 h-24" />}
       {reported || isSent ? (
-        <p role="status" className="mt-4 rounded-card bg-accent-surface p-3 text-sm">
+        <Notice tone="success" role="status" className="mt-4">
           <ReportReply found={sent?.found ?? null} />
-        </p>
+        </Notice>
       ) : (
         <form onSubmit={send} className="mt-4 grid gap-4">
           <MethodChoice value={method} onChange={setMethod} />

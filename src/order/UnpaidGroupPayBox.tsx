@@ -4,6 +4,7 @@ import { useLang } from "../base/lang";
 import { formatTaka } from "../lib/money";
 import { whatsappLink } from "../lib/phone";
 import { ExternalLink } from "../widgets/ExternalLink";
+import { Notice } from "../widgets/Notice";
 import { CustomsHoldNote } from "./CustomsHoldNote";
 import type { ShopOrderGroup } from "./order-group";
 import { dueOf } from "./order-money";
@@ -58,10 +59,7 @@ export function UnpaidGroupPayBox({ group }: { group: ShopOrderGroup }) {
 }
 
 const Note = ({ title, children }: { title: string; children: ReactNode }) => (
-  <p className="flex gap-3 rounded-card border border-shop-line bg-shop-tint p-4 text-sm">
-    <Banknote aria-hidden="true" className="shrink-0 text-shop-ink" />
-    <span>
-      <b>{title}</b> — {children}
-    </span>
-  </p>
+  <Notice tone="warning" Icon={Banknote}>
+    <b>{title}</b> — {children}
+  </Notice>
 );

@@ -1,6 +1,7 @@
 import { Scale, Wallet } from "lucide-react";
 import { useLang } from "../base/lang";
 import { formatTaka } from "../lib/money";
+import { Notice } from "../widgets/Notice";
 import type { Order, WeighIn } from "./order";
 import { PayReportBox } from "./PayReportBox";
 
@@ -20,8 +21,8 @@ function ExtraToPay({ orderId, weighIn }: { orderId: string; weighIn: WeighIn })
   const { amountBdt, chargedKg, quotedDeliveryBdt, realDeliveryBdt, extraStatus } = weighIn;
   const [amount, quoted, real] = [amountBdt, quotedDeliveryBdt, realDeliveryBdt].map(formatTaka);
   return (
-    <div className="grid gap-3 rounded-card border border-shop-line bg-shop-tint p-4 text-sm">
-      <p>
+    <Notice tone="warning">
+      <p className="mb-3">
         <b>
           {t(
             `Please pay ${amount} more for the real weight`,
@@ -39,7 +40,7 @@ function ExtraToPay({ orderId, weighIn }: { orderId: string; weighIn: WeighIn })
         amountBdt={amountBdt}
         reported={extraStatus === "reported"}
       />
-    </div>
+    </Notice>
   );
 }
 

@@ -1,4 +1,4 @@
-import { CircleCheck, X } from "lucide-react";
+import { CircleCheck } from "lucide-react";
 import { Link } from "react-router";
 import { useLang } from "../base/lang";
 import { formatTaka } from "../lib/money";
@@ -24,8 +24,13 @@ export function AddedToCartPanel({ open, onClose, ...item }: AddedToCartPanelPro
     <Modal
       open={open}
       onClose={onClose}
-      label={t("Added to cart", "কার্টে যোগ হয়েছে")}
-      className="mb-0! w-full! max-w-none! rounded-b-none! border-0! sm:my-0! sm:mr-0! sm:h-dvh sm:max-h-none! sm:max-w-[380px]! sm:rounded-none!"
+      place="side"
+      title={
+        <>
+          <CircleCheck size={20} aria-hidden="true" className="text-success" />
+          {t("Added to cart", "কার্টে যোগ হয়েছে")}
+        </>
+      }
     >
       <Content {...item} onClose={onClose} />
     </Modal>
@@ -46,21 +51,7 @@ function Content({
   const count = cartItemCount(lines);
   const items = t(`${count} ${count === 1 ? "item" : "items"}`, `${count}টি পণ্য`);
   return (
-    <div className="flex h-full flex-col gap-4 p-4 pb-[calc(1rem+env(safe-area-inset-bottom))] sm:p-6">
-      <div className="flex items-center justify-between">
-        <h2 className="flex items-center gap-2 text-lg">
-          <CircleCheck aria-hidden="true" className="text-success" />
-          {t("Added to cart", "কার্টে যোগ হয়েছে")}
-        </h2>
-        <button
-          type="button"
-          onClick={onClose}
-          aria-label={t("Close", "বন্ধ করুন")}
-          className="-mr-2 flex size-11 items-center justify-center rounded-full hover:bg-alt"
-        >
-          <X size={20} aria-hidden="true" />
-        </button>
-      </div>
+    <div className="flex flex-col gap-4 pb-[env(safe-area-inset-bottom)]">
       <div className="flex items-center gap-3">
         <span className="size-16 shrink-0 rounded-card bg-image-surface">
           {image && (

@@ -49,7 +49,7 @@ export function ShopProductCard({ product, deliveryBy }: ShopProductCardProps) {
             </span>
           </p>
         )}
-        {isLow && <p className="font-semibold text-[#B45309] text-xs">Only {stock} left</p>}
+        {isLow && <p className="font-semibold text-warning text-xs">Only {stock} left</p>}
         <CardAction product={product} title={title} path={path} purchasable={purchasable} />
       </div>
     </article>
@@ -104,7 +104,7 @@ function BrandRow({ product }: { product: ShopProduct }) {
   );
 }
 
-const actionClass = (color: ButtonColor) => `${buttonClass(color)} w-full px-2! text-sm!`;
+const actionClass = (color: ButtonColor) => `${buttonClass(color, "small")} w-full`;
 
 type CardActionProps = { product: ShopProduct; title: string; path: string; purchasable: boolean };
 

@@ -1,11 +1,12 @@
 import { type ComponentProps, type ReactNode, useLayoutEffect, useRef } from "react";
-import { type ButtonColor, buttonClass } from "./button-class";
+import { type ButtonColor, type ButtonSize, buttonClass } from "./button-class";
 
 type BusyButtonProps = Omit<ComponentProps<"button">, "ref" | "color"> & {
   busy: boolean;
   /** Stands in for the text while the button works. */
   busyText?: ReactNode;
   color?: ButtonColor;
+  size?: ButtonSize;
   /** Classes of another look altogether. */
   look?: string;
 };
@@ -15,7 +16,8 @@ export function BusyButton({
   busy,
   busyText,
   color,
-  look = buttonClass(color),
+  size,
+  look = buttonClass(color, size),
   className = "",
   disabled,
   children,

@@ -1,10 +1,9 @@
 import { useLang } from "../base/lang";
 import type { Sentence } from "../lib/sentence";
-
-type ErrorProps = { text: Sentence; className?: string };
+import { Notice } from "./Notice";
 
 /** Why something was refused, beside what was pressed; screen readers say it at once. */
-export function Problem({ text, className = "" }: ErrorProps) {
+export function Problem({ text, className = "" }: { text: Sentence; className?: string }) {
   const { say } = useLang();
   if (!text) return null;
   return (
@@ -15,6 +14,12 @@ export function Problem({ text, className = "" }: ErrorProps) {
 }
 
 /** The same in a box, for a whole form. */
-export const FormError = ({ text }: ErrorProps) => (
-  <Problem text={text} className="rounded-card border border-live/25 bg-live/5 px-4 py-3" />
-);
+export function FormError({ text }: { text: Sentence }) {
+  const { say } = useLang();
+  if (!text) return null;
+  return (
+    <Notice tone="problem" role="alert">
+      {say(text)}
+    </Notice>
+  );
+}

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { useLang } from "../base/lang";
 import type { Sentence } from "../lib/sentence";
+import { buttonClass } from "./button-class";
 
 /** Grey shapes in the place of what is loading; give it the size of the real thing. */
 export function Skeleton({ className = "" }: { className?: string }) {
@@ -42,11 +43,7 @@ export function FailedState({
         text={t("Check your connection and try again.", "ইন্টারনেট সংযোগ দেখে আবার চেষ্টা করুন।")}
       >
         {onRetry && (
-          <button
-            type="button"
-            onClick={onRetry}
-            className="min-h-11 rounded-card border border-line-strong px-4 text-sm font-semibold hover:bg-alt"
-          >
+          <button type="button" onClick={onRetry} className={buttonClass("plain", "small")}>
             {t("Try again", "আবার চেষ্টা করুন")}
           </button>
         )}

@@ -117,7 +117,7 @@ export const ServiceButtonLink = ({
   className = "",
   children,
 }: ServiceButtonLinkProps) => (
-  <Link to={to} className={`${buttonClass(service)} whitespace-nowrap text-sm! ${className}`}>
+  <Link to={to} className={`${buttonClass(service, "small")} whitespace-nowrap ${className}`}>
     {children}
   </Link>
 );

@@ -6,8 +6,15 @@ const COLORS = {
   auction: "bg-auction text-auction-on hover:bg-auction-hover",
 };
 
+const SIZES = {
+  normal: "min-h-11 gap-2 px-5 py-2 text-base",
+  /** For cards, rows and notices. Fingers get the full height. */
+  small: "min-h-9 gap-1.5 px-3 py-1 text-sm pointer-coarse:min-h-11",
+};
+
 export type ButtonColor = keyof typeof COLORS;
+export type ButtonSize = keyof typeof SIZES;
 
 /** Look of a button, also for links that stand in for one. */
-export const buttonClass = (color: ButtonColor = "action"): string =>
-  `inline-flex min-h-11 items-center justify-center gap-2 rounded-card px-5 py-2 text-center font-semibold text-base transition-colors disabled:opacity-60 ${COLORS[color]}`;
+export const buttonClass = (color: ButtonColor = "action", size: ButtonSize = "normal"): string =>
+  `inline-flex items-center justify-center rounded-card text-center font-semibold transition-colors disabled:opacity-60 ${SIZES[size]} ${COLORS[color]}`;

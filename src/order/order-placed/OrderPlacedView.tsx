@@ -9,6 +9,7 @@ import { JAPAN_DELIVERY_DAYS, JAPAN_DELIVERY_DAYS_BN } from "../../picks/japan-d
 import { estimateDelivery, formatDeliveryRange } from "../../shop/delivery-estimate";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
+import { Notice } from "../../widgets/Notice";
 import { CustomsHoldNote } from "../CustomsHoldNote";
 import type { Order } from "../order";
 import { dueOf } from "../order-money";
@@ -94,7 +95,7 @@ function CashNotice({ dueBdt }: { dueBdt: number }) {
   const { t } = useLang();
   const number = readablePhone(SUPPORT_WHATSAPP_BD);
   return (
-    <div role="status" className="rounded-card border border-shop-line bg-shop-tint p-4">
+    <Notice tone="warning" role="status">
       <b className="text-lg tabular-nums">
         {t("Cash on Delivery", "ক্যাশ অন ডেলিভারি")}: {formatTaka(dueBdt)}
       </b>
@@ -103,7 +104,7 @@ function CashNotice({ dueBdt }: { dueBdt: number }) {
         <b className="whitespace-nowrap">{number}</b>{" "}
         {t("to confirm. No payment needed now.", "নম্বর থেকে কনফার্ম করতে। এখন কোনো টাকা দিতে হবে না।")}
       </p>
-    </div>
+    </Notice>
   );
 }
 

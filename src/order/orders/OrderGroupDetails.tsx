@@ -43,7 +43,7 @@ export function OrderGroupDetails({ group, orderId }: OrderGroupDetailsProps) {
             {t("Order", "অর্ডার")} <span className="whitespace-nowrap">{ref}</span>
           </p>
         </div>
-        <OrderInvoiceLink group={group} className={`${buttonClass("plain")} px-4! text-sm!`} />
+        <OrderInvoiceLink group={group} className={buttonClass("plain", "small")} />
       </div>
       <OrderGroupSummary group={group} />
       <GroupPayBox group={group} />

@@ -38,7 +38,7 @@ const Block = ({ title, children }: { title: string; children: ReactNode }) => (
 );
 
 const PAYMENT_COLORS: Record<GroupPayment, string> = {
-  to_pay: "text-[#B45309]",
+  to_pay: "text-warning",
   cash: "text-accent",
   checking: "text-accent",
   paid: "text-accent",

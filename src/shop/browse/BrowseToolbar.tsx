@@ -57,7 +57,7 @@ export function BrowseToolbar({
         type="button"
         aria-haspopup="dialog"
         onClick={onFilters}
-        className={`${buttonClass("plain")} flex-1 px-3! text-sm! lg:hidden`}
+        className={`${buttonClass("plain", "small")} flex-1 lg:hidden`}
       >
         <SlidersHorizontal size={18} aria-hidden="true" />
         {t("Filters", "ফিল্টার")}

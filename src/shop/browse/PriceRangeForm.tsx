@@ -44,7 +44,7 @@ export function PriceRangeForm({ filters: { min, max }, onChange }: PriceRangeFo
     <form ref={form} onSubmit={submit} className="mt-2 flex gap-2">
       {field("min", min, "৳ Min", t("Minimum price in Taka", "সর্বনিম্ন দাম (টাকা)"))}
       {field("max", max, "৳ Max", t("Maximum price in Taka", "সর্বোচ্চ দাম (টাকা)"))}
-      <button type="submit" className={`${buttonClass("plain")} px-3! text-sm! lg:min-h-9!`}>
+      <button type="submit" className={buttonClass("plain", "small")}>
         {t("Go", "দেখুন")}
       </button>
     </form>

@@ -57,7 +57,7 @@ export function JapanCartLineRow({ entry, onTick }: JapanCartLineRowProps) {
           </span>
           {used && <ConditionBadge />}
           {needsCustoms && !sold && (
-            <span className="font-medium text-[#B45309]">Customs may apply</span>
+            <span className="font-medium text-warning">Customs may apply</span>
           )}
           {sold && <SoldOutBadge />}
         </p>

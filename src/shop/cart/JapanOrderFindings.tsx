@@ -1,6 +1,7 @@
 import { formatTakaRounded } from "../../lib/money";
 import type { JapanOrderResult } from "../../picks/operations";
 import { buttonClass } from "../../widgets/button-class";
+import { Notice } from "../../widgets/Notice";
 import type { JapanOrder } from "./use-japan-order";
 
 const MAX_TITLE = 60;
@@ -28,7 +29,7 @@ export function JapanOrderFindings({
   const { changedTotalBdt, ordering } = order;
   const name = ({ key, title }: { key: string; title: string }) => short(titleOf(key) || title);
   return (
-    <div role="alert" className="rounded-card border border-shop-line bg-shop-tint p-4 text-sm">
+    <Notice tone="warning" role="alert">
       <b>We checked with the sellers just now — nothing is ordered yet</b>
       <ul className="mt-2 grid list-disc gap-1 pl-5">
         {soldOut.map((item) => (
@@ -62,6 +63,6 @@ export function JapanOrderFindings({
           </span>
         </div>
       )}
-    </div>
+    </Notice>
   );
 }

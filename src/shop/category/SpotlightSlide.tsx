@@ -71,15 +71,12 @@ export function SpotlightSlide({
       <div className="col-span-2 flex gap-2 self-end md:col-span-1 md:self-start">
         <Link
           to={action.to}
-          className={`${buttonClass(action.color)} shrink-0 px-4! text-sm!`}
+          className={`${buttonClass(action.color, "small")} shrink-0`}
           style={own}
         >
           {action.text}
         </Link>
-        <a
-          href="#category-products"
-          className={`${buttonClass("plain")} px-4! text-sm! max-md:flex-1`}
-        >
+        <a href="#category-products" className={`${buttonClass("plain", "small")} max-md:flex-1`}>
           See all {name}
         </a>
       </div>

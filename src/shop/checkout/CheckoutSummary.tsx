@@ -3,6 +3,7 @@ import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { formatTaka } from "../../lib/money";
 import { BusyButton } from "../../widgets/BusyButton";
+import { Notice } from "../../widgets/Notice";
 import type { CheckoutTotals } from "../checkout-totals";
 import type { CheckoutFailure } from "./use-place-order";
 
@@ -120,11 +121,7 @@ function FailureNotice({ failure, titleOf }: FailureNoticeProps) {
     notice.current?.scrollIntoView?.({ block: "center" });
   }, [failure]);
   return (
-    <div
-      ref={notice}
-      role="alert"
-      className="mt-3 rounded-card border border-live p-3 font-medium text-live text-sm"
-    >
+    <Notice ref={notice} tone="problem" role="alert" className="mt-3">
       <p>{say(failure.reason)}</p>
       {failure.itemIssues && (
         <ul className="mt-1 list-disc pl-5 font-normal">
@@ -135,6 +132,6 @@ function FailureNotice({ failure, titleOf }: FailureNoticeProps) {
           ))}
         </ul>
       )}
-    </div>
+    </Notice>
   );
 }

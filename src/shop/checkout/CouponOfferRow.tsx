@@ -32,7 +32,7 @@ export function CouponOfferRow({ offer, onApply }: CouponOfferRowProps) {
             Save {formatTaka(potentialDiscountBdt)} · code <code>{code}</code>
           </span>
         ) : (
-          <span className="block text-[#B45309]">{reason}</span>
+          <span className="block text-warning">{reason}</span>
         )}
       </span>
       <button

@@ -1,5 +1,6 @@
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
+import { Notice } from "../../widgets/Notice";
 import type { PricedCartLine } from "../price-cart-line";
 import { productPath } from "../product-path";
 import { cleanListingTitle } from "../product-texts";
@@ -37,7 +38,7 @@ export function LeftOutLines({ lines }: LinesProps) {
   const { t } = useLang();
   if (lines.length === 0) return null;
   return (
-    <div role="status" className="rounded-card border border-shop-line bg-shop-tint p-3">
+    <Notice tone="warning" role="status">
       <p className="mb-1 font-semibold text-sm">
         {lines.length}{" "}
         {t(
@@ -46,6 +47,6 @@ export function LeftOutLines({ lines }: LinesProps) {
         )}
       </p>
       <LeftOutList lines={lines} />
-    </div>
+    </Notice>
   );
 }

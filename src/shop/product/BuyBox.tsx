@@ -101,7 +101,7 @@ function StockLine({ choice, hasOptions }: { choice: ProductChoice; hasOptions: 
     );
   }
   return isLow ? (
-    <p className="font-semibold text-[#B45309]">Only {available} left in stock</p>
+    <p className="font-semibold text-warning">Only {available} left in stock</p>
   ) : (
     <p className="font-semibold text-success">In stock</p>
   );

@@ -4,6 +4,7 @@ import { signInPath } from "../../base/paths";
 import { auth } from "../../platform/handles";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
+import { Notice } from "../../widgets/Notice";
 import { buyNowCheckoutUrl } from "../checkout-links";
 import { productPath } from "../product-path";
 import type { useAddToCart } from "../use-add-to-cart";
@@ -75,9 +76,9 @@ export function BuyButtons({
           </button>
         </div>
         {cart.problem && (
-          <p role="status" className="rounded-card border border-live px-3 py-2 text-live text-sm">
+          <Notice tone="problem" role="status">
             {cart.problem}
-          </p>
+          </Notice>
         )}
       </div>
       {/* Takes back the column's gap, and so no room. */}

@@ -1,5 +1,6 @@
 import { Play } from "lucide-react";
 import { useEffect, useRef } from "react";
+import { buttonClass } from "../../widgets/button-class";
 import { ProductVideoPlayer, VideoThumb } from "./ProductVideoPlayer";
 import type { GalleryProps } from "./product-media";
 import { mediaLabel } from "./product-media";
@@ -84,7 +85,7 @@ export function GalleryStrip({
         <button
           type="button"
           onClick={() => onIndex(videoAt)}
-          className="flex min-h-11 w-full items-center justify-center gap-2 rounded-card border border-line-strong font-semibold text-sm"
+          className={`${buttonClass("plain", "small")} w-full`}
         >
           <Play size={16} fill="currentColor" aria-hidden="true" />
           Watch the product video

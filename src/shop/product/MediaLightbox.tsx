@@ -39,8 +39,9 @@ export function MediaLightbox({ items, title, start, onClose }: MediaLightboxPro
     <Modal
       open
       onClose={close}
-      label={`${title} — ${label}`}
-      className="m-0! h-dvh max-h-none! w-screen! max-w-none! rounded-none! border-0! bg-[#0B0B0C]! text-white!"
+      title={`${title} — ${label}`}
+      place="screen"
+      className="bg-[#0B0B0C]! text-white!"
     >
       <div className="flex h-full flex-col">
         <div className="flex items-center justify-between p-3">
