@@ -42,7 +42,7 @@ function Tab({ Icon, label, to, active = false, badge = 0 }: TabProps) {
 }
 
 function CartTab({ active }: { active: boolean }) {
-  const pieces = cartItemCount(useCartLines());
+  const pieces = cartItemCount(useCartLines().rows);
   return <Tab Icon={ShoppingCart} label="Cart" to="/devivor/cart" active={active} badge={pieces} />;
 }
 

@@ -60,7 +60,7 @@ export function AccountMenu({ uid, email, onClose }: AccountMenuProps) {
   const requests = useMyV4ProxyRequests(uid);
   const wallet = useV4Wallet(uid);
   const notifications = useV4Notifications(uid);
-  const wishes = useWishlist().length;
+  const wishes = useWishlist().rows.length;
   const signOut = useSignOut();
 
   const reads = [orders, requests, wallet, notifications];

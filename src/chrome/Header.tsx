@@ -63,8 +63,8 @@ function Account() {
 
 export function MainSiteHeader({ activeService }: HeaderProps) {
   const { t } = useLang();
-  const wishes = useWishlist().length;
-  const inCart = cartItemCount(useCartLines()) + japanCartQuantity(useJapanCart());
+  const wishes = useWishlist().rows.length;
+  const inCart = cartItemCount(useCartLines().rows) + japanCartQuantity(useJapanCart());
   return (
     // Pinned, it would fill half of a phone that is held sideways. An open menu or list lies above
     // whatever floats on the page.

@@ -1,10 +1,13 @@
 import type { DocumentSnapshot } from "firebase/firestore";
+import type { LiveDocument } from "../platform/live";
 import { useLiveDocuments } from "../platform/live-documents";
 import { type DailyItem, toDailyItem } from "./daily-item";
 
 const readItem = (document: DocumentSnapshot): DailyItem =>
   toDailyItem(document.id, document.data() ?? {});
 
-/** Items by their ids, live; null for one that is gone or can't be read. */
-export const useLiveDailyItems = (ids: readonly string[]): ReadonlyMap<string, DailyItem | null> =>
+/** Several items, each by its id. */
+export const useLiveDailyItems = (
+  ids: readonly string[],
+): ((id: string) => LiveDocument<DailyItem>) =>
   useLiveDocuments("dailyItems", ids, readItem, { tag: "[picks] useLiveDailyItems failed:" });

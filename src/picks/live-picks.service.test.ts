@@ -22,9 +22,9 @@ test("what can be had comes first, and what was sold a month ago is gone", async
     }
   });
   const { result, rerender } = renderHook(useLivePicks, { initialProps: 10 });
-  expect(result.current).toBeNull();
-  await waitFor(() => expect(result.current).not.toBeNull());
-  const ids = () => result.current?.map(({ id }) => id);
+  expect(result.current.loading).toBe(true);
+  await waitFor(() => expect(result.current.loading).toBe(false));
+  const ids = () => result.current.rows.map(({ id }) => id);
   expect(ids()).toEqual(["new", "old", "sold lately", "not found any more"]);
   rerender(3);
   expect(ids()).toEqual(["new", "old", "sold lately"]);

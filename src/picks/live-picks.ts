@@ -2,7 +2,7 @@ import { collection, query, where } from "firebase/firestore";
 import { useMemo } from "react";
 import { DAY_MS } from "../lib/time";
 import { db } from "../platform/handles";
-import { useLiveQuery } from "../platform/live";
+import { type LiveList, useLiveQuery } from "../platform/live";
 import { type DailyItem, isAvailable, toDailyItem } from "./daily-item";
 
 const SOLD_PICK_VISIBLE_DAYS = 30;
@@ -13,9 +13,9 @@ const isVisible = (item: DailyItem, now: number): boolean =>
   (["sold", "unavailable"].includes(item.status) &&
     now - item.goneAt < SOLD_PICK_VISIBLE_DAYS * DAY_MS);
 
-/** Items from Japan on the site, live: what can be had first, then the newest; null until they are there. */
-export function useLivePicks(limit: number): DailyItem[] | null {
-  const { rows, loading } = useLiveQuery(
+/** Items from Japan on the site: what can be had first, then the newest. */
+export function useLivePicks(limit: number): LiveList<DailyItem> {
+  const { rows, ...state } = useLiveQuery(
     query(
       collection(db, "dailyItems"),
       where("active", "==", true),
@@ -27,9 +27,9 @@ export function useLivePicks(limit: number): DailyItem[] | null {
       sort: (a, b) => Number(isAvailable(b)) - Number(isAvailable(a)) || b.addedAt - a.addedAt,
     },
   );
-  return useMemo(() => {
-    if (loading) return null;
+  const visible = useMemo(() => {
     const now = Date.now();
     return rows.filter((item) => isVisible(item, now)).slice(0, limit);
-  }, [rows, loading, limit]);
+  }, [rows, limit]);
+  return { rows: visible, ...state };
 }

@@ -1,4 +1,4 @@
-import { waitFor } from "@testing-library/react";
+import { act, renderHook, waitFor } from "@testing-library/react";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { disableNetwork, enableNetwork, waitForPendingWrites } from "firebase/firestore";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
@@ -126,4 +126,20 @@ test("a list that can't be read is never written", async () => {
   secrets.change((items) => [...items, "pen"]);
   expect(secrets.get()).toEqual(["watch", "pen"]);
   expect(errors).toHaveBeenCalledTimes(1);
+});
+
+test("a list that could not be read comes when it is asked for again", async () => {
+  const fields = { sellerId: "rafi", items: ["camera"] };
+  const put = (status: string) =>
+    backend.store.write((batch) => batch.set("v4SellerProducts/mina", { ...fields, status }));
+  put("draft");
+  await signIn("mina");
+  const list = renderHook(listIn("v4SellerProducts").useList).result;
+  expect(list.current).toMatchObject({ rows: [], loading: true, failed: false });
+  await waitFor(() => expect(list.current).toMatchObject({ loading: false, failed: true }));
+  put("active");
+  act(() => list.current.retry());
+  await waitFor(() =>
+    expect(list.current).toMatchObject({ rows: ["camera"], loading: false, failed: false }),
+  );
 });

@@ -1,7 +1,14 @@
-import { doc, onSnapshot, serverTimestamp, setDoc } from "firebase/firestore";
+import {
+  type DocumentSnapshot,
+  doc,
+  onSnapshot,
+  serverTimestamp,
+  setDoc,
+} from "firebase/firestore";
+import { useStore } from "../lib/hooks";
 import { createStore, type Store } from "../lib/store";
 import { db } from "./handles";
-import { WITH_SOURCE } from "./live";
+import { keepListening, type LiveList, WITH_SOURCE } from "./live";
 import { subscribeAuthState } from "./session";
 
 /**
@@ -10,11 +17,11 @@ import { subscribeAuthState } from "./session";
  */
 type Edit<Item> = (items: Item[]) => Item[];
 
-/** "loading" until the account's own list has arrived; "failed" when it can't be read. */
-export type ListStatus = "loading" | "ready" | "failed";
+type Status = "loading" | "ready" | "failed";
 
 export type AccountList<Item> = Pick<Store<Item[]>, "get" | "subscribe"> & {
-  status: Pick<Store<ListStatus>, "get" | "subscribe">;
+  /** The list, and whether the account's own has arrived; until then it holds this tab's changes. */
+  useList: () => LiveList<Item>;
   /** Changes the list here and in the account. */
   change: (edit: Edit<Item>) => void;
 };
@@ -34,7 +41,7 @@ type ListOptions<Item> = {
  */
 export function createAccountList<Item>(options: ListOptions<Item>): AccountList<Item> {
   const items = createStore<Item[]>([]);
-  const status = createStore<ListStatus>("loading");
+  const status = createStore<Status>("loading");
   let uid: string | null | undefined;
   let account: ReturnType<typeof followAccount<Item>> | null = null;
   /** Changes made while the page is starting and nobody knows yet who is signed in. */
@@ -51,10 +58,16 @@ export function createAccountList<Item>(options: ListOptions<Item>): AccountList
     early = [];
   });
 
+  const retry = () => account?.retry();
+
   return {
     get: items.get,
     subscribe: items.subscribe,
-    status,
+    useList() {
+      const rows = useStore(items);
+      const current = useStore(status);
+      return { rows, loading: current === "loading", failed: current === "failed", retry };
+    },
     change(edit) {
       const before = items.get();
       items.set(edit(before));
@@ -66,12 +79,12 @@ export function createAccountList<Item>(options: ListOptions<Item>): AccountList
 
 function followAccount<Item>(
   uid: string,
-  { items, status }: { items: Store<Item[]>; status: Store<ListStatus> },
+  { items, status }: { items: Store<Item[]>; status: Store<Status> },
   early: Edit<Item>[],
   { collection, field, read, tag }: ListOptions<Item>,
 ) {
   const record = doc(db, collection, uid);
-  /** Changes made before the account's list has arrived; they are applied to it then. */
+  /** Changes made while the account's list isn't known; they are applied to it when it arrives. */
   let waiting: Edit<Item>[] | null = early;
   let heard: Item[] = [];
   let writes = 0;
@@ -91,37 +104,45 @@ function followAccount<Item>(
 
   /** While this tab's own changes are on their way, it is ahead of what it hears. */
   function show() {
-    if (!isCurrent || writes > 0) return;
+    if (!isCurrent || waiting || writes > 0) return;
     if (JSON.stringify(heard) !== JSON.stringify(items.get())) items.set(heard);
   }
 
-  const stopListening = onSnapshot(
-    record,
-    WITH_SOURCE,
-    (snapshot) => {
-      // Offline, the platform reports a list that it hasn't seen yet as missing.
-      if (waiting && snapshot.metadata.fromCache) return;
-      const stored: unknown = snapshot.data()?.[field];
-      heard = (Array.isArray(stored) ? stored : []).map(read).filter((item) => item !== null);
-      const edits = waiting ?? [];
-      waiting = null;
-      if (edits.length > 0) {
-        items.set(edits.reduce((list, edit) => edit(list), heard));
-        write();
-      }
-      show();
-      status.set("ready");
-    },
-    (error) => {
-      console.error(`${tag} onSnapshot failed:`, error);
-      status.set("failed");
-    },
-  );
+  function hear(snapshot: DocumentSnapshot) {
+    // Offline, the platform reports a list that it hasn't seen yet as missing.
+    if (waiting && snapshot.metadata.fromCache) return;
+    const stored: unknown = snapshot.data()?.[field];
+    heard = (Array.isArray(stored) ? stored : []).map(read).filter((item) => item !== null);
+    const edits = waiting ?? [];
+    waiting = null;
+    if (edits.length > 0) {
+      items.set(edits.reduce((list, edit) => edit(list), heard));
+      write();
+    }
+    show();
+    status.set("ready");
+  }
+
+  const listen = () =>
+    keepListening(
+      `${tag} onSnapshot failed:`,
+      (onError) => onSnapshot(record, WITH_SOURCE, hear, onError),
+      () => {
+        waiting ??= [];
+        status.set("failed");
+      },
+    );
+  let stopListening = listen();
 
   return {
     keep(edit: Edit<Item>, before: Item[]) {
       if (waiting) waiting.push(edit);
       else if (items.get() !== before) write();
+    },
+    retry() {
+      stopListening();
+      status.set("loading");
+      stopListening = listen();
     },
     stop() {
       isCurrent = false;

@@ -1,24 +1,28 @@
 import { type DocumentSnapshot, onSnapshot } from "firebase/firestore";
-import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useReducer, useRef, useState } from "react";
 import { useDistinctIds } from "../lib/hooks";
-import { isUnseen, keepListening, recordAt, WITH_SOURCE } from "./live";
+import { isUnseen, keepListening, type LiveDocument, recordAt, WITH_SOURCE } from "./live";
+
+type Answer<T> = Pick<LiveDocument<T>, "value" | "failed">;
 
 /**
- * Follows the documents with these ids, for as long as the component is shown. An id has no entry
- * until its first answer, and null when there is no such document or it can't be read.
+ * Follows the documents with these ids, for as long as the component is shown, and answers each of
+ * them by its id. Those that stay among the ids are not asked for again.
  */
 export function useLiveDocuments<T>(
   collection: string,
   ids: readonly string[],
   read: (document: DocumentSnapshot) => T,
   { tag }: { tag: string },
-): ReadonlyMap<string, T | null> {
-  const [answers, setAnswers] = useState<ReadonlyMap<string, T | null>>(new Map());
+): (id: string) => LiveDocument<T> {
+  const [answers, setAnswers] = useState<ReadonlyMap<string, Answer<T>>>(new Map());
+  const [attempt, tryAgain] = useReducer((count: number) => count + 1, 0);
   const stops = useRef(new Map<string, () => void>());
   const wanted = useDistinctIds(ids);
 
   const follow = useEffectEvent((id: string) => {
-    const answer = (value: T | null) => setAnswers((current) => new Map(current).set(id, value));
+    const answer = (value: T | null, failed = false) =>
+      setAnswers((current) => new Map(current).set(id, { value, failed }));
     const record = recordAt(collection, id);
     if (!record) {
       answer(null);
@@ -35,19 +39,21 @@ export function useLiveDocuments<T>(
           },
           onError,
         ),
-      () => answer(null),
+      () => answer(null, true),
     );
   });
 
+  function forget(id: string) {
+    stops.current.get(id)?.();
+    stops.current.delete(id);
+    setAnswers((current) => new Map([...current].filter(([known]) => known !== id)));
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new attempt follows what was forgotten.
   useEffect(() => {
     for (const id of wanted) if (!stops.current.has(id)) stops.current.set(id, follow(id));
-    for (const [id, stop] of stops.current) {
-      if (wanted.includes(id)) continue;
-      stop();
-      stops.current.delete(id);
-      setAnswers((current) => new Map([...current].filter(([known]) => known !== id)));
-    }
-  }, [wanted]);
+    for (const id of [...stops.current.keys()]) if (!wanted.includes(id)) forget(id);
+  }, [wanted, attempt]);
 
   useEffect(() => {
     const followed = stops.current;
@@ -57,5 +63,13 @@ export function useLiveDocuments<T>(
     };
   }, []);
 
-  return answers;
+  return (id) => ({
+    value: answers.get(id)?.value ?? null,
+    loading: !answers.has(id),
+    failed: answers.get(id)?.failed ?? false,
+    retry() {
+      forget(id);
+      tryAgain();
+    },
+  });
 }

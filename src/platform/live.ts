@@ -65,6 +65,15 @@ export type LiveState = {
   retry: () => void;
 };
 
+/** How far several reads have come together. */
+export const joinStates = (...states: readonly LiveState[]): LiveState => ({
+  loading: states.some(({ loading }) => loading),
+  failed: states.some(({ failed }) => failed),
+  retry() {
+    for (const state of states) if (state.failed) state.retry();
+  },
+});
+
 type Answer<T> = { source: unknown; attempt: number; value: T | null; failed: boolean };
 
 /** The same object for as long as what it asks for is the same. */

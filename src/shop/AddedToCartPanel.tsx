@@ -5,7 +5,8 @@ import { formatTaka } from "../lib/money";
 import { buttonClass } from "../widgets/button-class";
 import { Modal } from "../widgets/Modal";
 import { cartItemCount } from "./cart";
-import { cartSubtotal, usePricedCartLines } from "./live-cart";
+import { usePricedCartLines } from "./live-cart";
+import { cartSubtotal } from "./price-cart-line";
 
 type AddedItem = {
   image?: string;
@@ -45,7 +46,7 @@ function Content({
   onClose,
 }: AddedItem & Pick<AddedToCartPanelProps, "onClose">) {
   const { t } = useLang();
-  const lines = usePricedCartLines().lines.filter(
+  const lines = usePricedCartLines().rows.filter(
     ({ loaded, unavailable }) => loaded && !unavailable,
   );
   const count = cartItemCount(lines);

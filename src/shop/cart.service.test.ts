@@ -12,7 +12,8 @@ import {
 } from "./cart";
 import { addToCart, setCartQuantity } from "./change-cart";
 import { newRequestId, placeV4ShopCartOrder } from "./checkout";
-import { cartSubtotal, usePricedCartLines } from "./live-cart";
+import { usePricedCartLines } from "./live-cart";
+import { cartSubtotal } from "./price-cart-line";
 
 const red = { id: "red__m", color: "Red", size: "M", sku: "", priceBdt: 1200 };
 const options = [red, { ...red, id: "blue__m" }, { ...red, id: "green__m" }];
@@ -95,18 +96,18 @@ test("prices follow the products", async () => {
   const { result } = renderHook(usePricedCartLines);
   expect(result.current.loading).toBe(true);
   await waitFor(() => expect(result.current.loading).toBe(false));
-  expect(cartSubtotal(result.current.lines)).toBe(2000);
+  expect(cartSubtotal(result.current.rows)).toBe(2000);
 
   const now = Date.now();
   const sale = { percentOff: 20, startsAt: now - 120_000, endsAt: now + 120_000 };
   setProduct("kettle", { ...PRODUCTS.kettle, sale });
-  await waitFor(() => expect(cartSubtotal(result.current.lines)).toBe(1600));
+  await waitFor(() => expect(cartSubtotal(result.current.rows)).toBe(1600));
 
   await addToCart("backpack", 1, "red__m");
-  await waitFor(() => expect(cartSubtotal(result.current.lines)).toBe(2800));
+  await waitFor(() => expect(cartSubtotal(result.current.rows)).toBe(2800));
   setProduct("kettle", { ...PRODUCTS.kettle, status: "delisted" });
-  await waitFor(() => expect(result.current.lines[0]?.unavailable).toBe(true));
-  expect(cartSubtotal(result.current.lines)).toBe(1200);
+  await waitFor(() => expect(result.current.rows[0]?.unavailable).toBe(true));
+  expect(cartSubtotal(result.current.rows)).toBe(1200);
 });
 
 test("an account's cart is kept as pieces of products, whatever else lies in it", async () => {

@@ -1,6 +1,5 @@
-import { useStore } from "../lib/hooks";
 import { asRecord, asText } from "../lib/records";
-import { createAccountList, type ListStatus } from "../platform/account-list";
+import { createAccountList } from "../platform/account-list";
 
 export type CartLine = {
   productId: string;
@@ -50,10 +49,7 @@ export const getCartLines = cart.get;
 export const subscribeCart = cart.subscribe;
 export const changeCart = cart.change;
 
-export const useCartLines = (): CartLine[] => useStore(cart);
-
-/** Whether the cart is the account's own by now, and not only empty until that has come. */
-export const useCartStatus = (): ListStatus => useStore(cart.status);
+export const useCartLines = cart.useList;
 
 export const cartItemCount = (lines: readonly CartLine[] = getCartLines()): number =>
   lines.reduce((sum, { quantity }) => sum + quantity, 0);

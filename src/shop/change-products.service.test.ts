@@ -13,12 +13,12 @@ import {
   setShopProductStatus,
   submitShopProduct,
   updateShopProductStock,
-  useAdminPendingV4ShopProducts,
-  useSellerV4ShopProducts,
 } from "./change-products";
 import {
   useActiveV4ShopProducts,
   useActiveV4ShopProductsBySeller,
+  useAdminPendingV4ShopProducts,
+  useSellerV4ShopProducts,
   useShopProductsById,
   useV4ShopProduct,
 } from "./live-products";
@@ -77,7 +77,7 @@ afterEach(async () => {
 test("a product goes from its seller past the staff to the shop, and back for each edit", async () => {
   const shop = renderHook(useActiveV4ShopProducts).result;
   expect(shop.current.loading).toBe(true);
-  await waitFor(() => expect(shop.current).toMatchObject({ products: [], loading: false }));
+  await waitFor(() => expect(shop.current).toMatchObject({ rows: [], loading: false }));
 
   await signIn("seller");
   const product = await createShopProduct("seller", fields);
@@ -88,18 +88,18 @@ test("a product goes from its seller past the staff to the shop, and back for ea
   });
   expect(await approveShopProduct(product)).toMatchObject({ ok: false });
   const own = renderHook(() => useSellerV4ShopProducts("seller")).result;
-  await waitFor(() => expect(own.current.map(({ id }) => id)).toEqual([product]));
+  await waitFor(() => expect(own.current.rows.map(({ id }) => id)).toEqual([product]));
 
   await signIn("staff");
   const queue = renderHook(useAdminPendingV4ShopProducts).result;
-  await waitFor(() => expect(queue.current.map(({ id }) => id)).toEqual([product]));
+  await waitFor(() => expect(queue.current.rows.map(({ id }) => id)).toEqual([product]));
   expect(await approveShopProduct(product)).toEqual(DONE);
-  await waitFor(() => expect(queue.current).toEqual([]));
-  await waitFor(() => expect(shop.current.products).toHaveLength(1));
+  await waitFor(() => expect(queue.current.rows).toEqual([]));
+  await waitFor(() => expect(shop.current.rows).toHaveLength(1));
 
   await signIn("seller");
   expect(await submitShopProduct(product, { ...fields, priceBdt: 19_000 })).toEqual(DONE);
-  await waitFor(() => expect(shop.current.products).toEqual([]));
+  await waitFor(() => expect(shop.current.rows).toEqual([]));
   await signIn("staff");
   expect(await rejectShopProduct(product)).toEqual(DONE);
   await signIn("seller");
@@ -134,8 +134,8 @@ test("a product that is gone says so", async () => {
   const answer = await approveShopProduct("gone");
   expect(answer).toEqual({ ok: false, reason: expect.stringContaining("gone") });
   const { result } = renderHook(() => useV4ShopProduct("gone"));
-  expect(result.current).toEqual({ product: null, loading: true });
-  await waitFor(() => expect(result.current).toEqual({ product: null, loading: false }));
+  expect(result.current).toMatchObject({ value: null, loading: true });
+  await waitFor(() => expect(result.current).toMatchObject({ value: null, loading: false }));
   expect(renderHook(() => useV4ShopProduct("")).result.current.loading).toBe(false);
 });
 
@@ -146,7 +146,7 @@ test("visitors see what a seller has on sale, and read others once by id", async
     batch.set("v4SellerProducts/b", product("draft"));
   });
   const { result } = renderHook(() => useActiveV4ShopProductsBySeller("other"));
-  await waitFor(() => expect(result.current.map(({ id }) => id)).toEqual(["a"]));
+  await waitFor(() => expect(result.current.rows.map(({ id }) => id)).toEqual(["a"]));
 
   const known = renderHook(useShopProductsById, { initialProps: ["b", "a", "", "a"] });
   expect(known.result.current.size).toBe(0);

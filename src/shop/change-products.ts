@@ -1,16 +1,6 @@
-import {
-  addDoc,
-  collection,
-  doc,
-  query,
-  serverTimestamp,
-  updateDoc,
-  where,
-} from "firebase/firestore";
-import { newestFirst, oldestFirst } from "../lib/time";
+import { addDoc, collection, doc, serverTimestamp, updateDoc } from "firebase/firestore";
 import { db } from "../platform/handles";
-import { useLiveQuery } from "../platform/live";
-import { PRODUCTS, readProduct } from "./live-products";
+import { PRODUCTS } from "./live-products";
 import {
   LISTED_STATUSES,
   type ProductStatus,
@@ -104,19 +94,3 @@ export const updateShopProductStock = (
     "Could not update stock.",
   );
 };
-
-/** All of a seller's products, newest first. */
-export const useSellerV4ShopProducts = (sellerId: string | null | undefined): ShopProduct[] =>
-  useLiveQuery(
-    sellerId && query(collection(db, PRODUCTS), where("sellerId", "==", sellerId)),
-    readProduct,
-    { tag: "[v4 shop] useSellerV4ShopProducts failed:", sort: newestFirst },
-  ).rows;
-
-/** What waits for the staff's review, longest first. */
-export const useAdminPendingV4ShopProducts = (): ShopProduct[] =>
-  useLiveQuery(
-    query(collection(db, PRODUCTS), where("status", "==", "pending_review")),
-    readProduct,
-    { tag: "[v4 shop] useAdminPendingV4ShopProducts failed:", sort: oldestFirst },
-  ).rows;

@@ -1,20 +1,19 @@
-import { useCartLines, useCartStatus } from "./cart";
+import { joinStates, type LiveList } from "../platform/live";
+import { useCartLines } from "./cart";
 import { useLiveShopProducts } from "./live-products";
 import { type PricedCartLine, priceCartLine } from "./price-cart-line";
 import { useSaleClock } from "./sale-clock";
 
-/** The cart with its products and prices, live. */
-export function usePricedCartLines(): { lines: PricedCartLine[]; loading: boolean } {
+/** The cart with its products and prices. */
+export function usePricedCartLines(): LiveList<PricedCartLine> {
   const cart = useCartLines();
-  const status = useCartStatus();
-  const products = useLiveShopProducts(
-    cart.map(({ productId }) => productId),
-    "[v4 cart] priced-line subscription failed:",
-  );
-  const now = useSaleClock(products.values());
-  const lines = cart.map((line) => priceCartLine(line, products.get(line.productId), now));
-  return { lines, loading: status === "loading" || lines.some(({ loaded }) => !loaded) };
+  const ids = cart.rows.map(({ productId }) => productId);
+  const productOf = useLiveShopProducts(ids, "[v4 cart] priced-line subscription failed:");
+  const products = ids.map(productOf);
+  const now = useSaleClock(products.map(({ value }) => value));
+  const rows = cart.rows.map((line) => {
+    const { value, loading } = productOf(line.productId);
+    return priceCartLine(line, loading ? undefined : value, now);
+  });
+  return { rows, ...joinStates(cart, ...products) };
 }
-
-export const cartSubtotal = (lines: readonly PricedCartLine[]): number =>
-  lines.reduce((sum, { lineSubtotalBdt }) => sum + lineSubtotalBdt, 0);

@@ -10,9 +10,15 @@ import {
 import { useEffect, useMemo } from "react";
 import { useDistinctIds, useStore } from "../lib/hooks";
 import { createStore } from "../lib/store";
-import { newestFirst } from "../lib/time";
+import { newestFirst, oldestFirst } from "../lib/time";
 import { db } from "../platform/handles";
-import { recordAt, useLiveDocument, useLiveQuery } from "../platform/live";
+import {
+  type LiveDocument,
+  type LiveList,
+  recordAt,
+  useLiveDocument,
+  useLiveQuery,
+} from "../platform/live";
 import { useLiveDocuments } from "../platform/live-documents";
 import { sharedList } from "../platform/shared-list";
 import {
@@ -29,48 +35,63 @@ export const readProduct = (document: DocumentSnapshot): ShopProduct =>
 
 const listed = where("status", "in", LISTED_STATUSES);
 
-const useCatalogue = sharedList(query(collection(db, PRODUCTS), listed), readProduct, {
-  tag: "[v4 shop] useActiveV4ShopProducts failed:",
-  sort: newestFirst,
-});
-
 /** Everything on sale, newest first. */
-export function useActiveV4ShopProducts(): {
-  products: ShopProduct[];
-  loading: boolean;
-  error: boolean;
-  retry: () => void;
-} {
-  const { rows, loading, failed, retry } = useCatalogue();
-  return { products: rows, loading, error: failed, retry };
-}
+export const useActiveV4ShopProducts = sharedList(
+  query(collection(db, PRODUCTS), listed),
+  readProduct,
+  { tag: "[v4 shop] useActiveV4ShopProducts failed:", sort: newestFirst },
+);
 
 /** What one seller has on sale, newest first. */
 export const useActiveV4ShopProductsBySeller = (
   sellerId: string | null | undefined,
-): ShopProduct[] =>
+): LiveList<ShopProduct> =>
   useLiveQuery(
     sellerId && query(collection(db, PRODUCTS), where("sellerId", "==", sellerId), listed),
     readProduct,
     { tag: "[v4 shop] useActiveV4ShopProductsBySeller failed:", sort: newestFirst },
-  ).rows;
+  );
 
-/** One product, live; null without an id, without a record, and for those who may not see it. */
-export function useV4ShopProduct(productId: string | null | undefined): {
-  product: ShopProduct | null;
-  loading: boolean;
-} {
-  const { value, loading } = useLiveDocument(recordAt(PRODUCTS, productId), readProduct, {
-    tag: "[v4 shop] useV4ShopProduct failed:",
-  });
-  return { product: value, loading };
-}
+/** All of a seller's products, newest first. */
+export const useSellerV4ShopProducts = (
+  sellerId: string | null | undefined,
+): LiveList<ShopProduct> =>
+  useLiveQuery(
+    sellerId && query(collection(db, PRODUCTS), where("sellerId", "==", sellerId)),
+    readProduct,
+    { tag: "[v4 shop] useSellerV4ShopProducts failed:", sort: newestFirst },
+  );
 
-/** Several products, live, by id. */
-export const useLiveShopProducts = (
+/** What waits for the staff's review, longest first. */
+export const useAdminPendingV4ShopProducts = (): LiveList<ShopProduct> =>
+  useLiveQuery(
+    query(collection(db, PRODUCTS), where("status", "==", "pending_review")),
+    readProduct,
+    { tag: "[v4 shop] useAdminPendingV4ShopProducts failed:", sort: oldestFirst },
+  );
+
+/** Buyers may not read a product that is off the shop: for them there is none. */
+const orNone = (product: LiveDocument<ShopProduct>): LiveDocument<ShopProduct> => ({
+  ...product,
+  failed: false,
+});
+
+/** One product. */
+export const useV4ShopProduct = (productId: string | null | undefined): LiveDocument<ShopProduct> =>
+  orNone(
+    useLiveDocument(recordAt(PRODUCTS, productId), readProduct, {
+      tag: "[v4 shop] useV4ShopProduct failed:",
+    }),
+  );
+
+/** Several products, each by its id. */
+export function useLiveShopProducts(
   ids: readonly string[],
   tag: string,
-): ReadonlyMap<string, ShopProduct | null> => useLiveDocuments(PRODUCTS, ids, readProduct, { tag });
+): (id: string) => LiveDocument<ShopProduct> {
+  const productOf = useLiveDocuments(PRODUCTS, ids, readProduct, { tag });
+  return (id) => orNone(productOf(id));
+}
 
 const known = createStore<ReadonlyMap<string, ShopProduct | null>>(new Map());
 const asked = new Set<string>();

@@ -50,3 +50,6 @@ export function priceCartLine(
     lineSubtotalBdt: unavailable ? 0 : price * line.quantity,
   };
 }
+
+export const cartSubtotal = (lines: readonly PricedCartLine[]): number =>
+  lines.reduce((sum, { lineSubtotalBdt }) => sum + lineSubtotalBdt, 0);

@@ -9,7 +9,7 @@ import {
 } from "firebase/firestore";
 import { oldestFirst } from "../lib/time";
 import { db } from "../platform/handles";
-import { useLiveQuery } from "../platform/live";
+import { joinStates, type LiveList, type LiveState, useLiveQuery } from "../platform/live";
 import type { WriteResult } from "./change-products";
 import {
   answerProblem,
@@ -71,7 +71,7 @@ const useQuestionsWith = (
   productId: string,
   field: "answered" | "askerId" | "sellerId",
   value: string | boolean | null,
-): ProductQuestion[] =>
+): LiveList<ProductQuestion> =>
   useLiveQuery(
     productId &&
       value &&
@@ -82,7 +82,7 @@ const useQuestionsWith = (
       ),
     (document) => toProductQuestion(document.id, document.data()),
     { tag: `${TAG} ${field} query failed:`, sort: oldestFirst },
-  ).rows;
+  );
 
 /**
  * The answered questions, which everybody sees, and those that wait: all of them for the seller, for
@@ -92,12 +92,12 @@ export function useProductQuestions(
   productId: string,
   userId: string | null,
   isSeller: boolean,
-): { answered: ProductQuestion[]; pending: ProductQuestion[] } {
+): LiveState & { answered: ProductQuestion[]; pending: ProductQuestion[] } {
   const answered = useQuestionsWith(productId, "answered", true);
-  const own = useQuestionsWith(productId, "askerId", isSeller ? null : userId);
-  const toAnswer = useQuestionsWith(productId, "sellerId", isSeller ? userId : null);
+  const own = useQuestionsWith(productId, isSeller ? "sellerId" : "askerId", userId);
   return {
-    answered,
-    pending: (isSeller ? toAnswer : own).filter((question) => !question.answered),
+    answered: answered.rows,
+    pending: own.rows.filter((question) => !question.answered),
+    ...joinStates(answered, own),
   };
 }

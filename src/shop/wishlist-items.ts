@@ -1,4 +1,5 @@
 import { SAMPLE_LOTS, SAMPLE_SHOP_PRODUCTS, type SampleShopProduct } from "../chrome/demo-records";
+import { joinStates, type LiveDocument, type LiveList } from "../platform/live";
 import { PROXY_CATALOG, type ProxyCatalogItem } from "../proxy/catalog";
 import { useLiveShopProducts } from "./live-products";
 import type { ShopProduct } from "./shop-product";
@@ -31,27 +32,17 @@ export const resolveWishlistItems = (
 export const isSampleShopProduct = (id: string): boolean =>
   SAMPLE_SHOP_PRODUCTS.some((product) => product.id === id);
 
-export type WishlistShopItem = {
-  entry: WishlistEntry;
-  /** Null while loading, and when the product is gone. */
-  product: ShopProduct | null;
-  loading: boolean;
-};
+export type WishlistShopItem = { entry: WishlistEntry; product: LiveDocument<ShopProduct> };
 
-/** The real shop products among the entries, live and in the same order. */
-export function useWishlistShopProducts(entries: readonly WishlistEntry[]): {
-  items: WishlistShopItem[];
-  loading: boolean;
-} {
+/** The real shop products among the entries, in the same order. */
+export function useWishlistShopProducts(
+  entries: readonly WishlistEntry[],
+): LiveList<WishlistShopItem> {
   const real = entries.filter(({ service, id }) => service === "shop" && !isSampleShopProduct(id));
-  const products = useLiveShopProducts(
+  const productOf = useLiveShopProducts(
     real.map(({ id }) => id),
     "[v4 wishlist] real shop product subscription failed:",
   );
-  const items = real.map((entry) => ({
-    entry,
-    product: products.get(entry.id) ?? null,
-    loading: !products.has(entry.id),
-  }));
-  return { items, loading: items.some(({ loading }) => loading) };
+  const rows = real.map((entry) => ({ entry, product: productOf(entry.id) }));
+  return { rows, ...joinStates(...rows.map(({ product }) => product)) };
 }

@@ -71,7 +71,7 @@ test("shop products are followed until they are gone", async () => {
     entry("shop", "kettle"),
   ];
   const { result } = renderHook(() => useWishlistShopProducts(entries));
-  const titles = () => result.current.items.map((item) => item.product?.title);
+  const titles = () => result.current.rows.map(({ product }) => product.value?.title);
   expect(result.current.loading).toBe(true);
 
   await waitFor(() => expect(result.current.loading).toBe(false));

@@ -1,7 +1,6 @@
 import { SERVICE_KINDS, type ServiceKind } from "../base/services";
-import { useStore } from "../lib/hooks";
 import { asRecord, asText } from "../lib/records";
-import { createAccountList, type ListStatus } from "../platform/account-list";
+import { createAccountList } from "../platform/account-list";
 
 export type WishlistEntry = {
   service: ServiceKind;
@@ -24,9 +23,7 @@ const wishlist = createAccountList<WishlistEntry>({
 
 export const getWishlist = wishlist.get;
 
-export const useWishlist = (): WishlistEntry[] => useStore(wishlist);
-
-export const useWishlistStatus = (): ListStatus => useStore(wishlist.status);
+export const useWishlist = wishlist.useList;
 
 export const isInWishlist = (
   entries: readonly WishlistEntry[],

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { useLang } from "../base/lang";
 import { useElapsed } from "../lib/hooks";
+import type { Sentence } from "../lib/sentence";
 import { SECOND_MS } from "../lib/time";
 import type { LiveState } from "../platform/live";
 import { FailedState, Skeleton } from "./ListStates";
@@ -13,6 +14,8 @@ type WhenLoadedProps = {
   of: Source | Source[];
   /** Shown while loading, in the shape of the content. */
   skeleton?: ReactNode;
+  /** What could not be loaded, if it needs a name. */
+  failure?: Sentence;
   /** Stands in for the content when there is nothing to show. */
   empty?: ReactNode;
   /** Whether there is nothing to show; unless given, when none of the reads has found anything. */
@@ -21,7 +24,7 @@ type WhenLoadedProps = {
 };
 
 /** Shows what has been read, or what stands in its place while it loads, after a failure and when it is empty. */
-export function WhenLoaded({ of, skeleton, empty, isEmpty, children }: WhenLoadedProps) {
+export function WhenLoaded({ of, skeleton, failure, empty, isEmpty, children }: WhenLoadedProps) {
   const sources = [of].flat();
   const failed = sources.filter((source) => source.failed);
   if (failed.length > 0) {
@@ -29,7 +32,7 @@ export function WhenLoaded({ of, skeleton, empty, isEmpty, children }: WhenLoade
     const retry = () => {
       for (const source of failed) source.retry?.();
     };
-    return <FailedState onRetry={canRetry ? retry : undefined} />;
+    return <FailedState text={failure} onRetry={canRetry ? retry : undefined} />;
   }
   if (sources.some((source) => source.loading)) return <Loading>{skeleton ?? <Rows />}</Loading>;
   if (empty !== undefined && (isEmpty ?? sources.every(foundNothing))) return empty;

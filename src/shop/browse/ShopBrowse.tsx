@@ -4,8 +4,10 @@ import { useLang } from "../../base/lang";
 import { formatShortDate } from "../../lib/dhaka-dates";
 import { useNow } from "../../lib/hooks";
 import { formatNumber } from "../../lib/numbers";
+import type { LiveList } from "../../platform/live";
 import { buttonClass } from "../../widgets/button-class";
-import { EmptyState, FailedState } from "../../widgets/ListStates";
+import { EmptyState } from "../../widgets/ListStates";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { estimateDelivery } from "../delivery-estimate";
 import type { ShopDepartment } from "../departments";
 import { ShopProductCard } from "../ShopProductCard";
@@ -29,19 +31,18 @@ type ListingProps = {
 };
 
 /** The one list of shop products: filtered, counted, sorted and paged by the page's address. */
-export function ShopBrowse({
-  loading,
-  error,
-  ...listing
-}: ListingProps & { loading: boolean; error: boolean }) {
-  const { t } = useLang();
-  if (loading) return <BrowseSkeleton />;
-  if (error) {
-    const text = t("Could not load products", "পণ্য লোড করা যায়নি");
-    return <FailedState text={text} onRetry={() => location.reload()} />;
-  }
-  return <Listing {...listing} />;
-}
+export const ShopBrowse = ({
+  products,
+  ...place
+}: Omit<ListingProps, "products"> & { products: LiveList<ShopProduct> }) => (
+  <WhenLoaded
+    of={products}
+    skeleton={<BrowseSkeleton />}
+    failure={{ en: "Could not load products", bn: "পণ্য লোড করা যায়নি" }}
+  >
+    <Listing products={products.rows} {...place} />
+  </WhenLoaded>
+);
 
 /** Most cards stay when a filter changes. */
 const Card = memo(ShopProductCard);

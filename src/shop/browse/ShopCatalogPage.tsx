@@ -16,7 +16,6 @@ const PLACEMENTS = [serviceBannerPlacement("shop")];
 
 /** The home of the shop: everything that it has. */
 export function ShopCatalogPage() {
-  const { products, loading, error } = useActiveV4ShopProducts();
   useSuppressAmbientRobotsMeta();
   return (
     <PageFrame activeService="shop">
@@ -43,12 +42,7 @@ export function ShopCatalogPage() {
         <CategoryChips />
       </ServiceBand>
       <div className="mx-auto w-full max-w-content px-4 py-6 md:px-6 md:py-8">
-        <ShopBrowse
-          products={products}
-          loading={loading}
-          error={error}
-          emptyAll={<NothingInStock />}
-        />
+        <ShopBrowse products={useActiveV4ShopProducts()} emptyAll={<NothingInStock />} />
         <div className="mt-10 space-y-1 rounded-card bg-image-surface p-4 text-muted text-sm">
           <p>{SHOP_DELIVERY_NOTE}</p>
           <p>{SHOP_NO_PROXY_FEE_NOTE}</p>

@@ -9,6 +9,7 @@ import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { Problem } from "../../widgets/FormError";
 import { Skeleton } from "../../widgets/ListStates";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { AddressPicker } from "../AddressPicker";
 import { useAddressSelection } from "../address-selection";
 import { JapanCartLineRow } from "./JapanCartLineRow";
@@ -31,7 +32,7 @@ type JapanCartSectionProps = {
 export function JapanCartSection({ buyKey, isWanted, onOrdered }: JapanCartSectionProps) {
   const { user, loading: isUserUnknown } = useAuthUser();
   const basket = useJapanBasket(buyKey);
-  const { entries, chosen, loading } = basket;
+  const { entries, chosen } = basket;
   const coupon = useJapanCoupon(
     chosen.map(({ line, offer, payBdt }) => ({
       key: line.key,
@@ -67,12 +68,7 @@ export function JapanCartSection({ buyKey, isWanted, onOrdered }: JapanCartSecti
           More picks
         </Link>
       </div>
-      {loading ? (
-        <div aria-busy="true" className="mt-2 grid gap-4 lg:grid-cols-[minmax(0,1fr)_24rem]">
-          <Skeleton className="h-40" />
-          <Skeleton className="h-72" />
-        </div>
-      ) : (
+      <WhenLoaded of={basket} skeleton={<JapanCartSkeleton />}>
         <div className="mt-2 grid items-start gap-4 lg:grid-cols-[minmax(0,1fr)_24rem] lg:gap-6">
           <ul className="divide-y divide-line rounded-card border border-line px-3 sm:px-4">
             {entries.map((entry) => (
@@ -125,10 +121,17 @@ export function JapanCartSection({ buyKey, isWanted, onOrdered }: JapanCartSecti
             )}
           </div>
         </div>
-      )}
+      </WhenLoaded>
     </section>
   );
 }
+
+const JapanCartSkeleton = () => (
+  <div className="mt-2 grid gap-4 lg:grid-cols-[minmax(0,1fr)_24rem]">
+    <Skeleton className="h-40" />
+    <Skeleton className="h-72" />
+  </div>
+);
 
 /**
  * Brings the section into view while it is what the page was opened for. It has no id, so that the

@@ -7,6 +7,7 @@ import { removeJapanCartItems, useJapanCart } from "../../picks/japan-cart";
 import { useAuthUser } from "../../platform/session";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState, Skeleton } from "../../widgets/ListStates";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { CART_STORAGE_NOTE } from "../cart";
 import { usePricedCartLines } from "../live-cart";
 import type { PricedCartLine } from "../price-cart-line";
@@ -19,7 +20,7 @@ export function RealShopCartPage() {
   const { search, hash } = useLocation();
   const navigate = useNavigate();
   const { user, loading: isUserUnknown } = useAuthUser();
-  const { lines, loading } = usePricedCartLines();
+  const cart = usePricedCartLines();
   const hasJapanLines = useJapanCart().length > 0;
   const buyKey = new URLSearchParams(search).get("buy");
   /** An order was placed, and its page is on its way. */
@@ -32,7 +33,7 @@ export function RealShopCartPage() {
   }
 
   const isSignedOut = !isUserUnknown && !user;
-  const hasShopLines = lines.length > 0;
+  const hasShopLines = cart.rows.length > 0;
   return (
     <PageFrame activeService="shop">
       <PrivateHead
@@ -67,13 +68,13 @@ export function RealShopCartPage() {
                   onOrdered={openOrders}
                 />
               )}
-              {loading ? (
-                <CartSkeleton />
-              ) : hasShopLines ? (
-                <ShopCart lines={lines} hasHeading={hasJapanLines} isSignedOut={isSignedOut} />
-              ) : (
-                !hasJapanLines && <EmptyCart />
-              )}
+              <WhenLoaded
+                of={cart}
+                skeleton={<CartSkeleton />}
+                empty={!hasJapanLines && <EmptyCart />}
+              >
+                <ShopCart lines={cart.rows} hasHeading={hasJapanLines} isSignedOut={isSignedOut} />
+              </WhenLoaded>
             </>
           )}
         </div>
@@ -107,7 +108,7 @@ const ShopCart = ({ lines, hasHeading, isSignedOut }: ShopCartProps) => (
 );
 
 const CartSkeleton = () => (
-  <div aria-busy="true" className="grid gap-4">
+  <div className="grid gap-4">
     <p role="status" className="sr-only">
       Loading your cart…
     </p>

@@ -6,8 +6,7 @@ import { useMasterPricing } from "../../pricing/stored-pricing";
 import { buttonClass } from "../../widgets/button-class";
 import { cartItemCount } from "../cart";
 import { groupLinesBySeller } from "../checkout-totals";
-import { cartSubtotal } from "../live-cart";
-import type { PricedCartLine } from "../price-cart-line";
+import { cartSubtotal, type PricedCartLine } from "../price-cart-line";
 
 const CHECKOUT_PATH = "/devivor/checkout";
 

@@ -6,6 +6,7 @@ import { priceJapanBasket } from "../../picks/japan-basket";
 import { type JapanCartLine, useJapanCart } from "../../picks/japan-cart";
 import { useLiveDailyItems } from "../../picks/live-daily-items";
 import { computePickOffer, type PickOffer, pickPricingInputs } from "../../picks/pick-offer";
+import { joinStates, type LiveDocument } from "../../platform/live";
 import type { MasterPricingConfig } from "../../pricing/master-pricing";
 import { useEffectiveYenRate, useMasterPricing } from "../../pricing/stored-pricing";
 
@@ -42,13 +43,16 @@ function offerOf(
   return computePickOffer(pricing, input, rate, line.quantity, now);
 }
 
+const isGone = ({ value, loading, failed }: LiveDocument<DailyItem>): boolean =>
+  !loading && !failed && !(value && isAvailable(value));
+
 const isChosen = (entry: JapanEntry): entry is JapanEntry & { offer: PickOffer } =>
   entry.orderable && entry.ticked && entry.offer !== null;
 
 /** The Japan cart, priced live. With a `buyKey`, only that line is ticked at first. */
 export function useJapanBasket(buyKey: string | null) {
   const lines = useJapanCart();
-  const picks = useLiveDailyItems(lines.flatMap(({ pickId }) => pickId ?? []));
+  const pickOf = useLiveDailyItems(lines.flatMap(({ pickId }) => pickId ?? []));
   const { pricing } = useMasterPricing();
   const { rate, ready: hasRate } = useEffectiveYenRate();
   const now = useNow();
@@ -63,10 +67,10 @@ export function useJapanBasket(buyKey: string | null) {
 
   const entries = lines.map((line): JapanEntry => {
     const { key, pickId } = line;
-    const pick = pickId ? picks.get(pickId) : undefined;
+    const found = pickId ? pickOf(pickId) : null;
+    const pick = found?.value;
     const offer = offerOf(pricing, line, pick, rate, now);
-    const isGone = pick === null || (pick !== undefined && !isAvailable(pick));
-    const sold = soldKeys.includes(key) || isGone;
+    const sold = soldKeys.includes(key) || (found !== null && isGone(found));
     return {
       line,
       title: pick?.name || line.title,
@@ -84,8 +88,10 @@ export function useJapanBasket(buyKey: string | null) {
     toOrder.map(({ offer }) => offer),
   );
 
+  const picks = joinStates(...lines.flatMap(({ pickId }) => (pickId ? pickOf(pickId) : [])));
   return {
-    loading: !hasRate || lines.some(({ pickId }) => pickId && !picks.has(pickId)),
+    ...picks,
+    loading: picks.loading || !hasRate,
     entries,
     chosen: toOrder.map((entry, at): ChosenEntry => ({ ...entry, payBdt: payBdt[at] ?? 0 })),
     saving,

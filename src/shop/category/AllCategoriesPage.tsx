@@ -34,7 +34,7 @@ export function findCategories(typed: string): Tile[] {
 
 export function AllCategoriesPage() {
   const [typed, setTyped] = useState("");
-  const { products } = useActiveV4ShopProducts();
+  const { rows: products } = useActiveV4ShopProducts();
   const counts = useMemo(
     () => countByPlace(products.filter(({ status }) => status === "active")),
     [products],

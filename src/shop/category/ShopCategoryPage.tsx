@@ -5,6 +5,7 @@ import { useSuppressAmbientRobotsMeta } from "../../base/useSuppressAmbientRobot
 import { PageFrame } from "../../chrome/PageFrame";
 import { useNow } from "../../lib/hooks";
 import { newestFirst } from "../../lib/time";
+import type { LiveList } from "../../platform/live";
 import { HeroBannerCarousel } from "../../site/home/HeroBannerCarousel";
 import {
   categoryPlacements,
@@ -40,7 +41,7 @@ const WAY_HERE: Crumb[] = [
 export function ShopCategoryPage() {
   const { slug, sub } = useParams();
   const department = departmentBySlug(slug);
-  const listing = useActiveV4ShopProducts();
+  const products = useActiveV4ShopProducts();
   useSuppressAmbientRobotsMeta();
   return (
     <PageFrame activeService="shop">
@@ -48,10 +49,10 @@ export function ShopCategoryPage() {
         <DepartmentView
           department={department}
           subcategory={sub && subcategoryBySlug(department.name, sub)}
-          {...listing}
+          products={products}
         />
       ) : (
-        <DepartmentNotFound products={listing.products} />
+        <DepartmentNotFound products={products.rows} />
       )}
     </PageFrame>
   );
@@ -80,18 +81,11 @@ const DepartmentNotFound = ({ products }: { products: ShopProduct[] }) => (
 type DepartmentViewProps = {
   department: ShopDepartment;
   subcategory?: string;
-  products: ShopProduct[];
-  loading: boolean;
-  error: boolean;
+  products: LiveList<ShopProduct>;
 };
 
-function DepartmentView({
-  department,
-  subcategory,
-  products,
-  loading,
-  error,
-}: DepartmentViewProps) {
+function DepartmentView({ department, subcategory, products }: DepartmentViewProps) {
+  const { rows, loading, failed } = products;
   const { name, slug, tagline, color, icon: Icon } = department;
   const path = departmentPath(department);
   const title = subcategory ?? name;
@@ -101,8 +95,8 @@ function DepartmentView({
   const live = selectLiveBanners(banners, placements, useNow());
 
   const own = useMemo(
-    () => products.filter((product) => departmentSlugOf(product) === slug),
-    [products, slug],
+    () => rows.filter((product) => departmentSlugOf(product) === slug),
+    [rows, slug],
   );
   const counts = useMemo(() => countByPlace(own), [own]);
   const bestSellers = useMemo(
@@ -131,7 +125,7 @@ function DepartmentView({
           { label: title },
         ]}
       >
-        <CategoryChips current={slug} products={products} />
+        <CategoryChips current={slug} products={rows} />
       </ServiceBand>
 
       <div className="mx-auto w-full max-w-content px-4 py-4 md:px-6 md:py-6">
@@ -139,7 +133,7 @@ function DepartmentView({
           <BestSellerSpotlight
             department={department}
             bestSellers={bestSellers}
-            loading={loading || (isUnknown && !error)}
+            loading={loading || (isUnknown && !failed)}
           />
         )}
         <section id="category-products" className="scroll-mt-4 pt-4 md:scroll-mt-40">
@@ -154,15 +148,13 @@ function DepartmentView({
               <h1 className="text-lg md:text-xl">{title}</h1>
               <p className="text-muted text-sm">
                 {subcategory ? name : tagline}
-                {!loading && !error && ` · ${count} ${count === 1 ? "product" : "products"}`}
+                {!loading && !failed && ` · ${count} ${count === 1 ? "product" : "products"}`}
               </p>
             </div>
           </div>
           <SubcategoryChips department={department} current={subcategory} counts={counts} />
           <ShopBrowse
             products={products}
-            loading={loading}
-            error={error}
             lockedCategory={department}
             lockedSub={subcategory}
             emptyAll={<NothingHere title={title} department={department} />}

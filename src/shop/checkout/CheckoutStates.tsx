@@ -11,7 +11,7 @@ import { LeftOutList } from "./LeftOutLines";
 export function CheckoutSkeleton() {
   const { t } = useLang();
   return (
-    <div aria-busy="true" className="grid gap-4 lg:grid-cols-[minmax(0,1fr)_22rem] lg:gap-6">
+    <div className="grid gap-4 lg:grid-cols-[minmax(0,1fr)_22rem] lg:gap-6">
       <span className="sr-only">{t("Loading…", "লোড হচ্ছে…")}</span>
       <div className="grid gap-4">
         <Skeleton className="h-40" />

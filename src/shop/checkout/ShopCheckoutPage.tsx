@@ -7,14 +7,15 @@ import type { PaymentMethod } from "../../order/payment-methods";
 import { useAuthUser } from "../../platform/session";
 import { useMasterPricing } from "../../pricing/stored-pricing";
 import { BusyButton } from "../../widgets/BusyButton";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { useAddressSelection } from "../address-selection";
 import { cartItemCount } from "../cart";
 import { setCartQuantity } from "../change-cart";
 import { buyNowCheckoutUrl, parseBuyNowQuery } from "../checkout-links";
 import { checkoutTotals, groupLinesBySeller } from "../checkout-totals";
 import { estimateDelivery, formatDeliveryRange } from "../delivery-estimate";
-import { cartSubtotal } from "../live-cart";
 import type { CheckoutItem, CouponPreview } from "../operations";
+import { cartSubtotal } from "../price-cart-line";
 import { productPath } from "../product-path";
 import { cleanListingTitle } from "../product-texts";
 import { AddressStep } from "./AddressStep";
@@ -50,7 +51,8 @@ function Checkout({ search }: { search: string }) {
 
   const buyNow = parseBuyNowQuery(search);
   const [buyNowQuantity, setBuyNowQuantity] = useState(buyNow?.quantity ?? 1);
-  const { orderable, leftOut, loading } = useCheckoutLines(buyNow, buyNowQuantity);
+  const lines = useCheckoutLines(buyNow, buyNowQuantity);
+  const { orderable, leftOut } = lines;
   const addresses = useAddressSelection(user?.uid);
   const [payment, setPayment] = useState<PaymentMethod>("bkash");
   const [codes, setCodes] = useState<string[]>([]);
@@ -107,7 +109,7 @@ function Checkout({ search }: { search: string }) {
   const isSignedOut = !isUserUnknown && !user;
   const isEmpty = orderable.length === 0;
   // An order that takes the last pieces empties the page before its answer is here.
-  const isLoading = isUserUnknown || loading || placed || (placing && isEmpty);
+  const isLoading = isUserUnknown || lines.loading || placed || (placing && isEmpty);
   const isReady = !isSignedOut && !isLoading && !isEmpty;
   return (
     <CheckoutFrame
@@ -122,76 +124,83 @@ function Checkout({ search }: { search: string }) {
               : "/devivor/checkout"
           }
         />
-      ) : isLoading ? (
-        <CheckoutSkeleton />
-      ) : isEmpty && leftOut.length > 0 && retry ? (
-        <NoAnswer reason={failure?.reason} onRetry={retry} />
-      ) : isEmpty ? (
-        <NothingToOrder leftOut={leftOut} />
       ) : (
-        <div className="flex flex-col gap-4 lg:grid lg:grid-cols-[minmax(0,1fr)_22rem] lg:gap-6">
-          <div className="grid content-start gap-4">
-            <AddressStep selection={addresses} />
-            <PaymentStep value={method} onChange={setPayment} codBlocked={totals.codBlocked} />
-            <CheckoutStep
-              number={3}
-              title={t("Review items and delivery", "পণ্য ও ডেলিভারি দেখে নিন")}
-              done={false}
-            >
-              <div className="grid gap-4">
-                <ul className="grid gap-4">
-                  {parcels.map((parcel, at) => (
-                    <CheckoutParcelCard
-                      key={parcel.sellerId}
-                      parcel={parcel}
-                      number={at + 1}
-                      count={parcels.length}
-                      deliveryBdt={address ? totals.deliveryPerParcelBdt : null}
-                      dates={formatDeliveryRange(earliest, latest)}
-                      onQuantity={changeQuantity}
-                    />
-                  ))}
-                </ul>
-                <LeftOutLines lines={leftOut} />
-                <CheckoutCouponBox
-                  items={items}
-                  codes={codes}
-                  onCodesChange={setCodes}
-                  onPreview={setPreview}
-                />
-                <DeliveryInstructions value={note} onChange={setNote} />
-              </div>
-            </CheckoutStep>
+        <WhenLoaded
+          of={{ ...lines, loading: isLoading }}
+          skeleton={<CheckoutSkeleton />}
+          isEmpty={isEmpty}
+          empty={
+            leftOut.length > 0 && retry ? (
+              <NoAnswer reason={failure?.reason} onRetry={retry} />
+            ) : (
+              <NothingToOrder leftOut={leftOut} />
+            )
+          }
+        >
+          <div className="flex flex-col gap-4 lg:grid lg:grid-cols-[minmax(0,1fr)_22rem] lg:gap-6">
+            <div className="grid content-start gap-4">
+              <AddressStep selection={addresses} />
+              <PaymentStep value={method} onChange={setPayment} codBlocked={totals.codBlocked} />
+              <CheckoutStep
+                number={3}
+                title={t("Review items and delivery", "পণ্য ও ডেলিভারি দেখে নিন")}
+                done={false}
+              >
+                <div className="grid gap-4">
+                  <ul className="grid gap-4">
+                    {parcels.map((parcel, at) => (
+                      <CheckoutParcelCard
+                        key={parcel.sellerId}
+                        parcel={parcel}
+                        number={at + 1}
+                        count={parcels.length}
+                        deliveryBdt={address ? totals.deliveryPerParcelBdt : null}
+                        dates={formatDeliveryRange(earliest, latest)}
+                        onQuantity={changeQuantity}
+                      />
+                    ))}
+                  </ul>
+                  <LeftOutLines lines={leftOut} />
+                  <CheckoutCouponBox
+                    items={items}
+                    codes={codes}
+                    onCodesChange={setCodes}
+                    onPreview={setPreview}
+                  />
+                  <DeliveryInstructions value={note} onChange={setNote} />
+                </div>
+              </CheckoutStep>
+            </div>
+            <div className="lg:sticky lg:top-6 lg:self-start">
+              <CheckoutSummary
+                totals={totals}
+                pieces={pieces}
+                hasAddress={address !== null}
+                isCod={method === "cod"}
+                placing={placing}
+                canPlace={canPlace}
+                onPlace={placeOrder}
+                failure={failure}
+                titleOf={titleOf}
+              />
+            </div>
+            <div className="sticky bottom-0 z-30 -mx-4 -mb-4 flex items-center justify-between gap-4 border-line border-t bg-white px-4 pt-2 pb-[calc(0.5rem+env(safe-area-inset-bottom))] sm:hidden">
+              <p className="text-muted text-xs">
+                {t("Order total", "সর্বমোট")}
+                <b className="block text-ink text-lg tabular-nums">{formatTaka(totals.totalBdt)}</b>
+              </p>
+              <BusyButton
+                busy={placing}
+                busyText={t("Placing…", "অর্ডার হচ্ছে…")}
+                color="shop"
+                disabled={!canPlace}
+                onClick={placeOrder}
+              >
+                {t("Place your order", "অর্ডার করুন")}
+              </BusyButton>
+            </div>
           </div>
-          <div className="lg:sticky lg:top-6 lg:self-start">
-            <CheckoutSummary
-              totals={totals}
-              pieces={pieces}
-              hasAddress={address !== null}
-              isCod={method === "cod"}
-              placing={placing}
-              canPlace={canPlace}
-              onPlace={placeOrder}
-              failure={failure}
-              titleOf={titleOf}
-            />
-          </div>
-          <div className="sticky bottom-0 z-30 -mx-4 -mb-4 flex items-center justify-between gap-4 border-line border-t bg-white px-4 pt-2 pb-[calc(0.5rem+env(safe-area-inset-bottom))] sm:hidden">
-            <p className="text-muted text-xs">
-              {t("Order total", "সর্বমোট")}
-              <b className="block text-ink text-lg tabular-nums">{formatTaka(totals.totalBdt)}</b>
-            </p>
-            <BusyButton
-              busy={placing}
-              busyText={t("Placing…", "অর্ডার হচ্ছে…")}
-              color="shop"
-              disabled={!canPlace}
-              onClick={placeOrder}
-            >
-              {t("Place your order", "অর্ডার করুন")}
-            </BusyButton>
-          </div>
-        </div>
+        </WhenLoaded>
       )}
     </CheckoutFrame>
   );

@@ -1,3 +1,4 @@
+import type { LiveList } from "../../platform/live";
 import type { BuyNowRequest } from "../checkout-links";
 import type { OrderableLine } from "../checkout-orders";
 import { usePricedCartLines } from "../live-cart";
@@ -12,13 +13,10 @@ const isOrderable = (line: PricedCartLine): line is OrderableLine =>
   line.loaded && !line.unavailable && Boolean(line.product);
 
 /** The one product that is bought without the cart. */
-function useBuyNowLine(
-  request: BuyNowRequest | null,
-  wanted: number,
-): { lines: PricedCartLine[]; loading: boolean } {
-  const { product, loading } = useV4ShopProduct(request?.productId);
+function useBuyNowLine(request: BuyNowRequest | null, wanted: number): LiveList<PricedCartLine> {
+  const { value: product, ...state } = useV4ShopProduct(request?.productId);
   const now = useSaleClock([product]);
-  if (!request || loading) return { lines: [], loading };
+  if (!request || state.loading) return { rows: [], ...state };
 
   const variantId = (product && hasVariants(product) && request.variantId) || undefined;
   const stock = product ? availableStock(product, variantId) : 0;
@@ -27,19 +25,19 @@ function useBuyNowLine(
     ...(variantId && { variantId }),
     quantity: Math.min(wanted, Math.max(1, stock)),
   };
-  return { lines: [priceCartLine(line, product, now)], loading };
+  return { rows: [priceCartLine(line, product, now)], ...state };
 }
 
 /** What is checked out, live: one product, or the cart without a request. */
 export function useCheckoutLines(request: BuyNowRequest | null, wanted: number) {
   const cart = usePricedCartLines();
   const buyNow = useBuyNowLine(request, wanted);
-  const { lines, loading } = request ? buyNow : cart;
+  const { rows, ...state } = request ? buyNow : cart;
   return {
-    loading,
-    orderable: lines
+    ...state,
+    orderable: rows
       .filter(isOrderable)
       .map((line): CheckoutLine => ({ ...line, sellerId: line.product.sellerId })),
-    leftOut: lines.filter(({ loaded, unavailable }) => loaded && unavailable),
+    leftOut: rows.filter(({ loaded, unavailable }) => loaded && unavailable),
   };
 }

@@ -9,7 +9,7 @@ type ProductActionsProps = { product: ShopProduct; userId: string | null };
 
 /** What else one can do with a product: keep it for later, send it to a friend, ask its seller. */
 export function ProductActions({ product, userId }: ProductActionsProps) {
-  const isSaved = isInWishlist(useWishlist(), "shop", product.id);
+  const isSaved = isInWishlist(useWishlist().rows, "shop", product.id);
   const query = new URLSearchParams({ to: product.sellerId, product: product.id });
   const look = "inline-flex min-h-11 items-center gap-2 font-semibold text-sm hover:underline";
   return (

@@ -4,6 +4,7 @@ import { signInPath } from "../../base/paths";
 import { useBusy } from "../../lib/hooks";
 import { BusyButton } from "../../widgets/BusyButton";
 import { Field, fieldClass } from "../../widgets/Field";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { productPath } from "../product-path";
 import {
   MAX_ANSWER_LENGTH,
@@ -35,44 +36,50 @@ export function ProductQuestionsSection({
   isSeller,
   isOpen,
 }: ProductQuestionsSectionProps) {
-  const { answered, pending } = useProductQuestions(product.id, userId, isSeller);
+  const questions = useProductQuestions(product.id, userId, isSeller);
+  const { answered, pending, loading, failed } = questions;
   return (
     <section id="product-questions" className="scroll-mt-4 md:scroll-mt-44">
-      <h2 className="text-lg">Questions &amp; answers ({answered.length})</h2>
-      {answered.length + pending.length === 0 && (
-        <p className="mt-2 text-muted">No questions yet.</p>
-      )}
-      {answered.length > 0 && (
-        <ol className="mt-2 max-w-3xl">
-          {answered.map(({ id, question, answer }) => (
-            <li key={id} className="grid gap-1 border-line border-b py-4">
-              <p className="font-medium">
-                <b>Q.</b> {question}
-              </p>
-              <p className="whitespace-pre-line">
-                <b>A.</b> {answer}
-              </p>
-            </li>
-          ))}
-        </ol>
-      )}
-      {pending.length > 0 && (
-        <>
-          <h3 className="mt-6 text-base">
-            {isSeller ? "Waiting for your answer" : "Your questions waiting for an answer"}
-          </h3>
-          <ul className="max-w-3xl">
-            {pending.map((question) => (
-              <li key={question.id} className="grid gap-3 border-line border-b py-4">
-                <p>
-                  <b>Q.</b> {question.question}
+      <h2 className="text-lg">
+        Questions &amp; answers{!loading && !failed && ` (${answered.length})`}
+      </h2>
+      <WhenLoaded
+        of={questions}
+        isEmpty={answered.length + pending.length === 0}
+        empty={<p className="mt-2 text-muted">No questions yet.</p>}
+      >
+        {answered.length > 0 && (
+          <ol className="mt-2 max-w-3xl">
+            {answered.map(({ id, question, answer }) => (
+              <li key={id} className="grid gap-1 border-line border-b py-4">
+                <p className="font-medium">
+                  <b>Q.</b> {question}
                 </p>
-                {isSeller && <AnswerForm question={question} />}
+                <p className="whitespace-pre-line">
+                  <b>A.</b> {answer}
+                </p>
               </li>
             ))}
-          </ul>
-        </>
-      )}
+          </ol>
+        )}
+        {pending.length > 0 && (
+          <>
+            <h3 className="mt-6 text-base">
+              {isSeller ? "Waiting for your answer" : "Your questions waiting for an answer"}
+            </h3>
+            <ul className="max-w-3xl">
+              {pending.map((question) => (
+                <li key={question.id} className="grid gap-3 border-line border-b py-4">
+                  <p>
+                    <b>Q.</b> {question.question}
+                  </p>
+                  {isSeller && <AnswerForm question={question} />}
+                </li>
+              ))}
+            </ul>
+          </>
+        )}
+      </WhenLoaded>
       {isOpen && !userId && (
         <p className="mt-4">
           <Link

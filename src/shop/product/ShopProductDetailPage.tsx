@@ -5,32 +5,28 @@ import { PageFrame } from "../../chrome/PageFrame";
 import { PRODUCT_DOMAIN } from "../../platform/settings";
 import { buttonClass } from "../../widgets/button-class";
 import { Skeleton } from "../../widgets/ListStates";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { useV4ShopProduct } from "../live-products";
 import { ProductDetailView } from "./ProductDetailView";
 
 export function ShopProductDetailPage() {
   const { productId } = useParams();
-  const { product, loading } = useV4ShopProduct(productId);
+  const product = useV4ShopProduct(productId);
   useSuppressAmbientRobotsMeta();
   return (
     <PageFrame activeService="shop">
-      {loading ? (
-        <ProductSkeleton />
-      ) : product ? (
-        // Another product starts afresh, with its own options.
-        <ProductDetailView key={product.id} product={product} />
-      ) : (
-        <ProductNotFound />
-      )}
+      <WhenLoaded of={product} skeleton={<ProductSkeleton />} empty={<ProductNotFound />}>
+        {product.value && (
+          // Another product starts afresh, with its own options.
+          <ProductDetailView key={product.value.id} product={product.value} />
+        )}
+      </WhenLoaded>
     </PageFrame>
   );
 }
 
 const ProductSkeleton = () => (
-  <div
-    aria-busy="true"
-    className="mx-auto grid w-full max-w-content gap-4 px-4 py-11 md:grid-cols-2 md:gap-8 md:px-6"
-  >
+  <div className="mx-auto grid w-full max-w-content gap-4 px-4 py-11 md:grid-cols-2 md:gap-8 md:px-6">
     <Skeleton className="h-16 md:hidden" />
     <Skeleton className="aspect-square" />
     <div className="grid content-start gap-4">

@@ -1,15 +1,17 @@
 import { type ReactNode, useMemo } from "react";
 import { Link } from "react-router";
 import type { AuctionListing } from "../../auction/auction-listing";
-import { useOpenLots } from "../../auction/open-listings";
+import { useOpenAuctionListings } from "../../auction/open-listings";
 import type { ServiceKind } from "../../base/services";
 import { findByWords } from "../../lib/find-by-words";
 import { useElapsed } from "../../lib/hooks";
 import { SECOND_MS } from "../../lib/time";
 import type { DailyItem } from "../../picks/daily-item";
 import { useLivePicks } from "../../picks/live-picks";
+import { joinStates } from "../../platform/live";
 import { PickCard } from "../../site/home/PickCard";
 import { buttonClass } from "../../widgets/button-class";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { ShopBrowse } from "../browse/ShopBrowse";
 import { useActiveV4ShopProducts } from "../live-products";
 import { SearchLotCard } from "./SearchLotCard";
@@ -17,8 +19,6 @@ import { SearchLotCard } from "./SearchLotCard";
 const PICKS_READ = 500;
 const PICKS_SHOWN = 8;
 const PICKS_SHOWN_ALONE = 60;
-
-const NONE: never[] = [];
 
 const pickText = (pick: DailyItem): string => {
   const { name, nameJa, marketplace, category, highlights, keywords, descriptionBn } = pick;
@@ -37,17 +37,17 @@ type ResultsProps = {
 
 /** What each service has for a search. */
 export function Results({ query, scope, isFromProxy }: ResultsProps) {
-  const { products, loading, error } = useActiveV4ShopProducts();
+  const products = useActiveV4ShopProducts();
   const allPicks = useLivePicks(PICKS_READ);
-  const { rows: allLots, loading: lotsLoading } = useOpenLots();
+  const allLots = useOpenAuctionListings();
   const isIn = (service: ServiceKind) => scope === null || scope === service;
 
-  const picks = useMemo(() => findByWords(allPicks ?? NONE, pickText, query), [allPicks, query]);
-  const lots = useMemo(() => findByWords(allLots, lotText, query), [allLots, query]);
+  const picks = useMemo(() => findByWords(allPicks.rows, pickText, query), [allPicks.rows, query]);
+  const lots = useMemo(() => findByWords(allLots.rows, lotText, query), [allLots.rows, query]);
 
   // All three come together, or those that stand above would push the others away.
   const isLate = useElapsed(3 * SECOND_MS);
-  const isWaiting = scope === null && !isLate && (loading || lotsLoading || allPicks === null);
+  const isWaiting = scope === null && !isLate && joinStates(products, allPicks, allLots).loading;
 
   if (!query) {
     return (
@@ -83,20 +83,24 @@ export function Results({ query, scope, isFromProxy }: ResultsProps) {
       <div className="grid gap-8 empty:hidden lg:grid-cols-2">
         {isFromProxy ? shelves.reverse() : shelves}
       </div>
-      {scope === "proxy" && allPicks && picks.length === 0 && (
-        <NothingHere
-          text={`Nothing in the Zem Proxy shop matches “${query}” yet. Paste the Japanese shop link and Zemora prices it to your door.`}
-          action={{ text: "Paste a Japanese link", to: "/zavovado/request" }}
-        />
+      {scope === "proxy" && picks.length === 0 && (
+        <WhenLoaded of={allPicks}>
+          <NothingHere
+            text={`Nothing in the Zem Proxy shop matches “${query}” yet. Paste the Japanese shop link and Zemora prices it to your door.`}
+            action={{ text: "Paste a Japanese link", to: "/zavovado/request" }}
+          />
+        </WhenLoaded>
       )}
       {scope === "auction" && lots.length === 0 && (
-        <NothingHere
-          text={`No open Zem Auction lots match “${query}” right now.`}
-          action={{ text: "Browse Zem Auction", to: "/rudezizuze" }}
-        />
+        <WhenLoaded of={allLots}>
+          <NothingHere
+            text={`No open Zem Auction lots match “${query}” right now.`}
+            action={{ text: "Browse Zem Auction", to: "/rudezizuze" }}
+          />
+        </WhenLoaded>
       )}
       {isIn("shop") && (
-        <ShopBrowse products={products} loading={loading || isWaiting} error={error} />
+        <ShopBrowse products={{ ...products, loading: products.loading || isWaiting }} />
       )}
       <p className="text-muted text-sm">
         Not here? Zemora can buy it from any Japanese shop.{" "}

@@ -11,6 +11,7 @@ import { PageFrame } from "../../chrome/PageFrame";
 import { useNow } from "../../lib/hooks";
 import { SECOND_MS } from "../../lib/time";
 import { useLivePicks } from "../../picks/live-picks";
+import type { LiveList } from "../../platform/live";
 import { MAIN_SITE_ORIGIN, SERVICE_HOSTS } from "../../platform/settings";
 import { serviceBannerPlacement } from "../../site/home/hero-banners";
 import { ManagedBanner } from "../../site/home/ManagedBanner";
@@ -21,7 +22,7 @@ import { ShopProductCard } from "../ShopProductCard";
 import { readScope } from "../search/search-address";
 import { ServiceHero } from "./ServiceHero";
 import { ServiceOwnBlock } from "./ServiceOwnBlock";
-import { ServiceCardGrid, ServiceSectionHeading } from "./ServiceShelf";
+import { CardGrid, ServiceCardGrid, ServiceSectionHeading } from "./ServiceShelf";
 import { ServicesBar } from "./ServicesBar";
 import { SERVICE_HOME_CONTENT } from "./service-home-content";
 
@@ -42,28 +43,20 @@ export function ServiceHome({ site }: { site?: ServiceKind }) {
 }
 
 /** The newest cards of each service. */
-function useServiceCards(): Record<ServiceKind, { loading: boolean; cards: ReactNode[] }> {
+function useServiceCards(): Record<ServiceKind, LiveList<ReactNode>> {
   const now = useNow(CLOCK_MS);
-  const { products, loading } = useActiveV4ShopProducts();
-  const picks = useLivePicks(PICKS_READ);
-  const lots = useOpenAuctionListings();
+  const cardsOf = <T,>(list: LiveList<T>, card: (item: T) => ReactNode): LiveList<ReactNode> => ({
+    ...list,
+    rows: list.rows.slice(0, LISTED).map(card),
+  });
   return {
-    shop: {
-      loading,
-      cards: products
-        .slice(0, LISTED)
-        .map((product) => <ShopProductCard key={product.id} product={product} />),
-    },
-    proxy: {
-      loading: picks === null,
-      cards: (picks ?? []).slice(0, LISTED).map((pick) => <PickCard key={pick.id} pick={pick} />),
-    },
-    auction: {
-      loading: false,
-      cards: lots
-        .slice(0, LISTED)
-        .map((lot) => <AuctionLotTile key={lot.id} lot={lot} now={now} />),
-    },
+    shop: cardsOf(useActiveV4ShopProducts(), (product) => (
+      <ShopProductCard key={product.id} product={product} />
+    )),
+    proxy: cardsOf(useLivePicks(PICKS_READ), (pick) => <PickCard key={pick.id} pick={pick} />),
+    auction: cardsOf(useOpenAuctionListings(), (lot) => (
+      <AuctionLotTile key={lot.id} lot={lot} now={now} />
+    )),
   };
 }
 
@@ -72,7 +65,7 @@ function ServiceHomeView({ service }: { service: ServiceKind }) {
   const { label, seoTitle, seoDesc, listTitle, listHref, listCta, listEmpty, steps } = content;
   const shelves = useServiceCards();
   const { solid, onSolid } = SERVICE_THEME[service];
-  const others = SERVICE_KINDS.filter((kind) => kind !== service && shelves[kind].cards.length > 0);
+  const others = SERVICE_KINDS.filter((kind) => kind !== service && shelves[kind].rows.length > 0);
   return (
     <>
       <ServicesBar current={service} />
@@ -89,7 +82,7 @@ function ServiceHomeView({ service }: { service: ServiceKind }) {
           <ServiceOwnBlock service={service} />
           <section>
             <ServiceSectionHeading title={listTitle} cta={listCta} href={listHref} />
-            <ServiceCardGrid {...shelves[service]} empty={listEmpty} />
+            <ServiceCardGrid cards={shelves[service]} empty={listEmpty} />
           </section>
           {others.map((other) => (
             <section key={other}>
@@ -99,11 +92,7 @@ function ServiceHomeView({ service }: { service: ServiceKind }) {
                 href={serviceHomeUrl(other)}
                 isElsewhere
               />
-              <ServiceCardGrid
-                cards={shelves[other].cards.slice(0, LISTED_OF_OTHERS)}
-                loading={false}
-                empty=""
-              />
+              <CardGrid cards={shelves[other].rows.slice(0, LISTED_OF_OTHERS)} />
             </section>
           ))}
           <section>

@@ -1,6 +1,8 @@
 import { ArrowRight } from "lucide-react";
 import type { ReactNode } from "react";
 import { Link } from "react-router";
+import type { LiveList } from "../../platform/live";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { ProductCardSkeleton } from "../browse/BrowseSkeleton";
 
 const CTA =
@@ -42,30 +44,29 @@ export const ServiceSectionHeading = ({
   );
 };
 
-const GRID = "grid grid-cols-2 gap-2 sm:gap-4 md:grid-cols-3 lg:grid-cols-4 xl:grid-cols-5";
-const PLACEHOLDERS = Array.from({ length: 10 }, (_, at) => at);
+const PLACEHOLDERS = Array.from({ length: 10 }, (_, at) => at).map((place) => (
+  <ProductCardSkeleton key={place} />
+));
 
-type ServiceCardGridProps = {
-  /** Each with a key of its own. */
-  cards: ReactNode[];
-  loading: boolean;
-  empty: string;
-};
+/** Cards, each with a key of its own. */
+export const CardGrid = ({ cards }: { cards: ReactNode[] }) => (
+  <div className="grid grid-cols-2 gap-2 sm:gap-4 md:grid-cols-3 lg:grid-cols-4 xl:grid-cols-5">
+    {cards}
+  </div>
+);
 
-export function ServiceCardGrid({ cards, loading, empty }: ServiceCardGridProps) {
-  if (loading) {
-    return (
-      <div aria-busy="true" className={GRID}>
-        {PLACEHOLDERS.map((card) => (
-          <ProductCardSkeleton key={card} />
-        ))}
-      </div>
-    );
-  }
-  if (cards.length > 0) return <div className={GRID}>{cards}</div>;
-  return (
-    <p className="rounded-card border border-line-strong border-dashed px-4 py-12 text-center text-muted">
-      {empty}
-    </p>
-  );
-}
+type ServiceCardGridProps = { cards: LiveList<ReactNode>; empty: string };
+
+export const ServiceCardGrid = ({ cards, empty }: ServiceCardGridProps) => (
+  <WhenLoaded
+    of={cards}
+    skeleton={<CardGrid cards={PLACEHOLDERS} />}
+    empty={
+      <p className="rounded-card border border-line-strong border-dashed px-4 py-12 text-center text-muted">
+        {empty}
+      </p>
+    }
+  >
+    <CardGrid cards={cards.rows} />
+  </WhenLoaded>
+);

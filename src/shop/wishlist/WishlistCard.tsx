@@ -14,10 +14,10 @@ import { removeFromWishlist } from "../wishlist";
 import type { WishlistShopItem } from "../wishlist-items";
 
 /** One wish, with the product as it is on sale now. */
-export function WishlistCard({ item: { entry, product, loading } }: { item: WishlistShopItem }) {
-  if (loading) return <Skeleton className="h-40 sm:h-96" />;
+export function WishlistCard({ item: { entry, product } }: { item: WishlistShopItem }) {
+  if (product.loading) return <Skeleton className="h-40 sm:h-96" />;
   const remove = () => removeFromWishlist("shop", entry.id);
-  if (product) return <ProductWish product={product} onRemove={remove} />;
+  if (product.value) return <ProductWish product={product.value} onRemove={remove} />;
   return (
     <Card>
       <p className="font-semibold">No longer available</p>

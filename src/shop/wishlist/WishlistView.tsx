@@ -5,7 +5,7 @@ import { SERVICE_BADGES } from "../../base/tokens";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState } from "../../widgets/ListStates";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
-import { clearWishlist, useWishlist, useWishlistStatus } from "../wishlist";
+import { clearWishlist, useWishlist } from "../wishlist";
 import { useWishlistShopProducts } from "../wishlist-items";
 import { WishlistCard } from "./WishlistCard";
 import { WishlistGrid, WishlistSkeleton } from "./WishlistGrid";
@@ -14,8 +14,8 @@ type Filter = "all" | "shop";
 
 /** The products are from the shop: the other services have no wishes of their own yet. */
 export function WishlistView() {
-  const status = useWishlistStatus();
-  const { items } = useWishlistShopProducts(useWishlist());
+  const wishlist = useWishlist();
+  const { rows: items } = useWishlistShopProducts(wishlist.rows);
   const [filter, setFilter] = useState<Filter>("all");
   const count = items.length;
   const clear = () => {
@@ -46,7 +46,7 @@ export function WishlistView() {
         </button>
       </div>
       <WhenLoaded
-        of={{ loading: status === "loading", failed: status === "failed" }}
+        of={wishlist}
         isEmpty={count === 0}
         skeleton={<WishlistSkeleton />}
         empty={<EmptyWishlist />}
