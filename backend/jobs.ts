@@ -10,14 +10,10 @@ import {
 import { tellAsker, tellSeller } from "./operations/shop/question-notices";
 import type { Outbox } from "./outbox";
 import type { Documents } from "./platform/documents";
-import type { Plain } from "./platform/values";
-import { idOf, type Store } from "./store";
+import { idOf, type Store, type StoredChange } from "./store";
 import { answerCustomer } from "./worker/assistant";
 
 type Job = { name: string; run: (store: Store) => void | Promise<void> };
-
-/** `before` is null for a document that is new. */
-type StoredChange = { path: string; id: string; before: Plain | null; data: Plain };
 
 type Trigger = {
   /** A collection, such as "v4Orders" or "chats/*\/messages". */

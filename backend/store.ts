@@ -7,6 +7,9 @@ import type { Plain } from "./platform/values";
 
 export type StoredRow = { id: string; path: string; data: Plain };
 
+/** A document that somebody has just written; `before` is null when it is new. */
+export type StoredChange = { path: string; id: string; before: Plain | null; data: Plain };
+
 export type Batch = {
   /** A document as it will be after what has been written so far. */
   get: (path: string) => Plain | null;

@@ -1,3 +1,4 @@
+import { shopPaths } from "../../src/base/paths";
 import { type Plain, Time } from "../platform/values";
 
 const PICTURES = "/images/zemora-v4/home";
@@ -25,7 +26,7 @@ export const bannerDocuments: Record<string, Plain> = {
     subtextBn: "যাচাই করা সেলারদের রেডি স্টক, ২–৩ দিনে আপনার দরজায়।",
     ctaEn: "See today’s deals",
     ctaBn: "আজকের অফার দেখুন",
-    ctaHref: "/devivor?deal=1",
+    ctaHref: `${shopPaths.home}?deal=1`,
   }),
   "heroBanners/sample-shop-fashion": banner({
     placement: "svc:shop",
@@ -35,7 +36,7 @@ export const bannerDocuments: Record<string, Plain> = {
     headlineBn: "টেকসই জুতা ও ব্যাগ",
     ctaEn: "Shop bags",
     ctaBn: "ব্যাগ দেখুন",
-    ctaHref: "/devivor/category/bags-wallets-travel",
+    ctaHref: shopPaths.category("bags-wallets-travel"),
   }),
   "heroBanners/sample-cameras": banner({
     placement: "cat:cameras-photography",

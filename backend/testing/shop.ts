@@ -62,6 +62,23 @@ const DOCUMENTS: Record<string, Plain> = {
   "config/orderSettings": { bkashNumber: "01811555010" },
 };
 
+/** A stored coupon of the service, ৳100 off unless told otherwise. */
+export const coupon = (id: string, fields: Plain = {}): [path: string, data: Plain] => [
+  `v4Coupons/${id}`,
+  {
+    code: id.toUpperCase(),
+    sellerId: null,
+    scope: "platform",
+    title: "",
+    discountType: "fixed",
+    value: 100,
+    isPublic: true,
+    active: true,
+    usedCount: 0,
+    ...fields,
+  },
+];
+
 const emailOf = (uid: string): string =>
   (uid === "owner" && OWNER_EMAILS[0]) || `${uid}@example.com`;
 

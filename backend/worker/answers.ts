@@ -1,3 +1,4 @@
+import { proxyPaths, shopPaths, sitePaths } from "../../src/base/paths";
 import { ALL_FAQS } from "../../src/site/pages/faqData";
 import { siteOrigin } from "../site-origin";
 import { findAnswer, wordsOf } from "./find-answer";
@@ -18,7 +19,7 @@ const ROMANISED =
 
 /** The request page, with the link that somebody sent already in it. */
 function requestPage(text: string): string {
-  const page = `${siteOrigin()}/zavovado/request`;
+  const page = `${siteOrigin()}${proxyPaths.request}`;
   const [link] = /https?:\/\/[^\s<>"')]+/i.exec(text) ?? [];
   // People read this address: what needs no escaping stays as it is.
   return link
@@ -69,8 +70,8 @@ const FIRST: Rule[] = [
   {
     asks: /\btrack|\bwhere('s| is| are)? my\b|\border status\b|\bstatus of my\b|\bmy (order|parcel|package|item)\b.*\b(arriv|reach|com|receiv|late|delay)|অর্ডার.*(কোথায়|খবর)|ট্র্যাক|\border\b.*\b(kothay|koi|khobor)\b/i,
     says: () => [
-      `You can see how far your order is here, with your order number or phone number:\n${siteOrigin()}/track-order`,
-      `আপনার অর্ডার কোথায় আছে এখানে দেখুন, অর্ডার নম্বর বা ফোন নম্বর দিয়ে:\n${siteOrigin()}/track-order`,
+      `You can see how far your order is here, with your order number or phone number:\n${siteOrigin()}${sitePaths.trackOrder}`,
+      `আপনার অর্ডার কোথায় আছে এখানে দেখুন, অর্ডার নম্বর বা ফোন নম্বর দিয়ে:\n${siteOrigin()}${sitePaths.trackOrder}`,
     ],
   },
 ];
@@ -80,8 +81,8 @@ const LAST: Rule[] = [
   {
     asks: /\b(do you (have|sell)|in stock|available|want to (buy|order)|looking for)\b|কিনতে চাই|আছে|\b(kinte chai|ache|achhe)\b/i,
     says: () => [
-      `I can't see what is in stock. Please search Zem Shop: ${siteOrigin()}/devivor\nIf it isn't there, send us its link from a Japanese shop: ${siteOrigin()}/zavovado/request`,
-      `স্টকে কী আছে আমি দেখতে পাই না। Zem Shop-এ খুঁজুন: ${siteOrigin()}/devivor\nসেখানে না থাকলে জাপানি শপের লিংক দিন: ${siteOrigin()}/zavovado/request`,
+      `I can't see what is in stock. Please search Zem Shop: ${siteOrigin()}${shopPaths.home}\nIf it isn't there, send us its link from a Japanese shop: ${requestPage("")}`,
+      `স্টকে কী আছে আমি দেখতে পাই না। Zem Shop-এ খুঁজুন: ${siteOrigin()}${shopPaths.home}\nসেখানে না থাকলে জাপানি শপের লিংক দিন: ${requestPage("")}`,
     ],
   },
   {

@@ -2,7 +2,7 @@ import { MAX_MESSAGE_LENGTH } from "../../src/chat/support-chat";
 import { asNumber, asText } from "../../src/lib/records";
 import { HOUR_MS, MINUTE_MS, SECOND_MS, toMillis } from "../../src/lib/time";
 import type { Plain } from "../platform/values";
-import type { Store } from "../store";
+import type { Store, StoredChange } from "../store";
 import { answerTo } from "./answers";
 import { addMessage, readMessages } from "./chat-store";
 
@@ -31,10 +31,7 @@ function openQuestion(store: Store, chatId: string): { text: string; lastId: unk
 const heard = new Set<string>();
 
 /** Zemu answers a customer's new message, after a moment of typing. */
-export async function answerCustomer(
-  { path, data }: { path: string; data: Plain },
-  store: Store,
-): Promise<void> {
+export async function answerCustomer({ path, data }: StoredChange, store: Store): Promise<void> {
   const isNew = Date.now() - toMillis(data.createdAt) < MINUTE_MS;
   if (data.sender !== "customer" || !isNew) return;
   const chatId = path.split("/")[1] ?? "";

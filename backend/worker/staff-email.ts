@@ -1,3 +1,4 @@
+import { consolePaths } from "../../src/base/paths";
 import {
   buildDetailCard,
   buildDetailRow,
@@ -14,8 +15,8 @@ import type { Endpoint } from "./endpoint";
 
 /** What the site may tell the team, and where in the console it is dealt with. */
 const NOTES: Record<string, { subject: string; desk: string }> = {
-  chat_message: { subject: "New chat message", desk: "/admin/chats" },
-  product_question: { subject: "New product question", desk: "/admin/reviews" },
+  chat_message: { subject: "New chat message", desk: consolePaths.chats },
+  product_question: { subject: "New product question", desk: consolePaths.reviews },
 };
 
 const FIELDS: Record<string, string> = {

@@ -1,4 +1,5 @@
 import { randomBytes } from "node:crypto";
+import { sitePaths } from "../../../src/base/paths";
 import { formatTakaRounded } from "../../../src/lib/money";
 import { firstNameOf } from "../../../src/lib/names";
 import { isSamePhone, whatsappLink } from "../../../src/lib/phone";
@@ -132,7 +133,7 @@ export function createChatOrder(
   });
 
   const { totalBdt } = basket.summary;
-  const url = `${siteOrigin()}/o/${token}`;
+  const url = `${siteOrigin()}${sitePaths.chatOrder(token)}`;
   const message = [
     `Hello ${firstNameOf(customer.name)},`,
     `Your Zemora order is ready: ${countItems(items.length)} from Japan, ${formatTakaRounded(totalBdt)} delivered to your door in Bangladesh.`,

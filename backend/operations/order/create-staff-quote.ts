@@ -1,4 +1,5 @@
 import { randomInt } from "node:crypto";
+import { proxyPaths } from "../../../src/base/paths";
 import { buildLetterPage, escapeHtml } from "../../../src/documents/email-layout";
 import { formatTakaRounded } from "../../../src/lib/money";
 import { firstNameOf } from "../../../src/lib/names";
@@ -66,7 +67,7 @@ export function createStaffQuote(
     });
   });
 
-  const url = `${siteOrigin()}/zavovado/quote/${id}`;
+  const url = `${siteOrigin()}${proxyPaths.quote(id)}`;
   const what = `${countItems(items.length)} from Japan, ${formatTakaRounded(totalBdt)} delivered to Bangladesh`;
   const pending =
     pendingDelivery > 0

@@ -8,9 +8,8 @@ import { customerRef } from "../../../src/order/order-ref";
 import { isCodOrder } from "../../../src/order/payment-methods";
 import type { OrderStatus } from "../../../src/order/status";
 import type { Outbox } from "../../outbox";
-import type { Plain } from "../../platform/values";
 import { siteOrigin } from "../../site-origin";
-import type { Store } from "../../store";
+import type { Store, StoredChange } from "../../store";
 import { type Notice, notify, titleOf } from "../account/notifications";
 import { findOrders } from "./stored-orders";
 
@@ -150,10 +149,8 @@ function send(notices: OrderNotice[], store: Store, outbox: Outbox): void {
   }
 }
 
-type Change = { id: string; before: Plain | null; data: Plain };
-
 /** Tells buyer and seller of a new order; samples and imports are no news. */
-export function tellOfNewOrder({ id, data }: Change, store: Store, outbox: Outbox): void {
+export function tellOfNewOrder({ id, data }: StoredChange, store: Store, outbox: Outbox): void {
   const order = toOrder(id, data);
   if (!isShop(order) || Date.now() - order.createdAt > MINUTE_MS) return;
   const how = isCodOrder(order)
@@ -171,7 +168,7 @@ export function tellOfNewOrder({ id, data }: Change, store: Store, outbox: Outbo
 }
 
 /** Tells buyer and seller that an order has moved on, whoever moved it. */
-export function tellOfMove({ id, before, data }: Change, store: Store, outbox: Outbox): void {
+export function tellOfMove({ id, before, data }: StoredChange, store: Store, outbox: Outbox): void {
   if (before?.status === data.status) return;
   const order = toOrder(id, data);
   const isRepeat =

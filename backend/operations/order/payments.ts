@@ -1,43 +1,30 @@
-import { asNumber, asText, asTexts } from "../../../src/lib/records";
-import { toMillis } from "../../../src/lib/time";
+import { flag, number, type ReadBy, record, text, texts } from "../../../src/lib/record-table";
+import { asText } from "../../../src/lib/records";
 import type { Order, PaymentCheck } from "../../../src/order/order";
 import { dueOf } from "../../../src/order/order-money";
 import type { ReportMethod } from "../../../src/order/payment-methods";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import { Time } from "../../platform/values";
-import type { Batch, Store } from "../../store";
+import type { Batch, Store, StoredChange } from "../../store";
 import { findOrders, moveOrder, orderPath } from "./stored-orders";
 
 export const INCOMING_PAYMENTS = "incomingPayments";
 
 /** Money that has arrived on one of the service's accounts, `incomingPayments/{id}`. */
-export type IncomingPayment = {
-  id: string;
-  channel: ReportMethod;
-  trxId: string;
-  amountBdt: number;
-  /** The number or account it came from; may be empty. */
-  sender: string;
-  atMs: number;
+const readPayment = record({
+  channel: (stored) => stored as ReportMethod,
+  trxId: text(),
+  amountBdt: number(),
   /** It belongs to these orders. */
-  matched: boolean;
-  orderIds: string[];
-};
+  matched: flag,
+  orderIds: texts,
+});
+
+export type IncomingPayment = ReadBy<typeof readPayment> & { id: string };
 
 /** Transaction ids are compared without spaces and in capitals. */
-export const normalizeTrxId = (text: unknown): string =>
-  asText(text).replace(/\s/g, "").toUpperCase().slice(0, 60);
-
-const toIncomingPayment = (id: string, data: Record<string, unknown>): IncomingPayment => ({
-  id,
-  channel: data.channel as ReportMethod,
-  trxId: asText(data.trxId),
-  amountBdt: asNumber(data.amountBdt),
-  sender: asText(data.sender),
-  atMs: toMillis(data.atMs),
-  matched: data.matched === true,
-  orderIds: asTexts(data.orderIds),
-});
+export const normalizeTrxId = (typed: unknown): string =>
+  asText(typed).replace(/\s/g, "").toUpperCase().slice(0, 60);
 
 export const findIncomingPayment = (
   { find }: Pick<Store, "find">,
@@ -47,7 +34,7 @@ export const findIncomingPayment = (
     collection: INCOMING_PAYMENTS,
     where: [{ field: "trxId", op: "==", value: trxId }],
     limit: 1,
-  }).map(({ id, data }) => toIncomingPayment(id, data))[0];
+  }).map(({ id, data }) => ({ id, ...readPayment(data) }))[0];
 
 /** People round: one Taka more or less is the right sum. */
 function verdictOn(receivedBdt: number, expectedBdt: number): PaymentCheck["verdict"] {
@@ -121,11 +108,8 @@ export const extrasReportedWith = (store: Pick<Store, "find">, trxId: string): O
   findOrders(store, { field: "weighIn.extraReport.trxId", op: "==", value: trxId });
 
 /** Money has arrived: perhaps somebody has told of it already. */
-export function matchArrivedPayment(
-  { id, data }: { id: string; data: Record<string, unknown> },
-  store: Store,
-): void {
-  const payment = toIncomingPayment(id, data);
+export function matchArrivedPayment({ id, data }: StoredChange, store: Store): void {
+  const payment = { id, ...readPayment(data) };
   if (payment.matched) return;
   const orders = ordersReportedWith(store, payment.trxId).filter((order) =>
     isAt(UNPAID_ORDER_STATUSES, order),

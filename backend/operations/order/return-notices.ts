@@ -2,11 +2,8 @@ import type { NotificationKind } from "../../../src/account/notification-kinds";
 import { buyerOrderPath, sellerPaths } from "../../../src/base/paths";
 import { MINUTE_MS, toMillis } from "../../../src/lib/time";
 import { type ReturnRequest, toReturnRequest } from "../../../src/order/return-request";
-import type { Plain } from "../../platform/values";
-import type { Store } from "../../store";
+import type { Store, StoredChange } from "../../store";
 import { type Notice, notify } from "../account/notifications";
-
-type Change = { id: string; before: Plain | null; data: Plain };
 
 /** What a step means for whom. The refund itself is told with the order. */
 function noticesOf(request: ReturnRequest): Notice[] {
@@ -47,7 +44,7 @@ function noticesOf(request: ReturnRequest): Notice[] {
 }
 
 /** Tells buyer and seller where a return stands; samples are no news. */
-export function tellOfReturn({ id, before, data }: Change, store: Store): void {
+export function tellOfReturn({ id, before, data }: StoredChange, store: Store): void {
   const isOld = Date.now() - toMillis(data.updatedAt) > MINUTE_MS;
   if (before?.status === data.status || isOld) return;
   store.write((batch) => {

@@ -4,8 +4,8 @@ import type { Order } from "../../../src/order/order";
 import { isPaymentReported, splitUnpaidOrders } from "../../../src/order/payable-orders";
 import { restoreStockPatch } from "../../../src/order/restore-stock";
 import { returnDeadlineMs } from "../../../src/order/return-window";
-import { type Plain, Time } from "../../platform/values";
-import type { Batch, Store } from "../../store";
+import { Time } from "../../platform/values";
+import type { Batch, Store, StoredChange } from "../../store";
 import { moveWalletMoney } from "../account/wallet";
 import { findOrders, moveOrder, orderPath } from "./stored-orders";
 
@@ -73,10 +73,7 @@ export function completeDeliveredOrders(store: Store, now = Date.now()): void {
 }
 
 /** What the wallet has paid for a cancelled order goes back, whoever has cancelled it. */
-export function returnWalletMoney(
-  { id, before, data }: { id: string; before: Plain | null; data: Plain },
-  store: Store,
-): void {
+export function returnWalletMoney({ id, before, data }: StoredChange, store: Store): void {
   const total = Number(data.walletAppliedBdt) || 0;
   const buyerId = asText(data.buyerId);
   if (data.status !== "cancelled" || before?.status === "cancelled" || total <= 0 || !buyerId)

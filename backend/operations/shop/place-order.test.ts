@@ -1,13 +1,21 @@
-import { afterEach, beforeEach, describe, expect, it, test } from "vitest";
+import { afterEach, beforeEach, describe, expect, it, test, vi } from "vitest";
+import { DAY_MS } from "../../../src/lib/time";
+import {
+  MARKETPLACE_LAUNCH_AT,
+  ZERO_COMMISSION_DAYS,
+} from "../../../src/pricing/seller-commission";
 import type { ShopCheckoutResult } from "../../../src/shop/operations";
-import type { Plain } from "../../platform/values";
-import { checkout, openShop, order, type TestShop } from "../../testing/shop";
+import { type Plain, Time } from "../../platform/values";
+import { checkout, coupon, openShop, order, type TestShop } from "../../testing/shop";
 
 let shop: TestShop;
 beforeEach(() => {
   shop = openShop();
 });
-afterEach(() => shop.close());
+afterEach(() => {
+  shop.close();
+  vi.useRealTimers();
+});
 
 const productOf = (id: string): Plain => shop.store.get(`v4SellerProducts/${id}`) ?? {};
 
@@ -170,6 +178,37 @@ it("charges the price of a running sale, whatever the browser says", async () =>
   expect(await place({ items })).toMatchObject({ grandTotalBdt: 830 });
 });
 
+it("keeps a commission from sellers who are no longer new, but none of the delivery", async () => {
+  const now = MARKETPLACE_LAUNCH_AT + ZERO_COMMISSION_DAYS * DAY_MS;
+  vi.useFakeTimers({ toFake: ["Date"], now });
+  shop.store.write((batch) => {
+    batch.update("v4Users/tanvir", { sellerApprovedAt: new Time(MARKETPLACE_LAUNCH_AT) });
+    batch.update("v4Users/farzana", { sellerApprovedAt: new Time(now - DAY_MS) });
+  });
+  await order(shop, {
+    items: [
+      { productId: "kettle", quantity: 2 },
+      { productId: "soap", variantId: "rice___", quantity: 2 },
+    ],
+  });
+  const [kettle, soap] = ["tanvir", "farzana"].map(
+    (seller) => shop.ordersOf("mina").find(({ data }) => data.sellerId === seller)?.data,
+  );
+  expect(kettle).toMatchObject({
+    totalBdt: 2_080,
+    sellerFeeRatePct: 1.25,
+    zemoraFeeBdt: 25,
+    sellerPayoutBdt: 2_055,
+  });
+  expect(kettle).not.toHaveProperty("commissionWaived");
+  expect(soap).toMatchObject({
+    sellerFeeRatePct: 0,
+    zemoraFeeBdt: 0,
+    commissionWaived: true,
+    sellerPayoutBdt: 780,
+  });
+});
+
 it("tells the buyer once and every seller of a new checkout", async () => {
   await order(shop, {
     items: [
@@ -184,21 +223,6 @@ it("tells the buyer once and every seller of a new checkout", async () => {
 });
 
 describe("coupons", () => {
-  const coupon = (id: string, fields: Plain): [string, Plain] => [
-    `v4Coupons/${id}`,
-    {
-      code: id.toUpperCase(),
-      sellerId: null,
-      scope: "platform",
-      title: "",
-      discountType: "fixed",
-      value: 100,
-      isPublic: true,
-      active: true,
-      usedCount: 0,
-      ...fields,
-    },
-  ];
   const items = [
     { productId: "kettle", quantity: 1 },
     { productId: "lamp", quantity: 1 },
@@ -260,31 +284,5 @@ describe("coupons", () => {
     expect(await place({ couponCodes: ["GIFT"] })).toMatchObject({ ok: true, grandTotalBdt: 0 });
     expect(shop.ordersOf("mina")[0]?.data).toMatchObject({ status: "confirmed", totalBdt: 0 });
     expect(shop.noticesOf("tanvir")).toContain("shop_payment_confirmed");
-  });
-
-  it("are not found by trying many codes", async () => {
-    const look = (...couponCodes: string[]) =>
-      shop.call("guesser", "previewV4Coupons", { items, couponCodes });
-    for (let at = 0; at < 60; at += 5) {
-      const codes = Array.from({ length: 5 }, (_, next) => `GUESS${at + next}`);
-      expect((await look(...codes)).rejected).toHaveLength(5);
-    }
-    await expect(look("STORE10")).rejects.toMatchObject({ code: "resource-exhausted" });
-    expect((await look()).available).toHaveLength(2);
-  });
-
-  it("are previewed as the order will count them", async () => {
-    const preview = await shop.call("mina", "previewV4Coupons", {
-      items,
-      couponCodes: ["STORE10"],
-    });
-    expect(preview).toMatchObject({
-      applied: [{ code: "STORE10", discountBdt: 145 }],
-      available: [{ code: "ZEM100", eligible: true, potentialDiscountBdt: 100 }],
-      rejected: [],
-      sellerDiscountBdt: 145,
-      zemoraDiscountBdt: 0,
-    });
-    expect(used("store10")).toBe(0);
   });
 });

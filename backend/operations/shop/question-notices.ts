@@ -4,11 +4,8 @@ import { toProductQuestion } from "../../../src/shop/product-question";
 import { productTitle } from "../../../src/shop/product-texts";
 import { toShopProduct } from "../../../src/shop/shop-product";
 import { createLimit } from "../../limits";
-import type { Plain } from "../../platform/values";
-import type { Store } from "../../store";
+import type { Store, StoredChange } from "../../store";
 import { notify } from "../account/notifications";
-
-type Change = { id: string; before: Plain | null; data: Plain };
 
 function noticeAbout(productId: string, store: Store) {
   const product = toShopProduct(productId, store.get(`v4SellerProducts/${productId}`) ?? {});
@@ -22,7 +19,7 @@ function noticeAbout(productId: string, store: Store) {
 /** Whoever asks more is read on the products' pages. */
 const questionsOf = createLimit(20, HOUR_MS);
 
-export function tellSeller({ id, data }: Change, store: Store): void {
+export function tellSeller({ id, data }: StoredChange, store: Store): void {
   const { sellerId, askerId, productId, question, answered, createdAt } = toProductQuestion(
     id,
     data,
@@ -36,7 +33,7 @@ export function tellSeller({ id, data }: Change, store: Store): void {
   store.write((batch) => notify(batch, { ...notice, userId: sellerId, title, body: question }));
 }
 
-export function tellAsker({ id, before, data }: Change, store: Store): void {
+export function tellAsker({ id, before, data }: StoredChange, store: Store): void {
   const { askerId, productId, answer, answered } = toProductQuestion(id, data);
   if (!answered || before?.answered === true) return;
   const { product, ...notice } = noticeAbout(productId, store);

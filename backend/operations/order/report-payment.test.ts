@@ -1,7 +1,5 @@
 import { afterEach, beforeEach, expect, it, test } from "vitest";
 import type { PaymentReportRequest } from "../../../src/order/operations";
-import { toOrder } from "../../../src/order/order";
-import { orderMoney } from "../../../src/order/order-money";
 import type { Plain } from "../../platform/values";
 import { openShop, order, type TestShop } from "../../testing/shop";
 
@@ -10,9 +8,7 @@ let orderIds: string[];
 
 /** Two orders of one checkout: 1,080 and 450 Taka. */
 beforeEach(async () => {
-  shop = openShop({
-    "v4Wallets/mina": { uid: "mina", liteBdt: 300, balanceBdt: 500 },
-  });
+  shop = openShop();
   orderIds = await order(shop, {
     items: [
       { productId: "kettle", quantity: 1 },
@@ -164,44 +160,4 @@ it("takes the extra for the real weight, and the same money for nothing else", a
   await expect(report({ orderIds: [other] })).rejects.toThrow("already used");
   // The answer was lost, and the button pressed again.
   expect(await report({ orderIds: [id] })).toEqual({ matched: true, autoConfirmed: false });
-});
-
-const wallet = () => shop.store.get("v4Wallets/mina");
-const payFromWallet = (ids = orderIds, uid = "mina") =>
-  shop.call(uid, "walletPayOrders", { orderIds: ids });
-
-it("pays from the wallet, Zem Lite first, and confirms what is paid in full", async () => {
-  const [, lamp = ""] = orderIds;
-  expect(await payFromWallet([lamp])).toEqual({ usedLite: 300, usedMoney: 150, paidFull: true });
-  expect(stored(lamp)).toMatchObject({
-    status: "confirmed",
-    paymentMethod: "wallet",
-    walletAppliedBdt: 450,
-  });
-  expect(wallet()).toMatchObject({ liteBdt: 0, balanceBdt: 350 });
-  const ledger = shop.store.find({ collection: "v4Wallets/mina/ledger" }).map(({ data }) => data);
-  expect(ledger).toHaveLength(2);
-  expect(ledger).toContainEqual(expect.objectContaining({ pocket: "lite", amountBdt: -300 }));
-  await expect(payFromWallet([lamp])).rejects.toThrow("not waiting for a payment");
-  await expect(payFromWallet([lamp], "rafi")).rejects.toThrow("not in your account");
-
-  // Once the money is back, nothing of the cancelled order is paid.
-  shop.store.write((batch) => batch.update(`v4Orders/${lamp}`, { status: "cancelled" }));
-  expect(wallet()).toMatchObject({ liteBdt: 300, balanceBdt: 500 });
-  expect(orderMoney(toOrder(lamp, stored(lamp)))).toEqual({ paidBdt: 0, dueBdt: 0 });
-});
-
-it("pays a part from the wallet; the rest comes by transfer, or the part goes back", async () => {
-  expect(await payFromWallet()).toEqual({ usedLite: 300, usedMoney: 500, paidFull: false });
-  expect(stored()).toMatchObject({ walletAppliedBdt: 800, dueBdt: 280 });
-  const [kettle = "", lamp = ""] = orderIds;
-  shop.receive("FIRST280", 280);
-  expect(await report({ orderIds: [kettle], trxId: "FIRST280" })).toMatchObject({
-    autoConfirmed: true,
-  });
-
-  shop.store.write((batch) => batch.update(`v4Orders/${kettle}`, { status: "cancelled" }));
-  expect(wallet()).toMatchObject({ liteBdt: 300, balanceBdt: 500 });
-  expect(stored(kettle).walletAppliedBdt).toBe(0);
-  expect(stored(lamp).status).toBe("awaiting_bkash_confirmation");
 });

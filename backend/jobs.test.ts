@@ -1,0 +1,59 @@
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { DAY_MS, HOUR_MS, MINUTE_MS } from "../src/lib/time";
+import { Time } from "./platform/values";
+import { openShop, order, type TestShop } from "./testing/shop";
+
+let shop: TestShop;
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ["Date", "setInterval", "clearInterval"] });
+  shop = openShop({ "v4Wallets/mina": { uid: "mina", liteBdt: 300, balanceBdt: 500 } });
+});
+afterEach(() => {
+  shop.close();
+  vi.useRealTimers();
+});
+
+/** The server has been running for so long; what is due happens within a minute. */
+function pass(ms: number) {
+  vi.setSystemTime(Date.now() + ms - MINUTE_MS);
+  vi.advanceTimersByTime(MINUTE_MS);
+}
+
+it("cancels an order that nobody pays, with its goods and the wallet's money back", async () => {
+  const [id = ""] = await order(shop, { items: [{ productId: "kettle", quantity: 10 }] });
+  await shop.call("mina", "walletPayOrders", { orderIds: [id] });
+  const orderNow = () => shop.store.get(`v4Orders/${id}`);
+  expect(orderNow()).toMatchObject({ walletAppliedBdt: 800 });
+  expect(shop.store.get("v4SellerProducts/kettle")).toMatchObject({ stock: 0, status: "sold_out" });
+
+  pass(48 * HOUR_MS);
+  expect(orderNow()).toMatchObject({ status: "awaiting_bkash_confirmation" });
+  pass(MINUTE_MS);
+  expect(orderNow()).toMatchObject({
+    status: "cancelled",
+    cancelReason: "payment_not_received_48h",
+    walletAppliedBdt: 0,
+  });
+  expect(shop.store.get("v4SellerProducts/kettle")).toMatchObject({ stock: 10, status: "active" });
+  expect(shop.store.get("v4Wallets/mina")).toMatchObject({ liteBdt: 300, balanceBdt: 500 });
+  expect(shop.noticesOf("mina")).toContain("shop_order_cancelled");
+});
+
+it("completes a delivered order once nobody can send it back", () => {
+  const delivered = {
+    kind: "shop",
+    status: "delivered",
+    buyerId: "mina",
+    sellerId: "tanvir",
+    tracking: { deliveredAt: new Time(Date.now()) },
+  };
+  shop.documents.setAll([
+    ["v4Orders/kettle", delivered],
+    ["v4Orders/lamp", { ...delivered, returnStatus: "requested" }],
+  ]);
+  const statuses = () => ["kettle", "lamp"].map((id) => shop.store.get(`v4Orders/${id}`)?.status);
+  pass(7 * DAY_MS);
+  expect(statuses()).toEqual(["delivered", "delivered"]);
+  pass(MINUTE_MS);
+  expect(statuses()).toEqual(["completed", "delivered"]);
+});

@@ -1,0 +1,55 @@
+import { afterEach, beforeEach, expect, it } from "vitest";
+import { toOrder } from "../../../src/order/order";
+import { orderMoney } from "../../../src/order/order-money";
+import type { Plain } from "../../platform/values";
+import { openShop, order, type TestShop } from "../../testing/shop";
+
+let shop: TestShop;
+let kettle: string;
+let lamp: string;
+
+/** Two orders of one checkout: 1,080 and 450 Taka. */
+beforeEach(async () => {
+  shop = openShop({ "v4Wallets/mina": { uid: "mina", liteBdt: 300, balanceBdt: 500 } });
+  const items = ["kettle", "lamp"].map((productId) => ({ productId, quantity: 1 }));
+  [kettle = "", lamp = ""] = await order(shop, { items });
+});
+afterEach(() => shop.close());
+
+const stored = (id: string): Plain => shop.store.get(`v4Orders/${id}`) ?? {};
+const wallet = () => shop.store.get("v4Wallets/mina");
+const payFromWallet = (ids = [kettle, lamp], uid = "mina") =>
+  shop.call(uid, "walletPayOrders", { orderIds: ids });
+
+it("pays from the wallet, Zem Lite first, and confirms what is paid in full", async () => {
+  expect(await payFromWallet([lamp])).toEqual({ usedLite: 300, usedMoney: 150, paidFull: true });
+  expect(stored(lamp)).toMatchObject({
+    status: "confirmed",
+    paymentMethod: "wallet",
+    walletAppliedBdt: 450,
+  });
+  expect(wallet()).toMatchObject({ liteBdt: 0, balanceBdt: 350 });
+  const ledger = shop.store.find({ collection: "v4Wallets/mina/ledger" }).map(({ data }) => data);
+  expect(ledger).toHaveLength(2);
+  expect(ledger).toContainEqual(expect.objectContaining({ pocket: "lite", amountBdt: -300 }));
+  await expect(payFromWallet([lamp])).rejects.toThrow("not waiting for a payment");
+  await expect(payFromWallet([lamp], "rafi")).rejects.toThrow("not in your account");
+
+  // Once the money is back, nothing of the cancelled order is paid.
+  shop.store.write((batch) => batch.update(`v4Orders/${lamp}`, { status: "cancelled" }));
+  expect(wallet()).toMatchObject({ liteBdt: 300, balanceBdt: 500 });
+  expect(orderMoney(toOrder(lamp, stored(lamp)))).toEqual({ paidBdt: 0, dueBdt: 0 });
+});
+
+it("pays a part from the wallet; the rest comes by transfer, or the part goes back", async () => {
+  expect(await payFromWallet()).toEqual({ usedLite: 300, usedMoney: 500, paidFull: false });
+  expect(stored(kettle)).toMatchObject({ walletAppliedBdt: 800, dueBdt: 280 });
+  shop.receive("FIRST280", 280);
+  const report = { orderIds: [kettle], method: "bkash" as const, trxId: "FIRST280", sender: "" };
+  expect(await shop.call("mina", "reportPayment", report)).toMatchObject({ autoConfirmed: true });
+
+  shop.store.write((batch) => batch.update(`v4Orders/${kettle}`, { status: "cancelled" }));
+  expect(wallet()).toMatchObject({ liteBdt: 300, balanceBdt: 500 });
+  expect(stored(kettle).walletAppliedBdt).toBe(0);
+  expect(stored(lamp).status).toBe("awaiting_bkash_confirmation");
+});
