@@ -7,10 +7,13 @@ import {
   Timestamp,
   updateDoc,
 } from "firebase/firestore";
+import { consolePaths, withQuery } from "../base/paths";
 import { asRecord } from "../lib/records";
+import { Refused, type Result } from "../lib/result";
 import { DAY_MS } from "../lib/time";
 import { auth, db } from "../platform/handles";
 import { activityEntry, activityLog, logAdminActivity } from "./activity";
+import { changeTeam } from "./change-team";
 import { inviteRefusal, isSameAddress, memberFromInvite, nextStaffNumber } from "./invite-rules";
 import {
   type AdminInvite,
@@ -18,7 +21,6 @@ import {
   members,
   roles,
   staffCounter,
-  type TeamResult,
   toInvite,
   toRole,
 } from "./records";
@@ -33,21 +35,18 @@ export const newInviteToken = (): string =>
   ).join("");
 
 export const inviteUrl = (token: string): string =>
-  `${location.origin}/admin/accept-invite?token=${token}`;
-
-const messageOf = (error: unknown): string =>
-  error instanceof Error ? error.message : String(error);
+  location.origin + withQuery(consolePaths.acceptInvite, { token });
 
 /** Invites anybody by e-mail. The link works too when the letter could not be sent. */
-export async function inviteAdmin(
+export const inviteAdmin = (
   email: string,
   roleId: string,
   roleName: string,
-): Promise<TeamResult & { emailSent: boolean }> {
-  const token = newInviteToken();
-  const to = email.trim().toLowerCase();
-  const inviter = auth.currentUser?.email;
-  try {
+): Promise<Result<{ emailSent: boolean }>> =>
+  changeTeam("inviteAdmin", async () => {
+    const token = newInviteToken();
+    const to = email.trim().toLowerCase();
+    const inviter = auth.currentUser?.email;
     const role = toRole(await getDoc(doc(roles, roleId)));
     await setDoc(doc(invites, token), {
       email: to,
@@ -60,31 +59,28 @@ export async function inviteAdmin(
       createdBy: inviter || "unknown",
       createdAt: serverTimestamp(),
     });
-  } catch (error) {
-    return { ok: false, emailSent: false, error: messageOf(error) };
-  }
 
-  const letter = {
-    to,
-    roleName,
-    inviteUrl: inviteUrl(token),
-    invitedBy: inviter || "Zemora Admin",
-  };
-  // The invitation stands by now, also when what sends letters can't be fetched.
-  const emailSent = await import("../documents/emailService")
-    .then(({ sendAdminInviteEmail }) => sendAdminInviteEmail(letter))
-    .catch(() => false);
-  logAdminActivity({
-    action: "team.admin_invited",
-    entityType: "adminInvite",
-    entityId: token,
-    summary: `Invited ${to} as ${roleName}`,
+    const letter = {
+      to,
+      roleName,
+      inviteUrl: inviteUrl(token),
+      invitedBy: inviter || "Zemora Admin",
+    };
+    // The invitation stands by now, also when what sends letters can't be fetched.
+    const emailSent = await import("../documents/emailService")
+      .then(({ sendAdminInviteEmail }) => sendAdminInviteEmail(letter))
+      .catch(() => false);
+    logAdminActivity({
+      action: "team.admin_invited",
+      entityType: "adminInvite",
+      entityId: token,
+      summary: `Invited ${to} as ${roleName}`,
+    });
+    return { emailSent };
   });
-  return { ok: true, emailSent };
-}
 
-export const revokeAdminInvite = (token: string): Promise<void> =>
-  updateDoc(doc(invites, token), { status: "revoked" });
+export const revokeAdminInvite = (token: string): Promise<Result> =>
+  changeTeam("revokeAdminInvite", () => updateDoc(doc(invites, token), { status: "revoked" }));
 
 export async function getAdminInvite(token: string): Promise<AdminInvite | null> {
   const invite = await getDoc(doc(invites, token));
@@ -95,21 +91,18 @@ export async function getAdminInvite(token: string): Promise<AdminInvite | null>
  * Makes the signed-in account a member, in one transaction with using the invitation up. The back
  * end checks every part of it again.
  */
-export async function acceptAdminInvite({ id: token }: { id: string }): Promise<TeamResult> {
-  const user = auth.currentUser;
-  const email = user?.email;
-  if (!user || !email) return { ok: false, error: "Not signed in." };
-  try {
-    return await runTransaction(db, async (transaction): Promise<TeamResult> => {
+export const acceptAdminInvite = ({ id: token }: { id: string }): Promise<Result> =>
+  changeTeam("acceptAdminInvite", async () => {
+    const user = auth.currentUser;
+    const email = user?.email;
+    if (!user || !email) throw new Refused("Not signed in.");
+    await runTransaction(db, async (transaction) => {
       const stored = (await transaction.get(doc(invites, token))).data();
       const refusal = inviteRefusal(stored, Date.now());
-      if (refusal) return { ok: false, error: refusal };
+      if (refusal) throw new Refused(refusal);
       const invite = asRecord(stored);
       if (!isSameAddress(invite.email, email)) {
-        return {
-          ok: false,
-          error: `This invite is for ${invite.email}, but you're signed in as ${email}.`,
-        };
+        throw new Refused(`This invite is for ${invite.email}, but you're signed in as ${email}.`);
       }
 
       const number = nextStaffNumber((await transaction.get(staffCounter)).data());
@@ -131,9 +124,5 @@ export async function acceptAdminInvite({ id: token }: { id: string }): Promise<
           summary: `${member.email} (${member.shortId}) accepted invite — ${invite.roleName}`,
         }),
       );
-      return { ok: true };
     });
-  } catch (error) {
-    return { ok: false, error: messageOf(error) };
-  }
-}
+  });

@@ -1,37 +1,38 @@
 import { collection, type DocumentSnapshot, doc } from "firebase/firestore";
-import { asRecord, asText } from "../lib/records";
+import { documentOf, flag, type ReadBy, record, text } from "../lib/record-table";
 import { toMillisOrNull } from "../lib/time";
 import { db } from "../platform/handles";
 import { type LiveList, useLiveQuery } from "../platform/live";
-import { type PermissionMap, readPermissions } from "./rules";
-
-/** `error` is a sentence for the person who asked. */
-export type TeamResult = { ok: true } | { ok: false; error: string };
+import { readPermissions } from "./rules";
 
 /** A staff member: `adminUsers/{uid}`. The rights are a copy of the role's. */
-export type AdminUser = {
-  uid: string;
-  email: string;
-  name: string;
-  roleId: string;
-  status: string;
-  isMaster: boolean;
-  permissions: Partial<PermissionMap>;
-  shortId: string;
-  createdAt: number | null;
-};
+const MEMBER = record({
+  email: text(),
+  name: text(),
+  roleId: text(),
+  status: text(),
+  isMaster: flag,
+  permissions: readPermissions,
+  shortId: text(),
+  createdAt: toMillisOrNull,
+});
 
-export type AdminRole = { id: string; name: string; permissions: Partial<PermissionMap> };
+export type AdminUser = ReadBy<typeof MEMBER> & { uid: string };
+
+const ROLE = record({ name: text(), permissions: readPermissions });
+
+export type AdminRole = ReadBy<typeof ROLE> & { id: string };
 
 /** An invitation to the team: `adminInvites/{token}`. The link carries the token. */
-export type AdminInvite = {
-  id: string;
-  email: string;
-  roleName: string;
+const INVITE = record({
+  email: text(),
+  roleName: text(),
   /** "pending", then "accepted" or "revoked". */
-  status: string;
-  expiresAt: number | null;
-};
+  status: text(),
+  expiresAt: toMillisOrNull,
+});
+
+export type AdminInvite = ReadBy<typeof INVITE> & { id: string };
 
 export const members = collection(db, "adminUsers");
 export const roles = collection(db, "adminRoles");
@@ -39,36 +40,13 @@ export const invites = collection(db, "adminInvites");
 /** Holds the last staff number that was handed out. */
 export const staffCounter = doc(db, "config", "adminIdCounter");
 
-function toMember(record: DocumentSnapshot): AdminUser {
-  const data = asRecord(record.data());
-  return {
-    uid: record.id,
-    email: asText(data.email),
-    name: asText(data.name),
-    roleId: asText(data.roleId),
-    status: asText(data.status),
-    isMaster: data.isMaster === true,
-    permissions: readPermissions(data.permissions),
-    shortId: asText(data.shortId),
-    createdAt: toMillisOrNull(data.createdAt),
-  };
-}
+const toMember = (document: DocumentSnapshot): AdminUser => ({
+  ...MEMBER(document.data()),
+  uid: document.id,
+});
 
-export function toRole(record: DocumentSnapshot): AdminRole {
-  const data = asRecord(record.data());
-  return { id: record.id, name: asText(data.name), permissions: readPermissions(data.permissions) };
-}
-
-export function toInvite(record: DocumentSnapshot): AdminInvite {
-  const data = asRecord(record.data());
-  return {
-    id: record.id,
-    email: asText(data.email),
-    roleName: asText(data.roleName),
-    status: asText(data.status),
-    expiresAt: toMillisOrNull(data.expiresAt),
-  };
-}
+export const toRole = documentOf(ROLE);
+export const toInvite = documentOf(INVITE);
 
 /** Everybody on the team, live. Only owners may read it, as with roles and invitations. */
 export const useAdminUsers = (): LiveList<AdminUser> =>

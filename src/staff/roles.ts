@@ -8,47 +8,51 @@ import {
   where,
   writeBatch,
 } from "firebase/firestore";
+import { Refused, type Result } from "../lib/result";
 import { auth, db } from "../platform/handles";
-import { members, roles, type TeamResult } from "./records";
+import { changeTeam } from "./change-team";
+import { members, roles } from "./records";
 import { NO_PERMISSIONS, type PermissionMap } from "./rules";
 
 /** Answers the new role's id. */
-export async function createAdminRole(name: string, permissions: PermissionMap): Promise<string> {
-  const role = await addDoc(roles, {
-    name: name.trim(),
-    permissions,
-    createdAt: serverTimestamp(),
-    createdBy: auth.currentUser?.email || "unknown",
+export const createAdminRole = (
+  name: string,
+  permissions: PermissionMap,
+): Promise<Result<string>> =>
+  changeTeam("createAdminRole", async () => {
+    const role = await addDoc(roles, {
+      name: name.trim(),
+      permissions,
+      createdAt: serverTimestamp(),
+      createdBy: auth.currentUser?.email || "unknown",
+    });
+    return role.id;
   });
-  return role.id;
-}
 
 const membersWithRole = (roleId: string) => getDocs(query(members, where("roleId", "==", roleId)));
 
 /** Changes a role and the rights of everybody who has it, or nothing. */
-export async function updateAdminRole(
+export const updateAdminRole = (
   roleId: string,
   name: string,
   permissions: PermissionMap,
-): Promise<void> {
-  const holders = await membersWithRole(roleId);
-  const batch = writeBatch(db);
-  batch.update(doc(roles, roleId), { name: name.trim(), permissions });
-  for (const holder of holders.docs) batch.update(holder.ref, { permissions });
-  await batch.commit();
-}
+): Promise<Result> =>
+  changeTeam("updateAdminRole", async () => {
+    const holders = await membersWithRole(roleId);
+    const batch = writeBatch(db);
+    batch.update(doc(roles, roleId), { name: name.trim(), permissions });
+    for (const holder of holders.docs) batch.update(holder.ref, { permissions });
+    await batch.commit();
+  });
 
-export async function deleteAdminRole(roleId: string): Promise<TeamResult> {
-  const { size } = await membersWithRole(roleId);
-  if (size > 0) {
-    return {
-      ok: false,
-      error: `${size} member(s) still have this role — reassign or remove them first.`,
-    };
-  }
-  await deleteDoc(doc(roles, roleId));
-  return { ok: true };
-}
+export const deleteAdminRole = (roleId: string): Promise<Result> =>
+  changeTeam("deleteAdminRole", async () => {
+    const { size } = await membersWithRole(roleId);
+    if (size > 0) {
+      throw new Refused(`${size} member(s) still have this role — reassign or remove them first.`);
+    }
+    await deleteDoc(doc(roles, roleId));
+  });
 
 /** What a new role can start from. */
 export const ROLE_PRESETS: {

@@ -26,9 +26,17 @@ const logged = () =>
     .find({ collection: "adminActivityLog" })
     .map(({ data }) => `${data.action}: ${data.summary}`);
 
+async function createRole(name: string, permissions: PermissionMap): Promise<string> {
+  const role = await createAdminRole(name, permissions);
+  return role.ok ? role.data : "";
+}
+
 /** Invites as an owner; answers the token from the letter. */
 async function invite(email: string, roleId: string): Promise<string> {
-  expect(await inviteAdmin(email, roleId, "Orders")).toEqual({ ok: true, emailSent: true });
+  expect(await inviteAdmin(email, roleId, "Orders")).toEqual({
+    ok: true,
+    data: { emailSent: true },
+  });
   const [letter] = backend.outbox.list();
   expect(letter?.to).toBe(email.trim().toLowerCase());
   return /token=([0-9a-f]{48})"/.exec(letter?.html ?? "")?.[1] ?? "";
@@ -39,7 +47,7 @@ beforeEach(async () => {
   vi.spyOn(console, "error").mockImplementation(() => {});
   if (!backend.accounts.findByEmail(owner)) await createAccount(owner);
   await signIn(owner);
-  roleId = await createAdminRole(" Orders ", ordersOnly);
+  roleId = await createRole(" Orders ", ordersOnly);
 });
 afterEach(() => signOut(auth));
 
@@ -48,13 +56,13 @@ test("from the letter to the first entry", async () => {
   await signOut(auth);
   expect(await getAdminInvite(token)).toMatchObject({ status: "pending", roleName: "Orders" });
   expect(await getAdminInvite("unknown")).toBeNull();
-  expect(await acceptAdminInvite({ id: token })).toEqual({ ok: false, error: "Not signed in." });
+  expect(await acceptAdminInvite({ id: token })).toEqual({ ok: false, reason: "Not signed in." });
 
   await createAccount("other@example.com");
   await signIn("other@example.com");
   expect(await acceptAdminInvite({ id: token })).toEqual({
     ok: false,
-    error: "This invite is for new@example.com, but you're signed in as other@example.com.",
+    reason: "This invite is for new@example.com, but you're signed in as other@example.com.",
   });
 
   const { uid } = await createAccount("new@example.com", false);
@@ -72,7 +80,7 @@ test("from the letter to the first entry", async () => {
   );
   expect(await acceptAdminInvite({ id: token })).toEqual({
     ok: false,
-    error: "This invite has already been accepted.",
+    reason: "This invite has already been accepted.",
   });
 });
 
@@ -94,9 +102,9 @@ test("a role's new rights reach all who have it, in one write", async () => {
 
   expect(await deleteAdminRole(roleId)).toEqual({
     ok: false,
-    error: "1 member(s) still have this role — reassign or remove them first.",
+    reason: "1 member(s) still have this role — reassign or remove them first.",
   });
-  await changeAdminRole(uid, await createAdminRole("Orders", ordersOnly));
+  await changeAdminRole(uid, await createRole("Orders", ordersOnly));
   expect(recordOf(uid)?.permissions).toEqual(ordersOnly);
   expect(await deleteAdminRole(roleId)).toEqual({ ok: true });
   expect(backend.store.get(`adminRoles/${roleId}`)).toBeNull();
@@ -120,7 +128,7 @@ test("somebody who was disabled or removed can't come back with an older link", 
   for (const id of [second, third, fourth]) {
     expect(await acceptAdminInvite({ id })).toEqual({
       ok: false,
-      error: "This invite has already been revoked.",
+      reason: "This invite has already been revoked.",
     });
   }
   expect(recordOf(uid)).toBeNull();
@@ -129,7 +137,7 @@ test("somebody who was disabled or removed can't come back with an older link", 
 test("an existing account becomes a member at once, when its address names just one", async () => {
   const { uid } = await createAccount("clerk@example.com");
   expect(await addAdminByEmail("clerk@example.com", roleId, "Orders")).toMatchObject({
-    error:
+    reason:
       "No Zemora account exists for that email yet. Use Email Invite instead — it works for anyone.",
   });
 
@@ -147,5 +155,7 @@ test("only owners run the team", async () => {
   await createAccount("plain@example.com");
   await signIn("plain@example.com");
   expect(await inviteAdmin("friend@example.com", roleId, "Orders")).toMatchObject({ ok: false });
-  await expect(updateAdminRole(roleId, "All", ordersOnly)).rejects.toThrow(/permission/i);
+  expect(await updateAdminRole(roleId, "All", ordersOnly)).toMatchObject({
+    reason: expect.stringMatching(/permission/i),
+  });
 });

@@ -3,7 +3,10 @@ import { CircleCheck, TriangleAlert } from "lucide-react";
 import { useEffect, useState } from "react";
 import { Link, useSearchParams } from "react-router";
 import { LogoMark } from "../../base/Logo";
+import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
+import { consolePaths, sitePaths } from "../../base/paths";
+import type { Sentence } from "../../lib/sentence";
 import { subscribeAuthState, useAuthUser } from "../../platform/session";
 import { inviteRefusal, isSameAddress } from "../../staff/invite-rules";
 import { acceptAdminInvite, getAdminInvite } from "../../staff/invites";
@@ -14,11 +17,11 @@ import { InviteSignIn } from "./InviteSignIn";
 
 type Step =
   | { name: "loading" }
-  | { name: "invalid"; text: string; invite?: AdminInvite | null }
+  | { name: "invalid"; text: Sentence; invite?: AdminInvite | null }
   | { name: "sign-in"; invite: AdminInvite }
   | { name: "accepting" }
   | { name: "done"; letter: LetterState | null }
-  | { name: "error"; text: string };
+  | { name: "error"; text: Sentence };
 
 async function checkInvite(token: string): Promise<Step> {
   if (!token) return { name: "invalid", text: "Missing invite token." };
@@ -39,7 +42,7 @@ async function accept(invite: AdminInvite, user: User): Promise<Step> {
   const checked = await checkInvite(invite.id);
   if (checked.name !== "sign-in") return checked;
   const result = await acceptAdminInvite(invite);
-  if (!result.ok) return { name: "error", text: result.error || "Failed to accept invite." };
+  if (!result.ok) return { name: "error", text: result.reason || "Failed to accept invite." };
   return {
     name: "done",
     letter: user.emailVerified ? null : await sendConfirmationLetter(user),
@@ -105,7 +108,7 @@ function StepView({ step }: { step: Step }) {
           {unconfirmed && step.invite?.status === "accepted" && (
             <ConfirmAddress user={unconfirmed} letter={null} />
           )}
-          <Link to="/" className={buttonClass("plain")}>
+          <Link to={sitePaths.home} className={buttonClass("plain")}>
             Back to Zemora
           </Link>
         </>
@@ -123,7 +126,7 @@ function StepView({ step }: { step: Step }) {
           {unconfirmed ? (
             <ConfirmAddress user={unconfirmed} letter={step.letter} />
           ) : (
-            <Link to="/admin" className={`${buttonClass()} w-full`}>
+            <Link to={consolePaths.home} className={`${buttonClass()} w-full`}>
               Go to Admin Panel
             </Link>
           )}
@@ -132,9 +135,12 @@ function StepView({ step }: { step: Step }) {
   }
 }
 
-const Warning = ({ text }: { text: string }) => (
-  <p role="alert" className="flex gap-3">
-    <TriangleAlert aria-hidden="true" className="shrink-0 text-live" />
-    {text}
-  </p>
-);
+function Warning({ text }: { text: Sentence }) {
+  const { say } = useLang();
+  return (
+    <p role="alert" className="flex gap-3">
+      <TriangleAlert aria-hidden="true" className="shrink-0 text-live" />
+      {say(text)}
+    </p>
+  );
+}

@@ -1,13 +1,14 @@
 import { sendEmailVerification, type User } from "firebase/auth";
 import { useState } from "react";
 import { useNavigate } from "react-router";
+import { consolePaths } from "../../base/paths";
 import { ActionButton } from "../../staff/kit/ActionButton";
 
 export type LetterState = "sent" | "failed";
 
 /** The platform's letter by which people prove to own their address. Its link leads on to the console. */
 export const sendConfirmationLetter = (user: User): Promise<LetterState> =>
-  sendEmailVerification(user, { url: `${location.origin}/admin` }).then(
+  sendEmailVerification(user, { url: location.origin + consolePaths.home }).then(
     () => "sent",
     (error) => {
       console.error("[invite] the confirmation letter could not be sent:", error);
@@ -34,7 +35,7 @@ export function ConfirmAddress({ user, letter }: ConfirmAddressProps) {
     } catch {
       return setState("unknown");
     }
-    if (user.emailVerified) navigate("/admin");
+    if (user.emailVerified) navigate(consolePaths.home);
     else setState("waiting");
   }
 
