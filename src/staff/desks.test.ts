@@ -1,5 +1,6 @@
+import { readdirSync } from "node:fs";
 import { expect, test } from "vitest";
-import { deskAllowsPath, deskByKey, deskForPath, filterNavForDesk } from "./desks";
+import { deskAllowsPath, deskByKey, deskForPath, filterNavForDesk, STAFF_DESKS } from "./desks";
 
 const leads = "/admin/marketplace/quote-leads";
 
@@ -47,4 +48,11 @@ test("a desk's navigation has its own pages and the console's home", () => {
     },
   ]);
   expect(filterNavForDesk(groups, deskByKey("all"))).toEqual(groups);
+});
+
+test("the console's pages lie in folders named for their desks", () => {
+  const folders = readdirSync("src/console", { withFileTypes: true })
+    .filter((entry) => entry.isDirectory())
+    .map(({ name }) => name);
+  expect(STAFF_DESKS.map(({ key }) => key)).toEqual(expect.arrayContaining(folders));
 });

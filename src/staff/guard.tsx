@@ -2,6 +2,7 @@ import { signOut, type User } from "firebase/auth";
 import { doc, getDoc } from "firebase/firestore";
 import { type ReactNode, useEffect, useState } from "react";
 import { Navigate, useLocation } from "react-router";
+import { consolePaths } from "../base/paths";
 import { auth, db } from "../platform/handles";
 import { subscribeAuthState } from "../platform/session";
 import { OWNER_EMAILS, OWNER_UID } from "../platform/settings";
@@ -43,7 +44,7 @@ async function entranceFor(user: User | null): Promise<Entrance> {
 /** The console's entrance: lets in owners and active members who signed in within 12 hours. */
 export function AdminGuard({ children }: { children: ReactNode }) {
   const { pathname, search } = useLocation();
-  const [exit, setExit] = useState("/access-denied");
+  const [exit, setExit] = useState<string>(consolePaths.accessDenied);
   const [{ entrance, user }, setChecked] = useState<{ entrance: Entrance; user: User | null }>({
     entrance: "loading",
     user: null,

@@ -1,6 +1,7 @@
 import { Lock } from "lucide-react";
 import type { ReactNode } from "react";
 import { Link } from "react-router";
+import { consolePaths } from "../base/paths";
 import { useAdminContext } from "./context";
 import { LoadingRing } from "./kit/LoadingRing";
 import { hasPermission, type PermissionSection } from "./rules";
@@ -19,7 +20,7 @@ function Guard({ allowed, refusal, children }: GuardProps) {
       <h1 className="text-console-heading text-lg">No Access</h1>
       <p className="text-console-muted text-sm">{refusal}</p>
       <Link
-        to="/admin"
+        to={consolePaths.home}
         className="mt-2 inline-flex min-h-11 items-center rounded-full bg-console px-5 font-semibold text-sm text-white hover:bg-console-hover"
       >
         Back to Overview
