@@ -45,13 +45,13 @@ afterEach(async () => {
 });
 
 test("the cart has a line for each option, and no more pieces than there are", async () => {
-  expect(await addToCart("kettle", 5, "red__m")).toEqual({ ok: true, quantity: 3 });
-  expect(await addToCart("backpack", " 1 ", "red__m")).toEqual({ ok: true, quantity: 1 });
-  expect(await addToCart("backpack", 1, "blue__m")).toEqual({ ok: true, quantity: 1 });
+  expect(await addToCart("kettle", 5, "red__m")).toEqual({ ok: true, data: 3 });
+  expect(await addToCart("backpack", " 1 ", "red__m")).toEqual({ ok: true, data: 1 });
+  expect(await addToCart("backpack", 1, "blue__m")).toEqual({ ok: true, data: 1 });
   const twice = [addToCart("backpack", 1, "blue__m"), addToCart("backpack", 1, "red__m")];
   expect(await Promise.all(twice)).toEqual([
-    { ok: true, quantity: 2 },
-    { ok: true, quantity: 2 },
+    { ok: true, data: 2 },
+    { ok: true, data: 2 },
   ]);
   expect(getCartLines()).toEqual([
     { productId: "kettle", quantity: 3 },
@@ -87,7 +87,7 @@ test("a line that holds more than there is stays, and is lowered when its number
   const lowered = "Only 3 in stock — set to 3 instead.";
   expect(await setCartQuantity("kettle", 7)).toEqual({ ok: false, reason: lowered });
   expect(cartItemCount()).toBe(3);
-  expect(await setCartQuantity("kettle", 2)).toEqual({ ok: true, quantity: 2 });
+  expect(await setCartQuantity("kettle", 2)).toEqual({ ok: true, data: 2 });
   expect(cartItemCount()).toBe(2);
 });
 

@@ -1,4 +1,5 @@
 import { trackEvent } from "../base/track-event";
+import { attempt, Refused, type Result } from "../lib/result";
 import {
   type CartLine,
   cartLineMatches,
@@ -10,68 +11,71 @@ import {
 import { getAvailableShopProduct } from "./live-products";
 import { availableStock, hasVariants, variantById } from "./variants";
 
-export type CartResult = { ok: true; quantity: number } | { ok: false; reason: string };
+function readPieces(typed: number | string): number {
+  const pieces = parseCartQuantity(typed);
+  if (!pieces) throw new Refused("Enter a valid quantity.");
+  return pieces;
+}
 
-const refuse = (reason: string): CartResult => ({ ok: false, reason });
+/** The page that asks has its own words for a failure that nobody has foreseen. */
+const failing = (name: string) => ({ tag: `[v4 cart] ${name} failed:`, fallback: "" });
 
 /**
- * Puts a product into the cart, as many pieces as there are at most. Fails when the product can't
- * be read.
+ * Puts a product into the cart, as many pieces as there are at most, and answers how many are in
+ * there now.
  */
-export async function addToCart(
+export const addToCart = (
   productId: string,
   quantity: number | string = 1,
   variantId?: string | null,
-): Promise<CartResult> {
-  const wanted = parseCartQuantity(quantity);
-  if (!wanted) return refuse("Enter a valid quantity.");
-  const { product, reason } = await getAvailableShopProduct(productId);
-  if (!product) return refuse(reason);
-  if (hasVariants(product) && !variantById(product, variantId))
-    return refuse("Choose an option (colour / size) first.");
+): Promise<Result<number>> =>
+  attempt(async () => {
+    const wanted = readPieces(quantity);
+    const product = await getAvailableShopProduct(productId);
+    if (hasVariants(product) && !variantById(product, variantId)) {
+      throw new Refused("Choose an option (colour / size) first.");
+    }
 
-  const option = (hasVariants(product) && variantId) || undefined;
-  const stock = availableStock(product, option);
-  if (stock <= 0) return refuse("This option is sold out.");
-  const isLine = (line: CartLine) => cartLineMatches(line, productId, option);
-  const present = getCartLines().find(isLine)?.quantity ?? 0;
-  if (present >= stock)
-    return refuse(`Only ${stock} in stock — you already have the maximum in your cart.`);
+    const option = (hasVariants(product) && variantId) || undefined;
+    const stock = availableStock(product, option);
+    if (stock <= 0) throw new Refused("This option is sold out.");
+    const isLine = (line: CartLine) => cartLineMatches(line, productId, option);
+    const present = getCartLines().find(isLine)?.quantity ?? 0;
+    if (present >= stock) {
+      throw new Refused(`Only ${stock} in stock — you already have the maximum in your cart.`);
+    }
 
-  const sum = (before: number) => Math.max(before, Math.min(stock, before + wanted));
-  changeCart((lines) =>
-    lines.some(isLine)
-      ? lines.map((line) => (isLine(line) ? { ...line, quantity: sum(line.quantity) } : line))
-      : [...lines, makeCartLine(productId, sum(0), option)],
-  );
-  trackEvent({ name: "add_to_cart" });
-  return { ok: true, quantity: sum(present) };
-}
+    const sum = (before: number) => Math.max(before, Math.min(stock, before + wanted));
+    changeCart((lines) =>
+      lines.some(isLine)
+        ? lines.map((line) => (isLine(line) ? { ...line, quantity: sum(line.quantity) } : line))
+        : [...lines, makeCartLine(productId, sum(0), option)],
+    );
+    trackEvent({ name: "add_to_cart" });
+    return sum(present);
+  }, failing("addToCart"));
 
 /**
  * Sets the pieces of a line, as many as there are at most; then the answer is a refusal that names
- * the number set instead. Fails when the product can't be read.
+ * the number set instead.
  */
-export async function setCartQuantity(
+export const setCartQuantity = (
   productId: string,
   quantity: number | string,
   variantId?: string | null,
-): Promise<CartResult> {
-  const wanted = parseCartQuantity(quantity);
-  if (!wanted) return refuse("Enter a valid quantity.");
-  const { product, reason } = await getAvailableShopProduct(productId);
-  if (!product) return refuse(reason);
-
-  const option = variantId ?? undefined;
-  const stock = availableStock(product, option);
-  if (stock <= 0) return refuse("This option is sold out.");
-  const next = Math.min(stock, wanted);
-  changeCart((lines) =>
-    lines.map((line) =>
-      cartLineMatches(line, productId, option) ? { ...line, quantity: next } : line,
-    ),
-  );
-  return next < wanted
-    ? refuse(`Only ${stock} in stock — set to ${next} instead.`)
-    : { ok: true, quantity: next };
-}
+): Promise<Result<number>> =>
+  attempt(async () => {
+    const wanted = readPieces(quantity);
+    const product = await getAvailableShopProduct(productId);
+    const option = variantId ?? undefined;
+    const stock = availableStock(product, option);
+    if (stock <= 0) throw new Refused("This option is sold out.");
+    const next = Math.min(stock, wanted);
+    changeCart((lines) =>
+      lines.map((line) =>
+        cartLineMatches(line, productId, option) ? { ...line, quantity: next } : line,
+      ),
+    );
+    if (next < wanted) throw new Refused(`Only ${stock} in stock — set to ${next} instead.`);
+    return next;
+  }, failing("setCartQuantity"));

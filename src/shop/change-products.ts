@@ -1,4 +1,5 @@
 import { addDoc, collection, doc, serverTimestamp, updateDoc } from "firebase/firestore";
+import { attempt, type Result } from "../lib/result";
 import { db } from "../platform/handles";
 import { PRODUCTS } from "./live-products";
 import {
@@ -8,8 +9,6 @@ import {
   type ShopProductFields,
 } from "./shop-product";
 import { hasVariants } from "./variants";
-
-export type WriteResult = { ok: true } | { ok: false; reason: string };
 
 async function create(
   sellerId: string,
@@ -30,45 +29,42 @@ export const createShopProductDraft = (
   fields: ShopProductFields,
 ): Promise<string> => create(sellerId, fields, "draft");
 
-async function update(
+const update = (
   productId: string,
   changes: Partial<ShopProduct>,
   fallback: string,
-): Promise<WriteResult> {
-  try {
-    await updateDoc(doc(db, PRODUCTS, productId), { ...changes, updatedAt: serverTimestamp() });
-    return { ok: true };
-  } catch (error) {
-    return { ok: false, reason: (error as Error | null)?.message || fallback };
-  }
-}
+): Promise<Result> =>
+  attempt(
+    () => updateDoc(doc(db, PRODUCTS, productId), { ...changes, updatedAt: serverTimestamp() }),
+    {
+      tag: "[v4 shop] changing a product failed:",
+      fallback: (error) => (error as Error | null)?.message || fallback,
+    },
+  );
 
 export const saveShopProductDraft = (
   productId: string,
   fields: ShopProductFields,
-): Promise<WriteResult> =>
+): Promise<Result> =>
   update(productId, { ...fields, status: "draft" }, "Could not save this draft.");
 
 /** Sends an edited product for review; one that was on sale leaves the shop until it is approved. */
-export const submitShopProduct = (
-  productId: string,
-  fields: ShopProductFields,
-): Promise<WriteResult> =>
+export const submitShopProduct = (productId: string, fields: ShopProductFields): Promise<Result> =>
   update(productId, { ...fields, status: "pending_review" }, "Could not save this product.");
 
-export const resubmitShopProduct = (productId: string): Promise<WriteResult> =>
+export const resubmitShopProduct = (productId: string): Promise<Result> =>
   update(productId, { status: "pending_review" }, "Could not resubmit this product.");
 
-export const approveShopProduct = (productId: string): Promise<WriteResult> =>
+export const approveShopProduct = (productId: string): Promise<Result> =>
   update(productId, { status: "active" }, "Could not approve this product.");
 
-export const rejectShopProduct = (productId: string): Promise<WriteResult> =>
+export const rejectShopProduct = (productId: string): Promise<Result> =>
   update(productId, { status: "delisted" }, "Could not reject this product.");
 
 export const setShopProductStatus = (
   productId: string,
   { status, stock }: { status: ProductStatus; stock?: number },
-): Promise<WriteResult> =>
+): Promise<Result> =>
   update(
     productId,
     { status, ...(stock !== undefined && { stock }) },
@@ -79,7 +75,7 @@ export const setShopProductStatus = (
 export const updateShopProductStock = (
   product: Pick<ShopProduct, "id" | "status" | "variants">,
   change: { stock: number; variantStock?: Record<string, number>; lowStockThreshold?: number },
-): Promise<WriteResult> => {
+): Promise<Result> => {
   const { stock, variantStock, lowStockThreshold } = change;
   return update(
     product.id,

@@ -1,3 +1,4 @@
+import { refuse } from "../lib/result";
 import { callOperation } from "../platform/operations";
 import type { ShopCheckoutRequest, ShopCheckoutResult } from "./operations";
 
@@ -12,5 +13,5 @@ export async function placeV4ShopCartOrder(
     fallback: "Could not place your order right now. Please try again.",
     tag: "[v4 shop] placeV4ShopCartOrder failed:",
   });
-  return answer.ok ? answer.data : { ok: false, reason: answer.reason };
+  return answer.ok ? answer.data : refuse(answer.reason);
 }

@@ -9,6 +9,7 @@ import {
 } from "firebase/firestore";
 import { useEffect, useMemo } from "react";
 import { useDistinctIds, useStore } from "../lib/hooks";
+import { Refused } from "../lib/result";
 import { createStore } from "../lib/store";
 import { newestFirst, oldestFirst } from "../lib/time";
 import { db } from "../platform/handles";
@@ -23,6 +24,7 @@ import { useLiveDocuments } from "../platform/live-documents";
 import { sharedList } from "../platform/shared-list";
 import {
   LISTED_STATUSES,
+  OFF_THE_SHOP,
   type ShopProduct,
   toShopProduct,
   unavailableReason,
@@ -126,22 +128,15 @@ export function useShopProductsById(
   );
 }
 
-export type ProductAnswer =
-  { product: ShopProduct; reason: null } | { product: null; reason: string };
-
-const unavailable = (reason: string): ProductAnswer => ({ product: null, reason });
-
-/** The product if it can be bought now, else why not. Fails when it can't be read. */
-export async function getAvailableShopProduct(productId: string): Promise<ProductAnswer> {
-  try {
-    const document = await getDoc(doc(db, PRODUCTS, productId));
-    if (!document.exists()) return unavailable("This product no longer exists.");
-    const product = readProduct(document);
-    const reason = unavailableReason(product);
-    return reason ? unavailable(reason) : { product, reason: null };
-  } catch (error) {
+/** The product as it is now; for what is tried, it refuses when nobody can buy it. */
+export async function getAvailableShopProduct(productId: string): Promise<ShopProduct> {
+  const document = await getDoc(doc(db, PRODUCTS, productId)).catch((error: FirestoreError) => {
     // Buyers may not read a product that is off the shop.
-    if ((error as FirestoreError).code !== "permission-denied") throw error;
-    return unavailable("This product is not currently available.");
-  }
+    throw error.code === "permission-denied" ? new Refused(OFF_THE_SHOP) : error;
+  });
+  if (!document.exists()) throw new Refused("This product no longer exists.");
+  const product = readProduct(document);
+  const reason = unavailableReason(product);
+  if (reason) throw new Refused(reason);
+  return product;
 }

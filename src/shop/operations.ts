@@ -1,4 +1,4 @@
-import type { Sentence } from "../lib/sentence";
+import type { Refusal } from "../lib/result";
 import type { PaymentMethod } from "../order/payment-methods";
 import type { CouponScope, CouponTerms } from "./coupon";
 
@@ -18,13 +18,11 @@ export type ShopCheckoutRequest = {
 
 export type ShopCheckoutResult =
   | { ok: true; orderIds: string[]; grandTotalBdt: number; paymentMethod: PaymentMethod }
-  | {
-      ok: false;
-      reason: Sentence;
+  | (Refusal & {
       itemIssues?: { productId: string; reason: string }[];
       /** The total that the buyer has to agree to. */
       grandTotalBdt?: number;
-    };
+    });
 
 export type AppliedCoupon = {
   code: string;

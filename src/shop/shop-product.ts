@@ -121,10 +121,10 @@ type Buyable = Pick<ShopProduct, "status" | "stock">;
 export const isPurchasable = ({ status, stock }: Buyable): boolean =>
   status === "active" && stock > 0;
 
+export const OFF_THE_SHOP = "This product is not currently available.";
+
 /** Why nobody can buy the product now; null when one can. */
 export function unavailableReason(product: Buyable): string | null {
   if (isPurchasable(product)) return null;
-  return LISTED_STATUSES.includes(product.status)
-    ? "This product is sold out."
-    : "This product is not currently available.";
+  return LISTED_STATUSES.includes(product.status) ? "This product is sold out." : OFF_THE_SHOP;
 }

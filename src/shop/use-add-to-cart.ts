@@ -2,6 +2,7 @@ import { useState } from "react";
 import { useNavigate } from "react-router";
 import { signInPath } from "../base/paths";
 import { useBusy, useModule } from "../lib/hooks";
+import type { Sentence } from "../lib/sentence";
 import { auth } from "../platform/handles";
 import { addToCart } from "./change-cart";
 
@@ -15,7 +16,7 @@ const loadPanel = () => import("./AddedToCartPanel");
 export function useAddToCart(fallback = "Could not add this to your cart.") {
   const navigate = useNavigate();
   const { busy: adding, run } = useBusy();
-  const [problem, setProblem] = useState("");
+  const [problem, setProblem] = useState<Sentence>("");
   const [added, setAdded] = useState<{ quantity: number } | null>(null);
   const panel = useModule(loadPanel, adding || added !== null);
 
@@ -31,10 +32,7 @@ export function useAddToCart(fallback = "Could not add this to your cart.") {
     // The page may have been opened a moment ago.
     await auth.authStateReady();
     if (!auth.currentUser) return navigate(signInPath(returnTo));
-    const result = await addToCart(productId, quantity, variantId).catch((error) => {
-      console.error("[v4 cart] addToCart failed:", error);
-      return { ok: false, reason: fallback } as const;
-    });
+    const result = await addToCart(productId, quantity, variantId);
     if (result.ok) setAdded({ quantity });
     else setProblem(result.reason || fallback);
   }

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { Link } from "react-router";
 import { useBusy } from "../../lib/hooks";
 import { formatTaka } from "../../lib/money";
+import type { Sentence } from "../../lib/sentence";
 import { Problem } from "../../widgets/FormError";
 import { removeCartLine } from "../cart";
 import { setCartQuantity } from "../change-cart";
@@ -12,8 +13,6 @@ import type { ShopProduct } from "../shop-product";
 import { whyUnavailable } from "../unavailable-line";
 import { availableStock } from "../variants";
 import { QuantityStepper } from "./QuantityStepper";
-
-const NOT_CHANGED = "Could not update quantity.";
 
 /** A line of the shop's cart whose product has been read. */
 export function ShopCartLineRow({ line }: { line: PricedCartLine }) {
@@ -57,7 +56,7 @@ function UnavailableRow({ line }: { line: PricedCartLine }) {
 
 function AvailableRow({ line, product }: { line: PricedCartLine; product: ShopProduct }) {
   const { busy, run } = useBusy();
-  const [problem, setProblem] = useState("");
+  const [problem, setProblem] = useState<Sentence>("");
   const { productId, variantId, optionLabel, quantity, unitPriceBdt, originalUnitPriceBdt } = line;
   const title = productTitle(product);
   const stock = availableStock(product, variantId);
@@ -65,11 +64,8 @@ function AvailableRow({ line, product }: { line: PricedCartLine; product: ShopPr
   const change = (next: number) =>
     run(async () => {
       setProblem("");
-      const result = await setCartQuantity(productId, next, variantId).catch((error) => {
-        console.error("[v4 cart] setCartQuantity failed:", error);
-        return { ok: false, reason: NOT_CHANGED } as const;
-      });
-      if (!result.ok) setProblem(result.reason || NOT_CHANGED);
+      const result = await setCartQuantity(productId, next, variantId);
+      if (!result.ok) setProblem(result.reason || "Could not update quantity.");
     });
 
   return (

@@ -78,9 +78,7 @@ function Checkout({ search }: { search: string }) {
 
   async function changeQuantity({ productId, variantId }: CheckoutLine, quantity: number) {
     if (buyNow) return setBuyNowQuantity(quantity);
-    await setCartQuantity(productId, quantity, variantId).catch((error) =>
-      console.error("[checkout] setCartQuantity failed:", error),
-    );
+    await setCartQuantity(productId, quantity, variantId);
   }
 
   function placeOrder() {

@@ -1,6 +1,7 @@
 import { useRef, useState } from "react";
 import { useNavigate } from "react-router";
 import { useBusy } from "../../lib/hooks";
+import { refuse } from "../../lib/result";
 import { clearCart } from "../cart";
 import { newRequestId, placeV4ShopCartOrder } from "../checkout";
 import { orderPlacedUrl } from "../checkout-links";
@@ -53,7 +54,7 @@ export function usePlaceOrder({ fromCart }: { fromCart: boolean }) {
     /** The next page is on its way. */
     placed,
     failure,
-    fail: (reason: string) => setFailure({ ok: false, reason }),
+    fail: (reason: string) => setFailure(refuse(reason)),
     place,
     /** Sends the same again, unless the back end has said what is wrong with it. */
     retry: unanswered && (() => place(unanswered)),

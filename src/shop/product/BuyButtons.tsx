@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from "react";
 import { useNavigate } from "react-router";
+import { useLang } from "../../base/lang";
 import { signInPath } from "../../base/paths";
 import { auth } from "../../platform/handles";
 import { BusyButton } from "../../widgets/BusyButton";
@@ -28,6 +29,7 @@ export function BuyButtons({
   cart,
   reminder,
 }: BuyButtonsProps) {
+  const { say } = useLang();
   const navigate = useNavigate();
   const { end, isHeld } = useIsHeld();
 
@@ -77,7 +79,7 @@ export function BuyButtons({
         </div>
         {cart.problem && (
           <Notice tone="problem" role="status">
-            {cart.problem}
+            {say(cart.problem)}
           </Notice>
         )}
       </div>

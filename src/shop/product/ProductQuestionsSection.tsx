@@ -1,10 +1,14 @@
 import { type FormEvent, useState } from "react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { signInPath } from "../../base/paths";
 import { useBusy } from "../../lib/hooks";
+import type { Sentence } from "../../lib/sentence";
 import { BusyButton } from "../../widgets/BusyButton";
 import { Field, fieldClass } from "../../widgets/Field";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
+import { answerProductQuestion, askProductQuestion } from "../change-questions";
+import { useProductQuestions } from "../live-questions";
 import { productPath } from "../product-path";
 import {
   MAX_ANSWER_LENGTH,
@@ -12,11 +16,6 @@ import {
   MIN_QUESTION_LENGTH,
   type ProductQuestion,
 } from "../product-question";
-import {
-  answerProductQuestion,
-  askProductQuestion,
-  useProductQuestions,
-} from "../product-questions";
 import type { ShopProduct } from "../shop-product";
 
 type ProductQuestionsSectionProps = {
@@ -98,7 +97,8 @@ export function ProductQuestionsSection({
 
 function QuestionForm({ product, userId }: { product: ShopProduct; userId: string }) {
   const [text, setText] = useState("");
-  const [message, setMessage] = useState("");
+  const { say } = useLang();
+  const [message, setMessage] = useState<Sentence>("");
   const { busy, run } = useBusy();
 
   const send = (event: FormEvent) => {
@@ -110,7 +110,7 @@ function QuestionForm({ product, userId }: { product: ShopProduct; userId: strin
       setMessage(
         result.ok
           ? "Question sent. The seller has been notified — you will be notified when they answer."
-          : result.reason || "Could not send your question.",
+          : result.reason,
       );
     });
   };
@@ -143,7 +143,7 @@ function QuestionForm({ product, userId }: { product: ShopProduct; userId: strin
         Send question
       </BusyButton>
       <p role="status" className="text-sm">
-        {message}
+        {say(message)}
       </p>
     </form>
   );
@@ -151,7 +151,8 @@ function QuestionForm({ product, userId }: { product: ShopProduct; userId: strin
 
 function AnswerForm({ question }: { question: ProductQuestion }) {
   const [text, setText] = useState("");
-  const [message, setMessage] = useState("");
+  const { say } = useLang();
+  const [message, setMessage] = useState<Sentence>("");
   const { busy, run } = useBusy();
 
   const publish = (event: FormEvent) => {
@@ -160,7 +161,7 @@ function AnswerForm({ question }: { question: ProductQuestion }) {
       setMessage("");
       const result = await answerProductQuestion(question.id, text);
       // The question moves up to the answered ones by itself.
-      if (!result.ok) setMessage(result.reason || "Could not save your answer.");
+      if (!result.ok) setMessage(result.reason);
     });
   };
 
@@ -182,7 +183,7 @@ function AnswerForm({ question }: { question: ProductQuestion }) {
         Publish answer
       </BusyButton>
       <p role="status" className="text-live text-sm">
-        {message}
+        {say(message)}
       </p>
     </form>
   );

@@ -1,9 +1,11 @@
 import { X } from "lucide-react";
 import { type ReactNode, useState } from "react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { SERVICE_BADGES } from "../../base/tokens";
 import { useBusy } from "../../lib/hooks";
 import { formatTaka } from "../../lib/money";
+import type { Sentence } from "../../lib/sentence";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { Skeleton } from "../../widgets/ListStates";
@@ -63,17 +65,16 @@ function ProductWish({ product, onRemove }: { product: ShopProduct; onRemove: ()
   const title = product.title || "Untitled product";
   const purchasable = isPurchasable(product);
   const { busy, run } = useBusy();
-  const [message, setMessage] = useState("");
+  const { say } = useLang();
+  const [message, setMessage] = useState<Sentence>("");
 
   const add = () =>
     run(async () => {
       setMessage("");
-      const fallback = "Could not add this to your cart.";
-      const result = await addToCart(id, 1).catch((error) => {
-        console.error("[v4 cart] addToCart failed:", error);
-        return { ok: false, reason: fallback } as const;
-      });
-      setMessage(result.ok ? "Added to cart." : result.reason || fallback);
+      const result = await addToCart(id, 1);
+      setMessage(
+        result.ok ? "Added to cart." : result.reason || "Could not add this to your cart.",
+      );
     });
 
   return (
@@ -103,7 +104,7 @@ function ProductWish({ product, onRemove }: { product: ShopProduct; onRemove: ()
         {purchasable ? "Add to Cart" : "Sold Out"}
       </BusyButton>
       <p role="status" className="text-sm empty:hidden">
-        {message}
+        {say(message)}
       </p>
     </Card>
   );

@@ -2,11 +2,8 @@ import { cleanup, renderHook, waitFor } from "@testing-library/react";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { auth } from "../platform/handles";
-import {
-  answerProductQuestion,
-  askProductQuestion,
-  useProductQuestions,
-} from "./product-questions";
+import { answerProductQuestion, askProductQuestion } from "./change-questions";
+import { useProductQuestions } from "./live-questions";
 
 for (const uid of ["buyer", "seller", "rival"]) {
   await backend.accounts.create({ uid, email: `${uid}@example.com`, password: "secret" });
