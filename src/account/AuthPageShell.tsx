@@ -3,6 +3,7 @@ import { type ReactNode, useEffect, useState } from "react";
 import { Link, Navigate, useSearchParams } from "react-router";
 import { Wordmark } from "../base/Logo";
 import { PrivateHead } from "../base/PrivateHead";
+import { sitePaths } from "../base/paths";
 import { safeReturnPath } from "../base/safe-return-to";
 import { auth } from "../platform/handles";
 
@@ -38,11 +39,15 @@ export function AuthPageShell({ title, description, heading, lead, children }: A
       <PrivateHead title={title} description={description} />
       <header className="border-line border-b">
         <div className="mx-auto flex h-16 max-w-content items-center justify-between px-4 md:px-6">
-          <Link to="/" aria-label="Zemora home" className="flex h-11 items-center rounded-card">
+          <Link
+            to={sitePaths.home}
+            aria-label="Zemora home"
+            className="flex h-11 items-center rounded-card"
+          >
             <Wordmark intro className="-ml-1 h-[27px] md:h-9" />
           </Link>
           <Link
-            to="/"
+            to={sitePaths.home}
             className="flex min-h-11 items-center gap-1.5 rounded-card font-medium text-muted text-sm hover:text-ink"
           >
             <ArrowLeft size={16} aria-hidden="true" />

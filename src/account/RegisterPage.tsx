@@ -1,5 +1,6 @@
 import type { FormEvent } from "react";
 import { Link } from "react-router";
+import { accountPaths, sitePaths } from "../base/paths";
 import { BusyButton } from "../widgets/BusyButton";
 import { CheckboxField } from "../widgets/CheckboxField";
 import { FormError } from "../widgets/FormError";
@@ -82,8 +83,8 @@ export function RegisterPage() {
         />
         <div>
           <CheckboxField name="agreement" error={errors.agreement}>
-            I agree to the Zemora <TermsLink to="/terms">Terms of Service</TermsLink> and{" "}
-            <TermsLink to="/privacy">Privacy Policy</TermsLink>.
+            I agree to the Zemora <TermsLink to={sitePaths.terms}>Terms of Service</TermsLink> and{" "}
+            <TermsLink to={sitePaths.privacy}>Privacy Policy</TermsLink>.
           </CheckboxField>
           <CheckboxField name="updates">
             Send me occasional Zemora updates (optional).
@@ -97,7 +98,10 @@ export function RegisterPage() {
       <GoogleSignIn enter={enter} />
       <p className="mt-6 flex min-h-11 items-center gap-1.5 text-sm">
         <span className="text-muted">Already have an account?</span>
-        <Link to="/sign-in" className="flex min-h-11 items-center font-semibold underline">
+        <Link
+          to={accountPaths.signIn}
+          className="flex min-h-11 items-center font-semibold underline"
+        >
           Sign In
         </Link>
       </p>

@@ -1,5 +1,6 @@
 import type { FormEvent } from "react";
 import { Link, useSearchParams } from "react-router";
+import { accountPaths } from "../base/paths";
 import { BusyButton } from "../widgets/BusyButton";
 import { CheckboxField } from "../widgets/CheckboxField";
 import { FormError } from "../widgets/FormError";
@@ -70,7 +71,10 @@ export function SignInPage() {
       </form>
       <GoogleSignIn enter={enter} />
       <div className="mt-6 flex flex-wrap items-center justify-between gap-x-6 text-sm">
-        <Link to="/register" className="flex min-h-11 items-center font-semibold underline">
+        <Link
+          to={accountPaths.register}
+          className="flex min-h-11 items-center font-semibold underline"
+        >
           Create an Account
         </Link>
         <button

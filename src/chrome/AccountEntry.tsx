@@ -2,6 +2,7 @@ import { ChevronDown, UserRound } from "lucide-react";
 import { useEffect, useRef, useState } from "react";
 import { Link, useNavigate } from "react-router";
 import { useLang } from "../base/lang";
+import { accountPaths } from "../base/paths";
 import { useDismiss, useModule } from "../lib/hooks";
 
 const loadMenu = () => import("./AccountMenu");
@@ -50,7 +51,7 @@ export function AccountEntry({ uid, email, firstName }: AccountEntryProps) {
   const { t } = useLang();
   if (uid) return <AccountMenuButton uid={uid} email={email} firstName={firstName} />;
   return (
-    <Link to={uid === null ? "/sign-in" : "/account"} className={FACE}>
+    <Link to={uid === null ? accountPaths.signIn : accountPaths.home} className={FACE}>
       <Face initial="" second={uid === null ? t("Sign In", "সাইন ইন") : ""} />
     </Link>
   );
@@ -90,7 +91,7 @@ function AccountMenuButton({ uid, email, firstName }: AccountEntryProps & { uid:
   function click() {
     clearTimeout(timer.current);
     if (!hasRoomAndMouse()) {
-      navigate("/account");
+      navigate(accountPaths.home);
       return;
     }
     setIsWanted(true);

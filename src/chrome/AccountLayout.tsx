@@ -3,6 +3,7 @@ import { Fragment, type ReactNode } from "react";
 import { Link } from "react-router";
 import { CONTACT_INFO } from "../base/contact-info";
 import { useLang } from "../base/lang";
+import { accountPaths, sitePaths } from "../base/paths";
 import { SERVICE_KINDS } from "../base/services";
 import { SERVICE_THEME } from "../base/tokens";
 import { whatsappLink } from "../lib/phone";
@@ -10,7 +11,6 @@ import { ExternalLink } from "../widgets/ExternalLink";
 import { Skeleton } from "../widgets/ListStates";
 import { AccountPills, AccountSidebarItems } from "./AccountNavigation";
 import { type AccountIdentity, initialsOf, useAccountIdentity } from "./account-identity";
-import { ACCOUNT_HOME_PATH } from "./account-nav";
 import { PageFrame } from "./PageFrame";
 import { useSignOut } from "./use-sign-out";
 
@@ -25,8 +25,8 @@ type BreadcrumbProps = {
 export function AccountBreadcrumb({ current, parent }: BreadcrumbProps) {
   const { t } = useLang();
   const account = t("Account", "অ্যাকাউন্ট");
-  const above: Crumb[] = [{ to: "/", label: t("Home", "হোম") }];
-  if (current) above.push({ to: ACCOUNT_HOME_PATH, label: account });
+  const above: Crumb[] = [{ to: sitePaths.home, label: t("Home", "হোম") }];
+  if (current) above.push({ to: accountPaths.home, label: account });
   if (current && parent) above.push(parent);
   return (
     <nav aria-label="Breadcrumb" className="flex flex-wrap items-center gap-x-2 text-muted text-sm">
@@ -81,10 +81,10 @@ function HelpCard() {
       <p className="mt-1 text-muted text-sm">
         {t("Track a parcel or ask our team.", "পার্সেল ট্র্যাক করুন বা আমাদের টিমকে জিজ্ঞেস করুন।")}
       </p>
-      <Link to="/track-order" className={`mt-2 ${link}`}>
+      <Link to={sitePaths.trackOrder} className={`mt-2 ${link}`}>
         {t("Track a parcel", "পার্সেল ট্র্যাক করুন")}
       </Link>
-      <Link to="/help" className={link}>
+      <Link to={sitePaths.help} className={link}>
         {t("Help Center", "সাহায্য কেন্দ্র")}
       </Link>
       {whatsApp && (

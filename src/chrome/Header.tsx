@@ -4,6 +4,7 @@ import { useV4UserProfile } from "../account/live-profile";
 import { isSellerHost } from "../base/app-links";
 import { Wordmark } from "../base/Logo";
 import { useLang } from "../base/lang";
+import { accountPaths, shopPaths, sitePaths } from "../base/paths";
 import type { ServiceKind } from "../base/services";
 import { japanCartQuantity, useJapanCart } from "../picks/japan-cart";
 import { useAuthUser } from "../platform/session";
@@ -73,7 +74,7 @@ export function MainSiteHeader({ activeService }: HeaderProps) {
       <TopStrip />
       <div className="mx-auto flex max-w-content flex-wrap items-center gap-x-1 px-4 pt-1 sm:gap-y-1.5 sm:pt-2 md:px-6 lg:h-[68px] lg:flex-nowrap lg:gap-x-2 lg:py-0">
         <Link
-          to="/"
+          to={sitePaths.home}
           aria-label="Zemora home"
           className="mr-auto flex h-11 items-center rounded-card"
         >
@@ -83,27 +84,27 @@ export function MainSiteHeader({ activeService }: HeaderProps) {
           <HeaderSearch defaultScope={activeService ?? "all"} />
         </div>
         <Link
-          to="/devivor/sell"
+          to={shopPaths.sell}
           className={`${buttonClass("plain", "small")} whitespace-nowrap max-sm:hidden`}
         >
           {t("Sell on Zemora", "Zemora-এ বিক্রি করুন")}
         </Link>
         <Link
-          to="/track-order"
+          to={sitePaths.trackOrder}
           className="flex min-h-11 items-center gap-2 whitespace-nowrap rounded-card px-2 font-medium text-sm hover:bg-alt max-xl:hidden"
         >
           <Truck size={20} strokeWidth={1.75} aria-hidden="true" />
           {t("Track Order", "অর্ডার ট্র্যাক")}
         </Link>
         <CountedLink
-          to="/account/wishlist"
+          to={accountPaths.wishlist}
           label="Wishlist"
           Icon={Heart}
           count={wishes}
           tone="red"
         />
         <CountedLink
-          to="/devivor/cart"
+          to={shopPaths.cart}
           label="Cart"
           Icon={ShoppingBag}
           count={inCart}

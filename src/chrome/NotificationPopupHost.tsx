@@ -1,4 +1,5 @@
 import { useLocation } from "react-router";
+import { consolePaths } from "../base/paths";
 import { useModule } from "../lib/hooks";
 import { useAuthUser } from "../platform/session";
 
@@ -8,7 +9,7 @@ const loadPopups = () => import("./NotificationPopups");
 export function NotificationPopupHost() {
   const { user } = useAuthUser();
   const { pathname } = useLocation();
-  const uid = pathname.startsWith("/admin") ? null : user?.uid;
+  const uid = pathname.startsWith(consolePaths.home) ? null : user?.uid;
   const popups = useModule(loadPopups, Boolean(uid));
   return popups && uid && <popups.NotificationPopups key={uid} uid={uid} />;
 }

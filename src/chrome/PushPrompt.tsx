@@ -3,6 +3,7 @@ import { useEffect, useState } from "react";
 import { useLocation } from "react-router";
 import { getAlertPermissionState, turnOnAlerts } from "../account/device-alerts";
 import { useLang } from "../base/lang";
+import { accountPaths } from "../base/paths";
 import { localStore } from "../lib/browser-storage";
 import { DAY_MS, SECOND_MS } from "../lib/time";
 import { buttonClass } from "../widgets/button-class";
@@ -16,7 +17,7 @@ const DELAY_MS = 4 * SECOND_MS;
 const PAUSE_MS = 14 * DAY_MS;
 
 const mayAsk = (path: string): boolean =>
-  path.startsWith("/account") &&
+  path.startsWith(accountPaths.home) &&
   getAlertPermissionState() === "off" &&
   Date.now() >= (Number(localStore.get(ASK_UNTIL_KEY)) || 0);
 

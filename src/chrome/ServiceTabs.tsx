@@ -1,6 +1,7 @@
 import { Link, useLocation } from "react-router";
 import { customersHomeUrl } from "../base/app-links";
 import { useLang } from "../base/lang";
+import { auctionPaths, proxyPaths, shopPaths, sitePaths } from "../base/paths";
 import type { ServiceKind } from "../base/services";
 import { COLORS, SERVICE_THEME } from "../base/tokens";
 import { useCurrentInView } from "../base/use-current-in-view";
@@ -8,33 +9,33 @@ import { useCurrentInView } from "../base/use-current-in-view";
 type Tab = { key: string; en: string; bn: string; path: string; color?: string };
 
 const SERVICE_TABS: readonly Tab[] = [
-  { key: "home", en: "All Overview", bn: "সব দেখুন", path: "/" },
+  { key: "home", en: "All Overview", bn: "সব দেখুন", path: sitePaths.home },
   {
     key: "shop",
     en: "Zem Shop (Ready Stock)",
     bn: "জেম শপ (রেডি স্টক)",
-    path: "/devivor",
+    path: shopPaths.home,
     color: SERVICE_THEME.shop.solid,
   },
   {
     key: "proxy",
     en: "Zem Proxy (Japan Sourcing)",
     bn: "জেম প্রক্সি (জাপান থেকে কেনা)",
-    path: "/zavovado",
+    path: proxyPaths.home,
     color: SERVICE_THEME.proxy.solid,
   },
   {
     key: "auction",
     en: "Zem Live Auction",
     bn: "জেম লাইভ নিলাম",
-    path: "/rudezizuze",
+    path: auctionPaths.home,
     color: SERVICE_THEME.auction.solid,
   },
   {
     key: "b2b",
     en: "Zemora B2B",
     bn: "জেমোরা B2B (ব্যবসা)",
-    path: "/consult",
+    path: sitePaths.consult,
     color: "#D6001C",
   },
   {

@@ -14,17 +14,7 @@ import {
   Store,
   Wallet,
 } from "lucide-react";
-
-export const ACCOUNT_HOME_PATH = "/account";
-export const ACCOUNT_ORDERS_PATH = "/account/orders";
-export const ACCOUNT_QUOTES_PATH = "/account/quotes";
-export const ACCOUNT_BIDS_PATH = "/account/bids";
-export const ACCOUNT_SELLING_PATH = "/account/selling";
-export const ACCOUNT_WISHLIST_PATH = "/account/wishlist";
-export const ACCOUNT_WALLET_PATH = "/account/wallet";
-export const ACCOUNT_NOTIFICATIONS_PATH = "/account/notifications";
-export const ACCOUNT_ADDRESSES_PATH = "/account/addresses";
-export const ACCOUNT_PROFILE_PATH = "/account/profile";
+import { accountPaths, sellerPaths } from "../base/paths";
 
 export type AccountNavItem = {
   key: string;
@@ -54,21 +44,21 @@ export const ACCOUNT_NAV_GROUPS: readonly {
     title: "My account",
     bn: "আমার অ্যাকাউন্ট",
     items: [
-      item("overview", "Overview", "এক নজরে", ACCOUNT_HOME_PATH, LayoutDashboard),
-      item("messages", "Messages", "মেসেজ", "/account/messages", MessageSquare),
-      item("notifications", "Notifications", "নোটিফিকেশন", ACCOUNT_NOTIFICATIONS_PATH, Bell),
+      item("overview", "Overview", "এক নজরে", accountPaths.home, LayoutDashboard),
+      item("messages", "Messages", "মেসেজ", accountPaths.messages, MessageSquare),
+      item("notifications", "Notifications", "নোটিফিকেশন", accountPaths.notifications, Bell),
     ],
   },
   {
     title: "Buying",
     bn: "কেনাকাটা",
     items: [
-      item("shop-orders", "Shop orders", "শপ অর্ডার", ACCOUNT_ORDERS_PATH, ShoppingBag, "#F5B400"),
+      item("shop-orders", "Shop orders", "শপ অর্ডার", accountPaths.orders, ShoppingBag, "#F5B400"),
       item(
         "proxy-requests",
         "Proxy requests & quotes",
         "প্রক্সি অনুরোধ ও কোটেশন",
-        ACCOUNT_QUOTES_PATH,
+        accountPaths.quotes,
         PackageSearch,
         "#2563EB",
       ),
@@ -76,11 +66,11 @@ export const ACCOUNT_NAV_GROUPS: readonly {
         "auction",
         "Auction bids & wins",
         "নিলামের বিড ও জয়",
-        ACCOUNT_BIDS_PATH,
+        accountPaths.bids,
         Gavel,
         "#DC2626",
       ),
-      item("wishlist", "Wishlist", "উইশলিস্ট", ACCOUNT_WISHLIST_PATH, Heart, "#E11D48"),
+      item("wishlist", "Wishlist", "উইশলিস্ট", accountPaths.wishlist, Heart, "#E11D48"),
     ],
   },
   {
@@ -91,7 +81,7 @@ export const ACCOUNT_NAV_GROUPS: readonly {
         "wallet",
         "Zem Wallet & referrals",
         "Zem Wallet ও রেফারেল",
-        ACCOUNT_WALLET_PATH,
+        accountPaths.wallet,
         Wallet,
         "#16A34A",
       ),
@@ -99,7 +89,7 @@ export const ACCOUNT_NAV_GROUPS: readonly {
         "affiliate",
         "Zem Affiliate",
         "Zem Affiliate",
-        "/account/affiliate",
+        accountPaths.affiliate,
         Megaphone,
         "#146B52",
       ),
@@ -113,23 +103,23 @@ export const ACCOUNT_NAV_GROUPS: readonly {
         "selling",
         "My auction listings",
         "আমার নিলামের পণ্য",
-        ACCOUNT_SELLING_PATH,
+        accountPaths.selling,
         Hammer,
         "#DC2626",
       ),
-      item("seller-center", "Seller Center", "Seller Center", "/seller", Store, "#F5B400"),
+      item("seller-center", "Seller Center", "Seller Center", sellerPaths.home, Store, "#F5B400"),
     ],
   },
   {
     title: "Settings",
     bn: "সেটিংস",
     items: [
-      item("addresses", "Delivery addresses", "ডেলিভারির ঠিকানা", ACCOUNT_ADDRESSES_PATH, MapPin),
+      item("addresses", "Delivery addresses", "ডেলিভারির ঠিকানা", accountPaths.addresses, MapPin),
       item(
         "profile",
         "Profile & security",
         "প্রোফাইল ও নিরাপত্তা",
-        ACCOUNT_PROFILE_PATH,
+        accountPaths.profile,
         CircleUserRound,
       ),
     ],

@@ -1,3 +1,4 @@
+import { auctionPaths, proxyPaths, shopPaths, sitePaths } from "../base/paths";
 import type { ServiceKind } from "../base/services";
 import { PRODUCT_DOMAIN, YAHOO_AUCTIONS_HOST } from "../platform/settings";
 
@@ -15,7 +16,7 @@ type QuickLink = {
 export const QUICK_LINKS: readonly QuickLink[] = [
   {
     label: "Zem Auction",
-    path: "/rudezizuze",
+    path: auctionPaths.home,
     hint: "Bid on real lots",
     keys: [
       "rudezizuze",
@@ -34,13 +35,13 @@ export const QUICK_LINKS: readonly QuickLink[] = [
   },
   {
     label: "Zem Shop",
-    path: "/devivor",
+    path: shopPaths.home,
     hint: "Ready stock in Bangladesh",
     keys: ["devivor", "zem shop", "zem-shop", "shop", "ready stock", "জেম শপ", "শপ"],
   },
   {
     label: "Zem Proxy",
-    path: "/zavovado",
+    path: proxyPaths.home,
     hint: "Buy anything from Japan",
     keys: [
       "zavovado",
@@ -55,7 +56,7 @@ export const QUICK_LINKS: readonly QuickLink[] = [
   },
   {
     label: "All categories",
-    path: "/devivor/categories",
+    path: shopPaths.categories,
     hint: "Every Zem Shop department",
     keys: ["categories", "all categories", "category", "ক্যাটাগরি"],
   },
@@ -76,19 +77,19 @@ export const QUICK_LINKS: readonly QuickLink[] = [
   },
   {
     label: "Track an order",
-    path: "/track-order",
+    path: sitePaths.trackOrder,
     hint: "Where is my parcel?",
     keys: ["track", "track order", "tracking", "order tracking", "ট্র্যাক"],
   },
   {
     label: "Help Center",
-    path: "/help-center",
+    path: sitePaths.help,
     hint: "Answers and support",
     keys: ["help", "support", "faq", "contact", "সাহায্য"],
   },
   {
     label: "Zemora home",
-    path: "/",
+    path: sitePaths.home,
     hint: "Home page",
     keys: ["zemora", PRODUCT_DOMAIN, "home", "জেমোরা"],
   },
@@ -122,23 +123,23 @@ function linkPath(link: string): string {
   const isLot = [`//${YAHOO_AUCTIONS_HOST}/`, `//page.${YAHOO_AUCTIONS_HOST}/`].some((start) =>
     address.toLowerCase().includes(start),
   );
-  const page = isLot ? "/rudezizuze/japan" : "/zavovado/request";
+  const page = isLot ? auctionPaths.japan : proxyPaths.request;
   return `${page}?url=${encodeURIComponent(address)}`;
 }
 
 const SCOPE_HOMES: Record<SearchScope, string> = {
-  all: "/zem-search",
-  shop: "/devivor",
-  proxy: "/zavovado",
-  auction: "/rudezizuze",
+  all: sitePaths.search,
+  shop: shopPaths.home,
+  proxy: proxyPaths.home,
+  auction: auctionPaths.home,
 };
 
 /** Where a text is looked for. */
 export const searchPaths: Record<SearchScope, (text: string) => string> = {
-  all: (text) => `/zem-search?q=${encodeURIComponent(text)}`,
-  shop: (text) => `/zem-search?q=${encodeURIComponent(text)}&in=shop`,
-  proxy: (text) => `/zavovado/request?title=${encodeURIComponent(text)}`,
-  auction: (text) => `/rudezizuze?q=${encodeURIComponent(text)}`,
+  all: (text) => `${sitePaths.search}?q=${encodeURIComponent(text)}`,
+  shop: (text) => `${sitePaths.search}?q=${encodeURIComponent(text)}&in=shop`,
+  proxy: (text) => `${proxyPaths.request}?title=${encodeURIComponent(text)}`,
+  auction: (text) => `${auctionPaths.home}?q=${encodeURIComponent(text)}`,
 };
 
 /** Where the search form leads: to a pasted link's request page, a named page, or a search. */

@@ -1,3 +1,4 @@
+import { shopPaths } from "../base/paths";
 import type { ServiceKind } from "../base/services";
 import { categorySlug, SHOP_DEPARTMENT_NAMES, subcategoriesOf } from "../shop/category-tree";
 import { looksLikeLink, normalizeQuickKey, QUICK_LINKS, searchPaths } from "./header-search";
@@ -13,15 +14,20 @@ const MAX_SECTIONS = 3;
 const CATEGORIES: readonly Suggestion[] = SHOP_DEPARTMENT_NAMES.filter(
   (department) => department !== "Other",
 ).flatMap((department) => {
-  const path = `/devivor/category/${categorySlug(department)}`;
+  const slug = categorySlug(department);
   return [
-    { kind: "category", label: department, hint: "Zem Shop category", path },
+    {
+      kind: "category",
+      label: department,
+      hint: "Zem Shop category",
+      path: shopPaths.category(slug),
+    },
     ...subcategoriesOf(department).map(
       (label): Suggestion => ({
         kind: "category",
         label,
         hint: department,
-        path: `${path}/${categorySlug(label)}`,
+        path: shopPaths.category(slug, categorySlug(label)),
       }),
     ),
   ];

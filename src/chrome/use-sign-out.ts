@@ -1,5 +1,6 @@
 import { signOut } from "firebase/auth";
 import { useNavigate } from "react-router";
+import { sitePaths } from "../base/paths";
 import { auth } from "../platform/handles";
 
 /** Signs out and goes home, wherever that fails. */
@@ -11,6 +12,6 @@ export function useSignOut(): () => Promise<void> {
     } catch (error) {
       console.error("[account] signing out failed:", error);
     }
-    navigate("/");
+    navigate(sitePaths.home);
   };
 }

@@ -2,6 +2,7 @@ import { MessageCircle, Search } from "lucide-react";
 import { useState } from "react";
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
+import { sitePaths } from "../../base/paths";
 import { whatsappLink } from "../../lib/phone";
 import { OPERATOR_DETAILS } from "../../platform/settings";
 import type { FaqEntry } from "../../site/pages/faqData";
@@ -109,9 +110,9 @@ export function HelpTab({ faqs, unread, onChat, onLeave }: HelpTabProps) {
 
       <nav className="mt-3 flex flex-wrap gap-x-5 border-line border-t pt-1">
         {[
-          { to: "/faq", label: t("All 100 FAQs", "সব ১০০টি প্রশ্নোত্তর") },
-          { to: "/help", label: t("Help Center", "সাহায্য কেন্দ্র") },
-          { to: "/track-order", label: t("Track an order", "অর্ডার ট্র্যাক করুন") },
+          { to: sitePaths.faq, label: t("All 100 FAQs", "সব ১০০টি প্রশ্নোত্তর") },
+          { to: sitePaths.help, label: t("Help Center", "সাহায্য কেন্দ্র") },
+          { to: sitePaths.trackOrder, label: t("Track an order", "অর্ডার ট্র্যাক করুন") },
         ].map(({ to, label }) => (
           <Link
             key={to}

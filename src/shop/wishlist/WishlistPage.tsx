@@ -1,6 +1,6 @@
 import { PrivateHead } from "../../base/PrivateHead";
+import { accountPaths } from "../../base/paths";
 import { AccountLayout } from "../../chrome/AccountLayout";
-import { ACCOUNT_WISHLIST_PATH } from "../../chrome/account-nav";
 import { useAuthUser } from "../../platform/session";
 import { SignInPrompt } from "../../widgets/SignInPrompt";
 import { WishlistSkeleton } from "./WishlistGrid";
@@ -37,7 +37,7 @@ export function WishlistPage() {
           <SignInPrompt
             title="Sign In Required"
             text="Sign in to view your wishlist."
-            returnTo={ACCOUNT_WISHLIST_PATH}
+            returnTo={accountPaths.wishlist}
           />
         </>
       )}
