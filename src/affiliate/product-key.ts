@@ -1,9 +1,11 @@
+import { auctionPaths, proxyPaths, shopPaths, sitePaths } from "../base/paths";
+
 /** Where each kind of product that can be shared has its pages. */
 export const PRODUCT_PATH_PREFIXES = {
-  shop: "/devivor/products/",
-  pick: "/item/",
-  auction: "/rudezizuze/items/",
-} as const;
+  shop: shopPaths.product(""),
+  pick: proxyPaths.pick(""),
+  auction: auctionPaths.lot(""),
+};
 
 export type ProductKind = keyof typeof PRODUCT_PATH_PREFIXES;
 
@@ -17,5 +19,5 @@ export function parseProductKey(
 
 export function productKeyToPath(key: string): string {
   const product = parseProductKey(key);
-  return product ? PRODUCT_PATH_PREFIXES[product.kind] + product.id : "/";
+  return product ? PRODUCT_PATH_PREFIXES[product.kind] + product.id : sitePaths.home;
 }

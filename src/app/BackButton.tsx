@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useLocation, useNavigate } from "react-router";
+import { sellerPaths, sitePaths } from "../base/paths";
 import { SECOND_MS } from "../lib/time";
 import { isNativePluginAvailable } from "../platform/phone-app";
 
 /** Where the back button closes the app, at the second press. */
-const DOUBLE_BACK_EXIT_PATHS = ["/", "/seller"];
+const DOUBLE_BACK_EXIT_PATHS = [sitePaths.home, sellerPaths.home];
 
 const EXIT_WINDOW_MS = 2 * SECOND_MS;
 

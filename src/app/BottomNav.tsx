@@ -9,13 +9,14 @@ import {
   Store,
 } from "lucide-react";
 import { Link, useLocation } from "react-router";
+import { accountPaths, auctionPaths, consolePaths, proxyPaths, shopPaths } from "../base/paths";
 import { isNativeApp } from "../platform/phone-app";
 import { useAuthUser } from "../platform/session";
 import { cartItemCount, useCartLines } from "../shop/cart";
 import { useIsStaffUser } from "../staff/useIsStaffUser";
 import { CountBadge } from "../widgets/CountBadge";
 
-const BOTTOM_NAV_HIDDEN_PATHS = ["/sign-in", "/register", "/zavovado/request"];
+const BOTTOM_NAV_HIDDEN_PATHS = [accountPaths.signIn, accountPaths.register, proxyPaths.request];
 
 type TabProps = {
   Icon: LucideIcon;
@@ -43,10 +44,13 @@ function Tab({ Icon, label, to, active = false, badge = 0 }: TabProps) {
 
 function CartTab({ active }: { active: boolean }) {
   const pieces = cartItemCount(useCartLines().rows);
-  return <Tab Icon={ShoppingCart} label="Cart" to="/devivor/cart" active={active} badge={pieces} />;
+  return (
+    <Tab Icon={ShoppingCart} label="Cart" to={shopPaths.cart} active={active} badge={pieces} />
+  );
 }
 
-const StaffTab = () => useIsStaffUser() && <Tab Icon={ShieldCheck} label="Admin" to="/admin" />;
+const StaffTab = () =>
+  useIsStaffUser() && <Tab Icon={ShieldCheck} label="Admin" to={consolePaths.home} />;
 
 /** The tab bar of narrow screens, on the web and in the phone app. */
 export function BottomNav() {
@@ -54,8 +58,8 @@ export function BottomNav() {
   const { user } = useAuthUser();
   if (BOTTOM_NAV_HIDDEN_PATHS.some((path) => `${pathname}/`.startsWith(`${path}/`))) return null;
 
-  const inCart = pathname.startsWith("/devivor/cart");
-  const inShop = pathname.startsWith("/devivor") && !inCart;
+  const inCart = pathname.startsWith(shopPaths.cart);
+  const inShop = pathname.startsWith(shopPaths.home) && !inCart;
   return (
     <>
       {/* Room for the bar below the end of the page. */}
@@ -65,19 +69,19 @@ export function BottomNav() {
         className="fixed inset-x-0 bottom-0 z-40 flex h-[calc(3.5rem+env(safe-area-inset-bottom))] border-line border-t bg-white px-1 pb-[env(safe-area-inset-bottom)] sm:hidden"
       >
         <Tab Icon={House} label="Home" to="/" active={pathname === "/"} />
-        <Tab Icon={Store} label="Zem Shop" to="/devivor" active={inShop} />
+        <Tab Icon={Store} label="Zem Shop" to={shopPaths.home} active={inShop} />
         <Tab
           Icon={PackageSearch}
           label="Zem Proxy"
-          to="/zavovado"
-          active={pathname.startsWith("/zavovado")}
+          to={proxyPaths.home}
+          active={pathname.startsWith(proxyPaths.home)}
         />
         {isNativeApp() ? (
           <Tab
             Icon={Gavel}
             label="Zem Bid"
-            to="/rudezizuze/japan"
-            active={pathname.startsWith("/rudezizuze")}
+            to={auctionPaths.japan}
+            active={pathname.startsWith(auctionPaths.home)}
           />
         ) : (
           <CartTab active={inCart} />
@@ -85,8 +89,8 @@ export function BottomNav() {
         <Tab
           Icon={CircleUserRound}
           label={user ? "Account" : "Sign in"}
-          to={user ? "/account" : "/sign-in"}
-          active={pathname.startsWith("/account")}
+          to={user ? accountPaths.home : accountPaths.signIn}
+          active={pathname.startsWith(accountPaths.home)}
         />
         {isNativeApp() && <StaffTab />}
       </nav>

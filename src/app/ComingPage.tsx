@@ -1,6 +1,7 @@
 import { Link, useLocation } from "react-router";
 import { useLang } from "../base/lang";
 import { PrivateHead } from "../base/PrivateHead";
+import { shopPaths } from "../base/paths";
 import { PageFrame } from "../chrome/PageFrame";
 import { buttonClass } from "../widgets/button-class";
 
@@ -12,7 +13,7 @@ export function ComingNotice() {
       <PrivateHead title="Coming soon | Zemora" />
       <h1 className="text-xl">{t("This page is coming soon", "এই পেজটি শীঘ্রই আসছে")}</h1>
       <p className="mt-3 text-muted">{t("We are still building it.", "আমরা এটি এখনো তৈরি করছি।")}</p>
-      <Link to={isHome ? "/devivor" : "/"} className={`mt-6 ${buttonClass()}`}>
+      <Link to={isHome ? shopPaths.home : "/"} className={`mt-6 ${buttonClass()}`}>
         {isHome ? t("Go to Zem Shop", "জেম শপে যান") : t("Back to home", "হোমে ফিরুন")}
       </Link>
     </div>

@@ -1,5 +1,6 @@
 import { useEffect } from "react";
 import { useLocation } from "react-router";
+import { consolePaths } from "../base/paths";
 import { startTracking } from "../base/track-event";
 import { localStore } from "../lib/browser-storage";
 
@@ -19,7 +20,7 @@ export function RouteTracker() {
   useEffect(startTracking, [pathname]);
 
   useEffect(() => {
-    if (!pathname.startsWith("/admin")) captureReferralFromQuery(search);
+    if (!pathname.startsWith(consolePaths.home)) captureReferralFromQuery(search);
   }, [pathname, search]);
 
   return null;

@@ -1,3 +1,5 @@
+import { auctionPaths, consolePaths, proxyPaths, shopPaths } from "../base/paths";
+
 /** What floats above a page, and how. */
 type FloatingWidgetsOf = {
   /** The assistant's button; "wide" is compact too, and shows from 1024 pixels up only. */
@@ -6,17 +8,17 @@ type FloatingWidgetsOf = {
   phoneChrome: boolean;
 };
 
-const WIDGET_FREE_PREFIXES = ["/admin"];
-const FOCUSED_PATHS = ["/zavovado/request", "/devivor/checkout"];
+const WIDGET_FREE_PREFIXES = [consolePaths.home];
+const FOCUSED_PATHS = [proxyPaths.request, shopPaths.checkout];
 const COMPACT_STARTS = [
-  "/devivor/products/",
-  "/devivor/cart",
-  "/store/",
-  "/devivor/storefront-preview",
+  shopPaths.product(""),
+  shopPaths.cart,
+  shopPaths.storefront(""),
+  shopPaths.storefrontPreview,
 ];
 
 const isFocused = (path: string): boolean =>
-  FOCUSED_PATHS.includes(path) || path.startsWith("/rudezizuze/items/");
+  FOCUSED_PATHS.includes(path) || path.startsWith(auctionPaths.lot(""));
 
 export function floatingWidgetsOf(path: string, onSellerHost: boolean): FloatingWidgetsOf {
   if (WIDGET_FREE_PREFIXES.some((prefix) => `${path}/`.startsWith(`${prefix}/`))) {

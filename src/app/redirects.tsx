@@ -1,4 +1,5 @@
 import { Navigate, useLocation, useParams } from "react-router";
+import { sellerPaths, shopPaths } from "../base/paths";
 
 /** Older addresses stay valid: each replaces itself in the history by the address of today. */
 
@@ -24,25 +25,25 @@ export function PrefixRedirect({ from, to }: { from: string; to: string }) {
 }
 
 const CATEGORY_REDIRECTS = new Map([
-  ["electronics", "/devivor/category/tv-audio-electronics-accessories"],
-  ["skincare", "/devivor/category/health-beauty/skincare"],
-  ["gaming", "/devivor/category/tv-audio-electronics-accessories/video-games"],
-  ["industrial", "/devivor/category/tools-home-improvement/industrial-scientific"],
-  ["medical", "/devivor/category/health-beauty/medical-supplies"],
-  ["auto-parts", "/devivor/category/automotive-motorbike/car-parts-spares"],
-  ["agricultural", "/devivor/category/tools-home-improvement/garden-tools"],
-  ["fashion", "/devivor/category/fashion-apparel"],
-  ["home", "/devivor/category/home-living"],
-  ["food", "/devivor/category/groceries-food"],
-  ["anime", "/devivor/category/toys-kids-baby/anime-figures-collectibles"],
-  ["camera", "/devivor/category/cameras-photography"],
-  ["watch", "/devivor/category/watches-jewelry"],
-  ["baby", "/devivor/category/toys-kids-baby/baby-care"],
+  ["electronics", shopPaths.category("tv-audio-electronics-accessories")],
+  ["skincare", shopPaths.category("health-beauty", "skincare")],
+  ["gaming", shopPaths.category("tv-audio-electronics-accessories", "video-games")],
+  ["industrial", shopPaths.category("tools-home-improvement", "industrial-scientific")],
+  ["medical", shopPaths.category("health-beauty", "medical-supplies")],
+  ["auto-parts", shopPaths.category("automotive-motorbike", "car-parts-spares")],
+  ["agricultural", shopPaths.category("tools-home-improvement", "garden-tools")],
+  ["fashion", shopPaths.category("fashion-apparel")],
+  ["home", shopPaths.category("home-living")],
+  ["food", shopPaths.category("groceries-food")],
+  ["anime", shopPaths.category("toys-kids-baby", "anime-figures-collectibles")],
+  ["camera", shopPaths.category("cameras-photography")],
+  ["watch", shopPaths.category("watches-jewelry")],
+  ["baby", shopPaths.category("toys-kids-baby", "baby-care")],
 ]);
 
 export function BrowseCategoryRedirect() {
   const { category = "" } = useParams();
-  return <Navigate replace to={CATEGORY_REDIRECTS.get(category) ?? "/devivor/categories"} />;
+  return <Navigate replace to={CATEGORY_REDIRECTS.get(category) ?? shopPaths.categories} />;
 }
 
 export function LegacyCategoryRedirect() {
@@ -65,7 +66,6 @@ export function PreviewRedirect() {
   // Two slashes at the start would lead to another host.
   const path = pathname.slice(PREVIEW_PREFIX.length).replace(/^[/\\]*/, "/");
   const screen = path.split("/")[1] ?? "";
-  const isGone =
-    PREVIEW_ONLY_SCREENS.includes(screen) || path.startsWith("/seller/orders/detail-preview");
+  const isGone = PREVIEW_ONLY_SCREENS.includes(screen) || path.startsWith(sellerPaths.orderPreview);
   return <Navigate replace to={(isGone ? "/" : path) + search} />;
 }

@@ -1,8 +1,9 @@
 import { Clock, Gavel } from "lucide-react";
 import { Link } from "react-router";
+import { auctionPaths } from "../base/paths";
 import { formatTaka } from "../lib/money";
 import { DAY_MS, HOUR_MS } from "../lib/time";
-import { type AuctionListing, lotPath, lotTimeLeftText } from "./auction-listing";
+import { type AuctionListing, lotTimeLeftText } from "./auction-listing";
 
 const BADGE = "rounded-full px-2 py-0.5 font-semibold text-xs";
 
@@ -14,7 +15,7 @@ export function AuctionLotTile({ lot, now }: { lot: AuctionListing; now: number 
   const isClosing = timeLeft > 0 && timeLeft < HOUR_MS;
   return (
     <Link
-      to={lotPath(lot)}
+      to={auctionPaths.lot(lot.id)}
       className="group flex h-full flex-col rounded-card border border-line bg-white transition-shadow hover:shadow-lg"
     >
       <span className="relative flex aspect-square items-center justify-center overflow-hidden rounded-t-[9px] bg-image-surface">

@@ -41,8 +41,6 @@ export const toAuctionListing = (id: string, data: Record<string, unknown>): Auc
   createdAt: toMillis(data.createdAt) || toMillis(data.updatedAt),
 });
 
-export const lotPath = ({ id }: { id: string }): string => `/rudezizuze/items/${id}`;
-
 /** "59 min", "1 hour" or "3 days"; "Ended" once no time is left. */
 export function lotTimeLeftText(closesAt: number, now: number): string {
   const minutes = Math.floor((closesAt - now) / 60_000);

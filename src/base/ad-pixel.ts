@@ -1,4 +1,5 @@
 import { AD_PIXEL_ID, AD_PIXEL_SCRIPT } from "../platform/settings";
+import { consolePaths } from "./paths";
 
 type Command = [name: string, ...details: unknown[]];
 
@@ -21,7 +22,7 @@ const ROBOTS = /HeadlessChrome|bot|crawler|spider|Lighthouse/i;
 
 /** Staff, sellers and robots are not counted. */
 export const isPixelAllowed = (path: string, host: string, userAgent: string): boolean =>
-  !path.startsWith("/admin") && !/^seller\./i.test(host) && !ROBOTS.test(userAgent);
+  !path.startsWith(consolePaths.home) && !/^seller\./i.test(host) && !ROBOTS.test(userAgent);
 
 function installPixel(): Pixel {
   const pixel = ((...command: Command) => {

@@ -4,6 +4,7 @@ import {
   SELLER_SITE_ORIGIN,
   SERVICE_HOSTS,
 } from "../platform/settings";
+import { auctionPaths, olderPaths, proxyPaths, sellerPaths, shopPaths, sitePaths } from "./paths";
 import { SERVICE_KINDS, type ServiceKind } from "./services";
 
 /**
@@ -13,9 +14,9 @@ import { SERVICE_KINDS, type ServiceKind } from "./services";
  */
 
 export const SERVICE_HOME_PATHS: Record<ServiceKind, string> = {
-  shop: "/devivor",
-  proxy: "/zavovado",
-  auction: "/rudezizuze",
+  shop: shopPaths.home,
+  proxy: proxyPaths.home,
+  auction: auctionPaths.home,
 };
 
 const currentHost = (): string => globalThis.location?.hostname ?? "";
@@ -41,16 +42,16 @@ export const normalizeRoutePath = (path: string): string =>
 
 const SERVICE_PATHS: Record<ServiceKind, { exact: string[]; below: string[] }> = {
   shop: {
-    exact: ["/devivor", "/devivor/categories", "/svc/shop"],
-    below: ["/devivor/category/", "/devivor/products/"],
+    exact: [shopPaths.home, shopPaths.categories, sitePaths.service("shop")],
+    below: [shopPaths.category(""), shopPaths.product("")],
   },
   proxy: {
-    exact: ["/zavovado", "/zavovado/catalog", "/picks", "/svc/proxy"],
-    below: ["/zavovado/products/", "/item/"],
+    exact: [proxyPaths.home, proxyPaths.picks, sitePaths.service("proxy"), olderPaths.proxyCatalog],
+    below: [proxyPaths.pick(""), olderPaths.proxyProduct("")],
   },
   auction: {
-    exact: ["/rudezizuze", "/rudezizuze/japan", "/svc/auction"],
-    below: ["/rudezizuze/japan/", "/rudezizuze/items/", "/rudezizuze/seller/"],
+    exact: [auctionPaths.home, auctionPaths.japan, sitePaths.service("auction")],
+    below: [auctionPaths.japanBid(""), auctionPaths.lot(""), auctionPaths.seller("")],
   },
 };
 
@@ -63,7 +64,8 @@ export function serviceOfPath(path: string): ServiceKind | null {
 }
 
 export const isPathOnServiceHost = (kind: ServiceKind, path: string): boolean =>
-  ["/", "/zem-search"].includes(normalizeRoutePath(path)) || serviceOfPath(path) === kind;
+  [sitePaths.home, sitePaths.search].includes(normalizeRoutePath(path)) ||
+  serviceOfPath(path) === kind;
 
 const originOfPath = (path: string): string => {
   const kind = serviceOfPath(path);
@@ -80,12 +82,12 @@ export function serviceHostUrl(path: string): string {
 export function canonicalUrl(path: string): string {
   const route = normalizeRoutePath(path);
   const kind = serviceOfPath(route);
-  const isHome = kind && [SERVICE_HOME_PATHS[kind], `/svc/${kind}`].includes(route);
+  const isHome = kind && [SERVICE_HOME_PATHS[kind], sitePaths.service(kind)].includes(route);
   return originOfPath(route) + (isHome ? "/" : route);
 }
 
 export const serviceHomeUrl = (kind: ServiceKind, host = currentHost()): string =>
-  isUnderProductDomain(host) ? `${SERVICE_HOSTS[kind]}/` : `/svc/${kind}`;
+  isUnderProductDomain(host) ? `${SERVICE_HOSTS[kind]}/` : sitePaths.service(kind);
 
 /** The customers' home and its sections, "/#…", from this host: a service's host has a home of its own. */
 export const customersHomeUrl = (path: string): string =>
@@ -96,7 +98,7 @@ export function sellerSiteUrl(path = "/", host = currentHost()): string {
   if (isSellerHost(host)) return path;
   if (isUnderProductDomain(host) || serviceOfHost(host)) return SELLER_SITE_ORIGIN + path;
   // Everything is served in place here, and "/" is the customers' home.
-  return path === "/" ? "/seller-welcome" : path;
+  return path === "/" ? sellerPaths.welcome : path;
 }
 
 /** Where the main site's `path` opens from this page. */
@@ -108,4 +110,4 @@ export function mainSiteUrl(path = "/", page: URL | Location = location): string
 
 /** What the seller host calls a path of the main site. */
 export const sellerHostPath = (path: string): string =>
-  /^\/(devivor\/sell|seller-welcome)/.test(path) ? "/" : path;
+  [shopPaths.sell, sellerPaths.welcome].some((start) => path.startsWith(start)) ? "/" : path;

@@ -120,6 +120,7 @@ export const affiliatePaths = {
 
 export const sitePaths = {
   home: "/",
+  homeSection: (id: string) => `/#${id}`,
   /** The home of one service, where it has no host of its own. */
   service: below("/svc"),
   search: "/zem-search",
@@ -176,8 +177,11 @@ export const landingPaths = {
   fashionFromJapan: "/fashion-japan",
 };
 
-/** Older pages that still answer. */
+/** Older addresses that still answer. */
 export const olderPaths = {
+  proxyCatalog: "/zavovado/catalog",
+  proxyProduct: below("/zavovado/products"),
+  payouts: "/seller/payouts",
   checkout: "/checkout",
   buyNow: below("/buy"),
   orderConfirmation: below("/order-confirmation"),

@@ -4,6 +4,7 @@ import {
   PRODUCT_DOMAIN,
   SELLER_SITE_ORIGIN,
 } from "../platform/settings";
+import { auctionPaths, proxyPaths, shopPaths, sitePaths } from "./paths";
 
 export const SITE_NAME = "Zemora";
 export const SITE_DESCRIPTION =
@@ -35,18 +36,22 @@ const THIS_SITE = { name: SITE_NAME, url: MAIN_SITE_ORIGIN };
 export const MAIN_SECTIONS = [
   {
     name: "Zem Shop",
-    url: onSite("/devivor"),
+    url: onSite(shopPaths.home),
     description: "Japanese products in ready stock in Bangladesh.",
   },
   {
     name: "Zem Proxy",
-    url: onSite("/zavovado"),
+    url: onSite(proxyPaths.home),
     description: "Buy anything from Japan — Zemora buys it and delivers it to Bangladesh.",
   },
-  { name: "Zem Auction", url: onSite("/rudezizuze"), description: "Bid on real lots from Japan." },
+  {
+    name: "Zem Auction",
+    url: onSite(auctionPaths.home),
+    description: "Bid on real lots from Japan.",
+  },
   {
     name: "All categories",
-    url: onSite("/devivor/categories"),
+    url: onSite(shopPaths.categories),
     description: "Every Zem Shop department and subcategory.",
   },
   {
@@ -54,7 +59,7 @@ export const MAIN_SECTIONS = [
     url: `${SELLER_SITE_ORIGIN}/`,
     description: "Sell on Zemora — 0% commission for your first 6 months.",
   },
-  { name: "Help Center", url: onSite("/help-center"), description: "Answers and support." },
+  { name: "Help Center", url: onSite(sitePaths.help), description: "Answers and support." },
 ];
 
 export const organizationJsonLd = (): JsonLd =>
@@ -130,17 +135,17 @@ export const serviceJsonLd = (): JsonLd =>
       itemListElement: [
         offer(
           "Zem Shop",
-          "/devivor",
+          shopPaths.home,
           "Japanese products from verified sellers, in stock for delivery in Bangladesh.",
         ),
         offer(
           "Zem Proxy",
-          "/zavovado",
+          proxyPaths.home,
           "Send a link from any Japanese shop; Zemora buys it in Japan and delivers it in Bangladesh. Item cost + 10% fee + delivery.",
         ),
         offer(
           "Zem Auction",
-          "/rudezizuze",
+          auctionPaths.home,
           "Bid on real lots from Japan, with payment protection and delivery by Zem Logistics.",
         ),
       ],
@@ -152,7 +157,7 @@ export const serviceJsonLd = (): JsonLd =>
 const HOW_TO_STEPS = [
   {
     name: "Send the product link",
-    text: `Paste the link from Amazon Japan, Rakuten, Mercari, Yahoo or any Japanese shop on ${PRODUCT_DOMAIN}/zavovado.`,
+    text: `Paste the link from Amazon Japan, Rakuten, Mercari, Yahoo or any Japanese shop on ${PRODUCT_DOMAIN}${proxyPaths.home}.`,
   },
   {
     name: "Get the Taka price",
@@ -185,7 +190,9 @@ export const websiteJsonLd = (): JsonLd =>
     alternateName: [NAME_IN_TWO_WORDS, PRODUCT_DOMAIN],
     url: MAIN_SITE_ORIGIN,
     potentialAction: node("SearchAction", {
-      target: node("EntryPoint", { urlTemplate: onSite("/zem-search?q={search_term_string}") }),
+      target: node("EntryPoint", {
+        urlTemplate: onSite(`${sitePaths.search}?q={search_term_string}`),
+      }),
       "query-input": "required name=search_term_string",
     }),
   });

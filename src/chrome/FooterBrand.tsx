@@ -4,6 +4,7 @@ import { Link } from "react-router";
 import { CONTACT_INFO, OPERATOR_NAME } from "../base/contact-info";
 import { Wordmark } from "../base/Logo";
 import { useLang } from "../base/lang";
+import { sitePaths } from "../base/paths";
 
 const FOOTER_APPS = [
   {
@@ -39,7 +40,7 @@ function FooterApps() {
         {FOOTER_APPS.map(({ id, name, en, bn, picture }) => (
           <li key={id}>
             <Link
-              to={`/download#${id}`}
+              to={`${sitePaths.download}#${id}`}
               className="flex h-full min-h-11 items-center gap-2 rounded-card border border-white/15 p-2 hover:border-white/50"
             >
               {picture ? (
@@ -58,7 +59,7 @@ function FooterApps() {
         ))}
       </ul>
       <Link
-        to="/download"
+        to={sitePaths.download}
         className="inline-flex min-h-11 items-center text-sm text-white/80 hover:text-white hover:underline"
       >
         {t("Download for Android · iPhone →", "Android · iPhone-এ ডাউনলোড করুন →")}

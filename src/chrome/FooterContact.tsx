@@ -3,6 +3,7 @@ import type { ReactNode } from "react";
 import { Link } from "react-router";
 import { CONTACT_INFO } from "../base/contact-info";
 import { useLang } from "../base/lang";
+import { sitePaths } from "../base/paths";
 import { TrackOrderForm } from "./TrackOrderForm";
 
 /** A ground with a disc: both countries' flags. */
@@ -73,7 +74,7 @@ export function FooterContact() {
           </ContactLink>
         </ul>
         <Link
-          to="/help-center"
+          to={sitePaths.help}
           className="inline-flex min-h-11 items-center text-sm text-white/80 hover:text-white hover:underline"
         >
           {t("Help Center & support tickets →", "হেল্প সেন্টার ও সাপোর্ট টিকিট →")}

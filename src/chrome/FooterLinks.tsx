@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { Link } from "react-router";
 import { customersHomeUrl, serviceHomeUrl } from "../base/app-links";
 import { useLang } from "../base/lang";
+import { auctionPaths } from "../base/paths";
 import { SERVICE_HOSTS } from "../platform/settings";
 import { FooterColumn } from "./FooterColumn";
 import { FOOTER_LINK_COLUMNS, FOOTER_SERVICES } from "./footer-links";
@@ -47,7 +48,7 @@ export function FooterLinks() {
             />
           ))}
           <ServiceLink
-            href="/rudezizuze/japan"
+            href={auctionPaths.japan}
             color={DOT_COLORS.auction}
             name="Zem Bid"
             note="Yahoo! Auctions & Mercari"

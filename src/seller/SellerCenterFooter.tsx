@@ -1,5 +1,6 @@
 import { mainSiteUrl } from "../base/app-links";
 import { useLang } from "../base/lang";
+import { sitePaths } from "../base/paths";
 import { OPERATOR_DETAILS, PRODUCT_DOMAIN } from "../platform/settings";
 
 /** Closes the pages of the seller host; its links open the main site. */
@@ -7,10 +8,10 @@ export function SellerCenterFooter() {
   const { t } = useLang();
   const links = [
     { name: PRODUCT_DOMAIN, path: "/" },
-    { name: t("Help Center", "হেল্প সেন্টার"), path: "/help-center" },
-    { name: t("Seller terms", "বিক্রেতার শর্ত"), path: "/terms" },
-    { name: t("Prohibited items", "নিষিদ্ধ পণ্য"), path: "/prohibited" },
-    { name: t("Contact", "যোগাযোগ"), path: "/contact" },
+    { name: t("Help Center", "হেল্প সেন্টার"), path: sitePaths.help },
+    { name: t("Seller terms", "বিক্রেতার শর্ত"), path: sitePaths.terms },
+    { name: t("Prohibited items", "নিষিদ্ধ পণ্য"), path: sitePaths.prohibited },
+    { name: t("Contact", "যোগাযোগ"), path: sitePaths.contact },
   ];
   return (
     <footer className="border-line border-t bg-alt">

@@ -5,6 +5,7 @@ import { useV4UserProfile } from "../account/live-profile";
 import type { UserProfile } from "../account/profile";
 import { mainSiteUrl } from "../base/app-links";
 import { LogoMark, Wordmark } from "../base/Logo";
+import { accountPaths, sellerPaths, signInPath } from "../base/paths";
 import { useSignOut } from "../chrome/use-sign-out";
 import { useDismiss } from "../lib/hooks";
 import { useAuthUser } from "../platform/session";
@@ -15,14 +16,19 @@ type Stage = { status: string; button: string; entry: string; to: string };
 /** How far somebody has come on the way to selling, and where they go on. */
 function stageOf(profile: UserProfile | null): Stage {
   if (profile?.isSellerApproved) {
-    return { status: "Approved seller", button: "Dashboard", entry: "Dashboard", to: "/seller" };
+    return {
+      status: "Approved seller",
+      button: "Dashboard",
+      entry: "Dashboard",
+      to: sellerPaths.home,
+    };
   }
   const isPending = profile?.sellerApplicationStatus === "pending";
   return {
     status: isPending ? "Application in review" : "Not a seller yet",
     button: isPending ? "Application status" : "Apply to sell",
     entry: "Seller application",
-    to: "/apply",
+    to: sellerPaths.apply,
   };
 }
 
@@ -69,7 +75,7 @@ function SellerMenu({ name, stage }: { name: string; stage: Stage }) {
           <Link to={stage.to} onClick={close} className={`mt-2 ${MENU_ENTRY}`}>
             {stage.entry}
           </Link>
-          <a href={mainSiteUrl("/account")} className={MENU_ENTRY}>
+          <a href={mainSiteUrl(accountPaths.home)} className={MENU_ENTRY}>
             My buyer account
           </a>
           <button
@@ -131,13 +137,13 @@ export function SellerCenterHeader() {
               !loading && (
                 <>
                   <Link
-                    to="/sign-in?returnTo=%2Fseller"
+                    to={signInPath(sellerPaths.home)}
                     className="flex min-h-11 items-center whitespace-nowrap px-2 font-semibold text-sm"
                   >
                     Sign in
                   </Link>
                   <Link
-                    to="/apply"
+                    to={sellerPaths.apply}
                     className={`whitespace-nowrap max-sm:px-3 max-sm:text-sm ${buttonClass("shop")}`}
                   >
                     Start selling

@@ -1,15 +1,17 @@
+import { accountPaths, sellerPaths } from "../base/paths";
+
 /** The sections of the seller centre, in the order of its navigation. */
 export const SELLER_NAV_ITEMS = [
-  { key: "overview", label: "Overview", to: "/seller" },
-  { key: "products", label: "Products", to: "/seller/products" },
-  { key: "inventory", label: "Inventory", to: "/seller/inventory" },
-  { key: "orders", label: "Orders", to: "/seller/orders" },
-  { key: "returns", label: "Returns", to: "/seller/returns" },
-  { key: "messages", label: "Messages", to: "/account/messages" },
-  { key: "finance", label: "Finance", to: "/seller/finance" },
-  { key: "promotions", label: "Promotions", to: "/seller/promotions" },
-  { key: "coupons", label: "Coupons", to: "/seller/coupons" },
-  { key: "store-settings", label: "Store Settings", to: "/seller/store" },
+  { key: "overview", label: "Overview", to: sellerPaths.home },
+  { key: "products", label: "Products", to: sellerPaths.products },
+  { key: "inventory", label: "Inventory", to: sellerPaths.inventory },
+  { key: "orders", label: "Orders", to: sellerPaths.orders },
+  { key: "returns", label: "Returns", to: sellerPaths.returns },
+  { key: "messages", label: "Messages", to: accountPaths.messages },
+  { key: "finance", label: "Finance", to: sellerPaths.finance },
+  { key: "promotions", label: "Promotions", to: sellerPaths.promotions },
+  { key: "coupons", label: "Coupons", to: sellerPaths.coupons },
+  { key: "store-settings", label: "Store Settings", to: sellerPaths.store },
 ] as const;
 
 export type SellerSection = (typeof SELLER_NAV_ITEMS)[number]["key"];

@@ -3,6 +3,7 @@ import {
   accountPaths,
   auctionPaths,
   consolePaths,
+  olderPaths,
   proxyPaths,
   sellerPaths,
   shopPaths,
@@ -52,8 +53,8 @@ export const MOVED_ROUTES: RedirectRow[] = [
   moved("/cart", shopPaths.cart),
   moved("/cart-legacy", shopPaths.cart),
 
-  moved("/zavovado/catalog", proxyPaths.picks),
-  moved("/zavovado/products/:id", proxyPaths.picks),
+  moved(olderPaths.proxyCatalog, proxyPaths.picks),
+  moved(olderPaths.proxyProduct(":id"), proxyPaths.picks),
   moved("/shop/requests", proxyPaths.home),
   moved("/auctions", auctionPaths.home),
   moved("/auctions-legacy", auctionPaths.home),
@@ -65,7 +66,7 @@ export const MOVED_ROUTES: RedirectRow[] = [
   moved("/notifications", accountPaths.notifications),
   moved("/profile", accountPaths.profile),
   moved("/settings", accountPaths.profile),
-  moved("/seller/payouts", sellerPaths.finance),
+  moved(olderPaths.payouts, sellerPaths.finance),
 
   moved("/welcome", sitePaths.home),
   moved("/trips/*", sitePaths.home),
@@ -80,7 +81,7 @@ export const MOVED_ROUTES: RedirectRow[] = [
 /** Older addresses of the seller host. */
 export const MOVED_SELLER_ROUTES: RedirectRow[] = [
   moved(shopPaths.sell, sellerPaths.apply),
-  moved("/seller/payouts", sellerPaths.finance),
+  moved(olderPaths.payouts, sellerPaths.finance),
 ];
 
 /** Older addresses below "/admin". */

@@ -1,5 +1,5 @@
+import { proxyPaths, withQuery } from "../../base/paths";
 import { HOME_SAMPLE_PROXY_ITEMS, HOME_SAMPLE_SHOP_ITEMS } from "../../chrome/marketing-samples";
-import { proxyRequestLink } from "../../proxy/request-link";
 import { CATEGORY_EXAMPLE_IDS } from "../departments";
 
 /** Something that the shop doesn't have and Zemora can buy in Japan. */
@@ -16,9 +16,16 @@ export type CategoryExample = {
 const EXAMPLES: CategoryExample[] = [
   ...HOME_SAMPLE_PROXY_ITEMS.map((item) => ({
     ...item,
-    to: proxyRequestLink(item.title, item.jpy, item.marketplace),
+    to: withQuery(proxyPaths.request, {
+      title: item.title,
+      jpy: item.jpy,
+      marketplace: item.marketplace,
+    }),
   })),
-  ...HOME_SAMPLE_SHOP_ITEMS.map((item) => ({ ...item, to: proxyRequestLink(item.title) })),
+  ...HOME_SAMPLE_SHOP_ITEMS.map((item) => ({
+    ...item,
+    to: withQuery(proxyPaths.request, { title: item.title }),
+  })),
 ];
 
 export const categoryExamples = (department: string): CategoryExample[] =>

@@ -1,10 +1,11 @@
 import { Link } from "react-router";
-import { type AuctionListing, lotPath } from "../../auction/auction-listing";
+import type { AuctionListing } from "../../auction/auction-listing";
+import { auctionPaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
 
 export const SearchLotCard = ({ lot }: { lot: AuctionListing }) => (
   <Link
-    to={lotPath(lot)}
+    to={auctionPaths.lot(lot.id)}
     className="flex h-full flex-col rounded-card border border-line bg-white transition-shadow hover:shadow-lg"
   >
     <span className="flex aspect-square items-center justify-center overflow-hidden rounded-t-[9px] bg-image-surface">

@@ -1,4 +1,5 @@
 import { Link } from "react-router";
+import { proxyPaths } from "../../base/paths";
 import { type DailyItem, isAvailable } from "../../picks/daily-item";
 import { dailyItemImageSrc } from "../../picks/daily-item-image";
 import { computePickOffer, pickPricingInputs } from "../../picks/pick-offer";
@@ -38,7 +39,10 @@ export function PickCard({ pick }: { pick: DailyItem }) {
         </div>
         <h3 className="line-clamp-2 min-h-10 font-body font-medium text-sm">
           {/* The whole card leads there. */}
-          <Link to={`/item/${id}`} className="after:absolute after:inset-0 group-hover:underline">
+          <Link
+            to={proxyPaths.pick(id)}
+            className="after:absolute after:inset-0 group-hover:underline"
+          >
             {name}
           </Link>
         </h3>

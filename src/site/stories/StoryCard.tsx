@@ -1,5 +1,6 @@
 import { PackageCheck, Play } from "lucide-react";
 import { Link } from "react-router";
+import { sitePaths } from "../../base/paths";
 import { dailyItemImageSrc } from "../../picks/daily-item-image";
 import { Stars } from "../../widgets/Stars";
 import { type PublicStory, storyServiceLabel } from "./story";
@@ -12,7 +13,7 @@ export function StoryCard({ s: story }: { s: PublicStory }) {
   const { id, kind, title, firstName, itemTitle, service, quote, rating, photos } = story;
   return (
     <Link
-      to={`/blog/delivered/${encodeURIComponent(id)}`}
+      to={sitePaths.story(encodeURIComponent(id))}
       className="flex h-full flex-col overflow-hidden rounded-card border border-line hover:border-muted"
     >
       <div className="relative aspect-[4/3] bg-image-surface">
