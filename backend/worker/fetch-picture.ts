@@ -80,5 +80,5 @@ export async function fetchPicture(
       response.destroy();
     }
   }
-  return reject("invalid-argument", "This address can't be opened.");
+  reject("invalid-argument", "This address can't be opened.");
 }

@@ -1,16 +1,11 @@
 import { consolePaths } from "../../src/base/paths";
-import {
-  buildDetailCard,
-  buildDetailRow,
-  buildLetterPage,
-  escapeHtml,
-} from "../../src/documents/email-layout";
+import { buildDetailCard, buildDetailRow, escapeHtml } from "../../src/documents/email-layout";
 import { asText, ownValue } from "../../src/lib/records";
 import { MINUTE_MS } from "../../src/lib/time";
 import { OPERATOR_DETAILS, OWNER_EMAILS } from "../../src/platform/settings";
 import { reject } from "../errors";
 import { createLimit } from "../limits";
-import { siteOrigin } from "../site-origin";
+import { sendLetter } from "../operations/documents/send-letter";
 import type { Endpoint } from "./endpoint";
 
 /** What the site may tell the team, and where in the console it is dealt with. */
@@ -31,7 +26,7 @@ const letters = createLimit(10, 10 * MINUTE_MS);
 /** Always to the team's own address, whoever asks and whatever they send. */
 export const sendEmail: Endpoint = (input, { caller, address, outbox, now }) => {
   const note = input.type === "guest_internal_notify" && ownValue(NOTES, asText(input.noteType));
-  if (!note) return reject("invalid-argument", "There is no such letter.");
+  if (!note) reject("invalid-argument", "There is no such letter.");
 
   const sender = caller.uid ?? address;
   if (letters.isReached(sender, now)) {
@@ -46,17 +41,15 @@ export const sendEmail: Endpoint = (input, { caller, address, outbox, now }) => 
   });
   const who = (read("name", 80) || "Website visitor").replace(/\s+/g, " ");
   const message = escapeHtml(read("message", 4_000)).replaceAll("\n", "<br>");
-  outbox.send({
+  sendLetter(outbox, {
     to: OPERATOR_DETAILS.supportEmail || OWNER_EMAILS[0] || "",
     subject: `${note.subject} from ${who}`,
-    html: buildLetterPage({
-      badge: "WEBSITE",
-      headline: note.subject,
-      subheadline: escapeHtml(who),
-      bodyHtml: `${buildDetailCard(rows.join(""))}<p>${message}</p>`,
-      ctaUrl: `${siteOrigin()}${note.desk}`,
-      ctaLabel: "OPEN",
-    }),
+    badge: "WEBSITE",
+    headline: note.subject,
+    text: who,
+    bodyHtml: `${buildDetailCard(rows.join(""))}<p>${message}</p>`,
+    path: note.desk,
+    button: "OPEN",
   });
   return { body: { success: true } };
 };

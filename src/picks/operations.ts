@@ -1,4 +1,5 @@
 import type { Refusal } from "../lib/result";
+import type { Sentence } from "../lib/sentence";
 
 /** One line of the Japan cart. */
 export type JapanOrderLine = {
@@ -32,7 +33,7 @@ export type JapanOrderResult = {
   orderedKeys?: string[];
   soldOut: { key: string; title: string }[];
   /** Staff have to price or confirm these first. */
-  needTeam: { key: string; title: string; why: string }[];
+  needTeam: { key: string; title: string; why: Sentence }[];
   changed: { key: string; title: string; wasBdt: number; nowBdt: number }[];
   couponError?: string;
 };

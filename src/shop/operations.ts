@@ -1,4 +1,5 @@
 import type { Refusal } from "../lib/result";
+import type { Sentence } from "../lib/sentence";
 import type { PaymentMethod } from "../order/payment-methods";
 import type { CouponScope, CouponTerms } from "./coupon";
 
@@ -19,7 +20,7 @@ export type ShopCheckoutRequest = {
 export type ShopCheckoutResult =
   | { ok: true; orderIds: string[]; grandTotalBdt: number; paymentMethod: PaymentMethod }
   | (Refusal & {
-      itemIssues?: { productId: string; reason: string }[];
+      itemIssues?: { productId: string; reason: Sentence }[];
       /** The total that the buyer has to agree to. */
       grandTotalBdt?: number;
     });

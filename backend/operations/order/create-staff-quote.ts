@@ -1,6 +1,5 @@
 import { randomInt } from "node:crypto";
 import { proxyPaths } from "../../../src/base/paths";
-import { buildLetterPage, escapeHtml } from "../../../src/documents/email-layout";
 import { formatTakaRounded } from "../../../src/lib/money";
 import { firstNameOf } from "../../../src/lib/names";
 import { whatsappLink } from "../../../src/lib/phone";
@@ -11,6 +10,7 @@ import { PRICING_CATEGORY_LABELS } from "../../../src/pricing/categories";
 import { type Plain, Time } from "../../platform/values";
 import { siteOrigin } from "../../site-origin";
 import { newId } from "../../store";
+import { sendLetter } from "../documents/send-letter";
 import type { OperationContext } from "../handlers";
 import { countItems, type PricedChatItem, readChatBasket } from "./chat-items";
 
@@ -67,7 +67,8 @@ export function createStaffQuote(
     });
   });
 
-  const url = `${siteOrigin()}${proxyPaths.quote(id)}`;
+  const path = proxyPaths.quote(id);
+  const url = `${siteOrigin()}${path}`;
   const what = `${countItems(items.length)} from Japan, ${formatTakaRounded(totalBdt)} delivered to Bangladesh`;
   const pending =
     pendingDelivery > 0
@@ -80,18 +81,15 @@ export function createStaffQuote(
     `This price holds for ${VALID_DAYS} days.`,
   ].join("\n\n");
   if (emailSent) {
-    outbox.send({
+    sendLetter(outbox, {
       to: customer.email,
       subject: `Your Zemora Price Quotation — ${quoteNumber}`,
-      html: buildLetterPage({
-        badge: "PRICE QUOTATION",
-        headline: "Your Zemora Quotation is Ready",
-        subheadline: escapeHtml(`${what}.${pending}`),
-        bodyHtml: `<p>This price holds for ${VALID_DAYS} days.</p>`,
-        ctaUrl: url,
-        ctaLabel: "VIEW QUOTATION",
-      }),
-      links: [url],
+      badge: "PRICE QUOTATION",
+      headline: "Your Zemora Quotation is Ready",
+      text: `${what}.${pending}`,
+      bodyHtml: `<p>This price holds for ${VALID_DAYS} days.</p>`,
+      path,
+      button: "VIEW QUOTATION",
     });
   }
   const waUrl = whatsappLink(customer.phone, message) ?? "";

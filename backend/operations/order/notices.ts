@@ -1,6 +1,5 @@
 import { NOTIFICATION_KINDS, type NotificationKind } from "../../../src/account/notification-kinds";
 import { buyerOrderPath, sellerPaths } from "../../../src/base/paths";
-import { buildLetterPage, escapeHtml } from "../../../src/documents/email-layout";
 import { asText } from "../../../src/lib/records";
 import { MINUTE_MS } from "../../../src/lib/time";
 import { type Order, toOrder } from "../../../src/order/order";
@@ -8,9 +7,9 @@ import { customerRef } from "../../../src/order/order-ref";
 import { isCodOrder } from "../../../src/order/payment-methods";
 import type { OrderStatus } from "../../../src/order/status";
 import type { Outbox } from "../../outbox";
-import { siteOrigin } from "../../site-origin";
 import type { Store, StoredChange } from "../../store";
 import { type Notice, notify, titleOf } from "../account/notifications";
+import { sendLetter } from "../documents/send-letter";
 import { findOrders } from "./stored-orders";
 
 type Words = Pick<Notice, "type" | "title" | "body">;
@@ -131,20 +130,15 @@ function send(notices: OrderNotice[], store: Store, outbox: Outbox): void {
     store.write((batch) => notify(batch, notice));
     const to = asText(account.email);
     if (!byLetter || !to) continue;
-    const link = `${siteOrigin()}${notice.link}`;
-    const title = titleOf(notice);
-    outbox.send({
+    const headline = titleOf(notice);
+    sendLetter(outbox, {
       to,
-      subject: `${title} | Zemora`,
-      html: buildLetterPage({
-        badge: "YOUR ORDER",
-        headline: title,
-        subheadline: escapeHtml(notice.body),
-        bodyHtml: "",
-        ctaUrl: link,
-        ctaLabel: "VIEW ORDER",
-      }),
-      links: [link],
+      subject: `${headline} | Zemora`,
+      badge: "YOUR ORDER",
+      headline,
+      text: notice.body,
+      path: notice.link,
+      button: "VIEW ORDER",
     });
   }
 }

@@ -50,7 +50,7 @@ function ordersToPay(
   guesses.check(counted, now);
   if (isKnown && opensAsGuest(orders, request, store)) return orders;
   guesses.countWrong(counted, now);
-  return reject(
+  reject(
     "permission-denied",
     "We couldn’t find these orders. Sign in with the account that placed them.",
   );

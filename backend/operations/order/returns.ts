@@ -46,7 +46,7 @@ function readWish({ reason, details, photos }: Wish, uid: string) {
 
 function returnableOrder(orderId: string, uid: string, { store, now }: OperationContext): Order {
   const order = storedOrder(store, orderId);
-  if (order?.buyerId !== uid) return reject("not-found", "This order is not in your account.");
+  if (order?.buyerId !== uid) reject("not-found", "This order is not in your account.");
   if (order.returnStatus || store.get(`v4Returns/${orderId}`)) {
     reject("already-exists", "You have already asked for a return of this order.");
   }
@@ -61,7 +61,7 @@ function returnableOrder(orderId: string, uid: string, { store, now }: Operation
 /** A buyer asks to send an order back. */
 export function requestReturn(request: Wish, context: OperationContext): { ok: true } {
   const { caller, store, now } = context;
-  if (!caller.uid) return reject("unauthenticated", "Sign in to ask for a return.");
+  if (!caller.uid) reject("unauthenticated", "Sign in to ask for a return.");
   const order = returnableOrder(asText(request.orderId), caller.uid, context);
   const wish = readWish(request, caller.uid);
   const at = new Time(now);
@@ -113,7 +113,7 @@ export function updateReturn(
   const step = ownValue(STEPS, asText(action));
   const stored = store.get(`v4Returns/${asText(orderId)}`);
   const order = storedOrder(store, asText(orderId));
-  if (!step || !stored || !order) return reject("not-found", "There is no such return request.");
+  if (!step || !stored || !order) reject("not-found", "There is no such return request.");
   const { by, from, to, minNote = 0 } = step;
   const current = toReturnRequest(order.id, stored);
   if (!isParty(by, current, caller)) {

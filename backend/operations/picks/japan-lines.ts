@@ -1,4 +1,5 @@
 import { asList, asRecord, asText } from "../../../src/lib/records";
+import type { Sentence } from "../../../src/lib/sentence";
 import { type DailyItem, isAvailable, toDailyItem } from "../../../src/picks/daily-item";
 import type { JapanOrderLine, JapanOrderResult } from "../../../src/picks/operations";
 import { computePickOffer, type PickOffer, pickPricingInputs } from "../../../src/picks/pick-offer";
@@ -51,7 +52,7 @@ function findPick({ get, find }: Store, { pickId, url }: JapanOrderLine): DailyI
 }
 
 /** Why staff have to look at the item first; null when it can be ordered at once. */
-function reasonForTeam(pick: DailyItem, offer: PickOffer | null): string | null {
+function reasonForTeam(pick: DailyItem, offer: PickOffer | null): Sentence | null {
   const blocked = pick.conditions.find(({ blocks }) => blocks);
   if (blocked) return `The seller keeps it for another buyer (${blocked.label}).`;
   return offer?.instant ? null : "Zemora needs to price the delivery first.";

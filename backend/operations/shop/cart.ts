@@ -1,5 +1,6 @@
 import { roundHalfUp } from "../../../src/lib/money";
 import { asList, asRecord, asText } from "../../../src/lib/records";
+import type { Sentence } from "../../../src/lib/sentence";
 import type { OrderableLine } from "../../../src/shop/checkout-orders";
 import type { CouponLine } from "../../../src/shop/coupon-rules";
 import type { CheckoutItem } from "../../../src/shop/operations";
@@ -44,7 +45,7 @@ function lookUp({ get }: Pick<Store, "get">, items: readonly CheckoutItem[]): Fo
 }
 
 /** Why the item can't be ordered as it is; null when it can. */
-function issueWith(item: CheckoutItem, product: ShopProduct | null): string | null {
+function issueWith(item: CheckoutItem, product: ShopProduct | null): Sentence | null {
   if (!product) return "It was removed by the seller.";
   const reason = unavailableReason(product);
   if (reason) return reason;
@@ -58,7 +59,7 @@ function issueWith(item: CheckoutItem, product: ShopProduct | null): string | nu
 
 type PricedItems = {
   lines: OrderableLine[];
-  issues: { productId: string; reason: string }[];
+  issues: { productId: string; reason: Sentence }[];
 };
 
 /** Looks the items up and prices those that can be ordered, as the shop's pages do. */

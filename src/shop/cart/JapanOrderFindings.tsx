@@ -1,3 +1,4 @@
+import { useLang } from "../../base/lang";
 import { formatTakaRounded } from "../../lib/money";
 import type { JapanOrderResult } from "../../picks/operations";
 import { buttonClass } from "../../widgets/button-class";
@@ -25,6 +26,7 @@ export function JapanOrderFindings({
   order,
   couponBdt,
 }: JapanOrderFindingsProps) {
+  const { say } = useLang();
   const { soldOut, needTeam, changed } = findings;
   const { changedTotalBdt, ordering } = order;
   const name = ({ key, title }: { key: string; title: string }) => short(titleOf(key) || title);
@@ -37,7 +39,7 @@ export function JapanOrderFindings({
         ))}
         {needTeam.map((item) => (
           <li key={item.key}>
-            {name(item)}: {item.why}
+            {name(item)}: {say(item.why)}
           </li>
         ))}
         {changed.map((item) => (

@@ -126,8 +126,8 @@ function FailureNotice({ failure, titleOf }: FailureNoticeProps) {
       {failure.itemIssues && (
         <ul className="mt-1 list-disc pl-5 font-normal">
           {failure.itemIssues.map(({ productId, reason }) => (
-            <li key={`${productId} ${reason}`}>
-              {titleOf(productId)}: {reason}
+            <li key={`${productId} ${say(reason)}`}>
+              {titleOf(productId)}: {say(reason)}
             </li>
           ))}
         </ul>
