@@ -1,7 +1,6 @@
 import { Link } from "react-router";
 import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/useSuppressAmbientRobotsMeta";
-import { SHOP_DELIVERY_NOTE, SHOP_NO_PROXY_FEE_NOTE } from "../../chrome/demo-records";
 import { PageFrame } from "../../chrome/PageFrame";
 import { serviceBannerPlacement } from "../../site/home/hero-banners";
 import { ManagedBanner } from "../../site/home/ManagedBanner";
@@ -9,6 +8,7 @@ import { buttonClass } from "../../widgets/button-class";
 import { EmptyState } from "../../widgets/ListStates";
 import { ServiceBand, ServiceButtonLink } from "../../widgets/ServiceBand";
 import { CategoryChips } from "../CategoryChips";
+import { SHOP_DELIVERY_NOTE, SHOP_NO_PROXY_FEE_NOTE } from "../demo-records";
 import { useActiveV4ShopProducts } from "../live-products";
 import { ShopBrowse } from "./ShopBrowse";
 

@@ -1,7 +1,7 @@
 import { existsSync, statSync } from "node:fs";
 import { join } from "node:path";
 import { expect, it } from "vitest";
-import { SAMPLE_LOTS, SAMPLE_SHOP_PRODUCTS } from "./demo-records";
+import { SAMPLE_LOTS, SAMPLE_SHOP_PRODUCTS } from "../shop/demo-records";
 import {
   HOME_HERO_IMAGES,
   HOME_SAMPLE_AUCTION_ITEMS,
