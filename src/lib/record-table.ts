@@ -19,12 +19,12 @@ type Row<Fields extends Table> = { [Name in keyof Fields]: ReadBy<Fields[Name]> 
 export type RecordField<Fields extends Table> = Field<Row<Fields>> & { fields: Fields };
 
 export function record<Fields extends Table>(fields: Fields): RecordField<Fields> {
-  const names = Object.keys(fields);
+  const table = Object.entries(fields);
   const read = (stored: unknown) => {
     const values = asRecord(stored);
-    return Object.fromEntries(
-      names.map((name) => [name, fields[name]?.(values[name])]),
-    ) as Row<Fields>;
+    const row: Record<string, unknown> = {};
+    for (const [name, readField] of table) row[name] = readField(values[name]);
+    return row as Row<Fields>;
   };
   return Object.assign(read, { fields });
 }
@@ -53,6 +53,12 @@ export const flag: Field<boolean> = (stored) => stored === true;
 
 /** Milliseconds; 0 until the server's time has come back. */
 export const time: Field<number> = toMillis;
+
+/** A word that the back end alone writes, taken as it is; empty where nothing is stored. */
+export const word =
+  <Word extends string>(): Field<Word> =>
+  (stored) =>
+    asText(stored) as Word;
 
 /** One of these values; the first stands for all others. */
 export const oneOf =

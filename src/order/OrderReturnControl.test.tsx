@@ -1,18 +1,17 @@
 import { cleanup, render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { afterEach, beforeEach, expect, it, test, vi } from "vitest";
+import { Refused } from "../lib/result";
 import { DAY_MS } from "../lib/time";
-import { PhotoError, uploadListingImage } from "../seller/listing-images";
-import { requestV4Return, updateV4Return, useV4Return } from "./live-returns";
+import { uploadListingImage } from "../seller/listing-images";
+import { requestV4Return, updateV4Return } from "./change-return";
+import { useV4Return } from "./live-returns";
 import { OrderReturnControl } from "./OrderReturnControl";
 import { toOrder } from "./order";
 import { toReturnRequest } from "./return-request";
 
-vi.mock("./live-returns", () => ({
-  requestV4Return: vi.fn(),
-  updateV4Return: vi.fn(),
-  useV4Return: vi.fn(() => null),
-}));
+vi.mock("./change-return", () => ({ requestV4Return: vi.fn(), updateV4Return: vi.fn() }));
+vi.mock("./live-returns", () => ({ useV4Return: vi.fn() }));
 vi.mock("../platform/session", () => ({ useAuthUser: () => ({ user: { uid: "buyer" } }) }));
 vi.mock("../seller/listing-images", async (original) => ({
   ...(await original<object>()),
@@ -35,7 +34,7 @@ const photo = (name: string, type = "image/jpeg") => new File(["x"], name, { typ
 const alertText = async () => (await screen.findByRole("alert")).textContent;
 
 beforeEach(() => {
-  vi.mocked(requestV4Return).mockResolvedValue({ ok: true });
+  vi.mocked(requestV4Return).mockResolvedValue({ ok: true, data: { ok: true } });
   vi.mocked(uploadListingImage).mockImplementation(async (_uid, { name }) => `kept/${name}`);
 });
 afterEach(cleanup);
@@ -63,7 +62,7 @@ it("asks for all that the seller has to know, then sends it", async () => {
     await user.click(screen.getByRole("button", { name: `Remove ${name}` }));
   }
 
-  vi.mocked(uploadListingImage).mockRejectedValueOnce(new PhotoError("Too large."));
+  vi.mocked(uploadListingImage).mockRejectedValueOnce(new Refused("Too large."));
   await user.click(send);
   expect(await alertText()).toBe("Too large.");
   expect(requestV4Return).not.toHaveBeenCalled();
@@ -88,14 +87,18 @@ test.each([
 
 it("says where a return stands, and lets its buyer withdraw it while it is open", async () => {
   vi.mocked(updateV4Return).mockResolvedValue({ ok: false, reason: "It has moved on." });
-  const request = (status: string) =>
-    toReturnRequest("o1", {
+  const request = (status: string) => ({
+    value: toReturnRequest("o1", {
       status,
       history: [
         { by: "buyer", status: "requested" },
         { by: "seller", status: "zemora_review", note: "It was whole." },
       ],
-    });
+    }),
+    loading: false,
+    failed: false,
+    retry() {},
+  });
   vi.mocked(useV4Return).mockReturnValue(request("zemora_review"));
   const order = delivered({ returnStatus: "requested" });
   const { rerender } = render(<OrderReturnControl order={order} />);

@@ -5,7 +5,8 @@ import { useAuthUser } from "../platform/session";
 import { BusyButton } from "../widgets/BusyButton";
 import { buttonClass } from "../widgets/button-class";
 import { Problem } from "../widgets/FormError";
-import { updateV4Return, useV4Return } from "./live-returns";
+import { updateV4Return } from "./change-return";
+import { useV4Return } from "./live-returns";
 import type { Order } from "./order";
 import {
   RETURN_STATUS_HELP,
@@ -42,7 +43,7 @@ const LastNote = ({ by, note }: ReturnStep) => (
 );
 
 function ReturnState({ orderId, status }: { orderId: string; status: ReturnStatus }) {
-  const request = useV4Return(orderId);
+  const { value: request } = useV4Return(orderId);
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
   const current = request?.status ?? status;

@@ -14,8 +14,8 @@ const loadForm = () => import("./OrderReviewForm");
 export function OrderReviewBox({ order }: { order: ReviewableOrder }) {
   const { user } = useAuthUser();
   const isOffered = user !== null && isPaidOrder(order);
-  const { review, loading } = useV4Review(isOffered ? order.id : "");
-  if (!isOffered || loading) return null;
+  const { value: review, loading, failed } = useV4Review(isOffered ? order.id : "");
+  if (!isOffered || loading || failed) return null;
   if (review) return <GivenReview review={review} />;
   return <ReviewOffer order={order} uid={user.uid} accountName={user.displayName ?? ""} />;
 }

@@ -2,6 +2,7 @@ import { Star } from "lucide-react";
 import { type FormEvent, useId, useState } from "react";
 import { RatingLevelPicker } from "../auction/RatingLevelPicker";
 import { useBusy, useModule } from "../lib/hooks";
+import type { Sentence } from "../lib/sentence";
 import { BusyButton } from "../widgets/BusyButton";
 import { buttonClass } from "../widgets/button-class";
 import { fieldClass } from "../widgets/Field";
@@ -34,7 +35,7 @@ export function OrderReviewForm({
   onClose,
 }: OrderReviewFormProps) {
   const { rating, comment, photos } = draft;
-  const [problem, setProblem] = useState("");
+  const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
   const sender = useModule(loadSender, true);
 
@@ -45,7 +46,7 @@ export function OrderReviewForm({
       setProblem("");
       const result = await sender.submitV4Review({ uid }, order, { ...draft, buyerName });
       if (result.ok) onClose();
-      else setProblem(result.reason || "Something went wrong.");
+      else setProblem(result.reason);
     });
   };
 

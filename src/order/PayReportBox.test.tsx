@@ -2,10 +2,10 @@ import { cleanup, render, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { afterEach, beforeEach, expect, it, test, vi } from "vitest";
 import { CustomsHoldNote } from "./CustomsHoldNote";
-import { reportPayment } from "./chat-orders";
 import { PayReportBox } from "./PayReportBox";
+import { reportPayment } from "./report-payment";
 
-vi.mock("./chat-orders", () => ({
+vi.mock("./report-payment", () => ({
   reportPayment: vi.fn(),
   loadOrderPaymentSettings: vi.fn(),
 }));

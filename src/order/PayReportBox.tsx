@@ -9,10 +9,10 @@ import { Problem } from "../widgets/FormError";
 import { Skeleton } from "../widgets/ListStates";
 import { Notice } from "../widgets/Notice";
 import { TextField } from "../widgets/TextField";
-import { loadOrderPaymentSettings, reportPayment } from "./chat-orders";
 import type { PaymentDetails } from "./operations";
 import { PaymentInstruction } from "./PaymentInstruction";
 import { REPORT_METHODS, type ReportMethod } from "./payment-methods";
+import { loadOrderPaymentSettings, reportPayment } from "./report-payment";
 
 const MIN_TRX_ID_LENGTH = 6;
 

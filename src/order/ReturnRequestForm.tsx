@@ -1,18 +1,14 @@
 import { ImagePlus, X } from "lucide-react";
 import { type FormEvent, useState } from "react";
 import { useBusy } from "../lib/hooks";
+import { attempt, type Result, refuse } from "../lib/result";
 import type { Sentence } from "../lib/sentence";
-import {
-  isHeicPhoto,
-  PhotoError,
-  prepareListingPhoto,
-  uploadListingImage,
-} from "../seller/listing-images";
+import { isHeicPhoto, prepareListingPhoto, uploadListingImage } from "../seller/listing-images";
 import { BusyButton } from "../widgets/BusyButton";
 import { buttonClass } from "../widgets/button-class";
 import { Field, fieldClass } from "../widgets/Field";
 import { Problem } from "../widgets/FormError";
-import { requestV4Return } from "./live-returns";
+import { requestV4Return } from "./change-return";
 import { RETURN_REASON_LABELS, type ReturnReason } from "./return-request";
 import {
   MAX_RETURN_DETAILS,
@@ -31,23 +27,28 @@ function missingPart({ reason, details, photos }: Draft): string | null {
   return photos.length === 0 ? "Add at least one photo of the item." : null;
 }
 
-/** Keeps the photos and sends the request; answers what went wrong, or nothing. */
-async function send(orderId: string, uid: string, { reason, details, photos }: Draft) {
+async function uploadPhotos(uid: string, photos: File[]): Promise<string[]> {
   const addresses: string[] = [];
-  try {
-    for (const photo of photos) {
-      addresses.push(await uploadListingImage(uid, await prepareListingPhoto(photo)));
-    }
-  } catch (error) {
-    return error instanceof PhotoError ? error.message : "Could not upload the photos.";
+  for (const photo of photos) {
+    addresses.push(await uploadListingImage(uid, await prepareListingPhoto(photo)));
   }
-  const result = await requestV4Return({
-    orderId,
-    reason: reason as ReturnReason,
-    details: details.trim(),
-    photos: addresses,
+  return addresses;
+}
+
+async function send(orderId: string, uid: string, draft: Draft): Promise<Result<unknown>> {
+  const missing = missingPart(draft);
+  if (missing) return refuse(missing);
+  const photos = await attempt(() => uploadPhotos(uid, draft.photos), {
+    tag: "[v4 returns] photos failed:",
+    fallback: "Could not upload the photos.",
   });
-  return result.ok ? "" : result.reason;
+  if (!photos.ok) return photos;
+  return requestV4Return({
+    orderId,
+    reason: draft.reason as ReturnReason,
+    details: draft.details.trim(),
+    photos: photos.data,
+  });
 }
 
 type ReturnRequestFormProps = {
@@ -72,9 +73,9 @@ export function ReturnRequestForm({
     event.preventDefault();
     run(async () => {
       setProblem("");
-      const found = missingPart(draft) ?? (await send(orderId, uid, draft));
-      if (found) setProblem(found);
-      else onClose();
+      const result = await send(orderId, uid, draft);
+      if (result.ok) onClose();
+      else setProblem(result.reason);
     });
   };
 

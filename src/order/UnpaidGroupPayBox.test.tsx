@@ -10,7 +10,7 @@ vi.mock("../account/wallet", async (original) => ({
   ...(await original<object>()),
   useV4Wallet: () => ({ value: { balanceBdt: 0, liteBdt: 300 } }),
 }));
-vi.mock("./chat-orders", () => ({
+vi.mock("./report-payment", () => ({
   loadOrderPaymentSettings: async () => ({ bkashNumber: "", bank: null }),
 }));
 

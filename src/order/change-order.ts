@@ -1,9 +1,9 @@
 import { doc, runTransaction, serverTimestamp, updateDoc } from "firebase/firestore";
 import { asNumber, asText } from "../lib/records";
-import { type Refusal, refuse } from "../lib/result";
+import { attempt, DONE, type Result, refuse } from "../lib/result";
 import { db } from "../platform/handles";
+import { callOperation } from "../platform/operations";
 import { PRODUCTS } from "../shop/live-products";
-import { callOrderOperation } from "./call-order-operation";
 import { type DeliveryDetails, validateDeliveryDetails } from "./delivery-details";
 import { ORDERS } from "./live-orders";
 import type { FulfillmentRequest } from "./operations";
@@ -11,24 +11,8 @@ import type { Order } from "./order";
 import { restoreStockPatch } from "./restore-stock";
 import { isAt, type OrderStatus, SHIPPED_ORDER_STATUSES, UNPAID_ORDER_STATUSES } from "./status";
 
-export type OrderChangeResult = { ok: true } | Refusal;
-
-async function attempt(
-  work: () => Promise<void>,
-  tag: string,
-  fallback: string,
-): Promise<OrderChangeResult> {
-  try {
-    await work();
-    return { ok: true };
-  } catch (error) {
-    console.error(`[v4 orders] ${tag} failed:`, error);
-    return refuse(fallback);
-  }
-}
-
 /** Staff cancel an unpaid order; what it held of a shop product goes back on sale. */
-export const cancelV4Order = ({ id }: Pick<Order, "id">): Promise<OrderChangeResult> =>
+export const cancelV4Order = ({ id }: Pick<Order, "id">): Promise<Result> =>
   attempt(
     () =>
       runTransaction(db, async (transaction) => {
@@ -49,15 +33,17 @@ export const cancelV4Order = ({ id }: Pick<Order, "id">): Promise<OrderChangeRes
           });
         }
       }),
-    "cancelV4Order",
-    "Could not cancel this order. Refresh and try again.",
+    {
+      tag: "[v4 orders] cancelV4Order failed:",
+      fallback: "Could not cancel this order. Refresh and try again.",
+    },
   );
 
 /** An auction's winner says where the parcel is to go, until the payment is confirmed. */
 export async function submitV4AuctionWinnerDetails(
   order: Pick<Order, "id" | "kind" | "status">,
   form: DeliveryDetails,
-): Promise<OrderChangeResult> {
+): Promise<Result> {
   if (order.kind !== "auction") return refuse("This is not a Zem Auction order.");
   if (!isAt(UNPAID_ORDER_STATUSES, order)) {
     return refuse(
@@ -67,48 +53,50 @@ export async function submitV4AuctionWinnerDetails(
   const [mistake] = Object.values(validateDeliveryDetails(form));
   if (mistake) return refuse(mistake);
   return attempt(
-    () =>
-      updateDoc(doc(db, ORDERS, order.id), {
+    async () => {
+      await updateDoc(doc(db, ORDERS, order.id), {
         buyerName: form.name.trim().slice(0, 120),
         buyerPhone: form.phone.trim().slice(0, 30),
         buyerAddress: form.address.trim().slice(0, 500),
         buyerNote: form.note.trim().slice(0, 500),
         deliveryDetailsSubmittedAt: serverTimestamp(),
         updatedAt: serverTimestamp(),
-      }),
-    "submitV4AuctionWinnerDetails",
-    "Could not save your delivery details. Refresh and try again.",
+      });
+    },
+    {
+      tag: "[v4 orders] submitV4AuctionWinnerDetails failed:",
+      fallback: "Could not save your delivery details. Refresh and try again.",
+    },
   );
 }
 
 /** The buyer says that the parcel has come, which completes the order. */
-export async function confirmV4OrderReceived(
-  order: Pick<Order, "id" | "status">,
-): Promise<OrderChangeResult> {
+export async function confirmV4OrderReceived(order: Pick<Order, "id" | "status">): Promise<Result> {
   if (!isAt(SHIPPED_ORDER_STATUSES, order)) {
     return refuse("You can confirm receipt once the seller has shipped the item.");
   }
   const status: OrderStatus = "completed";
   return attempt(
-    () =>
-      updateDoc(doc(db, ORDERS, order.id), {
+    async () => {
+      await updateDoc(doc(db, ORDERS, order.id), {
         status,
         receivedAt: serverTimestamp(),
         updatedAt: serverTimestamp(),
-      }),
-    "confirmV4OrderReceived",
-    "Could not confirm receipt. Refresh and try again.",
+      });
+    },
+    {
+      tag: "[v4 orders] confirmV4OrderReceived failed:",
+      fallback: "Could not confirm receipt. Refresh and try again.",
+    },
   );
 }
 
 /** The seller or staff move an order on. */
-export async function advanceV4ShopOrderFulfillment(
-  move: FulfillmentRequest,
-): Promise<OrderChangeResult> {
-  const answer = await callOrderOperation(
-    "advanceV4ShopOrderFulfillment",
-    move,
-    "Could not update this order. Refresh and try again.",
-  );
-  return answer.ok ? answer.data : refuse(answer.reason);
+export async function advanceV4ShopOrderFulfillment(move: FulfillmentRequest): Promise<Result> {
+  const answer = await callOperation("advanceV4ShopOrderFulfillment", move, {
+    fallback: "Could not update this order. Refresh and try again.",
+    tag: "[v4 orders] advanceV4ShopOrderFulfillment failed:",
+  });
+  if (!answer.ok) return answer;
+  return answer.data.ok ? DONE : answer.data;
 }

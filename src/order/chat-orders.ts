@@ -1,48 +1,36 @@
-import { doc, getDoc } from "firebase/firestore";
-import { db } from "../platform/handles";
-import { callOrderOperation } from "./call-order-operation";
-import type { ChatOrderRequest, PaymentDetails, PaymentReportRequest } from "./operations";
-import { toPaymentDetails } from "./payment-details";
-
-/** Where customers send their money, read once. Never rejects. */
-export async function loadOrderPaymentSettings(): Promise<PaymentDetails> {
-  try {
-    return toPaymentDetails((await getDoc(doc(db, "config/orderSettings"))).data());
-  } catch {
-    return toPaymentDetails(undefined);
-  }
-}
-
-/** Tells the back end that a customer has paid, so that it looks for the money. */
-export const reportPayment = (report: PaymentReportRequest) =>
-  callOrderOperation("reportPayment", report, "Could not send your payment details. Try again.");
+import { callOperation } from "../platform/operations";
+import type { ChatOrderRequest } from "./operations";
 
 /** The orders behind a chat-order link; whoever holds it may see them. */
 export const getChatOrderLink = (token: string) =>
-  callOrderOperation(
+  callOperation(
     "getChatOrderLink",
     { token },
-    "Could not open this order. Check your connection and try again.",
+    {
+      fallback: "Could not open this order. Check your connection and try again.",
+      tag: "[v4 orders] getChatOrderLink failed:",
+    },
   );
 
 /** Puts the orders of a chat-order link into the signed-in account. */
 export const claimChatOrders = (token: string) =>
-  callOrderOperation(
+  callOperation(
     "claimChatOrders",
     { token },
-    "Could not add these orders to your account. Try again.",
+    {
+      fallback: "Could not add these orders to your account. Try again.",
+      tag: "[v4 orders] claimChatOrders failed:",
+    },
   );
 
 export const createChatOrder = (request: ChatOrderRequest) =>
-  callOrderOperation(
-    "createChatOrder",
-    request,
-    "Could not create the order. Check your connection and try again.",
-  );
+  callOperation("createChatOrder", request, {
+    fallback: "Could not create the order. Check your connection and try again.",
+    tag: "[v4 orders] createChatOrder failed:",
+  });
 
 export const createStaffQuote = (request: ChatOrderRequest) =>
-  callOrderOperation(
-    "createStaffQuote",
-    request,
-    "Could not make the quotation. Check your connection and try again.",
-  );
+  callOperation("createStaffQuote", request, {
+    fallback: "Could not make the quotation. Check your connection and try again.",
+    tag: "[v4 orders] createStaffQuote failed:",
+  });

@@ -1,10 +1,14 @@
 import { collection, type DocumentSnapshot, query, where } from "firebase/firestore";
 import { newestFirst } from "../lib/time";
 import { db } from "../platform/handles";
-import { type LiveList, recordAt, useLiveDocument, useLiveQuery } from "../platform/live";
+import {
+  type LiveDocument,
+  type LiveList,
+  recordAt,
+  useLiveDocument,
+  useLiveQuery,
+} from "../platform/live";
 import { type Order, type OrderKind, toOrder } from "./order";
-
-export type { Order, OrderKind } from "./order";
 
 export const ORDERS = "v4Orders";
 
@@ -39,16 +43,11 @@ export const useMySellerV4Orders = (
     sort: newestFirst,
   });
 
-/** One order, live; null when there is none and for those who may not see it. */
-export function useV4Order(orderId: string | null | undefined): {
-  order: Order | null;
-  loading: boolean;
-} {
-  const { value, loading } = useLiveDocument(recordAt(ORDERS, orderId), readOrder, {
+/** One order; its value is null for those who may not see it, too. */
+export const useV4Order = (orderId: string | null | undefined): LiveDocument<Order> =>
+  useLiveDocument(recordAt(ORDERS, orderId), readOrder, {
     tag: "[v4 orders] useV4Order failed:",
   });
-  return { order: value, loading };
-}
 
 /** Every order, newest first, for staff. */
 export const useAdminV4Orders = (): LiveList<Order> =>

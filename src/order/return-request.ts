@@ -1,5 +1,5 @@
-import { asList, asNumber, asRecord, asText, asTexts } from "../lib/records";
-import { toMillis } from "../lib/time";
+import { list, number, type ReadBy, record, text, texts, time, word } from "../lib/record-table";
+import { asNumber } from "../lib/records";
 
 export const RETURN_REASON_LABELS = {
   damaged: "Arrived damaged",
@@ -33,63 +33,41 @@ export const RETURN_STATUS_HELP: Record<ReturnStatus, string> = {
   cancelled: "You withdrew this return request.",
 };
 
-export type ReturnStep = {
-  by: "buyer" | "seller" | "admin";
+const RETURN_STEP = record({
+  by: word<"buyer" | "seller" | "admin">(),
   /** The status that the step has reached. */
-  status: ReturnStatus;
-  at: number;
-  note: string;
-};
+  status: word<ReturnStatus>(),
+  at: time,
+  note: text(),
+});
+
+export type ReturnStep = ReadBy<typeof RETURN_STEP>;
 
 /** A buyer's wish to send an order back, `v4Returns/{orderId}`. The back end alone writes it. */
-export type ReturnRequest = {
-  orderId: string;
-  buyerId: string;
-  sellerId: string;
-  kind: string;
-  itemId: string;
-  itemTitle: string;
-  quantity: number;
+const RETURN_REQUEST = record({
+  buyerId: text(),
+  sellerId: text(),
+  kind: text(),
+  itemId: text(),
+  itemTitle: text(),
+  quantity: (stored) => asNumber(stored) || 1,
   /** To be refunded. */
-  amountBdt: number;
-  reason: ReturnReason;
-  details: string;
-  photos: string[];
-  status: ReturnStatus;
-  sellerNote: string;
-  adminNote: string;
+  amountBdt: number(),
+  reason: word<ReturnReason>(),
+  details: text(),
+  photos: texts,
+  status: word<ReturnStatus>(),
+  sellerNote: text(),
+  adminNote: text(),
   /** Each step that was taken, the request first. */
-  history: ReturnStep[];
-  createdAt: number;
-  updatedAt: number;
-};
+  history: list(RETURN_STEP),
+  createdAt: time,
+  updatedAt: time,
+});
 
-const readStep = (stored: unknown): ReturnStep => {
-  const { by, status, at, note } = asRecord(stored);
-  return {
-    by: by as ReturnStep["by"],
-    status: status as ReturnStatus,
-    at: toMillis(at),
-    note: asText(note),
-  };
-};
+export type ReturnRequest = ReadBy<typeof RETURN_REQUEST> & { orderId: string };
 
 export const toReturnRequest = (orderId: string, data: Record<string, unknown>): ReturnRequest => ({
+  ...RETURN_REQUEST(data),
   orderId,
-  buyerId: asText(data.buyerId),
-  sellerId: asText(data.sellerId),
-  kind: asText(data.kind),
-  itemId: asText(data.itemId),
-  itemTitle: asText(data.itemTitle),
-  quantity: asNumber(data.quantity) || 1,
-  amountBdt: asNumber(data.amountBdt),
-  reason: data.reason as ReturnReason,
-  details: asText(data.details),
-  photos: asTexts(data.photos),
-  status: data.status as ReturnStatus,
-  sellerNote: asText(data.sellerNote),
-  adminNote: asText(data.adminNote),
-  history: asList(data.history).map(readStep),
-  createdAt: toMillis(data.createdAt),
-  updatedAt: toMillis(data.updatedAt),
 });

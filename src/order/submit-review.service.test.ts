@@ -36,7 +36,7 @@ test("a paid order is reviewed once, under the first name", async () => {
   const own = renderHook(() => useV4Review("o1")).result;
   const ofItem = renderHook(() => useV4ReviewsForItem("kettle")).result;
   expect(own.current.loading).toBe(true);
-  await waitFor(() => expect(own.current).toEqual({ review: null, loading: false }));
+  await waitFor(() => expect(own.current).toMatchObject({ value: null, loading: false }));
 
   expect(await submitV4Review(user, order, draft)).toEqual({ ok: true });
   expect(stored()).toEqual({
@@ -51,17 +51,17 @@ test("a paid order is reviewed once, under the first name", async () => {
     comment: "Good.",
     createdAt: expect.anything(),
   });
-  await waitFor(() => expect(own.current.review?.rating).toBe(4));
-  await waitFor(() => expect(ofItem.current).toHaveLength(1));
+  await waitFor(() => expect(own.current.value?.rating).toBe(4));
+  await waitFor(() => expect(ofItem.current.rows).toHaveLength(1));
   expect(await submitV4Review(user, order, draft)).toEqual({
     ok: false,
     reason: "You already reviewed this order.",
   });
 
   backend.store.write((batch) => batch.update("v4Reviews/o1", { hidden: true }));
-  await waitFor(() => expect(ofItem.current).toEqual([]));
+  await waitFor(() => expect(ofItem.current.rows).toEqual([]));
   const all = renderHook(() => useRecentV4Reviews(5, true)).result;
-  await waitFor(() => expect(all.current).toHaveLength(1));
+  await waitFor(() => expect(all.current.rows).toHaveLength(1));
 });
 
 test.each([

@@ -1,4 +1,5 @@
 import { getDownloadURL, ref, uploadBytes } from "firebase/storage";
+import { Refused } from "../lib/result";
 import { storage } from "../platform/storage";
 
 export const MAX_LISTING_PHOTOS = 10;
@@ -6,14 +7,11 @@ export const MAX_LISTING_PHOTO_BYTES = 5 * 1024 * 1024;
 
 export const LISTING_PHOTOS_HINT = `Up to ${MAX_LISTING_PHOTOS} photos in any format — JPG, PNG, WebP, iPhone HEIC, AVIF, GIF, BMP. The first photo is the cover; use the arrows to change the order. Photos are converted, resized and uploaded when you save or submit.`;
 
-/** Its message is a sentence for whoever has picked the photo. */
-export class PhotoError extends Error {}
-
 export const randomId = (): string =>
   crypto.randomUUID?.() ?? `${Date.now()}-${Math.random().toString(36).slice(2, 10)}`;
 
 const unreadable = ({ name }: File) =>
-  new PhotoError(`"${name}" is not an image this browser can read.`);
+  new Refused(`"${name}" is not an image this browser can read.`);
 
 async function decodeImageFile(file: File): Promise<HTMLImageElement> {
   const address = URL.createObjectURL(file);
@@ -69,7 +67,7 @@ export async function resizeImageToJpeg(file: File, longest = 1600, quality = 0.
   );
   const canvas = Object.assign(document.createElement("canvas"), { width, height });
   const surface = canvas.getContext("2d");
-  if (!surface) throw new PhotoError("This browser cannot resize photos.");
+  if (!surface) throw new Refused("This browser cannot resize photos.");
   // A JPEG has no transparent parts; they would turn black.
   surface.fillStyle = "#FFFFFF";
   surface.fillRect(0, 0, width, height);
@@ -77,7 +75,7 @@ export async function resizeImageToJpeg(file: File, longest = 1600, quality = 0.
   const jpeg = await new Promise<Blob | null>((resolve) => {
     canvas.toBlob(resolve, "image/jpeg", quality);
   });
-  if (!jpeg) throw new PhotoError(`Could not process "${file.name}".`);
+  if (!jpeg) throw new Refused(`Could not process "${file.name}".`);
   return jpeg;
 }
 
@@ -93,11 +91,11 @@ export async function uploadJpeg(path: string, jpeg: Blob): Promise<string> {
 /** Shrinks and keeps one photo; answers its download address. */
 export async function uploadListingImage(uid: string, file: File): Promise<string> {
   if (file.type && !file.type.startsWith("image/")) {
-    throw new PhotoError(`"${file.name}" is not an image.`);
+    throw new Refused(`"${file.name}" is not an image.`);
   }
   const jpeg = await resizeImageToJpeg(file);
   if (jpeg.size > MAX_LISTING_PHOTO_BYTES) {
-    throw new PhotoError(
+    throw new Refused(
       `"${file.name}" is too large even after resizing. Please use a smaller photo.`,
     );
   }

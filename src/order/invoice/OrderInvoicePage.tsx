@@ -5,9 +5,11 @@ import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
 import { accountPaths } from "../../base/paths";
 import { useNow } from "../../lib/hooks";
+import { useAuthUser } from "../../platform/session";
 import { buttonClass } from "../../widgets/button-class";
-import { EmptyState, FailedState, Skeleton } from "../../widgets/ListStates";
+import { EmptyState, Skeleton } from "../../widgets/ListStates";
 import { SignInPrompt } from "../../widgets/SignInPrompt";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
 import type { ShopOrderGroup } from "../order-group";
 import { buildShopInvoiceData } from "../order-invoice";
 import { useOrderGroup } from "../use-order-group";
@@ -17,28 +19,13 @@ import { InvoiceSheet } from "./InvoiceSheet";
 export function OrderInvoicePage() {
   const { t } = useLang();
   const { orderId = "" } = useParams();
-  const found = useOrderGroup(orderId);
+  const { user, loading } = useAuthUser();
+  const group = useOrderGroup(orderId);
   return (
     <main className="min-h-dvh bg-image-surface px-4 py-6 print:min-h-0 print:bg-white print:p-0">
       <div className="mx-auto max-w-[860px]">
-        {found.state !== "found" && <PrivateHead title="Invoice — Zemora" />}
-        {found.state === "found" && <LiveInvoice group={found.group} orderId={orderId} />}
-        {found.state === "loading" && <InvoiceSkeleton />}
-        {found.state === "failed" && (
-          <Box>
-            <FailedState onRetry={found.retry} />
-          </Box>
-        )}
-        {found.state === "missing" && (
-          <Box>
-            <EmptyState title={t("We couldn’t find this order", "এই অর্ডারটি পাওয়া যায়নি")}>
-              <Link to={accountPaths.orders} className={buttonClass()}>
-                {t("Your Orders", "আপনার অর্ডার")}
-              </Link>
-            </EmptyState>
-          </Box>
-        )}
-        {found.state === "signedOut" && (
+        {!group.value && <PrivateHead title="Invoice — Zemora" />}
+        {!user && !loading ? (
           <Box>
             <SignInPrompt
               title={t("Sign in to see this invoice", "এই ইনভয়েস দেখতে সাইন ইন করুন")}
@@ -46,6 +33,22 @@ export function OrderInvoicePage() {
               returnTo={accountPaths.invoice(orderId)}
             />
           </Box>
+        ) : (
+          <WhenLoaded
+            of={group}
+            skeleton={<InvoiceSkeleton />}
+            empty={
+              <Box>
+                <EmptyState title={t("We couldn’t find this order", "এই অর্ডারটি পাওয়া যায়নি")}>
+                  <Link to={accountPaths.orders} className={buttonClass()}>
+                    {t("Your Orders", "আপনার অর্ডার")}
+                  </Link>
+                </EmptyState>
+              </Box>
+            }
+          >
+            {group.value && <LiveInvoice group={group.value} orderId={orderId} />}
+          </WhenLoaded>
         )}
       </div>
     </main>
@@ -57,12 +60,12 @@ const Box = ({ children }: { children: ReactNode }) => (
 );
 
 const InvoiceSkeleton = () => (
-  <div aria-busy="true">
+  <>
     <p role="status" className="sr-only">
       Loading your invoice…
     </p>
     <Skeleton className="h-[70dvh] bg-white!" />
-  </div>
+  </>
 );
 
 function LiveInvoice({ group, orderId }: { group: ShopOrderGroup; orderId: string }) {

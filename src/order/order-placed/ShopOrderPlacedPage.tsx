@@ -10,6 +10,7 @@ import { parseOrderPlacedIds } from "../../shop/checkout-links";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState, Skeleton } from "../../widgets/ListStates";
 import { SignInPrompt } from "../../widgets/SignInPrompt";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { useMyV4Orders } from "../live-orders";
 import { OrderPlacedView } from "./OrderPlacedView";
 
@@ -24,7 +25,8 @@ export function ShopOrderPlacedPage() {
   const { rows } = useMyV4Orders(user?.uid, kind);
   const isLate = useElapsed(GRACE_MS);
   const ids = parseOrderPlacedIds(search);
-  const [first, ...others] = rows.filter(({ id }) => ids.includes(id));
+  const placed = rows.filter(({ id }) => ids.includes(id));
+  const [first, ...others] = placed;
   return (
     <PageFrame activeService="shop">
       <PrivateHead title="Order placed — Zemora" />
@@ -35,21 +37,23 @@ export function ShopOrderPlacedPage() {
             action={t("Sign in", "সাইন ইন")}
             returnTo={pathname + search}
           />
-        ) : first ? (
-          <OrderPlacedView orders={[first, ...others]} />
-        ) : isLate ? (
-          <EmptyState
-            title={t("Your order is in Your orders.", "আপনার অর্ডারটি “আপনার অর্ডার” পাতায় আছে।")}
-            text={t("We couldn’t load it here just now.", "এখানে এখন লোড করা গেল না।")}
-          >
-            <Link to={accountPaths.orders} className={buttonClass()}>
-              {t("Go to Your orders", "আপনার অর্ডার দেখুন")}
-            </Link>
-          </EmptyState>
         ) : (
-          <div aria-busy="true">
-            <Skeleton className="h-72" />
-          </div>
+          <WhenLoaded
+            of={{ rows: placed, loading: !first && !isLate, failed: false }}
+            skeleton={<Skeleton className="h-72" />}
+            empty={
+              <EmptyState
+                title={t("Your order is in Your orders.", "আপনার অর্ডারটি “আপনার অর্ডার” পাতায় আছে।")}
+                text={t("We couldn’t load it here just now.", "এখানে এখন লোড করা গেল না।")}
+              >
+                <Link to={accountPaths.orders} className={buttonClass()}>
+                  {t("Go to Your orders", "আপনার অর্ডার দেখুন")}
+                </Link>
+              </EmptyState>
+            }
+          >
+            {first && <OrderPlacedView orders={[first, ...others]} />}
+          </WhenLoaded>
         )}
       </div>
     </PageFrame>

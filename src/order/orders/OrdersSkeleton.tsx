@@ -5,7 +5,7 @@ import { Skeleton } from "../../widgets/ListStates";
 export function OrdersSkeleton() {
   const { t } = useLang();
   return (
-    <div aria-busy="true" className="mt-4 grid gap-4">
+    <div className="mt-4 grid gap-4">
       <p role="status" className="sr-only">
         {t("Loading your orders…", "আপনার অর্ডার লোড হচ্ছে…")}
       </p>

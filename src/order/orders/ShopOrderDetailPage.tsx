@@ -4,8 +4,10 @@ import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
 import { accountPaths } from "../../base/paths";
 import { AccountLayout } from "../../chrome/AccountLayout";
-import { EmptyState, FailedState, Skeleton } from "../../widgets/ListStates";
+import { useAuthUser } from "../../platform/session";
+import { EmptyState, Skeleton } from "../../widgets/ListStates";
 import { SignInPrompt } from "../../widgets/SignInPrompt";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { orderShortRef } from "../order-ref";
 import { useOrderGroup } from "../use-order-group";
 import { OrderGroupDetails } from "./OrderGroupDetails";
@@ -14,9 +16,10 @@ import { OrderGroupDetails } from "./OrderGroupDetails";
 export function ShopOrderDetailPage() {
   const { t } = useLang();
   const { orderId = "" } = useParams();
-  const found = useOrderGroup(orderId);
+  const { user, loading } = useAuthUser();
+  const group = useOrderGroup(orderId);
   const parent = { label: t("Your Orders", "আপনার অর্ডার"), to: accountPaths.orders };
-  const title = found.state === "found" ? `Order ${found.group.ref}` : "Order details";
+  const title = group.value ? `Order ${group.value.ref}` : "Order details";
   return (
     <AccountLayout
       active="shop-orders"
@@ -24,7 +27,7 @@ export function ShopOrderDetailPage() {
       parent={parent}
     >
       <PrivateHead title={`${title} — Zemora`} />
-      {found.state === "signedOut" ? (
+      {!user && !loading ? (
         <SignInPrompt
           title={t("Sign in to see this order", "এই অর্ডার দেখতে সাইন ইন করুন")}
           action={t("Sign in", "সাইন ইন")}
@@ -39,13 +42,14 @@ export function ShopOrderDetailPage() {
             <ArrowLeft size={16} aria-hidden="true" />
             {parent.label}
           </Link>
-          {found.state !== "found" && (
-            <h1 className="sr-only">{t("Order details", "অর্ডারের বিস্তারিত")}</h1>
-          )}
-          {found.state === "found" && <OrderGroupDetails group={found.group} orderId={orderId} />}
-          {found.state === "loading" && <DetailsSkeleton />}
-          {found.state === "failed" && <FailedState onRetry={found.retry} />}
-          {found.state === "missing" && <OrderNotFound orderId={orderId} />}
+          {!group.value && <h1 className="sr-only">{t("Order details", "অর্ডারের বিস্তারিত")}</h1>}
+          <WhenLoaded
+            of={group}
+            skeleton={<DetailsSkeleton />}
+            empty={<OrderNotFound orderId={orderId} />}
+          >
+            {group.value && <OrderGroupDetails group={group.value} orderId={orderId} />}
+          </WhenLoaded>
         </>
       )}
     </AccountLayout>
@@ -53,7 +57,7 @@ export function ShopOrderDetailPage() {
 }
 
 const DetailsSkeleton = () => (
-  <div aria-busy="true" className="grid gap-4">
+  <div className="grid gap-4">
     <p role="status" className="sr-only">
       Loading your order…
     </p>

@@ -20,7 +20,9 @@ export function ShopOrdersListPage() {
             description="Loading your Zem Shop orders."
           />
           <h1 className="sr-only">{t("Shop Orders", "শপ অর্ডার")}</h1>
-          <OrdersSkeleton />
+          <div aria-busy="true">
+            <OrdersSkeleton />
+          </div>
         </>
       ) : user ? (
         <>

@@ -4,9 +4,8 @@ import { toMillisOrNull } from "../../lib/time";
 import type { FacebookReviewsSummary } from "../../site/stories/facebook-reviews";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
-import { Skeleton } from "../../widgets/ListStates";
 import { reviewMonth } from "./praising-reviews";
-import { QUOTE_GRID, ReviewQuote } from "./ReviewQuote";
+import { QUOTE_GRID, QuoteSkeleton, ReviewQuote } from "./ReviewQuote";
 import { SectionHeading } from "./SectionHeading";
 
 const SHOWN = 12;
@@ -29,10 +28,8 @@ function subtitleOf(summary: FacebookReviewsSummary | null): string {
 function Recommendations({ summary }: { summary: FacebookReviewsSummary | null }) {
   if (!summary) {
     return (
-      <div aria-busy="true" className={QUOTE_GRID}>
-        <Skeleton className="h-40" />
-        <Skeleton className="h-40" />
-        <Skeleton className="h-40" />
+      <div aria-busy="true">
+        <QuoteSkeleton />
       </div>
     );
   }

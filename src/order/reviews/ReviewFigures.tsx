@@ -1,10 +1,13 @@
 import { Camera, HeartHandshake, Users } from "lucide-react";
 import type { ReactNode } from "react";
+import type { LiveList } from "../../platform/live";
 import type { FacebookReviewsSummary } from "../../site/stories/facebook-reviews";
 import type { OrderReview } from "../order-review";
 import { averageText } from "./praising-reviews";
 
-function Figure({ label, value, text }: { label: string; value: string; text: string }) {
+type Words = [value: string, text: string];
+
+function Figure({ label, words: [value, text] }: { label: string; words: Words }) {
   return (
     <div className="rounded-card border border-line bg-white p-4">
       <p className="text-muted text-sm">{label}</p>
@@ -14,18 +17,21 @@ function Figure({ label, value, text }: { label: string; value: string; text: st
   );
 }
 
-function FacebookFigure({ summary }: { summary: FacebookReviewsSummary | null }) {
-  const [value, text] = facebookFigure(summary);
-  return <Figure label="Facebook" value={value} text={text} />;
-}
-
-function facebookFigure(summary: FacebookReviewsSummary | null): [value: string, text: string] {
+function facebookWords(summary: FacebookReviewsSummary | null): Words {
   if (!summary) return ["…", "Loading"];
   if (!summary.available) return ["—", "See them on Facebook"];
   const { rating, ratingCount, recommend } = summary;
   return rating
     ? [rating.toFixed(1), `rating · ${ratingCount} reviews`]
     : [String(recommend), "people recommend Zemora"];
+}
+
+function buyersWords({ rows, loading }: LiveList<OrderReview>): Words {
+  if (loading) return ["…", "Loading"];
+  const average = averageText(rows);
+  return average
+    ? [average, `average from ${rows.length} order reviews`]
+    : ["—", "Reviews from real orders"];
 }
 
 const MARKS: [icon: ReactNode, text: string][] = [
@@ -36,20 +42,15 @@ const MARKS: [icon: ReactNode, text: string][] = [
 
 type ReviewFiguresProps = {
   facebook: FacebookReviewsSummary | null;
-  reviews: readonly OrderReview[];
+  reviews: LiveList<OrderReview>;
 };
 
 /** What people think of Zemora, in numbers. */
 export function ReviewFigures({ facebook, reviews }: ReviewFiguresProps) {
-  const count = reviews.length;
   return (
     <div className="grid grid-cols-2 gap-3">
-      <FacebookFigure summary={facebook} />
-      <Figure
-        label="Verified buyers"
-        value={averageText(reviews) ?? "—"}
-        text={count ? `average from ${count} order reviews` : "Reviews from real orders"}
-      />
+      <Figure label="Facebook" words={facebookWords(facebook)} />
+      <Figure label="Verified buyers" words={buyersWords(reviews)} />
       <ul className="col-span-2 flex flex-wrap gap-x-5 gap-y-2 rounded-card border border-line bg-white p-4 font-semibold text-sm">
         {MARKS.map(([icon, text]) => (
           <li key={text} className="flex items-center gap-1.5 [&>svg]:text-accent">

@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { Skeleton } from "../../widgets/ListStates";
 
 type ReviewQuoteProps = {
   /** Above the words: stars, and where they come from. */
@@ -15,6 +16,15 @@ export const ReviewQuote = ({ head, text, facts }: ReviewQuoteProps) => (
     <blockquote className="whitespace-pre-line">“{text}”</blockquote>
     <p className="mt-auto text-muted text-sm">{facts.filter(Boolean).join(" · ")}</p>
   </li>
+);
+
+/** Three cards that are still on their way to the page. */
+export const QuoteSkeleton = () => (
+  <div className={QUOTE_GRID}>
+    <Skeleton className="h-40" />
+    <Skeleton className="h-40" />
+    <Skeleton className="h-40" />
+  </div>
 );
 
 export const QUOTE_GRID = "grid gap-4 sm:grid-cols-2 lg:grid-cols-3";

@@ -15,7 +15,8 @@ import { VerifiedReviews } from "./VerifiedReviews";
 export function ReviewsPage() {
   const facebook = useFacebookReviews();
   const stories = usePublicStories() ?? [];
-  const reviews = praisingReviews(useRecentV4Reviews(60));
+  const recent = useRecentV4Reviews(60);
+  const reviews = { ...recent, rows: praisingReviews(recent.rows) };
   return (
     <PageFrame>
       <SeoHead

@@ -1,8 +1,10 @@
 import { BadgeCheck } from "lucide-react";
+import type { LiveList } from "../../platform/live";
 import { Stars } from "../../widgets/Stars";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
 import type { OrderReview } from "../order-review";
 import { reviewMonth } from "./praising-reviews";
-import { QUOTE_GRID, ReviewQuote } from "./ReviewQuote";
+import { QUOTE_GRID, QuoteSkeleton, ReviewQuote } from "./ReviewQuote";
 import { SectionHeading } from "./SectionHeading";
 
 const SHOWN = 12;
@@ -11,20 +13,24 @@ const TITLE_LENGTH = 50;
 const firstWord = (name: string): string => name.trim().split(/\s+/)[0] || "Customer";
 
 /** What buyers have said of their orders. */
-export const VerifiedReviews = ({ reviews }: { reviews: readonly OrderReview[] }) => (
+export const VerifiedReviews = ({ reviews }: { reviews: LiveList<OrderReview> }) => (
   <section aria-labelledby="verified-h">
     <SectionHeading
       id="verified-h"
       title="Verified Zemora buyers"
       subtitle="Left on real Zemora orders after delivery."
     />
-    {reviews.length === 0 ? (
-      <p className="text-muted">
-        Order reviews appear here once customers leave them on their delivered orders.
-      </p>
-    ) : (
+    <WhenLoaded
+      of={reviews}
+      skeleton={<QuoteSkeleton />}
+      empty={
+        <p className="text-muted">
+          Order reviews appear here once customers leave them on their delivered orders.
+        </p>
+      }
+    >
       <ul className={QUOTE_GRID}>
-        {reviews.slice(0, SHOWN).map(({ orderId, rating, comment, ...review }) => (
+        {reviews.rows.slice(0, SHOWN).map(({ orderId, rating, comment, ...review }) => (
           <ReviewQuote
             key={orderId}
             head={
@@ -45,6 +51,6 @@ export const VerifiedReviews = ({ reviews }: { reviews: readonly OrderReview[] }
           />
         ))}
       </ul>
-    )}
+    </WhenLoaded>
   </section>
 );

@@ -1,0 +1,18 @@
+import { callOperation } from "../platform/operations";
+import type { OrderOperations, ReturnAction } from "./operations";
+
+const fallback = "Something went wrong. Please try again.";
+
+export const requestV4Return = (request: Parameters<OrderOperations["requestV4Return"]>[0]) =>
+  callOperation("requestV4Return", request, {
+    fallback,
+    tag: "[v4 returns] requestV4Return failed:",
+  });
+
+/** The buyer withdraws a return, the seller answers it, or staff decide it. */
+export const updateV4Return = (orderId: string, action: ReturnAction, note = "") =>
+  callOperation(
+    "updateV4Return",
+    { orderId, action, note },
+    { fallback, tag: "[v4 returns] updateV4Return failed:" },
+  );
