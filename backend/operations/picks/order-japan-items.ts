@@ -3,9 +3,9 @@ import { inEnglish } from "../../../src/lib/sentence";
 import { priceJapanBasket } from "../../../src/picks/japan-basket";
 import type { JapanOrderRequest, JapanOrderResult } from "../../../src/picks/operations";
 import { reject } from "../../errors";
-import { Time } from "../../platform/values";
 import type { Batch, Store } from "../../store";
 import type { OperationContext } from "../handlers";
+import { isRequestId, once } from "../once";
 import { storedFxRate, storedPricing } from "../pricing/stored-pricing";
 import { redeemForJapan } from "./japan-coupon";
 import { checkLines, type JapanLine, readLines } from "./japan-lines";
@@ -93,23 +93,15 @@ function placeOrder(
   return { ...NOTHING, ok: true, orderIds, orderedKeys: lines.map(({ line }) => line.key) };
 }
 
-/** Orders from the Japan cart. Whoever tries again because the answer was lost gets it, not a second order. */
+/** Orders what somebody has chosen in the Japan cart. */
 export function orderJapanItems(
   request: JapanOrderRequest,
   { caller, store, now }: OperationContext,
 ): JapanOrderResult {
   const buyerId = caller.uid ?? reject("unauthenticated", "Sign in to order.");
   const requestId = asText(request.requestId);
-  if (requestId && !/^[\w-]{8,64}$/.test(requestId)) {
-    reject("invalid-argument", "Reload the page and try once more.");
-  }
-
-  const path = requestId && `japanOrderRequests/${buyerId}_${requestId}`;
-  const before = path && store.get(path);
-  if (before) return before.result as JapanOrderResult;
-  return store.write((batch) => {
-    const result = placeOrder(batch, store, buyerId, request, now);
-    if (result.ok && path) batch.set(path, { buyerId, result, createdAt: new Time(now) });
-    return result;
-  });
+  const place = (batch: Batch) => placeOrder(batch, store, buyerId, request, now);
+  if (!requestId) return store.write(place);
+  if (!isRequestId(requestId)) reject("invalid-argument", "Reload the page and try once more.");
+  return once(`japanOrderRequests/${buyerId}_${requestId}`, { store, buyerId, now }, place);
 }

@@ -281,8 +281,13 @@ describe("coupons", () => {
       coupon("gift", { value: 5_000 }),
       ["config/masterPricing", { pricing }],
     ]);
-    expect(await place({ couponCodes: ["GIFT"] })).toMatchObject({ ok: true, grandTotalBdt: 0 });
-    expect(shop.ordersOf("mina")[0]?.data).toMatchObject({ status: "confirmed", totalBdt: 0 });
+    const request = { couponCodes: ["GIFT"], requestId: "the-same-button" };
+    for (const _press of [1, 2]) {
+      expect(await place(request)).toMatchObject({ ok: true, grandTotalBdt: 0 });
+    }
+    expect(shop.ordersOf("mina").map(({ data }) => data)).toMatchObject([
+      { status: "confirmed", totalBdt: 0, fulfillmentHistory: [{ newStatus: "confirmed" }] },
+    ]);
     expect(shop.noticesOf("tanvir")).toContain("shop_payment_confirmed");
   });
 });

@@ -14,14 +14,14 @@ import type { ShopCheckoutRequest, ShopCheckoutResult } from "../../../src/shop/
 import { Time } from "../../platform/values";
 import { type Batch, newId, type Store } from "../../store";
 import type { OperationContext } from "../handlers";
-import { moveOrder, orderPath } from "../order/stored-orders";
+import { isRequestId, once } from "../once";
+import { moveOrder, orderPath, storedOrder } from "../order/stored-orders";
 import { storedPricing } from "../pricing/stored-pricing";
 import { priceItems, readItems, toCouponLine } from "./cart";
 import { couponContext, readCodes, storedCoupons } from "./coupons";
 import { type CheckoutFacts, shopOrderFields } from "./shop-order";
 
 const MAX_NOTE_LENGTH = 500;
-const REQUEST_ID = /^[\w-]{8,64}$/;
 
 type Checkout = Omit<CheckoutFacts, "checkoutGroupId"> & {
   lines: OrderableLine[];
@@ -114,14 +114,14 @@ function checkOut(
 function confirmFreeOrders(store: Store, orderIds: readonly string[], now: number): void {
   const changes = { paymentConfirmedAt: new Time(now), paidBdt: 0, dueBdt: 0 };
   store.write((batch) => {
-    for (const id of orderIds) {
-      const order = { id, status: "awaiting_bkash_confirmation" } as const;
+    for (const order of orderIds.map((id) => storedOrder(store, id))) {
+      if (order?.status !== "awaiting_bkash_confirmation") continue;
       moveOrder(batch, order, "confirmed", { by: "system", now, changes });
     }
   });
 }
 
-/** Orders a cart. Whoever tries again because the answer was lost gets it, not a second order. */
+/** Orders a cart. */
 export function placeOrder(
   request: ShopCheckoutRequest,
   { caller, store, now }: OperationContext,
@@ -129,16 +129,13 @@ export function placeOrder(
   const buyerId = caller.uid;
   if (!buyerId) return refuse("Please sign in to check out.");
   const requestId = asText(request.requestId);
-  if (!REQUEST_ID.test(requestId)) return refuse("Open the checkout again and try once more.");
+  if (!isRequestId(requestId)) return refuse("Open the checkout again and try once more.");
 
-  const path = `checkoutRequests/${buyerId}_${requestId}`;
-  const before = store.get(path);
-  if (before) return before.result as ShopCheckoutResult;
-  const placed = store.write((batch) => {
-    const result = checkOut(batch, store, buyerId, request, now);
-    if (result.ok) batch.set(path, { buyerId, result, createdAt: new Time(now) });
-    return result;
-  });
+  const placed = once(
+    `checkoutRequests/${buyerId}_${requestId}`,
+    { store, buyerId, now },
+    (batch) => checkOut(batch, store, buyerId, request, now),
+  );
   if (placed.ok && placed.grandTotalBdt === 0 && placed.paymentMethod !== "cod") {
     confirmFreeOrders(store, placed.orderIds, now);
   }
