@@ -13,13 +13,17 @@ beforeEach(() => {
 });
 
 test.each([
-  [200, '{"success":true,"chatId":"c1","token":"t"}', { ok: true, chatId: "c1", token: "t" }],
-  [200, '{"success":false,"error":"Closed."}', { ok: false, error: "Closed." }],
-  [200, '{"success":false}', { ok: false, error: UNCLEAR }],
-  [200, "{}", { ok: false, error: UNCLEAR }],
-  [500, '{"success":true}', { ok: false, error: UNCLEAR }],
+  [
+    200,
+    '{"success":true,"chatId":"c1","token":"t"}',
+    { ok: true, data: { chatId: "c1", token: "t" } },
+  ],
+  [200, '{"success":false,"error":"Closed."}', { ok: false, reason: "Closed." }],
+  [200, '{"success":false}', { ok: false, reason: { en: UNCLEAR } }],
+  [200, "{}", { ok: false, reason: { en: UNCLEAR } }],
+  [500, '{"success":true}', { ok: false, reason: { en: UNCLEAR } }],
   [404, '{"success":false,"error":"Gone.","code":"chat-unknown"}', { code: "chat-unknown" }],
-  [502, "<html>Bad gateway</html>", { ok: false, error: NETWORK }],
+  [502, "<html>Bad gateway</html>", { ok: false, reason: { en: NETWORK } }],
 ])("status %i with %s", async (status, body, expected) => {
   answer(status, body);
   expect(await startGuestChat("", "")).toMatchObject(expected);
@@ -27,7 +31,10 @@ test.each([
 
 test("no connection", async () => {
   fetched.mockRejectedValueOnce(new TypeError("Failed to fetch"));
-  expect(await sendGuestChatMessage("c1", "t", "Hi")).toEqual({ ok: false, error: NETWORK });
+  expect(await sendGuestChatMessage("c1", "t", "Hi")).toMatchObject({
+    ok: false,
+    reason: { en: NETWORK },
+  });
 });
 
 test("marking read is the last part of the query, and only there when it is meant", async () => {

@@ -1,27 +1,29 @@
+import { type Result, refuse } from "../lib/result";
 import { askWorker, type WorkerRequest } from "../platform/worker";
 import type { SupportChatMessage } from "./support-chat";
 
-/** `error` is fit to show; `code` is there when the worker gave a reason that the site knows. */
-type ChatAnswer<Data> = ({ ok: true } & Data) | { ok: false; error: string; code?: string };
+const NO_ANSWER = {
+  en: "Network error — please try again.",
+  bn: "ইন্টারনেট সংযোগে সমস্যা হয়েছে। আবার চেষ্টা করুন।",
+};
+const NO_REASON = {
+  en: "Something went wrong. Please try again.",
+  bn: "দুঃখিত, একটা সমস্যা হয়েছে। আবার চেষ্টা করুন।",
+};
 
+/** A refusal has a code when the worker gave a reason that the site knows. */
 async function guestChatRequest<Data>(
   path: string,
   request: WorkerRequest,
-): Promise<ChatAnswer<Partial<Data>>> {
+): Promise<Result<Partial<Data>>> {
   const answer = await askWorker<Partial<Data> & { success?: boolean; error?: string }>(
     path,
     request,
   );
-  if (answer.ok && answer.data?.success === true) return { ...answer.data, ok: true };
-  if (!answer.ok && answer.status === 0) {
-    return { ok: false, error: "Network error — please try again." };
+  if (!answer.ok) {
+    return refuse(answer.status === 0 ? NO_ANSWER : answer.error || NO_REASON, answer.code);
   }
-  const reason = answer.ok ? answer.data?.error : answer.error;
-  return {
-    ok: false,
-    error: reason || "Something went wrong. Please try again.",
-    code: answer.ok ? undefined : answer.code,
-  };
+  return answer.data?.success === true ? answer : refuse(answer.data?.error || NO_REASON);
 }
 
 type ReadChat = { messages: SupportChatMessage[]; unreadForCustomer: number };

@@ -1,4 +1,5 @@
 import type { User } from "firebase/auth";
+import { Refused } from "../lib/result";
 import {
   createGeneralChat,
   markAdminEmailed,
@@ -8,9 +9,6 @@ import {
 import { sendGuestChatMessage, startGuestChat } from "./guest-chat";
 import { type StoredChat, storeChat } from "./stored-chat";
 import { CHAT_UNKNOWN, type ChatCustomer, CUSTOMER_NAME, isStaffEmailDue } from "./support-chat";
-
-/** The worker's refusal, with its sentence for the visitor if it gave one. */
-export class Refused extends Error {}
 
 type Outgoing = {
   text: string;
@@ -62,9 +60,13 @@ export async function sendAsCustomer(
 
 async function startAsGuest(onStart: Outgoing["onStart"]) {
   const started = await startGuestChat("", "");
-  if (!started.ok) throw new Refused(started.error);
-  const { chatId, token } = started;
-  if (!chatId || !token) throw new Refused("Could not start the chat. Please try again.");
+  if (!started.ok) throw new Refused(started.reason);
+  const { chatId, token } = started.data;
+  if (!chatId || !token)
+    throw new Refused({
+      en: "Could not start the chat. Please try again.",
+      bn: "চ্যাট শুরু করা যায়নি। আবার চেষ্টা করুন।",
+    });
   const chat = { id: chatId, token };
   storeChat(chat);
   onStart(chat);
@@ -78,6 +80,6 @@ export async function sendAsGuest({ text, chat: { id, token }, onStart }: Outgoi
     chat = await startAsGuest(onStart);
     answer = await sendGuestChatMessage(chat.id, chat.token, text);
   }
-  if (!answer.ok) throw new Refused(answer.error);
-  if (answer.shouldNotifyAdmin) tellStaff(chat.id, { name: "", phone: "", email: "" }, text);
+  if (!answer.ok) throw new Refused(answer.reason);
+  if (answer.data.shouldNotifyAdmin) tellStaff(chat.id, { name: "", phone: "", email: "" }, text);
 }

@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent, useReducer, useState } from "react";
-import { useLang } from "../base/lang";
 import { asNumber } from "../lib/records";
+import { attempt } from "../lib/result";
+import type { Sentence } from "../lib/sentence";
 import { SECOND_MS } from "../lib/time";
 import { useAuthUser } from "../platform/session";
 import { markChatRead, newMessageId, subscribeChat, subscribeChatMessages } from "./chat-service";
 import { fetchGuestChat } from "./guest-chat";
-import { Refused, sendAsCustomer, sendAsGuest } from "./send-general";
+import { sendAsCustomer, sendAsGuest } from "./send-general";
 import { followStoredChat, readStoredChat, type StoredChat, storeChat } from "./stored-chat";
 import { CHAT_UNKNOWN, type SupportChatMessage } from "./support-chat";
 
@@ -19,10 +20,18 @@ const NOTHING = {
   /** The message that is on its way. */
   outgoing: null as SupportChatMessage | null,
   /** A sentence for the visitor. */
-  error: "",
+  error: "" as Sentence,
 };
 
 type Conversation = typeof NOTHING;
+
+const NOT_SENT = {
+  tag: "[chat] a message could not be sent:",
+  fallback: {
+    en: "Could not send the message. Check your connection and try again.",
+    bn: "মেসেজ পাঠানো যায়নি। ইন্টারনেট সংযোগ দেখে আবার চেষ্টা করুন।",
+  },
+};
 
 const withLocal = (messages: SupportChatMessage[], local: SupportChatMessage) =>
   messages.some(({ id }) => local.id === `local-${id}`) ? messages : [...messages, local];
@@ -33,12 +42,11 @@ const withLocal = (messages: SupportChatMessage[], local: SupportChatMessage) =>
  * the visitor.
  */
 export function useGeneralChat(active: boolean) {
-  const { t } = useLang();
   const { user, loading } = useAuthUser();
   const uid = user?.uid ?? null;
   const [chat, setChat] = useState(readStoredChat);
   const [conversation, setConversation] = useState({ ...NOTHING, uid });
-  const [sent, countSent] = useReducer((count: number) => count + 1, 0);
+  const [sentCount, countSent] = useReducer((count: number) => count + 1, 0);
 
   // What one person wrote is never shown to the next.
   if (conversation.uid !== uid) setConversation({ ...NOTHING, uid });
@@ -83,14 +91,13 @@ export function useGeneralChat(active: boolean) {
     // It may or may not hold the message that is on its way.
     if (conversation.outgoing) return;
     if (answer.ok) {
-      const { messages = [], unreadForCustomer = 0, agentTypingUntil } = answer;
+      const { messages = [], unreadForCustomer = 0, agentTypingUntil } = answer.data;
       const typingUntil = asNumber(agentTypingUntil);
       change(() => ({ messages, unread: unreadForCustomer, typingUntil, error: "" }));
     } else if (answer.code === CHAT_UNKNOWN) {
       forget();
     } else {
-      const error = answer.error || t("Could not load the chat.", "চ্যাট লোড করা যায়নি।");
-      change(() => ({ error }));
+      change(() => ({ error: answer.reason }));
     }
   });
 
@@ -109,7 +116,7 @@ export function useGeneralChat(active: boolean) {
       current = false;
       clearInterval(timer);
     };
-  }, [uid, chat, active, sent]);
+  }, [uid, chat, active, sentCount]);
 
   /** Answers whether the text went out. */
   async function send(text: string): Promise<boolean> {
@@ -124,19 +131,16 @@ export function useGeneralChat(active: boolean) {
       read: false,
     };
     change(() => ({ outgoing, error: "" }));
-    try {
-      const message = { text, chat, onStart: setChat };
-      if (user) await sendAsCustomer(user, messageId, conversation.lastAdminEmailAt, message);
-      else await sendAsGuest(message);
-    } catch (failure) {
-      const error =
-        failure instanceof Refused
-          ? failure.message || t("Could not send the message.", "মেসেজ পাঠানো যায়নি।")
-          : t(
-              "Could not send the message. Check your connection and try again.",
-              "মেসেজ পাঠানো যায়নি। ইন্টারনেট সংযোগ দেখে আবার চেষ্টা করুন।",
-            );
-      change(() => ({ outgoing: null, error }));
+    const message = { text, chat, onStart: setChat };
+    const sent = await attempt(
+      () =>
+        user
+          ? sendAsCustomer(user, messageId, conversation.lastAdminEmailAt, message)
+          : sendAsGuest(message),
+      NOT_SENT,
+    );
+    if (!sent.ok) {
+      change(() => ({ outgoing: null, error: sent.reason }));
       return false;
     }
     change(({ messages }) => ({ messages: withLocal(messages, outgoing), outgoing: null }));
