@@ -42,7 +42,7 @@ export const NOTIFICATION_KINDS = {
     en: "New Zem Proxy request",
     bn: "নতুন Zem Proxy রিকোয়েস্ট",
   },
-  proxy_quote_ready: { group: "proxy", en: "Zem Proxy quote ready", bn: "Zem Proxy-র কোটেশন তৈরি" },
+  proxy_quote_ready: { group: "proxy", en: "Zem Proxy quote ready", bn: "Zem Proxy কোটেশন এসেছে" },
   proxy_request_unavailable: {
     group: "proxy",
     en: "Zem Proxy request update",

@@ -9,6 +9,7 @@ import {
 } from "firebase/firestore";
 import { isOwnPath } from "../lib/links";
 import { documentOf, flag, type ReadBy, record, text, time } from "../lib/record-table";
+import { attempt, type Result } from "../lib/result";
 import { newestFirst } from "../lib/time";
 import { db } from "../platform/handles";
 import { type LiveList, useLiveQuery } from "../platform/live";
@@ -31,29 +32,32 @@ const NOTIFICATION = record({
 export type AppNotification = ReadBy<typeof NOTIFICATION> & { id: string };
 
 /** Tells a user about an event. Staff only; a failure never undoes what has led to it. */
-export async function createV4Notification(
+export const createV4Notification = (
   userId: string,
   type: NotificationKind,
   title: string,
   body: string,
   link?: string,
-): Promise<void> {
-  const notification = doc(collection(db, NOTIFICATIONS));
-  try {
-    await setDoc(notification, {
-      id: notification.id,
-      userId,
-      type,
-      title,
-      body,
-      read: false,
-      createdAt: serverTimestamp(),
-      ...(link && { link }),
-    });
-  } catch (error) {
-    console.error("[v4 notifications] createV4Notification failed:", error);
-  }
-}
+): Promise<Result> =>
+  attempt(
+    () => {
+      const notification = doc(collection(db, NOTIFICATIONS));
+      return setDoc(notification, {
+        id: notification.id,
+        userId,
+        type,
+        title,
+        body,
+        read: false,
+        createdAt: serverTimestamp(),
+        ...(link && { link }),
+      });
+    },
+    {
+      tag: "[v4 notifications] createV4Notification failed:",
+      fallback: "The notification could not be sent.",
+    },
+  );
 
 /** A user's notifications, newest first. */
 export const useV4Notifications = (userId: string | null | undefined): LiveList<AppNotification> =>
@@ -69,10 +73,11 @@ export const countUnread = (notifications: readonly AppNotification[]): number =
 export const useUnreadV4NotificationCount = (userId: string | null | undefined): number =>
   countUnread(useV4Notifications(userId).rows);
 
-export async function markV4NotificationRead(id: string): Promise<void> {
-  try {
-    await updateDoc(doc(db, NOTIFICATIONS, id), { read: true });
-  } catch (error) {
-    console.error("[v4 notifications] markV4NotificationRead failed:", error);
-  }
-}
+export const markV4NotificationRead = (id: string): Promise<Result> =>
+  attempt(() => updateDoc(doc(db, NOTIFICATIONS, id), { read: true }), {
+    tag: "[v4 notifications] markV4NotificationRead failed:",
+    fallback: {
+      en: "Could not mark it as read. Try again.",
+      bn: "পড়া হয়েছে বলে রাখা যায়নি। আবার চেষ্টা করুন।",
+    },
+  });
