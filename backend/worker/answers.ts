@@ -1,5 +1,5 @@
 import { proxyPaths, shopPaths, sitePaths } from "../../src/base/paths";
-import { ALL_FAQS } from "../../src/site/pages/faqData";
+import { ALL_FAQS } from "../../src/site/pages/faq";
 import { siteOrigin } from "../site-origin";
 import { findAnswer, wordsOf } from "./find-answer";
 import { TOPICS } from "./topics";

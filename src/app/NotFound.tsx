@@ -1,7 +1,7 @@
 import { Link } from "react-router";
 import { SeoHead } from "../base/SeoHead";
 import { useTheme } from "../base/theme";
-import { useSuppressAmbientRobotsMeta } from "../base/useSuppressAmbientRobotsMeta";
+import { useSuppressAmbientRobotsMeta } from "../base/use-suppress-ambient-robots-meta";
 import { PageFrame } from "../chrome/PageFrame";
 import { buttonClass } from "../widgets/button-class";
 

@@ -1,52 +1,39 @@
-import { asList, asNumber, asText, asTexts } from "../lib/records";
-import { toMillis } from "../lib/time";
-
-const MAX_KEYWORDS = 15;
+import { list, number, type ReadBy, record, text, texts, time } from "../lib/record-table";
+import { HOUR_MS, MINUTE_MS } from "../lib/time";
 
 /** A lot that members bid on, `v4AuctionListings/{id}`. */
-export type AuctionListing = {
-  id: string;
-  title: string;
-  description: string;
-  brand: string;
-  model: string;
-  category: string;
-  keywords: string[];
+const AUCTION_LISTING = record({
+  title: text(),
+  description: text(),
+  brand: text(),
+  model: text(),
+  category: text(),
+  keywords: list(String, 15),
   /** Addresses of the photos, the main one first. */
-  images: string[];
+  images: texts,
   /** The starting bid until somebody has bid. */
-  currentBidBdt: number;
-  bidCount: number;
+  currentBidBdt: number(),
+  bidCount: number(),
   /** Null for a lot that can't be bought at once. */
-  buyNowPriceBdt: number | null;
-  /** Milliseconds; 0 for a missing time. */
-  closesAt: number;
-  createdAt: number;
-};
-
-/** Reads a stored lot; what is missing or of the wrong kind gets a harmless value. */
-export const toAuctionListing = (id: string, data: Record<string, unknown>): AuctionListing => ({
-  id,
-  title: asText(data.title),
-  description: asText(data.description),
-  brand: asText(data.brand),
-  model: asText(data.model),
-  category: asText(data.category),
-  keywords: asList(data.keywords).slice(0, MAX_KEYWORDS).map(String),
-  images: asTexts(data.images),
-  currentBidBdt: asNumber(data.currentBidBdt),
-  bidCount: asNumber(data.bidCount),
-  buyNowPriceBdt: asNumber(data.buyNowPriceBdt) > 0 ? asNumber(data.buyNowPriceBdt) : null,
-  closesAt: toMillis(data.closesAt),
-  createdAt: toMillis(data.createdAt) || toMillis(data.updatedAt),
+  buyNowPriceBdt: (stored) => number(0)(stored) || null,
+  closesAt: time,
+  createdAt: time,
+  updatedAt: time,
 });
+
+export type AuctionListing = ReadBy<typeof AUCTION_LISTING> & { id: string };
+
+export function toAuctionListing(id: string, stored: unknown): AuctionListing {
+  const lot = AUCTION_LISTING(stored);
+  return { ...lot, id, createdAt: lot.createdAt || lot.updatedAt };
+}
 
 /** "59 min", "1 hour" or "3 days"; "Ended" once no time is left. */
 export function lotTimeLeftText(closesAt: number, now: number): string {
-  const minutes = Math.floor((closesAt - now) / 60_000);
+  const minutes = Math.floor((closesAt - now) / MINUTE_MS);
   if (closesAt <= now) return "Ended";
   if (minutes < 60) return `${Math.max(1, minutes)} min`;
-  const hours = Math.floor(minutes / 60);
+  const hours = Math.floor((closesAt - now) / HOUR_MS);
   const [count, unit] = hours < 24 ? [hours, "hour"] : [Math.floor(hours / 24), "day"];
   return `${count} ${unit}${count === 1 ? "" : "s"}`;
 }

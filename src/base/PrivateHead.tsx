@@ -1,4 +1,4 @@
-import { useSuppressAmbientRobotsMeta } from "./useSuppressAmbientRobotsMeta";
+import { useSuppressAmbientRobotsMeta } from "./use-suppress-ambient-robots-meta";
 
 /** Head of a page that search engines are to leave alone; the title is shown as it is. */
 export function PrivateHead({ title, description }: { title: string; description?: string }) {

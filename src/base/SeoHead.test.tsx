@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test } from "vitest";
 import { SERVICE_HOSTS } from "../platform/settings";
 import { PrivateHead } from "./PrivateHead";
 import { SeoHead } from "./SeoHead";
-import { useSuppressAmbientRobotsMeta } from "./useSuppressAmbientRobotsMeta";
+import { useSuppressAmbientRobotsMeta } from "./use-suppress-ambient-robots-meta";
 
 const SHELL = `
   <title data-seo-ambient="true">Site-wide</title>

@@ -2,7 +2,7 @@ import { useLayoutEffect } from "react";
 import { createPortal } from "react-dom";
 import { canonicalUrl } from "./app-links";
 import { DEFAULT_OG_IMAGE, type JsonLd, SITE_NAME } from "./structured-data";
-import { PAGE_ROBOTS } from "./useSuppressAmbientRobotsMeta";
+import { PAGE_ROBOTS } from "./use-suppress-ambient-robots-meta";
 
 type SeoHeadProps = {
   /** Gets the site's name at its end unless it holds it. */

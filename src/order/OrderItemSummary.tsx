@@ -43,7 +43,7 @@ export function OrderItemSummary({ order, product }: OrderItemSummaryProps) {
 
 /** The seller's name, if the store is public. */
 export function SellerByline({ sellerId }: { sellerId: string }) {
-  const { store } = useV4PublicSellerStore(sellerId);
+  const { value: store } = useV4PublicSellerStore(sellerId);
   if (!store?.displayName) return null;
   return (
     <p>

@@ -1,4 +1,5 @@
 import { addDoc, collection, serverTimestamp } from "firebase/firestore";
+import { attempt, DONE, type Result, refuse } from "../lib/result";
 import { db } from "../platform/handles";
 import { askWorker } from "../platform/worker";
 import { MAX_ASKER_NAME_LENGTH, MAX_ITEM_QUESTION_LENGTH } from "./item-question";
@@ -12,7 +13,7 @@ async function notifyStaffOfQuestion(question: Asked): Promise<void> {
       body: {},
     });
     if (!answer.ok || answer.data.shouldNotify !== true) return;
-    const { sendQuestionAdminNotificationEmail } = await import("../documents/emailService");
+    const { sendQuestionAdminNotificationEmail } = await import("../documents/letters");
     await sendQuestionAdminNotificationEmail(question);
   } catch {
     // The question is stored, and the staff's desk shows it.
@@ -24,22 +25,24 @@ export async function askItemQuestion(
   itemId: string,
   name: string,
   question: string,
-): Promise<{ ok: true } | { ok: false; error: string }> {
+): Promise<Result> {
   const askerName = name.trim().slice(0, MAX_ASKER_NAME_LENGTH);
   const questionText = question.trim().slice(0, MAX_ITEM_QUESTION_LENGTH);
-  if (!askerName || !questionText) {
-    return { ok: false, error: "Please enter your name and question." };
-  }
+  if (!askerName || !questionText) return refuse("Please enter your name and question.");
   const asked = { itemId, askerName, questionText };
-  try {
-    await addDoc(collection(db, "questions"), {
-      ...asked,
-      status: "pending",
-      createdAt: serverTimestamp(),
-    });
-  } catch {
-    return { ok: false, error: "Could not submit your question. Please try again." };
-  }
+  const stored = await attempt(
+    () =>
+      addDoc(collection(db, "questions"), {
+        ...asked,
+        status: "pending",
+        createdAt: serverTimestamp(),
+      }),
+    {
+      tag: "[picks] askItemQuestion failed:",
+      fallback: "Could not submit your question. Please try again.",
+    },
+  );
+  if (!stored.ok) return stored;
   notifyStaffOfQuestion(asked);
-  return { ok: true };
+  return DONE;
 }

@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { summarizeRatings, toItemReview } from "./item-review";
+import { ITEM_REVIEW, summarizeRatings } from "./item-review";
 
 it("sums ratings up, each under a whole number of stars", () => {
   const none = { 1: 0, 2: 0, 3: 0, 4: 0, 5: 0 };
@@ -13,6 +13,6 @@ it("sums ratings up, each under a whole number of stars", () => {
 
 it("reads a review that says little as published and verified", () => {
   const review = { status: "published", verified: true, photoUrls: [], customerUid: null };
-  expect(toItemReview("r1", {})).toMatchObject(review);
-  expect(toItemReview("r1", { verified: false }).verified).toBe(false);
+  expect(ITEM_REVIEW({})).toMatchObject(review);
+  expect(ITEM_REVIEW({ verified: false }).verified).toBe(false);
 });

@@ -1,40 +1,26 @@
-import { asNumber, asText, asTexts } from "../lib/records";
-import { toMillis } from "../lib/time";
+import { number, oneOf, orNull, type ReadBy, record, text, texts, time } from "../lib/record-table";
 
 export const MAX_ITEM_REVIEW_PHOTOS = 6;
 export const MAX_ITEM_REVIEW_PHOTO_BYTES = 8 * 1024 * 1024;
 
 /** Buyers of an item from Japan say what they think of it, `reviews/{id}`. The worker writes it. */
-export type ItemReview = {
-  id: string;
-  itemId: string;
+export const ITEM_REVIEW = record({
+  itemId: text(),
   /** 1 to 5. */
-  rating: number;
-  text: string;
-  customerName: string;
+  rating: number(),
+  text: text(),
+  customerName: text(),
   /** Null for a guest. */
-  customerUid: string | null;
+  customerUid: orNull(text()),
   /** Everybody can read reviews, so only the end of the number is there. */
-  orderNumber: string;
-  photoUrls: string[];
-  status: "published" | "hidden";
-  verified: boolean;
-  createdAt: number;
-};
-
-export const toItemReview = (id: string, data: Record<string, unknown>): ItemReview => ({
-  id,
-  itemId: asText(data.itemId),
-  rating: asNumber(data.rating),
-  text: asText(data.text),
-  customerName: asText(data.customerName),
-  customerUid: asText(data.customerUid) || null,
-  orderNumber: asText(data.orderNumber),
-  photoUrls: asTexts(data.photoUrls),
-  status: data.status === "hidden" ? "hidden" : "published",
-  verified: data.verified !== false,
-  createdAt: toMillis(data.createdAt),
+  orderNumber: text(),
+  photoUrls: texts,
+  status: oneOf("published", "hidden"),
+  verified: (stored) => stored !== false,
+  createdAt: time,
 });
+
+export type ItemReview = ReadBy<typeof ITEM_REVIEW> & { id: string };
 
 export type RatingSummary = {
   average: number;

@@ -1,13 +1,12 @@
-import { waitFor } from "@testing-library/react";
+import { renderHook, waitFor } from "@testing-library/react";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { afterEach, beforeEach, expect, it, test, vi } from "vitest";
 import { auth } from "../platform/handles";
+import type { LiveList } from "../platform/live";
 import { ALL_MANAGE_PERMISSIONS } from "../staff/rules";
 import { askItemQuestion } from "./ask-item-question";
-import type { ItemQuestion } from "./item-question";
-import type { ItemReview } from "./item-review";
+import { useAnsweredQuestions, useItemReviews } from "./live-item-reviews";
 import { answerQuestion, setQuestionStatus, setReviewStatus } from "./moderate-reviews";
-import { subscribeAnsweredQuestions, subscribeItemReviews } from "./review-feeds";
 import {
   canReviewItem,
   type GuestProof,
@@ -49,18 +48,17 @@ beforeEach(() => {
 });
 afterEach(() => signOut(auth));
 
-const feed = <T>(subscribe: (id: string, callback: (rows: T[]) => void) => () => void) => {
-  const heard = vi.fn<(rows: T[]) => void>();
-  const stop = subscribe("cup", heard);
-  return { latest: () => heard.mock.lastCall?.[0] ?? null, stop };
+const feed = <T>(useRows: (itemId: string) => LiveList<T>) => {
+  const { result, unmount } = renderHook(() => useRows("cup"));
+  return { latest: () => (result.current.loading ? null : result.current.rows), stop: unmount };
 };
 
 const photo = (name: string, type: string) => new File(["x"], name, { type });
 
 it("lets a buyer review an item once, with photos, for everybody to read", async () => {
-  const reviews = feed<ItemReview>(subscribeItemReviews);
+  const reviews = feed(useItemReviews);
   await signIn("mina");
-  expect(await canReviewItem("cup")).toMatchObject({ ok: true, customerName: "Mina" });
+  expect(await canReviewItem("cup")).toMatchObject({ ok: true, data: { customerName: "Mina" } });
 
   const progress = vi.fn();
   const { url } = await uploadItemReviewPhoto("cup", photo("A.HEIC", "image/heic"), progress);
@@ -81,7 +79,7 @@ it("lets a buyer review an item once, with photos, for everybody to read", async
   });
   expect(await submitItemReview({ ...review, photoUrls: [] })).toEqual({
     ok: false,
-    error: "You have already reviewed this item.",
+    reason: "You have already reviewed this item.",
   });
 
   await signIn("sadia");
@@ -105,9 +103,9 @@ test.each<[who: string, uid: string, itemId: string, proof: GuestProof | undefin
 
 it("answers an unknown order like wrong digits, and stops those who guess", async () => {
   const ask = (orderNumber: string, phone: string) => canReviewItem("cup", { orderNumber, phone });
-  const { reason } = await ask("KETTLE00", "9999");
-  expect(reason).not.toBe("");
-  expect((await ask("NOBODY00", "9999")).reason).toBe(reason);
+  const refusal = await ask("KETTLE00", "9999");
+  expect(refusal).toEqual({ ok: false, reason: expect.stringMatching(/./) });
+  expect(await ask("NOBODY00", "9999")).toEqual(refusal);
   for (let tries = 0; tries < 8; tries++) await ask("KETTLE00", String(1_000 + tries));
   expect(await ask("KETTLE00", "0001")).toMatchObject({
     ok: false,
@@ -123,10 +121,10 @@ it("takes pictures alone, and none in the place of another", async () => {
 });
 
 it("brings questions to the team, at most one letter in ten minutes, and answers to everybody", async () => {
-  const questions = feed<ItemQuestion>(subscribeAnsweredQuestions);
+  const questions = feed(useAnsweredQuestions);
   expect(await askItemQuestion("cup", "  ", "How big?")).toEqual({
     ok: false,
-    error: "Please enter your name and question.",
+    reason: "Please enter your name and question.",
   });
   expect(await askItemQuestion("cup", " Mina ", "x".repeat(1_500))).toEqual({ ok: true });
   await waitFor(() => expect(backend.outbox.list()).toHaveLength(1));

@@ -1,20 +1,27 @@
-import { doc, serverTimestamp, updateDoc } from "firebase/firestore";
+import { type DocumentData, doc, serverTimestamp, updateDoc } from "firebase/firestore";
+import { attempt, type Result } from "../lib/result";
 import { db } from "../platform/handles";
 import type { ItemQuestion } from "./item-question";
 import type { ItemReview } from "./item-review";
 
-// What staff do with reviews and questions. A failure reaches their page.
+// What staff do with reviews and questions.
 
-export const setReviewStatus = (id: string, status: ItemReview["status"]): Promise<void> =>
-  updateDoc(doc(db, "reviews", id), { status });
+const change = (path: string, changes: DocumentData): Promise<Result<void>> =>
+  attempt(() => updateDoc(doc(db, path), changes), {
+    tag: `[picks] change of ${path} failed:`,
+    fallback: "Could not save. Please try again.",
+  });
 
-export const answerQuestion = (id: string, answer: string): Promise<void> =>
-  updateDoc(doc(db, "questions", id), {
+export const setReviewStatus = (id: string, status: ItemReview["status"]) =>
+  change(`reviews/${id}`, { status });
+
+export const answerQuestion = (id: string, answer: string) =>
+  change(`questions/${id}`, {
     answerText: answer.trim(),
     answeredBy: "Zemora",
     answeredAt: serverTimestamp(),
     status: "answered",
   });
 
-export const setQuestionStatus = (id: string, status: ItemQuestion["status"]): Promise<void> =>
-  updateDoc(doc(db, "questions", id), { status });
+export const setQuestionStatus = (id: string, status: ItemQuestion["status"]) =>
+  change(`questions/${id}`, { status });

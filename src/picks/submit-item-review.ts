@@ -1,8 +1,7 @@
 import { asRecord, asText } from "../lib/records";
-import { askWorker } from "../platform/worker";
+import { type Refusal, type Result, refuse } from "../lib/result";
+import { askWorker, type WorkerAnswer } from "../platform/worker";
 import { itemReviewPhotoFolder } from "./item-review";
-
-const NETWORK_ERROR = "Network error — please try again.";
 
 /** How somebody without an account shows that an order is theirs. */
 export type GuestProof = {
@@ -11,25 +10,25 @@ export type GuestProof = {
   phone: string;
 };
 
-export type ReviewRight = {
-  ok: boolean;
-  /** Why not, for people; may be empty. */
-  reason: string;
-  orderNumber: string;
-  customerName: string;
-};
+/** The worker says in its own words why it refuses. */
+function refusalOf(answer: WorkerAnswer<unknown>, fallback: string): Refusal {
+  if (!answer.ok && answer.body === undefined) return refuse("Network error — please try again.");
+  const { reason, error } = asRecord(answer.ok ? answer.data : answer.body);
+  return refuse(asText(reason) || asText(error) || fallback);
+}
 
-/** Whether the visitor has bought the item. */
-export async function canReviewItem(itemId: string, guestProof?: GuestProof): Promise<ReviewRight> {
+/** Whether the visitor has bought the item, and as whom. */
+export async function canReviewItem(
+  itemId: string,
+  guestProof?: GuestProof,
+): Promise<Result<{ orderNumber: string; customerName: string }>> {
   const body = { itemId, ...guestProof };
-  const answer = await askWorker("/can-review", { body, signedIn: true });
-  const said = asRecord(answer.ok ? answer.data : answer.body);
-  const isUnanswered = !answer.ok && answer.body === undefined;
+  const answer = await askWorker<Record<string, unknown>>("/can-review", { body, signedIn: true });
+  if (!answer.ok || answer.data.ok !== true) return refusalOf(answer, "");
+  const { orderNumber, customerName } = answer.data;
   return {
-    ok: said.ok === true,
-    reason: isUnanswered ? NETWORK_ERROR : asText(said.reason),
-    orderNumber: asText(said.orderNumber),
-    customerName: asText(said.customerName),
+    ok: true,
+    data: { orderNumber: asText(orderNumber), customerName: asText(customerName) },
   };
 }
 
@@ -72,16 +71,13 @@ type ItemReviewDraft = {
 export async function submitItemReview({
   guestProof,
   ...review
-}: ItemReviewDraft): Promise<{ ok: true; reviewId: string } | { ok: false; error: string }> {
+}: ItemReviewDraft): Promise<Result<{ reviewId: string }>> {
   const body = { ...review, ...guestProof };
   const answer = await askWorker<Record<string, unknown>>("/submit-review", {
     body,
     signedIn: true,
   });
-  if (answer.ok && answer.data.success === true) {
-    return { ok: true, reviewId: asText(answer.data.reviewId) };
-  }
-  const isUnanswered = !answer.ok && answer.body === undefined;
-  const reason = answer.ok ? "" : answer.error;
-  return { ok: false, error: isUnanswered ? NETWORK_ERROR : reason || "Could not submit review." };
+  return answer.ok && answer.data.success === true
+    ? { ok: true, data: { reviewId: asText(answer.data.reviewId) } }
+    : refusalOf(answer, "Could not submit review.");
 }

@@ -1,70 +1,44 @@
-import { type DocumentData, doc, getDoc } from "firebase/firestore";
-import { useEffect, useState } from "react";
-import { asText, asTexts } from "../lib/records";
+import { doc, getDoc } from "firebase/firestore";
+import { oneOf, type ReadBy, record, text, texts } from "../lib/record-table";
+import { refuse } from "../lib/result";
+import { useAnswer } from "../platform/answer";
 import { db } from "../platform/handles";
+import type { LiveDocument } from "../platform/live";
 
 /** What a seller tells about the store, `v4SellerStores/{sellerId}`. */
-export type SellerStore = {
-  sellerId: string;
-  displayName: string;
-  description: string;
-  tagline: string;
-  operatingLocation: string;
-  deliveryNote: string;
-  storeNote: string;
-  logoUrl: string;
-  bannerUrl: string;
-  highlights: string[];
+const SELLER_STORE = record({
+  displayName: text(),
+  description: text(),
+  tagline: text(),
+  operatingLocation: text(),
+  deliveryNote: text(),
+  storeNote: text(),
+  logoUrl: text(),
+  bannerUrl: text(),
+  highlights: texts,
   /** Others see a published store only. */
-  status: "draft" | "pending_review" | "published";
-};
-
-const toSellerStore = (sellerId: string, data: DocumentData): SellerStore => ({
-  sellerId,
-  displayName: asText(data.displayName),
-  description: asText(data.description),
-  tagline: asText(data.tagline),
-  operatingLocation: asText(data.operatingLocation),
-  deliveryNote: asText(data.deliveryNote),
-  storeNote: asText(data.storeNote),
-  logoUrl: asText(data.logoUrl),
-  bannerUrl: asText(data.bannerUrl),
-  highlights: asTexts(data.highlights),
-  status: data.status,
+  status: oneOf("draft", "pending_review", "published"),
 });
 
-async function readPublicStore(sellerId: string): Promise<SellerStore | null> {
+export type SellerStore = ReadBy<typeof SELLER_STORE> & { sellerId: string };
+
+async function readPublicStore(sellerId: string) {
   try {
-    const data = (await getDoc(doc(db, "v4SellerStores", sellerId))).data();
-    return data?.status === "published" ? toSellerStore(sellerId, data) : null;
+    const store = SELLER_STORE((await getDoc(doc(db, "v4SellerStores", sellerId))).data());
+    return {
+      ok: true,
+      data: store.status === "published" ? { sellerId, ...store } : null,
+    } as const;
   } catch (error) {
-    console.warn(
-      "[v4 seller store] useV4PublicSellerStore: no published store visible:",
-      (error as { code?: string }).code,
-    );
-    return null;
+    const { code } = error as { code?: string };
+    // A store that isn't published is nobody else's to read.
+    if (code === "permission-denied") return { ok: true, data: null } as const;
+    console.warn("[v4 seller store] useV4PublicSellerStore failed:", code);
+    return refuse("Could not load this store.", code);
   }
 }
 
 /** A seller's store as customers see it, read once; null while it isn't published. */
-export function useV4PublicSellerStore(sellerId: string | null | undefined): {
-  store: SellerStore | null;
-  loading: boolean;
-} {
-  const [answer, setAnswer] = useState<{ sellerId: string; store: SellerStore | null } | null>(
-    null,
-  );
-  useEffect(() => {
-    if (!sellerId) return;
-    let current = true;
-    readPublicStore(sellerId).then((store) => current && setAnswer({ sellerId, store }));
-    return () => {
-      current = false;
-    };
-  }, [sellerId]);
-  const isAnswered = answer?.sellerId === sellerId;
-  return {
-    store: isAnswered ? (answer?.store ?? null) : null,
-    loading: Boolean(sellerId) && !isAnswered,
-  };
-}
+export const useV4PublicSellerStore = (
+  sellerId: string | null | undefined,
+): LiveDocument<SellerStore> => useAnswer(sellerId, readPublicStore);

@@ -67,7 +67,7 @@ export const inviteAdmin = (
       invitedBy: inviter || "Zemora Admin",
     };
     // The invitation stands by now, also when what sends letters can't be fetched.
-    const emailSent = await import("../documents/emailService")
+    const emailSent = await import("../documents/letters")
       .then(({ sendAdminInviteEmail }) => sendAdminInviteEmail(letter))
       .catch(() => false);
     logAdminActivity({

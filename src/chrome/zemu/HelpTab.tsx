@@ -5,7 +5,7 @@ import { useLang } from "../../base/lang";
 import { sitePaths } from "../../base/paths";
 import { whatsappLink } from "../../lib/phone";
 import { OPERATOR_DETAILS } from "../../platform/settings";
-import type { FaqEntry } from "../../site/pages/faqData";
+import type { FaqEntry } from "../../site/pages/faq";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { fieldClass } from "../../widgets/Field";
 import { HelpFaqItem } from "./HelpFaqItem";

@@ -1,4 +1,4 @@
-import type { FaqEntry } from "../../site/pages/faqData";
+import type { FaqEntry } from "../../site/pages/faq";
 
 export const COMMON_HELP_QUESTIONS = [
   "How does Zemora Shop work?",

@@ -13,8 +13,8 @@ import { VerifiedReviews } from "./VerifiedReviews";
 
 /** What customers say, from every place where they say it. */
 export function ReviewsPage() {
-  const facebook = useFacebookReviews();
-  const stories = usePublicStories() ?? [];
+  const { value: facebook } = useFacebookReviews();
+  const { rows: stories } = usePublicStories();
   const recent = useRecentV4Reviews(60);
   const reviews = { ...recent, rows: praisingReviews(recent.rows) };
   return (

@@ -1,6 +1,6 @@
 import { Link } from "react-router";
 import { SeoHead } from "../../base/SeoHead";
-import { useSuppressAmbientRobotsMeta } from "../../base/useSuppressAmbientRobotsMeta";
+import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
 import { PageFrame } from "../../chrome/PageFrame";
 import { serviceBannerPlacement } from "../../site/home/hero-banners";
 import { ManagedBanner } from "../../site/home/ManagedBanner";

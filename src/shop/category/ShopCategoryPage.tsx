@@ -1,7 +1,7 @@
 import { useMemo } from "react";
 import { Link, useParams } from "react-router";
 import { SeoHead } from "../../base/SeoHead";
-import { useSuppressAmbientRobotsMeta } from "../../base/useSuppressAmbientRobotsMeta";
+import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
 import { PageFrame } from "../../chrome/PageFrame";
 import { useNow } from "../../lib/hooks";
 import { newestFirst } from "../../lib/time";
@@ -91,8 +91,8 @@ function DepartmentView({ department, subcategory, products }: DepartmentViewPro
   const title = subcategory ?? name;
 
   const placements = categoryPlacements(slug, subcategory && categorySlug(subcategory));
-  const { banners, isUnknown } = useLiveBanners(placements);
-  const live = selectLiveBanners(banners, placements, useNow());
+  const banners = useLiveBanners(placements);
+  const live = selectLiveBanners(banners.rows, placements, useNow());
 
   const own = useMemo(
     () => rows.filter((product) => departmentSlugOf(product) === slug),
@@ -133,7 +133,7 @@ function DepartmentView({ department, subcategory, products }: DepartmentViewPro
           <BestSellerSpotlight
             department={department}
             bestSellers={bestSellers}
-            loading={loading || (isUnknown && !failed)}
+            loading={loading || (banners.loading && !failed)}
           />
         )}
         <section id="category-products" className="scroll-mt-4 pt-4 md:scroll-mt-40">

@@ -29,7 +29,7 @@ export function CheckoutParcelCard({
 }: CheckoutParcelCardProps) {
   const { t } = useLang();
   const { sellerId, lines } = parcel;
-  const { store } = useV4PublicSellerStore(sellerId);
+  const { value: store } = useV4PublicSellerStore(sellerId);
   const unnamed = t("Zem Shop seller", "Zem Shop বিক্রেতা");
   const district = lines[0]?.product.district.trim();
   return (

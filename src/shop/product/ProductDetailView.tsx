@@ -33,7 +33,7 @@ import { RelatedProducts } from "./RelatedProducts";
 export function ProductDetailView({ product }: { product: ShopProduct }) {
   const now = useNow();
   const { user } = useAuthUser();
-  const { store } = useV4PublicSellerStore(product.sellerId);
+  const { value: store } = useV4PublicSellerStore(product.sellerId);
   const { rows: reviews } = useV4ReviewsForItem(product.id);
   const [picked, setPicked] = useState(() => firstPick(product));
   const [wanted, setWanted] = useState(1);

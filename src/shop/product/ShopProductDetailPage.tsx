@@ -1,6 +1,6 @@
 import { Link, useParams } from "react-router";
 import { SeoHead } from "../../base/SeoHead";
-import { useSuppressAmbientRobotsMeta } from "../../base/useSuppressAmbientRobotsMeta";
+import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
 import { PageFrame } from "../../chrome/PageFrame";
 import { PRODUCT_DOMAIN } from "../../platform/settings";
 import { buttonClass } from "../../widgets/button-class";

@@ -12,9 +12,9 @@ type ManagedBannerProps = {
 
 /** The banners that staff have put on a page; nothing while there are none. */
 export function ManagedBanner({ placements, label, isExpected = false }: ManagedBannerProps) {
-  const { banners, isUnknown } = useLiveBanners(placements);
-  const live = selectLiveBanners(banners, placements, useNow());
-  const isAwaited = isExpected && isUnknown;
+  const { rows, loading } = useLiveBanners(placements);
+  const live = selectLiveBanners(rows, placements, useNow());
+  const isAwaited = isExpected && loading;
   if (live.length === 0 && !isAwaited) return null;
   return (
     <div className="mx-auto w-full max-w-content md:px-6 md:py-4">

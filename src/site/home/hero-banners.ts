@@ -3,65 +3,55 @@ import { useEffect, useMemo } from "react";
 import type { ServiceKind } from "../../base/services";
 import { localStore, readJson, writeJson } from "../../lib/browser-storage";
 import { isOwnPath, safeHttpUrl } from "../../lib/links";
+import {
+  type Field,
+  flag,
+  number,
+  oneOf,
+  type ReadBy,
+  record,
+  text,
+  time,
+} from "../../lib/record-table";
 import { asNumber, asRecord, asText } from "../../lib/records";
-import { toMillis } from "../../lib/time";
 import { db } from "../../platform/handles";
-import { useLiveQuery } from "../../platform/live";
+import { type LiveList, useLiveQuery } from "../../platform/live";
 
-/** A large picture with words that staff put at the top of a page, `heroBanners/{id}`. */
-export type HeroBanner = {
-  id: string;
-  /** The page that shows it: "svc:shop", "cat:home-living", … */
-  placement: string;
-  /** Its place among the banners of that page. */
-  order: number;
-  active: boolean;
-  mediaUrl: string;
-  /** The picture for phones, if there is another. */
-  mobileUrl: string;
-  headlineEn: string;
-  headlineBn: string;
-  subtextEn: string;
-  subtextBn: string;
-  ctaEn: string;
-  ctaBn: string;
-  ctaHref: string;
-  /** "light" words stand on a dark picture. */
-  tone: "light" | "dark";
-  durationSec: number;
-  /** Milliseconds; 0 for no start and no end. */
-  startAt: number;
-  endAt: number;
-};
-
-const safeAddress = (stored: unknown): string =>
+const address: Field<string> = (stored) =>
   isOwnPath(stored) ? stored : (safeHttpUrl(stored) ?? "");
 
-const secondsOn = (stored: unknown): number => Math.min(30, Math.max(3, asNumber(stored) || 7));
+/** A large picture with words that staff put at the top of a page, `heroBanners/{id}`. */
+const HERO_BANNER = record({
+  /** The page that shows it: "svc:shop", "cat:home-living", … */
+  placement: text(),
+  /** Its place among the banners of that page. */
+  order: number(),
+  active: flag,
+  mediaUrl: address,
+  /** The picture for phones, if there is another. */
+  mobileUrl: address,
+  headlineEn: text(),
+  headlineBn: text(),
+  subtextEn: text(),
+  subtextBn: text(),
+  ctaEn: text(),
+  ctaBn: text(),
+  ctaHref: address,
+  /** "light" words stand on a dark picture. */
+  tone: oneOf("light", "dark"),
+  durationSec: (stored) => Math.min(30, Math.max(3, asNumber(stored) || 7)),
+  /** 0 for no start and no end. */
+  startAt: time,
+  endAt: time,
+});
+
+export type HeroBanner = ReadBy<typeof HERO_BANNER> & { id: string };
 
 /** Reads a stored banner; what is missing or unsafe is left out. */
-export function normalizeBanner(id: string, stored: unknown): HeroBanner {
-  const data = asRecord(stored);
-  return {
-    id,
-    placement: asText(data.placement),
-    order: asNumber(data.order),
-    active: data.active === true,
-    mediaUrl: safeAddress(data.mediaUrl),
-    mobileUrl: safeAddress(data.mobileUrl),
-    headlineEn: asText(data.headlineEn),
-    headlineBn: asText(data.headlineBn),
-    subtextEn: asText(data.subtextEn),
-    subtextBn: asText(data.subtextBn),
-    ctaEn: asText(data.ctaEn),
-    ctaBn: asText(data.ctaBn),
-    ctaHref: safeAddress(data.ctaHref),
-    tone: data.tone === "dark" ? "dark" : "light",
-    durationSec: secondsOn(data.durationSec),
-    startAt: toMillis(data.startAt),
-    endAt: toMillis(data.endAt),
-  };
-}
+export const normalizeBanner = (id: string, stored: unknown): HeroBanner => ({
+  ...HERO_BANNER(stored),
+  id,
+});
 
 export const serviceBannerPlacement = (service: ServiceKind): string => `svc:${service}`;
 
@@ -100,16 +90,11 @@ const remembered = (key: string): HeroBanner[] | null => {
     : null;
 };
 
-/** The banners of these placements: those of the last visit at once, then live. */
-export function useLiveBanners(placements: readonly string[]): {
-  banners: HeroBanner[];
-  loading: boolean;
-  /** On a first visit nobody knows yet whether there are any. */
-  isUnknown: boolean;
-} {
+/** The banners of these placements: those of the last visit until the present ones have come. */
+export function useLiveBanners(placements: readonly string[]): LiveList<HeroBanner> {
   const key = CACHE_PREFIX + placements.join("|");
   const before = useMemo(() => remembered(key), [key]);
-  const { rows, loading, failed } = useLiveQuery(
+  const { rows, ...state } = useLiveQuery(
     placements.length > 0 &&
       query(
         collection(db, "heroBanners"),
@@ -119,13 +104,9 @@ export function useLiveBanners(placements: readonly string[]): {
     (document) => normalizeBanner(document.id, document.data()),
     { tag: "[hero banners] read failed" },
   );
-  const isKnown = placements.length > 0 && !loading && !failed;
+  const isKnown = placements.length > 0 && !state.loading && !state.failed;
   useEffect(() => {
     if (isKnown) writeJson(localStore, key, rows);
   }, [key, rows, isKnown]);
-  return {
-    banners: isKnown ? rows : (before ?? []),
-    loading,
-    isUnknown: loading && before === null,
-  };
+  return isKnown || !before ? { rows, ...state } : { ...state, rows: before, loading: false };
 }

@@ -1,5 +1,6 @@
-import { useEffect, useState } from "react";
 import { FACEBOOK_REVIEWS_PAGE_URL } from "../../base/contact-info";
+import { useAnswer } from "../../platform/answer";
+import type { LiveDocument } from "../../platform/live";
 import { askWorker } from "../../platform/worker";
 
 /** What people say of the business on its Facebook page. */
@@ -30,18 +31,9 @@ const UNREACHABLE: FacebookReviewsSummary = {
   updatedAt: "",
 };
 
-/** Asked for once; null until the answer has come. */
-export function useFacebookReviews(): FacebookReviewsSummary | null {
-  const [summary, setSummary] = useState<FacebookReviewsSummary | null>(null);
-  useEffect(() => {
-    const asked = new AbortController();
-    askWorker<FacebookReviewsSummary>("/fb-reviews", {
-      method: "GET",
-      signal: asked.signal,
-    }).then((answer) => {
-      if (!asked.signal.aborted) setSummary(answer.ok ? answer.data : UNREACHABLE);
-    });
-    return () => asked.abort();
-  }, []);
-  return summary;
-}
+/** Never fails: without an answer the page itself can still be opened. */
+export const useFacebookReviews = (): LiveDocument<FacebookReviewsSummary> =>
+  useAnswer("all", async () => {
+    const answer = await askWorker<FacebookReviewsSummary>("/fb-reviews", { method: "GET" });
+    return { ok: true, data: answer.ok ? answer.data : UNREACHABLE };
+  });

@@ -1,7 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { signInWithEmail } from "../account/sign-in";
 import { OWNER_EMAILS } from "../platform/settings";
-import { sendAdminInviteEmail } from "./emailService";
+import { sendAdminInviteEmail } from "./letters";
 
 const invitation = {
   to: "new@example.com",

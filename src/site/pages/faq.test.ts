@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { COMMON_HELP_QUESTIONS } from "../../chrome/zemu/help-search";
-import { ALL_FAQS, FAQ_CATEGORIES } from "./faqData";
+import { ALL_FAQS, FAQ_CATEGORIES } from "./faq";
 
 test("there are ten questions in each category, each asked once", () => {
   expect(ALL_FAQS.map(({ category }) => category)).toEqual(

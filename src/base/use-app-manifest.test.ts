@@ -1,6 +1,6 @@
 import { renderHook } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { useAppManifest } from "./useAppManifest";
+import { useAppManifest } from "./use-app-manifest";
 
 test("the page's head names the smaller app while its page is shown, and then the shop again", () => {
   document.head.innerHTML =
