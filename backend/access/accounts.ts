@@ -1,9 +1,11 @@
+import { ACCOUNT } from "../../src/account/account";
+import { OWN_PROFILE_FIELDS, PROFILE } from "../../src/account/profile";
 import {
   type AccessTable,
   all,
   type Change,
   changesOnly,
-  keepsTexts,
+  fits,
   master,
   own,
   ownId,
@@ -11,18 +13,13 @@ import {
   staff,
 } from "./rules";
 
-const ACCOUNT_FIELDS = [
+const OWN_ACCOUNT_FIELDS = [
   "fullName",
   "phone",
   "photoURL",
   "fcmTokens",
   "lastTokenUpdate",
-  "updatedAt",
-];
-
-const PROFILE_FIELDS = ["fullName", "phone", "whatsapp", "address", "marketingOptIn", "updatedAt"];
-
-const describesPerson = keepsTexts(2_000, "fullName", "phone", "photoURL", "whatsapp", "address");
+] as const;
 
 /** Letters go to this address, and staff find people by it. */
 const namesOwnAddress = ({ visitor, after }: Change) =>
@@ -30,20 +27,21 @@ const namesOwnAddress = ({ visitor, after }: Change) =>
 
 /** A first record holds what the account says, and no right of its own. */
 const startsAsPlainAccount = all(
-  changesOnly("email", "status", "role", "createdAt", ...ACCOUNT_FIELDS),
+  fits(ACCOUNT, "email", "status", "role", "createdAt", ...OWN_ACCOUNT_FIELDS),
   namesOwnAddress,
   ({ after }) => (after.status ?? "active") === "active" && (after.role ?? "user") === "user",
 );
 
 const startsAsCustomer = all(
-  changesOnly(
+  fits(
+    PROFILE,
     "uid",
     "email",
     "isSellerApproved",
     "role",
     "sellerApplicationStatus",
     "createdAt",
-    ...PROFILE_FIELDS,
+    ...OWN_PROFILE_FIELDS,
   ),
   namesOwnAddress,
   ({ uid, after }) =>
@@ -70,15 +68,15 @@ const ownRecord: Rule = {
 export const accountsAccess: AccessTable = {
   users: {
     read: [ownRecord, master],
-    create: [all(ownId, startsAsPlainAccount, describesPerson)],
-    update: [all(ownId, changesOnly(...ACCOUNT_FIELDS), describesPerson), master],
+    create: [all(ownId, startsAsPlainAccount)],
+    update: [all(ownId, fits(ACCOUNT, ...OWN_ACCOUNT_FIELDS)), master],
   },
 
   v4Users: {
     read: [ownId, staff("marketplace")],
-    create: [all(ownId, startsAsCustomer, describesPerson)],
+    create: [all(ownId, startsAsCustomer)],
     update: [
-      all(ownId, changesOnly(...PROFILE_FIELDS), describesPerson),
+      all(ownId, fits(PROFILE, ...OWN_PROFILE_FIELDS)),
       appliesAsSeller,
       staff("marketplace", "manage"),
     ],

@@ -1,12 +1,11 @@
 import {
+  CHAT_MESSAGE,
   type ChatCustomer,
   type ChatSide,
   type ChatSubject,
   chatSummary,
   GENERAL_SUBJECT,
-  MAX_MESSAGE_LENGTH,
   newChat,
-  newMessage,
   otherSide,
   unreadField,
 } from "../../src/chat/support-chat";
@@ -17,11 +16,12 @@ import {
   all,
   type Change,
   changesOnly,
+  fits,
   isNow,
   isSame,
-  keepsTexts,
   own,
   staff,
+  startsNow,
   underOne,
   type WriteRule,
 } from "./rules";
@@ -77,15 +77,13 @@ const writesOrReads = (side: ChatSide): WriteRule[] => {
 
 /** Nobody signs for the other side, and no message goes uncounted. */
 const speaksAs = (side: ChatSide) =>
-  all(keepsTexts(200, "senderName"), ({ path, after, read, readAfter }) => {
+  all(fits(CHAT_MESSAGE), startsNow, ({ path, after, read, readAfter }) => {
     const [collection, chatId] = path.split("/");
     const chat = `${collection}/${chatId}`;
-    const text = asText(after.text);
     return (
-      text.trim() !== "" &&
-      text.length <= MAX_MESSAGE_LENGTH &&
-      isNow(after.createdAt) &&
-      isSame(after, newMessage(side, asText(after.senderName), text, after.createdAt)) &&
+      after.sender === side &&
+      after.read === false &&
+      asText(after.text).trim() !== "" &&
       countsOneMore(unreadField(otherSide(side)), read(chat), readAfter(chat))
     );
   });

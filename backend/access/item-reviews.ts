@@ -1,26 +1,13 @@
-import { MAX_ASKER_NAME_LENGTH, MAX_ITEM_QUESTION_LENGTH } from "../../src/picks/item-question";
-import {
-  type AccessTable,
-  all,
-  type Change,
-  changesOnly,
-  isNow,
-  moves,
-  staff,
-  where,
-} from "./rules";
-
-const isText = (value: unknown, longest: number): boolean =>
-  typeof value === "string" && value.trim() !== "" && value.length <= longest;
+import { asText } from "../../src/lib/records";
+import { ITEM_QUESTION } from "../../src/picks/item-question";
+import { type AccessTable, all, changesOnly, fits, moves, staff, startsNow, where } from "./rules";
 
 const asks = all(
-  changesOnly("itemId", "askerName", "questionText", "status", "createdAt"),
-  ({ after }: Change) =>
-    isText(after.itemId, 200) &&
-    isText(after.askerName, MAX_ASKER_NAME_LENGTH) &&
-    isText(after.questionText, MAX_ITEM_QUESTION_LENGTH) &&
+  fits(ITEM_QUESTION, "itemId", "askerName", "questionText", "status", "createdAt"),
+  startsNow,
+  ({ after }) =>
     after.status === "pending" &&
-    isNow(after.createdAt),
+    [after.itemId, after.askerName, after.questionText].every((text) => asText(text).trim()),
 );
 
 const moderates = staff("reviews", "manage");
@@ -43,7 +30,7 @@ export const itemReviewsAccess: AccessTable = {
     update: [
       all(
         moderates,
-        changesOnly("status", "answerText", "answeredBy", "answeredAt"),
+        fits(ITEM_QUESTION, "status", "answerText", "answeredBy", "answeredAt"),
         moves("status", [undefined, "pending", "answered", "hidden"], ["answered", "hidden"]),
       ),
     ],

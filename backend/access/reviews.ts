@@ -1,33 +1,23 @@
 import { RATING_LEVEL_STARS } from "../../src/auction/rating-levels";
+import { asText } from "../../src/lib/records";
 import { toOrder } from "../../src/order/order";
-import {
-  isPaidOrder,
-  MAX_REVIEW_LENGTH,
-  reviewerName,
-  reviewPhotosToShow,
-} from "../../src/order/order-review";
-import { answerProblem, questionProblem } from "../../src/shop/product-question";
+import { isPaidOrder, ORDER_REVIEW, reviewPhotosToShow } from "../../src/order/order-review";
+import { answerProblem, PRODUCT_QUESTION, questionProblem } from "../../src/shop/product-question";
 import { LISTED_STATUSES, toShopProduct } from "../../src/shop/shop-product";
 import {
   type AccessTable,
   all,
   anyone,
   type Change,
-  changesOnly,
-  isNow,
-  keepsTexts,
+  fits,
   own,
   staff,
+  startsNow,
   where,
 } from "./rules";
 
 const AUCTION_RATINGS = Object.values(RATING_LEVEL_STARS);
 const RATINGS = [1, 2, 3, 4, 5];
-
-const isText = (value: unknown): value is string => typeof value === "string";
-
-/** The newest stand first on public pages. */
-const isOfNow = ({ after }: Change): boolean => isNow(after.createdAt);
 
 /** The review names the order as it is, so that nobody praises a seller they haven't bought from. */
 function isOfOwnPaidOrder({ uid, id, after, read }: Change): boolean {
@@ -47,20 +37,13 @@ function isOfOwnPaidOrder({ uid, id, after, read }: Change): boolean {
 }
 
 function saysWhatIsShown({ after }: Change): boolean {
-  const { buyerId, buyerName, comment, kind, photos, rating } = after;
+  const { buyerId, kind, photos, rating } = after;
   const ratings = kind === "auction" ? AUCTION_RATINGS : RATINGS;
   const isOwnPhotos = () =>
     Array.isArray(photos) &&
     photos.length > 0 &&
     reviewPhotosToShow({ buyerId: String(buyerId), photos }).length === photos.length;
-  return (
-    ratings.includes(rating as number) &&
-    isText(buyerName) &&
-    buyerName === reviewerName(buyerName) &&
-    isText(comment) &&
-    comment.length <= MAX_REVIEW_LENGTH &&
-    (photos === undefined || isOwnPhotos())
-  );
+  return ratings.includes(rating as number) && (photos === undefined || isOwnPhotos());
 }
 
 function asksTheSeller({ uid, after, read }: Change): boolean {
@@ -73,13 +56,12 @@ function asksTheSeller({ uid, after, read }: Change): boolean {
     LISTED_STATUSES.includes(status) &&
     after.answered === false &&
     after.answer === "" &&
-    isText(after.question) &&
-    questionProblem(after.question) === null
+    questionProblem(asText(after.question)) === null
   );
 }
 
 const answers = ({ after }: Change): boolean =>
-  after.answered === true && isText(after.answer) && answerProblem(after.answer) === null;
+  after.answered === true && answerProblem(asText(after.answer)) === null;
 
 export const reviewsAccess: AccessTable = {
   v4Reviews: {
@@ -87,7 +69,8 @@ export const reviewsAccess: AccessTable = {
     create: [
       all(
         own("buyerId"),
-        changesOnly(
+        fits(
+          ORDER_REVIEW,
           "orderId",
           "kind",
           "buyerId",
@@ -100,32 +83,18 @@ export const reviewsAccess: AccessTable = {
           "photos",
           "createdAt",
         ),
-        isOfNow,
+        startsNow,
         isOfOwnPaidOrder,
         saysWhatIsShown,
-        keepsTexts(100, "buyerName"),
       ),
     ],
   },
 
   v4ProductQuestions: {
     read: [where("answered", true), own("askerId"), own("sellerId"), staff("marketplace")],
-    create: [
-      all(
-        own("askerId"),
-        changesOnly(
-          "productId",
-          "sellerId",
-          "askerId",
-          "question",
-          "answer",
-          "answered",
-          "createdAt",
-        ),
-        isOfNow,
-        asksTheSeller,
-      ),
+    create: [all(own("askerId"), fits(PRODUCT_QUESTION), startsNow, asksTheSeller)],
+    update: [
+      all(own("sellerId"), fits(PRODUCT_QUESTION, "answer", "answered", "answeredAt"), answers),
     ],
-    update: [all(own("sellerId"), changesOnly("answer", "answered", "answeredAt"), answers)],
   },
 };

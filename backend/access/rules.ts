@@ -204,14 +204,6 @@ export const fits =
       return readsTime(field) ? isNow(value) : isSame(value, field(value));
     });
 
-/** Other people's pages show these fields: where they are there, they are texts, and not endless. */
-export const keepsTexts =
-  (longest: number, ...fields: string[]) =>
-  ({ after }: Change): boolean =>
-    fields
-      .map((field) => after[field] ?? "")
-      .every((text) => typeof text === "string" && text.length <= longest);
-
 /** The field goes from one of these values to one of those; unchanged counts only when listed. */
 export const moves =
   (field: string, from: unknown[], to: unknown[]) =>
@@ -224,6 +216,9 @@ export const moves =
  */
 export const isNow = (time: unknown): boolean =>
   time instanceof Time && Math.abs(time.toMillis() - Date.now()) < MINUTE_MS;
+
+/** Lists show the newest first, so nobody may date a record ahead. */
+export const startsNow = ({ after }: Change): boolean => isNow(after.createdAt);
 
 /** Whether two stored values are equal, in whatever order their fields were written. */
 export const isSame = (a: unknown, b: unknown): boolean =>

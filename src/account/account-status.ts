@@ -1,11 +1,11 @@
 import type { User } from "firebase/auth";
 import { doc, runTransaction, serverTimestamp } from "firebase/firestore";
 import { useEffect } from "react";
-import { asText } from "../lib/records";
 import { db } from "../platform/handles";
 import { useLiveDocument } from "../platform/live";
 import { isNativeApp } from "../platform/phone-app";
 import { useAuthUser } from "../platform/session";
+import { ACCOUNT } from "./account";
 
 const recordOf = (user: User) => doc(db, "users", user.uid);
 
@@ -31,7 +31,7 @@ export function useAccountStatus(): string {
   const { user } = useAuthUser();
   const account = useLiveDocument(
     user && recordOf(user),
-    (record) => asText(record.get("status")) || "active",
+    (record) => ACCOUNT(record.data()).status,
     { tag: "[account] the account's record could not be read:" },
   );
 

@@ -14,7 +14,7 @@ export async function ensureV4UserProfile(user: User, person: Introduction = {})
     if ((await transaction.get(profile)).exists()) return;
     transaction.set(profile, {
       uid: user.uid,
-      email: user.email,
+      email: user.email ?? "",
       fullName: person.fullName || user.displayName || "",
       phone: person.phone ?? "",
       whatsapp: "",

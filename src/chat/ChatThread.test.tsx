@@ -48,7 +48,7 @@ test("a pause, another side and another writer begin a new group", () => {
       message({ createdAt: at(30) }),
       message({ ...staff, via: "agent", createdAt: at(31) }),
       message({ ...staff, createdAt: at(32) }),
-      message({ ...staff, createdAt: null }),
+      message({ ...staff, createdAt: 0 }),
       message({ ...staff, createdAt: at(33) }),
     ],
     false,

@@ -1,11 +1,8 @@
-import { MINUTE_MS, toMillis } from "../lib/time";
+import { MINUTE_MS } from "../lib/time";
 import { CUSTOMER_NAME, type SupportChatMessage } from "./support-chat";
 
 /** A longer silence gets a time label and starts a new group. */
 const PAUSE_MS = 15 * MINUTE_MS;
-
-export const messageTimeMs = ({ createdAt }: Pick<SupportChatMessage, "createdAt">): number =>
-  toMillis(createdAt);
 
 /** "Today 3:07 PM", "Yesterday 3:07 PM", "Mon, Jan 5 3:07 PM": the viewer's own time. */
 export function chatTimeLabel(ms: number): string {
@@ -59,9 +56,9 @@ export function toBubbles(
     const previous = messages[at - 1];
     const next = messages[at + 1];
     const name = nameOf(message);
-    const time = messageTimeMs(message);
-    const nextTime = next ? messageTimeMs(next) : 0;
-    const isAfterPause = time > 0 && (!previous || time - messageTimeMs(previous) > PAUSE_MS);
+    const time = message.createdAt;
+    const nextTime = next?.createdAt ?? 0;
+    const isAfterPause = time > 0 && (!previous || time - previous.createdAt > PAUSE_MS);
     return {
       message,
       own: message.sender === viewer,

@@ -6,6 +6,7 @@ import {
   limit,
   onSnapshot,
   orderBy,
+  type QueryDocumentSnapshot,
   query,
   runTransaction,
   serverTimestamp,
@@ -17,6 +18,7 @@ import { db } from "../platform/handles";
 import { WITH_SOURCE } from "../platform/live";
 import { storeChat } from "./stored-chat";
 import {
+  CHAT_MESSAGE,
   type ChatCustomer,
   type ChatSide,
   type ChatSubject,
@@ -99,6 +101,12 @@ export const subscribeChat = (
     },
   );
 
+const readMessage = (message: QueryDocumentSnapshot): SupportChatMessage => ({
+  ...CHAT_MESSAGE(message.data()),
+  id: message.id,
+  ...(message.data().via === "agent" && { via: "agent" }),
+});
+
 /** All messages, oldest first. */
 export function subscribeChatMessages(
   chatId: string,
@@ -112,9 +120,7 @@ export function subscribeChatMessages(
     ({ docs, metadata }) => {
       agreed ||= !metadata.fromCache;
       if (!agreed) return;
-      receive(
-        docs.map((message) => ({ ...(message.data() as SupportChatMessage), id: message.id })),
-      );
+      receive(docs.map(readMessage));
     },
     (error) => {
       console.error("[chat] subscribeChatMessages failed:", error);

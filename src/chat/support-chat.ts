@@ -1,3 +1,4 @@
+import { flag, oneOf, type ReadBy, record, text, time } from "../lib/record-table";
 import { asNumber } from "../lib/records";
 import { MINUTE_MS } from "../lib/time";
 
@@ -32,22 +33,24 @@ export type SupportChat = {
 
 export type ChatSide = "customer" | "admin";
 
-/** `chats/{id}/messages/{id}` */
-export type SupportChatMessage = {
+export const MAX_MESSAGE_LENGTH = 4_000;
+
+/** What people write, `chats/{id}/messages/{id}`. */
+export const CHAT_MESSAGE = record({
+  sender: oneOf("customer", "admin"),
+  senderName: text(200),
+  text: text(MAX_MESSAGE_LENGTH),
+  createdAt: time,
+  read: flag,
+});
+
+export type SupportChatMessage = ReadBy<typeof CHAT_MESSAGE> & {
   id: string;
-  sender: ChatSide;
-  senderName: string;
-  text: string;
-  /** A stored time in any form; missing until the server has set it. */
-  createdAt?: unknown;
-  read: boolean;
   /** Marks what the assistant wrote. */
   via?: "agent";
 };
 
 export const CHAT_REPLY_NOTE = "Zemora typically replies within a few hours.";
-
-export const MAX_MESSAGE_LENGTH = 4_000;
 
 /** The worker's reason when it has no such guest chat, or the token doesn't open it. */
 export const CHAT_UNKNOWN = "chat-unknown";

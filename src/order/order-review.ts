@@ -1,6 +1,6 @@
 import { firstNameOf } from "../lib/names";
+import { flag, type ReadBy, record, text, texts, time } from "../lib/record-table";
 import { asNumber, asText, asTexts } from "../lib/records";
-import { toMillis } from "../lib/time";
 import { storedFilePath } from "../platform/stored-files";
 import type { Order } from "./order";
 import { isAt, PAID_ORDER_STATUSES } from "./status";
@@ -9,49 +9,38 @@ export const MAX_REVIEW_PHOTOS = 3;
 export const MAX_REVIEW_LENGTH = 5_000;
 const NAMELESS_REVIEWER = "Zemora customer";
 
-/** A buyer's word on an order and its seller, `v4Reviews/{orderId}`. */
-export type OrderReview = {
-  orderId: string;
-  kind: string;
-  buyerId: string;
-  /** The first name alone. */
-  buyerName: string;
-  sellerId: string;
-  itemId: string;
-  itemTitle: string;
-  /** 1 to 5 stars; 5, 3 or 1 for an auction. */
-  rating: number;
-  comment: string;
-  /** As stored; `reviewPhotosToShow` tells which may be shown. */
-  photos: string[];
-  /** Taken from the pages by staff, with the reason. */
-  hidden: boolean;
-  hiddenReason: string;
-  /** Chosen by staff for the home page. */
-  featured: boolean;
-  /** Milliseconds; 0 until the server's time has come back. */
-  createdAt: number;
-};
-
 /** How the buyer is named to others, whatever the full name is. */
 export const reviewerName = (fullName: string): string =>
   fullName === NAMELESS_REVIEWER ? fullName : firstNameOf(fullName) || NAMELESS_REVIEWER;
 
+/** A buyer's word on an order and its seller, `v4Reviews/{orderId}`. */
+export const ORDER_REVIEW = record({
+  orderId: text(),
+  kind: text(),
+  buyerId: text(),
+  /** The first name alone. */
+  buyerName: (stored) => reviewerName(asText(stored)).slice(0, 100),
+  sellerId: text(),
+  itemId: text(),
+  itemTitle: text(),
+  /** 1 to 5 stars; 5, 3 or 1 for an auction. */
+  rating: (stored) => Math.min(5, Math.max(1, Math.round(asNumber(stored)))),
+  comment: text(MAX_REVIEW_LENGTH),
+  /** As stored; `reviewPhotosToShow` tells which may be shown. */
+  photos: texts,
+  /** Taken from the pages by staff, with the reason. */
+  hidden: flag,
+  hiddenReason: text(),
+  /** Chosen by staff for the home page. */
+  featured: flag,
+  createdAt: time,
+});
+
+export type OrderReview = ReadBy<typeof ORDER_REVIEW>;
+
 export const toOrderReview = (orderId: string, data: Record<string, unknown>): OrderReview => ({
+  ...ORDER_REVIEW(data),
   orderId,
-  kind: asText(data.kind),
-  buyerId: asText(data.buyerId),
-  buyerName: reviewerName(asText(data.buyerName)),
-  sellerId: asText(data.sellerId),
-  itemId: asText(data.itemId),
-  itemTitle: asText(data.itemTitle),
-  rating: Math.min(5, Math.max(1, Math.round(asNumber(data.rating)))),
-  comment: asText(data.comment),
-  photos: asTexts(data.photos),
-  hidden: data.hidden === true,
-  hiddenReason: asText(data.hiddenReason),
-  featured: data.featured === true,
-  createdAt: toMillis(data.createdAt),
 });
 
 export const isPaidOrder = (order: Pick<Order, "status">): boolean =>

@@ -5,9 +5,9 @@ export const MAX_ITEM_QUESTION_LENGTH = 1_000;
 
 /** What somebody wants to know of an item from Japan, `questions/{id}`. Staff answer. */
 export const ITEM_QUESTION = record({
-  itemId: text(),
-  askerName: text(),
-  questionText: text(),
+  itemId: text(200),
+  askerName: text(MAX_ASKER_NAME_LENGTH),
+  questionText: text(MAX_ITEM_QUESTION_LENGTH),
   status: oneOf("pending", "answered", "hidden"),
   createdAt: time,
   /** Null until it is answered, like the two after it. */

@@ -1,8 +1,9 @@
 import { collection, query, where } from "firebase/firestore";
+import { documentOf } from "../lib/record-table";
 import { oldestFirst } from "../lib/time";
 import { db } from "../platform/handles";
 import { joinStates, type LiveList, type LiveState, useLiveQuery } from "../platform/live";
-import { type ProductQuestion, toProductQuestion } from "./product-question";
+import { PRODUCT_QUESTION, type ProductQuestion } from "./product-question";
 
 export const QUESTIONS = "v4ProductQuestions";
 
@@ -20,7 +21,7 @@ const useQuestionsWith = (
         where("productId", "==", productId),
         where(field, "==", value),
       ),
-    (document) => toProductQuestion(document.id, document.data()),
+    documentOf(PRODUCT_QUESTION),
     { tag: `[v4 product Q&A] ${field} query failed:`, sort: oldestFirst },
   );
 

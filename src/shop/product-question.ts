@@ -1,36 +1,23 @@
-import { asText } from "../lib/records";
-import { toMillis } from "../lib/time";
+import { flag, type ReadBy, record, text, time } from "../lib/record-table";
 
 export const MIN_QUESTION_LENGTH = 3;
 export const MAX_QUESTION_LENGTH = 1_000;
 export const MAX_ANSWER_LENGTH = 2_000;
 
 /** What a buyer has asked a seller on a product's page, `v4ProductQuestions/{id}`. */
-export type ProductQuestion = {
-  id: string;
-  productId: string;
-  sellerId: string;
-  askerId: string;
-  question: string;
+export const PRODUCT_QUESTION = record({
+  productId: text(),
+  sellerId: text(),
+  askerId: text(),
+  question: text(MAX_QUESTION_LENGTH),
   /** Empty until somebody answers; from then on both are public. */
-  answer: string;
-  answered: boolean;
-  /** Milliseconds; 0 until the server's time has come back. */
-  createdAt: number;
-  answeredAt: number;
-};
-
-export const toProductQuestion = (id: string, data: Record<string, unknown>): ProductQuestion => ({
-  id,
-  productId: asText(data.productId),
-  sellerId: asText(data.sellerId),
-  askerId: asText(data.askerId),
-  question: asText(data.question),
-  answer: asText(data.answer),
-  answered: data.answered === true,
-  createdAt: toMillis(data.createdAt),
-  answeredAt: toMillis(data.answeredAt),
+  answer: text(MAX_ANSWER_LENGTH),
+  answered: flag,
+  createdAt: time,
+  answeredAt: time,
 });
+
+export type ProductQuestion = ReadBy<typeof PRODUCT_QUESTION> & { id: string };
 
 /** Why a text can't be sent as a question; null when it can. */
 export function questionProblem(text: string): string | null {

@@ -1,6 +1,6 @@
 import { HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
 import { productPath } from "../../../src/shop/product-path";
-import { toProductQuestion } from "../../../src/shop/product-question";
+import { PRODUCT_QUESTION } from "../../../src/shop/product-question";
 import { productTitle } from "../../../src/shop/product-texts";
 import { toShopProduct } from "../../../src/shop/shop-product";
 import { createLimit } from "../../limits";
@@ -19,11 +19,8 @@ function noticeAbout(productId: string, store: Store) {
 /** Whoever asks more is read on the products' pages. */
 const questionsOf = createLimit(20, HOUR_MS);
 
-export function tellSeller({ id, data }: StoredChange, store: Store): void {
-  const { sellerId, askerId, productId, question, answered, createdAt } = toProductQuestion(
-    id,
-    data,
-  );
+export function tellSeller({ data }: StoredChange, store: Store): void {
+  const { sellerId, askerId, productId, question, answered, createdAt } = PRODUCT_QUESTION(data);
   const now = Date.now();
   const isNew = now - createdAt < MINUTE_MS;
   if (answered || !isNew || questionsOf.isReached(askerId, now)) return;
@@ -33,8 +30,8 @@ export function tellSeller({ id, data }: StoredChange, store: Store): void {
   store.write((batch) => notify(batch, { ...notice, userId: sellerId, title, body: question }));
 }
 
-export function tellAsker({ id, before, data }: StoredChange, store: Store): void {
-  const { askerId, productId, answer, answered } = toProductQuestion(id, data);
+export function tellAsker({ before, data }: StoredChange, store: Store): void {
+  const { askerId, productId, answer, answered } = PRODUCT_QUESTION(data);
   if (!answered || before?.answered === true) return;
   const { product, ...notice } = noticeAbout(productId, store);
   const title = `Your question about ${product} was answered`;
