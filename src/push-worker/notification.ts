@@ -1,3 +1,4 @@
+import { consolePaths } from "../base/paths";
 import { resolveHttpUrl } from "../lib/links";
 import { asRecord } from "../lib/records";
 import { MAIN_SITE_ORIGIN } from "../platform/settings";
@@ -6,7 +7,7 @@ import { MAIN_SITE_ORIGIN } from "../platform/settings";
 export type PushData = Partial<Record<"title" | "body" | "tag" | "type" | "url" | "link", string>>;
 
 const ICON = "/icon-192.png";
-const STAFF_INBOX = `${MAIN_SITE_ORIGIN}/admin/inbox`;
+const STAFF_INBOX = MAIN_SITE_ORIGIN + consolePaths.inbox;
 
 /** The first web address or path of this site, made whole. */
 const firstAddress = (origin: string, ...addresses: unknown[]): string =>
