@@ -1,4 +1,4 @@
-import { waitFor } from "@testing-library/react";
+import { renderHook, waitFor } from "@testing-library/react";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { PEOPLE, SAMPLE_PASSWORD } from "../../backend/sample/people";
@@ -11,9 +11,9 @@ import {
   sendChatMessage,
   subscribeChat,
   subscribeChatMessages,
-  subscribeRecentChats,
+  useRecentChats,
 } from "./chat-service";
-import type { SupportChat, SupportChatMessage } from "./support-chat";
+import type { SupportChatMessage } from "./support-chat";
 
 const { customer, otherCustomer, staff } = PEOPLE;
 const signIn = ({ email }: { email: string }) =>
@@ -55,13 +55,14 @@ test("a customer and the team write to each other", async () => {
   expect(stored(chatId)?.lastMessage).toHaveLength(140);
 
   await signIn(staff);
-  const chats: SupportChat[][] = [];
-  const stopChats = subscribeRecentChats((list) => chats.push(list));
-  await waitFor(() => expect(chats.at(-1)).toMatchObject([{ id: chatId, unreadForAdmin: 1 }]));
+  const { result: chats, unmount: stopChats } = renderHook(useRecentChats);
+  await waitFor(() =>
+    expect(chats.current.rows).toMatchObject([{ id: chatId, unreadForAdmin: 1 }]),
+  );
   await markChatRead(chatId, "admin");
   await sendChatMessage(chatId, "admin", "Zemora", "Very well!");
   await waitFor(() =>
-    expect(chats.at(-1)).toMatchObject([{ lastMessage: "Very well!", unreadForAdmin: 0 }]),
+    expect(chats.current.rows).toMatchObject([{ lastMessage: "Very well!", unreadForAdmin: 0 }]),
   );
   stopChats();
 

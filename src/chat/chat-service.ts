@@ -6,7 +6,6 @@ import {
   limit,
   onSnapshot,
   orderBy,
-  type QueryDocumentSnapshot,
   query,
   runTransaction,
   serverTimestamp,
@@ -15,10 +14,9 @@ import {
 } from "firebase/firestore";
 import { localStore } from "../lib/browser-storage";
 import { db } from "../platform/handles";
-import { WITH_SOURCE } from "../platform/live";
+import { type LiveList, useLiveQuery, WITH_SOURCE } from "../platform/live";
 import { storeChat } from "./stored-chat";
 import {
-  CHAT_MESSAGE,
   type ChatCustomer,
   type ChatSide,
   type ChatSubject,
@@ -30,6 +28,7 @@ import {
   otherSide,
   type SupportChat,
   type SupportChatMessage,
+  toChatMessage,
   unreadField,
 } from "./support-chat";
 
@@ -101,12 +100,6 @@ export const subscribeChat = (
     },
   );
 
-const readMessage = (message: QueryDocumentSnapshot): SupportChatMessage => ({
-  ...CHAT_MESSAGE(message.data()),
-  id: message.id,
-  ...(message.data().via === "agent" && { via: "agent" }),
-});
-
 /** All messages, oldest first. */
 export function subscribeChatMessages(
   chatId: string,
@@ -120,7 +113,7 @@ export function subscribeChatMessages(
     ({ docs, metadata }) => {
       agreed ||= !metadata.fromCache;
       if (!agreed) return;
-      receive(docs.map(readMessage));
+      receive(docs.map((message) => toChatMessage(message.id, message.data())));
     },
     (error) => {
       console.error("[chat] subscribeChatMessages failed:", error);
@@ -130,14 +123,11 @@ export function subscribeChatMessages(
 }
 
 /** The 200 chats with the latest messages, newest first; for staff. */
-export const subscribeRecentChats = (receive: (chats: SupportChat[]) => void): (() => void) =>
-  onSnapshot(
+export const useRecentChats = (): LiveList<SupportChat> =>
+  useLiveQuery(
     query(collection(db, CHATS), orderBy("lastMessageAt", "desc"), limit(200)),
-    ({ docs }) => receive(docs.map((chat) => normaliseChat(chat.id, chat.data()))),
-    (error) => {
-      console.error("[chat] subscribeRecentChats failed:", error);
-      receive([]);
-    },
+    (chat) => normaliseChat(chat.id, chat.data()),
+    { tag: "[chat] useRecentChats failed:" },
   );
 
 /** An id for a message that is still to be sent. */

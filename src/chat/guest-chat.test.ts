@@ -46,3 +46,17 @@ test("marking read is the last part of the query, and only there when it is mean
   expect(marking).toMatch(/\/chat-general\?chatId=c\+1&token=t%26t&mark=1$/);
   expect(plain).toMatch(/\/chat-general\?chatId=c1&token=t$/);
 });
+
+test("the worker may write times in any form", async () => {
+  const at = Date.UTC(2026, 0, 5);
+  const times = [at, new Date(at).toISOString(), { seconds: at / 1000 }, { _seconds: at / 1000 }];
+  const messages = times.map((createdAt, id) => ({ id: `m${id}`, text: "Hi", createdAt }));
+  answer(200, JSON.stringify({ success: true, messages }));
+  const chat = await fetchGuestChat("c1", "t");
+  expect(chat.ok && chat.data.messages?.map(({ createdAt }) => createdAt)).toEqual([
+    at,
+    at,
+    at,
+    at,
+  ]);
+});

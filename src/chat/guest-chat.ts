@@ -1,6 +1,7 @@
+import { asList, asRecord, asText } from "../lib/records";
 import { type Result, refuse } from "../lib/result";
 import { askWorker, type WorkerRequest } from "../platform/worker";
-import type { SupportChatMessage } from "./support-chat";
+import { type SupportChatMessage, toChatMessage } from "./support-chat";
 
 const NO_ANSWER = {
   en: "Network error — please try again.",
@@ -28,16 +29,31 @@ async function guestChatRequest<Data>(
 
 type ReadChat = { messages: SupportChatMessage[]; unreadForCustomer: number };
 
+/** `markRead`: the visitor has the chat in front of them. */
+async function readGuestChat<Data>(
+  path: string,
+  query: Record<string, string>,
+  markRead: boolean,
+): Promise<Result<Partial<ReadChat & Data>>> {
+  const answer = await guestChatRequest<ReadChat & Data>(path, {
+    method: "GET",
+    query: { ...query, ...(markRead && { mark: "1" }) },
+  });
+  if (!answer.ok) return answer;
+  // The worker's answers hold times in other forms than the database.
+  const messages = asList(answer.data.messages)
+    .map(asRecord)
+    .map((message) => toChatMessage(asText(message.id), message));
+  return { ok: true, data: { ...answer.data, messages } };
+}
+
 export const startGuestChat = (name: string, phone: string, email?: string) =>
   guestChatRequest<{ chatId: string; token: string }>("/chat-general/start", {
     body: { name, phone, email },
   });
 
 export const fetchGuestChat = (chatId: string, token: string, markRead = false) =>
-  guestChatRequest<ReadChat & { agentTypingUntil: number }>("/chat-general", {
-    method: "GET",
-    query: { chatId, token, ...(markRead && { mark: "1" }) },
-  });
+  readGuestChat<{ agentTypingUntil: number }>("/chat-general", { chatId, token }, markRead);
 
 export const sendGuestChatMessage = (chatId: string, token: string, text: string) =>
   guestChatRequest<{ shouldNotifyAdmin: boolean }>("/chat-general/send", {
@@ -46,10 +62,7 @@ export const sendGuestChatMessage = (chatId: string, token: string, text: string
 
 /** `phone`: the last four digits of the order's mobile number. */
 export const fetchOrderChat = (orderNumber: string, phone: string, markRead = false) =>
-  guestChatRequest<ReadChat & { chatId: string }>("/chat-order", {
-    method: "GET",
-    query: { orderNumber, phone, ...(markRead && { mark: "1" }) },
-  });
+  readGuestChat<{ chatId: string }>("/chat-order", { orderNumber, phone }, markRead);
 
 export const sendOrderChatMessage = (orderNumber: string, phone: string, text: string) =>
   guestChatRequest<{ chatId: string; shouldNotifyAdmin: boolean }>("/chat-order/send", {

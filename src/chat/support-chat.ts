@@ -1,5 +1,5 @@
 import { flag, oneOf, type ReadBy, record, text, time } from "../lib/record-table";
-import { asNumber } from "../lib/records";
+import { asNumber, type UnknownRecord } from "../lib/records";
 import { MINUTE_MS } from "../lib/time";
 
 export type ChatCustomer = { name: string; phone: string; email: string; uid?: string };
@@ -49,6 +49,12 @@ export type SupportChatMessage = ReadBy<typeof CHAT_MESSAGE> & {
   /** Marks what the assistant wrote. */
   via?: "agent";
 };
+
+export const toChatMessage = (id: string, stored: UnknownRecord): SupportChatMessage => ({
+  ...CHAT_MESSAGE(stored),
+  id,
+  ...(stored.via === "agent" && { via: "agent" }),
+});
 
 export const CHAT_REPLY_NOTE = "Zemora typically replies within a few hours.";
 
