@@ -2,6 +2,10 @@
 export const latinDigits = (text: string): string =>
   text.replace(/[০-৯]/g, (digit) => String(digit.charCodeAt(0) - 0x09e6));
 
+/** What the rows come to together. */
+export const sumOf = <Row>(rows: readonly Row[], amountOf: (row: Row) => number): number =>
+  rows.reduce((sum, row) => sum + amountOf(row), 0);
+
 /** "1,200" */
 export const formatNumber = (number: number): string => number.toLocaleString("en-US");
 

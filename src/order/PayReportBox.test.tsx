@@ -7,7 +7,7 @@ import { reportPayment } from "./report-payment";
 
 vi.mock("./report-payment", () => ({
   reportPayment: vi.fn(),
-  loadOrderPaymentSettings: vi.fn(),
+  useOrderPaymentSettings: () => ({ value: null, loading: false, failed: false }),
 }));
 
 const bank = {

@@ -1,4 +1,4 @@
-import { type FormEvent, useEffect, useId, useState } from "react";
+import { type FormEvent, useState } from "react";
 import { useLang } from "../base/lang";
 import { trackEvent } from "../base/track-event";
 import { useBusy } from "../lib/hooks";
@@ -9,47 +9,15 @@ import { Problem } from "../widgets/FormError";
 import { Skeleton } from "../widgets/ListStates";
 import { Notice } from "../widgets/Notice";
 import { TextField } from "../widgets/TextField";
+import { WhenLoaded } from "../widgets/WhenLoaded";
 import type { PaymentDetails } from "./operations";
 import { PaymentInstruction } from "./PaymentInstruction";
-import { REPORT_METHODS, type ReportMethod } from "./payment-methods";
-import { loadOrderPaymentSettings, reportPayment } from "./report-payment";
+import { toPaymentDetails } from "./payment-details";
+import type { ReportMethod } from "./payment-methods";
+import { ReportMethodChoice } from "./ReportMethodChoice";
+import { reportPayment, useOrderPaymentSettings } from "./report-payment";
 
 const MIN_TRX_ID_LENGTH = 6;
-
-function MethodChoice({
-  value,
-  onChange,
-}: {
-  value: ReportMethod;
-  onChange: (method: ReportMethod) => void;
-}) {
-  const { t } = useLang();
-  const name = useId();
-  return (
-    <fieldset>
-      <legend className="mb-1.5 font-semibold text-sm">
-        {t("How did you pay?", "কীভাবে পেমেন্ট করেছেন?")}
-      </legend>
-      <div className="grid grid-cols-3 gap-2">
-        {REPORT_METHODS.map(({ key, short, shortBn }) => (
-          <label
-            key={key}
-            className={`flex min-h-11 cursor-pointer items-center justify-center rounded-card border px-2 font-semibold text-sm has-focus-visible:outline-2 has-focus-visible:outline-focus has-focus-visible:outline-offset-2 ${key === value ? "border-action bg-action text-action-on" : "border-line-strong bg-white hover:border-muted"}`}
-          >
-            <input
-              type="radio"
-              name={name}
-              checked={key === value}
-              onChange={() => onChange(key)}
-              className="sr-only"
-            />
-            {t(short, shortBn)}
-          </label>
-        ))}
-      </div>
-    </fieldset>
-  );
-}
 
 type PayReportBoxProps = {
   orderIds: string[];
@@ -77,7 +45,7 @@ export function PayReportBox({
   onDone,
 }: PayReportBoxProps) {
   const { t } = useLang();
-  const details = usePaymentDetails(payment);
+  const settings = useOrderPaymentSettings(payment === undefined);
   const [sent, setSent] = useState<{ orderIds: string[]; found: boolean } | null>(null);
   const [method, setMethod] = useState<ReportMethod>("bkash");
   const [trxId, setTrxId] = useState("");
@@ -109,14 +77,16 @@ export function PayReportBox({
       <p className="font-bold font-display text-lg tabular-nums">
         {t("Pay", "পেমেন্ট করুন")} {formatTakaRounded(amountBdt)}
       </p>
-      {details ? <PaymentInstruction {...details} /> : <Skeleton className="mt-2 h-24" />}
+      <WhenLoaded of={settings} skeleton={<Skeleton className="mt-2 h-24" />}>
+        <PaymentInstruction {...(payment ?? settings.value ?? toPaymentDetails(undefined))} />
+      </WhenLoaded>
       {reported || isSent ? (
         <Notice tone="success" role="status" className="mt-4">
           <ReportReply found={sent?.found ?? null} />
         </Notice>
       ) : (
         <form onSubmit={send} className="mt-4 grid gap-4">
-          <MethodChoice value={method} onChange={setMethod} />
+          <ReportMethodChoice value={method} onChange={setMethod} />
           <TextField
             label={
               isBank
@@ -175,14 +145,4 @@ function ReportReply({ found }: { found: boolean | null }) {
         "Thank you! Zemora confirms it as soon as the payment arrives and a team member checks it (usually within minutes).",
         "ধন্যবাদ! টাকা পৌঁছালে আমাদের টিম মিলিয়ে দেখে কনফার্ম করবে (সাধারণত কয়েক মিনিটেই)।",
       );
-}
-
-/** The details given, else those of the settings; null until they have come. */
-function usePaymentDetails(given: PaymentDetails | undefined): PaymentDetails | null {
-  const [loaded, setLoaded] = useState<PaymentDetails | null>(null);
-  const isGiven = given !== undefined;
-  useEffect(() => {
-    if (!isGiven) loadOrderPaymentSettings().then(setLoaded);
-  }, [isGiven]);
-  return given ?? loaded;
 }

@@ -1,4 +1,4 @@
-import { ImagePlus, X } from "lucide-react";
+import { X } from "lucide-react";
 import { type FormEvent, useState } from "react";
 import { useBusy } from "../lib/hooks";
 import { attempt, type Result, refuse } from "../lib/result";
@@ -8,6 +8,7 @@ import { BusyButton } from "../widgets/BusyButton";
 import { buttonClass } from "../widgets/button-class";
 import { Field, fieldClass } from "../widgets/Field";
 import { Problem } from "../widgets/FormError";
+import { PhotoInput } from "../widgets/PhotoInput";
 import { requestV4Return } from "./change-return";
 import { RETURN_REASON_LABELS, type ReturnReason } from "./return-request";
 import {
@@ -139,23 +140,14 @@ const shortName = (name: string): string => (name.length > 22 ? `${name.slice(0,
 function PhotoList({ photos, onChange }: { photos: File[]; onChange: (photos: File[]) => void }) {
   return (
     <div>
-      <label className="inline-flex min-h-11 cursor-pointer items-center gap-2 rounded-card border border-line-strong border-dashed px-4 py-2 font-semibold text-sm hover:bg-alt has-disabled:cursor-default has-disabled:opacity-60 has-focus-visible:outline-2 has-focus-visible:outline-focus">
-        <ImagePlus size={20} aria-hidden="true" className="shrink-0" />
+      <PhotoInput
+        disabled={photos.length >= MAX_RETURN_PHOTOS}
+        onPick={(picked) =>
+          onChange([...photos, ...picked.filter(isPhoto)].slice(0, MAX_RETURN_PHOTOS))
+        }
+      >
         Photos ({photos.length}/{MAX_RETURN_PHOTOS}) — show the problem clearly
-        <input
-          type="file"
-          accept="image/*,.heic,.heif"
-          multiple
-          disabled={photos.length >= MAX_RETURN_PHOTOS}
-          className="sr-only"
-          onChange={({ target }) => {
-            const picked = [...(target.files ?? [])].filter(isPhoto);
-            onChange([...photos, ...picked].slice(0, MAX_RETURN_PHOTOS));
-            // Lets the same file be picked again.
-            target.value = "";
-          }}
-        />
-      </label>
+      </PhotoInput>
       <ul className="flex flex-wrap gap-x-4">
         {photos.map((photo, at) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: one photo may be picked twice.

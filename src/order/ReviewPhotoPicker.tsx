@@ -1,5 +1,6 @@
-import { Image, ImagePlus, X } from "lucide-react";
+import { Image, X } from "lucide-react";
 import { useEffect, useState } from "react";
+import { PhotoInput } from "../widgets/PhotoInput";
 import { MAX_REVIEW_PHOTOS } from "./order-review";
 
 type ReviewPhotoPickerProps = { photos: File[]; onChange: (photos: File[]) => void };
@@ -18,21 +19,11 @@ export function ReviewPhotoPicker({ photos, onChange }: ReviewPhotoPickerProps) 
         />
       ))}
       {photos.length < MAX_REVIEW_PHOTOS && (
-        <label className="inline-flex min-h-11 cursor-pointer items-center gap-2 rounded-card border border-line-strong border-dashed px-4 font-semibold text-sm hover:bg-alt has-focus-visible:outline-2 has-focus-visible:outline-focus">
-          <ImagePlus size={20} aria-hidden="true" />
+        <PhotoInput
+          onPick={(picked) => onChange([...photos, ...picked].slice(0, MAX_REVIEW_PHOTOS))}
+        >
           Add a photo (optional)
-          <input
-            type="file"
-            accept="image/*,.heic,.heif"
-            multiple
-            className="sr-only"
-            onChange={({ target }) => {
-              onChange([...photos, ...(target.files ?? [])].slice(0, MAX_REVIEW_PHOTOS));
-              // Lets the same file be picked again.
-              target.value = "";
-            }}
-          />
-        </label>
+        </PhotoInput>
       )}
     </div>
   );

@@ -11,7 +11,7 @@ vi.mock("../account/wallet", async (original) => ({
   useV4Wallet: () => ({ value: { balanceBdt: 0, liteBdt: 300 } }),
 }));
 vi.mock("./report-payment", () => ({
-  loadOrderPaymentSettings: async () => ({ bkashNumber: "", bank: null }),
+  useOrderPaymentSettings: () => ({ value: null, loading: false, failed: false }),
 }));
 
 afterEach(cleanup);

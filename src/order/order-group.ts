@@ -1,3 +1,4 @@
+import { sumOf } from "../lib/numbers";
 import { DAY_MS } from "../lib/time";
 import type { Order } from "./order";
 import { dueOf, orderMoney } from "./order-money";
@@ -38,9 +39,6 @@ export type ShopOrderGroup = {
   /** How it was or is to be paid. */
   payment: string;
 };
-
-const sumOf = (orders: readonly Order[], amount: (order: Order) => number): number =>
-  orders.reduce((sum, order) => sum + amount(order), 0);
 
 /** The orders that were neither cancelled nor refunded. */
 export const liveOrders = ({ orders }: Pick<ShopOrderGroup, "orders">): Order[] =>

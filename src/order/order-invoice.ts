@@ -1,6 +1,7 @@
 import { accountPaths } from "../base/paths";
 import type { InvoiceData, InvoiceLine, InvoicePayment } from "../documents/invoice-data";
 import { formatDhakaClock, formatLongDhakaDate } from "../lib/dhaka-dates";
+import { sumOf } from "../lib/numbers";
 import { OPERATOR_DETAILS, PRODUCT_DOMAIN } from "../platform/settings";
 import type { Order } from "./order";
 import { discountOf, groupPayment, liveOrders, type ShopOrderGroup } from "./order-group";
@@ -13,9 +14,6 @@ import { DELIVERED_ORDER_STATUSES, isAt } from "./status";
 const MAX_DETAIL_LENGTH = 110;
 
 const longDate = (ms: number): string => (ms ? formatLongDhakaDate(ms) : "");
-
-const sum = (amounts: readonly number[]): number =>
-  amounts.reduce((total, amount) => total + amount, 0);
 
 function toLine(order: Order, now: number): InvoiceLine {
   const { headline, detail } = shopOrderStatus(order, now);
@@ -89,8 +87,8 @@ function notesOf({ payment, cod, orders }: ShopOrderGroup, dueBdt: number): stri
 export function buildShopInvoiceData(group: ShopOrderGroup, now = Date.now()): InvoiceData {
   const live = liveOrders(group);
   const money = live.map(orderMoney);
-  const paidBdt = sum(money.map((order) => order.paidBdt));
-  const dueBdt = sum(money.map((order) => order.dueBdt));
+  const paidBdt = sumOf(money, (order) => order.paidBdt);
+  const dueBdt = sumOf(money, (order) => order.dueBdt);
   const isPaid = live.length > 0 && dueBdt === 0;
   return {
     invoiceNumber: `ZS-${group.ref.slice(1)}`,
@@ -102,10 +100,10 @@ export function buildShopInvoiceData(group: ShopOrderGroup, now = Date.now()): I
       address: group.shipTo.address,
     },
     items: live.map((order) => toLine(order, now)),
-    subtotalBDT: sum(live.map(({ subtotalBdt }) => subtotalBdt)),
-    deliveryBDT: sum(live.map(({ deliveryFeeBdt }) => deliveryFeeBdt)),
+    subtotalBDT: sumOf(live, ({ subtotalBdt }) => subtotalBdt),
+    deliveryBDT: sumOf(live, ({ deliveryFeeBdt }) => deliveryFeeBdt),
     discountBDT: discountOf(live),
-    grandTotalBDT: sum(live.map(({ totalBdt }) => totalBdt)),
+    grandTotalBDT: sumOf(live, ({ totalBdt }) => totalBdt),
     amountPaidBDT: paidBdt,
     amountDueBDT: dueBdt,
     paymentStatusLabel: paymentStatusOf(group, paidBdt, dueBdt),

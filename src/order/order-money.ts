@@ -1,4 +1,5 @@
 import { roundHalfUp } from "../lib/money";
+import { sumOf } from "../lib/numbers";
 import type { Order } from "./order";
 import { isCodOrder } from "./payment-methods";
 import { activePayments } from "./payments";
@@ -32,7 +33,7 @@ export type OrderMoney = {
 function receivedBdt({ paidBdt, payments }: PaidOrder): number | null {
   if (paidBdt !== null) return paidBdt;
   const active = activePayments(payments);
-  return active.length > 0 ? active.reduce((sum, { amountBdt }) => sum + amountBdt, 0) : null;
+  return active.length > 0 ? sumOf(active, ({ amountBdt }) => amountBdt) : null;
 }
 
 function isPaidWithoutRecord(order: PaidOrder): boolean {
@@ -53,4 +54,4 @@ export function orderMoney(order: PaidOrder): OrderMoney {
 
 /** What is due for several orders together. */
 export const dueOf = (orders: readonly PaidOrder[]): number =>
-  orders.reduce((sum, order) => sum + orderMoney(order).dueBdt, 0);
+  sumOf(orders, (order) => orderMoney(order).dueBdt);

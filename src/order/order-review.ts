@@ -1,4 +1,5 @@
 import { firstNameOf } from "../lib/names";
+import { sumOf } from "../lib/numbers";
 import { flag, type ReadBy, record, text, texts, time } from "../lib/record-table";
 import { asNumber, asText, asTexts } from "../lib/records";
 import { storedFilePath } from "../platform/stored-files";
@@ -48,7 +49,7 @@ export const isPaidOrder = (order: Pick<Order, "status">): boolean =>
 
 /** The mean, not rounded; null without reviews. */
 export const averageRating = (reviews: readonly { rating: number }[]): number | null =>
-  reviews.length > 0 ? reviews.reduce((sum, { rating }) => sum + rating, 0) / reviews.length : null;
+  reviews.length > 0 ? sumOf(reviews, ({ rating }) => rating) / reviews.length : null;
 
 export const reviewPhotoFolder = (buyerId: string): string => `v4-review-photos/${buyerId}/`;
 

@@ -1,3 +1,4 @@
+import { sumOf } from "../lib/numbers";
 import type { Order } from "./order";
 import { orderMoney } from "./order-money";
 import { isCodOrder } from "./payment-methods";
@@ -43,7 +44,7 @@ export function askForPayment(
   const shown = open.length > 0 ? open : payable;
   return {
     orderIds: shown.map(({ id }) => id),
-    amountBdt: shown.reduce((sum, { dueBdt }) => sum + dueBdt, 0),
+    amountBdt: sumOf(shown, ({ dueBdt }) => dueBdt),
     reported: payable.length > 0 && open.length === 0,
   };
 }

@@ -1,4 +1,5 @@
 import { formatTakaRounded, roundHalfUp } from "../lib/money";
+import { sumOf } from "../lib/numbers";
 import { asList, asRecord, isRecord } from "../lib/records";
 import { MINUTE_MS } from "../lib/time";
 import { PAYMENT_METHODS, type PaymentMethodKey, PHONE_NAMES } from "./payment-methods";
@@ -113,7 +114,7 @@ export function summarizeOrderPayments(order: {
   payments?: unknown;
 }): PaymentSummary {
   const dueTotalBdt = Math.max(0, wholeTaka(order.totalBdt) - wholeTaka(order.walletAppliedBdt));
-  const paidBdt = activePayments(order.payments).reduce((sum, entry) => sum + entry.amountBdt, 0);
+  const paidBdt = sumOf(activePayments(order.payments), ({ amountBdt }) => amountBdt);
   const dueBdt = Math.max(0, dueTotalBdt - paidBdt);
   return { dueTotalBdt, paidBdt, dueBdt, ...progress(dueTotalBdt, paidBdt, dueBdt) };
 }

@@ -1,13 +1,22 @@
 import { doc, getDoc } from "firebase/firestore";
 import { db } from "../platform/handles";
+import { type LiveDocument, useLiveDocument } from "../platform/live";
 import { callOperation } from "../platform/operations";
 import type { PaymentDetails, PaymentReportRequest } from "./operations";
 import { toPaymentDetails } from "./payment-details";
 
-/** Where customers send their money, read once. Never rejects. */
+const SETTINGS = "config/orderSettings";
+
+/** Where customers send their money; nothing is asked unless it is wanted. */
+export const useOrderPaymentSettings = (isWanted = true): LiveDocument<PaymentDetails> =>
+  useLiveDocument(isWanted && doc(db, SETTINGS), (document) => toPaymentDetails(document.data()), {
+    tag: "[v4 orders] useOrderPaymentSettings failed:",
+  });
+
+/** The same, read once. Never rejects. */
 export async function loadOrderPaymentSettings(): Promise<PaymentDetails> {
   try {
-    return toPaymentDetails((await getDoc(doc(db, "config/orderSettings"))).data());
+    return toPaymentDetails((await getDoc(doc(db, SETTINGS))).data());
   } catch {
     return toPaymentDetails(undefined);
   }

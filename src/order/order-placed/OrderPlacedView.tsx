@@ -4,6 +4,7 @@ import { useLang } from "../../base/lang";
 import { buyerOrderPath, shopPaths } from "../../base/paths";
 import { useNow } from "../../lib/hooks";
 import { formatTaka } from "../../lib/money";
+import { sumOf } from "../../lib/numbers";
 import { readablePhone, whatsappLink } from "../../lib/phone";
 import { JAPAN_DELIVERY_DAYS, JAPAN_DELIVERY_DAYS_BN } from "../../picks/japan-delivery";
 import { estimateDelivery, formatDeliveryRange } from "../../shop/delivery-estimate";
@@ -20,9 +21,6 @@ import { payReportFor, splitUnpaidOrders } from "../payable-orders";
 import { orderPaymentLabel } from "../payment-methods";
 import { SUPPORT_WHATSAPP_BD } from "../support-numbers";
 import { type NextStep, nextStepOf, nextStepText } from "./next-step";
-
-const sum = (amounts: readonly number[]): number =>
-  amounts.reduce((all, amount) => all + amount, 0);
 
 type OrdersProps = { orders: readonly [Order, ...Order[]] };
 
@@ -144,8 +142,8 @@ function OrderRows({ orders }: OrdersProps) {
 function Totals({ orders }: OrdersProps) {
   const { t } = useLang();
   const [first] = orders;
-  const total = sum(orders.map(({ totalBdt }) => totalBdt));
-  const delivery = sum(orders.map(({ deliveryFeeBdt }) => deliveryFeeBdt));
+  const total = sumOf(orders, ({ totalBdt }) => totalBdt);
+  const delivery = sumOf(orders, ({ deliveryFeeBdt }) => deliveryFeeBdt);
   const whatsApp = whatsappLink(SUPPORT_WHATSAPP_BD);
   return (
     <aside className="rounded-card border border-line p-4 md:p-6 lg:sticky lg:top-44 lg:self-start">

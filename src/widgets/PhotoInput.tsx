@@ -1,0 +1,28 @@
+import { ImagePlus } from "lucide-react";
+import type { ReactNode } from "react";
+
+type PhotoInputProps = {
+  onPick: (files: File[]) => void;
+  disabled?: boolean;
+  children: ReactNode;
+};
+
+/** Takes photos from the device, those of an iPhone too. */
+export const PhotoInput = ({ onPick, disabled = false, children }: PhotoInputProps) => (
+  <label className="inline-flex min-h-11 cursor-pointer items-center gap-2 rounded-card border border-line-strong border-dashed px-4 py-2 font-semibold text-sm hover:bg-alt has-disabled:cursor-default has-disabled:opacity-60 has-focus-visible:outline-2 has-focus-visible:outline-focus">
+    <ImagePlus size={20} aria-hidden="true" className="shrink-0" />
+    <span>{children}</span>
+    <input
+      type="file"
+      accept="image/*,.heic,.heif"
+      multiple
+      disabled={disabled}
+      className="sr-only"
+      onChange={({ target }) => {
+        onPick([...(target.files ?? [])]);
+        // Lets the same file be picked again.
+        target.value = "";
+      }}
+    />
+  </label>
+);
