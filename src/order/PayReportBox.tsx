@@ -13,7 +13,7 @@ import { WhenLoaded } from "../widgets/WhenLoaded";
 import type { PaymentDetails } from "./operations";
 import { PaymentInstruction } from "./PaymentInstruction";
 import { toPaymentDetails } from "./payment-details";
-import type { ReportMethod } from "./payment-methods";
+import { REPORT_METHODS, type ReportMethod } from "./payment-methods";
 import { ReportMethodChoice } from "./ReportMethodChoice";
 import { reportPayment, useOrderPaymentSettings } from "./report-payment";
 
@@ -71,7 +71,7 @@ export function PayReportBox({
 
   // Another order may have to be paid meanwhile, such as one whose customs were checked.
   const isSent = sent !== null && orderIds.every((id) => sent.orderIds.includes(id));
-  const isBank = method === "bank";
+  const isBank = REPORT_METHODS.some(({ key, kind }) => key === method && kind === "bank");
   return (
     <div className="rounded-card border border-line bg-white p-4">
       <p className="font-bold font-display text-lg tabular-nums">
