@@ -64,7 +64,10 @@ export type ShopProduct = Required<ShopProductFields> & {
 
 const MAX_KEYWORDS = 15;
 
-/** Reads a stored product; what is missing or of the wrong kind gets a harmless value. */
+/**
+ * Reads a stored product; what is missing or of the wrong kind gets a harmless value. It is written
+ * out, since ten thousand products that a table has read take several times as long to search.
+ */
 export function toShopProduct(id: string, data: Record<string, unknown>): ShopProduct {
   const { lowStockThreshold, status } = data;
   return {
