@@ -1,6 +1,7 @@
 import { CircleCheck } from "lucide-react";
 import { Link } from "react-router";
 import { useLang } from "../base/lang";
+import { shopPaths } from "../base/paths";
 import { formatTaka } from "../lib/money";
 import { buttonClass } from "../widgets/button-class";
 import { Modal } from "../widgets/Modal";
@@ -72,10 +73,10 @@ function Content({
         <b className="tabular-nums">{formatTaka(cartSubtotal(lines))}</b>
       </p>
       <div className="grid gap-2">
-        <Link to="/devivor/checkout" className={buttonClass()}>
+        <Link to={shopPaths.checkout} className={buttonClass()}>
           {t("Proceed to checkout", "চেকআউটে যান")} ({items})
         </Link>
-        <Link to="/devivor/cart" className={buttonClass("plain")}>
+        <Link to={shopPaths.cart} className={buttonClass("plain")}>
           {t("Go to cart", "কার্টে যান")}
         </Link>
         <button

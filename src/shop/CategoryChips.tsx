@@ -1,5 +1,6 @@
 import { useMemo } from "react";
 import { Link } from "react-router";
+import { shopPaths } from "../base/paths";
 import { useCurrentInView } from "../base/use-current-in-view";
 import {
   departmentPath,
@@ -44,7 +45,7 @@ export function CategoryChips({ current, products = NONE }: CategoryChipsProps) 
           isCurrent={department.slug === current}
         />
       ))}
-      <Link to="/devivor/categories" className={`${CHIP} border-ink font-semibold hover:bg-white`}>
+      <Link to={shopPaths.categories} className={`${CHIP} border-ink font-semibold hover:bg-white`}>
         All categories →
       </Link>
     </nav>

@@ -1,5 +1,6 @@
 import { ShoppingCart, Truck } from "lucide-react";
 import { Link, useLocation } from "react-router";
+import { shopPaths } from "../base/paths";
 import { formatNumber } from "../lib/numbers";
 import { ConditionBadge, SoldOutBadge } from "../pricing/ItemBadges";
 import { ProductPrice } from "../pricing/ProductPrice";
@@ -8,7 +9,6 @@ import { BusyButton } from "../widgets/BusyButton";
 import { type ButtonColor, buttonClass } from "../widgets/button-class";
 import { Problem } from "../widgets/FormError";
 import { AddedToCart } from "./AddedToCart";
-import { productPath } from "./product-path";
 import { productTitle } from "./product-texts";
 import { isPurchasable, type ShopProduct } from "./shop-product";
 import { useAddToCart } from "./use-add-to-cart";
@@ -23,7 +23,7 @@ type ShopProductCardProps = {
 /** One product wherever products are listed. Its cell in the grid gives it its size. */
 export function ShopProductCard({ product, deliveryBy }: ShopProductCardProps) {
   const title = productTitle(product);
-  const path = productPath(product.id);
+  const path = shopPaths.product(product.id);
   const { stock, soldCount, lowStockThreshold } = product;
   const purchasable = isPurchasable(product);
   const isLow = purchasable && stock <= Math.max(1, lowStockThreshold);

@@ -1,3 +1,4 @@
+import { shopPaths, withQuery } from "../base/paths";
 import { parseWholeNumber } from "../lib/numbers";
 
 const ID = /^[A-Za-z0-9_-]{1,128}$/;
@@ -10,12 +11,11 @@ export function buyNowCheckoutUrl(
   variantId: string | null | undefined,
   quantity: number,
 ): string {
-  const query = new URLSearchParams({
+  return withQuery(shopPaths.checkout, {
     buy: productId,
-    q: String(Math.max(1, Math.round(quantity) || 1)),
-    ...(variantId && { v: variantId }),
+    q: Math.max(1, Math.round(quantity) || 1),
+    v: variantId,
   });
-  return `/devivor/checkout?${query}`;
 }
 
 /** Null for a query that names no product: the checkout is then for the cart. */
@@ -31,8 +31,8 @@ export function parseBuyNowQuery(search: string): BuyNowRequest | null {
   };
 }
 
-export const orderPlacedUrl = (orderIds: readonly string[]): string =>
-  `/devivor/order-placed?ids=${encodeURIComponent(orderIds.join(","))}`;
+export const orderPlacedUrl = (orderIds: readonly string[], kind?: "proxy"): string =>
+  withQuery(shopPaths.orderPlaced, { kind, ids: orderIds.join(",") });
 
 const MAX_ORDERS = 20;
 

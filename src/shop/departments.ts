@@ -18,6 +18,7 @@ import {
   Watch,
   Wrench,
 } from "lucide-react";
+import { shopPaths } from "../base/paths";
 import { categorySlug } from "./category-tree";
 
 export type ShopDepartment = {
@@ -121,7 +122,9 @@ export function departmentByName(text: string | null | undefined): ShopDepartmen
   return SHOP_DEPARTMENTS.find(({ name, aliases }) => [name, ...aliases].some(isWanted)) ?? OTHER;
 }
 
-export const departmentPath = ({ slug }: ShopDepartment): string => `/devivor/category/${slug}`;
+/** The page of a department, or of a subcategory of it. */
+export const departmentPath = ({ slug }: ShopDepartment, subcategory?: string): string =>
+  shopPaths.category(slug, categorySlug(subcategory));
 
 /** The colour mixed with white, `percent` strong. */
 export const departmentTint = (color: string, percent = 8): string =>

@@ -1,5 +1,5 @@
+import { shopPaths } from "../../../src/base/paths";
 import { HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
-import { productPath } from "../../../src/shop/product-path";
 import { PRODUCT_QUESTION } from "../../../src/shop/product-question";
 import { productTitle } from "../../../src/shop/product-texts";
 import { toShopProduct } from "../../../src/shop/shop-product";
@@ -12,7 +12,7 @@ function noticeAbout(productId: string, store: Store) {
   return {
     type: "product_question" as const,
     product: productTitle(product),
-    link: `${productPath(productId)}#product-questions`,
+    link: `${shopPaths.product(productId)}#product-questions`,
   };
 }
 

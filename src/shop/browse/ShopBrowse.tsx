@@ -1,6 +1,7 @@
 import { memo, type ReactNode, useMemo, useState } from "react";
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
+import { proxyPaths, withQuery } from "../../base/paths";
 import { formatShortDate } from "../../lib/dhaka-dates";
 import { useNow } from "../../lib/hooks";
 import { formatNumber } from "../../lib/numbers";
@@ -149,10 +150,7 @@ function NothingFound({ q, onClear }: { q: string; onClear: false | (() => void)
             {t("Clear all filters", "সব ফিল্টার মুছুন")}
           </button>
         )}
-        <Link
-          to={`/zavovado/request${q && `?${new URLSearchParams({ title: q })}`}`}
-          className={buttonClass("proxy")}
-        >
+        <Link to={withQuery(proxyPaths.request, { title: q })} className={buttonClass("proxy")}>
           {t("Get it from Japan", "জাপান থেকে আনুন")}
         </Link>
       </EmptyState>

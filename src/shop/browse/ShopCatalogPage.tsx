@@ -1,4 +1,5 @@
 import { Link } from "react-router";
+import { proxyPaths, shopPaths, sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
 import { PageFrame } from "../../chrome/PageFrame";
@@ -22,16 +23,16 @@ export function ShopCatalogPage() {
       <SeoHead
         title="Zem Shop — Japanese Products in Ready Stock in Bangladesh | Zemora"
         description="Shop genuine Japanese skincare, electronics, cameras, watches, fashion, toys and more — in ready stock in Bangladesh, from Zemora-verified sellers. Pay in Taka, delivered within Bangladesh."
-        canonical="/devivor"
+        canonical={shopPaths.home}
       />
       <ManagedBanner isExpected placements={PLACEMENTS} label="Zem Shop" />
       <ServiceBand
         service="shop"
-        crumbs={[{ label: "Home", to: "/" }, { label: "Zem Shop" }]}
+        crumbs={[{ label: "Home", to: sitePaths.home }, { label: "Zem Shop" }]}
         title="Zem Shop"
         subtitle="Ready-stock items from Zemora sellers, held in Bangladesh. Fast 2–3 day delivery anywhere in Bangladesh."
         actions={
-          <ServiceButtonLink service="shop" to="/devivor/sell">
+          <ServiceButtonLink service="shop" to={shopPaths.sell}>
             Sell on Zem Shop
           </ServiceButtonLink>
         }
@@ -58,10 +59,10 @@ const NothingInStock = () => (
       title="No ready-stock products right now"
       text="New stock from Zemora sellers appears here as soon as it is listed. Meanwhile Zemora can buy what you need in Japan."
     >
-      <Link to="/zavovado" className={buttonClass("proxy")}>
+      <Link to={proxyPaths.home} className={buttonClass("proxy")}>
         Get it from Japan
       </Link>
-      <Link to="/devivor/sell" className={buttonClass("plain")}>
+      <Link to={shopPaths.sell} className={buttonClass("plain")}>
         Sell on Zem Shop
       </Link>
     </EmptyState>

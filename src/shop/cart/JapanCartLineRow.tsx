@@ -1,4 +1,5 @@
 import { Link } from "react-router";
+import { proxyPaths, withQuery } from "../../base/paths";
 import {
   JAPAN_CART_MAX_QTY,
   removeJapanCartItems,
@@ -42,7 +43,7 @@ export function JapanCartLineRow({ entry, onTick }: JapanCartLineRowProps) {
       <div className="grid min-w-0 flex-1 content-start gap-1.5 text-sm">
         {pickId ? (
           <Link
-            to={`/item/${pickId}`}
+            to={proxyPaths.pick(pickId)}
             className="line-clamp-2 font-semibold text-base hover:underline"
           >
             {title}
@@ -70,7 +71,7 @@ export function JapanCartLineRow({ entry, onTick }: JapanCartLineRowProps) {
         )}
         {!sold && !offer?.instant && (
           <Link
-            to={`/zavovado/request?url=${encodeURIComponent(url)}`}
+            to={withQuery(proxyPaths.request, { url })}
             className="font-medium text-proxy-ink underline hover:no-underline"
           >
             Zemora needs to price the delivery first — send it as a request

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from "react";
 import { Link } from "react-router";
-import { signInPath } from "../../base/paths";
+import { proxyPaths, shopPaths, signInPath, withQuery } from "../../base/paths";
 import { useReducedMotion } from "../../lib/hooks";
 import { formatTakaRounded } from "../../lib/money";
 import { JAPAN_DELIVERY_DAYS } from "../../picks/japan-delivery";
@@ -50,7 +50,6 @@ export function JapanCartSection({ buyKey, isWanted, onOrdered }: JapanCartSecti
     onOrdered,
   });
   const section = useSectionInView(isWanted, entries.length);
-  const query = buyKey ? `?buy=${encodeURIComponent(buyKey)}` : "";
 
   return (
     <section ref={section} aria-labelledby="from-japan" className="scroll-mt-4 md:scroll-mt-44">
@@ -62,7 +61,7 @@ export function JapanCartSection({ buyKey, isWanted, onOrdered }: JapanCartSecti
           </span>
         </h2>
         <Link
-          to="/picks"
+          to={proxyPaths.picks}
           className="inline-flex min-h-11 items-center text-sm underline hover:no-underline"
         >
           More picks
@@ -112,7 +111,7 @@ export function JapanCartSection({ buyKey, isWanted, onOrdered }: JapanCartSecti
             ) : (
               !isUserUnknown && (
                 <Link
-                  to={signInPath(`/devivor/cart${query}#japan`)}
+                  to={signInPath(`${withQuery(shopPaths.cart, { buy: buyKey })}#japan`)}
                   className={`${buttonClass("proxy")} w-full`}
                 >
                   Sign in to order

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { Link } from "react-router";
+import { shopPaths } from "../../base/paths";
 import { useBusy } from "../../lib/hooks";
 import { formatTaka } from "../../lib/money";
 import type { Sentence } from "../../lib/sentence";
@@ -7,7 +8,6 @@ import { Problem } from "../../widgets/FormError";
 import { removeCartLine } from "../cart";
 import { setCartQuantity } from "../change-cart";
 import type { PricedCartLine } from "../price-cart-line";
-import { productPath } from "../product-path";
 import { productTitle } from "../product-texts";
 import type { ShopProduct } from "../shop-product";
 import { whyUnavailable } from "../unavailable-line";
@@ -73,7 +73,10 @@ function AvailableRow({ line, product }: { line: PricedCartLine; product: ShopPr
       <Photo product={product} />
       <div className="min-w-0 flex-1">
         <div className="flex items-start justify-between gap-4">
-          <Link to={productPath(productId)} className="line-clamp-2 font-semibold hover:underline">
+          <Link
+            to={shopPaths.product(productId)}
+            className="line-clamp-2 font-semibold hover:underline"
+          >
             {title}
           </Link>
           <b className="text-lg tabular-nums max-sm:hidden">{formatTaka(line.lineSubtotalBdt)}</b>

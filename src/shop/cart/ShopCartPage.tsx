@@ -2,6 +2,7 @@ import { ChevronRight, ShoppingBag } from "lucide-react";
 import { useState } from "react";
 import { Link, useLocation, useNavigate } from "react-router";
 import { PrivateHead } from "../../base/PrivateHead";
+import { shopPaths } from "../../base/paths";
 import { PageFrame } from "../../chrome/PageFrame";
 import { removeJapanCartItems, useJapanCart } from "../../picks/japan-cart";
 import { useAuthUser } from "../../platform/session";
@@ -9,6 +10,7 @@ import { buttonClass } from "../../widgets/button-class";
 import { EmptyState, Skeleton } from "../../widgets/ListStates";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { CART_STORAGE_NOTE } from "../cart";
+import { orderPlacedUrl } from "../checkout-links";
 import { usePricedCartLines } from "../live-cart";
 import type { PricedCartLine } from "../price-cart-line";
 import { JapanCartSection } from "./JapanCartSection";
@@ -29,7 +31,7 @@ export function RealShopCartPage() {
   function openOrders(orderIds: string[], keys: string[]) {
     setLeaving(true);
     removeJapanCartItems(keys);
-    navigate(`/devivor/order-placed?kind=proxy&ids=${orderIds.join(",")}`);
+    navigate(orderPlacedUrl(orderIds, "proxy"));
   }
 
   const isSignedOut = !isUserUnknown && !user;
@@ -42,7 +44,10 @@ export function RealShopCartPage() {
       />
       <div className="mx-auto w-full max-w-content px-4 pb-12 md:px-6">
         <nav aria-label="Breadcrumb" className="flex items-center text-muted text-sm">
-          <Link to="/devivor" className="flex min-h-11 items-center hover:text-ink hover:underline">
+          <Link
+            to={shopPaths.home}
+            className="flex min-h-11 items-center hover:text-ink hover:underline"
+          >
             Zem Shop
           </Link>
           <ChevronRight size={14} aria-hidden="true" className="mx-1" />
@@ -121,7 +126,7 @@ const CartSkeleton = () => (
 const EmptyCart = () => (
   <div className="rounded-card border border-line">
     <EmptyState icon={<ShoppingBag size={40} strokeWidth={1.25} />} title="Your cart is empty.">
-      <Link to="/devivor" className={buttonClass("shop")}>
+      <Link to={shopPaths.home} className={buttonClass("shop")}>
         Browse Zem Shop
       </Link>
     </EmptyState>

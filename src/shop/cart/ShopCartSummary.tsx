@@ -1,5 +1,5 @@
 import { Link } from "react-router";
-import { signInPath } from "../../base/paths";
+import { shopPaths, signInPath } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
 import { SEND_NAMES } from "../../order/payment-methods";
 import { useMasterPricing } from "../../pricing/stored-pricing";
@@ -7,8 +7,6 @@ import { buttonClass } from "../../widgets/button-class";
 import { cartItemCount } from "../cart";
 import { groupLinesBySeller } from "../checkout-totals";
 import { cartSubtotal, type PricedCartLine } from "../price-cart-line";
-
-const CHECKOUT_PATH = "/devivor/checkout";
 
 type ShopCartSummaryProps = { lines: readonly PricedCartLine[]; isSignedOut: boolean };
 
@@ -46,11 +44,11 @@ export function ShopCartSummary({ lines, isSignedOut }: ShopCartSummaryProps) {
       </div>
       <div className="mt-4 grid gap-2">
         {isSignedOut ? (
-          <Link to={signInPath(CHECKOUT_PATH)} className={buttonClass("shop")}>
+          <Link to={signInPath(shopPaths.checkout)} className={buttonClass("shop")}>
             Sign in to check out
           </Link>
         ) : available.length > 0 ? (
-          <Link to={CHECKOUT_PATH} className={buttonClass("shop")}>
+          <Link to={shopPaths.checkout} className={buttonClass("shop")}>
             Proceed to checkout
           </Link>
         ) : (
@@ -59,7 +57,7 @@ export function ShopCartSummary({ lines, isSignedOut }: ShopCartSummaryProps) {
           </button>
         )}
         <Link
-          to="/devivor"
+          to={shopPaths.home}
           className="inline-flex min-h-11 items-center justify-center text-sm underline hover:no-underline"
         >
           Continue Shopping

@@ -1,12 +1,13 @@
 import { Search } from "lucide-react";
 import { useMemo, useState } from "react";
 import { Link } from "react-router";
+import { shopPaths, sitePaths, withQuery } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
 import { PageFrame } from "../../chrome/PageFrame";
 import { fieldClass } from "../../widgets/Field";
 import { ServiceBand } from "../../widgets/ServiceBand";
-import { categorySlug, SUBCATEGORY_COUNT, subcategoriesOf } from "../category-tree";
+import { SUBCATEGORY_COUNT, subcategoriesOf } from "../category-tree";
 import {
   departmentPath,
   departmentTint,
@@ -46,13 +47,13 @@ export function AllCategoriesPage() {
       <SeoHead
         title="All categories — Zem Shop | Zemora"
         description={`Browse every Zem Shop category: ${DEPARTMENT_COUNT} departments and ${SUBCATEGORY_COUNT} subcategories of Japanese and imported products in Bangladesh — skincare, electronics, cameras, watches, fashion, toys and more.`}
-        canonical="/devivor/categories"
+        canonical={shopPaths.categories}
       />
       <ServiceBand
         service="shop"
         crumbs={[
-          { label: "Home", to: "/" },
-          { label: "Zem Shop", to: "/devivor" },
+          { label: "Home", to: sitePaths.home },
+          { label: "Zem Shop", to: shopPaths.home },
           { label: "All categories" },
         ]}
         title="All categories"
@@ -88,7 +89,7 @@ export function AllCategoriesPage() {
             <p className="mt-2 text-muted text-sm">
               Try a simpler word, or{" "}
               <Link
-                to={`/zem-search?q=${encodeURIComponent(typed)}`}
+                to={withQuery(sitePaths.search, { q: typed })}
                 className="font-semibold text-ink underline underline-offset-4"
               >
                 search all products
@@ -104,14 +105,13 @@ export function AllCategoriesPage() {
 
 function DepartmentTile({ department, subcategories, counts }: Tile & { counts: PlaceCounts }) {
   const { name, slug, icon: Icon, color, tagline } = department;
-  const path = departmentPath(department);
   const inStock = counts.get(slug);
   return (
     <li
       className="rounded-card border bg-white p-4"
       style={{ borderColor: departmentTint(color, 30) }}
     >
-      <Link to={path} className="group flex items-center gap-3 rounded-card">
+      <Link to={departmentPath(department)} className="group flex items-center gap-3 rounded-card">
         <span
           className="flex size-11 shrink-0 items-center justify-center rounded-card text-white"
           style={{ background: color }}
@@ -133,7 +133,7 @@ function DepartmentTile({ department, subcategories, counts }: Tile & { counts: 
             return (
               <li key={subcategory}>
                 <Link
-                  to={`${path}/${categorySlug(subcategory)}`}
+                  to={departmentPath(department, subcategory)}
                   className="inline-flex min-h-9 items-center gap-1 text-sm hover:underline max-md:min-h-11"
                 >
                   {subcategory}

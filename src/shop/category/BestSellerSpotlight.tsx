@@ -1,10 +1,10 @@
+import { shopPaths } from "../../base/paths";
 import { formatNumber } from "../../lib/numbers";
 import { ProductPrice } from "../../pricing/ProductPrice";
 import { variantPricePrefix } from "../../pricing/price-words";
 import { Skeleton } from "../../widgets/ListStates";
 import { Slideshow } from "../../widgets/Slideshow";
 import type { ShopDepartment } from "../departments";
-import { productPath } from "../product-path";
 import { productTitle } from "../product-texts";
 import type { ShopProduct } from "../shop-product";
 import { CategoryCampaign } from "./CategoryCampaign";
@@ -66,7 +66,7 @@ const BestSellerSlide = ({ department, product, rank }: BestSellerSlideProps) =>
     badge={`Best seller #${rank} · ${department.name}`}
     note={product.soldCount > 0 && `${formatNumber(product.soldCount)} sold`}
     title={productTitle(product)}
-    action={{ text: "Shop now", to: productPath(product.id) }}
+    action={{ text: "Shop now", to: shopPaths.product(product.id) }}
     image={product.images[0]}
     isFirst={rank === 1}
     rank={rank}

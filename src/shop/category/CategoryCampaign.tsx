@@ -1,4 +1,5 @@
 import { Link } from "react-router";
+import { proxyPaths } from "../../base/paths";
 import { buttonClass } from "../../widgets/button-class";
 import { departmentTint, type ShopDepartment } from "../departments";
 
@@ -21,7 +22,7 @@ export const CategoryCampaign = ({
       Nothing in Zem Shop stock here yet. Paste a Japanese product link and Zemora will buy it in
       Japan and deliver it to you.
     </p>
-    <Link to="/zavovado/request" className={buttonClass("proxy")}>
+    <Link to={proxyPaths.request} className={buttonClass("proxy")}>
       Get it from Japan
     </Link>
   </div>

@@ -1,5 +1,6 @@
 import { useMemo } from "react";
 import { Link, useParams } from "react-router";
+import { proxyPaths, shopPaths, sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
 import { PageFrame } from "../../chrome/PageFrame";
@@ -33,8 +34,8 @@ import { SubcategoryChips } from "./SubcategoryChips";
 const BEST_SELLERS = 5;
 
 const WAY_HERE: Crumb[] = [
-  { label: "Home", to: "/" },
-  { label: "Zem Shop", to: "/devivor" },
+  { label: "Home", to: sitePaths.home },
+  { label: "Zem Shop", to: shopPaths.home },
 ];
 
 /** One department of the shop, or one subcategory of it. */
@@ -87,7 +88,6 @@ type DepartmentViewProps = {
 function DepartmentView({ department, subcategory, products }: DepartmentViewProps) {
   const { rows, loading, failed } = products;
   const { name, slug, tagline, color, icon: Icon } = department;
-  const path = departmentPath(department);
   const title = subcategory ?? name;
 
   const placements = categoryPlacements(slug, subcategory && categorySlug(subcategory));
@@ -121,7 +121,7 @@ function DepartmentView({ department, subcategory, products }: DepartmentViewPro
         service="shop"
         crumbs={[
           ...WAY_HERE,
-          ...(subcategory ? [{ label: name, to: path }] : []),
+          ...(subcategory ? [{ label: name, to: departmentPath(department) }] : []),
           { label: title },
         ]}
       >
@@ -170,13 +170,13 @@ function DepartmentHead({
   subcategory,
 }: Pick<DepartmentViewProps, "department" | "subcategory">) {
   const { name, tagline } = department;
-  const path = departmentPath(department);
+  const canonical = departmentPath(department, subcategory);
   if (subcategory) {
     return (
       <SeoHead
         title={`${subcategory} — ${name} | Zem Shop, Zemora`}
         description={`Buy ${subcategory.toLowerCase()} on Zem Shop — Japanese and imported ${name.toLowerCase()} in ready stock in Bangladesh, or sourced from Japan with Zem Proxy.`}
-        canonical={`${path}/${categorySlug(subcategory)}`}
+        canonical={canonical}
       />
     );
   }
@@ -185,7 +185,7 @@ function DepartmentHead({
     <SeoHead
       title={`${name} — Zem Shop | Zemora`}
       description={`${tagline}${examples && `: ${examples} and more`}. Ready stock in Bangladesh on Zem Shop, or sourced from Japan with Zem Proxy.`}
-      canonical={path}
+      canonical={canonical}
     />
   );
 }
@@ -202,13 +202,13 @@ const NothingHere = ({ title, department: { color, icon: Icon } }: NothingHerePr
       title={`No ${title} in Zem Shop stock yet`}
       text="We can still get it for you from Japan, or you can be the first seller in this category."
     >
-      <Link to="/zavovado/request" className={buttonClass("proxy")}>
+      <Link to={proxyPaths.request} className={buttonClass("proxy")}>
         Get it from Japan
       </Link>
-      <Link to="/devivor/sell" className={buttonClass("plain")}>
+      <Link to={shopPaths.sell} className={buttonClass("plain")}>
         Sell in this category
       </Link>
-      <Link to="/devivor" className={buttonClass("plain")}>
+      <Link to={shopPaths.home} className={buttonClass("plain")}>
         All Zem Shop
       </Link>
     </EmptyState>

@@ -1,6 +1,6 @@
 import { Link } from "react-router";
 import { useCurrentInView } from "../../base/use-current-in-view";
-import { categorySlug, subcategoriesOf } from "../category-tree";
+import { subcategoriesOf } from "../category-tree";
 import { departmentPath, type ShopDepartment } from "../departments";
 import { type PlaceCounts, placeKey } from "../product-places";
 
@@ -14,7 +14,6 @@ type SubcategoryChipsProps = {
 export function SubcategoryChips({ department, current, counts }: SubcategoryChipsProps) {
   const { name, slug, color } = department;
   const row = useCurrentInView(current && `${current} ${counts.size > 0}`);
-  const path = departmentPath(department);
   const subcategories = subcategoriesOf(name);
   if (subcategories.length === 0) return null;
 
@@ -36,11 +35,11 @@ export function SubcategoryChips({ department, current, counts }: SubcategoryChi
       aria-label={`${name} subcategories`}
       className="relative -mx-4 mb-6 flex gap-2 overflow-x-auto px-4 [scrollbar-width:none] md:mx-0 md:flex-wrap md:px-0"
     >
-      {chip(`All ${name}`, path, !current)}
+      {chip(`All ${name}`, departmentPath(department), !current)}
       {subcategories.map((subcategory) =>
         chip(
           subcategory,
-          `${path}/${categorySlug(subcategory)}`,
+          departmentPath(department, subcategory),
           subcategory === current,
           counts.get(placeKey(slug, subcategory)),
         ),

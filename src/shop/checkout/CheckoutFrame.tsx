@@ -4,6 +4,7 @@ import { Link } from "react-router";
 import { Wordmark } from "../../base/Logo";
 import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
+import { sitePaths } from "../../base/paths";
 
 type CheckoutFrameProps = {
   /** Pieces that are checked out, and the page where they can be changed. */
@@ -24,7 +25,11 @@ export function CheckoutFrame({ pieces, backTo, children }: CheckoutFrameProps) 
       />
       <header className="border-line border-b bg-white">
         <div className="mx-auto flex h-16 max-w-content items-center gap-4 px-4 md:px-6">
-          <Link to="/" aria-label="Zemora home" className="flex h-11 items-center rounded-card">
+          <Link
+            to={sitePaths.home}
+            aria-label="Zemora home"
+            className="flex h-11 items-center rounded-card"
+          >
             <Wordmark className="-ml-1 h-[27px] md:h-9" />
           </Link>
           <div className="flex flex-1 items-baseline justify-center gap-2">
@@ -46,10 +51,10 @@ export function CheckoutFrame({ pieces, backTo, children }: CheckoutFrameProps) 
       </main>
       <footer className="border-line border-t bg-white">
         <div className="mx-auto flex max-w-content flex-wrap items-center gap-x-6 px-4 py-2 text-muted text-sm md:px-6">
-          <Link to="/refund-policy" className={link}>
+          <Link to={sitePaths.refundPolicy} className={link}>
             {t("Returns & refunds", "রিটার্ন ও রিফান্ড")}
           </Link>
-          <Link to="/contact" className={link}>
+          <Link to={sitePaths.contact} className={link}>
             {t("Help", "সাহায্য")}
           </Link>
           <span className="ml-auto">Zemora</span>

@@ -1,9 +1,9 @@
 import { Package } from "lucide-react";
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
+import { shopPaths } from "../../base/paths";
 import { useBusy } from "../../lib/hooks";
 import { formatTaka } from "../../lib/money";
-import { productPath } from "../product-path";
 import { cleanListingTitle } from "../product-texts";
 import { QuantitySelect } from "../QuantitySelect";
 import { availableStock } from "../variants";
@@ -21,7 +21,7 @@ export function CheckoutLineRow({ line, onQuantity }: CheckoutLineRowProps) {
   const { busy, run } = useBusy();
   const { product, variantId, quantity, optionLabel, unitPriceBdt, originalUnitPriceBdt } = line;
   const title = cleanListingTitle(product.title) || "Product";
-  const path = productPath(product.id);
+  const path = shopPaths.product(product.id);
   const [image] = product.images;
   const stock = availableStock(product, variantId);
   const isReduced = originalUnitPriceBdt > unitPriceBdt;

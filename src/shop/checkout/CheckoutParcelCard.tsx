@@ -1,5 +1,6 @@
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
+import { shopPaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
 import { useV4PublicSellerStore } from "../../seller/store";
 import type { SellerParcel } from "../checkout-totals";
@@ -41,7 +42,10 @@ export function CheckoutParcelCard({
         {count > 1 && `${t(`Parcel ${number} of ${count}`, `পার্সেল ${number}/${count}`)} · `}
         {t("Sold by", "বিক্রেতা")}{" "}
         {store ? (
-          <Link to={`/store/${sellerId}`} className="text-ink underline hover:no-underline">
+          <Link
+            to={shopPaths.storefront(sellerId)}
+            className="text-ink underline hover:no-underline"
+          >
             {store.displayName.trim() || unnamed}
           </Link>
         ) : (

@@ -1,6 +1,6 @@
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
-import { signInPath } from "../../base/paths";
+import { shopPaths, signInPath } from "../../base/paths";
 import type { Sentence } from "../../lib/sentence";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState, FailedState, Skeleton } from "../../widgets/ListStates";
@@ -71,7 +71,7 @@ export function NothingToOrder({ leftOut }: { leftOut: readonly PricedCartLine[]
         <div className="mb-2 w-full">
           <LeftOutList lines={leftOut} />
         </div>
-        <Link to="/devivor" className={buttonClass()}>
+        <Link to={shopPaths.home} className={buttonClass()}>
           {t("Browse Zem Shop", "Zem Shop দেখুন")}
         </Link>
       </EmptyState>

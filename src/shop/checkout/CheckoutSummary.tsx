@@ -1,6 +1,7 @@
 import { useEffect, useRef } from "react";
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
+import { sitePaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
 import { BusyButton } from "../../widgets/BusyButton";
 import { Notice } from "../../widgets/Notice";
@@ -51,11 +52,11 @@ export function CheckoutSummary({
       </BusyButton>
       <p className="mt-2 text-center text-muted text-xs">
         {t("By placing your order you agree to Zemora’s", "অর্ডার করলে আপনি Zemora-র")}{" "}
-        <Link to="/terms" className={policy}>
+        <Link to={sitePaths.terms} className={policy}>
           {t("terms", "শর্তাবলি")}
         </Link>{" "}
         {t("and", "ও")}{" "}
-        <Link to="/refund-policy" className={policy}>
+        <Link to={sitePaths.refundPolicy} className={policy}>
           {t("return policy", "রিটার্ন নীতি")}
         </Link>
         {t(".", " মেনে নিচ্ছেন।")}

@@ -1,8 +1,8 @@
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
+import { shopPaths } from "../../base/paths";
 import { Notice } from "../../widgets/Notice";
 import type { PricedCartLine } from "../price-cart-line";
-import { productPath } from "../product-path";
 import { cleanListingTitle } from "../product-texts";
 import { whyUnavailable } from "../unavailable-line";
 
@@ -19,7 +19,7 @@ export function LeftOutList({ lines }: LinesProps) {
         return (
           <li key={`${productId}/${variantId}`}>
             {title ? (
-              <Link to={productPath(productId)} className="underline hover:no-underline">
+              <Link to={shopPaths.product(productId)} className="underline hover:no-underline">
                 {title}
               </Link>
             ) : (

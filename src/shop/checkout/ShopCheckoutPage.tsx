@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { useLocation } from "react-router";
 import { useLang } from "../../base/lang";
+import { shopPaths } from "../../base/paths";
 import { useNow } from "../../lib/hooks";
 import { formatTaka } from "../../lib/money";
 import type { PaymentMethod } from "../../order/payment-methods";
@@ -16,7 +17,6 @@ import { checkoutTotals, groupLinesBySeller } from "../checkout-totals";
 import { estimateDelivery, formatDeliveryRange } from "../delivery-estimate";
 import type { CheckoutItem, CouponPreview } from "../operations";
 import { cartSubtotal } from "../price-cart-line";
-import { productPath } from "../product-path";
 import { cleanListingTitle } from "../product-texts";
 import { AddressStep } from "./AddressStep";
 import { CheckoutCouponBox } from "./CheckoutCouponBox";
@@ -112,14 +112,14 @@ function Checkout({ search }: { search: string }) {
   return (
     <CheckoutFrame
       pieces={isReady ? pieces : 0}
-      backTo={buyNow ? productPath(buyNow.productId) : "/devivor/cart"}
+      backTo={buyNow ? shopPaths.product(buyNow.productId) : shopPaths.cart}
     >
       {isSignedOut ? (
         <SignInNotice
           returnTo={
             buyNow
               ? buyNowCheckoutUrl(buyNow.productId, buyNow.variantId, buyNow.quantity)
-              : "/devivor/checkout"
+              : shopPaths.checkout
           }
         />
       ) : (

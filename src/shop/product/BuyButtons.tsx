@@ -1,13 +1,12 @@
 import { useEffect, useRef, useState } from "react";
 import { useNavigate } from "react-router";
 import { useLang } from "../../base/lang";
-import { signInPath } from "../../base/paths";
+import { shopPaths, signInPath } from "../../base/paths";
 import { auth } from "../../platform/handles";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { Notice } from "../../widgets/Notice";
 import { buyNowCheckoutUrl } from "../checkout-links";
-import { productPath } from "../product-path";
 import type { useAddToCart } from "../use-add-to-cart";
 
 type BuyButtonsProps = {
@@ -63,7 +62,7 @@ export function BuyButtons({
             disabled={soldOut}
             className="px-2!"
             onClick={() =>
-              cart.add(productId, { quantity, variantId, returnTo: productPath(productId) })
+              cart.add(productId, { quantity, variantId, returnTo: shopPaths.product(productId) })
             }
           >
             {soldOut ? "Sold out" : "Add to Cart"}

@@ -1,12 +1,11 @@
 import { Link } from "react-router";
-import { signInPath } from "../../base/paths";
+import { shopPaths, signInPath } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
 import { eitherOf } from "../../lib/words";
 import { SEND_NAMES } from "../../order/payment-methods";
 import { shopDeliveryFee } from "../../pricing/shop-delivery";
 import { useMasterPricing } from "../../pricing/stored-pricing";
 import { useAddressSelection } from "../address-selection";
-import { productPath } from "../product-path";
 
 type DeliveryChargeProps = {
   productId: string;
@@ -35,7 +34,7 @@ export function DeliveryCharge({ productId, userId, subtotalBdt }: DeliveryCharg
         <p className="text-muted">You choose the delivery address at checkout.</p>
       ) : (
         <p className="text-muted">
-          <Link to={signInPath(productPath(productId))} className="text-ink underline">
+          <Link to={signInPath(shopPaths.product(productId))} className="text-ink underline">
             Sign in
           </Link>{" "}
           to see your delivery address.

@@ -1,18 +1,17 @@
 import { ChevronRight } from "lucide-react";
 import { Link } from "react-router";
-import { categorySlug } from "../category-tree";
+import { shopPaths } from "../../base/paths";
 import { departmentByName, departmentPath } from "../departments";
 import type { ShopProduct } from "../shop-product";
 
 /** The way from the shop down to the product. */
 export function ProductBreadcrumb({ product }: { product: ShopProduct }) {
   const department = departmentByName(product.categorySummary);
-  const path = departmentPath(department);
   const subcategory = product.subcategory.trim();
   const steps = [
-    { name: "Zem Shop", to: "/devivor" },
-    { name: department.name, to: path },
-    ...(subcategory ? [{ name: subcategory, to: `${path}/${categorySlug(subcategory)}` }] : []),
+    { name: "Zem Shop", to: shopPaths.home },
+    { name: department.name, to: departmentPath(department) },
+    ...(subcategory ? [{ name: subcategory, to: departmentPath(department, subcategory) }] : []),
   ];
   return (
     <nav aria-label="Breadcrumb">

@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { useLocation } from "react-router";
+import { shopPaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useNow } from "../../lib/hooks";
 import { formatTaka } from "../../lib/money";
@@ -9,7 +10,6 @@ import { effectivePrice } from "../../pricing/sale";
 import { useV4PublicSellerStore } from "../../seller/store";
 import { AddedToCart } from "../AddedToCart";
 import { ProductReviewsSection } from "../ProductReviewsSection";
-import { productPath } from "../product-path";
 import { formatBrandName, productSpecRows, productTitle } from "../product-texts";
 import { parseVideoUrl } from "../product-video";
 import { LISTED_STATUSES, type ShopProduct } from "../shop-product";
@@ -136,7 +136,7 @@ function ProductHead({ product, priceBdt }: { product: ShopProduct; priceBdt: nu
     <SeoHead
       title={`${title} — Zem Shop · Zemora`}
       description={`${title}${brand && ` by ${brand}`} — ${formatTaka(priceBdt)} on Zem Shop, ready stock in Bangladesh, delivered in about 2–3 days.`}
-      canonical={productPath(product.id)}
+      canonical={shopPaths.product(product.id)}
       ogImage={product.images[0]}
     />
   );

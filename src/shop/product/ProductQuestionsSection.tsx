@@ -1,7 +1,7 @@
 import { type FormEvent, useState } from "react";
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
-import { signInPath } from "../../base/paths";
+import { shopPaths, signInPath } from "../../base/paths";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { BusyButton } from "../../widgets/BusyButton";
@@ -9,7 +9,6 @@ import { Field, fieldClass } from "../../widgets/Field";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { answerProductQuestion, askProductQuestion } from "../change-questions";
 import { useProductQuestions } from "../live-questions";
-import { productPath } from "../product-path";
 import {
   MAX_ANSWER_LENGTH,
   MAX_QUESTION_LENGTH,
@@ -82,7 +81,7 @@ export function ProductQuestionsSection({
       {isOpen && !userId && (
         <p className="mt-4">
           <Link
-            to={signInPath(`${productPath(product.id)}#product-questions`)}
+            to={signInPath(`${shopPaths.product(product.id)}#product-questions`)}
             className="font-semibold underline hover:no-underline"
           >
             Sign in

@@ -1,4 +1,5 @@
 import { Link } from "react-router";
+import { shopPaths, sitePaths, withQuery } from "../../base/paths";
 import { formatNumber } from "../../lib/numbers";
 import { averageRating, type OrderReview } from "../../order/order-review";
 import { ConditionBadge } from "../../pricing/ItemBadges";
@@ -32,14 +33,14 @@ function BrandLink({ product, store }: Omit<ProductTitleBlockProps, "reviews">) 
   const brand = formatBrandName(product.brand);
   if (brand) {
     return (
-      <Link to={`/zem-search?q=${encodeURIComponent(brand)}`} className={look}>
+      <Link to={withQuery(sitePaths.search, { q: brand })} className={look}>
         Brand: {brand}
       </Link>
     );
   }
   if (!store) return null;
   return (
-    <Link to={`/store/${product.sellerId}`} className={look}>
+    <Link to={shopPaths.storefront(product.sellerId)} className={look}>
       Visit {store.displayName.trim() || "this seller"} store
     </Link>
   );

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { Link } from "react-router";
+import { shopPaths, sitePaths } from "../../base/paths";
 import { SEND_NAMES } from "../../order/payment-methods";
 import { useMasterPricing } from "../../pricing/stored-pricing";
 import type { SellerStore } from "../../seller/store";
@@ -12,7 +13,7 @@ export function SaleTerms({ product, store, shipsFrom }: SaleTermsProps) {
   const { pricing } = useMasterPricing();
   const link = "underline underline-offset-2 hover:no-underline";
   const seller = store ? (
-    <Link to={`/store/${product.sellerId}`} className={link}>
+    <Link to={shopPaths.storefront(product.sellerId)} className={link}>
       {store.displayName.trim() || "View seller"}
     </Link>
   ) : (
@@ -24,7 +25,7 @@ export function SaleTerms({ product, store, shipsFrom }: SaleTermsProps) {
     ["Payment", `${SEND_NAMES.join(", ")}${pricing.shop.codEnabled ? " or Cash on Delivery" : ""}`],
     [
       "Returns",
-      <Link key="returns" to="/refund-policy" className={link}>
+      <Link key="returns" to={sitePaths.refundPolicy} className={link}>
         Return &amp; refund policy
       </Link>,
     ],

@@ -1,4 +1,5 @@
 import { Link, useParams } from "react-router";
+import { shopPaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
 import { PageFrame } from "../../chrome/PageFrame";
@@ -48,7 +49,7 @@ const ProductNotFound = () => (
         This product could not be found. It may have been removed, sold out and delisted, or the
         link may be incorrect.
       </p>
-      <Link to="/devivor" className={buttonClass()}>
+      <Link to={shopPaths.home} className={buttonClass()}>
         Back to Zem Shop
       </Link>
     </div>

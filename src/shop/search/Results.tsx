@@ -2,6 +2,7 @@ import { type ReactNode, useMemo } from "react";
 import { Link } from "react-router";
 import type { AuctionListing } from "../../auction/auction-listing";
 import { useOpenAuctionListings } from "../../auction/open-listings";
+import { auctionPaths, proxyPaths } from "../../base/paths";
 import type { ServiceKind } from "../../base/services";
 import { findByWords } from "../../lib/find-by-words";
 import { useElapsed } from "../../lib/hooks";
@@ -61,7 +62,7 @@ export function Results({ query, scope, isFromProxy }: ResultsProps) {
     <Shelf
       key="lots"
       title={`On Zem Auction (${lots.length})`}
-      more={scope === null && { text: "All auctions", to: "/rudezizuze" }}
+      more={scope === null && { text: "All auctions", to: auctionPaths.home }}
       isAlone={scope === "auction"}
       items={lots}
       card={(lot) => <SearchLotCard lot={lot} />}
@@ -71,7 +72,7 @@ export function Results({ query, scope, isFromProxy }: ResultsProps) {
     <Shelf
       key="picks"
       title={`In the Zem Proxy shop — priced to your door (${picks.length})`}
-      more={scope === null && { text: "All Zem Proxy shop items", to: "/picks" }}
+      more={scope === null && { text: "All Zem Proxy shop items", to: proxyPaths.picks }}
       isAlone={scope === "proxy"}
       items={picks.slice(0, scope === "proxy" ? PICKS_SHOWN_ALONE : PICKS_SHOWN)}
       card={(pick) => <PickCard pick={pick} />}
@@ -87,7 +88,7 @@ export function Results({ query, scope, isFromProxy }: ResultsProps) {
         <WhenLoaded of={allPicks}>
           <NothingHere
             text={`Nothing in the Zem Proxy shop matches “${query}” yet. Paste the Japanese shop link and Zemora prices it to your door.`}
-            action={{ text: "Paste a Japanese link", to: "/zavovado/request" }}
+            action={{ text: "Paste a Japanese link", to: proxyPaths.request }}
           />
         </WhenLoaded>
       )}
@@ -95,7 +96,7 @@ export function Results({ query, scope, isFromProxy }: ResultsProps) {
         <WhenLoaded of={allLots}>
           <NothingHere
             text={`No open Zem Auction lots match “${query}” right now.`}
-            action={{ text: "Browse Zem Auction", to: "/rudezizuze" }}
+            action={{ text: "Browse Zem Auction", to: auctionPaths.home }}
           />
         </WhenLoaded>
       )}
@@ -105,7 +106,7 @@ export function Results({ query, scope, isFromProxy }: ResultsProps) {
       <p className="text-muted text-sm">
         Not here? Zemora can buy it from any Japanese shop.{" "}
         <Link
-          to="/zavovado/request"
+          to={proxyPaths.request}
           className="font-semibold text-proxy-ink underline underline-offset-4"
         >
           Paste the link

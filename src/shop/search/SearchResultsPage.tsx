@@ -1,18 +1,19 @@
 import { useEffect } from "react";
 import { Link, useNavigate, useSearchParams } from "react-router";
+import { sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
 import { PageFrame } from "../../chrome/PageFrame";
 import { Crumbs } from "../../widgets/ServiceBand";
-import { Results } from "./Results";
-import { SearchForm } from "./SearchForm";
 import {
   isWebLink,
   readScope,
   requestFromLink,
   SEARCH_SCOPES,
   searchAddress,
-} from "./search-address";
+} from "../search-address";
+import { Results } from "./Results";
+import { SearchForm } from "./SearchForm";
 import { logSearchQuery } from "./search-log";
 
 /** Whoever rests so long has typed what they look for. */
@@ -43,7 +44,7 @@ export function SearchResultsPage() {
 
   function submit(text: string, isNew: boolean) {
     if (isNew && text && text === query) return;
-    navigate(text ? addressOf(text) : "/zem-search", { replace: !isNew });
+    navigate(text ? addressOf(text) : sitePaths.search, { replace: !isNew });
   }
 
   return (
@@ -54,7 +55,7 @@ export function SearchResultsPage() {
         noindex
       />
       <div className="mx-auto w-full max-w-content px-4 pb-10 md:px-6">
-        <Crumbs crumbs={[{ label: "Home", to: "/" }, { label: "Search" }]} />
+        <Crumbs crumbs={[{ label: "Home", to: sitePaths.home }, { label: "Search" }]} />
         <h1 className="mb-3 break-words text-lg md:text-xl">
           {query ? `Results for “${query}”` : "Search"}
         </h1>

@@ -4,7 +4,7 @@ import { Link, useNavigate } from "react-router";
 import type { ServiceKind } from "../../base/services";
 import { SERVICE_THEME } from "../../base/tokens";
 import { buttonClass } from "../../widgets/button-class";
-import { looksLikeShopLink, requestFromLink, searchAddress } from "../search/search-address";
+import { looksLikeShopLink, requestFromLink, searchAddress } from "../search-address";
 import { SERVICE_HOME_CONTENT } from "./service-home-content";
 
 /** What the service is, and one box that searches all three. */

@@ -3,6 +3,7 @@ import { useParams } from "react-router";
 import { AuctionLotTile } from "../../auction/AuctionLotTile";
 import { useOpenAuctionListings } from "../../auction/open-listings";
 import { isMainHost, serviceHomeUrl } from "../../base/app-links";
+import { sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { SERVICE_KINDS, type ServiceKind } from "../../base/services";
 import type { JsonLd } from "../../base/structured-data";
@@ -19,7 +20,7 @@ import { PickCard } from "../../site/home/PickCard";
 import { RedirectNotice } from "../../widgets/RedirectNotice";
 import { useActiveV4ShopProducts } from "../live-products";
 import { ShopProductCard } from "../ShopProductCard";
-import { readScope } from "../search/search-address";
+import { readScope } from "../search-address";
 import { ServiceHero } from "./ServiceHero";
 import { ServiceOwnBlock } from "./ServiceOwnBlock";
 import { CardGrid, ServiceCardGrid, ServiceSectionHeading } from "./ServiceShelf";
@@ -73,7 +74,7 @@ function ServiceHomeView({ service }: { service: ServiceKind }) {
         <SeoHead
           title={seoTitle}
           description={seoDesc}
-          canonical={`/svc/${service}`}
+          canonical={sitePaths.service(service)}
           jsonLd={siteJsonLd(service)}
         />
         <ServiceHero service={service} />
@@ -133,7 +134,7 @@ function siteJsonLd(service: ServiceKind): JsonLd {
       "@type": "SearchAction",
       target: {
         "@type": "EntryPoint",
-        urlTemplate: `${origin}/zem-search?q={search_term_string}`,
+        urlTemplate: `${origin}${sitePaths.search}?q={search_term_string}`,
       },
       "query-input": "required name=search_term_string",
     },

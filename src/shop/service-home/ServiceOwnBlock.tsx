@@ -1,5 +1,6 @@
 import { Gavel, type LucideIcon, Tag } from "lucide-react";
 import { Link } from "react-router";
+import { auctionPaths, proxyPaths } from "../../base/paths";
 import type { ServiceKind } from "../../base/services";
 import { ServiceButtonLink } from "../../widgets/ServiceBand";
 import { departmentPath, departmentTint, SHOP_DEPARTMENTS } from "../departments";
@@ -14,13 +15,13 @@ export function ServiceOwnBlock({ service }: { service: ServiceKind }) {
         icon={Gavel}
         title="Zem Bid — Yahoo! Auctions & Mercari"
         body="Send a link, set your top bid, Zemora bids for you."
-        to="/rudezizuze/japan"
+        to={auctionPaths.japan}
       />
       <AuctionWay
         icon={Tag}
         title="Sell a lot on Zem Auction"
         body="List it and let buyers bid."
-        to="/rudezizuze/sell"
+        to={auctionPaths.sell}
       />
     </div>
   );
@@ -50,7 +51,7 @@ const PasteLink = () => (
     <p className="font-semibold">
       Seen something on a Japanese site? Paste the link and get the full price in Taka.
     </p>
-    <ServiceButtonLink service="proxy" to="/zavovado/request">
+    <ServiceButtonLink service="proxy" to={proxyPaths.request}>
       Paste a link
     </ServiceButtonLink>
   </div>

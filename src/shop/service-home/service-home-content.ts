@@ -10,6 +10,7 @@ import {
   Truck,
   Zap,
 } from "lucide-react";
+import { auctionPaths, proxyPaths, shopPaths } from "../../base/paths";
 import type { ServiceKind } from "../../base/services";
 import { SEND_NAMES } from "../../order/payment-methods";
 import { SERVICE_HOSTS } from "../../platform/settings";
@@ -44,7 +45,7 @@ export const SERVICE_HOME_CONTENT: Record<ServiceKind, ServiceHomeContent> = {
     sub: "Original Japanese skincare, electronics, cameras, watches and more — already in Bangladesh, from Zemora-verified sellers. Pay in Taka.",
     placeholder: "Search Japanese products in stock — brand, model, item",
     listTitle: "New in Zem Shop",
-    listHref: "/devivor",
+    listHref: shopPaths.home,
     listCta: "All Zem Shop products",
     listEmpty:
       "New Zem Shop products are on the way. Search above, or ask Zemora to buy it from Japan.",
@@ -76,7 +77,7 @@ export const SERVICE_HOME_CONTENT: Record<ServiceKind, ServiceHomeContent> = {
     sub: "Paste a link from Mercari, Rakuten, Yahoo! Auctions or Amazon Japan — or pick from the Zem Proxy shop. The price includes the item, delivery from Japan to your home and the Zemora fee.",
     placeholder: "Paste a Japanese shop link, or search the Zem Proxy shop",
     listTitle: "Zem Proxy shop — priced to your door",
-    listHref: "/picks",
+    listHref: proxyPaths.picks,
     listCta: "All Zem Proxy shop items",
     listEmpty: "Paste any Japanese shop link above — Zemora prices it to your door.",
     seoTitle: "Zem Proxy — Buy from Japan, Delivered to Bangladesh | Zemora",
@@ -110,7 +111,7 @@ export const SERVICE_HOME_CONTENT: Record<ServiceKind, ServiceHomeContent> = {
     sub: "Bid on real lots on Zem Auction, or bid on Yahoo! Auctions and Mercari with Zem Bid. Automatic bidding, and delivery to Bangladesh.",
     placeholder: "Search open lots — brand, model, item",
     listTitle: "Open lots",
-    listHref: "/rudezizuze",
+    listHref: auctionPaths.home,
     listCta: "All open lots",
     listEmpty:
       "No lots are open right now. Zem Bid can bid on Yahoo! Auctions and Mercari for you.",

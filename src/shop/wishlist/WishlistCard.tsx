@@ -2,6 +2,7 @@ import { X } from "lucide-react";
 import { type ReactNode, useState } from "react";
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
+import { shopPaths } from "../../base/paths";
 import { SERVICE_BADGES } from "../../base/tokens";
 import { useBusy } from "../../lib/hooks";
 import { formatTaka } from "../../lib/money";
@@ -10,7 +11,6 @@ import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { Skeleton } from "../../widgets/ListStates";
 import { addToCart } from "../change-cart";
-import { productPath } from "../product-path";
 import { isPurchasable, type ShopProduct } from "../shop-product";
 import { removeFromWishlist } from "../wishlist";
 import type { WishlistShopItem } from "../wishlist-items";
@@ -87,7 +87,7 @@ function ProductWish({ product, onRemove }: { product: ShopProduct; onRemove: ()
       >
         <X size={18} aria-hidden="true" />
       </button>
-      <Link to={productPath(id)} className="line-clamp-2 font-medium text-sm hover:underline">
+      <Link to={shopPaths.product(id)} className="line-clamp-2 font-medium text-sm hover:underline">
         {title}
       </Link>
       <p className="text-muted text-xs">{categorySummary}</p>

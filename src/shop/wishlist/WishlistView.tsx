@@ -1,6 +1,7 @@
 import { Heart } from "lucide-react";
 import { useState } from "react";
 import { Link } from "react-router";
+import { auctionPaths, proxyPaths, shopPaths } from "../../base/paths";
 import { SERVICE_BADGES } from "../../base/tokens";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState } from "../../widgets/ListStates";
@@ -86,13 +87,13 @@ const EmptyWishlist = () => (
     title="Your wishlist is empty"
     text="Save items from Zem Proxy, Zem Auction, or Zem Shop to keep track of them here."
   >
-    <Link to="/zavovado" className={buttonClass("plain")}>
+    <Link to={proxyPaths.home} className={buttonClass("plain")}>
       Browse Zem Proxy
     </Link>
-    <Link to="/rudezizuze" className={buttonClass("plain")}>
+    <Link to={auctionPaths.home} className={buttonClass("plain")}>
       Browse Zem Auction
     </Link>
-    <Link to="/devivor" className={buttonClass("plain")}>
+    <Link to={shopPaths.home} className={buttonClass("plain")}>
       Browse Zem Shop
     </Link>
   </EmptyState>

@@ -1,4 +1,5 @@
-import { SERVICE_KINDS, type ServiceKind } from "../../base/services";
+import { proxyPaths, sitePaths, withQuery } from "../base/paths";
+import { SERVICE_KINDS, type ServiceKind } from "../base/services";
 
 /** Where the search page looks; null for everywhere. */
 export const SEARCH_SCOPES: readonly { key: ServiceKind | null; label: string }[] = [
@@ -12,16 +13,11 @@ export const readScope = (text: string | null): ServiceKind | null =>
   SERVICE_KINDS.find((kind) => kind === text) ?? null;
 
 /** The search page's address; without words it is the empty page. */
-export function searchAddress(words: {
+export const searchAddress = (words: {
   q: string;
   in?: string | null;
   from?: string | null;
-}): string {
-  const query = new URLSearchParams();
-  for (const [key, value] of Object.entries(words)) if (value) query.set(key, value);
-  const text = query.toString();
-  return `/zem-search${text && `?${text}`}`;
-}
+}): string => withQuery(sitePaths.search, words);
 
 /** Whether a text is one web address and nothing else. */
 export const isWebLink = (text: string): boolean => /^https?:\/\/\S+$/i.test(text.trim());
@@ -33,4 +29,4 @@ export const looksLikeShopLink = (text: string): boolean => isWebLink(text) || S
 
 /** Where Zemora prices something that was found in Japan. */
 export const requestFromLink = (link: string): string =>
-  `/zavovado/request?url=${encodeURIComponent(link.trim())}`;
+  withQuery(proxyPaths.request, { url: link.trim() });

@@ -1,1 +1,0 @@
-export const productPath = (productId: string): string => `/devivor/products/${productId}`;
