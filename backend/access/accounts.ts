@@ -1,4 +1,5 @@
 import { ACCOUNT } from "../../src/account/account";
+import { NOTIFICATION } from "../../src/account/notification";
 import { OWN_PROFILE_FIELDS, PROFILE } from "../../src/account/profile";
 import {
   type AccessTable,
@@ -11,6 +12,7 @@ import {
   ownId,
   type Rule,
   staff,
+  startsNow,
 } from "./rules";
 
 const OWN_ACCOUNT_FIELDS = [
@@ -51,13 +53,19 @@ const startsAsCustomer = all(
     after.sellerApplicationStatus === "none",
 );
 
-const appliesAsSeller = ({ uid, id, before, after, changed }: Change) =>
-  uid === id &&
-  before.isSellerApproved !== true &&
-  after.sellerApplicationStatus === "pending" &&
-  changed.every((field) =>
-    ["sellerApplicationStatus", "sellerApplication", "updatedAt"].includes(field),
-  );
+const appliesAsSeller = all(
+  changesOnly("sellerApplicationStatus", "sellerApplication", "updatedAt"),
+  ({ before, after }) =>
+    before.isSellerApproved !== true && after.sellerApplicationStatus === "pending",
+);
+
+const decidesOnSeller = fits(
+  PROFILE,
+  "isSellerApproved",
+  "role",
+  "sellerApplicationStatus",
+  "sellerApplicationNote",
+);
 
 /** Somebody whose account is closed may still read that it is. */
 const ownRecord: Rule = {
@@ -77,20 +85,21 @@ export const accountsAccess: AccessTable = {
     create: [all(ownId, startsAsCustomer)],
     update: [
       all(ownId, fits(PROFILE, ...OWN_PROFILE_FIELDS)),
-      appliesAsSeller,
-      staff("marketplace", "manage"),
+      all(ownId, appliesAsSeller),
+      all(staff("marketplace", "manage"), decidesOnSeller),
     ],
   },
 
   v4Notifications: {
     read: [own("userId")],
-    create: [staff("marketplace", "manage")],
-    update: [
-      (change) =>
-        change.uid !== null &&
-        change.before.userId === change.uid &&
-        change.after.read === true &&
-        changesOnly("read")(change),
+    create: [
+      all(
+        staff("marketplace", "manage"),
+        fits(NOTIFICATION),
+        startsNow,
+        ({ after }) => after.read === false,
+      ),
     ],
+    update: [all(own("userId"), fits(NOTIFICATION, "read"), ({ after }) => after.read === true)],
   },
 };

@@ -113,7 +113,9 @@ const stored: Record<string, Plain> = {
 
 const change = (path: string, fields: Plain) => ({ [path]: { ...stored[path], ...fields } });
 const starts = (more: Plain) => ({ "v4Users/rafi": { ...profile("rafi"), ...more } });
-const notice = { "v4Notifications/n1": { userId: "mina", link: "/account", read: false } };
+const notice = (link: string) => ({
+  "v4Notifications/n1": { userId: "mina", link, read: false, createdAt: now },
+});
 
 test.each<[string, Caller, Record<string, Plain>, boolean]>([
   ["people change their phone", mina, change("v4Users/mina", { phone: "017" }), true],
@@ -127,12 +129,14 @@ test.each<[string, Caller, Record<string, Plain>, boolean]>([
   ["a name is a text", mina, change("users/mina", { fullName: { first: "Mina" } }), false],
   ["and has an end", mina, change("v4Users/mina", { fullName: "x".repeat(9_000) }), false],
   ["staff approve sellers", manager, change("v4Users/mina", { isSellerApproved: true }), true],
+  ["and write nobody's profile", manager, change("v4Users/mina", { phone: "017" }), false],
   ["who may only look doesn't", viewer, change("v4Users/mina", { isSellerApproved: true }), false],
   ["nobody lifts their own ban", banned, change("users/banned", { status: "active" }), false],
   ["nobody takes another address", mina, change("users/mina", { email: "x@example.com" }), false],
   ["nobody starts with another's", rafi, { "users/rafi": { email: "mina@example.com" } }, false],
-  ["staff send notices", manager, notice, true],
-  ["customers don't", rafi, notice, false],
+  ["staff send notices", manager, notice("/account"), true],
+  ["which lead nowhere else", manager, notice("https://example.com"), false],
+  ["customers don't", rafi, notice("/account"), false],
   ["a banned account changes nothing", banned, change("v4Users/banned", { phone: "017" }), false],
   ["a banned account is no staff", banned, change("v4Users/mina", { phone: "017" }), false],
 ])("%s", (_what, caller, write, allowed) => {

@@ -14,6 +14,7 @@ const profile = {
   ...{ uid: "rafi", email: "rafi@example.com", role: "customer" },
   ...{ isSellerApproved: false, sellerApplicationStatus: "none" },
 };
+const notice = { userId: "mina", title: "Hi", read: false, createdAt: now };
 const invite = { email: "new@example.com", roleId: "role", status: "pending" };
 const logged = { adminUid: "manager", adminShortId: null, action: "item.created", timestamp: now };
 
@@ -78,13 +79,13 @@ type Line = [
 const WRITERS: Line[] = [
   ["begin an account", "other", { "users/rafi": account, "v4Users/rafi": profile }],
   ["change an account", "self owner", { "users/mina": { phone: "017" } }],
-  ["change a profile", "self manager owner", { "v4Users/mina": { phone: "017" } }],
+  ["change a profile", "self", { "v4Users/mina": { phone: "017" } }],
   [
     "want to sell",
     "self manager owner",
     { "v4Users/mina": { sellerApplicationStatus: "pending" } },
   ],
-  ["tell somebody", "manager owner", { "v4Notifications/new": { userId: "mina", read: false } }],
+  ["tell somebody", "manager owner", { "v4Notifications/new": notice }],
   ["read a notice", "self", { "v4Notifications/n": { read: true } }],
 
   ["add to the team", "owner", { "adminUsers/newer": { status: "active" } }],

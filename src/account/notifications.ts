@@ -8,28 +8,15 @@ import {
   where,
 } from "firebase/firestore";
 import { isOwnPath } from "../lib/links";
-import { documentOf, flag, type ReadBy, record, text, time } from "../lib/record-table";
+import { documentOf } from "../lib/record-table";
 import { attempt, type Result } from "../lib/result";
 import { newestFirst } from "../lib/time";
 import { db } from "../platform/handles";
 import { type LiveList, useLiveQuery } from "../platform/live";
+import { type AppNotification, NOTIFICATION } from "./notification";
 import type { NotificationKind } from "./notification-kinds";
 
 const NOTIFICATIONS = "v4Notifications";
-
-/** What has happened to a customer's or seller's things, `v4Notifications/{id}`. */
-const NOTIFICATION = record({
-  userId: text(),
-  type: text(),
-  title: text(),
-  body: text(),
-  read: flag,
-  createdAt: time,
-  /** A path of this site. */
-  link: (stored) => (isOwnPath(stored) ? stored : undefined),
-});
-
-export type AppNotification = ReadBy<typeof NOTIFICATION> & { id: string };
 
 /** Tells a user about an event. Staff only; a failure never undoes what has led to it. */
 export const createV4Notification = (
@@ -50,7 +37,7 @@ export const createV4Notification = (
         body,
         read: false,
         createdAt: serverTimestamp(),
-        ...(link && { link }),
+        ...(isOwnPath(link) && { link }),
       });
     },
     {

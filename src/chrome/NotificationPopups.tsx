@@ -2,12 +2,9 @@ import { X } from "lucide-react";
 import { useEffect, useEffectEvent, useState } from "react";
 import { useNavigate } from "react-router";
 import { useAlertTokenRefresh } from "../account/device-alerts";
+import type { AppNotification } from "../account/notification";
 import { notificationTitle } from "../account/notification-kinds";
-import {
-  type AppNotification,
-  markV4NotificationRead,
-  useV4Notifications,
-} from "../account/notifications";
+import { markV4NotificationRead, useV4Notifications } from "../account/notifications";
 import { useLang } from "../base/lang";
 import { SECOND_MS } from "../lib/time";
 import { isNoticeSoundOn, playNoticeChime } from "./notice-sound";
