@@ -23,6 +23,11 @@ test.each([
   [200, "{}", { ok: false, reason: { en: UNCLEAR } }],
   [500, '{"success":true}', { ok: false, reason: { en: UNCLEAR } }],
   [404, '{"success":false,"error":"Gone.","code":"chat-unknown"}', { code: "chat-unknown" }],
+  [
+    429,
+    '{"success":false,"error":"Wait.","messageBn":"অপেক্ষা করুন।"}',
+    { reason: { en: "Wait.", bn: "অপেক্ষা করুন।" } },
+  ],
   [502, "<html>Bad gateway</html>", { ok: false, reason: { en: NETWORK } }],
 ])("status %i with %s", async (status, body, expected) => {
   answer(status, body);

@@ -13,7 +13,8 @@ export type GuestProof = {
 /** The worker says in its own words why it refuses. */
 function refusalOf(answer: WorkerAnswer<unknown>, fallback: string): Refusal {
   if (!answer.ok && answer.body === undefined) return refuse("Network error — please try again.");
-  const { reason, error } = asRecord(answer.ok ? answer.data : answer.body);
+  if (!answer.ok) return refuse(answer.error || fallback);
+  const { reason, error } = asRecord(answer.data);
   return refuse(asText(reason) || asText(error) || fallback);
 }
 

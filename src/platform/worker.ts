@@ -1,10 +1,11 @@
+import type { Sentence } from "../lib/sentence";
 import { auth } from "./handles";
 import { WORKER_URL } from "./settings";
 
 export type WorkerAnswer<Data> =
   | ({ ok: true } & { data: Data })
   /** `status` is 0 when no answer came; `body` is the whole answer. */
-  | { ok: false; status: number; error: string; code?: string; body?: unknown };
+  | { ok: false; status: number; error: Sentence; code?: string; body?: unknown };
 
 export type WorkerRequest = {
   method?: "GET" | "POST";
@@ -35,7 +36,8 @@ export async function askWorker<Data>(
     const data = await response.json();
     if (response.ok && data?.success !== false) return { ok: true, data };
     const { status } = response;
-    return { ok: false, status, error: data?.error ?? "", code: data?.code, body: data };
+    const { error = "", messageBn: bn, code } = data ?? {};
+    return { ok: false, status, error: bn ? { en: error, bn } : error, code, body: data };
   } catch {
     return { ok: false, status: 0, error: "" };
   }
