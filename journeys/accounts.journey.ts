@@ -1,3 +1,4 @@
+import { PEOPLE } from "../backend/sample/people";
 import { expect, signIn, test } from "./zemora";
 
 test("somebody registers, is still signed in after a reload, and comes back with Google", async ({
@@ -26,8 +27,7 @@ test("somebody registers, is still signed in after a reload, and comes back with
 });
 
 test("a suspended account sees why, and can only sign out", async ({ page }) => {
-  await page.goto("/sign-in");
-  await signIn(page, "suspended@zemora.example");
+  await signIn(page, PEOPLE.suspended.email);
   await expect(page.getByRole("heading", { name: "Account Paused" })).toBeVisible();
   await page.getByRole("button", { name: "Sign Out" }).click();
   await expect(page.getByRole("heading", { name: "Account Paused" })).toBeHidden();

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
-import { PEOPLE, SAMPLE_PASSWORD } from "../backend/sample/people";
-import { expect, signIn, test } from "./zemora";
+import { PEOPLE } from "../backend/sample/people";
+import { expect, signIn, signInHere, test } from "./zemora";
 
 const SHOES = "/devivor/products/sample-sneakers";
 const LAST_CAMERA = "/devivor/products/sample-film-camera";
@@ -23,9 +23,7 @@ test("a customer buys from two sellers while somebody else takes the last piece"
   await page.getByRole("button", { name: "Grey", exact: true }).click();
   await page.getByRole("button", { name: "40", exact: true }).click();
   await page.getByRole("button", { name: "Buy Now" }).click();
-  await page.getByLabel("Email address").fill(PEOPLE.customer.email);
-  await page.getByLabel("Password", { exact: true }).fill(SAMPLE_PASSWORD);
-  await page.getByRole("button", { name: "Sign In" }).click();
+  await signInHere(page, PEOPLE.customer.email);
   await expect(page.getByRole("heading", { name: "Checkout" })).toBeVisible();
   await expect(page.getByText("Grey / 40")).toBeVisible();
 

@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { PEOPLE } from "../backend/sample/people";
 import { expect, signIn, test } from "./zemora";
 
 async function openChat(page: Page) {
@@ -36,7 +37,7 @@ test("a customer's chat is the same in two tabs, and keeps what a lost connectio
   page,
   context,
 }) => {
-  await signIn(page, "customer@zemora.example");
+  await signIn(page, PEOPLE.customer.email);
   const otherTab = await context.newPage();
   await otherTab.goto("/about");
   const chat = await openChat(page);

@@ -1,4 +1,5 @@
-import { expect, signIn, test } from "./zemora";
+import { PEOPLE } from "../backend/sample/people";
+import { expect, signIn, signInHere, test } from "./zemora";
 
 const PRODUCT = "/devivor/products/sample-sneakers";
 
@@ -45,16 +46,14 @@ test("a visitor signs in to ask a question, and reads the answer as it comes", a
   await page.goto(PRODUCT);
   const questions = page.locator("#product-questions");
   await questions.getByRole("link", { name: "Sign in" }).click();
-  await page.getByLabel("Email address").fill("rafiq@zemora.example");
-  await page.getByLabel("Password", { exact: true }).fill("zemora");
-  await page.getByRole("button", { name: "Sign In" }).click();
+  await signInHere(page, PEOPLE.otherCustomer.email);
   await expect(questions.getByRole("heading", { level: 2 })).toBeInViewport();
   await questions.getByLabel("Ask the seller a question").fill("Are they good in the rain?");
   await questions.getByRole("button", { name: "Send question" }).click();
   await expect(questions.getByText("Your questions waiting for an answer")).toBeVisible();
 
   const seller = await newPerson();
-  await signIn(seller, "beauty@zemora.example");
+  await signIn(seller, PEOPLE.beautySeller.email);
   await seller.getByRole("button", { name: /New question about Light Running Shoes/ }).click();
   await seller.getByLabel("Your answer (shown publicly)").fill("In light rain, yes.");
   await seller.getByRole("button", { name: "Publish answer" }).click();

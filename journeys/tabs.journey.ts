@@ -1,7 +1,8 @@
+import { PEOPLE } from "../backend/sample/people";
 import { expect, signIn, test } from "./zemora";
 
 test("six open tabs of one customer all follow the cart", async ({ page, context }) => {
-  await signIn(page, "rafiq@zemora.example");
+  await signIn(page, PEOPLE.otherCustomer.email);
   const tabs = await Promise.all(Array.from({ length: 5 }, () => context.newPage()));
   await Promise.all(tabs.map((tab) => tab.goto("/about")));
 

@@ -55,11 +55,16 @@ export const test = base.extend<{ newPerson: () => Promise<Page> }, { site: Site
 
 export { expect } from "@playwright/test";
 
-export async function signIn(page: Page, email: string, password = SAMPLE_PASSWORD) {
-  await page.goto("/sign-in");
+/** Fills the sign-in page, for one of the sample people who has been sent there. */
+export async function signInHere(page: Page, email: string) {
   await page.getByLabel("Email address").fill(email);
-  await page.getByLabel("Password", { exact: true }).fill(password);
+  await page.getByLabel("Password", { exact: true }).fill(SAMPLE_PASSWORD);
   await page.getByRole("button", { name: "Sign In" }).click();
+}
+
+export async function signIn(page: Page, email: string) {
+  await page.goto("/sign-in");
+  await signInHere(page, email);
   await page.waitForURL("**/");
 }
 

@@ -1,5 +1,6 @@
 import { Component, type ErrorInfo, type ReactNode } from "react";
 import { useI18n } from "../base/i18n";
+import { buttonClass } from "../widgets/button-class";
 import { isChunkLoadError, reloadAfterChunkError } from "./chunk-reload";
 
 export function ErrorScreen({ onRetry }: { onRetry: () => void }) {
@@ -14,18 +15,10 @@ export function ErrorScreen({ onRetry }: { onRetry: () => void }) {
         An unexpected error occurred. Please try refreshing the page.
       </p>
       <div className="flex flex-wrap justify-center gap-3">
-        <button
-          type="button"
-          onClick={() => location.assign("/")}
-          className="min-h-11 rounded-card border border-line bg-cream-warm px-5 font-semibold text-text-dark"
-        >
+        <button type="button" onClick={() => location.assign("/")} className={buttonClass("plain")}>
           {t("common.goHome")}
         </button>
-        <button
-          type="button"
-          onClick={onRetry}
-          className="min-h-11 rounded-card bg-teal-deep px-5 font-semibold text-cream"
-        >
+        <button type="button" onClick={onRetry} className={buttonClass()}>
           {t("common.retry")}
         </button>
       </div>

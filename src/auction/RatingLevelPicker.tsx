@@ -9,7 +9,7 @@ import {
   ratingLevelOf,
 } from "./rating-levels";
 
-export const RATING_LEVEL_ICONS: Record<RatingLevel, LucideIcon> = {
+const RATING_LEVEL_ICONS: Record<RatingLevel, LucideIcon> = {
   good: ThumbsUp,
   neutral: Meh,
   bad: ThumbsDown,

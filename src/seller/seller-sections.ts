@@ -14,8 +14,6 @@ export const SELLER_NAV_ITEMS = [
   { key: "store-settings", label: "Store Settings", to: sellerPaths.store },
 ] as const;
 
-export type SellerSection = (typeof SELLER_NAV_ITEMS)[number]["key"];
-
 /** The hint under the category of a product. */
 export const CATEGORY_HELP_TEXT = "Choose the category that best describes this product.";
 
