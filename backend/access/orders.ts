@@ -1,6 +1,6 @@
 import { validateDeliveryDetails } from "../../src/order/delivery-details";
 import { newOrderFields } from "../../src/order/new-order";
-import { toOrder } from "../../src/order/order";
+import { ORDER, toOrder } from "../../src/order/order";
 import { isCodOrder } from "../../src/order/payment-methods";
 import { proxyOrderInput } from "../../src/order/proxy-order";
 import {
@@ -15,6 +15,7 @@ import {
   anyone,
   type Change,
   changesOnly,
+  fits,
   isNow,
   isSame,
   moves,
@@ -52,14 +53,7 @@ function offersSecondChance({ after, read, readAfter }: Change): boolean {
 }
 
 const givesDeliveryDetails = all(
-  changesOnly(
-    "buyerName",
-    "buyerPhone",
-    "buyerAddress",
-    "buyerNote",
-    "deliveryDetailsSubmittedAt",
-    "updatedAt",
-  ),
+  fits(ORDER, "buyerName", "buyerPhone", "buyerAddress", "buyerNote", "deliveryDetailsSubmittedAt"),
   where("kind", "auction"),
   where("status", ...UNPAID),
   ({ after }) => {
@@ -72,7 +66,7 @@ const givesDeliveryDetails = all(
 
 /** The time counts for the return window, so it can't be chosen. */
 const confirmsReceipt = all(
-  changesOnly("status", "receivedAt", "updatedAt"),
+  fits(ORDER, "status", "receivedAt"),
   moves("status", [...SHIPPED_ORDER_STATUSES], ["completed"]),
   ({ after }) => isNow(after.receivedAt),
 );
@@ -88,14 +82,14 @@ const confirmsCashOnDelivery = all(moves("status", UNPAID, ["confirmed"]), ({ id
 const keepsStatus = ({ changed }: Change): boolean => !changed.includes("status");
 
 const callsOrCancels = all(
-  changesOnly(
+  fits(
+    ORDER,
     "status",
     "codCalls",
     "codConfirmedAt",
     "paymentConfirmedAt",
     "cancelReason",
     "cancelNote",
-    "updatedAt",
   ),
   (change) =>
     keepsStatus(change)

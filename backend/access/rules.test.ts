@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { flag, number, orNull, record, text, time } from "../../src/lib/record-table";
+import { flag, list, number, orNull, record, text, time } from "../../src/lib/record-table";
 import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../src/staff/rules";
 import type { Caller } from "../caller";
 import { type Plain, Time } from "../platform/values";
@@ -67,6 +67,7 @@ const CARD = record({
   isOpen: flag,
   sentAt: time,
   readAt: orNull(time),
+  calls: list(record({ by: text(), answered: flag })),
 });
 
 test.each<[string, Plain, boolean]>([
@@ -75,6 +76,8 @@ test.each<[string, Plain, boolean]>([
   ["a text has an end", { words: "Hello!" }, false],
   ["and is a text", { words: 5 }, false],
   ["a number has bounds", { stars: 6 }, false],
+  ["a list's entries are read by theirs", { calls: [{ by: "Mina" }] }, true],
+  ["and hold nothing else", { calls: [{ by: "Mina", paid: true }] }, false],
   ["nobody writes another id", { id: "c2" }, false],
   ["nor another time", { sentAt: new Time(9e12) }, false],
   ["nor one that only reads like it", { readAt: Date.now() }, false],
@@ -82,7 +85,7 @@ test.each<[string, Plain, boolean]>([
   ["nor one that every object has", { constructor: {} }, false],
   ["nor one that isn't named", { to: "rafi" }, false],
 ])("%s", (_what, changes, allowed) => {
-  const keeps = fits(CARD, "words", "stars", "isOpen", "sentAt", "readAt");
+  const keeps = fits(CARD, "words", "stars", "isOpen", "sentAt", "readAt", "calls");
   const stored = { to: "mina", words: "An old one may be longer" };
   const { mayWrite } = accessTo({ "cards/c1": stored }, { cards: { update: [keeps] } });
   expect(mayWrite(mina, { "cards/c1": { ...stored, ...changes } })).toBe(allowed);

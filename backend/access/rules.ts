@@ -11,7 +11,7 @@ import {
 } from "../../src/staff/rules";
 import type { Caller } from "../caller";
 import type { DocumentAccess, DocumentChange, QueryClaim } from "../platform/access";
-import { compareValues, type Plain, Time } from "../platform/values";
+import { compareValues, isMap, type Plain, Time } from "../platform/values";
 
 type Read = (path: string) => Plain | null;
 
@@ -186,6 +186,20 @@ export const changesOnly =
 const MOMENT = new Time(Date.UTC(2000, 0));
 const readsTime = (field: Field<unknown>): boolean => field(MOMENT) === MOMENT.toMillis();
 
+/** Whether the table has read the value as it is. Maps may lack what their table has. */
+function isReadAs(read: unknown, value: unknown): boolean {
+  if (Array.isArray(value)) {
+    return (
+      Array.isArray(read) &&
+      read.length === value.length &&
+      value.every((entry, at) => isReadAs(read[at], entry))
+    );
+  }
+  return isMap(value) && isMap(read)
+    ? Object.keys(value).every((name) => isReadAs(ownValue(read, name), value[name]))
+    : isSame(read, value);
+}
+
 /**
  * Only these fields of the record differ (any of them when none is named), and each holds what its
  * table would read: the right kind of value, and no more of it than is shown. Times are the present
@@ -201,7 +215,7 @@ export const fits =
       const field = ownValue<Field<unknown>>(fields, name);
       if (!field || (names.length > 0 && !names.includes(name))) return false;
       if (value === undefined) return true;
-      return readsTime(field) ? isNow(value) : isSame(value, field(value));
+      return readsTime(field) ? isNow(value) : isReadAs(field(value), value);
     });
 
 /** The field goes from one of these values to one of those; unchanged counts only when listed. */

@@ -92,7 +92,7 @@ export type CancelReason =
  * One line of a purchase, whatever the service, `v4Orders/{id}`. Sums are whole Taka, times
  * milliseconds. What isn't there reads as 0, an empty text or an empty list.
  */
-const ORDER = record({
+export const ORDER = record({
   kind: word<OrderKind>(),
   status: word<OrderStatus>(),
 
