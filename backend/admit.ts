@@ -1,4 +1,4 @@
-import { Visitor } from "./access/rules";
+import { Visitor } from "./access/visitor";
 import type { Caller } from "./caller";
 import { reject } from "./errors";
 import type { Store } from "./store";

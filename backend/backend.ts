@@ -1,7 +1,7 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
-import { accessTable } from "./access";
+import { accessTable } from "./access/access-table";
+import { createAccess } from "./access/create-access";
 import { fileAccess } from "./access/files";
-import { createAccess } from "./access/rules";
 import { openDatabase } from "./data-folder";
 import { sendError } from "./http";
 import { type Jobs, startJobs } from "./jobs";

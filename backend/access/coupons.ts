@@ -1,4 +1,13 @@
-import { type AccessTable, all, type Change, changesOnly, master, own, where } from "./rules";
+import {
+  type AccessTable,
+  all,
+  approvedSeller,
+  type Change,
+  changesOnly,
+  master,
+  own,
+  where,
+} from "./rules";
 
 const CONDITIONS = [
   "title",
@@ -30,15 +39,12 @@ const startsUnused = all(
   ({ id, after }: Change) => after.id === id && after.usedCount === 0 && after.active === true,
 );
 
-const isApprovedSeller = ({ uid, read }: Change): boolean =>
-  read(`v4Users/${uid}`)?.isSellerApproved === true;
-
 export const couponsAccess: AccessTable = {
   // Buyers get them through the preview: some codes are known only to those who were told.
   v4Coupons: {
     read: [own("sellerId"), master],
     create: [
-      all(own("sellerId"), isApprovedSeller, where("scope", "seller"), startsUnused),
+      all(own("sellerId"), approvedSeller, where("scope", "seller"), startsUnused),
       all(master, where("sellerId", null), startsUnused),
     ],
     update: [

@@ -1,7 +1,7 @@
 import { MAX_ITEM_REVIEW_PHOTO_BYTES } from "../../src/picks/item-review";
 import type { FileAccess } from "../platform/files";
 import type { Plain } from "../platform/values";
-import { Visitor } from "./rules";
+import { Visitor } from "./visitor";
 
 type FileRule = {
   /** The beginning of the path; `{uid}` stands for the visitor's own user id. */
@@ -29,7 +29,7 @@ const ownPhotos = (folder: string, maxBytes: number): FileRule => ({
 });
 
 /** Who may keep and read which files. A download address that carries its token opens by itself. */
-const rules: FileRule[] = [
+export const FILE_RULES: FileRule[] = [
   {
     under: "public/",
     read: () => true,
@@ -52,7 +52,7 @@ const rules: FileRule[] = [
 
 export function fileAccess(read: (path: string) => Plain | null): FileAccess {
   const ruleFor = (visitor: Visitor, path: string) =>
-    rules.find(({ under }) => path.startsWith(under.replace("{uid}", visitor.uid ?? "\0")));
+    FILE_RULES.find(({ under }) => path.startsWith(under.replace("{uid}", visitor.uid ?? "\0")));
   return {
     mayRead(caller, path) {
       const visitor = new Visitor(caller, read);

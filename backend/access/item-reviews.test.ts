@@ -1,7 +1,6 @@
 import { expect, test } from "vitest";
 import { Time } from "../platform/values";
 import { accessTo, person } from "../testing/access";
-import { fileAccess } from "./files";
 
 const mina = person("mina", "mina@example.com");
 const question = {
@@ -31,20 +30,6 @@ test("visitors read what is published, and write no reviews", () => {
   expect(mayList(null, "questions", ["status", "==", "answered"])).toBe(true);
   expect(mayList(mina, "questions", ["itemId", "==", "cup"])).toBe(false);
   expect(mayWrite(mina, { "reviews/r1": { status: "published", itemId: "cup" } })).toBe(false);
-});
-
-test("guests add photos to their reviews, which stay, and no drawings with scripts", () => {
-  const mayAdd = (contentType: string, replaces = false) =>
-    fileAccess(() => null).mayWrite(null, "reviews/cup/1.webp", {
-      size: 1_000,
-      contentType,
-      replaces,
-    });
-  expect(mayAdd("image/webp")).toBe(true);
-  expect(mayAdd("image/webp", true)).toBe(false);
-  expect(mayAdd("image/svg+xml")).toBe(false);
-  expect(mayAdd("image/SVG+xml")).toBe(false);
-  expect(mayAdd("text/html")).toBe(false);
 });
 
 test("a quotation opens by its link, and the list of them to nobody", () => {

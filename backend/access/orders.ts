@@ -18,6 +18,7 @@ import {
   fits,
   isNow,
   isSame,
+  keeps,
   moves,
   own,
   staff,
@@ -79,8 +80,6 @@ const confirmsCashOnDelivery = all(moves("status", UNPAID, ["confirmed"]), ({ id
   isCodOrder(toOrder(id, before)),
 );
 
-const keepsStatus = ({ changed }: Change): boolean => !changed.includes("status");
-
 const callsOrCancels = all(
   fits(
     ORDER,
@@ -92,7 +91,7 @@ const callsOrCancels = all(
     "cancelNote",
   ),
   (change) =>
-    keepsStatus(change)
+    keeps("status")(change)
       ? changesOnly("codCalls", "updatedAt")(change)
       : cancels(change) || confirmsCashOnDelivery(change),
 );

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import type { Plain } from "../platform/values";
 import { accessTo, PEOPLE, PEOPLE_RECORDS, peopleWho } from "../testing/access";
-import { accessTable } from ".";
+import { accessTable } from "./access-table";
 
 /** Mina's own record, sold by "seller", and not published: in any collection. */
 const record: Plain = {

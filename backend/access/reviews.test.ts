@@ -2,7 +2,6 @@ import { expect, test } from "vitest";
 import type { Caller } from "../caller";
 import { type Plain, Time } from "../platform/values";
 import { accessTo, person } from "../testing/access";
-import { fileAccess } from "./files";
 
 const buyer = person("buyer", "buyer@example.com");
 const rival = person("rival", "rival@example.com");
@@ -76,18 +75,4 @@ test("a review stays as it was written", () => {
   const { mayWrite } = accessTo({ ...stored, ...review("paid") });
   expect(mayWrite(buyer, review("paid", { rating: 1 }))).toBe(false);
   expect(mayWrite(buyer, { "v4Reviews/paid": null })).toBe(false);
-});
-
-test("photos are JPEGs in one's own folder, and stay", () => {
-  const { mayWrite, mayRead } = fileAccess(() => null);
-  const path = "v4-review-photos/buyer/paid-1.jpg";
-  const jpeg = { size: 1_000, contentType: "image/jpeg", replaces: false };
-  expect(mayWrite(buyer, path, jpeg)).toBe(true);
-  expect(mayWrite(rival, path, jpeg)).toBe(false);
-  expect(mayWrite(null, path, jpeg)).toBe(false);
-  expect(mayWrite(buyer, path, { ...jpeg, contentType: "image/svg+xml" })).toBe(false);
-  expect(mayWrite(buyer, path, { ...jpeg, size: 3_000_000 })).toBe(false);
-  expect(mayWrite(buyer, path, { ...jpeg, replaces: true })).toBe(false);
-  expect(mayWrite(buyer, path, null)).toBe(false);
-  expect([buyer, rival, null].map((caller) => mayRead(caller, path))).toEqual([true, false, false]);
 });

@@ -1,62 +1,10 @@
 import type { Field, RecordField, Table } from "../../src/lib/record-table";
 import { ownValue } from "../../src/lib/records";
 import { MINUTE_MS } from "../../src/lib/time";
-import { OWNER_EMAILS, OWNER_UID } from "../../src/platform/settings";
-import {
-  hasPermission,
-  normalizePermissions,
-  type PermissionSection,
-  type StaffAccess,
-  staffRoleFor,
-} from "../../src/staff/rules";
-import type { Caller } from "../caller";
-import type { DocumentAccess, DocumentChange, QueryClaim } from "../platform/access";
+import type { PermissionSection } from "../../src/staff/rules";
+import type { QueryClaim } from "../platform/access";
 import { compareValues, isMap, type Plain, Time } from "../platform/values";
-
-type Read = (path: string) => Plain | null;
-
-/** The person asking, with the rights that the stored records give. */
-export class Visitor {
-  readonly uid: string | null;
-  readonly email: string;
-  readonly emailVerified: boolean;
-  readonly isBlocked: boolean;
-  readonly read: Read;
-
-  constructor(caller: Caller, read: Read) {
-    this.uid = caller?.uid ?? null;
-    this.email = caller?.email ?? "";
-    this.emailVerified = caller?.emailVerified ?? false;
-    this.read = read;
-    const status = caller && read(`users/${caller.uid}`)?.status;
-    this.isBlocked = status === "banned" || status === "suspended";
-  }
-
-  private get staffRecord(): Plain | null {
-    return this.uid ? this.read(`adminUsers/${this.uid}`) : null;
-  }
-
-  private get role(): StaffAccess {
-    const { uid, email, emailVerified } = this;
-    const person = uid ? { uid, email, emailVerified } : null;
-    return staffRoleFor(person, OWNER_EMAILS, OWNER_UID, this.staffRecord);
-  }
-
-  get isMaster(): boolean {
-    return !this.isBlocked && this.role === "master";
-  }
-
-  get isStaff(): boolean {
-    return !this.isBlocked && this.role !== "none";
-  }
-
-  may(section: PermissionSection, level: "view" | "manage" = "view"): boolean {
-    if (this.isMaster) return true;
-    if (!this.isStaff) return false;
-    const permissions = normalizePermissions(this.staffRecord?.permissions);
-    return hasPermission({ isMaster: false, status: "active", permissions }, section, level);
-  }
-}
+import type { Read, Visitor } from "./visitor";
 
 /**
  * One condition for access. `document` judges a single record; `query` holds only when the query's
@@ -98,7 +46,6 @@ export type CollectionAccess = {
 export type AccessTable = Record<string, CollectionAccess>;
 
 const segmentsOf = (path: string) => path.split("/");
-const idOf = (path: string) => path.slice(path.lastIndexOf("/") + 1);
 
 const personal = (holds: (visitor: Visitor) => boolean): Rule => ({
   document: holds,
@@ -109,6 +56,10 @@ export const anyone = personal(() => true);
 export const signedIn = personal((visitor) => visitor.uid !== null && !visitor.isBlocked);
 export const master = personal((visitor) => visitor.isMaster);
 export const activeStaff = personal((visitor) => visitor.isStaff);
+/** Whoever the team lets sell. */
+export const approvedSeller = personal(
+  ({ uid, read }) => read(`v4Users/${uid}`)?.isSellerApproved === true,
+);
 export const staff = (section: PermissionSection, level: "view" | "manage" = "view"): Rule =>
   personal((visitor) => visitor.may(section, level));
 
@@ -218,6 +169,12 @@ export const fits =
       return readsTime(field) ? isNow(value) : isReadAs(field(value), value);
     });
 
+/** The field stays as it is. */
+export const keeps =
+  (field: string) =>
+  ({ changed }: Change): boolean =>
+    !changed.includes(field);
+
 /** The field goes from one of these values to one of those; unchanged counts only when listed. */
 export const moves =
   (field: string, from: unknown[], to: unknown[]) =>
@@ -238,68 +195,10 @@ export const startsNow = ({ after }: Change): boolean => isNow(after.createdAt);
 export const isSame = (a: unknown, b: unknown): boolean =>
   a === b || (a !== undefined && b !== undefined && compareValues(a, b) === 0);
 
-function allows(rule: WriteRule, change: Change): boolean {
+/** Whether the rule holds for a change. */
+export function allows(rule: WriteRule, change: Change): boolean {
   if (typeof rule === "function") return rule(change);
   const { visitor, path, before, after } = change;
   const sides = [before, after].filter((data) => Object.keys(data).length > 0);
   return (sides.length ? sides : [{}]).every((data) => rule.document(visitor, data, path));
-}
-
-/** Turns the table into the judge that the document service asks. */
-export function createAccess(table: AccessTable, read: Read): DocumentAccess {
-  const patterns = Object.entries(table).map(([key, access]) => ({
-    names: key.split("/"),
-    access,
-  }));
-  const find = (collection: string): CollectionAccess | undefined => {
-    const names = segmentsOf(collection);
-    return patterns.find(
-      (pattern) =>
-        pattern.names.length === names.length &&
-        pattern.names.every((name, at) => name === "*" || name === names[at]),
-    )?.access;
-  };
-  const forDocument = (path: string) => table[path] ?? find(path.slice(0, path.lastIndexOf("/")));
-
-  return {
-    mayRead(caller, path, document) {
-      const rules = forDocument(path)?.read;
-      // That a document is missing tells nothing about anybody.
-      if (!rules || !document) return rules !== undefined;
-      const visitor = new Visitor(caller, read);
-      return rules.some((rule) => rule.document(visitor, document, path));
-    },
-
-    mayQuery(caller, claim) {
-      const rules = claim.allDescendants
-        ? table[`**/${claim.collection}`]?.read
-        : find(claim.collection)?.read;
-      const visitor = new Visitor(caller, read);
-      return rules?.some((rule) => rule.query(visitor, claim)) ?? false;
-    },
-
-    mayWrite(caller, { path, before, after, read: readBefore, readAfter }: DocumentChange) {
-      const access = forDocument(path);
-      const rules = before ? (after ? access?.update : access?.delete) : access?.create;
-      const visitor = new Visitor(caller, readBefore);
-      if (!rules || visitor.isBlocked) return false;
-      const old = before ?? {};
-      const next = after ?? {};
-      const fields = new Set([...Object.keys(old), ...Object.keys(next)]);
-      const change: Change = {
-        visitor,
-        uid: visitor.uid,
-        id: idOf(path),
-        path,
-        before: old,
-        after: next,
-        changed: [...fields].filter(
-          (field) => !isSame(ownValue(old, field), ownValue(next, field)),
-        ),
-        read: readBefore,
-        readAfter,
-      };
-      return rules.some((rule) => allows(rule, change));
-    },
-  };
 }

@@ -7,14 +7,16 @@ import {
 import {
   type AccessTable,
   all,
+  approvedSeller,
   type Change,
   type CollectionAccess,
   changesOnly,
-  isNow,
+  keeps,
   moves,
   own,
   ownId,
   staff,
+  startsNow,
   where,
 } from "./rules";
 
@@ -44,11 +46,6 @@ const CONTENT: (keyof ShopProductFields)[] = [
   "deliveryNotes",
 ];
 
-const isApprovedSeller = ({ uid, read }: Change): boolean =>
-  read(`v4Users/${uid}`)?.isSellerApproved === true;
-
-const keepsStatus = ({ changed }: Change): boolean => !changed.includes("status");
-
 /** A price below zero would take something off the other goods in a cart. Drafts may lack theirs. */
 function isPriced({ after }: Change): boolean {
   const { status, priceBdt, variants } = toShopProduct("", after);
@@ -59,8 +56,7 @@ const startsUnsold = all(
   changesOnly("sellerId", "status", "createdAt", "updatedAt", ...CONTENT),
   moves("status", [undefined], ["draft", "pending_review"]),
   isPriced,
-  // The shop shows the newest first.
-  ({ after }) => isNow(after.createdAt),
+  startsNow,
 );
 
 const editsForReview = all(
@@ -73,7 +69,7 @@ const editsForReview = all(
 /** Stock needs no review: what is listed is sold out without it, and on sale with it. */
 const countsStock = all(
   changesOnly("stock", "variantStock", "lowStockThreshold", "status", "updatedAt"),
-  (change) => keepsStatus(change) || moves("status", LISTED_STATUSES, LISTED_STATUSES)(change),
+  (change) => keeps("status")(change) || moves("status", LISTED_STATUSES, LISTED_STATUSES)(change),
 );
 
 const delists = all(
@@ -94,11 +90,10 @@ const reviews = all(
 /** The goods of a cancelled order go back on sale. */
 const putsStockBack = all(
   changesOnly("stock", "variantStock", "soldCount", "status", "updatedAt"),
-  (change) => keepsStatus(change) || moves("status", ["sold_out"], ["active"])(change),
+  (change) => keeps("status")(change) || moves("status", ["sold_out"], ["active"])(change),
 );
 
-const bySeller = (what: (change: Change) => boolean) =>
-  all(own("sellerId"), isApprovedSeller, what);
+const bySeller = (what: (change: Change) => boolean) => all(own("sellerId"), approvedSeller, what);
 const byStaff = (what: (change: Change) => boolean) => all(staff("marketplace", "manage"), what);
 
 /** One list for each account, named by the account's id. */

@@ -5,7 +5,7 @@ import { proxyOrderInput } from "../../src/order/proxy-order";
 import { ALL_MANAGE_PERMISSIONS } from "../../src/staff/rules";
 import { type Plain, Time } from "../platform/values";
 import { accessTo, PEOPLE_RECORDS, peopleWho } from "../testing/access";
-import { accessTable } from ".";
+import { accessTable } from "./access-table";
 
 const now = new Time(Date.now());
 

@@ -1,4 +1,4 @@
-import type { Visitor } from "../access/rules";
+import type { Visitor } from "../access/visitor";
 import type { Outbox } from "../outbox";
 import type { Accounts } from "../platform/accounts";
 import type { Store } from "../store";

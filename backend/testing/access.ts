@@ -1,7 +1,8 @@
 import { OWNER_EMAILS } from "../../src/platform/settings";
 import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../src/staff/rules";
-import { accessTable } from "../access";
-import { type AccessTable, createAccess } from "../access/rules";
+import { accessTable } from "../access/access-table";
+import { createAccess } from "../access/create-access";
+import type { AccessTable } from "../access/rules";
 import type { Caller } from "../caller";
 import type { Plain } from "../platform/values";
 

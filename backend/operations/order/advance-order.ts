@@ -10,7 +10,7 @@ import {
   UNPAID_ORDER_STATUSES,
   V4_ORDER_STATUS_LABELS,
 } from "../../../src/order/status";
-import type { Visitor } from "../../access/rules";
+import type { Visitor } from "../../access/visitor";
 import { type Plain, Time } from "../../platform/values";
 import type { OperationContext } from "../handlers";
 import { moveOrder, orderPath, storedOrder } from "./stored-orders";

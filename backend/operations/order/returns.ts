@@ -15,7 +15,7 @@ import {
   MIN_RETURN_DETAILS,
 } from "../../../src/order/return-window";
 import { storedFilePath } from "../../../src/platform/stored-files";
-import type { Visitor } from "../../access/rules";
+import type { Visitor } from "../../access/visitor";
 import { reject } from "../../errors";
 import { type Plain, Time } from "../../platform/values";
 import type { OperationContext } from "../handlers";
