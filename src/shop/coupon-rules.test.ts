@@ -1,7 +1,7 @@
 import { expect, it, test } from "vitest";
+import { shareOut } from "../lib/share-out";
 import type { Coupon } from "./coupon";
 import { chooseCoupons, discountsOf, previewCoupons } from "./coupon-rules";
-import { shareOut } from "./share-out";
 
 const NOW = 1_000;
 

@@ -1,7 +1,7 @@
 import { formatTaka, roundHalfUp } from "../lib/money";
+import { shareOut } from "../lib/share-out";
 import type { Coupon, CouponTerms } from "./coupon";
 import type { AppliedCoupon, CouponOffer, CouponPreview } from "./operations";
-import { shareOut } from "./share-out";
 
 export const MAX_COUPON_CODES = 5;
 

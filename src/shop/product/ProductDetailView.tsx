@@ -34,7 +34,7 @@ export function ProductDetailView({ product }: { product: ShopProduct }) {
   const now = useNow();
   const { user } = useAuthUser();
   const { value: store } = useV4PublicSellerStore(product.sellerId);
-  const { rows: reviews } = useV4ReviewsForItem(product.id);
+  const reviews = useV4ReviewsForItem(product.id);
   const [picked, setPicked] = useState(() => firstPick(product));
   const [wanted, setWanted] = useState(1);
   const cart = useAddToCart();

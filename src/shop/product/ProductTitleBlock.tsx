@@ -2,6 +2,7 @@ import { Link } from "react-router";
 import { shopPaths, sitePaths, withQuery } from "../../base/paths";
 import { formatNumber } from "../../lib/numbers";
 import { averageRating, type OrderReview } from "../../order/order-review";
+import type { LiveList } from "../../platform/live";
 import { ConditionBadge } from "../../pricing/ItemBadges";
 import { conditionBadgeLabel } from "../../pricing/price-words";
 import type { SellerStore } from "../../seller/store";
@@ -12,7 +13,7 @@ import type { ShopProduct } from "../shop-product";
 type ProductTitleBlockProps = {
   product: ShopProduct;
   store: SellerStore | null;
-  reviews: OrderReview[];
+  reviews: LiveList<OrderReview>;
 };
 
 export function ProductTitleBlock({ product, store, reviews }: ProductTitleBlockProps) {
@@ -46,8 +47,10 @@ function BrandLink({ product, store }: Omit<ProductTitleBlockProps, "reviews">) 
   );
 }
 
-function RatingLine({ reviews, soldCount }: { reviews: OrderReview[]; soldCount: number }) {
-  const average = averageRating(reviews);
+type RatingLineProps = { reviews: LiveList<OrderReview>; soldCount: number };
+
+function RatingLine({ reviews: { rows, loading, failed }, soldCount }: RatingLineProps) {
+  const average = averageRating(rows);
   return (
     <p className="flex flex-wrap items-center gap-x-2 text-muted text-sm">
       {average !== null ? (
@@ -57,10 +60,11 @@ function RatingLine({ reviews, soldCount }: { reviews: OrderReview[]; soldCount:
         >
           <b className="text-ink">{average.toFixed(1)}</b>
           <Stars value={average} text={average.toFixed(1)} />
-          {reviews.length} {reviews.length === 1 ? "rating" : "ratings"}
+          {rows.length} {rows.length === 1 ? "rating" : "ratings"}
         </Link>
       ) : (
-        <span>No ratings yet</span>
+        // The line keeps its place until it is known.
+        <span className={loading || failed ? "invisible" : ""}>No ratings yet</span>
       )}
       {soldCount > 0 && <span>· {formatNumber(soldCount)} sold on Zemora</span>}
     </p>
