@@ -34,7 +34,7 @@ test("a link gets no price but the page that works it out", () => {
 
 test.each([
   "Talk to a person",
-  "একজন মানুষের সঙ্গে কথা বলব",
+  "প্রতিনিধির সাথে কথা বলব",
   "I paid yesterday but nobody confirmed",
   "where is my refund",
   "ami taka pathiyechi",

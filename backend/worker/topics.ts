@@ -64,13 +64,13 @@ export const TOPICS: Topic[] = [
     asks: /বিকাশ|নগদ|পেমেন্ট|টাকা দেব|টাকা দিব|ক্যাশ অন|\b(bkash|nagad|rocket|cards?|pay(ment)?|cash on|cod|taka d[ie]b[oe])\b/i,
     question: "What payment methods are accepted?",
     bengali:
-      "bKash, Nagad (Send Money), ব্যাংক ট্রান্সফার ও Zem Wallet-এ পেমেন্ট করতে পারেন। Zem Shop-এর কিছু অর্ডারে ক্যাশ অন ডেলিভারিও আছে। টাকা সবসময় Zemora-কে দেবেন, বিক্রেতাকে নয়।",
+      "বিকাশ, নগদ (সেন্ড মানি), ব্যাংক ট্রান্সফার ও Zem Wallet-এ পেমেন্ট করতে পারেন। Zem Shop-এর কিছু অর্ডারে ক্যাশ অন ডেলিভারিও আছে। টাকা সবসময় Zemora-কে দেবেন, বিক্রেতাকে নয়।",
   },
   {
     asks: /ডেলিভারি|কুরিয়ার|\b(delivery|deliver|shipping|courier)\b/i,
     question: "What does delivery inside Bangladesh cost?",
     bengali:
-      "ঢাকা অফিস থেকে নিলে ফ্রি। কুরিয়ারে ঢাকার ভিতরে ৳১২০, ঢাকার বাইরে ৳২৫০, সরাসরি হাতে ডেলিভারি ৳৫০০। Zem Shop-এর চার্জ চেকআউটে দেখানো হয়।",
+      "ঢাকা অফিস থেকে নিলে ফ্রি। কুরিয়ারে ঢাকার ভিতরে ৳১২০, ঢাকার বাইরে ৳২৫০, সরাসরি হ্যান্ড ডেলিভারি ৳৫০০। Zem Shop-এর চার্জ চেকআউটে দেখানো হয়।",
   },
   {
     asks: /দাম|খরচ|চার্জ|\b(dam|price|cost|fees?|charges?|khoroch)\b/i,

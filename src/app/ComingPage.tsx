@@ -11,10 +11,10 @@ export function ComingNotice() {
   return (
     <div className="m-auto max-w-md px-4 py-16 text-center">
       <PrivateHead title="Coming soon | Zemora" />
-      <h1 className="text-xl">{t("This page is coming soon", "এই পেজটি শীঘ্রই আসছে")}</h1>
-      <p className="mt-3 text-muted">{t("We are still building it.", "আমরা এটি এখনো তৈরি করছি।")}</p>
+      <h1 className="text-xl">{t("This page is coming soon", "পেজটি শিগগিরই আসছে")}</h1>
+      <p className="mt-3 text-muted">{t("We are still building it.", "পেজটির কাজ চলছে।")}</p>
       <Link to={isHome ? shopPaths.home : "/"} className={`mt-6 ${buttonClass()}`}>
-        {isHome ? t("Go to Zem Shop", "জেম শপে যান") : t("Back to home", "হোমে ফিরুন")}
+        {isHome ? t("Go to Zem Shop", "Zem Shop-এ যান") : t("Back to home", "হোমে ফিরুন")}
       </Link>
     </div>
   );

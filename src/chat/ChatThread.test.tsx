@@ -36,6 +36,7 @@ test("times are told as people say them", () => {
   expect(chatTimeLabel(new Date(2027, 0, 7, 0, 5).getTime())).toBe("Today 12:05 AM");
   expect(chatTimeLabel(new Date(2027, 0, 6, 15, 7).getTime())).toBe("Yesterday 3:07 PM");
   expect(chatTimeLabel(new Date(2027, 0, 4, 15, 7).getTime())).toBe("Mon, Jan 4 3:07 PM");
+  expect(chatTimeLabel(new Date(2027, 0, 7, 0, 5).getTime(), true)).toBe("আজ 12:05 AM");
 });
 
 test("a pause, another side and another writer begin a new group", () => {

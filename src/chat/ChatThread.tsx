@@ -39,9 +39,9 @@ export function ChatThread({
   otherName = "Zemora",
   placeholder,
 }: ChatThreadProps) {
-  const { t } = useLang();
+  const { bn, t } = useLang();
   const transcript = useRef<HTMLDivElement>(null);
-  const bubbles = toBubbles(messages, viewerIsAdmin, otherName);
+  const bubbles = toBubbles(messages, viewerIsAdmin, otherName, bn);
   const lastOwn = bubbles.findLast(({ own }) => own);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: what is new comes into view.
@@ -70,7 +70,7 @@ export function ChatThread({
           )}
           {!intro && messages.length === 0 && !typing && (
             <p className="py-8 text-center text-muted">
-              {t("No messages yet — say hello 👋", "এখনও কোনো মেসেজ নেই — হ্যালো বলুন 👋")}
+              {t("No messages yet — say hello 👋", "এখনো কোনো মেসেজ নেই — হ্যালো বলুন 👋")}
             </p>
           )}
           {bubbles.map((bubble) => (
@@ -148,7 +148,7 @@ function TypingBubble({ name }: { name: string }) {
   const { t } = useLang();
   return (
     <output
-      aria-label={t(`${name} is typing`, `${name} লিখছে`)}
+      aria-label={t(`${name} is typing`, `${name} লিখছেন`)}
       className="mt-2 flex gap-1 self-start rounded-2xl rounded-bl-sm bg-image-surface px-4 py-3.5"
     >
       {[0, 1, 2].map((dot) => (

@@ -22,7 +22,7 @@ const ASSISTANT_SUGGESTIONS_BN = [
   "আমার অর্ডার কোথায়?",
   "জাপানি লিংকের দাম",
   "Zem Proxy কীভাবে কাজ করে?",
-  "একজন মানুষের সঙ্গে কথা বলব",
+  "প্রতিনিধির সাথে কথা বলব",
 ];
 
 type GeneralChatPanelProps = {

@@ -56,7 +56,7 @@ function Person({ loading, name, email, isSeller }: AccountIdentity) {
       </span>
       <span className="min-w-0 flex-1">
         <b className="block truncate font-semibold">
-          {name || t("Zemora customer", "Zemora গ্রাহক")}
+          {name || t("Zemora customer", "Zemora কাস্টমার")}
         </b>
         <span className="block truncate text-muted text-sm">{email}</span>
         {isSeller && (
@@ -85,11 +85,11 @@ function HelpCard() {
         {t("Track a parcel", "পার্সেল ট্র্যাক করুন")}
       </Link>
       <Link to={sitePaths.help} className={link}>
-        {t("Help Center", "সাহায্য কেন্দ্র")}
+        {t("Help Center", "হেল্প সেন্টার")}
       </Link>
       {whatsApp && (
         <ExternalLink href={whatsApp} className={link}>
-          {t("WhatsApp Zemora", "WhatsApp-এ Zemora")}
+          {t("WhatsApp Zemora", "WhatsApp-এ মেসেজ করুন")}
         </ExternalLink>
       )}
     </div>

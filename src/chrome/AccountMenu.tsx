@@ -19,7 +19,7 @@ import { useSignOut } from "./use-sign-out";
 
 const SHORTCUTS = [
   { to: accountPaths.quotes, en: "Proxy quotes", bn: "প্রক্সি কোটেশন" },
-  { to: accountPaths.bids, en: "Bids & wins", bn: "বিড ও জয়" },
+  { to: accountPaths.bids, en: "Bids & wins", bn: "বিড ও জেতা নিলাম" },
   { to: accountPaths.wishlist, en: "Wishlist", bn: "উইশলিস্ট" },
   { to: auctionPaths.japan, en: "Zem Bid (Yahoo)", bn: "Zem Bid (Yahoo)" },
   { to: auctionPaths.dealAlerts, en: "Deal alerts", bn: "ডিল অ্যালার্ট" },
@@ -141,7 +141,7 @@ export function AccountMenu({ uid, email, onClose }: AccountMenuProps) {
           }}
           className={`text-muted ${FOOT_ENTRY}`}
         >
-          {t("Log out", "লগ আউট")}
+          {t("Log out", "সাইন আউট")}
         </button>
       </div>
     </div>

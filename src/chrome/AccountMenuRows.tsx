@@ -71,8 +71,8 @@ export function AccountMenuRows({ orders, priced, wallet, unread, onGo }: Accoun
       {priced > 0 && (
         <AccountMenuRow
           to={accountPaths.quotes}
-          label={t("Zem Proxy prices ready", "Zem Proxy-র দাম তৈরি")}
-          sub={t("Accept to order", "অর্ডার করতে দাম গ্রহণ করুন")}
+          label={t("Zem Proxy prices ready", "Zem Proxy কোটেশন এসেছে")}
+          sub={t("Accept to order", "দামে রাজি হলে অর্ডার করুন")}
           value={priced}
           alert
           onGo={onGo}
@@ -87,7 +87,7 @@ export function AccountMenuRows({ orders, priced, wallet, unread, onGo }: Accoun
       />
       <AccountMenuRow
         to={accountPaths.orders}
-        label={t("Orders on the way", "যে অর্ডার আসছে")}
+        label={t("Orders on the way", "পথে থাকা অর্ডার")}
         value={orders.filter((order) => isAt(ORDER_STATUSES_ON_THE_WAY, order)).length}
         onGo={onGo}
       />

@@ -9,7 +9,7 @@ const FOOTER_ASSURANCES: { Icon: LucideIcon; title: Pair; text: Pair }[] = [
     title: ["Checked in Japan", "জাপানে যাচাই করা"],
     text: [
       "Weighed and photographed at Zemora Japan before it flies.",
-      "ফ্লাইটের আগে Zemora জাপানে ওজন করা ও ছবি তোলা হয়।",
+      "ফ্লাইটের আগে জাপানে আমরা পণ্য ওজন করি ও ছবি তুলি।",
     ],
   },
   {
@@ -30,7 +30,7 @@ const FOOTER_ASSURANCES: { Icon: LucideIcon; title: Pair; text: Pair }[] = [
     title: ["Track every step", "প্রতিটি ধাপ ট্র্যাক করুন"],
     text: [
       "Bought, arrived, flown, delivered — with alerts.",
-      "কেনা, পৌঁছানো, ফ্লাইট, ডেলিভারি — অ্যালার্টসহ।",
+      "কেনা থেকে ডেলিভারি, প্রতি ধাপে নোটিফিকেশন।",
     ],
   },
 ];

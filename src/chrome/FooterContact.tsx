@@ -52,7 +52,7 @@ export function FooterContact() {
         <ul>
           <ContactLink
             href={email && `mailto:${email}`}
-            name={t("E-mail", "ই-মেইল")}
+            name={t("E-mail", "ইমেইল")}
             icon={<Mail size={20} aria-hidden="true" className="text-white/65" />}
           >
             {email}

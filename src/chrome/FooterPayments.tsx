@@ -18,11 +18,11 @@ export function FooterPayments() {
   return (
     <div className="flex flex-col gap-4 border-white/15 border-t pt-6 xl:col-span-2 xl:self-end">
       <div>
-        <h2 className="text-sm">{t("We accept", "আমরা যা গ্রহণ করি")}</h2>
+        <h2 className="text-sm">{t("We accept", "যেভাবে পেমেন্ট করবেন")}</h2>
         <p className="mt-1 text-sm text-white/65">
           {t(
             "bKash, Nagad and bank transfer are confirmed with you on WhatsApp.",
-            "বিকাশ, নগদ ও ব্যাংক ট্রান্সফার WhatsApp-এ আপনার সঙ্গে নিশ্চিত করা হয়।",
+            "বিকাশ, নগদ বা ব্যাংকে টাকা পাঠালে আমরা WhatsApp-এ কনফার্ম করি।",
           )}
         </p>
       </div>

@@ -57,19 +57,12 @@ export const ACCOUNT_NAV_GROUPS: readonly {
       item(
         "proxy-requests",
         "Proxy requests & quotes",
-        "প্রক্সি অনুরোধ ও কোটেশন",
+        "প্রক্সি রিকোয়েস্ট ও কোটেশন",
         accountPaths.quotes,
         PackageSearch,
         "#2563EB",
       ),
-      item(
-        "auction",
-        "Auction bids & wins",
-        "নিলামের বিড ও জয়",
-        accountPaths.bids,
-        Gavel,
-        "#DC2626",
-      ),
+      item("auction", "Auction bids & wins", "বিড ও জেতা নিলাম", accountPaths.bids, Gavel, "#DC2626"),
       item("wishlist", "Wishlist", "উইশলিস্ট", accountPaths.wishlist, Heart, "#E11D48"),
     ],
   },
@@ -114,7 +107,7 @@ export const ACCOUNT_NAV_GROUPS: readonly {
     title: "Settings",
     bn: "সেটিংস",
     items: [
-      item("addresses", "Delivery addresses", "ডেলিভারির ঠিকানা", accountPaths.addresses, MapPin),
+      item("addresses", "Delivery addresses", "ডেলিভারি ঠিকানা", accountPaths.addresses, MapPin),
       item(
         "profile",
         "Profile & security",

@@ -55,7 +55,7 @@ export const FOOTER_LINK_COLUMNS: { en: string; bn: string; links: FooterLink[] 
   },
   {
     en: "Work with us",
-    bn: "আমাদের সঙ্গে কাজ",
+    bn: "আমাদের সাথে কাজ",
     links: [
       { en: "Sell on Zemora", bn: "Zemora-এ বিক্রি করুন", path: shopPaths.sell },
       { en: "Zem Affiliate", bn: "Zem Affiliate", path: affiliatePaths.home },

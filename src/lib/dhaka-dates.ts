@@ -28,7 +28,7 @@ export function formatDhakaDateTime(ms: number): string {
 
 const yearOf = (ms: number): string => dhaka(ms, { year: "numeric" });
 
-/** "3 Jun" or "৩ জুন", with the year unless it is this one; empty without a date. */
+/** "3 Jun" or "৩ জুন" on one line, with the year unless it is this one; empty without a date. */
 export function formatRecentDate(ms: number, bn: boolean, withTime = false): string {
   if (!ms) return "";
   const options: Intl.DateTimeFormatOptions = {
@@ -37,5 +37,5 @@ export function formatRecentDate(ms: number, bn: boolean, withTime = false): str
     ...(yearOf(ms) !== yearOf(Date.now()) && { year: "numeric" }),
     ...(withTime && { hour: "numeric", minute: "2-digit" }),
   };
-  return dhaka(ms, options, bn ? "bn-BD" : "en-GB");
+  return dhaka(ms, options, bn ? "bn-BD" : "en-GB").replace(/(?<!,)\s/g, "\u00a0");
 }

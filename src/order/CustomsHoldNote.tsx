@@ -16,7 +16,7 @@ export function CustomsHoldNote({ count = 1 }: { count?: number }) {
       <p className="mt-1">
         {t(
           `Bangladesh customs may apply to ${items}. Zemora confirms the amount (or that there is none) and messages you the final total, usually within a few hours. Then you can pay here.`,
-          `${items} বাংলাদেশ কাস্টমস লাগতে পারে। Zemora পরিমাণ (বা কিছু লাগবে না) নিশ্চিত করে চূড়ান্ত মোট আপনাকে জানাবে, সাধারণত কয়েক ঘণ্টার মধ্যে। তারপর এখানেই পেমেন্ট করতে পারবেন।`,
+          `${items} কাস্টমসের শুল্ক লাগতে পারে। লাগবে কি না, লাগলে কত, Zemora তা দেখে মোট কত দিতে হবে জানাবে, সাধারণত কয়েক ঘণ্টার মধ্যে। তারপর এখানেই পেমেন্ট করতে পারবেন।`,
         )}
       </p>
     </Notice>

@@ -71,11 +71,12 @@ export function PayReportBox({
 
   // Another order may have to be paid meanwhile, such as one whose customs were checked.
   const isSent = sent !== null && orderIds.every((id) => sent.orderIds.includes(id));
+  const sum = formatTakaRounded(amountBdt);
   const isBank = REPORT_METHODS.some(({ key, kind }) => key === method && kind === "bank");
   return (
     <div className="rounded-card border border-line bg-white p-4">
       <p className="font-bold font-display text-lg tabular-nums">
-        {t("Pay", "পেমেন্ট করুন")} {formatTakaRounded(amountBdt)}
+        {t(`Pay ${sum}`, `${sum} পেমেন্ট করুন`)}
       </p>
       <WhenLoaded of={settings} skeleton={<Skeleton className="mt-2 h-24" />}>
         <PaymentInstruction {...(payment ?? settings.value ?? toPaymentDetails(undefined))} />
@@ -90,8 +91,8 @@ export function PayReportBox({
           <TextField
             label={
               isBank
-                ? t("Bank reference / transaction no.", "ব্যাংক রেফারেন্স / ট্রানজ্যাকশন নম্বর")
-                : t("Transaction ID (TrxID)", "ট্রানজ্যাকশন আইডি (TrxID)")
+                ? t("Bank reference / transaction no.", "ব্যাংক রেফারেন্স / ট্রানজেকশন নম্বর")
+                : t("Transaction ID (TrxID)", "ট্রানজেকশন আইডি (TrxID)")
             }
             placeholder={isBank ? "e.g. NPSB98765" : "e.g. 9AF3XYZ123"}
             value={trxId}
@@ -139,7 +140,7 @@ function ReportReply({ found }: { found: boolean | null }) {
   return found
     ? t(
         "We found your payment ✅ A Zemora team member checks the amount and confirms your order in a few minutes.",
-        "আপনার পেমেন্ট পেয়েছি ✅ Zemora টিম পরিমাণ মিলিয়ে কয়েক মিনিটের মধ্যে অর্ডার কনফার্ম করবে।",
+        "আপনার পেমেন্ট পেয়েছি ✅ Zemora টিম টাকার হিসাব মিলিয়ে কয়েক মিনিটের মধ্যে অর্ডার কনফার্ম করবে।",
       )
     : t(
         "Thank you! Zemora confirms it as soon as the payment arrives and a team member checks it (usually within minutes).",

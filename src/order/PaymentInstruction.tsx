@@ -40,7 +40,7 @@ export function PaymentInstruction({ bkashNumber, bank }: PaymentDetails) {
               </>
             )}
             <b>{BY_PHONE_BN} (সেন্ড মানি)</b> ঠিক এই পরিমাণ টাকা পাঠান
-            {account && <>, অথবা ব্যাংক ট্রান্সফার করুন: {account}</>}। তারপর নিচে ট্রানজ্যাকশন আইডি লিখুন।
+            {account && <>, অথবা ব্যাংক ট্রান্সফার করুন: {account}</>}। তারপর নিচে ট্রানজেকশন আইডি লিখুন।
           </>
         ) : (
           <>

@@ -42,7 +42,7 @@ export function UnpaidGroupPayBox({ group }: { group: ShopOrderGroup }) {
         <Note title={t("Cash on Delivery", "ক্যাশ অন ডেলিভারি")}>
           {t(
             `Zemora will call you to confirm. Pay the courier ${formatTaka(dueOf(cod))} in cash when it arrives.`,
-            `কনফার্ম করতে Zemora আপনাকে ফোন করবে। পণ্য হাতে পেলে কুরিয়ারকে নগদ ${formatTaka(dueOf(cod))} দিন।`,
+            `কনফার্ম করতে Zemora আপনাকে ফোন করবে। পণ্য হাতে পেলে কুরিয়ারকে ক্যাশে ${formatTaka(dueOf(cod))} দিন।`,
           )}
         </Note>
       )}

@@ -79,7 +79,7 @@ export function WalletPayBox({ orderIds, dueBdt }: WalletPayBoxProps) {
       </p>
       <p className="text-sm text-wallet-muted">
         {pockets.join(" + ")}
-        {lite > 0 && t(" · Zem Lite is used first", " · আগে Zem Lite ব্যবহার হয়")}
+        {lite > 0 && t(" · Zem Lite is used first", " · আগে Zem Lite কাটা হয়")}
       </p>
       <div className="mt-3 flex flex-wrap items-center gap-2">
         {isAsking ? (

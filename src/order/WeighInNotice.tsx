@@ -32,7 +32,7 @@ function ExtraToPay({ orderId, weighIn }: { orderId: string; weighIn: WeighIn })
         <br />
         {t(
           `We weighed your parcel at Zemora Japan: ${chargedKg} kg (estimate delivery ${quoted}, real ${real}). It goes to Bangladesh as soon as this is paid.`,
-          `Zemora জাপানে আপনার পার্সেল ওজন করা হয়েছে: ${chargedKg} kg (ডেলিভারির আনুমানিক খরচ ${quoted}, আসল ${real})। এটি পেমেন্ট হলেই বাংলাদেশে পাঠানো হবে।`,
+          `জাপানে আপনার পার্সেল ওজন করা হয়েছে: ${chargedKg} কেজি (আনুমানিক ডেলিভারি চার্জ ${quoted}, আসল ${real})। এটি পেমেন্ট হলেই বাংলাদেশে পাঠানো হবে।`,
         )}
       </p>
       <PayReportBox
@@ -55,11 +55,11 @@ function WeighInResult({ weighIn }: { weighIn: WeighIn }) {
       return creditStatus === "credited"
         ? t(
             `Lighter than the estimate — ${amount} is in your Zem Wallet.`,
-            `ধারণার চেয়ে হালকা — ${amount} আপনার Zem Wallet-এ আছে।`,
+            `ওজন আনুমানিকের চেয়ে কম — ${amount} আপনার Zem Wallet-এ জমা হয়েছে।`,
           )
         : t(
             `Lighter than the estimate — Zemora sends ${amount} back to you by bKash.`,
-            `ধারণার চেয়ে হালকা — Zemora আপনাকে বিকাশে ${amount} ফেরত পাঠাবে।`,
+            `ওজন আনুমানিকের চেয়ে কম — Zemora আপনাকে বিকাশে ${amount} ফেরত পাঠাবে।`,
           );
     }
     return extraStatus === "paid"
@@ -71,10 +71,7 @@ function WeighInResult({ weighIn }: { weighIn: WeighIn }) {
     <p className="flex gap-2 text-sm">
       <Icon size={18} aria-hidden="true" className="shrink-0 text-muted" />
       <span>
-        {t(
-          `Weighed at Zemora Japan: ${chargedKg} kg.`,
-          `Zemora জাপানে ওজন করা হয়েছে: ${chargedKg} kg।`,
-        )}{" "}
+        {t(`Weighed at Zemora Japan: ${chargedKg} kg.`, `জাপানে ওজন করা হয়েছে: ${chargedKg} কেজি।`)}{" "}
         {result()}
       </span>
     </p>

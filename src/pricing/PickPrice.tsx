@@ -45,7 +45,7 @@ export function PickPrice({ offer, size = "card" }: PickPriceProps) {
           <p className="text-xs text-muted">
             {offer.instant
               ? t("Delivered to Bangladesh, all included", "সব খরচসহ বাংলাদেশে ডেলিভারি")
-              : t("Delivery confirmed by Zemora", "ডেলিভারি Zemora নিশ্চিত করবে")}
+              : t("Delivery confirmed by Zemora", "ডেলিভারি চার্জ Zemora জানাবে")}
           </p>
         </>
       )}

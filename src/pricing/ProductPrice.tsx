@@ -14,7 +14,7 @@ type ProductPriceProps = {
 
 /** The price of a shop product, which follows its sale while one looks at it. */
 export function ProductPrice({ product, basePrice, size = "card", prefix }: ProductPriceProps) {
-  const { t } = useLang();
+  const { bn, t } = useLang();
   const now = useNow();
   const { price, original, percentOff, endsAt } = effectivePrice(
     product,
@@ -22,6 +22,7 @@ export function ProductPrice({ product, basePrice, size = "card", prefix }: Prod
     now,
   );
   const sale = percentOff === null ? null : { was: formatTaka(original), percentOff };
+  const timeLeft = timeLeftLabel((endsAt ?? 0) - now, bn);
   return (
     <div>
       <PriceRow
@@ -34,10 +35,7 @@ export function ProductPrice({ product, basePrice, size = "card", prefix }: Prod
         <p className="text-sm font-semibold text-live tabular-nums">
           {product.sale?.label || t("Sale", "সেল")}
           {" · "}
-          {t(
-            `ends in ${timeLeftLabel(endsAt - now)}`,
-            `শেষ হতে বাকি ${timeLeftLabel(endsAt - now)}`,
-          )}
+          {t(`ends in ${timeLeft}`, `শেষ হতে বাকি ${timeLeft}`)}
         </p>
       )}
     </div>

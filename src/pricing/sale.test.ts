@@ -43,3 +43,7 @@ it.each([
 ])("shows %d ms left as %s", (ms, label) => {
   expect(timeLeftLabel(ms)).toBe(label);
 });
+
+it("tells the time left in Bengali", () => {
+  expect(timeLeftLabel(90_061_000, true)).toBe("1 দিন 1 ঘণ্টা");
+});

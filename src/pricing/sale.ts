@@ -64,13 +64,14 @@ export function effectivePrice(
   return { price: salePrice(unitPrice, percentOff), original: unitPrice, percentOff, endsAt };
 }
 
-/** "2d 5h", "1h 30m" or "12m"; "ended" once no time is left. */
-export function timeLeftLabel(ms: number): string {
-  if (ms <= 0) return "ended";
+/** "2d 5h", "1h 30m" or "12m", in Bengali "2 দিন 5 ঘণ্টা"; "ended" once no time is left. */
+export function timeLeftLabel(ms: number, bn = false): string {
+  if (ms <= 0) return bn ? "শেষ" : "ended";
+  const [d, h, m] = bn ? [" দিন", " ঘণ্টা", " মিনিট"] : ["d", "h", "m"];
   const minutes = Math.floor(ms / MINUTE_MS);
   const hours = Math.floor(minutes / 60);
   const days = Math.floor(hours / 24);
-  if (days > 0) return `${days}d ${hours % 24}h`;
-  if (hours > 0) return `${hours}h ${minutes % 60}m`;
-  return `${Math.max(1, minutes)}m`;
+  if (days > 0) return `${days}${d} ${hours % 24}${h}`;
+  if (hours > 0) return `${hours}${h} ${minutes % 60}${m}`;
+  return `${Math.max(1, minutes)}${m}`;
 }

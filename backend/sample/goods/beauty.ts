@@ -36,7 +36,7 @@ export const beauty: Record<string, Goods> = {
     sale: { percentOff: 15, endsIn: 6 },
   },
   "yuzu-soap": {
-    title: "ইউজু ও চালের তুষের মুখ ধোয়ার সাবান, ৮০ গ্রাম",
+    title: "ইউজু ও রাইস ব্র্যানের ফেসওয়াশ সাবান, ৮০ গ্রাম",
     categorySummary: "Health & Beauty",
     subcategory: "Face Wash & Cleansers",
     description: "জাপানের কোচি থেকে আসা ইউজু তেলের হালকা সুগন্ধ। তৈলাক্ত ও মিশ্র ত্বকের জন্য।",

@@ -189,11 +189,11 @@ export const electronics: Record<string, Goods> = {
     keywords: ["স্পিকার"],
   },
   "power-bank": {
-    title: "পাওয়ার ব্যাংক ১০,০০০ mAh, তারসহ",
+    title: "পাওয়ার ব্যাংক ১০,০০০ mAh, কেবলসহ",
     categorySummary: "Mobile Phones & Tablets",
     subcategory: "Power Banks",
     description:
-      "USB-C তার সঙ্গেই লাগানো, আলাদা করে নিতে হয় না। ফোন প্রায় দুইবার পুরো চার্জ হয়। জাপানের PSE নিরাপত্তা সনদ আছে।",
+      "USB-C কেবল সঙ্গেই লাগানো, আলাদা করে নিতে হয় না। ফোন প্রায় দুইবার পুরো চার্জ হয়। জাপানের PSE নিরাপত্তা সনদ আছে।",
     photos: ["power-bank"],
     brand: "Kaede",
     priceBdt: 2_950,

@@ -89,7 +89,7 @@ export const food: Record<string, Goods> = {
     categorySummary: "Other",
     subcategory: "",
     description:
-      "ভেতরে কী আছে, খুলে দেখুন! অন্তত ৩,০০০ টাকার পাঁচটি জিনিস: কাগজ, রান্নাঘর, মিষ্টি ও খেলনা।\nWorth ৳3,000 at least. Can't be returned because of a surprise that you don't like.",
+      "ভেতরে কী আছে, খুলে দেখুন! অন্তত ৩,০০০ টাকার পাঁচটি জিনিস: স্টেশনারি, রান্নাঘরের জিনিস, মিষ্টি ও খেলনা।\nWorth ৳3,000 at least. Can't be returned because of a surprise that you don't like.",
     photos: ["lucky-bag"],
     priceBdt: 1_990,
     stock: 20,

@@ -132,7 +132,7 @@ export const outdoors: Record<string, Goods> = {
     categorySummary: "Sports & Outdoor",
     subcategory: "Racket Sports",
     description:
-      "শীতের কোর্টের জন্য হালকা ও দ্রুত। ২৪ পাউন্ডে তার বাঁধা, সঙ্গে কভার ও একটি শাটল।\nLight and quick, strung at 24 lb, with a cover and one shuttlecock.",
+      "শীতের কোর্টের জন্য হালকা ও দ্রুত। ২৪ পাউন্ডে স্ট্রিং করা, সঙ্গে কভার ও একটি শাটল।\nLight and quick, strung at 24 lb, with a cover and one shuttlecock.",
     photos: ["badminton"],
     brand: "Hayate",
     priceBdt: 7_900,

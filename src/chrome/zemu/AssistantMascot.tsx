@@ -76,7 +76,7 @@ export function AssistantMascot({
         aria-label={
           open
             ? t("Close help", "সাহায্য বন্ধ করুন")
-            : t("Chat with Zemu, the Zemora assistant", "Zemora-র সহকারী Zemu-র সঙ্গে চ্যাট করুন") + news
+            : t("Chat with Zemu, the Zemora assistant", "Zemora-র সহকারী Zemu-র সাথে চ্যাট করুন") + news
         }
         aria-expanded={open}
         title={

@@ -48,12 +48,9 @@ export function HelpTab({ faqs, unread, onChat, onLeave }: HelpTabProps) {
       >
         <MessageCircle size={22} aria-hidden="true" className="shrink-0" />
         <span className="min-w-0 flex-1">
-          <span className="block font-semibold">{t("Chat with Zemu", "Zemu-র সঙ্গে চ্যাট করুন")}</span>
+          <span className="block font-semibold">{t("Chat with Zemu", "Zemu-র সাথে চ্যাট করুন")}</span>
           <span className="block text-sm opacity-85">
-            {t(
-              "Prices, orders, payments — answers right away",
-              "দাম, অর্ডার, পেমেন্ট — সঙ্গে সঙ্গে উত্তর",
-            )}
+            {t("Prices, orders, payments — answers right away", "দাম, অর্ডার, পেমেন্ট — সাথে সাথে উত্তর")}
           </span>
         </span>
         {unread > 0 && <UnreadBadge count={unread} />}
@@ -111,7 +108,7 @@ export function HelpTab({ faqs, unread, onChat, onLeave }: HelpTabProps) {
       <nav className="mt-3 flex flex-wrap gap-x-5 border-line border-t pt-1">
         {[
           { to: sitePaths.faq, label: t("All 100 FAQs", "সব ১০০টি প্রশ্নোত্তর") },
-          { to: sitePaths.help, label: t("Help Center", "সাহায্য কেন্দ্র") },
+          { to: sitePaths.help, label: t("Help Center", "হেল্প সেন্টার") },
           { to: sitePaths.trackOrder, label: t("Track an order", "অর্ডার ট্র্যাক করুন") },
         ].map(({ to, label }) => (
           <Link

@@ -94,7 +94,7 @@ function Invitation({ returnTo }: { returnTo: string }) {
         </b>{" "}
         {t(
           "create a free Zemora account (or sign in with Google) and this order is saved there, with live tracking and instant prices for your next order.",
-          "একটি ফ্রি Zemora অ্যাকাউন্ট খুলুন (বা Google দিয়ে সাইন ইন করুন), অর্ডারটি সেখানে থাকবে — লাইভ ট্র্যাকিং আর পরের অর্ডারের তাৎক্ষণিক দামসহ।",
+          "একটি ফ্রি Zemora অ্যাকাউন্ট খুলুন (বা Google দিয়ে সাইন ইন করুন), অর্ডারটি সেখানে থাকবে। লাইভ ট্র্যাকিং দেখবেন, আর পরের অর্ডারের দাম সাথে সাথে জানবেন।",
         )}
       </p>
       <div className="mt-3 flex flex-wrap gap-2">

@@ -75,13 +75,15 @@ function Headline({ orders, step }: OrdersProps & { step: NextStep }) {
         <p className="mt-1">{t(...nextStepText(step, orders))}</p>
         <p className="mt-3">
           <b>{t("Estimated delivery", "সম্ভাব্য ডেলিভারি")}</b>:{" "}
-          {first.kind === "proxy"
-            ? t(JAPAN_DELIVERY_DAYS, JAPAN_DELIVERY_DAYS_BN)
-            : formatDeliveryRange(earliest, latest)}
+          <span className="whitespace-nowrap">
+            {first.kind === "proxy"
+              ? t(JAPAN_DELIVERY_DAYS, JAPAN_DELIVERY_DAYS_BN)
+              : formatDeliveryRange(earliest, latest)}
+          </span>
           {!isPaid && t(" (after payment)", " (পেমেন্টের পর)")}
         </p>
         <p className="mt-1 text-muted text-sm">
-          {t("Delivering to", "ডেলিভারি হবে")} <b className="text-ink">{first.buyerName}</b> —{" "}
+          {t("Delivering to", "প্রাপক:")} <b className="text-ink">{first.buyerName}</b> —{" "}
           {first.buyerAddress} · {first.buyerPhone}
         </p>
       </div>
@@ -98,9 +100,12 @@ function CashNotice({ dueBdt }: { dueBdt: number }) {
         {t("Cash on Delivery", "ক্যাশ অন ডেলিভারি")}: {formatTaka(dueBdt)}
       </b>
       <p className="mt-1 text-sm">
-        {t("Keep your phone on — Zemora calls from", "ফোন চালু রাখুন — Zemora ফোন করবে")}{" "}
+        {t("Keep your phone on — Zemora calls from", "ফোন চালু রাখুন — কনফার্ম করতে")}{" "}
         <b className="whitespace-nowrap">{number}</b>{" "}
-        {t("to confirm. No payment needed now.", "নম্বর থেকে কনফার্ম করতে। এখন কোনো টাকা দিতে হবে না।")}
+        {t(
+          "to confirm. No payment needed now.",
+          "নম্বর থেকে Zemora ফোন করবে। এখন কোনো টাকা দিতে হবে না।",
+        )}
       </p>
     </Notice>
   );
@@ -153,7 +158,7 @@ function Totals({ orders }: OrdersProps) {
         <dt>{t("Delivery", "ডেলিভারি")}</dt>
         <dd className="text-right">
           {first.kind === "proxy" && delivery === 0
-            ? t("Included", "দামের মধ্যে")
+            ? t("Included", "দামের মধ্যেই আছে")
             : formatTaka(delivery)}
         </dd>
         <dt className="mt-2 border-line border-t pt-3 font-bold text-lg">{t("Total", "মোট")}</dt>
@@ -176,7 +181,7 @@ function Totals({ orders }: OrdersProps) {
             href={whatsApp}
             className="inline-flex min-h-11 items-center justify-center text-sm underline hover:no-underline"
           >
-            {t("Questions? WhatsApp Zemora", "প্রশ্ন আছে? WhatsApp-এ Zemora")}
+            {t("Questions? WhatsApp Zemora", "প্রশ্ন আছে? WhatsApp-এ মেসেজ করুন")}
           </ExternalLink>
         )}
       </div>

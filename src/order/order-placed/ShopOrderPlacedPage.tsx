@@ -43,7 +43,7 @@ export function ShopOrderPlacedPage() {
             skeleton={<Skeleton className="h-72" />}
             empty={
               <EmptyState
-                title={t("Your order is in Your orders.", "আপনার অর্ডারটি “আপনার অর্ডার” পাতায় আছে।")}
+                title={t("Your order is in Your orders.", "আপনার অর্ডারটি “আপনার অর্ডার” পেজে আছে।")}
                 text={t("We couldn’t load it here just now.", "এখানে এখন লোড করা গেল না।")}
               >
                 <Link to={accountPaths.orders} className={buttonClass()}>

@@ -38,7 +38,7 @@ export function nextStepText(step: Exclude<NextStep, "ended">, orders: readonly 
     case "customs":
       return [
         "Zemora is confirming the Bangladesh customs. We’ll message you the final total — then you pay and we buy it in Japan.",
-        "Zemora বাংলাদেশ কাস্টমস নিশ্চিত করছে। চূড়ান্ত মোট আপনাকে জানাব — তারপর আপনি টাকা দেবেন, আর আমরা জাপানে কিনব।",
+        "কাস্টমসে কত লাগবে, আমরা দেখছি। মোট কত দিতে হবে জানাব — তারপর আপনি পেমেন্ট করবেন, আর আমরা জাপানে কিনব।",
       ];
     case "confirmed":
       if (isProxy) {
@@ -50,11 +50,11 @@ export function nextStepText(step: Exclude<NextStep, "ended">, orders: readonly 
       return orders.every(isCodOrder)
         ? [
             "Order confirmed — the seller is preparing it. Pay the courier in cash when it arrives.",
-            "অর্ডার কনফার্ম হয়েছে — বিক্রেতা তৈরি করছেন। পণ্য হাতে পেয়ে কুরিয়ারকে নগদ টাকা দিন।",
+            "অর্ডার কনফার্ম হয়েছে — বিক্রেতা প্যাক করছেন। পণ্য হাতে পেয়ে কুরিয়ারকে নগদ টাকা দিন।",
           ]
         : [
             "Payment confirmed — the seller is preparing your order.",
-            "পেমেন্ট কনফার্ম হয়েছে — বিক্রেতা আপনার অর্ডার তৈরি করছেন।",
+            "পেমেন্ট কনফার্ম হয়েছে — বিক্রেতা আপনার অর্ডার প্যাক করছেন।",
           ];
     case "pay":
       return isProxy

@@ -40,7 +40,8 @@ export function OrderCard({ order, product, place, now }: OrderCardProps) {
       <div className="flex flex-wrap items-start justify-between gap-x-4 gap-y-1">
         <OrderStageHeadline stage={shopOrderStatus(order, now)} />
         <p className="text-muted text-sm">
-          {place && `${t("Item", "পণ্য")} ${place.number} ${t("of", "/")} ${place.of} · `}
+          {place &&
+            `${t(`Item ${place.number} of ${place.of}`, `পণ্য ${place.number}/${place.of}`)} · `}
           {orderShortRef(order.id)}
         </p>
       </div>
@@ -56,11 +57,12 @@ export function OrderCard({ order, product, place, now }: OrderCardProps) {
           <h2 className="mb-3 text-base">{t("Tracking", "ট্র্যাকিং")}</h2>
           {isAt(ENDED_ORDER_STATUSES, order) ? (
             <p className="text-muted text-sm">
-              {t("No tracking — this item was", "ট্র্যাকিং নেই — এই পণ্যটি")}{" "}
               {order.status === "refunded"
-                ? t("refunded", "ফেরত দেওয়া হয়েছে")
-                : t("cancelled", "বাতিল হয়েছে")}
-              {t(".", "।")}
+                ? t(
+                    "No tracking — this item was refunded.",
+                    "ট্র্যাকিং নেই — এই পণ্যের টাকা ফেরত দেওয়া হয়েছে।",
+                  )
+                : t("No tracking — this item was cancelled.", "ট্র্যাকিং নেই — পণ্যটি বাতিল হয়েছে।")}
             </p>
           ) : (
             <OrderTrackingSteps order={order} />
@@ -81,10 +83,10 @@ function MoneyLine({ order }: { order: Order }) {
   const parts: [name: string, amountBdt: number, color?: string][] = [
     [t("Item total", "পণ্যের মোট"), subtotalBdt],
     [t("Delivery", "ডেলিভারি"), deliveryFeeBdt],
-    [t("Collect on delivery", "ডেলিভারির সময় নগদ"), isCash ? dueBdt : 0],
+    [t("Collect on delivery", "ডেলিভারির সময় ক্যাশ"), isCash ? dueBdt : 0],
     [t("Paid", "পেমেন্ট হয়েছে"), paidBdt, "text-success"],
     [t("Still to pay", "বাকি আছে"), paidBdt > 0 && !isCash ? dueBdt : 0, "text-live"],
-    [t("Refunded", "ফেরত দেওয়া হয়েছে"), refundedBdt],
+    [t("Refunded", "টাকা ফেরত দেওয়া হয়েছে"), refundedBdt],
   ];
   return (
     <p className="flex flex-wrap gap-x-5 gap-y-1 text-sm tabular-nums">

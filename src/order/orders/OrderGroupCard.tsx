@@ -32,7 +32,7 @@ export function OrderGroupCard({ group, products, now }: OrderGroupCardProps) {
             {placedAtMs ? formatLongDhakaDate(placedAtMs) : "—"}
           </Fact>
           <Fact name={t("Total", "মোট")}>{formatTaka(totalBdt)}</Fact>
-          <Fact name={t("Ship to", "ঠিকানা")}>
+          <Fact name={t("Ship to", "প্রাপক")}>
             <span title={shipTo.address}>{shipTo.name || "—"}</span>
           </Fact>
           <Fact name={t("Order", "অর্ডার")}>{ref}</Fact>

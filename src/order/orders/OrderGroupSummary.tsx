@@ -11,10 +11,10 @@ export function OrderGroupSummary({ group }: { group: ShopOrderGroup }) {
   return (
     // On a phone, where the parcels are comes first.
     <section
-      aria-label={t("Order summary", "অর্ডারের সারাংশ")}
+      aria-label={t("Order summary", "অর্ডারের হিসাব")}
       className="grid max-md:order-1 gap-x-8 gap-y-5 rounded-card border border-line p-4 text-sm sm:grid-cols-2 xl:grid-cols-3"
     >
-      <Block title={t("Ship to", "ডেলিভারির ঠিকানা")}>
+      <Block title={t("Ship to", "ডেলিভারি ঠিকানা")}>
         <p>{name}</p>
         <p>{address}</p>
         <p>{phone}</p>
@@ -23,7 +23,7 @@ export function OrderGroupSummary({ group }: { group: ShopOrderGroup }) {
         <p>{group.payment}</p>
         <PaymentState group={group} />
       </Block>
-      <Block title={t("Order summary", "অর্ডারের সারাংশ")}>
+      <Block title={t("Order summary", "অর্ডারের হিসাব")}>
         <Sums group={group} />
       </Block>
     </section>
@@ -51,7 +51,7 @@ function PaymentState({ group }: { group: ShopOrderGroup }) {
   const state = groupPayment(group);
   const texts: Record<GroupPayment, string> = {
     to_pay: `${t("To pay: ", "পেমেন্ট বাকি: ")}${formatTaka(group.dueBdt)}`,
-    cash: t("Pay the courier in cash on delivery", "পণ্য হাতে পেয়ে কুরিয়ারকে নগদ দিন"),
+    cash: t("Pay the courier in cash on delivery", "পণ্য হাতে পেয়ে কুরিয়ারকে ক্যাশে টাকা দিন"),
     checking: t("Payment being checked", "পেমেন্ট যাচাই হচ্ছে"),
     paid: t("Paid", "পেমেন্ট হয়েছে"),
     cancelled: t("Cancelled", "বাতিল"),
@@ -76,7 +76,7 @@ function Sums({ group }: { group: ShopOrderGroup }) {
         <SumRow name={t("Cancelled or refunded", "বাতিল বা ফেরত")} amountBdt={endedBdt} off />
       )}
       <SumRow
-        name={t("Order total", "অর্ডারের মোট")}
+        name={t("Order total", "সর্বমোট")}
         amountBdt={totalBdt}
         className="mt-1 border-line border-t pt-1 font-bold"
       />

@@ -24,7 +24,7 @@ export function PublicOrderTrackingPage() {
         <p className="mt-2 text-muted">
           {t(
             `Works for every Zemora order — placed on ${PRODUCT_DOMAIN}, Messenger, WhatsApp, Instagram or by phone.`,
-            `Zemora-র সব অর্ডারের জন্য — ${PRODUCT_DOMAIN}, মেসেঞ্জার, হোয়াটসঅ্যাপ, ইনস্টাগ্রাম বা ফোনে করা।`,
+            `Zemora-র যেকোনো অর্ডার এখানে দেখুন — ${PRODUCT_DOMAIN}, মেসেঞ্জার, হোয়াটসঅ্যাপ, ইনস্টাগ্রাম বা ফোন, যেখানেই করে থাকুন।`,
           )}
         </p>
         <TrackingForm search={search} />

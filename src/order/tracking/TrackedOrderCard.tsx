@@ -31,7 +31,14 @@ export function TrackedOrderCard({ order, phone, busy, onRefresh }: TrackedOrder
       <header>
         <p className="text-muted text-sm leading-7">
           <TrackedOrderKind kind={kind} /> <b className="ml-1 text-ink">#{ref}</b>
-          {channel && ` · ${t(`ordered via ${channel[0]}`, `${channel[1]} থেকে অর্ডার`)}`}
+          {channel && (
+            <>
+              {" · "}
+              <span className="inline-block">
+                {t(`ordered via ${channel[0]}`, `${channel[1]} থেকে অর্ডার`)}
+              </span>
+            </>
+          )}
         </p>
         <h2 className="mt-3 text-xl">{t(...trackHeadline(order))}</h2>
         {title && (
@@ -59,10 +66,12 @@ export function TrackedOrderCard({ order, phone, busy, onRefresh }: TrackedOrder
 
 function OrderFacts({ order: { placedAt, updatedAt, firstInitial } }: { order: TrackedOrder }) {
   const { bn, t } = useLang();
+  const placed = formatRecentDate(placedAt, bn);
+  const updated = formatRecentDate(updatedAt ?? 0, bn, true);
   const facts = [
-    `${t("Ordered", "অর্ডার")} ${formatRecentDate(placedAt, bn)}`,
+    t(`Ordered ${placed}`, `অর্ডারের তারিখ: ${placed}`),
     firstInitial && t(`for ${firstInitial}•••`, `${firstInitial}••• এর জন্য`),
-    updatedAt && `${t("updated", "হালনাগাদ")} ${formatRecentDate(updatedAt, bn, true)}`,
+    updated && t(`updated ${updated}`, `আপডেট: ${updated}`),
   ];
   return <p className="mt-1 text-muted text-sm">{facts.filter(Boolean).join(" · ")}</p>;
 }
@@ -95,7 +104,7 @@ function Sums({ order }: { order: TrackedOrder }) {
   return (
     <dl className="grid grid-cols-2 gap-3">
       <div className="rounded-card border border-line px-4 py-3">
-        <dt className="text-muted text-sm">{t("Order total", "মোট মূল্য")}</dt>
+        <dt className="text-muted text-sm">{t("Order total", "সর্বমোট")}</dt>
         <dd className="font-bold text-lg tabular-nums">{formatTakaRounded(totalBdt)}</dd>
       </div>
       <div className="rounded-card border border-line px-4 py-3">

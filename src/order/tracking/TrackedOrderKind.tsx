@@ -10,7 +10,7 @@ export function TrackedOrderKind({ kind }: { kind: string }) {
   const badge = ownValue(SERVICE_BADGES, kind);
   const labels: Record<string, string> = {
     proxy: t("From Japan", "জাপান থেকে"),
-    request: t("Price request", "দামের অনুরোধ"),
+    request: t("Price request", "দামের রিকোয়েস্ট"),
   };
   return (
     <span

@@ -54,7 +54,7 @@ function PhoneForm({ busy, onSubmit }: { busy: boolean; onSubmit: (phone: string
           <TextField
             label={t(
               "Type the phone number you ordered with to see the amount.",
-              "পরিমাণ দেখতে যে ফোন নম্বর দিয়ে অর্ডার করেছেন তা লিখুন।",
+              "কত টাকা দিতে হবে দেখতে, যে ফোন নম্বর দিয়ে অর্ডার করেছেন সেটি লিখুন।",
             )}
             type="tel"
             autoComplete="tel"

@@ -14,6 +14,7 @@ export function TrackedOrderRow({ order, onDetails }: TrackedOrderRowProps) {
   const { bn, t } = useLang();
   const { ref, kind, state, paymentReported, customsPending, placedAt } = order;
   const channel = ownValue(TRACK_CHANNEL_LABELS, order.channel);
+  const placed = formatRecentDate(placedAt, bn);
   const isToPay = state === "payment_due" && !paymentReported && !customsPending;
   return (
     <li className="rounded-card border border-line p-4">
@@ -31,7 +32,7 @@ export function TrackedOrderRow({ order, onDetails }: TrackedOrderRowProps) {
       </div>
       <h3 className="mt-2 text-lg">{t(...trackHeadline(order))}</h3>
       <p className="text-muted text-sm">
-        {t("Ordered", "অর্ডার")} {formatRecentDate(placedAt, bn)}
+        {t(`Ordered ${placed}`, `অর্ডারের তারিখ: ${placed}`)}
         {channel && ` · ${t(`via ${channel[0]}`, `${channel[1]} থেকে`)}`}
       </p>
       {hasStages(order) && (

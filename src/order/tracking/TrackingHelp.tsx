@@ -14,8 +14,8 @@ export function TrackingHelp() {
     "হ্যালো Zemora, আমার অর্ডার নিয়ে সাহায্য দরকার।",
   );
   const chats = [
-    { label: t("WhatsApp Bangladesh", "হোয়াটসঅ্যাপ বাংলাদেশ"), number: SUPPORT_WHATSAPP_BD },
-    { label: t("WhatsApp Japan", "হোয়াটসঅ্যাপ জাপান"), number: SUPPORT_WHATSAPP_JP },
+    { label: t("WhatsApp Bangladesh", "WhatsApp বাংলাদেশ"), number: SUPPORT_WHATSAPP_BD },
+    { label: t("WhatsApp Japan", "WhatsApp জাপান"), number: SUPPORT_WHATSAPP_JP },
   ];
   return (
     <section className="mt-10 border-line border-t pt-6">
@@ -25,7 +25,7 @@ export function TrackingHelp() {
       <p className="mt-1 text-muted text-sm">
         {t(
           "Message us with your phone number. A real person on the Zemora team replies.",
-          "আপনার ফোন নম্বর দিয়ে আমাদের মেসেজ দিন। Zemora টিমের একজন মানুষ উত্তর দেবেন।",
+          "আপনার ফোন নম্বর লিখে আমাদের মেসেজ দিন। Zemora টিমের একজন নিজে উত্তর দেবেন।",
         )}
       </p>
       <div className="mt-3 flex flex-wrap gap-2">

@@ -36,7 +36,7 @@ function FailureNotice({ error }: { error: string }) {
     case "rate_limited":
       return (
         <Notice
-          title={t("Too many searches for now", "আপাতত অনেক বেশি খোঁজা হয়েছে")}
+          title={t("Too many searches for now", "অল্প সময়ে অনেকবার খোঁজা হয়েছে")}
           text={t(
             "Please try again in 15 minutes, or message us below.",
             "১৫ মিনিট পরে আবার চেষ্টা করুন, অথবা নিচে আমাদের মেসেজ দিন।",
@@ -55,7 +55,7 @@ function FailureNotice({ error }: { error: string }) {
         <Notice
           title={t(
             "That doesn’t look like a phone or order number",
-            "এটি ফোন নম্বর বা অর্ডার নম্বরের মতো নয়",
+            "এটি ফোন নম্বর বা অর্ডার নম্বর মনে হচ্ছে না",
           )}
           text={t(
             "A phone number has 11 digits (01712345678). An order number has 8 letters and numbers (#AB12CD34).",
@@ -109,7 +109,7 @@ function OrdersOfPhone({ found, onDetails }: { found: FoundOrders; onDetails: ()
       <p className="mt-3 text-muted text-sm">
         {t(
           "For your privacy, a phone search shows progress only. Item names, amounts and payment open with the order number.",
-          "আপনার গোপনীয়তার জন্য ফোন নম্বর দিয়ে খুঁজলে শুধু অগ্রগতি দেখায়। পণ্যের নাম, টাকা ও পেমেন্ট দেখতে অর্ডার নম্বর লাগবে।",
+          "আপনার গোপনীয়তার জন্য ফোন নম্বর দিয়ে শুধু অর্ডার কোন ধাপে আছে দেখা যায়। পণ্যের নাম, টাকা ও পেমেন্ট দেখতে অর্ডার নম্বর লাগবে।",
         )}
       </p>
     </>

@@ -10,7 +10,7 @@ const SHOP_STAGES: Record<TrackStage, Words> = {
   paid: ["Payment received", "পেমেন্ট পেয়েছি"],
   prep: ["Packing your order", "প্যাক করা হচ্ছে"],
   shipped: ["With the courier", "কুরিয়ারের কাছে"],
-  transit: ["On the way to you", "আপনার পথে"],
+  transit: ["On the way to you", "আপনার কাছে আসছে"],
   delivered: ["Delivered", "ডেলিভারি হয়েছে"],
 };
 
@@ -40,7 +40,7 @@ export function trackHeadline(order: TrackedOrder): Words {
     case "quote":
       return ["Zemora is checking the price", "Zemora দাম যাচাই করছে"];
     case "quoted":
-      return ["Your price is ready", "আপনার দাম জানানো হয়েছে"];
+      return ["Your price is ready", "পণ্যের দাম জানানো হয়েছে"];
     case "cancelled":
       return ["Cancelled", "বাতিল"];
     case "refunded":

@@ -18,7 +18,7 @@ export function ActiveFilterChips({ filters, change, isLocked }: Omit<FilterPane
       removal: { min: null, max: null },
     },
     onSale && { label: t("Today’s deals", "আজকের অফার"), removal: { onSale: false } },
-    inStock && { label: t("In stock only", "শুধু স্টকে আছে"), removal: { inStock: false } },
+    inStock && { label: t("In stock only", "শুধু স্টকে থাকা পণ্য"), removal: { inStock: false } },
     ...brands.map((brand) => ({
       label: brand,
       removal: { brands: brands.filter((other) => other !== brand) },

@@ -46,9 +46,7 @@ export function BrowseToolbar({
         </p>
         {instead && total > 0 && (
           <p className="text-muted">
-            {t("We searched for ", "আমরা খুঁজেছি ")}
-            <b className="text-ink">“{instead}”</b>
-            {t(" instead.", "।")}
+            {t(`We searched for “${instead}” instead.`, `“${instead}” দিয়ে খোঁজা হয়েছে।`)}
           </p>
         )}
       </div>

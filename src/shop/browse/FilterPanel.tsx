@@ -92,7 +92,7 @@ export function FilterPanel({ filters, facets, change, isLocked }: FilterPanelPr
       <FilterGroup title={t("Availability", "স্টক")}>
         <FacetOptionRow
           always
-          label={t("In stock only", "শুধু স্টকে আছে")}
+          label={t("In stock only", "শুধু স্টকে থাকা পণ্য")}
           count={facets.inStock}
           on={inStock}
           onPress={() => change({ inStock: !inStock })}

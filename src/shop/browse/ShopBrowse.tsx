@@ -137,12 +137,12 @@ function NothingFound({ q, onClear }: { q: string; onClear: false | (() => void)
       <EmptyState
         title={
           q
-            ? t(`No Zem Shop products match “${q}”`, `“${q}” নামে জেম শপে কোনো পণ্য নেই`)
+            ? t(`No Zem Shop products match “${q}”`, `“${q}” নামে Zem Shop-এ কোনো পণ্য নেই`)
             : t("No products match these filters", "এই ফিল্টারে কোনো পণ্য নেই")
         }
         text={t(
           "Try fewer filters, or let Zemora buy it for you in Japan — send us the name or a link and we quote you a price in Taka.",
-          "কিছু ফিল্টার বাদ দিন, অথবা Zemora-কে জাপান থেকে কিনতে দিন — নাম বা লিংক পাঠালে আমরা টাকায় দাম জানাব।",
+          "কিছু ফিল্টার বাদ দিন, অথবা পণ্যের নাম বা লিংক পাঠান — জাপান থেকে কিনে দেব, দাম জানাব টাকায়।",
         )}
       >
         {onClear && (

@@ -31,7 +31,7 @@ export function AddressStep({ selection }: AddressStepProps) {
             onClick={() => turn(true)}
             className="min-h-11 rounded-card px-3 font-semibold text-proxy-ink text-sm hover:underline"
           >
-            {t("Change", "পরিবর্তন করুন")}
+            {t("Change", "বদলান")}
           </button>
         )
       }
@@ -42,7 +42,7 @@ export function AddressStep({ selection }: AddressStepProps) {
             <AddressPicker {...choice} onSelect={setSelectedId} />
             {selected && (
               <button type="button" onClick={() => turn(false)} className={`mt-3 ${buttonClass()}`}>
-                {t("Use this address", "এই ঠিকানা ব্যবহার করুন")}
+                {t("Use this address", "এই ঠিকানায় পাঠান")}
               </button>
             )}
           </>

@@ -67,7 +67,7 @@ export function CheckoutLineRow({ line, onQuantity }: CheckoutLineRowProps) {
           <p role="alert" className="mt-1 font-medium text-live">
             {t(
               `Only ${stock} left in stock. Choose a smaller quantity.`,
-              `স্টকে আছে মাত্র ${stock}টি। কম পরিমাণ বেছে নিন।`,
+              `স্টকে মাত্র ${stock}টি আছে। পরিমাণ কমিয়ে দিন।`,
             )}
           </p>
         )}

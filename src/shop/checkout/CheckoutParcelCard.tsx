@@ -51,10 +51,10 @@ export function CheckoutParcelCard({
         ) : (
           unnamed
         )}
-        {district && ` · ${t("ships from", "পাঠানো হবে")} ${district}${t("", " থেকে")}`}
+        {district && ` · ${t(`ships from ${district}`, `${district} থেকে পাঠানো হবে`)}`}
         {" · "}
         {deliveryBdt === null
-          ? t("delivery charge after address", "ঠিকানা দিলে ডেলিভারি চার্জ")
+          ? t("delivery charge after address", "ঠিকানা দিলে ডেলিভারি চার্জ দেখবেন")
           : `${t("delivery", "ডেলিভারি")} ${formatTaka(deliveryBdt)}`}
       </p>
       <ul className="mt-1 divide-y divide-line">

@@ -63,7 +63,7 @@ export function NothingToOrder({ leftOut }: { leftOut: readonly PricedCartLine[]
           hasLeftOut
             ? t(
                 "They sold out or were removed by the seller.",
-                "এগুলোর স্টক শেষ বা বিক্রেতা সরিয়ে নিয়েছেন।",
+                "এগুলো স্টকে নেই বা বিক্রেতা সরিয়ে নিয়েছেন।",
               )
             : t("Add something to your cart first.", "আগে কার্টে কিছু যোগ করুন।")
         }

@@ -37,7 +37,7 @@ export function CheckoutSummary({
   const policy = "underline hover:no-underline";
   return (
     <section
-      aria-label={t("Order summary", "অর্ডারের সারাংশ")}
+      aria-label={t("Order summary", "অর্ডারের হিসাব")}
       className="rounded-card border border-line bg-white p-4 md:p-6"
     >
       <BusyButton
@@ -62,7 +62,7 @@ export function CheckoutSummary({
         {t(".", " মেনে নিচ্ছেন।")}
       </p>
       <h2 className="mt-4 border-line border-t pt-4 text-base">
-        {t("Order summary", "অর্ডারের সারাংশ")}
+        {t("Order summary", "অর্ডারের হিসাব")}
       </h2>
       <dl className="mt-2 grid grid-cols-[1fr_auto] gap-y-1.5 tabular-nums">
         <dt>
@@ -103,7 +103,7 @@ export function CheckoutSummary({
             )
           : t(
               "You pay after placing the order — the next page shows the number and a box for your transaction ID.",
-              "অর্ডার করার পর টাকা দেবেন — পরের পাতায় নম্বর ও ট্রানজ্যাকশন আইডি লেখার ঘর থাকবে।",
+              "অর্ডার করার পর পেমেন্ট করবেন — টাকা পাঠানোর নম্বর পরের পেজে পাবেন, সেখানেই ট্রানজেকশন আইডি লিখবেন।",
             )}
       </p>
       {failure && <FailureNotice failure={failure} titleOf={titleOf} />}

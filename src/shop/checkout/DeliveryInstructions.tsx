@@ -11,13 +11,13 @@ export function DeliveryInstructions({ value, onChange }: DeliveryInstructionsPr
   return (
     <details className="rounded-card border border-line px-4">
       <summary className="min-h-11 py-2.5 font-semibold text-sm">
-        {t("Add delivery instructions", "ডেলিভারি নির্দেশনা যোগ করুন")}
+        {t("Add delivery instructions", "ডেলিভারির জন্য নোট লিখুন")}
       </summary>
       <textarea
-        aria-label={t("Delivery instructions", "ডেলিভারি নির্দেশনা")}
+        aria-label={t("Delivery instructions", "ডেলিভারির জন্য নোট")}
         placeholder={t(
           "e.g. call before coming, gate code, best time",
-          "যেমন: আসার আগে ফোন করুন, গেট কোড, সুবিধাজনক সময়",
+          "যেমন: আসার আগে ফোন দেবেন, কোন তলা, কখন এলে ভালো",
         )}
         rows={2}
         maxLength={MAX_LENGTH}

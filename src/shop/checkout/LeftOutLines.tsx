@@ -36,14 +36,14 @@ export function LeftOutList({ lines }: LinesProps) {
 /** Tells beside the rest of an order what is missing from it. */
 export function LeftOutLines({ lines }: LinesProps) {
   const { t } = useLang();
-  if (lines.length === 0) return null;
+  const count = lines.length;
+  if (count === 0) return null;
   return (
     <Notice tone="warning" role="status">
       <p className="mb-1 font-semibold text-sm">
-        {lines.length}{" "}
         {t(
-          "item(s) in your cart are sold out or removed and are left out of this order.",
-          "টি পণ্যের স্টক শেষ বা সরিয়ে নেওয়া হয়েছে, তাই এই অর্ডারে নেই।",
+          `${count} item(s) in your cart are sold out or removed and are left out of this order.`,
+          `${count}টি পণ্য স্টকে নেই বা সরিয়ে নেওয়া হয়েছে, তাই এই অর্ডারে রাখা হয়নি।`,
         )}
       </p>
       <LeftOutList lines={lines} />
