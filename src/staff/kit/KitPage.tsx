@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from "react";
 import { Field } from "../../widgets/Field";
+import { Notice } from "../../widgets/Notice";
 import { NumberField } from "../../widgets/NumberField";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { ActionButton } from "./ActionButton";
@@ -120,6 +121,14 @@ export function KitPage() {
           </Sample>
           <Sample code={'<EmptyState text="No order waits." />'}>
             <EmptyState text="No order waits." />
+          </Sample>
+          <Sample code={'<Notice tone="warning">Two payments wait.</Notice>'}>
+            <div className="grid gap-2">
+              <Notice tone="warning">Two payments wait.</Notice>
+              <Notice tone="success">All payments are confirmed.</Notice>
+              <Notice tone="info">Prices change at midnight.</Notice>
+              <Notice tone="problem">This payment was counted before.</Notice>
+            </div>
           </Sample>
           <Sample code={"<LoadingRing />"}>
             <LoadingRing />
