@@ -10,9 +10,11 @@ import {
 } from "../../../src/order/return-request";
 import {
   canRequestReturn,
+  isSellerAnswerOverdue,
   MAX_RETURN_DETAILS,
   MAX_RETURN_PHOTOS,
   MIN_RETURN_DETAILS,
+  SELLER_RETURN_ANSWER_DAYS,
 } from "../../../src/order/return-window";
 import { storedFilePath } from "../../../src/platform/stored-files";
 import type { Visitor } from "../../access/visitor";
@@ -105,6 +107,9 @@ const isParty = (by: Party, { buyerId, sellerId }: ReturnRequest, { uid, isMaste
   return uid !== null && uid === (by === "buyer" ? buyerId : sellerId);
 };
 
+const isSellersTurn = ({ status, createdAt }: ReturnRequest, now: number): boolean =>
+  status === "requested" && !isSellerAnswerOverdue(createdAt, now);
+
 /** The buyer withdraws a return, the seller answers it, or staff decide and refund it. */
 export function updateReturn(
   { orderId, action, note }: { orderId: string; action: ReturnAction; note: string },
@@ -123,6 +128,12 @@ export function updateReturn(
     reject(
       "failed-precondition",
       "This return request has moved on. Refresh to see where it stands.",
+    );
+  }
+  if (by === "admin" && isSellersTurn(current, now)) {
+    reject(
+      "failed-precondition",
+      `The seller has ${SELLER_RETURN_ANSWER_DAYS} days to answer. After that, Zemora can decide.`,
     );
   }
   const text = asText(note).trim().slice(0, MAX_NOTE_LENGTH);
