@@ -92,7 +92,7 @@ export type ChatOrderRequest = {
 
 type SharedLink = { totalBdt: number; url: string; waUrl: string; message: string };
 
-export type CreatedChatOrder = SharedLink & { orderIds: string[]; existingAccount: boolean };
+export type CreatedChatOrder = SharedLink & { orderIds: string[] };
 
 export type CreatedQuote = SharedLink & {
   id: string;

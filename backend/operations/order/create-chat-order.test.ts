@@ -42,7 +42,6 @@ it("makes orders that their link opens, and whose parts add up", async () => {
   expect(made.message).toContain(made.url);
   expect(decodeURIComponent(made.waUrl)).toContain(made.url);
   expect(tokenOf(made)).toMatch(/^[\w-]{16,64}$/);
-  expect(made.existingAccount).toBe(false);
 
   const link = await open(tokenOf(made));
   expect(link).toMatchObject({ name: "Shila Akter", claimed: false, yours: false });
@@ -99,16 +98,12 @@ it("puts the orders into one account, and into no other", async () => {
   expect(await open(token)).toMatchObject({ claimed: true, yours: false });
 });
 
-it("finds the customer's account by what it has paid for, not by what its profile says", async () => {
-  const buyer = { buyerPhone: "+8801712345678", kind: "shop" };
-  shop.documents.setAll([
-    ["v4Users/rafi", { phone: "01712345678" }],
-    ["v4Orders/unpaid", { ...buyer, buyerId: "rafi", status: "awaiting_bkash_confirmation" }],
-  ]);
-  expect((await create()).existingAccount).toBe(false);
-  shop.documents.setAll([["v4Orders/paid", { ...buyer, buyerId: "mina", status: "delivered" }]]);
-  expect((await create()).existingAccount).toBe(true);
-  expect(shop.ordersOf("mina")).toHaveLength(4);
+it("is in nobody's account, whoever has paid for the same phone number before", async () => {
+  const paid = { buyerPhone: "+8801712345678", kind: "shop", buyerId: "mina", status: "delivered" };
+  shop.documents.setAll([["v4Orders/paid", paid]]);
+  const made = await create();
+  expect(shop.ordersOf("mina")).toHaveLength(1);
+  expect(await open(tokenOf(made), "mina")).toMatchObject({ claimed: false, yours: false });
 });
 
 it("gives the customer three days to pay", async () => {

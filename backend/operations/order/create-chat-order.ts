@@ -2,23 +2,20 @@ import { randomBytes } from "node:crypto";
 import { sitePaths } from "../../../src/base/paths";
 import { formatTakaRounded } from "../../../src/lib/money";
 import { firstNameOf } from "../../../src/lib/names";
-import { isSamePhone, whatsappLink } from "../../../src/lib/phone";
-import { asText } from "../../../src/lib/records";
+import { whatsappLink } from "../../../src/lib/phone";
 import { shareOut } from "../../../src/lib/share-out";
 import { DAY_MS } from "../../../src/lib/time";
 import { newOrderFields } from "../../../src/order/new-order";
 import type { ChatOrderRequest, CreatedChatOrder } from "../../../src/order/operations";
-import { toOrder } from "../../../src/order/order";
-import { isPaidOrder } from "../../../src/order/order-review";
 import { proxyOrderInput } from "../../../src/order/proxy-order";
 import { reject } from "../../errors";
 import { type Plain, Time } from "../../platform/values";
 import { siteOrigin } from "../../site-origin";
-import { newId, type Store } from "../../store";
+import { newId } from "../../store";
 import type { OperationContext } from "../handlers";
 import { type ChatBasket, countItems, type PricedChatItem, readChatBasket } from "./chat-items";
 import { CHAT_BUYER, chatLinkPath } from "./chat-links";
-import { ORDERS, orderPath } from "./stored-orders";
+import { orderPath } from "./stored-orders";
 
 const DAYS_TO_PAY = 3;
 
@@ -99,20 +96,9 @@ export function chatOrderDocuments(
 }
 
 /**
- * The account that has paid for orders with this phone number. A number in a profile proves nothing:
- * anybody can type it there.
+ * Staff order for somebody they chat with. The orders are in nobody's account until the link in the
+ * message is opened and claimed: a phone number proves nothing.
  */
-function accountOf(store: Store, phone: string): string | null {
-  const paid = store
-    .find({ collection: ORDERS })
-    .filter(({ data }) => isSamePhone(phone, asText(data.buyerPhone)))
-    .map(({ id, data }) => toOrder(id, data))
-    .filter((order) => isPaidOrder(order) && !order.buyerId.startsWith(CHAT_BUYER));
-  const [buyerId, ...others] = new Set(paid.map((order) => order.buyerId));
-  return buyerId && others.length === 0 ? buyerId : null;
-}
-
-/** Staff order for somebody they chat with; the link in the message opens the orders. */
 export function createChatOrder(
   request: ChatOrderRequest,
   context: OperationContext,
@@ -123,9 +109,8 @@ export function createChatOrder(
   const unpriced = items.find(({ line }) => line.deliveryBdt === null);
   if (unpriced) reject("invalid-argument", `Type the delivery of “${unpriced.item.title}”.`);
 
-  const account = accountOf(store, customer.phone);
   const token = randomBytes(24).toString("base64url");
-  const buyerId = account ?? `${CHAT_BUYER}${newId()}`;
+  const buyerId = `${CHAT_BUYER}${newId()}`;
   const orderIds = items.map(newId);
   const documents = chatOrderDocuments(basket, { token, buyerId, orderIds, now });
   store.write((batch) => {
@@ -141,5 +126,5 @@ export function createChatOrder(
     `Please pay within ${DAYS_TO_PAY} days, so that we can buy at this price.`,
   ].join("\n\n");
   const waUrl = whatsappLink(customer.phone, message) ?? "";
-  return { orderIds, totalBdt, url, waUrl, message, existingAccount: account !== null };
+  return { orderIds, totalBdt, url, waUrl, message };
 }
