@@ -26,11 +26,11 @@ test.each([
   expect(parseBuyNowQuery(query)).toEqual(request);
 });
 
-it("names the orders that were placed, 20 at most", () => {
+it("names the orders that were placed, as many as a checkout has", () => {
   const url = orderPlacedUrl(["a1", "b2"]);
   expect(url).toBe("/devivor/order-placed?ids=a1%2Cb2");
   expect(parseOrderPlacedIds(url.slice(url.indexOf("?")))).toEqual(["a1", "b2"]);
   expect(parseOrderPlacedIds("?ids=a1,,b2, c3 ,d 4")).toEqual(["a1", "b2", "c3"]);
-  expect(parseOrderPlacedIds(`?ids=${Array(25).fill("a")}`)).toHaveLength(20);
+  expect(parseOrderPlacedIds(`?ids=${Array(101).fill("a")}`)).toHaveLength(100);
   expect(parseOrderPlacedIds("")).toEqual([]);
 });

@@ -34,11 +34,12 @@ export function parseBuyNowQuery(search: string): BuyNowRequest | null {
 export const orderPlacedUrl = (orderIds: readonly string[], kind?: "proxy"): string =>
   withQuery(shopPaths.orderPlaced, { kind, ids: orderIds.join(",") });
 
-const MAX_ORDERS = 20;
+/** One checkout has so many lines at most, each an order of its own. */
+export const MAX_CHECKOUT_LINES = 100;
 
 export const parseOrderPlacedIds = (search: string): string[] =>
   (new URLSearchParams(search).get("ids") ?? "")
     .split(",")
     .map((id) => id.trim())
     .filter((id) => ID.test(id))
-    .slice(0, MAX_ORDERS);
+    .slice(0, MAX_CHECKOUT_LINES);

@@ -72,6 +72,14 @@ test.each([
   expect(stored().paymentCheck).toMatchObject({ status: "ready", verdict, receivedBdt: amount });
 });
 
+it("takes one payment for the longest checkout", async () => {
+  const [oldest = ""] = orderIds;
+  const many = Array.from({ length: 100 }, (_, at) => `line${at}`);
+  shop.documents.setAll(many.map((id) => [`v4Orders/${id}`, { ...stored(oldest), id }]));
+  shop.receive("9AF3XYZ123", 108_000);
+  expect(await report({ orderIds: many })).toEqual({ matched: true, autoConfirmed: true });
+});
+
 it("counts a transaction once", async () => {
   shop.receive("9AF3XYZ123", 1_530);
   await report();

@@ -5,6 +5,7 @@ import type { Order } from "../../../src/order/order";
 import { dueOf } from "../../../src/order/order-money";
 import { isCodOrder, REPORT_METHODS } from "../../../src/order/payment-methods";
 import { isAt, PAID_ORDER_STATUSES, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
+import { MAX_CHECKOUT_LINES } from "../../../src/shop/checkout-links";
 import { reject } from "../../errors";
 import { createGuessLimit } from "../../limits";
 import { type Plain, Time } from "../../platform/values";
@@ -22,7 +23,6 @@ import {
 } from "./payments";
 import { orderPath, storedOrder } from "./stored-orders";
 
-const MAX_ORDERS = 20;
 const MIN_TRX_ID_LENGTH = 6;
 
 /** Phone numbers are soon guessed, so wrong ones are counted for each order. */
@@ -43,7 +43,8 @@ function ordersToPay(
 ): Order[] {
   const ids = [...new Set(asTexts(request.orderIds))];
   const orders = ids.map((id) => storedOrder(store, id)).filter((order) => order !== null);
-  const isKnown = ids.length > 0 && ids.length <= MAX_ORDERS && orders.length === ids.length;
+  const isKnown =
+    ids.length > 0 && ids.length <= MAX_CHECKOUT_LINES && orders.length === ids.length;
   if (isKnown && caller.uid && orders.every(({ buyerId }) => buyerId === caller.uid)) return orders;
 
   const counted = [String(ids[0])];

@@ -1,6 +1,7 @@
 import { roundHalfUp } from "../../../src/lib/money";
 import { asList, asRecord, asText } from "../../../src/lib/records";
 import type { Sentence } from "../../../src/lib/sentence";
+import { MAX_CHECKOUT_LINES } from "../../../src/shop/checkout-links";
 import type { OrderableLine } from "../../../src/shop/checkout-orders";
 import type { CouponLine } from "../../../src/shop/coupon-rules";
 import type { CheckoutItem } from "../../../src/shop/operations";
@@ -9,7 +10,6 @@ import { type ShopProduct, toShopProduct, unavailableReason } from "../../../src
 import { availableStock, hasVariants, variantById } from "../../../src/shop/variants";
 import type { Store } from "../../store";
 
-const MAX_ITEMS = 100;
 const ID = /^[\w-]{1,128}$/;
 
 const isPieces = (quantity: unknown): quantity is number =>
@@ -24,7 +24,7 @@ export function readItems(sent: unknown): CheckoutItem[] | null {
     if (!ID.test(id) || !isPieces(quantity)) return null;
     items.push({ productId: id, ...(option && { variantId: option }), quantity });
   }
-  return items.length > 0 && items.length <= MAX_ITEMS ? items : null;
+  return items.length > 0 && items.length <= MAX_CHECKOUT_LINES ? items : null;
 }
 
 type FoundItem = { item: CheckoutItem; product: ShopProduct | null };
