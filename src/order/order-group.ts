@@ -1,4 +1,5 @@
 import { sumOf } from "../lib/numbers";
+import type { Sentence } from "../lib/sentence";
 import { DAY_MS } from "../lib/time";
 import type { Order } from "./order";
 import { dueOf, orderMoney } from "./order-money";
@@ -37,7 +38,7 @@ export type ShopOrderGroup = {
   cod: boolean;
   shipTo: { name: string; phone: string; address: string };
   /** How it was or is to be paid. */
-  payment: string;
+  payment: Sentence;
 };
 
 /** The orders that were neither cancelled nor refunded. */

@@ -2,6 +2,7 @@ import { accountPaths } from "../base/paths";
 import type { InvoiceData, InvoiceLine, InvoicePayment } from "../documents/invoice-data";
 import { formatDhakaClock, formatLongDhakaDate } from "../lib/dhaka-dates";
 import { sumOf } from "../lib/numbers";
+import { inEnglish } from "../lib/sentence";
 import { OPERATOR_DETAILS, PRODUCT_DOMAIN } from "../platform/settings";
 import type { Order } from "./order";
 import { discountOf, groupPayment, liveOrders, type ShopOrderGroup } from "./order-group";
@@ -73,7 +74,7 @@ function notesOf({ payment, cod, orders }: ShopOrderGroup, dueBdt: number): stri
   const { supportPhone, supportEmail } = OPERATOR_DETAILS;
   const contacts = [supportPhone && `WhatsApp ${supportPhone}`, supportEmail].filter(Boolean);
   return [
-    `Payment: ${payment}.`,
+    `Payment: ${inEnglish(payment)}.`,
     dueBdt > 0 &&
       !cod &&
       `Pay or check this order any time at ${PRODUCT_DOMAIN}${accountPaths.order(orders[0]?.id ?? "")}.`,

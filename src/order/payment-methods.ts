@@ -1,3 +1,5 @@
+import type { Sentence } from "../lib/sentence";
+
 /**
  * Where a method is offered:
  * - "send": customers order with it, send the money themselves and report it, and the back end looks
@@ -114,11 +116,17 @@ type PaidOrder = { paymentMethod?: string | null; payChoice?: string | null };
 export const isCodOrder = ({ paymentMethod, payChoice }: PaidOrder): boolean =>
   paymentMethod === "cod" || payChoice === "cod";
 
+const wordsOf = ({ label, labelBn }: Method): Sentence => ({ en: label, bn: labelBn });
+
 /** How an order was or is to be paid, for customers and staff alike. */
-export function orderPaymentLabel(order: PaidOrder): string {
-  if (order.paymentMethod === "shurjopay") return "ShurjoPay (online)";
+export function orderPaymentLabel(order: PaidOrder): Sentence {
+  if (order.paymentMethod === "shurjopay") {
+    return { en: "ShurjoPay (online)", bn: "ShurjoPay (অনলাইন)" };
+  }
   if (order.paymentMethod === "wallet") return "Zem Wallet";
-  if (isCodOrder(order)) return METHODS.cod.label;
+  if (isCodOrder(order)) return wordsOf(METHODS.cod);
   const option = REPORT_METHODS.find(({ key }) => key === order.payChoice);
-  return option ? `${option.label} (pay now)` : SEND_NAMES.join(" / ");
+  if (option) return wordsOf(option);
+  const bn = REPORT_METHODS.map(({ shortBn }) => shortBn).join(" / ");
+  return { en: SEND_NAMES.join(" / "), bn };
 }

@@ -145,7 +145,7 @@ function OrderRows({ orders }: OrdersProps) {
 }
 
 function Totals({ orders }: OrdersProps) {
-  const { t } = useLang();
+  const { t, say } = useLang();
   const [first] = orders;
   const total = sumOf(orders, ({ totalBdt }) => totalBdt);
   const delivery = sumOf(orders, ({ deliveryFeeBdt }) => deliveryFeeBdt);
@@ -167,7 +167,7 @@ function Totals({ orders }: OrdersProps) {
         </dd>
       </dl>
       <p className="mt-3 text-sm">
-        {t("Payment", "পেমেন্ট")}: <b>{orderPaymentLabel(first)}</b>
+        {t("Payment", "পেমেন্ট")}: <b>{say(orderPaymentLabel(first))}</b>
       </p>
       <div className="mt-4 grid gap-2">
         <Link to={buyerOrderPath(first)} className={buttonClass()}>

@@ -6,7 +6,7 @@ import { SumRow } from "../SumRow";
 
 /** Where a checkout goes, and what it costs. */
 export function OrderGroupSummary({ group }: { group: ShopOrderGroup }) {
-  const { t } = useLang();
+  const { t, say } = useLang();
   const { name, address, phone } = group.shipTo;
   return (
     // On a phone, where the parcels are comes first.
@@ -20,7 +20,7 @@ export function OrderGroupSummary({ group }: { group: ShopOrderGroup }) {
         <p>{phone}</p>
       </Block>
       <Block title={t("Payment method", "পেমেন্ট পদ্ধতি")}>
-        <p>{group.payment}</p>
+        <p>{say(group.payment)}</p>
         <PaymentState group={group} />
       </Block>
       <Block title={t("Order summary", "অর্ডারের হিসাব")}>
