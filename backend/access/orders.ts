@@ -1,3 +1,4 @@
+import { asList } from "../../src/lib/records";
 import { validateDeliveryDetails } from "../../src/order/delivery-details";
 import { newOrderFields } from "../../src/order/new-order";
 import { ORDER, toOrder } from "../../src/order/order";
@@ -80,6 +81,12 @@ const confirmsCashOnDelivery = all(moves("status", UNPAID, ["confirmed"]), ({ id
   isCodOrder(toOrder(id, before)),
 );
 
+/** What was noted of earlier calls stays. */
+function keepsEarlierCalls({ before, after }: Change): boolean {
+  const earlier = asList(before.codCalls);
+  return isSame(asList(after.codCalls).slice(0, earlier.length), earlier);
+}
+
 const callsOrCancels = all(
   fits(
     ORDER,
@@ -90,6 +97,7 @@ const callsOrCancels = all(
     "cancelReason",
     "cancelNote",
   ),
+  keepsEarlierCalls,
   (change) =>
     keeps("status")(change)
       ? changesOnly("codCalls", "updatedAt")(change)
