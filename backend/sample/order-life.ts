@@ -2,6 +2,7 @@ import { createHash } from "node:crypto";
 import { asNumber } from "../../src/lib/records";
 import { DAY_MS, HOUR_MS } from "../../src/lib/time";
 import { toOrder } from "../../src/order/order";
+import { REF_LENGTH } from "../../src/order/order-ref";
 import { isCodOrder } from "../../src/order/payment-methods";
 import type { OrderStatus } from "../../src/order/status";
 import { type Plain, Time } from "../platform/values";
@@ -9,6 +10,10 @@ import { type Plain, Time } from "../platform/values";
 /** The same name gives the same id at every start, as random-looking as a real one. */
 export const sampleId = (name: string): string =>
   createHash("sha256").update(name).digest("base64url").replace(/[-_]/g, "x").slice(0, 20);
+
+/** As the orders of a real checkout, those of a sample have one number. */
+export const sampleOrderId = (checkout: string, at: number): string =>
+  sampleId(checkout).slice(0, REF_LENGTH) + sampleId(`${checkout} ${at}`).slice(REF_LENGTH);
 
 /** When an order reaches each status after it was placed. */
 export type Pace = Partial<Record<OrderStatus, number>>;

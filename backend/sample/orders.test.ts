@@ -1,7 +1,7 @@
 import { expect, it } from "vitest";
 import { toOrder } from "../../src/order/order";
 import { orderMoney } from "../../src/order/order-money";
-import { orderRef } from "../../src/order/order-ref";
+import { customerRef, orderRef } from "../../src/order/order-ref";
 import { ORDER_STATUSES } from "../../src/order/status";
 import { orderDocuments } from "./orders";
 import { PEOPLE } from "./people";
@@ -15,8 +15,15 @@ it("gives the sample customer an order in every status", () => {
   expect(new Set(own.map(({ status }) => status))).toEqual(new Set(ORDER_STATUSES));
 });
 
-it("gives every order a number of its own, a price, and a past", () => {
-  expect(new Set(orders.map(({ id }) => orderRef(id))).size).toBe(orders.length);
+it("gives every purchase a number of its own, which all its orders have", () => {
+  const purchases = new Map(
+    orders.map((order) => [order.checkoutGroupId || order.id, customerRef(order)]),
+  );
+  expect(new Set(purchases.values()).size).toBe(purchases.size);
+  for (const order of orders) expect(orderRef(order.id)).toBe(customerRef(order));
+});
+
+it("gives every order a price and a past", () => {
   for (const order of orders) {
     expect(order.totalBdt).toBeGreaterThan(0);
     expect(orderMoney(order).dueBdt).toBeGreaterThanOrEqual(0);

@@ -8,7 +8,7 @@ import { toShopProduct } from "../../src/shop/shop-product";
 import { shopOrderFields } from "../operations/shop/shop-order";
 import { type Plain, Time } from "../platform/values";
 import { checkoutDocuments, HOME_ADDRESS, RAFIQ_ADDRESS } from "./checkout";
-import { lived, SHOP_PACE, sampleId } from "./order-life";
+import { lived, SHOP_PACE, sampleId, sampleOrderId } from "./order-life";
 import { productDocuments } from "./products";
 import { proxyOrderDocuments } from "./proxy-orders";
 
@@ -150,7 +150,7 @@ function documentsOf({
     now,
   };
   return divided.orders.map((sums, at) => {
-    const id = sampleId(`${name} ${at}`);
+    const id = sampleOrderId(name, at);
     const order = shopOrderFields(id, lines[at] as OrderableLine, sums, [], facts);
     return [`v4Orders/${id}`, lived(order, status, SHOP_PACE, more)];
   });
@@ -160,7 +160,7 @@ const shopOrders: Record<string, Plain> = Object.fromEntries(CHECKOUTS.flatMap(d
 
 /** The buyer's wish to send an order back; the order says that there is one. */
 function returnOf(checkout: string, fields: Plain): [string, Plain][] {
-  const path = `v4Orders/${sampleId(`${checkout} 0`)}`;
+  const path = `v4Orders/${sampleOrderId(checkout, 0)}`;
   const order = shopOrders[path] ?? {};
   const { id, buyerId, sellerId, kind, itemId, itemTitle, quantity, totalBdt } = order;
   const askedAt = new Time(Date.now() - DAY_MS / 2);

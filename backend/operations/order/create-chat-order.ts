@@ -15,6 +15,7 @@ import { newId } from "../../store";
 import type { OperationContext } from "../handlers";
 import { type ChatBasket, countItems, type PricedChatItem, readChatBasket } from "./chat-items";
 import { CHAT_BUYER, chatLinkPath } from "./chat-links";
+import { newPurchaseIds } from "./purchase-ids";
 import { orderPath } from "./stored-orders";
 
 const DAYS_TO_PAY = 3;
@@ -111,7 +112,7 @@ export function createChatOrder(
 
   const token = randomBytes(24).toString("base64url");
   const buyerId = `${CHAT_BUYER}${newId()}`;
-  const orderIds = items.map(newId);
+  const { orderIds } = newPurchaseIds(items.length);
   const documents = chatOrderDocuments(basket, { token, buyerId, orderIds, now });
   store.write((batch) => {
     for (const [path, data] of documents) batch.set(path, data);

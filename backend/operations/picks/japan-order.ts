@@ -3,7 +3,8 @@ import { proxyOrderInput } from "../../../src/order/proxy-order";
 import type { FxRate } from "../../../src/pricing/customer-rate";
 import type { CouponUse } from "../../../src/shop/coupon-rules";
 import { type Plain, Time } from "../../platform/values";
-import { type Batch, newId } from "../../store";
+import type { Batch } from "../../store";
+import { newPurchaseIds } from "../order/purchase-ids";
 import { orderPath } from "../order/stored-orders";
 import type { JapanLine } from "./japan-lines";
 
@@ -24,10 +25,10 @@ export type JapanCheckout = {
  */
 export function writeJapanOrders(batch: Batch, checkout: JapanCheckout): string[] {
   const { buyerId, buyer, lines, payBdt, coupon, rate, now } = checkout;
-  const checkoutGroupId = newId();
+  const { checkoutGroupId, orderIds } = newPurchaseIds(lines.length);
   const times = { createdAt: new Time(now), updatedAt: new Time(now) };
-  const orderIds = lines.map(({ line, pick, offer }, at) => {
-    const id = newId();
+  for (const [at, { line, pick, offer }] of lines.entries()) {
+    const id = orderIds[at] ?? "";
     const { itemBdt, feeBdt, deliveryBdt } = offer.line;
     const request: Plain = {
       id,
@@ -68,8 +69,7 @@ export function writeJapanOrders(batch: Batch, checkout: JapanCheckout): string[
     };
     batch.set(`v4ProxyRequests/${id}`, request);
     batch.set(orderPath(id), { ...newOrderFields(order, id, null, now), ...times });
-    return id;
-  });
+  }
   if (coupon) {
     const { id, usedCount } = coupon.coupon;
     batch.update(`v4Coupons/${id}`, { usedCount: usedCount + 1 });

@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, test, vi } from "vitest";
 import { DAY_MS } from "../../../src/lib/time";
+import { toOrder } from "../../../src/order/order";
+import { customerRef, orderRef } from "../../../src/order/order-ref";
 import {
   MARKETPLACE_LAUNCH_AT,
   ZERO_COMMISSION_DAYS,
@@ -34,6 +36,11 @@ it("makes one order of each line, whose sums add up to the checkout's total", as
 
   const orders = shop.ordersOf("mina").map(({ data }) => data);
   expect(new Set(orders.map(({ checkoutGroupId }) => checkoutGroupId)).size).toBe(1);
+  // Pages, letters and staff name a purchase by its own id or by one of its orders'.
+  expect(
+    new Set(orders.flatMap((data) => [customerRef(toOrder("", data)), orderRef(`${data.id}`)]))
+      .size,
+  ).toBe(1);
   const byItem = Object.fromEntries(orders.map((data) => [data.itemId, data]));
   expect(byItem.kettle).toMatchObject({ deliveryFeeBdt: 150, totalBdt: 2_150, quantity: 2 });
   expect(byItem.lamp).toMatchObject({ deliveryFeeBdt: 0, totalBdt: 450 });

@@ -12,9 +12,10 @@ import {
 import { type CouponUse, chooseCoupons } from "../../../src/shop/coupon-rules";
 import type { ShopCheckoutRequest, ShopCheckoutResult } from "../../../src/shop/operations";
 import { Time } from "../../platform/values";
-import { type Batch, newId, type Store } from "../../store";
+import type { Batch, Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { isRequestId, once } from "../once";
+import { newPurchaseIds } from "../order/purchase-ids";
 import { moveOrder, orderPath, storedOrder } from "../order/stored-orders";
 import { storedPricing } from "../pricing/stored-pricing";
 import { priceItems, readItems, toCouponLine } from "./cart";
@@ -31,17 +32,16 @@ type Checkout = Omit<CheckoutFacts, "checkoutGroupId"> & {
 
 /** Writes one order for each line and takes the goods out of the stock. */
 function writeOrders(batch: Batch, { lines, used, sums, ...facts }: Checkout): string[] {
-  const checkout = { ...facts, checkoutGroupId: newId() };
-  const orderIds = sums.map((sum, at) => {
-    const id = newId();
+  const { checkoutGroupId, orderIds } = newPurchaseIds(lines.length);
+  const checkout = { ...facts, checkoutGroupId };
+  for (const [at, id] of orderIds.entries()) {
     const line = lines[at] as OrderableLine;
     const coupons = used.filter(({ shares }) => shares[at]).map(({ coupon }) => coupon);
-    batch.set(orderPath(id), shopOrderFields(id, line, sum, coupons, checkout));
+    batch.set(orderPath(id), shopOrderFields(id, line, sums[at] as OrderSums, coupons, checkout));
     const path = `v4SellerProducts/${line.productId}`;
     const stock = takeStockPatch(batch.get(path) ?? {}, line);
     batch.update(path, { ...stock, updatedAt: new Time(facts.now) });
-    return id;
-  });
+  }
   for (const { coupon } of used) {
     batch.update(`v4Coupons/${coupon.id}`, { usedCount: coupon.usedCount + 1 });
   }
