@@ -7,11 +7,29 @@ import {
   useState,
   useSyncExternalStore,
 } from "react";
+import { readJson, sessionStore, writeJson } from "./browser-storage";
 import type { Store } from "./store";
 import { MINUTE_MS } from "./time";
 
 export const useStore = <T>(store: Pick<Store<T>, "get" | "subscribe">): T =>
   useSyncExternalStore(store.subscribe, store.get, store.get);
+
+/**
+ * State that the tab keeps over a reload. `read` makes it of what was kept; null for nothing.
+ */
+export function useTabState<T>(
+  key: string,
+  read: (kept: unknown) => T,
+): [value: T, set: (next: T) => void] {
+  const [value, setValue] = useState(() => read(readJson(sessionStore, key)));
+  return [
+    value,
+    (next) => {
+      writeJson(sessionStore, key, next);
+      setValue(next);
+    },
+  ];
+}
 
 /** The current time, renewed every `interval` ms; every minute unless given. */
 export function useNow(interval = MINUTE_MS): number {

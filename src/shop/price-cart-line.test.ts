@@ -26,6 +26,12 @@ it("a line costs what its option costs now", () => {
   expect(priceCartLine(line, { ...backpack, sale }, 20).lineSubtotalBdt).toBe(2400);
 });
 
+it("a line is whole Taka, so that sums of lines agree wherever they are made", () => {
+  const half = { ...kettle, priceBdt: 140.5 };
+  expect(priceCartLine({ productId: "p2", quantity: 1 }, half, 0).lineSubtotalBdt).toBe(141);
+  expect(priceCartLine({ productId: "p2", quantity: 2 }, half, 0).lineSubtotalBdt).toBe(281);
+});
+
 it("a line stays as it is when fewer pieces are left than it holds", () => {
   const four = { productId: "p2", quantity: 4 };
   expect(priceCartLine(four, kettle, 0)).toMatchObject({

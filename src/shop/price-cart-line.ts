@@ -1,3 +1,4 @@
+import { roundHalfUp } from "../lib/money";
 import { effectivePrice } from "../pricing/sale";
 import type { CartLine } from "./cart";
 import { isPurchasable, type ShopProduct } from "./shop-product";
@@ -14,6 +15,7 @@ export type PricedCartLine = CartLine & {
   loaded: boolean;
   /** The line can't be bought now. */
   unavailable: boolean;
+  /** Whole Taka, so that every sum of lines is the same wherever it is made. */
   lineSubtotalBdt: number;
 };
 
@@ -47,7 +49,8 @@ export function priceCartLine(
     product,
     loaded: true,
     unavailable,
-    lineSubtotalBdt: unavailable ? 0 : price * line.quantity,
+    // Older products may have prices with a decimal part.
+    lineSubtotalBdt: unavailable ? 0 : roundHalfUp(price * line.quantity),
   };
 }
 

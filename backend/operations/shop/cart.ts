@@ -1,4 +1,3 @@
-import { roundHalfUp } from "../../../src/lib/money";
 import { asList, asRecord, asText } from "../../../src/lib/records";
 import type { Sentence } from "../../../src/lib/sentence";
 import { MAX_CHECKOUT_LINES } from "../../../src/shop/checkout-links";
@@ -76,9 +75,7 @@ export function priceItems(
       issues.push({ productId: item.productId, reason: reason ?? "" });
       continue;
     }
-    const line = priceCartLine(item, product, now);
-    // Older products may have prices with a decimal part.
-    lines.push({ ...line, product, lineSubtotalBdt: roundHalfUp(line.lineSubtotalBdt) });
+    lines.push({ ...priceCartLine(item, product, now), product });
   }
   return { lines, issues };
 }

@@ -7,7 +7,7 @@ import type { JapanCoupon } from "./use-japan-coupon";
 
 /** A coupon for the order from Japan; `disabled` while nothing is chosen. */
 export function JapanCouponBox({ coupon, disabled }: { coupon: JapanCoupon; disabled: boolean }) {
-  const [typed, setTyped] = useState("");
+  const [typed, setTyped] = useState(coupon.code);
   const { result, checking, accepted } = coupon;
 
   if (accepted) {

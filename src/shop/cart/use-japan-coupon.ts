@@ -1,28 +1,29 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useTabState } from "../../lib/hooks";
+import { asText } from "../../lib/records";
 import { previewJapanCoupon } from "../../picks/japan-orders";
 import type { JapanCouponLine, JapanCouponResult } from "../../picks/operations";
 import { normalizeCouponCode } from "../coupon";
 
-/** A coupon on an order from Japan. It is checked again whenever the order changes. */
+/** A coupon on an order from Japan. It is checked again whenever the order or the page is another. */
 export function useJapanCoupon(lines: JapanCouponLine[]) {
+  const [code, setCode] = useTabState("zemora_coupons_japan", asText);
   const [result, setResult] = useState<JapanCouponResult | null>(null);
   const [checking, setChecking] = useState(false);
   const latest = useRef(0);
   const content = JSON.stringify(lines);
 
-  async function check(code: string) {
+  async function check(wanted: string) {
     const turn = ++latest.current;
     setChecking(true);
-    const answer = await previewJapanCoupon(code, lines);
+    const answer = await previewJapanCoupon(wanted, lines);
     if (turn !== latest.current) return;
-    setResult(answer);
-    setChecking(false);
+    settle(answer);
   }
 
   const checkAgain = useEffectEvent(() => {
-    if (!result?.ok) return;
-    if (lines.length > 0) check(result.code);
-    else settle(null);
+    if (lines.length > 0 && code) check(code);
+    else if (result?.ok) settle(null);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another basket, another discount.
   useEffect(() => checkAgain(), [content]);
@@ -31,15 +32,18 @@ export function useJapanCoupon(lines: JapanCouponLine[]) {
     latest.current++;
     setChecking(false);
     setResult(next);
+    setCode(next?.ok ? next.code : "");
   }
 
   return {
+    /** What was accepted, also before the page was reloaded. */
+    code,
     result,
     checking,
     accepted: result?.ok ? result : null,
     apply(typed: string) {
-      const code = normalizeCouponCode(typed);
-      if (code) check(code);
+      const wanted = normalizeCouponCode(typed);
+      if (wanted) check(wanted);
     },
     remove: () => settle(null),
     refuse: (reason: string) => settle({ ok: false, reason }),

@@ -38,6 +38,7 @@ export function CheckoutCouponBox({
       const rejected = preview?.rejected ?? [];
       onPreview(rejected.length > 0 ? null : preview);
       if (rejected.length === 0) return;
+      setTyped((text) => text || (rejected[0]?.code ?? ""));
       setMessage(rejected.map(({ code, reason }) => `${code}: ${reason}`).join(" "));
       onCodesChange(codes.filter((code) => !rejected.some((refused) => refused.code === code)));
     },
