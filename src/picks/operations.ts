@@ -31,6 +31,8 @@ export type JapanOrderResult = {
   orderIds: string[];
   /** The lines that were ordered: a repeated request is answered with what its first try carried. */
   orderedKeys?: string[];
+  /** That first try wanted something else. */
+  isEarlier?: boolean;
   soldOut: { key: string; title: string }[];
   /** Staff have to price or confirm these first. */
   needTeam: { key: string; title: string; why: Sentence }[];

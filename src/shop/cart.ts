@@ -54,7 +54,16 @@ export const useCartLines = cart.useList;
 export const cartItemCount = (lines: readonly CartLine[] = getCartLines()): number =>
   lines.reduce((sum, { quantity }) => sum + quantity, 0);
 
+/** Takes products out, however many pieces the cart holds of them. */
+export const removeCartLines = (gone: readonly Omit<CartLine, "quantity">[]): void =>
+  changeCart((lines) =>
+    lines.filter(
+      (line) =>
+        !gone.some(({ productId, variantId }) => cartLineMatches(line, productId, variantId)),
+    ),
+  );
+
 export const removeCartLine = (productId: string, variantId?: string): void =>
-  changeCart((lines) => lines.filter((line) => !cartLineMatches(line, productId, variantId)));
+  removeCartLines([{ productId, ...(variantId && { variantId }) }]);
 
 export const clearCart = (): void => changeCart(() => []);

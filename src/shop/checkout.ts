@@ -1,16 +1,23 @@
 import { refuse } from "../lib/result";
+import type { Sentence } from "../lib/sentence";
 import { callOperation } from "../platform/operations";
 import type { ShopCheckoutRequest, ShopCheckoutResult } from "./operations";
 
 /** Names one checkout, so that trying it again never orders twice. */
 export const newRequestId = (): string => crypto.randomUUID();
 
+/** The reason when nobody knows whether the order was placed. */
+export const NO_ANSWER: Sentence = {
+  en: "Could not place your order right now. Please try again.",
+  bn: "এখন অর্ডার করা গেল না। আবার চেষ্টা করুন।",
+};
+
 /** Turns a cart into orders. It answers; it never throws. */
 export async function placeV4ShopCartOrder(
   request: ShopCheckoutRequest,
 ): Promise<ShopCheckoutResult> {
   const answer = await callOperation("placeV4ShopCartOrder", request, {
-    fallback: "Could not place your order right now. Please try again.",
+    fallback: NO_ANSWER,
     tag: "[v4 shop] placeV4ShopCartOrder failed:",
   });
   return answer.ok ? answer.data : refuse(answer.reason);

@@ -18,7 +18,16 @@ export type ShopCheckoutRequest = {
 };
 
 export type ShopCheckoutResult =
-  | { ok: true; orderIds: string[]; grandTotalBdt: number; paymentMethod: PaymentMethod }
+  | {
+      ok: true;
+      orderIds: string[];
+      grandTotalBdt: number;
+      paymentMethod: PaymentMethod;
+      /** What was ordered, as it was asked for. */
+      items: CheckoutItem[];
+      /** An earlier try, which wanted something else, had gone through: this is its answer. */
+      isEarlier?: boolean;
+    }
   | (Refusal & {
       itemIssues?: { productId: string; reason: Sentence }[];
       /** The total that the buyer has to agree to. */

@@ -91,6 +91,7 @@ it("answers a second press with the first order", async () => {
   const otherLines = { ...again, lines: [line("vase")] };
   expect(await shop.call("mina", "orderJapanItems", otherLines)).toMatchObject({
     orderedKeys: ["pick_pen"],
+    isEarlier: true,
   });
   expect(shop.ordersOf("mina")).toHaveLength(1);
 });

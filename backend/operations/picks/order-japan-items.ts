@@ -103,5 +103,8 @@ export function orderJapanItems(
   const place = (batch: Batch) => placeOrder(batch, store, buyerId, request, now);
   if (!requestId) return store.write(place);
   if (!isRequestId(requestId)) reject("invalid-argument", "Reload the page and try once more.");
-  return once(`japanOrderRequests/${buyerId}_${requestId}`, { store, buyerId, now }, place);
+  // At which prices doesn't matter here.
+  const lines = readLines(request.lines)?.map(({ seenPriceBdt: _, ...line }) => line);
+  const wanted = { lines, buyer: request.buyer, couponCode: request.couponCode };
+  return once(`japanOrderRequests/${buyerId}_${requestId}`, { store, buyerId, now, wanted }, place);
 }

@@ -124,6 +124,15 @@ it("answers a second press with the first order, and never remembers a refusal",
   expect(await again()).toEqual(first);
   expect(shop.ordersOf("mina")).toHaveLength(1);
   expect(productOf("kettle")).toMatchObject({ stock: 6 });
+
+  // Who has changed something since hears that it is the first order, and what is in it.
+  const changed = { ...request, addressId: "sylhet", items: [{ productId: "lamp", quantity: 1 }] };
+  expect(await shop.call("mina", "placeV4ShopCartOrder", changed)).toEqual({
+    ...first,
+    items: [{ productId: "kettle", quantity: 4 }],
+    isEarlier: true,
+  });
+  expect(shop.ordersOf("mina")).toHaveLength(1);
   // Another person's request may have the same name.
   expect(await shop.call("rafi", "placeV4ShopCartOrder", request)).toMatchObject({ ok: false });
 });

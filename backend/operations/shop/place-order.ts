@@ -107,7 +107,7 @@ function checkOut(
     paymentMethod,
     now,
   });
-  return { ok: true, orderIds, grandTotalBdt, paymentMethod };
+  return { ok: true, orderIds, grandTotalBdt, paymentMethod, items };
 }
 
 /** Coupons may pay for all of a checkout; then there is no payment to wait for. */
@@ -128,12 +128,13 @@ export function placeOrder(
 ): ShopCheckoutResult {
   const buyerId = caller.uid;
   if (!buyerId) return refuse("Please sign in to check out.");
-  const requestId = asText(request.requestId);
+  const { requestId: sentId, seenTotalBdt: _, ...wanted } = request;
+  const requestId = asText(sentId);
   if (!isRequestId(requestId)) return refuse("Open the checkout again and try once more.");
 
   const placed = once(
     `checkoutRequests/${buyerId}_${requestId}`,
-    { store, buyerId, now },
+    { store, buyerId, now, wanted },
     (batch) => checkOut(batch, store, buyerId, request, now),
   );
   if (placed.ok && placed.grandTotalBdt === 0 && placed.paymentMethod !== "cod") {

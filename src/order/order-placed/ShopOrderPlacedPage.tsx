@@ -4,6 +4,7 @@ import { PrivateHead } from "../../base/PrivateHead";
 import { accountPaths } from "../../base/paths";
 import { PageFrame } from "../../chrome/PageFrame";
 import { useElapsed } from "../../lib/hooks";
+import { asRecord } from "../../lib/records";
 import { SECOND_MS } from "../../lib/time";
 import { useAuthUser } from "../../platform/session";
 import { parseOrderPlacedIds } from "../../shop/checkout-links";
@@ -12,6 +13,7 @@ import { EmptyState, Skeleton } from "../../widgets/ListStates";
 import { SignInPrompt } from "../../widgets/SignInPrompt";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { useMyV4Orders } from "../live-orders";
+import { EarlierTryNotice } from "./EarlierTryNotice";
 import { OrderPlacedView } from "./OrderPlacedView";
 
 /** New orders may still be on their way into the list. */
@@ -19,7 +21,7 @@ const GRACE_MS = 5 * SECOND_MS;
 
 export function ShopOrderPlacedPage() {
   const { t } = useLang();
-  const { pathname, search } = useLocation();
+  const { pathname, search, state } = useLocation();
   const { user, loading } = useAuthUser();
   const kind = new URLSearchParams(search).get("kind") === "proxy" ? "proxy" : "shop";
   const { rows } = useMyV4Orders(user?.uid, kind);
@@ -52,6 +54,7 @@ export function ShopOrderPlacedPage() {
               </EmptyState>
             }
           >
+            {asRecord(state).isEarlier === true && <EarlierTryNotice />}
             {first && <OrderPlacedView orders={[first, ...others]} />}
           </WhenLoaded>
         )}

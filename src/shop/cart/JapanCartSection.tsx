@@ -18,14 +18,14 @@ import { JapanOrderFindings } from "./JapanOrderFindings";
 import { JapanOrderSteps, JapanOrderSummary, japanTotalBdt } from "./JapanOrderSummary";
 import { useJapanBasket } from "./use-japan-basket";
 import { useJapanCoupon } from "./use-japan-coupon";
-import { useJapanOrder } from "./use-japan-order";
+import { type OnJapanOrdered, useJapanOrder } from "./use-japan-order";
 
 type JapanCartSectionProps = {
   /** The line that the page was opened to buy. */
   buyKey: string | null;
   /** The page was opened to show this section. */
   isWanted: boolean;
-  onOrdered: (orderIds: string[], keys: string[]) => void;
+  onOrdered: OnJapanOrdered;
 };
 
 /** Everything from Japan in the cart, which is ordered right here. */

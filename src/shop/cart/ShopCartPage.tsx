@@ -28,10 +28,10 @@ export function RealShopCartPage() {
   /** An order was placed, and its page is on its way. */
   const [leaving, setLeaving] = useState(false);
 
-  function openOrders(orderIds: string[], keys: string[]) {
+  function openOrders(orderIds: string[], keys: string[], isEarlier: boolean) {
     setLeaving(true);
     removeJapanCartItems(keys);
-    navigate(orderPlacedUrl(orderIds, "proxy"));
+    navigate(orderPlacedUrl(orderIds, "proxy"), { state: { isEarlier } });
   }
 
   const isSignedOut = !isUserUnknown && !user;

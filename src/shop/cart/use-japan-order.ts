@@ -1,31 +1,34 @@
-import { useRef, useState } from "react";
+import { useState } from "react";
 import { addressLine, type DeliveryAddress } from "../../account/address";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { orderJapanItems } from "../../picks/japan-orders";
 import type { JapanOrderResult } from "../../picks/operations";
-import { newRequestId } from "../checkout";
+import { openOrderRequest } from "../order-request";
 import type { ChosenEntry, JapanBasket } from "./use-japan-basket";
 import type { JapanCoupon } from "./use-japan-coupon";
+
+/**
+ * Gets the orders and the lines of the cart that were ordered; `isEarlier` when an earlier try, which
+ * wanted something else, had gone through.
+ */
+export type OnJapanOrdered = (orderIds: string[], keys: string[], isEarlier: boolean) => void;
 
 type JapanOrderOptions = {
   basket: JapanBasket;
   coupon: JapanCoupon;
   address: DeliveryAddress | null;
   email: string | null;
-  onOrdered: (orderIds: string[], keys: string[]) => void;
+  onOrdered: OnJapanOrdered;
 };
 
 /** Names an order's lines and pieces. */
 const contentOf = (entries: readonly ChosenEntry[]): string =>
   entries.map(({ line: { key, quantity } }) => `${quantity} ${key}`).join();
 
-/**
- * Orders what is chosen. Every try of one order has the same request id, so that an order whose
- * answer was lost isn't placed twice in Japan.
- */
+/** Orders what is chosen. */
 export function useJapanOrder({ basket, coupon, address, email, onOrdered }: JapanOrderOptions) {
-  const requestId = useRef(newRequestId());
+  const [request] = useState(() => openOrderRequest<null>("japan"));
   const { busy, run } = useBusy();
   const [problem, setProblem] = useState<Sentence>("");
   const [found, setFound] = useState<{ result: JapanOrderResult; content: string } | null>(null);
@@ -43,6 +46,7 @@ export function useJapanOrder({ basket, coupon, address, email, onOrdered }: Jap
   async function send(acceptChanges: boolean) {
     if (!address || chosen.length === 0) return;
     setProblem("");
+    request.begin(null);
     const answer = await orderJapanItems({
       lines: chosen.map((entry) => {
         const { key, pickId, url, quantity, note } = entry.line;
@@ -62,7 +66,7 @@ export function useJapanOrder({ basket, coupon, address, email, onOrdered }: Jap
       },
       acceptChanges,
       ...(coupon.accepted && { couponCode: coupon.accepted.code }),
-      requestId: requestId.current,
+      requestId: request.id(),
     });
     if (!answer.ok) return setProblem(answer.reason);
     const { data: result } = answer;
@@ -73,8 +77,10 @@ export function useJapanOrder({ basket, coupon, address, email, onOrdered }: Jap
     setFound({ result, content: contentOf(chosen) });
     markSold(result.soldOut.map(({ key }) => key));
     if (!result.ok || result.orderIds.length === 0) return;
-    requestId.current = newRequestId();
-    onOrdered(result.orderIds, result.orderedKeys ?? chosen.map(({ line }) => line.key));
+    request.finish();
+    coupon.remove();
+    const keys = result.orderedKeys ?? chosen.map(({ line }) => line.key);
+    onOrdered(result.orderIds, keys, result.isEarlier ?? false);
   }
 
   return {

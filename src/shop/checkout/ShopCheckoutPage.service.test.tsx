@@ -48,6 +48,7 @@ beforeEach(async () => {
 afterEach(async () => {
   cleanup();
   clearCart();
+  sessionStorage.clear();
   await signOut(auth);
 });
 
@@ -55,17 +56,23 @@ const fill = (...ids: string[]) =>
   changeCart(() => ids.map((productId) => ({ productId, quantity: 1 })));
 
 function Place() {
-  const { pathname, search } = useLocation();
-  return <output data-testid="place">{pathname + search}</output>;
+  const { pathname, search, state } = useLocation();
+  return (
+    <output data-testid="place" data-earlier={state?.isEarlier}>
+      {pathname + search}
+    </output>
+  );
 }
 
+const Page = ({ address }: { address: string }) => (
+  <MemoryRouter initialEntries={[address]}>
+    <RealShopCheckoutPage />
+    <Place />
+  </MemoryRouter>
+);
+
 async function open(address = "/devivor/checkout") {
-  render(
-    <MemoryRouter initialEntries={[address]}>
-      <RealShopCheckoutPage />
-      <Place />
-    </MemoryRouter>,
-  );
+  render(<Page address={address} />);
   await screen.findByText("Phone 0171", { exact: false });
 }
 
@@ -143,15 +150,65 @@ test("an answer that was lost and a second press give one order", async () => {
   expect(getCartLines()).toEqual([]);
 });
 
-test("a lost answer can be had when the order has taken the last piece", async () => {
-  fill("soap");
+test("an order whose answer was lost is not placed again after a reload", async () => {
+  fill("kettle");
   await open();
-  loseAnswer(() => waitFor(() => expect(screen.queryByText("Soap")).toBeNull()));
+  loseAnswer();
   await place();
-  await userEvent.click(await screen.findByRole("button", { name: "Try again" }));
+  await screen.findByText(/Please try again\.$/);
+  cleanup();
+
+  await open();
+  await screen.findByText(/nothing is ordered twice\.$/);
+  await place();
   await waitFor(() => expect(location()).toBe(`/devivor/order-placed?ids=${orders()[0]?.id}`));
   expect(orders()).toHaveLength(1);
+
+  // The next order is another one.
+  cleanup();
+  fill("kettle");
+  await open();
+  expect(screen.queryByRole("alert")).toBeNull();
+  await place();
+  await waitFor(() => expect(orders()).toHaveLength(2));
 });
+
+test("who changes something after a lost answer gets the first order, and keeps the rest", async () => {
+  fill("kettle");
+  await open();
+  loseAnswer();
+  await place();
+  await screen.findByText(/Please try again\.$/);
+  changeCart(() => [
+    { productId: "kettle", quantity: 2 },
+    { productId: "soap", quantity: 1 },
+  ]);
+  await waitFor(() => expect(total()).toBe("৳8,460"));
+  await userEvent.click(screen.getByRole("radio", { name: /^Nagad/ }));
+  await place();
+  await waitFor(() => expect(location()).toBe(`/devivor/order-placed?ids=${orders()[0]?.id}`));
+  expect(screen.getByTestId("place").dataset.earlier).toBe("true");
+  expect(orders()).toMatchObject([{ data: { quantity: 1, payChoice: "bkash" } }]);
+  expect(getCartLines()).toEqual([{ productId: "soap", quantity: 1 }]);
+});
+
+test.each(["at once", "after a reload"])(
+  "a lost answer can be had when the order has taken the last piece, %s",
+  async (when) => {
+    fill("soap");
+    await open();
+    loseAnswer(() => waitFor(() => expect(screen.queryByText("Soap")).toBeNull()));
+    await place();
+    await screen.findByRole("button", { name: "Try again" });
+    if (when === "after a reload") {
+      cleanup();
+      render(<Page address="/devivor/checkout" />);
+    }
+    await userEvent.click(await screen.findByRole("button", { name: "Try again" }));
+    await waitFor(() => expect(location()).toBe(`/devivor/order-placed?ids=${orders()[0]?.id}`));
+    expect(orders()).toHaveLength(1);
+  },
+);
 
 test("who is late by a moment hears it line by line, and keeps the cart", async () => {
   fill("kettle", "soap");
@@ -192,11 +249,34 @@ test("one product is bought without the cart, no more pieces than there are", as
   expect(getCartLines()).toHaveLength(1);
 
   cleanup();
-  render(
-    <MemoryRouter initialEntries={["/devivor/checkout?buy=nothing"]}>
-      <RealShopCheckoutPage />
-    </MemoryRouter>,
-  );
+  render(<Page address="/devivor/checkout?buy=nothing" />);
   const notice = await screen.findByText("These items can’t be ordered right now");
   within(notice.parentElement as HTMLElement).getByRole("link", { name: "Browse Zem Shop" });
+});
+
+test("a coupon stays over a reload, a refused code in its field", async () => {
+  set("v4Coupons/eid", {
+    ...{ code: "EID", sellerId: null, scope: "platform" },
+    ...{ discountType: "fixed", value: 100, active: true },
+  });
+  fill("kettle");
+  await open();
+  await userEvent.type(screen.getByLabelText("Coupon code"), "eid{Enter}");
+  await waitFor(() => expect(total()).toBe("৳3,980"));
+  cleanup();
+
+  await open();
+  await waitFor(() => expect(total()).toBe("৳3,980"));
+  await userEvent.type(screen.getByLabelText("Coupon code"), "wrong{Enter}");
+  await screen.findByText("WRONG: There is no such coupon.");
+  expect(screen.getByLabelText("Coupon code")).toHaveProperty("value", "WRONG");
+  await waitFor(() => expect(total()).toBe("৳3,980"));
+});
+
+test("before there is an address, the total holds no delivery", async () => {
+  backend.store.write((batch) => batch.delete("v4Addresses/home"));
+  fill("kettle", "soap");
+  render(<Page address="/devivor/checkout" />);
+  await screen.findByText("Delivery charge appears once you choose an address.");
+  expect(total()).toBe("৳4,300");
 });

@@ -2,8 +2,9 @@ import { useState } from "react";
 import { useLocation } from "react-router";
 import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
-import { useNow } from "../../lib/hooks";
+import { useNow, useTabState } from "../../lib/hooks";
 import { formatTaka } from "../../lib/money";
+import { asTexts } from "../../lib/records";
 import type { PaymentMethod } from "../../order/payment-methods";
 import { useAuthUser } from "../../platform/session";
 import { useMasterPricing } from "../../pricing/stored-pricing";
@@ -55,10 +56,14 @@ function Checkout({ search }: { search: string }) {
   const { orderable, leftOut } = lines;
   const addresses = useAddressSelection(user?.uid);
   const [payment, setPayment] = useState<PaymentMethod>("bkash");
-  const [codes, setCodes] = useState<string[]>([]);
-  const [preview, setPreview] = useState<CouponPreview | null>(null);
+  const [codes, setCodes] = useTabState(`zemora_coupons_${buyNow?.productId ?? "cart"}`, asTexts);
+  /** Undefined until the kept coupons have been looked at. */
+  const [preview, setPreview] = useState<CouponPreview | null>();
   const [note, setNote] = useState("");
-  const { placing, placed, failure, fail, place, retry } = usePlaceOrder({ fromCart: !buyNow });
+  const { placing, placed, failure, fail, place, retry } = usePlaceOrder({
+    productId: buyNow?.productId ?? null,
+    onPlaced: () => setCodes([]),
+  });
 
   const address = addresses.selected;
   const parcels = groupLinesBySeller(orderable);
@@ -73,7 +78,10 @@ function Checkout({ search }: { search: string }) {
   const method = payment === "cod" && totals.codBlocked ? "bkash" : payment;
   const items = orderable.map(toItem);
   const pieces = cartItemCount(orderable);
-  const canPlace = Boolean(user && address && orderable.length > 0);
+  // The delivery isn't known before there is an address.
+  const shownTotalBdt = totals.totalBdt - (address ? 0 : totals.deliveryBdt);
+  const areCouponsKnown = codes.length === 0 || preview !== undefined;
+  const canPlace = Boolean(user && address && orderable.length > 0 && areCouponsKnown);
   const { earliest, latest } = estimateDelivery(now);
 
   async function changeQuantity({ productId, variantId }: CheckoutLine, quantity: number) {
@@ -171,7 +179,7 @@ function Checkout({ search }: { search: string }) {
             </div>
             <div className="lg:sticky lg:top-6 lg:self-start">
               <CheckoutSummary
-                totals={totals}
+                totals={{ ...totals, totalBdt: shownTotalBdt }}
                 pieces={pieces}
                 hasAddress={address !== null}
                 isCod={method === "cod"}
@@ -185,7 +193,7 @@ function Checkout({ search }: { search: string }) {
             <div className="sticky bottom-0 z-30 -mx-4 -mb-4 flex items-center justify-between gap-4 border-line border-t bg-white px-4 pt-2 pb-[calc(0.5rem+env(safe-area-inset-bottom))] sm:hidden">
               <p className="text-muted text-xs">
                 {t("Order total", "সর্বমোট")}
-                <b className="block text-ink text-lg tabular-nums">{formatTaka(totals.totalBdt)}</b>
+                <b className="block text-ink text-lg tabular-nums">{formatTaka(shownTotalBdt)}</b>
               </p>
               <BusyButton
                 busy={placing}

@@ -1,11 +1,13 @@
-import { useRef, useState } from "react";
+import { useState } from "react";
 import { useNavigate } from "react-router";
 import { useBusy } from "../../lib/hooks";
 import { refuse } from "../../lib/result";
-import { clearCart } from "../cart";
-import { newRequestId, placeV4ShopCartOrder } from "../checkout";
+import type { Sentence } from "../../lib/sentence";
+import { clearCart, removeCartLines } from "../cart";
+import { NO_ANSWER, placeV4ShopCartOrder } from "../checkout";
 import { orderPlacedUrl } from "../checkout-links";
 import type { ShopCheckoutRequest, ShopCheckoutResult } from "../operations";
+import { openOrderRequest } from "../order-request";
 
 type Checkout = Omit<ShopCheckoutRequest, "requestId">;
 
@@ -16,15 +18,26 @@ export type CheckoutFailure = Extract<ShopCheckoutResult, { ok: false }> & {
 
 const FALLBACK = "Could not place your order. Please try again.";
 
-/**
- * Sends a checkout. Every try of one checkout has the same request id, so that an order whose answer
- * was lost isn't placed twice.
- */
-export function usePlaceOrder({ fromCart }: { fromCart: boolean }) {
+const UNKNOWN: Sentence = {
+  en: "The connection broke before we could tell you whether your order went through. Try again to find out: nothing is ordered twice.",
+  bn: "অর্ডার হয়েছে কি না জানানোর আগেই সংযোগ কেটে গেছে। আবার চেষ্টা করলেই জানতে পারবেন, একই অর্ডার দুবার হবে না।",
+};
+
+type PlaceOrderOptions = {
+  /** The product that is bought at once; null for the cart. */
+  productId: string | null;
+  onPlaced: () => void;
+};
+
+/** Sends a checkout, again if need be, and leads to the order. */
+export function usePlaceOrder({ productId, onPlaced }: PlaceOrderOptions) {
   const navigate = useNavigate();
-  const requestId = useRef(newRequestId());
+  const [request] = useState(() => openOrderRequest<Checkout>(productId ?? "cart"));
   const { busy, run } = useBusy();
-  const [failure, setFailure] = useState<CheckoutFailure | null>(null);
+  const [failure, setFailure] = useState<CheckoutFailure | null>(() => {
+    const sent = request.unanswered();
+    return sent ? { ...refuse(UNKNOWN), sent } : null;
+  });
   const [placed, setPlaced] = useState(false);
 
   async function send(checkout: Checkout) {
@@ -32,19 +45,23 @@ export function usePlaceOrder({ fromCart }: { fromCart: boolean }) {
     const { seenTotalBdt } = checkout;
     // A refusal that names a new total has told the buyer, until the order itself changes.
     const toldTotalBdt = failure?.sent?.seenTotalBdt === seenTotalBdt && failure?.grandTotalBdt;
+    request.begin(checkout);
     const result = await placeV4ShopCartOrder({
       ...checkout,
       seenTotalBdt: toldTotalBdt || seenTotalBdt,
-      requestId: requestId.current,
+      requestId: request.id(),
     });
     if (!result.ok) {
+      if (result.reason !== NO_ANSWER) request.settle();
       setFailure({ ...result, reason: result.reason || FALLBACK, sent: checkout });
       return;
     }
     setPlaced(true);
-    requestId.current = newRequestId();
-    if (fromCart) clearCart();
-    navigate(orderPlacedUrl(result.orderIds ?? []), { replace: true });
+    request.finish();
+    onPlaced();
+    const { orderIds = [], items, isEarlier = false } = result;
+    if (!productId) isEarlier ? removeCartLines(items) : clearCart();
+    navigate(orderPlacedUrl(orderIds), { replace: true, state: { isEarlier } });
   }
 
   const place = (checkout: Checkout) => run(() => send(checkout));
