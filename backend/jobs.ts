@@ -8,6 +8,8 @@ import {
   returnWalletMoney,
 } from "./operations/order/schedules";
 import { tellAsker, tellSeller } from "./operations/shop/question-notices";
+import { returnCoupons } from "./operations/shop/return-coupons";
+import { followSeller } from "./operations/shop/sellers";
 import type { Outbox } from "./outbox";
 import type { Documents } from "./platform/documents";
 import { idOf, type Store, type StoredChange } from "./store";
@@ -42,6 +44,9 @@ const onChangedDocument: Trigger[] = [
   { on: "v4ProductQuestions", name: "the asker's notice of an answer", run: tellAsker },
   { on: "v4Orders", name: "the notice of an order's move", run: tellOfMove },
   { on: "v4Orders", name: "the way back of a wallet's money", run: returnWalletMoney },
+  { on: "v4Orders", name: "the way back of a coupon", run: returnCoupons },
+  { on: "users", name: "the goods of a closed account", run: followSeller },
+  { on: "v4Users", name: "the goods of a seller", run: followSeller },
   { on: "v4Returns", name: "the notice of a return's step", run: tellOfReturn },
 ];
 

@@ -69,12 +69,13 @@ describe("a product's status", () => {
     });
   });
 
-  test("is decided by staff while it waits for them", () => {
+  test("is decided by staff, who may also take off what is listed", () => {
     const nothing = { draft: [], pending_review: [], active: [], sold_out: [], delisted: [] };
     expect(movesOf(manager)).toEqual({
       ...nothing,
       pending_review: ["active", "delisted"],
-      sold_out: ["active"],
+      active: ["delisted"],
+      sold_out: ["active", "delisted"],
     });
     expect(movesOf(viewer)).toEqual(nothing);
     expect(movesOf(rival)).toEqual(nothing);

@@ -116,6 +116,7 @@ export const shopAccess: AccessTable = {
       bySeller(delists),
       bySeller(setsSale),
       byStaff(reviews),
+      byStaff(delists),
       byStaff(putsStockBack),
     ],
   },

@@ -11,6 +11,10 @@ import type { Plain } from "../platform/values";
 
 export type Read = (path: string) => Plain | null;
 
+/** Staff have closed the account, for good or for a time. */
+export const isClosedAccount = (read: Read, uid: string): boolean =>
+  ["banned", "suspended"].includes(String(read(`users/${uid}`)?.status));
+
 /** The person asking, with the rights that the stored records give. */
 export class Visitor {
   readonly uid: string | null;
@@ -24,8 +28,7 @@ export class Visitor {
     this.email = caller?.email ?? "";
     this.emailVerified = caller?.emailVerified ?? false;
     this.read = read;
-    const status = caller && read(`users/${caller.uid}`)?.status;
-    this.isBlocked = status === "banned" || status === "suspended";
+    this.isBlocked = caller !== null && isClosedAccount(read, caller.uid);
   }
 
   private get staffRecord(): Plain | null {

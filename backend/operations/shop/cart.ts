@@ -5,9 +5,15 @@ import type { OrderableLine } from "../../../src/shop/checkout-orders";
 import type { CouponLine } from "../../../src/shop/coupon-rules";
 import type { CheckoutItem } from "../../../src/shop/operations";
 import { priceCartLine } from "../../../src/shop/price-cart-line";
-import { type ShopProduct, toShopProduct, unavailableReason } from "../../../src/shop/shop-product";
+import {
+  OFF_THE_SHOP,
+  type ShopProduct,
+  toShopProduct,
+  unavailableReason,
+} from "../../../src/shop/shop-product";
 import { availableStock, hasVariants, variantById } from "../../../src/shop/variants";
 import type { Store } from "../../store";
+import { maySell } from "./sellers";
 
 const ID = /^[\w-]{1,128}$/;
 
@@ -70,7 +76,8 @@ export function priceItems(
   const lines: OrderableLine[] = [];
   const issues: PricedItems["issues"] = [];
   for (const { item, product } of lookUp(store, items)) {
-    const reason = issueWith(item, product);
+    const isSelling = !product || maySell(store, product.sellerId);
+    const reason = isSelling ? issueWith(item, product) : OFF_THE_SHOP;
     if (!product || reason) {
       issues.push({ productId: item.productId, reason: reason ?? "" });
       continue;

@@ -285,6 +285,22 @@ describe("coupons", () => {
     expect(await place({ couponCodes: ["ZEM100"] })).toMatchObject({ ok: true });
   });
 
+  it("come back when the whole checkout is cancelled", async () => {
+    shop.documents.setAll([coupon("last", { usageLimit: 1 })]);
+    const ids = await order(shop, { items, couponCodes: ["LAST"] });
+    const cancel = (id = "") =>
+      shop.store.write((batch) => batch.update(`v4Orders/${id}`, { status: "cancelled" }));
+    expect(await place({ couponCodes: ["LAST"] })).toMatchObject({ ok: false });
+    cancel(ids[0]);
+    expect(used("last")).toBe(1);
+    cancel(ids[1]);
+    expect(used("last")).toBe(0);
+    expect(await place({ couponCodes: ["LAST"] })).toMatchObject({ ok: true });
+    // What happens to the old orders afterwards changes nothing.
+    shop.store.write((batch) => batch.update(`v4Orders/${ids[0]}`, { cancelNote: "Too late" }));
+    expect(used("last")).toBe(1);
+  });
+
   it("never make an order dearer", async () => {
     shop.documents.setAll([coupon("trick", { value: -500 })]);
     expect(await place({ couponCodes: ["TRICK"] })).toMatchObject({ grandTotalBdt: 1_080 });

@@ -1,0 +1,44 @@
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { checkout, openShop, type TestShop } from "../../testing/shop";
+
+let shop: TestShop;
+beforeEach(() => {
+  shop = openShop({ "users/tanvir": { status: "active" } });
+});
+afterEach(() => shop.close());
+
+const change = (path: string, fields: object) =>
+  shop.store.write((batch) => batch.update(path, { ...fields }));
+const statuses = () =>
+  ["kettle", "lamp", "soap"].map((id) => shop.store.get(`v4SellerProducts/${id}`)?.status);
+
+test.each([
+  ["is banned", "users/tanvir", { status: "banned" }, { status: "active" }],
+  ["is suspended", "users/tanvir", { status: "suspended" }, { status: "active" }],
+  ["may sell no longer", "v4Users/tanvir", { isSellerApproved: false }, { isSellerApproved: true }],
+])(
+  "the goods of a seller who %s leave the shop, until it is taken back",
+  async (...[, path, stop, resume]) => {
+    change("v4SellerProducts/lamp", { stock: 0, status: "sold_out" });
+    change(path, stop);
+    expect(statuses()).toEqual(["delisted", "delisted", "active"]);
+    change(path, resume);
+    expect(statuses()).toEqual(["active", "sold_out", "active"]);
+  },
+);
+
+test("what a seller had taken off alone stays off", () => {
+  change("v4SellerProducts/lamp", { status: "delisted" });
+  change("users/tanvir", { status: "banned" });
+  change("users/tanvir", { status: "active" });
+  expect(statuses()).toEqual(["active", "delisted", "active"]);
+});
+
+test("nobody can order from a seller who may not sell, whatever the product says", async () => {
+  shop.documents.setAll([["users/tanvir", { status: "banned" }]]);
+  change("v4SellerProducts/kettle", { status: "active" });
+  expect(await shop.call("mina", "placeV4ShopCartOrder", checkout())).toMatchObject({
+    ok: false,
+    itemIssues: [{ productId: "kettle", reason: "This product is not currently available." }],
+  });
+});

@@ -1,0 +1,38 @@
+import { asNumber } from "../../../src/lib/records";
+import { LISTED_STATUSES, type ProductStatus } from "../../../src/shop/shop-product";
+import { isClosedAccount } from "../../access/visitor";
+import { Time } from "../../platform/values";
+import type { Store, StoredChange } from "../../store";
+
+/** Whether somebody's goods may be sold: not those of a closed account or without staff's approval. */
+export const maySell = ({ get }: Pick<Store, "get">, sellerId: string): boolean =>
+  get(`v4Users/${sellerId}`)?.isSellerApproved !== false && !isClosedAccount(get, sellerId);
+
+/**
+ * What a seller has on sale leaves the shop together with the right to sell, and comes back with it.
+ * Runs when an account or a profile has changed.
+ */
+export function followSeller({ id, before, data }: StoredChange, store: Store): void {
+  const isSame = (field: string) => before?.[field] === data[field];
+  if (isSame("status") && isSame("isSellerApproved")) return;
+  const isSelling = maySell(store, id);
+  const products = store.find({
+    collection: "v4SellerProducts",
+    where: [{ field: "sellerId", op: "==", value: id }],
+  });
+  const updatedAt = new Time(Date.now());
+  store.write((batch) => {
+    for (const { path, data: product } of products) {
+      const isListed = LISTED_STATUSES.includes(product.status as ProductStatus);
+      if (!isSelling && isListed) {
+        batch.update(path, { status: "delisted", leftWithSeller: true, updatedAt });
+      } else if (isSelling && product.leftWithSeller) {
+        const status = asNumber(product.stock) > 0 ? "active" : "sold_out";
+        batch.update(path, {
+          leftWithSeller: false,
+          ...(product.status === "delisted" && { status, updatedAt }),
+        });
+      }
+    }
+  });
+}
