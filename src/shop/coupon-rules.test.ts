@@ -81,6 +81,15 @@ it("finds the store that is in the cart when two have the same code", () => {
   expect(used[0]?.coupon.sellerId).toBe("b");
 });
 
+it("takes the coupon that saves most when several have the same code", () => {
+  const small = coupon("EID", { sellerId: "a", value: 1 });
+  const used = (...coupons: Coupon[]) => choose(["EID"], ...coupons).used[0]?.discountBdt;
+  expect(used(small, coupon("EID", { value: 200 }))).toBe(200);
+  expect(used(small, coupon("EID", { value: 200, minSubtotalBdt: 9_000 }))).toBe(1);
+  const { available } = previewCoupons(["EID"], [small, coupon("EID")], lines, context);
+  expect(available).toEqual([]);
+});
+
 it("offers what buyers may know of, the best first, and says what is missing", () => {
   const coupons = [
     coupon("SMALL", { value: 50 }),

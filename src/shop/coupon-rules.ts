@@ -93,7 +93,7 @@ function redeem(
 
 /**
  * Uses the entered codes, stores' coupons before the service's own: that one takes its share of what
- * is left. Two sellers may have given the same code; the one that fits the cart counts.
+ * is left. Of several coupons with the same code, the one counts that saves most.
  */
 export function chooseCoupons(
   codes: readonly string[],
@@ -103,11 +103,14 @@ export function chooseCoupons(
 ): CouponChoice {
   const problemOf = (coupon: Coupon) =>
     endedReason(coupon, context) ?? unmetCondition(coupon, lines);
+  const savingOf = (coupon: Coupon) => redeem(coupon, lines, []).discountBdt;
   const entered = [...new Set(codes)].slice(0, MAX_COUPON_CODES).map((code) => {
     const named = coupons.filter((coupon) => coupon.code === code);
-    const fitting = named.filter((coupon) => lines.some((line) => isForLine(coupon, line)));
-    const coupon = fitting.find((candidate) => !problemOf(candidate)) ?? fitting[0] ?? named[0];
-    return { code, coupon };
+    const [best] = named
+      .filter((coupon) => !problemOf(coupon))
+      .toSorted((a, b) => savingOf(b) - savingOf(a));
+    const fitting = named.find((coupon) => lines.some((line) => isForLine(coupon, line)));
+    return { code, coupon: best ?? fitting ?? named[0] };
   });
 
   const used: CouponUse[] = [];
@@ -167,7 +170,7 @@ function offersFor(
   const isOffered = (coupon: Coupon) =>
     coupon.isPublic &&
     !endedReason(coupon, context) &&
-    !used.some((use) => use.coupon.id === coupon.id) &&
+    !used.some((use) => use.coupon.code === coupon.code) &&
     lines.some((line) => isForLine(coupon, line));
   return coupons
     .filter(isOffered)
