@@ -27,6 +27,7 @@ export default defineConfig({
         test: {
           ...shared,
           name: "unit",
+          setupFiles: ["backend/testing/sentences.ts"],
           include: ["{src,backend,tools}/**/*.test.{ts,tsx}"],
           exclude: ["**/*.service.test.*"],
         },
@@ -38,7 +39,7 @@ export default defineConfig({
           // Each of these files has a back end of its own, in memory and in the same process.
           name: "service",
           include: ["{src,backend}/**/*.service.test.{ts,tsx}"],
-          setupFiles: ["backend/testing/setup.ts"],
+          setupFiles: ["backend/testing/sentences.ts", "backend/testing/setup.ts"],
           // A connection may break for a moment on a busy machine.
           retry: 1,
         },

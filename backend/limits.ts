@@ -45,7 +45,10 @@ export function createGuessLimit() {
   return {
     check(keys: string[], now: number): void {
       if (keys.some((key) => wrongTries.isReached(key, now))) {
-        reject("resource-exhausted", "Too many tries. Please wait 15 minutes and try again.");
+        reject("resource-exhausted", {
+          en: "Too many tries. Please wait 15 minutes and try again.",
+          bn: "অল্প সময়ে অনেকবার চেষ্টা হয়েছে। ১৫ মিনিট পরে আবার চেষ্টা করুন।",
+        });
       }
     },
 

@@ -29,22 +29,29 @@ function provenChat(store: Store, input: Record<string, unknown>): string {
   if (hash.length === given.length && timingSafeEqual(hash, given) && readChat(store, chatId)) {
     return chatId;
   }
-  const sentence = "This chat has ended. Please start a new one.";
+  const sentence = {
+    en: "This chat has ended. Please start a new one.",
+    bn: "এই চ্যাটটি শেষ হয়ে গেছে। নতুন একটি শুরু করুন।",
+  };
   throw new PlatformError("not-found", sentence, { code: CHAT_UNKNOWN });
 }
 
 /** The text of a customer's message; `writer` is whose messages are counted. */
 export function readMessageText(value: unknown, writer: string, now: number): string {
   const text = asText(value).trim();
-  if (!text) reject("invalid-argument", "Please write a message first.");
+  if (!text)
+    reject("invalid-argument", { en: "Please write a message first.", bn: "আগে মেসেজটি লিখুন।" });
   if (text.length > MAX_MESSAGE_LENGTH) {
-    reject("invalid-argument", "This message is too long. Please send it in parts.");
+    reject("invalid-argument", {
+      en: "This message is too long. Please send it in parts.",
+      bn: "মেসেজটি অনেক বড়। কয়েক ভাগে পাঠান।",
+    });
   }
   if (messages.isReached(writer, now)) {
-    reject(
-      "resource-exhausted",
-      "That was a lot of messages. Please wait a few minutes and try again.",
-    );
+    reject("resource-exhausted", {
+      en: "That was a lot of messages. Please wait a few minutes and try again.",
+      bn: "অল্প সময়ে অনেক মেসেজ এসেছে। কয়েক মিনিট পরে আবার লিখুন।",
+    });
   }
   messages.count(writer, now);
   return text;
@@ -53,7 +60,10 @@ export function readMessageText(value: unknown, writer: string, now: number): st
 export const guestChatEndpoints: Record<string, Endpoint> = {
   "POST /chat-general/start"({ name, phone, email }, { store, address, now }) {
     if (starts.isReached(address, now)) {
-      reject("resource-exhausted", "Too many new chats. Please try again later.");
+      reject("resource-exhausted", {
+        en: "Too many new chats. Please try again later.",
+        bn: "অল্প সময়ে অনেক নতুন চ্যাট শুরু হয়েছে। একটু পরে আবার চেষ্টা করুন।",
+      });
     }
     starts.count(address, now);
     const [guestName, guestPhone, guestEmail] = [name, phone, email].map((text) =>

@@ -79,7 +79,8 @@ export const createWorkerService = ({
         return;
       }
       console.error(`[worker] ${name} failed:`, error);
-      sendJson(response, { success: false, error: "Something went wrong." }, 500);
+      const sorry = { error: "Something went wrong.", messageBn: "দুঃখিত, একটা সমস্যা হয়েছে।" };
+      sendJson(response, { success: false, ...sorry }, 500);
     }
   },
 });

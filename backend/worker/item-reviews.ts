@@ -18,7 +18,10 @@ const reviewIdOf = (itemId: string, { orderId }: Purchase): string => `${orderId
 function newPurchase(input: Record<string, unknown>, context: WorkerContext): Purchase {
   const purchase = provenPurchase(input, context);
   if (context.store.get(`reviews/${reviewIdOf(asText(input.itemId), purchase)}`)) {
-    reject("already-exists", "You have already reviewed this item.");
+    reject("already-exists", {
+      en: "You have already reviewed this item.",
+      bn: "এই পণ্যের রিভিউ আপনি আগেই দিয়েছেন।",
+    });
   }
   return purchase;
 }
@@ -32,11 +35,22 @@ function readReview(input: Record<string, unknown>) {
   const folder = itemReviewPhotoFolder(asText(input.itemId));
   const photoUrls = asTexts(input.photoUrls);
   const problem =
-    (![1, 2, 3, 4, 5].includes(rating) && "Please select a star rating.") ||
-    (!text && "Please write a few words about your experience.") ||
-    (photoUrls.length > MAX_ITEM_REVIEW_PHOTOS && "These are too many photos.") ||
-    (!photoUrls.every((url) => storedFilePath(url)?.startsWith(folder)) &&
-      "Please add the photos again.");
+    (![1, 2, 3, 4, 5].includes(rating) && {
+      en: "Please select a star rating.",
+      bn: "কত স্টার দেবেন, বেছে নিন।",
+    }) ||
+    (!text && {
+      en: "Please write a few words about your experience.",
+      bn: "পণ্যটি কেমন লাগল, দু-এক কথায় লিখুন।",
+    }) ||
+    (photoUrls.length > MAX_ITEM_REVIEW_PHOTOS && {
+      en: "These are too many photos.",
+      bn: "ছবি বেশি হয়ে গেছে। কয়েকটি বাদ দিন।",
+    }) ||
+    (!photoUrls.every((url) => storedFilePath(url)?.startsWith(folder)) && {
+      en: "Please add the photos again.",
+      bn: "ছবিগুলো আবার দিন।",
+    });
   if (problem) reject("invalid-argument", problem);
   return { rating, text, photoUrls };
 }
@@ -62,7 +76,7 @@ export const itemReviewEndpoints: Record<string, Endpoint> = {
       return { body: { ok: true, orderNumber, customerName: firstNameOf(customerName) } };
     } catch (error) {
       if (!(error instanceof PlatformError)) throw error;
-      return { body: { ok: false, reason: error.message } };
+      return { body: { ok: false, reason: error.message, ...error.details } };
     }
   },
 

@@ -18,7 +18,7 @@ function provenOrder(input: Record<string, unknown>, context: WorkerContext): St
   const mobileOf = ({ data }: StoredRow) => asText(asRecord(data.customer).mobile);
   return (
     openAsGuest(orders, mobileOf, { orderNumber, phone: input.phone }, context) ??
-    reject("not-found", "Order not found.")
+    reject("not-found", { en: "Order not found.", bn: "অর্ডারটি পাওয়া যায়নি।" })
   );
 }
 

@@ -64,18 +64,18 @@ export function provenPurchase(input: Record<string, unknown>, context: WorkerCo
   if (!orderNumber) {
     return (
       purchases.find(({ uid }) => uid === caller.uid) ??
-      reject(
-        "permission-denied",
-        "We couldn't find a qualifying order for this item on your account.",
-      )
+      reject("permission-denied", {
+        en: "We couldn't find a qualifying order for this item on your account.",
+        bn: "আপনার অ্যাকাউন্টে এই পণ্যের কোনো অর্ডার পাওয়া যায়নি।",
+      })
     );
   }
   const numbered = purchases.filter((purchase) => purchase.orderNumber === orderNumber);
   return (
     openAsGuest(numbered, ({ phone }) => phone, { orderNumber, phone: input.phone }, context) ??
-    reject(
-      "permission-denied",
-      "We couldn't find an order of this item with that number and phone.",
-    )
+    reject("permission-denied", {
+      en: "We couldn't find an order of this item with that number and phone.",
+      bn: "এই অর্ডার নম্বর ও ফোন নম্বরে পণ্যটির কোনো অর্ডার পাওয়া যায়নি।",
+    })
   );
 }

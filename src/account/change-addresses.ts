@@ -7,6 +7,7 @@ import {
   writeBatch,
 } from "firebase/firestore";
 import { attempt, type Result } from "../lib/result";
+import type { Sentence } from "../lib/sentence";
 import { db } from "../platform/handles";
 import { type DeliveryAddress, defaultFirst } from "./address";
 import { ADDRESSES, addressesOf, readAddress } from "./live-addresses";
@@ -30,9 +31,12 @@ const fieldsOf = (input: DeliveryAddressInput) => ({
   street: input.street.trim(),
 });
 
-const NOT_SAVED = "Could not save this address. Refresh and try again.";
+const NOT_SAVED = {
+  en: "Could not save this address. Refresh and try again.",
+  bn: "ঠিকানাটি সেভ হয়নি। পেজটি রিফ্রেশ করে আবার চেষ্টা করুন।",
+};
 
-const failing = (operation: string, fallback: string) => ({
+const failing = (operation: string, fallback: Sentence) => ({
   tag: `[v4 addresses] ${operation} failed:`,
   fallback,
 });
@@ -91,7 +95,10 @@ export const deleteV4Address = (userId: string, id: string): Promise<Result> =>
       }
       await batch.commit();
     },
-    failing("deleteV4Address", "Could not remove this address. Refresh and try again."),
+    failing("deleteV4Address", {
+      en: "Could not remove this address. Refresh and try again.",
+      bn: "ঠিকানাটি মোছা যায়নি। পেজটি রিফ্রেশ করে আবার চেষ্টা করুন।",
+    }),
   );
 
 export const setV4DefaultAddress = (userId: string, id: string): Promise<Result> =>
@@ -105,5 +112,8 @@ export const setV4DefaultAddress = (userId: string, id: string): Promise<Result>
       }
       await batch.commit();
     },
-    failing("setV4DefaultAddress", "Could not update your default address. Refresh and try again."),
+    failing("setV4DefaultAddress", {
+      en: "Could not update your default address. Refresh and try again.",
+      bn: "ডিফল্ট ঠিকানা বদলানো যায়নি। পেজটি রিফ্রেশ করে আবার চেষ্টা করুন।",
+    }),
   );

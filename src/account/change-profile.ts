@@ -40,6 +40,9 @@ export const updateV4UserProfile = (user: User, changes: ProfileChanges): Promis
     },
     {
       tag: "[v4 auth] updateV4UserProfile failed:",
-      fallback: "Could not save your changes. Refresh and try again.",
+      fallback: {
+        en: "Could not save your changes. Refresh and try again.",
+        bn: "সেভ হয়নি। পেজটি রিফ্রেশ করে আবার চেষ্টা করুন।",
+      },
     },
   );

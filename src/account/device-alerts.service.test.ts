@@ -43,7 +43,7 @@ afterEach(async () => {
 test("the switch says why it can't be turned on", async () => {
   expect(getAlertPermissionState()).toBe("unsupported");
   expect(await turnOnAlerts()).toMatchObject({
-    reason: expect.stringMatching(/^This browser cannot show alerts\. On iPhone/),
+    reason: { en: expect.stringMatching(/^This browser cannot show alerts\. On iPhone/) },
   });
   browser("denied");
   expect(getAlertPermissionState()).toBe("off");

@@ -31,7 +31,11 @@ export function getAlertPermissionState(): AlertPermissionState {
 /** Gets this browser's address for push messages and keeps it in the user's account record. */
 async function saveWebPushToken(uid: string): Promise<void> {
   const messaging = await getWebMessaging();
-  if (!messaging) throw new Refused("This browser cannot get push alerts.");
+  if (!messaging)
+    throw new Refused({
+      en: "This browser cannot get push alerts.",
+      bn: "এই ব্রাউজারে নোটিফিকেশন আসে না।",
+    });
   const { getToken } = await import("firebase/messaging");
   await navigator.serviceWorker.register(PUSH_WORKER);
   const token = await getToken(messaging, {
@@ -39,9 +43,16 @@ async function saveWebPushToken(uid: string): Promise<void> {
     // A worker that is still installing can't subscribe yet.
     serviceWorkerRegistration: await navigator.serviceWorker.ready,
   });
-  if (!token) throw new Refused("Could not turn alerts on. Try again.");
+  if (!token)
+    throw new Refused({
+      en: "Could not turn alerts on. Try again.",
+      bn: "নোটিফিকেশন চালু করা যায়নি। আবার চেষ্টা করুন।",
+    });
   if (!(await saveDeviceToken(uid, token, "web", navigator.userAgent)))
-    throw new Refused("Could not save this device. Try again in a moment.");
+    throw new Refused({
+      en: "Could not save this device. Try again in a moment.",
+      bn: "ডিভাইসটি সেভ হয়নি। একটু পরে আবার চেষ্টা করুন।",
+    });
   writeJson(localStore, SAVED_KEY, { uid, token, at: Date.now() });
 }
 
@@ -50,24 +61,30 @@ export const enableDeviceAlerts = (): Promise<Result> =>
   attempt(
     async () => {
       const user = auth.currentUser;
-      if (!user) throw new Refused("Sign in first.");
+      if (!user) throw new Refused({ en: "Sign in first.", bn: "আগে সাইন ইন করুন।" });
       if (isNativeApp()) {
         registerNativePush().catch(() => {});
         return;
       }
       if (getAlertPermissionState() === "unsupported")
-        throw new Refused(
-          "This browser cannot show alerts. On iPhone, add Zemora to the Home Screen first, then open it from there.",
-        );
+        throw new Refused({
+          en: "This browser cannot show alerts. On iPhone, add Zemora to the Home Screen first, then open it from there.",
+          bn: "এই ব্রাউজারে নোটিফিকেশন দেখানো যায় না। iPhone-এ আগে Zemora হোম স্ক্রিনে যোগ করুন, তারপর সেখান থেকে খুলুন।",
+        });
       if ((await Notification.requestPermission()) !== "granted")
-        throw new Refused(
-          `Alerts are blocked for ${location.hostname}. Allow notifications in the browser settings, then try again.`,
-        );
+        throw new Refused({
+          en: `Alerts are blocked for ${location.hostname}. Allow notifications in the browser settings, then try again.`,
+          bn: `${location.hostname}-এর নোটিফিকেশন বন্ধ করা আছে। ব্রাউজারের সেটিংসে চালু করে আবার চেষ্টা করুন।`,
+        });
       await saveWebPushToken(user.uid);
     },
     {
       tag: "[push] alerts could not be turned on:",
-      fallback: (error) => (error as Error | null)?.message || "Could not turn alerts on.",
+      fallback: (error) =>
+        (error as Error | null)?.message || {
+          en: "Could not turn alerts on.",
+          bn: "নোটিফিকেশন চালু করা যায়নি।",
+        },
     },
   );
 

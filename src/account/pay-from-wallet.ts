@@ -5,5 +5,10 @@ export const walletPayOrders = (orderIds: string[]) =>
   callOperation(
     "walletPayOrders",
     { orderIds },
-    { fallback: "Could not pay from the wallet. Try again." },
+    {
+      fallback: {
+        en: "Could not pay from the wallet. Try again.",
+        bn: "Zem Wallet থেকে দেওয়া যায়নি। আবার চেষ্টা করুন।",
+      },
+    },
   );

@@ -7,26 +7,49 @@ import {
 } from "firebase/auth";
 import { trackEvent } from "../base/track-event";
 import { DONE, type Refusal, type Result, refuse } from "../lib/result";
+import type { Sentence } from "../lib/sentence";
 import { MINUTE_MS, SECOND_MS } from "../lib/time";
 import { auth } from "../platform/handles";
 import { ensureV4UserProfile, type Introduction } from "./change-profile";
 import { signInWithGoogle } from "./google-sign-in";
 
-const ERROR_SENTENCES: Partial<Record<string, string>> = {
-  "auth/invalid-email": "Enter a valid email address.",
-  "auth/user-not-found": "Incorrect email or password.",
-  "auth/invalid-credential": "Incorrect email or password.",
-  "auth/wrong-password": "Incorrect email or password.",
-  "auth/too-many-requests": "Too many attempts — please wait a moment and try again.",
-  "auth/email-already-in-use": "An account already exists with this email. Try signing in instead.",
-  "auth/weak-password": "Choose a password with at least 6 characters.",
-  "auth/network-request-failed": "Network error — check your connection and try again.",
-  "auth/app-update-required":
-    "Please update the Zemora app to sign in with Google, or sign in with email.",
+const WRONG_PASSWORD = {
+  en: "Incorrect email or password.",
+  bn: "ইমেইল বা পাসওয়ার্ড ঠিক হয়নি।",
 };
 
-export const authErrorMessage = (code?: string): string =>
-  ERROR_SENTENCES[code ?? ""] ?? "Something went wrong. Please try again.";
+const ERROR_SENTENCES: Partial<Record<string, Sentence>> = {
+  "auth/invalid-email": { en: "Enter a valid email address.", bn: "সঠিক ইমেইল ঠিকানা লিখুন।" },
+  "auth/user-not-found": WRONG_PASSWORD,
+  "auth/invalid-credential": WRONG_PASSWORD,
+  "auth/wrong-password": WRONG_PASSWORD,
+  "auth/too-many-requests": {
+    en: "Too many attempts — please wait a moment and try again.",
+    bn: "অল্প সময়ে অনেকবার চেষ্টা হয়েছে। একটু পরে আবার চেষ্টা করুন।",
+  },
+  "auth/email-already-in-use": {
+    en: "An account already exists with this email. Try signing in instead.",
+    bn: "এই ইমেইলে আগে থেকেই একটি অ্যাকাউন্ট আছে। সেটি দিয়ে সাইন ইন করুন।",
+  },
+  "auth/weak-password": {
+    en: "Choose a password with at least 6 characters.",
+    bn: "অন্তত ৬ অক্ষরের পাসওয়ার্ড দিন।",
+  },
+  "auth/network-request-failed": {
+    en: "Network error — check your connection and try again.",
+    bn: "ইন্টারনেট সংযোগে সমস্যা হয়েছে। সংযোগ দেখে আবার চেষ্টা করুন।",
+  },
+  "auth/app-update-required": {
+    en: "Please update the Zemora app to sign in with Google, or sign in with email.",
+    bn: "Google দিয়ে সাইন ইন করতে Zemora অ্যাপটি আপডেট করুন, অথবা ইমেইল দিয়ে সাইন ইন করুন।",
+  },
+};
+
+export const authErrorMessage = (code?: string): Sentence =>
+  ERROR_SENTENCES[code ?? ""] ?? {
+    en: "Something went wrong. Please try again.",
+    bn: "দুঃখিত, একটা সমস্যা হয়েছে। আবার চেষ্টা করুন।",
+  };
 
 const refusal = (error: unknown): Refusal =>
   refuse(authErrorMessage((error as { code?: string } | null)?.code));

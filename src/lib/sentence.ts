@@ -9,3 +9,9 @@ export const inEnglish = (sentence: Sentence): string =>
 
 export const inBengali = (sentence: Sentence): string =>
   typeof sentence === "string" ? sentence : sentence.bn;
+
+/** A text with sentences inside: `inBoth((say) => `${code}: ${say(reason)}`)`. */
+export const inBoth = (write: (say: (sentence: Sentence) => string) => string): Sentence => ({
+  en: write(inEnglish),
+  bn: write(inBengali),
+});

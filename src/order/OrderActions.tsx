@@ -86,7 +86,7 @@ function TrackPackage({ order, detailPath }: Pick<OrderActionsProps, "order" | "
 function BuyAgain({ product, title }: { product: ShopProduct; title: string }) {
   const { t } = useLang();
   const { pathname, search } = useLocation();
-  const cart = useAddToCart("Could not add it to your cart.");
+  const cart = useAddToCart({ en: "Could not add it to your cart.", bn: "কার্টে যোগ করা যায়নি।" });
   const { adding, problem, add } = cart;
   const label = (
     <>

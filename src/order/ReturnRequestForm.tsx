@@ -20,12 +20,17 @@ import {
 
 type Draft = { reason: string; details: string; photos: File[] };
 
-function missingPart({ reason, details, photos }: Draft): string | null {
-  if (!reason) return "Choose what went wrong.";
+function missingPart({ reason, details, photos }: Draft): Sentence | null {
+  if (!reason) return { en: "Choose what went wrong.", bn: "কী সমস্যা হয়েছে, বেছে নিন।" };
   if (details.trim().length < MIN_RETURN_DETAILS) {
-    return `Describe the problem in a few words (at least ${MIN_RETURN_DETAILS} characters).`;
+    return {
+      en: `Describe the problem in a few words (at least ${MIN_RETURN_DETAILS} characters).`,
+      bn: `সমস্যাটি অল্প কথায় লিখুন (অন্তত ${MIN_RETURN_DETAILS} অক্ষর)।`,
+    };
   }
-  return photos.length === 0 ? "Add at least one photo of the item." : null;
+  return photos.length === 0
+    ? { en: "Add at least one photo of the item.", bn: "পণ্যের অন্তত একটি ছবি দিন।" }
+    : null;
 }
 
 async function uploadPhotos(uid: string, photos: File[]): Promise<string[]> {
@@ -41,7 +46,7 @@ async function send(orderId: string, uid: string, draft: Draft): Promise<Result<
   if (missing) return refuse(missing);
   const photos = await attempt(() => uploadPhotos(uid, draft.photos), {
     tag: "[v4 returns] photos failed:",
-    fallback: "Could not upload the photos.",
+    fallback: { en: "Could not upload the photos.", bn: "ছবিগুলো আপলোড হয়নি। আবার চেষ্টা করুন।" },
   });
   if (!photos.ok) return photos;
   return requestV4Return({

@@ -120,7 +120,11 @@ test.each([
 ])("takes the winner's details for the order %s", async (id, form, refusal) => {
   await signIn("buyer");
   const result = await submitV4AuctionWinnerDetails(held(id), form);
-  if (refusal) expect(result).toEqual({ ok: false, reason: expect.stringContaining(refusal) });
+  if (refusal)
+    expect(result).toEqual({
+      ok: false,
+      reason: { en: expect.stringContaining(refusal), bn: expect.any(String) },
+    });
   else expect(held(id)).toMatchObject({ buyerName: "Mina", buyerPhone: "01711-000001" });
 });
 

@@ -44,11 +44,13 @@ export async function submitV4AuctionWinnerDetails(
   order: Pick<Order, "id" | "kind" | "status">,
   form: DeliveryDetails,
 ): Promise<Result> {
-  if (order.kind !== "auction") return refuse("This is not a Zem Auction order.");
+  if (order.kind !== "auction")
+    return refuse({ en: "This is not a Zem Auction order.", bn: "এটি Zem Auction-এর অর্ডার নয়।" });
   if (!isAt(UNPAID_ORDER_STATUSES, order)) {
-    return refuse(
-      "Delivery details can only be changed before payment is confirmed. Please contact Zemora.",
-    );
+    return refuse({
+      en: "Delivery details can only be changed before payment is confirmed. Please contact Zemora.",
+      bn: "পেমেন্ট কনফার্ম হওয়ার পর ডেলিভারির তথ্য এখানে বদলানো যায় না। Zemora-কে মেসেজ করুন।",
+    });
   }
   const [mistake] = Object.values(validateDeliveryDetails(form));
   if (mistake) return refuse(mistake);
@@ -65,7 +67,10 @@ export async function submitV4AuctionWinnerDetails(
     },
     {
       tag: "[v4 orders] submitV4AuctionWinnerDetails failed:",
-      fallback: "Could not save your delivery details. Refresh and try again.",
+      fallback: {
+        en: "Could not save your delivery details. Refresh and try again.",
+        bn: "ডেলিভারির তথ্য সেভ হয়নি। পেজটি রিফ্রেশ করে আবার চেষ্টা করুন।",
+      },
     },
   );
 }
@@ -73,7 +78,10 @@ export async function submitV4AuctionWinnerDetails(
 /** The buyer says that the parcel has come, which completes the order. */
 export async function confirmV4OrderReceived(order: Pick<Order, "id" | "status">): Promise<Result> {
   if (!isAt(SHIPPED_ORDER_STATUSES, order)) {
-    return refuse("You can confirm receipt once the seller has shipped the item.");
+    return refuse({
+      en: "You can confirm receipt once the seller has shipped the item.",
+      bn: "বিক্রেতা পণ্যটি পাঠানোর পর হাতে পাওয়ার কথা জানাতে পারবেন।",
+    });
   }
   const status: OrderStatus = "completed";
   return attempt(
@@ -86,7 +94,10 @@ export async function confirmV4OrderReceived(order: Pick<Order, "id" | "status">
     },
     {
       tag: "[v4 orders] confirmV4OrderReceived failed:",
-      fallback: "Could not confirm receipt. Refresh and try again.",
+      fallback: {
+        en: "Could not confirm receipt. Refresh and try again.",
+        bn: "কনফার্ম করা যায়নি। পেজটি রিফ্রেশ করে আবার চেষ্টা করুন।",
+      },
     },
   );
 }

@@ -1,7 +1,10 @@
 import { callOperation } from "../platform/operations";
 import type { OrderOperations, ReturnAction } from "./operations";
 
-const fallback = "Something went wrong. Please try again.";
+const fallback = {
+  en: "Something went wrong. Please try again.",
+  bn: "দুঃখিত, একটা সমস্যা হয়েছে। আবার চেষ্টা করুন।",
+};
 
 export const requestV4Return = (request: Parameters<OrderOperations["requestV4Return"]>[0]) =>
   callOperation("requestV4Return", request, {

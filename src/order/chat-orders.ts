@@ -7,7 +7,10 @@ export const getChatOrderLink = (token: string) =>
     "getChatOrderLink",
     { token },
     {
-      fallback: "Could not open this order. Check your connection and try again.",
+      fallback: {
+        en: "Could not open this order. Check your connection and try again.",
+        bn: "অর্ডারটি খোলা যায়নি। ইন্টারনেট সংযোগ দেখে আবার চেষ্টা করুন।",
+      },
       tag: "[v4 orders] getChatOrderLink failed:",
     },
   );
@@ -18,7 +21,10 @@ export const claimChatOrders = (token: string) =>
     "claimChatOrders",
     { token },
     {
-      fallback: "Could not add these orders to your account. Try again.",
+      fallback: {
+        en: "Could not add these orders to your account. Try again.",
+        bn: "অর্ডারগুলো আপনার অ্যাকাউন্টে রাখা যায়নি। আবার চেষ্টা করুন।",
+      },
       tag: "[v4 orders] claimChatOrders failed:",
     },
   );

@@ -1,3 +1,4 @@
+import type { Sentence } from "../lib/sentence";
 import { DAY_MS } from "../lib/time";
 import type { Order } from "./order";
 
@@ -27,17 +28,28 @@ export const hasDeliveryDetails = ({
 
 const BANGLADESHI_MOBILE = /^(\+?88)?01[3-9]\d{8}$/;
 
-export type DeliveryDetailsErrors = Partial<Record<"name" | "phone" | "address", string>>;
+export type DeliveryDetailsErrors = Partial<Record<"name" | "phone" | "address", Sentence>>;
 
 /** One sentence for each field at fault, in the form's order. */
 export function validateDeliveryDetails(form: DeliveryDetails): DeliveryDetailsErrors {
   return {
-    ...(!form.name.trim() && { name: "Enter the name the parcel should be addressed to." }),
+    ...(!form.name.trim() && {
+      name: {
+        en: "Enter the name the parcel should be addressed to.",
+        bn: "যাঁর নামে পার্সেল যাবে, তাঁর নাম লিখুন।",
+      },
+    }),
     ...(!BANGLADESHI_MOBILE.test(form.phone.replace(/[\s-]/g, "")) && {
-      phone: "Enter a Bangladesh mobile number, for example 01712345678.",
+      phone: {
+        en: "Enter a Bangladesh mobile number, for example 01712345678.",
+        bn: "বাংলাদেশের মোবাইল নম্বর লিখুন, যেমন 01712345678।",
+      },
     }),
     ...(form.address.trim().length < 10 && {
-      address: "Enter the full delivery address, including area and district.",
+      address: {
+        en: "Enter the full delivery address, including area and district.",
+        bn: "এলাকা ও জেলাসহ পুরো ডেলিভারি ঠিকানা লিখুন।",
+      },
     }),
   };
 }

@@ -25,6 +25,9 @@ export async function loadOrderPaymentSettings(): Promise<PaymentDetails> {
 /** Tells the back end that a customer has paid, so that it looks for the money. */
 export const reportPayment = (report: PaymentReportRequest) =>
   callOperation("reportPayment", report, {
-    fallback: "Could not send your payment details. Try again.",
+    fallback: {
+      en: "Could not send your payment details. Try again.",
+      bn: "পেমেন্টের তথ্য পাঠানো যায়নি। আবার চেষ্টা করুন।",
+    },
     tag: "[v4 orders] reportPayment failed:",
   });

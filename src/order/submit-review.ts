@@ -1,5 +1,6 @@
 import { doc, getDoc, serverTimestamp, setDoc } from "firebase/firestore";
 import { attempt, Refused, type Result, refuse } from "../lib/result";
+import type { Sentence } from "../lib/sentence";
 import { db } from "../platform/handles";
 import {
   isHeicPhoto,
@@ -25,20 +26,29 @@ const MAX_PHOTO_BYTES = 2.5 * 1024 * 1024;
 
 async function uploadReviewPhoto(uid: string, orderId: string, file: File): Promise<string> {
   if (file.type && !file.type.startsWith("image/") && !isHeicPhoto(file)) {
-    throw new Refused(`"${file.name}" is not a photo.`);
+    throw new Refused({ en: `"${file.name}" is not a photo.`, bn: `“${file.name}” কোনো ছবি নয়।` });
   }
   const photo = await prepareListingPhoto(file);
   const jpeg = await resizeImageToJpeg(photo, LONGEST_SIDE, JPEG_QUALITY);
   if (jpeg.size > MAX_PHOTO_BYTES) {
-    throw new Refused(`"${file.name}" is too large even after shrinking. Try another photo.`);
+    throw new Refused({
+      en: `"${file.name}" is too large even after shrinking. Try another photo.`,
+      bn: `“${file.name}” ছোট করার পরও অনেক বড়। অন্য একটি ছবি দিন।`,
+    });
   }
   return uploadJpeg(`${reviewPhotoFolder(uid)}${orderId.slice(0, 40)}-${randomId()}.jpg`, jpeg);
 }
 
-const failureSentence = (error: unknown): string =>
+const failureSentence = (error: unknown): Sentence =>
   (error as { code?: string } | null)?.code?.startsWith("storage/")
-    ? "A photo could not be uploaded. Try again, or send the review without it."
-    : "Could not submit your review. Refresh and try again.";
+    ? {
+        en: "A photo could not be uploaded. Try again, or send the review without it.",
+        bn: "একটি ছবি আপলোড হয়নি। আবার চেষ্টা করুন, অথবা ছবি ছাড়াই রিভিউ পাঠান।",
+      }
+    : {
+        en: "Could not submit your review. Refresh and try again.",
+        bn: "রিভিউ পাঠানো যায়নি। পেজটি রিফ্রেশ করে আবার চেষ্টা করুন।",
+      };
 
 /** Keeps what a buyer says of a paid order, once. It answers; it never throws. */
 export async function submitV4Review(
@@ -46,12 +56,21 @@ export async function submitV4Review(
   order: ReviewableOrder,
   { buyerName, rating, comment, photos = [] }: ReviewDraft,
 ): Promise<Result> {
-  if (order.buyerId !== uid) return refuse("This order is not yours.");
-  if (!isPaidOrder(order)) return refuse("Only a paid order can be reviewed.");
+  if (order.buyerId !== uid)
+    return refuse({ en: "This order is not yours.", bn: "এই অর্ডারটি আপনার নয়।" });
+  if (!isPaidOrder(order))
+    return refuse({
+      en: "Only a paid order can be reviewed.",
+      bn: "পেমেন্ট হওয়ার পর রিভিউ দিতে পারবেন।",
+    });
   return attempt(
     async () => {
       const record = doc(db, REVIEWS, order.id);
-      if ((await getDoc(record)).exists()) throw new Refused("You already reviewed this order.");
+      if ((await getDoc(record)).exists())
+        throw new Refused({
+          en: "You already reviewed this order.",
+          bn: "এই অর্ডারের রিভিউ আপনি আগেই দিয়েছেন।",
+        });
       const addresses: string[] = [];
       for (const photo of photos.slice(0, MAX_REVIEW_PHOTOS)) {
         addresses.push(await uploadReviewPhoto(uid, order.id, photo));

@@ -28,7 +28,8 @@ export async function askItemQuestion(
 ): Promise<Result> {
   const askerName = name.trim().slice(0, MAX_ASKER_NAME_LENGTH);
   const questionText = question.trim().slice(0, MAX_ITEM_QUESTION_LENGTH);
-  if (!askerName || !questionText) return refuse("Please enter your name and question.");
+  if (!askerName || !questionText)
+    return refuse({ en: "Please enter your name and question.", bn: "আপনার নাম ও প্রশ্ন লিখুন।" });
   const asked = { itemId, askerName, questionText };
   const stored = await attempt(
     () =>
@@ -39,7 +40,10 @@ export async function askItemQuestion(
       }),
     {
       tag: "[picks] askItemQuestion failed:",
-      fallback: "Could not submit your question. Please try again.",
+      fallback: {
+        en: "Could not submit your question. Please try again.",
+        bn: "প্রশ্নটি পাঠানো যায়নি। আবার চেষ্টা করুন।",
+      },
     },
   );
   if (!stored.ok) return stored;

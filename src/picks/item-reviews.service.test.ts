@@ -104,7 +104,10 @@ test.each<[who: string, uid: string, itemId: string, proof: GuestProof | undefin
 it("answers an unknown order like wrong digits, and stops those who guess", async () => {
   const ask = (orderNumber: string, phone: string) => canReviewItem("cup", { orderNumber, phone });
   const refusal = await ask("KETTLE00", "9999");
-  expect(refusal).toEqual({ ok: false, reason: expect.stringMatching(/./) });
+  expect(refusal).toEqual({
+    ok: false,
+    reason: "We couldn't find an order of this item with that number and phone.",
+  });
   expect(await ask("NOBODY00", "9999")).toEqual(refusal);
   for (let tries = 0; tries < 8; tries++) await ask("KETTLE00", String(1_000 + tries));
   expect(await ask("KETTLE00", "0001")).toMatchObject({

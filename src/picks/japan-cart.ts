@@ -1,6 +1,7 @@
 import { localStore, readJson, writeJson } from "../lib/browser-storage";
 import { useStore } from "../lib/hooks";
 import { asList, isRecord } from "../lib/records";
+import type { Sentence } from "../lib/sentence";
 import { createStore } from "../lib/store";
 
 /**
@@ -91,7 +92,7 @@ export function removeJapanCartItems(keys: string | string[]): void {
   saveJapanCart(cart.get().filter((line) => !gone.includes(line.key)));
 }
 
-type Added = { ok: true; key: string } | { ok: false; key: string; reason: string };
+type Added = { ok: true; key: string } | { ok: false; key: string; reason: Sentence };
 
 /** Adds a line, or more pieces to the line that the item has already. */
 export function addToJapanCart(item: JapanCartItem): Added {
@@ -103,7 +104,14 @@ export function addToJapanCart(item: JapanCartItem): Added {
     return { ok: true, key };
   }
   if (lines.length >= JAPAN_CART_MAX_LINES) {
-    return { ok: false, key, reason: `Up to ${JAPAN_CART_MAX_LINES} Japan items per order.` };
+    return {
+      ok: false,
+      key,
+      reason: {
+        en: `Up to ${JAPAN_CART_MAX_LINES} Japan items per order.`,
+        bn: `এক অর্ডারে জাপানের সর্বোচ্চ ${JAPAN_CART_MAX_LINES}টি পণ্য নেওয়া যায়।`,
+      },
+    };
   }
   const quantity = heldQuantity(item.quantity ?? 1, item.used);
   saveJapanCart([...lines, { ...item, key, quantity, addedAt: Date.now() }]);

@@ -11,7 +11,10 @@ import type {
 /** Checks every item with its seller and orders all of them, or none. */
 export const orderJapanItems = (request: JapanOrderRequest): Promise<Result<JapanOrderResult>> =>
   callOperation("orderJapanItems", request, {
-    fallback: "Could not place the order. Please try again.",
+    fallback: {
+      en: "Could not place the order. Please try again.",
+      bn: "অর্ডার করা যায়নি। আবার চেষ্টা করুন।",
+    },
     timeout: 120 * SECOND_MS,
   });
 
@@ -24,7 +27,7 @@ export async function previewJapanCoupon(
     "previewJapanCoupon",
     { code, lines },
     {
-      fallback: "Could not check the coupon right now.",
+      fallback: { en: "Could not check the coupon right now.", bn: "এখন কুপনটি দেখা যাচ্ছে না।" },
       timeout: 20 * SECOND_MS,
     },
   );

@@ -37,7 +37,7 @@ export type JapanOrderResult = {
   /** Staff have to price or confirm these first. */
   needTeam: { key: string; title: string; why: Sentence }[];
   changed: { key: string; title: string; wasBdt: number; nowBdt: number }[];
-  couponError?: string;
+  couponError?: Sentence;
 };
 
 /** What a coupon looks at of a line. */

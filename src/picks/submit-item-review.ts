@@ -1,5 +1,6 @@
 import { asRecord, asText } from "../lib/records";
 import { type Refusal, type Result, refuse } from "../lib/result";
+import type { Sentence } from "../lib/sentence";
 import { askWorker, type WorkerAnswer } from "../platform/worker";
 import { itemReviewPhotoFolder } from "./item-review";
 
@@ -11,11 +12,16 @@ export type GuestProof = {
 };
 
 /** The worker says in its own words why it refuses. */
-function refusalOf(answer: WorkerAnswer<unknown>, fallback: string): Refusal {
-  if (!answer.ok && answer.body === undefined) return refuse("Network error — please try again.");
+function refusalOf(answer: WorkerAnswer<unknown>, fallback: Sentence): Refusal {
+  if (!answer.ok && answer.body === undefined)
+    return refuse({
+      en: "Network error — please try again.",
+      bn: "ইন্টারনেট সংযোগে সমস্যা হয়েছে। আবার চেষ্টা করুন।",
+    });
   if (!answer.ok) return refuse(answer.error || fallback);
-  const { reason, error } = asRecord(answer.data);
-  return refuse(asText(reason) || asText(error) || fallback);
+  const { reason, error, messageBn } = asRecord(answer.data);
+  const en = asText(reason) || asText(error);
+  return refuse(en ? { en, bn: asText(messageBn) || en } : fallback);
 }
 
 /** Whether the visitor has bought the item, and as whom. */
@@ -80,5 +86,5 @@ export async function submitItemReview({
   });
   return answer.ok && answer.data.success === true
     ? { ok: true, data: { reviewId: asText(answer.data.reviewId) } }
-    : refusalOf(answer, "Could not submit review.");
+    : refusalOf(answer, { en: "Could not submit review.", bn: "রিভিউ পাঠানো যায়নি।" });
 }

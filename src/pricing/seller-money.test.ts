@@ -23,10 +23,10 @@ it.each([
 it("offers cash on delivery up to the limit", () => {
   const { shop } = MASTER_PRICING_DEFAULTS;
   expect(codAvailabilityMessage(10000, { shop })).toBe("");
-  expect(codAvailabilityMessage(10001, { shop })).toBe(
+  expect(codAvailabilityMessage(10001, { shop })).toEqual(
     "Cash on Delivery is available for orders up to ৳10,000.",
   );
-  expect(codAvailabilityMessage(1, { shop: { ...shop, codEnabled: false } })).toBe(
+  expect(codAvailabilityMessage(1, { shop: { ...shop, codEnabled: false } })).toEqual(
     "Cash on Delivery is not available right now.",
   );
 });

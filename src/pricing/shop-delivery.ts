@@ -1,4 +1,5 @@
 import { formatTaka } from "../lib/money";
+import type { Sentence } from "../lib/sentence";
 import type { MasterPricingConfig } from "./master-pricing";
 
 type ShopPricing = Pick<MasterPricingConfig, "shop">;
@@ -18,9 +19,16 @@ export const shopDeliveryFee = (
     : shop.deliveryOutsideDhakaBdt;
 
 /** Why an order can't be paid on delivery; empty when it can. */
-export function codAvailabilityMessage(totalBdt: number, { shop }: ShopPricing): string {
-  if (!shop.codEnabled) return "Cash on Delivery is not available right now.";
+export function codAvailabilityMessage(totalBdt: number, { shop }: ShopPricing): Sentence {
+  if (!shop.codEnabled)
+    return {
+      en: "Cash on Delivery is not available right now.",
+      bn: "এখন ক্যাশ অন ডেলিভারি পাওয়া যাচ্ছে না।",
+    };
   return totalBdt > shop.codMaxBdt
-    ? `Cash on Delivery is available for orders up to ${formatTaka(shop.codMaxBdt)}.`
+    ? {
+        en: `Cash on Delivery is available for orders up to ${formatTaka(shop.codMaxBdt)}.`,
+        bn: `${formatTaka(shop.codMaxBdt)} পর্যন্ত অর্ডারে ক্যাশ অন ডেলিভারি পাওয়া যায়।`,
+      }
     : "";
 }

@@ -11,7 +11,10 @@ export const randomId = (): string =>
   crypto.randomUUID?.() ?? `${Date.now()}-${Math.random().toString(36).slice(2, 10)}`;
 
 const unreadable = ({ name }: File) =>
-  new Refused(`"${name}" is not an image this browser can read.`);
+  new Refused({
+    en: `"${name}" is not an image this browser can read.`,
+    bn: `এই ব্রাউজার “${name}” ছবিটি খুলতে পারছে না।`,
+  });
 
 async function decodeImageFile(file: File): Promise<HTMLImageElement> {
   const address = URL.createObjectURL(file);
@@ -67,7 +70,11 @@ export async function resizeImageToJpeg(file: File, longest = 1600, quality = 0.
   );
   const canvas = Object.assign(document.createElement("canvas"), { width, height });
   const surface = canvas.getContext("2d");
-  if (!surface) throw new Refused("This browser cannot resize photos.");
+  if (!surface)
+    throw new Refused({
+      en: "This browser cannot resize photos.",
+      bn: "এই ব্রাউজারে ছবি ছোট করা যাচ্ছে না।",
+    });
   // A JPEG has no transparent parts; they would turn black.
   surface.fillStyle = "#FFFFFF";
   surface.fillRect(0, 0, width, height);
@@ -75,7 +82,11 @@ export async function resizeImageToJpeg(file: File, longest = 1600, quality = 0.
   const jpeg = await new Promise<Blob | null>((resolve) => {
     canvas.toBlob(resolve, "image/jpeg", quality);
   });
-  if (!jpeg) throw new Refused(`Could not process "${file.name}".`);
+  if (!jpeg)
+    throw new Refused({
+      en: `Could not process "${file.name}".`,
+      bn: `“${file.name}” ছবিটি নেওয়া যায়নি।`,
+    });
   return jpeg;
 }
 
@@ -91,13 +102,14 @@ export async function uploadJpeg(path: string, jpeg: Blob): Promise<string> {
 /** Shrinks and keeps one photo; answers its download address. */
 export async function uploadListingImage(uid: string, file: File): Promise<string> {
   if (file.type && !file.type.startsWith("image/")) {
-    throw new Refused(`"${file.name}" is not an image.`);
+    throw new Refused({ en: `"${file.name}" is not an image.`, bn: `“${file.name}” কোনো ছবি নয়।` });
   }
   const jpeg = await resizeImageToJpeg(file);
   if (jpeg.size > MAX_LISTING_PHOTO_BYTES) {
-    throw new Refused(
-      `"${file.name}" is too large even after resizing. Please use a smaller photo.`,
-    );
+    throw new Refused({
+      en: `"${file.name}" is too large even after resizing. Please use a smaller photo.`,
+      bn: `“${file.name}” ছোট করার পরও অনেক বড়। আরও ছোট একটি ছবি দিন।`,
+    });
   }
   return uploadJpeg(`v4-listings/${uid}/${randomId()}.jpg`, jpeg);
 }

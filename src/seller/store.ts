@@ -34,7 +34,7 @@ async function readPublicStore(sellerId: string) {
     // A store that isn't published is nobody else's to read.
     if (code === "permission-denied") return { ok: true, data: null } as const;
     console.warn("[v4 seller store] useV4PublicSellerStore failed:", code);
-    return refuse("Could not load this store.", code);
+    return refuse({ en: "Could not load this store.", bn: "শপটি লোড হয়নি।" }, code);
   }
 }
 

@@ -13,7 +13,7 @@ import { availableStock, hasVariants, variantById } from "./variants";
 
 function readPieces(typed: number | string): number {
   const pieces = parseCartQuantity(typed);
-  if (!pieces) throw new Refused("Enter a valid quantity.");
+  if (!pieces) throw new Refused({ en: "Enter a valid quantity.", bn: "সঠিক পরিমাণ লিখুন।" });
   return pieces;
 }
 
@@ -33,16 +33,22 @@ export const addToCart = (
     const wanted = readPieces(quantity);
     const product = await getAvailableShopProduct(productId);
     if (hasVariants(product) && !variantById(product, variantId)) {
-      throw new Refused("Choose an option (colour / size) first.");
+      throw new Refused({
+        en: "Choose an option (colour / size) first.",
+        bn: "আগে অপশন (রং / সাইজ) বেছে নিন।",
+      });
     }
 
     const option = (hasVariants(product) && variantId) || undefined;
     const stock = availableStock(product, option);
-    if (stock <= 0) throw new Refused("This option is sold out.");
+    if (stock <= 0) throw new Refused({ en: "This option is sold out.", bn: "এই অপশনের স্টক শেষ।" });
     const isLine = (line: CartLine) => cartLineMatches(line, productId, option);
     const present = getCartLines().find(isLine)?.quantity ?? 0;
     if (present >= stock) {
-      throw new Refused(`Only ${stock} in stock — you already have the maximum in your cart.`);
+      throw new Refused({
+        en: `Only ${stock} in stock — you already have the maximum in your cart.`,
+        bn: `স্টকে মাত্র ${stock}টি আছে — সবগুলোই আপনার কার্টে।`,
+      });
     }
 
     const sum = (before: number) => Math.max(before, Math.min(stock, before + wanted));
@@ -69,13 +75,17 @@ export const setCartQuantity = (
     const product = await getAvailableShopProduct(productId);
     const option = variantId ?? undefined;
     const stock = availableStock(product, option);
-    if (stock <= 0) throw new Refused("This option is sold out.");
+    if (stock <= 0) throw new Refused({ en: "This option is sold out.", bn: "এই অপশনের স্টক শেষ।" });
     const next = Math.min(stock, wanted);
     changeCart((lines) =>
       lines.map((line) =>
         cartLineMatches(line, productId, option) ? { ...line, quantity: next } : line,
       ),
     );
-    if (next < wanted) throw new Refused(`Only ${stock} in stock — set to ${next} instead.`);
+    if (next < wanted)
+      throw new Refused({
+        en: `Only ${stock} in stock — set to ${next} instead.`,
+        bn: `স্টকে মাত্র ${stock}টি আছে, তাই পরিমাণ ${next} করা হয়েছে।`,
+      });
     return next;
   }, failing("setCartQuantity"));

@@ -25,7 +25,10 @@ export const askProductQuestion = (
     },
     {
       tag: "[v4 product Q&A] ask failed:",
-      fallback: "Could not send your question. Please try again.",
+      fallback: {
+        en: "Could not send your question. Please try again.",
+        bn: "প্রশ্নটি পাঠানো যায়নি। আবার চেষ্টা করুন।",
+      },
     },
   );
 

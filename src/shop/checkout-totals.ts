@@ -1,4 +1,5 @@
 import { roundHalfUp } from "../lib/money";
+import type { Sentence } from "../lib/sentence";
 import type { MasterPricingConfig } from "../pricing/master-pricing";
 import { codAvailabilityMessage, shopDeliveryFee } from "../pricing/shop-delivery";
 
@@ -25,7 +26,7 @@ export type CheckoutTotals = {
   deliveryBdt: number;
   totalBdt: number;
   /** Why it can't be paid in cash on delivery; empty when it can. */
-  codBlocked: string;
+  codBlocked: Sentence;
 };
 
 /** What a checkout costs. A discount never reduces the delivery. */

@@ -1,4 +1,5 @@
 import { formatTaka, roundHalfUp } from "../lib/money";
+import type { Sentence } from "../lib/sentence";
 import { shareOut } from "../lib/share-out";
 import type { Coupon, CouponTerms } from "./coupon";
 import type { AppliedCoupon, CouponOffer, CouponPreview } from "./operations";
@@ -21,7 +22,7 @@ export type CouponUse = {
   shares: number[];
 };
 
-export type CouponChoice = { used: CouponUse[]; rejected: { code: string; reason: string }[] };
+export type CouponChoice = { used: CouponUse[]; rejected: { code: string; reason: Sentence }[] };
 
 export type CouponContext = {
   now: number;
@@ -37,25 +38,37 @@ const sum = (amounts: readonly number[]): number =>
   amounts.reduce((all, amount) => all + amount, 0);
 
 /** Why nobody, or this buyer, can use the coupon any more. */
-function endedReason(coupon: Coupon, { now, usesByBuyer }: CouponContext): string | null {
+function endedReason(coupon: Coupon, { now, usesByBuyer }: CouponContext): Sentence | null {
   const { active, expiresAtMs, usageLimit, usedCount, perUserLimit } = coupon;
-  if (!active) return "This coupon is not available any more.";
-  if (expiresAtMs && now > expiresAtMs) return "This coupon has expired.";
-  if (usageLimit && usedCount >= usageLimit) return "This coupon has been used up.";
+  if (!active) return { en: "This coupon is not available any more.", bn: "এই কুপনটি আর চালু নেই।" };
+  if (expiresAtMs && now > expiresAtMs)
+    return { en: "This coupon has expired.", bn: "এই কুপনের মেয়াদ শেষ।" };
+  if (usageLimit && usedCount >= usageLimit)
+    return { en: "This coupon has been used up.", bn: "দুঃখিত, এই কুপনটি শেষ হয়ে গেছে।" };
   if (perUserLimit && usesByBuyer(coupon) >= perUserLimit)
-    return "You have already used this coupon.";
+    return { en: "You have already used this coupon.", bn: "এই কুপনটি আপনি আগেই ব্যবহার করেছেন।" };
   return null;
 }
 
 /** What the cart still lacks for the coupon. */
-function unmetCondition(coupon: Coupon, lines: readonly CouponLine[]): string | null {
+function unmetCondition(coupon: Coupon, lines: readonly CouponLine[]): Sentence | null {
   const { minQuantity = 0, minSubtotalBdt = 0 } = coupon;
   const own = lines.filter((line) => isForLine(coupon, line));
-  if (own.length === 0) return "It is not for the items in your cart.";
+  if (own.length === 0)
+    return { en: "It is not for the items in your cart.", bn: "আপনার কার্টের পণ্যে এই কুপন চলে না।" };
   const pieces = minQuantity - sum(own.map(({ quantity }) => quantity));
-  if (pieces > 0) return `Add ${pieces} more ${pieces === 1 ? "item" : "items"} to use it.`;
+  if (pieces > 0)
+    return {
+      en: `Add ${pieces} more ${pieces === 1 ? "item" : "items"} to use it.`,
+      bn: `কুপনটি পেতে আরও ${pieces}টি পণ্য যোগ করুন।`,
+    };
   const amount = minSubtotalBdt - sum(own.map(({ subtotalBdt }) => subtotalBdt));
-  return amount > 0 ? `Add items for ${formatTaka(amount)} more to use it.` : null;
+  return amount > 0
+    ? {
+        en: `Add items for ${formatTaka(amount)} more to use it.`,
+        bn: `কুপনটি পেতে আরও ${formatTaka(amount)}-এর পণ্য যোগ করুন।`,
+      }
+    : null;
 }
 
 function discountOn(amountBdt: number, coupon: CouponTerms): number {
@@ -68,11 +81,11 @@ function discountOn(amountBdt: number, coupon: CouponTerms): number {
 const isOfService = ({ sellerId }: Coupon): boolean => sellerId === null;
 
 /** One coupon of the service for an order, and one of each seller. */
-const conflictWith = (coupon: Coupon, used: readonly CouponUse[]): string | null => {
+const conflictWith = (coupon: Coupon, used: readonly CouponUse[]): Sentence | null => {
   if (!used.some((use) => use.coupon.sellerId === coupon.sellerId)) return null;
   return isOfService(coupon)
-    ? "You can use one Zemora coupon per order."
-    : "You can use one coupon per store.";
+    ? { en: "You can use one Zemora coupon per order.", bn: "এক অর্ডারে Zemora-র একটি কুপনই চলে।" }
+    : { en: "You can use one coupon per store.", bn: "এক শপে একটি কুপনই চলে।" };
 };
 
 /** What each line still costs after the coupons that are used. */
@@ -121,7 +134,7 @@ export function chooseCoupons(
   for (const { code, coupon } of storesFirst) {
     const reason = coupon
       ? (problemOf(coupon) ?? conflictWith(coupon, used))
-      : "There is no such coupon.";
+      : { en: "There is no such coupon.", bn: "এই কোডে কোনো কুপন নেই।" };
     if (!coupon || reason) rejected.push({ code, reason: reason ?? "" });
     else used.push(redeem(coupon, lines, used));
   }

@@ -134,7 +134,8 @@ export async function getAvailableShopProduct(productId: string): Promise<ShopPr
     // Buyers may not read a product that is off the shop.
     throw error.code === "permission-denied" ? new Refused(OFF_THE_SHOP) : error;
   });
-  if (!document.exists()) throw new Refused("This product no longer exists.");
+  if (!document.exists())
+    throw new Refused({ en: "This product no longer exists.", bn: "পণ্যটি আর শপে নেই।" });
   const product = readProduct(document);
   const reason = unavailableReason(product);
   if (reason) throw new Refused(reason);

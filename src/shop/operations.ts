@@ -52,14 +52,14 @@ export type CouponOffer = {
   eligible: boolean;
   potentialDiscountBdt: number;
   /** Why it isn't eligible. */
-  reason: string;
+  reason: Sentence;
 } & CouponTerms;
 
 export type CouponPreview = {
   applied: AppliedCoupon[];
   available: CouponOffer[];
   /** Entered codes that don't count, each with a sentence that says why. */
-  rejected: { code: string; reason: string }[];
+  rejected: { code: string; reason: Sentence }[];
   sellerDiscountBdt: number;
   zemoraDiscountBdt: number;
 };

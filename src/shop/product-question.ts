@@ -1,4 +1,5 @@
 import { flag, type ReadBy, record, text, time } from "../lib/record-table";
+import type { Sentence } from "../lib/sentence";
 
 export const MIN_QUESTION_LENGTH = 3;
 export const MAX_QUESTION_LENGTH = 1_000;
@@ -20,13 +21,19 @@ export const PRODUCT_QUESTION = record({
 export type ProductQuestion = ReadBy<typeof PRODUCT_QUESTION> & { id: string };
 
 /** Why a text can't be sent as a question; null when it can. */
-export function questionProblem(text: string): string | null {
+export function questionProblem(text: string): Sentence | null {
   const { length } = text.trim();
   if (length < MIN_QUESTION_LENGTH) {
-    return `Write your question (at least ${MIN_QUESTION_LENGTH} characters).`;
+    return {
+      en: `Write your question (at least ${MIN_QUESTION_LENGTH} characters).`,
+      bn: `আপনার প্রশ্নটি লিখুন (অন্তত ${MIN_QUESTION_LENGTH} অক্ষর)।`,
+    };
   }
   return length > MAX_QUESTION_LENGTH
-    ? `Keep your question under ${MAX_QUESTION_LENGTH} characters.`
+    ? {
+        en: `Keep your question under ${MAX_QUESTION_LENGTH} characters.`,
+        bn: `প্রশ্নটি ${MAX_QUESTION_LENGTH} অক্ষরের মধ্যে লিখুন।`,
+      }
     : null;
 }
 

@@ -61,5 +61,5 @@ it.each([
   [{ status: "pending_review", stock: 5 }, "This product is not currently available."],
   [{ status: "active", stock: 1 }, null],
 ] as const)("%j can't be bought because: %s", (product, reason) => {
-  expect(unavailableReason(product)).toBe(reason);
+  expect(unavailableReason(product)).toEqual(reason);
 });

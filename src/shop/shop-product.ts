@@ -1,4 +1,5 @@
 import { asList, asNumber, asRecord, asText, asTexts, isRecord } from "../lib/records";
+import type { Sentence } from "../lib/sentence";
 import { toMillis } from "../lib/time";
 import { normalizeSale, type ShopSale } from "../pricing/sale";
 import { DEFAULT_LOW_STOCK_THRESHOLD, type ShopVariant } from "./variants";
@@ -124,10 +125,15 @@ type Buyable = Pick<ShopProduct, "status" | "stock">;
 export const isPurchasable = ({ status, stock }: Buyable): boolean =>
   status === "active" && stock > 0;
 
-export const OFF_THE_SHOP = "This product is not currently available.";
+export const OFF_THE_SHOP = {
+  en: "This product is not currently available.",
+  bn: "পণ্যটি এখন পাওয়া যাচ্ছে না।",
+};
 
 /** Why nobody can buy the product now; null when one can. */
-export function unavailableReason(product: Buyable): string | null {
+export function unavailableReason(product: Buyable): Sentence | null {
   if (isPurchasable(product)) return null;
-  return LISTED_STATUSES.includes(product.status) ? "This product is sold out." : OFF_THE_SHOP;
+  return LISTED_STATUSES.includes(product.status)
+    ? { en: "This product is sold out.", bn: "এই পণ্যের স্টক শেষ।" }
+    : OFF_THE_SHOP;
 }

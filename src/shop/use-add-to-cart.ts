@@ -13,7 +13,9 @@ const loadPanel = () => import("./AddedToCartPanel");
  * panel ready that confirms what was added: hand its answer to `AddedToCart`.
  * `fallback` is told when nobody knows what went wrong.
  */
-export function useAddToCart(fallback = "Could not add this to your cart.") {
+export function useAddToCart(
+  fallback: Sentence = { en: "Could not add this to your cart.", bn: "কার্টে যোগ করা যায়নি।" },
+) {
   const navigate = useNavigate();
   const { busy: adding, run } = useBusy();
   const [problem, setProblem] = useState<Sentence>("");

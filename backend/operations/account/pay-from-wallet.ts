@@ -13,20 +13,30 @@ import { moveWalletMoney, type Pockets } from "./wallet";
 
 /** The caller's own orders, all of which the wallet may pay for. */
 function ordersToPay(ids: string[], uid: string | null, store: Store): Order[] {
-  if (!uid) reject("unauthenticated", "Sign in to pay from your wallet.");
+  if (!uid)
+    reject("unauthenticated", {
+      en: "Sign in to pay from your wallet.",
+      bn: "Zem Wallet থেকে দিতে সাইন ইন করুন।",
+    });
   const orders = ids.map((id) => storedOrder(store, id)).filter((order) => order?.buyerId === uid);
   const own = orders.filter((order) => order !== null);
   if (own.length === 0 || own.length !== ids.length) {
-    reject("not-found", "These orders are not in your account.");
+    reject("not-found", {
+      en: "These orders are not in your account.",
+      bn: "অর্ডারগুলো আপনার অ্যাকাউন্টে নেই।",
+    });
   }
   if (splitUnpaidOrders(own).payable.length !== own.length) {
-    reject("failed-precondition", "These orders are not waiting for a payment.");
+    reject("failed-precondition", {
+      en: "These orders are not waiting for a payment.",
+      bn: "অর্ডারগুলো এখন পেমেন্টের অপেক্ষায় নেই।",
+    });
   }
   if (own.some(isPaymentReported)) {
-    reject(
-      "failed-precondition",
-      "You have already reported a payment for this order. Zemora is checking it.",
-    );
+    reject("failed-precondition", {
+      en: "You have already reported a payment for this order. Zemora is checking it.",
+      bn: "এই অর্ডারের পেমেন্টের তথ্য আগেই দিয়েছেন। Zemora মিলিয়ে দেখছে।",
+    });
   }
   return own;
 }
@@ -72,7 +82,11 @@ export function payFromWallet(
     asNumber(wallet?.liteBdt),
     asNumber(wallet?.balanceBdt),
   );
-  if (total === 0) reject("failed-precondition", "There is no money in your Zem Wallet.");
+  if (total === 0)
+    reject("failed-precondition", {
+      en: "There is no money in your Zem Wallet.",
+      bn: "আপনার Zem Wallet-এ কোনো টাকা নেই।",
+    });
   store.write((batch) => {
     let left: Pockets = { lite, money };
     for (const order of orders) left = payOrder(batch, order, left, now);

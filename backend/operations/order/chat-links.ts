@@ -26,7 +26,8 @@ function openLink(store: Store, token: string): Order[] {
   const orders = ordersOfLink(store, token)
     .map((id) => storedOrder(store, id))
     .filter((order) => order !== null);
-  if (orders.length === 0) reject("not-found", "This link doesn’t work any more.");
+  if (orders.length === 0)
+    reject("not-found", { en: "This link doesn’t work any more.", bn: "এই লিংকটি আর কাজ করছে না।" });
   return orders;
 }
 
@@ -82,10 +83,17 @@ export function claimChatOrders(
   { token }: { token: string },
   { caller: { uid }, store, now }: OperationContext,
 ): { ok: true } {
-  if (!uid) reject("unauthenticated", "Sign in to add this order to your account.");
+  if (!uid)
+    reject("unauthenticated", {
+      en: "Sign in to add this order to your account.",
+      bn: "অর্ডারটি আপনার অ্যাকাউন্টে রাখতে সাইন ইন করুন।",
+    });
   const orders = openLink(store, asText(token));
   if (!orders.every((order) => order.buyerId === uid || isUnclaimed(order))) {
-    reject("already-exists", "This order is saved in another Zemora account.");
+    reject("already-exists", {
+      en: "This order is saved in another Zemora account.",
+      bn: "এই অর্ডারটি অন্য একটি Zemora অ্যাকাউন্টে রাখা আছে।",
+    });
   }
   store.write((batch) => {
     const changes = { buyerId: uid, updatedAt: new Time(now) };

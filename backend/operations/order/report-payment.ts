@@ -1,5 +1,6 @@
 import { isSamePhone } from "../../../src/lib/phone";
 import { asText, asTexts } from "../../../src/lib/records";
+import type { Sentence } from "../../../src/lib/sentence";
 import type { PaymentReportAnswer, PaymentReportRequest } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
 import { dueOf } from "../../../src/order/order-money";
@@ -51,10 +52,10 @@ function ordersToPay(
   guesses.check(counted, now);
   if (isKnown && opensAsGuest(orders, request, store)) return orders;
   guesses.countWrong(counted, now);
-  reject(
-    "permission-denied",
-    "We couldn’t find these orders. Sign in with the account that placed them.",
-  );
+  reject("permission-denied", {
+    en: "We couldn’t find these orders. Sign in with the account that placed them.",
+    bn: "অর্ডারগুলো পাওয়া যায়নি। যে অ্যাকাউন্ট থেকে অর্ডার করেছেন, সেটি দিয়ে সাইন ইন করুন।",
+  });
 }
 
 const reportFields = (request: PaymentReportRequest, trxId: string): Plain => {
@@ -63,10 +64,10 @@ const reportFields = (request: PaymentReportRequest, trxId: string): Plain => {
 };
 
 const rejectUsed = (): never =>
-  reject(
-    "already-exists",
-    "This transaction ID was already used for another order. Check it and try again.",
-  );
+  reject("already-exists", {
+    en: "This transaction ID was already used for another order. Check it and try again.",
+    bn: "এই ট্রানজেকশন আইডি আগে অন্য অর্ডারে ব্যবহার হয়েছে। মিলিয়ে দেখে আবার চেষ্টা করুন।",
+  });
 
 /**
  * The real weight was above the estimate: the extra is paid for an order that is on its way. Null
@@ -114,13 +115,23 @@ function reportedTogether(
 }
 
 /** Why nobody can pay for the order now; null when one can. */
-function obstacle(order: Order): string | null {
+function obstacle(order: Order): Sentence | null {
   if (!isAt(UNPAID_ORDER_STATUSES, order)) {
-    return "This order is not waiting for a payment any more. Refresh the page to see where it stands.";
+    return {
+      en: "This order is not waiting for a payment any more. Refresh the page to see where it stands.",
+      bn: "এই অর্ডার এখন আর পেমেন্টের অপেক্ষায় নেই। পেজটি রিফ্রেশ করে দেখুন।",
+    };
   }
-  if (isCodOrder(order)) return "This order is paid to the courier in cash.";
+  if (isCodOrder(order))
+    return {
+      en: "This order is paid to the courier in cash.",
+      bn: "এই অর্ডারের টাকা কুরিয়ারকে ক্যাশে দিতে হবে।",
+    };
   return order.customsCheck === "pending"
-    ? "Please don’t pay yet — Zemora is checking the customs."
+    ? {
+        en: "Please don’t pay yet — Zemora is checking the customs.",
+        bn: "এখনই পেমেন্ট করবেন না — কাস্টমসে কত লাগবে, Zemora দেখছে।",
+      }
     : null;
 }
 
@@ -132,10 +143,16 @@ export function reportPayment(
   const { store, now } = context;
   const trxId = normalizeTrxId(request.trxId);
   if (!REPORT_METHODS.some(({ key }) => key === request.method)) {
-    reject("invalid-argument", "Choose how you paid.");
+    reject("invalid-argument", {
+      en: "Choose how you paid.",
+      bn: "কীভাবে পেমেন্ট করেছেন, বেছে নিন।",
+    });
   }
   if (trxId.length < MIN_TRX_ID_LENGTH) {
-    reject("invalid-argument", "Type the transaction ID from the payment message.");
+    reject("invalid-argument", {
+      en: "Type the transaction ID from the payment message.",
+      bn: "পেমেন্টের মেসেজে যে ট্রানজেকশন আইডি আছে, সেটি লিখুন।",
+    });
   }
 
   const orders = ordersToPay(request, context);

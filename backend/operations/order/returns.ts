@@ -32,38 +32,58 @@ type Wish = Parameters<OrderOperations["requestV4Return"]>[0];
 function readWish({ reason, details, photos }: Wish, uid: string) {
   const wish = { reason, details: asText(details).trim(), photos: asTexts(photos) };
   if (!ownValue(RETURN_REASON_LABELS, String(reason))) {
-    reject("invalid-argument", "Choose what went wrong.");
+    reject("invalid-argument", { en: "Choose what went wrong.", bn: "কী সমস্যা হয়েছে, বেছে নিন।" });
   }
   if (wish.details.length < MIN_RETURN_DETAILS) {
-    reject("invalid-argument", "Describe the problem in a few words (at least 10 characters).");
+    reject("invalid-argument", {
+      en: "Describe the problem in a few words (at least 10 characters).",
+      bn: "সমস্যাটি অল্প কথায় লিখুন (অন্তত ১০ অক্ষর)।",
+    });
   }
   if (wish.details.length > MAX_RETURN_DETAILS) {
-    reject("invalid-argument", "Describe the problem in at most 1,000 characters.");
+    reject("invalid-argument", {
+      en: "Describe the problem in at most 1,000 characters.",
+      bn: "সমস্যাটি ১,০০০ অক্ষরের মধ্যে লিখুন।",
+    });
   }
-  if (wish.photos.length === 0) reject("invalid-argument", "Add at least one photo of the item.");
+  if (wish.photos.length === 0)
+    reject("invalid-argument", {
+      en: "Add at least one photo of the item.",
+      bn: "পণ্যের অন্তত একটি ছবি দিন।",
+    });
   const isFine =
     wish.photos.length <= MAX_RETURN_PHOTOS && wish.photos.every((photo) => isOwnPhoto(photo, uid));
-  return isFine ? wish : reject("invalid-argument", "Choose the photos again.");
+  return isFine
+    ? wish
+    : reject("invalid-argument", { en: "Choose the photos again.", bn: "ছবিগুলো আবার বেছে নিন।" });
 }
 
 function returnableOrder(orderId: string, uid: string, { store, now }: OperationContext): Order {
   const order = storedOrder(store, orderId);
-  if (order?.buyerId !== uid) reject("not-found", "This order is not in your account.");
+  if (order?.buyerId !== uid)
+    reject("not-found", {
+      en: "This order is not in your account.",
+      bn: "অর্ডারটি আপনার অ্যাকাউন্টে নেই।",
+    });
   if (order.returnStatus || store.get(`v4Returns/${orderId}`)) {
-    reject("already-exists", "You have already asked for a return of this order.");
+    reject("already-exists", {
+      en: "You have already asked for a return of this order.",
+      bn: "এই অর্ডারের রিটার্ন আগেই চেয়েছেন।",
+    });
   }
   return canRequestReturn(order, now)
     ? order
-    : reject(
-        "failed-precondition",
-        "A return can be asked for within 7 days of delivery. Contact Zemora if you need help.",
-      );
+    : reject("failed-precondition", {
+        en: "A return can be asked for within 7 days of delivery. Contact Zemora if you need help.",
+        bn: "ডেলিভারির ৭ দিনের মধ্যে রিটার্ন চাওয়া যায়। সাহায্য লাগলে Zemora-কে মেসেজ করুন।",
+      });
 }
 
 /** A buyer asks to send an order back. */
 export function requestReturn(request: Wish, context: OperationContext): { ok: true } {
   const { caller, store, now } = context;
-  if (!caller.uid) reject("unauthenticated", "Sign in to ask for a return.");
+  if (!caller.uid)
+    reject("unauthenticated", { en: "Sign in to ask for a return.", bn: "রিটার্ন চাইতে সাইন ইন করুন।" });
   const order = returnableOrder(asText(request.orderId), caller.uid, context);
   const wish = readWish(request, caller.uid);
   const at = new Time(now);
@@ -118,17 +138,24 @@ export function updateReturn(
   const step = ownValue(STEPS, asText(action));
   const stored = store.get(`v4Returns/${asText(orderId)}`);
   const order = storedOrder(store, asText(orderId));
-  if (!step || !stored || !order) reject("not-found", "There is no such return request.");
+  if (!step || !stored || !order)
+    reject("not-found", {
+      en: "There is no such return request.",
+      bn: "এই রিটার্ন রিকোয়েস্টটি পাওয়া যায়নি।",
+    });
   const { by, from, to, minNote = 0 } = step;
   const current = toReturnRequest(order.id, stored);
   if (!isParty(by, current, caller)) {
-    reject("permission-denied", "This return request is not yours to answer.");
+    reject("permission-denied", {
+      en: "This return request is not yours to answer.",
+      bn: "এই রিটার্ন রিকোয়েস্টটি আপনার নয়।",
+    });
   }
   if (!from.includes(current.status)) {
-    reject(
-      "failed-precondition",
-      "This return request has moved on. Refresh to see where it stands.",
-    );
+    reject("failed-precondition", {
+      en: "This return request has moved on. Refresh to see where it stands.",
+      bn: "এই রিটার্ন রিকোয়েস্ট এখন অন্য ধাপে আছে। পেজটি রিফ্রেশ করে দেখুন।",
+    });
   }
   if (by === "admin" && isSellersTurn(current, now)) {
     reject(

@@ -21,7 +21,7 @@ export function redeemForJapan(
   const named = stored.filter(({ code }) => codes.includes(code));
   const coupons = named.filter(worksForJapan);
   if (named.length > 0 && coupons.length === 0) {
-    return refuse("This coupon works in Zem Shop only.");
+    return refuse({ en: "This coupon works in Zem Shop only.", bn: "এই কুপন শুধু Zem Shop-এ চলে।" });
   }
   const lineOf = (subtotalBdt: number, quantity: number) => ({
     sellerId: "",
@@ -35,11 +35,17 @@ export function redeemForJapan(
   const prices = lines.map(({ payBdt, quantity }) => lineOf(payBdt, quantity));
   const { used, rejected } = chooseCoupons(codes, coupons, prices, context);
   const [chosen] = used;
-  if (!chosen) return refuse(rejected[0]?.reason ?? "Enter a coupon code.");
+  if (!chosen)
+    return refuse(rejected[0]?.reason ?? { en: "Enter a coupon code.", bn: "কুপন কোড লিখুন।" });
   const fees = lines.map(({ feeBdt, payBdt, quantity }) =>
     lineOf(Math.min(feeBdt, payBdt), quantity),
   );
   const unconditional = { ...chosen.coupon, minSubtotalBdt: undefined };
   const [use] = chooseCoupons(codes, [unconditional], fees, context).used;
-  return use ? { ok: true, data: use } : refuse("There is no fee that it could reduce.");
+  return use
+    ? { ok: true, data: use }
+    : refuse({
+        en: "There is no fee that it could reduce.",
+        bn: "এই অর্ডারে ছাড় দেওয়ার মতো কোনো ফি নেই।",
+      });
 }

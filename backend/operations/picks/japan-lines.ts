@@ -54,8 +54,14 @@ function findPick({ get, find }: Store, { pickId, url }: JapanOrderLine): DailyI
 /** Why staff have to look at the item first; null when it can be ordered at once. */
 function reasonForTeam(pick: DailyItem, offer: PickOffer | null): Sentence | null {
   const blocked = pick.conditions.find(({ blocks }) => blocks);
-  if (blocked) return `The seller keeps it for another buyer (${blocked.label}).`;
-  return offer?.instant ? null : "Zemora needs to price the delivery first.";
+  if (blocked)
+    return {
+      en: `The seller keeps it for another buyer (${blocked.label}).`,
+      bn: `বিক্রেতা এটি অন্য একজন ক্রেতার জন্য রেখেছেন (${blocked.label})।`,
+    };
+  return offer?.instant
+    ? null
+    : { en: "Zemora needs to price the delivery first.", bn: "আগে Zemora ডেলিভারি চার্জ হিসাব করবে।" };
 }
 
 /** Looks the items up and prices them as the site's pages do. */
@@ -73,7 +79,10 @@ export function checkLines(
     const pick = findPick(store, line);
     if (!pick && line.url) {
       // Nobody here can ask a shop in Japan.
-      const why = "Zemora needs to check it with its seller first. Send it as a request.";
+      const why = {
+        en: "Zemora needs to check it with its seller first. Send it as a request.",
+        bn: "আগে বিক্রেতার সাথে কথা বলতে হবে। এটি রিকোয়েস্ট হিসেবে পাঠান।",
+      };
       findings.needTeam.push({ key, title: "Your link", why });
       continue;
     }

@@ -1,5 +1,4 @@
 import { asRecord, asText } from "../../../src/lib/records";
-import { inEnglish } from "../../../src/lib/sentence";
 import { priceJapanBasket } from "../../../src/picks/japan-basket";
 import type { JapanOrderRequest, JapanOrderResult } from "../../../src/picks/operations";
 import { reject } from "../../errors";
@@ -27,7 +26,10 @@ function readBuyer(sent: unknown) {
     buyerAddress: asText(address).trim().slice(0, 1_000),
   };
   if (Object.values(buyer).some((text) => !text)) {
-    reject("invalid-argument", "Choose a delivery address first.");
+    reject("invalid-argument", {
+      en: "Choose a delivery address first.",
+      bn: "আগে ডেলিভারি ঠিকানা বেছে নিন।",
+    });
   }
   return { ...buyer, buyerEmail: asText(email).trim().slice(0, 200) };
 }
@@ -53,7 +55,11 @@ function placeOrder(
   now: number,
 ): JapanOrderResult {
   const wanted =
-    readLines(request.lines) ?? reject("invalid-argument", "Tick at least one item to order.");
+    readLines(request.lines) ??
+    reject("invalid-argument", {
+      en: "Tick at least one item to order.",
+      bn: "অর্ডার করতে অন্তত একটি পণ্যে টিক দিন।",
+    });
   const buyer = readBuyer(request.buyer);
 
   const pricing = storedPricing(store);
@@ -78,7 +84,7 @@ function placeOrder(
   const redeemed = request.couponCode
     ? redeemForJapan(store, request.couponCode, couponLines, buyerId, now)
     : null;
-  if (redeemed?.ok === false) return { ...NOTHING, couponError: inEnglish(redeemed.reason) };
+  if (redeemed?.ok === false) return { ...NOTHING, couponError: redeemed.reason };
 
   const coupon = redeemed?.data ?? null;
   const orderIds = writeJapanOrders(batch, {
@@ -98,11 +104,17 @@ export function orderJapanItems(
   request: JapanOrderRequest,
   { caller, store, now }: OperationContext,
 ): JapanOrderResult {
-  const buyerId = caller.uid ?? reject("unauthenticated", "Sign in to order.");
+  const buyerId =
+    caller.uid ??
+    reject("unauthenticated", { en: "Sign in to order.", bn: "অর্ডার করতে সাইন ইন করুন।" });
   const requestId = asText(request.requestId);
   const place = (batch: Batch) => placeOrder(batch, store, buyerId, request, now);
   if (!requestId) return store.write(place);
-  if (!isRequestId(requestId)) reject("invalid-argument", "Reload the page and try once more.");
+  if (!isRequestId(requestId))
+    reject("invalid-argument", {
+      en: "Reload the page and try once more.",
+      bn: "পেজটি রিফ্রেশ করে আবার চেষ্টা করুন।",
+    });
   // At which prices doesn't matter here.
   const lines = readLines(request.lines)?.map(({ seenPriceBdt: _, ...line }) => line);
   const wanted = { lines, buyer: request.buyer, couponCode: request.couponCode };

@@ -51,15 +51,17 @@ function lookUp({ get }: Pick<Store, "get">, items: readonly CheckoutItem[]): Fo
 
 /** Why the item can't be ordered as it is; null when it can. */
 function issueWith(item: CheckoutItem, product: ShopProduct | null): Sentence | null {
-  if (!product) return "It was removed by the seller.";
+  if (!product) return { en: "It was removed by the seller.", bn: "বিক্রেতা পণ্যটি সরিয়ে নিয়েছেন।" };
   const reason = unavailableReason(product);
   if (reason) return reason;
   if (hasVariants(product) && !variantById(product, item.variantId)) {
-    return "This option is not available any more.";
+    return { en: "This option is not available any more.", bn: "এই অপশনটি আর পাওয়া যাচ্ছে না।" };
   }
   const stock = availableStock(product, item.variantId);
-  if (stock <= 0) return "This option is sold out.";
-  return stock < item.quantity ? `Only ${stock} left in stock.` : null;
+  if (stock <= 0) return { en: "This option is sold out.", bn: "এই অপশনের স্টক শেষ।" };
+  return stock < item.quantity
+    ? { en: `Only ${stock} left in stock.`, bn: `স্টকে আর মাত্র ${stock}টি আছে।` }
+    : null;
 }
 
 type PricedItems = {

@@ -18,10 +18,10 @@ export function readCodes(
 ): string[] {
   const codes = asTexts(sent).map(normalizeCouponCode).filter(Boolean).slice(0, MAX_COUPON_CODES);
   if (codes.length > 0 && wrongCodes.isReached(who, now)) {
-    reject(
-      "resource-exhausted",
-      "These were a lot of wrong coupon codes. Please wait 15 minutes and try again.",
-    );
+    reject("resource-exhausted", {
+      en: "These were a lot of wrong coupon codes. Please wait 15 minutes and try again.",
+      bn: "অল্প সময়ে অনেকগুলো ভুল কুপন কোড দেওয়া হয়েছে। ১৫ মিনিট পরে আবার চেষ্টা করুন।",
+    });
   }
   for (const entered of codes) {
     if (!coupons.some(({ code }) => code === entered)) wrongCodes.count(who, now);

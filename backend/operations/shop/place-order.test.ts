@@ -170,7 +170,11 @@ test.each<[string, Parameters<typeof checkout>[0], object]>([
   ["nothing", { items: [] }, {}],
   ["another's address", { addressId: "foreign" }, { reason: "Choose a delivery address first." }],
   ["a way to pay that there isn't", { paymentMethod: "gold" as "cod" }, {}],
-  ["an unknown coupon", { couponCodes: ["FREE"] }, { reason: expect.stringContaining("FREE: ") }],
+  [
+    "an unknown coupon",
+    { couponCodes: ["FREE"] },
+    { reason: "FREE: There is no such coupon. Remove the coupon and try again." },
+  ],
   [
     "cash for more than the limit, delivery included",
     { paymentMethod: "cod", items: [{ productId: "kettle", quantity: 10 }] },

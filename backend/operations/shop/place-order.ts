@@ -1,6 +1,7 @@
 import { formatTaka } from "../../../src/lib/money";
 import { asText } from "../../../src/lib/records";
 import { refuse } from "../../../src/lib/result";
+import { inBengali, inEnglish } from "../../../src/lib/sentence";
 import { toMillisOrNull } from "../../../src/lib/time";
 import { SHOP_PAYMENT_OPTIONS } from "../../../src/order/payment-methods";
 import { takeStockPatch } from "../../../src/order/restore-stock";
@@ -57,17 +58,25 @@ function checkOut(
   now: number,
 ): ShopCheckoutResult {
   const items = readItems(request.items);
-  if (!items) return refuse("Nothing here can be ordered right now.");
+  if (!items)
+    return refuse({
+      en: "Nothing here can be ordered right now.",
+      bn: "এখন এখানে অর্ডার করার মতো কিছু নেই।",
+    });
   const address = store.get(`v4Addresses/${asText(request.addressId)}`);
-  if (address?.userId !== buyerId) return refuse("Choose a delivery address first.");
+  if (address?.userId !== buyerId)
+    return refuse({ en: "Choose a delivery address first.", bn: "আগে ডেলিভারি ঠিকানা বেছে নিন।" });
   const { paymentMethod } = request;
   if (!SHOP_PAYMENT_OPTIONS.some(({ id }) => id === paymentMethod)) {
-    return refuse("Choose how you want to pay.");
+    return refuse({ en: "Choose how you want to pay.", bn: "কীভাবে পেমেন্ট করবেন, বেছে নিন।" });
   }
 
   const { lines, issues } = priceItems(store, items, now);
   if (issues.length > 0) {
-    const reason = "Something in your order has changed. Check these items and try again:";
+    const reason = {
+      en: "Something in your order has changed. Check these items and try again:",
+      bn: "আপনার অর্ডারে কিছু বদলে গেছে। এই পণ্যগুলো দেখে আবার চেষ্টা করুন:",
+    };
     return { ok: false, reason, itemIssues: issues };
   }
 
@@ -79,7 +88,11 @@ function checkOut(
     couponContext(store, buyerId, now),
   );
   if (rejected[0]) {
-    return refuse(`${rejected[0].code}: ${rejected[0].reason} Remove the coupon and try again.`);
+    const { code, reason } = rejected[0];
+    return refuse({
+      en: `${code}: ${inEnglish(reason)} Remove the coupon and try again.`,
+      bn: `${code}: ${inBengali(reason)} কুপনটি সরিয়ে আবার চেষ্টা করুন।`,
+    });
   }
 
   const divided = divideCheckout(lines, used, {
@@ -93,7 +106,10 @@ function checkOut(
 
   const grandTotalBdt = divided.totals.totalBdt;
   if (grandTotalBdt > Number(request.seenTotalBdt ?? grandTotalBdt)) {
-    const reason = `The total is ${formatTaka(grandTotalBdt)} now. Nothing is ordered yet: place the order again if that is right.`;
+    const reason = {
+      en: `The total is ${formatTaka(grandTotalBdt)} now. Nothing is ordered yet: place the order again if that is right.`,
+      bn: `এখন সর্বমোট ${formatTaka(grandTotalBdt)}। এখনো অর্ডার হয়নি: রাজি থাকলে আবার “অর্ডার করুন” চাপুন।`,
+    };
     return { ok: false, reason, grandTotalBdt };
   }
 
@@ -127,10 +143,15 @@ export function placeOrder(
   { caller, store, now }: OperationContext,
 ): ShopCheckoutResult {
   const buyerId = caller.uid;
-  if (!buyerId) return refuse("Please sign in to check out.");
+  if (!buyerId)
+    return refuse({ en: "Please sign in to check out.", bn: "চেকআউট করতে সাইন ইন করুন।" });
   const { requestId: sentId, seenTotalBdt: _, ...wanted } = request;
   const requestId = asText(sentId);
-  if (!isRequestId(requestId)) return refuse("Open the checkout again and try once more.");
+  if (!isRequestId(requestId))
+    return refuse({
+      en: "Open the checkout again and try once more.",
+      bn: "চেকআউট আবার খুলে চেষ্টা করুন।",
+    });
 
   const placed = once(
     `checkoutRequests/${buyerId}_${requestId}`,

@@ -10,7 +10,9 @@ export function previewCoupons(
   { items, couponCodes }: { items: CheckoutItem[]; couponCodes: string[] },
   { caller, address, store, now }: OperationContext,
 ): CouponPreview {
-  const wanted = readItems(items) ?? reject("invalid-argument", "There are no items to check.");
+  const wanted =
+    readItems(items) ??
+    reject("invalid-argument", { en: "There are no items to check.", bn: "কার্টে কোনো পণ্য নেই।" });
   const coupons = storedCoupons(store);
   const who = caller.uid ?? address;
   return previewChosen(

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useTabState } from "../../lib/hooks";
 import { asText } from "../../lib/records";
+import type { Sentence } from "../../lib/sentence";
 import { previewJapanCoupon } from "../../picks/japan-orders";
 import type { JapanCouponLine, JapanCouponResult } from "../../picks/operations";
 import { normalizeCouponCode } from "../coupon";
@@ -46,7 +47,7 @@ export function useJapanCoupon(lines: JapanCouponLine[]) {
       if (wanted) check(wanted);
     },
     remove: () => settle(null),
-    refuse: (reason: string) => settle({ ok: false, reason }),
+    refuse: (reason: Sentence) => settle({ ok: false, reason }),
   };
 }
 

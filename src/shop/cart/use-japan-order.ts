@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { addressLine, type DeliveryAddress } from "../../account/address";
 import { useBusy } from "../../lib/hooks";
-import type { Sentence } from "../../lib/sentence";
+import { inBengali, inEnglish, type Sentence } from "../../lib/sentence";
 import { orderJapanItems } from "../../picks/japan-orders";
 import type { JapanOrderResult } from "../../picks/operations";
 import { openOrderRequest } from "../order-request";
@@ -71,7 +71,10 @@ export function useJapanOrder({ basket, coupon, address, email, onOrdered }: Jap
     if (!answer.ok) return setProblem(answer.reason);
     const { data: result } = answer;
     if (result.couponError) {
-      coupon.refuse(`${result.couponError} Nothing was ordered — remove the coupon or try again.`);
+      coupon.refuse({
+        en: `${inEnglish(result.couponError)} Nothing was ordered — remove the coupon or try again.`,
+        bn: `${inBengali(result.couponError)} কিছু অর্ডার হয়নি — কুপনটি সরিয়ে আবার চেষ্টা করুন।`,
+      });
       return;
     }
     setFound({ result, content: contentOf(chosen) });

@@ -1,6 +1,7 @@
 import { X } from "lucide-react";
 import { type FormEvent, useState } from "react";
 import { formatTaka } from "../../lib/money";
+import { inBoth, type Sentence } from "../../lib/sentence";
 import { buttonClass } from "../../widgets/button-class";
 import { fieldClass } from "../../widgets/Field";
 import { Problem } from "../../widgets/FormError";
@@ -29,7 +30,7 @@ export function CheckoutCouponBox({
   onPreview,
 }: CheckoutCouponBoxProps) {
   const [typed, setTyped] = useState("");
-  const [message, setMessage] = useState("");
+  const [message, setMessage] = useState<Sentence>("");
 
   const { answer, checking, unavailable } = useCouponPreview({
     items,
@@ -39,7 +40,9 @@ export function CheckoutCouponBox({
       onPreview(rejected.length > 0 ? null : preview);
       if (rejected.length === 0) return;
       setTyped((text) => text || (rejected[0]?.code ?? ""));
-      setMessage(rejected.map(({ code, reason }) => `${code}: ${reason}`).join(" "));
+      setMessage(
+        inBoth((say) => rejected.map(({ code, reason }) => `${code}: ${say(reason)}`).join(" ")),
+      );
       onCodesChange(codes.filter((code) => !rejected.some((refused) => refused.code === code)));
     },
   });
@@ -48,9 +51,13 @@ export function CheckoutCouponBox({
     const code = normalizeCouponCode(text);
     if (!code) return;
     setMessage("");
-    if (codes.includes(code)) return setMessage(`${code} is already applied.`);
+    if (codes.includes(code))
+      return setMessage({ en: `${code} is already applied.`, bn: `${code} আগেই যোগ করা হয়েছে।` });
     if (codes.length >= MAX_COUPON_CODES) {
-      return setMessage(`You can use up to ${MAX_COUPON_CODES} codes.`);
+      return setMessage({
+        en: `You can use up to ${MAX_COUPON_CODES} codes.`,
+        bn: `সর্বোচ্চ ${MAX_COUPON_CODES}টি কোড দিতে পারবেন।`,
+      });
     }
     onCodesChange([...codes, code]);
     setTyped("");

@@ -1,3 +1,4 @@
+import { useLang } from "../../base/lang";
 import { formatTaka } from "../../lib/money";
 import { describeCouponConditions, describeCouponDiscount } from "../coupon-texts";
 import type { CouponOffer } from "../operations";
@@ -7,6 +8,7 @@ type CouponOfferRowProps = { offer: CouponOffer; onApply: (code: string) => void
 
 /** A coupon that the buyer could use; `reason` says what is still missing for it. */
 export function CouponOfferRow({ offer, onApply }: CouponOfferRowProps) {
+  const { say } = useLang();
   const { code, scope, title, discountType, value, eligible, potentialDiscountBdt, reason } = offer;
   const { label, Icon, tint, solid, border } = COUPON_SCOPES[scope];
   const conditions = describeCouponConditions(offer);
@@ -32,7 +34,7 @@ export function CouponOfferRow({ offer, onApply }: CouponOfferRowProps) {
             Save {formatTaka(potentialDiscountBdt)} · code <code>{code}</code>
           </span>
         ) : (
-          <span className="block text-warning">{reason}</span>
+          <span className="block text-warning">{say(reason)}</span>
         )}
       </span>
       <button

@@ -1,8 +1,7 @@
 import { Banknote, Landmark, type LucideIcon, Smartphone } from "lucide-react";
 import { useLang } from "../../base/lang";
-import { formatTaka } from "../../lib/money";
+import type { Sentence } from "../../lib/sentence";
 import { type PaymentMethod, SHOP_PAYMENT_OPTIONS } from "../../order/payment-methods";
-import { useMasterPricing } from "../../pricing/stored-pricing";
 import { CheckoutStep } from "./CheckoutStep";
 
 const ICONS: Record<(typeof SHOP_PAYMENT_OPTIONS)[number]["kind"], LucideIcon> = {
@@ -15,18 +14,11 @@ type PaymentStepProps = {
   value: PaymentMethod;
   onChange: (method: PaymentMethod) => void;
   /** Why cash on delivery can't be chosen; empty when it can. */
-  codBlocked: string;
+  codBlocked: Sentence;
 };
 
 export function PaymentStep({ value, onChange, codBlocked }: PaymentStepProps) {
-  const { t } = useLang();
-  const { shop } = useMasterPricing().pricing;
-  const blockedText = t(
-    codBlocked,
-    shop.codEnabled
-      ? `${formatTaka(shop.codMaxBdt)} পর্যন্ত অর্ডারে ক্যাশ অন ডেলিভারি পাওয়া যায়।`
-      : "এখন ক্যাশ অন ডেলিভারি পাওয়া যাচ্ছে না।",
-  );
+  const { t, say } = useLang();
   const title = t("Payment method", "পেমেন্ট পদ্ধতি");
   return (
     <CheckoutStep number={2} title={title} done>
@@ -55,7 +47,7 @@ export function PaymentStep({ value, onChange, codBlocked }: PaymentStepProps) {
                   {t(label, labelBn)}
                 </span>
                 <span className="block text-muted text-sm">
-                  {blocked ? blockedText : t(hint, hintBn)}
+                  {blocked ? say(codBlocked) : t(hint, hintBn)}
                 </span>
               </span>
               <Icon size={22} strokeWidth={1.75} aria-hidden="true" className="text-muted" />

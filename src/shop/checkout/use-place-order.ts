@@ -16,7 +16,10 @@ export type CheckoutFailure = Extract<ShopCheckoutResult, { ok: false }> & {
   sent?: Checkout;
 };
 
-const FALLBACK = "Could not place your order. Please try again.";
+const FALLBACK = {
+  en: "Could not place your order. Please try again.",
+  bn: "দুঃখিত, অর্ডার করা যায়নি। আবার চেষ্টা করুন।",
+};
 
 const UNKNOWN: Sentence = {
   en: "The connection broke before we could tell you whether your order went through. Try again to find out: nothing is ordered twice.",
@@ -71,7 +74,7 @@ export function usePlaceOrder({ productId, onPlaced }: PlaceOrderOptions) {
     /** The next page is on its way. */
     placed,
     failure,
-    fail: (reason: string) => setFailure(refuse(reason)),
+    fail: (reason: Sentence) => setFailure(refuse(reason)),
     place,
     /** Sends the same again, unless the back end has said what is wrong with it. */
     retry: unanswered && (() => place(unanswered)),

@@ -1,0 +1,17 @@
+import { expect } from "vitest";
+import { isRecord } from "../../src/lib/records";
+
+const isPair = (value: unknown): value is { en: string; bn: string } =>
+  isRecord(value) && typeof value.en === "string" && typeof value.bn === "string";
+
+const reads = ({ en, bn }: { en: string; bn: string }, text: string): boolean =>
+  en === text && /[\u0980-\u09ff]/.test(bn);
+
+// A test names a sentence by its English; the Bengali beside it must be there.
+expect.addEqualityTesters([
+  (a, b) => {
+    if (isPair(a) && typeof b === "string") return reads(a, b);
+    if (isPair(b) && typeof a === "string") return reads(b, a);
+    return undefined;
+  },
+]);
