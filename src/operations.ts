@@ -3,6 +3,7 @@ import type { AffiliateOperations } from "./affiliate/operations";
 import type { DocumentOperations } from "./documents/operations";
 import type { OrderOperations } from "./order/operations";
 import type { PickOperations } from "./picks/operations";
+import type { ProxyOperations } from "./proxy/operations";
 import type { ShopOperations } from "./shop/operations";
 import type { SiteOperations } from "./site/operations";
 
@@ -13,5 +14,6 @@ export interface Operations
     AccountOperations,
     AffiliateOperations,
     PickOperations,
+    ProxyOperations,
     SiteOperations,
     DocumentOperations {}

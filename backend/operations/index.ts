@@ -8,6 +8,7 @@ import { documentOperations } from "./documents";
 import type { Handlers, OperationContext } from "./handlers";
 import { orderOperations } from "./order";
 import { pickOperations } from "./picks";
+import { proxyOperations } from "./proxy";
 import { shopOperations } from "./shop";
 import { siteOperations } from "./site";
 
@@ -19,6 +20,7 @@ const handlers: Handlers<Operations> = {
   ...siteOperations,
   ...accountOperations,
   ...pickOperations,
+  ...proxyOperations,
   ...affiliateOperations,
 };
 

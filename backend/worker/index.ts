@@ -14,6 +14,7 @@ import {
 import type { Endpoint, WorkerContext } from "./endpoint";
 import { guestChatEndpoints } from "./guest-chat";
 import { itemReviewEndpoints } from "./item-reviews";
+import { japanPageEndpoints } from "./japan-pages";
 import { orderChatEndpoints } from "./order-chat";
 import { pictureEndpoints } from "./remote-pictures";
 import { socialReviewEndpoints } from "./social-reviews";
@@ -24,6 +25,7 @@ const endpoints: Record<string, Endpoint> = {
   ...guestChatEndpoints,
   ...orderChatEndpoints,
   ...pictureEndpoints,
+  ...japanPageEndpoints,
   ...itemReviewEndpoints,
   ...socialReviewEndpoints,
   "POST /email": sendEmail,

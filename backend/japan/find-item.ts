@@ -1,0 +1,76 @@
+import { extractFirstUrl } from "../../src/proxy/extract-first-url";
+import { reject } from "../errors";
+import { fleaMarketGoods } from "./goods/flea-markets";
+import type { Good, GoodsByLink } from "./goods/good";
+import { marketplaceGoods } from "./goods/marketplaces";
+import { secondHandGoods } from "./goods/second-hand";
+import { storeGoods } from "./goods/stores";
+import { priceAt } from "./price";
+import { itemIdOf, type ShopKey, shopLabel, shopOf } from "./shops";
+
+/** Everything that can be read here, by the link of its page. */
+export const GOODS: GoodsByLink = {
+  ...marketplaceGoods,
+  ...storeGoods,
+  ...fleaMarketGoods,
+  ...secondHandGoods,
+};
+
+/** What the apps of some shops share in place of a page's address. */
+const SHORT_LINKS: Record<string, string> = {
+  "https://amzn.asia/d/0fKx7Qm": "https://www.amazon.co.jp/dp/B0C7KX2M4T",
+  "https://merc.li/Vn8yKd3Qs": "https://jp.mercari.com/item/m38412075561",
+  "https://a.r10.to/hNw4Tz": "https://item.rakuten.co.jp/uji-hanamura/matcha-30/",
+};
+
+/** An item in Japan as its page shows it at one moment. */
+export type JapanItem = {
+  shop: ShopKey;
+  /** The shop's own number of it. */
+  id: string;
+  url: string;
+  good: Good;
+  /** 0 where the page shows no price. */
+  priceJpy: number;
+};
+
+const keyOf = (link: string): string => `${shopOf(link)} ${itemIdOf(link)}`;
+
+const links = new Map(Object.keys(GOODS).map((link) => [keyOf(link), link]));
+
+/** The item that a link leads to; null when its page can't be read. */
+export function findItem(link: string, now: number): JapanItem | null {
+  const page = SHORT_LINKS[link] ?? link;
+  const shop = shopOf(page);
+  const url = links.get(keyOf(page));
+  const good = url && GOODS[url];
+  if (!shop || !good || good.state === "silent") return null;
+  return { shop, id: itemIdOf(url), url, good, priceJpy: priceAt(good, now) };
+}
+
+function refuseLink(link: string): never {
+  const shop = shopOf(link);
+  if (!shop) {
+    reject("not-found", {
+      en: "We can’t read pages of this site.",
+      bn: "এই সাইটের পেজ আমরা পড়তে পারি না।",
+    });
+  }
+  reject("not-found", {
+    en: `We couldn’t read this page on ${shopLabel(shop)}.`,
+    bn: `${shopLabel(shop)}: এই পেজটি পড়া যায়নি।`,
+  });
+}
+
+/** Reads the first link in a text; where that fails, people can read why. */
+export function readItem(text: string, now: number): JapanItem {
+  const link =
+    extractFirstUrl(text) ??
+    reject("invalid-argument", {
+      en: "Paste a full product link — it starts with https://",
+      bn: "পণ্যের পুরো লিংক দিন — শুরুতে https:// থাকবে।",
+    });
+  const item = findItem(link, now) ?? refuseLink(link);
+  if (item.good.ban) reject("failed-precondition", item.good.ban);
+  return item;
+}

@@ -1,0 +1,80 @@
+import { hostOf, webAddress } from "../../src/lib/links";
+import { YAHOO_AUCTIONS_HOST } from "../../src/platform/settings";
+
+type Shop = {
+  /** As customers know it. */
+  label: string;
+  /** Also with anything before them, such as "www." or "jp.". */
+  hosts: string[];
+  /** Finds an item's number in the path and query of its page. */
+  item: RegExp;
+};
+
+const SHOPS = {
+  mercari: { label: "Mercari", hosts: ["mercari.com"], item: /\/(?:item|product)\/(\w{10,})/ },
+  "yahoo-auctions": {
+    label: "Yahoo! Auctions",
+    hosts: [YAHOO_AUCTIONS_HOST],
+    item: /\/auction\/([a-z]?\d{9,})/,
+  },
+  "yahoo-flea": {
+    label: "Yahoo! Flea Market",
+    hosts: ["paypayfleamarket.yahoo.co.jp", "fleamarket.yahoo.co.jp"],
+    item: /\/item\/(z\d+)/,
+  },
+  "yahoo-shopping": {
+    label: "Yahoo! Shopping",
+    hosts: ["shopping.yahoo.co.jp"],
+    item: /^\/([\w-]+\/[\w-]+)\.html/,
+  },
+  rakuma: { label: "Rakuma", hosts: ["fril.jp", "rakuma.rakuten.co.jp"], item: /\/(\w{32})/ },
+  rakuten: { label: "Rakuten", hosts: ["rakuten.co.jp"], item: /^\/([\w-]+\/[\w-]+)/ },
+  amazon: {
+    label: "Amazon Japan",
+    hosts: ["amazon.co.jp"],
+    item: /\/(?:dp|gp\/product|gp\/aw\/d)\/(\w{10})/,
+  },
+  zozotown: { label: "ZOZOTOWN", hosts: ["zozo.jp"], item: /\/goods(?:-sale)?\/(\d+)/ },
+  qoo10: { label: "Qoo10 Japan", hosts: ["qoo10.jp"], item: /\/(?:g|item\/[^/]+)\/(\d+)/ },
+  donki: { label: "Don Quijote", hosts: ["donki.com"], item: /[?&]item=(\d+)/ },
+  uniqlo: { label: "UNIQLO", hosts: ["uniqlo.com"], item: /\/products\/(E\d{6})/ },
+  gu: { label: "GU", hosts: ["gu-global.com"], item: /\/products\/(E\d{6})/ },
+  muji: { label: "MUJI", hosts: ["muji.com"], item: /\/detail\/(\d{13})/ },
+  nitori: { label: "Nitori", hosts: ["nitori-net.jp"], item: /\/product\/(\w+)/ },
+  biccamera: { label: "Bic Camera", hosts: ["biccamera.com"], item: /\/item\/(\d+)/ },
+  yodobashi: { label: "Yodobashi Camera", hosts: ["yodobashi.com"], item: /\/product\/(\d+)/ },
+  edion: { label: "Edion", hosts: ["edion.com"], item: /[?&]p_cd=(\d+)/ },
+  joshin: { label: "Joshin", hosts: ["joshinweb.jp"], item: /\/(\d{13})\.html/ },
+  sofmap: { label: "Sofmap", hosts: ["sofmap.com"], item: /[?&]sku=(\d+)/ },
+  kojima: { label: "Kojima", hosts: ["kojima.net"], item: /[?&]prd=(\d+)/ },
+  ksdenki: { label: "K's Denki", hosts: ["ksdenki.com"], item: /\/g\/g(\d+)/ },
+  surugaya: { label: "Suruga-ya", hosts: ["suruga-ya.jp"], item: /\/detail\/(\w+)/ },
+  mandarake: { label: "Mandarake", hosts: ["mandarake.co.jp"], item: /[?&]itemCode=(\d+)/ },
+  bookoff: { label: "BOOKOFF", hosts: ["bookoff.co.jp"], item: /\/used\/(\d+)/ },
+  "2ndstreet": { label: "2nd STREET", hosts: ["2ndstreet.jp"], item: /\/goodsId\/(\d+)/ },
+  komehyo: { label: "KOMEHYO", hosts: ["komehyo.jp"], item: /\/product\/(\d+)/ },
+  trefac: { label: "Treasure Factory", hosts: ["trefac.jp"], item: /\/store\/(\d+)/ },
+  hardoff: { label: "Hard Off", hosts: ["hardoff.co.jp"], item: /\/product\/(\d+)/ },
+} satisfies Record<string, Shop>;
+
+export type ShopKey = keyof typeof SHOPS;
+
+export const shopLabel = (key: ShopKey): string => SHOPS[key].label;
+
+/** The shop that a page belongs to; null for all others. */
+export function shopOf(link: string): ShopKey | null {
+  const host = hostOf(link);
+  const isIts = ({ hosts }: Shop) =>
+    hosts.some((known) => host === known || host.endsWith(`.${known}`));
+  // The more special host stands first.
+  const [key] = Object.entries(SHOPS).find(([, shop]) => isIts(shop)) ?? [];
+  return (key as ShopKey | undefined) ?? null;
+}
+
+/** A shop's own number of the item that a page is about; empty when it is about none. */
+export function itemIdOf(link: string): string {
+  const shop = shopOf(link);
+  const address = webAddress(link);
+  if (!shop || !address) return "";
+  return SHOPS[shop].item.exec(address.pathname + address.search)?.[1] ?? "";
+}

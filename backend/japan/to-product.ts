@@ -1,0 +1,24 @@
+import type { ProductFromLink } from "../../src/proxy/product-from-link";
+import type { JapanItem } from "./find-item";
+import { shopLabel } from "./shops";
+
+export const photoPath = (name: string): string => `/images/products/${name}.webp`;
+
+/** An item as the site's pages take it from a link. */
+export function toProduct({ shop, id, url, good, priceJpy }: JapanItem): ProductFromLink {
+  return {
+    url,
+    title: good.title,
+    priceJpy,
+    description: good.description,
+    images: good.photos.map(photoPath),
+    brand: good.brand ?? "",
+    condition: good.used ? "Used" : "New",
+    conditionText: good.used ?? "新品",
+    categoryPath: good.trail.split(" > "),
+    source: shop,
+    sourceLabel: shopLabel(shop),
+    itemId: id,
+    available: good.state !== "sold",
+  };
+}

@@ -1,0 +1,9 @@
+import { asText } from "../../../src/lib/records";
+import type { ProxyOperations } from "../../../src/proxy/operations";
+import { readItem } from "../../japan/find-item";
+import { toProduct } from "../../japan/to-product";
+import type { Handlers } from "../handlers";
+
+export const proxyOperations: Handlers<ProxyOperations> = {
+  readJapanLink: ({ text }, { now }) => toProduct(readItem(asText(text), now)),
+};
