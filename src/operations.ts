@@ -1,5 +1,6 @@
 import type { AccountOperations } from "./account/operations";
 import type { AffiliateOperations } from "./affiliate/operations";
+import type { BidOperations } from "./bid/operations";
 import type { DocumentOperations } from "./documents/operations";
 import type { OrderOperations } from "./order/operations";
 import type { PickOperations } from "./picks/operations";
@@ -15,5 +16,6 @@ export interface Operations
     AffiliateOperations,
     PickOperations,
     ProxyOperations,
+    BidOperations,
     SiteOperations,
     DocumentOperations {}

@@ -1,3 +1,4 @@
+import { YAHOO_AUCTIONS_HOST } from "../../src/platform/settings";
 import { extractFirstUrl } from "../../src/proxy/extract-first-url";
 import { reject } from "../errors";
 import { fleaMarketGoods } from "./goods/flea-markets";
@@ -5,6 +6,7 @@ import type { Good, GoodsByLink } from "./goods/good";
 import { marketplaceGoods } from "./goods/marketplaces";
 import { secondHandGoods } from "./goods/second-hand";
 import { storeGoods } from "./goods/stores";
+import { findLot, type Lot } from "./lots/lot";
 import { priceAt } from "./price";
 import { itemIdOf, type ShopKey, shopLabel, shopOf } from "./shops";
 
@@ -30,22 +32,43 @@ export type JapanItem = {
   id: string;
   url: string;
   good: Good;
-  /** 0 where the page shows no price. */
+  /** An auction's present bid; 0 where the page shows no price. */
   priceJpy: number;
+  isGone: boolean;
+  /** Only of an auction. */
+  lot: Lot | null;
 };
 
 const keyOf = (link: string): string => `${shopOf(link)} ${itemIdOf(link)}`;
 
 const links = new Map(Object.keys(GOODS).map((link) => [keyOf(link), link]));
 
+const lotUrl = ({ id, series }: Lot): string =>
+  series.source === "mercari"
+    ? `https://jp.mercari.com/item/${id}`
+    : `https://${YAHOO_AUCTIONS_HOST}/jp/auction/${id}`;
+
+export const itemOfLot = (lot: Lot): JapanItem => ({
+  shop: lot.series.source,
+  id: lot.id,
+  url: lotUrl(lot),
+  good: lot.series,
+  priceJpy: lot.priceJpy,
+  isGone: !lot.open,
+  lot,
+});
+
 /** The item that a link leads to; null when its page can't be read. */
 export function findItem(link: string, now: number): JapanItem | null {
   const page = SHORT_LINKS[link] ?? link;
   const shop = shopOf(page);
+  const lot = findLot(itemIdOf(page), now);
+  if (lot && shop === lot.series.source) return itemOfLot(lot);
   const url = links.get(keyOf(page));
   const good = url && GOODS[url];
   if (!shop || !good || good.state === "silent") return null;
-  return { shop, id: itemIdOf(url), url, good, priceJpy: priceAt(good, now) };
+  const isGone = good.state === "sold";
+  return { shop, id: itemIdOf(url), url, good, priceJpy: priceAt(good, now), isGone, lot: null };
 }
 
 function refuseLink(link: string): never {

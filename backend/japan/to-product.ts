@@ -5,7 +5,15 @@ import { shopLabel } from "./shops";
 export const photoPath = (name: string): string => `/images/products/${name}.webp`;
 
 /** An item as the site's pages take it from a link. */
-export function toProduct({ shop, id, url, good, priceJpy }: JapanItem): ProductFromLink {
+export function toProduct({
+  shop,
+  id,
+  url,
+  good,
+  priceJpy,
+  isGone,
+  lot,
+}: JapanItem): ProductFromLink {
   return {
     url,
     title: good.title,
@@ -19,6 +27,7 @@ export function toProduct({ shop, id, url, good, priceJpy }: JapanItem): Product
     source: shop,
     sourceLabel: shopLabel(shop),
     itemId: id,
-    available: good.state !== "sold",
+    available: !isGone,
+    ...(lot?.series.buyNowJpy && { buyNowJpy: lot.series.buyNowJpy }),
   };
 }

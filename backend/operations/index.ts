@@ -4,6 +4,7 @@ import type { Caller } from "../caller";
 import { PlatformError } from "../errors";
 import { accountOperations } from "./account";
 import { affiliateOperations } from "./affiliate";
+import { bidOperations } from "./bid";
 import { documentOperations } from "./documents";
 import type { Handlers, OperationContext } from "./handlers";
 import { orderOperations } from "./order";
@@ -21,6 +22,7 @@ const handlers: Handlers<Operations> = {
   ...accountOperations,
   ...pickOperations,
   ...proxyOperations,
+  ...bidOperations,
   ...affiliateOperations,
 };
 

@@ -1,0 +1,63 @@
+import {
+  type Field,
+  flag,
+  oneOf,
+  orNull,
+  type ReadBy,
+  record,
+  text,
+  texts,
+} from "../lib/record-table";
+import { asNumber, asText } from "../lib/records";
+
+/** Numbers may be stored as texts. */
+const amount: Field<number> = (stored) => asNumber(Number(stored));
+
+const id: Field<string | null> = (stored) => asText(stored) || null;
+
+/** How the lot stood on its own site when it was last looked at. */
+const REAL = record({
+  currentPriceJpy: amount,
+  bids: amount,
+  buyNowJpy: orNull(amount),
+  endsAtMs: amount,
+  open: (stored) => stored !== false,
+  realMinJpy: amount,
+  checkedAtMs: amount,
+});
+
+/** A lot in Japan for which customers bid against each other, `zemBidLots/{key}`. */
+const ZEM_BID_LOT = record({
+  source: oneOf("yahoo-auctions", "mercari"),
+  lotId: text(),
+  url: text(),
+  title: text(),
+  images: texts,
+  conditionText: text(),
+  /** A pricing category. */
+  category: (stored) => asText(stored) || "default",
+  categoryLabel: text(),
+  winnerPaysShipping: flag,
+  real: REAL,
+  endsAtMs: amount,
+  /** From then on Zemora bids in Japan. */
+  closeAtMs: amount,
+  status: oneOf("hidden", "live", "closed", "ended"),
+  zemPriceJpy: amount,
+  /** The lowest maximum that a new request may name. */
+  minNextJpy: amount,
+  bidders: amount,
+  leaderMask: text(),
+  winnerMask: text(),
+  leaderBidId: id,
+  winnerBidId: id,
+  result: orNull(text()),
+  finalPriceJpy: orNull(amount),
+});
+
+export type ZemBidLot = ReadBy<typeof ZEM_BID_LOT> & { key: string };
+
+export const parseZemBidLot = (key: string, stored: unknown): ZemBidLot => ({
+  key,
+  ...ZEM_BID_LOT(stored),
+});
