@@ -1,4 +1,4 @@
-import { expect, test } from "./zemora";
+import { expect, registerHere, test } from "./zemora";
 
 test("a visitor looks around in Bengali, asks Zemu, registers and leaves again", async ({
   page,
@@ -30,12 +30,7 @@ test("a visitor looks around in Bengali, asks Zemu, registers and leaves again",
   await page.keyboard.press("Escape");
 
   await page.goto("/register");
-  await page.getByLabel("Full name").fill("Imran Khan");
-  await page.getByLabel("Email address").fill("imran@example.com");
-  await page.getByLabel("Password", { exact: true }).fill("secret-7");
-  await page.getByLabel("Confirm password").fill("secret-7");
-  await page.getByRole("checkbox", { name: /I agree/ }).check();
-  await page.getByRole("button", { name: "Create Account" }).click();
+  await registerHere(page, "Imran Khan", "imran@example.com");
   await page.waitForURL("**/");
 
   await page.getByRole("button", { name: /Imran/ }).click();

@@ -62,6 +62,16 @@ export async function signInHere(page: Page, email: string) {
   await page.getByRole("button", { name: "Sign In" }).click();
 }
 
+/** Fills the registration page, for a newcomer who has been sent there. */
+export async function registerHere(page: Page, fullName: string, email: string) {
+  await page.getByLabel("Full name").fill(fullName);
+  await page.getByLabel("Email address").fill(email);
+  await page.getByLabel("Password", { exact: true }).fill(SAMPLE_PASSWORD);
+  await page.getByLabel("Confirm password").fill(SAMPLE_PASSWORD);
+  await page.getByRole("checkbox", { name: /I agree/ }).check();
+  await page.getByRole("button", { name: "Create Account" }).click();
+}
+
 export async function signIn(page: Page, email: string) {
   await page.goto("/sign-in");
   await signInHere(page, email);

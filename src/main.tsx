@@ -4,8 +4,8 @@ import { BrowserRouter } from "react-router";
 import { App } from "./app/App";
 import { installPreloadGuard } from "./app/chunk-reload";
 import { GlobalErrorBoundary } from "./app/GlobalErrorBoundary";
+import { receiveHandOver } from "./app/hand-over";
 import { listenForInstallPrompt } from "./app/install-prompt";
-import { receiveCartLines } from "./app/japan-cart-hand-over";
 import { fetchPage } from "./app/routes/rows";
 import { siteRoutes } from "./app/routes/tables";
 import { markAmbientHeadTags } from "./base/ambient-head-tags";
@@ -18,7 +18,7 @@ import "./base/styles.css";
 installPreloadGuard();
 markAmbientHeadTags();
 listenForInstallPrompt();
-receiveCartLines();
+receiveHandOver();
 
 const site = (
   <StrictMode>

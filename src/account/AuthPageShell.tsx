@@ -1,11 +1,11 @@
 import { ArrowLeft } from "lucide-react";
-import { type ReactNode, useEffect, useState } from "react";
-import { Link, Navigate, useSearchParams } from "react-router";
+import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
+import { Link } from "react-router";
 import { Wordmark } from "../base/Logo";
 import { PrivateHead } from "../base/PrivateHead";
 import { sitePaths } from "../base/paths";
-import { safeReturnPath } from "../base/safe-return-to";
 import { auth } from "../platform/handles";
+import { useGoOn } from "./use-go-on";
 
 /** Whether someone was signed in when the page opened; null until the platform knows. */
 function useSignedInOnArrival(): boolean | null {
@@ -26,13 +26,16 @@ type AuthPageShellProps = {
 
 /** Frame of the sign-in and registration pages. */
 export function AuthPageShell({ title, description, heading, lead, children }: AuthPageShellProps) {
-  const [query] = useSearchParams();
-  const returnPath = safeReturnPath(query.get("returnTo"));
+  const { hasWayBack, goOn } = useGoOn();
   const signedIn = useSignedInOnArrival();
 
   // A service's own host never knows who is signed in on the main site, and sends everyone here.
-  if (returnPath && signedIn) return <Navigate to={returnPath} replace />;
-  const undecided = returnPath !== null && signedIn === null;
+  const passesThrough = hasWayBack && signedIn === true;
+  const leave = useEffectEvent(goOn);
+  useEffect(() => {
+    if (passesThrough) leave();
+  }, [passesThrough]);
+  const undecided = hasWayBack && signedIn !== false;
 
   return (
     <div className="flex min-h-dvh flex-col">

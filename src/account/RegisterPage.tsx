@@ -8,6 +8,7 @@ import { PasswordField } from "../widgets/PasswordField";
 import { TextField } from "../widgets/TextField";
 import { AuthPageShell } from "./AuthPageShell";
 import { GoogleSignIn } from "./GoogleSignIn";
+import { OtherWayIn } from "./OtherWayIn";
 import { registerWithEmail } from "./sign-in";
 import { formTexts, useSignInForm } from "./useSignInForm";
 
@@ -98,12 +99,7 @@ export function RegisterPage() {
       <GoogleSignIn enter={enter} />
       <p className="mt-6 flex min-h-11 items-center gap-1.5 text-sm">
         <span className="text-muted">Already have an account?</span>
-        <Link
-          to={accountPaths.signIn}
-          className="flex min-h-11 items-center font-semibold underline"
-        >
-          Sign In
-        </Link>
+        <OtherWayIn page={accountPaths.signIn}>Sign In</OtherWayIn>
       </p>
     </AuthPageShell>
   );

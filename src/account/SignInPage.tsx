@@ -1,5 +1,5 @@
 import type { FormEvent } from "react";
-import { Link, useSearchParams } from "react-router";
+import { useSearchParams } from "react-router";
 import { accountPaths } from "../base/paths";
 import { BusyButton } from "../widgets/BusyButton";
 import { CheckboxField } from "../widgets/CheckboxField";
@@ -9,11 +9,14 @@ import { PasswordField } from "../widgets/PasswordField";
 import { TextField } from "../widgets/TextField";
 import { AuthPageShell } from "./AuthPageShell";
 import { GoogleSignIn } from "./GoogleSignIn";
+import { OtherWayIn } from "./OtherWayIn";
 import { signInWithEmail } from "./sign-in";
+import { useGoOn } from "./use-go-on";
 import { formTexts, useSignInForm } from "./useSignInForm";
 
 export function SignInPage() {
   const [query] = useSearchParams();
+  const { hasWayBack } = useGoOn();
   const { errors, formError, busy, submit, enter } = useSignInForm<"identifier" | "password">();
 
   function onSubmit(event: FormEvent<HTMLFormElement>) {
@@ -37,7 +40,7 @@ export function SignInPage() {
       heading="Sign in to your Zemora account"
       lead="Access your Zemora account information and available customer tools."
     >
-      {query.get("returnTo")?.trim() && (
+      {(hasWayBack || query.get("returnTo")?.trim()) && (
         <Notice tone="info" className="mt-4">
           You'll be returned to the page you came from after signing in.
         </Notice>
@@ -71,20 +74,18 @@ export function SignInPage() {
       </form>
       <GoogleSignIn enter={enter} />
       <div className="mt-6 flex flex-wrap items-center justify-between gap-x-6 text-sm">
-        <Link
-          to={accountPaths.register}
-          className="flex min-h-11 items-center font-semibold underline"
-        >
-          Create an Account
-        </Link>
+        <OtherWayIn page={accountPaths.register}>Create an Account</OtherWayIn>
         <button
           type="button"
           disabled
-          title="Password reset is not available in this preview"
+          aria-describedby="no-password-reset"
           className="min-h-11 cursor-not-allowed text-muted"
         >
           Forgot your password?
         </button>
+        <p id="no-password-reset" className="w-full text-muted">
+          Password reset is not available in this preview
+        </p>
       </div>
     </AuthPageShell>
   );

@@ -1,6 +1,6 @@
 import { cleanup, render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { createMemoryRouter, RouterProvider } from "react-router";
+import { createMemoryRouter, type InitialEntry, RouterProvider } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { DONE, type Result, refuse } from "../lib/result";
 import { RegisterPage } from "./RegisterPage";
@@ -21,7 +21,7 @@ beforeEach(() => {
   auth.currentUser = null;
 });
 
-async function open(address: string) {
+async function open(address: InitialEntry) {
   const router = createMemoryRouter(
     [
       { path: "/sign-in", element: <SignInPage /> },
@@ -35,6 +35,7 @@ async function open(address: string) {
   return {
     user: userEvent.setup(),
     place: () => router.state.location.pathname + router.state.location.search,
+    stateOf: () => router.state.location.state,
     back: () => router.navigate(-1),
   };
 }
@@ -75,6 +76,27 @@ test("signing in sends one request and leads back, leaving no sign-in page behin
   answer(DONE);
   await screen.findByText("Elsewhere");
   expect(place()).toBe("/account/orders");
+  await back();
+  expect(place()).toBe("/before");
+});
+
+test("registering leads to the very page that sent the newcomer, as it was left there", async () => {
+  vi.mocked(registerWithEmail).mockResolvedValue(DONE);
+  const state = { kept: { option: "Red" }, press: { action: "save", productId: "p1" } };
+  const { user, place, back, stateOf } = await open({
+    pathname: "/sign-in",
+    state: { wayBack: { to: "/account/orders/real-order?tab=1", state } },
+  });
+  await user.click(screen.getByRole("link", { name: "Create an Account" }));
+  await user.click(screen.getByRole("link", { name: "Sign In" }));
+  screen.getByText("You'll be returned to the page you came from after signing in.");
+  await user.click(screen.getByRole("link", { name: "Create an Account" }));
+  for (const [label, text] of Object.entries(REGISTRATION)) await user.type(field(label), text);
+  await user.click(screen.getByRole("checkbox", { name: /I agree/ }));
+  await user.click(press("Create Account"));
+  await screen.findByText("Elsewhere");
+  expect(place()).toBe("/account/orders/real-order?tab=1");
+  expect(stateOf()).toEqual(state);
   await back();
   expect(place()).toBe("/before");
 });

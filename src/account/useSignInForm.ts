@@ -1,17 +1,15 @@
 import { useState } from "react";
-import { useNavigate, useSearchParams } from "react-router";
-import { sanitizeReturnTo } from "../base/safe-return-to";
 import { useBusy } from "../lib/hooks";
 import type { Result } from "../lib/result";
 import type { Sentence } from "../lib/sentence";
+import { useGoOn } from "./use-go-on";
 
 /** An error for each field that has one, in the order of the fields. */
 type FieldErrors<Field extends string> = Partial<Record<Field, string | false>>;
 
 /** What the sign-in and registration forms have in common. */
 export function useSignInForm<Field extends string>() {
-  const [query] = useSearchParams();
-  const navigate = useNavigate();
+  const { goOn } = useGoOn();
   const { busy, run } = useBusy();
   const [errors, setErrors] = useState<FieldErrors<Field>>({});
   const [formError, setFormError] = useState<Sentence>("");
@@ -20,7 +18,7 @@ export function useSignInForm<Field extends string>() {
   async function enter(signIn: () => Promise<Result>, otherwise = "") {
     setFormError("");
     const result = await signIn();
-    if (result.ok) navigate(sanitizeReturnTo(query.get("returnTo")), { replace: true });
+    if (result.ok) goOn();
     else setFormError(result.reason || otherwise);
   }
 

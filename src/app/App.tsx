@@ -13,6 +13,7 @@ import {
 import { isNativeApp } from "../platform/phone-app";
 import { FloatingWidgets } from "./FloatingWidgets";
 import { ServiceHostGuard } from "./host-redirects";
+import { PressBefore } from "./PressBefore";
 import { RouteTracker } from "./RouteTracker";
 import { toRoutes } from "./routes/rows";
 import { siteRoutes } from "./routes/tables";
@@ -52,6 +53,7 @@ export function App() {
           </ServiceHostGuard>
         )}
       </Suspense>
+      <PressBefore />
       <ToastHost />
       <FloatingWidgets />
       {isNativeApp() && (

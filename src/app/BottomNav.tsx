@@ -15,21 +15,24 @@ import { useAuthUser } from "../platform/session";
 import { cartItemCount, useCartLines } from "../shop/cart";
 import { useIsStaffUser } from "../staff/useIsStaffUser";
 import { CountBadge } from "../widgets/CountBadge";
+import { SignInLink } from "../widgets/SignInLink";
 
 const BOTTOM_NAV_HIDDEN_PATHS = [accountPaths.signIn, accountPaths.register, proxyPaths.request];
 
 type TabProps = {
   Icon: LucideIcon;
   label: string;
-  to: string;
+  /** The sign-in page unless given. */
+  to?: string;
   active?: boolean;
   badge?: number;
 };
 
 function Tab({ Icon, label, to, active = false, badge = 0 }: TabProps) {
+  const TabLink = to === undefined ? SignInLink : Link;
   return (
-    <Link
-      to={to}
+    <TabLink
+      to={to as string}
       aria-current={active ? "page" : undefined}
       className={`flex flex-auto flex-col items-center justify-center gap-1 text-xs ${active ? "font-bold text-ink" : "font-medium text-muted"}`}
     >
@@ -38,7 +41,7 @@ function Tab({ Icon, label, to, active = false, badge = 0 }: TabProps) {
         <CountBadge count={badge} />
       </span>{" "}
       <span className="whitespace-nowrap">{label}</span>
-    </Link>
+    </TabLink>
   );
 }
 
@@ -89,7 +92,7 @@ export function BottomNav() {
         <Tab
           Icon={CircleUserRound}
           label={user ? "Account" : "Sign in"}
-          to={user ? accountPaths.home : accountPaths.signIn}
+          to={user ? accountPaths.home : undefined}
           active={pathname.startsWith(accountPaths.home)}
         />
         {isNativeApp() && <StaffTab />}

@@ -1,5 +1,7 @@
 import { useEffectEvent, useLayoutEffect, useRef, useState } from "react";
 import { useLocation, useNavigationType } from "react-router";
+import type { EntryState } from "../base/way-back";
+import { asRecord } from "../lib/records";
 import { loadScrollPositions, saveScrollPositions } from "./scroll-positions";
 
 const SCROLL_RESTORE_WINDOW_MS = 2_000;
@@ -69,7 +71,7 @@ function entryKey(routerKey: string): string {
  * target, and back and forward return to where the reader was, also after a reload.
  */
 export function ScrollRestorer() {
-  const { pathname, hash, key } = useLocation();
+  const { pathname, hash, key, state } = useLocation();
   const navigation = useNavigationType();
   const [positions] = useState(loadScrollPositions);
   /** The page that is shown; none at first. */
@@ -113,8 +115,10 @@ export function ScrollRestorer() {
     }
     saveScrollPositions(positions);
 
-    const offset = positions.get(entry);
-    if (navigation === "POP" && offset !== undefined) {
+    // Whoever signs in comes back to the place on the page that they had left.
+    const { top } = asRecord(state) as EntryState;
+    const offset = navigation === "POP" ? positions.get(entry) : top;
+    if (offset !== undefined) {
       isRestoring.current = true;
       return restoreScroll(offset, () => {
         isRestoring.current = false;

@@ -1,20 +1,21 @@
 import { cleanup, render, screen } from "@testing-library/react";
 import type { ReactElement } from "react";
-import { MemoryRouter } from "react-router";
+import { type InitialEntry, MemoryRouter } from "react-router";
 import { afterEach, describe, expect, it, vi } from "vitest";
 import { addToJapanCart, japanCartLines, removeJapanCartItems } from "../picks/japan-cart";
 import { MAIN_SITE_ORIGIN, SELLER_SITE_ORIGIN, SERVICE_HOSTS } from "../platform/settings";
+import { receiveHandOver } from "./hand-over";
 import { MainSiteRedirect, SellerHostRedirect, ServiceHostGuard } from "./host-redirects";
-import { receiveCartLines } from "./japan-cart-hand-over";
 
 afterEach(() => {
   cleanup();
   vi.unstubAllGlobals();
+  localStorage.clear();
   removeJapanCartItems(japanCartLines().map(({ key }) => key));
 });
 
 /** Opens `path` on a host; answers where the browser was sent, if anywhere. */
-function open(host: string, path: string, element: ReactElement): string | undefined {
+function open(host: string, path: InitialEntry, element: ReactElement): string | undefined {
   const replace = vi.fn();
   const { protocol, hostname, port } = new URL(`http://${host}`);
   vi.stubGlobal("location", { protocol, host, hostname, port, replace });
@@ -60,8 +61,8 @@ describe("a service's sub-host", () => {
     vi.unstubAllGlobals();
     const { pathname, search, hash } = new URL(sent ?? "");
     history.replaceState(null, "", pathname + search + hash);
-    receiveCartLines();
-    receiveCartLines();
+    receiveHandOver();
+    receiveHandOver();
     expect(japanCartLines()).toMatchObject([teapot, { key, quantity: 1 }]);
     expect(location.search + location.hash).toBe(`?buy=${key}#japan`);
   });
@@ -72,15 +73,65 @@ describe("a service's sub-host", () => {
     expect(japanCartLines()).toHaveLength(1);
   });
 
-  it.each(["{", "%E0%A4%A", '[1,null,{"url":"javascript:alert(1)"}]', '{"url":"https://a.jp"}'])(
-    "takes no lines from a damaged address: %s",
-    (part) => {
-      history.replaceState(null, "", `/devivor/cart#japan-lines=${part}`);
-      receiveCartLines();
-      expect(japanCartLines()).toEqual([]);
-      expect(location.hash).toBe("");
+  /** Follows a hand-over to the main site, as somebody who comes from the page `from`. */
+  function arrive(address: string | undefined, from: string) {
+    vi.unstubAllGlobals();
+    vi.spyOn(document, "referrer", "get").mockReturnValue(from);
+    const { pathname, search, hash } = new URL(address ?? "");
+    history.replaceState(null, "", pathname + search + hash);
+    receiveHandOver();
+    expect(location.hash).toBe("");
+    return history.state.usr;
+  }
+
+  const wayBack = {
+    to: "/devivor/products/7",
+    state: { press: { action: "add to cart", productId: "7", quantity: 2 } },
+  };
+  const signIn = () =>
+    open("shop.localhost:5173", { pathname: "/sign-in", state: { wayBack } }, guarded);
+
+  it("takes along what was pressed, to be done after signing in", () => {
+    expect(arrive(signIn(), `${SERVICE_HOSTS.shop}/`)).toEqual({ wayBack });
+  });
+
+  it.each(["", "https://evil.example/", `${SERVICE_HOSTS.shop}.evil.example/`])(
+    "presses nothing for a visitor whom %j sends",
+    (from) => {
+      expect(arrive(signIn(), from)).toBeUndefined();
     },
   );
+
+  it("takes along the language and the click on an affiliate's link, unless a later one is known", () => {
+    const click = { code: "ABCD", tag: "eid", atMs: Date.now() - 1_000 };
+    const stored = () => JSON.parse(localStorage.getItem("zmx_aff") ?? "null");
+    localStorage.setItem("zemora_lang", "bn");
+    localStorage.setItem("zmx_aff", JSON.stringify(click));
+    const address = open("shop.localhost:5173", "/account", guarded);
+
+    localStorage.clear();
+    arrive(address, "");
+    expect(localStorage.getItem("zemora_lang")).toBe("bn");
+    expect(stored()).toEqual(click);
+
+    const later = { code: "WXYZ", atMs: Date.now() };
+    localStorage.setItem("zmx_aff", JSON.stringify(later));
+    arrive(address, "");
+    expect(stored()).toEqual(later);
+  });
+
+  it.each([
+    "{",
+    "%E0%A4%A",
+    '{"japanCart":[1,null,{"url":"javascript:alert(1)"}],"language":"xx","referral":{"code":"a b"}}',
+    '{"japanCart":{"url":"https://a.jp"}}',
+    "[]",
+  ])("takes nothing from a damaged address: %s", (part) => {
+    arrive(`${MAIN_SITE_ORIGIN}/devivor/cart#hand-over=${part}`, `${SERVICE_HOSTS.shop}/`);
+    expect(japanCartLines()).toEqual([]);
+    expect(localStorage.getItem("zemora_lang")).toBeNull();
+    expect(localStorage.getItem("zmx_aff")).toBeNull();
+  });
 });
 
 describe("the seller centre", () => {

@@ -9,20 +9,19 @@ import {
   serviceOfHost,
   serviceOfPath,
 } from "../base/app-links";
+import type { EntryState } from "../base/way-back";
+import { asRecord } from "../lib/records";
 import { SELLER_SITE_ORIGIN } from "../platform/settings";
 import { RedirectNotice } from "../widgets/RedirectNotice";
-import { forgetCartLines, withCartLines } from "./japan-cart-hand-over";
+import { forgetCartLines, withHandOver } from "./hand-over";
 
 function HandOver({ path }: { path: string }) {
-  // Only the main site has a page for the cart.
-  const takesCart = !serviceOfPath(path);
-  const [href] = useState(() => {
-    const address = serviceHostUrl(path);
-    return takesCart ? withCartLines(address) : address;
-  });
+  const { wayBack } = asRecord(useLocation().state) as EntryState;
+  const toMainSite = !serviceOfPath(path);
+  const [href] = useState(() => withHandOver(serviceHostUrl(path), { toMainSite, wayBack }));
   useEffect(() => {
-    if (takesCart) forgetCartLines();
-  }, [takesCart]);
+    if (toMainSite) forgetCartLines();
+  }, [toMainSite]);
   return <RedirectNotice href={href} label="Opening Zemora" />;
 }
 

@@ -93,6 +93,13 @@ export const serviceHomeUrl = (kind: ServiceKind, host = currentHost()): string 
 export const customersHomeUrl = (path: string): string =>
   serviceOfHost() && /^\/(#|$)/.test(path) ? MAIN_SITE_ORIGIN + path : path;
 
+/** What the main site calls this host's `path`: the home of a service is its catalogue there. */
+export function mainSitePath(path: string): string {
+  const kind = serviceOfHost();
+  const homes = kind ? [sitePaths.home, sitePaths.service(kind)] : [];
+  return kind && homes.includes(normalizeRoutePath(path)) ? SERVICE_HOME_PATHS[kind] : path;
+}
+
 /** Where the seller centre's `path` opens from this host. */
 export function sellerSiteUrl(path = "/", host = currentHost()): string {
   if (isSellerHost(host)) return path;

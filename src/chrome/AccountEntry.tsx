@@ -4,6 +4,7 @@ import { Link, useNavigate } from "react-router";
 import { useLang } from "../base/lang";
 import { accountPaths } from "../base/paths";
 import { useDismiss, useModule } from "../lib/hooks";
+import { SignInLink } from "../widgets/SignInLink";
 
 const loadMenu = () => import("./AccountMenu");
 
@@ -50,9 +51,16 @@ type AccountEntryProps = {
 export function AccountEntry({ uid, email, firstName }: AccountEntryProps) {
   const { t } = useLang();
   if (uid) return <AccountMenuButton uid={uid} email={email} firstName={firstName} />;
+  if (uid === null) {
+    return (
+      <SignInLink className={FACE}>
+        <Face initial="" second={t("Sign In", "সাইন ইন")} />
+      </SignInLink>
+    );
+  }
   return (
-    <Link to={uid === null ? accountPaths.signIn : accountPaths.home} className={FACE}>
-      <Face initial="" second={uid === null ? t("Sign In", "সাইন ইন") : ""} />
+    <Link to={accountPaths.home} className={FACE}>
+      <Face initial="" second="" />
     </Link>
   );
 }

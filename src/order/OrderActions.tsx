@@ -1,5 +1,5 @@
 import { MapPin, MessageSquare, RotateCcw } from "lucide-react";
-import { Link, useLocation } from "react-router";
+import { Link } from "react-router";
 import { useLang } from "../base/lang";
 import { accountPaths, shopPaths, withQuery } from "../base/paths";
 import { safeHttpUrl } from "../lib/links";
@@ -85,7 +85,6 @@ function TrackPackage({ order, detailPath }: Pick<OrderActionsProps, "order" | "
 
 function BuyAgain({ product, title }: { product: ShopProduct; title: string }) {
   const { t } = useLang();
-  const { pathname, search } = useLocation();
   const cart = useAddToCart({ en: "Could not add it to your cart.", bn: "কার্টে যোগ করা যায়নি।" });
   const { adding, problem, add } = cart;
   const label = (
@@ -107,7 +106,7 @@ function BuyAgain({ product, title }: { product: ShopProduct; title: string }) {
         busy={adding}
         busyText={t("Adding…", "যোগ হচ্ছে…")}
         look={look("plain")}
-        onClick={() => add(product.id, { returnTo: pathname + search })}
+        onClick={() => add(product.id)}
       >
         {label}
       </BusyButton>

@@ -5,11 +5,12 @@ import { useV4UserProfile } from "../account/live-profile";
 import type { UserProfile } from "../account/profile";
 import { mainSiteUrl } from "../base/app-links";
 import { LogoMark, Wordmark } from "../base/Logo";
-import { accountPaths, sellerPaths, signInPath } from "../base/paths";
+import { accountPaths, sellerPaths } from "../base/paths";
 import { useSignOut } from "../chrome/use-sign-out";
 import { useDismiss } from "../lib/hooks";
 import { useAuthUser } from "../platform/session";
 import { buttonClass } from "../widgets/button-class";
+import { SignInLink } from "../widgets/SignInLink";
 
 type Stage = { status: string; button: string; entry: string; to: string };
 
@@ -136,12 +137,12 @@ export function SellerCenterHeader() {
             ) : (
               !loading && (
                 <>
-                  <Link
-                    to={signInPath(sellerPaths.home)}
+                  <SignInLink
+                    to={sellerPaths.home}
                     className="flex min-h-11 items-center whitespace-nowrap px-2 font-semibold text-sm"
                   >
                     Sign in
-                  </Link>
+                  </SignInLink>
                   <Link
                     to={sellerPaths.apply}
                     className={`whitespace-nowrap max-sm:px-3 max-sm:text-sm ${buttonClass("shop")}`}

@@ -1,5 +1,5 @@
 import { ShoppingCart, Truck } from "lucide-react";
-import { Link, useLocation } from "react-router";
+import { Link } from "react-router";
 import { shopPaths } from "../base/paths";
 import { formatNumber } from "../lib/numbers";
 import { ConditionBadge, SoldOutBadge } from "../pricing/ItemBadges";
@@ -109,7 +109,6 @@ const actionClass = (color: ButtonColor) => `${buttonClass(color, "small")} w-fu
 type CardActionProps = { product: ShopProduct; title: string; path: string; purchasable: boolean };
 
 function CardAction({ product, title, path, purchasable }: CardActionProps) {
-  const { pathname, search } = useLocation();
   const cart = useAddToCart();
   const { adding, problem, add } = cart;
   if (!purchasable || hasVariants(product)) {
@@ -127,7 +126,7 @@ function CardAction({ product, title, path, purchasable }: CardActionProps) {
         busyText="Adding…"
         look={`mt-auto ${actionClass("shop")}`}
         aria-label={`Add ${title} to cart`}
-        onClick={() => add(product.id, { returnTo: pathname + search })}
+        onClick={() => add(product.id)}
       >
         <ShoppingCart size={16} aria-hidden="true" />
         Add to cart

@@ -1,6 +1,5 @@
 import { useState } from "react";
-import { useNavigate } from "react-router";
-import { signInPath } from "../base/paths";
+import { useSignIn } from "../base/way-back";
 import { useBusy, useModule } from "../lib/hooks";
 import type { Sentence } from "../lib/sentence";
 import { auth } from "../platform/handles";
@@ -9,14 +8,14 @@ import { addToCart } from "./change-cart";
 const loadPanel = () => import("./AddedToCartPanel");
 
 /**
- * A button that adds to the cart: it sends visitors to sign in, tells what went wrong, and has the
- * panel ready that confirms what was added: hand its answer to `AddedToCart`.
+ * A button that adds to the cart: it sends visitors to sign in first, tells what went wrong, and has
+ * the panel ready that confirms what was added: hand its answer to `AddedToCart`.
  * `fallback` is told when nobody knows what went wrong.
  */
 export function useAddToCart(
   fallback: Sentence = { en: "Could not add this to your cart.", bn: "কার্টে যোগ করা যায়নি।" },
 ) {
-  const navigate = useNavigate();
+  const signIn = useSignIn();
   const { busy: adding, run } = useBusy();
   const [problem, setProblem] = useState<Sentence>("");
   const [added, setAdded] = useState<{ quantity: number } | null>(null);
@@ -24,16 +23,14 @@ export function useAddToCart(
 
   async function add(
     productId: string,
-    {
-      quantity = 1,
-      variantId,
-      returnTo,
-    }: { quantity?: number; variantId?: string; returnTo: string },
+    { quantity = 1, variantId }: { quantity?: number; variantId?: string | undefined } = {},
   ) {
     setProblem("");
     // The page may have been opened a moment ago.
     await auth.authStateReady();
-    if (!auth.currentUser) return navigate(signInPath(returnTo));
+    if (!auth.currentUser) {
+      return signIn({ press: { action: "add to cart", productId, quantity, variantId } });
+    }
     const result = await addToCart(productId, quantity, variantId);
     if (result.ok) setAdded({ quantity });
     else setProblem(result.reason || fallback);

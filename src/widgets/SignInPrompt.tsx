@@ -1,6 +1,5 @@
-import { Link } from "react-router";
-import { signInPath } from "../base/paths";
 import { buttonClass } from "./button-class";
+import { SignInLink } from "./SignInLink";
 
 type SignInPromptProps = {
   title: string;
@@ -16,8 +15,8 @@ export const SignInPrompt = ({ title, text, action = "Sign In", returnTo }: Sign
   <div className="flex flex-col items-center gap-2 px-4 py-16 text-center">
     <h1 className="text-lg">{title}</h1>
     {text && <p className="text-muted">{text}</p>}
-    <Link to={signInPath(returnTo)} className={`mt-3 ${buttonClass()}`}>
+    <SignInLink to={returnTo} className={`mt-3 ${buttonClass()}`}>
       {action}
-    </Link>
+    </SignInLink>
   </div>
 );

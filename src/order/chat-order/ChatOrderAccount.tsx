@@ -1,10 +1,11 @@
 import { useState } from "react";
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
-import { accountPaths, registerPath, signInPath, sitePaths } from "../../base/paths";
+import { accountPaths, sitePaths } from "../../base/paths";
 import { useBusy } from "../../lib/hooks";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
+import { SignInLink } from "../../widgets/SignInLink";
 import { claimChatOrders } from "../chat-orders";
 import type { ChatOrderLink } from "../operations";
 
@@ -98,12 +99,12 @@ function Invitation({ returnTo }: { returnTo: string }) {
         )}
       </p>
       <div className="mt-3 flex flex-wrap gap-2">
-        <Link to={registerPath(returnTo)} className={buttonClass()}>
+        <SignInLink register to={returnTo} className={buttonClass()}>
           {t("Create account", "অ্যাকাউন্ট খুলুন")}
-        </Link>
-        <Link to={signInPath(returnTo)} className={buttonClass("plain")}>
+        </SignInLink>
+        <SignInLink to={returnTo} className={buttonClass("plain")}>
           {t("Sign in", "সাইন ইন")}
-        </Link>
+        </SignInLink>
       </div>
     </>
   );

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from "react";
 import { Link } from "react-router";
-import { proxyPaths, shopPaths, signInPath, withQuery } from "../../base/paths";
+import { proxyPaths, shopPaths, withQuery } from "../../base/paths";
 import { useReducedMotion } from "../../lib/hooks";
 import { formatTakaRounded } from "../../lib/money";
 import { JAPAN_DELIVERY_DAYS } from "../../picks/japan-delivery";
@@ -9,6 +9,7 @@ import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { Problem } from "../../widgets/FormError";
 import { Skeleton } from "../../widgets/ListStates";
+import { SignInLink } from "../../widgets/SignInLink";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { AddressPicker } from "../AddressPicker";
 import { useAddressSelection } from "../address-selection";
@@ -110,12 +111,12 @@ export function JapanCartSection({ buyKey, isWanted, onOrdered }: JapanCartSecti
               </>
             ) : (
               !isUserUnknown && (
-                <Link
-                  to={signInPath(`${withQuery(shopPaths.cart, { buy: buyKey })}#japan`)}
+                <SignInLink
+                  to={`${withQuery(shopPaths.cart, { buy: buyKey })}#japan`}
                   className={`${buttonClass("proxy")} w-full`}
                 >
                   Sign in to order
-                </Link>
+                </SignInLink>
               )
             )}
           </div>

@@ -1,9 +1,10 @@
 import { Link } from "react-router";
-import { shopPaths, signInPath } from "../../base/paths";
+import { shopPaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
 import { SEND_NAMES } from "../../order/payment-methods";
 import { useMasterPricing } from "../../pricing/stored-pricing";
 import { buttonClass } from "../../widgets/button-class";
+import { SignInLink } from "../../widgets/SignInLink";
 import { cartItemCount } from "../cart";
 import { groupLinesBySeller } from "../checkout-totals";
 import { cartSubtotal, type PricedCartLine } from "../price-cart-line";
@@ -44,9 +45,9 @@ export function ShopCartSummary({ lines, isSignedOut }: ShopCartSummaryProps) {
       </div>
       <div className="mt-4 grid gap-2">
         {isSignedOut ? (
-          <Link to={signInPath(shopPaths.checkout)} className={buttonClass("shop")}>
+          <SignInLink to={shopPaths.checkout} className={buttonClass("shop")}>
             Sign in to check out
-          </Link>
+          </SignInLink>
         ) : available.length > 0 ? (
           <Link to={shopPaths.checkout} className={buttonClass("shop")}>
             Proceed to checkout

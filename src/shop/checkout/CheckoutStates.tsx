@@ -1,9 +1,10 @@
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
-import { shopPaths, signInPath } from "../../base/paths";
+import { shopPaths } from "../../base/paths";
 import type { Sentence } from "../../lib/sentence";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState, FailedState, Skeleton } from "../../widgets/ListStates";
+import { SignInLink } from "../../widgets/SignInLink";
 import type { PricedCartLine } from "../price-cart-line";
 import { LeftOutList } from "./LeftOutLines";
 
@@ -33,9 +34,9 @@ export function SignInNotice({ returnTo }: { returnTo: string }) {
           "আপনার কার্ট এখানেই থাকবে; সাইন ইন করলে সোজা এখানে ফিরে আসবেন।",
         )}
       >
-        <Link to={signInPath(returnTo)} className={buttonClass()}>
+        <SignInLink to={returnTo} className={buttonClass()}>
           {t("Sign in", "সাইন ইন")}
-        </Link>
+        </SignInLink>
       </EmptyState>
     </div>
   );

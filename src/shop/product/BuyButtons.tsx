@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import { useNavigate } from "react-router";
 import { useLang } from "../../base/lang";
-import { shopPaths, signInPath } from "../../base/paths";
+import { useSignIn } from "../../base/way-back";
 import { auth } from "../../platform/handles";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
@@ -30,13 +30,15 @@ export function BuyButtons({
 }: BuyButtonsProps) {
   const { say } = useLang();
   const navigate = useNavigate();
+  const signIn = useSignIn();
   const { end, isHeld } = useIsHeld();
 
   async function buyNow() {
     const checkout = buyNowCheckoutUrl(productId, variantId, quantity);
     // The page may have been opened a moment ago.
     await auth.authStateReady();
-    navigate(auth.currentUser ? checkout : signInPath(checkout));
+    if (auth.currentUser) navigate(checkout);
+    else signIn({ to: checkout });
   }
 
   // The assistant sits at the right of the window's edge.
@@ -61,9 +63,7 @@ export function BuyButtons({
             color="shop"
             disabled={soldOut}
             className="px-2!"
-            onClick={() =>
-              cart.add(productId, { quantity, variantId, returnTo: shopPaths.product(productId) })
-            }
+            onClick={() => cart.add(productId, { quantity, variantId })}
           >
             {soldOut ? "Sold out" : "Add to Cart"}
           </BusyButton>

@@ -1,10 +1,10 @@
-import { Link } from "react-router";
-import { shopPaths, signInPath } from "../../base/paths";
+import { shopPaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
 import { eitherOf } from "../../lib/words";
 import { SEND_NAMES } from "../../order/payment-methods";
 import { shopDeliveryFee } from "../../pricing/shop-delivery";
 import { useMasterPricing } from "../../pricing/stored-pricing";
+import { SignInLink } from "../../widgets/SignInLink";
 import { useAddressSelection } from "../address-selection";
 
 type DeliveryChargeProps = {
@@ -34,9 +34,9 @@ export function DeliveryCharge({ productId, userId, subtotalBdt }: DeliveryCharg
         <p className="text-muted">You choose the delivery address at checkout.</p>
       ) : (
         <p className="text-muted">
-          <Link to={signInPath(shopPaths.product(productId))} className="text-ink underline">
+          <SignInLink to={shopPaths.product(productId)} className="text-ink underline">
             Sign in
-          </Link>{" "}
+          </SignInLink>{" "}
           to see your delivery address.
         </p>
       )}

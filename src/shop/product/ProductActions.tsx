@@ -1,23 +1,38 @@
 import { Heart, MessageCircle } from "lucide-react";
 import { Link } from "react-router";
 import { ProductShareButton } from "../../affiliate/ProductShareButton";
+import { serviceOfHost } from "../../base/app-links";
 import { accountPaths, withQuery } from "../../base/paths";
+import { useSignIn } from "../../base/way-back";
 import { productTitle } from "../product-texts";
 import type { ShopProduct } from "../shop-product";
 import { isInWishlist, toggleWishlist, useWishlist } from "../wishlist";
+
+function useHeart(productId: string) {
+  const signIn = useSignIn();
+  const isSaved = isInWishlist(useWishlist().rows, "shop", productId);
+  return {
+    isSaved,
+    toggle() {
+      // On a service's own host nobody is ever signed in, and the page's list ends with it.
+      if (serviceOfHost()) signIn({ press: { action: "save", productId } });
+      else toggleWishlist("shop", productId);
+    },
+  };
+}
 
 type ProductActionsProps = { product: ShopProduct; userId: string | null };
 
 /** What else one can do with a product: keep it for later, send it to a friend, ask its seller. */
 export function ProductActions({ product, userId }: ProductActionsProps) {
-  const isSaved = isInWishlist(useWishlist().rows, "shop", product.id);
+  const { isSaved, toggle } = useHeart(product.id);
   const look = "inline-flex min-h-11 items-center gap-2 font-semibold text-sm hover:underline";
   return (
     <div className="flex flex-wrap gap-x-5 border-line border-t pt-2">
       <button
         type="button"
         aria-pressed={isSaved}
-        onClick={() => toggleWishlist("shop", product.id)}
+        onClick={toggle}
         className={`${look} ${isSaved ? "text-live" : ""}`}
       >
         <Heart size={16} fill={isSaved ? "currentColor" : "none"} aria-hidden="true" />

@@ -2,6 +2,7 @@ import { useEffect, useState } from "react";
 import { useLocation } from "react-router";
 import { shopPaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
+import { useKeptState } from "../../base/way-back";
 import { useNow } from "../../lib/hooks";
 import { formatTaka } from "../../lib/money";
 import { useV4ReviewsForItem } from "../../order/live-reviews";
@@ -9,6 +10,7 @@ import { useAuthUser } from "../../platform/session";
 import { effectivePrice } from "../../pricing/sale";
 import { useV4PublicSellerStore } from "../../seller/store";
 import { AddedToCart } from "../AddedToCart";
+import { parseCartQuantity } from "../cart";
 import { ProductReviewsSection } from "../ProductReviewsSection";
 import { formatBrandName, productSpecRows, productTitle } from "../product-texts";
 import { parseVideoUrl } from "../product-video";
@@ -26,7 +28,7 @@ import { ProductQuestionsSection } from "./ProductQuestionsSection";
 import { ProductSummary } from "./ProductSummary";
 import { ProductTitleBlock } from "./ProductTitleBlock";
 import { ProductVideoPlayer } from "./ProductVideoPlayer";
-import { firstPick, type Picked, readChoice } from "./product-choice";
+import { type Picked, readChoice, readPick } from "./product-choice";
 import { RelatedProducts } from "./RelatedProducts";
 
 /** One product, ready to be bought. */
@@ -35,8 +37,8 @@ export function ProductDetailView({ product }: { product: ShopProduct }) {
   const { user } = useAuthUser();
   const { value: store } = useV4PublicSellerStore(product.sellerId);
   const reviews = useV4ReviewsForItem(product.id);
-  const [picked, setPicked] = useState(() => firstPick(product));
-  const [wanted, setWanted] = useState(1);
+  const [picked, setPicked] = useKeptState("option", (kept) => readPick(product, kept));
+  const [wanted, setWanted] = useKeptState("quantity", (kept) => parseCartQuantity(kept) ?? 1);
   const cart = useAddToCart();
   useArrivalAtSection();
 

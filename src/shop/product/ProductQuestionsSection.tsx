@@ -1,11 +1,11 @@
 import { type FormEvent, useState } from "react";
-import { Link } from "react-router";
 import { useLang } from "../../base/lang";
-import { shopPaths, signInPath } from "../../base/paths";
+import { shopPaths } from "../../base/paths";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { BusyButton } from "../../widgets/BusyButton";
 import { Field, fieldClass } from "../../widgets/Field";
+import { SignInLink } from "../../widgets/SignInLink";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { answerProductQuestion, askProductQuestion } from "../change-questions";
 import { useProductQuestions } from "../live-questions";
@@ -80,12 +80,12 @@ export function ProductQuestionsSection({
       </WhenLoaded>
       {isOpen && !userId && (
         <p className="mt-4">
-          <Link
-            to={signInPath(`${shopPaths.product(product.id)}#product-questions`)}
+          <SignInLink
+            to={`${shopPaths.product(product.id)}#product-questions`}
             className="font-semibold underline hover:no-underline"
           >
             Sign in
-          </Link>{" "}
+          </SignInLink>{" "}
           to ask the seller a question.
         </p>
       )}

@@ -1,3 +1,4 @@
+import { asRecord } from "../../lib/records";
 import type { ShopProduct } from "../shop-product";
 import {
   DEFAULT_LOW_STOCK_THRESHOLD,
@@ -27,6 +28,17 @@ const optionValues = ({ variants }: ShopProduct): Record<OptionField, string[]> 
 export function firstPick(product: ShopProduct): Picked {
   const { color, size } = optionValues(product);
   return { color: color[0] ?? "", size: size[0] ?? "" };
+}
+
+/** What was picked earlier, as far as the product still comes in it; else the first. */
+export function readPick(product: ShopProduct, earlier: unknown): Picked {
+  const values = optionValues(product);
+  const { color, size } = asRecord(earlier);
+  const first = firstPick(product);
+  return {
+    color: values.color.find((value) => value === color) ?? first.color,
+    size: values.size.find((value) => value === size) ?? first.size,
+  };
 }
 
 export type ProductChoice = {

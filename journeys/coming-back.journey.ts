@@ -1,0 +1,96 @@
+import type { Page } from "@playwright/test";
+import { orderDocuments } from "../backend/sample/orders";
+import { PEOPLE } from "../backend/sample/people";
+import { callAs, expect, registerHere, signInHere, test } from "./zemora";
+
+const [PAID_ORDER = ""] = Object.entries(orderDocuments)
+  .filter(([, { itemTitle, status }]) => /mouse/i.test(String(itemTitle)) && status === "confirmed")
+  .map(([path]) => path.replace("v4Orders/", ""));
+
+const SHOES = "/devivor/products/sample-sneakers";
+
+async function pickGrey40(page: Page) {
+  await page.getByRole("button", { name: "Grey", exact: true }).click();
+  await page.getByRole("button", { name: "40", exact: true }).click();
+}
+
+const onShopHost = (baseURL = ""): string => baseURL.replace("//", "//shop.");
+
+test("a newcomer buys an option, registers on the way, and stands in the checkout with it", async ({
+  page,
+}) => {
+  await page.goto(SHOES);
+  await pickGrey40(page);
+  await page.getByRole("button", { name: "Buy Now" }).click();
+  await page.getByRole("link", { name: "Create an Account" }).click();
+  await registerHere(page, "Farhana Islam", "farhana@example.com");
+  await expect(page.getByRole("heading", { name: "Checkout" })).toBeVisible();
+  await expect(page.getByText("Grey / 40")).toBeVisible();
+
+  await page.goBack();
+  await expect(
+    page.getByRole("button", { name: "Grey", exact: true, pressed: true }),
+  ).toBeVisible();
+});
+
+test("the same from the shop's own host, in Bengali", async ({ page, baseURL }) => {
+  await page.goto(onShopHost(baseURL) + SHOES);
+  await page.getByRole("button", { name: "বাংলা" }).click();
+  await pickGrey40(page);
+  await page.getByRole("button", { name: "Buy Now" }).click();
+  await page.getByRole("link", { name: "Create an Account" }).click();
+  await registerHere(page, "Rafiq Uddin", "rafiq@example.com");
+  await expect(page.getByRole("heading", { name: "চেকআউট" })).toBeVisible();
+  await expect(page.getByText("Grey / 40")).toBeVisible();
+  expect(new URL(page.url()).origin).toBe(baseURL);
+});
+
+test("what is pressed on the shop's own host is done on the main one", async ({
+  page,
+  baseURL,
+}) => {
+  await page.goto(onShopHost(baseURL));
+  const card = page.getByRole("article").filter({ hasText: "Controller" }).first();
+  await card.getByRole("button", { name: /cart/i }).click();
+  await signInHere(page, PEOPLE.otherCustomer.email);
+  const added = page.getByRole("dialog", { name: "Added to cart" });
+  await expect(added.getByText(/Controller/)).toBeVisible();
+  await expect(added.getByText("Proceed to checkout (1 item)")).toBeVisible();
+
+  // Signed in by now, one passes through; an option that was picked is still the one.
+  await page.goto(onShopHost(baseURL) + SHOES);
+  await pickGrey40(page);
+  await page.getByRole("button", { name: "Add to Cart" }).click();
+  await expect(added.getByText("Grey / 40 · Qty 1")).toBeVisible();
+  await page.reload();
+  await expect(
+    page.getByRole("button", { name: "Grey", exact: true, pressed: true }),
+  ).toBeVisible();
+  await expect(page.getByRole("link", { name: "Cart (2)" })).toBeVisible();
+
+  await page.goto(onShopHost(baseURL) + SHOES);
+  await page.getByRole("button", { name: "Add to wishlist" }).click();
+  await expect(page.getByRole("button", { name: "Saved to wishlist" })).toBeVisible();
+  await page.goto("/account/wishlist");
+  await expect(page.getByRole("article").filter({ hasText: "Running Shoes" })).toBeVisible();
+});
+
+test("an order's letter that is opened signed out leads to that order", async ({
+  page,
+  request,
+}) => {
+  await callAs(request, PEOPLE.owner.email, "advanceV4ShopOrderFulfillment", {
+    orderId: PAID_ORDER,
+    newStatus: "processing",
+  });
+  await page.goto("/outbox");
+  await page.getByRole("link", { name: PEOPLE.customer.email }).first().click();
+  const opened = page.waitForEvent("popup");
+  await page.frameLocator("iframe").getByRole("link", { name: "VIEW ORDER" }).click();
+
+  const order = await opened;
+  await order.getByRole("main").getByRole("link", { name: "Sign in" }).click();
+  await signInHere(order, PEOPLE.customer.email);
+  await expect(order.getByRole("region", { name: /Mouse/ })).toBeVisible();
+  expect(order.url()).toContain(PAID_ORDER);
+});

@@ -1,0 +1,83 @@
+import { useEffect, useState } from "react";
+import { useLocation, useNavigate } from "react-router";
+import { asRecord } from "../lib/records";
+import { mainSitePath, normalizeRoutePath } from "./app-links";
+import { signInPath } from "./paths";
+
+/**
+ * A page's entry in the browser's history holds what was chosen there. No link can set that: so it
+ * may name any page to go back to, and what is still to be done on it.
+ */
+export type EntryState = {
+  /** What `useKeptState` keeps, by name. */
+  kept?: Record<string, unknown>;
+  /** How far the page was scrolled when its reader went to sign in. */
+  top?: number;
+  /** What was pressed before signing in, and is to be done on this page now. */
+  press?: Press;
+  /** On the sign-in pages: where one goes on afterwards. */
+  wayBack?: WayBack;
+};
+
+export type WayBack = { to: string; state?: EntryState };
+
+export type Press =
+  | { action: "add to cart"; productId: string; quantity: number; variantId?: string | undefined }
+  | { action: "save"; productId: string };
+
+/** The present entry, as the router keeps it. */
+const entryState = (): EntryState => asRecord(asRecord(history.state).usr);
+
+const changeEntry = (change: EntryState): void =>
+  history.replaceState({ ...history.state, usr: { ...entryState(), ...change } }, "");
+
+/**
+ * State that stays with its page: it is there again after going back, after a reload and after
+ * signing in. `read` makes it of what was kept, or of nothing.
+ */
+export function useKeptState<T>(
+  name: string,
+  read: (kept: unknown) => T,
+): [value: T, set: (next: T) => void] {
+  const { state, key } = useLocation();
+  const [value, setValue] = useState(() => read(asRecord(asRecord(state).kept)[name]));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a section's link opens an entry of its own.
+  useEffect(() => changeEntry({ kept: { ...entryState().kept, [name]: value } }), [key, value]);
+  return [value, setValue];
+}
+
+/** What was pressed before signing in. It is done once: the entry forgets it. */
+export function usePress(): Press | null {
+  const { state } = useLocation();
+  const press = (asRecord(state) as EntryState).press ?? null;
+  useEffect(() => {
+    if (press) changeEntry({ press: undefined });
+  }, [press]);
+  return press;
+}
+
+type SignInRequest = {
+  /** Where one goes on afterwards, unless here. */
+  to?: string | undefined;
+  press?: Press;
+  /** The sign-in page's address, where it isn't the usual one. */
+  at?: string;
+};
+
+/** "Sign in, then go on with this": back on this page as it is now, or at `to`. */
+export function useSignIn(): (request?: SignInRequest) => void {
+  const navigate = useNavigate();
+  const { pathname, search } = useLocation();
+  const here = mainSitePath(pathname + search);
+
+  return ({ to = here, press, at = signInPath(to) } = {}) => {
+    const isHere = normalizeRoutePath(to) === normalizeRoutePath(pathname);
+    const hasSection = to.includes("#");
+    const state: EntryState = {
+      ...(isHere && entryState()),
+      ...(isHere && !hasSection && { top: Math.round(window.scrollY) }),
+      ...(press && { press }),
+    };
+    navigate(at, { state: { wayBack: { to, state } } satisfies EntryState });
+  };
+}
