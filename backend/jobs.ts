@@ -7,6 +7,7 @@ import {
   completeDeliveredOrders,
   returnWalletMoney,
 } from "./operations/order/schedules";
+import { readPickAuctions } from "./operations/picks/live-auction-pick";
 import { tellAsker, tellSeller } from "./operations/shop/question-notices";
 import { returnCoupons } from "./operations/shop/return-coupons";
 import { followSeller } from "./operations/shop/sellers";
@@ -28,6 +29,7 @@ type Trigger = {
 const everyMinute: Job[] = [
   { name: "cancelling unpaid orders", run: (store) => cancelForgottenOrders(store) },
   { name: "completing delivered orders", run: (store) => completeDeliveredOrders(store) },
+  { name: "reading auctions in Japan", run: (store) => readPickAuctions(store) },
 ];
 
 /** What happens by itself when a document is new. */

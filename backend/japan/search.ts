@@ -41,7 +41,7 @@ export function searchDeals(search: DealSearch, now: number): DealAlertHit[] {
   return [...runningLots(now).map(itemOfLot), ...goods]
     .filter(({ good, priceJpy, isGone }) => {
       const text = plain([good.title, good.english.title, good.brand].join(" "));
-      const isOffered = !isGone && good.state !== "reserved";
+      const isOffered = !isGone && !good.terms?.some(({ blocks }) => blocks);
       return (
         isOffered && priceJpy <= search.maxPriceJpy && wanted.every((word) => text.includes(word))
       );

@@ -11,6 +11,8 @@ const positive = (stored: unknown): number => Math.max(0, asNumber(Number(stored
 /** What a seller in Japan asks of the buyer; one that blocks keeps the item from being sold now. */
 const SELLER_CONDITION = record({ key: text(), label: text(), blocks: flag });
 
+export type SellerCondition = ReadBy<typeof SELLER_CONDITION>;
+
 /** Something in a shop in Japan that Zemora offers to buy for customers, `dailyItems/{id}`. */
 const DAILY_ITEM = record({
   /** The item's page in Japan. */
@@ -54,7 +56,7 @@ const DAILY_ITEM = record({
 export type DailyItem = ReadBy<typeof DAILY_ITEM> & {
   id: string;
   /** As they were found at the last check. */
-  conditions: ReadBy<typeof SELLER_CONDITION>[];
+  conditions: SellerCondition[];
   /** When it was sold, or found to be gone. */
   goneAt: number;
 };

@@ -1,5 +1,6 @@
 import type { Refusal } from "../lib/result";
 import type { Sentence } from "../lib/sentence";
+import type { SellerCondition } from "./daily-item";
 
 /** One line of the Japan cart. */
 export type JapanOrderLine = {
@@ -47,7 +48,40 @@ export type JapanCouponLine = { key: string; payBdt: number; feeBdt: number; qua
 export type JapanCouponResult =
   { ok: true; code: string; title?: string; discountBdt: number } | Refusal;
 
+/** What the page of an item in Japan says now. */
+export type JapanItemCheck = {
+  /** "unknown" when the page can't be read. */
+  state: "available" | "sold" | "unknown";
+  /** Of a listed item; all but "available" can't be bought. */
+  status?: string;
+  checkedAtMs: number;
+  /** Stock by the value of an option, such as "24.5 cm". */
+  sizes?: Record<string, "in" | "out" | "unknown">;
+  /** Since the item was last looked at here. */
+  priceChanged: boolean;
+  previousPriceJpy?: number;
+  conditions: SellerCondition[];
+};
+
+/** The auction behind a listed item. */
+export type LiveAuctionView = {
+  live: {
+    open: boolean;
+    priceJpy: number;
+    bids: number;
+    endsAtMs: number;
+    checkedAtMs: number;
+    buyNowJpy?: number;
+  };
+  /** The latest last. */
+  history: { priceJpy: number; bids: number; atMs: number }[];
+  ended: boolean;
+};
+
 export type PickOperations = {
+  /** By the id of a listed item, or by the link of any other. */
+  checkJapanItem: (item: { pickId?: string; url?: string }) => JapanItemCheck;
+  liveAuctionPick: (item: { pickId: string }) => LiveAuctionView;
   orderJapanItems: (request: JapanOrderRequest) => JapanOrderResult;
   previewJapanCoupon: (basket: { code: string; lines: JapanCouponLine[] }) => JapanCouponResult;
 };

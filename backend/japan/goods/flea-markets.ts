@@ -1,4 +1,5 @@
 import type { GoodsByLink } from "./good";
+import { COMMENT_FIRST, NO_RETURNS, reservedFor } from "./terms";
 
 /** What people sell to each other: one piece of each. */
 export const fleaMarketGoods: GoodsByLink = {
@@ -25,7 +26,7 @@ export const fleaMarketGoods: GoodsByLink = {
     photos: ["handbag", "handbag-side"],
     brand: "Toyooka",
     used: "未使用に近い",
-    state: "reserved",
+    terms: [reservedFor("Yuki")],
     english: {
       title: "Two-Tone Leather Handbag, Made in Toyooka",
       points: ["Made in Toyooka", "Almost unused"],
@@ -63,11 +64,12 @@ export const fleaMarketGoods: GoodsByLink = {
   "https://jp.mercari.com/item/m64027719358": {
     title: "天体望遠鏡 70mm 三脚付き 初心者向け",
     description:
-      "子どもが使わなくなったので出品します。月のクレーターがよく見えます。値下げしました。",
+      "子どもが使わなくなったので出品します。月のクレーターがよく見えます。購入前にコメントをお願いします。",
     trail: "おもちゃ・ホビー > 天体観測",
     priceJpy: [9_800, 8_500],
     photos: ["telescope", "telescope-side"],
     used: "目立った傷や汚れなし",
+    terms: [COMMENT_FIRST],
     english: {
       title: "Beginner's Telescope 70 mm with Tripod",
       points: ["Shows the craters of the moon", "Tripod included"],
@@ -87,11 +89,12 @@ export const fleaMarketGoods: GoodsByLink = {
   },
   "https://jp.mercari.com/item/m27761503984": {
     title: "卵型デジタルペット 初代 電池交換済み",
-    description: "懐かしの初代です。液晶に欠けはありません。チェーン付き。",
+    description: "液晶に欠けはありません。購入前にコメントをください。返品はお受けできません。",
     trail: "おもちゃ・ホビー > 携帯ゲーム",
     priceJpy: 5_600,
     photos: ["virtual-pet"],
     used: "やや傷や汚れあり",
+    terms: [COMMENT_FIRST, NO_RETURNS],
     english: {
       title: "Virtual Pet on a Key Chain, First Edition",
       points: ["New battery", "Full screen", "With its chain"],
@@ -128,11 +131,13 @@ export const fleaMarketGoods: GoodsByLink = {
   },
   "https://paypayfleamarket.yahoo.co.jp/item/z358219407": {
     title: "漫画全巻セット 1〜10巻 初版あり",
-    description: "一度読んだだけです。帯は一部欠けています。匿名配送。",
+    description:
+      "一度読んだだけです。帯は一部欠けています。ノークレームノーリターンでお願いします。",
     trail: "本・雑誌・漫画 > 漫画 > 全巻セット",
     priceJpy: 3_980,
     photos: ["manga-set"],
     used: "目立った傷や汚れなし",
+    terms: [NO_RETURNS],
     english: {
       title: "Manga, Complete Set, Volumes 1–10",
       points: ["Read once", "Some first editions"],

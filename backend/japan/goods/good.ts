@@ -1,4 +1,5 @@
 import type { Sentence } from "../../../src/lib/sentence";
+import type { SellerCondition } from "../../../src/picks/daily-item";
 
 /** Whether a shop still has one of an item's options. */
 export type Stock = "in" | "out" | "unknown";
@@ -19,7 +20,9 @@ export type Good = {
   /** Such as sizes, each with its stock. */
   options?: Record<string, Record<string, Stock>>;
   /** "silent": the shop doesn't answer. */
-  state?: "sold" | "reserved" | "silent";
+  state?: "sold" | "silent";
+  /** What the seller asks of the buyer. */
+  terms?: SellerCondition[];
   /** Why it may not be brought into Bangladesh. */
   ban?: Sentence;
 

@@ -1,6 +1,13 @@
 import type { PickOperations } from "../../../src/picks/operations";
 import type { Handlers } from "../handlers";
+import { checkJapanItem } from "./check-japan-item";
+import { liveAuctionPick } from "./live-auction-pick";
 import { orderJapanItems } from "./order-japan-items";
 import { previewJapanCoupon } from "./preview-japan-coupon";
 
-export const pickOperations: Handlers<PickOperations> = { orderJapanItems, previewJapanCoupon };
+export const pickOperations: Handlers<PickOperations> = {
+  checkJapanItem,
+  liveAuctionPick,
+  orderJapanItems,
+  previewJapanCoupon,
+};

@@ -1,10 +1,12 @@
 import { asList, asRecord, asText } from "../../../src/lib/records";
 import type { Sentence } from "../../../src/lib/sentence";
-import { type DailyItem, isAvailable, toDailyItem } from "../../../src/picks/daily-item";
+import { type DailyItem, isAvailable } from "../../../src/picks/daily-item";
 import type { JapanOrderLine, JapanOrderResult } from "../../../src/picks/operations";
-import { computePickOffer, type PickOffer, pickPricingInputs } from "../../../src/picks/pick-offer";
+import { computePickOffer, type PickOffer } from "../../../src/picks/pick-offer";
 import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
 import type { Store } from "../../store";
+import { checkPick } from "./check-japan-item";
+import { DELIVERY_UNKNOWN, findWantedItem, type WantedItem } from "./wanted-item";
 
 const MAX_LINES = 10;
 const MAX_PIECES = 5;
@@ -38,30 +40,22 @@ export type CheckedLines = {
   findings: Pick<JapanOrderResult, "soldOut" | "needTeam">;
 };
 
-function findPick({ get, find }: Store, { pickId, url }: JapanOrderLine): DailyItem | null {
-  if (pickId) {
-    const stored = get(`dailyItems/${pickId}`);
-    return stored && toDailyItem(pickId, stored);
-  }
-  const listed = find({
-    collection: "dailyItems",
-    where: [{ field: "link", op: "==", value: url }],
-  });
-  const [known] = listed.map(({ id, data }) => toDailyItem(id, data));
-  return known ?? null;
-}
-
 /** Why staff have to look at the item first; null when it can be ordered at once. */
-function reasonForTeam(pick: DailyItem, offer: PickOffer | null): Sentence | null {
+function reasonForTeam({ pick, obstacle }: WantedItem, offer: PickOffer | null): Sentence | null {
   const blocked = pick.conditions.find(({ blocks }) => blocks);
   if (blocked)
     return {
       en: `The seller keeps it for another buyer (${blocked.label}).`,
       bn: `বিক্রেতা এটি অন্য একজন ক্রেতার জন্য রেখেছেন (${blocked.label})।`,
     };
-  return offer?.instant
-    ? null
-    : { en: "Zemora needs to price the delivery first.", bn: "আগে Zemora ডেলিভারি চার্জ হিসাব করবে।" };
+  return obstacle ?? (offer?.instant ? null : DELIVERY_UNKNOWN);
+}
+
+/** Asks the shops of the listed items, so that what is stored of them holds now. */
+export function askShops(store: Store, lines: readonly JapanOrderLine[], now: number): void {
+  for (const { pickId } of lines) {
+    if (pickId && store.get(`dailyItems/${pickId}`)) checkPick(store, pickId, now);
+  }
 }
 
 /** Looks the items up and prices them as the site's pages do. */
@@ -76,9 +70,8 @@ export function checkLines(
   const findings: CheckedLines["findings"] = { soldOut: [], needTeam: [] };
   for (const line of wanted) {
     const { key, quantity } = line;
-    const pick = findPick(store, line);
-    if (!pick && line.url) {
-      // Nobody here can ask a shop in Japan.
+    const item = findWantedItem(store, pricing, line, now);
+    if (!item && line.url) {
       const why = {
         en: "Zemora needs to check it with its seller first. Send it as a request.",
         bn: "আগে বিক্রেতার সাথে কথা বলতে হবে। এটি রিকোয়েস্ট হিসেবে পাঠান।",
@@ -86,13 +79,13 @@ export function checkLines(
       findings.needTeam.push({ key, title: "Your link", why });
       continue;
     }
-    if (!pick || !isAvailable(pick)) {
-      findings.soldOut.push({ key, title: pick?.name || "This item" });
+    if (!item || !isAvailable(item.pick)) {
+      findings.soldOut.push({ key, title: item?.pick.name || "This item" });
       continue;
     }
-    const input = { ...pick, ...pickPricingInputs(pick) };
+    const { pick, input } = item;
     const offer = computePickOffer(pricing, input, rate, quantity, now);
-    const why = reasonForTeam(pick, offer);
+    const why = reasonForTeam(item, offer);
     if (!offer || why) findings.needTeam.push({ key, title: pick.name, why: why ?? "" });
     else lines.push({ line, pick, offer });
   }

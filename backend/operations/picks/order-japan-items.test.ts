@@ -1,5 +1,8 @@
 import { afterEach, beforeEach, expect, it, test } from "vitest";
+import { inEnglish } from "../../../src/lib/sentence";
 import type { JapanOrderRequest } from "../../../src/picks/operations";
+import { computePickOffer, pickPricingInputs } from "../../../src/picks/pick-offer";
+import { MASTER_PRICING_DEFAULTS } from "../../../src/pricing/master-pricing";
 import type { Plain } from "../../platform/values";
 import { openShop, type TestShop } from "../../testing/shop";
 
@@ -120,6 +123,60 @@ it("orders all lines or none, and says what is wrong with each", async () => {
     ],
   });
   expect(shop.ordersOf("mina")).toHaveLength(0);
+});
+
+const link = (url: string, seenPriceBdt = 1, note = "") => ({
+  ...{ key: `url_${url}`, url, quantity: 1, seenPriceBdt },
+  ...(note && { note }),
+});
+
+it("orders by link at the price that the cart shows", async () => {
+  const url = "https://www.amazon.co.jp/dp/B0C7KX2M4T";
+  const shown = computePickOffer(
+    MASTER_PRICING_DEFAULTS,
+    {
+      ...pickPricingInputs(null),
+      ...{ priceJPY: 12_400, category: "stationery", discount: null, bdMarketBDT: null },
+    },
+    0.85,
+  );
+  const { orderIds } = await order({ lines: [link(url, shown?.priceBdt)] });
+  const placed = { jpyPrice: 12_400, subtotalBdt: shown?.priceBdt };
+  expect(shop.store.get(`v4ProxyRequests/${orderIds[0]}`)).toMatchObject({
+    ...placed,
+    productUrl: url,
+    marketplace: "Amazon Japan",
+  });
+});
+
+it("says of each link why it can't be ordered at once", async () => {
+  const lines = [
+    link("https://jp.mercari.com/item/m71504429037"),
+    link("https://jp.mercari.com/item/m52970318846"),
+    link("https://item.rakuten.co.jp/matsuri-toys/hanabi-40/"),
+    link("https://item.rakuten.co.jp/kurashi-depot/sofa-2p-gray/"),
+    link("https://auctions.yahoo.co.jp/jp/auction/k1000000000"),
+    link("https://zozo.jp/shop/hayate-run/goods/74102833/", 1, "Size: 26.0 cm"),
+  ];
+  const { ok, soldOut, needTeam } = await order({ lines });
+  expect(ok).toBe(false);
+  expect(soldOut).toHaveLength(1);
+  expect(needTeam.map(({ why }) => inEnglish(why))).toEqual([
+    "The seller keeps it for another buyer (Reserved for Yuki).",
+    "Fireworks can’t be brought into Bangladesh, so Zemora can’t buy this.",
+    "Zemora needs to price the delivery first.",
+    "This is an auction. Bid on it with Zem Bid.",
+    "26.0 cm is sold out — choose another.",
+  ]);
+});
+
+it("asks the shop once more before it orders a listed item", async () => {
+  const listed = pick("Console", 20_000, { link: "https://jp.mercari.com/item/m71504429037" });
+  shop.store.write((batch) => batch.set("dailyItems/console", listed));
+  expect(await order({ lines: [line("console")] })).toMatchObject({
+    soldOut: [{ title: "Console" }],
+  });
+  expect(shop.store.get("dailyItems/console")?.status).toBe("sold");
 });
 
 it("holds back the payment while customs are unknown", async () => {

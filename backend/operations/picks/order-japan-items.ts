@@ -7,7 +7,7 @@ import type { OperationContext } from "../handlers";
 import { isRequestId, once } from "../once";
 import { storedFxRate, storedPricing } from "../pricing/stored-pricing";
 import { redeemForJapan } from "./japan-coupon";
-import { checkLines, type JapanLine, readLines } from "./japan-lines";
+import { askShops, checkLines, type JapanLine, readLines } from "./japan-lines";
 import { writeJapanOrders } from "./japan-order";
 
 const NOTHING: JapanOrderResult = {
@@ -108,6 +108,8 @@ export function orderJapanItems(
     caller.uid ??
     reject("unauthenticated", { en: "Sign in to order.", bn: "অর্ডার করতে সাইন ইন করুন।" });
   const requestId = asText(request.requestId);
+  const sent = readLines(request.lines) ?? [];
+  askShops(store, sent, now);
   const place = (batch: Batch) => placeOrder(batch, store, buyerId, request, now);
   if (!requestId) return store.write(place);
   if (!isRequestId(requestId))
@@ -116,7 +118,7 @@ export function orderJapanItems(
       bn: "পেজটি রিফ্রেশ করে আবার চেষ্টা করুন।",
     });
   // At which prices doesn't matter here.
-  const lines = readLines(request.lines)?.map(({ seenPriceBdt: _, ...line }) => line);
+  const lines = sent.map(({ seenPriceBdt: _, ...line }) => line);
   const wanted = { lines, buyer: request.buyer, couponCode: request.couponCode };
   return once(`japanOrderRequests/${buyerId}_${requestId}`, { store, buyerId, now, wanted }, place);
 }

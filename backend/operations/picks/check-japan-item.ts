@@ -1,0 +1,65 @@
+import { asRecord, asText } from "../../../src/lib/records";
+import { MINUTE_MS, toMillis } from "../../../src/lib/time";
+import { isAvailable, toDailyItem } from "../../../src/picks/daily-item";
+import type { JapanItemCheck } from "../../../src/picks/operations";
+import { reject } from "../../errors";
+import { findItem, type JapanItem } from "../../japan/find-item";
+import { type Plain, Time } from "../../platform/values";
+import type { Store } from "../../store";
+import type { OperationContext } from "../handlers";
+
+/** Anybody may ask, so a shop is asked once for all who do. */
+const ANSWER_HOLDS_MS = 3 * MINUTE_MS;
+
+/** What a page says now; `knownJpy` is the price that was known of it. */
+function describe(item: JapanItem | null, now: number, knownJpy = 0): JapanItemCheck {
+  if (!item) return { state: "unknown", checkedAtMs: now, priceChanged: false, conditions: [] };
+  const { good, priceJpy, isGone } = item;
+  const priceChanged = priceJpy > 0 && knownJpy > 0 && priceJpy !== knownJpy;
+  return {
+    state: isGone ? "sold" : "available",
+    checkedAtMs: now,
+    ...(good.options && { sizes: Object.assign({}, ...Object.values(good.options)) }),
+    priceChanged,
+    ...(priceChanged && { previousPriceJpy: knownJpy }),
+    conditions: good.terms ?? [],
+  };
+}
+
+/** A listed item as it is stored. */
+export function storedPick({ get }: Store, pickId: unknown): Plain {
+  const id = asText(pickId);
+  const stored = /^[\w-]{1,128}$/.test(id) ? get(`dailyItems/${id}`) : null;
+  return stored ?? reject("not-found", { en: "There is no such item.", bn: "এই পণ্যটি পাওয়া যায়নি।" });
+}
+
+/** Asks the shop of a listed item, and keeps what has changed there. */
+export function checkPick(store: Store, pickId: string, now: number): JapanItemCheck {
+  const pick = toDailyItem(pickId, storedPick(store, pickId));
+  const item = findItem(pick.link, now);
+  const check = describe(item, now, pick.priceJPY);
+  if (!item || !isAvailable(pick)) return { ...check, status: pick.status };
+
+  const status = item.isGone ? "sold" : pick.status;
+  store.write((batch) =>
+    batch.update(`dailyItems/${pickId}`, {
+      lastCheck: check,
+      lastCheckedAt: new Time(now),
+      ...(check.priceChanged && { priceJPY: item.priceJpy }),
+      ...(item.isGone && { status, soldAt: new Time(now) }),
+    }),
+  );
+  return { ...check, status };
+}
+
+/** Whether something in Japan can still be bought, and on which terms. */
+export function checkJapanItem(
+  { pickId, url }: { pickId?: string; url?: string },
+  { store, now }: OperationContext,
+): JapanItemCheck {
+  if (!pickId) return describe(findItem(asText(url), now), now);
+  const { lastCheck, lastCheckedAt, status } = storedPick(store, pickId);
+  const isFresh = now - toMillis(lastCheckedAt) < ANSWER_HOLDS_MS && asRecord(lastCheck).state;
+  if (!isFresh) return checkPick(store, pickId, now);
+  return { ...(lastCheck as JapanItemCheck), status: asText(status) };
+}

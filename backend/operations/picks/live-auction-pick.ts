@@ -1,0 +1,75 @@
+import { asText } from "../../../src/lib/records";
+import { MINUTE_MS, SECOND_MS } from "../../../src/lib/time";
+import { isAvailable, toDailyItem } from "../../../src/picks/daily-item";
+import type { LiveAuctionView } from "../../../src/picks/operations";
+import { reject } from "../../errors";
+import { findItem } from "../../japan/find-item";
+import type { Lot } from "../../japan/lots/lot";
+import { Time } from "../../platform/values";
+import type { Store } from "../../store";
+import type { OperationContext } from "../handlers";
+import { storedPick } from "./check-japan-item";
+
+/** Every open page asks this often in the last minutes. */
+const ANSWER_HOLDS_MS = 1.5 * SECOND_MS;
+const READ_EVERY_MS = 30 * MINUTE_MS;
+const HISTORY_LENGTH = 30;
+
+const viewOf = ({ open, priceJpy, bids, endsAtMs, series }: Lot, now: number): LiveAuctionView => ({
+  live: {
+    open,
+    priceJpy,
+    bids: bids.length,
+    endsAtMs,
+    checkedAtMs: now,
+    ...(series.buyNowJpy && { buyNowJpy: series.buyNowJpy }),
+  },
+  history: bids.map((bid, at) => ({ ...bid, bids: at + 1 })).slice(-HISTORY_LENGTH),
+  ended: !open,
+});
+
+/** Reads the auction behind a listed item, and keeps how it stands; null when there is none. */
+export function readPickAuction(store: Store, pickId: string, now: number): LiveAuctionView | null {
+  const pick = toDailyItem(pickId, storedPick(store, pickId));
+  const lot = findItem(pick.link, now)?.lot;
+  if (!lot) return null;
+  const view = viewOf(lot, now);
+  store.write((batch) =>
+    batch.update(`dailyItems/${pickId}`, {
+      auctionLive: view.live,
+      auctionHistory: view.history,
+      auctionEnded: view.ended,
+      priceJPY: lot.priceJpy,
+      ...(view.ended && isAvailable(pick) && { status: "sold", soldAt: new Time(lot.endsAtMs) }),
+    }),
+  );
+  return view;
+}
+
+export function liveAuctionPick(
+  { pickId }: { pickId: string },
+  { store, now }: OperationContext,
+): LiveAuctionView {
+  const { auctionLive: live, auctionHistory, auctionEnded } = storedPick(store, pickId);
+  const last = { live, history: auctionHistory, ended: auctionEnded } as LiveAuctionView;
+  if (last.ended || now - (last.live?.checkedAtMs ?? 0) < ANSWER_HOLDS_MS) return last;
+  return (
+    readPickAuction(store, asText(pickId), now) ??
+    reject("failed-precondition", {
+      en: "This auction can’t be read.",
+      bn: "এই নিলামটি পড়া যাচ্ছে না।",
+    })
+  );
+}
+
+/** Keeps listed auctions up to date when nobody looks at them. */
+export function readPickAuctions(store: Store, now = Date.now()): void {
+  const running = store.find({
+    collection: "dailyItems",
+    where: [{ field: "auctionEnded", op: "==", value: false }],
+  });
+  for (const { id, data } of running) {
+    const { live } = { live: data.auctionLive } as LiveAuctionView;
+    if (now - (live?.checkedAtMs ?? 0) >= READ_EVERY_MS) readPickAuction(store, id, now);
+  }
+}
