@@ -1,5 +1,4 @@
 import {
-  CHAT_MESSAGE,
   type ChatCustomer,
   type ChatSide,
   type ChatSubject,
@@ -7,6 +6,7 @@ import {
   GENERAL_SUBJECT,
   newChat,
   otherSide,
+  SENT_MESSAGE,
   unreadField,
 } from "../../src/chat/support-chat";
 import { asNumber, asRecord, asText } from "../../src/lib/records";
@@ -77,7 +77,7 @@ const writesOrReads = (side: ChatSide): WriteRule[] => {
 
 /** Nobody signs for the other side, and no message goes uncounted. */
 const speaksAs = (side: ChatSide) =>
-  all(fits(CHAT_MESSAGE), startsNow, ({ path, after, read, readAfter }) => {
+  all(fits(SENT_MESSAGE), startsNow, ({ path, after, read, readAfter }) => {
     const [collection, chatId] = path.split("/");
     const chat = `${collection}/${chatId}`;
     return (

@@ -67,7 +67,7 @@ export const chatDocuments: Record<string, Plain> = Object.fromEntries([
     ["customer", "ডেলিভারি কত দিনে পাব?"],
     [
       ZEMU,
-      "Zem Proxy অর্ডার পেমেন্ট নিশ্চিত হওয়ার পর সাধারণত ২৫–৩০ দিনে পৌঁছায়। Zem Shop-এর পণ্য দেশেই থাকে, তাই সাধারণত ২–৩ দিন।",
+      "Zem Proxy অর্ডার পেমেন্ট কনফার্ম হওয়ার পর সাধারণত ২৫–৩০ দিনে পৌঁছায়। Zem Shop-এর পণ্য দেশেই থাকে, তাই সাধারণত ২–৩ দিন।",
     ],
   ]),
   ...chat("sample-chat-guest", { name: "", phone: "", email: "" }, 12, [

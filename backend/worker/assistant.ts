@@ -1,62 +1,108 @@
-import { MAX_MESSAGE_LENGTH } from "../../src/chat/support-chat";
 import { asNumber, asText } from "../../src/lib/records";
 import { HOUR_MS, MINUTE_MS, SECOND_MS, toMillis } from "../../src/lib/time";
 import type { Plain } from "../platform/values";
 import type { Store, StoredChange } from "../store";
-import { answerTo } from "./answers";
 import { addMessage, readMessages } from "./chat-store";
+import { type Answer, answerTo } from "./zemu/answer";
+import { isBengali } from "./zemu/language";
+import { TEAM_KNOWS } from "./zemu/small-talk";
 
 /** After a reply by the team the assistant keeps out of a chat for so long. */
 const QUIET_AFTER_STAFF_MS = 4 * HOUR_MS;
+
+/** Whoever sends more at once gets an answer to the last ones. */
+const MAX_QUESTIONS = 5;
 
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 const isByStaff = ({ sender, via }: Plain) => sender === "admin" && via !== "agent";
 
-/** What the customer has written since the last reply; nothing while a person is on the chat. */
-function openQuestion(store: Store, chatId: string): { text: string; lastId: unknown } | null {
+const textOf = (message: Plain): string => asText(message.text);
+
+type OpenQuestions = {
+  /** Each message since the last reply. */
+  asked: Plain[];
+  earlier: Plain[];
+  /** The team was asked to answer, and has not done so yet. */
+  isTeamAsked: boolean;
+};
+
+/** What waits for an answer; nothing while a person is on the chat. */
+function openQuestions(store: Store, chatId: string): OpenQuestions | null {
   const chat = store.get(`chats/${chatId}`);
-  if (!chat || chat.withPerson) return null;
+  if (!chat) return null;
   const messages = readMessages(store, chatId);
-  const byStaff = messages.findLast(isByStaff);
-  if (byStaff && Date.now() - asNumber(byStaff.createdAt) < QUIET_AFTER_STAFF_MS) return null;
-  const asked = messages.slice(messages.findLastIndex(({ sender }) => sender === "admin") + 1);
-  const text = asked.map((message) => asText(message.text)).join("\n");
-  return asked.length === 0
-    ? null
-    : { text: text.slice(-MAX_MESSAGE_LENGTH), lastId: asked.at(-1)?.id };
+  const staffWroteAt = asNumber(messages.findLast(isByStaff)?.createdAt);
+  if (Date.now() - staffWroteAt < QUIET_AFTER_STAFF_MS) return null;
+  const start = messages.findLastIndex(({ sender }) => sender === "admin") + 1;
+  const asked = messages.slice(start);
+  if (asked.length === 0) return null;
+  const earlier = messages.slice(0, start).filter(({ sender }) => sender === "customer");
+  return { asked, earlier, isTeamAsked: asNumber(chat.teamAskedAt) > staffWroteAt };
+}
+
+/** The language of a customer whose message could be in either. */
+function readsBengali({ asked, earlier }: OpenQuestions): boolean {
+  const told = [...earlier, ...asked].map((message) => isBengali(textOf(message)));
+  return told.findLast((bengali) => bengali !== null) ?? asked.at(-1)?.lang === "bn";
+}
+
+/** One answer for each question; "Hello" and what Zemu doesn't know need none beside others. */
+function answersTo(open: OpenQuestions, store: Store): Answer[] {
+  const { asked, earlier, isTeamAsked } = open;
+  const bengali = readsBengali(open);
+  const before = earlier.slice(-MAX_QUESTIONS).map(textOf).join("\n");
+  const answer = (text: string) => {
+    const question = { text, earlier: before, store, now: Date.now() };
+    return answerTo(question, bengali);
+  };
+  const texts = [...new Set(asked.slice(-MAX_QUESTIONS).map(textOf))];
+  const answers = texts.map(answer);
+  const known = answers.filter(({ kind }) => kind === "known");
+  // Some people write one question in several messages.
+  const together = known[0] ?? answer(texts.join("\n"));
+  const best = known.length > 0 ? known : [together];
+  return best
+    .filter(({ text }, at) => best.findIndex((other) => other.text === text) === at)
+    .filter(({ kind }) => !(isTeamAsked && kind === "unknown"))
+    .map((one) => (isTeamAsked && one.forTeam ? { ...one, text: TEAM_KNOWS[one.language] } : one));
 }
 
 /** Chats of which a message was stored just now. */
 const heard = new Set<string>();
 
-/** Zemu answers a customer's new message, after a moment of typing. */
+/** Zemu answers a customer's new messages, after a moment of typing. */
 export async function answerCustomer({ path, data }: StoredChange, store: Store): Promise<void> {
   const isNew = Date.now() - toMillis(data.createdAt) < MINUTE_MS;
   if (data.sender !== "customer" || !isNew) return;
   const chatId = path.split("/")[1] ?? "";
   const chat = `chats/${chatId}`;
-  // Somebody may store hundreds of messages at once: they are one question.
+  // Somebody may store hundreds of messages at once.
   if (heard.has(chatId)) return;
   heard.add(chatId);
   await Promise.resolve();
   heard.delete(chatId);
-  const question = openQuestion(store, chatId);
-  if (!question) return;
 
-  const { text, needsPerson } = answerTo(question.text);
-  const pause = Math.min(800 + text.length * 8, 2.5 * SECOND_MS);
+  const open = openQuestions(store, chatId);
+  const answers = open ? answersTo(open, store) : [];
+  if (answers.length === 0) return;
+  const length = answers.reduce((sum, { text }) => sum + text.length, 0);
+  const pause = Math.min(800 + length * 8, 2.5 * SECOND_MS);
   store.write((batch) => batch.update(chat, { agentTypingUntil: Date.now() + pause + SECOND_MS }));
   await wait(pause);
 
-  // Whoever wrote again in the meantime gets one answer to all of it.
-  const latest = openQuestion(store, chatId);
-  if (latest && latest.lastId !== question.lastId) return;
+  // Who wrote again in the meantime gets all answers after the last message.
+  const latest = openQuestions(store, chatId);
+  if (latest && latest.asked.at(-1)?.id !== open?.asked.at(-1)?.id) return;
   store.write((batch) => {
     if (!batch.get(chat)) return;
-    batch.update(chat, { agentTypingUntil: 0, ...(latest && needsPerson && { withPerson: true }) });
+    const now = Date.now();
+    const isForTeam = latest && answers.some(({ forTeam }) => forTeam);
+    batch.update(chat, { agentTypingUntil: 0, ...(isForTeam && { teamAskedAt: now }) });
     if (!latest) return;
-    const reply = { sender: "admin", senderName: "Zemu", text, via: "agent" } as const;
-    addMessage(batch, chatId, reply, Date.now());
+    for (const [at, { text }] of answers.entries()) {
+      const reply = { sender: "admin", senderName: "Zemu", text, via: "agent" } as const;
+      addMessage(batch, chatId, reply, now + at);
+    }
   });
 }

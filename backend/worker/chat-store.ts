@@ -53,12 +53,11 @@ export function addMessage(
 export function addCustomerMessage(
   batch: Batch,
   chatId: string,
-  senderName: string,
-  text: string,
+  message: { senderName: string; text: string; lang?: string },
   now: number,
 ): boolean {
   const isDue = isStaffEmailDue(readChat(batch, chatId)?.lastAdminEmailAt ?? null, now);
-  addMessage(batch, chatId, { sender: "customer", senderName, text }, now);
+  addMessage(batch, chatId, { sender: "customer", ...message }, now);
   if (isDue) batch.update(`chats/${chatId}`, { lastAdminEmailAt: now });
   return isDue;
 }

@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { CHAT_UNKNOWN, newMessage } from "../../src/chat/support-chat";
 import { WORKER_URL } from "../../src/platform/settings";
 import type { Plain } from "../platform/values";
+import { addMessage } from "./chat-store";
 
 type Answer = Plain & { status: number; messages: Plain[] };
 
@@ -76,15 +77,39 @@ test("hundreds of messages at once are one question", async () => {
   expect(await replyTo(chat, 301)).toMatchObject({ via: "agent" });
 });
 
-test("whoever asks for a person is left to the team", async () => {
+test("while the team is on its way Zemu answers what it knows, and leaves the rest to them", async () => {
   const chat = await startChat();
-  await ask("/chat-general/send", { ...chat, text: "Talk to a person" });
-  expect(await replyTo(chat, 2)).toMatchObject({ text: expect.stringMatching(/^Of course/) });
-  await ask("/chat-general/send", { ...chat, text: "How does Zem Proxy work?" });
-  await new Promise((resolve) => setTimeout(resolve, 1_500));
-  const { messages, agentTypingUntil } = await ask("/chat-general", chat);
-  expect(messages).toHaveLength(3);
-  expect(agentTypingUntil).toBe(0);
+  const write = (text: string) => ask("/chat-general/send", { ...chat, text });
+  await write("i paid 500 taka");
+  expect(await replyTo(chat, 2)).toMatchObject({ text: expect.stringMatching(/^Your own/) });
+  await write("How does Zem Proxy work?");
+  expect(await replyTo(chat, 4)).toMatchObject({ text: expect.stringMatching(/^Send us/) });
+  await write("Talk to a person");
+  expect(await replyTo(chat, 6)).toMatchObject({ text: expect.stringMatching(/^Our team has/) });
+
+  const staysAlone = async (text: string, count: number) => {
+    await write(text);
+    await new Promise((resolve) => setTimeout(resolve, 1_500));
+    const { messages, agentTypingUntil } = await ask("/chat-general", chat);
+    expect([messages.length, agentTypingUntil]).toEqual([count, 0]);
+  };
+  await staysAlone("Is the weather fine?", 7);
+  const reply = { sender: "admin", senderName: "Sadia", text: "Hello!" } as const;
+  backend.store.write((batch) => addMessage(batch, chat.chatId, reply, Date.now()));
+  await staysAlone("How does Zem Proxy work?", 9);
+});
+
+test("two questions sent quickly get two answers, in the language of the site", async () => {
+  const chat = await startChat();
+  const write = (text: string) => ask("/chat-general/send", { ...chat, text, lang: "bn" });
+  await Promise.all([write("Hi"), write("bkash"), write("https://shop.example.jp/1")]);
+  await replyTo(chat, 5);
+  const { messages } = await ask("/chat-general", chat);
+  const texts = messages.slice(3).map(({ text }) => text);
+  expect(texts.sort()).toEqual([
+    expect.stringMatching(/^ওই শপের পেজ/),
+    expect.stringMatching(/^বিকাশ, নগদ/),
+  ]);
 });
 
 test("only the token opens a guest's chat, and it is neither stored nor logged", async () => {

@@ -87,9 +87,10 @@ export const guestChatEndpoints: Record<string, Endpoint> = {
   "POST /chat-general/send"(input, { store, address, now }) {
     const chatId = provenChat(store, input);
     const text = readMessageText(input.text, address, now);
-    const name = readChat(store, chatId)?.customer.name || CUSTOMER_NAME;
+    const senderName = readChat(store, chatId)?.customer.name || CUSTOMER_NAME;
+    const message = { senderName, text, lang: asText(input.lang).slice(0, 10) };
     const shouldNotifyAdmin = store.write((batch) =>
-      addCustomerMessage(batch, chatId, name, text, now),
+      addCustomerMessage(batch, chatId, message, now),
     );
     return { body: { success: true, shouldNotifyAdmin } };
   },

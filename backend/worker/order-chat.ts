@@ -58,9 +58,9 @@ export const orderChatEndpoints: Record<string, Endpoint> = {
     const order = provenOrder(input, context);
     const text = readMessageText(input.text, address, now);
     const chatId = chatOf(store, order) ?? startOrderChat(store, order, now);
-    const name = asText(asRecord(order.data.customer).name) || CUSTOMER_NAME;
+    const senderName = asText(asRecord(order.data.customer).name) || CUSTOMER_NAME;
     const shouldNotifyAdmin = store.write((batch) =>
-      addCustomerMessage(batch, chatId, name, text, now),
+      addCustomerMessage(batch, chatId, { senderName, text }, now),
     );
     return { body: { success: true, chatId, shouldNotifyAdmin } };
   },

@@ -21,6 +21,9 @@ export function markPageLanguage(lang: string): void {
   document.documentElement.lang = lang === "bn" || lang === "ja" ? lang : "en";
 }
 
+/** The language that the page is marked with. */
+export const pageLanguage = (): string => document.documentElement.lang;
+
 /** Keeps the language that customers read, and confirms a change with a small label. */
 export function LanguageProvider({ children }: { children: ReactNode }) {
   const [lang, setLang] = useState(() => localStore.get(LANGUAGE_KEY) || "en");

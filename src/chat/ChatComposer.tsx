@@ -1,20 +1,23 @@
 import { SendHorizontal } from "lucide-react";
 import { type KeyboardEvent, useLayoutEffect, useRef, useState } from "react";
 import { useLang } from "../base/lang";
+import { formatNumber } from "../lib/numbers";
+import { Problem } from "../widgets/FormError";
 import { MAX_MESSAGE_LENGTH } from "./support-chat";
 
 const MAX_HEIGHT = 120;
 
 type ChatComposerProps = {
   onSend: (text: string) => Promise<boolean>;
-  sending: boolean;
   placeholder: string;
 };
 
 /** Where people write. The text is only given up once it has been sent. */
-export function ChatComposer({ onSend, sending, placeholder }: ChatComposerProps) {
+export function ChatComposer({ onSend, placeholder }: ChatComposerProps) {
   const { t } = useLang();
   const [text, setText] = useState("");
+  const tooMany = text.trim().length - MAX_MESSAGE_LENGTH;
+  const canSend = text.trim() !== "" && tooMany <= 0;
   const field = useRef<HTMLTextAreaElement>(null);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the field grows with its text.
@@ -26,7 +29,7 @@ export function ChatComposer({ onSend, sending, placeholder }: ChatComposerProps
   }, [text]);
 
   async function send() {
-    if (sending || !text.trim()) return;
+    if (!canSend) return;
     setText("");
     field.current?.focus();
     if (await onSend(text.trim())) return;
@@ -47,8 +50,17 @@ export function ChatComposer({ onSend, sending, placeholder }: ChatComposerProps
         event.preventDefault();
         send();
       }}
-      className="flex shrink-0 items-end gap-2 border-line border-t p-2"
+      className="flex shrink-0 flex-wrap items-end gap-2 border-line border-t p-2"
     >
+      {tooMany > 0 && (
+        <Problem
+          className="w-full px-2"
+          text={{
+            en: `This message is ${formatNumber(tooMany)} characters too long. Please send it in parts.`,
+            bn: `মেসেজটি ${formatNumber(tooMany)} অক্ষর বেশি বড়। কয়েক ভাগে পাঠান।`,
+          }}
+        />
+      )}
       <textarea
         ref={field}
         rows={1}
@@ -57,14 +69,13 @@ export function ChatComposer({ onSend, sending, placeholder }: ChatComposerProps
         onKeyDown={onKeyDown}
         aria-label={t("Message", "মেসেজ")}
         placeholder={placeholder}
-        maxLength={MAX_MESSAGE_LENGTH}
         enterKeyHint="send"
         autoComplete="off"
         className="block min-h-11 min-w-0 flex-1 resize-none rounded-[22px] border border-line-strong px-4 py-[9px] text-base placeholder:text-muted focus-visible:border-focus focus-visible:outline-offset-0"
       />
       <button
         type="submit"
-        disabled={sending || !text.trim()}
+        disabled={!canSend}
         aria-label={t("Send message", "মেসেজ পাঠান")}
         className="grid size-11 shrink-0 place-items-center rounded-full bg-accent text-white transition-opacity disabled:opacity-35"
       >

@@ -1,4 +1,4 @@
-import { cleanup, fireEvent, render, screen } from "@testing-library/react";
+import { act, cleanup, fireEvent, render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { afterEach, expect, test, vi } from "vitest";
 import { MINUTE_MS } from "../lib/time";
@@ -96,6 +96,33 @@ test("a text goes out by Enter, but not while Bengali is being composed, and com
   await user.click(screen.getByRole("button", { name: "Track" }));
   expect(onSend).toHaveBeenLastCalledWith("Track");
   expect(field.value).toBe(" one\ntwo ");
+});
+
+test("what is written quickly goes out one by one, and comes back in order", async () => {
+  const user = userEvent.setup();
+  const answers: ((wasSent: boolean) => void)[] = [];
+  const onSend = vi.fn((_text: string) => new Promise<boolean>((answer) => answers.push(answer)));
+  render(<ChatThread messages={[]} onSend={onSend} sending={false} />);
+  const field = screen.getByRole<HTMLTextAreaElement>("textbox", { name: "Message" });
+  await user.type(field, "Hello{Enter}How much?{Enter}When?{Enter}And");
+  expect(onSend.mock.calls).toEqual([["Hello"]]);
+  expect(screen.getByRole("log").textContent).toMatch(/How much\?When\?Sending…$/);
+
+  await act(async () => answers[0]?.(true));
+  expect(onSend.mock.calls).toEqual([["Hello"], ["How much?"]]);
+  await act(async () => answers[1]?.(false));
+  expect(onSend).toHaveBeenCalledTimes(2);
+  expect(field.value).toBe("How much?\nWhen?\nAnd");
+});
+
+test("a text that is too long is not cut but held back", async () => {
+  const onSend = vi.fn();
+  render(<ChatThread messages={[]} onSend={onSend} sending={false} />);
+  const field = screen.getByRole<HTMLTextAreaElement>("textbox", { name: "Message" });
+  fireEvent.change(field, { target: { value: "a".repeat(4_012) } });
+  fireEvent.keyDown(field, { key: "Enter" });
+  expect(screen.getByRole("alert").textContent).toMatch(/12 characters too long/);
+  expect([field.value.length, onSend.mock.calls.length]).toEqual([4_012, 0]);
 });
 
 test("a customer sees what became of the last message; staff don't", () => {

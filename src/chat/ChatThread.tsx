@@ -4,6 +4,7 @@ import { type Bubble, toBubbles } from "./bubbles";
 import { ChatComposer } from "./ChatComposer";
 import { linkifyText } from "./linkify";
 import { CHAT_REPLY_NOTE, type SupportChatMessage } from "./support-chat";
+import { useTurns } from "./use-turns";
 
 type ChatThreadProps = {
   /** Oldest first. One that is still on its way has an id that begins with "local-". */
@@ -41,18 +42,29 @@ export function ChatThread({
 }: ChatThreadProps) {
   const { bn, t } = useLang();
   const transcript = useRef<HTMLDivElement>(null);
-  const bubbles = toBubbles(messages, viewerIsAdmin, otherName, bn);
+  const { waiting, send } = useTurns(onSend, sending);
+  const written = waiting.map(
+    (text, at): SupportChatMessage => ({
+      id: `local-waiting-${at}`,
+      sender: viewerIsAdmin ? "admin" : "customer",
+      senderName: "",
+      text,
+      createdAt: 0,
+      read: false,
+    }),
+  );
+  const bubbles = toBubbles([...messages, ...written], viewerIsAdmin, otherName, bn);
   const lastOwn = bubbles.findLast(({ own }) => own);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: what is new comes into view.
   useEffect(() => {
     // The transcript is laid out from its end, where its scrolling begins.
     if (transcript.current) transcript.current.scrollTop = 0;
-  }, [messages.length, typing]);
+  }, [bubbles.length, typing]);
 
   const statusOf = ({ id }: SupportChatMessage) => {
     if (!id.startsWith("local-")) return t("Delivered", "পৌঁছেছে");
-    return sending ? t("Sending…", "পাঠানো হচ্ছে…") : t("Sent", "পাঠানো হয়েছে");
+    return sending || waiting.length > 0 ? t("Sending…", "পাঠানো হচ্ছে…") : t("Sent", "পাঠানো হয়েছে");
   };
 
   return (
@@ -60,7 +72,7 @@ export function ChatThread({
       <div
         ref={transcript}
         role="log"
-        className={`flex min-h-0 flex-1 flex-col-reverse overflow-y-auto overscroll-contain ${messages.length > 1 ? "scroll-smooth" : ""}`}
+        className={`flex min-h-0 flex-1 flex-col-reverse overflow-y-auto overscroll-contain ${bubbles.length > 1 ? "scroll-smooth" : ""}`}
       >
         <div className={`mb-auto flex flex-col ${compact ? "px-3 py-3 text-sm" : "px-4 py-4"}`}>
           {intro && (
@@ -68,7 +80,7 @@ export function ChatThread({
               {intro}
             </Line>
           )}
-          {!intro && messages.length === 0 && !typing && (
+          {!intro && bubbles.length === 0 && !typing && (
             <p className="py-8 text-center text-muted">
               {t("No messages yet — say hello 👋", "এখনো কোনো মেসেজ নেই — হ্যালো বলুন 👋")}
             </p>
@@ -105,7 +117,7 @@ export function ChatThread({
               key={text}
               type="button"
               disabled={sending}
-              onClick={() => onSend(text)}
+              onClick={() => send(text)}
               className="min-h-11 shrink-0 rounded-full border border-accent/30 bg-accent-surface px-4 font-semibold text-accent text-sm hover:border-accent disabled:opacity-60"
             >
               {text}
@@ -113,11 +125,7 @@ export function ChatThread({
           ))}
         </fieldset>
       )}
-      <ChatComposer
-        onSend={onSend}
-        sending={sending}
-        placeholder={placeholder ?? t("Message", "মেসেজ")}
-      />
+      <ChatComposer onSend={send} placeholder={placeholder ?? t("Message", "মেসেজ")} />
     </div>
   );
 }

@@ -9,7 +9,7 @@ Ask me about prices, orders or delivery — or paste a Japanese product link and
 আপনি বাংলায়ও লিখতে পারেন।`;
 
 const ASSISTANT_INTRO_BN = `হাই! আমি Zemu, Zemora-র AI সহকারী 👋
-দাম, অর্ডার বা ডেলিভারি নিয়ে জিজ্ঞেস করুন — অথবা জাপানি পণ্যের লিংক দিন, টাকায় দাম জানার পথ দেখিয়ে দেব।`;
+দাম, অর্ডার বা ডেলিভারি নিয়ে জিজ্ঞেস করুন — অথবা জাপানি পণ্যের লিংক দিন, টাকায় দাম বলে দেব।`;
 
 export const ASSISTANT_SUGGESTIONS = [
   "Track my order",

@@ -12,6 +12,7 @@ import {
   type Transaction,
   updateDoc,
 } from "firebase/firestore";
+import { pageLanguage } from "../base/lang";
 import { localStore } from "../lib/browser-storage";
 import { db } from "../platform/handles";
 import { type LiveList, useLiveQuery, WITH_SOURCE } from "../platform/live";
@@ -145,7 +146,10 @@ export async function sendChatMessage(
   if (!trimmed) return;
   await writeNow((write) => {
     const now = serverTimestamp();
-    write.set(doc(messagesOf(chatId), messageId), newMessage(sender, senderName, trimmed, now));
+    write.set(doc(messagesOf(chatId), messageId), {
+      ...newMessage(sender, senderName, trimmed, now),
+      lang: pageLanguage(),
+    });
     write.update(chatRef(chatId), {
       ...chatSummary(trimmed, now),
       [unreadField(otherSide(sender))]: increment(1),

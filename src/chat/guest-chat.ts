@@ -1,3 +1,4 @@
+import { pageLanguage } from "../base/lang";
 import { asList, asRecord, asText } from "../lib/records";
 import { type Result, refuse } from "../lib/result";
 import { askWorker, type WorkerRequest } from "../platform/worker";
@@ -57,7 +58,7 @@ export const fetchGuestChat = (chatId: string, token: string, markRead = false) 
 
 export const sendGuestChatMessage = (chatId: string, token: string, text: string) =>
   guestChatRequest<{ shouldNotifyAdmin: boolean }>("/chat-general/send", {
-    body: { chatId, token, text },
+    body: { chatId, token, text, lang: pageLanguage() },
   });
 
 /** `phone`: the last four digits of the order's mobile number. */

@@ -44,6 +44,13 @@ export const CHAT_MESSAGE = record({
   read: flag,
 });
 
+/** A message as it is sent; no page shows the rest. */
+export const SENT_MESSAGE = record({
+  ...CHAT_MESSAGE.fields,
+  /** In which the writer reads the site: a link alone doesn't tell. */
+  lang: text(10),
+});
+
 export type SupportChatMessage = ReadBy<typeof CHAT_MESSAGE> & {
   id: string;
   /** Marks what the assistant wrote. */

@@ -1,4 +1,4 @@
-import type { FaqEntry } from "../../src/site/pages/faq";
+import type { FaqEntry } from "../../../src/site/pages/faq";
 
 /** Words that say nothing of what somebody wants to know. */
 const SMALL_WORDS = new Set(
@@ -9,9 +9,11 @@ const SMALL_WORDS = new Set(
 
 /** Different words for the same thing. */
 const SAME: Record<string, string> = {
+  agent: "courier",
   arriv: "deliver",
   bangla: "bangladesh",
   buy: "order",
+  carri: "deliver",
   charge: "cost",
   day: "long",
   duti: "customs",
@@ -43,7 +45,7 @@ export const wordsOf = (text: string): Set<string> =>
   );
 
 /** The answer whose question shares the telling words with `text`; null when none does. */
-export function findAnswer(text: string, entries: readonly FaqEntry[]): string | null {
+export function findHelp(text: string, entries: readonly FaqEntry[]): string | null {
   const asked = [...wordsOf(text)];
   const known = entries.map(({ q, a }) => ({ question: wordsOf(q), answer: wordsOf(a), a }));
   /** A word that few questions have tells more. */

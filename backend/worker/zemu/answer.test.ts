@@ -1,0 +1,127 @@
+import { expect, test } from "vitest";
+import { ALL_FAQS } from "../../../src/site/pages/faq";
+import { openShop } from "../../testing/shop";
+import { answerTo } from "./answer";
+import { HELP_TOPICS } from "./help-topics";
+
+const { store } = openShop({
+  "config/fxRate": { liveRate: 0.95, effectiveRate: 1 },
+  "dailyItems/pen": {
+    name: "Fountain Pen",
+    category: "stationery",
+    priceJPY: 10_000,
+    link: "https://www.shop.example.jp/item?id=1",
+  },
+  "dailyItems/sold": {
+    name: "Old Camera",
+    status: "sold",
+    priceJPY: 9_000,
+    link: "https://m.example.jp/c1",
+  },
+});
+
+const ask = (text: string, { earlier = "", readsBengali = false } = {}) =>
+  answerTo({ text, earlier, store, now: Date.now() }, readsBengali);
+
+const TRACKING = /\/track-order$/;
+const TEAM = /^(Of course|Your own payments)|^(অবশ্যই|আপনার পেমেন্ট)/;
+
+test.each<[question: string, answer: RegExp]>([
+  ["Track my order", TRACKING],
+  ["when will my parcel arrive?", TRACKING],
+  ["How does Zem Proxy work?", /^Send us the link/],
+  ["How long does delivery take?", /25–30 days/],
+  ["how long does a refund take", /7 business days/],
+  ["what payment do you take", /^bKash and Nagad/],
+  ["can i pay with nagad", /^bKash and Nagad/],
+  ["How do I pay with বিকাশ?", /^bKash and Nagad/],
+  ["How much taka is the delivery?", /৳120/],
+  ["how many days from amazon japan", /25–30 days/],
+  ["are mercari brands original", /counterfeits/],
+  ["Which agent carries my parcel?", /courier/],
+  ["where is your office", /Dhaka office is at/],
+  ["are you a human?", /AI assistant, not a person/],
+  ["Hello, do you sell cameras?", /^Sorry, I can't see.*in stock/],
+  ["thanks!", /welcome/],
+  ["Assalamu alaikum", /^Wa alaikum assalam/],
+  ["what's the weather like", /don't know.*Talk to a person/],
+
+  ["আমার অর্ডার কোথায়?", TRACKING],
+  ["আমার পার্সেল এখনো আসেনি", TRACKING],
+  ["ডেলিভারি কত দিনে পাব?", /২৫–৩০ দিনে/],
+  ["কত সময় লাগবে", /২৫–৩০ দিনে/],
+  ["কুরিয়ারে কত লাগবে", /৳১২০/],
+  ["ওষুধ আনা যায়?", /আনা যায় না/],
+  ["অর্ডার ক্যানসেল করব", /বাতিল করলে/],
+  ["আপনি কে?", /^আমি Zemu/],
+  ["আছেন কেউ?", /^হ্যালো/],
+  ["ক্যামেরা আছে?", /স্টকে কী আছে/],
+  ["সালাম ভাই", /^ওয়ালাইকুম আসসালাম/],
+  ["আবহাওয়া কেমন", /^দুঃখিত, এটা আমার জানা নেই/],
+
+  ["amar order kothay", TRACKING],
+  ["vai amar order ta ekhon kothay ase", TRACKING],
+  ["koto din lagbe", /২৫–৩০ দিনে/],
+  ["order korle koto dine pabo", /২৫–৩০ দিনে/],
+  ["bkash e pay kora jabe ki", /^বিকাশ, নগদ/],
+  ["delivery charge koto", /৳১২০/],
+])("“%s” is answered in its own language", (question, answer) => {
+  const plain = (text: string) => text.normalize("NFKC");
+  for (const typed of [question, plain(question), question.replaceAll("য\u09bc", "\u09df")]) {
+    const { text, forTeam } = ask(typed);
+    expect(plain(text)).toMatch(new RegExp(plain(answer.source), "s"));
+    expect(forTeam).toBeFalsy();
+  }
+});
+
+test.each([
+  "Talk to a person",
+  "I want to speak with someone from your team",
+  "agent",
+  "I paid yesterday but nobody confirmed",
+  "i paid 500 taka",
+  "where is my refund",
+  "প্রতিনিধির সাথে কথা বলব",
+  "টাকা দিয়েছি কিন্তু অর্ডার নেই",
+  "আমার টাকা ফেরত পাইনি",
+  "আমার রিফান্ড কবে পাব",
+  "টাকা কাটছে কিন্তু অর্ডার হয় নাই",
+  "ami taka pathiyechi",
+  "taka pathaisi",
+  "bkash e 500 tk disi",
+])("“%s” is for the team", (question) => {
+  const { text, forTeam } = ask(question);
+  expect(forTeam).toBe(true);
+  expect(text.normalize("NFKC")).toMatch(new RegExp(TEAM.source.normalize("NFKC")));
+});
+
+test("a new address is changed by the team, not looked up", () => {
+  expect(ask("ঠিকানা বদলাতে চাই")).toMatchObject({ forTeam: true });
+});
+
+test("a link gets its price where the rules know it, and otherwise the ways to it", () => {
+  const price = (text: string, more = {}) => ask(text, more).text;
+  // 10,000 for the pen, 1,000 fee, 550 delivery, and 500 for its price.
+  expect(price("https://shop.example.jp/item/?id=1&from=mail")).toMatch(
+    /^“Fountain Pen” costs ৳12,050 in all.*\/item\/pen$/s,
+  );
+  expect(price("https://m.example.jp/c1 dam koto?")).toMatch(/^দুঃখিত, “Old Camera” বিক্রি/);
+  expect(price("https://zemora.example/devivor/products/kettle")).toMatch(/^“Kettle” costs ৳1,000/);
+
+  const link = "https://other.example.jp/fountain-pen?id=1&c=2";
+  const page =
+    /\/zavovado\/request\?url=https:\/\/other.example.jp\/fountain-pen%3Fid%3D1%26c%3D2$/;
+  expect(price(`how much is ${link} ?`)).toMatch(/Write me the price that it shows in Yen/);
+  expect(price(link)).toMatch(page);
+  expect(price(link, { readsBengali: true })).toMatch(/কত ইয়েন/);
+  for (const yen of ["¥10,000", "10000 yen", "১০,০০০ ইয়েন"]) {
+    expect(price(yen, { earlier: link })).toMatch(/৳12,050/);
+    expect(price(yen, { earlier: link })).toMatch(page);
+  }
+  expect(price(`${link} ¥10,000`)).toMatch(/৳12,050/);
+});
+
+test("every topic's help text is on the help page", () => {
+  const questions = ALL_FAQS.map(({ q }) => q);
+  expect(HELP_TOPICS.filter(({ help }) => !questions.includes(help))).toEqual([]);
+});

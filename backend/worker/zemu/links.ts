@@ -1,0 +1,44 @@
+import { proxyPaths } from "../../../src/base/paths";
+import { webAddress } from "../../../src/lib/links";
+import { latinDigits } from "../../../src/lib/numbers";
+import { siteOrigin } from "../../site-origin";
+import { plainText } from "./phrases";
+
+const LINK = /https?:\/\/[^\s<>"')]+/gi;
+
+/** The link that was pasted last. */
+export const lastLink = (text: string): string | undefined => text.match(LINK)?.at(-1);
+
+export const withoutLinks = (text: string): string => text.replace(LINK, " ");
+
+/** The page on which a link gets its full price, with the link already in it. */
+export function requestPage(link?: string): string {
+  const page = `${siteOrigin()}${proxyPaths.request}`;
+  // People read this address: what needs no escaping stays as it is.
+  return link
+    ? `${page}?url=${encodeURIComponent(link).replaceAll("%3A", ":").replaceAll("%2F", "/")}`
+    : page;
+}
+
+const YEN_AMOUNT = new RegExp(
+  plainText("(?:¥|jpy|yen) ?(\\d[\\d,]*)|(\\d[\\d,]*) ?(?:¥|円|yen|jpy|ইয়েন)"),
+  "u",
+);
+
+/** "¥4,500", "4500 yen" or "৪৫০০ ইয়েন" as a number; null without such a price. */
+export function readYen(text: string): number | null {
+  const [, before, after] = YEN_AMOUNT.exec(latinDigits(plainText(withoutLinks(text)))) ?? [];
+  return Number((before ?? after ?? "").replaceAll(",", "")) || null;
+}
+
+/** Shops add to an address where a visitor came from; what staff have stored names the item. */
+export function isSameItem(link: string, stored: string): boolean {
+  const [asked, known] = [webAddress(link), webAddress(stored)];
+  if (!asked || !known) return false;
+  const placeOf = ({ hostname, pathname }: URL) =>
+    hostname.replace(/^www\./, "") + pathname.replace(/\/$/, "");
+  return (
+    placeOf(asked) === placeOf(known) &&
+    [...known.searchParams].every(([name, value]) => asked.searchParams.get(name) === value)
+  );
+}

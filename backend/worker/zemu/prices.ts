@@ -1,0 +1,104 @@
+import { proxyPaths, shopPaths } from "../../../src/base/paths";
+import { webAddress } from "../../../src/lib/links";
+import { formatTaka, formatYen } from "../../../src/lib/money";
+import { asText } from "../../../src/lib/records";
+import { type DailyItem, isAvailable, toDailyItem } from "../../../src/picks/daily-item";
+import { computePickOffer, pickPricingInputs } from "../../../src/picks/pick-offer";
+import { detectCategory } from "../../../src/pricing/detect-category";
+import { priceProxyLine } from "../../../src/pricing/proxy-pricing";
+import { effectivePrice } from "../../../src/pricing/sale";
+import { isPurchasable, toShopProduct } from "../../../src/shop/shop-product";
+import { storedFxRate, storedPricing } from "../../operations/pricing/stored-pricing";
+import { siteOrigin } from "../../site-origin";
+import { isSameItem, lastLink, readYen, requestPage } from "./links";
+import type { Question, Says } from "./topic";
+
+const withoutDelivery = (item: string, price: string, link?: string): Says => ({
+  en: `${item} comes to ${price} with our fee. Delivery to Bangladesh comes on top: our team works it out and tells you before you pay anything. Send us the link here:\n${requestPage(link)}`,
+  bn: `আমাদের ফি মিলিয়ে ${item}-এর দাম ${price}। বাংলাদেশে ডেলিভারি চার্জ আলাদা: টাকা দেওয়ার আগেই আমাদের টিম হিসাব করে জানাবে। লিংকটি এখানে দিন:\n${requestPage(link)}`,
+});
+
+const CUSTOMS: Says = {
+  en: " Customs may come on top; we tell you before you pay.",
+  bn: " কাস্টমসে আলাদা কিছু লাগলে টাকা দেওয়ার আগেই জানাব।",
+};
+const NOTHING: Says = { en: "", bn: "" };
+
+/** Something that staff have listed with its price. */
+function pickPrice(pick: DailyItem, link: string, { store, now }: Question): Says {
+  const rate = storedFxRate(store).effectiveRate;
+  const input = { ...pick, ...pickPricingInputs(pick) };
+  const offer = isAvailable(pick)
+    ? computePickOffer(storedPricing(store), input, rate, 1, now)
+    : null;
+  if (!offer) {
+    return {
+      en: `Sorry, “${pick.name}” has been sold. If you find another one, send me its link.`,
+      bn: `দুঃখিত, “${pick.name}” বিক্রি হয়ে গেছে। এমন আরেকটি পেলে লিংক দিন।`,
+    };
+  }
+  const price = formatTaka(offer.priceBdt);
+  if (!offer.instant) return withoutDelivery(`“${pick.name}”`, price, link);
+  const page = `${siteOrigin()}${proxyPaths.pick(pick.id)}`;
+  const customs = pick.needsCustoms ? CUSTOMS : NOTHING;
+  return {
+    en: `“${pick.name}” costs ${price} in all, delivery to Bangladesh included.${customs.en} You can order it here:\n${page}`,
+    bn: `“${pick.name}”-এর দাম সব মিলিয়ে ${price}, বাংলাদেশে ডেলিভারিসহ।${customs.bn} এখান থেকে অর্ডার করুন:\n${page}`,
+  };
+}
+
+/** A product of the shop itself. */
+function shopPrice(link: string, { store, now }: Question): Says | null {
+  const { pathname = "" } = webAddress(link) ?? {};
+  const id = pathname.startsWith(shopPaths.product("")) ? (pathname.split("/").at(-1) ?? "") : "";
+  const stored = /^[\w-]+$/.test(id) && store.get(`v4SellerProducts/${id}`);
+  if (!stored) return null;
+  const product = toShopProduct(id, stored);
+  if (!isPurchasable(product)) {
+    return {
+      en: `Sorry, “${product.title}” is sold out at the moment.`,
+      bn: `দুঃখিত, “${product.title}” এখন স্টকে নেই।`,
+    };
+  }
+  const price = formatTaka(effectivePrice(product, product.priceBdt, now).price);
+  return {
+    en: `“${product.title}” costs ${price}. It is in Bangladesh already; you see the delivery charge for your address at the checkout.`,
+    bn: `“${product.title}”-এর দাম ${price}। পণ্যটি দেশেই আছে; আপনার ঠিকানার ডেলিভারি চার্জ চেকআউটে দেখবেন।`,
+  };
+}
+
+/** Anything else that has a price in Yen. */
+function yenPrice(yen: number, { text, earlier, store }: Question): Says | null {
+  const link = lastLink(text) ?? lastLink(earlier);
+  const pricing = storedPricing(store);
+  // Many addresses hold the item's name.
+  const category = detectCategory(pricing, `${text} ${link}`.replace(/[-_/+]/g, " "));
+  const input = { priceJpy: yen, quantity: 1, category, source: link };
+  const line = priceProxyLine(pricing, input, storedFxRate(store).effectiveRate);
+  if (!line) return null;
+  const total = formatTaka(line.totalBdt);
+  if (line.deliveryBdt === null) return withoutDelivery(formatYen(yen), total, link);
+  const customs = line.customsLikely ? CUSTOMS : NOTHING;
+  return {
+    en: `${formatYen(yen)} in a Japanese shop comes to about ${total} in all: the item, our fee and delivery to Bangladesh.${customs.en} Send us the link here, and you get the exact price before you pay anything:\n${requestPage(link)}`,
+    bn: `জাপানি শপে ${formatYen(yen)} হলে সব মিলিয়ে প্রায় ${total}: পণ্যের দাম, আমাদের ফি আর বাংলাদেশে ডেলিভারি।${customs.bn} লিংকটি এখানে দিন, টাকা দেওয়ার আগেই ঠিক দাম জানবেন:\n${requestPage(link)}`,
+  };
+}
+
+/** What is known of the price of something that somebody names by its link or its price in Yen. */
+export function priceOf(question: Question): Says {
+  const { text, earlier, store } = question;
+  const link = lastLink(text);
+  const isListed = ({ data }: { data: { link?: unknown } }) =>
+    link !== undefined && isSameItem(link, asText(data.link));
+  const listed = link && store.find({ collection: "dailyItems" }).find(isListed);
+  if (listed) return pickPrice(toDailyItem(listed.id, listed.data), link, question);
+  const yen = readYen(text);
+  const known = (link && shopPrice(link, question)) || (yen && yenPrice(yen, question));
+  if (known) return known;
+  const page = requestPage(link ?? lastLink(earlier));
+  return {
+    en: `I can't open that shop's page myself. Write me the price that it shows in Yen, such as ¥4,500, and I tell you what it comes to in Taka. Or send the link here, and you get its full price:\n${page}`,
+    bn: `ওই শপের পেজটি আমি নিজে খুলতে পারি না। সেখানে দাম কত ইয়েন, লিখুন (যেমন ¥4,500), টাকায় কত হবে বলে দেব। অথবা লিংকটি এখানে দিন, পুরো দাম জানবেন:\n${page}`,
+  };
+}

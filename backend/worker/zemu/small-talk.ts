@@ -1,0 +1,78 @@
+import { shopPaths } from "../../../src/base/paths";
+import { siteOrigin } from "../../site-origin";
+import { requestPage } from "./links";
+import type { Says, Topic } from "./topic";
+
+const HOW_ELSE: Says = {
+  en: "I can help with prices, orders, delivery and returns.",
+  bn: "দাম, অর্ডার, ডেলিভারি আর রিটার্ন নিয়ে সাহায্য করতে পারি।",
+};
+
+const HELLO: Says = {
+  en: `Hello! What would you like to know? ${HOW_ELSE.en}`,
+  bn: `হ্যালো! কী জানতে চান? ${HOW_ELSE.bn}`,
+};
+
+/** What people say beside, or instead of, a question. */
+export const SMALL_TALK: readonly Topic[] = [
+  {
+    asks: [
+      "anybody|anyone|somebody there",
+      "কেউ আছেন|আছে",
+      "আছেন কেউ|ভাই|আপু",
+      "keu achen|asen|ache|ase",
+      "achen|asen keu|vai|bhai",
+    ],
+    says: HELLO,
+  },
+  {
+    asks: [
+      "do you have|sell",
+      "in stock",
+      "available",
+      "looking for",
+      "want to buy|order",
+      "কিনতে চাই",
+      "আছে",
+      "পাওয়া যাবে",
+      "স্টক*",
+      "kinte chai",
+      "ache|achhe",
+      "ase ki|naki",
+      "pawa|paowa jabe",
+    ],
+    says: () => ({
+      en: `Sorry, I can't see from here what is in stock. Please search Zem Shop: ${siteOrigin()}${shopPaths.home}\nIf it isn't there, send us its link from a Japanese shop: ${requestPage()}`,
+      bn: `দুঃখিত, স্টকে কী আছে আমি এখান থেকে দেখতে পাচ্ছি না। Zem Shop-এ খুঁজুন: ${siteOrigin()}${shopPaths.home}\nসেখানে না থাকলে জাপানি শপের লিংক দিন: ${requestPage()}`,
+    }),
+  },
+  {
+    asks: ["thanks|thank", "ধন্যবাদ|থ্যাংক*", "dhonnobad|thanku|tnx|thx"],
+    says: {
+      en: "You're welcome! I'm here if anything else comes up.",
+      bn: "আপনাকেও ধন্যবাদ! আর কিছু জানার থাকলে লিখুন।",
+    },
+  },
+  {
+    asks: ["সালাম*|আসসালামু*|আস্সালামু*|স্লামালাইকুম", "salam|slm|assalam*|asalam*|salamu*|slamalaikum"],
+    says: {
+      en: `Wa alaikum assalam! What would you like to know? ${HOW_ELSE.en}`,
+      bn: `ওয়ালাইকুম আসসালাম! কী জানতে চান? ${HOW_ELSE.bn}`,
+    },
+  },
+  {
+    asks: ["^hi|hii|hiii|hello|hey|helo", "good morning|afternoon|evening", "^হ্যালো|হাই|হেলো"],
+    says: HELLO,
+  },
+];
+
+export const UNKNOWN: Says = {
+  en: "Sorry, I don't know that. I can answer questions about ordering from Japan, delivery, customs, payment and returns. For anything else write “Talk to a person”, and our team takes over.",
+  bn: "দুঃখিত, এটা আমার জানা নেই। জাপান থেকে অর্ডার, ডেলিভারি, কাস্টমস, পেমেন্ট আর রিটার্ন নিয়ে উত্তর দিতে পারি। অন্য কিছু হলে লিখুন “প্রতিনিধির সাথে কথা বলব”, আমাদের টিম উত্তর দেবে।",
+};
+
+/** To whoever asks for the team a second time. */
+export const TEAM_KNOWS: Says = {
+  en: "Our team has your messages and will answer you right here.",
+  bn: "আপনার মেসেজ আমাদের টিম পেয়েছে। তাঁরা এখানেই উত্তর দেবেন।",
+};

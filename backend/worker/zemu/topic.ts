@@ -1,0 +1,27 @@
+import type { Store } from "../../store";
+
+export type Says = { en: string; bn: string };
+
+export type Question = {
+  text: string;
+  /** What the customer has written before. */
+  earlier: string;
+  store: Store;
+  now: number;
+};
+
+export type Topic = {
+  /** As `anyPhrase` reads them: English, Bengali, and Bengali typed on an English keyboard. */
+  asks: readonly string[] | ((question: Question) => boolean);
+  says: Says | ((question: Question) => Says);
+  /** Zemu can't settle it: the team is told to answer. */
+  forTeam?: true;
+};
+
+/** A topic that the help pages know too: there the English answer is found, this or a closer one. */
+export type HelpTopic = {
+  asks: readonly string[];
+  /** The question of the help page that most people mean. */
+  help: string;
+  bn: string;
+};

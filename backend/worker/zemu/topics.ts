@@ -1,0 +1,144 @@
+import { accountPaths, sitePaths } from "../../../src/base/paths";
+import { readablePhone } from "../../../src/lib/phone";
+import { SUPPORT_WHATSAPP_BD } from "../../../src/order/support-numbers";
+import { siteOrigin } from "../../site-origin";
+import { lastLink, readYen, requestPage } from "./links";
+import { priceOf } from "./prices";
+import type { Question, Topic } from "./topic";
+
+/** A short message with a price is about that price, a long one may only mention it. */
+const ASKS_PRICE = /price|cost|how much|taka|tk|bdt|\bdam\b|koto|দাম|কত|টাকা/i;
+const asksPriceOf = ({ text }: Question): boolean =>
+  lastLink(text) !== undefined ||
+  (readYen(text) !== null && (ASKS_PRICE.test(text) || text.trim().split(/\s+/).length <= 4));
+
+/** What comes before any help page. The first topic that fits answers. */
+export const TOPICS: readonly Topic[] = [
+  {
+    asks: [
+      "who|what are you",
+      "are you a|an human|person|bot|robot|ai",
+      "are you human|real|ai",
+      "আপনি|তুমি কে",
+      "আপনি|তুমি কি মানুষ|রোবট|বট",
+      "apni|tumi ke",
+      "apni|tumi ki manush|robot|bot",
+    ],
+    says: {
+      en: "I'm Zemu, Zemora's AI assistant, not a person. If you would rather have one, write “Talk to a person”.",
+      bn: "আমি Zemu, Zemora-র AI সহকারী। টিমের কারও সাথে কথা বলতে চাইলে লিখুন “প্রতিনিধির সাথে কথা বলব”।",
+    },
+  },
+  {
+    asks: [
+      "talk|speak|chat to|with ... person|human|agent|representative|someone|somebody|team|staff|manager|support|customer_service|customer_care",
+      "need|want a|an person|human|agent|representative",
+      "real|live|human person|people|agent",
+      "^agent|human|person|representative$",
+      "call me",
+      "প্রতিনিধি*",
+      "মানুষের|কারও|কারো সাথে|সঙ্গে",
+      "কথা বলতে চাই",
+      "protinidhi*",
+      "manusher|karo sathe|shathe|songe",
+      "kotha bolte chai",
+      "kotha bolbo",
+    ],
+    forTeam: true,
+    says: {
+      en: "Of course. Our team sees this chat and will answer you right here, usually within a few hours. If there is more they should know, just write it down.",
+      bn: "অবশ্যই। আমাদের টিম এই চ্যাট দেখে এবং এখানেই উত্তর দেবে, সাধারণত কয়েক ঘণ্টার মধ্যে। আরও কিছু বলার থাকলে এখানেই লিখুন।",
+    },
+  },
+  {
+    // What concerns somebody's own money is for the team.
+    asks: [
+      "i|ive|we|weve|have|already paid|transferred|deposited",
+      "i|ive|we|weve|have|already sent ... taka|tk|bdt|money|payment|bkash|nagad|rocket",
+      "my|wrong trxid|trx|transaction",
+      "paid|charged twice",
+      "money|payment|taka ... deducted|cut",
+      "where|when ... my refund|money|payment",
+      "my|the|no|any refund|money|payment ... not|pending|late|yet|missing",
+      "didnt|havent|not get|got|receive|received my|the|any refund|money",
+      "টাকা|পেমেন্ট ... পাঠিয়ে*|পাঠাই*|পাঠাল*|দিয়েছি|দিছি|দিলাম|করেছি|করছি|করলাম",
+      "টাকা ... কেটে*|কাটছে|কাটা",
+      "টাকা|রিফান্ড ... পাইনি|পাই_নি|পাই_নাই|পাইনাই|পাচ্ছি_না|আসেনি|আসে_নাই",
+      "আমার রিফান্ড|টাকা ... কবে|কখন|কোথায়|কই",
+      "taka|tk|poisa|money|payment|bkash|nagad ... pathai*|pathal*|pathiy*|pathay*|disi|dichi|dici|diyech*|diyes*|dilam|korsi|korchi|korech*|korlam",
+      "taka|tk|poisa|money ... kete*|katse|katche|kata",
+      "taka|tk|refund|money ... paini|painai|pai_ni|pai_nai|asheni|ashe_nai|ase_nai",
+      "amar refund|taka ... kobe|kokhon|kothay|koi",
+    ],
+    forTeam: true,
+    says: {
+      en: "Your own payments and refunds are looked after by our team. They will answer you right here, usually within a few hours. If you have an order number, please write it down here.",
+      bn: "আপনার পেমেন্ট আর রিফান্ড আমাদের টিম দেখে। তাঁরা এখানেই উত্তর দেবেন, সাধারণত কয়েক ঘণ্টার মধ্যে। অর্ডার নম্বর থাকলে এখানে লিখে রাখুন।",
+    },
+  },
+  {
+    asks: [
+      "change|update|correct|wrong ... address",
+      "address ... change|wrong",
+      "ঠিকানা ... বদল*|পরিবর্তন|চেঞ্জ|ভুল",
+      "ভুল ঠিকানা",
+      "thikana|address ... bodla*|bodol*|vul|bhul|change",
+    ],
+    forTeam: true,
+    says: () => ({
+      en: `Write your order number and the new address here: our team changes it as long as the parcel has not been sent. The addresses for your next orders are in your account:\n${siteOrigin()}${accountPaths.addresses}`,
+      bn: `অর্ডার নম্বর আর নতুন ঠিকানা এখানে লিখুন: পার্সেল পাঠানোর আগে হলে আমাদের টিম বদলে দেবে। পরের অর্ডারের ঠিকানা আপনার অ্যাকাউন্টে বদলান:\n${siteOrigin()}${accountPaths.addresses}`,
+    }),
+  },
+  { asks: asksPriceOf, says: priceOf },
+  {
+    asks: [
+      "price|cost|quote ... link*",
+      "link* ... price|dam|koto",
+      "লিংক* ... দাম",
+      "দাম ... লিংক*",
+    ],
+    says: () => ({
+      en: `Paste the product's link here, with its price in Yen if you can, and I tell you what it comes to in Taka. Or get the full price on this page:\n${requestPage()}`,
+      bn: `পণ্যের লিংকটি এখানে দিন, সাথে দাম কত ইয়েন লিখলে টাকায় কত হবে বলে দেব। অথবা এই পেজে পুরো দাম জেনে নিন:\n${requestPage()}`,
+    }),
+  },
+  {
+    asks: [
+      "track|tracking",
+      "where|wheres ... my order|orders|parcel|package|item|product|delivery",
+      "my order|parcel|package ... where|late|delayed|arrive*|reach*|come*|receive*|status",
+      "order status",
+      "status of my",
+      "when ... my order|parcel|package|item",
+      "অর্ডার*|পার্সেল*|পণ্য* ... কোথায়|কই|খবর|কতদূর|কত_দূর",
+      "আমার অর্ডার*|পার্সেল* ... কবে|কখন|পাইনি|পাই_নাই|আসেনি|আসে_নাই|অবস্থা",
+      "কোথায় ... অর্ডার*|পার্সেল*",
+      "ট্র্যাক*|ট্রাক*",
+      "order|parcel|product ... kothay|kothai|kothae|kotha|koi|khobor|kotodur",
+      "amar order|parcel ... kobe|kokhon|paini|painai|pai_nai|ashe_nai|ase_nai|obostha|status",
+      "kothay|kothai|koi amar order|parcel",
+    ],
+    says: () => ({
+      en: `You can see how far your order is here, with your order number or phone number:\n${siteOrigin()}${sitePaths.trackOrder}`,
+      bn: `আপনার অর্ডার কোথায় আছে এখানে দেখুন, অর্ডার নম্বর বা ফোন নম্বর দিয়ে:\n${siteOrigin()}${sitePaths.trackOrder}`,
+    }),
+  },
+  {
+    asks: [
+      "whatsapp|phone|contact number",
+      "contact you|zemora",
+      "ফোন|মোবাইল|হোয়াটসঅ্যাপ নম্বর*|নাম্বার*",
+      "যোগাযোগ*",
+      "phone|mobile|whatsapp number|nambar",
+      "jogajog",
+    ],
+    says: () => {
+      const number = readablePhone(SUPPORT_WHATSAPP_BD);
+      return {
+        en: `You can write to us right here${number && `, or on WhatsApp: ${number}`}.`,
+        bn: `এখানেই আমাদের লিখতে পারেন${number && `, অথবা WhatsApp-এ: ${number}`}।`,
+      };
+    },
+  },
+];
