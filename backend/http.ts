@@ -1,6 +1,8 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { asPlatformError, PlatformError } from "./errors";
+import { SharedRoom } from "./shared-room";
 import { siteOrigin } from "./site-origin";
+import { takeTurn } from "./turns";
 
 export type Exchange = { request: IncomingMessage; response: ServerResponse; url: URL };
 
@@ -40,21 +42,35 @@ export function allowOrigin({ request, response }: Exchange): boolean {
 }
 
 /** Larger files come in parts. */
-const MAX_BODY_BYTES = 32 * 1024 * 1024;
+const MAX_FILE_BYTES = 32 * 1024 * 1024;
+/** As on the hosted platform. */
+const MAX_TEXT_BYTES = 10 * 1024 * 1024;
 
-export async function readBytes(request: IncomingMessage): Promise<Buffer> {
+const arriving = new SharedRoom<IncomingMessage>(256 * 1024 * 1024, (request) => request.destroy());
+
+/** Reads what a request brings; dealing with it is the work of a turn. */
+export async function readBytes(
+  request: IncomingMessage,
+  mostBytes = MAX_FILE_BYTES,
+): Promise<Buffer> {
   const chunks: Buffer[] = [];
   let size = 0;
-  for await (const chunk of request) {
-    size += chunk.length;
-    if (size > MAX_BODY_BYTES) throw new PlatformError("invalid-argument", "This is too large");
-    chunks.push(chunk);
+  try {
+    for await (const chunk of request) {
+      size += chunk.length;
+      if (size > mostBytes) throw new PlatformError("invalid-argument", "This is too large");
+      arriving.set(request, size);
+      chunks.push(chunk);
+    }
+    await takeTurn();
+  } finally {
+    arriving.set(request, 0);
   }
   return Buffer.concat(chunks);
 }
 
 export const readText = async (request: IncomingMessage): Promise<string> =>
-  (await readBytes(request)).toString("utf8");
+  (await readBytes(request, MAX_TEXT_BYTES)).toString("utf8");
 
 /** The fields of a JSON text from outside. */
 export function parseFields(text: string): Record<string, unknown> {
@@ -65,9 +81,12 @@ export function parseFields(text: string): Record<string, unknown> {
   }
 }
 
-export function sendJson(response: ServerResponse, body: unknown, status = 200): void {
+export const sendJson = (response: ServerResponse, body: unknown, status = 200): void =>
+  sendJsonText(response, JSON.stringify(body), status);
+
+export function sendJsonText(response: ServerResponse, json: string, status = 200): void {
   response.writeHead(status, { "Content-Type": "application/json; charset=utf-8" });
-  response.end(JSON.stringify(body));
+  response.end(json);
 }
 
 /** The error form that documents, operations and files share. */

@@ -77,7 +77,7 @@ export function startJobs(
   outbox: Outbox,
   jobs: Jobs = { everyMinute, onNewDocument, onChangedDocument },
 ): () => void {
-  const stopListening = documents.onCommit((changes) => {
+  const stopFollowing = documents.follow((changes) => {
     for (const { path, before, after } of changes) {
       if (!after) continue;
       const change = { path, id: idOf(path), before: before?.fields ?? null, data: after.fields };
@@ -92,7 +92,7 @@ export function startJobs(
   }, MINUTE_MS);
   timer.unref();
   return () => {
-    stopListening();
+    stopFollowing();
     clearInterval(timer);
   };
 }

@@ -1,7 +1,7 @@
 import { randomBytes } from "node:crypto";
 import { PlatformError } from "./errors";
 import type { Documents } from "./platform/documents";
-import { parseFieldPath, withField } from "./platform/field-path";
+import { FieldDraft, parseFieldPath } from "./platform/field-path";
 import type { Query } from "./platform/query";
 import type { Plain } from "./platform/values";
 
@@ -52,11 +52,11 @@ export function createStore(documents: Documents): Store {
         update(path, changes) {
           const current = read(path);
           if (!current) throw new PlatformError("not-found", `There is no document "${path}"`);
-          const next = Object.entries(changes).reduce(
-            (fields, [field, value]) => withField(fields, parseFieldPath(field), value),
-            current,
-          );
-          staged.set(path, next);
+          const draft = new FieldDraft(current);
+          for (const [field, value] of Object.entries(changes)) {
+            draft.set(parseFieldPath(field), value);
+          }
+          staged.set(path, draft.fields);
         },
         delete: (path) => staged.set(path, null),
         add(collection, data) {

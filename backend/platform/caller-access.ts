@@ -4,12 +4,15 @@ import type { Plain } from "./values";
 
 /** The access rules as they apply to one caller. */
 export type CallerAccess = {
+  /** Whether the caller's rights stand in this document. */
+  standsIn: (path: string) => boolean;
   mayRead: (path: string, document: Plain | null) => boolean;
   mayQuery: (query: QueryClaim) => boolean;
   mayWrite: (change: DocumentChange) => boolean;
 };
 
 export const accessFor = (caller: Caller, access: DocumentAccess): CallerAccess => ({
+  standsIn: (path) => path === `users/${caller?.uid}` || path === `adminUsers/${caller?.uid}`,
   mayRead: (path, document) => access.mayRead(caller, path, document),
   mayQuery: (query) => access.mayQuery(caller, query),
   mayWrite: (change) => access.mayWrite(caller, change),

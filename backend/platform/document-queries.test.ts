@@ -24,6 +24,7 @@ import {
 } from "firebase/firestore";
 import { afterAll, describe, expect, test } from "vitest";
 import { serveDocuments } from "../testing/document-clients";
+import type { FilterOp } from "./query";
 import { Time } from "./values";
 
 const { documents, connect, stop } = await serveDocuments();
@@ -59,8 +60,6 @@ describe("queries", () => {
     "== on a map": ["b", query(goods, where("sale", "==", { off: 5 }))],
     "a nested field": ["d", query(goods, where("sale.off", ">", 5))],
     "!=, without null and missing fields": ["bd", query(goods, where("sale", "!=", null))],
-    "<, within one type": ["ebfc", query(goods, where("price", "<", 300))],
-    "<=": ["ebfca", query(goods, where("price", "<=", 300))],
     ">": ["ca", query(goods, where("price", ">", 100))],
     ">=": ["bfca", query(goods, where("price", ">=", 100))],
     times: ["bcd", query(goods, where("at", ">", at(1)), where("at", "<", at(5)))],
@@ -116,6 +115,18 @@ describe("queries", () => {
     expect(docs.map(({ id }) => id).join("")).toBe(ids);
     // The browser filters once more what it gets; the count shows what the server itself found.
     expect((await getCountFromServer(asked)).data().count).toBe(docs.length);
+  });
+
+  // The SDK would look for them in what it has itself, and wait for ever for the server to agree.
+  test.each<[FilterOp, string, unknown, string]>([
+    ["<", "price", 300, "bfc"],
+    ["<=", "price", 300, "bfca"],
+    ["<=", "price", Number.NaN, "e"],
+    ["in", "sale", [null, { off: 5 }], "b"],
+    ["array-contains-any", "tags", [null, "new"], "ad"],
+  ])("%s finds neither NaN nor null on the way", (op, field, value, ids) => {
+    const found = documents.query({ collection: "goods", where: [{ field, op, value }] });
+    expect(found.map(({ path }) => path.slice(-1)).join("")).toBe(ids);
   });
 
   test("go on after a document", async () => {

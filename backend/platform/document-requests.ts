@@ -1,3 +1,4 @@
+import { PlatformError } from "../errors";
 import type { CallerAccess } from "./caller-access";
 import type { Documents } from "./documents";
 import { aggregate, claimOf } from "./query";
@@ -6,14 +7,14 @@ import type { StoredDocument } from "./stored-document";
 import { toWireValue } from "./values";
 import {
   nameOf,
-  parseWrite,
+  parseWrites,
   pathOf,
   toWireCommit,
   toWireDocument,
   type WireWrite,
 } from "./wire-document";
 import {
-  parseAggregation,
+  parseAggregations,
   parseQuery,
   type StructuredQuery,
   type WireAggregation,
@@ -28,31 +29,44 @@ type Request = {
   parent: string;
 };
 
-/** What a browser asks outside its streams: transactions, counts, single queries. */
+const MAX_ANSWER_LENGTH = 32_000_000;
+
+/** A list as JSON text, of parts that are such texts already. */
+function toList(parts: string[]): string {
+  const length = parts.reduce((sum, part) => sum + part.length, 0);
+  if (length > MAX_ANSWER_LENGTH) {
+    throw new PlatformError("resource-exhausted", "Ask for fewer documents at once");
+  }
+  return `[${parts.join()}]`;
+}
+
+/** What a browser asks outside its streams: transactions, counts, single queries. Answered in JSON. */
 export const documentRequests = {
-  batchGet({ documents, access, database }: Request, body: { documents: string[] }) {
+  batchGet({ documents, access, database }: Request, body: { documents: string[] }): string {
     const readTime = documents.readTime();
-    return body.documents.map((name) => {
-      const path = pathOf(name);
+    const answers = [...new Set(body.documents.map(pathOf))].map((path) => {
       const document = documents.get(path);
       if (!access.mayRead(path, document?.fields ?? null)) throw permissionDenied();
       return document
-        ? { found: toWireDocument(database, document), readTime }
-        : { missing: nameOf(database, path), readTime };
+        ? `{"found":${toWireDocument(database, document)},"readTime":"${readTime}"}`
+        : JSON.stringify({ missing: nameOf(database, path), readTime });
     });
+    return toList(answers);
   },
 
-  commit: ({ documents, access }: Request, { writes = [] }: { writes?: WireWrite[] }) =>
-    toWireCommit(documents.commit(writes.map(parseWrite), access)),
+  commit: ({ documents, access }: Request, { writes = [] }: { writes?: WireWrite[] }): string =>
+    JSON.stringify(toWireCommit(documents.commit(parseWrites(writes), access))),
 
-  runQuery(request: Request, body: { structuredQuery: StructuredQuery }) {
+  runQuery(request: Request, body: { structuredQuery: StructuredQuery }): string {
     const found = find(request, body.structuredQuery);
     const readTime = request.documents.readTime();
-    if (!found.length) return [{ readTime }];
-    return found.map((document) => ({
-      document: toWireDocument(request.database, document),
-      readTime,
-    }));
+    if (!found.length) return JSON.stringify([{ readTime }]);
+    return toList(
+      found.map(
+        (document) =>
+          `{"document":${toWireDocument(request.database, document)},"readTime":"${readTime}"}`,
+      ),
+    );
   },
 
   runAggregationQuery(
@@ -65,15 +79,15 @@ export const documentRequests = {
         aggregations: WireAggregation[];
       };
     },
-  ) {
+  ): string {
+    const wanted = parseAggregations(aggregations);
     const found = find(request, structuredQuery);
     const aggregateFields = Object.fromEntries(
-      aggregations.map((wanted) => [
-        wanted.alias,
-        toWireValue(aggregate(found, parseAggregation(wanted))),
-      ]),
+      wanted.map(({ alias, aggregation }) => [alias, toWireValue(aggregate(found, aggregation))]),
     );
-    return [{ result: { aggregateFields }, readTime: request.documents.readTime() }];
+    return JSON.stringify([
+      { result: { aggregateFields }, readTime: request.documents.readTime() },
+    ]);
   },
 };
 

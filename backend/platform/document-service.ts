@@ -1,6 +1,6 @@
 import type { ReadToken } from "../caller";
 import { PlatformError } from "../errors";
-import { allowOrigin, bearerToken, readText, type Service, sendError, sendJson } from "../http";
+import { allowOrigin, bearerToken, readText, type Service, sendError, sendJsonText } from "../http";
 import type { DocumentAccess } from "./access";
 import { accessFor } from "./caller-access";
 import { documentRequests } from "./document-requests";
@@ -47,7 +47,8 @@ export function createDocumentService({
         if (!isMethod(method)) throw new PlatformError("unimplemented", `No method "${method}"`);
         const body = JSON.parse(await readText(request));
         const access = accessOf(bearerToken(request));
-        sendJson(response, documentRequests[method]({ documents, access, database, parent }, body));
+        const asked = { documents, access, database, parent };
+        sendJsonText(response, documentRequests[method](asked, body));
       } catch (error) {
         sendError(response, toRefusal(error));
       }

@@ -3,8 +3,12 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import { openDatabase } from "../data-folder";
+import type { Change } from "./changes";
 import { Documents } from "./documents";
 import { Time } from "./values";
+
+const anyone = () => true;
+const everything = { standsIn: anyone, mayRead: anyone, mayQuery: anyone, mayWrite: anyone };
 
 describe("with a data folder", () => {
   let folder: string;
@@ -86,9 +90,7 @@ describe("in memory", () => {
     ["a deep list", "a/2", { b: JSON.parse(`${"[".repeat(30)}${"]".repeat(30)}`) }],
     ["a long name", `a/${"x".repeat(2_000)}`, {}],
   ])("refuses %s from a browser, as everybody would have to load it", (_name, path, fields) => {
-    const anyone = () => true;
-    const access = { mayRead: anyone, mayQuery: anyone, mayWrite: anyone };
-    expect(() => documents.commit([{ kind: "set", path, fields }], access)).toThrow(
+    expect(() => documents.commit([{ kind: "set", path, fields }], everything)).toThrow(
       expect.objectContaining({ code: "invalid-argument" }),
     );
     expect(documents.get(path)).toBeNull();
@@ -105,26 +107,65 @@ describe("in memory", () => {
     expect(times[0]).toMatch(/^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{9}Z$/);
   });
 
-  test("listeners hear of commits in order, whatever another listener does", () => {
+  test("what follows a write is told together with it, whatever a listener does", () => {
     const log = vi.spyOn(console, "error").mockImplementation(() => {});
-    const heard: string[] = [];
+    const heard: string[][] = [];
+    const hear = (changes: Change[]) => heard.push(changes.map(({ path }) => path));
+    const fail = () => {
+      throw new Error("broken listener");
+    };
     const stops = [
-      documents.onCommit(([change]) => {
+      documents.follow(([change]) => {
         if (change?.path === "order/1") documents.setAll([["order/2", {}]]);
-        throw new Error("broken listener");
+        if (change?.path === "order/2") documents.setAll([["order/1", { told: true }]]);
       }),
-      documents.onCommit((changes) => heard.push(...changes.map(({ path }) => path))),
+      documents.follow(fail),
+      documents.onCommit(fail),
+      documents.onCommit(hear),
     ];
     documents.setAll([["order/1", {}]]);
     for (const stop of stops) stop();
     documents.setAll([["order/3", {}]]);
-    expect(heard).toEqual(["order/1", "order/2"]);
-    expect(log).toHaveBeenCalledTimes(2);
+    expect(heard).toEqual([["order/1", "order/2"]]);
+    expect(log).toHaveBeenCalledTimes(4);
+  });
+
+  test("a commit that can't be kept leaves nothing behind, nor does what followed it", () => {
+    const sql = openDatabase(null);
+    const full = new Documents(sql, {
+      checkGrowth(length) {
+        if (length > 100) throw new Error("full");
+      },
+    });
+    sql.exec("CREATE TABLE letters (text TEXT)");
+    full.setAll([["a/1", { count: 1 }]]);
+    const heard = vi.fn();
+    full.onCommit(heard);
+    full.follow(() => {
+      sql.exec("INSERT INTO letters VALUES ('You have news')");
+      if (!full.get("a/2")) full.setAll([["a/2", { text: "x".repeat(200) }]]);
+    });
+    expect(() => full.setAll([["a/1", { count: 2 }]])).toThrow("full");
+    expect([...full].map(({ path, fields }) => [path, fields])).toEqual([["a/1", { count: 1 }]]);
+    expect(sql.prepare("SELECT * FROM letters").all()).toEqual([]);
+    expect(heard).not.toHaveBeenCalled();
+  });
+
+  test("a write that says what is stored already is no change", () => {
+    documents.setAll([["same/1", { a: 1, b: { c: [1], d: null } }]]);
+    const before = documents.get("same/1");
+    const heard = vi.fn();
+    const stop = documents.onCommit(heard);
+    const { results } = documents.setAll([["same/1", { b: { d: null, c: [1] }, a: 1 }]]);
+    stop();
+    expect(documents.get("same/1")).toBe(before);
+    expect(results).toEqual([{ updated: before?.updated, transformed: [] }]);
+    expect(heard).not.toHaveBeenCalled();
   });
 
   test("what a refused condition tells is only for readers", () => {
     documents.setAll([["secret/1", {}]]);
-    const access = { mayRead: () => false, mayQuery: () => false, mayWrite: () => true };
+    const access = { ...everything, mayRead: () => false };
     const create = {
       kind: "set",
       path: "secret/1",
@@ -152,7 +193,7 @@ describe("in memory", () => {
         { kind: "set", path: "pair/2", fields: { b: 1 } },
         { kind: "set", path: "pair/1", fields: { a: 3 } },
       ],
-      { mayRead: () => true, mayQuery: () => true, mayWrite },
+      { ...everything, mayWrite },
     );
     expect(mayWrite.mock.calls.map(([{ path, before, after }]) => [path, before, after])).toEqual([
       ["pair/1", { a: 1 }, { a: 3 }],

@@ -1,7 +1,9 @@
 import { type Sql, unreadable } from "../data-folder";
 import type { CallerAccess } from "./caller-access";
+import { type Change, ChangeHistory, growthOf, joinChanges } from "./changes";
 import { Clock } from "./clock";
 import { DocumentTable } from "./document-table";
+import { FieldDraft } from "./field-path";
 import { isWithin, type Query, runQuery } from "./query";
 import { permissionDenied } from "./refusal";
 import {
@@ -11,31 +13,38 @@ import {
   type StoredDocument,
   storedDocument,
 } from "./stored-document";
-import { type Plain, toFields } from "./values";
+import { identityOf, type Plain, toFields } from "./values";
 import { applyWrite, conditionFailure, type Write } from "./write";
-
-export type Change = {
-  path: string;
-  before: StoredDocument | null;
-  after: StoredDocument | null;
-};
 
 export type Commit = {
   time: string;
-  changes: Change[];
-  /** For each write the results of its transforms. */
-  transformed: unknown[][];
+  /** What became of each write: its document's version, and the results of its transforms. */
+  results: { updated: string; transformed: unknown[] }[];
+};
+
+type Listener = (changes: Change[]) => void;
+
+/** Throws where the hosted platform would refuse a query, or where a commit adds too much. */
+export type DocumentGuard = {
+  checkQuery?: (query: Query) => void;
+  /** So many more characters are stored. */
+  checkGrowth?: (length: number) => void;
 };
 
 /** All documents, in memory for reading. What a commit changes is on disk before it is confirmed. */
 export class Documents {
   private readonly collections = new Map<string, Map<string, StoredDocument>>();
   private readonly table: DocumentTable;
+  private readonly guard: DocumentGuard;
   private readonly clock = new Clock();
-  private readonly listeners = new Set<(changes: Change[]) => void>();
-  private readonly announcements: Change[][] = [];
+  private readonly history: ChangeHistory;
+  private readonly followers = new Set<Listener>();
+  private readonly listeners = new Set<Listener>();
+  /** What the commit under way has changed so far, write by write. */
+  private underWay: Change[][] | null = null;
 
-  constructor(sql: Sql) {
+  constructor(sql: Sql, guard: DocumentGuard = {}) {
+    this.guard = guard;
     try {
       this.table = new DocumentTable(sql);
       for (const document of this.table.load()) {
@@ -45,6 +54,7 @@ export class Documents {
     } catch (cause) {
       throw unreadable(cause);
     }
+    this.history = new ChangeHistory(this.clock.next());
   }
 
   get(path: string): StoredDocument | null {
@@ -52,11 +62,8 @@ export class Documents {
   }
 
   query(query: Query): StoredDocument[] {
-    const within = [...this.collections].filter(([collection]) => isWithin(query, collection));
-    return runQuery(
-      query,
-      within.flatMap(([, documents]) => [...documents.values()]),
-    );
+    this.guard.checkQuery?.(query);
+    return runQuery(query, this.within(query));
   }
 
   *[Symbol.iterator](): Generator<StoredDocument> {
@@ -68,8 +75,22 @@ export class Documents {
     return this.clock.next();
   }
 
-  /** The listener hears what each commit changed, in order. */
-  onCommit(listener: (changes: Change[]) => void): () => void {
+  /** What is different since a `readTime`; null when that is too long ago to say. */
+  changesSince(time: string): Change[] | null {
+    return this.history.since(time);
+  }
+
+  /**
+   * The follower hears of each write as a part of its commit: what it stores in its turn is on disk
+   * together with the write, or neither is.
+   */
+  follow(follower: Listener): () => void {
+    this.followers.add(follower);
+    return () => this.followers.delete(follower);
+  }
+
+  /** The listener hears what a commit has changed, once nobody can take it back any more. */
+  onCommit(listener: Listener): () => void {
     this.listeners.add(listener);
     return () => this.listeners.delete(listener);
   }
@@ -84,42 +105,100 @@ export class Documents {
    * `access`; the server's own code is not asked.
    */
   commit(writes: Write[], access?: CallerAccess): Commit {
-    const time = this.clock.next();
-    const staged = new Map<string, StoredDocument | null>();
-    const upcoming = (path: string) => {
-      const document = staged.get(path);
-      return document === undefined ? this.get(path) : document;
-    };
+    if (this.underWay) return this.write(writes, this.underWay, access);
 
+    const steps: Change[][] = [];
+    const commit = this.together(steps, () => this.write(writes, steps, access));
+    const changes = joinChanges(steps);
+    if (changes.length > 0) {
+      this.history.add(this.clock.next(), changes);
+      tell(this.listeners, changes);
+    }
+    return commit;
+  }
+
+  /** The work, all that follows it, and their way to the disk: everything or nothing. */
+  private together(steps: Change[][], work: () => Commit): Commit {
+    this.underWay = steps;
+    try {
+      return this.table.together(() => {
+        const commit = work();
+        // What a follower writes is a step too, and has followers in its turn.
+        for (const step of steps) tell(this.followers, step);
+        const changes = joinChanges(steps);
+        this.guard.checkGrowth?.(growthOf(changes));
+        for (const { path, after } of changes) this.table.save(path, after);
+        return commit;
+      });
+    } catch (error) {
+      for (const { path, before } of steps.flat().reverse()) this.put(path, before);
+      throw error;
+    } finally {
+      this.underWay = null;
+    }
+  }
+
+  /** Writes into memory, and adds what has changed to the steps of the commit. */
+  private write(writes: Write[], steps: Change[][], access?: CallerAccess): Commit {
+    const time = this.clock.next();
+    const drafts = new Map<string, FieldDraft | null>();
     const transformed = writes.map((write) => {
-      const before = upcoming(write.path);
-      checkWrite(write, before, access);
+      const stored = this.get(write.path);
+      const drafted = drafts.get(write.path);
+      const draft = drafted === undefined ? stored && new FieldDraft(stored.fields) : drafted;
+      const version = drafted === undefined ? stored : drafted && { updated: time };
+      checkWrite(write, version, draft, access);
       if (write.kind === "verify") return [];
-      const { fields, transformed } = applyWrite(write, before?.fields ?? null, time);
-      const after =
-        fields && storedDocument(write.path, toFields(fields), before?.created ?? time, time);
-      if (after && access) checkExtent(after);
-      staged.set(write.path, after);
-      return transformed;
+      const outcome = applyWrite(write, draft, time);
+      drafts.set(write.path, outcome.draft);
+      return outcome.transformed;
     });
 
-    const changes = [...staged]
-      .map(([path, after]) => ({ path, before: this.get(path), after }))
-      .filter(({ before, after }) => before || after);
-    const isAllowed = ({ path, before, after }: Change) =>
-      access?.mayWrite({
-        path,
-        before: fieldsOf(before),
-        after: fieldsOf(after),
-        read: (other) => fieldsOf(this.get(other)),
-        readAfter: (other) => fieldsOf(upcoming(other)),
-      }) !== false;
-    if (!changes.every(isAllowed)) throw permissionDenied();
-
-    this.table.save(staged);
+    const staged = [...drafts].map(([path, draft]) => this.stage(path, draft, time));
+    if (access) this.demand(staged, access);
+    const changes = staged.filter(({ before, after }) => before !== after);
     for (const { path, after } of changes) this.put(path, after);
-    this.announce(changes);
-    return { time, changes, transformed };
+    if (changes.length > 0) steps.push(changes);
+    return {
+      time,
+      results: writes.map(({ path }, at) => ({
+        updated: this.get(path)?.updated ?? time,
+        transformed: transformed[at] ?? [],
+      })),
+    };
+  }
+
+  /** A draft that says what is stored already changes nothing. */
+  private stage(path: string, draft: FieldDraft | null, time: string): Change {
+    const before = this.get(path);
+    if (!draft) return { path, before, after: null };
+    const json = JSON.stringify(toFields(draft.fields));
+    const isSame =
+      before?.json === json ||
+      (before?.json.length === json.length &&
+        identityOf(before.fields) === identityOf(draft.fields));
+    const after = isSame ? before : storedDocument(path, json, before?.created ?? time, time);
+    return { path, before, after };
+  }
+
+  private demand(staged: Change[], access: CallerAccess): void {
+    const upcoming = new Map(staged.map(({ path, after }) => [path, after]));
+    const readAfter = (path: string) =>
+      fieldsOf(upcoming.has(path) ? (upcoming.get(path) ?? null) : this.get(path));
+    for (const { path, before, after } of staged) {
+      if (!before && !after) continue;
+      const change = { path, before: fieldsOf(before), after: fieldsOf(after) };
+      const read = (other: string) => fieldsOf(this.get(other));
+      if (!access.mayWrite({ ...change, read, readAfter })) throw permissionDenied();
+      if (after) checkExtent(after);
+    }
+  }
+
+  private within(query: Query): StoredDocument[] {
+    if (!query.allDescendants) return [...(this.collections.get(query.collection)?.values() ?? [])];
+    return [...this.collections].flatMap(([collection, documents]) =>
+      isWithin(query, collection) ? [...documents.values()] : [],
+    );
   }
 
   private put(path: string, document: StoredDocument | null): void {
@@ -130,34 +209,30 @@ export class Documents {
     if (collection.size) this.collections.set(name, collection);
     else this.collections.delete(name);
   }
-
-  private announce(changes: Change[]): void {
-    // A listener may commit in its turn: the others hear of this one first, then of that one.
-    if (this.announcements.push(changes) > 1) return;
-    for (const next of this.announcements) {
-      for (const listener of this.listeners) {
-        try {
-          listener(next);
-        } catch (error) {
-          console.error("[documents] a listener failed:", error);
-        }
-      }
-    }
-    this.announcements.length = 0;
-  }
 }
 
 const fieldsOf = (document: StoredDocument | null): Plain | null => document?.fields ?? null;
 
+function tell(listeners: Iterable<Listener>, changes: Change[]): void {
+  for (const listener of listeners) {
+    try {
+      listener(changes);
+    } catch (error) {
+      console.error("[documents] a listener failed:", error);
+    }
+  }
+}
+
 function checkWrite(
   { path, kind, condition }: Write,
-  document: StoredDocument | null,
+  version: { updated: string } | null,
+  draft: FieldDraft | null,
   access: CallerAccess | undefined,
 ): void {
   checkDocumentPath(path);
-  const failure = condition ? conditionFailure(path, condition, document) : null;
+  const failure = condition ? conditionFailure(path, condition, version) : null;
   // What a condition tells about a document is only for those who may read it.
   const tells = failure !== null || kind === "verify";
-  if (tells && access?.mayRead(path, fieldsOf(document)) === false) throw permissionDenied();
+  if (tells && access?.mayRead(path, draft?.fields ?? null) === false) throw permissionDenied();
   if (failure) throw failure;
 }

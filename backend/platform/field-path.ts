@@ -23,14 +23,41 @@ export function getField(fields: Plain, path: string[]): unknown {
   return value;
 }
 
-/** A copy in which the field has the value, or is missing when the value is `undefined`. */
-export function withField(fields: Plain, [name = "", ...rest]: string[], value: unknown): Plain {
-  if (rest.length) {
-    const inner = getField(fields, [name]);
-    if (value === undefined && !isMap(inner)) return fields;
-    return { ...fields, [name]: withField(isMap(inner) ? inner : {}, rest, value) };
+/** A copy of a document's fields that many changes share: each map in it is copied once. */
+export class FieldDraft {
+  readonly fields: Plain;
+  private readonly copies = new Set<Plain>();
+
+  constructor(fields: Plain) {
+    this.fields = this.copy(fields);
   }
-  if (value !== undefined) return { ...fields, [name]: value };
-  const { [name]: _removed, ...others } = fields;
-  return others;
+
+  /** `undefined` removes the field. */
+  set([...path]: string[], value: unknown): void {
+    const last = path.pop() ?? "";
+    let map = this.fields;
+    for (const name of path) {
+      const inner = getField(map, [name]);
+      if (value === undefined && !isMap(inner)) return;
+      const next = isMap(inner) ? this.ownCopy(inner) : this.copy({});
+      define(map, name, next);
+      map = next;
+    }
+    if (value === undefined) delete map[last];
+    else define(map, last, value);
+  }
+
+  private ownCopy(map: Plain): Plain {
+    return this.copies.has(map) ? map : this.copy(map);
+  }
+
+  private copy(map: Plain): Plain {
+    const copy = { ...map };
+    this.copies.add(copy);
+    return copy;
+  }
 }
+
+/** Unlike an assignment it keeps even a field called "__proto__" an ordinary field. */
+const define = (map: Plain, name: string, value: unknown) =>
+  Object.defineProperty(map, name, { value, configurable: true, enumerable: true, writable: true });

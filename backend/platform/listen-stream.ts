@@ -1,8 +1,13 @@
+import { PlatformError } from "../errors";
+import { takeTurn } from "../turns";
+import { visitorMachine } from "../visitor-machine";
 import type { CallerAccess } from "./caller-access";
-import type { Change, Documents } from "./documents";
-import { type Difference, type Live, LiveQuery, liveDocument } from "./live-query";
+import { type Change, joinChanges } from "./changes";
+import type { Documents } from "./documents";
+import { type Difference, type Live, liveDocument, liveQuery } from "./live-query";
 import { claimOf } from "./query";
 import { permissionDenied, toRefusal } from "./refusal";
+import type { StoredDocument } from "./stored-document";
 import type { Stream } from "./web-channel";
 import { nameOf, pathOf, toWireDocument } from "./wire-document";
 import { parseQuery, type StructuredQuery } from "./wire-query";
@@ -18,14 +23,20 @@ type ListenRequest = { database: string; addTarget?: AddTarget; removeTarget?: n
 
 type Target = { live: Live; isAllowed: () => boolean };
 
-/** A caller's rights stand in these documents: when one changes, what listens is judged anew. */
-const holdsRights = ({ path }: Change): boolean => /^(adminUsers|users)\//.test(path);
+const MAX_TARGETS = 200;
+/** About what a target and each document that it remembers take up, in characters. */
+const TARGET_LENGTH = 10_000;
+const REMEMBERED_LENGTH = 100;
+
+/** A token stands for the moment up to which a browser has heard everything. */
+const toToken = (time: string): string => btoa(time);
+const readToken = (token: string): string => Buffer.from(token, "base64").toString();
 
 /** The live documents and queries of one browser. */
 export function openListenStream(
   documents: Documents,
   access: CallerAccess,
-  send: (message: object) => void,
+  send: (json: string) => void,
 ): Stream {
   const targets = new Map<number, Target>();
   let database = "";
@@ -35,7 +46,7 @@ export function openListenStream(
       const parsed = parseQuery(query.parent, query.structuredQuery);
       const claim = claimOf(parsed);
       return {
-        live: new LiveQuery(parsed, documents),
+        live: liveQuery(parsed, documents),
         isAllowed: () => access.mayQuery(claim),
       };
     }
@@ -46,28 +57,30 @@ export function openListenStream(
     };
   }
 
-  function tellTarget(targetChangeType: string, targetIds: number[], more?: object): void {
-    send({ targetChange: { targetChangeType, targetIds, ...more } });
-  }
+  const tell = (message: object) => send(JSON.stringify(message));
+
+  const tellTarget = (targetChangeType: string, targetIds: number[], more?: object) =>
+    tell({ targetChange: { targetChangeType, targetIds, ...more } });
+
+  const tellDocument = (
+    document: StoredDocument,
+    where: "targetIds" | "removedTargetIds",
+    id: number,
+  ) =>
+    send(
+      `{"documentChange":{"document":${toWireDocument(database, document)},"${where}":[${id}]}}`,
+    );
 
   function tellDifference(targetId: number, { changed, left }: Difference): void {
-    for (const document of changed) {
-      const targetIds = [targetId];
-      send({ documentChange: { document: toWireDocument(database, document), targetIds } });
-    }
+    for (const document of changed) tellDocument(document, "targetIds", targetId);
     for (const path of left) {
       const document = documents.get(path);
-      const removedTargetIds = [targetId];
       // Who has lost the right to read a document hears no more of it than that it is gone.
       if (document && access.mayRead(path, document.fields)) {
-        send({
-          documentChange: { document: toWireDocument(database, document), removedTargetIds },
-        });
+        tellDocument(document, "removedTargetIds", targetId);
       } else {
-        const readTime = documents.readTime();
-        send({
-          documentDelete: { document: nameOf(database, path), readTime, removedTargetIds },
-        });
+        const gone = { document: nameOf(database, path), readTime: documents.readTime() };
+        tell({ documentDelete: { ...gone, removedTargetIds: [targetId] } });
       }
     }
   }
@@ -77,7 +90,7 @@ export function openListenStream(
 
   const moment = () => {
     const readTime = documents.readTime();
-    return { readTime, resumeToken: btoa(readTime) };
+    return { readTime, resumeToken: toToken(readTime) };
   };
 
   function refuse(targetId: number, error: unknown): void {
@@ -86,16 +99,27 @@ export function openListenStream(
     tellTarget("REMOVE", [targetId], { cause: { code: grpc, message } });
   }
 
+  /** A browser that comes back still has what it was told, and hears the rest. */
+  function tellFirst(targetId: number, { live }: Target, resumeToken: string | undefined): void {
+    const missed = live.canResume && resumeToken && documents.changesSince(readToken(resumeToken));
+    if (resumeToken && !missed) tellTarget("RESET", [targetId]);
+    tellDifference(targetId, missed ? live.follow(missed) : live.start());
+  }
+
   function add(request: AddTarget): void {
     const { targetId, resumeToken } = request;
     try {
       const target = open(request);
       if (!target.isAllowed()) throw permissionDenied();
+      if (targets.size >= MAX_TARGETS) {
+        throw new PlatformError(
+          "resource-exhausted",
+          `A page follows ${MAX_TARGETS} lists at most`,
+        );
+      }
       targets.set(targetId, target);
       tellTarget("ADD", [targetId]);
-      // The browser kept documents from before, and some may be gone.
-      if (resumeToken) tellTarget("RESET", [targetId]);
-      tellDifference(targetId, target.live.start());
+      tellFirst(targetId, target, resumeToken);
       tellTarget("CURRENT", [targetId], moment());
       tellComplete();
     } catch (error) {
@@ -104,7 +128,7 @@ export function openListenStream(
   }
 
   function follow(changes: Change[]): void {
-    const mustJudge = changes.some(holdsRights);
+    const mustJudge = changes.some(({ path }) => access.standsIn(path));
     let hasTold = false;
     for (const [targetId, { live, isAllowed }] of targets) {
       const difference = live.follow(changes);
@@ -116,10 +140,26 @@ export function openListenStream(
     if (hasTold) tellComplete();
   }
 
-  const stopFollowing = documents.onCommit(follow);
+  /** What has been committed and not yet told. */
+  let news: Change[][] = [];
+  function catchUp(): void {
+    const changes = joinChanges(news);
+    news = [];
+    if (changes.length > 0) follow(changes);
+  }
+
+  const machine = visitorMachine();
+  const stopFollowing = documents.onCommit((changes) => {
+    if (targets.size === 0 || news.push(changes) > 1) return;
+    // Whoever has written doesn't wait until thousands of others have heard of it.
+    takeTurn(machine)
+      .then(catchUp)
+      .catch((error) => console.error("[documents] a browser can't be told of a change:", error));
+  });
 
   return {
     receive(message) {
+      catchUp();
       const { addTarget, removeTarget, ...request } = message as ListenRequest;
       database = request.database;
       if (addTarget) add(addTarget);
@@ -128,6 +168,14 @@ export function openListenStream(
         tellTarget("REMOVE", [removeTarget]);
       }
     },
-    close: stopFollowing,
+    close() {
+      stopFollowing();
+      targets.clear();
+    },
+    size: () =>
+      [...targets.values()].reduce(
+        (sum, { live }) => sum + TARGET_LENGTH + live.remembered() * REMEMBERED_LENGTH,
+        0,
+      ),
   };
 }

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { openDatabase } from "../data-folder";
 import { Documents } from "./documents";
-import { LiveQuery } from "./live-query";
+import { liveQuery } from "./live-query";
 import type { Query } from "./query";
 
 const queries: Query[] = [
@@ -29,7 +29,7 @@ test("what a listener was told always equals a fresh run", () => {
   const documents = new Documents(openDatabase(null));
   const dice = createDice(7);
   const listeners = queries.map((query) => {
-    const live = new LiveQuery(query, documents);
+    const live = liveQuery(query, documents);
     const known = new Map(live.start().changed.map((document) => [document.path, document]));
     documents.onCommit((changes) => {
       const { changed, left } = live.follow(changes);

@@ -1,4 +1,5 @@
-import type { Change, Documents } from "./documents";
+import type { Change } from "./changes";
+import type { Documents } from "./documents";
 import { type CompiledQuery, compileQuery, type Query } from "./query";
 import type { StoredDocument } from "./stored-document";
 
@@ -13,6 +14,10 @@ export type Difference = {
 export type Live = {
   start: () => Difference;
   follow: (changes: Change[]) => Difference;
+  /** How many documents it has to remember. */
+  remembered: () => number;
+  /** Whether the changes since somebody listened last say all that is new. */
+  canResume: boolean;
 };
 
 export const liveDocument = (path: string, documents: Documents): Live => ({
@@ -25,13 +30,40 @@ export const liveDocument = (path: string, documents: Documents): Live => ({
     const document = change?.after;
     return { changed: document ? [document] : [], left: change && !document ? [path] : [] };
   },
+  remembered: () => 0,
+  canResume: true,
 });
 
-export class LiveQuery implements Live {
+export const liveQuery = (query: Query, documents: Documents): Live =>
+  query.limit === undefined && !query.offset
+    ? liveWhole(query, documents)
+    : new LiveWindow(query, documents);
+
+/** Whether a document was in the result is seen from the document itself. */
+function liveWhole(query: Query, documents: Documents): Live {
+  const { matches } = compileQuery(query);
+  return {
+    start: () => ({ changed: documents.query(query), left: [] }),
+    follow(changes) {
+      const difference: Difference = { changed: [], left: [] };
+      for (const { path, before, after } of changes) {
+        if (after && matches(after)) difference.changed.push(after);
+        else if (before && matches(before)) difference.left.push(path);
+      }
+      return difference;
+    },
+    remembered: () => 0,
+    canResume: true,
+  };
+}
+
+/** A part of a result: what leaves it makes room for a document that nobody has changed. */
+class LiveWindow implements Live {
+  readonly canResume = false;
   private readonly query: Query;
   private readonly documents: Documents;
   private readonly compiled: CompiledQuery;
-  /** What the listener has, in the query's order if that has a limit. */
+  /** What the listener has, in the query's order. */
   private shown = new Map<string, StoredDocument>();
 
   constructor(query: Query, documents: Documents) {
@@ -44,6 +76,10 @@ export class LiveQuery implements Live {
     return this.show(this.documents.query(this.query));
   }
 
+  remembered(): number {
+    return this.shown.size;
+  }
+
   follow(changes: Change[]): Difference {
     // Documents that were skipped count too, and nobody remembers which those were.
     if (this.query.offset) return this.start();
@@ -54,10 +90,7 @@ export class LiveQuery implements Live {
       .map(({ path }) => path)
       .filter((path) => this.shown.has(path) && !matching.has(path));
     if (!changed.length && !left.length) return { changed, left };
-    if (this.query.limit !== undefined) return this.show(this.nextWindow({ changed, left }));
-    for (const document of changed) this.shown.set(document.path, document);
-    for (const path of left) this.shown.delete(path);
-    return { changed, left };
+    return this.show(this.nextWindow({ changed, left }));
   }
 
   private show(documents: StoredDocument[]): Difference {

@@ -166,8 +166,11 @@ function acceptance(
   // Brings what the server's own code may give, such as a `Date`, into the stored form.
   const wanted = op.startsWith("is-") ? null : toPlainValue(toWireValue(value, field));
   const choices = Array.isArray(wanted) ? wanted : [];
-  const isChosen = (value: unknown) => choices.some((choice) => compare(value, choice) === 0);
-  const isSameType = (value: unknown) => typeRank(value) === typeRank(wanted);
+  const isChosen = (value: unknown) =>
+    value !== null && choices.some((choice) => compare(value, choice) === 0);
+  // "Not a number" is neither more nor less than any.
+  const isSameType = (value: unknown) =>
+    typeRank(value) === typeRank(wanted) && Number.isNaN(value) === Number.isNaN(wanted);
   switch (op) {
     case "==":
       return (value) => compare(value, wanted) === 0;

@@ -1,5 +1,5 @@
 import { PlatformError } from "../errors";
-import { type Fields, isMap, type Plain, toPlain } from "./values";
+import { isMap, type Plain, toPlain } from "./values";
 
 /** One version of a document. It never changes: the next commit puts another in its place. */
 export type StoredDocument = {
@@ -7,8 +7,8 @@ export type StoredDocument = {
   /** "v4Orders" for "v4Orders/abc" */
   readonly collection: string;
   readonly fields: Plain;
-  /** The same fields as they are sent and saved. */
-  readonly wire: Fields;
+  /** The same fields as the text that is sent and saved. */
+  readonly json: string;
   /** ISO texts with nine decimals; each commit has a later one. */
   readonly created: string;
   readonly updated: string;
@@ -18,14 +18,14 @@ export const collectionOf = (path: string): string => path.slice(0, path.lastInd
 
 export const storedDocument = (
   path: string,
-  wire: Fields,
+  json: string,
   created: string,
   updated: string,
 ): StoredDocument => ({
   path,
   collection: collectionOf(path),
-  fields: toPlain(wire),
-  wire,
+  fields: toPlain(JSON.parse(json)),
+  json,
   created,
   updated,
 });
@@ -44,15 +44,33 @@ export function checkDocumentPath(path: string): void {
 
 const MAX_BYTES = 1024 * 1024;
 const MAX_DEPTH = 20;
+const MAX_INDEX_ENTRIES = 40_000;
 
-function isDeeper(value: unknown, levels: number): boolean {
-  if (!isMap(value) && !Array.isArray(value)) return false;
-  return levels === 0 || Object.values(value).some((inner) => isDeeper(inner, levels - 1));
+type Extent = { bytes: number; depth: number; entries: number };
+
+/** Counted as the hosted platform does: numbers and times as 8 bytes, two index entries a field. */
+function measure(value: unknown, extent: Extent, depth = 0): void {
+  extent.depth = Math.max(extent.depth, depth);
+  if (depth > MAX_DEPTH) return;
+  if (Array.isArray(value)) {
+    extent.entries += value.length;
+    for (const item of value) measure(item, extent, depth + 1);
+  } else if (isMap(value)) {
+    for (const [name, inner] of Object.entries(value)) {
+      extent.bytes += Buffer.byteLength(name) + 1;
+      extent.entries += 2;
+      measure(inner, extent, depth + 1);
+    }
+  } else if (typeof value === "string") extent.bytes += Buffer.byteLength(value) + 1;
+  else extent.bytes += value instanceof Uint8Array ? value.length : 8;
 }
 
 /** What one person stores has to be loaded by all who list it. The hosted platform's limits. */
 export function checkExtent({ path, fields }: StoredDocument): void {
-  if (isDeeper(fields, MAX_DEPTH) || Buffer.byteLength(JSON.stringify(fields)) > MAX_BYTES) {
+  const extent = { bytes: 0, depth: 0, entries: 0 };
+  measure(fields, extent);
+  const { bytes, depth, entries } = extent;
+  if (bytes > MAX_BYTES || depth > MAX_DEPTH || entries > MAX_INDEX_ENTRIES) {
     throw new PlatformError("invalid-argument", `"${path}" is too large or too deeply nested`);
   }
 }

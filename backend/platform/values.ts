@@ -173,6 +173,12 @@ export function compareValues(a: unknown, b: unknown): number {
   }
 }
 
+/** Equal values, and only they, have the same text, in whatever order their fields were written. */
+export const identityOf = (value: unknown): string =>
+  JSON.stringify(toWireValue(value), (_name, part) =>
+    isMap(part) ? Object.fromEntries(Object.entries(part).sort()) : part,
+  );
+
 /** "Not a number" comes before all numbers and equals itself. */
 function compareNumbers(a: number, b: number): number {
   if (a < b) return -1;

@@ -1,19 +1,38 @@
 import { randomUUID } from "node:crypto";
 import type { ServerResponse } from "node:http";
 import { type Exchange, readText } from "../http";
+import { SharedRoom } from "../shared-room";
+import { takeTurn } from "../turns";
 
 /** The server's end of a conversation with one browser. */
 export type Stream = {
   receive: (message: unknown) => void;
   close: () => void;
+  /** About how many characters it keeps in memory for the browser. */
+  size: () => number;
 };
 
-type Send = (message: object) => void;
+/** Takes a message as JSON text. */
+type Send = (json: string) => void;
 export type OpenStream = (token: string | undefined, send: Send) => Stream;
 
 const KEEP_ALIVE_MS = 30_000;
 /** A closed tab may say nothing: a session that no request waits on for this long is over. */
 const ABANDONED_MS = 60_000;
+/** Browsers confirm what they have heard when they ask anew, so they are made to now and then. */
+const MAX_UNCONFIRMED = 64_000;
+/** What a message takes up besides its text. */
+const MESSAGE_LENGTH = 100;
+
+type Message = { number: number; text: string };
+
+/** The hanging GET. */
+type Outlet = {
+  response: ServerResponse;
+  /** Number of the last message written to it. */
+  written: number;
+  isLongPoll: boolean;
+};
 
 /**
  * A stream over plain HTTP: short POSTs bring the browser's messages, one hanging GET takes ours.
@@ -22,31 +41,52 @@ const ABANDONED_MS = 60_000;
 class Session {
   readonly id = randomUUID();
   private readonly stream: Stream;
-  private readonly onClose: (id: string) => void;
-  private readonly keepAlive = setInterval(() => this.send(["noop"]), KEEP_ALIVE_MS).unref();
+  private readonly onChange: (session: Session) => void;
+  private readonly keepAlive = setInterval(() => this.send('"noop"'), KEEP_ALIVE_MS).unref();
   private abandonment: NodeJS.Timeout | undefined;
-  private received = 0;
-  private sent = 0;
-  private unconfirmed: { number: number; text: string }[] = [];
-  private isFlushing = false;
-  /** The hanging GET, and the number of the last message written to it. */
-  private outlet: { response: ServerResponse; written: number; isLongPoll: boolean } | null = null;
+  private isClosed = false;
 
-  constructor(open: (send: Send) => Stream, onClose: (id: string) => void) {
-    this.stream = open((message) => this.send([message]));
-    this.onClose = onClose;
+  /** What the browser has sent and nobody has dealt with yet. */
+  private readonly received: string[] = [];
+  private receivedCount = 0;
+  private isHeard = false;
+  private isWorking = false;
+
+  private sentCount = 0;
+  private unconfirmed: Message[] = [];
+  private unconfirmedLength = 0;
+  private isFlushing = false;
+  private outlet: Outlet | null = null;
+
+  /** `onChange` hears when the session has grown, is left alone or is over. */
+  constructor(open: (send: Send) => Stream, onChange: (session: Session) => void) {
+    this.stream = open((json) => this.send(json));
+    this.onChange = onChange;
     this.awaitOutlet();
   }
 
+  get state(): "heard" | "left" | "over" {
+    if (this.isClosed) return "over";
+    return this.abandonment ? "left" : "heard";
+  }
+
+  /** About how many characters it keeps in memory. */
+  get size(): number {
+    const waiting = this.received.reduce((sum, text) => sum + text.length, 0);
+    return MESSAGE_LENGTH + waiting + this.unconfirmedLength + this.stream.size();
+  }
+
   /** Takes the messages of a POST; answers the number of our last one. */
-  receive(form: URLSearchParams): number {
+  receive(form: Map<string, string>): number {
     const first = Number(form.get("ofs"));
     for (let at = 0; form.has(`req${at}___data__`); at++) {
-      if (first + at < this.received) continue;
-      this.received = first + at + 1;
-      this.stream.receive(JSON.parse(form.get(`req${at}___data__`) ?? ""));
+      if (first + at < this.receivedCount) continue;
+      this.receivedCount = first + at + 1;
+      this.received.push(form.get(`req${at}___data__`) ?? "");
     }
-    return this.sent;
+    this.onChange(this);
+    this.work();
+    return this.sentCount;
   }
 
   /** Sends through this response from now on, beginning after the last confirmed message. */
@@ -54,34 +94,62 @@ class Session {
     this.outlet?.response.end();
     this.outlet = { response, written: confirmed, isLongPoll };
     clearTimeout(this.abandonment);
+    this.abandonment = undefined;
     response.flushHeaders();
     response.on("close", () => {
       if (this.outlet?.response === response) this.awaitOutlet();
     });
     this.flush();
+    this.isHeard = true;
+    this.work();
   }
 
   confirm(last: number): void {
-    this.unconfirmed = this.unconfirmed.filter(({ number }) => number > last);
+    const confirmed = this.unconfirmed.filter(({ number }) => number <= last);
+    this.unconfirmed = this.unconfirmed.slice(confirmed.length);
+    this.unconfirmedLength -= lengthOf(confirmed);
   }
 
   close(): void {
+    if (this.isClosed) return;
+    this.isClosed = true;
     this.outlet?.response.end();
     this.outlet = null;
     clearInterval(this.keepAlive);
     clearTimeout(this.abandonment);
     this.stream.close();
-    this.onClose(this.id);
+    this.onChange(this);
   }
 
   private awaitOutlet(): void {
     this.outlet = null;
     this.abandonment = setTimeout(() => this.close(), ABANDONED_MS).unref();
+    this.onChange(this);
   }
 
-  private send(message: unknown[]): void {
-    this.sent += 1;
-    this.unconfirmed.push({ number: this.sent, text: JSON.stringify(message) });
+  /** Deals with one message a turn, and with none before somebody waits for the answers. */
+  private async work(): Promise<void> {
+    if (this.isWorking || !this.isHeard) return;
+    this.isWorking = true;
+    try {
+      for (let text = this.received.shift(); text !== undefined; text = this.received.shift()) {
+        await takeTurn();
+        if (this.isClosed) return;
+        this.stream.receive(JSON.parse(text));
+      }
+    } catch (error) {
+      console.error("[documents] a browser's message can't be read:", error);
+      this.close();
+    }
+    this.isWorking = false;
+  }
+
+  private send(json: string): void {
+    if (this.isClosed) return;
+    this.sentCount += 1;
+    const message = { number: this.sentCount, text: `[${json}]` };
+    this.unconfirmed.push(message);
+    this.unconfirmedLength += lengthOf([message]);
     if (this.isFlushing) return;
     // What one event causes travels together.
     this.isFlushing = true;
@@ -90,31 +158,48 @@ class Session {
 
   private flush(): void {
     this.isFlushing = false;
+    this.onChange(this);
     const { outlet } = this;
-    const news = this.unconfirmed.filter(({ number }) => outlet && number > outlet.written);
-    if (!outlet || !news.length) return;
-    outlet.written = this.sent;
+    if (!outlet || outlet.response.writableEnded) return;
+    const news = this.unconfirmed.filter(({ number }) => number > outlet.written);
+    if (news.length === 0) return;
+    outlet.written = this.sentCount;
     const messages = news.map(({ number, text }) => `[${number},${text}]`);
     outlet.response.write(frame(`[${messages.join()}]`));
-    if (!outlet.isLongPoll) return;
-    outlet.response.end();
-    this.awaitOutlet();
+    if (outlet.isLongPoll || this.unconfirmedLength > MAX_UNCONFIRMED) outlet.response.end();
   }
 }
+
+const lengthOf = (messages: Message[]): number =>
+  messages.reduce((sum, { text }) => sum + text.length + MESSAGE_LENGTH, 0);
 
 /** The length counts UTF-16 units, as the browser does, not bytes. */
 const frame = (text: string): string => `${text.length}\n${text}`;
 
+/** So many sessions may be left alone at once; a page that loads leaves its own for milliseconds. */
+const MAX_LEFT = 500;
+const MAX_TOTAL_LENGTH = 128_000_000;
+
 /** Answers the requests of all streams of one kind. */
 export function webChannel(open: OpenStream): (exchange: Exchange) => Promise<void> {
   const sessions = new Map<string, Session>();
+  /** The one that has been alone longest stands first. */
+  const left = new Set<Session>();
+  const room = new SharedRoom<Session>(MAX_TOTAL_LENGTH, (session) => session.close());
 
-  function start(form: URLSearchParams): Session {
+  function keepTrack(session: Session): void {
+    const { state } = session;
+    room.set(session, state === "over" ? 0 : session.size);
+    if (state === "over") sessions.delete(session.id);
+    if (state === "left") left.add(session);
+    else left.delete(session);
+    const [first] = left;
+    if (left.size > MAX_LEFT) first?.close();
+  }
+
+  function start(form: Map<string, string>): Session {
     const token = /^Authorization: *Bearer (.+)$/im.exec(form.get("headers") ?? "")?.[1]?.trim();
-    const session = new Session(
-      (send) => open(token, send),
-      (id) => sessions.delete(id),
-    );
+    const session = new Session((send) => open(token, send), keepTrack);
     sessions.set(session.id, session);
     return session;
   }
@@ -124,7 +209,9 @@ export function webChannel(open: OpenStream): (exchange: Exchange) => Promise<vo
     response.setHeader("Content-Type", "text/plain; charset=utf-8");
     response.setHeader("Cache-Control", "no-store");
 
-    const form = new URLSearchParams(request.method === "POST" ? await readText(request) : "");
+    const form = new Map(
+      new URLSearchParams(request.method === "POST" ? await readText(request) : ""),
+    );
     if (!asked.has("SID")) {
       const session = start(form);
       session.receive(form);

@@ -15,12 +15,12 @@ export function pathOf(name: string): string {
 /** `database` is "projects/p/databases/(default)", as the browser calls it. */
 export const nameOf = (database: string, path: string): string => `${database}/documents/${path}`;
 
-export const toWireDocument = (database: string, document: StoredDocument) => ({
-  name: nameOf(database, document.path),
-  fields: document.wire,
-  createTime: document.created,
-  updateTime: document.updated,
-});
+/** The document as JSON text. */
+export const toWireDocument = (database: string, document: StoredDocument): string => {
+  const { path, json, created, updated } = document;
+  const name = JSON.stringify(nameOf(database, path));
+  return `{"name":${name},"fields":${json},"createTime":"${created}","updateTime":"${updated}"}`;
+};
 
 export type WireWrite = {
   update?: { name: string; fields?: Fields };
@@ -41,7 +41,17 @@ type WireTransform = {
   removeAllFromArray?: { values?: WireValue[] };
 };
 
-export function parseWrite(write: WireWrite): Write {
+/** Each document of a batch is judged by itself, so that one batch can't go on for ever. */
+const MAX_WRITES = 500;
+
+export function parseWrites(writes: WireWrite[]): Write[] {
+  if (writes.length > MAX_WRITES) {
+    throw new PlatformError("invalid-argument", `A batch has ${MAX_WRITES} writes at most`);
+  }
+  return writes.map(parseWrite);
+}
+
+function parseWrite(write: WireWrite): Write {
   const condition = parseCondition(write.currentDocument);
   if (write.delete) return { kind: "delete", path: pathOf(write.delete), condition };
   if (write.verify) return { kind: "verify", path: pathOf(write.verify), condition };
@@ -77,10 +87,10 @@ function parseTransform(transform: WireTransform): Transform {
 }
 
 /** What the browser hears of its commit. */
-export const toWireCommit = ({ time, transformed }: Commit) => ({
+export const toWireCommit = ({ time, results }: Commit) => ({
   commitTime: time,
-  writeResults: transformed.map((values) => ({
-    updateTime: time,
-    transformResults: values.map((value) => toWireValue(value)),
+  writeResults: results.map(({ updated, transformed }) => ({
+    updateTime: updated,
+    transformResults: transformed.map((value) => toWireValue(value)),
   })),
 });

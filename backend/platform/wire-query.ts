@@ -48,10 +48,17 @@ export function parseQuery(parent: string, query: StructuredQuery): Query {
     throw new PlatformError("invalid-argument", "A query needs one collection");
   }
   const order = query.orderBy ?? [];
+  const where = query.where && parseFilter(query.where);
+  if (order.length > MAX_PARTS || (where && alternativesOf(where) > MAX_ALTERNATIVES)) {
+    throw new PlatformError(
+      "invalid-argument",
+      `A query has ${MAX_ALTERNATIVES} alternatives and ${MAX_PARTS} filters and orders at most`,
+    );
+  }
   return {
     collection: above ? `${above}/${from.collectionId}` : from.collectionId,
     allDescendants: from.allDescendants,
-    where: query.where && [parseFilter(query.where)],
+    where: where && [where],
     orderBy: order.map(({ field, direction }) => ({
       field: field.fieldPath,
       direction: direction === "DESCENDING" ? "desc" : "asc",
@@ -61,6 +68,20 @@ export function parseQuery(parent: string, query: StructuredQuery): Query {
     offset: query.offset,
     limit: query.limit,
   };
+}
+
+/** The hosted platform's limits. */
+const MAX_ALTERNATIVES = 30;
+const MAX_PARTS = 100;
+
+/** How many simple queries a filter stands for; one with too many parts counts as too many. */
+function alternativesOf(filter: Filter): number {
+  const parts = "and" in filter ? filter.and : "or" in filter ? filter.or : [];
+  if (parts.length > MAX_PARTS) return Number.POSITIVE_INFINITY;
+  const counts = parts.map(alternativesOf);
+  if ("or" in filter) return counts.reduce((sum, count) => sum + count, 0);
+  if ("and" in filter) return counts.reduce((product, count) => product * count, 1);
+  return Array.isArray(filter.value) && filter.op !== "==" ? Math.max(1, filter.value.length) : 1;
 }
 
 function parseFilter({ fieldFilter, unaryFilter, compositeFilter }: WireFilter): Filter {
@@ -99,7 +120,18 @@ export type WireAggregation = {
   avg?: { field: FieldReference };
 };
 
-export function parseAggregation({ count, sum, avg }: WireAggregation): Aggregation {
+const MAX_AGGREGATIONS = 5;
+
+export function parseAggregations(
+  wanted: WireAggregation[],
+): { alias: string; aggregation: Aggregation }[] {
+  if (wanted.length > MAX_AGGREGATIONS) {
+    throw new PlatformError("invalid-argument", `Ask for ${MAX_AGGREGATIONS} sums at most`);
+  }
+  return wanted.map((one) => ({ alias: one.alias, aggregation: parseAggregation(one) }));
+}
+
+function parseAggregation({ count, sum, avg }: WireAggregation): Aggregation {
   if (count) return { kind: "count" };
   if (sum) return { kind: "sum", field: sum.field.fieldPath };
   if (avg) return { kind: "average", field: avg.field.fieldPath };

@@ -2,7 +2,7 @@ import type { CallerAccess } from "./caller-access";
 import type { Documents } from "./documents";
 import { toRefusal } from "./refusal";
 import type { Stream } from "./web-channel";
-import { parseWrite, toWireCommit, type WireWrite } from "./wire-document";
+import { parseWrites, toWireCommit, type WireWrite } from "./wire-document";
 
 /** Tells browser and server that they mean the same stream; nothing here depends on it. */
 const streamToken = btoa("stream");
@@ -11,7 +11,7 @@ const streamToken = btoa("stream");
 export function openWriteStream(
   documents: Documents,
   access: CallerAccess,
-  send: (message: object) => void,
+  send: (json: string) => void,
 ): Stream {
   let isOver = false;
 
@@ -20,18 +20,19 @@ export function openWriteStream(
       // After a refusal the browser repeats everything later on a new stream.
       if (isOver) return;
       const { writes } = message as { writes?: WireWrite[] };
-      if (!writes) return send({ streamId: "0", streamToken });
+      if (!writes) return send(JSON.stringify({ streamId: "0", streamToken }));
       try {
-        const commit = documents.commit(writes.map(parseWrite), access);
-        send({ streamToken, ...toWireCommit(commit) });
+        const commit = documents.commit(parseWrites(writes), access);
+        send(JSON.stringify({ streamToken, ...toWireCommit(commit) }));
       } catch (error) {
         isOver = true;
         const { http, message, status } = toRefusal(error);
-        send({ error: { code: http, message, status } });
+        send(JSON.stringify({ error: { code: http, message, status } }));
       }
     },
     close() {
       isOver = true;
     },
+    size: () => 0,
   };
 }

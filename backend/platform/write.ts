@@ -1,7 +1,6 @@
 import { PlatformError } from "../errors";
-import { getField, parseFieldPath, withField } from "./field-path";
-import type { StoredDocument } from "./stored-document";
-import { compareValues, type Plain, Time } from "./values";
+import { FieldDraft, getField, parseFieldPath } from "./field-path";
+import { identityOf, type Plain, Time } from "./values";
 
 /** What must be true of the stored document; otherwise the whole commit is refused. */
 export type Condition = { exists: boolean } | { updated: string };
@@ -26,7 +25,7 @@ export type Write = { path: string; condition?: Condition } & (
 export function conditionFailure(
   path: string,
   condition: Condition,
-  document: StoredDocument | null,
+  document: { updated: string } | null,
 ): PlatformError | null {
   if ("updated" in condition) {
     if (document?.updated === condition.updated) return null;
@@ -38,29 +37,30 @@ export function conditionFailure(
     : new PlatformError("not-found", `There is no document "${path}"`);
 }
 
-export type Outcome = {
-  /** `null` when the document is gone. */
-  fields: Plain | null;
-  /** The result of each transform, as the browser is told it. */
-  transformed: unknown[];
-};
+/**
+ * Does the write to a document's draft; null stands for a document that isn't there. The results of
+ * the transforms come back as the browser is told them.
+ */
+export function applyWrite(
+  write: Write,
+  before: FieldDraft | null,
+  time: string,
+): { draft: FieldDraft | null; transformed: unknown[] } {
+  if (write.kind === "verify") return { draft: before, transformed: [] };
+  if (write.kind === "delete") return { draft: null, transformed: [] };
 
-export function applyWrite(write: Write, before: Plain | null, time: string): Outcome {
-  if (write.kind === "verify") return { fields: before, transformed: [] };
-  if (write.kind === "delete") return { fields: null, transformed: [] };
-
-  let fields = write.mask ? (before ?? {}) : write.fields;
+  const draft = (write.mask && before) || new FieldDraft(write.mask ? {} : write.fields);
   for (const field of write.mask ?? []) {
     const path = parseFieldPath(field);
-    fields = withField(fields, path, getField(write.fields, path));
+    draft.set(path, getField(write.fields, path));
   }
   const transformed = (write.transforms ?? []).map((transform) => {
     const path = parseFieldPath(transform.field);
-    const value = transformValue(transform, getField(fields, path), time);
-    fields = withField(fields, path, value);
+    const value = transformValue(transform, getField(draft.fields, path), time);
+    draft.set(path, value);
     return Array.isArray(value) ? null : value;
   });
-  return { fields, transformed };
+  return { draft, transformed };
 }
 
 function transformValue(transform: Transform, current: unknown, time: string): unknown {
@@ -68,8 +68,8 @@ function transformValue(transform: Transform, current: unknown, time: string): u
   if ("items" in transform) {
     const list = Array.isArray(current) ? current : [];
     return transform.kind === "remove-all"
-      ? list.filter((value) => !includes(transform.items, value))
-      : transform.items.reduce<unknown[]>(withItem, list);
+      ? withoutItems(list, transform.items)
+      : withItems(list, transform.items);
   }
   const { kind, by } = transform;
   if (typeof current !== "number") return by;
@@ -77,8 +77,13 @@ function transformValue(transform: Transform, current: unknown, time: string): u
   return kind === "minimum" ? Math.min(current, by) : Math.max(current, by);
 }
 
-const includes = (list: unknown[], value: unknown): boolean =>
-  list.some((item) => compareValues(item, value) === 0);
+function withoutItems(list: unknown[], items: unknown[]): unknown[] {
+  const unwanted = new Set(items.map(identityOf));
+  return list.filter((value) => !unwanted.has(identityOf(value)));
+}
 
-const withItem = (list: unknown[], item: unknown): unknown[] =>
-  includes(list, item) ? list : list.concat([item]);
+function withItems(list: unknown[], items: unknown[]): unknown[] {
+  const missing = new Map(items.map((item) => [identityOf(item), item]));
+  for (const value of list) missing.delete(identityOf(value));
+  return [...list, ...missing.values()];
+}

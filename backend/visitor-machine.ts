@@ -1,0 +1,9 @@
+import { AsyncLocalStorage } from "node:async_hooks";
+
+const current = new AsyncLocalStorage<string>();
+
+/** The network address of whoever the present work is done for; empty for the server's own work. */
+export const visitorMachine = (): string => current.getStore() ?? "";
+
+/** Everything that the work leads to, however late, is done for this machine. */
+export const workFor = <T>(machine: string, work: () => T): T => current.run(machine, work);
