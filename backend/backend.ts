@@ -1,10 +1,14 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
+import { dirname, join } from "node:path";
+import { fileURLToPath } from "node:url";
+import { DAY_MS } from "../src/lib/time";
 import { accessTable } from "./access/access-table";
 import { createAccess } from "./access/create-access";
 import { fileAccess } from "./access/files";
 import { openDatabase } from "./data-folder";
 import { sendError } from "./http";
 import { type Jobs, startJobs } from "./jobs";
+import { createMachineLimit } from "./limits";
 import { createOperations } from "./operations";
 import { createIncomingPaymentService } from "./operations/order/incoming-payments";
 import { createOutbox, createOutboxService } from "./outbox";
@@ -14,9 +18,17 @@ import { createDocumentService } from "./platform/document-service";
 import { Documents } from "./platform/documents";
 import { createFileService } from "./platform/file-service";
 import { createFiles } from "./platform/files";
+import { createIndexCheck } from "./platform/indexes";
 import { createOperationsService } from "./platform/operations-service";
 import { createStore } from "./store";
+import { takeTurn } from "./turns";
+import { workFor } from "./visitor-machine";
 import { createWorkerService } from "./worker";
+
+const INDEX_FILE = join(dirname(fileURLToPath(import.meta.url)), "../firestore.indexes.json");
+
+/** In characters: documents are kept in memory. */
+const MAX_GROWTH = 50_000_000;
 
 export type Backend = ReturnType<typeof createBackend>;
 
@@ -31,7 +43,10 @@ export function createBackend({
   passwordCost?: number;
 }) {
   const sql = openDatabase(folder);
-  const documents = new Documents(sql);
+  const documents = new Documents(sql, {
+    checkQuery: createIndexCheck(INDEX_FILE),
+    checkGrowth: createMachineLimit(MAX_GROWTH, DAY_MS),
+  });
   const store = createStore(documents);
   const outbox = createOutbox(sql);
   const accounts = createAccounts(sql, { outbox, passwordCost });
@@ -71,7 +86,12 @@ export function createBackend({
       const url = new URL(address, "http://localhost");
       const service = services.find(({ matches }) => matches(url.pathname));
       if (!service) return false;
-      Promise.resolve(service.handle({ request, response, url })).catch((error) => {
+      const answer = async () => {
+        // What comes with a body waits for its turn once that has come.
+        if (request.method === "GET") await takeTurn();
+        await service.handle({ request, response, url });
+      };
+      workFor(request.socket.remoteAddress ?? "", answer).catch((error) => {
         console.error(`[backend] ${request.method} ${url.pathname} failed:`, error);
         if (response.headersSent) response.end();
         else sendError(response, error);

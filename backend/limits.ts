@@ -1,8 +1,11 @@
 import { createHash } from "node:crypto";
 import { MINUTE_MS } from "../src/lib/time";
 import { reject } from "./errors";
+import { visitorMachine } from "./visitor-machine";
 
 const MAX_KEY_LENGTH = 200;
+/** Whoever is counted may choose the keys; then those counted longest are forgotten. */
+const MAX_KEYS = 100_000;
 
 /** Part of a key may come from whoever is counted, and would be kept as long as the count. */
 const shortened = (key: string): string =>
@@ -21,21 +24,42 @@ export function createLimit(max: number, period: number) {
     isReached: (key: string, now: number): boolean =>
       (current(shortened(key), now)?.count ?? 0) >= max,
 
-    count(sentKey: string, now: number): void {
+    count(sentKey: string, now: number, amount = 1): void {
       const key = shortened(sentKey);
       const entry = current(key, now);
       if (entry) {
-        entry.count++;
+        entry.count += amount;
         return;
       }
       counts.delete(key);
       // The oldest stand first.
       for (const [old, { since }] of counts) {
-        if (now - since < period) break;
+        if (now - since < period && counts.size < MAX_KEYS) break;
         counts.delete(old);
       }
-      counts.set(key, { since: now, count: 1 });
+      counts.set(key, { since: now, count: amount });
     },
+  };
+}
+
+const rejectMachine = () =>
+  reject("resource-exhausted", {
+    en: "Too much was saved from your network. Please try again later.",
+    bn: "আপনার নেটওয়ার্ক থেকে অনেক বেশি তথ্য জমা হয়েছে। পরে আবার চেষ্টা করুন।",
+  });
+
+/** What one visitor's machine may add within a stretch of time; the server's own work is free. */
+export function createMachineLimit(
+  max: number,
+  period: number,
+  refuse: () => never = rejectMachine,
+) {
+  const added = createLimit(max, period);
+  return (amount: number): void => {
+    const machine = visitorMachine();
+    if (!machine || amount <= 0) return;
+    if (added.isReached(machine, Date.now())) refuse();
+    added.count(machine, Date.now(), amount);
   };
 }
 

@@ -24,10 +24,14 @@ export function createOutbox(sql: Sql) {
   );
   const insert = sql.prepare("INSERT INTO letters (sentAt, letter) VALUES (?, ?)");
   const newest = sql.prepare("SELECT id, sentAt, letter FROM letters ORDER BY id DESC LIMIT 200");
+  const forgetOld = sql.prepare(
+    "DELETE FROM letters WHERE id <= (SELECT max(id) FROM letters) - 1000",
+  );
 
   return {
     send(letter: Letter): void {
       insert.run(Date.now(), JSON.stringify(letter));
+      forgetOld.run();
     },
 
     /** The last 200 letters, newest first. */

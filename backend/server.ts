@@ -2,6 +2,7 @@ import { createServer } from "node:http";
 import { dirname, join } from "node:path";
 import { fileURLToPath } from "node:url";
 import { type Backend, createBackend } from "./backend";
+import { leadToLocalhost, limitConnections } from "./connections";
 import { addSampleData } from "./sample";
 import { PEOPLE, SAMPLE_PASSWORD } from "./sample/people";
 import { builtSite, developmentSite } from "./site";
@@ -37,11 +38,13 @@ function openBackend(): Backend {
 
 const port = readPort();
 const backend = openBackend();
-if (backend.accounts.list().length === 0) await addSampleData(backend);
+if (backend.documents.isEmpty) await addSampleData(backend);
 
 const server = createServer((request, response) => {
+  if (leadToLocalhost(request, response)) return;
   if (!backend.handle(request, response)) site(request, response);
 });
+limitConnections(server);
 
 const site = process.env.ZEMORA_SITE
   ? builtSite(join(root, process.env.ZEMORA_SITE))

@@ -3,13 +3,18 @@ import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
-import { afterAll, expect, test } from "vitest";
-import { developmentSite, type Site } from "./site";
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { builtSite, developmentSite, type Site } from "./site";
 
 const root = mkdtempSync(join(tmpdir(), "site-"));
 const server = createServer((request, response) => site(request, response));
 let site: Site;
+let origin: string;
 
+beforeAll(async () => {
+  await new Promise<void>((resolve) => server.listen(0, "127.0.0.1", resolve));
+  origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+});
 afterAll(() => {
   server.close();
   rmSync(root, { recursive: true });
@@ -20,9 +25,33 @@ test("the sources are served, and what is secret beside them is not", async () =
   const files = ["notes.txt", ".env", ".data/zemora.db", ".data/zemora.db-wal"];
   for (const file of files) writeFileSync(join(root, file), "text");
   site = await developmentSite(server, root);
-  await new Promise<void>((resolve) => server.listen(0, "127.0.0.1", resolve));
-  const { port } = server.address() as AddressInfo;
-  const answers = files.map((file) => fetch(`http://127.0.0.1:${port}/${file}`));
+  const answers = files.map((file) => fetch(`${origin}/${file}`));
   const statuses = (await Promise.all(answers)).map(({ status }) => status);
   expect(statuses).toEqual([200, 403, 403, 403]);
+});
+
+test("a build is sent compressed to whoever understands it", async () => {
+  const text = "const words = 'much the same';".repeat(500);
+  writeFileSync(join(root, "index.html"), "<p>Page</p>");
+  writeFileSync(join(root, "app.js"), text);
+  site = builtSite(root);
+  const ask = async (path: string, encoding: string) => {
+    const response = await fetch(`${origin}${path}`, { headers: { "accept-encoding": encoding } });
+    const { status, headers } = response;
+    const length = Number(headers.get("content-length")) || Number.POSITIVE_INFINITY;
+    return {
+      status,
+      length,
+      encoding: headers.get("content-encoding"),
+      text: await response.text(),
+    };
+  };
+  expect(await ask("/app.js", "identity")).toMatchObject({ encoding: null, text });
+  for (const encoding of ["gzip", "br"]) {
+    const answer = await ask("/app.js", `deflate, ${encoding}`);
+    expect(answer).toMatchObject({ status: 200, encoding, text });
+    expect(answer.length).toBeLessThan(text.length / 10);
+  }
+  expect(await ask("/any/page", "gzip")).toMatchObject({ status: 200, text: "<p>Page</p>" });
+  expect((await ask("/no.js", "gzip")).status).toBe(404);
 });

@@ -1,6 +1,10 @@
 import { createReadStream, existsSync, statSync } from "node:fs";
+import { readFile } from "node:fs/promises";
 import type { IncomingMessage, Server, ServerResponse } from "node:http";
 import { extname, join, normalize, sep } from "node:path";
+import { pipeline } from "node:stream/promises";
+import { promisify } from "node:util";
+import { brotliCompress, constants, gzip } from "node:zlib";
 
 /** Answers what belongs to no service: the site itself. */
 export type Site = (request: IncomingMessage, response: ServerResponse) => void;
@@ -29,19 +33,68 @@ function pathOf(address = "/"): string {
   }
 }
 
+const COMPRESSED = new Set([".css", ".html", ".js", ".json", ".svg", ".txt", ".webmanifest"]);
+
+const compress = {
+  br: (bytes: Buffer) =>
+    promisify(brotliCompress)(bytes, { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } }),
+  gzip: promisify(gzip),
+} as const;
+
+type Encoding = keyof typeof compress;
+
+/** The best form that the browser understands. */
+function encodingFor(file: string, { headers }: IncomingMessage): Encoding | null {
+  const accepted = String(headers["accept-encoding"]);
+  if (!COMPRESSED.has(extname(file))) return null;
+  return (["br", "gzip"] as const).find((name) => accepted.includes(name)) ?? null;
+}
+
+/** Compresses each file of a build once. */
+function createCompressed() {
+  const known = new Map<string, { changedAt: number; bytes: Promise<Buffer> }>();
+  return (file: string, encoding: Encoding): Promise<Buffer> => {
+    const key = `${encoding} ${file}`;
+    const changedAt = statSync(file).mtimeMs;
+    const kept = known.get(key);
+    if (kept?.changedAt === changedAt) return kept.bytes;
+    const bytes = readFile(file).then(compress[encoding]);
+    known.set(key, { changedAt, bytes });
+    return bytes;
+  };
+}
+
 /** Serves a finished build; addresses without a file of their own get the page shell. */
 export function builtSite(folder: string): Site {
+  const compressed = createCompressed();
   const isFile = (path: string) => existsSync(path) && statSync(path).isFile();
+
+  async function send(file: string, request: IncomingMessage, response: ServerResponse) {
+    const encoding = encodingFor(file, request);
+    if (!encoding) return pipeline(createReadStream(file), response);
+    const bytes = await compressed(file, encoding);
+    response.setHeader("Content-Encoding", encoding);
+    response.setHeader("Content-Length", bytes.length);
+    response.end(bytes);
+  }
+
   return (request, response) => {
     const path = pathOf(request.url);
     const wanted = normalize(join(folder, path));
     const inside = wanted.startsWith(folder + sep);
     const file = inside && isFile(wanted) ? wanted : join(folder, "index.html");
-    response.writeHead(file === wanted || !extname(path) ? 200 : 404, {
-      "Content-Type": TYPES[extname(file)] ?? "application/octet-stream",
-      "Cache-Control": path.startsWith("/assets/") ? "max-age=31536000, immutable" : "no-cache",
+    response.statusCode = file === wanted || !extname(path) ? 200 : 404;
+    response.setHeader("Content-Type", TYPES[extname(file)] ?? "application/octet-stream");
+    response.setHeader("Vary", "Accept-Encoding");
+    response.setHeader(
+      "Cache-Control",
+      path.startsWith("/assets/") ? "max-age=31536000, immutable" : "no-cache",
+    );
+    send(file, request, response).catch((error) => {
+      // People go on to another page before this one has come.
+      if (error.code !== "ERR_STREAM_PREMATURE_CLOSE") console.error(`[site] ${path}:`, error);
+      response.destroy();
     });
-    createReadStream(file).pipe(response);
   };
 }
 

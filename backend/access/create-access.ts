@@ -22,6 +22,9 @@ export function createAccess(table: AccessTable, read: Read): DocumentAccess {
   const forDocument = (path: string) => table[path] ?? find(collectionOf(path));
 
   return {
+    mayTry: (caller, path, step) =>
+      forDocument(path)?.[step] !== undefined && !new Visitor(caller, read).isBlocked,
+
     mayRead(caller, path, document) {
       const rules = forDocument(path)?.read;
       // That a document is missing tells nothing about anybody.

@@ -14,7 +14,7 @@ import { shopOperations } from "./shop";
 import { siteOperations } from "./site";
 
 /** All that the site can call. */
-const handlers: Handlers<Operations> = {
+export const handlers: Handlers<Operations> = {
   ...documentOperations,
   ...shopOperations,
   ...orderOperations,
@@ -36,7 +36,8 @@ export const createOperations =
       console.warn(`[operations] "${name}" is called, but nobody has written it yet.`);
       throw new PlatformError("unimplemented", `${name} is not available yet.`);
     }
-    return (handler as AnyHandler)(payload, {
+    // Handlers look into what they are given, and some callers give nothing.
+    return (handler as AnyHandler)(Object(payload), {
       ...services,
       caller: admit(caller, services.store),
       address,

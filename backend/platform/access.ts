@@ -11,6 +11,8 @@ export type QueryClaim = {
   limit: number | undefined;
 };
 
+export type WriteStep = "create" | "update" | "delete";
+
 export type DocumentChange = {
   path: string;
   before: Plain | null;
@@ -22,6 +24,8 @@ export type DocumentChange = {
 
 /** Decides what a browser may read and write. The server's own code is not asked. */
 export type DocumentAccess = {
+  /** Whether such a document can be written so by a browser at all. Asked before any work is done. */
+  mayTry: (caller: Caller, path: string, step: WriteStep) => boolean;
   mayRead: (caller: Caller, path: string, document: Plain | null) => boolean;
   mayQuery: (caller: Caller, query: QueryClaim) => boolean;
   mayWrite: (caller: Caller, change: DocumentChange) => boolean;

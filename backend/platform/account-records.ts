@@ -1,5 +1,5 @@
 import { randomBytes } from "node:crypto";
-import type { Sql } from "../data-folder";
+import { type Sql, unreadable } from "../data-folder";
 
 export type Account = {
   uid: string;
@@ -49,6 +49,10 @@ export function createAccountRecords(sql: Sql, now: () => number) {
   const update = sql.prepare(
     "UPDATE accounts SET email = ?2, googleId = ?3, account = ?4 WHERE uid = ?1",
   );
+  const damaged = sql.prepare("SELECT email FROM accounts WHERE NOT json_valid(account)").get();
+  if (damaged) {
+    throw unreadable(new Error(`the account of ${(damaged as { email: string }).email}`));
+  }
   const parse = (row: unknown): StoredAccount => JSON.parse((row as { account: string }).account);
 
   function save(statement: typeof insert, account: StoredAccount): StoredAccount {

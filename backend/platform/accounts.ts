@@ -1,4 +1,6 @@
+import { HOUR_MS } from "../../src/lib/time";
 import type { Sql } from "../data-folder";
+import { createMachineLimit } from "../limits";
 import type { Outbox } from "../outbox";
 import { createAccountLetters } from "./account-letters";
 import {
@@ -31,7 +33,13 @@ export function createAccounts(
   const letters = createAccountLetters(sql, { records, outbox, now });
   const listeners: ((account: Account) => void)[] = [];
 
+  // As many as on the hosted platform.
+  const countAccounts = createMachineLimit(100, HOUR_MS, () => {
+    throw new AccountError("TOO_MANY_ATTEMPTS_TRY_LATER");
+  });
+
   function add(account: Parameters<typeof records.add>[0]): StoredAccount {
+    countAccounts(1);
     const added = records.add(account);
     for (const listener of listeners) listener(shown(added));
     return added;

@@ -1,11 +1,12 @@
 import type { Caller } from "../caller";
-import type { DocumentAccess, DocumentChange, QueryClaim } from "./access";
+import type { DocumentAccess, DocumentChange, QueryClaim, WriteStep } from "./access";
 import type { Plain } from "./values";
 
 /** The access rules as they apply to one caller. */
 export type CallerAccess = {
   /** Whether the caller's rights stand in this document. */
   standsIn: (path: string) => boolean;
+  mayTry: (path: string, step: WriteStep) => boolean;
   mayRead: (path: string, document: Plain | null) => boolean;
   mayQuery: (query: QueryClaim) => boolean;
   mayWrite: (change: DocumentChange) => boolean;
@@ -13,6 +14,7 @@ export type CallerAccess = {
 
 export const accessFor = (caller: Caller, access: DocumentAccess): CallerAccess => ({
   standsIn: (path) => path === `users/${caller?.uid}` || path === `adminUsers/${caller?.uid}`,
+  mayTry: (path, step) => access.mayTry(caller, path, step),
   mayRead: (path, document) => access.mayRead(caller, path, document),
   mayQuery: (query) => access.mayQuery(caller, query),
   mayWrite: (change) => access.mayWrite(caller, change),

@@ -8,7 +8,13 @@ import { Documents } from "./documents";
 import { Time } from "./values";
 
 const anyone = () => true;
-const everything = { standsIn: anyone, mayRead: anyone, mayQuery: anyone, mayWrite: anyone };
+const everything = {
+  standsIn: anyone,
+  mayTry: anyone,
+  mayRead: anyone,
+  mayQuery: anyone,
+  mayWrite: anyone,
+};
 
 describe("with a data folder", () => {
   let folder: string;

@@ -57,6 +57,10 @@ export class Documents {
     this.history = new ChangeHistory(this.clock.next());
   }
 
+  get isEmpty(): boolean {
+    return this.collections.size === 0;
+  }
+
   get(path: string): StoredDocument | null {
     return this.collections.get(collectionOf(path))?.get(path) ?? null;
   }
@@ -149,6 +153,8 @@ export class Documents {
       const version = drafted === undefined ? stored : drafted && { updated: time };
       checkWrite(write, version, draft, access);
       if (write.kind === "verify") return [];
+      const step = write.kind === "delete" ? "delete" : draft ? "update" : "create";
+      if (access?.mayTry(write.path, step) === false) throw permissionDenied();
       const outcome = applyWrite(write, draft, time);
       drafts.set(write.path, outcome.draft);
       return outcome.transformed;

@@ -1,6 +1,8 @@
 import { randomUUID } from "node:crypto";
+import { DAY_MS, HOUR_MS } from "../../src/lib/time";
 import { PlatformError } from "../errors";
 import { type Exchange, ownOrigin, parseFields, readBytes, readText } from "../http";
+import { createMachineLimit } from "../limits";
 import type { FileSettings, Files, StoredFile } from "./files";
 
 /** Throws when the sender may not keep such a file. */
@@ -18,6 +20,8 @@ const SETTINGS = [
   "contentLanguage",
 ] as const;
 
+const MAX_SETTINGS_LENGTH = 8_192;
+
 /** Reads what a browser may set. */
 export function readSettings(json: string): Partial<FileSettings> {
   const fields = parseFields(json);
@@ -31,6 +35,7 @@ export function readSettings(json: string): Partial<FileSettings> {
     settings[name] = value;
   }
   if (fields.metadata) settings.metadata = fields.metadata as Record<string, string>;
+  if (JSON.stringify(settings).length > MAX_SETTINGS_LENGTH) throw invalid("Too much metadata");
   return settings;
 }
 
@@ -54,14 +59,23 @@ function splitBody(body: Buffer, contentType = "") {
   };
 }
 
+/** An upload that takes longer was given up. */
+const UPLOAD_LIFE_MS = HOUR_MS;
+
 export function createUploads(files: Files) {
   const underWay = new Map<string, Arriving & { received: number }>();
+  const countBytes = createMachineLimit(1024 ** 3, DAY_MS);
+
+  function forget(id: string): void {
+    if (underWay.delete(id)) files.discard(id).catch(() => {});
+  }
 
   /** A small file comes whole. */
   async function receiveWhole({ request }: Exchange, path: string, check: Check) {
     const body = await readBytes(request);
     const { settings, content } = splitBody(body, request.headers["content-type"]);
     check({ size: content.length, contentType: settings.contentType });
+    countBytes(content.length + MAX_SETTINGS_LENGTH);
     return files.store(path, content, settings);
   }
 
@@ -70,8 +84,10 @@ export function createUploads(files: Files) {
     const settings = withType(readSettings(await readText(request)));
     const size = Number(request.headers["x-goog-upload-header-content-length"]);
     check({ size, contentType: settings.contentType });
+    countBytes(size + MAX_SETTINGS_LENGTH);
     const id = randomUUID();
     underWay.set(id, { path, size, settings, check, received: 0 });
+    setTimeout(() => forget(id), UPLOAD_LIFE_MS).unref();
     const address = `${ownOrigin(request)}${url.pathname}?upload_id=${id}`;
     response.setHeader("X-Goog-Upload-Status", "active");
     response.setHeader("X-Goog-Upload-URL", address);

@@ -2,13 +2,36 @@ import { randomBytes, type ScryptOptions, scrypt, timingSafeEqual } from "node:c
 import { promisify } from "node:util";
 import { MINUTE_MS } from "../../src/lib/time";
 import type { Sql } from "../data-folder";
+import { Turns } from "../turns";
+import { visitorMachine } from "../visitor-machine";
 import { AccountError, type StoredAccount } from "./account-records";
 
 const MIN_LENGTH = 6;
 const WRONG_ALLOWED = 5;
 const WRONG_REMEMBERED_MS = 5 * MINUTE_MS;
 
-const derive = promisify<string, Buffer, number, ScryptOptions, Buffer>(scrypt);
+/** The site's files are read by the same few threads: one of them stays free. */
+const turns = new Turns(3);
+const MAX_WAITING = 20;
+
+const scryptKey = promisify<string, Buffer, number, ScryptOptions, Buffer>(scrypt);
+
+async function derive(
+  password: string,
+  salt: Buffer,
+  length: number,
+  options: ScryptOptions,
+): Promise<Buffer> {
+  if (visitorMachine() && turns.lengthFor() >= MAX_WAITING) {
+    throw new AccountError("TOO_MANY_ATTEMPTS_TRY_LATER");
+  }
+  const endTurn = await turns.take();
+  try {
+    return await scryptKey(password, salt, length, options);
+  } finally {
+    endTurn();
+  }
+}
 
 async function matches(password: string, hash: string): Promise<boolean> {
   const [cost, salt = "", key = ""] = hash.split(".");

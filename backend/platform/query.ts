@@ -221,7 +221,7 @@ const inequalityFields = (filter: Filter): string[] => {
 };
 
 /** The asked order, then every field with an inequality, then the document's name. */
-function completeOrder({ where = [], orderBy = [] }: Query): Order[] {
+export function completeOrder({ where = [], orderBy = [] }: Query): Order[] {
   const direction = orderBy.at(-1)?.direction;
   const implied = where.flatMap(inequalityFields).filter((field) => field !== "__name__");
   const fields = new Set([...implied.sort((a, b) => compareText(a, b)), "__name__"]);

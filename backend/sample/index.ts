@@ -17,19 +17,24 @@ import { storeDocuments } from "./stores";
 import { storyDocuments } from "./stories";
 import { walletDocuments } from "./wallet";
 
-/** Fills an empty back end, so that every page has something to show. */
+/**
+ * Fills an empty back end, so that every page has something to show. The documents come last and all
+ * at once: as long as there are none, the samples aren't complete.
+ */
 export async function addSampleData({ accounts, documents, files }: Backend): Promise<void> {
   await Promise.all([
     addAppPackages(files),
-    ...Object.values(PEOPLE).map(({ uid, email, name }) =>
-      accounts.create({
-        uid,
-        email,
-        name,
-        password: SAMPLE_PASSWORD,
-        emailVerified: true,
-        google: true,
-      }),
+    ...Object.values(PEOPLE).map(
+      async ({ uid, email, name }) =>
+        accounts.get(uid) ??
+        accounts.create({
+          uid,
+          email,
+          name,
+          password: SAMPLE_PASSWORD,
+          emailVerified: true,
+          google: true,
+        }),
     ),
   ]);
   documents.setAll(

@@ -38,7 +38,7 @@ export async function serveDocuments(access: Partial<DocumentAccess> = {}) {
       port,
       createDocumentService({
         documents,
-        access: { mayRead: anyone, mayQuery: anyone, mayWrite: anyone, ...access },
+        access: { mayTry: anyone, mayRead: anyone, mayQuery: anyone, mayWrite: anyone, ...access },
         readToken: (uid) =>
           uid ? { uid, email: "", emailVerified: true, name: "", signedInAt: 0 } : null,
       }),

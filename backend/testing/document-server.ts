@@ -9,7 +9,7 @@ const folder = process.argv[2] ?? null;
 const anyone = () => true;
 const service = createDocumentService({
   documents: new Documents(openDatabase(folder)),
-  access: { mayRead: anyone, mayQuery: anyone, mayWrite: anyone },
+  access: { mayTry: anyone, mayRead: anyone, mayQuery: anyone, mayWrite: anyone },
   readToken: () => null,
 });
 const server = createServer((request, response) => {

@@ -1,0 +1,33 @@
+import type { IncomingMessage, Server, ServerResponse } from "node:http";
+import type { Socket } from "node:net";
+
+/** A browser opens six for each host name; every tab has a name of its own. */
+const MAX_CONNECTIONS = 1_000;
+
+/** A machine that opens ever more connections loses its oldest ones. */
+export function limitConnections(server: Server): void {
+  const machines = new Map<string, Set<Socket>>();
+  server.on("connection", (socket) => {
+    const machine = socket.remoteAddress ?? "";
+    const open = machines.get(machine) ?? new Set();
+    machines.set(machine, open.add(socket));
+    socket.on("close", () => {
+      open.delete(socket);
+      if (open.size === 0) machines.delete(machine);
+    });
+    const [oldest] = open;
+    if (open.size > MAX_CONNECTIONS) oldest?.destroy();
+  });
+}
+
+/**
+ * Leads whoever opens a page by the machine's number to its name: only below "localhost" can each tab
+ * have a name of its own, without which the fourth would wait for ever. Answers whether it did.
+ */
+export function leadToLocalhost(request: IncomingMessage, response: ServerResponse): boolean {
+  const { host = "", accept = "" } = request.headers;
+  const [number, port = ""] = /^127\.0\.0\.1(:\d+)?$/.exec(host) ?? [];
+  if (!number || request.method !== "GET" || !accept.includes("text/html")) return false;
+  response.writeHead(302, { Location: `http://localhost${port}${request.url}` }).end();
+  return true;
+}
