@@ -24,6 +24,9 @@ const MAX_UNCONFIRMED = 64_000;
 /** What a message takes up besides its text. */
 const MESSAGE_LENGTH = 100;
 
+/** So long one browser's messages may hold up all others. */
+const TURN_MS = 10;
+
 type Message = { number: number; text: string };
 
 /** The hanging GET. */
@@ -127,15 +130,18 @@ class Session {
     this.onChange(this);
   }
 
-  /** Deals with one message a turn, and with none before somebody waits for the answers. */
+  /** Deals with what has come, a short while each turn, once somebody waits for the answers. */
   private async work(): Promise<void> {
     if (this.isWorking || !this.isHeard) return;
     this.isWorking = true;
+    let since = performance.now();
     try {
       for (let text = this.received.shift(); text !== undefined; text = this.received.shift()) {
+        this.stream.receive(JSON.parse(text));
+        if (performance.now() - since < TURN_MS) continue;
         await takeTurn();
         if (this.isClosed) return;
-        this.stream.receive(JSON.parse(text));
+        since = performance.now();
       }
     } catch (error) {
       console.error("[documents] a browser's message can't be read:", error);

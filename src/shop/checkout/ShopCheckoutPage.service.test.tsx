@@ -213,6 +213,7 @@ test.each(["at once", "after a reload"])(
 test("who is late by a moment hears it line by line, and keeps the cart", async () => {
   fill("kettle", "soap");
   await open();
+  await waitFor(() => expect(total()).toBe("৳4,460"));
   divertOrders((send) => {
     change("v4SellerProducts/soap", { stock: 0, status: "sold_out" });
     return send();
