@@ -36,7 +36,12 @@ afterEach(() => writeInAnotherTab("[]"));
 describe("a line's key", () => {
   it.each<[string, Partial<JapanCartItem>, string]>([
     ["a pick", { pickId: "7" }, "pick_7"],
-    ["a link", { url: "https://a.example/1?x=1#y" }, "url_https://a.example/1"],
+    ["a link", { url: "https://a.example/1?utm_id=1#y" }, "url_https://a.example/1"],
+    [
+      "a query that names the item",
+      { url: "https://a.example/?no=7&ref=x" },
+      "url_https://a.example/?no=7",
+    ],
     ["a long link", { url: `https://a.example/${"b".repeat(130)}` }, `url_${"b".repeat(120)}`],
     ["a plain note", { pickId: "7", note: "Size_M-2.5" }, "pick_7__Size_M-2.5"],
   ])("%s", (_, item, key) => expect(japanCartLineKey({ ...cup, ...item })).toBe(key));
@@ -53,7 +58,8 @@ it.each<[string, Partial<JapanCartItem>[], number[]]>([
   ["six times", Array(6).fill({ pickId: "1" }), [5]],
   ["too many at once", [{ quantity: 9 }], [5]],
   ["a used one twice", Array(2).fill({ used: true, quantity: 3 }), [1]],
-  ["one link with other queries", [{ url: `${cup.url}?a=1` }, { url: `${cup.url}#b` }], [2]],
+  ["one link from a letter", [{ url: `${cup.url}?utm_source=a` }, { url: `${cup.url}#b` }], [2]],
+  ["two items of one page", [{ url: `${cup.url}?no=1` }, { url: `${cup.url}?no=2` }], [1, 1]],
   ["two notes", [{ note: "色: 赤" }, { note: "色: 青" }], [1, 1]],
   ["a pick and its bare link", [{ pickId: "1" }, {}], [1, 1]],
 ])("adds %s", (_, items, quantities) => {

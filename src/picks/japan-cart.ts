@@ -1,5 +1,6 @@
 import { localStore, readJson, writeJson } from "../lib/browser-storage";
 import { useStore } from "../lib/hooks";
+import { webAddress } from "../lib/links";
 import { asList, isRecord } from "../lib/records";
 import type { Sentence } from "../lib/sentence";
 import { createStore } from "../lib/store";
@@ -58,9 +59,21 @@ function fingerprint(text: string): string {
   return (hash >>> 0).toString(36);
 }
 
+/** What shops and letters add to a link to count who follows it. */
+const COUNTING = /^(utm_.*|ref_?|tag|scid|fbclid|gclid|afid|source)$/i;
+
+/** What tells a page from others: some shops name their goods in the query. */
+function pageOf(link: string): string {
+  const address = webAddress(link);
+  if (!address) return link;
+  const query = new URLSearchParams(address.search);
+  for (const name of [...query.keys()]) if (COUNTING.test(name)) query.delete(name);
+  return `${address.origin}${address.pathname}${query.size > 0 ? `?${query}` : ""}`;
+}
+
 /** One line per item and choice of options. */
 export function japanCartLineKey({ pickId, url, note }: JapanCartItem): string {
-  const item = pickId ? `pick_${pickId}` : `url_${url.replace(/[?#].*$/s, "").slice(-120)}`;
+  const item = pickId ? `pick_${pickId}` : `url_${pageOf(url).slice(-120)}`;
   if (!note) return item;
   const readable = note.replace(/[^\w.-]+/g, "_").slice(0, 40);
   // "色: 赤" and "色: 青" read the same by now.
