@@ -1,12 +1,35 @@
 import { asText } from "../../src/lib/records";
-import { findItem, readItem } from "../japan/find-item";
+import type { ListingAssist } from "../../src/proxy/product-from-link";
+import { parseCategoryPath } from "../../src/shop/category-tree";
+import { reject } from "../errors";
+import { findItem, GOODS, readItem } from "../japan/find-item";
+import { LOT_SERIES } from "../japan/lots/series";
 import { toProduct } from "../japan/to-product";
 import type { Endpoint } from "./endpoint";
+
+/** What a person who reads Japanese would write into a listing of the same item. */
+function assistListing(title: string): ListingAssist {
+  const known = [...Object.values(GOODS), ...LOT_SERIES].find((good) => good.title === title);
+  if (!known) return {};
+  const { english, place, brand } = known;
+  const { category, subcategory } = parseCategoryPath(place) ?? {};
+  return { titleEn: english.title, highlights: english.points, category, subcategory, brand };
+}
 
 export const japanPageEndpoints: Record<string, Endpoint> = {
   "POST /product-from-link": ({ text }, { now }) => ({
     body: toProduct(readItem(asText(text), now)),
   }),
+
+  "POST /listing-assist"({ title }, { caller }) {
+    if (!caller.uid) {
+      reject("unauthenticated", {
+        en: "Sign in to Zemora first.",
+        bn: "আগে Zemora-এ সাইন ইন করুন।",
+      });
+    }
+    return { body: assistListing(asText(title)) };
+  },
 
   /** The picture by which a page introduces itself. */
   "GET /og-image"({ url }, { now }) {
