@@ -121,6 +121,17 @@ test("a link gets its price where the rules know it, and otherwise the ways to i
   expect(price(`${link} ¥10,000`)).toMatch(/৳12,050/);
 });
 
+test.each([
+  ["https://www.amazon.co.jp/dp/B0C7KX2M4T", /^¥12,400 in a Japanese shop comes to about ৳/],
+  ["eta koto? https://www.amazon.co.jp/dp/B0C7KX2M4T", /^জাপানি শপে ¥12,400 হলে সব মিলিয়ে প্রায় ৳/],
+  ["https://item.rakuten.co.jp/kurashi-depot/sofa-2p-gray/", /Delivery to Bangladesh comes on top/],
+  ["https://jp.mercari.com/item/m71504429037", /^Sorry, .* can't be bought any more/],
+  ["https://item.rakuten.co.jp/matsuri-toys/hanabi-40/", /^Fireworks can’t be brought/],
+  ["https://auctions.yahoo.co.jp/jp/auction/k1000000000", /auction.*\/rudezizuze\/japan\?url=/s],
+])("for %s it reads the page in Japan", (question, answer) => {
+  expect(ask(question).text).toMatch(answer);
+});
+
 test("every topic's help text is on the help page", () => {
   const questions = ALL_FAQS.map(({ q }) => q);
   expect(HELP_TOPICS.filter(({ help }) => !questions.includes(help))).toEqual([]);

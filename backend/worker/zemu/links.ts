@@ -11,14 +11,17 @@ export const lastLink = (text: string): string | undefined => text.match(LINK)?.
 
 export const withoutLinks = (text: string): string => text.replace(LINK, " ");
 
-/** The page on which a link gets its full price, with the link already in it. */
-export function requestPage(link?: string): string {
-  const page = `${siteOrigin()}${proxyPaths.request}`;
+/** One of the site's pages, with a link already in it. */
+export function pageWithLink(path: string, link?: string): string {
+  const page = `${siteOrigin()}${path}`;
   // People read this address: what needs no escaping stays as it is.
   return link
     ? `${page}?url=${encodeURIComponent(link).replaceAll("%3A", ":").replaceAll("%2F", "/")}`
     : page;
 }
+
+/** The page on which a link gets its full price. */
+export const requestPage = (link?: string): string => pageWithLink(proxyPaths.request, link);
 
 const YEN_AMOUNT = new RegExp(
   plainText("(?:¥|jpy|yen) ?(\\d[\\d,]*)|(\\d[\\d,]*) ?(?:¥|円|yen|jpy|ইয়েন)"),

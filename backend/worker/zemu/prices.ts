@@ -4,13 +4,18 @@ import { formatTaka, formatYen } from "../../../src/lib/money";
 import { asText } from "../../../src/lib/records";
 import { type DailyItem, isAvailable, toDailyItem } from "../../../src/picks/daily-item";
 import { computePickOffer, pickPricingInputs } from "../../../src/picks/pick-offer";
+import { isOversizedItem } from "../../../src/pricing/bulky-items";
 import { detectCategory } from "../../../src/pricing/detect-category";
 import { priceProxyLine } from "../../../src/pricing/proxy-pricing";
 import { effectivePrice } from "../../../src/pricing/sale";
+import { guessDraftCategory } from "../../../src/proxy/guess-category";
 import { isPurchasable, toShopProduct } from "../../../src/shop/shop-product";
+import { findItem, type JapanItem } from "../../japan/find-item";
+import { toProduct } from "../../japan/to-product";
 import { storedFxRate, storedPricing } from "../../operations/pricing/stored-pricing";
 import { siteOrigin } from "../../site-origin";
 import { isSameItem, lastLink, readYen, requestPage } from "./links";
+import { notForSale } from "./not-for-sale";
 import type { Question, Says } from "./topic";
 
 const withoutDelivery = (item: string, price: string, link?: string): Says => ({
@@ -67,17 +72,22 @@ function shopPrice(link: string, { store, now }: Question): Says | null {
   };
 }
 
-/** Anything else that has a price in Yen. */
-function yenPrice(yen: number, { text, earlier, store }: Question): Says | null {
+/** Anything else that has a price in Yen, such as the `item` whose page was read. */
+function yenPrice(yen: number, question: Question, item?: JapanItem | null): Says | null {
+  const { text, earlier, store } = question;
   const link = lastLink(text) ?? lastLink(earlier);
   const pricing = storedPricing(store);
-  // Many addresses hold the item's name.
-  const category = detectCategory(pricing, `${text} ${link}`.replace(/[-_/+]/g, " "));
+  const category = item
+    ? guessDraftCategory(pricing, toProduct(item))
+    : // Many addresses hold the item's name.
+      detectCategory(pricing, `${text} ${link}`.replace(/[-_/+]/g, " "));
   const input = { priceJpy: yen, quantity: 1, category, source: link };
   const line = priceProxyLine(pricing, input, storedFxRate(store).effectiveRate);
   if (!line) return null;
+  if (line.deliveryBdt === null || isOversizedItem(item?.good.title ?? text)) {
+    return withoutDelivery(formatYen(yen), formatTaka(line.itemBdt + line.feeBdt), link);
+  }
   const total = formatTaka(line.totalBdt);
-  if (line.deliveryBdt === null) return withoutDelivery(formatYen(yen), total, link);
   const customs = line.customsLikely ? CUSTOMS : NOTHING;
   return {
     en: `${formatYen(yen)} in a Japanese shop comes to about ${total} in all: the item, our fee and delivery to Bangladesh.${customs.en} Send us the link here, and you get the exact price before you pay anything:\n${requestPage(link)}`,
@@ -93,8 +103,11 @@ export function priceOf(question: Question): Says {
     link !== undefined && isSameItem(link, asText(data.link));
   const listed = link && store.find({ collection: "dailyItems" }).find(isListed);
   if (listed) return pickPrice(toDailyItem(listed.id, listed.data), link, question);
-  const yen = readYen(text);
-  const known = (link && shopPrice(link, question)) || (yen && yenPrice(yen, question));
+  const item = link ? findItem(link, question.now) : null;
+  const obstacle = item && link && notForSale(item, link);
+  if (obstacle) return obstacle;
+  const yen = readYen(text) ?? item?.priceJpy;
+  const known = (link && shopPrice(link, question)) || (yen && yenPrice(yen, question, item));
   if (known) return known;
   const page = requestPage(link ?? lastLink(earlier));
   return {
