@@ -1,12 +1,12 @@
 import { MINUTE_MS } from "../src/lib/time";
-import { tellOfMove, tellOfNewOrder } from "./operations/order/notices";
-import { matchArrivedPayment } from "./operations/order/payments";
+import { tellOfMissingMoney, tellOfMove, tellOfNewOrder } from "./operations/order/notices";
 import { tellOfReturn } from "./operations/order/return-notices";
 import {
   cancelForgottenOrders,
   completeDeliveredOrders,
   returnWalletMoney,
 } from "./operations/order/schedules";
+import { matchArrivedPayment } from "./operations/order/settle-payment";
 import { readPickAuctions } from "./operations/picks/live-auction-pick";
 import { tellAsker, tellSeller } from "./operations/shop/question-notices";
 import { returnCoupons } from "./operations/shop/return-coupons";
@@ -45,6 +45,7 @@ const onNewDocument: Trigger[] = [
 const onChangedDocument: Trigger[] = [
   { on: "v4ProductQuestions", name: "the asker's notice of an answer", run: tellAsker },
   { on: "v4Orders", name: "the notice of an order's move", run: tellOfMove },
+  { on: "v4Orders", name: "the notice of missing money", run: tellOfMissingMoney },
   { on: "v4Orders", name: "the way back of a wallet's money", run: returnWalletMoney },
   { on: "v4Orders", name: "the way back of a coupon", run: returnCoupons },
   { on: "users", name: "the goods of a closed account", run: followSeller },

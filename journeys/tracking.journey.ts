@@ -34,6 +34,6 @@ test("somebody without an account follows an order and pays for another", async 
   await phone.press("Enter");
   await result.getByLabel("Transaction ID (TrxID)").fill("8TRACK2026");
   await result.getByRole("button", { name: "I've paid" }).click();
-  await expect(result.getByRole("heading", { name: "Payment sent — being checked" })).toBeVisible();
+  await expect(result.getByRole("heading", { name: "Checking your payment" })).toBeVisible();
   await expect(result.getByText(/^Thank you! Zemora confirms it/)).toBeVisible();
 });

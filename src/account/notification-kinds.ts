@@ -8,6 +8,11 @@ export const NOTIFICATION_KINDS = {
   shop_order_created: { group: "order", en: "Order placed", bn: "অর্ডার করা হয়েছে" },
   shop_new_order: { group: "order", en: "New order received", bn: "নতুন অর্ডার এসেছে" },
   shop_payment_confirmed: { group: "order", en: "Payment confirmed", bn: "পেমেন্ট কনফার্ম হয়েছে" },
+  payment_incomplete: {
+    group: "order",
+    en: "Part of your payment is missing",
+    bn: "পেমেন্টের কিছু টাকা বাকি আছে",
+  },
   shop_order_processing: { group: "order", en: "Order processing", bn: "অর্ডার প্যাক করা হচ্ছে" },
   shop_ready_to_ship: { group: "order", en: "Ready to ship", bn: "অর্ডার পাঠানোর জন্য তৈরি" },
   shop_shipped: { group: "order", en: "Order shipped", bn: "অর্ডার পাঠানো হয়েছে" },

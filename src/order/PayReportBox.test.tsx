@@ -17,7 +17,11 @@ const bank = {
   branch: "Uttara",
 };
 const payment = { bkashNumber: "01811555010", bank };
-const props = { orderIds: ["a", "b"], amountBdt: 1_530, reported: false, payment };
+const props = {
+  ...{ orderIds: ["a", "b"], amountBdt: 1_530, payment },
+  ...{ receivedBdt: 0, report: null, isFound: false, missingTrxIds: [] },
+};
+const report = { method: "nagad" as const, trxId: "9AF3XYZ124" };
 
 const user = userEvent.setup();
 const sendButton = () => screen.getByRole("button", { name: "I've paid" });
@@ -28,7 +32,7 @@ afterEach(cleanup);
 beforeEach(() => {
   vi.mocked(reportPayment).mockResolvedValue({
     ok: true,
-    data: { matched: true, autoConfirmed: true },
+    data: { matched: true, autoConfirmed: true, missingBdt: 0 },
   });
 });
 
@@ -54,7 +58,7 @@ it("says what to send where, and reports the payment", async () => {
     sender: "",
   });
   expect((await screen.findByRole("status")).textContent).toContain("We found your payment");
-  expect(onDone).toHaveBeenCalledWith(true);
+  expect(onDone).toHaveBeenCalled();
 });
 
 it("takes a payment for an order that can be paid only later", async () => {
@@ -62,7 +66,7 @@ it("takes a payment for an order that can be paid only later", async () => {
   await user.type(trxField(), "9AF3XYZ123");
   await user.click(sendButton());
   await screen.findByRole("status");
-  rerender(<PayReportBox {...props} reported />);
+  rerender(<PayReportBox {...props} report={{ method: "bkash", trxId: "9AF3XYZ123" }} isFound />);
   expect(screen.getByRole("status").textContent).toContain("We found your payment");
 
   rerender(<PayReportBox {...props} orderIds={["c"]} />);
@@ -88,12 +92,38 @@ test.each([
   expect(document.body.textContent).not.toContain(hidden);
 });
 
-it("asks nothing again once a payment is reported", () => {
-  render(<PayReportBox {...props} reported />);
-  expect(screen.getByRole("status").textContent).toBe(
-    "Payment reported — Zemora confirms it as soon as it arrives.",
+it("tells which payment is being checked, and lets it be corrected", async () => {
+  const data = { matched: false, autoConfirmed: false, missingBdt: 0 };
+  vi.mocked(reportPayment).mockResolvedValue({ ok: true, data });
+  const { rerender } = render(<PayReportBox {...props} report={report} />);
+  expect(screen.getByText("We are checking 9AF3XYZ124, ৳1,530")).toBeTruthy();
+  expect(document.body.textContent).not.toMatch(/Pay ৳|Send the exact amount/);
+
+  await user.click(screen.getByRole("button", { name: "Change transaction ID" }));
+  expect(screen.getByLabelText("Nagad")).toHaveProperty("checked", true);
+  await user.type(trxField(), "{Backspace}3");
+  await user.click(screen.getByRole("button", { name: "Save" }));
+  expect(await screen.findByText("We are checking 9AF3XYZ123, ৳1,530")).toBeTruthy();
+
+  rerender(<PayReportBox {...props} report={report} isFound />);
+  expect(screen.getByRole("status").textContent).toContain("We found your payment");
+  expect(screen.queryByRole("button")).toBeNull();
+});
+
+it("asks for the rest when too little has come", async () => {
+  const data = { matched: true, autoConfirmed: false, missingBdt: 130 };
+  vi.mocked(reportPayment).mockResolvedValue({ ok: true, data });
+  const { rerender } = render(<PayReportBox {...props} />);
+  await user.type(trxField(), "9AF3XYZ123");
+  await user.click(sendButton());
+  await waitFor(() => expect(trxField()).toHaveProperty("value", ""));
+
+  rerender(
+    <PayReportBox {...props} amountBdt={130} receivedBdt={1_400} missingTrxIds={["8KQ2M71LXA"]} />,
   );
-  expect(screen.queryByRole("button", { name: "I've paid" })).toBeNull();
+  expect(screen.getByRole("status").textContent).toBe("We found ৳1,400. ৳130 is still missing.");
+  expect(screen.getByText("Pay ৳130")).toBeTruthy();
+  expect(screen.getByText(/^We haven't found 8KQ2M71LXA yet/)).toBeTruthy();
 });
 
 test.each([

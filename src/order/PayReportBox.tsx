@@ -1,149 +1,126 @@
-import { type FormEvent, useState } from "react";
+import { useState } from "react";
 import { useLang } from "../base/lang";
 import { trackEvent } from "../base/track-event";
-import { useBusy } from "../lib/hooks";
 import { formatTakaRounded } from "../lib/money";
-import type { Sentence } from "../lib/sentence";
-import { BusyButton } from "../widgets/BusyButton";
-import { Problem } from "../widgets/FormError";
+import { DONE, type Result } from "../lib/result";
+import { buttonClass } from "../widgets/button-class";
 import { Skeleton } from "../widgets/ListStates";
 import { Notice } from "../widgets/Notice";
-import { TextField } from "../widgets/TextField";
 import { WhenLoaded } from "../widgets/WhenLoaded";
 import type { PaymentDetails } from "./operations";
+import { PaymentBeingChecked } from "./PaymentBeingChecked";
 import { PaymentInstruction } from "./PaymentInstruction";
+import { PaymentReportForm, type TypedReport } from "./PaymentReportForm";
+import type { AskedPayment } from "./payable-orders";
 import { toPaymentDetails } from "./payment-details";
-import { REPORT_METHODS, type ReportMethod } from "./payment-methods";
-import { ReportMethodChoice } from "./ReportMethodChoice";
 import { reportPayment, useOrderPaymentSettings } from "./report-payment";
 
-const MIN_TRX_ID_LENGTH = 6;
-
-type PayReportBoxProps = {
-  orderIds: string[];
-  /** What one payment for all of them comes to. */
-  amountBdt: number;
+type PayReportBoxProps = AskedPayment & {
   /** Of the chat-order link on which the customer pays. */
   token?: string;
   /** With which public tracking has opened the orders. */
   phone?: string;
-  /** The payment was reported before. */
-  reported: boolean;
   /** Read from the settings unless given. */
   payment?: PaymentDetails;
-  onDone?: (autoConfirmed: boolean) => void;
+  /** For pages that don't follow their orders by themselves. */
+  onDone?: () => void | Promise<void>;
 };
 
 /** How to pay for orders by hand, and the form that tells Zemora of it. */
-export function PayReportBox({
-  orderIds,
-  amountBdt,
-  token,
-  phone,
-  reported,
-  payment,
-  onDone,
-}: PayReportBoxProps) {
+export function PayReportBox({ token, phone, payment, onDone, ...asked }: PayReportBoxProps) {
   const { t } = useLang();
-  const settings = useOrderPaymentSettings(payment === undefined);
-  const [sent, setSent] = useState<{ orderIds: string[]; found: boolean } | null>(null);
-  const [method, setMethod] = useState<ReportMethod>("bkash");
-  const [trxId, setTrxId] = useState("");
-  const [sender, setSender] = useState("");
-  const [error, setError] = useState<Sentence>("");
-  const { busy, run } = useBusy();
+  const [sent, setSent] = useState<{ from: string; trxId: string; isFound: boolean } | null>(null);
+  const [isChanging, setIsChanging] = useState(false);
+  const { orderIds, amountBdt, report } = asked;
 
-  const send = (event: FormEvent) => {
-    event.preventDefault();
-    run(async () => {
-      setError("");
-      const answer = await reportPayment({ orderIds, token, phone, method, trxId, sender });
-      if (!answer.ok) {
-        setError(answer.reason);
-        return;
-      }
+  // The answer may be here before the orders show what it has changed.
+  const state = JSON.stringify(asked);
+  const isAhead = sent?.from === state;
+  const trxId = isAhead ? sent.trxId : report?.trxId;
+  const isFound = isAhead ? sent.isFound : asked.isFound;
+
+  async function send(typed: TypedReport): Promise<Result> {
+    const answer = await reportPayment({ orderIds, token, phone, ...typed });
+    if (!answer.ok) return answer;
+    if (!report)
       trackEvent({ name: "payment_reported", valueBdt: amountBdt, orders: orderIds.length });
-      setSent({ orderIds, found: answer.data.matched });
-      setTrxId("");
-      onDone?.(answer.data.autoConfirmed);
-    });
-  };
+    const { matched, missingBdt } = answer.data;
+    if (missingBdt === 0) setSent({ from: state, trxId: typed.trxId.trim(), isFound: matched });
+    setIsChanging(false);
+    await onDone?.();
+    return DONE;
+  }
 
-  // Another order may have to be paid meanwhile, such as one whose customs were checked.
-  const isSent = sent !== null && orderIds.every((id) => sent.orderIds.includes(id));
-  const sum = formatTakaRounded(amountBdt);
-  const isBank = REPORT_METHODS.some(({ key, kind }) => key === method && kind === "bank");
   return (
     <div className="rounded-card border border-line bg-white p-4">
-      <p className="font-bold font-display text-lg tabular-nums">
-        {t(`Pay ${sum}`, `${sum} পেমেন্ট করুন`)}
-      </p>
-      <WhenLoaded of={settings} skeleton={<Skeleton className="mt-2 h-24" />}>
-        <PaymentInstruction {...(payment ?? settings.value ?? toPaymentDetails(undefined))} />
-      </WhenLoaded>
-      {reported || isSent ? (
-        <Notice tone="success" role="status" className="mt-4">
-          <ReportReply found={sent?.found ?? null} />
-        </Notice>
-      ) : (
-        <form onSubmit={send} className="mt-4 grid gap-4">
-          <ReportMethodChoice value={method} onChange={setMethod} />
-          <TextField
-            label={
-              isBank
-                ? t("Bank reference / transaction no.", "ব্যাংক রেফারেন্স / ট্রানজেকশন নম্বর")
-                : t("Transaction ID (TrxID)", "ট্রানজেকশন আইডি (TrxID)")
-            }
-            placeholder={isBank ? "e.g. NPSB98765" : "e.g. 9AF3XYZ123"}
-            value={trxId}
-            onChange={({ target }) => setTrxId(target.value.toUpperCase())}
-            maxLength={60}
-            autoComplete="off"
-            autoCapitalize="characters"
-            spellCheck={false}
-          />
-          <TextField
-            label={t(
-              "Paid from (number or account, optional)",
-              "যে নম্বর বা অ্যাকাউন্ট থেকে পাঠিয়েছেন (ঐচ্ছিক)",
-            )}
-            placeholder="01XXXXXXXXX"
-            inputMode="tel"
-            value={sender}
-            onChange={({ target }) => setSender(target.value)}
-            maxLength={60}
-          />
-          <Problem text={error} />
-          <BusyButton
-            type="submit"
-            color="shop"
-            busy={busy}
-            disabled={trxId.trim().length < MIN_TRX_ID_LENGTH}
+      {!trxId ? (
+        <>
+          <AmountToPay {...asked} payment={payment} />
+          <PaymentReportForm onSend={send}>{t("I've paid", "আমি পেমেন্ট করেছি")}</PaymentReportForm>
+        </>
+      ) : isChanging && !isFound ? (
+        <>
+          <p className="font-bold font-display text-lg">
+            {t("Change transaction ID", "ট্রানজেকশন আইডি বদলান")}
+          </p>
+          <PaymentReportForm first={report} onSend={send}>
+            {t("Save", "সেভ করুন")}
+          </PaymentReportForm>
+          <button
+            type="button"
+            onClick={() => setIsChanging(false)}
+            className={`mt-2 w-full ${buttonClass("plain")}`}
           >
-            {t("I've paid", "আমি পেমেন্ট করেছি")}
-          </BusyButton>
-        </form>
+            {t("Don't change", "বদলাব না")}
+          </button>
+        </>
+      ) : (
+        <PaymentBeingChecked
+          trxId={trxId}
+          amountBdt={amountBdt}
+          isFound={isFound}
+          isNew={sent?.trxId === trxId}
+          onChange={() => setIsChanging(true)}
+        />
       )}
     </div>
   );
 }
 
-/** `found` is null for a report that was made before the box was opened. */
-function ReportReply({ found }: { found: boolean | null }) {
+type AmountToPayProps = AskedPayment & Pick<PayReportBoxProps, "payment">;
+
+/** What is still to be sent, and where to. */
+function AmountToPay({ amountBdt, receivedBdt, missingTrxIds, payment }: AmountToPayProps) {
   const { t } = useLang();
-  if (found === null) {
-    return t(
-      "Payment reported — Zemora confirms it as soon as it arrives.",
-      "পেমেন্টের তথ্য পেয়েছি — টাকা পৌঁছালেই Zemora কনফার্ম করবে।",
-    );
-  }
-  return found
-    ? t(
-        "We found your payment ✅ A Zemora team member checks the amount and confirms your order in a few minutes.",
-        "আপনার পেমেন্ট পেয়েছি ✅ Zemora টিম টাকার হিসাব মিলিয়ে কয়েক মিনিটের মধ্যে অর্ডার কনফার্ম করবে।",
-      )
-    : t(
-        "Thank you! Zemora confirms it as soon as the payment arrives and a team member checks it (usually within minutes).",
-        "ধন্যবাদ! টাকা পৌঁছালে আমাদের টিম মিলিয়ে দেখে কনফার্ম করবে (সাধারণত কয়েক মিনিটেই)।",
-      );
+  const settings = useOrderPaymentSettings(payment === undefined);
+  const [sum, received] = [amountBdt, receivedBdt].map(formatTakaRounded);
+  const missing = missingTrxIds.join(", ");
+  return (
+    <>
+      {receivedBdt > 0 && (
+        <Notice tone="warning" role="status" className="mb-3 tabular-nums">
+          <b>
+            {t(
+              `We found ${received}. ${sum} is still missing.`,
+              `${received} পেয়েছি। আরও ${sum} বাকি আছে।`,
+            )}
+          </b>
+        </Notice>
+      )}
+      <p className="font-bold font-display text-lg tabular-nums">
+        {t(`Pay ${sum}`, `${sum} পেমেন্ট করুন`)}
+      </p>
+      {missing && (
+        <p className="mt-1 text-muted text-sm wrap-anywhere">
+          {t(
+            `We haven't found ${missing} yet. If you sent money with it, please wait before you pay again.`,
+            `${missing} এখনো পাইনি। এটি দিয়ে টাকা পাঠিয়ে থাকলে আবার পেমেন্ট করার আগে একটু অপেক্ষা করুন।`,
+          )}
+        </p>
+      )}
+      <WhenLoaded of={settings} skeleton={<Skeleton className="mt-2 h-24" />}>
+        <PaymentInstruction {...(payment ?? settings.value ?? toPaymentDetails(undefined))} />
+      </WhenLoaded>
+    </>
+  );
 }

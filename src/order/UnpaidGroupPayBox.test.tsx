@@ -21,7 +21,7 @@ const UNPAID = { status: "awaiting_bkash_confirmation" };
 const CUSTOMS = /checking the customs/;
 const WALLET = "Use ৳300 from your Zem Wallet — then pay ৳700";
 const PAY = "Pay ৳1,000";
-const REPORTED = /^Payment reported/;
+const REPORTED = "We are checking 9AF3XYZ123, ৳1,000";
 const CASH = /Pay the courier ৳1,000 in cash/;
 const REST = /pay the remaining ৳600 before delivery/;
 
@@ -31,8 +31,8 @@ test.each<[string, object[], shown: (string | RegExp)[]]>([
     [{ customsCheck: "pending" }, {}],
     [CUSTOMS, WALLET, PAY],
   ],
-  ["an open order beside a reported one", [{ bkashTrxId: "9AF3XYZ123" }, {}], [PAY]],
-  ["a reported order", [{ bkashTrxId: "9AF3XYZ123" }], [PAY, REPORTED]],
+  ["an open order beside a reported one", [{ bkashTrxId: "9AF3XYZ123" }, {}], [PAY, REPORTED]],
+  ["a reported order", [{ bkashTrxId: "9AF3XYZ123" }], [REPORTED]],
   ["cash on delivery", [{ payChoice: "cod" }], [CASH]],
   ["an order that began with an advance", [{ status: "confirmed", paidBdt: 400 }], [REST]],
   ["a paid order", [{ status: "confirmed" }], []],

@@ -9,7 +9,7 @@ import { CustomsHoldNote } from "./CustomsHoldNote";
 import type { ShopOrderGroup } from "./order-group";
 import { dueOf } from "./order-money";
 import { PayReportBox } from "./PayReportBox";
-import { isPaymentReported, payReportFor, splitUnpaidOrders } from "./payable-orders";
+import { isPaymentBeingChecked, paymentsFor, splitUnpaidOrders } from "./payable-orders";
 import { SUPPORT_WHATSAPP_BD } from "./support-numbers";
 import { WalletPayBox } from "./WalletPayBox";
 
@@ -19,7 +19,7 @@ export function UnpaidGroupPayBox({ group }: { group: ShopOrderGroup }) {
   const { held, payable, cod } = splitUnpaidOrders(group.orders);
   // An order may begin when half of its price has come.
   const restBdt = group.dueBdt - dueOf([...held, ...payable]);
-  const fromWallet = payable.some(isPaymentReported) ? [] : payable;
+  const fromWallet = payable.some(isPaymentBeingChecked) ? [] : payable;
   const whatsApp = whatsappLink(
     SUPPORT_WHATSAPP_BD,
     `Hi Zemora, about my order ${group.ref} (${formatTaka(group.totalBdt)}).`,
@@ -29,7 +29,9 @@ export function UnpaidGroupPayBox({ group }: { group: ShopOrderGroup }) {
       {held.length > 0 && <CustomsHoldNote count={held.length} />}
       {/* Always here, so that what it says of a payment outlives the payment. */}
       <WalletPayBox orderIds={fromWallet.map(({ id }) => id)} dueBdt={dueOf(fromWallet)} />
-      {payable.length > 0 && <PayReportBox {...payReportFor(payable)} />}
+      {paymentsFor(payable).map((payment) => (
+        <PayReportBox key={payment.orderIds[0]} {...payment} />
+      ))}
       {restBdt > 0 && (
         <Note title={t("Still to pay", "বাকি আছে")}>
           {t(

@@ -4,21 +4,23 @@ import { formatTaka } from "../lib/money";
 import { Notice } from "../widgets/Notice";
 import type { Order, WeighIn } from "./order";
 import { PayReportBox } from "./PayReportBox";
+import { type AskedPayment, askForExtra } from "./payable-orders";
 
 /** What the scales in Japan say about the delivery that was quoted. */
-export function WeighInNotice({ order: { id, weighIn } }: { order: Order }) {
+export function WeighInNotice({ order }: { order: Order }) {
+  const { weighIn } = order;
   if (!weighIn) return null;
-  const { outcome, extraStatus } = weighIn;
-  return outcome === "extra" && (extraStatus === "due" || extraStatus === "reported") ? (
-    <ExtraToPay orderId={id} weighIn={weighIn} />
+  const asked = askForExtra(order);
+  return asked ? (
+    <ExtraToPay asked={asked} weighIn={weighIn} />
   ) : (
     <WeighInResult weighIn={weighIn} />
   );
 }
 
-function ExtraToPay({ orderId, weighIn }: { orderId: string; weighIn: WeighIn }) {
+function ExtraToPay({ asked, weighIn }: { asked: AskedPayment; weighIn: WeighIn }) {
   const { t } = useLang();
-  const { amountBdt, chargedKg, quotedDeliveryBdt, realDeliveryBdt, extraStatus } = weighIn;
+  const { amountBdt, chargedKg, quotedDeliveryBdt, realDeliveryBdt } = weighIn;
   const [amount, quoted, real] = [amountBdt, quotedDeliveryBdt, realDeliveryBdt].map(formatTaka);
   return (
     <Notice tone="warning">
@@ -35,11 +37,7 @@ function ExtraToPay({ orderId, weighIn }: { orderId: string; weighIn: WeighIn })
           `জাপানে আপনার পার্সেল ওজন করা হয়েছে: ${chargedKg} কেজি (আনুমানিক ডেলিভারি চার্জ ${quoted}, আসল ${real})। এটি পেমেন্ট হলেই বাংলাদেশে পাঠানো হবে।`,
         )}
       </p>
-      <PayReportBox
-        orderIds={[orderId]}
-        amountBdt={amountBdt}
-        reported={extraStatus === "reported"}
-      />
+      <PayReportBox {...asked} />
     </Notice>
   );
 }

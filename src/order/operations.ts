@@ -1,5 +1,6 @@
 import type { Refusal } from "../lib/result";
 import type { OrderChannel } from "./channels";
+import type { PayableOrder } from "./payable-orders";
 import type { ReportMethod } from "./payment-methods";
 import type { ReturnReason } from "./return-request";
 import type { OrderStatus } from "./status";
@@ -24,6 +25,8 @@ export type PaymentReportAnswer = {
   matched: boolean;
   /** It is the exact sum, so the orders are confirmed. */
   autoConfirmed: boolean;
+  /** Still to be sent, because too little has arrived. */
+  missingBdt: number;
 };
 
 export type FulfillmentRequest = {
@@ -57,12 +60,13 @@ export type ChatOrderLink = {
     feeBdt: number;
     shippingBdt: number;
     totalBdt: number;
-    dueBdt: number;
     status: OrderStatus;
     /** Nobody may pay before the customs are known. */
     customsPending: boolean;
     tracking?: { carrierName: string; trackingNumber: string; trackingUrl: string };
+    /** The payment is being checked. */
     paymentReported: boolean;
+    payment: PayableOrder;
   }[];
   totalBdt: number;
   payment: PaymentDetails;
@@ -121,7 +125,7 @@ export type TrackedOrder = {
     | "unavailable";
   /** How far it has come, as an index of `TRACK_STAGES`; negative for none. */
   stage: number;
-  /** The customer has told of a payment that isn't confirmed yet. */
+  /** The payment is being checked. */
   paymentReported: boolean;
   cod: boolean;
   /** Nobody may pay before the customs are known. */
@@ -141,6 +145,8 @@ export type TrackedOrder = {
   orderId?: string;
   totalBdt?: number;
   dueBdt?: number;
+  /** While it is to be paid. */
+  payment?: PayableOrder;
 };
 
 export type TrackingAnswer =

@@ -4,6 +4,7 @@ import { DAY_MS } from "../lib/time";
 import type { Order } from "./order";
 import { dueOf, orderMoney } from "./order-money";
 import { orderShortRef } from "./order-ref";
+import { isPaymentBeingChecked } from "./payable-orders";
 import { isCodOrder, orderPaymentLabel } from "./payment-methods";
 import {
   DELIVERED_ORDER_STATUSES,
@@ -31,8 +32,10 @@ export type ShopOrderGroup = {
   totalBdt: number;
   /** What of the total is paid, from the wallet too. */
   paidBdt: number;
-  /** Still to be sent by the buyer. Cash at the door is not in it. */
+  /** Still to come by transfer or from the wallet. Cash at the door is not in it. */
   dueBdt: number;
+  /** What of it the buyer has to pay; the rest is being checked. */
+  toPayBdt: number;
   refundedBdt: number;
   unpaid: Order[];
   cod: boolean;
@@ -54,6 +57,7 @@ function toGroup(key: string, placed: Order[]): ShopOrderGroup {
   const live = liveOrders({ orders });
   const counted = live.length > 0 ? live : orders;
   const [oldest] = orders as [Order];
+  const toSend = live.filter((order) => !isCodOrder(order));
   return {
     key,
     ref: orderShortRef(key),
@@ -64,7 +68,8 @@ function toGroup(key: string, placed: Order[]): ShopOrderGroup {
     discountBdt: discountOf(orders),
     totalBdt: sumOf(counted, ({ totalBdt }) => totalBdt),
     paidBdt: sumOf(counted, (order) => orderMoney(order).paidBdt),
-    dueBdt: dueOf(live.filter((order) => !isCodOrder(order))),
+    dueBdt: dueOf(toSend),
+    toPayBdt: dueOf(toSend.filter((order) => !isPaymentBeingChecked(order))),
     refundedBdt: sumOf(orders, ({ refundedBdt }) => refundedBdt),
     unpaid: orders.filter((order) => isAt(UNPAID_ORDER_STATUSES, order)),
     cod: orders.some(isCodOrder),
@@ -101,7 +106,7 @@ export function groupPayment(group: ShopOrderGroup): GroupPayment {
   if (live.length === 0) {
     return group.orders.some(({ status }) => status === "refunded") ? "refunded" : "cancelled";
   }
-  if (group.dueBdt > 0) return "to_pay";
+  if (group.toPayBdt > 0) return "to_pay";
   if (group.cod && live.some((order) => !isAt(DELIVERED_ORDER_STATUSES, order))) return "cash";
   return live.some((order) => isAt(UNPAID_ORDER_STATUSES, order)) ? "checking" : "paid";
 }
@@ -109,7 +114,7 @@ export function groupPayment(group: ShopOrderGroup): GroupPayment {
 export type OrderTab = "unpaid" | "active" | "delivered" | "cancelled";
 
 export function orderGroupTab(group: ShopOrderGroup): OrderTab {
-  if (group.unpaid.length > 0) return "unpaid";
+  if (!group.unpaid.every(isPaymentBeingChecked)) return "unpaid";
   const live = liveOrders(group);
   if (live.some((order) => !isAt(DELIVERED_ORDER_STATUSES, order))) return "active";
   return live.length > 0 ? "delivered" : "cancelled";

@@ -9,6 +9,7 @@ import { discountOf, groupPayment, liveOrders, type ShopOrderGroup } from "./ord
 import { orderMoney } from "./order-money";
 import { shopOrderStatus } from "./order-stage";
 import { type OrderTimelineStep, shopOrderTimeline } from "./order-timeline";
+import { CHECKING_PAYMENT } from "./payable-orders";
 import { activePayments, paymentMethodKeyLabel } from "./payments";
 import { DELIVERED_ORDER_STATUSES, isAt } from "./status";
 
@@ -66,6 +67,7 @@ function paymentStatusOf(group: ShopOrderGroup, paidBdt: number, dueBdt: number)
   if (payment === "cancelled") return "Cancelled";
   if (payment === "refunded") return "Refunded";
   if (dueBdt === 0) return "Paid";
+  if (payment === "checking") return CHECKING_PAYMENT[0];
   if (group.cod) return "Cash on Delivery";
   return paidBdt > 0 ? "Part paid" : "Payment pending";
 }

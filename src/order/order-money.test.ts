@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { toOrder } from "./order";
-import { orderMoney } from "./order-money";
+import { extraDueBdt, orderMoney } from "./order-money";
 
 const recorded = [{ id: "a", amountBdt: 400, atMs: 1 }];
 
@@ -22,5 +22,29 @@ test.each<[string, Record<string, unknown>, paid: number, due: number]>([
   ["nothing before it was cancelled", { status: "cancelled" }, 0, 0],
   ["what was refunded", { status: "refunded", paymentConfirmedAt: 5 }, 1_000, 0],
 ])("paid: %s", (_what, fields, paidBdt, dueBdt) => {
-  expect(orderMoney(toOrder("o1", { totalBdt: 1_000, ...fields }))).toEqual({ paidBdt, dueBdt });
+  const money = orderMoney(toOrder("o1", { totalBdt: 1_000, ...fields }));
+  expect(money).toMatchObject({ paidBdt, dueBdt });
+});
+
+test.each<[string, Record<string, unknown>, refundable: number]>([
+  ["nothing before anything has come", { status: "awaiting_bkash_confirmation" }, 0],
+  ["an advance", { status: "confirmed", paidBdt: 500 }, 500],
+  ["wallet and transfer, also beyond the price", { walletAppliedBdt: 300, paidBdt: 900 }, 1_200],
+  ["what wasn't refunded yet", { status: "delivered", refundedBdt: 400 }, 600],
+  ["no cash that is still to come", { status: "shipped", payChoice: "cod" }, 0],
+  ["what had come before it was cancelled", { status: "cancelled", payments: recorded }, 400],
+])("refundable: %s", (_what, fields, refundableBdt) => {
+  expect(orderMoney(toOrder("o1", { totalBdt: 1_000, ...fields }))).toMatchObject({
+    refundableBdt,
+  });
+});
+
+test.each([
+  ["due", 0, 300],
+  ["due", 250, 50],
+  ["reported", 300, 0],
+  ["paid", 0, 0],
+])("of ৳300 for the real weight, %s with ৳%i paid, ৳%i are due", (extraStatus, paid, due) => {
+  const weighIn = { outcome: "extra", amountBdt: 300, extraStatus, extraPaidBdt: paid };
+  expect(extraDueBdt(toOrder("o1", { weighIn }))).toBe(due);
 });

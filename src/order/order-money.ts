@@ -17,20 +17,25 @@ type PaidOrder = Pick<
   | "walletAppliedBdt"
   | "paidBdt"
   | "payments"
+  | "refundedBdt"
   | "paymentConfirmedAt"
   | "paymentMethod"
   | "payChoice"
 >;
 
 export type OrderMoney = {
-  /** From the wallet, by transfer or in cash. */
+  /** What of the price is paid: from the wallet, by transfer or in cash. */
   paidBdt: number;
   /** Still to come, in cash at the door too. Nothing is due for an order that has ended. */
   dueBdt: number;
+  /** What has come by transfer or in cash, also beyond the price. */
+  receivedBdt: number;
+  /** The most that can be given back. */
+  refundableBdt: number;
 };
 
 /** Money on record; null for an order that was confirmed without one. */
-function receivedBdt({ paidBdt, payments }: PaidOrder): number | null {
+function recordedBdt({ paidBdt, payments }: PaidOrder): number | null {
   if (paidBdt !== null) return paidBdt;
   const active = activePayments(payments);
   return active.length > 0 ? sumOf(active, ({ amountBdt }) => amountBdt) : null;
@@ -42,16 +47,32 @@ function isPaidWithoutRecord(order: PaidOrder): boolean {
   return !isAt(UNPAID_ORDER_STATUSES, order);
 }
 
-/** What of an order is paid, and what is due: the same on every screen and in the back end. */
+const wholeTaka = (amountBdt: number): number => Math.max(0, roundHalfUp(amountBdt));
+
+/**
+ * What of an order is paid, due and refundable: the same on every screen, in every letter and in the
+ * back end.
+ */
 export function orderMoney(order: PaidOrder): OrderMoney {
-  const totalBdt = Math.max(0, roundHalfUp(order.totalBdt));
-  const received = receivedBdt(order) ?? (isPaidWithoutRecord(order) ? totalBdt : 0);
-  const paid =
-    Math.max(0, roundHalfUp(order.walletAppliedBdt)) + Math.max(0, roundHalfUp(received));
-  const paidBdt = Math.min(totalBdt, paid);
-  return { paidBdt, dueBdt: isAt(ENDED_ORDER_STATUSES, order) ? 0 : totalBdt - paidBdt };
+  const totalBdt = wholeTaka(order.totalBdt);
+  const walletBdt = wholeTaka(order.walletAppliedBdt);
+  const restBdt = isPaidWithoutRecord(order) ? totalBdt - walletBdt : 0;
+  const receivedBdt = wholeTaka(recordedBdt(order) ?? restBdt);
+  const paidBdt = Math.min(totalBdt, walletBdt + receivedBdt);
+  return {
+    paidBdt,
+    dueBdt: isAt(ENDED_ORDER_STATUSES, order) ? 0 : totalBdt - paidBdt,
+    receivedBdt,
+    refundableBdt: Math.max(0, walletBdt + receivedBdt - wholeTaka(order.refundedBdt)),
+  };
 }
 
 /** What is due for several orders together. */
 export const dueOf = (orders: readonly PaidOrder[]): number =>
   sumOf(orders, (order) => orderMoney(order).dueBdt);
+
+/** What the real weight costs on top of the order's price, and nobody has paid yet. */
+export function extraDueBdt({ weighIn }: Pick<Order, "weighIn">): number {
+  if (weighIn?.outcome !== "extra" || ["paid", "waived"].includes(weighIn.extraStatus)) return 0;
+  return Math.max(0, weighIn.amountBdt - weighIn.extraPaidBdt);
+}

@@ -4,7 +4,7 @@ import { DAY_MS } from "../lib/time";
 import { eitherOf } from "../lib/words";
 import { estimateDelivery, formatDeliveryRange } from "../shop/delivery-estimate";
 import type { Order } from "./order";
-import { isPaymentReported } from "./payable-orders";
+import { CHECKING_PAYMENT, isPaymentBeingChecked } from "./payable-orders";
 import { isCodOrder, SEND_NAMES } from "./payment-methods";
 import { DELIVERED_ORDER_STATUSES, isAt, type OrderStatus, UNPAID_ORDER_STATUSES } from "./status";
 
@@ -46,10 +46,10 @@ function unpaidStage(order: Order): ShopOrderStage {
       detail: "Zemora will call you to confirm. Pay the courier in cash on delivery.",
     };
   }
-  return isPaymentReported(order)
+  return isPaymentBeingChecked(order)
     ? {
         tone: "wait",
-        headline: "Checking your payment",
+        headline: CHECKING_PAYMENT[0],
         detail: "We received your transaction ID and are matching the payment.",
       }
     : {

@@ -71,6 +71,10 @@ const WEIGH_IN = record({
   /** The extra to pay or the credit. */
   amountBdt: taka,
   extraStatus: word<"due" | "reported" | "paid" | "waived" | "">(),
+  extraReport: orNull(PAYMENT_REPORT),
+  /** All transactions that were reported for the extra. */
+  extraTrxIds: texts,
+  extraPaidBdt: taka,
   /** "credited" when the credit went to the wallet; else it comes by bKash. */
   creditStatus: text(),
   quotedDeliveryBdt: taka,
@@ -154,8 +158,10 @@ export const ORDER = record({
   /** The `PaymentMethod` that the buyer chose at the checkout; may be empty. */
   payChoice: text(),
   paymentDueAt: time,
-  /** The transaction that the buyer has reported; empty before. */
+  /** The transaction that was reported last; empty before. */
   bkashTrxId: text(),
+  /** Every transaction that was reported, the last one at the end. */
+  reportedTrxIds: texts,
   paymentReport: orNull(PAYMENT_REPORT),
   paymentCheck: orNull(PAYMENT_CHECK),
   paymentConfirmedAt: time,
@@ -185,9 +191,13 @@ export type Order = ReadBy<typeof ORDER> & { id: string };
 /** Reads a stored order. */
 export function toOrder(id: string, data: Record<string, unknown>): Order {
   const order = ORDER(data);
-  // Older orders have one coupon at most.
+  // Older orders have one coupon and one transaction at most.
   const couponCodes = data.couponCodes
     ? order.couponCodes
     : texts([data.couponCode]).filter(Boolean);
-  return { ...order, couponCodes, id };
+  const latestTrxId = order.bkashTrxId || order.paymentReport?.trxId;
+  const reportedTrxIds = data.reportedTrxIds
+    ? order.reportedTrxIds
+    : texts([latestTrxId]).filter(Boolean);
+  return { ...order, couponCodes, reportedTrxIds, id };
 }

@@ -1,6 +1,6 @@
-import { expect, it } from "vitest";
+import { expect, it, test } from "vitest";
 import { toOrder } from "./order";
-import { payReportFor, splitUnpaidOrders } from "./payable-orders";
+import { paymentsFor, splitUnpaidOrders, toPayableOrder } from "./payable-orders";
 
 const order = (id: string, fields: object = {}) =>
   toOrder(id, { status: "awaiting_bkash_confirmation", totalBdt: 500, ...fields });
@@ -20,13 +20,46 @@ it("sorts unpaid orders by what their buyer can do", () => {
   ]);
 });
 
-it("asks no money again for an order whose payment was reported", () => {
-  const reported = order("a", { bkashTrxId: "9AF3XYZ123" });
-  const open = order("b", { walletAppliedBdt: 200 });
-  expect(payReportFor([reported, open])).toEqual({
-    orderIds: ["b"],
-    amountBdt: 300,
-    reported: false,
-  });
-  expect(payReportFor([reported])).toEqual({ orderIds: ["a"], amountBdt: 500, reported: true });
+it("asks once for what is to be paid, and tells of each payment that is being checked", () => {
+  const reported = { reportedTrxIds: ["8KQ2M71LXA"], paymentReport: { method: "nagad" } };
+  const payments = paymentsFor([
+    order("a", reported),
+    order("b", { walletAppliedBdt: 200 }),
+    order("c", reported),
+    order("d"),
+  ]);
+  expect(payments).toMatchObject([
+    { orderIds: ["b", "d"], amountBdt: 800, report: null },
+    {
+      orderIds: ["a", "c"],
+      amountBdt: 1_000,
+      report: { method: "nagad", trxId: "8KQ2M71LXA" },
+    },
+  ]);
+});
+
+const FIRST = "9AF3XYZ123";
+const SECOND = "9AF3XYZ124";
+const found = (ref: string, amountBdt: number) => ({ id: ref, ref, amountBdt, atMs: 1 });
+
+test.each<[string, object, progress: object]>([
+  ["never reported", {}, { report: null, missingTrxIds: [] }],
+  ["reported, in an older record", { bkashTrxId: FIRST }, { report: { trxId: FIRST } }],
+  [
+    "reported and corrected",
+    { reportedTrxIds: [FIRST, SECOND] },
+    { report: { trxId: SECOND }, isFound: false, missingTrxIds: [] },
+  ],
+  [
+    "found in part",
+    { reportedTrxIds: [FIRST, SECOND], payments: [found("9af3xyz124", 400)] },
+    { report: null, receivedBdt: 400, dueBdt: 100, missingTrxIds: [FIRST] },
+  ],
+  [
+    "found with too much, which staff look at",
+    { reportedTrxIds: [FIRST], paymentCheck: { status: "ready", verdict: "over", trxId: FIRST } },
+    { report: { trxId: FIRST }, isFound: true },
+  ],
+])("a payment that was %s", (_what, fields, progress) => {
+  expect(toPayableOrder(order("a", fields))).toMatchObject(progress);
 });

@@ -1,7 +1,8 @@
 import { sumOf } from "../lib/numbers";
 import type { Order } from "./order";
-import { orderMoney } from "./order-money";
-import { isCodOrder } from "./payment-methods";
+import { extraDueBdt, orderMoney } from "./order-money";
+import { isCodOrder, type ReportMethod } from "./payment-methods";
+import { normalizeTrxId } from "./payments";
 import { isAt, UNPAID_ORDER_STATUSES } from "./status";
 
 export type UnpaidOrders = {
@@ -24,36 +25,86 @@ export function splitUnpaidOrders(orders: readonly Order[]): UnpaidOrders {
   };
 }
 
-export const isPaymentReported = ({
-  bkashTrxId,
-  paymentReport,
-}: Pick<Order, "bkashTrxId" | "paymentReport">): boolean =>
-  Boolean(bkashTrxId || paymentReport?.trxId);
+/** What the buyer has to know of a payment. */
+type PaymentProgress = {
+  /** What has come so far. */
+  receivedBdt: number;
+  /** The report that is being checked; null while the buyer has something to pay. */
+  report: { method: ReportMethod; trxId: string } | null;
+  /** The money of that report has come, and staff look at the sum. */
+  isFound: boolean;
+  /** Transactions that were reported before and haven't come. */
+  missingTrxIds: string[];
+};
 
-/** What a payment box asks for. */
-export type AskedPayment = { orderIds: string[]; amountBdt: number; reported: boolean };
+/** Where the payment of an unpaid order stands. */
+export type PayableOrder = PaymentProgress & { id: string; dueBdt: number };
 
-/**
- * Asks for the payable orders without a report, so that nobody pays for one twice; once all have one,
- * all of them are shown as reported.
- */
-export function askForPayment(
-  payable: readonly { id: string; dueBdt: number; isReported: boolean }[],
-): AskedPayment {
-  const open = payable.filter(({ isReported }) => !isReported);
-  const shown = open.length > 0 ? open : payable;
+export function toPayableOrder(order: Order): PayableOrder {
+  const { id, reportedTrxIds, paymentReport, paymentCheck, payments } = order;
+  const { dueBdt, receivedBdt } = orderMoney(order);
+  const recorded = payments.map(({ ref }) => normalizeTrxId(ref));
+  const missing = reportedTrxIds.filter((trxId) => !recorded.includes(trxId));
+  const trxId = reportedTrxIds.at(-1) ?? "";
+  const isAwaited = missing.includes(trxId);
   return {
-    orderIds: shown.map(({ id }) => id),
-    amountBdt: sumOf(shown, ({ dueBdt }) => dueBdt),
-    reported: payable.length > 0 && open.length === 0,
+    id,
+    dueBdt,
+    receivedBdt,
+    report: isAwaited ? { method: paymentReport?.method ?? "bkash", trxId } : null,
+    isFound: isAwaited && paymentCheck?.status === "ready" && paymentCheck.trxId === trxId,
+    missingTrxIds: isAwaited ? [] : missing,
   };
 }
 
-export const payReportFor = (payable: readonly Order[]): AskedPayment =>
-  askForPayment(
-    payable.map((order) => ({
-      id: order.id,
-      dueBdt: orderMoney(order).dueBdt,
-      isReported: isPaymentReported(order),
-    })),
-  );
+/** How a payment that is being checked is called wherever it is shown. */
+export const CHECKING_PAYMENT = ["Checking your payment", "পেমেন্ট যাচাই হচ্ছে"] as const;
+
+/** The buyer of an unpaid order has nothing to do: the payment is being checked. */
+export const isPaymentBeingChecked = (order: Order): boolean =>
+  isAt(UNPAID_ORDER_STATUSES, order) && toPayableOrder(order).report !== null;
+
+/** What a payment box asks for or tells of. */
+export type AskedPayment = PaymentProgress & { orderIds: string[]; amountBdt: number };
+
+/**
+ * One payment for all orders that are still to be paid, and each reported one that is being checked,
+ * so that nobody pays for an order twice.
+ */
+export function askForPayments(payable: readonly PayableOrder[]): AskedPayment[] {
+  const trxIdOf = ({ report }: PayableOrder): string => report?.trxId ?? "";
+  return [...new Set(payable.map(trxIdOf))]
+    .sort()
+    .map((trxId) => {
+      const orders = payable.filter((order) => trxIdOf(order) === trxId);
+      return {
+        orderIds: orders.map(({ id }) => id),
+        amountBdt: sumOf(orders, ({ dueBdt }) => dueBdt),
+        receivedBdt: sumOf(orders, ({ receivedBdt }) => receivedBdt),
+        report: orders[0]?.report ?? null,
+        isFound: orders.some(({ isFound }) => isFound),
+        missingTrxIds: [...new Set(orders.flatMap(({ missingTrxIds }) => missingTrxIds))],
+      };
+    })
+    .filter(({ report, amountBdt }) => report !== null || amountBdt > 0);
+}
+
+/** The payment for the real weight of a parcel, which is asked for while the order goes on. */
+export function askForExtra(order: Pick<Order, "id" | "weighIn">): AskedPayment | null {
+  const { id, weighIn } = order;
+  if (weighIn?.outcome !== "extra" || !["due", "reported"].includes(weighIn.extraStatus)) {
+    return null;
+  }
+  const dueBdt = extraDueBdt(order);
+  return {
+    orderIds: [id],
+    amountBdt: dueBdt || weighIn.amountBdt,
+    receivedBdt: weighIn.extraPaidBdt,
+    report: weighIn.extraStatus === "reported" ? weighIn.extraReport : null,
+    isFound: dueBdt === 0,
+    missingTrxIds: [],
+  };
+}
+
+export const paymentsFor = (payable: readonly Order[]): AskedPayment[] =>
+  askForPayments(payable.map(toPayableOrder));

@@ -1,6 +1,6 @@
 import { formatTakaRounded, roundHalfUp } from "../lib/money";
-import { sumOf } from "../lib/numbers";
-import { asList, asRecord, isRecord } from "../lib/records";
+import { latinDigits, sumOf } from "../lib/numbers";
+import { asList, asRecord, asText, isRecord } from "../lib/records";
 import { MINUTE_MS } from "../lib/time";
 import { PAYMENT_METHODS, type PaymentMethodKey, PHONE_NAMES } from "./payment-methods";
 
@@ -24,6 +24,10 @@ export const ADVANCE_PERCENT = 50;
 const findMethod = (key: unknown) => PAYMENT_METHODS.find((method) => method.key === key);
 
 export const paymentMethodKeyLabel = (key: string): string => findMethod(key)?.label ?? "Other";
+
+/** Transaction ids are compared without spaces and in capitals. */
+export const normalizeTrxId = (typed: unknown): string =>
+  latinDigits(asText(typed)).replace(/\s/g, "").toUpperCase().slice(0, 60);
 
 const textOf = (value: unknown, length: number): string => String(value ?? "").slice(0, length);
 

@@ -38,7 +38,7 @@ it("pays from the wallet, Zem Lite first, and confirms what is paid in full", as
   // Once the money is back, nothing of the cancelled order is paid.
   shop.store.write((batch) => batch.update(`v4Orders/${lamp}`, { status: "cancelled" }));
   expect(wallet()).toMatchObject({ liteBdt: 300, balanceBdt: 500 });
-  expect(orderMoney(toOrder(lamp, stored(lamp)))).toEqual({ paidBdt: 0, dueBdt: 0 });
+  expect(orderMoney(toOrder(lamp, stored(lamp)))).toMatchObject({ paidBdt: 0, dueBdt: 0 });
 });
 
 it("pays a part from the wallet; the rest comes by transfer, or the part goes back", async () => {

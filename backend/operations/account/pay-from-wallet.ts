@@ -3,7 +3,7 @@ import { asNumber, asTexts } from "../../../src/lib/records";
 import type { Order } from "../../../src/order/order";
 import { dueOf, orderMoney } from "../../../src/order/order-money";
 import { customerRef } from "../../../src/order/order-ref";
-import { isPaymentReported, splitUnpaidOrders } from "../../../src/order/payable-orders";
+import { isPaymentBeingChecked, splitUnpaidOrders } from "../../../src/order/payable-orders";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import type { Batch, Store } from "../../store";
@@ -32,7 +32,7 @@ function ordersToPay(ids: string[], uid: string | null, store: Store): Order[] {
       bn: "অর্ডারগুলো এখন পেমেন্টের অপেক্ষায় নেই।",
     });
   }
-  if (own.some(isPaymentReported)) {
+  if (own.some(isPaymentBeingChecked)) {
     reject("failed-precondition", {
       en: "You have already reported a payment for this order. Zemora is checking it.",
       bn: "এই অর্ডারের পেমেন্টের তথ্য আগেই দিয়েছেন। Zemora মিলিয়ে দেখছে।",

@@ -2,8 +2,7 @@ import { safeHttpUrl } from "../../../src/lib/links";
 import { asNumber, asText, asTexts } from "../../../src/lib/records";
 import type { ChatOrderLink } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
-import { orderMoney } from "../../../src/order/order-money";
-import { isPaymentReported } from "../../../src/order/payable-orders";
+import { isPaymentBeingChecked, toPayableOrder } from "../../../src/order/payable-orders";
 import { toPaymentDetails } from "../../../src/order/payment-details";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import { reject } from "../../errors";
@@ -48,7 +47,6 @@ function shownOrder(store: Store, order: Order): ChatOrderLink["orders"][number]
     feeBdt: asNumber(request.feeBdt),
     shippingBdt: asNumber(request.shippingBdt),
     totalBdt: order.totalBdt,
-    dueBdt: orderMoney(order).dueBdt,
     status: order.status,
     customsPending: isUnpaid && order.customsCheck === "pending",
     ...(trackingNumber && {
@@ -58,7 +56,8 @@ function shownOrder(store: Store, order: Order): ChatOrderLink["orders"][number]
         trackingUrl: safeHttpUrl(trackingUrl) ?? "",
       },
     }),
-    paymentReported: isUnpaid && isPaymentReported(order),
+    paymentReported: isPaymentBeingChecked(order),
+    payment: toPayableOrder(order),
   };
 }
 

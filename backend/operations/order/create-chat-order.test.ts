@@ -48,9 +48,9 @@ it("makes orders that their link opens, and whose parts add up", async () => {
   expect(link.totalBdt).toBe(made.totalBdt);
   expect(link.payment.bkashNumber).toBe("01811555010");
   expect(link.orders.map(({ id }) => id)).toEqual(made.orderIds);
-  for (const { itemBdt, feeBdt, shippingBdt, totalBdt, dueBdt, imageUrl } of link.orders) {
+  for (const { itemBdt, feeBdt, shippingBdt, totalBdt, payment, imageUrl } of link.orders) {
     expect(itemBdt + feeBdt + shippingBdt).toBe(totalBdt);
-    expect(dueBdt).toBe(totalBdt);
+    expect(payment.dueBdt).toBe(totalBdt);
     expect(imageUrl).toBe("");
   }
   // Two hats and a scarf travel together, which is cheaper than alone.

@@ -1,6 +1,7 @@
 import { asText } from "../../../src/lib/records";
 import { eitherOf } from "../../../src/lib/words";
 import { REPORT_METHODS } from "../../../src/order/payment-methods";
+import { normalizeTrxId } from "../../../src/order/payments";
 import { reject } from "../../errors";
 import {
   type Exchange,
@@ -12,7 +13,7 @@ import {
 } from "../../http";
 import { Time } from "../../platform/values";
 import type { Store } from "../../store";
-import { findIncomingPayment, INCOMING_PAYMENTS, normalizeTrxId } from "./payments";
+import { findIncomingPayment, INCOMING_PAYMENTS } from "./payments";
 
 const CHANNELS = REPORT_METHODS.map(({ key }) => key);
 

@@ -1,5 +1,6 @@
 import { NOTIFICATION_KINDS, type NotificationKind } from "../../../src/account/notification-kinds";
 import { buyerOrderPath, sellerPaths } from "../../../src/base/paths";
+import { formatTakaRounded } from "../../../src/lib/money";
 import { asText } from "../../../src/lib/records";
 import { MINUTE_MS } from "../../../src/lib/time";
 import { type Order, toOrder } from "../../../src/order/order";
@@ -170,6 +171,30 @@ export function tellOfMove({ id, before, data }: StoredChange, store: Store, out
   const notices = noticesOf(order);
   send(
     isRepeat ? notices.filter(({ userId }) => userId !== order.buyerId) : notices,
+    store,
+    outbox,
+  );
+}
+
+/**
+ * Tells the buyer that too little money has come. It may be for several orders: the first of them
+ * brings the news.
+ */
+export function tellOfMissingMoney(
+  { id, before, data }: StoredChange,
+  store: Store,
+  outbox: Outbox,
+): void {
+  const order = toOrder(id, data);
+  const { paymentCheck: check } = order;
+  const known = before && toOrder(id, before).paymentCheck;
+  const isKnown = known?.verdict === "short" && known.trxId === check?.trxId;
+  if (check?.verdict !== "short" || check.orderIds[0] !== id || isKnown) return;
+  const received = check.receivedBdt ?? 0;
+  const [found, missing] = [received, check.expectedBdt - received].map(formatTakaRounded);
+  const body = `Order #${customerRef(order)}: we found ${found}, and ${missing} is still missing. Please send the rest and report it on the order's page.`;
+  send(
+    [{ ...forBuyer(order, { type: "payment_incomplete", body }), byLetter: true }],
     store,
     outbox,
   );

@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, it, test } from "vitest";
 import type { PaymentReportRequest } from "../../../src/order/operations";
+import { toOrder } from "../../../src/order/order";
+import { dueOf, orderMoney } from "../../../src/order/order-money";
 import type { Plain } from "../../platform/values";
 import { openShop, order, type TestShop } from "../../testing/shop";
 
@@ -35,7 +37,10 @@ const WAITING = ["awaiting_bkash_confirmation", "awaiting_bkash_confirmation"];
 
 it("confirms at once what has arrived already", async () => {
   shop.receive("9AF3XYZ123", 1_530);
-  expect(await report({ trxId: " 9af3 xyz123 " })).toEqual({ matched: true, autoConfirmed: true });
+  expect(await report({ trxId: " 9af3 xyz123 " })).toMatchObject({
+    matched: true,
+    autoConfirmed: true,
+  });
   expect(statuses()).toEqual(PAID);
   expect(stored()).toMatchObject({
     bkashTrxId: "9AF3XYZ123",
@@ -51,25 +56,85 @@ it("confirms at once what has arrived already", async () => {
     "tanvir@example.com",
   ]);
   // The answer was lost, and the button pressed again.
-  expect(await report()).toEqual({ matched: true, autoConfirmed: true });
+  expect(await report()).toMatchObject({ matched: true, autoConfirmed: true });
 });
 
 it("confirms later what arrives later", async () => {
-  expect(await report()).toEqual({ matched: false, autoConfirmed: false });
+  expect(await report()).toMatchObject({ matched: false, autoConfirmed: false });
   expect(statuses()).toEqual(WAITING);
   expect(stored()).toMatchObject({ bkashTrxId: "9AF3XYZ123", paymentCheck: { status: "waiting" } });
   shop.receive("9AF3XYZ123", 1_530);
   expect(statuses()).toEqual(PAID);
 });
 
-test.each([
-  [1_400, "short"],
-  [1_600, "over"],
-])("leaves ৳%i for ৳1,530 to staff", async (amount, verdict) => {
-  shop.receive("9AF3XYZ123", amount);
-  expect(await report()).toEqual({ matched: true, autoConfirmed: false });
+it("leaves too much to staff, and asks for nothing meanwhile", async () => {
+  shop.receive("9AF3XYZ123", 1_600);
+  expect(await report()).toEqual({ matched: true, autoConfirmed: false, missingBdt: 0 });
   expect(statuses()).toEqual(WAITING);
-  expect(stored().paymentCheck).toMatchObject({ status: "ready", verdict, receivedBdt: amount });
+  const check = { status: "ready", verdict: "over", receivedBdt: 1_600 };
+  expect(stored()).toMatchObject({ paymentCheck: check });
+  await expect(report({ trxId: "8KQ2M71LXA" })).rejects.toThrow("found your payment already");
+  expect(stored()).toMatchObject({ bkashTrxId: "9AF3XYZ123", paymentCheck: check });
+});
+
+it("counts too little, tells of the rest, and confirms once that has come", async () => {
+  await report();
+  shop.receive("9AF3XYZ123", 1_400);
+  expect(statuses()).toEqual(WAITING);
+  const orders = () => orderIds.map((id) => orderMoney(toOrder(id, stored(id))));
+  expect(dueOf(orderIds.map((id) => toOrder(id, stored(id))))).toBe(130);
+  expect(stored().paymentCheck).toMatchObject({ verdict: "short", receivedBdt: 1_400 });
+  expect(shop.noticesOf("mina")).toEqual(["payment_incomplete", "shop_order_created"]);
+  expect(shop.outbox.list()[0]?.html).toContain("we found ৳1,400, and ৳130 is still missing");
+  // The answer was lost, and the button pressed again: nothing is counted twice.
+  expect(await report()).toEqual({ matched: true, autoConfirmed: false, missingBdt: 130 });
+
+  shop.receive("8KQ2M71LXA", 130);
+  expect(await report({ trxId: "8KQ2M71LXA" })).toMatchObject({ autoConfirmed: true });
+  expect(statuses()).toEqual(PAID);
+  expect(orders()).toMatchObject([
+    { paidBdt: 1_080, dueBdt: 0, refundableBdt: 1_080 },
+    { paidBdt: 450, dueBdt: 0, refundableBdt: 450 },
+  ]);
+  expect(stored().payments).toMatchObject([{ ref: "9AF3XYZ123" }, { ref: "8KQ2M71LXA" }]);
+});
+
+it("keeps what was reported before, and finds its money", async () => {
+  await report();
+  // A stranger with the number of one order and its phone number.
+  await report({ orderIds: orderIds.slice(0, 1), trxId: "NONSENSE", phone: "01711000001" }, null);
+  expect(stored()).toMatchObject({
+    bkashTrxId: "NONSENSE",
+    reportedTrxIds: ["9AF3XYZ123", "NONSENSE"],
+  });
+  shop.receive("9AF3XYZ123", 1_530);
+  expect(statuses()).toEqual(PAID);
+});
+
+it("frees a transaction that was reported for the wrong order", async () => {
+  const [kettle = "", lamp = ""] = orderIds;
+  await report({ orderIds: [kettle] });
+  await report({ orderIds: [kettle], trxId: "8KQ2M71LXA" });
+  await report({ orderIds: [lamp] });
+  shop.receive("9AF3XYZ123", 450);
+  expect(statuses()).toEqual([WAITING[0], PAID[0]]);
+});
+
+it("counts nothing again that staff have recorded by hand", async () => {
+  await report();
+  const payments = [
+    { id: "p1", amountBdt: 1_000, method: "bkash", ref: "9af3xyz123", by: "Sadia" },
+  ];
+  shop.store.write((batch) => batch.update(`v4Orders/${orderIds[0]}`, { payments }));
+  shop.receive("9AF3XYZ123", 1_000);
+  expect(stored().payments).toEqual(payments);
+  expect(shop.store.get("incomingPayments/bkash-9AF3XYZ123")).toMatchObject({ matched: true });
+});
+
+it("takes no endless list of guesses", async () => {
+  for (let tries = 0; tries < 20; tries++) await report({ trxId: `GUESS${100 + tries}` });
+  await expect(report()).rejects.toMatchObject({ code: "resource-exhausted" });
+  expect(await report({ trxId: "GUESS100" })).toMatchObject({ matched: false });
 });
 
 it("takes one payment for the longest checkout", async () => {
@@ -77,7 +142,7 @@ it("takes one payment for the longest checkout", async () => {
   const many = Array.from({ length: 100 }, (_, at) => `line${at}`);
   shop.documents.setAll(many.map((id) => [`v4Orders/${id}`, { ...stored(oldest), id }]));
   shop.receive("9AF3XYZ123", 108_000);
-  expect(await report({ orderIds: many })).toEqual({ matched: true, autoConfirmed: true });
+  expect(await report({ orderIds: many })).toMatchObject({ matched: true, autoConfirmed: true });
 });
 
 it("counts a transaction once", async () => {
@@ -94,9 +159,15 @@ it("counts a transaction once", async () => {
 it("takes one payment for orders that are reported one after the other", async () => {
   const [first = "", second = ""] = orderIds;
   shop.receive("9AF3XYZ123", 1_530);
-  expect(await report({ orderIds: [first] })).toEqual({ matched: true, autoConfirmed: false });
+  expect(await report({ orderIds: [first] })).toMatchObject({
+    matched: true,
+    autoConfirmed: false,
+  });
   expect(stored().paymentCheck).toMatchObject({ verdict: "over" });
-  expect(await report({ orderIds: [second] })).toEqual({ matched: true, autoConfirmed: true });
+  expect(await report({ orderIds: [second] })).toMatchObject({
+    matched: true,
+    autoConfirmed: true,
+  });
   expect(statuses()).toEqual(PAID);
 });
 
@@ -157,15 +228,21 @@ it("takes the extra for the real weight, and the same money for nothing else", a
   const [id = "", other = ""] = orderIds;
   const weighIn = { outcome: "extra", amountBdt: 300, extraStatus: "due" };
   shop.store.write((batch) => batch.update(`v4Orders/${id}`, { status: "processing", weighIn }));
-  expect(await report({ orderIds: [id] })).toEqual({ matched: false, autoConfirmed: false });
+  await report({ orderIds: [id], trxId: "9AF3XYZ124" });
+  expect(await report({ orderIds: [id] })).toMatchObject({ matched: false, autoConfirmed: false });
   expect(stored()).toMatchObject({
     status: "processing",
     weighIn: { extraStatus: "reported", extraReport: { trxId: "9AF3XYZ123" } },
   });
 
-  shop.receive("9AF3XYZ123", 450);
+  shop.receive("9AF3XYZ123", 250);
+  expect(stored()).toMatchObject({ weighIn: { extraStatus: "due", extraPaidBdt: 250 } });
   expect(shop.store.get("incomingPayments/bkash-9AF3XYZ123")).toMatchObject({ orderIds: [id] });
   await expect(report({ orderIds: [other] })).rejects.toThrow("already used");
   // The answer was lost, and the button pressed again.
-  expect(await report({ orderIds: [id] })).toEqual({ matched: true, autoConfirmed: false });
+  expect(await report({ orderIds: [id] })).toMatchObject({ matched: true, autoConfirmed: false });
+
+  // The one that was corrected had money, too.
+  shop.receive("9AF3XYZ124", 50);
+  expect(stored()).toMatchObject({ weighIn: { extraStatus: "reported", extraPaidBdt: 300 } });
 });

@@ -3,28 +3,31 @@ import { asText, asTexts } from "../../../src/lib/records";
 import type { Sentence } from "../../../src/lib/sentence";
 import type { PaymentReportAnswer, PaymentReportRequest } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
-import { dueOf } from "../../../src/order/order-money";
+import { dueOf, extraDueBdt } from "../../../src/order/order-money";
+import { toPayableOrder } from "../../../src/order/payable-orders";
 import { isCodOrder, REPORT_METHODS } from "../../../src/order/payment-methods";
+import { normalizeTrxId } from "../../../src/order/payments";
 import { isAt, PAID_ORDER_STATUSES, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import { MAX_CHECKOUT_LINES } from "../../../src/shop/checkout-links";
 import { reject } from "../../errors";
 import { createGuessLimit } from "../../limits";
-import { type Plain, Time } from "../../platform/values";
+import { Time } from "../../platform/values";
 import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { ordersOfLink } from "./chat-links";
 import {
-  assignPayment,
   extrasReportedWith,
   findIncomingPayment,
   type IncomingPayment,
-  normalizeTrxId,
   ordersReportedWith,
-  settle,
 } from "./payments";
+import { settleExtra, settlePayment } from "./settle-payment";
 import { orderPath, storedOrder } from "./stored-orders";
 
 const MIN_TRX_ID_LENGTH = 6;
+
+/** Each stays with the order, and none may be guessed. */
+const MAX_TRX_IDS = 20;
 
 /** Phone numbers are soon guessed, so wrong ones are counted for each order. */
 const guesses = createGuessLimit();
@@ -58,7 +61,7 @@ function ordersToPay(
   });
 }
 
-const reportFields = (request: PaymentReportRequest, trxId: string): Plain => {
+const reportFields = (request: PaymentReportRequest, trxId: string) => {
   const sender = asText(request.sender).trim().slice(0, 60);
   return { method: request.method, trxId, ...(sender && { sender }) };
 };
@@ -69,6 +72,23 @@ const rejectUsed = (): never =>
     bn: "এই ট্রানজেকশন আইডি আগে অন্য অর্ডারে ব্যবহার হয়েছে। মিলিয়ে দেখে আবার চেষ্টা করুন।",
   });
 
+const PAYMENT_FOUND: Sentence = {
+  en: "We have found your payment already. A Zemora team member checks the amount and confirms your order.",
+  bn: "আপনার পেমেন্ট আগেই পেয়েছি। Zemora টিম টাকার হিসাব মিলিয়ে অর্ডার কনফার্ম করবে।",
+};
+
+/** All that were reported, this one last. */
+function withTrxId(reported: readonly string[], trxId: string): string[] {
+  const others = reported.filter((other) => other !== trxId);
+  if (others.length >= MAX_TRX_IDS) {
+    reject("resource-exhausted", {
+      en: "There are too many transaction IDs for this order. Please message us, and we look for your payment.",
+      bn: "এই অর্ডারে অনেকগুলো ট্রানজেকশন আইডি দেওয়া হয়েছে। আমাদের মেসেজ করুন, আমরা আপনার পেমেন্ট খুঁজে দেখব।",
+    });
+  }
+  return [...others, trxId];
+}
+
 /**
  * The real weight was above the estimate: the extra is paid for an order that is on its way. Null
  * when the report is about something else.
@@ -76,63 +96,70 @@ const rejectUsed = (): never =>
 function reportExtra(
   store: Store,
   [order, ...others]: readonly Order[],
-  report: Plain,
+  report: ReturnType<typeof reportFields>,
   payment: IncomingPayment | undefined,
 ): PaymentReportAnswer | null {
-  const trxId = String(report.trxId);
+  const { trxId } = report;
   const only = others.length === 0 ? order : undefined;
-  const answer = { matched: payment !== undefined, autoConfirmed: false };
+  const matched = payment !== undefined;
   const [reported] = extrasReportedWith(store, trxId);
+  if (reported && reported.id !== only?.id) rejectUsed();
   // The answer was lost, and the button pressed again.
-  if (reported) return reported.id === only?.id ? answer : rejectUsed();
-  if (only?.weighIn?.extraStatus !== "due") return null;
+  if (reported && payment?.matched) return { matched, autoConfirmed: false, missingBdt: 0 };
+  if (!only?.weighIn || !["due", "reported"].includes(only.weighIn.extraStatus)) return null;
+  if (extraDueBdt(only) === 0) reject("failed-precondition", PAYMENT_FOUND);
   if (payment?.matched || ordersReportedWith(store, trxId).length > 0) rejectUsed();
-  store.write((batch) => {
+  const extraTrxIds = withTrxId(only.weighIn.extraTrxIds, trxId);
+  return store.write((batch) => {
     batch.update(orderPath(only.id), {
       "weighIn.extraStatus": "reported",
       "weighIn.extraReport": report,
+      "weighIn.extraTrxIds": extraTrxIds,
     });
-    if (payment) assignPayment(batch, payment, [only]);
+    const settlement = payment && settleExtra(batch, payment, only);
+    return { matched, autoConfirmed: false, missingBdt: settlement?.missingBdt ?? 0 };
   });
-  return answer;
 }
 
-/** Somebody who pays several orders at once may report them one after the other. */
-function reportedTogether(
+/** Others of the same buyer's unpaid orders for which the transaction was reported before. */
+function reportedBefore(
   store: Store,
   orders: readonly Order[],
   trxId: string,
   payment: IncomingPayment | undefined,
 ): Order[] {
-  const isOurs = ({ id }: Order) => orders.some((order) => order.id === id);
-  const others = ordersReportedWith(store, trxId).filter((order) => !isOurs(order));
-  const together = [...others, ...orders];
+  const isOurs = (id: string) => orders.some((order) => order.id === id);
+  const others = ordersReportedWith(store, trxId).filter(({ id }) => !isOurs(id));
+  const unpaid = others.filter((order) => isAt(UNPAID_ORDER_STATUSES, order));
   const isFree =
-    others.every(
-      (other) => other.buyerId === orders[0]?.buyerId && isAt(UNPAID_ORDER_STATUSES, other),
-    ) && (payment?.orderIds ?? []).every((id) => together.some((order) => order.id === id));
-  return isFree ? together : rejectUsed();
+    others.every(({ buyerId }) => buyerId === orders[0]?.buyerId) &&
+    others.every((order) => order.bkashTrxId !== trxId || unpaid.includes(order)) &&
+    (payment?.orderIds ?? []).every((id) => isOurs(id) || unpaid.some((order) => order.id === id));
+  return isFree ? unpaid : rejectUsed();
 }
 
-/** Why nobody can pay for the order now; null when one can. */
-function obstacle(order: Order): Sentence | null {
+/** Why nobody can report this payment for the order now; null when one can. */
+function obstacle(order: Order, trxId: string): Sentence | null {
   if (!isAt(UNPAID_ORDER_STATUSES, order)) {
     return {
       en: "This order is not waiting for a payment any more. Refresh the page to see where it stands.",
       bn: "এই অর্ডার এখন আর পেমেন্টের অপেক্ষায় নেই। পেজটি রিফ্রেশ করে দেখুন।",
     };
   }
-  if (isCodOrder(order))
+  if (isCodOrder(order)) {
     return {
       en: "This order is paid to the courier in cash.",
       bn: "এই অর্ডারের টাকা কুরিয়ারকে ক্যাশে দিতে হবে।",
     };
-  return order.customsCheck === "pending"
-    ? {
-        en: "Please don’t pay yet — Zemora is checking the customs.",
-        bn: "এখনই পেমেন্ট করবেন না — কাস্টমসে কত লাগবে, Zemora দেখছে।",
-      }
-    : null;
+  }
+  if (order.customsCheck === "pending") {
+    return {
+      en: "Please don’t pay yet — Zemora is checking the customs.",
+      bn: "এখনই পেমেন্ট করবেন না — কাস্টমসে কত লাগবে, Zemora দেখছে।",
+    };
+  }
+  const { report, isFound } = toPayableOrder(order);
+  return isFound && report?.trxId !== trxId ? PAYMENT_FOUND : null;
 }
 
 /** Looks for the money that a customer says to have sent. */
@@ -157,15 +184,23 @@ export function reportPayment(
 
   const orders = ordersToPay(request, context);
   const payment = findIncomingPayment(store, trxId);
+  const matched = payment !== undefined;
   const paymentReport = reportFields(request, trxId);
   const extra = reportExtra(store, orders, paymentReport, payment);
   if (extra) return extra;
   if (orders.every((order) => order.bkashTrxId === trxId && isAt(PAID_ORDER_STATUSES, order))) {
-    return { matched: true, autoConfirmed: true };
+    return { matched: true, autoConfirmed: true, missingBdt: 0 };
   }
-  const reason = orders.map(obstacle).find(Boolean);
+  const reason = orders.map((order) => obstacle(order, trxId)).find(Boolean);
   if (reason) reject("failed-precondition", reason);
-  const together = reportedTogether(store, orders, trxId, payment);
+  const others = reportedBefore(store, orders, trxId, payment);
+  const reported = orders.map((order) => ({
+    ...order,
+    bkashTrxId: trxId,
+    reportedTrxIds: withTrxId(order.reportedTrxIds, trxId),
+  }));
+  // Somebody who pays several orders at once may report them one after the other.
+  const together = [...others.filter(({ bkashTrxId }) => bkashTrxId === trxId), ...reported];
 
   return store.write((batch) => {
     const paymentCheck = {
@@ -181,8 +216,10 @@ export function reportPayment(
     };
     const updatedAt = new Time(now);
     for (const { id } of together) batch.update(orderPath(id), { paymentCheck, updatedAt });
-    for (const { id } of orders) batch.update(orderPath(id), { paymentReport, bkashTrxId: trxId });
-    const autoConfirmed = payment !== undefined && settle(batch, payment, together, now);
-    return { matched: payment !== undefined, autoConfirmed };
+    for (const { id, reportedTrxIds } of reported) {
+      batch.update(orderPath(id), { paymentReport, bkashTrxId: trxId, reportedTrxIds });
+    }
+    const settlement = payment && settlePayment(batch, payment, [...others, ...reported], now);
+    return { matched, ...(settlement ?? { autoConfirmed: false, missingBdt: 0 }) };
   });
 }

@@ -91,7 +91,7 @@ export function requestReturn(request: Wish, context: OperationContext): { ok: t
   store.write((batch) => {
     batch.set(`v4Returns/${orderId}`, {
       ...{ orderId, buyerId, sellerId, kind, itemId, itemTitle, quantity },
-      amountBdt: Math.max(0, orderMoney(order).paidBdt - order.refundedBdt),
+      amountBdt: orderMoney(order).refundableBdt,
       ...wish,
       status: "requested",
       history: [{ by: "buyer", status: "requested", at, note: "" }],

@@ -1,7 +1,7 @@
 import { asText } from "../../../src/lib/records";
 import { HOUR_MS } from "../../../src/lib/time";
 import type { Order } from "../../../src/order/order";
-import { isPaymentReported, splitUnpaidOrders } from "../../../src/order/payable-orders";
+import { splitUnpaidOrders } from "../../../src/order/payable-orders";
 import { restoreStockPatch } from "../../../src/order/restore-stock";
 import { returnDeadlineMs } from "../../../src/order/return-window";
 import { Time } from "../../platform/values";
@@ -39,7 +39,7 @@ const payableUntil = (order: Order): number =>
 const isForgotten = (order: Order, now: number): boolean =>
   (order.kind === "shop" || order.kind === "proxy") &&
   now > payableUntil(order) &&
-  !isPaymentReported(order) &&
+  order.reportedTrxIds.length === 0 &&
   !order.paidBdt &&
   order.payments.length === 0;
 

@@ -6,7 +6,7 @@ import type { TrackedOrder } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
 import { orderRef } from "../../../src/order/order-ref";
-import { isPaymentReported } from "../../../src/order/payable-orders";
+import { isPaymentBeingChecked, toPayableOrder } from "../../../src/order/payable-orders";
 import { isCodOrder } from "../../../src/order/payment-methods";
 import {
   DELIVERED_ORDER_STATUSES,
@@ -83,7 +83,7 @@ export function trackedOrder(order: Order, ref: string, knows: Knowledge): Track
     channel: order.channel || (order.source === "chat" ? "chat" : "website"),
     state,
     stage: stageIndex,
-    paymentReported: isDue && isPaymentReported(order),
+    paymentReported: isDue && isPaymentBeingChecked(order),
     cod: isCodOrder(order),
     customsPending: isDue && order.customsCheck === "pending",
     placedAt: order.createdAt,
@@ -106,7 +106,13 @@ export function trackedOrder(order: Order, ref: string, knows: Knowledge): Track
   };
   if (knows === "ref") return item;
   const { dueBdt } = orderMoney(order);
-  return { ...item, orderId: order.id, totalBdt: order.totalBdt, dueBdt };
+  return {
+    ...item,
+    orderId: order.id,
+    totalBdt: order.totalBdt,
+    dueBdt,
+    ...(isDue && { payment: toPayableOrder(order) }),
+  };
 }
 
 /** A request whose price isn't agreed yet; it has no sums to show. */

@@ -7,7 +7,7 @@ import { ownValue } from "../../lib/records";
 import { dailyItemImageSrc } from "../../picks/daily-item-image";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import type { ChatOrderLink } from "../operations";
-import { CHAT_ORDER_STATUS_LABELS } from "./status-labels";
+import { CHAT_ORDER_STATUS_LABELS, PAYMENT_BEING_CHECKED } from "./status-labels";
 
 type LinkOrder = ChatOrderLink["orders"][number];
 
@@ -52,7 +52,9 @@ function CourierLine({
 export function ChatOrderItem({ order }: { order: LinkOrder }) {
   const { t } = useLang();
   const { title, quantity, marketplace, priceJpy, itemBdt, shippingBdt, feeBdt, tracking } = order;
-  const label = ownValue(CHAT_ORDER_STATUS_LABELS, order.status);
+  const label = order.paymentReported
+    ? PAYMENT_BEING_CHECKED
+    : ownValue(CHAT_ORDER_STATUS_LABELS, order.status);
   const parts = [
     marketplace,
     priceJpy ? formatYen(priceJpy) : "",

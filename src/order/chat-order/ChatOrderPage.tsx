@@ -106,15 +106,23 @@ function Items({ orders }: Pick<ChatOrderLink, "orders">) {
   );
 }
 
-type PaymentProps = { link: ChatOrderLink; token: string; onDone: () => void };
+type PaymentProps = { link: ChatOrderLink; token: string; onDone: () => Promise<void> };
 
 function Payment({ link: { orders, payment }, token, onDone }: PaymentProps): ReactNode {
   const { t } = useLang();
-  const { box, held, isReceived } = linkPayment(orders);
+  const { asked, held, isReceived } = linkPayment(orders);
   return (
     <>
       {held > 0 && <CustomsHoldNote count={held} />}
-      {box && <PayReportBox {...box} token={token} payment={payment} onDone={onDone} />}
+      {asked.map((box) => (
+        <PayReportBox
+          key={box.orderIds[0]}
+          {...box}
+          token={token}
+          payment={payment}
+          onDone={onDone}
+        />
+      ))}
       {isReceived && (
         <p className="flex items-start gap-2 font-medium text-success">
           <CheckCircle2 aria-hidden="true" className="shrink-0" />

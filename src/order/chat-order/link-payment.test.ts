@@ -1,5 +1,7 @@
 import { expect, test } from "vitest";
 import type { ChatOrderLink } from "../operations";
+import { toOrder } from "../order";
+import { toPayableOrder } from "../payable-orders";
 import type { OrderStatus } from "../status";
 import { linkPayment } from "./link-payment";
 
@@ -10,7 +12,6 @@ type Changes = Partial<ChatOrderLink["orders"][number]>;
 const order = (id: string, status: OrderStatus, dueBdt = 0, changes: Changes = {}) => ({
   id,
   status,
-  dueBdt,
   totalBdt: 9_000,
   title: "",
   marketplace: "",
@@ -20,32 +21,30 @@ const order = (id: string, status: OrderStatus, dueBdt = 0, changes: Changes = {
   shippingBdt: 0,
   customsPending: false,
   paymentReported: false,
+  payment: toPayableOrder(toOrder(id, { status, totalBdt: dueBdt })),
   ...changes,
 });
 
-const box = (orderIds: string[], amountBdt: number, reported = false) => ({
-  orderIds,
-  amountBdt,
-  reported,
-});
+const asked = (orderIds: string[], amountBdt: number) => [{ orderIds, amountBdt }];
 
 const a = order("a", WAITING, 1_200);
 const b = order("b", "awaiting_shurjopay", 3_450);
-const reported = order("c", WAITING, 500, { paymentReported: true });
 const held = order("d", WAITING, 700, { customsPending: true });
 
 test.each<[string, ReturnType<typeof order>[], object]>([
-  ["unpaid and paid", [a, b, order("x", "confirmed")], { box: box(["a", "b"], 4_650), held: 0 }],
-  ["one reported alone", [a, reported], { box: box(["a"], 1_200), isReceived: false }],
-  ["all reported", [reported], { box: box(["c"], 500, true) }],
-  ["one under a customs check", [a, held], { box: box(["a"], 1_200), held: 1 }],
-  ["only customs to wait for", [held], { box: null, held: 1, isReceived: false }],
+  [
+    "unpaid and paid",
+    [a, b, order("x", "confirmed")],
+    { asked: asked(["a", "b"], 4_650), held: 0 },
+  ],
+  ["one under a customs check", [a, held], { asked: asked(["a"], 1_200), held: 1 }],
+  ["only customs to wait for", [held], { asked: [], held: 1, isReceived: false }],
   ["paid and cancelled", [order("x", "shipped"), order("y", "cancelled")], { isReceived: true }],
   [
     "all cancelled or refunded",
     [order("x", "cancelled"), order("y", "refunded")],
     {
-      box: null,
+      asked: [],
       isReceived: false,
     },
   ],

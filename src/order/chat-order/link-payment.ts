@@ -1,12 +1,12 @@
 import type { ChatOrderLink } from "../operations";
-import { type AskedPayment, askForPayment } from "../payable-orders";
+import { type AskedPayment, askForPayments } from "../payable-orders";
 import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "../status";
 
 type LinkOrder = ChatOrderLink["orders"][number];
 
 export type LinkPayment = {
-  /** Null when there is nothing to pay now. */
-  box: AskedPayment | null;
+  /** Payments to make now, and those that are being checked. */
+  asked: AskedPayment[];
   /** Orders that nobody may pay yet. */
   held: number;
   /** Nothing is left to pay, and something still comes. */
@@ -16,11 +16,9 @@ export type LinkPayment = {
 /** What the holder of a chat-order link has to pay. */
 export function linkPayment(orders: readonly LinkOrder[]): LinkPayment {
   const unpaid = orders.filter((order) => isAt(UNPAID_ORDER_STATUSES, order));
-  const payable = unpaid
-    .filter(({ customsPending }) => !customsPending)
-    .map(({ id, dueBdt, paymentReported }) => ({ id, dueBdt, isReported: paymentReported }));
+  const payable = unpaid.filter(({ customsPending }) => !customsPending);
   return {
-    box: payable.length > 0 ? askForPayment(payable) : null,
+    asked: askForPayments(payable.map(({ payment }) => payment)),
     held: unpaid.length - payable.length,
     isReceived: unpaid.length === 0 && orders.some((order) => !isAt(ENDED_ORDER_STATUSES, order)),
   };

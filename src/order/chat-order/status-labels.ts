@@ -1,3 +1,4 @@
+import { CHECKING_PAYMENT } from "../payable-orders";
 import type { OrderStatus } from "../status";
 
 type StatusLabel = { words: readonly [en: string, bn: string]; color: string };
@@ -11,6 +12,8 @@ const waiting: StatusLabel = {
   words: ["Waiting for payment", "পেমেন্টের অপেক্ষায়"],
   color: AMBER,
 };
+
+export const PAYMENT_BEING_CHECKED: StatusLabel = { words: CHECKING_PAYMENT, color: AMBER };
 
 /** What each status means to somebody whose order was made in a chat. */
 export const CHAT_ORDER_STATUS_LABELS: Record<OrderStatus, StatusLabel> = {

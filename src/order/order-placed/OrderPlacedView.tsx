@@ -17,7 +17,7 @@ import { dueOf } from "../order-money";
 import { orderShortRef } from "../order-ref";
 import { shopOrderStatus } from "../order-stage";
 import { PayReportBox } from "../PayReportBox";
-import { payReportFor, splitUnpaidOrders } from "../payable-orders";
+import { paymentsFor, splitUnpaidOrders } from "../payable-orders";
 import { orderPaymentLabel } from "../payment-methods";
 import { SUPPORT_WHATSAPP_BD } from "../support-numbers";
 import { type NextStep, nextStepOf, nextStepText } from "./next-step";
@@ -35,8 +35,10 @@ export function OrderPlacedView({ orders }: OrdersProps) {
         <Headline orders={orders} step={step} />
         {held.length > 0 && <CustomsHoldNote count={held.length} />}
         {payable.length > 0 && (
-          <section aria-label={t("Pay for this order", "এই অর্ডারের পেমেন্ট")}>
-            <PayReportBox {...payReportFor(payable)} />
+          <section aria-label={t("Pay for this order", "এই অর্ডারের পেমেন্ট")} className="grid gap-4">
+            {paymentsFor(payable).map((payment) => (
+              <PayReportBox key={payment.orderIds[0]} {...payment} />
+            ))}
           </section>
         )}
         {cod.length > 0 && <CashNotice dueBdt={dueOf(cod)} />}

@@ -11,6 +11,7 @@ test.each<[string, ReturnType<typeof order>[], NextStep]>([
   ["unpaid", [order(WAITING)], "pay"],
   ["unpaid by card", [order("awaiting_shurjopay")], "pay"],
   ["one of two unpaid", [order("confirmed"), order(WAITING)], "pay"],
+  ["reported", [order(WAITING, { bkashTrxId: "9AF3XYZ123" })], "checking"],
   ["paid", [order("confirmed"), order("cancelled")], "confirmed"],
   ["cancelled unpaid", [order("cancelled")], "ended"],
   ["cash", [order(WAITING, { payChoice: "cod" })], "call"],

@@ -1,5 +1,5 @@
 import type { Order } from "../order";
-import { splitUnpaidOrders } from "../payable-orders";
+import { isPaymentBeingChecked, splitUnpaidOrders } from "../payable-orders";
 import { isCodOrder } from "../payment-methods";
 import { ENDED_ORDER_STATUSES, isAt } from "../status";
 
@@ -13,13 +13,15 @@ export type NextStep =
   | "confirmed"
   /** Staff find out the customs before anybody pays. */
   | "customs"
+  /** The payment was reported. */
+  | "checking"
   | "pay";
 
 export function nextStepOf(orders: readonly Order[]): NextStep {
   const live = orders.filter((order) => !isAt(ENDED_ORDER_STATUSES, order));
   if (live.length === 0) return "ended";
   const { held, payable, cod } = splitUnpaidOrders(live);
-  if (payable.length > 0) return "pay";
+  if (payable.length > 0) return payable.every(isPaymentBeingChecked) ? "checking" : "pay";
   if (held.length > 0) return "customs";
   return cod.length > 0 ? "call" : "confirmed";
 }
@@ -40,6 +42,16 @@ export function nextStepText(step: Exclude<NextStep, "ended">, orders: readonly 
         "Zemora is confirming the Bangladesh customs. We’ll message you the final total — then you pay and we buy it in Japan.",
         "কাস্টমসে কত লাগবে, আমরা দেখছি। মোট কত দিতে হবে জানাব — তারপর আপনি পেমেন্ট করবেন, আর আমরা জাপানে কিনব।",
       ];
+    case "checking":
+      return isProxy
+        ? [
+            "We are checking your payment, then we buy it in Japan.",
+            "আপনার পেমেন্ট যাচাই হচ্ছে, তারপর আমরা জাপানে কিনব।",
+          ]
+        : [
+            "We are checking your payment, then the seller ships it.",
+            "আপনার পেমেন্ট যাচাই হচ্ছে, তারপর বিক্রেতা পাঠাবেন।",
+          ];
     case "confirmed":
       if (isProxy) {
         return [

@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { useLang } from "../../base/lang";
 import { formatTaka } from "../../lib/money";
 import { type GroupPayment, groupPayment, type ShopOrderGroup } from "../order-group";
+import { CHECKING_PAYMENT } from "../payable-orders";
 import { SumRow } from "../SumRow";
 
 /** Where a checkout goes, and what it costs. */
@@ -50,9 +51,9 @@ function PaymentState({ group }: { group: ShopOrderGroup }) {
   const { t } = useLang();
   const state = groupPayment(group);
   const texts: Record<GroupPayment, string> = {
-    to_pay: `${t("To pay: ", "পেমেন্ট বাকি: ")}${formatTaka(group.dueBdt)}`,
+    to_pay: `${t("To pay: ", "পেমেন্ট বাকি: ")}${formatTaka(group.toPayBdt)}`,
     cash: t("Pay the courier in cash on delivery", "পণ্য হাতে পেয়ে কুরিয়ারকে ক্যাশে টাকা দিন"),
-    checking: t("Payment being checked", "পেমেন্ট যাচাই হচ্ছে"),
+    checking: t(...CHECKING_PAYMENT),
     paid: t("Paid", "পেমেন্ট হয়েছে"),
     cancelled: t("Cancelled", "বাতিল"),
     refunded: t("Refunded", "টাকা ফেরত দেওয়া হয়েছে"),

@@ -4,7 +4,7 @@ import { formatTaka } from "../../lib/money";
 import { buttonClass } from "../../widgets/button-class";
 import { Notice } from "../../widgets/Notice";
 import type { ShopOrderGroup } from "../order-group";
-import { payReportFor, splitUnpaidOrders } from "../payable-orders";
+import { CHECKING_PAYMENT, paymentsFor, splitUnpaidOrders } from "../payable-orders";
 import { GroupPayBox, needsPayment } from "./GroupPayBox";
 
 /** What is to be paid for a checkout; the way to pay it opens below, so that lists stay short. */
@@ -12,35 +12,35 @@ export function PayFold({ group }: { group: ShopOrderGroup }) {
   const { t } = useLang();
   const [open, setOpen] = useState(false);
   const { payable } = splitUnpaidOrders(group.orders);
-  const { amountBdt, reported } = payReportFor(payable);
+  // What is still to be paid stands before what is being checked.
+  const [asked] = paymentsFor(payable);
+  const isToPay = asked?.report === null;
   if (!open && !needsPayment(group)) return null;
   return (
     <div className="grid grid-cols-1 gap-3 py-4 has-[>:empty:only-child]:hidden">
-      {payable.length > 0 && (
+      {asked && (
         <Notice tone="warning">
           <div className="flex flex-wrap items-center justify-between gap-3">
             <p className="font-bold text-base tabular-nums">
-              {reported
-                ? t("Payment reported: ", "পেমেন্ট জানানো হয়েছে: ")
-                : t("To pay: ", "পেমেন্ট বাকি: ")}
-              {formatTaka(amountBdt)}
+              {isToPay ? t("To pay", "পেমেন্ট বাকি") : t(...CHECKING_PAYMENT)}:{" "}
+              {formatTaka(asked.amountBdt)}
             </p>
             <button
               type="button"
               aria-expanded={open}
               onClick={() => setOpen(!open)}
-              className={buttonClass(reported || open ? "plain" : "shop")}
+              className={buttonClass(open || !isToPay ? "plain" : "shop")}
             >
               {open
                 ? t("Close", "বন্ধ করুন")
-                : reported
-                  ? t("Details", "বিস্তারিত")
-                  : t("Pay now", "এখনই পেমেন্ট করুন")}
+                : isToPay
+                  ? t("Pay now", "এখনই পেমেন্ট করুন")
+                  : t("Details", "বিস্তারিত")}
             </button>
           </div>
         </Notice>
       )}
-      {(open || payable.length === 0) && <GroupPayBox group={group} />}
+      {(open || !asked) && <GroupPayBox group={group} />}
     </div>
   );
 }

@@ -59,8 +59,9 @@ it("leads from the orders of a phone number to one order, which can be paid here
 
   await userEvent.type(await result().findByLabelText("Transaction ID (TrxID)"), "9AF3XYZ123");
   await userEvent.click(result().getByRole("button", { name: "I've paid" }));
-  expect(await result().findByText("Payment sent — being checked")).toBeTruthy();
+  expect(await result().findByText("Checking your payment")).toBeTruthy();
   expect(result().getByText(/^Thank you! Zemora confirms it/)).toBeTruthy();
+  expect(result().getByText("We are checking 9AF3XYZ123, ৳1,080")).toBeTruthy();
 });
 
 it("asks for the phone number before it shows a sum, and says when it is another's", async () => {

@@ -16,7 +16,7 @@ type TrackedOrderCardProps = {
   /** With which the visitor tries to open the order; may be empty. */
   phone: string;
   busy: boolean;
-  onRefresh: (phone: string) => void;
+  onRefresh: (phone: string) => void | Promise<void>;
 };
 
 /** An order found by its number. */

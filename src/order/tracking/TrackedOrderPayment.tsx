@@ -7,6 +7,7 @@ import { TextField } from "../../widgets/TextField";
 import { CustomsHoldNote } from "../CustomsHoldNote";
 import type { TrackedOrder } from "../operations";
 import { PayReportBox } from "../PayReportBox";
+import { askForPayments } from "../payable-orders";
 
 type TrackedOrderPaymentProps = {
   order: TrackedOrder;
@@ -14,25 +15,19 @@ type TrackedOrderPaymentProps = {
   phone: string;
   busy: boolean;
   /** Looks at the order again, with this phone number. */
-  onRefresh: (phone: string) => void;
+  onRefresh: (phone: string) => void | Promise<void>;
 };
 
 /** What the customer can do about an order that waits for its payment. */
 export function TrackedOrderPayment({ order, phone, busy, onRefresh }: TrackedOrderPaymentProps) {
-  const { orderId, totalBdt, dueBdt = 0, paymentReported, customsPending } = order;
+  const { totalBdt, payment, customsPending } = order;
   if (customsPending) return <CustomsHoldNote />;
   if (totalBdt === undefined) return <PhoneForm busy={busy} onSubmit={onRefresh} />;
   return (
-    orderId &&
-    dueBdt > 0 && (
-      <PayReportBox
-        orderIds={[orderId]}
-        amountBdt={dueBdt}
-        phone={phone}
-        reported={paymentReported}
-        onDone={() => onRefresh(phone)}
-      />
-    )
+    payment &&
+    askForPayments([payment]).map((asked) => (
+      <PayReportBox key={payment.id} {...asked} phone={phone} onDone={() => onRefresh(phone)} />
+    ))
   );
 }
 

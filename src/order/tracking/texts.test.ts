@@ -22,7 +22,7 @@ test.each<[Partial<TrackedOrder>, string]>([
   [{ stage: 1, cod: true }, "Order confirmed"],
   [{ stage: -1 }, "Order placed"],
   [{ state: "payment_due", stage: 0 }, "Waiting for payment"],
-  [{ state: "payment_due", paymentReported: true }, "Payment sent — being checked"],
+  [{ state: "payment_due", paymentReported: true }, "Checking your payment"],
   [{ state: "quote", kind: "request", stage: -1 }, "Zemora is checking the price"],
   [{ state: "delivered", stage: 5 }, "Delivered"],
 ])("an order with %o reads %s", (changes, headline) => {

@@ -49,14 +49,14 @@ export function useOrderSearch() {
   const showInAddress = (search: string) =>
     navigate({ search }, { replace: true, state: { isShown: true } });
 
-  function search(typed: string, { phone: given = "", again = false }: SearchOptions = {}) {
+  async function search(typed: string, { phone: given = "", again = false }: SearchOptions = {}) {
     const query = latinDigits(typed.trim());
     if (!query) {
       setHint("empty");
       input.current?.focus();
       return;
     }
-    run(async () => {
+    await run(async () => {
       setHint(null);
       if (!again) setResult(null);
       const isPhone = isPhoneQuery(query);

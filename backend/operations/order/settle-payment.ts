@@ -1,0 +1,186 @@
+import { sumOf } from "../../../src/lib/numbers";
+import { shareOut } from "../../../src/lib/share-out";
+import type { PaymentReportAnswer } from "../../../src/order/operations";
+import type { Order, PaymentCheck } from "../../../src/order/order";
+import { dueOf, extraDueBdt, orderMoney } from "../../../src/order/order-money";
+import { normalizeTrxId } from "../../../src/order/payments";
+import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
+import { type Plain, Time } from "../../platform/values";
+import { type Batch, newId, type Store, type StoredChange } from "../../store";
+import {
+  extrasReportedWith,
+  INCOMING_PAYMENTS,
+  type IncomingPayment,
+  ordersReportedWith,
+  readIncomingPayment,
+} from "./payments";
+import { moveOrder, orderPath } from "./stored-orders";
+
+/** What became of a payment, for whoever has reported it. */
+type Settlement = Omit<PaymentReportAnswer, "matched">;
+
+const FOR_STAFF: Settlement = { autoConfirmed: false, missingBdt: 0 };
+
+/** People round: so much more or less is the right sum. */
+const ROUNDED_BDT = 1;
+
+function verdictOn(receivedBdt: number, expectedBdt: number): PaymentCheck["verdict"] {
+  const difference = receivedBdt - expectedBdt;
+  if (Math.abs(difference) <= ROUNDED_BDT) return "exact";
+  return difference > 0 ? "over" : "short";
+}
+
+/** The money belongs to these orders, and pays for nothing else. */
+const assign = (batch: Batch, { id }: IncomingPayment, orders: readonly Order[]): void =>
+  batch.update(`${INCOMING_PAYMENTS}/${id}`, {
+    matched: true,
+    orderIds: orders.map((order) => order.id),
+  });
+
+/** Stands as the recorder of payments that nobody has typed. */
+const BY_MESSAGE = "SMS";
+
+const recordsOf = ({ payments }: Order, trxId: string) =>
+  payments.filter(({ ref }) => normalizeTrxId(ref) === trxId);
+
+/** Staff have recorded the same money by hand, or have undone it. */
+const isInStaffHands = (order: Order, trxId: string): boolean =>
+  recordsOf(order, trxId).some(({ by, voided }) => voided || by !== BY_MESSAGE);
+
+/** The order as it stood before a payment was shared out. */
+function withoutPayment(order: Order, trxId: string): Order {
+  const records = recordsOf(order, trxId);
+  const recordedBdt = sumOf(records, ({ amountBdt }) => amountBdt);
+  return {
+    ...order,
+    payments: order.payments.filter((payment) => !records.includes(payment)),
+    paidBdt: order.paidBdt === null ? null : order.paidBdt - recordedBdt,
+  };
+}
+
+/**
+ * The orders that a payment is for: those that name it now. Whoever has corrected a report may have
+ * been right before, so all that ever named it are paid when the sum is theirs.
+ */
+function ordersOf(
+  { trxId, amountBdt }: IncomingPayment,
+  claims: readonly Order[],
+): readonly Order[] {
+  const current = claims.filter(({ bkashTrxId }) => bkashTrxId === trxId);
+  const isExact = (orders: readonly Order[]) => verdictOn(amountBdt, dueOf(orders)) === "exact";
+  return current.length === 0 || (!isExact(current) && isExact(claims)) ? claims : current;
+}
+
+const paymentCheckOf = (
+  { channel, trxId, amountBdt }: IncomingPayment,
+  orders: readonly Order[],
+  now: number,
+) => {
+  const expectedBdt = dueOf(orders);
+  const verdict = verdictOn(amountBdt, expectedBdt);
+  return {
+    status: verdict === "exact" ? "approved" : "ready",
+    verdict,
+    expectedBdt,
+    receivedBdt: amountBdt,
+    method: channel,
+    trxId,
+    source: "sms",
+    orderIds: orders.map(({ id }) => id),
+    at: new Time(now),
+  };
+};
+
+/** Writes down what of a payment an order gets. */
+function withShare(order: Order, shareBdt: number, payment: IncomingPayment, now: number): Plain {
+  const { dueBdt, receivedBdt } = orderMoney(order);
+  const entry = {
+    id: newId(),
+    amountBdt: shareBdt,
+    method: payment.channel,
+    ref: payment.trxId,
+    note: "",
+    by: BY_MESSAGE,
+    atMs: now,
+    voided: null,
+  };
+  return {
+    payments: shareBdt > 0 ? [...order.payments, entry] : order.payments,
+    paidBdt: receivedBdt + shareBdt,
+    dueBdt: dueBdt - shareBdt,
+  };
+}
+
+/**
+ * Takes money that has arrived for the orders that it was reported for. The exact sum confirms them,
+ * too little is counted and the rest stays due, and too much waits for staff.
+ */
+export function settlePayment(
+  batch: Batch,
+  payment: IncomingPayment,
+  claims: readonly Order[],
+  now: number,
+): Settlement {
+  const { channel, trxId, amountBdt } = payment;
+  if (claims.some((order) => isInStaffHands(order, trxId))) {
+    assign(batch, payment, claims);
+    return FOR_STAFF;
+  }
+  const before = claims.map((order) => withoutPayment(order, trxId));
+  const orders = ordersOf(payment, before);
+  assign(batch, payment, orders);
+  const paymentCheck = paymentCheckOf(payment, orders, now);
+  const { verdict, expectedBdt, at } = paymentCheck;
+  const dues = orders.map((order) => orderMoney(order).dueBdt);
+  const shares = verdict === "exact" ? dues : shareOut(amountBdt, dues);
+
+  for (const [index, order] of orders.entries()) {
+    const changes = { paymentCheck, ...withShare(order, shares[index] ?? 0, payment, now) };
+    if (verdict === "exact") {
+      const paymentAutoConfirmed = { by: "sms", channel, trxId };
+      moveOrder(batch, order, "confirmed", {
+        by: "system",
+        now,
+        changes: { ...changes, paymentAutoConfirmed, paymentConfirmedAt: at },
+      });
+    } else {
+      const isCounted = verdict === "short";
+      batch.update(orderPath(order.id), {
+        ...(isCounted ? changes : { paymentCheck }),
+        updatedAt: at,
+      });
+    }
+  }
+  if (verdict === "over") return FOR_STAFF;
+  return verdict === "exact"
+    ? { autoConfirmed: true, missingBdt: 0 }
+    : { autoConfirmed: false, missingBdt: expectedBdt - amountBdt };
+}
+
+/** Counts money for the extra that the real weight costs; what is missing is due again. */
+export function settleExtra(batch: Batch, payment: IncomingPayment, order: Order): Settlement {
+  assign(batch, payment, [order]);
+  const dueBdt = extraDueBdt(order);
+  if (dueBdt === 0) return FOR_STAFF;
+  const isShort = verdictOn(payment.amountBdt, dueBdt) === "short";
+  const paidBdt = isShort ? payment.amountBdt : Math.max(payment.amountBdt, dueBdt);
+  batch.update(orderPath(order.id), {
+    "weighIn.extraPaidBdt": (order.weighIn?.extraPaidBdt ?? 0) + paidBdt,
+    "weighIn.extraStatus": isShort ? "due" : "reported",
+  });
+  return { autoConfirmed: false, missingBdt: dueBdt - Math.min(dueBdt, paidBdt) };
+}
+
+/** Money has arrived: perhaps somebody has told of it already. */
+export function matchArrivedPayment({ id, data }: StoredChange, store: Store): void {
+  const payment = { id, ...readIncomingPayment(data) };
+  if (payment.matched) return;
+  const orders = ordersReportedWith(store, payment.trxId).filter((order) =>
+    isAt(UNPAID_ORDER_STATUSES, order),
+  );
+  const [extra] = extrasReportedWith(store, payment.trxId);
+  store.write((batch) => {
+    if (orders.length > 0) settlePayment(batch, payment, orders, Date.now());
+    else if (extra) settleExtra(batch, payment, extra);
+  });
+}
