@@ -1,0 +1,66 @@
+import type { APIRequestContext } from "@playwright/test";
+import { sampleOrderId } from "../backend/sample/order-life";
+import { PEOPLE } from "../backend/sample/people";
+import { expect, signIn, test } from "./zemora";
+
+const orderPage = (checkout: string) => `/account/orders/${sampleOrderId(checkout, 0)}`;
+
+async function pay(request: APIRequestContext, trxId: string, amountBdt: number) {
+  const sent = await request.post("/local/payments", {
+    data: { channel: "bkash", trxId, amountBdt },
+  });
+  expect(sent.ok()).toBe(true);
+}
+
+test("a mistyped transaction ID is corrected, and the payment confirmed", async ({
+  page,
+  request,
+}) => {
+  await signIn(page, PEOPLE.customer.email);
+  await page.goto(orderPage("to pay, of two sellers"));
+  const trxId = page.getByLabel("Transaction ID (TrxID)");
+  const amount = await page.getByText(/^Pay ৳[\d,]+$/).innerText();
+  const sum = amount.replace("Pay ", "");
+  await trxId.fill("7QX4PAYING2");
+  await page.getByRole("button", { name: "I've paid" }).click();
+  await expect(page.getByText(`We are checking 7QX4PAYING2, ${sum}`)).toBeVisible();
+
+  // Wherever the order is shown, its payment is called the same, and nobody asks for it again.
+  const summary = page.getByRole("region", { name: "Order summary" });
+  await expect(summary.getByText("Checking your payment")).toBeVisible();
+  await expect(page.getByText(/^(Pay|To pay:) ৳/)).toHaveCount(0);
+  await page.getByRole("link", { name: "Your Orders" }).last().click();
+  await page.getByText(`Checking your payment: ${sum}`).locator("..").getByRole("button").click();
+
+  await page.getByRole("button", { name: "Change transaction ID" }).click();
+  await expect(trxId).toHaveValue("7QX4PAYING2");
+  await trxId.fill("7QX4PAYING1");
+  await page.getByRole("button", { name: "Save" }).click();
+  await expect(page.getByText(`We are checking 7QX4PAYING1, ${sum}`)).toBeVisible();
+
+  await pay(request, "7QX4PAYING1", Number(sum.replace(/\D/g, "")));
+  await expect(page.getByText("We are checking 7QX4PAYING1")).toHaveCount(0);
+  await page.goto(orderPage("to pay, of two sellers"));
+  await expect(summary.getByText("Paid", { exact: true })).toBeVisible();
+});
+
+test("who has sent too little is told, and pays the rest", async ({ page, request }) => {
+  await signIn(page, PEOPLE.customer.email);
+  await page.goto(orderPage("partly from the wallet"));
+  const trxId = page.getByLabel("Transaction ID (TrxID)");
+  const sum = Number((await page.getByText(/^Pay ৳[\d,]+$/).innerText()).replace(/\D/g, ""));
+  await trxId.fill("8KQ2M71LXA");
+  await page.getByRole("button", { name: "I've paid" }).click();
+  await expect(page.getByText("We are checking 8KQ2M71LXA")).toBeVisible();
+  await pay(request, "8KQ2M71LXA", sum - 150);
+
+  const found = (sum - 150).toLocaleString("en-US");
+  await expect(page.getByText(`We found ৳${found}. ৳150 is still missing.`)).toBeVisible();
+  await expect(page.getByText("Pay ৳150", { exact: true })).toBeVisible();
+  await pay(request, "8KQ2M71LXB", 150);
+  await trxId.fill("8KQ2M71LXB");
+  await page.getByRole("button", { name: "I've paid" }).click();
+  await expect(
+    page.getByRole("region", { name: "Order summary" }).getByText("Paid", { exact: true }),
+  ).toBeVisible();
+});
