@@ -5,7 +5,7 @@ import type { Store, StoredChange } from "../store";
 import { addMessage, readMessages } from "./chat-store";
 import { type Answer, answerTo } from "./zemu/answer";
 import { isBengali } from "./zemu/language";
-import { TEAM_KNOWS } from "./zemu/small-talk";
+import { hasSalam, SALAM_BACK, TEAM_KNOWS } from "./zemu/small-talk";
 
 /** After a reply by the team the assistant keeps out of a chat for so long. */
 const QUIET_AFTER_STAFF_MS = 4 * HOUR_MS;
@@ -57,15 +57,17 @@ function answersTo(open: OpenQuestions, store: Store): Answer[] {
     return answerTo(question, bengali);
   };
   const texts = [...new Set(asked.slice(-MAX_QUESTIONS).map(textOf))];
-  const answers = texts.map(answer);
-  const known = answers.filter(({ kind }) => kind === "known");
+  const known = texts.map(answer).filter(({ kind }) => kind === "known");
   // Some people write one question in several messages.
   const together = known[0] ?? answer(texts.join("\n"));
   const best = known.length > 0 ? known : [together];
-  return best
+  const answers = best
     .filter(({ text }, at) => best.findIndex((other) => other.text === text) === at)
     .filter(({ kind }) => !(isTeamAsked && kind === "unknown"))
     .map((one) => (isTeamAsked && one.forTeam ? { ...one, text: TEAM_KNOWS[one.language] } : one));
+  const [first, ...others] = answers;
+  if (first?.kind !== "known" || !texts.some(hasSalam)) return answers;
+  return [{ ...first, text: `${SALAM_BACK[first.language]} ${first.text}` }, ...others];
 }
 
 /** Chats of which a message was stored just now. */

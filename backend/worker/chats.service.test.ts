@@ -102,14 +102,17 @@ test("while the team is on its way Zemu answers what it knows, and leaves the re
 test("two questions sent quickly get two answers, in the language of the site", async () => {
   const chat = await startChat();
   const write = (text: string) => ask("/chat-general/send", { ...chat, text, lang: "bn" });
-  await Promise.all([write("Hi"), write("bkash"), write("https://shop.example.jp/1")]);
+  await Promise.all([
+    write("Assalamu alaikum"),
+    write("bkash"),
+    write("https://shop.example.jp/1"),
+  ]);
   await replyTo(chat, 5);
   const { messages } = await ask("/chat-general", chat);
   const texts = messages.slice(3).map(({ text }) => text);
-  expect(texts.sort()).toEqual([
-    expect.stringMatching(/^ওই শপের পেজ/),
-    expect.stringMatching(/^বিকাশ, নগদ/),
-  ]);
+  expect(texts[0]).toMatch(/^ওয়ালাইকুম আসসালাম! /);
+  expect(texts.join()).toMatch(/বিকাশ, নগদ/);
+  expect(texts.join()).toMatch(/ওই শপের পেজ/);
 });
 
 test("only the token opens a guest's chat, and it is neither stored nor logged", async () => {

@@ -61,7 +61,10 @@ export function AddressDialog({ userId, address, onSaved, onClose }: AddressDial
     event.preventDefault();
     const { postalCode, ...required } = input;
     if (Object.values(required).some((text) => !text.trim())) {
-      setProblem("Please fill in every field except postal code.");
+      setProblem({
+        en: "Please fill in every field except postal code.",
+        bn: "পোস্ট কোড ছাড়া সব ঘর পূরণ করুন।",
+      });
       event.currentTarget.querySelector<HTMLElement>(":invalid")?.focus();
       return;
     }

@@ -17,15 +17,25 @@ const MIN_PASSWORD_LENGTH = 6;
 function findErrors(texts: ReturnType<typeof formTexts>) {
   const { fullName = "", identifier = "", password = "", confirmPassword = "", agreement } = texts;
   return {
-    fullName: !fullName.trim() && "Enter your full name.",
-    identifier: !identifier.trim() && "Enter your email address.",
+    fullName: !fullName.trim() && { en: "Enter your full name.", bn: "আপনার পুরো নাম লিখুন।" },
+    identifier: !identifier.trim() && { en: "Enter your email address.", bn: "আপনার ইমেইল লিখুন।" },
     password: !password
-      ? "Enter a password."
-      : password.length < MIN_PASSWORD_LENGTH && "Use at least 6 characters.",
+      ? { en: "Enter a password.", bn: "একটি পাসওয়ার্ড দিন।" }
+      : password.length < MIN_PASSWORD_LENGTH && {
+          en: "Use at least 6 characters.",
+          bn: "অন্তত ৬ অক্ষর দিন।",
+        },
     confirmPassword: !confirmPassword
-      ? "Re-enter the same password."
-      : password !== "" && password !== confirmPassword && "The two passwords do not match.",
-    agreement: !agreement && "Please agree to the Terms of Service and Privacy Policy.",
+      ? { en: "Re-enter the same password.", bn: "একই পাসওয়ার্ড আবার লিখুন।" }
+      : password !== "" &&
+        password !== confirmPassword && {
+          en: "The two passwords do not match.",
+          bn: "পাসওয়ার্ড দুটি মেলেনি।",
+        },
+    agreement: !agreement && {
+      en: "Please agree to the Terms of Service and Privacy Policy.",
+      bn: "এগোতে শর্তাবলি ও প্রাইভেসি পলিসিতে রাজি হয়ে টিক দিন।",
+    },
   };
 }
 
@@ -47,7 +57,10 @@ export function RegisterPage() {
           fullName: fullName.trim(),
           phone: phone.trim(),
         }),
-      "Registration is temporarily unavailable. Please try again.",
+      {
+        en: "Registration is temporarily unavailable. Please try again.",
+        bn: "এখন অ্যাকাউন্ট খোলা যাচ্ছে না। একটু পরে আবার চেষ্টা করুন।",
+      },
     );
   }
 

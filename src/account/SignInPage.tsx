@@ -25,11 +25,17 @@ export function SignInPage() {
     submit(
       event.currentTarget,
       {
-        identifier: !identifier.trim() && "Enter your email address.",
-        password: !password && "Enter your password.",
+        identifier: !identifier.trim() && {
+          en: "Enter your email address.",
+          bn: "আপনার ইমেইল লিখুন।",
+        },
+        password: !password && { en: "Enter your password.", bn: "আপনার পাসওয়ার্ড লিখুন।" },
       },
       () => signInWithEmail(identifier, password),
-      "Sign in is temporarily unavailable. Please try again.",
+      {
+        en: "Sign in is temporarily unavailable. Please try again.",
+        bn: "এখন সাইন ইন করা যাচ্ছে না। একটু পরে আবার চেষ্টা করুন।",
+      },
     );
   }
 

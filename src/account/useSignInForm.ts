@@ -5,7 +5,7 @@ import type { Sentence } from "../lib/sentence";
 import { useGoOn } from "./use-go-on";
 
 /** An error for each field that has one, in the order of the fields. */
-type FieldErrors<Field extends string> = Partial<Record<Field, string | false>>;
+type FieldErrors<Field extends string> = Partial<Record<Field, Sentence | false>>;
 
 /** What the sign-in and registration forms have in common. */
 export function useSignInForm<Field extends string>() {
@@ -15,7 +15,7 @@ export function useSignInForm<Field extends string>() {
   const [formError, setFormError] = useState<Sentence>("");
 
   /** Leads on after a sign-in that succeeds, and says why one failed. */
-  async function enter(signIn: () => Promise<Result>, otherwise = "") {
+  async function enter(signIn: () => Promise<Result>, otherwise: Sentence = "") {
     setFormError("");
     const result = await signIn();
     if (result.ok) goOn();
@@ -26,7 +26,7 @@ export function useSignInForm<Field extends string>() {
     form: HTMLFormElement,
     found: FieldErrors<Field>,
     signIn: () => Promise<Result>,
-    otherwise: string,
+    otherwise: Sentence,
   ) {
     if (busy) return;
     setErrors(found);

@@ -38,7 +38,7 @@ test.each<[question: string, answer: RegExp]>([
   ["How much taka is the delivery?", /৳120/],
   ["how many days from amazon japan", /25–30 days/],
   ["are mercari brands original", /counterfeits/],
-  ["Which agent carries my parcel?", /courier/],
+  ["Which agent carries my parcel?", /^A courier brings it to your door/],
   ["where is your office", /Dhaka office is at/],
   ["are you a human?", /AI assistant, not a person/],
   ["Hello, do you sell cameras?", /^Sorry, I can't see.*in stock/],

@@ -9,7 +9,7 @@ const SMALL_WORDS = new Set(
 
 /** Different words for the same thing. */
 const SAME: Record<string, string> = {
-  agent: "courier",
+  agent: "deliver",
   arriv: "deliver",
   bangla: "bangladesh",
   buy: "order",

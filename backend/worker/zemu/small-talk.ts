@@ -1,6 +1,7 @@
 import { shopPaths } from "../../../src/base/paths";
 import { siteOrigin } from "../../site-origin";
 import { requestPage } from "./links";
+import { anyPhrase, plainText } from "./phrases";
 import type { Says, Topic } from "./topic";
 
 const HOW_ELSE: Says = {
@@ -12,6 +13,14 @@ const HELLO: Says = {
   en: `Hello! What would you like to know? ${HOW_ELSE.en}`,
   bn: `হ্যালো! কী জানতে চান? ${HOW_ELSE.bn}`,
 };
+
+const SALAM = ["সালাম*|আসসালামু*|আস্সালামু*|স্লামালাইকুম", "salam|slm|assalam*|asalam*|salamu*|slamalaikum"];
+const salam = anyPhrase(SALAM);
+
+/** A salam is answered also when a question follows it. */
+export const hasSalam = (text: string): boolean => salam.test(plainText(text));
+
+export const SALAM_BACK: Says = { en: "Wa alaikum assalam!", bn: "ওয়ালাইকুম আসসালাম!" };
 
 /** What people say beside, or instead of, a question. */
 export const SMALL_TALK: readonly Topic[] = [
@@ -54,10 +63,10 @@ export const SMALL_TALK: readonly Topic[] = [
     },
   },
   {
-    asks: ["সালাম*|আসসালামু*|আস্সালামু*|স্লামালাইকুম", "salam|slm|assalam*|asalam*|salamu*|slamalaikum"],
+    asks: SALAM,
     says: {
-      en: `Wa alaikum assalam! What would you like to know? ${HOW_ELSE.en}`,
-      bn: `ওয়ালাইকুম আসসালাম! কী জানতে চান? ${HOW_ELSE.bn}`,
+      en: `${SALAM_BACK.en} What would you like to know? ${HOW_ELSE.en}`,
+      bn: `${SALAM_BACK.bn} কী জানতে চান? ${HOW_ELSE.bn}`,
     },
   },
   {

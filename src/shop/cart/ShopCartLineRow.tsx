@@ -65,7 +65,8 @@ function AvailableRow({ line, product }: { line: PricedCartLine; product: ShopPr
     run(async () => {
       setProblem("");
       const result = await setCartQuantity(productId, next, variantId);
-      if (!result.ok) setProblem(result.reason || "Could not update quantity.");
+      if (!result.ok)
+        setProblem(result.reason || { en: "Could not update quantity.", bn: "পরিমাণ বদলানো যায়নি।" });
     });
 
   return (

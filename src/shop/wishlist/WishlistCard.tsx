@@ -73,7 +73,9 @@ function ProductWish({ product, onRemove }: { product: ShopProduct; onRemove: ()
       setMessage("");
       const result = await addToCart(id, 1);
       setMessage(
-        result.ok ? "Added to cart." : result.reason || "Could not add this to your cart.",
+        result.ok
+          ? { en: "Added to cart.", bn: "কার্টে যোগ হয়েছে।" }
+          : result.reason || { en: "Could not add this to your cart.", bn: "কার্টে যোগ করা যায়নি।" },
       );
     });
 
