@@ -108,6 +108,10 @@ test("prices follow the products", async () => {
   setProduct("kettle", { ...PRODUCTS.kettle, status: "delisted" });
   await waitFor(() => expect(result.current.rows[0]?.unavailable).toBe(true));
   expect(cartSubtotal(result.current.rows)).toBe(1200);
+
+  // Its seller has only edited it. Until then nobody may read it.
+  setProduct("kettle", PRODUCTS.kettle);
+  await waitFor(() => expect(cartSubtotal(result.current.rows)).toBe(3200), { timeout: 10_000 });
 });
 
 test("an account's cart is kept as pieces of products, whatever else lies in it", async () => {
