@@ -34,7 +34,7 @@ test("a customer whose answer is lost reloads the page and presses again: there 
   await loseAnswer(page);
 
   await page.reload();
-  await expect(page.getByText("nothing is ordered twice")).toBeVisible();
+  await expect(page.getByText("nothing is ordered twice").first()).toBeVisible();
   await placeOrder(page);
   await expect(page.getByText("Order placed, thank you!")).toBeVisible();
   await expect(page.getByText("Your first try had already gone through")).toBeHidden();

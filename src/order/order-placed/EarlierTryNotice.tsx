@@ -18,8 +18,8 @@ export function EarlierTryNotice() {
       </b>
       <p>
         {t(
-          "Nothing was ordered twice. What you changed after that is not in it; message us if you need it changed.",
-          "কিছুই দুবার অর্ডার হয়নি। এরপর যা বদলেছেন তা এতে নেই। বদলাতে চাইলে আমাদের মেসেজ করুন।",
+          "Nothing was ordered twice. What you changed after that is not in it: message us if you need it.",
+          "একই অর্ডার দুবার হয়নি। এরপর যা বদলেছেন তা এতে নেই, দরকার হলে আমাদের মেসেজ করুন।",
         )}
       </p>
       {hasMore && (

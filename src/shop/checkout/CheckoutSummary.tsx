@@ -6,6 +6,7 @@ import { formatTaka } from "../../lib/money";
 import { BusyButton } from "../../widgets/BusyButton";
 import { Notice } from "../../widgets/Notice";
 import type { CheckoutTotals } from "../checkout-totals";
+import { InterruptedNotice } from "./InterruptedNotice";
 import type { CheckoutFailure } from "./use-place-order";
 
 type CheckoutSummaryProps = {
@@ -13,6 +14,7 @@ type CheckoutSummaryProps = {
   pieces: number;
   hasAddress: boolean;
   isCod: boolean;
+  interrupted: boolean;
   placing: boolean;
   canPlace: boolean;
   onPlace: () => void;
@@ -26,6 +28,7 @@ export function CheckoutSummary({
   pieces,
   hasAddress,
   isCod,
+  interrupted,
   placing,
   canPlace,
   onPlace,
@@ -40,6 +43,7 @@ export function CheckoutSummary({
       aria-label={t("Order summary", "অর্ডারের হিসাব")}
       className="rounded-card border border-line bg-white p-4 md:p-6"
     >
+      {interrupted && <InterruptedNotice className="mb-3 max-sm:hidden" />}
       <BusyButton
         busy={placing}
         busyText={t("Placing your order…", "অর্ডার করা হচ্ছে…")}

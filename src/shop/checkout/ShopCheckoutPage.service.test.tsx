@@ -159,7 +159,7 @@ test("an order whose answer was lost is not placed again after a reload", async 
   cleanup();
 
   await open();
-  await screen.findByText(/nothing is ordered twice\.$/);
+  expect(await screen.findAllByText(/nothing is ordered twice\.$/)).not.toEqual([]);
   await place();
   await waitFor(() => expect(location()).toBe(`/devivor/order-placed?ids=${orders()[0]?.id}`));
   expect(orders()).toHaveLength(1);

@@ -3,12 +3,10 @@ import { useLocation } from "react-router";
 import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
 import { useNow, useTabState } from "../../lib/hooks";
-import { formatTaka } from "../../lib/money";
 import { asTexts } from "../../lib/records";
 import type { PaymentMethod } from "../../order/payment-methods";
 import { useAuthUser } from "../../platform/session";
 import { useMasterPricing } from "../../pricing/stored-pricing";
-import { BusyButton } from "../../widgets/BusyButton";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { useAddressSelection } from "../address-selection";
 import { cartItemCount } from "../cart";
@@ -27,8 +25,10 @@ import { CheckoutSkeleton, NoAnswer, NothingToOrder, SignInNotice } from "./Chec
 import { CheckoutStep } from "./CheckoutStep";
 import { CheckoutSummary } from "./CheckoutSummary";
 import { DeliveryInstructions } from "./DeliveryInstructions";
+import { INTERRUPTED } from "./InterruptedNotice";
 import { LeftOutLines } from "./LeftOutLines";
 import { PaymentStep } from "./PaymentStep";
+import { PlaceOrderBar } from "./PlaceOrderBar";
 import { type CheckoutLine, useCheckoutLines } from "./use-checkout-lines";
 import { usePlaceOrder } from "./use-place-order";
 
@@ -60,7 +60,7 @@ function Checkout({ search }: { search: string }) {
   /** Undefined until the kept coupons have been looked at. */
   const [preview, setPreview] = useState<CouponPreview | null>();
   const [note, setNote] = useState("");
-  const { placing, placed, failure, fail, place, retry } = usePlaceOrder({
+  const { placing, placed, interrupted, failure, fail, place, retry } = usePlaceOrder({
     productId: buyNow?.productId ?? null,
     onPlaced: () => setCodes([]),
   });
@@ -137,7 +137,7 @@ function Checkout({ search }: { search: string }) {
           isEmpty={isEmpty}
           empty={
             leftOut.length > 0 && retry ? (
-              <NoAnswer reason={failure?.reason} onRetry={retry} />
+              <NoAnswer reason={failure?.reason ?? INTERRUPTED} onRetry={retry} />
             ) : (
               <NothingToOrder leftOut={leftOut} />
             )
@@ -183,6 +183,7 @@ function Checkout({ search }: { search: string }) {
                 pieces={pieces}
                 hasAddress={address !== null}
                 isCod={method === "cod"}
+                interrupted={interrupted}
                 placing={placing}
                 canPlace={canPlace}
                 onPlace={placeOrder}
@@ -190,21 +191,13 @@ function Checkout({ search }: { search: string }) {
                 titleOf={titleOf}
               />
             </div>
-            <div className="sticky bottom-0 z-30 -mx-4 -mb-4 flex items-center justify-between gap-4 border-line border-t bg-white px-4 pt-2 pb-[calc(0.5rem+env(safe-area-inset-bottom))] sm:hidden">
-              <p className="text-muted text-xs">
-                {t("Order total", "সর্বমোট")}
-                <b className="block text-ink text-lg tabular-nums">{formatTaka(shownTotalBdt)}</b>
-              </p>
-              <BusyButton
-                busy={placing}
-                busyText={t("Placing…", "অর্ডার হচ্ছে…")}
-                color="shop"
-                disabled={!canPlace}
-                onClick={placeOrder}
-              >
-                {t("Place your order", "অর্ডার করুন")}
-              </BusyButton>
-            </div>
+            <PlaceOrderBar
+              totalBdt={shownTotalBdt}
+              interrupted={interrupted}
+              placing={placing}
+              canPlace={canPlace}
+              onPlace={placeOrder}
+            />
           </div>
         </WhenLoaded>
       )}

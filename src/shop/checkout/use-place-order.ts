@@ -2,7 +2,6 @@ import { useState } from "react";
 import { useNavigate } from "react-router";
 import { useBusy } from "../../lib/hooks";
 import { refuse } from "../../lib/result";
-import type { Sentence } from "../../lib/sentence";
 import { clearCart, removeCartLines } from "../cart";
 import { NO_ANSWER, placeV4ShopCartOrder } from "../checkout";
 import { orderPlacedUrl } from "../checkout-links";
@@ -21,11 +20,6 @@ const FALLBACK = {
   bn: "দুঃখিত, অর্ডার করা যায়নি। আবার চেষ্টা করুন।",
 };
 
-const UNKNOWN: Sentence = {
-  en: "The connection broke before we could tell you whether your order went through. Try again to find out: nothing is ordered twice.",
-  bn: "অর্ডার হয়েছে কি না জানানোর আগেই সংযোগ কেটে গেছে। আবার চেষ্টা করলেই জানতে পারবেন, একই অর্ডার দুবার হবে না।",
-};
-
 type PlaceOrderOptions = {
   /** The product that is bought at once; null for the cart. */
   productId: string | null;
@@ -37,13 +31,12 @@ export function usePlaceOrder({ productId, onPlaced }: PlaceOrderOptions) {
   const navigate = useNavigate();
   const [request] = useState(() => openOrderRequest<Checkout>(productId ?? "cart"));
   const { busy, run } = useBusy();
-  const [failure, setFailure] = useState<CheckoutFailure | null>(() => {
-    const sent = request.unanswered();
-    return sent ? { ...refuse(UNKNOWN), sent } : null;
-  });
+  const [interrupted, setInterrupted] = useState(request.unanswered);
+  const [failure, setFailure] = useState<CheckoutFailure | null>(null);
   const [placed, setPlaced] = useState(false);
 
   async function send(checkout: Checkout) {
+    setInterrupted(undefined);
     setFailure(null);
     const { seenTotalBdt } = checkout;
     // A refusal that names a new total has told the buyer, until the order itself changes.
@@ -68,11 +61,13 @@ export function usePlaceOrder({ productId, onPlaced }: PlaceOrderOptions) {
   }
 
   const place = (checkout: Checkout) => run(() => send(checkout));
-  const unanswered = failure?.itemIssues ? undefined : failure?.sent;
+  const unanswered = failure?.itemIssues ? undefined : (failure?.sent ?? interrupted);
   return {
     placing: busy,
     /** The next page is on its way. */
     placed,
+    /** The page was reloaded before the order had an answer. */
+    interrupted: interrupted !== undefined,
     failure,
     fail: (reason: Sentence) => setFailure(refuse(reason)),
     place,
