@@ -110,6 +110,8 @@ export type CreatedQuote = SharedLink & {
 export type TrackedOrder = {
   /** Masked when it was found by phone. */
   ref: string;
+  /** Its place among the parcels of one purchase, which have one number; absent for a single one. */
+  parcel?: { number: number; of: number };
   /** An `OrderKind`, or "request". */
   kind: string;
   channel: string;

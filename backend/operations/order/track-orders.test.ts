@@ -77,6 +77,17 @@ it("never mixes two people whose orders begin alike", () => {
   expect(found("LOT00000", "01911000003")).toEqual([]);
 });
 
+it("tells the parcels of one purchase apart, which have one number", () => {
+  const parcels = (...asked: Parameters<typeof search>) => {
+    const answer = search(...asked);
+    return (
+      answer.ok && answer.orders.map(({ parcel }) => parcel && `${parcel.number}/${parcel.of}`)
+    );
+  };
+  expect(parcels("BOTH0000")).toEqual(["2/2", "1/2"]);
+  expect(parcels(MINA)).toEqual([undefined, undefined, "2/2", "1/2"]);
+});
+
 it("answers a wrong phone number as if none had been given", () => {
   expect(search("KETTLE00", "01811000002")).toEqual(search("KETTLE00"));
   expect(search("NOBODY00", "01811000002")).toEqual(search("NOBODY00"));

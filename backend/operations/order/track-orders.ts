@@ -35,11 +35,21 @@ type Found = {
   show: (knows: Knowledge) => TrackedOrder;
 };
 
-const foundOrder = (order: Order, ref = customerRef(order)): Found => ({
+function parcelOf(order: Order, found: readonly Order[]): Pick<TrackedOrder, "parcel"> {
+  const together = found
+    .filter(({ checkoutGroupId: id }) => id && id === order.checkoutGroupId)
+    .map(({ id }) => id)
+    .sort();
+  return together.length > 1
+    ? { parcel: { number: together.indexOf(order.id) + 1, of: together.length } }
+    : {};
+}
+
+const foundOrder = (order: Order, found: readonly Order[], ref = customerRef(order)): Found => ({
   buyerId: order.buyerId,
   phone: order.buyerPhone,
   placedAt: order.createdAt,
-  show: (knows) => trackedOrder(order, ref, knows),
+  show: (knows) => ({ ...trackedOrder(order, ref, knows), ...parcelOf(order, found) }),
 });
 
 function foundRequest({ id, data }: StoredRow): Found {
@@ -53,7 +63,10 @@ function foundRequest({ id, data }: StoredRow): Found {
 
 /** Orders, and the requests that haven't become one. `isWanted` looks at records as they are stored. */
 function find(store: Store, isWanted: (row: StoredRow) => boolean, ref?: string): Found[] {
-  const orders = store.find({ collection: ORDERS }).filter(isWanted);
+  const orders = store
+    .find({ collection: ORDERS })
+    .filter(isWanted)
+    .map(({ id, data }) => toOrder(id, data));
   const requests = store
     .find({
       collection: "v4ProxyRequests",
@@ -61,7 +74,7 @@ function find(store: Store, isWanted: (row: StoredRow) => boolean, ref?: string)
     })
     .filter(isWanted);
   return [
-    ...orders.map(({ id, data }) => foundOrder(toOrder(id, data), ref)),
+    ...orders.map((order) => foundOrder(order, orders, ref)),
     ...requests.map(foundRequest),
   ].sort((a, b) => b.placedAt - a.placedAt);
 }

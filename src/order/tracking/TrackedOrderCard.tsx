@@ -5,6 +5,7 @@ import { formatTakaRounded } from "../../lib/money";
 import { ownValue } from "../../lib/records";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import type { TrackedOrder } from "../operations";
+import { ParcelPlace } from "./ParcelPlace";
 import { TrackedOrderKind } from "./TrackedOrderKind";
 import { TrackedOrderPayment } from "./TrackedOrderPayment";
 import { TrackedOrderSteps } from "./TrackedOrderSteps";
@@ -31,6 +32,7 @@ export function TrackedOrderCard({ order, phone, busy, onRefresh }: TrackedOrder
       <header>
         <p className="text-muted text-sm leading-7">
           <TrackedOrderKind kind={kind} /> <b className="ml-1 text-ink">#{ref}</b>
+          <ParcelPlace order={order} />
           {channel && (
             <>
               {" · "}

@@ -3,6 +3,7 @@ import { useLang } from "../../base/lang";
 import { formatRecentDate } from "../../lib/dhaka-dates";
 import { ownValue } from "../../lib/records";
 import type { TrackedOrder } from "../operations";
+import { ParcelPlace } from "./ParcelPlace";
 import { TrackedOrderKind } from "./TrackedOrderKind";
 import { hasStages, TrackingProgress } from "./TrackingProgress";
 import { TRACK_CHANNEL_LABELS, trackHeadline } from "./texts";
@@ -23,6 +24,7 @@ export function TrackedOrderRow({ order, onDetails }: TrackedOrderRowProps) {
         <span>
           {t("Order no. ending", "অর্ডার নম্বরের শেষে")}{" "}
           <b className="text-ink">{ref.replace(/^•+/, "")}</b>
+          <ParcelPlace order={order} />
         </span>
         {isToPay && (
           <span className="ml-auto rounded-full bg-shop-tint-strong px-2.5 py-1 font-semibold text-shop-ink text-xs">

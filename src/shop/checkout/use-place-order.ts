@@ -2,6 +2,7 @@ import { useState } from "react";
 import { useNavigate } from "react-router";
 import { useBusy } from "../../lib/hooks";
 import { refuse } from "../../lib/result";
+import type { Sentence } from "../../lib/sentence";
 import { clearCart, removeCartLines } from "../cart";
 import { NO_ANSWER, placeV4ShopCartOrder } from "../checkout";
 import { orderPlacedUrl } from "../checkout-links";
