@@ -1,0 +1,77 @@
+import { hostOf } from "../lib/links";
+import { type Result, refuse } from "../lib/result";
+import type { Sentence } from "../lib/sentence";
+import { callOperation } from "../platform/operations";
+import { askWorker } from "../platform/worker";
+import { extractFirstUrl } from "./extract-first-url";
+import type { ProductFromLink } from "./product-from-link";
+
+const FAILED: Sentence = {
+  en: "Something went wrong. Try again.",
+  bn: "কোনো সমস্যা হয়েছে। আবার চেষ্টা করুন।",
+};
+
+const OFFLINE: Sentence = {
+  en: "No internet connection. Check your network and try again.",
+  bn: "ইন্টারনেট সংযোগ নেই। সংযোগ দেখে আবার চেষ্টা করুন।",
+};
+
+const RAKUTEN_ITEMS = "item.rakuten.co.jp";
+
+/** Their pages are hard to read: what the worker misses, the back end may find. */
+const HARD_TO_READ = [
+  ...["amazon.co.jp", "amzn.asia", "amzn.to", "a.co"],
+  ...["mercari.com", "merc.li"],
+  ...["a.r10.to", "r10.to"],
+];
+
+const isHardToRead = (host: string): boolean =>
+  HARD_TO_READ.some((known) => `.${host}`.endsWith(`.${known}`));
+
+function isIncomplete({ source, priceJpy, conditionText, description }: ProductFromLink): boolean {
+  if (source === "amazon") return !priceJpy;
+  return source === "mercari" && !(conditionText && description);
+}
+
+/** What two readers have found of one page: prices and conditions are surer from the back end. */
+export function mergeReadings(worker: ProductFromLink, backEnd: ProductFromLink): ProductFromLink {
+  const isLonger = backEnd.description.length > worker.description.length;
+  return {
+    ...worker,
+    title: worker.title || backEnd.title,
+    priceJpy: backEnd.priceJpy || worker.priceJpy,
+    description: isLonger ? backEnd.description : worker.description,
+    images: backEnd.images.length > worker.images.length ? backEnd.images : worker.images,
+    brand: worker.brand || backEnd.brand,
+    condition: backEnd.condition || worker.condition,
+    conditionText: backEnd.conditionText || worker.conditionText,
+    categoryPath: backEnd.categoryPath.length > 0 ? backEnd.categoryPath : worker.categoryPath,
+    available: backEnd.available ?? worker.available,
+    buyNowJpy: (backEnd.buyNowJpy ?? worker.buyNowJpy) || undefined,
+  };
+}
+
+async function askBackEnd(text: string): Promise<ProductFromLink | null> {
+  const answer = await callOperation("readJapanLink", { text }, { fallback: FAILED });
+  return answer.ok && answer.data?.title ? answer.data : null;
+}
+
+/** Reads the page of a Japanese shop, flea market or auction that a text leads to. */
+export async function readProductLink(text: string): Promise<Result<ProductFromLink>> {
+  const host = hostOf(extractFirstUrl(text));
+  const isRakutenItem = host === RAKUTEN_ITEMS;
+  const first = isRakutenItem && (await askBackEnd(text));
+  if (first) return { ok: true, data: first };
+
+  const answer = await askWorker<ProductFromLink>("/product-from-link", {
+    body: { text },
+    signedIn: true,
+  });
+  const read = answer.ok && answer.data.title ? answer.data : null;
+  const second =
+    isHardToRead(host) && (!read || isIncomplete(read)) ? await askBackEnd(text) : null;
+  const data = read && second ? mergeReadings(read, second) : (second ?? read);
+  if (data) return { ok: true, data };
+  if (answer.ok) return refuse(FAILED);
+  return refuse(answer.error || (answer.status === 0 ? OFFLINE : FAILED));
+}
