@@ -65,10 +65,13 @@ async function open(buyKey: string | null = null) {
 
 const placeButton = () => screen.findByRole("button", { name: /^Place order/ });
 
-test("only the item that was wanted at once is ordered, with a coupon on its fee", async () => {
-  const onOrdered = await open("pick_pen");
+test("only the item that was wanted at once is ordered, with a coupon that outlives a reload", async () => {
+  await open("pick_pen");
   expect((await placeButton()).textContent).toBe("Place order · ৳10,325");
   await userEvent.type(screen.getByLabelText("Zemora coupon"), "wel come{Enter}");
+  await screen.findByText("WELCOME applied");
+  cleanup();
+  const onOrdered = await open("pick_pen");
   await screen.findByText("WELCOME applied");
 
   // The discount is looked at again for another basket.

@@ -32,10 +32,11 @@ import { PlaceOrderBar } from "./PlaceOrderBar";
 import { type CheckoutLine, useCheckoutLines } from "./use-checkout-lines";
 import { usePlaceOrder } from "./use-place-order";
 
-/** Another product to buy at once is another checkout. */
+/** Another product to buy at once is another checkout, and so is another customer's. */
 export function RealShopCheckoutPage() {
   const { search } = useLocation();
-  return <Checkout key={search} search={search} />;
+  const { user } = useAuthUser();
+  return <Checkout key={`${user?.uid} ${search}`} search={search} />;
 }
 
 const toItem = ({ productId, variantId, quantity }: CheckoutLine): CheckoutItem => ({
@@ -56,12 +57,15 @@ function Checkout({ search }: { search: string }) {
   const { orderable, leftOut } = lines;
   const addresses = useAddressSelection(user?.uid);
   const [payment, setPayment] = useState<PaymentMethod>("bkash");
-  const [codes, setCodes] = useTabState(`zemora_coupons_${buyNow?.productId ?? "cart"}`, asTexts);
+  /** The tab keeps some of it under this name. */
+  const name = `${user?.uid}_${buyNow?.productId ?? "cart"}`;
+  const [codes, setCodes] = useTabState(`zemora_coupons_${name}`, asTexts);
   /** Undefined until the kept coupons have been looked at. */
   const [preview, setPreview] = useState<CouponPreview | null>();
   const [note, setNote] = useState("");
   const { placing, placed, interrupted, failure, fail, place, retry } = usePlaceOrder({
-    productId: buyNow?.productId ?? null,
+    name,
+    fromCart: !buyNow,
     onPlaced: () => setCodes([]),
   });
 

@@ -22,15 +22,16 @@ const FALLBACK = {
 };
 
 type PlaceOrderOptions = {
-  /** The product that is bought at once; null for the cart. */
-  productId: string | null;
+  /** Tells the checkout from others in the same tab. */
+  name: string;
+  fromCart: boolean;
   onPlaced: () => void;
 };
 
 /** Sends a checkout, again if need be, and leads to the order. */
-export function usePlaceOrder({ productId, onPlaced }: PlaceOrderOptions) {
+export function usePlaceOrder({ name, fromCart, onPlaced }: PlaceOrderOptions) {
   const navigate = useNavigate();
-  const [request] = useState(() => openOrderRequest<Checkout>(productId ?? "cart"));
+  const [request] = useState(() => openOrderRequest<Checkout>(name));
   const { busy, run } = useBusy();
   const [interrupted, setInterrupted] = useState(request.unanswered);
   const [failure, setFailure] = useState<CheckoutFailure | null>(null);
@@ -57,7 +58,7 @@ export function usePlaceOrder({ productId, onPlaced }: PlaceOrderOptions) {
     request.finish();
     onPlaced();
     const { orderIds = [], items, isEarlier = false } = result;
-    if (!productId) isEarlier ? removeCartLines(items) : clearCart();
+    if (fromCart) isEarlier ? removeCartLines(items) : clearCart();
     navigate(orderPlacedUrl(orderIds), { replace: true, state: { isEarlier } });
   }
 
