@@ -3,7 +3,7 @@ import { type APIRequestContext, test as base, type Page } from "@playwright/tes
 import { SAMPLE_PASSWORD } from "../backend/sample/people";
 import type { Operations } from "../src/operations";
 
-type Site = { origin: string; stop: () => Promise<void> };
+export type Site = { origin: string; stop: () => Promise<void> };
 
 /** Starts the finished site on a back end of its own, with fresh sample data. */
 async function startSite(): Promise<Site> {

@@ -1,6 +1,6 @@
 import { useLang } from "../base/lang";
 
-const PILL = "inline-block rounded-full px-2 py-0.5 text-xs font-semibold";
+const PILL = "inline-block whitespace-nowrap rounded-full px-2 py-0.5 text-xs font-semibold";
 
 const IN_BENGALI: Record<string, string> = {
   "Pre-owned": "ব্যবহৃত",

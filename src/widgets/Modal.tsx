@@ -91,7 +91,7 @@ export function Modal({
           >
             <X size={20} aria-hidden="true" />
           </button>
-          <h2 id={titleId} className="wrap-anywhere flex min-w-0 grow items-center gap-2 text-base">
+          <h2 id={titleId} className="flex min-w-0 grow items-center gap-2 text-base">
             {title}
           </h2>
         </div>

@@ -17,4 +17,4 @@ export type ButtonSize = keyof typeof SIZES;
 
 /** Look of a button, also for links that stand in for one. */
 export const buttonClass = (color: ButtonColor = "action", size: ButtonSize = "normal"): string =>
-  `inline-flex items-center justify-center rounded-card text-center font-semibold transition-colors disabled:opacity-60 ${SIZES[size]} ${COLORS[color]}`;
+  `inline-flex items-center justify-center wrap-break-word rounded-card text-center font-semibold transition-colors disabled:opacity-60 ${SIZES[size]} ${COLORS[color]}`;

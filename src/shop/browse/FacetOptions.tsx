@@ -42,7 +42,7 @@ export function FacetOptionRow({
             <Check size={14} strokeWidth={3} />
           ))}
       </span>
-      <span className={`min-w-0 flex-1 break-words ${on ? "font-bold" : ""}`}>{label}</span>
+      <span className={`min-w-0 flex-1 ${on ? "font-bold" : ""}`}>{label}</span>
       <span className="text-muted text-xs tabular-nums">{formatNumber(count)}</span>
     </button>
   );

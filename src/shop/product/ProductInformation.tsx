@@ -46,7 +46,7 @@ const FactTable = ({ title, rows, empty }: { title: string; rows: FactRow[]; emp
         {rows.map(([label, value]) => (
           <tr key={label} className="odd:bg-alt">
             <th className="w-2/5 px-3 py-2 align-top font-medium text-muted">{label}</th>
-            <td className="break-words px-3 py-2">{value}</td>
+            <td className="px-3 py-2">{value}</td>
           </tr>
         ))}
         {rows.length === 0 && (

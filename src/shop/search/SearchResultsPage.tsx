@@ -56,9 +56,7 @@ export function SearchResultsPage() {
       />
       <div className="mx-auto w-full max-w-content px-4 pb-10 md:px-6">
         <Crumbs crumbs={[{ label: "Home", to: sitePaths.home }, { label: "Search" }]} />
-        <h1 className="mb-3 break-words text-lg md:text-xl">
-          {query ? `Results for “${query}”` : "Search"}
-        </h1>
+        <h1 className="mb-3 text-lg md:text-xl">{query ? `Results for “${query}”` : "Search"}</h1>
         <SearchForm
           q={q}
           onType={(text, isNew) => navigate(addressOf(text), { replace: !isNew })}

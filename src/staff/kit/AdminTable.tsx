@@ -43,7 +43,7 @@ export function AdminTable<Row>({ rows, rowKey, columns, empty, onOpen }: AdminT
   return (
     <>
       <div className="md:overflow-x-auto md:rounded-2xl md:border md:border-line md:bg-white">
-        <table className="w-full text-left text-console-text text-sm max-md:block">
+        <table className="w-full text-left text-console-text text-sm max-md:block md:wrap-break-word">
           <thead className="bg-[#F9FAFB] max-md:hidden">
             <tr>
               {columns.map(({ head, number }, at) => (
