@@ -43,7 +43,10 @@ it("knows a page's picture, and opens no other address for it", async () => {
 });
 
 it("helps only who is signed in with a listing", async () => {
-  const body = { title: "ほしの万年筆 14金ペン先 細字(F) ブラック コンバーター付き", kind: "shop" };
+  const body = {
+    title: "HOSHINO 14K Fountain Pen 万年筆 14金ペン先 細字(F) ブラック コンバーター付き",
+    kind: "shop",
+  };
   expect(await askWorker("/listing-assist", { body })).toMatchObject({ ok: false, status: 401 });
 
   await createUserWithEmailAndPassword(auth, "farzana@example.com", "secret-1");

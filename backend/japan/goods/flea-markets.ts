@@ -4,7 +4,7 @@ import { COMMENT_FIRST, NO_RETURNS, reservedFor } from "./terms";
 /** What people sell to each other: one piece of each. */
 export const fleaMarketGoods: GoodsByLink = {
   "https://jp.mercari.com/item/m38412075561": {
-    title: "レンジファインダーカメラ 40mm F1.9 整備済み 作例あり",
+    title: "HOSHINO R40 Camera レンジファインダーカメラ 40mm F1.9 整備済み 作例あり",
     description:
       "大阪の専門店で整備済み。シャッター、露出計とも動作します。底に小さなスレがあります。",
     trail: "カメラ > レンジファインダー",
@@ -19,7 +19,7 @@ export const fleaMarketGoods: GoodsByLink = {
     place: "Cameras & Photography > Film Cameras",
   },
   "https://jp.mercari.com/item/m52970318846": {
-    title: "【ゆき様専用】レザーハンドバッグ 豊岡製 美品",
+    title: "【ゆき様専用】TOYOOKA Leather Bag レザーハンドバッグ 豊岡製 美品",
     description: "ゆき様専用ページです。他の方のご購入はご遠慮ください。",
     trail: "レディース > バッグ > ハンドバッグ",
     priceJpy: 15_000,
@@ -34,7 +34,7 @@ export const fleaMarketGoods: GoodsByLink = {
     place: "Bags, Wallets & Travel > Women's Handbags",
   },
   "https://jp.mercari.com/item/m71504429037": {
-    title: "携帯型ゲーム機 限定カラー 動作良好 箱あり",
+    title: "ASOBI Pocket Game Console 携帯型ゲーム機 限定カラー 動作良好 箱あり",
     description: "先週まで使っていました。画面はフィルムを貼っていたのできれいです。",
     trail: "ゲーム・おもちゃ > 家庭用ゲーム本体",
     priceJpy: 27_000,
@@ -49,7 +49,7 @@ export const fleaMarketGoods: GoodsByLink = {
     place: "TV, Audio & Electronics Accessories > Gaming Consoles",
   },
   "https://jp.mercari.com/item/m19836270415": {
-    title: "真珠ブレスレット アコヤ 鑑別書付き 18cm",
+    title: "Akoya Pearl Bracelet 真珠ブレスレット アコヤ 鑑別書付き 18cm",
     description: "冠婚葬祭に一度だけ使用。鑑別書と箱をお付けします。",
     trail: "レディース > アクセサリー > ネックレス・ブレスレット",
     priceJpy: 18_800,
@@ -62,7 +62,7 @@ export const fleaMarketGoods: GoodsByLink = {
     place: "Watches & Jewelry > Women's Jewellery",
   },
   "https://jp.mercari.com/item/m64027719358": {
-    title: "天体望遠鏡 70mm 三脚付き 初心者向け",
+    title: "SORA 70 Telescope 天体望遠鏡 70mm 三脚付き 初心者向け",
     description:
       "子どもが使わなくなったので出品します。月のクレーターがよく見えます。購入前にコメントをお願いします。",
     trail: "おもちゃ・ホビー > 天体観測",
@@ -77,7 +77,7 @@ export const fleaMarketGoods: GoodsByLink = {
     place: "Books, Stationery & Hobbies > Hobby Kits",
   },
   "https://jp.mercari.com/item/m83150964227": {
-    title: "手動コーヒーミルと琥珀色のドリッパーセット 600ml",
+    title: "KOHAKU Coffee Set 手動コーヒーミルと琥珀色のドリッパーセット 600ml",
     description: "ページを読み込めませんでした。",
     trail: "キッチン > コーヒー用品",
     priceJpy: 4_200,
@@ -88,7 +88,7 @@ export const fleaMarketGoods: GoodsByLink = {
     place: "Home & Living > Coffee & Tea Accessories",
   },
   "https://jp.mercari.com/item/m27761503984": {
-    title: "卵型デジタルペット 初代 電池交換済み",
+    title: "PIYO Digital Pet 卵型デジタルペット 初代 電池交換済み",
     description: "液晶に欠けはありません。購入前にコメントをください。返品はお受けできません。",
     trail: "おもちゃ・ホビー > 携帯ゲーム",
     priceJpy: 5_600,
@@ -102,7 +102,7 @@ export const fleaMarketGoods: GoodsByLink = {
     place: "Toys, Kids & Baby > Anime Figures & Collectibles",
   },
   "https://jp.mercari.com/shops/product/2JHfQvT8mNsR4xWbKcYp7D": {
-    title: "藍染スマホケース 岡山デニム 手帳型",
+    title: "AIZOME Denim Phone Case 藍染スマホケース 岡山デニム 手帳型",
     description: "岡山の織物で一つずつ作っています。カード2枚が入ります。",
     trail: "スマホアクセサリー > ケース",
     priceJpy: 3_300,
@@ -116,7 +116,7 @@ export const fleaMarketGoods: GoodsByLink = {
   },
 
   "https://paypayfleamarket.yahoo.co.jp/item/z341870625": {
-    title: "ナイロンブリーフケース 2WAY ブラック",
+    title: "TABIJI Briefcase ナイロンブリーフケース 2WAY ブラック",
     description: "通勤で半年使用。角に少しスレがありますが、まだまだ使えます。",
     trail: "メンズファッション > バッグ > ビジネスバッグ",
     priceJpy: 12_800,
@@ -130,7 +130,7 @@ export const fleaMarketGoods: GoodsByLink = {
     place: "Bags, Wallets & Travel > Men's Bags",
   },
   "https://paypayfleamarket.yahoo.co.jp/item/z358219407": {
-    title: "漫画全巻セット 1〜10巻 初版あり",
+    title: "Manga 1-10 漫画全巻セット 1〜10巻 初版あり",
     description:
       "一度読んだだけです。帯は一部欠けています。ノークレームノーリターンでお願いします。",
     trail: "本・雑誌・漫画 > 漫画 > 全巻セット",
@@ -145,7 +145,7 @@ export const fleaMarketGoods: GoodsByLink = {
     place: "Books, Stationery & Hobbies > Manga & Comics",
   },
   "https://paypayfleamarket.yahoo.co.jp/item/z366504918": {
-    title: "電動ドリル 12V バッテリー2個 ケース付き",
+    title: "KUGI Drill 電動ドリル 12V バッテリー2個 ケース付き",
     description: "DIYで数回使用。充電器も動作確認済みです。",
     trail: "DIY・工具 > 電動工具",
     priceJpy: 7_400,
@@ -160,7 +160,7 @@ export const fleaMarketGoods: GoodsByLink = {
   },
 
   "https://item.fril.jp/5d0c4b7e91a84f26b3e8f7a1c6d29e04": {
-    title: "レディース腕時計 30mm シルバー 電池交換済み",
+    title: "MINATO Quartz Watch レディース腕時計 30mm シルバー 電池交換済み",
     description: "上品な小ぶりの時計です。ベルトのコマも残っています。",
     trail: "レディース > 腕時計",
     priceJpy: 6_900,
@@ -174,7 +174,7 @@ export const fleaMarketGoods: GoodsByLink = {
     place: "Watches & Jewelry > Women's Watches",
   },
   "https://item.fril.jp/a82f61d3c95e4708bd17e0f4926ac35b": {
-    title: "二つ折り財布 栃木レザー ブラウン",
+    title: "TOCHIGI Leather Wallet 二つ折り財布 栃木レザー ブラウン",
     description: "プレゼントでいただきましたが使わないので。新品未使用です。",
     trail: "メンズ > 小物 > 折り財布",
     priceJpy: 8_200,

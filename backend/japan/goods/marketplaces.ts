@@ -3,7 +3,7 @@ import type { GoodsByLink } from "./good";
 /** New goods of the large online shops. */
 export const marketplaceGoods: GoodsByLink = {
   "https://www.amazon.co.jp/dp/B0C7KX2M4T": {
-    title: "ほしの万年筆 14金ペン先 細字(F) ブラック コンバーター付き",
+    title: "HOSHINO 14K Fountain Pen 万年筆 14金ペン先 細字(F) ブラック コンバーター付き",
     description: "日本の職人が一本ずつ仕上げた14金ペン先。書き出しからなめらかです。化粧箱入り。",
     trail: "文房具・オフィス用品 > 筆記具 > 万年筆",
     priceJpy: 12_400,
@@ -16,7 +16,7 @@ export const marketplaceGoods: GoodsByLink = {
     place: "Books, Stationery & Hobbies > Pens & Writing",
   },
   "https://www.amazon.co.jp/dp/B0B5NVR8QJ": {
-    title: "ワイヤレスヘッドホン ノイズキャンセリング 40時間再生 シルバー",
+    title: "OTONAMI H1 Headphones ワイヤレスヘッドホン ノイズキャンセリング 40時間再生 シルバー",
     description: "外音取り込みと2台同時接続に対応。10分の充電で約4時間使えます。収納ポーチ付き。",
     trail: "家電 > オーディオ > ヘッドホン",
     priceJpy: 15_800,
@@ -30,7 +30,7 @@ export const marketplaceGoods: GoodsByLink = {
     place: "TV, Audio & Electronics Accessories > Headphones",
   },
   "https://www.amazon.co.jp/dp/B09ZRT5W1K": {
-    title: "ソーラー腕時計 200m防水 ブルー文字盤 メンズ",
+    title: "MINATO Diver Watch ソーラー腕時計 200m防水 ブルー文字盤 メンズ",
     description: "電池交換のいらないソーラー駆動。回転ベゼルと夜光針を備えた本格ダイバーズです。",
     trail: "腕時計 > メンズ腕時計",
     priceJpy: 24_800,
@@ -43,7 +43,7 @@ export const marketplaceGoods: GoodsByLink = {
     place: "Watches & Jewelry > Men's Watches",
   },
   "https://www.amazon.co.jp/dp/B0D1H6YPX3": {
-    title: "ノートパソコン 14インチ 16GB 512GB 軽量 約1.1kg",
+    title: "KAEDE Book 14 Laptop ノートパソコン 14インチ 16GB 512GB 軽量 約1.1kg",
     description: "重さ約1.1kg、最大18時間駆動。指紋認証付き。国内正規品、保証1年。",
     trail: "パソコン・周辺機器 > ノートパソコン",
     priceJpy: 128_000,
@@ -56,7 +56,7 @@ export const marketplaceGoods: GoodsByLink = {
     place: "Computers & Laptops > Laptops",
   },
   "https://www.amazon.co.jp/dp/B08Q4ZLN7V": {
-    title: "日焼け止め ウォータリーエッセンス SPF50+ PA++++ 85g",
+    title: "MIZUHO UV Sunscreen 日焼け止め ウォータリーエッセンス SPF50+ PA++++ 85g",
     description: "水のように軽く、白くならない日焼け止め。顔・からだ用。せっけんで落とせます。",
     trail: "ビューティー > スキンケア > 日焼け止め",
     priceJpy: 880,
@@ -69,7 +69,7 @@ export const marketplaceGoods: GoodsByLink = {
     place: "Health & Beauty > Sunscreen",
   },
   "https://www.amazon.co.jp/dp/B07W9F3GHD": {
-    title: "ワイヤレスイヤホン 完全独立型 充電ケース付き ホワイト",
+    title: "OTONAMI Air Earbuds ワイヤレスイヤホン 完全独立型 充電ケース付き ホワイト",
     description: "現在在庫切れです。この商品の再入荷予定は立っておりません。",
     trail: "家電 > オーディオ > イヤホン",
     photos: ["earbuds-white"],
@@ -82,7 +82,7 @@ export const marketplaceGoods: GoodsByLink = {
     place: "TV, Audio & Electronics Accessories > Earbuds & Earphones",
   },
   "https://www.amazon.co.jp/dp/B0CH4N9E42": {
-    title: "メカニカルキーボード 静音赤軸 コンパクト 日本語配列",
+    title: "KAEDE K65 Keyboard メカニカルキーボード 静音赤軸 コンパクト 日本語配列",
     description:
       "タイムセール対象商品。静かな打ち心地の65%サイズ。Bluetoothと有線の両方で使えます。",
     trail: "パソコン・周辺機器 > キーボード",
@@ -97,7 +97,7 @@ export const marketplaceGoods: GoodsByLink = {
   },
 
   "https://item.rakuten.co.jp/uji-hanamura/matcha-30/": {
-    title: "【送料無料】宇治抹茶 30g 茶筅・茶碗セット ギフト",
+    title: "【送料無料】HANAMURA Uji Matcha 宇治抹茶 30g 茶筅・茶碗セット ギフト",
     description: "石臼挽きの宇治抹茶に、奈良の茶筅と美濃焼の茶碗を合わせたはじめてのセットです。",
     trail: "食品 > 茶葉 > 抹茶",
     priceJpy: 4_980,
@@ -110,7 +110,7 @@ export const marketplaceGoods: GoodsByLink = {
     place: "Groceries & Food > Tea & Matcha",
   },
   "https://item.rakuten.co.jp/hashiru-shop/runner-24/": {
-    title: "軽量ランニングシューズ レディース ライラック 幅広",
+    title: "HAYATE Runner Shoes 軽量ランニングシューズ レディース ライラック 幅広",
     description: "片足約190g。クッション性の高いソールで長く歩いても疲れにくい一足です。",
     trail: "靴 > レディース靴 > スニーカー",
     priceJpy: 9_800,
@@ -126,7 +126,7 @@ export const marketplaceGoods: GoodsByLink = {
     place: "Fashion & Apparel > Sneakers",
   },
   "https://item.rakuten.co.jp/nambu-kobo/tetsubin-065/": {
-    title: "南部鉄器 急須 0.65L 茶こし付き アラレ 黒",
+    title: "NAMBU Iron Teapot 南部鉄器 急須 0.65L 茶こし付き アラレ 黒",
     description: "岩手の工房で作られた鉄急須。内側はホーロー加工でさびにくく、お手入れも簡単です。",
     trail: "キッチン用品・食器 > 茶器 > 急須",
     priceJpy: 7_700,
@@ -139,7 +139,7 @@ export const marketplaceGoods: GoodsByLink = {
     place: "Home & Living > Coffee & Tea Accessories",
   },
   "https://item.rakuten.co.jp/kurashi-depot/sofa-2p-gray/": {
-    title: "2人掛けソファ 北欧風 ファブリック グレー 幅140cm",
+    title: "Two-Seat Sofa 2人掛けソファ 北欧風 ファブリック グレー 幅140cm",
     description: "組み立て簡単、カバーは洗えます。梱包サイズ142×78×60cm、重さ約32kg。",
     trail: "インテリア・寝具 > ソファ",
     priceJpy: 29_900,
@@ -152,7 +152,7 @@ export const marketplaceGoods: GoodsByLink = {
     place: "Home & Living > Furniture",
   },
   "https://item.rakuten.co.jp/matsuri-toys/hanabi-40/": {
-    title: "手持ち花火セット 40本入り 国産",
+    title: "HANABI Fireworks 手持ち花火セット 40本入り 国産",
     description: "夏の定番、国産花火の詰め合わせ。火気厳禁。航空便での発送はできません。",
     trail: "おもちゃ > 花火",
     priceJpy: 1_980,
@@ -166,7 +166,7 @@ export const marketplaceGoods: GoodsByLink = {
   },
 
   "https://item.rakuten.co.jp/seki-hamono/santoku-180/": {
-    title: "三徳包丁 180mm ダマスカス 67層 関の刃物",
+    title: "SEKI Santoku Knife 三徳包丁 180mm ダマスカス 67層 関の刃物",
     description: "切れ味が長続きする多層鋼。右利き、左利きのどちらでも使えます。桐箱入り。",
     trail: "キッチン用品・食器 > 包丁 > 三徳包丁",
     priceJpy: 14_300,
@@ -179,7 +179,7 @@ export const marketplaceGoods: GoodsByLink = {
     place: "Home & Living > Japanese Knives",
   },
   "https://item.rakuten.co.jp/tsubaki-an/serum-50/": {
-    title: "【公式】椿つや玉 美容液 50ml 高保湿 エイジングケア",
+    title: "【公式】TSUBAKI Serum 椿つや玉 美容液 50ml 高保湿 エイジングケア",
     description: "伊豆大島の椿から生まれた美容液。乾燥による小じわを目立たなくします。",
     trail: "美容・コスメ・香水 > スキンケア > 美容液",
     priceJpy: 6_600,
@@ -193,7 +193,7 @@ export const marketplaceGoods: GoodsByLink = {
   },
 
   "https://store.shopping.yahoo.co.jp/car-oil-direct/5w30-4l.html": {
-    title: "エンジンオイル 5W-30 全合成油 4L",
+    title: "MAWARU Engine Oil エンジンオイル 5W-30 全合成油 4L",
     description: "ガソリン車用。引火性のため航空便では発送できません。",
     trail: "車、バイク > オイル",
     priceJpy: 4_180,
@@ -207,7 +207,7 @@ export const marketplaceGoods: GoodsByLink = {
     place: "Automotive & Motorbike > Oil & Fluids",
   },
   "https://store.shopping.yahoo.co.jp/imabari-ori/bath-towel-3.html": {
-    title: "今治タオル バスタオル 3枚セット 日本製 無撚糸",
+    title: "IMABARI Bath Towel 今治タオル バスタオル 3枚セット 日本製 無撚糸",
     description: "ふんわりやわらかく、吸水性の高い無撚糸タオル。今治タオル認定品です。",
     trail: "寝具・インテリア > タオル > バスタオル",
     priceJpy: 5_480,
@@ -221,7 +221,7 @@ export const marketplaceGoods: GoodsByLink = {
     place: "Home & Living > Bath",
   },
   "https://store.shopping.yahoo.co.jp/hako-sakka/bento-wappa.html": {
-    title: "漆塗り弁当箱 二段 仕切り付き 赤",
+    title: "HAKO Bento Box 漆塗り弁当箱 二段 仕切り付き 赤",
     description: "軽くて丈夫な木製弁当箱。漆仕上げでご飯がべたつきません。箸とゴムバンド付き。",
     trail: "食器 > 弁当箱",
     priceJpy: 3_850,
@@ -234,7 +234,7 @@ export const marketplaceGoods: GoodsByLink = {
     place: "Home & Living > Tableware & Bento Boxes",
   },
   "https://store.shopping.yahoo.co.jp/tabi-kaban/carry-36.html": {
-    title: "スーツケース 機内持ち込み 36L 2.4kg 静音キャスター ネイビー",
+    title: "TABIJI Cabin Suitcase スーツケース 機内持ち込み 36L 2.4kg 静音キャスター ネイビー",
     description: "驚くほど軽い機内持ち込みサイズ。TSAロック、2年保証。外寸55×36×23cm。",
     trail: "ファッション > 旅行かばん > スーツケース",
     priceJpy: 13_200,
@@ -248,7 +248,7 @@ export const marketplaceGoods: GoodsByLink = {
   },
 
   "https://www.qoo10.jp/g/982341507": {
-    title: "シートマスク 32枚入り しっとりタイプ 大容量",
+    title: "HADAKA Sheet Mask シートマスク 32枚入り しっとりタイプ 大容量",
     description: "毎日使える大容量パック。ヒアルロン酸とコラーゲン配合の保湿マスクです。",
     trail: "ビューティー > スキンケア > パック",
     priceJpy: 1_650,
@@ -261,7 +261,7 @@ export const marketplaceGoods: GoodsByLink = {
     place: "Health & Beauty > Face Masks",
   },
   "https://www.qoo10.jp/g/974420816": {
-    title: "椿オイルリップスティック ローズ ツヤ 保湿",
+    title: "TSUBAKI Lipstick 椿オイルリップスティック ローズ ツヤ 保湿",
     description: "椿油配合でなめらかな塗り心地。メガ割対象。色はお選びいただけます。",
     trail: "コスメ > メイクアップ > 口紅",
     priceJpy: [1_480, 1_180],
@@ -276,7 +276,7 @@ export const marketplaceGoods: GoodsByLink = {
   },
 
   "https://www.donki.com/store/shop_detail.php?item=4580146": {
-    title: "抹茶チョコビスケット 12枚 個包装 ギフトボックス",
+    title: "MATSUKAZE Matcha Biscuit 抹茶チョコビスケット 12枚 個包装 ギフトボックス",
     description: "宇治抹茶のチョコを挟んだサクサクのビスケット。常温で発送します。",
     trail: "食品 > お菓子 > チョコレート",
     priceJpy: 798,
@@ -289,7 +289,7 @@ export const marketplaceGoods: GoodsByLink = {
     place: "Groceries & Food > Snacks & Sweets",
   },
   "https://www.donki.com/store/shop_detail.php?item=4580932": {
-    title: "カップヌードル ハラール認証 12食セット",
+    title: "HIKARI Halal Ramen カップラーメン ハラール認証 12食セット",
     description: "お湯を注いで3分。ハラール認証の鶏だしラーメンです。",
     trail: "食品 > インスタント食品 > カップ麺",
     priceJpy: 2_376,

@@ -3,7 +3,7 @@ import type { GoodsByLink } from "./good";
 /** What second-hand shops have tested and graded. */
 export const secondHandGoods: GoodsByLink = {
   "https://www.suruga-ya.jp/product/detail/602314587": {
-    title: "ワイヤレスゲームコントローラー ホワイト",
+    title: "ASOBI Pad Controller ワイヤレスゲームコントローラー ホワイト",
     description: "中古品。動作確認済み。外箱なし、充電ケーブル付属。",
     trail: "ゲーム > 周辺機器 > コントローラー",
     priceJpy: 4_380,
@@ -17,7 +17,7 @@ export const secondHandGoods: GoodsByLink = {
     place: "TV, Audio & Electronics Accessories > Gaming Accessories",
   },
   "https://www.suruga-ya.jp/product/detail/608812043": {
-    title: "ラジコンカー ラリー仕様 1/16 25km/h",
+    title: "RC Rally Car ラジコンカー ラリー仕様 1/16 25km/h",
     description: "状態：箱傷み。走行確認済み。予備バッテリー付き。",
     trail: "おもちゃ > ラジコン",
     priceJpy: 5_980,
@@ -30,7 +30,7 @@ export const secondHandGoods: GoodsByLink = {
     place: "Toys, Kids & Baby > Remote Control Toys",
   },
   "https://order.mandarake.co.jp/order/detailPage/item?itemCode=1284406715": {
-    title: "けん玉 昭和レトロ 職人作 木製",
+    title: "Kendama けん玉 昭和レトロ 職人作 木製",
     description: "塗装に小さな剥げがあります。糸は交換済み。",
     trail: "おもちゃ > 昭和レトロ",
     priceJpy: 2_800,
@@ -43,7 +43,7 @@ export const secondHandGoods: GoodsByLink = {
     place: "Toys, Kids & Baby > Educational Toys",
   },
   "https://order.mandarake.co.jp/order/detailPage/item?itemCode=1291750328": {
-    title: "テディベア 35cm 限定 赤リボン タグ付き",
+    title: "Teddy Bear テディベア 35cm 限定 赤リボン タグ付き",
     description: "未使用保管品。タグに折れがあります。",
     trail: "おもちゃ > ぬいぐるみ",
     priceJpy: 6_600,
@@ -56,7 +56,7 @@ export const secondHandGoods: GoodsByLink = {
     place: "Toys, Kids & Baby > Plush Toys",
   },
   "https://shopping.bookoff.co.jp/used/0019854236": {
-    title: "日本語 初級 テキストとワークブック 2冊セット",
+    title: "Japanese Textbook 日本語 初級 テキストとワークブック 2冊セット",
     description: "書き込みなし。カバーに日焼けがあります。",
     trail: "書籍 > 語学 > 日本語",
     priceJpy: 1_430,
@@ -69,7 +69,7 @@ export const secondHandGoods: GoodsByLink = {
     place: "Books, Stationery & Hobbies > Japanese Language Learning",
   },
   "https://shopping.bookoff.co.jp/used/0020417783": {
-    title: "水彩筆ペン 11色セット",
+    title: "IROE Brush Pens 水彩筆ペン 11色セット",
     description: "在庫なし。入荷お知らせメールをご利用ください。",
     trail: "文房具 > 筆記具",
     priceJpy: 1_100,
@@ -80,7 +80,7 @@ export const secondHandGoods: GoodsByLink = {
     place: "Books, Stationery & Hobbies > Art & Craft Supplies",
   },
   "https://www.2ndstreet.jp/goods/detail/goodsId/2338741059216/shopsId/31774": {
-    title: "キャンバストートバッグ 生成り 刺繍ロゴ",
+    title: "Canvas Tote Bag キャンバストートバッグ 生成り 刺繍ロゴ",
     description: "中古B。持ち手に薄い汚れがあります。",
     trail: "レディース > バッグ > トートバッグ",
     priceJpy: 2_290,
@@ -93,7 +93,7 @@ export const secondHandGoods: GoodsByLink = {
     place: "Bags, Wallets & Travel > Shoulder & Tote Bags",
   },
   "https://www.2ndstreet.jp/goods/detail/goodsId/2340926187305/shopsId/30218": {
-    title: "フルフェイスヘルメット バイク用 ホワイト Lサイズ",
+    title: "KAZE Helmet フルフェイスヘルメット バイク用 ホワイト Lサイズ",
     description: "中古A。転倒歴なし。内装は取り外して洗えます。",
     trail: "バイク > ヘルメット",
     priceJpy: 14_190,
@@ -107,7 +107,7 @@ export const secondHandGoods: GoodsByLink = {
     place: "Automotive & Motorbike > Helmets",
   },
   "https://komehyo.jp/product/14806237/": {
-    title: "自動巻き腕時計 38mm サファイアガラス オリーブ",
+    title: "MINATO Field Watch 自動巻き腕時計 38mm サファイアガラス オリーブ",
     description: "中古AB。オーバーホール済み。日差+8秒。保証6か月。",
     trail: "時計 > メンズ > 自動巻き",
     priceJpy: 64_800,
@@ -121,7 +121,7 @@ export const secondHandGoods: GoodsByLink = {
     place: "Watches & Jewelry > Men's Watches",
   },
   "https://www.trefac.jp/store/3012748516902/c1184602/": {
-    title: "ポータブルスピーカー 防水 グリーン",
+    title: "OTONAMI Speaker ポータブルスピーカー 防水 グリーン",
     description: "使用感あり。音出し確認済み。付属品なし。",
     trail: "オーディオ > スピーカー",
     priceJpy: 3_190,
@@ -135,7 +135,7 @@ export const secondHandGoods: GoodsByLink = {
     place: "TV, Audio & Electronics Accessories > Bluetooth Speakers",
   },
   "https://netmall.hardoff.co.jp/product/5219846/": {
-    title: "USBマイク スタンド付き 配信向け",
+    title: "OTONAMI M3 Microphone USBマイク スタンド付き 配信向け",
     description: "ランクB。動作保証3か月。",
     trail: "楽器・音響 > マイク",
     priceJpy: 6_050,
@@ -149,7 +149,7 @@ export const secondHandGoods: GoodsByLink = {
     place: "TV, Audio & Electronics Accessories > Microphones",
   },
   "https://netmall.hardoff.co.jp/product/5307712/": {
-    title: "スマートフォン 128GB SIMフリー ブラック バッテリー91%",
+    title: "KAEDE K5 mini Smartphone スマートフォン 128GB SIMフリー ブラック バッテリー91%",
     description: "ランクA。ネットワーク利用制限なし。初期化済み。",
     trail: "スマートフォン > SIMフリー",
     priceJpy: 38_500,

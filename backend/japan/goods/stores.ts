@@ -3,7 +3,7 @@ import type { GoodsByLink } from "./good";
 /** New goods of chains that sell online as well. */
 export const storeGoods: GoodsByLink = {
   "https://www.biccamera.com/bc/item/11420563/": {
-    title: "IH炊飯ジャー 5.5合 海外対応 220V ホワイト",
+    title: "KAMADO Rice Cooker IH炊飯ジャー 5.5合 海外対応 220V ホワイト",
     description: "海外でも使える220V仕様。白米、玄米、おかゆのほか、蒸し料理にも対応します。",
     trail: "家電 > キッチン家電 > 炊飯器",
     priceJpy: 26_800,
@@ -16,7 +16,7 @@ export const storeGoods: GoodsByLink = {
     place: "Home Appliances > Rice Cookers",
   },
   "https://www.biccamera.com/bc/item/10987214/": {
-    title: "インスタントカメラ 自撮りミラー付き ローズ",
+    title: "PATTO Instant Camera インスタントカメラ 自撮りミラー付き ローズ",
     description: "撮ったその場でプリント。フィルム10枚と電池が付属します。",
     trail: "カメラ > インスタントカメラ",
     priceJpy: 11_880,
@@ -30,7 +30,7 @@ export const storeGoods: GoodsByLink = {
     place: "Cameras & Photography > Instant Cameras",
   },
   "https://www.yodobashi.com/product/100000001006543218/": {
-    title: "交換レンズ 50mm F1.8 フルサイズミラーレス用",
+    title: "HOSHINO Lens 交換レンズ 50mm F1.8 フルサイズミラーレス用",
     description: "明るくて軽い標準レンズ。ポートレートから夜景まで。レンズキャップ、フード付き。",
     trail: "カメラ・写真 > 交換レンズ",
     priceJpy: 38_500,
@@ -43,7 +43,7 @@ export const storeGoods: GoodsByLink = {
     place: "Cameras & Photography > Camera Lenses",
   },
   "https://www.yodobashi.com/product/100000001007120345/": {
-    title: "カラーフィルム ISO400 35mm 36枚撮り 3本パック",
+    title: "IRO Colour Film カラーフィルム ISO400 35mm 36枚撮り 3本パック",
     description: "お一人様2点まで。入荷のたびに完売するため、価格は店頭でご確認ください。",
     trail: "カメラ・写真 > フィルム",
     photos: ["colour-film"],
@@ -55,7 +55,7 @@ export const storeGoods: GoodsByLink = {
     place: "Cameras & Photography > Camera Accessories",
   },
   "https://www.yodobashi.com/product/100000001007883051/": {
-    title: "電気ケトル 0.8L 細口 温度調節 ブラック 220V対応",
+    title: "KAMADO Drip Kettle 電気ケトル 0.8L 細口 温度調節 ブラック 220V対応",
     description: "ハンドドリップに合う細い注ぎ口。1度単位で温度を決められます。",
     trail: "家電 > キッチン家電 > 電気ケトル",
     priceJpy: 12_800,
@@ -68,7 +68,7 @@ export const storeGoods: GoodsByLink = {
     place: "Home Appliances > Electric Kettles",
   },
   "https://www.edion.com/detail.html?p_cd=00072145310": {
-    title: "ヘアドライヤー イオン 海外対応 折りたたみ ホワイト",
+    title: "SOYOGI Hair Dryer ヘアドライヤー イオン 海外対応 折りたたみ ホワイト",
     description: "大風量で速く乾く。100-240Vの自動電圧切替で旅行にも便利です。",
     trail: "美容・健康家電 > ヘアドライヤー",
     priceJpy: 9_980,
@@ -81,7 +81,7 @@ export const storeGoods: GoodsByLink = {
     place: "Health & Beauty > Beauty Tools",
   },
   "https://joshinweb.jp/hobby/4573102660178.html": {
-    title: "ロボットプラモデル 1/144 接着剤不要 初回特典付き",
+    title: "KUMITATE Robot ロボットプラモデル 1/144 接着剤不要 初回特典付き",
     description: "はじめてでも組み立てやすいスナップフィット。シールと台座が付属します。",
     trail: "ホビー > プラモデル > ロボット",
     priceJpy: 2_420,
@@ -94,7 +94,7 @@ export const storeGoods: GoodsByLink = {
     place: "Toys, Kids & Baby > Plastic Models & Gunpla",
   },
   "https://www.sofmap.com/product_detail.aspx?sku=101845203": {
-    title: "外付けSSD 1TB 1000MB/s 手のひらサイズ",
+    title: "KAEDE Pocket SSD 外付けSSD 1TB 1000MB/s 手のひらサイズ",
     description: "名刺より小さいポータブルSSD。USB-CとUSB-Aのケーブル付き。3年保証。",
     trail: "パソコン > ストレージ > SSD",
     priceJpy: 13_980,
@@ -107,7 +107,7 @@ export const storeGoods: GoodsByLink = {
     place: "Computers & Laptops > Storage (SSD, HDD, USB)",
   },
   "https://www.kojima.net/ec/prod_detail.html?prd=4549980": {
-    title: "加湿器 2L 静音 ナイトライト付き 卓上",
+    title: "SOYOGI Humidifier 加湿器 2L 静音 ナイトライト付き 卓上",
     description: "寝室でも気にならない静かさ。水がなくなると自動で止まります。",
     trail: "季節家電 > 加湿器",
     priceJpy: 6_480,
@@ -120,7 +120,7 @@ export const storeGoods: GoodsByLink = {
     place: "Home Appliances > Air Purifiers & Humidifiers",
   },
   "https://www.ksdenki.com/shop/g/g4967576513/": {
-    title: "ドライブレコーダー 4K 駐車監視 前後カメラ",
+    title: "MAMORU Dash Cam ドライブレコーダー 4K 駐車監視 前後カメラ",
     description: "夜でもナンバーまでくっきり。衝撃を検知すると自動で録画します。",
     trail: "カー用品 > ドライブレコーダー",
     priceJpy: 18_700,
@@ -134,7 +134,7 @@ export const storeGoods: GoodsByLink = {
   },
 
   "https://www.uniqlo.com/jp/ja/products/E465185-000/00": {
-    title: "クルーネックTシャツ 半袖 コットン100%",
+    title: "Crew Neck T-Shirt クルーネックTシャツ 半袖 コットン100%",
     description: "厚手でしっかりしたコットン。洗っても型崩れしにくい定番の一枚です。",
     trail: "メンズ > トップス > Tシャツ",
     priceJpy: 1_500,
@@ -151,7 +151,7 @@ export const storeGoods: GoodsByLink = {
     place: "Fashion & Apparel > Japanese Brands (Uniqlo, GU, Muji)",
   },
   "https://www.uniqlo.com/jp/ja/products/E459780-000/00": {
-    title: "メリノウールストール 180cm レッド",
+    title: "Merino Wool Stole メリノウールストール 180cm レッド",
     description: "上質なメリノウール100%。薄手なのに暖かく、手洗いできます。",
     trail: "ウィメンズ > グッズ > ストール",
     priceJpy: 2_990,
@@ -164,7 +164,7 @@ export const storeGoods: GoodsByLink = {
     place: "Fashion & Apparel > Belts, Scarves & Gloves",
   },
   "https://www.gu-global.com/jp/ja/products/E353906-000/00": {
-    title: "ウォッシュドキャップ ネイビー",
+    title: "Washed Cap ウォッシュドキャップ ネイビー",
     description: "洗いをかけた柔らかなコットンキャップ。後ろでサイズを調整できます。",
     trail: "メンズ > 帽子",
     priceJpy: 1_290,
@@ -175,7 +175,7 @@ export const storeGoods: GoodsByLink = {
     place: "Fashion & Apparel > Caps & Hats",
   },
   "https://www.muji.com/jp/ja/store/cmdty/detail/4550512968214": {
-    title: "和紙ランプ 木枠 高さ42cm 電球付き",
+    title: "Washi Lamp 和紙ランプ 木枠 高さ42cm 電球付き",
     description: "和紙を通したやわらかな光。LED電球が付属します。",
     trail: "家具・インテリア > 照明",
     priceJpy: 8_990,
@@ -188,7 +188,7 @@ export const storeGoods: GoodsByLink = {
     place: "Home & Living > Lighting",
   },
   "https://www.muji.com/jp/ja/store/cmdty/detail/4550583340117": {
-    title: "糸綴じノート A5 ドット方眼 192ページ",
+    title: "A5 Notebook 糸綴じノート A5 ドット方眼 192ページ",
     description: "180度きれいに開く糸綴じ。裏写りしにくい紙です。",
     trail: "文房具 > ノート",
     priceJpy: 590,
@@ -201,7 +201,7 @@ export const storeGoods: GoodsByLink = {
     place: "Books, Stationery & Hobbies > Notebooks & Paper",
   },
   "https://www.nitori-net.jp/ec/product/8964417/": {
-    title: "土鍋 8号 2.2L 直火対応 伊賀焼",
+    title: "IGA Clay Pot 土鍋 8号 2.2L 直火対応 伊賀焼",
     description: "ご飯も鍋料理もこれ一つ。じっくり火が通る伊賀の土を使っています。",
     trail: "キッチン用品 > 鍋 > 土鍋",
     priceJpy: 3_990,
@@ -215,7 +215,7 @@ export const storeGoods: GoodsByLink = {
   },
 
   "https://zozo.jp/shop/machiaruki/goods/73810425/": {
-    title: "がま口リュック 18L はっ水 ネイビー",
+    title: "MACHIARUKI Backpack がま口リュック 18L はっ水 ネイビー",
     description: "大きく開くがま口で荷物が見やすい。A4とノートパソコンが入ります。",
     trail: "バッグ > バックパック/リュック",
     priceJpy: 7_150,
@@ -229,7 +229,7 @@ export const storeGoods: GoodsByLink = {
     place: "Bags, Wallets & Travel > Backpacks",
   },
   "https://zozo.jp/shop/sabae-optic/goods/70264198/": {
-    title: "鯖江製サングラス UV400 ブラウンフレーム ユニセックス",
+    title: "SABAE Sunglasses 鯖江製サングラス UV400 ブラウンフレーム ユニセックス",
     description: "眼鏡の町、鯖江の手仕事。軽くてずれにくいフレームです。ケース付き。",
     trail: "眼鏡・サングラス > サングラス",
     priceJpy: 16_500,
@@ -242,7 +242,7 @@ export const storeGoods: GoodsByLink = {
     place: "Fashion & Apparel > Sunglasses & Eyewear",
   },
   "https://zozo.jp/shop/hayate-run/goods/74102833/": {
-    title: "レトロランニングスニーカー グレー メンズ",
+    title: "HAYATE Retro Sneakers レトロランニングスニーカー グレー メンズ",
     description: "70年代のランニングシューズをもとにした一足。スエード切り替え。",
     trail: "シューズ > スニーカー",
     priceJpy: 8_910,

@@ -22,7 +22,7 @@ export type LotSeries = Omit<Good, "priceJpy" | "options" | "state" | "ban"> & {
 export const LOT_SERIES: readonly LotSeries[] = [
   {
     source: "yahoo-auctions",
-    title: "レンジファインダーカメラ 40mm F1.9 シャッター快調 革ケース付き",
+    title: "HOSHINO R40 Camera レンジファインダーカメラ 40mm F1.9 シャッター快調 革ケース付き",
     description: "祖父の遺品です。シャッター、絞りとも動作します。レンズに薄い拭き傷があります。",
     trail: "家電、AV、カメラ > カメラ > レンジファインダー",
     photos: ["film-camera", "film-camera-near", "film-camera-side"],
@@ -42,7 +42,7 @@ export const LOT_SERIES: readonly LotSeries[] = [
   },
   {
     source: "yahoo-auctions",
-    title: "自動巻き腕時計 38mm オリーブ文字盤 稼働品",
+    title: "MINATO Field Watch 自動巻き腕時計 38mm オリーブ文字盤 稼働品",
     description: "日差は測っていません。風防に小傷。ベルトは新品に交換しました。",
     trail: "アクセサリー、時計 > メンズ腕時計",
     photos: ["watch-olive"],
@@ -61,7 +61,7 @@ export const LOT_SERIES: readonly LotSeries[] = [
   },
   {
     source: "yahoo-auctions",
-    title: "携帯型ゲーム機 本体 イエロー/ブルー 動作確認済み",
+    title: "ASOBI Pocket Game Console 携帯型ゲーム機 本体 イエロー/ブルー 動作確認済み",
     description: "コントローラーのスティックも正常です。充電器は付属しません。",
     trail: "おもちゃ、ゲーム > ゲーム機本体",
     photos: ["handheld-console", "handheld-console-side"],
@@ -80,7 +80,7 @@ export const LOT_SERIES: readonly LotSeries[] = [
   },
   {
     source: "yahoo-auctions",
-    title: "万年筆 14金 細字 未使用 箱付き",
+    title: "HOSHINO 14K Fountain Pen 万年筆 14金 細字 未使用 箱付き",
     description: "記念品として頂いたものです。インクは入れていません。",
     trail: "事務、店舗用品 > 筆記具 > 万年筆",
     photos: ["fountain-pen", "fountain-pen-near"],
@@ -98,7 +98,7 @@ export const LOT_SERIES: readonly LotSeries[] = [
   },
   {
     source: "yahoo-auctions",
-    title: "ロボットプラモデル 1/144 未組立 初回限定",
+    title: "KUMITATE Robot ロボットプラモデル 1/144 未組立 初回限定",
     description: "箱に少しへこみがありますが、中身は未開封です。",
     trail: "おもちゃ、ゲーム > プラモデル",
     photos: ["robot-kit", "robot-kit-near"],
@@ -117,7 +117,7 @@ export const LOT_SERIES: readonly LotSeries[] = [
   },
   {
     source: "yahoo-auctions",
-    title: "南部鉄瓶 アラレ 職人作 銘あり",
+    title: "NAMBU Iron Teapot 南部鉄瓶 アラレ 職人作 銘あり",
     description: "湯がまろやかになります。内側に赤さびがありますが、漏れはありません。",
     trail: "アンティーク、コレクション > 工芸品 > 鉄瓶",
     photos: ["teapot", "teapot-near"],
@@ -136,7 +136,7 @@ export const LOT_SERIES: readonly LotSeries[] = [
   },
   {
     source: "yahoo-auctions",
-    title: "レザーハンドバッグ 豊岡製 ツートン 美品",
+    title: "TOYOOKA Leather Bag レザーハンドバッグ 豊岡製 ツートン 美品",
     description: "二度だけ使用。保存袋付き。",
     trail: "ファッション > レディースバッグ",
     photos: ["handbag", "handbag-side"],
@@ -155,7 +155,7 @@ export const LOT_SERIES: readonly LotSeries[] = [
   },
   {
     source: "yahoo-auctions",
-    title: "ワイヤレスヘッドホン ノイズキャンセリング グラファイト",
+    title: "OTONAMI H1 Headphones ワイヤレスヘッドホン ノイズキャンセリング グラファイト",
     description: "イヤーパッドを新品に交換済みです。",
     trail: "家電、AV > ヘッドホン",
     photos: ["headphones-graphite"],
@@ -173,7 +173,7 @@ export const LOT_SERIES: readonly LotSeries[] = [
   },
   {
     source: "yahoo-auctions",
-    title: "アコヤ真珠ブレスレット 鑑別書付き",
+    title: "Akoya Pearl Bracelet アコヤ真珠ブレスレット 鑑別書付き",
     description: "花珠ではありませんが、照りのよい品です。",
     trail: "アクセサリー、時計 > ネックレス・ブレスレット",
     photos: ["pearls"],
@@ -191,7 +191,7 @@ export const LOT_SERIES: readonly LotSeries[] = [
   },
   {
     source: "yahoo-auctions",
-    title: "天体望遠鏡 70mm 経緯台 木製三脚",
+    title: "SORA 70 Telescope 天体望遠鏡 70mm 経緯台 木製三脚",
     description: "月や土星の輪が見えます。接眼レンズ2本付き。大型なので送料は着払いです。",
     trail: "おもちゃ、ゲーム > 天体観測",
     photos: ["telescope", "telescope-side"],
@@ -209,7 +209,7 @@ export const LOT_SERIES: readonly LotSeries[] = [
   },
   {
     source: "yahoo-auctions",
-    title: "交換レンズ 50mm F1.8 フルサイズ対応 元箱付き",
+    title: "HOSHINO Lens 交換レンズ 50mm F1.8 フルサイズ対応 元箱付き",
     description: "カビ、クモリなし。フードに小傷があります。",
     trail: "カメラ > 交換レンズ",
     photos: ["camera-lens"],
@@ -228,7 +228,7 @@ export const LOT_SERIES: readonly LotSeries[] = [
   },
   {
     source: "yahoo-auctions",
-    title: "備前焼 一輪挿し 共箱 作家物",
+    title: "BIZEN Vase 備前焼 一輪挿し 共箱 作家物",
     description: "土の景色が美しい花入です。欠け、直しはありません。",
     trail: "アンティーク、コレクション > 陶芸 > 備前",
     photos: ["flower-vase"],
@@ -246,7 +246,7 @@ export const LOT_SERIES: readonly LotSeries[] = [
   },
   {
     source: "yahoo-auctions",
-    title: "フルフェイスヘルメット ブラック Mサイズ 未使用",
+    title: "KAZE Helmet フルフェイスヘルメット ブラック Mサイズ 未使用",
     description: "サイズが合わず一度も使っていません。",
     trail: "自動車、オートバイ > ヘルメット",
     photos: ["helmet-black"],
@@ -262,7 +262,7 @@ export const LOT_SERIES: readonly LotSeries[] = [
   },
   {
     source: "yahoo-auctions",
-    title: "漫画 全巻セット 1〜10巻 初版 帯付き",
+    title: "Manga 1-10 漫画 全巻セット 1〜10巻 初版 帯付き",
     description: "第1巻の帯に小さな破れがあります。",
     trail: "本、雑誌 > 漫画 > 全巻セット",
     photos: ["manga-set"],
@@ -279,7 +279,7 @@ export const LOT_SERIES: readonly LotSeries[] = [
   },
   {
     source: "yahoo-auctions",
-    title: "卵型デジタルペット 初代 ホワイト 未開封",
+    title: "PIYO Digital Pet 卵型デジタルペット 初代 ホワイト 未開封",
     description: "倉庫で見つかったデッドストックです。電池切れの可能性があります。",
     trail: "おもちゃ、ゲーム > 携帯ゲーム",
     photos: ["virtual-pet"],
@@ -297,7 +297,7 @@ export const LOT_SERIES: readonly LotSeries[] = [
   },
   {
     source: "yahoo-auctions",
-    title: "ラジコン ラリーカー 1/16 予備バッテリー2本",
+    title: "RC Rally Car ラジコン ラリーカー 1/16 予備バッテリー2本",
     description: "よく走ります。ボディに貼ったステッカーははがせます。",
     trail: "おもちゃ、ゲーム > ラジコン",
     photos: ["rally-car", "rally-car-side"],
@@ -314,7 +314,7 @@ export const LOT_SERIES: readonly LotSeries[] = [
   },
   {
     source: "yahoo-auctions",
-    title: "三徳包丁 180mm 積層鋼 桐箱入り",
+    title: "SEKI Santoku Knife 三徳包丁 180mm 積層鋼 桐箱入り",
     description: "研ぎに出したばかりです。",
     trail: "住まい、インテリア > 包丁",
     photos: ["kitchen-knife", "kitchen-knife-near"],
@@ -333,7 +333,7 @@ export const LOT_SERIES: readonly LotSeries[] = [
   },
   {
     source: "yahoo-auctions",
-    title: "スタジオマイク スタンド付き 配信 録音",
+    title: "OTONAMI M3 Microphone スタジオマイク スタンド付き 配信 録音",
     description: "まだ入札がありません。この機会にどうぞ。",
     trail: "AV機器 > マイク",
     photos: ["microphone"],
@@ -348,7 +348,7 @@ export const LOT_SERIES: readonly LotSeries[] = [
   },
   {
     source: "mercari",
-    title: "【オークション】ダイバーズウォッチ ブルー 200m防水",
+    title: "【オークション】MINATO Diver Watch ダイバーズウォッチ ブルー 200m防水",
     description: "オークション形式です。終了時に最高額の方が購入できます。",
     trail: "メンズ > 腕時計",
     photos: ["watch-blue", "watch-blue-near"],
@@ -362,7 +362,7 @@ export const LOT_SERIES: readonly LotSeries[] = [
   },
   {
     source: "mercari",
-    title: "【オークション】インスタントカメラ ブルー フィルム付き",
+    title: "【オークション】PATTO Instant Camera インスタントカメラ ブルー フィルム付き",
     description: "フィルム5枚残っています。",
     trail: "カメラ > インスタントカメラ",
     photos: ["instant-camera-blue"],
@@ -376,7 +376,7 @@ export const LOT_SERIES: readonly LotSeries[] = [
   },
   {
     source: "mercari",
-    title: "【オークション】テディベア 35cm タグ付き",
+    title: "【オークション】Teddy Bear テディベア 35cm タグ付き",
     description: "飾っていただけなのできれいです。",
     trail: "おもちゃ > ぬいぐるみ",
     photos: ["teddy-bear", "teddy-bear-side"],
@@ -389,7 +389,7 @@ export const LOT_SERIES: readonly LotSeries[] = [
   },
   {
     source: "mercari",
-    title: "【オークション】レトロスニーカー グレー 27.0cm",
+    title: "【オークション】HAYATE Retro Sneakers レトロスニーカー グレー 27.0cm",
     description: "試着のみ。箱はありません。",
     trail: "メンズ > 靴 > スニーカー",
     photos: ["sneakers-grey", "sneakers-grey-side"],

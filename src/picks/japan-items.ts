@@ -1,0 +1,29 @@
+import type { Result } from "../lib/result";
+import { SECOND_MS } from "../lib/time";
+import { callOperation } from "../platform/operations";
+import type { JapanItemCheck, LiveAuctionView } from "./operations";
+
+/** Asks the seller in Japan: by the id of a listed item, or by the link of any other. */
+export const checkJapanItem = (
+  item: { pickId: string } | { url: string },
+): Promise<Result<JapanItemCheck>> =>
+  callOperation("checkJapanItem", item, {
+    fallback: {
+      en: "Could not check the shop right now.",
+      bn: "শপের সাথে এখন যোগাযোগ করা যাচ্ছে না।",
+    },
+  });
+
+/** Reads the auction behind a listed item. */
+export const liveAuctionPick = (pickId: string): Promise<Result<LiveAuctionView>> =>
+  callOperation(
+    "liveAuctionPick",
+    { pickId },
+    {
+      fallback: {
+        en: "Could not read the auction right now.",
+        bn: "নিলামটি এখন পড়া যাচ্ছে না।",
+      },
+      timeout: 15 * SECOND_MS,
+    },
+  );
