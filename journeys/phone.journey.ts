@@ -1,4 +1,5 @@
-import { sampleId } from "../backend/sample/order-life";
+import type { Page } from "@playwright/test";
+import { sampleOrderId } from "../backend/sample/order-life";
 import { PEOPLE } from "../backend/sample/people";
 import { accountPaths, shopPaths, sitePaths } from "../src/base/paths";
 import { startSiteOfLongTexts } from "./long-texts";
@@ -16,37 +17,77 @@ const test = base.extend<object, { site: Site }>({
   ],
 });
 
-const unpaidOrder = sampleId("to pay, of two sellers 0");
-const deliveredOrder = sampleId("delivered 0");
+const unpaidOrder = accountPaths.order(sampleOrderId("to pay, of two sellers", 0));
+const deliveredOrder = sampleOrderId("delivered", 0);
+const mouse = shopPaths.product("sample-mouse");
 
 const PAGES = [
   sitePaths.service("shop"),
   shopPaths.home,
-  shopPaths.categories,
   shopPaths.category("tv-audio-electronics-accessories", "headphones"),
   shopPaths.product("sample-sneakers"),
   shopPaths.product("sample-fountain-pen"),
   shopPaths.cart,
-  `${shopPaths.checkout}?buy=sample-mouse`,
+  shopPaths.checkout,
   `${sitePaths.search}?q=https`,
   sitePaths.reviews,
   accountPaths.orders,
-  accountPaths.order(unpaidOrder),
+  unpaidOrder,
   accountPaths.order(deliveredOrder),
   accountPaths.invoice(deliveredOrder),
   accountPaths.wishlist,
   sitePaths.chatOrder("sample-link-of-shila"),
 ];
 
-test("no page is wider than a phone, whatever people write", async ({ page }) => {
+test.beforeEach(async ({ page }) => {
   test.slow();
   await page.setViewportSize({ width: 390, height: 844 });
   await signIn(page, PEOPLE.customer.email);
+});
+
+test("no page is wider than a phone, whatever people write", async ({ page }) => {
+  await page.goto(mouse);
+  await page.getByRole("button", { name: /wishlist/ }).click();
+  await page.getByRole("button", { name: "Add to Cart" }).click();
+  await page.getByRole("dialog", { name: "Added to cart" }).waitFor();
   for (const path of PAGES) {
     await page.goto(path);
-    await expect(page.getByRole("heading", { level: 1 }).first()).toBeVisible();
+    await expect(
+      page
+        .getByRole("main")
+        .getByText(/longlong/)
+        .first(),
+    ).toBeAttached();
     await expect(page.locator("[aria-busy=true]")).toHaveCount(0);
     const width = await page.evaluate(() => document.documentElement.scrollWidth);
     expect.soft(width, path).toBe(390);
+  }
+});
+
+/** The buttons that something floating covers, if only in part. */
+const coveredButtons = (page: Page) =>
+  page.evaluate(() => {
+    const parts = [0.02, 0.25, 0.5, 0.75, 0.98];
+    const isCovered = (button: Element) => {
+      const { left, top, width, height } = button.getBoundingClientRect();
+      return parts.some((x) =>
+        parts.some((y) =>
+          document.elementFromPoint(left + x * width, top + y * height)?.closest("[data-floating]"),
+        ),
+      );
+    };
+    return [...document.querySelectorAll("main .keep-clear")].filter(isCovered).length;
+  });
+
+test("nothing ever lies on a button that buys or pays", async ({ page }) => {
+  for (const path of [mouse, shopPaths.home, unpaidOrder]) {
+    await page.goto(path);
+    await page.getByRole("button", { name: /^Chat with Zemu/ }).waitFor();
+    await page.evaluate(() => window.dispatchEvent(new Event("beforeinstallprompt")));
+    await expect(page.getByText("Install Zemora App")).toBeVisible();
+    for (let screen = 0; screen < 8; screen++) {
+      await expect.poll(() => coveredButtons(page), path).toBe(0);
+      await page.mouse.wheel(0, 190);
+    }
   }
 });

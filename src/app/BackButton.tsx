@@ -3,6 +3,7 @@ import { useLocation, useNavigate } from "react-router";
 import { sellerPaths, sitePaths } from "../base/paths";
 import { SECOND_MS } from "../lib/time";
 import { isNativePluginAvailable } from "../platform/phone-app";
+import { Floating } from "../widgets/Floating";
 
 /** Where the back button closes the app, at the second press. */
 const DOUBLE_BACK_EXIT_PATHS = [sitePaths.home, sellerPaths.home];
@@ -47,9 +48,11 @@ export function BackButton() {
 
   return (
     hinting && (
-      <output className="-translate-x-1/2 fixed bottom-24 left-1/2 z-60 whitespace-nowrap rounded-full bg-ink px-4 py-2 font-medium text-sm text-white">
-        Press back again to close Zemora
-      </output>
+      <Floating aside="up" className="inset-x-0 bottom-24 z-60 mx-auto w-max">
+        <output className="block rounded-full bg-ink px-4 py-2 font-medium text-sm text-white">
+          Press back again to close Zemora
+        </output>
+      </Floating>
     )
   );
 }

@@ -3,6 +3,7 @@ import { useI18n } from "../base/i18n";
 import { LogoMark } from "../base/Logo";
 import { localStore } from "../lib/browser-storage";
 import { buttonClass } from "../widgets/button-class";
+import { Floating } from "../widgets/Floating";
 import { type InstallOffer, showInstallOffer } from "./install-prompt";
 
 const DISMISSED_KEY = "zemora_pwa_install_dismissed";
@@ -37,7 +38,10 @@ export function InstallBanner() {
     dismiss();
   };
   return (
-    <div className="fixed right-21 bottom-[calc(4rem+env(safe-area-inset-bottom))] left-3 z-40 flex items-center gap-3 rounded-card bg-ink py-1 pl-3 text-white sm:hidden">
+    <Floating
+      aside="up"
+      className="right-21 bottom-[calc(4rem+env(safe-area-inset-bottom))] left-3 z-40 flex items-center gap-3 rounded-card bg-ink py-1 pl-3 text-white sm:hidden"
+    >
       <LogoMark size={36} className="shrink-0" />
       <p className="min-w-0 flex-1 text-sm font-medium">{t("pwa.install")}</p>
       <button type="button" onClick={install} className={buttonClass("plain", "small")}>
@@ -51,6 +55,6 @@ export function InstallBanner() {
       >
         ×
       </button>
-    </div>
+    </Floating>
   );
 }

@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { ownValue } from "../lib/records";
+import { Floating } from "../widgets/Floating";
 
 /** Any module shows a notice by dispatching this event on the window, with the notice as detail. */
 export const TOAST_EVENT = "zemora-toast";
@@ -33,7 +34,10 @@ export function ToastHost() {
 
   if (notices.length === 0) return null;
   return (
-    <div className="pointer-events-none fixed bottom-4 left-4 z-60 flex flex-col items-start gap-2">
+    <Floating
+      aside="up"
+      className="pointer-events-none bottom-4 left-4 z-60 flex flex-col items-start gap-2"
+    >
       {notices.map(({ arrival, type, text }) => {
         const { icon, background } = ownValue(LOOKS, type) ?? LOOKS.info;
         return (
@@ -46,6 +50,6 @@ export function ToastHost() {
           </output>
         );
       })}
-    </div>
+    </Floating>
   );
 }

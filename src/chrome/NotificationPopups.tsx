@@ -7,6 +7,7 @@ import { notificationTitle } from "../account/notification-kinds";
 import { markV4NotificationRead, useV4Notifications } from "../account/notifications";
 import { useLang } from "../base/lang";
 import { SECOND_MS } from "../lib/time";
+import { Floating } from "../widgets/Floating";
 import { isNoticeSoundOn, playNoticeChime } from "./notice-sound";
 import { POPUP_CARD, PushPrompt } from "./PushPrompt";
 
@@ -93,14 +94,15 @@ export function NotificationPopups({ uid }: { uid: string }) {
   const { queue, dismiss } = useNews(uid);
   const [shown] = queue;
   return (
-    <div
+    <Floating
+      aside="down"
       aria-live="polite"
-      className="fixed inset-x-2 top-2 z-50 sm:right-4 sm:left-auto sm:w-[380px]"
+      className="inset-x-2 top-2 z-50 sm:right-4 sm:left-auto sm:w-[380px]"
     >
       {shown && (
         <Popup key={shown.id} notification={shown} waiting={queue.length - 1} onDismiss={dismiss} />
       )}
       <PushPrompt covered={Boolean(shown)} />
-    </div>
+    </Floating>
   );
 }

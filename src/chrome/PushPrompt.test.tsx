@@ -33,14 +33,18 @@ afterEach(() => {
   localStorage.clear();
 });
 
-test("customers who were never asked are asked on their account's pages", () => {
-  expect(visit("/devivor")).toBeNull();
-  expect(visit("/account/orders", true)).toBeNull();
-  expect(visit("/account/orders")).toBeTruthy();
+test("customers who were never asked are asked on their account's pages, once a day", () => {
   permission("granted");
   expect(visit("/account")).toBeNull();
   permission("denied");
   expect(visit("/account")).toBeNull();
+  permission("default");
+  expect(visit("/devivor")).toBeNull();
+  expect(visit("/account/orders", true)).toBeNull();
+  expect(visit("/account/orders")).toBeTruthy();
+  expect(visit("/account")).toBeNull();
+  vi.setSystemTime(START + 2 * DAY_MS);
+  expect(visit("/account")).toBeTruthy();
 });
 
 test.each(["Not now", "Turn on"])(

@@ -14,6 +14,7 @@ export const POPUP_CARD =
 
 const ASK_UNTIL_KEY = "zmx_push_ask_until";
 const DELAY_MS = 4 * SECOND_MS;
+/** After a no. Who didn't answer is asked on another day, and not on each page. */
 const PAUSE_MS = 14 * DAY_MS;
 
 const mayAsk = (path: string): boolean =>
@@ -21,7 +22,8 @@ const mayAsk = (path: string): boolean =>
   getAlertPermissionState() === "off" &&
   Date.now() >= (Number(localStore.get(ASK_UNTIL_KEY)) || 0);
 
-const askLater = (): boolean => localStore.set(ASK_UNTIL_KEY, String(Date.now() + PAUSE_MS));
+const askAfter = (pause: number): boolean =>
+  localStore.set(ASK_UNTIL_KEY, String(Date.now() + pause));
 
 /** Offers push alerts to customers who have never been asked on this device. */
 export function PushPrompt({ covered }: { covered: boolean }) {
@@ -35,11 +37,15 @@ export function PushPrompt({ covered }: { covered: boolean }) {
     return () => clearTimeout(timer);
   }, [pathname]);
 
-  if (!shown || covered) return null;
+  const isAsking = shown && !covered;
+  useEffect(() => {
+    if (isAsking) askAfter(DAY_MS);
+  }, [isAsking]);
+  if (!isAsking) return null;
 
   async function turnOn() {
     setShown(false);
-    if (!(await turnOnAlerts()).ok) askLater();
+    if (!(await turnOnAlerts()).ok) askAfter(PAUSE_MS);
   }
 
   return (
@@ -66,7 +72,7 @@ export function PushPrompt({ covered }: { covered: boolean }) {
             type="button"
             onClick={() => {
               setShown(false);
-              askLater();
+              askAfter(PAUSE_MS);
             }}
             className={buttonClass("plain", "small")}
           >

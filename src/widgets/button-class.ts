@@ -1,9 +1,10 @@
+/** Nothing that floats above the page covers an element of the class "keep-clear". */
 const COLORS = {
-  action: "bg-action text-action-on hover:bg-action-hover",
+  action: "keep-clear bg-action text-action-on hover:bg-action-hover",
   plain: "border border-line-strong bg-white text-ink hover:bg-alt",
-  shop: "bg-shop text-shop-on hover:bg-shop-hover",
-  proxy: "bg-proxy text-proxy-on hover:bg-proxy-hover",
-  auction: "bg-auction text-auction-on hover:bg-auction-hover",
+  shop: "keep-clear bg-shop text-shop-on hover:bg-shop-hover",
+  proxy: "keep-clear bg-proxy text-proxy-on hover:bg-proxy-hover",
+  auction: "keep-clear bg-auction text-auction-on hover:bg-auction-hover",
 };
 
 const SIZES = {

@@ -1,7 +1,7 @@
 import { X } from "lucide-react";
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from "react";
 import { useLang } from "../../base/lang";
-import type { Side } from "./mascot-spot";
+import { bubbleHangs, type Side } from "./mascot-spot";
 import { useLivelyEyes } from "./useLivelyEyes";
 import { useMascotMood } from "./useMascotMood";
 import { useMascotPlace } from "./useMascotPlace";
@@ -48,11 +48,12 @@ export function AssistantMascot({
   useImperativeHandle(ref, () => ({ setEmotion: setMood, say, hush, focus }));
 
   const { spot, side, size, isDragging } = place;
-  const speaks = bubble !== null && !open;
+  const speaks = bubble !== null && !open && !place.isAway && place.hasRoomToSpeak;
   const news = unread > 0 ? t(` (${unread} new)`, ` (${unread}টি নতুন)`) : "";
   return (
     <div
-      className={`fixed top-0 left-0 z-50 ${isDragging ? "" : "transition-[transform] duration-300 ease-out"}`}
+      data-floating
+      className={`fixed top-0 left-0 z-50 ${isDragging ? "" : "transition-[transform,opacity] duration-300 ease-out"} ${place.isAway ? "pointer-events-none opacity-0" : ""}`}
       style={{ ...size, transform: `translate(${spot.x}px, ${spot.y}px)` }}
     >
       {speaks && (
@@ -62,7 +63,7 @@ export function AssistantMascot({
             hush();
             onActivate();
           }}
-          className={`absolute ${spot.y < 120 ? "top-full mt-1" : "bottom-full mb-1"} w-max max-w-60 rounded-2xl border border-line bg-white px-4 py-2.5 text-left text-sm shadow-lg transition duration-300 starting:translate-y-2 starting:opacity-0 ${side === "left" ? "left-0 rounded-bl-sm" : "right-0 rounded-br-sm"}`}
+          className={`absolute ${bubbleHangs(spot) ? "top-full mt-1" : "bottom-full mb-1"} w-max max-w-60 rounded-2xl border border-line bg-white px-4 py-2.5 text-left text-sm shadow-lg transition duration-300 starting:translate-y-2 starting:opacity-0 ${side === "left" ? "left-0 rounded-bl-sm" : "right-0 rounded-br-sm"}`}
         >
           <span className="block font-semibold">{bubble.text}</span>
           {bubble.sub && <span className="mt-0.5 block text-muted text-xs">{bubble.sub}</span>}

@@ -51,6 +51,7 @@ export function AssistantPanel({
       role="dialog"
       aria-label={t("Chat with Zemu, Zemora's assistant", "Zemora-র সহকারী Zemu-র সাথে চ্যাট")}
       tabIndex={-1}
+      data-floating
       hidden={!open}
       className={`fixed z-50 overflow-hidden rounded-2xl border border-line-strong bg-white shadow-xl outline-none transition duration-200 starting:translate-y-3 starting:opacity-0 ${open ? "flex flex-col" : ""}`}
       style={box}

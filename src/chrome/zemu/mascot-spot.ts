@@ -1,5 +1,6 @@
 import { localStore, readJson, writeJson } from "../../lib/browser-storage";
 import { asRecord } from "../../lib/records";
+import type { Box } from "../../widgets/way-out";
 
 export type Spot = { x: number; y: number };
 export type Side = "left" | "right";
@@ -34,6 +35,26 @@ export const spotInView = ({ x, y }: Spot, width: number, height: number): Spot 
   x: clamp(x, window.innerWidth - width),
   y: clamp(y, window.innerHeight - height),
 });
+
+export const boxAt = ({ x, y }: Spot, width: number, height: number): Box => ({
+  left: x,
+  top: y,
+  right: x + width,
+  bottom: y + height,
+});
+
+/** As wide as a speech bubble may be, and as high as a long reply makes it. */
+const BUBBLE = { width: 240, height: 140 };
+
+/** The speech bubble hangs below a mascot that has no room above. */
+export const bubbleHangs = ({ y }: Spot): boolean => y < 120;
+
+/** What a speech bubble covers, at most, beside a mascot of this size. */
+export function bubbleBox(spot: Spot, side: Side, width: number, height: number): Box {
+  const x = side === "left" ? spot.x : spot.x + width - BUBBLE.width;
+  const y = bubbleHangs(spot) ? spot.y + height : spot.y - BUBBLE.height;
+  return boxAt({ x, y }, BUBBLE.width, BUBBLE.height);
+}
 
 /** Where this browser's visitor has dragged the mascot. */
 export function readMascotSpot(): Spot | null {

@@ -1,5 +1,9 @@
 import { type PointerEvent, useEffect, useEffectEvent, useReducer, useRef, useState } from "react";
+import { useKeptClear } from "../../widgets/keep-clear";
+import { wayOut } from "../../widgets/way-out";
 import {
+  boxAt,
+  bubbleBox,
   mascotDockSpot,
   mascotScale,
   mascotSize,
@@ -46,7 +50,11 @@ export function useMascotPlace({ open, compact, onSide, onDragStart }: MascotPla
     ? free.x + width / 2 < window.innerWidth / 2
     : compact && window.innerWidth >= 1024;
   const side: Side = docksLeft ? "left" : "right";
-  const spot = free && !open ? free : mascotDockSpot(side, width, height);
+  const wanted = free && !open ? free : mascotDockSpot(side, width, height);
+  const kept = useKeptClear();
+  const aside = wanted.y < window.innerHeight / 2 ? "down" : "up";
+  const way = isDragging ? 0 : wayOut(boxAt(wanted, width, height), kept, aside);
+  const spot = { x: wanted.x, y: wanted.y + (way ?? 0) };
 
   const reportSide = useEffectEvent(onSide);
   useEffect(() => {
@@ -68,6 +76,9 @@ export function useMascotPlace({ open, compact, onSide, onDragStart }: MascotPla
     side,
     size: { width, height },
     isDragging,
+    /** There is no room, or it would climb onto the open panel, which closes without it too. */
+    isAway: way === null || (open && way !== 0),
+    hasRoomToSpeak: wayOut(bubbleBox(spot, side, width, height), kept, "up") === 0,
     /** Whether a pointer is down on the mascot. */
     isPressed: () => drag.current !== null,
     /** The release after a drag is no click. */

@@ -31,7 +31,7 @@ export function BuyButtons({
   const { say } = useLang();
   const navigate = useNavigate();
   const signIn = useSignIn();
-  const { end, isHeld } = useIsHeld();
+  const { bar, end, isHeld } = useIsHeld();
 
   async function buyNow() {
     const checkout = buyNowCheckoutUrl(productId, variantId, quantity);
@@ -41,17 +41,16 @@ export function BuyButtons({
     else signIn({ to: checkout });
   }
 
-  // The assistant sits at the right of the window's edge.
-  const room = isHeld ? "max-sm:pr-20" : "";
   return (
     <>
       <div
-        className={`grid gap-2 max-sm:sticky max-sm:bottom-[calc(3.5rem+env(safe-area-inset-bottom))] max-sm:z-30 max-sm:-mx-4 max-sm:bg-white max-sm:px-4 max-sm:py-2 ${room}`}
+        ref={bar}
+        className="grid gap-2 max-sm:sticky max-sm:bottom-[calc(3.5rem+env(safe-area-inset-bottom))] max-sm:z-30 max-sm:-mx-4 max-sm:bg-white max-sm:px-4 max-sm:py-2"
       >
         {isHeld && (
           <p
             aria-hidden="true"
-            className="absolute inset-x-0 bottom-full truncate border-line border-t bg-white px-4 pt-2 font-semibold text-sm tabular-nums sm:hidden"
+            className="keep-clear absolute inset-x-0 bottom-full truncate border-line border-t bg-white px-4 pt-2 font-semibold text-sm tabular-nums sm:hidden"
           >
             {reminder}
           </p>
@@ -88,17 +87,22 @@ export function BuyButtons({
   );
 }
 
-/** Tells that what stands before `end` is held at the window's lower edge, above its own place. */
+/** Tells that `bar`, which stands before `end`, is held at the window's lower edge, above its own place. */
 function useIsHeld() {
+  const bar = useRef<HTMLDivElement>(null);
   const end = useRef<HTMLSpanElement>(null);
   const [isHeld, setIsHeld] = useState(false);
   useEffect(() => {
-    if (!end.current || !window.IntersectionObserver) return;
-    const observer = new IntersectionObserver(([entry]) => {
-      if (entry) setIsHeld(!entry.isIntersecting && entry.boundingClientRect.top > 0);
-    });
+    if (!bar.current || !end.current || !window.IntersectionObserver) return;
+    const edge = Number.parseFloat(getComputedStyle(bar.current).bottom) || 0;
+    const observer = new IntersectionObserver(
+      ([entry]) => {
+        if (entry) setIsHeld(!entry.isIntersecting && entry.boundingClientRect.top > 0);
+      },
+      { rootMargin: `0px 0px ${-edge}px` },
+    );
     observer.observe(end.current);
     return () => observer.disconnect();
   }, []);
-  return { end, isHeld };
+  return { bar, end, isHeld };
 }

@@ -1,0 +1,60 @@
+import { useStore } from "../lib/hooks";
+import { createStore } from "../lib/store";
+import type { Box } from "./way-out";
+
+/** Buttons that buy, pay or send, and a form while somebody fills it in. */
+const KEPT_CLEAR = ".keep-clear, [type=submit], form:focus-within";
+/** A search sends nothing, a dialog lies above all that floats, and what floats may hold buttons. */
+const APART = "[role=search], dialog, [data-floating]";
+
+const keptClear = createStore<readonly Box[]>([]);
+
+function measure(): void {
+  const boxes = [...document.querySelectorAll(KEPT_CLEAR)]
+    .filter((element) => !element.closest(APART))
+    .map((element): Box => element.getBoundingClientRect())
+    .filter(({ top, bottom }) => bottom > Math.max(0, top) && top < window.innerHeight);
+  if (JSON.stringify(boxes) !== JSON.stringify(keptClear.get())) keptClear.set(boxes);
+}
+
+/** Nothing moves aside before the page has come to rest for so long. */
+const REST_MS = 100;
+const MOVES = ["scroll", "resize", "load", "toggle", "focusin", "focusout", "transitionend"];
+
+/** Measures again whenever the page has moved or changed; answers the way to end that. */
+function watchPage(): () => void {
+  let timer: ReturnType<typeof setTimeout>;
+  const measureSoon = () => {
+    clearTimeout(timer);
+    timer = setTimeout(measure, REST_MS);
+  };
+  const changes = new MutationObserver(measureSoon);
+  changes.observe(document.body, { childList: true, subtree: true });
+  const ending = new AbortController();
+  const options = { capture: true, passive: true, signal: ending.signal };
+  for (const move of MOVES) window.addEventListener(move, measureSoon, options);
+  measureSoon();
+  return () => {
+    clearTimeout(timer);
+    changes.disconnect();
+    ending.abort();
+  };
+}
+
+let watchers = 0;
+let stopWatching = () => {};
+
+const watched = {
+  get: keptClear.get,
+  subscribe(listener: () => void) {
+    const unsubscribe = keptClear.subscribe(listener);
+    if (watchers++ === 0) stopWatching = watchPage();
+    return () => {
+      unsubscribe();
+      if (--watchers === 0) stopWatching();
+    };
+  },
+};
+
+/** Where the window must stay clear of everything that floats above the pages. */
+export const useKeptClear = (): readonly Box[] => useStore(watched);
