@@ -34,12 +34,9 @@ export function TrackedOrderCard({ order, phone, busy, onRefresh }: TrackedOrder
           <TrackedOrderKind kind={kind} /> <b className="ml-1 text-ink">#{ref}</b>
           <ParcelPlace order={order} />
           {channel && (
-            <>
-              {" · "}
-              <span className="inline-block">
-                {t(`ordered via ${channel[0]}`, `${channel[1]} থেকে অর্ডার`)}
-              </span>
-            </>
+            <span className="ml-2 inline-block">
+              {t(`ordered via ${channel[0]}`, `${channel[1]} থেকে অর্ডার`)}
+            </span>
           )}
         </p>
         <h2 className="mt-3 text-xl">{t(...trackHeadline(order))}</h2>
