@@ -7,7 +7,8 @@ const FORWARDED_QUERY_KEYS = ["q", "url", "title", "jpy", "price"];
 
 /** Keeps the return address and what was searched or asked for; drops the rest of the query. */
 export function ForwardingRedirect({ to }: { to: string }) {
-  const given = new URLSearchParams(useLocation().search);
+  const { search, state } = useLocation();
+  const given = new URLSearchParams(search);
   const kept = new URLSearchParams();
   const returnTo = given.get("redirect") ?? given.get("returnTo");
   if (returnTo) kept.set("returnTo", returnTo);
@@ -15,7 +16,7 @@ export function ForwardingRedirect({ to }: { to: string }) {
     const value = given.get(key);
     if (value) kept.set(key, value);
   }
-  return <Navigate replace to={kept.size > 0 ? `${to}?${kept}` : to} />;
+  return <Navigate replace to={kept.size > 0 ? `${to}?${kept}` : to} state={state} />;
 }
 
 /** Exchanges the start of the path and keeps all that follows. */

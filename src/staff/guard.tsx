@@ -3,6 +3,7 @@ import { doc, getDoc } from "firebase/firestore";
 import { type ReactNode, useEffect, useState } from "react";
 import { Navigate, useLocation } from "react-router";
 import { consolePaths } from "../base/paths";
+import type { EntryState } from "../base/way-back";
 import { auth, db } from "../platform/handles";
 import { subscribeAuthState } from "../platform/session";
 import { OWNER_EMAILS, OWNER_UID } from "../platform/settings";
@@ -81,5 +82,6 @@ export function AdminGuard({ children }: { children: ReactNode }) {
       />
     );
   }
-  return <Navigate to={exit} replace />;
+  const state: EntryState = { wayBack: { to: pathname + search } };
+  return <Navigate to={exit} replace state={state} />;
 }

@@ -30,7 +30,6 @@ export function OrderInvoicePage() {
             <SignInPrompt
               title={t("Sign in to see this invoice", "এই ইনভয়েস দেখতে সাইন ইন করুন")}
               action={t("Sign in", "সাইন ইন")}
-              returnTo={accountPaths.invoice(orderId)}
             />
           </Box>
         ) : (

@@ -21,7 +21,7 @@ const GRACE_MS = 5 * SECOND_MS;
 
 export function ShopOrderPlacedPage() {
   const { t } = useLang();
-  const { pathname, search, state } = useLocation();
+  const { search, state } = useLocation();
   const { user, loading } = useAuthUser();
   const kind = new URLSearchParams(search).get("kind") === "proxy" ? "proxy" : "shop";
   const { rows } = useMyV4Orders(user?.uid, kind);
@@ -37,7 +37,6 @@ export function ShopOrderPlacedPage() {
           <SignInPrompt
             title={t("Sign in to see your order.", "আপনার অর্ডার দেখতে সাইন ইন করুন।")}
             action={t("Sign in", "সাইন ইন")}
-            returnTo={pathname + search}
           />
         ) : (
           <WhenLoaded

@@ -31,7 +31,6 @@ export function ShopOrderDetailPage() {
         <SignInPrompt
           title={t("Sign in to see this order", "এই অর্ডার দেখতে সাইন ইন করুন")}
           action={t("Sign in", "সাইন ইন")}
-          returnTo={accountPaths.order(orderId)}
         />
       ) : (
         <>

@@ -1,6 +1,5 @@
 import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
-import { accountPaths } from "../../base/paths";
 import { AccountLayout } from "../../chrome/AccountLayout";
 import { useAuthUser } from "../../platform/session";
 import { SignInPrompt } from "../../widgets/SignInPrompt";
@@ -35,11 +34,7 @@ export function ShopOrdersListPage() {
             title="Sign In Required — Zemora"
             description="Sign in is required to view your Zem Shop orders."
           />
-          <SignInPrompt
-            title="Sign In Required"
-            text="Sign in to view your Zem Shop orders."
-            returnTo={accountPaths.orders}
-          />
+          <SignInPrompt title="Sign In Required" text="Sign in to view your Zem Shop orders." />
         </>
       )}
     </AccountLayout>

@@ -1,5 +1,4 @@
 import { PrivateHead } from "../../base/PrivateHead";
-import { accountPaths } from "../../base/paths";
 import { AccountLayout } from "../../chrome/AccountLayout";
 import { useAuthUser } from "../../platform/session";
 import { SignInPrompt } from "../../widgets/SignInPrompt";
@@ -34,11 +33,7 @@ export function WishlistPage() {
             title="Sign In Required — Zemora"
             description="Sign in is required to view your wishlist."
           />
-          <SignInPrompt
-            title="Sign In Required"
-            text="Sign in to view your wishlist."
-            returnTo={accountPaths.wishlist}
-          />
+          <SignInPrompt title="Sign In Required" text="Sign in to view your wishlist." />
         </>
       )}
     </AccountLayout>

@@ -1,0 +1,30 @@
+import { createStore } from "../lib/store";
+import { SECOND_MS } from "../lib/time";
+
+/** Whether a page waits for the site to be in reach again. */
+export const isOutOfReach = createStore(false);
+
+const PAUSE_MS = 3 * SECOND_MS;
+
+/** Asks the site itself: a phone may have a network that leads nowhere. */
+export const isInReach = (): Promise<boolean> =>
+  fetch("/", { method: "HEAD", cache: "no-store" }).then(
+    () => true,
+    () => false,
+  );
+
+const pause = () =>
+  new Promise((resolve) => {
+    setTimeout(resolve, PAUSE_MS);
+    window.addEventListener("online", resolve, { once: true });
+  });
+
+/** Waits until the site is in reach; answers whether it had to. */
+export async function untilInReach(): Promise<boolean> {
+  if (await isInReach()) return false;
+  isOutOfReach.set(true);
+  do await pause();
+  while (!(await isInReach()));
+  isOutOfReach.set(false);
+  return true;
+}
