@@ -94,3 +94,20 @@ test("an order's letter that is opened signed out leads to that order", async ({
   await expect(order.getByRole("region", { name: /Mouse/ })).toBeVisible();
   expect(order.url()).toContain(PAID_ORDER);
 });
+
+test("a page that is tapped without a connection opens once there is one", async ({
+  page,
+  context,
+}) => {
+  await page.goto(SHOES);
+  await expect(page.getByRole("button", { name: "Buy Now" })).toBeVisible();
+  await context.setOffline(true);
+  await page.getByRole("link", { name: "Cart", exact: true }).click();
+  const line = page.getByText("No internet connection. The page opens as soon as it’s back.");
+  await expect(line).toBeVisible();
+  await expect(page.getByRole("button", { name: "Buy Now" })).toBeVisible();
+
+  await context.setOffline(false);
+  await expect(page.getByRole("heading", { name: "Your Cart" })).toBeVisible();
+  await expect(line).toBeHidden();
+});

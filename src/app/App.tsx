@@ -13,6 +13,7 @@ import {
 import { isNativeApp } from "../platform/phone-app";
 import { FloatingWidgets } from "./FloatingWidgets";
 import { ServiceHostGuard } from "./host-redirects";
+import { OutOfReachLine } from "./OutOfReachLine";
 import { PressBefore } from "./PressBefore";
 import { RouteTracker } from "./RouteTracker";
 import { toRoutes } from "./routes/rows";
@@ -54,6 +55,7 @@ export function App() {
         )}
       </Suspense>
       <PressBefore />
+      <OutOfReachLine />
       <ToastHost />
       <FloatingWidgets />
       {isNativeApp() && (

@@ -1,8 +1,10 @@
 import { act, cleanup, render, screen } from "@testing-library/react";
+import { BrowserRouter, Route, Routes } from "react-router";
 import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
 import { I18nProvider } from "../base/i18n";
-import { isChunkLoadError, reloadAfterChunkError } from "./chunk-reload";
+import { fetchPatiently, isChunkLoadError, reloadAfterChunkError } from "./chunk-reload";
 import { GlobalErrorBoundary } from "./GlobalErrorBoundary";
+import { isOutOfReach } from "./reach";
 
 const reload = vi.fn();
 let failure: Error | null = null;
@@ -57,6 +59,38 @@ describe("a module that can't be fetched", () => {
   });
 });
 
+describe("a page's module that doesn't come", () => {
+  const missing = new TypeError("Failed to fetch dynamically imported module: /a.js");
+
+  it("waits for a connection, though the phone believes that it has one", async () => {
+    vi.useFakeTimers();
+    const site = vi.fn().mockRejectedValue(new TypeError("Failed to fetch"));
+    vi.stubGlobal("fetch", site);
+    const load = vi.fn().mockRejectedValueOnce(missing).mockResolvedValue("the page");
+    const page = fetchPatiently(load);
+    await vi.advanceTimersByTimeAsync(10_000);
+    expect(isOutOfReach.get()).toBe(true);
+    expect(load).toHaveBeenCalledTimes(1);
+
+    site.mockResolvedValue(new Response());
+    await vi.advanceTimersByTimeAsync(3_000);
+    expect(await page).toBe("the page");
+    expect(isOutOfReach.get()).toBe(false);
+    expect(reload).not.toHaveBeenCalled();
+    vi.useRealTimers();
+  });
+
+  it("is gone after a new release: the site is loaded anew, once", async () => {
+    vi.stubGlobal("fetch", async () => new Response());
+    const drawn = vi.fn();
+    fetchPatiently(() => Promise.reject(missing)).finally(drawn);
+    await vi.waitFor(() => expect(reload).toHaveBeenCalledTimes(1));
+    expect(drawn).not.toHaveBeenCalled();
+    await expect(fetchPatiently(() => Promise.reject(missing))).rejects.toBe(missing);
+    expect(reload).toHaveBeenCalledTimes(1);
+  });
+});
+
 describe("a page that fails to draw", () => {
   const open = () =>
     render(
@@ -79,6 +113,29 @@ describe("a page that fails to draw", () => {
     act(() => screen.getByRole("button", { name: "Try Again" }).click());
     expect(screen.getByText("the page")).toBeDefined();
     expect(reload).not.toHaveBeenCalled();
+  });
+
+  it("is left by going back", async () => {
+    vi.unstubAllGlobals();
+    vi.spyOn(console, "error").mockImplementation(() => {});
+    failure = new Error("no price");
+    history.pushState(null, "", "/whole");
+    history.pushState(null, "", "/broken");
+    render(
+      <BrowserRouter>
+        <I18nProvider>
+          <GlobalErrorBoundary>
+            <Routes>
+              <Route path="/broken" element={<Page />} />
+              <Route path="*" element="another page" />
+            </Routes>
+          </GlobalErrorBoundary>
+        </I18nProvider>
+      </BrowserRouter>,
+    );
+    screen.getByRole("heading", { name: "Something went wrong" });
+    act(() => history.back());
+    await screen.findByText("another page");
   });
 
   it("is loaded anew when its module was missing", () => {

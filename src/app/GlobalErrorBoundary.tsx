@@ -1,4 +1,4 @@
-import { Component, type ErrorInfo, type ReactNode } from "react";
+import { Component, type ErrorInfo, type ReactNode, startTransition } from "react";
 import { useI18n } from "../base/i18n";
 import { buttonClass } from "../widgets/button-class";
 import { isChunkLoadError, reloadAfterChunkError } from "./chunk-reload";
@@ -43,6 +43,17 @@ export class GlobalErrorBoundary extends Component<Props, { failure: { error: un
       `[GlobalErrorBoundary] Crash: ${error.message}\nStack: ${error.stack}\nComponent: ${componentStack}`,
     );
   }
+
+  override componentDidMount() {
+    window.addEventListener("popstate", this.leave);
+  }
+
+  override componentWillUnmount() {
+    window.removeEventListener("popstate", this.leave);
+  }
+
+  /** Going back leads away from the page that failed. */
+  private leave = () => startTransition(() => this.setState({ failure: null }));
 
   private retry = () => {
     // A module that failed to load stays failed for the life of the page.

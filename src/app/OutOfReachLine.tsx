@@ -10,7 +10,7 @@ export function OutOfReachLine() {
     useStore(isOutOfReach) && (
       <p
         role="status"
-        className="fixed inset-x-0 top-0 z-60 flex items-center justify-center gap-2 bg-warning-tint px-4 pt-[max(0.5rem,env(safe-area-inset-top))] pb-2 text-center font-medium text-sm shadow-md"
+        className="pointer-events-none fixed inset-x-0 top-0 z-60 flex items-center justify-center gap-2 bg-warning-tint px-4 pt-[max(0.5rem,env(safe-area-inset-top))] pb-2 text-center font-medium text-sm shadow-md"
       >
         <WifiOff size={18} aria-hidden="true" className="shrink-0 text-warning" />
         {t(

@@ -1,5 +1,6 @@
 import { sessionStore } from "../lib/browser-storage";
 import { SECOND_MS } from "../lib/time";
+import { isInReach, untilInReach } from "./reach";
 
 /**
  * After a new release, a page that has been open for a while asks for modules that are gone. Loading
@@ -39,8 +40,31 @@ export function reloadAfterChunkError(now = Date.now()): boolean {
   return true;
 }
 
+let answering: Promise<boolean> | null = null;
+
+/** Loads the site anew if it is in reach at all; answers whether it does. */
+function answerMissingModule(): Promise<boolean> {
+  answering ??= isInReach()
+    .then((inReach) => inReach && reloadAfterChunkError())
+    .finally(() => {
+      answering = null;
+    });
+  return answering;
+}
+
 export function installPreloadGuard(): void {
-  window.addEventListener("vite:preloadError", (event) => {
-    if (reloadAfterChunkError()) event.preventDefault();
-  });
+  window.addEventListener("vite:preloadError", () => void answerMissingModule());
+}
+
+/** Fetches a page's module. Without a connection it waits for one, and the page before stays. */
+export async function fetchPatiently<T>(fetch: () => Promise<T>): Promise<T> {
+  try {
+    return await fetch();
+  } catch (error) {
+    if (!isChunkLoadError(error)) throw error;
+    // Nothing is to be drawn any more while the site is loaded anew.
+    if (await answerMissingModule()) await new Promise(() => {});
+    if (!(await untilInReach())) throw error;
+    return fetchPatiently(fetch);
+  }
 }

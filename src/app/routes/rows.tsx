@@ -1,6 +1,7 @@
 import { type ComponentType, lazy, type ReactElement, useState } from "react";
 import { matchRoutes, type RouteObject } from "react-router";
 import { isMainHost } from "../../base/app-links";
+import { fetchPatiently } from "../chunk-reload";
 import { SellerHostRedirect } from "../host-redirects";
 
 type View = ComponentType<object>;
@@ -33,14 +34,11 @@ export function page<Name extends string>(
   let fetched: View | undefined;
 
   async function fetch() {
-    const module = await load();
-    // Nothing arrives when the module could not be fetched and the site is being loaded anew.
-    if (!module) await new Promise(() => {});
-    fetched = module[name] as View;
+    fetched = (await load())[name] as View;
     return { default: fetched };
   }
 
-  const later = lazy(fetch);
+  const later = lazy(() => fetchPatiently(fetch));
   return { name, fetch, view: () => fetched ?? later };
 }
 
