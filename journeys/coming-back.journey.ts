@@ -1,11 +1,7 @@
 import type { Page } from "@playwright/test";
-import { orderDocuments } from "../backend/sample/orders";
+import { sampleOrderId } from "../backend/sample/order-life";
 import { PEOPLE } from "../backend/sample/people";
 import { callAs, expect, registerHere, signInHere, test } from "./zemora";
-
-const [PAID_ORDER = ""] = Object.entries(orderDocuments)
-  .filter(([, { itemTitle, status }]) => /mouse/i.test(String(itemTitle)) && status === "confirmed")
-  .map(([path]) => path.replace("v4Orders/", ""));
 
 const SHOES = "/devivor/products/sample-sneakers";
 
@@ -52,7 +48,8 @@ test("what is pressed on the shop's own host is done on the main one", async ({
   await page.goto(onShopHost(baseURL));
   const card = page.getByRole("article").filter({ hasText: "Controller" }).first();
   await card.getByRole("button", { name: /cart/i }).click();
-  await signInHere(page, PEOPLE.otherCustomer.email);
+  await page.getByRole("link", { name: "Create an Account" }).click();
+  await registerHere(page, "Tania Akter", "tania@example.com");
   const added = page.getByRole("dialog", { name: "Added to cart" });
   await expect(added.getByText(/Controller/)).toBeVisible();
   await expect(added.getByText("Proceed to checkout (1 item)")).toBeVisible();
@@ -79,10 +76,10 @@ test("an order's letter that is opened signed out leads to that order", async ({
   page,
   request,
 }) => {
-  await callAs(request, PEOPLE.owner.email, "advanceV4ShopOrderFulfillment", {
-    orderId: PAID_ORDER,
-    newStatus: "processing",
-  });
+  const orderId = sampleOrderId("packing", 0);
+  const move = { orderId, newStatus: "ready_to_ship" } as const;
+  const moved = await callAs(request, PEOPLE.owner.email, "advanceV4ShopOrderFulfillment", move);
+  expect(moved).toEqual({ ok: true });
   await page.goto("/outbox");
   await page.getByRole("link", { name: PEOPLE.customer.email }).first().click();
   const opened = page.waitForEvent("popup");
@@ -91,8 +88,8 @@ test("an order's letter that is opened signed out leads to that order", async ({
   const order = await opened;
   await order.getByRole("main").getByRole("link", { name: "Sign in" }).click();
   await signInHere(order, PEOPLE.customer.email);
-  await expect(order.getByRole("region", { name: /Mouse/ })).toBeVisible();
-  expect(order.url()).toContain(PAID_ORDER);
+  await expect(order.getByRole("region", { name: /Lipstick/ })).toBeVisible();
+  expect(order.url()).toContain(orderId);
 });
 
 test("a page that is tapped without a connection opens once there is one", async ({

@@ -2,9 +2,9 @@ import { act, cleanup, render, screen } from "@testing-library/react";
 import { BrowserRouter, Route, Routes } from "react-router";
 import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
 import { I18nProvider } from "../base/i18n";
+import { isOutOfReach } from "../lib/reach";
 import { fetchPatiently, isChunkLoadError, reloadAfterChunkError } from "./chunk-reload";
 import { GlobalErrorBoundary } from "./GlobalErrorBoundary";
-import { isOutOfReach } from "./reach";
 
 const reload = vi.fn();
 let failure: Error | null = null;

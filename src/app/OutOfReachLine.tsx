@@ -1,7 +1,7 @@
 import { WifiOff } from "lucide-react";
 import { useLang } from "../base/lang";
 import { useStore } from "../lib/hooks";
-import { isOutOfReach } from "./reach";
+import { isOutOfReach } from "../lib/reach";
 
 /** Says why a page that was tapped doesn't open yet; it lies over the header alone. */
 export function OutOfReachLine() {

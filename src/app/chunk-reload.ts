@@ -1,6 +1,6 @@
 import { sessionStore } from "../lib/browser-storage";
+import { isInReach, untilInReach } from "../lib/reach";
 import { SECOND_MS } from "../lib/time";
-import { isInReach, untilInReach } from "./reach";
 
 /**
  * After a new release, a page that has been open for a while asks for modules that are gone. Loading

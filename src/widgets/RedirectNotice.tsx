@@ -1,8 +1,18 @@
 import { useEffect } from "react";
+import { untilInReach } from "../lib/reach";
 
 /** Moves the visitor to another host; the link is the way on when the browser holds the move back. */
 export function RedirectNotice({ href, label }: { href: string; label: string }) {
-  useEffect(() => location.replace(href), [href]);
+  useEffect(() => {
+    let isWanted = true;
+    const move = () => isWanted && location.replace(href);
+    // Without a connection the browser's own page would take the place of the site.
+    if (navigator.onLine) move();
+    else untilInReach().then(move);
+    return () => {
+      isWanted = false;
+    };
+  }, [href]);
   return (
     <div
       role="status"

@@ -1,5 +1,5 @@
-import { createStore } from "../lib/store";
-import { SECOND_MS } from "../lib/time";
+import { createStore } from "./store";
+import { SECOND_MS } from "./time";
 
 /** Whether a page waits for the site to be in reach again. */
 export const isOutOfReach = createStore(false);
