@@ -1,3 +1,4 @@
+import { useLang } from "../base/lang";
 import { COLORS } from "../base/tokens";
 import type { ShopOrderStage } from "./order-stage";
 
@@ -16,15 +17,16 @@ export function OrderStageHeadline({
 }: {
   stage: ShopOrderStage;
 }) {
+  const { say } = useLang();
   return (
     <div>
       <p
         className="font-bold font-display text-base sm:text-lg"
         style={{ color: STAGE_TONE_COLORS[tone] }}
       >
-        {headline}
+        {say(headline)}
       </p>
-      <p className="text-muted text-sm">{detail}</p>
+      <p className="text-muted text-sm">{say(detail)}</p>
     </div>
   );
 }

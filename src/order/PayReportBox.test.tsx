@@ -51,6 +51,7 @@ it("says what to send where, and reports the payment", async () => {
   await user.click(sendButton());
   expect(reportPayment).toHaveBeenCalledWith({
     orderIds: ["a", "b"],
+    isExtra: undefined,
     token: "link",
     phone: undefined,
     method: "nagad",

@@ -31,7 +31,7 @@ export function PayReportBox({ token, phone, payment, onDone, ...asked }: PayRep
   const { t } = useLang();
   const [sent, setSent] = useState<{ from: string; trxId: string; isFound: boolean } | null>(null);
   const [isChanging, setIsChanging] = useState(false);
-  const { orderIds, amountBdt, report } = asked;
+  const { orderIds, isExtra, amountBdt, report } = asked;
 
   // The answer may be here before the orders show what it has changed.
   const state = JSON.stringify(asked);
@@ -40,7 +40,7 @@ export function PayReportBox({ token, phone, payment, onDone, ...asked }: PayRep
   const isFound = isAhead ? sent.isFound : asked.isFound;
 
   async function send(typed: TypedReport): Promise<Result> {
-    const answer = await reportPayment({ orderIds, token, phone, ...typed });
+    const answer = await reportPayment({ orderIds, isExtra, token, phone, ...typed });
     if (!answer.ok) return answer;
     if (!report)
       trackEvent({ name: "payment_reported", valueBdt: amountBdt, orders: orderIds.length });

@@ -1,5 +1,4 @@
 import { Banknote } from "lucide-react";
-import type { ReactNode } from "react";
 import { useLang } from "../base/lang";
 import { formatTaka } from "../lib/money";
 import { whatsappLink } from "../lib/phone";
@@ -16,9 +15,7 @@ import { WalletPayBox } from "./WalletPayBox";
 /** How to pay for what is unpaid in a checkout; nothing once nobody has to pay any more. */
 export function UnpaidGroupPayBox({ group }: { group: ShopOrderGroup }) {
   const { t } = useLang();
-  const { held, payable, cod } = splitUnpaidOrders(group.orders);
-  // An order may begin when half of its price has come.
-  const restBdt = group.dueBdt - dueOf([...held, ...payable]);
+  const { held, payable, cod, begun } = splitUnpaidOrders(group.orders);
   const fromWallet = payable.some(isPaymentBeingChecked) ? [] : payable;
   const whatsApp = whatsappLink(
     SUPPORT_WHATSAPP_BD,
@@ -29,26 +26,19 @@ export function UnpaidGroupPayBox({ group }: { group: ShopOrderGroup }) {
       {held.length > 0 && <CustomsHoldNote count={held.length} />}
       {/* Always here, so that what it says of a payment outlives the payment. */}
       <WalletPayBox orderIds={fromWallet.map(({ id }) => id)} dueBdt={dueOf(fromWallet)} />
-      {paymentsFor(payable).map((payment) => (
+      {[...paymentsFor(payable), ...paymentsFor(begun)].map((payment) => (
         <PayReportBox key={payment.orderIds[0]} {...payment} />
       ))}
-      {restBdt > 0 && (
-        <Note title={t("Still to pay", "বাকি আছে")}>
-          {t(
-            `Please pay the remaining ${formatTaka(restBdt)} before delivery. Message us and we will send the payment details.`,
-            `ডেলিভারির আগে বাকি ${formatTaka(restBdt)} পেমেন্ট করুন। আমাদের মেসেজ করলে পেমেন্টের তথ্য পাঠাব।`,
-          )}
-        </Note>
-      )}
       {cod.length > 0 && (
-        <Note title={t("Cash on Delivery", "ক্যাশ অন ডেলিভারি")}>
+        <Notice tone="warning" Icon={Banknote}>
+          <b>{t("Cash on Delivery", "ক্যাশ অন ডেলিভারি")}</b> —{" "}
           {t(
             `Zemora will call you to confirm. Pay the courier ${formatTaka(dueOf(cod))} in cash when it arrives.`,
             `কনফার্ম করতে Zemora আপনাকে ফোন করবে। পণ্য হাতে পেলে কুরিয়ারকে ক্যাশে ${formatTaka(dueOf(cod))} দিন।`,
           )}
-        </Note>
+        </Notice>
       )}
-      {(restBdt > 0 || group.unpaid.length > 0) && whatsApp && (
+      {(begun.length > 0 || group.unpaid.length > 0) && whatsApp && (
         <ExternalLink
           href={whatsApp}
           className="inline-flex min-h-11 items-center justify-self-start text-sm underline hover:no-underline"
@@ -59,9 +49,3 @@ export function UnpaidGroupPayBox({ group }: { group: ShopOrderGroup }) {
     </div>
   );
 }
-
-const Note = ({ title, children }: { title: string; children: ReactNode }) => (
-  <Notice tone="warning" Icon={Banknote}>
-    <b>{title}</b> — {children}
-  </Notice>
-);

@@ -9,6 +9,8 @@ import type { TrackStage } from "./track-stages";
 export type PaymentReportRequest = {
   /** The orders that one payment is for. */
   orderIds: string[];
+  /** It is for the real weight of a parcel, not for the order's price. */
+  isExtra?: boolean;
   /** Of the chat-order link on which the customer pays. */
   token?: string;
   /** With which public tracking has opened the orders. */
@@ -147,7 +149,7 @@ export type TrackedOrder = {
   orderId?: string;
   totalBdt?: number;
   dueBdt?: number;
-  /** While it is to be paid. */
+  /** While money can be sent for it. */
   payment?: PayableOrder;
 };
 

@@ -108,7 +108,8 @@ export function groupPayment(group: ShopOrderGroup): GroupPayment {
   }
   if (group.toPayBdt > 0) return "to_pay";
   if (group.cod && live.some((order) => !isAt(DELIVERED_ORDER_STATUSES, order))) return "cash";
-  return live.some((order) => isAt(UNPAID_ORDER_STATUSES, order)) ? "checking" : "paid";
+  const isOpen = group.dueBdt > 0 || live.some((order) => isAt(UNPAID_ORDER_STATUSES, order));
+  return isOpen ? "checking" : "paid";
 }
 
 export type OrderTab = "unpaid" | "active" | "delivered" | "cancelled";

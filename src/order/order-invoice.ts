@@ -21,7 +21,10 @@ function toLine(order: Order, now: number): InvoiceLine {
   const { headline, detail } = shopOrderStatus(order, now);
   return {
     name: order.itemTitle + (order.variantLabel && ` (${order.variantLabel})`),
-    detail: `Status: ${[headline, detail].filter(Boolean).join(" · ")}`.slice(0, MAX_DETAIL_LENGTH),
+    detail: `Status: ${[headline, detail].map(inEnglish).filter(Boolean).join(" · ")}`.slice(
+      0,
+      MAX_DETAIL_LENGTH,
+    ),
     qty: order.quantity,
     unitBDT: order.unitPriceBdt,
     deliveryBDT: order.deliveryFeeBdt,

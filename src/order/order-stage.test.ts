@@ -1,4 +1,5 @@
 import { expect, it, test } from "vitest";
+import { inEnglish } from "../lib/sentence";
 import { toOrder } from "./order";
 import { shopOrderStatus } from "./order-stage";
 import { shopOrderTimeline } from "./order-timeline";
@@ -32,7 +33,8 @@ test.each<[object, tone: string, headline: string, detail: RegExp]>([
   ],
 ])("%o reads %s: “%s”", (fields, tone, headline, detail) => {
   const stage = shopOrderStatus(order(fields), at("18T06:00Z"));
-  expect(stage).toEqual({ tone, headline, detail: expect.stringMatching(detail) });
+  expect([stage.tone, inEnglish(stage.headline)]).toEqual([tone, headline]);
+  expect(inEnglish(stage.detail)).toMatch(detail);
 });
 
 it("names the days of arrival until the day after the last of them", () => {

@@ -1,18 +1,19 @@
 import { formatShortDate } from "../lib/dhaka-dates";
 import { ownValue } from "../lib/records";
+import type { Sentence } from "../lib/sentence";
 import { DAY_MS } from "../lib/time";
 import { eitherOf } from "../lib/words";
 import { estimateDelivery, formatDeliveryRange } from "../shop/delivery-estimate";
 import type { Order } from "./order";
 import { CHECKING_PAYMENT, isPaymentBeingChecked } from "./payable-orders";
-import { isCodOrder, SEND_NAMES } from "./payment-methods";
+import { isCodOrder, SEND_NAMES, SEND_NAMES_BN } from "./payment-methods";
 import { DELIVERED_ORDER_STATUSES, isAt, type OrderStatus, UNPAID_ORDER_STATUSES } from "./status";
 
 /** Where an order stands, as its buyer reads it. */
 export type ShopOrderStage = {
   tone: "pay" | "wait" | "progress" | "shipped" | "done" | "ended";
-  headline: string;
-  detail: string;
+  headline: Sentence;
+  detail: Sentence;
 };
 
 /** When an order first came to a status; 0 if it never did. */
@@ -42,20 +43,29 @@ function unpaidStage(order: Order): ShopOrderStage {
   if (isCodOrder(order)) {
     return {
       tone: "wait",
-      headline: "Confirming your order",
-      detail: "Zemora will call you to confirm. Pay the courier in cash on delivery.",
+      headline: { en: "Confirming your order", bn: "অর্ডার কনফার্ম করা হচ্ছে" },
+      detail: {
+        en: "Zemora will call you to confirm. Pay the courier in cash on delivery.",
+        bn: "কনফার্ম করতে Zemora আপনাকে ফোন করবে। পণ্য হাতে পেয়ে কুরিয়ারকে ক্যাশে টাকা দিন।",
+      },
     };
   }
   return isPaymentBeingChecked(order)
     ? {
         tone: "wait",
-        headline: CHECKING_PAYMENT[0],
-        detail: "We received your transaction ID and are matching the payment.",
+        headline: { en: CHECKING_PAYMENT[0], bn: CHECKING_PAYMENT[1] },
+        detail: {
+          en: "We received your transaction ID and are matching the payment.",
+          bn: "আপনার ট্রানজেকশন আইডি পেয়েছি, টাকা মিলিয়ে দেখছি।",
+        },
       }
     : {
         tone: "pay",
-        headline: "Waiting for payment",
-        detail: `Pay with ${eitherOf(SEND_NAMES)}, then enter the transaction ID.`,
+        headline: { en: "Waiting for payment", bn: "পেমেন্টের অপেক্ষায়" },
+        detail: {
+          en: `Pay with ${eitherOf(SEND_NAMES)}, then enter the transaction ID.`,
+          bn: `${eitherOf(SEND_NAMES_BN, "বা")} দিয়ে পেমেন্ট করে ট্রানজেকশন আইডি দিন।`,
+        },
       };
 }
 

@@ -60,6 +60,20 @@ test.each<[string, object, progress: object]>([
     { reportedTrxIds: [FIRST], paymentCheck: { status: "ready", verdict: "over", trxId: FIRST } },
     { report: { trxId: FIRST }, isFound: true },
   ],
+  [
+    "found in part, after which the order began",
+    { status: "processing", bkashTrxId: FIRST, paidBdt: 300 },
+    { report: null, receivedBdt: 300, dueBdt: 200, missingTrxIds: [] },
+  ],
+  [
+    "found in part, and whose rest was reported",
+    {
+      ...{ status: "processing", reportedTrxIds: [FIRST, SECOND], paidBdt: 300 },
+      paymentCheck: { status: "waiting", trxId: SECOND },
+    },
+    { report: { trxId: SECOND }, dueBdt: 200 },
+  ],
+  ["approved", { status: "confirmed", bkashTrxId: FIRST }, { report: null, dueBdt: 0 }],
 ])("a payment that was %s", (_what, fields, progress) => {
   expect(toPayableOrder(order("a", fields))).toMatchObject(progress);
 });

@@ -5,6 +5,10 @@ import { isCodOrder, type ReportMethod } from "./payment-methods";
 import { normalizeTrxId } from "./payments";
 import { isAt, UNPAID_ORDER_STATUSES } from "./status";
 
+/** Whether money can be sent for it: before it begins, and for the rest of an advance. */
+export const awaitsMoney = (order: Order): boolean =>
+  !isCodOrder(order) && (isAt(UNPAID_ORDER_STATUSES, order) || orderMoney(order).dueBdt > 0);
+
 export type UnpaidOrders = {
   /** Nobody may pay these yet: staff find out their customs. */
   held: Order[];
@@ -12,9 +16,11 @@ export type UnpaidOrders = {
   payable: Order[];
   /** Paid in cash at the door, once the buyer has confirmed on the phone. */
   cod: Order[];
+  /** Begun with an advance; the rest is to be paid by hand before delivery. */
+  begun: Order[];
 };
 
-/** Sorts the unpaid ones of some orders by what their buyer can do; the others are left out. */
+/** Sorts orders that wait for money by what their buyer can do; the others are left out. */
 export function splitUnpaidOrders(orders: readonly Order[]): UnpaidOrders {
   const unpaid = orders.filter((order) => isAt(UNPAID_ORDER_STATUSES, order));
   const toSend = unpaid.filter((order) => !isCodOrder(order));
@@ -22,6 +28,7 @@ export function splitUnpaidOrders(orders: readonly Order[]): UnpaidOrders {
     held: toSend.filter(({ customsCheck }) => customsCheck === "pending"),
     payable: toSend.filter(({ customsCheck }) => customsCheck !== "pending"),
     cod: unpaid.filter(isCodOrder),
+    begun: orders.filter((order) => awaitsMoney(order) && !unpaid.includes(order)),
   };
 }
 
@@ -37,7 +44,7 @@ type PaymentProgress = {
   missingTrxIds: string[];
 };
 
-/** Where the payment of an unpaid order stands. */
+/** Where the payment of an order stands. */
 export type PayableOrder = PaymentProgress & { id: string; dueBdt: number };
 
 export function toPayableOrder(order: Order): PayableOrder {
@@ -46,26 +53,34 @@ export function toPayableOrder(order: Order): PayableOrder {
   const recorded = payments.map(({ ref }) => normalizeTrxId(ref));
   const missing = reportedTrxIds.filter((trxId) => !recorded.includes(trxId));
   const trxId = reportedTrxIds.at(-1) ?? "";
-  const isAwaited = missing.includes(trxId);
+  const isUnpaid = isAt(UNPAID_ORDER_STATUSES, order);
+  // With what was reported before an order began, nobody pays the rest.
+  const isNew = paymentCheck?.trxId === trxId && paymentCheck.status !== "approved";
+  const isAwaited = missing.includes(trxId) && (isUnpaid || (isNew && dueBdt > 0));
   return {
     id,
     dueBdt,
     receivedBdt,
     report: isAwaited ? { method: paymentReport?.method ?? "bkash", trxId } : null,
     isFound: isAwaited && paymentCheck?.status === "ready" && paymentCheck.trxId === trxId,
-    missingTrxIds: isAwaited ? [] : missing,
+    missingTrxIds: isUnpaid && !isAwaited ? missing : [],
   };
 }
 
 /** How a payment that is being checked is called wherever it is shown. */
 export const CHECKING_PAYMENT = ["Checking your payment", "পেমেন্ট যাচাই হচ্ছে"] as const;
 
-/** The buyer of an unpaid order has nothing to do: the payment is being checked. */
+/** The buyer has nothing to do: the payment is being checked. */
 export const isPaymentBeingChecked = (order: Order): boolean =>
-  isAt(UNPAID_ORDER_STATUSES, order) && toPayableOrder(order).report !== null;
+  toPayableOrder(order).report !== null;
 
 /** What a payment box asks for or tells of. */
-export type AskedPayment = PaymentProgress & { orderIds: string[]; amountBdt: number };
+export type AskedPayment = PaymentProgress & {
+  orderIds: string[];
+  amountBdt: number;
+  /** It is for the real weight of a parcel, not for the order's price. */
+  isExtra?: boolean;
+};
 
 /**
  * One payment for all orders that are still to be paid, and each reported one that is being checked,
@@ -98,6 +113,7 @@ export function askForExtra(order: Pick<Order, "id" | "weighIn">): AskedPayment 
   const dueBdt = extraDueBdt(order);
   return {
     orderIds: [id],
+    isExtra: true,
     amountBdt: dueBdt || weighIn.amountBdt,
     receivedBdt: weighIn.extraPaidBdt,
     report: weighIn.extraStatus === "reported" ? weighIn.extraReport : null,

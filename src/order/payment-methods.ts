@@ -110,6 +110,8 @@ export const SEND_NAMES: string[] = REPORT_METHODS.map(({ kind, short }) =>
   kind === "bank" ? short.toLowerCase() : short,
 );
 
+export const SEND_NAMES_BN: string[] = REPORT_METHODS.map(({ shortBn }) => shortBn);
+
 /** How an order is paid, as it is stored. */
 type PaidOrder = { paymentMethod?: string | null; payChoice?: string | null };
 
@@ -127,6 +129,5 @@ export function orderPaymentLabel(order: PaidOrder): Sentence {
   if (isCodOrder(order)) return wordsOf(METHODS.cod);
   const option = REPORT_METHODS.find(({ key }) => key === order.payChoice);
   if (option) return wordsOf(option);
-  const bn = REPORT_METHODS.map(({ shortBn }) => shortBn).join(" / ");
-  return { en: SEND_NAMES.join(" / "), bn };
+  return { en: SEND_NAMES.join(" / "), bn: SEND_NAMES_BN.join(" / ") };
 }

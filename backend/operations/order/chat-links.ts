@@ -56,7 +56,7 @@ function shownOrder(store: Store, order: Order): ChatOrderLink["orders"][number]
         trackingUrl: safeHttpUrl(trackingUrl) ?? "",
       },
     }),
-    paymentReported: isPaymentBeingChecked(order),
+    paymentReported: isUnpaid && isPaymentBeingChecked(order),
     payment: toPayableOrder(order),
   };
 }

@@ -99,6 +99,19 @@ it("counts too little, tells of the rest, and confirms once that has come", asyn
   expect(stored().payments).toMatchObject([{ ref: "9AF3XYZ123" }, { ref: "8KQ2M71LXA" }]);
 });
 
+it("takes the rest of an advance after the order has begun", async () => {
+  const [kettle = "", lamp = ""] = orderIds;
+  const advance = { status: "processing", bkashTrxId: "8KQ2M71LXA", paidBdt: 540 };
+  shop.store.write((batch) => batch.update(`v4Orders/${kettle}`, advance));
+  expect(await report({ orderIds: [kettle] })).toMatchObject({ matched: false });
+  // The answer was lost, and the button pressed again.
+  expect(await report({ orderIds: [kettle] })).toMatchObject({ matched: false });
+  shop.receive("9AF3XYZ123", 540);
+  expect(stored()).toMatchObject({ status: "processing", paidBdt: 1_080, dueBdt: 0 });
+  expect(statuses()[1]).toBe(WAITING[1]);
+  await expect(report({ orderIds: [lamp] })).rejects.toThrow("already used");
+});
+
 it("keeps what was reported before, and finds its money", async () => {
   await report();
   // A stranger with the number of one order and its phone number.

@@ -4,10 +4,10 @@ import type { Sentence } from "../../../src/lib/sentence";
 import type { PaymentReportAnswer, PaymentReportRequest } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
 import { dueOf, extraDueBdt } from "../../../src/order/order-money";
-import { toPayableOrder } from "../../../src/order/payable-orders";
+import { awaitsMoney, toPayableOrder } from "../../../src/order/payable-orders";
 import { isCodOrder, REPORT_METHODS } from "../../../src/order/payment-methods";
 import { normalizeTrxId } from "../../../src/order/payments";
-import { isAt, PAID_ORDER_STATUSES, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
+import { isAt, PAID_ORDER_STATUSES } from "../../../src/order/status";
 import { MAX_CHECKOUT_LINES } from "../../../src/shop/checkout-links";
 import { reject } from "../../errors";
 import { createGuessLimit } from "../../limits";
@@ -121,7 +121,7 @@ function reportExtra(
   });
 }
 
-/** Others of the same buyer's unpaid orders for which the transaction was reported before. */
+/** Others of the same buyer's open orders for which the transaction was reported before. */
 function reportedBefore(
   store: Store,
   orders: readonly Order[],
@@ -130,17 +130,17 @@ function reportedBefore(
 ): Order[] {
   const isOurs = (id: string) => orders.some((order) => order.id === id);
   const others = ordersReportedWith(store, trxId).filter(({ id }) => !isOurs(id));
-  const unpaid = others.filter((order) => isAt(UNPAID_ORDER_STATUSES, order));
+  const open = others.filter(awaitsMoney);
   const isFree =
     others.every(({ buyerId }) => buyerId === orders[0]?.buyerId) &&
-    others.every((order) => order.bkashTrxId !== trxId || unpaid.includes(order)) &&
-    (payment?.orderIds ?? []).every((id) => isOurs(id) || unpaid.some((order) => order.id === id));
-  return isFree ? unpaid : rejectUsed();
+    others.every((order) => order.bkashTrxId !== trxId || open.includes(order)) &&
+    (payment?.orderIds ?? []).every((id) => isOurs(id) || open.some((order) => order.id === id));
+  return isFree ? open : rejectUsed();
 }
 
 /** Why nobody can report this payment for the order now; null when one can. */
 function obstacle(order: Order, trxId: string): Sentence | null {
-  if (!isAt(UNPAID_ORDER_STATUSES, order)) {
+  if (!isCodOrder(order) && !awaitsMoney(order)) {
     return {
       en: "This order is not waiting for a payment any more. Refresh the page to see where it stands.",
       bn: "এই অর্ডার এখন আর পেমেন্টের অপেক্ষায় নেই। পেজটি রিফ্রেশ করে দেখুন।",
@@ -186,9 +186,12 @@ export function reportPayment(
   const payment = findIncomingPayment(store, trxId);
   const matched = payment !== undefined;
   const paymentReport = reportFields(request, trxId);
-  const extra = reportExtra(store, orders, paymentReport, payment);
+  // What is left of an advance may be due beside the extra.
+  const isForExtra = request.isExtra === true || !orders.some(awaitsMoney);
+  const extra = isForExtra && reportExtra(store, orders, paymentReport, payment);
   if (extra) return extra;
-  if (orders.every((order) => order.bkashTrxId === trxId && isAt(PAID_ORDER_STATUSES, order))) {
+  const isPaid = (order: Order) => isAt(PAID_ORDER_STATUSES, order) && !awaitsMoney(order);
+  if (orders.every((order) => order.bkashTrxId === trxId && isPaid(order))) {
     return { matched: true, autoConfirmed: true, missingBdt: 0 };
   }
   const reason = orders.map((order) => obstacle(order, trxId)).find(Boolean);

@@ -3,6 +3,7 @@ import { shareOut } from "../../../src/lib/share-out";
 import type { PaymentReportAnswer } from "../../../src/order/operations";
 import type { Order, PaymentCheck } from "../../../src/order/order";
 import { dueOf, extraDueBdt, orderMoney } from "../../../src/order/order-money";
+import { awaitsMoney } from "../../../src/order/payable-orders";
 import { normalizeTrxId } from "../../../src/order/payments";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import { type Plain, Time } from "../../platform/values";
@@ -43,8 +44,9 @@ const BY_MESSAGE = "SMS";
 const recordsOf = ({ payments }: Order, trxId: string) =>
   payments.filter(({ ref }) => normalizeTrxId(ref) === trxId);
 
-/** Staff have recorded the same money by hand, or have undone it. */
+/** Staff have approved or recorded the same money by hand, or have undone it. */
 const isInStaffHands = (order: Order, trxId: string): boolean =>
+  (order.paymentCheck?.trxId === trxId && order.paymentCheck.status === "approved") ||
   recordsOf(order, trxId).some(({ by, voided }) => voided || by !== BY_MESSAGE);
 
 /** The order as it stood before a payment was shared out. */
@@ -136,7 +138,7 @@ export function settlePayment(
 
   for (const [index, order] of orders.entries()) {
     const changes = { paymentCheck, ...withShare(order, shares[index] ?? 0, payment, now) };
-    if (verdict === "exact") {
+    if (verdict === "exact" && isAt(UNPAID_ORDER_STATUSES, order)) {
       const paymentAutoConfirmed = { by: "sms", channel, trxId };
       moveOrder(batch, order, "confirmed", {
         by: "system",
@@ -144,7 +146,7 @@ export function settlePayment(
         changes: { ...changes, paymentAutoConfirmed, paymentConfirmedAt: at },
       });
     } else {
-      const isCounted = verdict === "short";
+      const isCounted = verdict !== "over";
       batch.update(orderPath(order.id), {
         ...(isCounted ? changes : { paymentCheck }),
         updatedAt: at,
@@ -175,9 +177,7 @@ export function settleExtra(batch: Batch, payment: IncomingPayment, order: Order
 export function matchArrivedPayment({ id, data }: StoredChange, store: Store): void {
   const payment = { id, ...readIncomingPayment(data) };
   if (payment.matched) return;
-  const orders = ordersReportedWith(store, payment.trxId).filter((order) =>
-    isAt(UNPAID_ORDER_STATUSES, order),
-  );
+  const orders = ordersReportedWith(store, payment.trxId).filter(awaitsMoney);
   const [extra] = extrasReportedWith(store, payment.trxId);
   store.write((batch) => {
     if (orders.length > 0) settlePayment(batch, payment, orders, Date.now());

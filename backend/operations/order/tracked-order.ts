@@ -6,7 +6,11 @@ import type { TrackedOrder } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
 import { orderRef } from "../../../src/order/order-ref";
-import { isPaymentBeingChecked, toPayableOrder } from "../../../src/order/payable-orders";
+import {
+  awaitsMoney,
+  isPaymentBeingChecked,
+  toPayableOrder,
+} from "../../../src/order/payable-orders";
 import { isCodOrder } from "../../../src/order/payment-methods";
 import {
   DELIVERED_ORDER_STATUSES,
@@ -111,7 +115,7 @@ export function trackedOrder(order: Order, ref: string, knows: Knowledge): Track
     orderId: order.id,
     totalBdt: order.totalBdt,
     dueBdt,
-    ...(isDue && { payment: toPayableOrder(order) }),
+    ...(awaitsMoney(order) && { payment: toPayableOrder(order) }),
   };
 }
 

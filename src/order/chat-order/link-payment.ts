@@ -17,9 +17,14 @@ export type LinkPayment = {
 export function linkPayment(orders: readonly LinkOrder[]): LinkPayment {
   const unpaid = orders.filter((order) => isAt(UNPAID_ORDER_STATUSES, order));
   const payable = unpaid.filter(({ customsPending }) => !customsPending);
+  const begun = orders.filter((order) => !unpaid.includes(order) && order.payment.dueBdt > 0);
+  const asked = [payable, begun].flatMap((some) =>
+    askForPayments(some.map(({ payment }) => payment)),
+  );
+  const isAllPaid = unpaid.length === 0 && asked.length === 0;
   return {
-    asked: askForPayments(payable.map(({ payment }) => payment)),
+    asked,
     held: unpaid.length - payable.length,
-    isReceived: unpaid.length === 0 && orders.some((order) => !isAt(ENDED_ORDER_STATUSES, order)),
+    isReceived: isAllPaid && orders.some((order) => !isAt(ENDED_ORDER_STATUSES, order)),
   };
 }

@@ -50,7 +50,7 @@ export function OrderPlacedView({ orders }: OrdersProps) {
 }
 
 function Headline({ orders, step }: OrdersProps & { step: NextStep }) {
-  const { t } = useLang();
+  const { t, say } = useLang();
   const now = useNow();
   const [first] = orders;
   if (step === "ended") {
@@ -59,8 +59,8 @@ function Headline({ orders, step }: OrdersProps & { step: NextStep }) {
       <div className="flex gap-3 rounded-card border border-line p-4 md:p-6">
         <CircleX aria-hidden="true" className="mt-1 shrink-0 text-muted" />
         <div>
-          <h1 className="text-lg md:text-xl">{headline}</h1>
-          <p className="mt-1">{detail}</p>
+          <h1 className="text-lg md:text-xl">{say(headline)}</h1>
+          <p className="mt-1">{say(detail)}</p>
         </div>
       </div>
     );

@@ -10,6 +10,7 @@ import type { Order } from "../order";
 import { orderMoney } from "../order-money";
 import { orderShortRef } from "../order-ref";
 import { shopOrderStatus } from "../order-stage";
+import { isPaymentBeingChecked } from "../payable-orders";
 import { isCodOrder } from "../payment-methods";
 import { ENDED_ORDER_STATUSES, isAt } from "../status";
 
@@ -85,7 +86,11 @@ function MoneyLine({ order }: { order: Order }) {
     [t("Delivery", "ডেলিভারি"), deliveryFeeBdt],
     [t("Collect on delivery", "ডেলিভারির সময় ক্যাশ"), isCash ? dueBdt : 0],
     [t("Paid", "পেমেন্ট হয়েছে"), paidBdt, "text-success"],
-    [t("Still to pay", "বাকি আছে"), paidBdt > 0 && !isCash ? dueBdt : 0, "text-live"],
+    [
+      t("Still to pay", "বাকি আছে"),
+      paidBdt > 0 && !isCash && !isPaymentBeingChecked(order) ? dueBdt : 0,
+      "text-live",
+    ],
     [t("Refunded", "টাকা ফেরত দেওয়া হয়েছে"), refundedBdt],
   ];
   return (

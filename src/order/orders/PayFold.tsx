@@ -11,9 +11,9 @@ import { GroupPayBox, needsPayment } from "./GroupPayBox";
 export function PayFold({ group }: { group: ShopOrderGroup }) {
   const { t } = useLang();
   const [open, setOpen] = useState(false);
-  const { payable } = splitUnpaidOrders(group.orders);
+  const { payable, begun } = splitUnpaidOrders(group.orders);
   // What is still to be paid stands before what is being checked.
-  const [asked] = paymentsFor(payable);
+  const [asked] = [...paymentsFor(payable), ...paymentsFor(begun)];
   const isToPay = asked?.report === null;
   if (!open && !needsPayment(group)) return null;
   return (

@@ -56,7 +56,7 @@ export function TrackedOrderCard({ order, phone, busy, onRefresh }: TrackedOrder
           {t("That phone number isn't the one on this order.", "এই অর্ডারে ওই ফোন নম্বরটি দেওয়া নেই।")}
         </p>
       )}
-      {order.state === "payment_due" && (
+      {(order.state === "payment_due" || order.payment) && (
         <TrackedOrderPayment order={order} phone={phone} busy={busy} onRefresh={onRefresh} />
       )}
     </article>
