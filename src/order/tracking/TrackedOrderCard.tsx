@@ -17,7 +17,7 @@ type TrackedOrderCardProps = {
   /** With which the visitor tries to open the order; may be empty. */
   phone: string;
   busy: boolean;
-  onRefresh: (phone: string) => void | Promise<void>;
+  onRefresh: (phone: string) => void;
 };
 
 /** An order found by its number. */
@@ -56,8 +56,8 @@ export function TrackedOrderCard({ order, phone, busy, onRefresh }: TrackedOrder
           {t("That phone number isn't the one on this order.", "এই অর্ডারে ওই ফোন নম্বরটি দেওয়া নেই।")}
         </p>
       )}
-      {(order.state === "payment_due" || order.payment) && (
-        <TrackedOrderPayment order={order} phone={phone} busy={busy} onRefresh={onRefresh} />
+      {order.state === "payment_due" && (
+        <TrackedOrderPayment order={order} busy={busy} onRefresh={onRefresh} />
       )}
     </article>
   );

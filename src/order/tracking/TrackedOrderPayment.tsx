@@ -6,29 +6,18 @@ import { BusyButton } from "../../widgets/BusyButton";
 import { TextField } from "../../widgets/TextField";
 import { CustomsHoldNote } from "../CustomsHoldNote";
 import type { TrackedOrder } from "../operations";
-import { PayReportBox } from "../PayReportBox";
-import { askForPayments } from "../payable-orders";
 
 type TrackedOrderPaymentProps = {
   order: TrackedOrder;
-  /** With which the order was opened; may be empty. */
-  phone: string;
   busy: boolean;
   /** Looks at the order again, with this phone number. */
-  onRefresh: (phone: string) => void | Promise<void>;
+  onRefresh: (phone: string) => void;
 };
 
-/** What the customer can do about an order that waits for its payment. */
-export function TrackedOrderPayment({ order, phone, busy, onRefresh }: TrackedOrderPaymentProps) {
-  const { totalBdt, payment, customsPending } = order;
-  if (customsPending) return <CustomsHoldNote />;
-  if (totalBdt === undefined) return <PhoneForm busy={busy} onSubmit={onRefresh} />;
-  return (
-    payment &&
-    askForPayments([payment]).map((asked) => (
-      <PayReportBox key={payment.id} {...asked} phone={phone} onDone={() => onRefresh(phone)} />
-    ))
-  );
+/** What stands between the customer of an unpaid order and the payment. */
+export function TrackedOrderPayment({ order, busy, onRefresh }: TrackedOrderPaymentProps) {
+  if (order.customsPending) return <CustomsHoldNote />;
+  return order.totalBdt === undefined && <PhoneForm busy={busy} onSubmit={onRefresh} />;
 }
 
 function PhoneForm({ busy, onSubmit }: { busy: boolean; onSubmit: (phone: string) => void }) {

@@ -1,5 +1,8 @@
 import { useLang } from "../../base/lang";
 import { Skeleton } from "../../widgets/ListStates";
+import type { TrackedOrder } from "../operations";
+import { PayReportBox } from "../PayReportBox";
+import { askForPayments } from "../payable-orders";
 import { TRACK_STAGES } from "../track-stages";
 import type { TrackResult } from "./fetch-tracked-orders";
 import { TrackedOrderCard } from "./TrackedOrderCard";
@@ -125,6 +128,8 @@ export function TrackingResults({ search }: { search: OrderSearch }) {
   if (result.mode === "phone") {
     return <OrdersOfPhone found={result} onDetails={askForOrderNumber} />;
   }
+  const payable = result.orders.filter(({ customsPending }) => !customsPending);
+  const [{ ref }] = result.orders as [TrackedOrder];
   return (
     <div className="grid gap-4">
       {result.orders.map((order, at) => (
@@ -134,7 +139,16 @@ export function TrackingResults({ search }: { search: OrderSearch }) {
           order={order}
           phone={phone}
           busy={busy}
-          onRefresh={(withPhone) => refresh(order.ref, withPhone)}
+          onRefresh={(withPhone) => refresh(ref, withPhone)}
+        />
+      ))}
+      {/* What was ordered together is paid together. */}
+      {askForPayments(payable.flatMap(({ payment }) => payment ?? [])).map((asked) => (
+        <PayReportBox
+          key={asked.orderIds[0]}
+          {...asked}
+          phone={phone}
+          onDone={() => refresh(ref, phone)}
         />
       ))}
     </div>
