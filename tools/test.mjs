@@ -4,6 +4,7 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { ensureChromium } from "./chromium.mjs";
 import { giveUp, prepare, root } from "./prepare.mjs";
+import { ensureWebKit } from "./webkit.mjs";
 
 prepare();
 if (!ensureChromium()) {
@@ -85,12 +86,15 @@ async function buildAndTravel() {
   await runJourneys();
 }
 
-await Promise.all([
+const [hasWebKit] = await Promise.all([
+  ensureWebKit(),
   check("Types", "tsc", ["--noEmit"]),
   check("Lint", "biome", ["check", "--error-on-warnings"]),
   runUnitTests(),
 ]);
 await buildAndTravel();
+if (!hasWebKit)
+  console.log("– The journey in Safari's engine was left out: it needs Debian's WebKit");
 
 rmSync(reports, { recursive: true, force: true });
 console.log(`${counts.passed} passed, ${counts.failed} failed`);

@@ -1,10 +1,9 @@
-/** Nothing that floats above the page covers an element of the class "keep-clear". */
 const COLORS = {
-  action: "keep-clear bg-action text-action-on hover:bg-action-hover",
+  action: "bg-action text-action-on hover:bg-action-hover",
   plain: "border border-line-strong bg-white text-ink hover:bg-alt",
-  shop: "keep-clear bg-shop text-shop-on hover:bg-shop-hover",
-  proxy: "keep-clear bg-proxy text-proxy-on hover:bg-proxy-hover",
-  auction: "keep-clear bg-auction text-auction-on hover:bg-auction-hover",
+  shop: "bg-shop text-shop-on hover:bg-shop-hover",
+  proxy: "bg-proxy text-proxy-on hover:bg-proxy-hover",
+  auction: "bg-auction text-auction-on hover:bg-auction-hover",
 };
 
 const SIZES = {
@@ -16,6 +15,6 @@ const SIZES = {
 export type ButtonColor = keyof typeof COLORS;
 export type ButtonSize = keyof typeof SIZES;
 
-/** Look of a button, also for links that stand in for one. */
+/** Look of a button, also for links that stand in for one. Nothing that floats may cover it. */
 export const buttonClass = (color: ButtonColor = "action", size: ButtonSize = "normal"): string =>
-  `inline-flex items-center justify-center wrap-break-word rounded-card text-center font-semibold transition-colors disabled:opacity-60 ${SIZES[size]} ${COLORS[color]}`;
+  `keep-clear inline-flex items-center justify-center wrap-break-word rounded-card text-center font-semibold transition-colors disabled:opacity-60 ${SIZES[size]} ${COLORS[color]}`;

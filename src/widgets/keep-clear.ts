@@ -2,7 +2,7 @@ import { useStore } from "../lib/hooks";
 import { createStore } from "../lib/store";
 import type { Box } from "./way-out";
 
-/** Buttons that buy, pay or send, and a form while somebody fills it in. */
+/** Buttons, above all those that buy, pay and send, and a form while somebody fills it in. */
 const KEPT_CLEAR = ".keep-clear, [type=submit], form:focus-within";
 /** A search sends nothing, a dialog lies above all that floats, and what floats may hold buttons. */
 const APART = "[role=search], dialog, [data-floating]";

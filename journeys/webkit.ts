@@ -1,0 +1,93 @@
+import { spawn } from "node:child_process";
+import { once } from "node:events";
+import { createServer } from "node:net";
+import { expect } from "@playwright/test";
+
+/** The name under which every driver hands out an element. */
+const ELEMENT = "element-6066-11e4-a52e-4f735466cecf";
+
+async function freePort(): Promise<number> {
+  const server = createServer().listen(0, "127.0.0.1");
+  await once(server, "listening");
+  const address = server.address();
+  server.close();
+  return typeof address === "object" && address ? address.port : 0;
+}
+
+/** A screen that nobody sees; it tells its number. */
+async function startScreen() {
+  const screen = spawn("Xvfb", ["-displayfd", "1", "-screen", "0", "800x1000x24"], {
+    stdio: ["ignore", "pipe", "ignore"],
+  });
+  const [number] = await once(screen.stdout, "data");
+  return { screen, display: `:${String(number).trim()}` };
+}
+
+/** Opens Safari's engine, which Playwright can't drive as Debian packs it, in the size of a phone. */
+export async function openWebKit(origin: string) {
+  const { screen, display } = await startScreen();
+  const port = await freePort();
+  const driver = spawn("WebKitWebDriver", [`--port=${port}`], {
+    env: { ...process.env, DISPLAY: display },
+    stdio: "ignore",
+  });
+  const stop = () => {
+    driver.kill();
+    screen.kill();
+  };
+  process.once("exit", stop);
+
+  async function ask(method: string, path: string, body?: object) {
+    const answer = await fetch(`http://127.0.0.1:${port}/session${path}`, {
+      method,
+      body: body && JSON.stringify(body),
+    });
+    const { value } = await answer.json();
+    if (!answer.ok) throw new Error(`${value.error}: ${value.message}`);
+    return value;
+  }
+
+  let session = "";
+  await expect(async () => {
+    session = `/${(await ask("POST", "", { capabilities: {} })).sessionId}`;
+  }).toPass();
+  await ask("POST", `${session}/window/rect`, { width: 390, height: 844 });
+
+  /** Does something with the first element that is in sight and lets it, as soon as there is one. */
+  async function withElement(xpath: string, act: (element: string) => Promise<unknown>) {
+    await expect(async () => {
+      const found = await ask("POST", `${session}/elements`, { using: "xpath", value: xpath });
+      let problem = new Error(`Nothing is in sight for ${xpath}`);
+      for (const { [ELEMENT]: id } of found) {
+        const element = `${session}/element/${id}`;
+        try {
+          if (await ask("GET", `${element}/displayed`)) return await act(element);
+        } catch (error) {
+          problem = error as Error;
+        }
+      }
+      throw problem;
+    }).toPass({ timeout: 20_000 });
+  }
+  const press = (xpath: string) =>
+    withElement(xpath, (element) => ask("POST", `${element}/click`, {}));
+
+  return {
+    open: (path: string) => ask("POST", `${session}/url`, { url: origin + path }),
+    /** Presses a button, an option or a box by the start of its text. */
+    press: (text: string) =>
+      press(
+        `//*[self::button or self::option or self::label][starts-with(normalize-space(), "${text}")]`,
+      ),
+    write: (label: string, text: string) =>
+      withElement(
+        `//*[@id = //label[starts-with(normalize-space(), "${label}")]/@for]`,
+        (element) => ask("POST", `${element}/value`, { text }),
+      ),
+    see: (text: string) => withElement(`//*[contains(text(), "${text}")]`, async () => {}),
+    async close() {
+      await ask("DELETE", session).catch(() => {});
+      stop();
+    },
+  };
+}
