@@ -1,41 +1,38 @@
 import { PrivateHead } from "../../base/PrivateHead";
-import { AccountLayout } from "../../chrome/AccountLayout";
-import { useAuthUser } from "../../platform/session";
-import { SignInPrompt } from "../../widgets/SignInPrompt";
+import { LoadingAccount, MemberFrame, SignInRequired } from "../../chrome/MemberFrame";
 import { WishlistSkeleton } from "./WishlistGrid";
 import { WishlistView } from "./WishlistView";
 
 /** What a customer has saved for later. */
-export function WishlistPage() {
-  const { user, loading } = useAuthUser();
-  return (
-    <AccountLayout active="wishlist" current="Wishlist">
-      {loading ? (
-        <div aria-busy="true">
-          <PrivateHead title="Loading Wishlist — Zemora" description="Loading your wishlist." />
-          <h1 className="sr-only">Wishlist</h1>
-          <p role="status" className="sr-only">
-            Loading wishlist…
-          </p>
-          <WishlistSkeleton />
-        </div>
-      ) : user ? (
-        <>
-          <PrivateHead
-            title="Your Wishlist — Zemora"
-            description="Your saved Zemora wishlist items."
-          />
-          <WishlistView />
-        </>
-      ) : (
-        <>
-          <PrivateHead
-            title="Sign In Required — Zemora"
-            description="Sign in is required to view your wishlist."
-          />
-          <SignInPrompt title="Sign In Required" text="Sign in to view your wishlist." />
-        </>
-      )}
-    </AccountLayout>
-  );
-}
+export const WishlistPage = () => (
+  <MemberFrame
+    active="wishlist"
+    current="Wishlist"
+    loading={
+      <LoadingAccount
+        title="Loading Wishlist — Zemora"
+        description="Loading your wishlist."
+        heading="Wishlist"
+        status="Loading wishlist…"
+      >
+        <WishlistSkeleton />
+      </LoadingAccount>
+    }
+    signedOut={
+      <SignInRequired
+        description="Sign in is required to view your wishlist."
+        text="Sign in to view your wishlist."
+      />
+    }
+  >
+    {() => (
+      <>
+        <PrivateHead
+          title="Your Wishlist — Zemora"
+          description="Your saved Zemora wishlist items."
+        />
+        <WishlistView />
+      </>
+    )}
+  </MemberFrame>
+);
