@@ -5,7 +5,9 @@ import { DAY_MS } from "../src/lib/time";
 import { accessTable } from "./access/access-table";
 import { createAccess } from "./access/create-access";
 import { fileAccess } from "./access/files";
+import { workFor } from "./asking";
 import { openDatabase } from "./data-folder";
+import { PlatformError } from "./errors";
 import { sendError } from "./http";
 import { type Jobs, startJobs } from "./jobs";
 import { createMachineLimit } from "./limits";
@@ -22,7 +24,6 @@ import { createIndexCheck } from "./platform/indexes";
 import { createOperationsService } from "./platform/operations-service";
 import { createStore } from "./store";
 import { takeTurn } from "./turns";
-import { workFor } from "./visitor-machine";
 import { createWorkerService } from "./worker";
 
 const INDEX_FILE = join(dirname(fileURLToPath(import.meta.url)), "../firestore.indexes.json");
@@ -92,7 +93,9 @@ export function createBackend({
         await service.handle({ request, response, url });
       };
       workFor(request.socket.remoteAddress ?? "", answer).catch((error) => {
-        console.error(`[backend] ${request.method} ${url.pathname} failed:`, error);
+        if (!(error instanceof PlatformError)) {
+          console.error(`[backend] ${request.method} ${url.pathname} failed:`, error);
+        }
         if (response.headersSent) response.end();
         else sendError(response, error);
       });

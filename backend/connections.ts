@@ -1,7 +1,7 @@
 import type { IncomingMessage, Server, ServerResponse } from "node:http";
 import type { Socket } from "node:net";
 
-/** A browser opens six for each host name; every tab has a name of its own. */
+/** A tab keeps two or three open. Below this number nobody loses any. */
 const MAX_CONNECTIONS = 1_000;
 
 /** A machine that opens ever more connections loses its oldest ones. */

@@ -43,8 +43,7 @@ export function allowOrigin({ request, response }: Exchange): boolean {
 
 /** Larger files come in parts. */
 const MAX_FILE_BYTES = 32 * 1024 * 1024;
-/** As on the hosted platform. */
-const MAX_TEXT_BYTES = 10 * 1024 * 1024;
+const MAX_TEXT_BYTES = 1024 * 1024;
 
 const arriving = new SharedRoom<IncomingMessage>(256 * 1024 * 1024, (request) => request.destroy());
 
@@ -63,14 +62,19 @@ export async function readBytes(
       chunks.push(chunk);
     }
     await takeTurn();
+  } catch (error) {
+    if (error instanceof PlatformError || request.complete) throw error;
+    throw new PlatformError("unavailable", "The connection was lost");
   } finally {
     arriving.set(request, 0);
   }
   return Buffer.concat(chunks);
 }
 
-export const readText = async (request: IncomingMessage): Promise<string> =>
-  (await readBytes(request, MAX_TEXT_BYTES)).toString("utf8");
+export const readText = async (
+  request: IncomingMessage,
+  mostBytes = MAX_TEXT_BYTES,
+): Promise<string> => (await readBytes(request, mostBytes)).toString("utf8");
 
 /** The fields of a JSON text from outside. */
 export function parseFields(text: string): Record<string, unknown> {

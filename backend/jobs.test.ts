@@ -57,3 +57,31 @@ it("completes a delivered order once nobody can send it back", () => {
   pass(MINUTE_MS);
   expect(statuses()).toEqual(["completed", "delivered"]);
 });
+
+it("stores the wallet's way back and a payment's match together with what caused them", async () => {
+  const [unpaid = "", paid = ""] = [...(await order(shop)), ...(await order(shop))];
+  await shop.call("mina", "walletPayOrders", { orderIds: [unpaid] });
+  await shop.call("mina", "reportPayment", {
+    orderIds: [paid],
+    method: "bkash",
+    trxId: "9AF3XYZ123",
+    sender: "",
+  });
+  const commits: Record<string, unknown>[] = [];
+  shop.documents.onCommit((changes) =>
+    commits.push(Object.fromEntries(changes.map(({ path, after }) => [path, after?.fields]))),
+  );
+
+  shop.store.write((batch) => batch.update(`v4Orders/${unpaid}`, { status: "cancelled" }));
+  shop.receive("9AF3XYZ123", Number(shop.store.get(`v4Orders/${paid}`)?.totalBdt));
+  expect(commits).toMatchObject([
+    {
+      [`v4Orders/${unpaid}`]: { status: "cancelled", walletAppliedBdt: 0 },
+      "v4Wallets/mina": { liteBdt: 300, balanceBdt: 500 },
+    },
+    {
+      "incomingPayments/bkash-9AF3XYZ123": { matched: true, orderIds: [paid] },
+      [`v4Orders/${paid}`]: { status: "confirmed" },
+    },
+  ]);
+});

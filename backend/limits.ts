@@ -1,7 +1,7 @@
 import { createHash } from "node:crypto";
 import { MINUTE_MS } from "../src/lib/time";
+import { askingMachine } from "./asking";
 import { reject } from "./errors";
-import { visitorMachine } from "./visitor-machine";
 
 const MAX_KEY_LENGTH = 200;
 /** Whoever is counted may choose the keys; then those counted longest are forgotten. */
@@ -56,7 +56,7 @@ export function createMachineLimit(
 ) {
   const added = createLimit(max, period);
   return (amount: number): void => {
-    const machine = visitorMachine();
+    const machine = askingMachine();
     if (!machine || amount <= 0) return;
     if (added.isReached(machine, Date.now())) refuse();
     added.count(machine, Date.now(), amount);

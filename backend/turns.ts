@@ -1,4 +1,4 @@
-import { visitorMachine } from "./visitor-machine";
+import { askingMachine } from "./asking";
 
 /** Says that somebody's turn is over. */
 export type EndTurn = () => void;
@@ -17,27 +17,24 @@ export class Turns {
     this.free = atOnce;
   }
 
-  take(machine = visitorMachine()): Promise<EndTurn> {
+  take(machine = askingMachine()): Promise<EndTurn> {
     return new Promise((begin) => {
-      const others = this.waiting.get(machine);
-      if (others) others.push(begin);
-      else this.waiting.set(machine, [begin]);
+      this.waiting.set(machine, [...(this.waiting.get(machine) ?? []), begin]);
       this.next();
     });
   }
 
-  /** How many of the machine's wait for their turn. */
-  lengthFor(machine = visitorMachine()): number {
+  /** How many wait who come from this machine. */
+  lengthFor(machine: string): number {
     return this.waiting.get(machine)?.length ?? 0;
   }
 
   private next(): void {
     const [first] = this.waiting;
     if (!first || this.free === 0) return;
-    const [machine, line] = first;
-    const begin = line.shift();
+    const [machine, [begin, ...others]] = first;
     this.waiting.delete(machine);
-    if (line.length > 0) this.waiting.set(machine, line);
+    if (others.length > 0) this.waiting.set(machine, others);
     this.free -= 1;
     begin?.(() => {
       this.free += 1;

@@ -1,9 +1,10 @@
-import { spawn } from "node:child_process";
+import { type ChildProcess, spawn } from "node:child_process";
 import { once } from "node:events";
 import { mkdtempSync, rmSync } from "node:fs";
 import { createRequire } from "node:module";
 import { tmpdir } from "node:os";
 import { dirname, join } from "node:path";
+import type { Readable } from "node:stream";
 import { initializeApp } from "firebase/app";
 import type * as Firestore from "firebase/firestore";
 
@@ -20,10 +21,10 @@ export async function benchDocuments(): Promise<Measure[]> {
   const folder = mkdtempSync(join(tmpdir(), "zemora-bench-"));
   const server = spawn(
     process.execPath,
-    ["--import", "tsx", "backend/testing/document-server.ts", folder],
-    { stdio: ["ignore", "pipe", "inherit"] },
+    ["--expose-gc", "--import", "tsx", "backend/testing/document-server.ts", folder],
+    { stdio: ["ignore", "pipe", "inherit", "ipc"] },
   );
-  const [port] = await once(server.stdout, "data");
+  const [port] = await once(server.stdout as Readable, "data");
   const connect = (name: string) => {
     const db = sdk.getFirestore(initializeApp({ projectId: "bench" }, name));
     sdk.connectFirestoreEmulator(db, "127.0.0.1", Number(port));
@@ -36,6 +37,7 @@ export async function benchDocuments(): Promise<Measure[]> {
       await measureWrites(sdk, writer),
       await measureLiveQuery(sdk, writer, reader),
       await measureQuery(sdk, writer, reader),
+      ...(await measureOpenTab(sdk, reader, server)),
     ];
   } finally {
     await Promise.all([sdk.terminate(writer), sdk.terminate(reader)]);
@@ -108,6 +110,42 @@ async function measureQuery(
     if (size !== 50) throw new Error(`The query found ${size} documents`);
   }
   return { name: "query over 10,000 documents", value: median(times), limit: 50, unit: "ms" };
+}
+
+/** An open tab hears of every change; it must not cost more and more. */
+async function measureOpenTab(
+  sdk: typeof Firestore,
+  reader: Firestore.Firestore,
+  server: ChildProcess,
+): Promise<Measure[]> {
+  const change = async (count: number) => {
+    server.send(count);
+    const [{ times, heapBytes }] = await once(server, "message");
+    return { time: median(times.slice(-1_000)), megabytes: heapBytes / 1e6 };
+  };
+  await change(1);
+  let stop = () => {};
+  await new Promise((resolve) => {
+    stop = sdk.onSnapshot(sdk.doc(reader, "live/one"), resolve);
+  });
+  // The last changes are kept for browsers that come back, whether a tab is open or not.
+  const before = await change(3_000);
+  const after = await change(10_000);
+  stop();
+  return [
+    {
+      name: "a change with an open tab, after 10,000 others, beside one at first",
+      value: after.time / before.time,
+      limit: 2,
+      unit: "times as long",
+    },
+    {
+      name: "what the server keeps for an open tab of 10,000 changes",
+      value: Math.max(0, after.megabytes - before.megabytes),
+      limit: 2,
+      unit: "MB",
+    },
+  ];
 }
 
 const median = (values: number[]): number =>

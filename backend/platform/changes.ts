@@ -26,9 +26,9 @@ const sizeOf = (document: StoredDocument | null): number =>
 export const growthOf = (changes: readonly Change[]): number =>
   changes.reduce((sum, { before, after }) => sum + sizeOf(after) - sizeOf(before), 0);
 
-const MAX_LENGTH = 8_000_000;
+const MAX_LENGTH = 2_000_000;
 /** What an entry takes up besides the old version of its document. */
-const ENTRY_LENGTH = 500;
+const ENTRY_LENGTH = 1_000;
 
 /** The last changes, for browsers that were away for a moment. */
 export class ChangeHistory {

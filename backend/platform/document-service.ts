@@ -7,7 +7,7 @@ import { documentRequests } from "./document-requests";
 import type { Documents } from "./documents";
 import { openListenStream } from "./listen-stream";
 import { toRefusal } from "./refusal";
-import { webChannel } from "./web-channel";
+import { MAX_BYTES, webChannel } from "./web-channel";
 import { openWriteStream } from "./write-stream";
 
 const STREAM = /^\/google\.firestore\.v1\.Firestore\/(Listen|Write)\/channel$/;
@@ -45,7 +45,7 @@ export function createDocumentService({
         const path = decodeURIComponent(url.pathname);
         const [, parent = "", database = "", method = ""] = REQUEST.exec(path) ?? [];
         if (!isMethod(method)) throw new PlatformError("unimplemented", `No method "${method}"`);
-        const body = JSON.parse(await readText(request));
+        const body = JSON.parse(await readText(request, MAX_BYTES));
         const access = accessOf(bearerToken(request));
         const asked = { documents, access, database, parent };
         sendJsonText(response, documentRequests[method](asked, body));

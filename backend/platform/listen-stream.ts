@@ -1,6 +1,6 @@
+import { askingMachine } from "../asking";
 import { PlatformError } from "../errors";
 import { takeTurn } from "../turns";
-import { visitorMachine } from "../visitor-machine";
 import type { CallerAccess } from "./caller-access";
 import { type Change, joinChanges } from "./changes";
 import type { Documents } from "./documents";
@@ -148,7 +148,7 @@ export function openListenStream(
     if (changes.length > 0) follow(changes);
   }
 
-  const machine = visitorMachine();
+  const machine = askingMachine();
   const stopFollowing = documents.onCommit((changes) => {
     if (targets.size === 0 || news.push(changes) > 1) return;
     // Whoever has written doesn't wait until thousands of others have heard of it.

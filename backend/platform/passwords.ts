@@ -1,9 +1,9 @@
 import { randomBytes, type ScryptOptions, scrypt, timingSafeEqual } from "node:crypto";
 import { promisify } from "node:util";
 import { MINUTE_MS } from "../../src/lib/time";
+import { askingMachine } from "../asking";
 import type { Sql } from "../data-folder";
 import { Turns } from "../turns";
-import { visitorMachine } from "../visitor-machine";
 import { AccountError, type StoredAccount } from "./account-records";
 
 const MIN_LENGTH = 6;
@@ -22,7 +22,8 @@ async function derive(
   length: number,
   options: ScryptOptions,
 ): Promise<Buffer> {
-  if (visitorMachine() && turns.lengthFor() >= MAX_WAITING) {
+  const machine = askingMachine();
+  if (machine && turns.lengthFor(machine) >= MAX_WAITING) {
     throw new AccountError("TOO_MANY_ATTEMPTS_TRY_LATER");
   }
   const endTurn = await turns.take();

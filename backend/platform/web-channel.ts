@@ -25,7 +25,7 @@ const MAX_UNCONFIRMED = 64_000;
 const MESSAGE_LENGTH = 100;
 
 /** So long one browser's messages may hold up all others. */
-const TURN_MS = 10;
+const TURN_MS = 5;
 
 type Message = { number: number; text: string };
 
@@ -124,6 +124,12 @@ class Session {
     this.onChange(this);
   }
 
+  /** Whoever doesn't read what was sent keeps it in memory here as long as the connection stands. */
+  cutOff(): void {
+    this.outlet?.response.destroy();
+    this.close();
+  }
+
   private awaitOutlet(): void {
     this.outlet = null;
     this.abandonment = setTimeout(() => this.close(), ABANDONED_MS).unref();
@@ -182,16 +188,19 @@ const lengthOf = (messages: Message[]): number =>
 /** The length counts UTF-16 units, as the browser does, not bytes. */
 const frame = (text: string): string => `${text.length}\n${text}`;
 
+/** Browsers send several documents at once. As on the hosted platform. */
+export const MAX_BYTES = 10 * 1024 * 1024;
+
 /** So many sessions may be left alone at once; a page that loads leaves its own for milliseconds. */
 const MAX_LEFT = 500;
-const MAX_TOTAL_LENGTH = 128_000_000;
+const MAX_TOTAL_LENGTH = 64_000_000;
 
 /** Answers the requests of all streams of one kind. */
 export function webChannel(open: OpenStream): (exchange: Exchange) => Promise<void> {
   const sessions = new Map<string, Session>();
   /** The one that has been alone longest stands first. */
   const left = new Set<Session>();
-  const room = new SharedRoom<Session>(MAX_TOTAL_LENGTH, (session) => session.close());
+  const room = new SharedRoom<Session>(MAX_TOTAL_LENGTH, (session) => session.cutOff());
 
   function keepTrack(session: Session): void {
     const { state } = session;
@@ -216,7 +225,7 @@ export function webChannel(open: OpenStream): (exchange: Exchange) => Promise<vo
     response.setHeader("Cache-Control", "no-store");
 
     const form = new Map(
-      new URLSearchParams(request.method === "POST" ? await readText(request) : ""),
+      new URLSearchParams(request.method === "POST" ? await readText(request, MAX_BYTES) : ""),
     );
     if (!asked.has("SID")) {
       const session = start(form);

@@ -1,8 +1,9 @@
 import { existsSync } from "node:fs";
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
 import { CATEGORY_TREE, SHOP_DEPARTMENT_NAMES } from "../../src/shop/category-tree";
 import { createBackend } from "../backend";
 import { addSampleData } from ".";
+import { PEOPLE } from "./people";
 import { productDocuments } from "./products";
 
 it("names no picture that isn't there", async () => {
@@ -27,4 +28,18 @@ it("has goods on every shelf that it names, in every department", () => {
   expect(new Set(products.map(({ categorySummary }) => categorySummary))).toEqual(
     new Set(SHOP_DEPARTMENT_NAMES),
   );
+});
+
+it("is made up for when the first start was cut off", async () => {
+  const backend = createBackend({ folder: null, passwordCost: 2 });
+  const setAll = vi.spyOn(backend.documents, "setAll").mockImplementationOnce(() => {
+    throw new Error("killed");
+  });
+  await expect(addSampleData(backend)).rejects.toThrow("killed");
+  expect(backend.documents.isEmpty).toBe(true);
+  await addSampleData(backend);
+  expect(setAll).toHaveBeenCalledTimes(2);
+  expect(backend.accounts.list()).toHaveLength(Object.keys(PEOPLE).length);
+  expect(backend.documents.isEmpty).toBe(false);
+  backend.close();
 });

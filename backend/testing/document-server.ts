@@ -7,8 +7,9 @@ import { Documents } from "../platform/documents";
 /** A process of its own with nothing but documents, open to everyone; tells its port. */
 const folder = process.argv[2] ?? null;
 const anyone = () => true;
+const documents = new Documents(openDatabase(folder));
 const service = createDocumentService({
-  documents: new Documents(openDatabase(folder)),
+  documents,
   access: { mayTry: anyone, mayRead: anyone, mayQuery: anyone, mayWrite: anyone },
   readToken: () => null,
 });
@@ -17,4 +18,17 @@ const server = createServer((request, response) => {
 });
 server.listen(0, "127.0.0.1", () => {
   console.log((server.address() as AddressInfo).port);
+});
+
+/** What so many changes of one document cost, told in answer to their number. */
+process.on("message", async (count: number) => {
+  const times: number[] = [];
+  for (let at = 0; at < count; at++) {
+    const start = performance.now();
+    documents.setAll([["live/one", { text: "x".repeat(1_000), at }]]);
+    await new Promise(setImmediate);
+    times.push(performance.now() - start);
+  }
+  globalThis.gc?.();
+  process.send?.({ times, heapBytes: process.memoryUsage().heapUsed });
 });
