@@ -1,11 +1,10 @@
 import { MINUTE_MS } from "../src/lib/time";
+import { returnWalletMoney } from "./operations/account/give-back";
+import { settlePoints } from "./operations/account/points";
+import { rewardReferral } from "./operations/account/referrals";
 import { tellOfMissingMoney, tellOfMove, tellOfNewOrder } from "./operations/order/notices";
 import { tellOfReturn } from "./operations/order/return-notices";
-import {
-  cancelForgottenOrders,
-  completeDeliveredOrders,
-  returnWalletMoney,
-} from "./operations/order/schedules";
+import { cancelForgottenOrders, completeDeliveredOrders } from "./operations/order/schedules";
 import { matchArrivedPayment } from "./operations/order/settle-payment";
 import { readPickAuctions } from "./operations/picks/live-auction-pick";
 import { tellAsker, tellSeller } from "./operations/shop/question-notices";
@@ -47,6 +46,8 @@ const onChangedDocument: Trigger[] = [
   { on: "v4Orders", name: "the notice of an order's move", run: tellOfMove },
   { on: "v4Orders", name: "the notice of missing money", run: tellOfMissingMoney },
   { on: "v4Orders", name: "the way back of a wallet's money", run: returnWalletMoney },
+  { on: "v4Orders", name: "the points of an order", run: settlePoints },
+  { on: "v4Orders", name: "the reward for an invitation", run: rewardReferral },
   { on: "v4Orders", name: "the way back of a coupon", run: returnCoupons },
   { on: "users", name: "the goods of a closed account", run: followSeller },
   { on: "v4Users", name: "the goods of a seller", run: followSeller },

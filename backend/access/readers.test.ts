@@ -5,7 +5,14 @@ import { accessTable } from "./access-table";
 
 /** Mina's own record, sold by "seller", and not published: in any collection. */
 const record: Plain = {
-  ...{ userId: "mina", buyerId: "mina", askerId: "mina", adminUid: "mina", sellerId: "seller" },
+  ...{
+    uid: "mina",
+    userId: "mina",
+    buyerId: "mina",
+    askerId: "mina",
+    adminUid: "mina",
+    sellerId: "seller",
+  },
   ...{ customer: { uid: "mina" }, status: "draft", active: false, answered: false },
 };
 
@@ -44,7 +51,9 @@ const READERS: Record<string, string> = {
   v4SellerProducts: "seller manager owner",
   v4SellerStores: "self manager owner",
   v4Users: "self manager owner",
+  v4WalletWithdrawals: "self",
   v4Wallets: "self",
+  "v4Wallets/*/ledger": "self",
   v4Wishlists: "self",
 };
 

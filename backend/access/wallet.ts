@@ -1,6 +1,8 @@
-import { type AccessTable, ownId } from "./rules";
+import { type AccessTable, own, ownId } from "./rules";
 
-/** Balances change through operations alone. */
+/** Money moves through operations alone. */
 export const walletAccess: AccessTable = {
   v4Wallets: { read: [ownId] },
+  "v4Wallets/*/ledger": { read: [ownId] },
+  v4WalletWithdrawals: { read: [own("uid")] },
 };

@@ -1,7 +1,7 @@
 import { ownValue } from "../lib/records";
 import type { Sentence } from "../lib/sentence";
 
-type Group = "order" | "return" | "proxy" | "auction" | "selling" | "message";
+type Group = "order" | "return" | "wallet" | "proxy" | "auction" | "selling" | "message";
 
 /** Everything that the site notifies people of. Its words stand in for a title of its own. */
 export const NOTIFICATION_KINDS = {
@@ -41,6 +41,18 @@ export const NOTIFICATION_KINDS = {
   },
   return_denied: { group: "return", en: "Return not accepted", bn: "দুঃখিত, রিটার্ন নেওয়া যাচ্ছে না" },
   return_denied_seller: { group: "return", en: "Return closed", bn: "রিটার্ন বন্ধ হয়েছে" },
+
+  withdrawal_sent: { group: "wallet", en: "Withdrawal sent", bn: "আপনার টাকা পাঠানো হয়েছে" },
+  withdrawal_returned: {
+    group: "wallet",
+    en: "Withdrawal not sent",
+    bn: "টাকা পাঠানো যায়নি, Wallet-এ ফেরত এসেছে",
+  },
+  wallet_received: {
+    group: "wallet",
+    en: "Money in your Zem Wallet",
+    bn: "আপনার Zem Wallet-এ টাকা এসেছে",
+  },
 
   proxy_request_new: {
     group: "proxy",

@@ -1,20 +1,75 @@
-import { number, type ReadBy, record } from "../lib/record-table";
-import { type LiveDocument, recordAt, useLiveDocument } from "../platform/live";
+import { number, orNull, type ReadBy, record, text, time, word } from "../lib/record-table";
+import { dhakaDayKey } from "../lib/time";
+import type { WithdrawMethod } from "../order/payment-methods";
+import { PAYOUT_ACCOUNT } from "./payout-account";
+
+const balance = number(0);
 
 /** A person's money with Zemora, `v4Wallets/{uid}`. Only the back end changes it. */
-const WALLET = record({
+export const WALLET = record({
   /** Zem Money, which can be paid out. */
-  balanceBdt: number(),
+  balanceBdt: balance,
   /** Zem Lite, which is for shopping here. */
-  liteBdt: number(),
+  liteBdt: balance,
+  /** The owner's wallet ID too; empty until the wallet is opened. */
+  referralCode: text(),
+  /** The friend's code that the owner has used; empty before. */
+  referredByCode: text(),
+  /** When that friend was rewarded for the owner's first order. */
+  referralRewardedAt: time,
+  /** On its way to the owner. */
+  pendingWithdrawBdt: balance,
+  /** Where the last withdrawal was sent. */
+  payoutAccount: orNull(record({ method: word<WithdrawMethod>(), ...PAYOUT_ACCOUNT.fields })),
+  /** The Bangladesh day on which Zem Lite was last sent to a friend, and how much on that day. */
+  liteSentDay: text(),
+  liteSentTodayBdt: balance,
+  /** What points were given for so far. */
+  lifetimePurchaseBdt: balance,
 });
 
 export type Wallet = ReadBy<typeof WALLET>;
 
-export const useV4Wallet = (uid: string | null | undefined): LiveDocument<Wallet> =>
-  useLiveDocument(recordAt("v4Wallets", uid), (document) => WALLET(document.data()), {
-    tag: "[v4 wallet] useV4Wallet failed:",
-  });
+/** Stands in for a wallet that isn't there yet. */
+export const EMPTY_WALLET: Wallet = WALLET({});
 
 export const walletSpendableBdt = (wallet: Wallet | null): number =>
-  wallet ? Math.max(0, wallet.balanceBdt) + Math.max(0, wallet.liteBdt) : 0;
+  wallet ? wallet.balanceBdt + wallet.liteBdt : 0;
+
+export const liteSentTodayBdt = (
+  { liteSentDay, liteSentTodayBdt }: Pick<Wallet, "liteSentDay" | "liteSentTodayBdt">,
+  now: number,
+): number => (liteSentDay === dhakaDayKey(now) ? liteSentTodayBdt : 0);
+
+/** Shown in English to everybody. */
+export const WITHDRAW_STATUS_LABELS = {
+  requested: "Waiting — Zemora will send it",
+  paid: "Sent",
+  rejected: "Not sent — money back in Zem Money",
+  cancelled: "Cancelled — money back in Zem Money",
+} as const;
+
+export type WithdrawalStatus = keyof typeof WITHDRAW_STATUS_LABELS;
+
+/** Zem Money that somebody wants to have paid out, `v4WalletWithdrawals/{id}`. */
+export const WITHDRAWAL = record({
+  uid: text(),
+  amountBdt: number(),
+  method: text(),
+  account: PAYOUT_ACCOUNT,
+  accountMasked: text(),
+  status: word<WithdrawalStatus>(),
+  /** Of the transfer, once it is sent. */
+  refTrx: text(),
+  /** Why it was not sent; its owner reads it. */
+  reason: text(),
+  /** The user id of whoever has sent or rejected it. */
+  doneBy: text(),
+  createdAt: time,
+  doneAt: time,
+});
+
+export type WalletWithdrawal = ReadBy<typeof WITHDRAWAL> & { id: string };
+
+export const countWaiting = (withdrawals: readonly Pick<WalletWithdrawal, "status">[]): number =>
+  withdrawals.filter(({ status }) => status === "requested").length;

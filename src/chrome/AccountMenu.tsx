@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import { Link } from "react-router";
 import { useV4UserProfile } from "../account/live-profile";
+import { useV4Wallet } from "../account/live-wallet";
 import { countUnread, useV4Notifications } from "../account/notifications";
-import { useV4Wallet } from "../account/wallet";
 import { useLang } from "../base/lang";
 import { accountPaths, auctionPaths, shopPaths, sitePaths } from "../base/paths";
 import { COLORS } from "../base/tokens";

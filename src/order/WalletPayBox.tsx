@@ -1,9 +1,10 @@
 import { Wallet as WalletIcon } from "lucide-react";
 import { useState } from "react";
 import { Link } from "react-router";
-import { walletPayOrders } from "../account/pay-from-wallet";
-import { useV4Wallet, walletSpendableBdt } from "../account/wallet";
-import { splitWalletPayment } from "../account/wallet-payment";
+import { walletPayOrders } from "../account/change-wallet";
+import { useV4Wallet } from "../account/live-wallet";
+import { walletSpendableBdt } from "../account/wallet";
+import { splitWalletPayment } from "../account/wallet-rules";
 import { useLang } from "../base/lang";
 import { accountPaths } from "../base/paths";
 import { useBusy } from "../lib/hooks";

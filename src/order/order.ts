@@ -144,6 +144,10 @@ export const ORDER = record({
   totalBdt: taka,
   /** The part that the wallet has paid. */
   walletAppliedBdt: taka,
+  /** What of that was Zem Lite, and has not gone back. */
+  walletLiteBdt: taka,
+  /** Points that the buyer has got for it: how many, and for how much money. */
+  points: orNull(record({ liteBdt: taka, purchaseBdt: taka })),
   /** Received in money; null for an order without such a record. */
   paidBdt: (stored) => (typeof stored === "number" ? stored : null),
   payments: normalizeOrderPayments,

@@ -5,9 +5,10 @@ import type { Sentence } from "../lib/sentence";
  * - "send": customers order with it, send the money themselves and report it, and the back end looks
  *   for it among the money that arrives;
  * - "courier": customers order with it and pay at the door;
- * - "record": staff write down money that they have received so.
+ * - "record": staff write down money that they have received so;
+ * - "payout": customers get money from their wallet so.
  */
-type Use = "send" | "courier" | "record";
+type Use = "send" | "courier" | "record" | "payout";
 
 type Method = {
   /** What it is sent to, or what it is. */
@@ -17,6 +18,9 @@ type Method = {
   /** Where the question is how somebody has paid; the label unless given. */
   short?: string;
   shortBn?: string;
+  /** What people have there; the label unless given. */
+  account?: string;
+  accountBn?: string;
   /** What buyers read at the checkout. */
   hint?: string;
   hintBn?: string;
@@ -34,7 +38,7 @@ const METHODS = {
     mark: "/images/brands/bkash.webp",
     hint: "Send Money after you place the order, then enter the TrxID — it confirms automatically.",
     hintBn: "অর্ডার করার পর সেন্ড মানি করুন, তারপর TrxID দিন — নিজে থেকেই কনফার্ম হবে।",
-    uses: ["send", "record"],
+    uses: ["send", "record", "payout"],
   },
   nagad: {
     kind: "phone",
@@ -43,17 +47,20 @@ const METHODS = {
     mark: "/images/brands/nagad.webp",
     hint: "Send Money after you place the order, then enter the TrxID.",
     hintBn: "অর্ডার করার পর সেন্ড মানি করুন, তারপর TrxID দিন।",
-    uses: ["send", "record"],
+    uses: ["send", "record", "payout"],
   },
+  rocket: { kind: "phone", label: "Rocket", labelBn: "রকেট", uses: ["payout"] },
   bank: {
     kind: "bank",
     label: "Bank transfer",
     labelBn: "ব্যাংক ট্রান্সফার",
     short: "Bank",
     shortBn: "ব্যাংক",
+    account: "Bank account",
+    accountBn: "ব্যাংক অ্যাকাউন্ট",
     hint: "Transfer to Zemora’s bank account, then enter the reference number.",
     hintBn: "Zemora-র ব্যাংক অ্যাকাউন্টে টাকা পাঠান, তারপর রেফারেন্স নম্বর দিন।",
-    uses: ["send", "record"],
+    uses: ["send", "record", "payout"],
   },
   cod: {
     kind: "cash",
@@ -99,6 +106,14 @@ export type ReportMethod = KeyFor<"send">;
 export const PAYMENT_METHODS = keysFor("record").map((key) => ({ key, ...METHODS[key] }));
 
 export type PaymentMethodKey = KeyFor<"record">;
+
+/** Where money from a customer's wallet can go. */
+export const WITHDRAW_METHODS = keysFor("payout").map((key) => {
+  const { kind, label, labelBn, account = label, accountBn = labelBn }: Method = METHODS[key];
+  return { key, kind, label: account, bn: accountBn };
+});
+
+export type WithdrawMethod = KeyFor<"payout">;
 
 /** Those that are sent to a phone number. */
 export const PHONE_METHODS = REPORT_METHODS.filter(({ kind }) => kind === "phone");

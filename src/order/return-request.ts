@@ -51,8 +51,10 @@ const RETURN_REQUEST = record({
   itemId: text(),
   itemTitle: text(),
   quantity: (stored) => asNumber(stored) || 1,
-  /** To be refunded. */
+  /** To be sent back by staff. */
   amountBdt: number(),
+  /** Goes back into the buyer's wallet by itself. */
+  walletBdt: number(),
   reason: word<ReturnReason>(),
   details: text(),
   photos: texts,

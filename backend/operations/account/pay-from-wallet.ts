@@ -1,5 +1,5 @@
-import { splitWalletPayment } from "../../../src/account/wallet-payment";
-import { asNumber, asTexts } from "../../../src/lib/records";
+import { splitWalletPayment } from "../../../src/account/wallet-rules";
+import { asTexts } from "../../../src/lib/records";
 import type { Order } from "../../../src/order/order";
 import { dueOf, orderMoney } from "../../../src/order/order-money";
 import { customerRef } from "../../../src/order/order-ref";
@@ -9,15 +9,10 @@ import { Time } from "../../platform/values";
 import type { Batch, Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { moveOrder, orderPath, storedOrder } from "../order/stored-orders";
-import { moveWalletMoney, type Pockets } from "./wallet";
+import { moveWalletMoney, type Pockets, storedWallet, walletOwner } from "./wallet";
 
 /** The caller's own orders, all of which the wallet may pay for. */
-function ordersToPay(ids: string[], uid: string | null, store: Store): Order[] {
-  if (!uid)
-    reject("unauthenticated", {
-      en: "Sign in to pay from your wallet.",
-      bn: "Zem Wallet থেকে দিতে সাইন ইন করুন।",
-    });
+function ordersToPay(ids: string[], uid: string, store: Pick<Store, "get">): Order[] {
   const orders = ids.map((id) => storedOrder(store, id)).filter((order) => order?.buyerId === uid);
   const own = orders.filter((order) => order !== null);
   if (own.length === 0 || own.length !== ids.length) {
@@ -48,7 +43,7 @@ function payOrder(batch: Batch, order: Order, left: Pockets, now: number): Pocke
   const changes = {
     walletAppliedBdt: order.walletAppliedBdt + part.total,
     // Should the order be cancelled, each pocket gets its own part back.
-    walletLiteBdt: asNumber(batch.get(orderPath(order.id))?.walletLiteBdt) + part.lite,
+    walletLiteBdt: order.walletLiteBdt + part.lite,
     dueBdt: dueBdt - part.total,
   };
   if (part.total === dueBdt) {
@@ -74,29 +69,27 @@ export function payFromWallet(
   { orderIds }: { orderIds: string[] },
   { caller, store, now }: OperationContext,
 ): { usedLite: number; usedMoney: number; paidFull: boolean } {
-  const orders = ordersToPay([...new Set(asTexts(orderIds))], caller.uid, store);
-  const wallet = store.get(`v4Wallets/${caller.uid}`);
-  const due = dueOf(orders);
-  const { lite, money, total } = splitWalletPayment(
-    due,
-    asNumber(wallet?.liteBdt),
-    asNumber(wallet?.balanceBdt),
-  );
-  if (total === 0)
-    reject("failed-precondition", {
-      en: "There is no money in your Zem Wallet.",
-      bn: "আপনার Zem Wallet-এ কোনো টাকা নেই।",
-    });
-  store.write((batch) => {
+  const uid = walletOwner(caller);
+  return store.write((batch) => {
+    const orders = ordersToPay([...new Set(asTexts(orderIds))], uid, batch);
+    const { liteBdt, balanceBdt } = storedWallet(batch, uid);
+    const due = dueOf(orders);
+    const { lite, money, total } = splitWalletPayment(due, liteBdt, balanceBdt);
+    if (total === 0) {
+      reject("failed-precondition", {
+        en: "There is no money in your Zem Wallet.",
+        bn: "আপনার Zem Wallet-এ কোনো টাকা নেই।",
+      });
+    }
     let left: Pockets = { lite, money };
     for (const order of orders) left = payOrder(batch, order, left, now);
-    moveWalletMoney(batch, String(caller.uid), {
+    moveWalletMoney(batch, uid, {
       lite: -lite,
       money: -money,
       type: "order_paid",
       note: `Order #${orders.map(customerRef)[0]}`,
       now,
     });
+    return { usedLite: lite, usedMoney: money, paidFull: total === due };
   });
-  return { usedLite: lite, usedMoney: money, paidFull: total === due };
 }

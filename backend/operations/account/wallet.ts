@@ -1,35 +1,92 @@
+import { randomInt } from "node:crypto";
+import { WALLET, type Wallet } from "../../../src/account/wallet";
+import type { LedgerType } from "../../../src/account/wallet-ledger";
 import { asNumber } from "../../../src/lib/records";
+import type { Visitor } from "../../access/visitor";
+import { reject } from "../../errors";
 import { Time } from "../../platform/values";
-import type { Batch } from "../../store";
+import type { Batch, Store } from "../../store";
+import type { OperationContext } from "../handlers";
 
 export type Pockets = { lite: number; money: number };
 
-type Movement = Pockets & {
-  /** The kind of movement, such as "order_paid". */
-  type: string;
+export const walletPath = (uid: string): string => `v4Wallets/${uid}`;
+
+export const storedWallet = ({ get }: Pick<Store, "get">, uid: string): Wallet =>
+  WALLET(get(walletPath(uid)));
+
+export const walletOwner = ({ uid }: Visitor): string =>
+  uid ??
+  reject("unauthenticated", {
+    en: "Sign in to use your Zem Wallet.",
+    bn: "Zem Wallet ব্যবহার করতে সাইন ইন করুন।",
+  });
+
+/** Whose wallet has this ID. */
+export const findWalletOwner = ({ find }: Pick<Store, "find">, walletId: string): string | null =>
+  find({
+    collection: "v4Wallets",
+    where: [{ field: "referralCode", op: "==", value: walletId }],
+    limit: 1,
+  })[0]?.id ?? null;
+
+/** None that people take for each other. */
+const ID_LETTERS = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
+
+function newWalletId(store: Store): string {
+  const letters = Array.from({ length: 6 }, () => ID_LETTERS[randomInt(ID_LETTERS.length)]);
+  const walletId = `ZEM-${letters.join("")}`;
+  return findWalletOwner(store, walletId) ? newWalletId(store) : walletId;
+}
+
+/** Gives the caller a wallet with an ID; one that is there stays as it is. */
+export function openWallet(_: object, { caller, store, now }: OperationContext): { ok: true } {
+  const uid = walletOwner(caller);
+  if (storedWallet(store, uid).referralCode) return { ok: true };
+  store.write((batch) => {
+    const at = new Time(now);
+    batch.set(walletPath(uid), {
+      ...{ uid, balanceBdt: 0, liteBdt: 0, createdAt: at },
+      ...batch.get(walletPath(uid)),
+      referralCode: newWalletId(store),
+      updatedAt: at,
+    });
+  });
+  return { ok: true };
+}
+
+type Movement = Partial<Pockets> & {
+  type: LedgerType;
   /** A short text that the wallet's owner reads. */
   note: string;
   now: number;
 };
 
-/** Adds to somebody's pockets, or takes out of them, and writes it into the wallet's ledger. */
+/**
+ * Adds to somebody's pockets, or takes out of them what is there, and writes it into the wallet's
+ * ledger. No balance changes in any other way.
+ */
 export function moveWalletMoney(batch: Batch, uid: string, movement: Movement): void {
-  const { lite, money, type, note, now } = movement;
-  const path = `v4Wallets/${uid}`;
+  const { lite = 0, money = 0, type, note, now } = movement;
+  const path = walletPath(uid);
   const wallet = batch.get(path);
-  const createdAt = new Time(now);
+  const liteBdt = asNumber(wallet?.liteBdt) + lite;
+  const balanceBdt = asNumber(wallet?.balanceBdt) + money;
+  if ((lite < 0 && liteBdt < 0) || (money < 0 && balanceBdt < 0)) {
+    reject("failed-precondition", {
+      en: "There is not enough money in your Zem Wallet.",
+      bn: "আপনার Zem Wallet-এ যথেষ্ট টাকা নেই।",
+    });
+  }
+  const at = new Time(now);
   batch.set(path, {
-    uid,
-    referralCode: "",
-    createdAt,
+    ...{ uid, referralCode: "", createdAt: at },
     ...wallet,
-    liteBdt: asNumber(wallet?.liteBdt) + lite,
-    balanceBdt: asNumber(wallet?.balanceBdt) + money,
-    updatedAt: createdAt,
+    ...{ liteBdt, balanceBdt, updatedAt: at },
   });
   for (const [pocket, amountBdt] of Object.entries({ lite, money })) {
     if (amountBdt !== 0) {
-      batch.add(`${path}/ledger`, { type, pocket, amountBdt, note, createdAt });
+      batch.add(`${path}/ledger`, { type, pocket, amountBdt, note, createdAt: at });
     }
   }
 }

@@ -20,6 +20,7 @@ import { storedFilePath } from "../../../src/platform/stored-files";
 import type { Visitor } from "../../access/visitor";
 import { reject } from "../../errors";
 import { type Plain, Time } from "../../platform/values";
+import { giveBack } from "../account/give-back";
 import type { OperationContext } from "../handlers";
 import { moveOrder, orderPath, storedOrder } from "./stored-orders";
 
@@ -87,11 +88,14 @@ export function requestReturn(request: Wish, context: OperationContext): { ok: t
   const order = returnableOrder(asText(request.orderId), caller.uid, context);
   const wish = readWish(request, caller.uid);
   const at = new Time(now);
+  const { refundableBdt } = orderMoney(order);
+  const walletBdt = Math.min(order.walletAppliedBdt, refundableBdt);
   const { id: orderId, buyerId, sellerId, kind, itemId, itemTitle, quantity } = order;
   store.write((batch) => {
     batch.set(`v4Returns/${orderId}`, {
       ...{ orderId, buyerId, sellerId, kind, itemId, itemTitle, quantity },
-      amountBdt: orderMoney(order).refundableBdt,
+      amountBdt: refundableBdt - walletBdt,
+      walletBdt,
       ...wish,
       status: "requested",
       history: [{ by: "buyer", status: "requested", at, note: "" }],
@@ -174,9 +178,10 @@ export function updateReturn(
     const history = [...asList(stored.history), { by, status: to, at, note: text }];
     batch.update(`v4Returns/${order.id}`, { ...changes, history });
     if (to === "refunded") {
-      const refundedBdt = order.refundedBdt + current.amountBdt;
+      const refundedBdt = order.refundedBdt + current.amountBdt + current.walletBdt;
       const refund = { returnStatus: to, refundedBdt };
       moveOrder(batch, order, "refunded", { by, note: text, now, changes: refund });
+      giveBack(batch, order, current.walletBdt, { type: "order_refund", now });
     } else {
       batch.update(orderPath(order.id), { returnStatus: to, updatedAt: at });
     }

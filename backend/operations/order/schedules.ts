@@ -1,13 +1,11 @@
-import { asText } from "../../../src/lib/records";
 import { HOUR_MS } from "../../../src/lib/time";
 import type { Order } from "../../../src/order/order";
 import { splitUnpaidOrders } from "../../../src/order/payable-orders";
 import { restoreStockPatch } from "../../../src/order/restore-stock";
 import { returnDeadlineMs } from "../../../src/order/return-window";
 import { Time } from "../../platform/values";
-import type { Batch, Store, StoredChange } from "../../store";
-import { moveWalletMoney } from "../account/wallet";
-import { findOrders, moveOrder, orderPath } from "./stored-orders";
+import type { Batch, Store } from "../../store";
+import { findOrders, moveOrder } from "./stored-orders";
 
 /** So long may a shop or proxy order wait for its payment. */
 const PAYMENT_WINDOW_MS = 48 * HOUR_MS;
@@ -70,24 +68,4 @@ export function completeDeliveredOrders(store: Store, now = Date.now()): void {
     if (!deadline || now <= deadline || OPEN_RETURNS.includes(order.returnStatus ?? "")) continue;
     store.write((batch) => moveOrder(batch, order, "completed", { by: "system", now }));
   }
-}
-
-/** What the wallet has paid for a cancelled order goes back, whoever has cancelled it. */
-export function returnWalletMoney({ id, before, data }: StoredChange, store: Store): void {
-  const total = Number(data.walletAppliedBdt) || 0;
-  const buyerId = asText(data.buyerId);
-  if (data.status !== "cancelled" || before?.status === "cancelled" || total <= 0 || !buyerId)
-    return;
-  const lite = Math.min(total, Number(data.walletLiteBdt) || 0);
-  const now = Date.now();
-  store.write((batch) => {
-    moveWalletMoney(batch, buyerId, {
-      lite,
-      money: total - lite,
-      type: "order_cancel_return",
-      note: asText(data.itemTitle),
-      now,
-    });
-    batch.update(orderPath(id), { walletAppliedBdt: 0, walletLiteBdt: 0 });
-  });
 }

@@ -1,9 +1,9 @@
 import { asList } from "../../../src/lib/records";
 import { type Order, toOrder } from "../../../src/order/order";
-import type { OrderStatus } from "../../../src/order/status";
+import { DELIVERED_ORDER_STATUSES, isAt, type OrderStatus } from "../../../src/order/status";
 import type { Filter } from "../../platform/query";
 import { type Plain, Time } from "../../platform/values";
-import type { Batch, Store } from "../../store";
+import type { Batch, Store, StoredChange } from "../../store";
 
 export const ORDERS = "v4Orders";
 
@@ -16,6 +16,11 @@ export function storedOrder({ get }: Pick<Store, "get">, id: string): Order | nu
 
 export const findOrders = ({ find }: Pick<Store, "find">, ...where: Filter[]): Order[] =>
   find({ collection: ORDERS, where }).map(({ id, data }) => toOrder(id, data));
+
+/** The parcel has come to its buyer with this change. */
+export const hasArrived = ({ id, before, data }: StoredChange): boolean =>
+  isAt(DELIVERED_ORDER_STATUSES, toOrder(id, data)) &&
+  !(before && isAt(DELIVERED_ORDER_STATUSES, toOrder(id, before)));
 
 /** Moves an order on and writes down who did it; `changes` go with the move. */
 export function moveOrder(

@@ -1,0 +1,96 @@
+import { afterEach, beforeEach, expect, it } from "vitest";
+import type { Plain } from "../../platform/values";
+import { openShop, order, type TestShop } from "../../testing/shop";
+
+let shop: TestShop;
+beforeEach(() => {
+  shop = openShop({
+    "v4Wallets/mina": { uid: "mina", balanceBdt: 100, liteBdt: 300 },
+    "v4Wallets/rafi": { uid: "rafi", referralCode: "ZEM-RAFI33" },
+  });
+});
+afterEach(() => shop.close());
+
+const wallet = (uid = "mina") => shop.store.get(`v4Wallets/${uid}`);
+const change = (id: string, fields: Plain) =>
+  shop.store.write((batch) => batch.update(`v4Orders/${id}`, fields));
+const typesOf = (uid: string) =>
+  shop.store
+    .find({ collection: `v4Wallets/${uid}/ledger` })
+    .map(({ data }) => String(data.type))
+    .sort();
+
+/** A kettle for 1,080 Taka, of which the wallet pays 400 and bKash the rest. */
+async function buyKettle(): Promise<string> {
+  const [id = ""] = await order(shop);
+  await shop.call("mina", "walletPayOrders", { orderIds: [id] });
+  shop.receive("REST680", 680);
+  const report = { orderIds: [id], method: "bkash" as const, trxId: "REST680", sender: "" };
+  await shop.call("mina", "reportPayment", report);
+  return id;
+}
+
+it("gives points for the money in an order that arrives, once", async () => {
+  const id = await buyKettle();
+  expect(wallet()).toMatchObject({ liteBdt: 0 });
+  change(id, { status: "delivered" });
+  // 1% of 780 Taka: the other 300 were Zem Lite.
+  expect(wallet()).toMatchObject({ liteBdt: 8, lifetimePurchaseBdt: 780 });
+  change(id, { status: "completed" });
+  expect(wallet()).toMatchObject({ liteBdt: 8, lifetimePurchaseBdt: 780 });
+});
+
+it("takes points back with a refund, as far as they are there", async () => {
+  const id = await buyKettle();
+  change(id, { status: "delivered" });
+  change(id, { refundedBdt: 390 });
+  expect(wallet()).toMatchObject({ liteBdt: 4, lifetimePurchaseBdt: 390 });
+  shop.store.write((batch) => batch.update("v4Wallets/mina", { liteBdt: 1 }));
+  change(id, { status: "refunded" });
+  expect(wallet()).toMatchObject({ liteBdt: 0, lifetimePurchaseBdt: 0 });
+});
+
+it("gives each pocket its part of a returned order back, and staff send the rest", async () => {
+  const id = await buyKettle();
+  change(id, { status: "delivered", receivedAt: Date.now() });
+  const photos = [
+    "http://localhost:5173/v0/b/zemora-local/o/v4-listings%2Fmina%2Fa1.jpg?alt=media&token=t-1",
+  ];
+  const wish = { orderId: id, reason: "damaged" as const, details: "The lid is broken.", photos };
+  await shop.call("mina", "requestV4Return", wish);
+  expect(shop.store.get(`v4Returns/${id}`)).toMatchObject({ amountBdt: 680, walletBdt: 400 });
+  await shop.call("tanvir", "updateV4Return", { orderId: id, action: "accept", note: "" });
+  await shop.call("owner", "updateV4Return", { orderId: id, action: "refund", note: "" });
+  expect(wallet()).toMatchObject({ balanceBdt: 100, liteBdt: 300, lifetimePurchaseBdt: 0 });
+  expect(shop.store.get(`v4Orders/${id}`)).toMatchObject({ refundedBdt: 1_080 });
+  expect(typesOf("mina")).toEqual([
+    ...["order_paid", "order_paid", "order_refund", "order_refund"],
+    ...["points_taken_back", "purchase_points"],
+  ]);
+});
+
+it("opens a wallet once, and its ID brings a friend a welcome and its owner a reward", async () => {
+  await shop.call("farzana", "ensureV4Wallet", {});
+  const code = String(wallet("farzana")?.referralCode);
+  expect(code).toMatch(/^ZEM-[A-Z0-9]{6}$/);
+  await shop.call("farzana", "ensureV4Wallet", {});
+  expect(wallet("farzana")).toMatchObject({ referralCode: code, balanceBdt: 0, liteBdt: 0 });
+
+  const redeem = (typed: string, uid = "mina") =>
+    shop.call(uid, "redeemV4Referral", { code: typed });
+  expect(await redeem("ZEM-NOBODY")).toMatchObject({ ok: false });
+  expect(await redeem(code, "farzana")).toMatchObject({ ok: false });
+  expect(await redeem(code.toLowerCase())).toEqual({ ok: true, creditedBdt: 100 });
+  expect(await redeem("ZEM-RAFI33")).toMatchObject({ ok: false });
+  expect(wallet()).toMatchObject({ liteBdt: 400, referredByCode: code });
+
+  const [kettle = "", lamp = ""] = await order(shop, {
+    items: ["kettle", "lamp"].map((productId) => ({ productId, quantity: 1 })),
+  });
+  change(kettle, { status: "shipped" });
+  expect(wallet("farzana")).toMatchObject({ balanceBdt: 0 });
+  change(kettle, { status: "completed" });
+  change(lamp, { status: "delivered" });
+  expect(wallet("farzana")).toMatchObject({ balanceBdt: 100, liteBdt: 0 });
+  expect(shop.noticesOf("farzana")).toContain("wallet_received");
+});

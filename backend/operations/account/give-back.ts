@@ -1,0 +1,32 @@
+import type { LedgerType } from "../../../src/account/wallet-ledger";
+import { type Order, toOrder } from "../../../src/order/order";
+import type { Batch, Store, StoredChange } from "../../store";
+import { orderPath } from "../order/stored-orders";
+import { moveWalletMoney } from "./wallet";
+
+/** Money of an order goes back into its buyer's wallet: what was Zem Lite becomes Zem Lite again. */
+export function giveBack(
+  batch: Batch,
+  { id, buyerId, itemTitle, walletLiteBdt }: Order,
+  amountBdt: number,
+  { type, now }: { type: LedgerType; now: number },
+): void {
+  if (amountBdt <= 0) return;
+  const lite = Math.min(amountBdt, walletLiteBdt);
+  moveWalletMoney(batch, buyerId, { lite, money: amountBdt - lite, type, note: itemTitle, now });
+  batch.update(orderPath(id), { walletLiteBdt: walletLiteBdt - lite });
+}
+
+/** What the wallet has paid for a cancelled order goes back, whoever has cancelled it. */
+export function returnWalletMoney({ id, before, data }: StoredChange, store: Store): void {
+  const order = toOrder(id, data);
+  if (order.status !== "cancelled" || before?.status === "cancelled" || !order.buyerId) return;
+  if (order.walletAppliedBdt <= 0) return;
+  store.write((batch) => {
+    giveBack(batch, order, order.walletAppliedBdt, {
+      type: "order_cancel_return",
+      now: Date.now(),
+    });
+    batch.update(orderPath(id), { walletAppliedBdt: 0 });
+  });
+}

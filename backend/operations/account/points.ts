@@ -1,0 +1,47 @@
+import { pointsFor } from "../../../src/account/wallet-rules";
+import { roundHalfUp } from "../../../src/lib/money";
+import { type Order, toOrder } from "../../../src/order/order";
+import { orderMoney } from "../../../src/order/order-money";
+import { DELIVERED_ORDER_STATUSES, isAt } from "../../../src/order/status";
+import type { Batch, Store, StoredChange } from "../../store";
+import { CHAT_BUYER } from "../order/chat-links";
+import { hasArrived, orderPath } from "../order/stored-orders";
+import { moveWalletMoney, storedWallet, walletPath } from "./wallet";
+
+/** What points are given for: money that was paid and kept, not Zem Lite. */
+function purchaseOf(order: Order): number {
+  if (!isAt(DELIVERED_ORDER_STATUSES, order)) return 0;
+  return Math.max(0, orderMoney(order).paidBdt - order.walletLiteBdt - order.refundedBdt);
+}
+
+/** Of the points given for a purchase, those that belong to the part that was refunded. */
+const pointsToTakeBack = (given: { liteBdt: number; purchaseBdt: number }, lessBdt: number) =>
+  roundHalfUp((given.liteBdt * lessBdt) / given.purchaseBdt);
+
+function settle(batch: Batch, order: Order, given: NonNullable<Order["points"]>): void {
+  const { buyerId, itemTitle: note } = order;
+  const now = Date.now();
+  const wallet = storedWallet(batch, buyerId);
+  const purchaseBdt = purchaseOf(order);
+  const more = purchaseBdt - given.purchaseBdt;
+  const points =
+    more >= 0 ? pointsFor(more, wallet.lifetimePurchaseBdt) : -pointsToTakeBack(given, -more);
+  // Points that are spent already can't be taken back.
+  const lite = Math.max(points, -wallet.liteBdt);
+  const type = points >= 0 ? "purchase_points" : "points_taken_back";
+  moveWalletMoney(batch, buyerId, { lite, type, note, now });
+  batch.update(walletPath(buyerId), {
+    lifetimePurchaseBdt: Math.max(0, wallet.lifetimePurchaseBdt + more),
+  });
+  batch.update(orderPath(order.id), { points: { purchaseBdt, liteBdt: given.liteBdt + points } });
+}
+
+/** Gives points when an order arrives, and keeps them right when money is added or refunded later. */
+export function settlePoints(change: StoredChange, store: Store): void {
+  const order = toOrder(change.id, change.data);
+  const { buyerId, kind, points } = order;
+  const hasWallet = buyerId !== "" && !buyerId.startsWith(CHAT_BUYER) && kind !== "deposit";
+  const isDue = points ? points.purchaseBdt !== purchaseOf(order) : hasArrived(change);
+  if (!hasWallet || !isDue) return;
+  store.write((batch) => settle(batch, order, points ?? { purchaseBdt: 0, liteBdt: 0 }));
+}

@@ -1,0 +1,87 @@
+import type { AccountOperations } from "../../../src/account/operations";
+import {
+  REFERRAL_REWARD_MONEY_BDT,
+  REFERRAL_WELCOME_LITE_BDT,
+} from "../../../src/account/wallet-rules";
+import { accountPaths } from "../../../src/base/paths";
+import { formatTakaRounded } from "../../../src/lib/money";
+import { asText } from "../../../src/lib/records";
+import { refuse } from "../../../src/lib/result";
+import { DELIVERED_ORDER_STATUSES, isAt } from "../../../src/order/status";
+import { Time } from "../../platform/values";
+import type { Store, StoredChange } from "../../store";
+import type { OperationContext } from "../handlers";
+import { findOrders, hasArrived } from "../order/stored-orders";
+import { notify } from "./notifications";
+import { findWalletOwner, moveWalletMoney, storedWallet, walletOwner, walletPath } from "./wallet";
+
+type Redeem = AccountOperations["redeemV4Referral"];
+
+/** Uses a friend's code, once, for a welcome credit. */
+export function redeemReferral(
+  { code }: Parameters<Redeem>[0],
+  { caller, store, now }: OperationContext,
+): ReturnType<Redeem> {
+  const uid = walletOwner(caller);
+  const friendsCode = asText(code).trim().toUpperCase();
+  const friend = friendsCode && findWalletOwner(store, friendsCode);
+  if (!friend) {
+    return refuse({
+      en: "Nobody has this code. Check it with your friend.",
+      bn: "এই কোডটি কারও নয়। বন্ধুর সাথে মিলিয়ে দেখুন।",
+    });
+  }
+  if (friend === uid) {
+    return refuse({
+      en: "This is your own code. Share it with your friends.",
+      bn: "এটি আপনার নিজের কোড। বন্ধুদের সাথে শেয়ার করুন।",
+    });
+  }
+  if (storedWallet(store, uid).referredByCode) {
+    return refuse({
+      en: "You have already used a friend’s code.",
+      bn: "আপনি আগেই একজন বন্ধুর কোড ব্যবহার করেছেন।",
+    });
+  }
+  store.write((batch) => {
+    moveWalletMoney(batch, uid, {
+      lite: REFERRAL_WELCOME_LITE_BDT,
+      type: "referral_welcome_bonus",
+      note: `Code ${friendsCode}`,
+      now,
+    });
+    batch.update(walletPath(uid), { referredByCode: friendsCode });
+  });
+  return { ok: true, creditedBdt: REFERRAL_WELCOME_LITE_BDT };
+}
+
+/** Whoever has invited the buyer earns by the first order that arrives, once. */
+export function rewardReferral(change: StoredChange, store: Store): void {
+  const buyerId = asText(change.data.buyerId);
+  if (!hasArrived(change) || !buyerId) return;
+  const { referredByCode, referralRewardedAt } = storedWallet(store, buyerId);
+  const friend = referredByCode && !referralRewardedAt && findWalletOwner(store, referredByCode);
+  if (!friend) return;
+  const others = findOrders(store, { field: "buyerId", op: "==", value: buyerId }).filter(
+    ({ id }) => id !== change.id,
+  );
+  if (others.some((order) => isAt(DELIVERED_ORDER_STATUSES, order))) return;
+
+  const now = Date.now();
+  const amount = formatTakaRounded(REFERRAL_REWARD_MONEY_BDT);
+  store.write((batch) => {
+    moveWalletMoney(batch, friend, {
+      money: REFERRAL_REWARD_MONEY_BDT,
+      type: "referral_completed_bonus",
+      note: "Your friend’s first order was delivered",
+      now,
+    });
+    batch.update(walletPath(buyerId), { referralRewardedAt: new Time(now) });
+    notify(batch, {
+      userId: friend,
+      type: "wallet_received",
+      body: `${amount} Zem Money: the first order of a friend you invited was delivered.`,
+      link: accountPaths.wallet,
+    });
+  });
+}

@@ -1,0 +1,106 @@
+import type { DeskWithdrawal, WithdrawalDeskRequest } from "../../../src/account/operations";
+import { withdrawMethodLabel } from "../../../src/account/payout-account";
+import { type WalletWithdrawal, WITHDRAWAL } from "../../../src/account/wallet";
+import { accountPaths } from "../../../src/base/paths";
+import { formatTakaRounded } from "../../../src/lib/money";
+import { asText } from "../../../src/lib/records";
+import { newestFirst } from "../../../src/lib/time";
+import { reject } from "../../errors";
+import type { Store } from "../../store";
+import type { OperationContext } from "../handlers";
+import { type Notice, notify } from "./notifications";
+import { closeWithdrawal, storedWithdrawal, WITHDRAWALS } from "./withdrawals";
+
+/** The newest first, with whom staff may have to write to. */
+function listWithdrawals({ store, accounts }: OperationContext): DeskWithdrawal[] {
+  return store
+    .find({ collection: WITHDRAWALS })
+    .map(({ id, data }) => ({ ...WITHDRAWAL(data), id }))
+    .sort(newestFirst)
+    .map(({ createdAt, doneAt, doneBy, ...withdrawal }) => ({
+      ...withdrawal,
+      email: accounts.get(withdrawal.uid)?.email ?? "",
+      doneBy: (doneBy && accounts.get(doneBy)?.name) || doneBy,
+      createdAtMs: createdAt,
+      doneAtMs: doneAt,
+    }));
+}
+
+/** A text that staff have typed, between these lengths. */
+function typed(value: unknown, least: number, most: number, otherwise: string): string {
+  const text = asText(value).trim().slice(0, most);
+  return text.length < least ? reject("invalid-argument", otherwise) : text;
+}
+
+type Closing = { status: "paid" | "rejected"; refTrx: string; reason: string };
+
+function readClosing(request: WithdrawalDeskRequest): Closing {
+  switch (request.action) {
+    case "paid": {
+      const refTrx = typed(request.refTrx, 4, 60, "Type the TrxID or bank reference.");
+      return { status: "paid", refTrx, reason: "" };
+    }
+    case "reject": {
+      const reason = typed(request.reason, 3, 200, "Write why: the customer sees it.");
+      return { status: "rejected", refTrx: "", reason };
+    }
+    default:
+      return reject("invalid-argument", "Choose what has become of the withdrawal.");
+  }
+}
+
+function noticeOf(
+  { uid, amountBdt, method }: WalletWithdrawal,
+  { status, refTrx, reason }: Closing,
+): Notice {
+  const amount = formatTakaRounded(amountBdt);
+  const owner = { userId: uid, link: accountPaths.wallet };
+  return status === "paid"
+    ? {
+        ...owner,
+        type: "withdrawal_sent",
+        body: `${amount} was sent to your ${withdrawMethodLabel(method)}. TrxID ${refTrx}`,
+      }
+    : {
+        ...owner,
+        type: "withdrawal_returned",
+        body: `${amount} is back in your Zem Money: ${reason}`,
+      };
+}
+
+const isSameClosing = (withdrawal: WalletWithdrawal, { status, refTrx, reason }: Closing) =>
+  withdrawal.status === status && withdrawal.refTrx === refTrx && withdrawal.reason === reason;
+
+function close(store: Store, id: string, closing: Closing, doneBy: string, now: number): void {
+  store.write((batch) => {
+    const withdrawal = storedWithdrawal(batch, id);
+    if (!withdrawal) reject("not-found", "There is no such withdrawal.");
+    // Pressed again because the answer was lost.
+    if (isSameClosing(withdrawal, closing)) return;
+    if (withdrawal.status === "cancelled") {
+      reject(
+        "failed-precondition",
+        "The customer has cancelled this withdrawal, and the money is back in the wallet.",
+      );
+    }
+    if (withdrawal.status !== "requested") {
+      reject("failed-precondition", "This withdrawal is closed already. Refresh the list.");
+    }
+    closeWithdrawal(batch, withdrawal, { ...closing, doneBy }, now);
+    notify(batch, noticeOf(withdrawal, closing));
+  });
+}
+
+/** Where staff see all withdrawals, and say which they have sent or can't send. */
+export function workWithdrawals(
+  request: WithdrawalDeskRequest,
+  context: OperationContext,
+): { rows: DeskWithdrawal[] } {
+  const { caller, store, now } = context;
+  const isListing = request.action === "list";
+  if (!caller.uid || !caller.may("marketplace", isListing ? "view" : "manage")) {
+    reject("permission-denied", "You don’t have the right to work on withdrawals.");
+  }
+  if (!isListing) close(store, asText(request.id), readClosing(request), caller.uid, now);
+  return { rows: listWithdrawals(context) };
+}

@@ -1,0 +1,127 @@
+import type { WithdrawalRequest } from "../../../src/account/operations";
+import {
+  PAYOUT_ACCOUNT,
+  type PayoutAccount,
+  validatePayoutAccount,
+  withdrawMethodLabel,
+} from "../../../src/account/payout-account";
+import { countWaiting, type WalletWithdrawal, WITHDRAWAL } from "../../../src/account/wallet";
+import { validateWithdrawAmount } from "../../../src/account/wallet-rules";
+import { asNumber, asText } from "../../../src/lib/records";
+import { WITHDRAW_METHODS } from "../../../src/order/payment-methods";
+import { reject } from "../../errors";
+import { Time } from "../../platform/values";
+import type { Batch, Store } from "../../store";
+import type { OperationContext } from "../handlers";
+import { moveWalletMoney, storedWallet, walletOwner, walletPath } from "./wallet";
+
+export const WITHDRAWALS = "v4WalletWithdrawals";
+
+const withdrawalPath = (id: string): string => `${WITHDRAWALS}/${id}`;
+
+export function storedWithdrawal({ get }: Pick<Store, "get">, id: string): WalletWithdrawal | null {
+  const data = id ? get(withdrawalPath(id)) : null;
+  return data && { ...WITHDRAWAL(data), id };
+}
+
+const withdrawalsOf = ({ find }: Pick<Store, "find">, uid: string): WalletWithdrawal[] =>
+  find({ collection: WITHDRAWALS, where: [{ field: "uid", op: "==", value: uid }] }).map(
+    ({ id, data }) => ({ ...WITHDRAWAL(data), id }),
+  );
+
+const masked = ({ number }: PayoutAccount): string => `••••${number.slice(-4)}`;
+
+/** Takes Zem Money out of the caller's wallet, for staff to send it. */
+export function requestWithdrawal(
+  request: WithdrawalRequest,
+  { caller, store, now }: OperationContext,
+): { ok: true } {
+  const uid = walletOwner(caller);
+  const amountBdt = asNumber(request.amountBdt);
+  const method = WITHDRAW_METHODS.find(({ key }) => key === request.method)?.key;
+  if (!method) {
+    reject("invalid-argument", {
+      en: "Choose where we should send the money.",
+      bn: "টাকা কোথায় পাঠাবো, বেছে নিন।",
+    });
+  }
+  store.write((batch) => {
+    const { balanceBdt, pendingWithdrawBdt } = storedWallet(batch, uid);
+    const waiting = countWaiting(withdrawalsOf(store, uid));
+    const problem = validateWithdrawAmount(amountBdt, balanceBdt, waiting);
+    if (problem) reject("failed-precondition", problem);
+    const account = validatePayoutAccount(method, PAYOUT_ACCOUNT(request.account));
+    if (typeof account === "string") reject("invalid-argument", account);
+
+    const accountMasked = masked(account);
+    batch.add(WITHDRAWALS, {
+      ...{ uid, amountBdt, method, account, accountMasked },
+      status: "requested",
+      createdAt: new Time(now),
+    });
+    moveWalletMoney(batch, uid, {
+      money: -amountBdt,
+      type: "withdraw_requested",
+      note: `${withdrawMethodLabel(method)} ${accountMasked}`,
+      now,
+    });
+    batch.update(walletPath(uid), {
+      pendingWithdrawBdt: pendingWithdrawBdt + amountBdt,
+      payoutAccount: { ...account, method },
+    });
+  });
+  return { ok: true };
+}
+
+type Closing = {
+  status: "paid" | "rejected" | "cancelled";
+  refTrx?: string;
+  reason?: string;
+  doneBy?: string;
+};
+
+const RETURN_NOTES = { rejected: "Not sent", cancelled: "Cancelled" };
+
+/** Ends a withdrawal that waits: what isn't paid goes back into the wallet. */
+export function closeWithdrawal(
+  batch: Batch,
+  { id, uid, amountBdt }: WalletWithdrawal,
+  closing: Closing,
+  now: number,
+): void {
+  batch.update(withdrawalPath(id), { ...closing, doneAt: new Time(now) });
+  if (closing.status !== "paid") {
+    const note = RETURN_NOTES[closing.status];
+    moveWalletMoney(batch, uid, { money: amountBdt, type: "withdraw_returned", note, now });
+  }
+  const pending = storedWallet(batch, uid).pendingWithdrawBdt - amountBdt;
+  batch.update(walletPath(uid), { pendingWithdrawBdt: Math.max(0, pending) });
+}
+
+/** The owner takes a withdrawal back that staff have not sent yet. */
+export function cancelWithdrawal(
+  { id }: { id: string },
+  { caller, store, now }: OperationContext,
+): { ok: true } {
+  const uid = walletOwner(caller);
+  return store.write((batch) => {
+    const withdrawal = storedWithdrawal(batch, asText(id));
+    if (withdrawal?.uid !== uid) {
+      reject("not-found", {
+        en: "This withdrawal is not in your wallet.",
+        bn: "এই রিকোয়েস্টটি আপনার Wallet-এ নেই।",
+      });
+    }
+    if (withdrawal.status === "paid") {
+      reject("failed-precondition", {
+        en: "Zemora has already sent this money.",
+        bn: "Zemora এই টাকা আগেই পাঠিয়ে দিয়েছে।",
+      });
+    }
+    // Another press finds the money back already.
+    if (withdrawal.status === "requested") {
+      closeWithdrawal(batch, withdrawal, { status: "cancelled" }, now);
+    }
+    return { ok: true };
+  });
+}

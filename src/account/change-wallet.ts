@@ -1,0 +1,79 @@
+import type { Sentence } from "../lib/sentence";
+import { callOperation } from "../platform/operations";
+import type { WithdrawalRequest } from "./operations";
+
+/** Gives a person who has none a wallet and its ID; the pages follow the wallet live. */
+export const ensureV4Wallet = () =>
+  callOperation("ensureV4Wallet", {}, { fallback: "Could not open the wallet." });
+
+export const redeemV4Referral = (code: string) =>
+  callOperation(
+    "redeemV4Referral",
+    { code },
+    {
+      fallback: {
+        en: "Could not apply it right now. Try again.",
+        bn: "এখন হয়নি। আবার চেষ্টা করুন।",
+      },
+    },
+  );
+
+export const walletWithdrawRequest = (request: WithdrawalRequest) =>
+  callOperation("walletWithdrawRequest", request, {
+    fallback: {
+      en: "Could not send the request. Try again.",
+      bn: "রিকোয়েস্ট পাঠানো যায়নি। আবার চেষ্টা করুন।",
+    },
+  });
+
+export const walletWithdrawCancel = (id: string) =>
+  callOperation(
+    "walletWithdrawCancel",
+    { id },
+    { fallback: { en: "Could not cancel. Try again.", bn: "বাতিল করা যায়নি। আবার চেষ্টা করুন।" } },
+  );
+
+/** Whoever tries again with the same `requestId`, because no answer has come, sends nothing twice. */
+export const walletLiteSend = (to: string, amountBdt: number, requestId: string) =>
+  callOperation(
+    "walletLiteSend",
+    { to, amountBdt, requestId },
+    { fallback: { en: "Could not send. Try again.", bn: "পাঠানো যায়নি। আবার চেষ্টা করুন।" } },
+  );
+
+/** Pays orders with what is in the signed-in person's wallet. */
+export const walletPayOrders = (orderIds: string[]) =>
+  callOperation(
+    "walletPayOrders",
+    { orderIds },
+    {
+      fallback: {
+        en: "Could not pay from the wallet. Try again.",
+        bn: "Zem Wallet থেকে দেওয়া যায়নি। আবার চেষ্টা করুন।",
+      },
+    },
+  );
+
+const COULD_NOT_SAVE: Sentence = "Could not save. Try again.";
+
+/** Every withdrawal there ever was, for staff. */
+export const listWalletWithdrawals = () =>
+  callOperation(
+    "adminWalletWithdrawals",
+    { action: "list" },
+    { fallback: "Could not load withdrawals." },
+  );
+
+export const markWalletWithdrawalPaid = (id: string, refTrx: string) =>
+  callOperation(
+    "adminWalletWithdrawals",
+    { action: "paid", id, refTrx },
+    { fallback: COULD_NOT_SAVE },
+  );
+
+export const rejectWalletWithdrawal = (id: string, reason: string) =>
+  callOperation(
+    "adminWalletWithdrawals",
+    { action: "reject", id, reason },
+    { fallback: COULD_NOT_SAVE },
+  );

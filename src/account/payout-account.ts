@@ -1,0 +1,57 @@
+import { latinDigits } from "../lib/numbers";
+import { digitsOf } from "../lib/phone";
+import { type ReadBy, record, text } from "../lib/record-table";
+import { WITHDRAW_METHODS } from "../order/payment-methods";
+
+/** Where a withdrawal is sent, as it is stored. */
+export const PAYOUT_ACCOUNT = record({
+  /** Digits alone. */
+  number: text(),
+  name: text(),
+  /** The rest is for banks only. */
+  bankName: text(),
+  branch: text(),
+  routing: text(),
+});
+
+export type TypedPayoutAccount = ReadBy<typeof PAYOUT_ACCOUNT>;
+
+export type PayoutAccount = Pick<TypedPayoutAccount, "number" | "name"> &
+  Partial<TypedPayoutAccount>;
+
+export const withdrawMethodLabel = (key: string): string =>
+  WITHDRAW_METHODS.find((method) => method.key === key)?.label ?? key;
+
+const LONGEST_TEXT = 80;
+
+/** A text on one line. */
+const tidy = (typed: string): string => typed.replace(/\s+/g, " ").trim().slice(0, LONGEST_TEXT);
+
+const PHONE_ACCOUNT = /^01[3-9]\d{8}$/;
+/** Rocket adds a digit of its own to the phone number. */
+const ROCKET_ACCOUNT = /^01[3-9]\d{8,9}$/;
+
+function bankAccount(typed: TypedPayoutAccount, name: string): PayoutAccount | string {
+  const number = latinDigits(typed.number).replace(/[\s-]/g, "");
+  const [bankName, branch] = [tidy(typed.bankName), tidy(typed.branch)];
+  const routing = digitsOf(typed.routing).slice(0, 9);
+  if (!/^\d{8,20}$/.test(number)) return "Type the bank account number (8–20 digits).";
+  if (bankName.length < 2) return "Type the bank name.";
+  if (branch.length < 2) return "Type the branch.";
+  return { number, name, bankName, branch, ...(routing && { routing }) };
+}
+
+/** The account as it is stored, or what is wrong with it. */
+export function validatePayoutAccount(
+  method: string,
+  typed: TypedPayoutAccount,
+): PayoutAccount | string {
+  const name = tidy(typed.name);
+  if (name.length < 3) return "Type the name on the account.";
+  if (method === "bank") return bankAccount(typed, name);
+  const number = digitsOf(typed.number).replace(/^880/, "0");
+  const isRocket = method === "rocket";
+  return (isRocket ? ROCKET_ACCOUNT : PHONE_ACCOUNT).test(number)
+    ? { number, name }
+    : `Type the ${withdrawMethodLabel(method)} number (01XXXXXXXXX${isRocket ? ", 11 or 12 digits" : ""}).`;
+}
