@@ -1,4 +1,32 @@
-import { type AccessTable, all, anyone, byIdOnly, changesOnly, moves, own, staff } from "./rules";
+import { PROXY_REQUEST, PROXY_REQUEST_STATUSES } from "../../src/proxy/request";
+import {
+  type AccessTable,
+  all,
+  anyone,
+  byIdOnly,
+  type Change,
+  changesOnly,
+  fits,
+  moves,
+  own,
+  staff,
+  startsNow,
+  where,
+} from "./rules";
+
+/** What a customer says of an item. Price and state are for Zemora to tell. */
+const asksForItem = all(
+  fits(
+    PROXY_REQUEST,
+    ...(["status", "createdAt", "batchId", "batchSize"] as const),
+    ...(["buyerId", "buyerName", "buyerPhone", "buyerAddress", "buyerEmail"] as const),
+    ...(["productTitle", "productUrl", "imageUrl", "marketplace", "jpyPrice"] as const),
+    ...(["quantity", "variant", "condition", "notes", "pricingCategory", "estimate"] as const),
+  ),
+  where("status", "pending_review"),
+  startsNow,
+  ({ after }) => Boolean(after.productTitle && after.jpyPrice && after.quantity),
+);
 
 /** The order comes with it, in the same write. */
 const acceptsQuote = all(
@@ -7,10 +35,55 @@ const acceptsQuote = all(
   ({ id, after, readAfter }) => after.orderId === id && readAfter(`v4Orders/${id}`) !== null,
 );
 
+const declinesQuote = all(
+  fits(PROXY_REQUEST, "status", "declineReason"),
+  moves("status", ["quoted"], ["declined"]),
+);
+
+const asksAboutQuote = all(
+  fits(PROXY_REQUEST, "status", "customerQuestion"),
+  moves("status", ["quoted"], ["clarification_requested"]),
+);
+
+const addsUp = ({ after }: Change): boolean =>
+  after.subtotalBdt ===
+  Number(after.productCostBdt) + Number(after.feeBdt) + Number(after.shippingBdt);
+
+/** Of what has become an order, staff change the order. */
+const UNORDERED = PROXY_REQUEST_STATUSES.filter((status) => status !== "accepted");
+
+const quotes = all(
+  fits(
+    PROXY_REQUEST,
+    ...(["status", "productCostBdt", "feeBdt", "shippingBdt", "subtotalBdt", "quoteNote"] as const),
+  ),
+  moves("status", UNORDERED, ["quoted"]),
+  addsUp,
+);
+
+const findsUnavailable = all(
+  fits(PROXY_REQUEST, "status", "unavailableNote"),
+  moves("status", UNORDERED, ["unavailable"]),
+);
+
+const reopens = all(
+  fits(PROXY_REQUEST, "status", "staffSeenAt"),
+  moves("status", UNORDERED, ["pending_review"]),
+);
+
+const looksAtIt = fits(PROXY_REQUEST, "staffSeenAt");
+
 export const proxyAccess: AccessTable = {
   v4ProxyRequests: {
     read: [own("buyerId"), staff("marketplace")],
-    update: [all(own("buyerId"), acceptsQuote)],
+    create: [all(own("buyerId"), asksForItem)],
+    update: [
+      ...[acceptsQuote, declinesQuote, asksAboutQuote].map((rule) => all(own("buyerId"), rule)),
+      ...[quotes, findsUnavailable, reopens, looksAtIt].map((rule) =>
+        all(staff("marketplace", "manage"), rule),
+      ),
+    ],
+    delete: [all(staff("marketplace", "manage"), where("status", "unavailable", "declined"))],
   },
 
   /** Whoever holds a quotation's link can read it. */

@@ -21,6 +21,7 @@ const logged = { adminUid: "manager", adminShortId: null, action: "item.created"
 const product = { sellerId: "seller", status: "draft", createdAt: now };
 const coupon = { id: "new", sellerId: "seller", scope: "seller", active: true, usedCount: 0 };
 const quote = { buyerId: "mina", productTitle: "Camera", subtotalBdt: 9_000, status: "quoted" };
+const wish = { productTitle: "Pen", marketplace: "Rakuten", jpyPrice: 900, quantity: 1 };
 const order = newOrderFields(proxyOrderInput("quoted", quote), "quoted", null, Date.now());
 const deal = { kind: "shop", buyerId: "mina", sellerId: "seller", itemId: "cup", itemTitle: "Cup" };
 const review = { ...deal, buyerName: "Mina", rating: 5, comment: "", createdAt: now };
@@ -53,6 +54,7 @@ const stored: Record<string, Plain> = {
   "v4Carts/rafi": { userId: "rafi", lines: [] },
   "v4Wishlists/rafi": { userId: "rafi", items: [] },
   "v4ProxyRequests/quoted": quote,
+  "v4ProxyRequests/gone": { ...quote, status: "unavailable" },
   "v4Orders/unpaid": { ...deal, status: "awaiting_bkash_confirmation" },
   "v4Orders/shipped": { ...deal, status: "shipped" },
   "v4Coupons/store": { sellerId: "seller", active: true, usedCount: 2 },
@@ -110,6 +112,19 @@ const WRITERS: Line[] = [
   ["make a coupon", "seller", { "v4Coupons/new": coupon }],
   ["pause a coupon", "seller owner", { "v4Coupons/store": { active: false } }],
 
+  [
+    "ask for something in Japan",
+    "self",
+    {
+      "v4ProxyRequests/new": { ...wish, buyerId: "mina", status: "pending_review", createdAt: now },
+    },
+  ],
+  [
+    "say what can't be had",
+    "manager owner",
+    { "v4ProxyRequests/quoted": { status: "unavailable" } },
+  ],
+  ["delete what can't be had", "manager owner", { "v4ProxyRequests/gone": null }],
   [
     "accept a quote",
     "self",

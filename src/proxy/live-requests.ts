@@ -1,31 +1,33 @@
 import { collection, query, where } from "firebase/firestore";
-import { documentOf, oneOf, type ReadBy, record, text, time } from "../lib/record-table";
 import { newestFirst } from "../lib/time";
 import { db } from "../platform/handles";
-import { type LiveList, useLiveQuery } from "../platform/live";
+import {
+  type LiveDocument,
+  type LiveList,
+  recordAt,
+  useLiveDocument,
+  useLiveQuery,
+} from "../platform/live";
+import { type ProxyRequest, toProxyRequest } from "./request";
 
-const REQUESTS = "v4ProxyRequests";
-
-/** A customer's wish to have one thing bought in Japan, `v4ProxyRequests/{id}`. */
-const PROXY_REQUEST = record({
-  productTitle: text(),
-  status: oneOf(
-    "pending_review",
-    "quoted",
-    "clarification_requested",
-    "accepted",
-    "declined",
-    "unavailable",
-  ),
-  createdAt: time,
-});
-
-export type ProxyRequest = ReadBy<typeof PROXY_REQUEST> & { id: string };
+export const PROXY_REQUESTS = "v4ProxyRequests";
 
 /** What somebody has asked for, newest first. */
 export const useMyV4ProxyRequests = (buyerId: string | null | undefined): LiveList<ProxyRequest> =>
   useLiveQuery(
-    buyerId && query(collection(db, REQUESTS), where("buyerId", "==", buyerId)),
-    documentOf(PROXY_REQUEST),
+    buyerId && query(collection(db, PROXY_REQUESTS), where("buyerId", "==", buyerId)),
+    toProxyRequest,
     { tag: "[v4 proxy requests] useMyV4ProxyRequests failed:", sort: newestFirst },
   );
+
+export const useV4ProxyRequest = (id: string | null | undefined): LiveDocument<ProxyRequest> =>
+  useLiveDocument(recordAt(PROXY_REQUESTS, id), toProxyRequest, {
+    tag: "[v4 proxy requests] useV4ProxyRequest failed:",
+  });
+
+/** Every request, newest first, for staff. */
+export const useAdminV4ProxyRequests = (): LiveList<ProxyRequest> =>
+  useLiveQuery(collection(db, PROXY_REQUESTS), toProxyRequest, {
+    tag: "[v4 proxy requests] useAdminV4ProxyRequests failed:",
+    sort: newestFirst,
+  });

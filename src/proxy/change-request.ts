@@ -1,0 +1,272 @@
+import {
+  collection,
+  deleteDoc,
+  doc,
+  runTransaction,
+  serverTimestamp,
+  updateDoc,
+  writeBatch,
+} from "firebase/firestore";
+import { createV4Notification } from "../account/notifications";
+import { accountPaths } from "../base/paths";
+import { trackEvent } from "../base/track-event";
+import { attempt, DONE, Refused, type Result, refuse } from "../lib/result";
+import type { Sentence } from "../lib/sentence";
+import { buildV4Order } from "../order/build-order";
+import { proxyOrderInput } from "../order/proxy-order";
+import { db } from "../platform/handles";
+import { PROXY_REQUESTS } from "./live-requests";
+import { type ProxyRequest, type ProxyRequestEstimate, toProxyRequest } from "./request";
+
+const requestRef = (id: string) => doc(db, PROXY_REQUESTS, id);
+
+const tagOf = (operation: string) => `[v4 proxy requests] ${operation} failed:`;
+
+export type RequestContact = { fullName: string; phone: string; address: string; email: string };
+
+export type RequestedItem = {
+  productTitle: string;
+  marketplace: string;
+  jpyPrice: number;
+  quantity: number;
+  productUrl?: string;
+  variant?: string;
+  condition?: string;
+  notes?: string;
+  imageUrl?: string;
+  pricingCategory?: string;
+  estimate?: ProxyRequestEstimate;
+};
+
+/** How long the texts may be that are stored only where there is something in them. */
+const OPTIONAL_TEXTS = {
+  productUrl: 500,
+  variant: 500,
+  condition: 500,
+  notes: 1_000,
+  imageUrl: 500,
+  pricingCategory: 500,
+} as const;
+
+function optionalTexts(item: RequestedItem): Partial<RequestedItem> {
+  const texts = Object.entries(OPTIONAL_TEXTS).map(([name, longest]) => [
+    name,
+    item[name as keyof typeof OPTIONAL_TEXTS]?.trim().slice(0, longest),
+  ]);
+  return Object.fromEntries(texts.filter(([, text]) => text));
+}
+
+/** Names for requests that are still to be sent. */
+export const newProxyRequestIds = (count: number): string[] =>
+  Array.from({ length: count }, () => doc(collection(db, PROXY_REQUESTS)).id);
+
+/**
+ * Asks for all items at once. Who gives the same `ids` again, because the answer was lost, sends
+ * nothing twice.
+ */
+export async function submitV4ProxyRequestBatch(
+  user: { uid: string },
+  contact: RequestContact,
+  items: readonly RequestedItem[],
+  ids: readonly string[] = newProxyRequestIds(items.length),
+): Promise<Result<{ ids: readonly string[] }>> {
+  const [batchId] = ids;
+  if (!batchId) return refuse({ en: "Add at least one item.", bn: "অন্তত একটি পণ্য যোগ করুন।" });
+  const { fullName, phone, address, email } = contact;
+  const shared = {
+    buyerId: user.uid,
+    buyerName: fullName,
+    buyerPhone: phone,
+    ...(address && { buyerAddress: address }),
+    ...(email && { buyerEmail: email.slice(0, 200) }),
+    ...(items.length > 1 && { batchId, batchSize: items.length }),
+    status: "pending_review",
+  };
+  const sent = await attempt(
+    () =>
+      runTransaction(db, async (transaction) => {
+        if ((await transaction.get(requestRef(batchId))).exists()) return;
+        for (const [at, item] of items.entries()) {
+          const id = ids[at] ?? "";
+          transaction.set(requestRef(id), {
+            id,
+            ...shared,
+            productTitle: item.productTitle.slice(0, 300),
+            marketplace: item.marketplace,
+            jpyPrice: item.jpyPrice,
+            quantity: item.quantity,
+            ...optionalTexts(item),
+            ...(item.estimate && { estimate: item.estimate }),
+            createdAt: serverTimestamp(),
+            updatedAt: serverTimestamp(),
+          });
+        }
+      }),
+    {
+      tag: tagOf("submitV4ProxyRequestBatch"),
+      fallback: {
+        en: "Could not send your request. Check your connection and try again.",
+        bn: "রিকোয়েস্ট পাঠানো যায়নি। ইন্টারনেট সংযোগ দেখে আবার চেষ্টা করুন।",
+      },
+    },
+  );
+  if (!sent.ok) return sent;
+  trackEvent({ name: "proxy_request_sent", items: items.length });
+  return { ok: true, data: { ids } };
+}
+
+const NO_LONGER_QUOTED: Sentence = {
+  en: "This quote is no longer available to accept.",
+  bn: "এই কোটেশনটি এখন আর নেওয়া যাচ্ছে না।",
+};
+
+const NOT_ACCEPTED: Sentence = {
+  en: "Could not accept this quote. Refresh and try again.",
+  bn: "কোটেশনটি নেওয়া যায়নি। পেজটি রিফ্রেশ করে আবার চেষ্টা করুন।",
+};
+
+/**
+ * Makes a quote an order, at the price that is stored. Whoever was shown another price is refused,
+ * and whoever accepts twice gets the same order.
+ */
+export async function acceptV4ProxyQuote(
+  user: { uid: string },
+  { id, status, subtotalBdt }: Pick<ProxyRequest, "id" | "status" | "subtotalBdt">,
+): Promise<Result<{ orderId: string }>> {
+  if (status !== "quoted" || subtotalBdt === null) return refuse(NO_LONGER_QUOTED);
+
+  const accepted = await attempt(
+    () =>
+      runTransaction(db, async (transaction) => {
+        const stored = await transaction.get(requestRef(id));
+        const data = stored.data();
+        if (!data) throw new Refused(NO_LONGER_QUOTED);
+        const request = toProxyRequest(stored);
+        if (request.status === "accepted" && request.orderId === id) return { orderId: id };
+        const isOffered = request.status === "quoted" && request.subtotalBdt !== null;
+        if (!isOffered || request.buyerId !== user.uid) throw new Refused(NO_LONGER_QUOTED);
+        if (request.subtotalBdt !== subtotalBdt) throw new Refused(NOT_ACCEPTED);
+
+        // Staff may have quoted once more after an order was made: it stays as it is.
+        const orderId = request.orderId || id;
+        if (!request.orderId) {
+          const { ref, order } = buildV4Order(proxyOrderInput(id, data), id);
+          transaction.set(ref, order);
+        }
+        const changes = { status: "accepted", orderId, updatedAt: serverTimestamp() };
+        transaction.update(stored.ref, changes);
+        return { orderId };
+      }),
+    { tag: tagOf("acceptV4ProxyQuote"), fallback: NOT_ACCEPTED },
+  );
+  if (accepted.ok) trackEvent({ name: "order_placed", kind: "proxy", valueBdt: subtotalBdt });
+  return accepted;
+}
+
+const changeRequest = (
+  id: string,
+  changes: Record<string, unknown>,
+  operation: string,
+  fallback: Sentence,
+): Promise<Result> =>
+  attempt(() => updateDoc(requestRef(id), { ...changes, updatedAt: serverTimestamp() }), {
+    tag: tagOf(operation),
+    fallback,
+  });
+
+export const declineV4ProxyQuote = (id: string, declineReason = ""): Promise<Result> =>
+  changeRequest(id, { status: "declined", declineReason }, "declineV4ProxyQuote", {
+    en: "Could not decline this quote. Refresh and try again.",
+    bn: "কোটেশনটি বাতিল করা যায়নি। পেজটি রিফ্রেশ করে আবার চেষ্টা করুন।",
+  });
+
+export const askV4ProxyQuestion = (id: string, customerQuestion: string): Promise<Result> =>
+  changeRequest(id, { status: "clarification_requested", customerQuestion }, "askV4ProxyQuestion", {
+    en: "Could not send your question. Refresh and try again.",
+    bn: "প্রশ্নটি পাঠানো যায়নি। পেজটি রিফ্রেশ করে আবার চেষ্টা করুন।",
+  });
+
+/** Whom staff tell of a change, and about what. */
+type Asked = Pick<ProxyRequest, "buyerId" | "productTitle">;
+
+export type StaffQuote = {
+  productCostBdt: number;
+  feeBdt: number;
+  shippingBdt?: number;
+  quoteNote?: string;
+};
+
+/** Offers a price to the customer. */
+export async function quoteV4ProxyRequest(
+  id: string,
+  { productCostBdt, feeBdt, shippingBdt = 0, quoteNote = "" }: StaffQuote,
+  { buyerId, productTitle }: Asked,
+): Promise<Result> {
+  const subtotalBdt = productCostBdt + feeBdt + shippingBdt;
+  const quote = { productCostBdt, feeBdt, shippingBdt, subtotalBdt, quoteNote };
+  const saved = await changeRequest(
+    id,
+    { status: "quoted", ...quote },
+    "quoteV4ProxyRequest",
+    "Could not save this quote. Refresh and try again.",
+  );
+  if (!saved.ok) return saved;
+  createV4Notification(
+    buyerId,
+    "proxy_quote_ready",
+    "Your Zem Proxy quote is ready",
+    `Zemora sent a quote for "${productTitle}". Review it to accept, ask a question, or decline.`,
+    accountPaths.quotes,
+  );
+  return DONE;
+}
+
+/** Tells the customer that the item can't be bought. */
+export async function markV4ProxyRequestUnavailable(
+  id: string,
+  note: string,
+  { buyerId, productTitle }: Asked,
+): Promise<Result> {
+  const saved = await changeRequest(
+    id,
+    { status: "unavailable", unavailableNote: note },
+    "markV4ProxyRequestUnavailable",
+    "Could not update this request. Refresh and try again.",
+  );
+  if (!saved.ok) return saved;
+  createV4Notification(
+    buyerId,
+    "proxy_request_unavailable",
+    "Your Zem Proxy request can’t be sourced",
+    `Zemora couldn't source "${productTitle}". ${note}`.trim(),
+    accountPaths.quotes,
+  );
+  return DONE;
+}
+
+export const reopenV4ProxyRequest = (id: string): Promise<Result> =>
+  changeRequest(
+    id,
+    { status: "pending_review", staffSeenAt: serverTimestamp() },
+    "reopen",
+    "Could not reopen this request. Refresh and try again.",
+  );
+
+export const deleteV4ProxyRequest = (id: string): Promise<Result> =>
+  attempt(() => deleteDoc(requestRef(id)), {
+    tag: tagOf("delete"),
+    fallback: "Could not delete. Only sold-out or closed requests can be deleted.",
+  });
+
+const MOST_WRITES = 400;
+
+/** Takes requests off the count of new ones. It rejects when a write fails. */
+export async function markV4ProxyRequestsSeen(ids: readonly string[]): Promise<void> {
+  for (let from = 0; from < ids.length; from += MOST_WRITES) {
+    const batch = writeBatch(db);
+    for (const id of ids.slice(from, from + MOST_WRITES)) {
+      batch.update(requestRef(id), { staffSeenAt: serverTimestamp() });
+    }
+    await batch.commit();
+  }
+}
