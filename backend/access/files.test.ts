@@ -1,26 +1,30 @@
 import { expect, test } from "vitest";
-import { PEOPLE, peopleWho } from "../testing/access";
+import { PEOPLE, PEOPLE_RECORDS, peopleWho } from "../testing/access";
 import { FILE_RULES, fileAccess } from "./files";
 
-const { mayRead, mayWrite } = fileAccess(() => null);
+const { mayRead, mayWrite } = fileAccess((path) => PEOPLE_RECORDS[path] ?? null);
 const EVERYBODY = peopleWho(() => true);
 const jpeg = { size: 1_000, contentType: "image/jpeg", replaces: false };
 
-/** Who may open a photo and who may add one. Every folder needs its line. */
-const FOLDERS: [folder: string, readers: string, writers: string][] = [
-  ["public/", EVERYBODY, ""],
-  ["v4-listings/mina/", "self", "self"],
-  ["v4-review-photos/mina/", "self", "self"],
-  ["reviews/", EVERYBODY, EVERYBODY],
+/**
+ * Who may open a photo, add one, and replace or delete one: nobody where others rely on what it
+ * shows. Every folder needs its line.
+ */
+const FOLDERS: [folder: string, readers: string, writers: string, changers: string][] = [
+  ["public/", EVERYBODY, "", ""],
+  ["v4-listings/mina/", "self", "self", ""],
+  ["v4-review-photos/mina/", "self", "self", ""],
+  ["reviews/", EVERYBODY, EVERYBODY, ""],
+  ["dailyItems/", EVERYBODY, "manager owner", "manager owner"],
 ];
 
-test.each([...FOLDERS, ["elsewhere/", "", ""]])("%s", (folder, readers, writers) => {
+test.each([...FOLDERS, ["elsewhere/", "", "", ""]])("%s", (folder, readers, writers, changers) => {
   const path = `${folder}1.jpg`;
   expect(peopleWho((caller) => mayRead(caller, path))).toBe(readers);
   expect(peopleWho((caller) => mayWrite(caller, path, jpeg))).toBe(writers);
-  // What others rely on is never replaced or deleted.
-  expect(peopleWho((caller) => mayWrite(caller, path, { ...jpeg, replaces: true }))).toBe("");
-  expect(peopleWho((caller) => mayWrite(caller, path, null))).toBe("");
+  const replacement = { ...jpeg, replaces: true };
+  expect(peopleWho((caller) => mayWrite(caller, path, replacement))).toBe(changers);
+  expect(peopleWho((caller) => mayWrite(caller, path, null))).toBe(changers);
 });
 
 test("every folder has its line", () => {

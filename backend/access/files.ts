@@ -1,3 +1,4 @@
+import { MAX_DAILY_ITEM_IMAGE_BYTES } from "../../src/picks/daily-item-photos";
 import { MAX_ITEM_REVIEW_PHOTO_BYTES } from "../../src/picks/item-review";
 import type { FileAccess } from "../platform/files";
 import type { Plain } from "../platform/values";
@@ -15,6 +16,9 @@ type FileRule = {
 };
 
 const MEGABYTE = 1024 * 1024;
+
+/** Drawings in SVG may hold scripts. */
+const PHOTO = /^image\/(?!svg)[\w.+-]+$/i;
 
 const isSignedIn = ({ uid }: Visitor): boolean => uid !== null;
 
@@ -40,13 +44,20 @@ export const FILE_RULES: FileRule[] = [
   ownPhotos("v4-listings", 5 * MEGABYTE),
   ownPhotos("v4-review-photos", 2.5 * MEGABYTE),
   {
-    // Guests review what they have bought, too. Drawings in SVG may hold scripts.
+    // Guests review what they have bought, too.
     under: "reviews/",
     read: () => true,
     write: () => true,
     maxBytes: MAX_ITEM_REVIEW_PHOTO_BYTES,
-    types: /^image\/(?!svg)[\w.+-]+$/i,
+    types: PHOTO,
     stays: true,
+  },
+  {
+    under: "dailyItems/",
+    read: () => true,
+    write: (visitor) => visitor.may("products", "manage"),
+    maxBytes: MAX_DAILY_ITEM_IMAGE_BYTES,
+    types: PHOTO,
   },
 ];
 

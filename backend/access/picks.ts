@@ -1,6 +1,13 @@
-import { type AccessTable, activeStaff, anyone, byIdOnly, where } from "./rules";
+import { type AccessTable, activeStaff, anyone, byIdOnly, staff, where } from "./rules";
+
+const editors = staff("products", "manage");
 
 export const picksAccess: AccessTable = {
-  // Anyone may open an item by its link, whatever its state; drafts are listed for the team alone.
-  dailyItems: { read: [where("active", true), byIdOnly(anyone), activeStaff] },
+  dailyItems: {
+    // Anyone may open an item by its link, whatever its state; drafts are listed for the team alone.
+    read: [where("active", true), byIdOnly(anyone), activeStaff],
+    create: [editors],
+    update: [editors],
+    delete: [editors],
+  },
 };

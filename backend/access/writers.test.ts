@@ -60,6 +60,7 @@ const stored: Record<string, Plain> = {
   "v4Coupons/store": { sellerId: "seller", active: true, usedCount: 2 },
   "v4Addresses/home": { userId: "mina", label: "Home" },
   "v4ProductQuestions/q": { askerId: "mina", sellerId: "seller", answered: false },
+  "dailyItems/pen": { name: "Pen", status: "available", active: true },
   "reviews/r": { status: "published" },
   "questions/q": { status: "pending" },
   "chats/c": chat,
@@ -138,6 +139,10 @@ const WRITERS: Line[] = [
   ["give an address", "self", { "v4Addresses/new": { userId: "mina", label: "Office" } }],
   ["change an address", "self", { "v4Addresses/home": { label: "Flat" } }],
   ["remove an address", "self", { "v4Addresses/home": null }],
+
+  ["add an item from Japan", "manager owner", { "dailyItems/new": { name: "Ink" } }],
+  ["change an item from Japan", "manager owner", { "dailyItems/pen": { priceJPY: 900 } }],
+  ["remove an item from Japan", "manager owner", { "dailyItems/pen": null }],
 
   ["review an order", "self", { "v4Reviews/shipped": { ...review, orderId: "shipped" } }],
   ["hide a review", "manager owner", { "reviews/r": { status: "hidden" } }],
@@ -236,5 +241,7 @@ test("only these choose what decides about money, roles, status or ownership", (
     "adminInvites update: owner",
     "adminActivityLog create: manager",
     "v4SellerProducts update: manager owner",
+    "dailyItems create: manager owner",
+    "dailyItems update: manager owner",
   ]);
 });

@@ -1,12 +1,26 @@
-import { flag, type ReadBy, record, text, texts, time } from "../lib/record-table";
+import {
+  type Field,
+  flag,
+  list,
+  orNull,
+  type ReadBy,
+  record,
+  text,
+  texts,
+  time,
+} from "../lib/record-table";
 import { asList, asNumber, asRecord, asText } from "../lib/records";
-import { toMillis } from "../lib/time";
+import { DAY_MS } from "../lib/time";
+import { AUCTION_HISTORY, AUCTION_SNAPSHOT } from "./live-auction";
 import { normalizePickDiscount } from "./pick-discount";
 
-const MAX_IMAGES = 8;
+export const MAX_DAILY_ITEM_IMAGES = 8;
 
 /** Numbers may be stored as the texts that were typed. */
 const positive = (stored: unknown): number => Math.max(0, asNumber(Number(stored)));
+
+/** Only the database's own times count. */
+const moment: Field<number> = (stored) => (typeof stored === "number" ? 0 : time(stored));
 
 /** What a seller in Japan asks of the buyer; one that blocks keeps the item from being sold now. */
 const SELLER_CONDITION = record({ key: text(), label: text(), blocks: flag });
@@ -14,15 +28,18 @@ const SELLER_CONDITION = record({ key: text(), label: text(), blocks: flag });
 export type SellerCondition = ReadBy<typeof SELLER_CONDITION>;
 
 /** Something in a shop in Japan that Zemora offers to buy for customers, `dailyItems/{id}`. */
-const DAILY_ITEM = record({
+export const DAILY_ITEM = record({
   /** The item's page in Japan. */
   link: text(),
   name: text(),
   /** Its name on that page. */
   nameJa: text(),
+  description: text(),
   descriptionBn: text(),
   highlights: texts,
   keywords: texts,
+  /** What the buyer chooses, such as a size. */
+  options: list(record({ name: text(), values: texts })),
   marketplace: text(),
   /** "available", "draft", "sold" or "unavailable". */
   status: (stored) => asText(stored) || "available",
@@ -37,8 +54,12 @@ const DAILY_ITEM = record({
   /** What shops in Bangladesh ask for one; 0 when nobody knows. */
   bdMarketBDT: positive,
   showBdCompare: (stored) => stored !== false,
+  /** The page on which that price was seen. */
+  bdMarketSource: text(),
   /** Customs may come on top, and staff find out before anybody pays. */
   needsCustoms: flag,
+  /** Its category is delivered by weight alone. */
+  isBig: flag,
   weightKg: positive,
   lengthCm: positive,
   widthCm: positive,
@@ -50,32 +71,92 @@ const DAILY_ITEM = record({
   teamDeliveryBdt: positive,
   /** What the seller takes for sending it within Japan. */
   domesticShippingJpy: positive,
-  addedAt: time,
+
+  /** The price as it was when staff saved the item, by which lists are sorted; 0 without one. */
+  totalBDT: positive,
+  itemBDT: positive,
+  carrierBDT: positive,
+  handlingBDT: positive,
+  /** It could be bought at once then. */
+  buyNow: flag,
+
+  /** False once it is archived. */
+  active: flag,
+  showOnWebsite: flag,
+  /** "pending" until staff have looked at what somebody else added, then "approved". */
+  review: text(),
+  /** "admin", "extension" or "automation". */
+  source: text(),
+  /** Everybody can read items, so this is a user id and no address. */
+  addedBy: text(),
+  addedByName: text(),
+  addedAt: moment,
+  /** The day on which it was added, "2026-01-31". */
+  postDate: text(),
+  soldAt: moment,
+  /** "manual" or "order-time". */
+  soldBy: text(),
+  lastCheckedAt: moment,
+
+  postedToFacebook: flag,
+  postedToInstagram: flag,
+  facebookPostId: text(),
+  instagramPostId: text(),
+  postedAt: moment,
+
+  /** Of an auction, as it was looked at last; null before. */
+  auctionLive: orNull(AUCTION_SNAPSHOT),
+  auctionHistory: AUCTION_HISTORY,
+  auctionEnded: flag,
 });
 
 export type DailyItem = ReadBy<typeof DAILY_ITEM> & {
   id: string;
+  /** Where each photo is kept; empty for one that another site shows. */
+  imagePaths: string[];
   /** As they were found at the last check. */
   conditions: SellerCondition[];
-  /** When it was sold, or found to be gone. */
-  goneAt: number;
 };
+
+/** The place of each photo, if the list of them goes with the photos. */
+function pathsOf(images: string[], { imagePaths, imagePath }: Record<string, unknown>): string[] {
+  const paths = asList(imagePaths);
+  return paths.length === images.length
+    ? paths.map(asText)
+    : images.map((_image, at) => (at === 0 ? asText(imagePath) : ""));
+}
 
 export function toDailyItem(id: string, stored: Record<string, unknown>): DailyItem {
   const item = DAILY_ITEM(stored);
-  const { imageUrl, lastCheck, lastCheckedAt, soldAt } = stored;
-  const images = item.images.length > 0 ? item.images : [asText(imageUrl)].filter(Boolean);
+  const all = item.images.length > 0 ? item.images : [asText(stored.imageUrl)].filter(Boolean);
+  const images = all.slice(0, MAX_DAILY_ITEM_IMAGES);
   return {
     ...item,
     id,
-    images: images.slice(0, MAX_IMAGES),
-    conditions: asList(asRecord(lastCheck).conditions).map(SELLER_CONDITION),
-    goneAt: toMillis(soldAt) || toMillis(lastCheckedAt),
+    images,
+    imagePaths: pathsOf(images, stored),
+    conditions: asList(asRecord(stored.lastCheck).conditions).map(SELLER_CONDITION),
   };
 }
 
 export const isAvailable = ({ status }: Pick<DailyItem, "status">): boolean =>
   status === "available";
+
+const SOLD_PICK_VISIBLE_DAYS = 30;
+
+/** Whether lists show it: what is gone stays on the site for a while, marked as such. */
+export function isDailyItemVisible(item: DailyItem, now = Date.now()): boolean {
+  const goneAt = item.soldAt || item.lastCheckedAt;
+  return (
+    isAvailable(item) ||
+    (["sold", "unavailable"].includes(item.status) &&
+      now - goneAt < SOLD_PICK_VISIBLE_DAYS * DAY_MS)
+  );
+}
+
+/** Sorts what can be had before all that can't. */
+export const compareAvailableFirst = (a: DailyItem, b: DailyItem): number =>
+  Number(isAvailable(b)) - Number(isAvailable(a));
 
 export const CONDITION_LABELS: Record<string, string> = {
   new: "New",

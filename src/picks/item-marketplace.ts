@@ -1,5 +1,6 @@
 import { hostOf } from "../lib/links";
 import { YAHOO_AUCTIONS_HOST } from "../platform/settings";
+import type { DailyItem } from "./daily-item";
 
 const MARKETPLACES: readonly (readonly [label: string, domain: string])[] = [
   ["Mercari", "mercari.com"],
@@ -14,3 +15,29 @@ export function marketplaceFromUrl(link: string): string {
   const known = MARKETPLACES.find(([, domain]) => `.${host}`.endsWith(`.${domain}`));
   return known?.[0] ?? "Other";
 }
+
+/** In the hosts of those who sell second-hand goods. */
+const SECOND_HAND = [
+  "mercari.com",
+  "paypayfleamarket",
+  "fril.jp",
+  "rakuma",
+  YAHOO_AUCTIONS_HOST,
+  "2ndstreet.jp",
+  "bookoff.co.jp",
+  "suruga-ya.jp",
+  "komehyo.jp",
+  "trefac.jp",
+];
+
+export function isUsedMarketplaceUrl(link: string): boolean {
+  const host = hostOf(link);
+  return SECOND_HAND.some((part) => host.includes(part));
+}
+
+/** Second-hand, or sold where there is only one of everything. */
+export const isUsedPick = ({ link, condition }: Pick<DailyItem, "link" | "condition">): boolean =>
+  isUsedMarketplaceUrl(link) || condition !== "new";
+
+export const isYahooAuctionUrl = (link: string): boolean =>
+  link.toLowerCase().includes(YAHOO_AUCTIONS_HOST);

@@ -1,7 +1,8 @@
 import type { Result } from "../lib/result";
 import { SECOND_MS } from "../lib/time";
 import { callOperation } from "../platform/operations";
-import type { JapanItemCheck, LiveAuctionView } from "./operations";
+import type { LiveAuctionView } from "./live-auction";
+import type { JapanItemCheck } from "./operations";
 
 /** Asks the seller in Japan: by the id of a listed item, or by the link of any other. */
 export const checkJapanItem = (

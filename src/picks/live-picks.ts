@@ -1,20 +1,16 @@
 import { collection, query, where } from "firebase/firestore";
 import { useMemo } from "react";
-import { DAY_MS } from "../lib/time";
 import { db } from "../platform/handles";
 import { type LiveList, useLiveQuery } from "../platform/live";
-import { type DailyItem, isAvailable, toDailyItem } from "./daily-item";
-
-const SOLD_PICK_VISIBLE_DAYS = 30;
-
-/** What is gone stays on the site for a while, marked as such. */
-const isVisible = (item: DailyItem, now: number): boolean =>
-  isAvailable(item) ||
-  (["sold", "unavailable"].includes(item.status) &&
-    now - item.goneAt < SOLD_PICK_VISIBLE_DAYS * DAY_MS);
+import {
+  compareAvailableFirst,
+  type DailyItem,
+  isDailyItemVisible,
+  toDailyItem,
+} from "./daily-item";
 
 /** Items from Japan on the site: what can be had first, then the newest. */
-export function useLivePicks(limit: number): LiveList<DailyItem> {
+export function useLivePicks(limit = Number.POSITIVE_INFINITY): LiveList<DailyItem> {
   const { rows, ...state } = useLiveQuery(
     query(
       collection(db, "dailyItems"),
@@ -24,12 +20,12 @@ export function useLivePicks(limit: number): LiveList<DailyItem> {
     (document) => toDailyItem(document.id, document.data()),
     {
       tag: "[picks] useLivePicks failed:",
-      sort: (a, b) => Number(isAvailable(b)) - Number(isAvailable(a)) || b.addedAt - a.addedAt,
+      sort: (a, b) => compareAvailableFirst(a, b) || b.addedAt - a.addedAt,
     },
   );
   const visible = useMemo(() => {
     const now = Date.now();
-    return rows.filter((item) => isVisible(item, now)).slice(0, limit);
+    return rows.filter((item) => isDailyItemVisible(item, now)).slice(0, limit);
   }, [rows, limit]);
   return { rows: visible, ...state };
 }

@@ -1,6 +1,7 @@
 import type { Refusal } from "../lib/result";
 import type { Sentence } from "../lib/sentence";
 import type { SellerCondition } from "./daily-item";
+import type { LiveAuctionView } from "./live-auction";
 
 /** One line of the Japan cart. */
 export type JapanOrderLine = {
@@ -61,21 +62,6 @@ export type JapanItemCheck = {
   priceChanged: boolean;
   previousPriceJpy?: number;
   conditions: SellerCondition[];
-};
-
-/** The auction behind a listed item. */
-export type LiveAuctionView = {
-  live: {
-    open: boolean;
-    priceJpy: number;
-    bids: number;
-    endsAtMs: number;
-    checkedAtMs: number;
-    buyNowJpy?: number;
-  };
-  /** The latest last. */
-  history: { priceJpy: number; bids: number; atMs: number }[];
-  ended: boolean;
 };
 
 export type PickOperations = {

@@ -2,6 +2,7 @@ import { expect, it, test } from "vitest";
 import { MASTER_PRICING_DEFAULTS } from "../pricing/master-pricing";
 import { toDailyItem } from "./daily-item";
 import { splitProportionally } from "./japan-basket";
+import { pickBuyInfo } from "./pick-buy";
 import { computePickOffer, pickPricingInputs } from "./pick-offer";
 
 const NOW = 1_000_000;
@@ -45,4 +46,25 @@ it("divides an amount by weights", () => {
   expect(splitProportionally([1_000, 1_000, 500], 101)).toEqual([41, 40, 20]);
   expect(splitProportionally([1_000, 500], 0)).toEqual([0, 0]);
   expect(splitProportionally([0, 0], 50)).toEqual([0, 0]);
+});
+
+test.each<[string, object, object]>([
+  ["a pen", {}, { used: false, sold: false, buy: { instant: true, auction: false } }],
+  ["a used one", { condition: "good" }, { used: true, buy: { used: true } }],
+  ["a draft", { status: "draft" }, { sold: true, buy: { sold: true, instant: true } }],
+  ["no price", { priceJPY: 0 }, { offer: null, buy: { instant: false } }],
+  ["a dearer shop here", { bdMarketBDT: 12_000 }, { offer: { bdMarketBdt: 12_000 } }],
+  [
+    "a comparison that staff don't show",
+    { bdMarketBDT: 12_000, showBdCompare: false },
+    { offer: { bdMarketBdt: null } },
+  ],
+  [
+    "an auction",
+    { link: "https://page.auctions.yahoo.co.jp/jp/auction/k1" },
+    { used: true, buy: { auction: true } },
+  ],
+])("how to buy %s", (_what, fields, expected) => {
+  const pick = toDailyItem("pen", { priceJPY: 10_000, category: "stationery", ...fields });
+  expect(pickBuyInfo(MASTER_PRICING_DEFAULTS, pick, 0.85)).toMatchObject(expected);
 });

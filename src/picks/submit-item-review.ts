@@ -1,6 +1,7 @@
 import { asRecord, asText } from "../lib/records";
 import { type Refusal, type Result, refuse } from "../lib/result";
 import type { Sentence } from "../lib/sentence";
+import { extensionOf, uploadFile } from "../platform/upload-file";
 import { askWorker, type WorkerAnswer } from "../platform/worker";
 import { itemReviewPhotoFolder } from "./item-review";
 
@@ -39,9 +40,6 @@ export async function canReviewItem(
   };
 }
 
-const extensionOf = (name: string): string =>
-  name.includes(".") ? name.slice(name.lastIndexOf(".") + 1) : "jpg";
-
 const randomCharacters = (count: number): string =>
   Array.from(crypto.getRandomValues(new Uint8Array(count)), (byte) =>
     (byte % 36).toString(36),
@@ -51,20 +49,10 @@ const randomCharacters = (count: number): string =>
 export async function uploadItemReviewPhoto(
   itemId: string,
   file: File,
-  onProgress: (percent: number) => void = () => {},
+  onProgress?: (percent: number) => void,
 ): Promise<{ url: string }> {
-  const [{ getDownloadURL, ref, uploadBytesResumable }, { storage }] = await Promise.all([
-    import("firebase/storage"),
-    import("../platform/storage"),
-  ]);
   const name = `${Date.now()}-${randomCharacters(6)}.${extensionOf(file.name)}`;
-  const place = ref(storage, `${itemReviewPhotoFolder(itemId)}${name}`);
-  const upload = uploadBytesResumable(place, file, { contentType: file.type });
-  upload.on("state_changed", ({ bytesTransferred, totalBytes }) =>
-    onProgress(Math.round((bytesTransferred / totalBytes) * 100)),
-  );
-  await upload;
-  return { url: await getDownloadURL(place) };
+  return { url: await uploadFile(`${itemReviewPhotoFolder(itemId)}${name}`, file, onProgress) };
 }
 
 type ItemReviewDraft = {

@@ -1,7 +1,7 @@
 import { asText } from "../../../src/lib/records";
 import { MINUTE_MS, SECOND_MS } from "../../../src/lib/time";
 import { isAvailable, toDailyItem } from "../../../src/picks/daily-item";
-import type { LiveAuctionView } from "../../../src/picks/operations";
+import type { LiveAuctionView } from "../../../src/picks/live-auction";
 import { reject } from "../../errors";
 import { findItem } from "../../japan/find-item";
 import type { Lot } from "../../japan/lots/lot";
@@ -22,7 +22,7 @@ const viewOf = ({ open, priceJpy, bids, endsAtMs, series }: Lot, now: number): L
     bids: bids.length,
     endsAtMs,
     checkedAtMs: now,
-    ...(series.buyNowJpy && { buyNowJpy: series.buyNowJpy }),
+    buyNowJpy: series.buyNowJpy ?? 0,
   },
   history: bids.map((bid, at) => ({ ...bid, bids: at + 1 })).slice(-HISTORY_LENGTH),
   ended: !open,

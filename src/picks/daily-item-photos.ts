@@ -1,0 +1,48 @@
+import { SECOND_MS } from "../lib/time";
+import { extensionOf, uploadFile } from "../platform/upload-file";
+import { askWorker } from "../platform/worker";
+
+// What staff do with the photos of items from Japan.
+
+export const MAX_DAILY_ITEM_IMAGE_BYTES = 10 * 1024 * 1024;
+
+/** Keeps a photo; `onProgress` hears whole percentages. Rejects when it fails. */
+export async function uploadDailyItemImage(
+  itemId: string,
+  imageId: string,
+  file: File,
+  onProgress?: (percent: number) => void,
+): Promise<{ url: string; path: string }> {
+  const path = `dailyItems/${itemId}/${imageId}.${extensionOf(file.name)}`;
+  return { url: await uploadFile(path, file, onProgress), path };
+}
+
+/** Never fails: mostly the photo is gone already. */
+export async function deleteDailyItemImage(path: string): Promise<void> {
+  if (!path) return;
+  try {
+    const [{ deleteObject, ref }, { storage }] = await Promise.all([
+      import("firebase/storage"),
+      import("../platform/storage"),
+    ]);
+    await deleteObject(ref(storage, path));
+  } catch (error) {
+    console.warn("Daily item image already deleted:", error);
+  }
+}
+
+type LinkPreview =
+  { found: true; imageUrl: string; title: string } | { found: false; title: string };
+
+/** The picture and the title by which a page introduces itself. */
+export async function fetchLinkPreviewImage(url: string): Promise<LinkPreview> {
+  const answer = await askWorker<{ found?: boolean; imageUrl?: string; title?: string }>(
+    "/og-image",
+    { method: "GET", query: { url }, signal: AbortSignal.timeout(10 * SECOND_MS) },
+  );
+  if (!answer.ok) return { found: false, title: "" };
+  const { found, imageUrl, title = "" } = answer.data;
+  return found && imageUrl
+    ? { found, imageUrl, title: title.trim() }
+    : { found: false, title: title.trim() };
+}

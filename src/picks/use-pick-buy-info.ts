@@ -1,0 +1,10 @@
+import { useEffectiveYenRate, useMasterPricing } from "../pricing/stored-pricing";
+import type { DailyItem } from "./daily-item";
+import { type PickBuyInfo, pickBuyInfo } from "./pick-buy";
+
+/** How a listed item can be bought at today's prices. */
+export function usePickBuyInfo(pick: DailyItem): PickBuyInfo {
+  const { pricing } = useMasterPricing();
+  const { rate } = useEffectiveYenRate();
+  return pickBuyInfo(pricing, pick, rate);
+}
