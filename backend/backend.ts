@@ -12,8 +12,10 @@ import { sendError } from "./http";
 import { type Jobs, startJobs } from "./jobs";
 import { createMachineLimit } from "./limits";
 import { createOperations } from "./operations";
+import { keepAccountRecord } from "./operations/account/account-record";
 import { createIncomingPaymentService } from "./operations/order/incoming-payments";
 import { createOutbox, createOutboxService } from "./outbox";
+import type { Account } from "./platform/account-records";
 import { createAccountService } from "./platform/account-service";
 import { createAccounts } from "./platform/accounts";
 import { createDocumentService } from "./platform/document-service";
@@ -52,6 +54,10 @@ export function createBackend({
   const outbox = createOutbox(sql);
   const accounts = createAccounts(sql, { outbox, passwordCost });
   const files = createFiles(sql, folder);
+  const keepRecord = (account: Account) => keepAccountRecord(store, account);
+  accounts.list().forEach(keepRecord);
+  accounts.onCreate(keepRecord);
+  accounts.onRename(keepRecord);
   const { readToken } = accounts;
 
   const services = [

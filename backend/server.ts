@@ -3,7 +3,7 @@ import { dirname, join } from "node:path";
 import { fileURLToPath } from "node:url";
 import { type Backend, createBackend } from "./backend";
 import { leadToLocalhost, limitConnections } from "./connections";
-import { addSampleData } from "./sample";
+import { addSampleData, lacksSampleData } from "./sample";
 import { PEOPLE, SAMPLE_PASSWORD } from "./sample/people";
 import { builtSite, developmentSite } from "./site";
 import { setSiteOrigin } from "./site-origin";
@@ -38,7 +38,7 @@ function openBackend(): Backend {
 
 const port = readPort();
 const backend = openBackend();
-if (backend.documents.isEmpty) await addSampleData(backend);
+if (lacksSampleData(backend)) await addSampleData(backend);
 
 const server = createServer((request, response) => {
   if (leadToLocalhost(request, response)) return;

@@ -17,6 +17,8 @@ import { createSessions, type Provider, type Session } from "./sessions";
 
 export type GoogleProfile = { id: string; email: string; name?: string; photoUrl?: string };
 
+type Listener = (account: Account) => void;
+
 export type Accounts = ReturnType<typeof createAccounts>;
 
 export function createAccounts(
@@ -31,7 +33,11 @@ export function createAccounts(
   const passwords = createPasswords(sql, { now, cost: passwordCost });
   const sessions = createSessions(sql, records, now);
   const letters = createAccountLetters(sql, { records, outbox, now });
-  const listeners: ((account: Account) => void)[] = [];
+  const onCreate: Listener[] = [];
+  const onRename: Listener[] = [];
+  const tell = (listeners: Listener[], account: StoredAccount) => {
+    for (const listener of listeners) listener(shown(account));
+  };
 
   // As many as on the hosted platform.
   const countAccounts = createMachineLimit(100, HOUR_MS, () => {
@@ -41,7 +47,7 @@ export function createAccounts(
   function add(account: Parameters<typeof records.add>[0]): StoredAccount {
     countAccounts(1);
     const added = records.add(account);
-    for (const listener of listeners) listener(shown(added));
+    tell(onCreate, added);
     return added;
   }
 
@@ -69,9 +75,10 @@ export function createAccounts(
     list: (): Account[] => records.all().map(shown),
 
     /** Calls back with every account that is created from now on. */
-    onCreate(listener: (account: Account) => void): void {
-      listeners.push(listener);
-    },
+    onCreate: (listener: Listener) => onCreate.push(listener),
+
+    /** Calls back with every account that gets another name from now on. */
+    onRename: (listener: Listener) => onRename.push(listener),
 
     /** Creates an account from the server's own code; with `google`, the account chooser shows it. */
     async create({
@@ -148,7 +155,8 @@ export function createAccounts(
     whoIs: (idToken: string): Account => shown(sessions.holder(idToken)),
 
     changeProfile(idToken: string, changes: { name?: string; photoUrl?: string }): Session {
-      records.change(sessions.holder(idToken).uid, changes);
+      const changed = records.change(sessions.holder(idToken).uid, changes);
+      if (changes.name !== undefined) tell(onRename, changed);
       return sessions.renew(idToken);
     },
 

@@ -57,10 +57,6 @@ export class Documents {
     this.history = new ChangeHistory(this.clock.next());
   }
 
-  get isEmpty(): boolean {
-    return this.collections.size === 0;
-  }
-
   get(path: string): StoredDocument | null {
     return this.collections.get(collectionOf(path))?.get(path) ?? null;
   }

@@ -17,10 +17,12 @@ import { storeDocuments } from "./stores";
 import { storyDocuments } from "./stories";
 import { walletDocuments } from "./wallet";
 
-/**
- * Fills an empty back end, so that every page has something to show. The documents come last and all
- * at once: as long as there are none, the samples aren't complete.
- */
+/** Whether this is the first start, or one after a first start that was cut off. */
+export const lacksSampleData = ({ documents }: Backend): boolean =>
+  // People's records come with their accounts, and everything else at once.
+  [...documents].every(({ collection }) => collection === "users");
+
+/** Fills an empty back end, so that every page has something to show. */
 export async function addSampleData({ accounts, documents, files }: Backend): Promise<void> {
   await Promise.all([
     addAppPackages(files),

@@ -2,7 +2,7 @@ import { existsSync } from "node:fs";
 import { expect, it, vi } from "vitest";
 import { CATEGORY_TREE, SHOP_DEPARTMENT_NAMES } from "../../src/shop/category-tree";
 import { createBackend } from "../backend";
-import { addSampleData } from ".";
+import { addSampleData, lacksSampleData } from ".";
 import { PEOPLE } from "./people";
 import { productDocuments } from "./products";
 
@@ -36,10 +36,10 @@ it("is made up for when the first start was cut off", async () => {
     throw new Error("killed");
   });
   await expect(addSampleData(backend)).rejects.toThrow("killed");
-  expect(backend.documents.isEmpty).toBe(true);
+  expect(lacksSampleData(backend)).toBe(true);
   await addSampleData(backend);
   expect(setAll).toHaveBeenCalledTimes(2);
   expect(backend.accounts.list()).toHaveLength(Object.keys(PEOPLE).length);
-  expect(backend.documents.isEmpty).toBe(false);
+  expect(lacksSampleData(backend)).toBe(false);
   backend.close();
 });

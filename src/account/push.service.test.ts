@@ -60,6 +60,7 @@ test("an account record that is still on its way is waited for", async () => {
 
 test("one that never comes is begun with the token", async () => {
   await signIn("never");
+  backend.store.write((batch) => batch.delete("users/never"));
   hurry();
   expect(await saveDeviceToken("never", "token", "web")).toBe(true);
   expect(accountOf("never")).toEqual({

@@ -1,3 +1,4 @@
+import { formatDayMonth } from "../lib/dhaka-dates";
 import { formatTaka } from "../lib/money";
 import type { CouponTerms } from "./coupon";
 
@@ -11,9 +12,6 @@ export function describeCouponDiscount({
   return `${value}% off${maxDiscountBdt ? ` up to ${formatTaka(maxDiscountBdt)}` : ""}`;
 }
 
-const dayOf = (ms: number): string =>
-  new Date(ms).toLocaleDateString("en-GB", { day: "numeric", month: "short" });
-
 /** "buy 3+ items · min. order ৳2,000 · until 5 Mar"; empty without conditions. */
 export function describeCouponConditions({
   minQuantity = 0,
@@ -25,7 +23,7 @@ export function describeCouponConditions({
     minQuantity > 1 && `buy ${minQuantity}+ items`,
     minSubtotalBdt > 0 && `min. order ${formatTaka(minSubtotalBdt)}`,
     categories.length > 1 ? `${categories.length} categories` : categories[0],
-    expiresAtMs && `until ${dayOf(expiresAtMs)}`,
+    expiresAtMs && `until ${formatDayMonth(expiresAtMs)}`,
   ];
   return parts.filter(Boolean).join(" · ");
 }

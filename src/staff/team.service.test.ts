@@ -135,12 +135,12 @@ test("somebody who was disabled or removed can't come back with an older link", 
 });
 
 test("an existing account becomes a member at once, when its address names just one", async () => {
-  const { uid } = await createAccount("clerk@example.com");
   expect(await addAdminByEmail("clerk@example.com", roleId, "Orders")).toMatchObject({
     reason:
       "No Zemora account exists for that email yet. Use Email Invite instead — it works for anyone.",
   });
 
+  const { uid } = await createAccount("clerk@example.com");
   const account = { email: "clerk@example.com", fullName: "Clerk" };
   backend.store.write((batch) => batch.set(`users/${uid}`, account));
   expect(await addAdminByEmail(" Clerk@example.com", roleId, "Orders")).toEqual({ ok: true });

@@ -1,4 +1,4 @@
-import { expect, it, test } from "vitest";
+import { expect, test } from "vitest";
 import { toOrder } from "../../../src/order/order";
 import type { OrderStatus } from "../../../src/order/status";
 import type { Plain } from "../../platform/values";
@@ -56,13 +56,14 @@ const BY_NUMBER = {
   title: "Kettle",
   quantity: 2,
   firstInitial: "M",
-  courier: { name: "Courier", number: "C-1", url: "" },
 };
+
+const COURIER = { name: "Courier", number: "C-1", url: "" };
 
 test.each<[Knowledge, object]>([
   ["phone", BY_PHONE],
   ["ref", BY_NUMBER],
-  ["both", { ...BY_NUMBER, orderId: "ab12cd34rest", totalBdt: 1_080, dueBdt: 0 }],
+  ["both", { ...BY_NUMBER, courier: COURIER, orderId: "ab12cd34rest", totalBdt: 1_080, dueBdt: 0 }],
 ])("whoever knows %s is told this and no more", (knows, told) => {
   expect(track({}, knows)).toEqual(told);
 });
@@ -95,11 +96,6 @@ test.each<[status: OrderStatus, more: Plain, told: object]>([
   ["refunded", {}, { state: "refunded", stage: -1, dueBdt: 0 }],
 ])("an order that is %s, with %o", (status, more, told) => {
   expect(track({ status, paymentConfirmedAt: 0, ...more })).toMatchObject(told);
-});
-
-it("keeps the courier of a delivered order for those who know its phone number", () => {
-  expect(track({ status: "delivered" }, "ref")).not.toHaveProperty("courier");
-  expect(track({ status: "delivered" })).toHaveProperty("courier.number", "C-1");
 });
 
 test.each([

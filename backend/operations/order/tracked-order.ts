@@ -105,13 +105,13 @@ export function trackedOrder(order: Order, ref: string, knows: Knowledge): Track
     title: order.itemTitle,
     quantity: order.quantity,
     firstInitial: initialOf(order.buyerName),
-    // Reviews name delivered orders to everybody; the courier's own page may tell more of the buyer.
-    ...((state !== "delivered" || knows === "both") && courierOf(order)),
   };
   if (knows === "ref") return item;
   const { dueBdt } = orderMoney(order);
   return {
     ...item,
+    // Reviews name their orders to everybody; the courier's own page may tell more of the buyer.
+    ...courierOf(order),
     orderId: order.id,
     totalBdt: order.totalBdt,
     dueBdt,

@@ -5,6 +5,8 @@ import { formatTakaRounded } from "../../lib/money";
 import { ownValue } from "../../lib/records";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import type { TrackedOrder } from "../operations";
+import { TRACK_STAGES } from "../track-stages";
+import { OrderPhoneForm } from "./OrderPhoneForm";
 import { ParcelPlace } from "./ParcelPlace";
 import { TrackedOrderKind } from "./TrackedOrderKind";
 import { TrackedOrderPayment } from "./TrackedOrderPayment";
@@ -27,6 +29,11 @@ export function TrackedOrderCard({ order, phone, busy, onRefresh }: TrackedOrder
   const channel = ownValue(TRACK_CHANNEL_LABELS, order.channel);
   // Requests have no sums yet, whoever asks.
   const isRefused = phone !== "" && totalBdt === undefined && kind !== "request";
+  // The courier has it, and who that is opens with the phone number.
+  const isShut =
+    order.state === "moving" &&
+    order.stage >= TRACK_STAGES.indexOf("shipped") &&
+    totalBdt === undefined;
   return (
     <article className="grid gap-5 rounded-card border border-line p-4 sm:p-6">
       <header>
@@ -55,6 +62,17 @@ export function TrackedOrderCard({ order, phone, busy, onRefresh }: TrackedOrder
         <p role="alert" className="font-medium text-live text-sm">
           {t("That phone number isn't the one on this order.", "এই অর্ডারে ওই ফোন নম্বরটি দেওয়া নেই।")}
         </p>
+      )}
+      {isShut && (
+        <OrderPhoneForm
+          title={t("Where is it exactly?", "ঠিক কোথায় আছে?")}
+          label={t(
+            "Type the phone number you ordered with to see the courier and the tracking number.",
+            "কুরিয়ার ও ট্র্যাকিং নম্বর দেখতে, যে ফোন নম্বর দিয়ে অর্ডার করেছেন সেটি লিখুন।",
+          )}
+          busy={busy}
+          onSubmit={onRefresh}
+        />
       )}
       {order.state === "payment_due" && (
         <TrackedOrderPayment order={order} busy={busy} onRefresh={onRefresh} />

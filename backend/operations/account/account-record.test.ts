@@ -1,0 +1,31 @@
+import { afterEach, beforeEach, expect, it } from "vitest";
+import { openShop, type TestShop } from "../../testing/shop";
+
+let shop: TestShop;
+beforeEach(() => {
+  shop = openShop();
+});
+afterEach(() => shop.close());
+
+const recordOf = (uid: string) => shop.store.get(`users/${uid}`);
+
+it("gives everybody who registers a record with the name that they then tell", async () => {
+  const { localId, idToken } = await shop.accounts.signUp("Rina@example.com", "secret1");
+  expect(recordOf(localId)).toMatchObject({ email: "rina@example.com", status: "active" });
+  shop.accounts.changeProfile(idToken, { name: "Rina" });
+  expect(recordOf(localId)).toMatchObject({ fullName: "Rina", status: "active" });
+});
+
+it("keeps whoever was suspended from beginning afresh with the same address", async () => {
+  const { localId, idToken } = await shop.accounts.signUp("eve@example.com", "secret1");
+  shop.store.write((batch) => batch.update(`users/${localId}`, { status: "suspended" }));
+  shop.accounts.remove(idToken);
+
+  const google = { id: "g-eve", email: "eve@example.com" };
+  const again = shop.accounts.signInWithGoogle(google);
+  expect(again.isNewUser).toBe(true);
+  expect(recordOf(again.localId)).toMatchObject({ status: "suspended" });
+  await expect(shop.call(again.localId, "trackOrders", { q: "AB12CD34" })).rejects.toMatchObject({
+    code: "permission-denied",
+  });
+});

@@ -1,0 +1,35 @@
+import { ACCOUNT } from "../../../src/account/account";
+import type { Account } from "../../platform/account-records";
+import { Time } from "../../platform/values";
+import type { Store } from "../../store";
+
+/** Whoever was suspended doesn't begin afresh by deleting the account and registering again. */
+function startingStatus({ find }: Store, email: string): string {
+  const earlier = find({
+    collection: "users",
+    where: [{ field: "email", op: "==", value: email }],
+  });
+  const statuses = earlier.map(({ data }) => ACCOUNT(data).status);
+  return statuses.find((status) => status !== "active") ?? "active";
+}
+
+/** Everybody with an account has a record, by which staff find and suspend them. */
+export function keepAccountRecord(store: Store, account: Account): void {
+  const { uid, email, name, photoUrl, createdAt } = account;
+  const path = `users/${uid}`;
+  const known = store.get(path);
+  if (known && (known.fullName || !name)) return;
+  store.write((batch) => {
+    if (known) return batch.update(path, { fullName: name });
+    batch.set(path, {
+      fullName: name,
+      email,
+      phone: "",
+      photoURL: photoUrl,
+      status: startingStatus(store, email),
+      role: "user",
+      createdAt: new Time(createdAt),
+      updatedAt: new Time(createdAt),
+    });
+  });
+}
