@@ -13,7 +13,7 @@ import { followSeller } from "./operations/shop/sellers";
 import type { Outbox } from "./outbox";
 import type { Documents } from "./platform/documents";
 import { idOf, type Store, type StoredChange } from "./store";
-import { answerCustomer } from "./worker/assistant";
+import { answerCustomer, answerForgottenCustomers } from "./worker/assistant";
 
 type Job = { name: string; run: (store: Store) => void | Promise<void> };
 
@@ -28,6 +28,7 @@ type Trigger = {
 const everyMinute: Job[] = [
   { name: "cancelling unpaid orders", run: (store) => cancelForgottenOrders(store) },
   { name: "completing delivered orders", run: (store) => completeDeliveredOrders(store) },
+  { name: "answers that were cut off", run: answerForgottenCustomers },
   { name: "reading auctions in Japan", run: (store) => readPickAuctions(store) },
 ];
 

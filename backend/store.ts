@@ -30,6 +30,8 @@ export type Store = {
   find: (query: Query) => StoredRow[];
   /** All that `work` writes is stored at once or, when it throws, not at all. */
   write: <T>(work: (batch: Batch) => T) => T;
+  /** The same for several writes, of which each finds stored what the last one has written. */
+  together: <T>(work: () => T) => T;
 };
 
 export const idOf = (path: string): string => path.slice(path.lastIndexOf("/") + 1);
@@ -41,6 +43,7 @@ export function createStore(documents: Documents): Store {
   const get = (path: string) => documents.get(path)?.fields ?? null;
   return {
     get,
+    together: (work) => documents.together(work),
     find: (query) =>
       documents.query(query).map(({ path, fields }) => ({ id: idOf(path), path, data: fields })),
     write(work) {

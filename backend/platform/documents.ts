@@ -105,30 +105,33 @@ export class Documents {
    * `access`; the server's own code is not asked.
    */
   commit(writes: Write[], access?: CallerAccess): Commit {
-    if (this.underWay) return this.write(writes, this.underWay, access);
+    return this.together((steps) => this.write(writes, steps, access));
+  }
 
+  /** All that the work commits, and all that follows it, is stored at once or, when it throws, not at all. */
+  together<T>(work: (steps: Change[][]) => T): T {
+    if (this.underWay) return work(this.underWay);
     const steps: Change[][] = [];
-    const commit = this.together(steps, () => this.write(writes, steps, access));
+    const result = this.store(steps, work);
     const changes = joinChanges(steps);
     if (changes.length > 0) {
       this.history.add(this.clock.next(), changes);
       tell(this.listeners, changes);
     }
-    return commit;
+    return result;
   }
 
-  /** The work, all that follows it, and their way to the disk: everything or nothing. */
-  private together(steps: Change[][], work: () => Commit): Commit {
+  private store<T>(steps: Change[][], work: (steps: Change[][]) => T): T {
     this.underWay = steps;
     try {
       return this.table.together(() => {
-        const commit = work();
+        const result = work(steps);
         // What a follower writes is a step too, and has followers in its turn.
         for (const step of steps) tell(this.followers, step);
         const changes = joinChanges(steps);
         this.guard.checkGrowth?.(growthOf(changes));
         for (const { path, after } of changes) this.table.save(path, after);
-        return commit;
+        return result;
       });
     } catch (error) {
       for (const { path, before } of steps.flat().reverse()) this.put(path, before);

@@ -76,31 +76,53 @@ const heard = new Set<string>();
 /** Zemu answers a customer's new messages, after a moment of typing. */
 export async function answerCustomer({ path, data }: StoredChange, store: Store): Promise<void> {
   const isNew = Date.now() - toMillis(data.createdAt) < MINUTE_MS;
-  if (data.sender !== "customer" || !isNew) return;
   const chatId = path.split("/")[1] ?? "";
-  const chat = `chats/${chatId}`;
   // Somebody may store hundreds of messages at once.
-  if (heard.has(chatId)) return;
+  if (data.sender !== "customer" || !isNew || heard.has(chatId)) return;
   heard.add(chatId);
+  // Stored with the message, so that a question is answered even if the server ends before that.
+  changeChat(store, chatId, { answerDueAt: Date.now() });
   await Promise.resolve();
   heard.delete(chatId);
+  await answerChat(store, chatId);
+}
 
+/** Answers whoever still waits because the server ended in the middle of an answer. */
+export async function answerForgottenCustomers(store: Store): Promise<void> {
+  const forgotten = store.find({
+    collection: "chats",
+    where: [
+      { field: "answerDueAt", op: ">", value: 0 },
+      { field: "answerDueAt", op: "<", value: Date.now() - 10 * SECOND_MS },
+    ],
+  });
+  await Promise.all(forgotten.map(({ id }) => answerChat(store, id)));
+}
+
+const changeChat = (store: Store, chatId: string, changes: Plain) =>
+  store.write((batch) => {
+    if (batch.get(`chats/${chatId}`)) batch.update(`chats/${chatId}`, changes);
+  });
+
+async function answerChat(store: Store, chatId: string): Promise<void> {
   const open = openQuestions(store, chatId);
   const answers = open ? answersTo(open, store) : [];
-  if (answers.length === 0) return;
+  if (answers.length === 0) return changeChat(store, chatId, { answerDueAt: 0 });
   const length = answers.reduce((sum, { text }) => sum + text.length, 0);
   const pause = Math.min(800 + length * 8, 2.5 * SECOND_MS);
-  store.write((batch) => batch.update(chat, { agentTypingUntil: Date.now() + pause + SECOND_MS }));
+  changeChat(store, chatId, { agentTypingUntil: Date.now() + pause + SECOND_MS });
   await wait(pause);
 
   // Who wrote again in the meantime gets all answers after the last message.
   const latest = openQuestions(store, chatId);
   if (latest && latest.asked.at(-1)?.id !== open?.asked.at(-1)?.id) return;
   store.write((batch) => {
+    const chat = `chats/${chatId}`;
     if (!batch.get(chat)) return;
     const now = Date.now();
     const isForTeam = latest && answers.some(({ forTeam }) => forTeam);
-    batch.update(chat, { agentTypingUntil: 0, ...(isForTeam && { teamAskedAt: now }) });
+    const done = { agentTypingUntil: 0, answerDueAt: 0 };
+    batch.update(chat, { ...done, ...(isForTeam && { teamAskedAt: now }) });
     if (!latest) return;
     for (const [at, { text }] of answers.entries()) {
       const reply = { sender: "admin", senderName: "Zemu", text, via: "agent" } as const;

@@ -1,8 +1,10 @@
 import { waitFor } from "@testing-library/react";
 import { beforeEach, expect, test, vi } from "vitest";
 import { CHAT_UNKNOWN, newMessage } from "../../src/chat/support-chat";
+import { MINUTE_MS } from "../../src/lib/time";
 import { WORKER_URL } from "../../src/platform/settings";
 import type { Plain } from "../platform/values";
+import { answerForgottenCustomers } from "./assistant";
 import { addMessage } from "./chat-store";
 
 type Answer = Plain & { status: number; messages: Plain[] };
@@ -75,6 +77,19 @@ test("hundreds of messages at once are one question", async () => {
     }
   });
   expect(await replyTo(chat, 301)).toMatchObject({ via: "agent" });
+});
+
+test("a question is answered after a restart that came before its answer", async () => {
+  const chat = await startChat();
+  const asked = Date.now() - 2 * MINUTE_MS;
+  backend.store.write((batch) => {
+    const message = newMessage("customer", "Mina", "do you accept bkash?", asked);
+    batch.add(`chats/${chat.chatId}/messages`, message);
+    batch.update(`chats/${chat.chatId}`, { answerDueAt: asked });
+  });
+  await answerForgottenCustomers(backend.store);
+  expect(await replyTo(chat, 2)).toMatchObject({ via: "agent" });
+  expect(backend.store.get(`chats/${chat.chatId}`)).toMatchObject({ answerDueAt: 0 });
 });
 
 test("while the team is on its way Zemu answers what it knows, and leaves the rest to them", async () => {

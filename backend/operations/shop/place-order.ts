@@ -153,13 +153,15 @@ export function placeOrder(
       bn: "চেকআউট আবার খুলে চেষ্টা করুন।",
     });
 
-  const placed = once(
-    `checkoutRequests/${buyerId}_${requestId}`,
-    { store, buyerId, now, wanted },
-    (batch) => checkOut(batch, store, buyerId, request, now),
-  );
-  if (placed.ok && placed.grandTotalBdt === 0 && placed.paymentMethod !== "cod") {
-    confirmFreeOrders(store, placed.orderIds, now);
-  }
-  return placed;
+  return store.together(() => {
+    const placed = once(
+      `checkoutRequests/${buyerId}_${requestId}`,
+      { store, buyerId, now, wanted },
+      (batch) => checkOut(batch, store, buyerId, request, now),
+    );
+    if (placed.ok && placed.grandTotalBdt === 0 && placed.paymentMethod !== "cod") {
+      confirmFreeOrders(store, placed.orderIds, now);
+    }
+    return placed;
+  });
 }
