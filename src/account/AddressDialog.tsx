@@ -57,6 +57,8 @@ export function AddressDialog({ userId, address, onSaved, onClose }: AddressDial
       setInput((current) => ({ ...current, [field]: target.value })),
   });
 
+  const bindText = (field: keyof Typed) => ({ maxLength: 300, ...bind(field) });
+
   function save(event: FormEvent<HTMLFormElement>) {
     event.preventDefault();
     const { postalCode, ...required } = input;
@@ -84,13 +86,13 @@ export function AddressDialog({ userId, address, onSaved, onClose }: AddressDial
       <form onSubmit={save} noValidate>
         <div className="grid gap-4 sm:grid-cols-2">
           <div className="sm:col-span-2">
-            <TextField label="Label (e.g. Home, Office)" required {...bind("label")} />
+            <TextField label="Label (e.g. Home, Office)" required {...bindText("label")} />
           </div>
           <TextField
             label="Recipient name"
             autoComplete="name"
             required
-            {...bind("recipientName")}
+            {...bindText("recipientName")}
           />
           <TextField
             label="Phone"
@@ -98,7 +100,7 @@ export function AddressDialog({ userId, address, onSaved, onClose }: AddressDial
             autoComplete="tel"
             placeholder="e.g. 01XXXXXXXXX"
             required
-            {...bind("phone")}
+            {...bindText("phone")}
           />
           <Field label="District">
             {(ties) => (
@@ -110,12 +112,12 @@ export function AddressDialog({ userId, address, onSaved, onClose }: AddressDial
               </select>
             )}
           </Field>
-          <TextField label="Area / Thana" required {...bind("area")} />
+          <TextField label="Area / Thana" required {...bindText("area")} />
           <TextField
             label="Postal code (optional)"
             inputMode="numeric"
             autoComplete="postal-code"
-            {...bind("postalCode")}
+            {...bindText("postalCode")}
           />
           <div className="sm:col-span-2">
             <Field label="Street address">
@@ -123,10 +125,9 @@ export function AddressDialog({ userId, address, onSaved, onClose }: AddressDial
                 <textarea
                   rows={3}
                   autoComplete="street-address"
-                  maxLength={300}
                   required
                   {...ties}
-                  {...bind("street")}
+                  {...bindText("street")}
                   className={`${fieldClass} h-auto! py-2`}
                 />
               )}

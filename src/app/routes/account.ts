@@ -38,12 +38,27 @@ export const ACCOUNT_ROUTES: Row[] = [
     path: accountPaths.wishlist,
     page: page("WishlistPage", () => import("../../shop/wishlist/WishlistPage")),
   },
-  { path: accountPaths.addresses, page: comingAccount("DeliveryAddressesPage") },
+  {
+    path: accountPaths.addresses,
+    page: page(
+      "DeliveryAddressesPage",
+      () => import("../../account/addresses/DeliveryAddressesPage"),
+    ),
+  },
   { path: accountPaths.wallet, page: comingAccount("WalletPage") },
   { path: accountPaths.affiliate, page: comingAccount("AffiliateDashboardPage") },
   { path: accountPaths.messages, page: messagesPage },
-  { path: accountPaths.notifications, page: comingAccount("NotificationsPage") },
-  { path: accountPaths.profile, page: comingAccount("ProfileSettingsPage") },
+  {
+    path: accountPaths.notifications,
+    page: page("NotificationsPage", () => import("../../account/notifications/NotificationsPage")),
+  },
+  {
+    path: accountPaths.profile,
+    page: page(
+      "ProfileSettingsPage",
+      () => import("../../account/profile-settings/ProfileSettingsPage"),
+    ),
+  },
   { path: accountPaths.quotes, page: comingAccount("ProxyRequestsListPage") },
   { path: accountPaths.quote(":id"), page: comingAccount("ProxyQuoteDetailPage") },
   { path: sitePaths.walletLanding, page: coming("ZemWalletLanding") },

@@ -1,0 +1,102 @@
+import { MapPin } from "lucide-react";
+import { useState } from "react";
+import type { Sentence } from "../../lib/sentence";
+import { buttonClass } from "../../widgets/button-class";
+import { Problem } from "../../widgets/FormError";
+import { EmptyState, Skeleton } from "../../widgets/ListStates";
+import { Notice } from "../../widgets/Notice";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
+import { AddressDialog } from "../AddressDialog";
+import type { DeliveryAddress } from "../address";
+import { useV4Addresses } from "../live-addresses";
+import { AddressCard } from "./AddressCard";
+
+const GRID = "grid gap-3 lg:grid-cols-2";
+
+export function AddressBook({ uid }: { uid: string }) {
+  const addresses = useV4Addresses(uid);
+  const [open, setOpen] = useState<DeliveryAddress | "new" | null>(null);
+  const [problem, setProblem] = useState<Sentence>("");
+  const add = () => setOpen("new");
+  return (
+    <>
+      <AddressesHeading onAdd={add} />
+      <Problem text={problem} className="mb-4" />
+      <WhenLoaded
+        of={addresses}
+        skeleton={<AddressesSkeleton />}
+        empty={
+          <EmptyState
+            icon={<MapPin size={32} aria-hidden="true" />}
+            title="No saved delivery addresses"
+            text="Add an address to make future Zem Shop checkouts and eligible Zemora deliveries faster."
+          >
+            <AddButton onAdd={add} />
+          </EmptyState>
+        }
+      >
+        <ul className={GRID}>
+          {addresses.rows.map((address) => (
+            <AddressCard
+              key={address.id}
+              address={address}
+              onEdit={() => setOpen(address)}
+              onProblem={setProblem}
+            />
+          ))}
+        </ul>
+      </WhenLoaded>
+      {open && (
+        <AddressDialog
+          userId={uid}
+          address={open === "new" ? undefined : open}
+          onClose={() => setOpen(null)}
+        />
+      )}
+    </>
+  );
+}
+
+type AddProps = {
+  /** Not given until it is known whose addresses they are. */
+  onAdd?: () => void;
+};
+
+const AddButton = ({ onAdd }: AddProps) => (
+  <button type="button" disabled={!onAdd} onClick={onAdd} className={buttonClass()}>
+    + Add New Address
+  </button>
+);
+
+export const AddressesHeading = ({ onAdd }: AddProps) => (
+  <>
+    <div className="flex flex-wrap items-start justify-between gap-3">
+      <div>
+        <h1 className="text-xl">Delivery Addresses</h1>
+        <p className="text-muted text-sm">
+          Save Bangladesh delivery addresses for faster checkout.
+        </p>
+      </div>
+      <AddButton onAdd={onAdd} />
+    </div>
+    <Notice tone="info" className="my-4">
+      <b>Historical Order Protection Notice</b>
+      <p>
+        Changes to saved addresses apply to future checkouts only. Previous orders continue to
+        display the delivery information recorded when each order was placed.
+      </p>
+    </Notice>
+  </>
+);
+
+export const AddressesSkeleton = () => (
+  <div aria-busy="true">
+    <p role="status" className="sr-only">
+      Loading delivery addresses…
+    </p>
+    <div className={GRID}>
+      <Skeleton className="h-48" />
+      <Skeleton className="h-48" />
+    </div>
+  </div>
+);

@@ -1,0 +1,199 @@
+import type { User } from "firebase/auth";
+import { CircleUserRound } from "lucide-react";
+import { type FormEvent, type ReactNode, useId, useState } from "react";
+import { Link } from "react-router";
+import { accountPaths } from "../../base/paths";
+import { useBusy } from "../../lib/hooks";
+import type { Result } from "../../lib/result";
+import { BusyButton } from "../../widgets/BusyButton";
+import { buttonClass } from "../../widgets/button-class";
+import { CheckboxField } from "../../widgets/CheckboxField";
+import { TextField } from "../../widgets/TextField";
+import { updateV4UserProfile } from "../change-profile";
+import { OWN_PROFILE_FIELDS, type ProfileChanges, type UserProfile } from "../profile";
+import { PasswordReset } from "./PasswordReset";
+import { ResultLine } from "./ResultLine";
+
+type Typed = Required<ProfileChanges>;
+
+const typedOf = (profile: UserProfile | null): Typed => ({
+  fullName: profile?.fullName ?? "",
+  phone: profile?.phone ?? "",
+  whatsapp: profile?.whatsapp ?? "",
+  address: profile?.address ?? "",
+  marketingOptIn: profile?.marketingOptIn ?? false,
+});
+
+type ProfileFormProps = {
+  user: User;
+  /** Without one there is nothing to change. */
+  profile: UserProfile | null;
+};
+
+/** Keeps what is typed, also when the profile is changed elsewhere meanwhile. */
+export function ProfileForm({ user, profile }: ProfileFormProps) {
+  const [input, setInput] = useState(() => typedOf(profile));
+  const [result, setResult] = useState<Result | null>(null);
+  const { busy, run } = useBusy();
+  const stored = typedOf(profile);
+  const isChanged =
+    profile !== null && OWN_PROFILE_FIELDS.some((field) => input[field] !== stored[field]);
+
+  const change = (changes: ProfileChanges) => setInput((current) => ({ ...current, ...changes }));
+
+  const bind = (field: Exclude<keyof Typed, "marketingOptIn">) => ({
+    maxLength: 2_000,
+    value: input[field],
+    onChange: ({ target }: { target: { value: string } }) => change({ [field]: target.value }),
+  });
+
+  function save(event: FormEvent) {
+    event.preventDefault();
+    if (!isChanged) return;
+    run(async () => {
+      setResult(null);
+      setResult(await updateV4UserProfile(user, input));
+    });
+  }
+
+  function discard() {
+    setInput(stored);
+    setResult(null);
+  }
+
+  return (
+    <form onSubmit={save}>
+      <div className="flex flex-wrap items-start justify-between gap-3 max-md:contents">
+        <div className="min-w-0 flex-1 basis-80">
+          <h1 className="text-xl">Profile Settings</h1>
+          <p className="text-muted text-sm">
+            Manage your personal information, security credentials, and communication preferences.
+          </p>
+        </div>
+        {/* On a phone it stays in view beside the field that is being changed. */}
+        <div className="flex flex-wrap gap-2 max-md:sticky max-md:top-0 max-md:z-10 max-md:-mx-4 max-md:bg-white max-md:px-4 max-md:py-3">
+          <button
+            type="button"
+            disabled={!isChanged || busy}
+            onClick={discard}
+            className={buttonClass("plain")}
+          >
+            Discard
+          </button>
+          <BusyButton type="submit" busy={busy} busyText="Saving…" disabled={!isChanged}>
+            Save Changes
+          </BusyButton>
+          <ResultLine result={result} success="Saved." />
+        </div>
+      </div>
+
+      <div className="grid gap-4 md:mt-4">
+        <Section title="Personal Details" tag>
+          <p className="flex items-center gap-2 text-muted text-sm">
+            <CircleUserRound size={20} aria-hidden="true" className="shrink-0" />
+            Saved to your real Zemora account.
+          </p>
+          <div className="grid gap-4 sm:grid-cols-2">
+            <TextField
+              label="Full name"
+              placeholder="Your full name"
+              autoComplete="name"
+              {...bind("fullName")}
+            />
+            <TextField
+              label="Phone"
+              type="tel"
+              placeholder="e.g. 01XXXXXXXXX"
+              autoComplete="tel"
+              {...bind("phone")}
+            />
+            <TextField
+              label="WhatsApp"
+              type="tel"
+              placeholder="e.g. 01XXXXXXXXX"
+              {...bind("whatsapp")}
+            />
+            <TextField
+              label="Address"
+              placeholder="Your address"
+              autoComplete="street-address"
+              {...bind("address")}
+            />
+          </div>
+          <p className="text-muted text-sm">
+            This address is general profile information, used as a fallback. Delivery addresses for
+            individual orders are managed separately.{" "}
+            <Link to={accountPaths.addresses} className="text-ink underline hover:no-underline">
+              Manage Delivery Addresses →
+            </Link>
+          </p>
+        </Section>
+
+        <Section title="Account Contact" tag>
+          <p className="text-muted text-sm">
+            Your sign-in email is used for authentication and account recovery. Changing it isn't
+            supported in this preview — phone and WhatsApp are managed in Personal Details.
+          </p>
+          <Fact label="Email">{user.email || "Not available"}</Fact>
+        </Section>
+
+        <Section title="Password & Access" tag>
+          <p className="text-muted text-sm">
+            Ensure your account credentials remain strong. Rotate your password periodically.
+          </p>
+          <Fact label="Password">••••••••</Fact>
+          <PasswordReset email={user.email} />
+        </Section>
+
+        <Section title="Communication Preferences">
+          <p className="text-muted text-sm">
+            Control optional marketing notices and promotional channels.
+          </p>
+          <CheckboxField
+            checked={input.marketingOptIn}
+            onChange={({ target }) => change({ marketingOptIn: target.checked })}
+            hint="Saved with the rest of Personal Details — use Save Changes above."
+          >
+            Send me occasional Zemora product and service updates
+          </CheckboxField>
+        </Section>
+      </div>
+    </form>
+  );
+}
+
+type SectionProps = {
+  title: string;
+  /** Marks what belongs to the account itself. */
+  tag?: boolean;
+  children: ReactNode;
+};
+
+function Section({ title, tag = false, children }: SectionProps) {
+  const id = useId();
+  return (
+    <section
+      aria-labelledby={id}
+      className="grid grid-cols-1 gap-4 rounded-card border border-line p-4 sm:p-5"
+    >
+      <div className="flex flex-wrap items-center justify-between gap-2">
+        <h2 id={id} className="text-base">
+          {title}
+        </h2>
+        {tag && (
+          <span className="rounded-full bg-image-surface px-2.5 py-0.5 font-medium text-muted text-xs">
+            Zemora Account
+          </span>
+        )}
+      </div>
+      {children}
+    </section>
+  );
+}
+
+const Fact = ({ label, children }: { label: string; children: ReactNode }) => (
+  <dl className="rounded-card bg-alt px-4 py-3">
+    <dt className="text-muted text-xs">{label}</dt>
+    <dd className="font-medium">{children}</dd>
+  </dl>
+);

@@ -1,0 +1,53 @@
+import type { User } from "firebase/auth";
+import { PrivateHead } from "../../base/PrivateHead";
+import { LoadingAccount, MemberFrame, SignInRequired } from "../../chrome/MemberFrame";
+import { Skeleton } from "../../widgets/ListStates";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
+import { useV4UserProfile } from "../live-profile";
+import { ProfileForm } from "./ProfileForm";
+
+/** What people tell of themselves, and how they sign in. */
+export const ProfileSettingsPage = () => (
+  <MemberFrame
+    active="profile"
+    current="Profile Settings"
+    loading={<LoadingProfile />}
+    signedOut={
+      <SignInRequired
+        description="Sign in is required to view your profile settings."
+        text="Sign in to manage your profile settings."
+      />
+    }
+  >
+    {(user) => <StoredProfile user={user} />}
+  </MemberFrame>
+);
+
+function StoredProfile({ user }: { user: User }) {
+  const profile = useV4UserProfile(user.uid);
+  return (
+    <WhenLoaded of={profile} skeleton={<LoadingProfile />}>
+      <PrivateHead
+        title="Profile Settings — Zemora"
+        description="Update your Zemora profile — name, contact details and delivery preferences."
+      />
+      {/* Right after registration the profile may still be on its way: it fills the form then. */}
+      <ProfileForm key={profile.value ? "stored" : "missing"} user={user} profile={profile.value} />
+    </WhenLoaded>
+  );
+}
+
+const LoadingProfile = () => (
+  <LoadingAccount
+    title="Loading Profile Settings — Zemora"
+    description="Loading your profile settings."
+    heading="Profile Settings"
+    status="Loading profile settings…"
+  >
+    <div className="grid gap-4">
+      <Skeleton className="h-14" />
+      <Skeleton className="h-96" />
+      <Skeleton className="h-40" />
+    </div>
+  </LoadingAccount>
+);
