@@ -19,6 +19,7 @@ const address = (
 ];
 
 export const HOME_ADDRESS = "sample-address-home";
+export const PARENTS_ADDRESS = "sample-address-parents";
 export const RAFIQ_ADDRESS = "sample-address-rafiq";
 
 type SampleCoupon = Omit<Coupon, "id" | "active" | "createdAt" | "expiresAtMs"> & {
@@ -79,12 +80,12 @@ export const checkoutDocuments: Record<string, Plain> = Object.fromEntries([
     true,
   ),
   address(
-    "sample-address-parents",
-    PEOPLE.customer,
+    PARENTS_ADDRESS,
+    { ...PEOPLE.customer, name: "মোছাঃ রোকেয়া বেগম" },
     {
       label: "Parents",
-      street: "Station Road, beside the old post office",
-      area: "Sreemangal",
+      street: "স্টেশন রোড, পুরোনো পোস্ট অফিসের পাশে",
+      area: "শ্রীমঙ্গল",
       district: "Sylhet",
     },
     false,

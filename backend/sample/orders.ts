@@ -7,7 +7,7 @@ import { priceCartLine } from "../../src/shop/price-cart-line";
 import { toShopProduct } from "../../src/shop/shop-product";
 import { shopOrderFields } from "../operations/shop/shop-order";
 import { type Plain, Time } from "../platform/values";
-import { checkoutDocuments, HOME_ADDRESS, RAFIQ_ADDRESS } from "./checkout";
+import { checkoutDocuments, HOME_ADDRESS, PARENTS_ADDRESS, RAFIQ_ADDRESS } from "./checkout";
 import { lived, SHOP_PACE, sampleId, sampleOrderId } from "./order-life";
 import { productDocuments } from "./products";
 import { proxyOrderDocuments } from "./proxy-orders";
@@ -72,6 +72,7 @@ const CHECKOUTS: Checkout[] = [
     pieces: [["fountain-pen", 1]],
     daysAgo: 0.6,
     status: "confirmed",
+    addressId: PARENTS_ADDRESS,
     more: { paidBdt: 6_200, dueBdt: 6_180 },
   },
   { name: "paid", pieces: [["mouse", 1]], daysAgo: 0.2, status: "confirmed" },

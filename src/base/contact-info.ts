@@ -4,9 +4,13 @@ import { OPERATOR_DETAILS } from "../platform/settings";
 
 const { tradeName, japaneseTradeName, supportEmail, supportPhone, japanWhatsApp, profiles } =
   OPERATOR_DETAILS;
+const { dhakaStreet, dhakaArea, dhakaPostalCode } = OPERATOR_DETAILS;
 
 /** Who runs the shop, as the register has it. */
 export const OPERATOR_NAME = japaneseTradeName ? `${tradeName} (${japaneseTradeName})` : tradeName;
+
+/** The office in Dhaka, on one line. */
+export const OFFICE_ADDRESS = [dhakaStreet, dhakaArea, dhakaPostalCode].filter(Boolean).join(", ");
 
 const profileOn = (site: string): string =>
   profiles.find((address) => `.${hostOf(address)}`.endsWith(`.${site}`)) ?? "";

@@ -17,12 +17,20 @@ export type InvoicePayment = {
   amountBDT: number;
 };
 
+export type BankAccount = {
+  bankName: string;
+  accountName: string;
+  accountNumber: string;
+  branch: string;
+};
+
 /** All that stands on an invoice: finished texts, and sums in whole Taka. */
 export type InvoiceData = {
   invoiceNumber: string;
   orderRef: string;
   dateLabel: string;
-  customer: { name: string; mobile?: string; address?: string };
+  dueDateLabel?: string;
+  customer: { name: string; mobile?: string; email?: string; address?: string };
   items: InvoiceLine[];
   subtotalBDT: number;
   deliveryBDT: number;
@@ -33,11 +41,16 @@ export type InvoiceData = {
   amountDueBDT: number;
   paymentStatusLabel: string;
   isPaid: boolean;
+  /** Taka for a yen, and the grand total in yen. */
+  rateJPY?: number;
+  grandTotalJPYRef?: number;
   /** Where to send the money; empty on an invoice that only tells of it. */
-  paymentInstructions: { bkashNumber?: string };
+  paymentInstructions: { bkashNumber?: string; bank?: BankAccount };
   payments?: InvoicePayment[];
   stamp?: "paid" | "partial" | null;
-  /** Shows paid and due in two boxes at the top. */
+  /** The day on a stamp "paid"; the invoice's own unless given. */
+  stampDateLabel?: string;
+  /** Shows paid and due in two boxes at the top, in place of a stamp. */
   moneyBoxes?: boolean;
   progress?: InvoiceStep[];
   /** Day of the delivery, once everything is delivered. */
@@ -45,4 +58,13 @@ export type InvoiceData = {
   /** When and from what the invoice was made. */
   generatedLabel?: string;
   notes?: string;
+  /** An invoice for the first part of the money. */
+  kind?: "advance";
+  advance?: { amountBDT: number; pct?: number; balanceBDT: number };
 };
+
+/** Stands where an invoice has no lines. */
+export const NO_INVOICE_LINES = "Every item of this order was cancelled or refunded.";
+
+export const invoiceFileName = (invoiceNumber: string): string =>
+  `Zemora-Invoice-${invoiceNumber}.pdf`;

@@ -1,10 +1,10 @@
-import type { InvoiceLine } from "../../documents/invoice-data";
+import { type InvoiceLine, NO_INVOICE_LINES } from "../../documents/invoice-data";
 import { formatTaka } from "../../lib/money";
 
 /** A table where there is room for one, as on paper, else a list. */
 export function InvoiceItems({ items }: { items: InvoiceLine[] }) {
   if (items.length === 0) {
-    return <p className="text-muted">Every item of this order was cancelled or refunded.</p>;
+    return <p className="text-muted">{NO_INVOICE_LINES}</p>;
   }
   return (
     <>

@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { OFFICE_ADDRESS } from "../../base/contact-info";
 import { Wordmark } from "../../base/Logo";
 import { useLang } from "../../base/lang";
 import type { InvoiceData } from "../../documents/invoice-data";
@@ -42,15 +43,7 @@ export function InvoiceSheet({ invoice }: { invoice: InvoiceData }) {
 const joined = (parts: (string | false)[], by: string): string => parts.filter(Boolean).join(by);
 
 function Head({ invoice }: { invoice: InvoiceData }) {
-  const {
-    tradeName,
-    dhakaStreet,
-    dhakaArea,
-    dhakaPostalCode,
-    supportPhone,
-    japanWhatsApp,
-    supportEmail,
-  } = OPERATOR_DETAILS;
+  const { tradeName, supportPhone, japanWhatsApp, supportEmail } = OPERATOR_DETAILS;
   const contacts = [
     supportPhone && `WhatsApp BD ${supportPhone}`,
     japanWhatsApp && `JP ${japanWhatsApp}`,
@@ -61,7 +54,7 @@ function Head({ invoice }: { invoice: InvoiceData }) {
       <div className="text-muted text-xs">
         <Wordmark className="mb-2 h-9" />
         <p>{joined([joined([tradeName, "Zemora"], " / "), PRODUCT_DOMAIN], " · ")}</p>
-        <p>{joined([dhakaStreet, dhakaArea, dhakaPostalCode], ", ")}</p>
+        <p>{OFFICE_ADDRESS}</p>
         <p>{joined(contacts, " · ")}</p>
       </div>
       <div className="sm:text-right">

@@ -1,4 +1,3 @@
-import { ArrowLeft, Printer } from "lucide-react";
 import type { ReactNode } from "react";
 import { Link, useParams } from "react-router";
 import { useLang } from "../../base/lang";
@@ -14,6 +13,7 @@ import type { ShopOrderGroup } from "../order-group";
 import { buildShopInvoiceData } from "../order-invoice";
 import { useOrderGroup } from "../use-order-group";
 import { InvoiceSheet } from "./InvoiceSheet";
+import { InvoiceToolbar } from "./InvoiceToolbar";
 
 /** The invoice of a whole checkout, to be read on the page or printed. */
 export function OrderInvoicePage() {
@@ -68,24 +68,11 @@ const InvoiceSkeleton = () => (
 );
 
 function LiveInvoice({ group, orderId }: { group: ShopOrderGroup; orderId: string }) {
-  const { t } = useLang();
   const invoice = buildShopInvoiceData(group, useNow());
   return (
     <>
       <PrivateHead title={`Invoice ${invoice.invoiceNumber} — Zemora`} />
-      <div className="mb-4 flex items-center justify-between gap-3 print:hidden">
-        <Link
-          to={accountPaths.order(orderId)}
-          className="inline-flex min-h-11 items-center gap-1.5 text-sm hover:underline"
-        >
-          <ArrowLeft size={16} aria-hidden="true" />
-          {t("Order details", "অর্ডারের বিস্তারিত")}
-        </Link>
-        <button type="button" onClick={() => window.print()} className={buttonClass("plain")}>
-          <Printer size={18} aria-hidden="true" />
-          {t("Print", "প্রিন্ট")}
-        </button>
-      </div>
+      <InvoiceToolbar invoice={invoice} orderId={orderId} />
       <InvoiceSheet invoice={invoice} />
     </>
   );

@@ -1,11 +1,9 @@
-import { OFFICE_AREA, OPERATOR_DETAILS, PRODUCT_DOMAIN } from "../../platform/settings";
+import { OFFICE_ADDRESS } from "../../base/contact-info";
+import { OFFICE_AREA, PRODUCT_DOMAIN } from "../../platform/settings";
 
 export type FaqEntry = { category: string; q: string; a: string };
 
-const { dhakaStreet, dhakaArea, dhakaPostalCode } = OPERATOR_DETAILS;
-const dhakaOffice =
-  [dhakaStreet, dhakaArea, dhakaPostalCode].filter(Boolean).join(", ") ||
-  `${OFFICE_AREA.en}, Dhaka`;
+const dhakaOffice = OFFICE_ADDRESS || `${OFFICE_AREA.en}, Dhaka`;
 
 /** Questions and answers of each category, in the order in which people read them. */
 const ANSWERS: Record<string, [question: string, answer: string][]> = {

@@ -1,0 +1,59 @@
+import { downloadFile } from "../lib/download";
+import { isNativeApp } from "../platform/phone-app";
+import type { Pdf } from "./pdf/page";
+
+/** The document as it travels with a letter. */
+export const pdfToBase64 = (pdf: Pdf): string => {
+  const address = pdf.output("datauristring");
+  return address.slice(address.indexOf(",") + 1);
+};
+
+type Device = {
+  /** Offers what is shared to other apps. */
+  isPhone: boolean;
+  isApple: boolean;
+  /** Opened from the home screen, without a browser around it. */
+  isInstalled: boolean;
+};
+
+function readDevice(): Device {
+  const { userAgent, maxTouchPoints } = navigator;
+  // Apple's tablets call themselves computers.
+  const isApple =
+    /iPhone|iPad|iPod/i.test(userAgent) || (/Macintosh/.test(userAgent) && maxTouchPoints > 1);
+  return {
+    isApple,
+    isPhone: isApple || /Android|Mobi/i.test(userAgent),
+    isInstalled:
+      window.matchMedia?.("(display-mode: standalone)").matches === true ||
+      (navigator as { standalone?: boolean }).standalone === true,
+  };
+}
+
+/** Opens the device's sheet for sharing; null when it has none, or it fails. */
+async function share(file: File): Promise<"shared" | "cancelled" | null> {
+  const content = { files: [file], title: file.name };
+  try {
+    if (!navigator.canShare?.(content)) return null;
+    await navigator.share(content);
+    return "shared";
+  } catch (error) {
+    return (error as Error).name === "AbortError" ? "cancelled" : null;
+  }
+}
+
+/** What became of a document; "unsupported" where files can be neither shared nor saved. */
+export type PdfDelivery = "shared" | "cancelled" | "unsupported" | "saved";
+
+/** Hands a finished document to whoever has asked for it. */
+export async function deliverPdf(pdf: Pdf, fileName: string): Promise<PdfDelivery> {
+  const { isPhone, isApple, isInstalled } = readDevice();
+  const content = pdf.output("blob");
+  if (isNativeApp() || isInstalled || isPhone) {
+    const outcome = await share(new File([content], fileName, { type: "application/pdf" }));
+    if (outcome) return outcome;
+  }
+  if (isNativeApp() || (isInstalled && isApple)) return "unsupported";
+  downloadFile(fileName, content);
+  return "saved";
+}

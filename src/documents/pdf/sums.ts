@@ -1,0 +1,53 @@
+import {
+  drawBox,
+  drawRule,
+  formatDeduction,
+  formatPdfTaka,
+  PDF_COLORS,
+  type Pdf,
+  RIGHT,
+} from "./page";
+import { drawMixedText } from "./text";
+
+const LABELS = RIGHT - 74;
+const AMOUNTS = RIGHT - 3;
+
+type Sum = {
+  label: string;
+  /** As it is printed. */
+  amount: string;
+};
+
+export const sum = (label: string, amountBdt: number): Sum => ({
+  label,
+  amount: amountBdt < 0 ? formatDeduction(-amountBdt) : formatPdfTaka(amountBdt),
+});
+
+/** What was taken off or, below 0, added; no row for 0. */
+export const discountSum = (discountBdt: number, label = "Discount"): Sum[] => {
+  if (discountBdt === 0) return [];
+  return [discountBdt > 0 ? sum(label, -discountBdt) : sum("Additional Charge", -discountBdt)];
+};
+
+type SumLook = Omit<Parameters<typeof drawMixedText>[4], "align" | "maxWidthMm">;
+
+const SUM_LOOK: SumLook = { sizePt: 9.5, color: PDF_COLORS.sum };
+
+/** One row of the totals on the right; answers where the next begins. */
+export function drawSum(pdf: Pdf, y: number, { label, amount }: Sum, look = SUM_LOOK): number {
+  drawMixedText(pdf, label, LABELS, y, look);
+  drawMixedText(pdf, amount, AMOUNTS, y, { ...look, align: "right" });
+  return y + 6;
+}
+
+/** The totals with the dark band under them; answers where the band's text stands. */
+export function drawTotals(pdf: Pdf, y: number, sums: Sum[], grandTotalBdt: number): number {
+  const end = sums.reduce((at, row) => drawSum(pdf, at, row), y);
+  const left = LABELS - 4;
+  drawRule(pdf, end - 2, { from: left, width: 0.4, color: PDF_COLORS.ink });
+  const band = end + 5;
+  drawBox(pdf, { x: left, y: band - 6, width: RIGHT - left, height: 10 }, { fill: PDF_COLORS.ink });
+  const look = { sizePt: 12, bold: true, color: PDF_COLORS.white };
+  drawSum(pdf, band + 1, sum("GRAND TOTAL", grandTotalBdt), look);
+  return band;
+}

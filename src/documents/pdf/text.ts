@@ -1,0 +1,106 @@
+import {
+  ensureRoom,
+  MM_PER_PT,
+  PDF_COLORS,
+  PDF_LAYOUT,
+  type Pdf,
+  type Rgb,
+  TEXT_WIDTH,
+} from "./page";
+import {
+  needsCanvasText,
+  renderTextImage,
+  splitCanvasText,
+  withoutUnknownLetters,
+} from "./text-image";
+
+type Look = {
+  sizePt: number;
+  bold?: boolean;
+  /** Only for letters that the standard font has. */
+  italic?: boolean;
+  color?: Rgb;
+};
+
+type TextOptions = Look & {
+  /** Longer texts get several lines. */
+  maxWidthMm?: number;
+  /** From one line to the next. */
+  lineH?: number;
+  align?: "left" | "center" | "right";
+};
+
+/** Makes the look that of the next texts; also needed before their width is measured. */
+export function setLook(pdf: Pdf, { sizePt, bold, italic, color = PDF_COLORS.ink }: Look): void {
+  pdf.setFont("helvetica", bold ? "bold" : italic ? "italic" : "normal");
+  pdf.setFontSize(sizePt);
+  pdf.setTextColor(...color);
+}
+
+const lineHeight = ({ sizePt, lineH = sizePt * MM_PER_PT * 1.35 }: TextOptions): number => lineH;
+
+const SHARE_TO_THE_LEFT = { left: 0, center: 0.5, right: 1 };
+
+/**
+ * Draws any text with its first line standing on `y`, and answers the height that it takes. Letters
+ * that the standard font lacks, such as Bengali ones, come as a picture.
+ */
+export function drawMixedText(
+  pdf: Pdf,
+  text: string,
+  x: number,
+  y: number,
+  options: TextOptions,
+): number {
+  const { sizePt, maxWidthMm = TEXT_WIDTH, align = "left" } = options;
+  const advance = lineHeight(options);
+  const image = needsCanvasText(text) ? renderTextImage(text, { ...options, maxWidthMm }) : null;
+  if (image) {
+    const { dataUrl, wMm, hMm } = image;
+    const left = x - wMm * SHARE_TO_THE_LEFT[align];
+    const top = y - 0.95 * sizePt * MM_PER_PT;
+    pdf.addImage(dataUrl, "PNG", left, top, wMm, hMm, undefined, "FAST");
+    return Math.max(advance, hMm - 0.3 * sizePt * MM_PER_PT);
+  }
+  setLook(pdf, options);
+  const lines: string[] = pdf.splitTextToSize(withoutUnknownLetters(text), maxWidthMm);
+  pdf.text(lines, x, y, { align, lineHeightFactor: advance / (sizePt * MM_PER_PT) });
+  return lines.length * advance;
+}
+
+/** A little less than there is: the drawing library measures text a little too narrow. */
+const PARAGRAPH_WIDTH = TEXT_WIDTH - 2;
+
+type ParagraphOptions = Look & { lineH?: number };
+
+/** The lines of a paragraph, and the look in which all of them can be drawn. */
+function breakParagraph(pdf: Pdf, text: string, options: ParagraphOptions) {
+  const canvasLines = splitCanvasText(text, { ...options, maxWidthMm: PARAGRAPH_WIDTH });
+  if (canvasLines) return { lines: canvasLines, look: { ...options, italic: false } };
+  setLook(pdf, options);
+  const lines: string[] = pdf.splitTextToSize(withoutUnknownLetters(text), PARAGRAPH_WIDTH);
+  return { lines, look: options };
+}
+
+const PARAGRAPH_LINE = 4;
+
+export const paragraphHeight = (pdf: Pdf, text: string, options: ParagraphOptions): number =>
+  breakParagraph(pdf, text, options).lines.length * (options.lineH ?? PARAGRAPH_LINE);
+
+/** Draws a text over the whole width and, when it is long, onto further pages; answers where it ends. */
+export function writeParagraph(
+  pdf: Pdf,
+  text: string,
+  y: number,
+  options: ParagraphOptions,
+): number {
+  const { lineH = PARAGRAPH_LINE } = options;
+  const { lines, look } = breakParagraph(pdf, text, options);
+  let at = y;
+  for (const line of lines) {
+    at = ensureRoom(pdf, at, lineH);
+    drawMixedText(pdf, line, PDF_LAYOUT.margin, at, look);
+    at += lineH;
+  }
+  return at;
+}
