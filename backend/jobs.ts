@@ -7,6 +7,7 @@ import { tellOfReturn } from "./operations/order/return-notices";
 import { cancelForgottenOrders, completeDeliveredOrders } from "./operations/order/schedules";
 import { matchArrivedPayment } from "./operations/order/settle-payment";
 import { readPickAuctions } from "./operations/picks/live-auction-pick";
+import { quoteForgottenRequests, quoteNewRequest } from "./operations/proxy/quote-requests";
 import { tellAsker, tellSeller } from "./operations/shop/question-notices";
 import { returnCoupons } from "./operations/shop/return-coupons";
 import { followSeller } from "./operations/shop/sellers";
@@ -15,7 +16,7 @@ import type { Documents } from "./platform/documents";
 import { idOf, type Store, type StoredChange } from "./store";
 import { answerCustomer, answerForgottenCustomers } from "./worker/assistant";
 
-type Job = { name: string; run: (store: Store) => void | Promise<void> };
+type Job = { name: string; run: (store: Store, outbox: Outbox) => void | Promise<void> };
 
 type Trigger = {
   /** A collection, such as "v4Orders" or "chats/*\/messages". */
@@ -30,6 +31,7 @@ const everyMinute: Job[] = [
   { name: "completing delivered orders", run: (store) => completeDeliveredOrders(store) },
   { name: "answers that were cut off", run: answerForgottenCustomers },
   { name: "reading auctions in Japan", run: (store) => readPickAuctions(store) },
+  { name: "pricing requests", run: (store, outbox) => quoteForgottenRequests(store, outbox) },
 ];
 
 /** What happens by itself when a document is new. */
@@ -39,6 +41,7 @@ const onNewDocument: Trigger[] = [
   { on: "v4Orders", name: "the notice of a new order", run: tellOfNewOrder },
   { on: "v4Returns", name: "the notice of a return", run: tellOfReturn },
   { on: "incomingPayments", name: "the match of a payment", run: matchArrivedPayment },
+  { on: "v4ProxyRequests", name: "the price of a request", run: quoteNewRequest },
 ];
 
 /** What happens by itself when a document changes. */
@@ -91,7 +94,7 @@ export function startJobs(
     }
   });
   const timer = setInterval(() => {
-    for (const job of jobs.everyMinute) guarded(job.name, () => job.run(store));
+    for (const job of jobs.everyMinute) guarded(job.name, () => job.run(store, outbox));
   }, MINUTE_MS);
   timer.unref();
   return () => {

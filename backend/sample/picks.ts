@@ -1,9 +1,9 @@
 import { DAY_MS, HOUR_MS } from "../../src/lib/time";
-import { marketplaceFromUrl } from "../../src/picks/item-marketplace";
 import { MASTER_PRICING_DEFAULTS } from "../../src/pricing/master-pricing";
 import { guessDraftCategory } from "../../src/proxy/guess-category";
 import { findItem, itemOfLot } from "../japan/find-item";
 import { type Lot, runningLots } from "../japan/lots/lot";
+import { toPickFields } from "../japan/to-pick";
 import { toProduct } from "../japan/to-product";
 import { type Plain, Time } from "../platform/values";
 import { PEOPLE } from "./people";
@@ -207,56 +207,16 @@ function auctionPicks(): Record<string, SamplePick> {
   );
 }
 
-/** Sellers write "未使用" of what was never used. */
-function conditionOf(used: string | undefined): string {
-  if (!used) return "new";
-  return used.includes("未使用") ? "like_new" : "good";
-}
-
 function documentOf([key, { link, daysAgo, more }]: [string, SamplePick]): [string, Plain] {
   const item = findItem(link, now);
   if (!item) throw new Error(`No page in Japan has the link ${link}`);
-  const { good } = item;
-  const product = toProduct(item);
+  const category = guessDraftCategory(MASTER_PRICING_DEFAULTS, toProduct(item));
   const addedAt = new Time(now - daysAgo * DAY_MS);
-  const [cover = ""] = product.images;
   return [
     `dailyItems/sample-${key}`,
     {
+      ...toPickFields(item, category),
       id: `sample-${key}`,
-      link: product.url,
-      name: good.english.title,
-      nameJa: product.title,
-      description: good.english.points.map((point) => `${point}.`).join(" "),
-      highlights: good.english.points,
-      keywords: [good.brand, ...good.place.split(" > ")].filter(Boolean),
-      options: Object.entries(good.options ?? {}).map(([name, values]) => ({
-        name,
-        values: Object.keys(values),
-      })),
-      marketplace: marketplaceFromUrl(link),
-      category: guessDraftCategory(MASTER_PRICING_DEFAULTS, product),
-      condition: conditionOf(good.used),
-      priceJPY: product.priceJpy,
-      images: product.images,
-      imagePaths: product.images.map(() => ""),
-      imageUrl: cover,
-      imagePath: "",
-      weightKg: 0,
-      lengthCm: null,
-      widthCm: null,
-      heightCm: null,
-      junk: false,
-      withBox: false,
-      teamDeliveryBdt: null,
-      domesticShippingJpy: 0,
-      needsCustoms: false,
-      discount: null,
-      bdMarketBDT: null,
-      showBdCompare: true,
-      active: true,
-      showOnWebsite: true,
-      status: "available",
       source: "admin",
       addedBy: PEOPLE.staff.uid,
       addedAt,

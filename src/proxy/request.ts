@@ -14,6 +14,9 @@ import {
 import { asNumber } from "../lib/records";
 import { toMillis } from "../lib/time";
 
+/** So many things can be asked for at once. */
+export const MAX_REQUEST_ITEMS = 10;
+
 export const PROXY_REQUEST_STATUSES = [
   "pending_review",
   "quoted",
@@ -89,7 +92,7 @@ export const PROXY_REQUEST = record({
 
   /** The first of the requests that were sent together; empty for one alone. */
   batchId: text(),
-  batchSize: whole(0, 10),
+  batchSize: whole(0, MAX_REQUEST_ITEMS),
 
   /** The quote. What isn't there yet is null. */
   productCostBdt: orNull(taka),

@@ -3,7 +3,6 @@ import { sitePaths } from "../../../src/base/paths";
 import { formatTakaRounded } from "../../../src/lib/money";
 import { firstNameOf } from "../../../src/lib/names";
 import { whatsappLink } from "../../../src/lib/phone";
-import { shareOut } from "../../../src/lib/share-out";
 import { DAY_MS } from "../../../src/lib/time";
 import { newOrderFields } from "../../../src/order/new-order";
 import type { ChatOrderRequest, CreatedChatOrder } from "../../../src/order/operations";
@@ -13,29 +12,13 @@ import { type Plain, Time } from "../../platform/values";
 import { siteOrigin } from "../../site-origin";
 import { newId } from "../../store";
 import type { OperationContext } from "../handlers";
+import { lineSums } from "../proxy/line-sums";
 import { type ChatBasket, countItems, type PricedChatItem, readChatBasket } from "./chat-items";
 import { CHAT_BUYER, chatLinkPath } from "./chat-links";
 import { newPurchaseIds } from "./purchase-ids";
 import { orderPath } from "./stored-orders";
 
 const DAYS_TO_PAY = 3;
-
-/** What each item costs, the saving on several already taken off. */
-function sumsOf({ items, summary: { discount } }: Pick<ChatBasket, "items" | "summary">) {
-  const deliveries = items.map(({ line }) => line.deliveryBdt ?? 0);
-  const fees = items.map(({ line }) => line.feeBdt);
-  const off = (kind: typeof discount.kind, amounts: number[]) =>
-    shareOut(discount.kind === kind ? discount.amountBdt : 0, amounts);
-  const offDeliveries = off("delivery", deliveries);
-  const offFees = off("fee", fees);
-  return items.map(({ line }, at) => {
-    const productCostBdt = line.itemBdt;
-    const shippingBdt = (deliveries[at] ?? 0) - (offDeliveries[at] ?? 0);
-    const feeBdt = (fees[at] ?? 0) - (offFees[at] ?? 0);
-    const subtotalBdt = productCostBdt + feeBdt + shippingBdt;
-    return { productCostBdt, feeBdt, shippingBdt, subtotalBdt };
-  });
-}
 
 /** An order for each item, each with the accepted request that tells the buyers in Japan what to buy. */
 export function chatOrderDocuments(
@@ -57,7 +40,10 @@ export function chatOrderDocuments(
   };
   const time = new Time(now);
   const times = { createdAt: time, updatedAt: time };
-  const sums = sumsOf(basket);
+  const sums = lineSums(
+    items.map(({ line }) => line),
+    basket.summary.discount,
+  );
 
   const documentsOf = ({ item, line }: PricedChatItem, id: string, at: number) => {
     const request: Plain = {

@@ -1,0 +1,70 @@
+import { afterAll, expect, test } from "vitest";
+import type { QuotationRequest } from "../../../src/proxy/operations";
+import { openShop } from "../../testing/shop";
+
+const shop = openShop();
+afterAll(() => shop.close());
+
+const contact = {
+  ...{ name: "Shila", phone: "01712-345678", address: "Road 11, Banani, Dhaka" },
+  ...{ email: "shila@example.com", marketingOptIn: true },
+};
+
+const item = (changes: Partial<QuotationRequest["items"][number]> = {}) => ({
+  ...{ title: "Pen <b>", url: "https://example.jp/1", marketplace: "Other Japanese shop" },
+  ...{ imageUrl: "", condition: "", notes: "", category: "stationery" },
+  ...{ priceJpy: 9_000, quantity: 2 },
+  ...changes,
+});
+
+const ask = (changes: Partial<QuotationRequest> = {}) =>
+  shop.call(null, "createProxyQuote", { contact, items: [item()], ...changes });
+
+test("a guest gets a quotation by letter, and its link tells nobody whom it is for", async () => {
+  const items = [
+    item(),
+    item({ title: "Laptop", category: "laptop" }),
+    item({ url: "javascript:1" }),
+  ];
+  const { id, emailSent, quote } = await ask({ items });
+  expect(emailSent).toBe(true);
+  expect(quote).toMatchObject({
+    ...{ id, revision: 1, source: "website", extras: [], summary: { pendingDelivery: 1 } },
+    items: [
+      { quantity: 2, categoryLabel: "Stationery" },
+      { line: { deliveryBdt: null } },
+      { url: "" },
+    ],
+  });
+  expect(quote?.validUntilMs).toBeGreaterThan(quote?.createdAtMs ?? 0);
+  expect(JSON.stringify(shop.store.get(`proxyQuotes/${id}`))).not.toMatch(/Shila|345678|Banani/);
+  expect(shop.store.get(`proxyQuoteLeads/${id}`)).toMatchObject({
+    ...{ name: "Shila", status: "new", itemCount: 3, marketingOptIn: true },
+    categories: ["Stationery", "Laptop"],
+  });
+
+  // The answer was lost.
+  expect((await ask({ items })).id).toBe(id);
+  const letters = shop.outbox.list();
+  expect(letters).toHaveLength(1);
+  expect(letters[0]).toMatchObject({ to: "shila@example.com" });
+  expect(letters[0]?.html).toContain("Pen &lt;b&gt; × 2");
+});
+
+test.each<[string, Partial<QuotationRequest>]>([
+  ["Add at least one item.", { items: [] }],
+  ["One quotation can hold up to 10 items.", { items: Array(11).fill(item()) }],
+  ["Add the price in yen of “Pen”.", { items: [item({ title: "Pen", priceJpy: 0 })] }],
+  ["Please enter a valid email address.", { contact: { ...contact, email: "shila" } }],
+  ["Please enter a valid phone number.", { contact: { ...contact, phone: "call me 017123456" } }],
+])("refuses: %s", async (message, changes) => {
+  await expect(ask(changes)).rejects.toMatchObject({ code: "invalid-argument", message });
+});
+
+test("nobody's letter box is filled", async () => {
+  const email = "victim@example.com";
+  const more = (priceJpy: number) =>
+    ask({ contact: { ...contact, email }, items: [item({ priceJpy })] });
+  for (let price = 1; price <= 5; price++) await more(price * 100);
+  await expect(more(900)).rejects.toMatchObject({ code: "resource-exhausted" });
+});

@@ -1,0 +1,126 @@
+import { createHash } from "node:crypto";
+import { safeHttpUrl } from "../../../src/lib/links";
+import { asList, asNumber, asRecord, asText } from "../../../src/lib/records";
+import { HOUR_MS, MINUTE_MS, toMillis } from "../../../src/lib/time";
+import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
+import {
+  instantProxyQuote,
+  isPricingCategory,
+  summarizeInstantQuotes,
+} from "../../../src/proxy/instant-quote";
+import type { ProxyOperations, QuotationRequest } from "../../../src/proxy/operations";
+import { toProxyQuote } from "../../../src/proxy/quotation";
+import { quoteContactProblem } from "../../../src/proxy/quotation-contact";
+import { MAX_REQUEST_ITEMS } from "../../../src/proxy/request";
+import { reject } from "../../errors";
+import { createLimit } from "../../limits";
+import { Time } from "../../platform/values";
+import type { OperationContext } from "../handlers";
+import { storedFxRate, storedPricing } from "../pricing/stored-pricing";
+import { mailQuotation, writeQuotation } from "./write-quotation";
+
+type Item = QuotationRequest["items"][number];
+
+/** Anybody can have a letter sent to anybody, so there are few for one address and from one place. */
+const letters = createLimit(5, HOUR_MS);
+const callers = createLimit(30, HOUR_MS);
+
+/** Whoever presses again because no answer came gets the same quotation. */
+const REPEATED_WITHIN_MS = 10 * MINUTE_MS;
+
+function readContact(sent: unknown): QuotationRequest["contact"] {
+  const typed = asRecord(sent);
+  const read = (field: string, longest: number) => asText(typed[field]).trim().slice(0, longest);
+  const contact = {
+    name: read("name", 80),
+    phone: read("phone", 30),
+    address: read("address", 300),
+    email: read("email", 200),
+    marketingOptIn: typed.marketingOptIn === true,
+  };
+  const problem = quoteContactProblem(contact);
+  if (problem) reject("invalid-argument", problem);
+  return contact;
+}
+
+function readItem(sent: unknown): Item {
+  const item = asRecord(sent);
+  const read = (field: string, longest = 500) => asText(item[field]).trim().slice(0, longest);
+  const category = read("category");
+  return {
+    title: read("title", 300) || reject("invalid-argument", "Add the item name."),
+    url: safeHttpUrl(item.url)?.slice(0, 500) ?? "",
+    imageUrl: read("imageUrl"),
+    marketplace: read("marketplace", 100),
+    condition: read("condition"),
+    notes: read("notes", 1_000),
+    category: isPricingCategory(category) ? category : "default",
+    priceJpy: asNumber(item.priceJpy),
+    quantity: asNumber(item.quantity),
+  };
+}
+
+function priceItems(pricing: MasterPricingConfig, wanted: readonly Item[], rate: number) {
+  const priced = wanted.map((item) => {
+    const quote =
+      instantProxyQuote(pricing, { ...item, rate, source: item.url || item.marketplace }) ??
+      reject("invalid-argument", `Add the price in yen of “${item.title}”.`);
+    return { item, quote };
+  });
+  return {
+    items: priced.map(({ item, quote: { line } }) => ({ item, line })),
+    summary: summarizeInstantQuotes(
+      pricing,
+      priced.map(({ quote }) => quote),
+    ),
+  };
+}
+
+function checkLimits(email: string, address: string, now: number): void {
+  const key = email.toLowerCase();
+  if (letters.isReached(key, now) || callers.isReached(address, now)) {
+    reject(
+      "resource-exhausted",
+      "You have made many quotations in a short time. Please try again in an hour.",
+    );
+  }
+  letters.count(key, now);
+  callers.count(address, now);
+}
+
+/** Prices a list for anybody who asks, at today's prices, and sends it by letter. */
+export function createProxyQuote(
+  request: QuotationRequest,
+  { caller, address, store, outbox, now }: OperationContext,
+): ReturnType<ProxyOperations["createProxyQuote"]> {
+  const { marketingOptIn, ...customer } = readContact(request.contact);
+  const wanted = asList(request.items).map(readItem);
+  if (wanted.length === 0) reject("invalid-argument", "Add at least one item.");
+  if (wanted.length > MAX_REQUEST_ITEMS) {
+    reject("invalid-argument", `One quotation can hold up to ${MAX_REQUEST_ITEMS} items.`);
+  }
+  const answer = (id: string) => ({
+    id,
+    emailSent: true,
+    quote: toProxyQuote(id, store.get(`proxyQuotes/${id}`)),
+  });
+
+  const content = JSON.stringify([customer, wanted]);
+  const path = `quotationRequests/${createHash("sha256").update(content).digest("hex")}`;
+  const earlier = store.get(path);
+  if (earlier && now - toMillis(earlier.createdAt) < REPEATED_WITHIN_MS) {
+    return answer(asText(earlier.quoteId));
+  }
+
+  checkLimits(customer.email, address, now);
+  const rate = storedFxRate(store).effectiveRate;
+  const quotation = {
+    ...priceItems(storedPricing(store), wanted, rate),
+    ...{ source: "website" as const, customer, rate, now },
+    lead: { marketingOptIn, ...(caller.uid && { uid: caller.uid }) },
+  };
+  const made = writeQuotation(store, quotation);
+  store.write((batch) => batch.set(path, { quoteId: made.id, createdAt: new Time(now) }));
+  mailQuotation(outbox, made, quotation);
+  return answer(made.id);
+}

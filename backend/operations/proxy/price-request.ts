@@ -1,0 +1,72 @@
+import { inEnglish } from "../../../src/lib/sentence";
+import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
+import { guessDraftCategory } from "../../../src/proxy/guess-category";
+import {
+  type InstantQuoteLine,
+  instantProxyQuote,
+  pricingCategoryLabel,
+} from "../../../src/proxy/instant-quote";
+import type { ProxyRequest } from "../../../src/proxy/request";
+import { findItem, type JapanItem } from "../../japan/find-item";
+import type { ShopKey } from "../../japan/shops";
+import { toProduct } from "../../japan/to-product";
+
+/** Their pages tell all that a price needs; the others are left to staff. */
+const QUOTED_AT_ONCE: ShopKey[] = ["mercari", "rakuten", "yahoo-shopping"];
+
+export type PricedRequest = {
+  request: ProxyRequest;
+  /** What its link leads to, as far as it can be read. */
+  item: JapanItem | null;
+  /** What the page asks now, else what the customer has typed. */
+  priceJpy: number;
+  quote: InstantQuoteLine | null;
+  /** Why staff have to price it; empty when nobody has to. */
+  obstacle: string;
+};
+
+function obstacleOf(
+  pricing: MasterPricingConfig,
+  { request, item, quote }: Omit<PricedRequest, "obstacle">,
+): string {
+  const { productUrl, marketplace, quantity, pricingCategory } = request;
+  if (!productUrl) return "there is no link.";
+  if (!item) return "its page can’t be read.";
+  const { good, lot, isGone, priceJpy, shop } = item;
+  if (good.ban) return inEnglish(good.ban);
+  if (isGone) return "it is sold out on its page.";
+  if (lot) return "it is an auction.";
+  const blocked = good.terms?.find(({ blocks }) => blocks);
+  if (blocked) return blocked.label;
+  if (!priceJpy) return "its page shows no price.";
+  if (!QUOTED_AT_ONCE.includes(shop)) return `${marketplace} is priced by hand.`;
+  if (good.used && quantity > 1) return "there is only one piece of it.";
+  const guessed = guessDraftCategory(pricing, toProduct(item));
+  if (guessed !== pricingCategory) {
+    const [chosen, read] = [pricingCategory, guessed].map(pricingCategoryLabel);
+    return `the customer calls it “${chosen}”, its page reads like “${read}”.`;
+  }
+  return quote?.deliveryMode === "instant" ? "" : "its delivery needs your price.";
+}
+
+/** Prices what somebody has asked for. Its page decides where it can be read, not the browser. */
+export function priceRequest(
+  pricing: MasterPricingConfig,
+  request: ProxyRequest,
+  rate: number,
+  now: number,
+): PricedRequest {
+  const { productUrl, productTitle, marketplace, quantity, pricingCategory } = request;
+  const item = productUrl ? findItem(productUrl, now) : null;
+  const priceJpy = item?.priceJpy || request.jpyPrice;
+  const quote = instantProxyQuote(pricing, {
+    priceJpy,
+    quantity,
+    category: pricingCategory,
+    rate,
+    source: productUrl || marketplace,
+    title: item?.good.title ?? productTitle,
+  });
+  const priced = { request, item, priceJpy, quote };
+  return { ...priced, obstacle: obstacleOf(pricing, priced) };
+}

@@ -1,0 +1,41 @@
+import { proxyPaths } from "../../../src/base/paths";
+import { isAvailable, toDailyItem } from "../../../src/picks/daily-item";
+import { computePickOffer, pickPricingInputs } from "../../../src/picks/pick-offer";
+import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
+import type { JapanItem } from "../../japan/find-item";
+import { toPickFields } from "../../japan/to-pick";
+import { type Plain, Time } from "../../platform/values";
+import { siteOrigin } from "../../site-origin";
+import type { Batch, Store } from "../../store";
+
+type Pricing = { pricing: MasterPricingConfig; rate: number; now: number };
+
+/**
+ * Offers to everybody what somebody has asked for; answers where, for the request's own record. Of
+ * something second-hand there is one piece, and that is for whoever has found it.
+ */
+export function publishItem(
+  batch: Batch,
+  store: Store,
+  { item, category }: { item: JapanItem; category: string },
+  { pricing, rate, now }: Pricing,
+): Plain | null {
+  if (item.good.used) return null;
+  const where = [{ field: "link", op: "==" as const, value: item.url }];
+  const [listed] = store.find({ collection: "dailyItems", where });
+  const data = listed?.data ?? {
+    ...toPickFields(item, category),
+    source: "request",
+    addedAt: new Time(now),
+  };
+  const id = listed?.id ?? batch.add("dailyItems", data);
+  const pick = toDailyItem(id, data);
+  const offer = computePickOffer(pricing, { ...pick, ...pickPricingInputs(pick) }, rate, 1, now);
+  if (!offer || !isAvailable(pick) || data.showOnWebsite !== true) return null;
+  return {
+    status: "live",
+    url: `${siteOrigin()}${proxyPaths.pick(id)}`,
+    priceBdt: offer.priceBdt,
+    reason: "",
+  };
+}

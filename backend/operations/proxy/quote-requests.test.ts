@@ -1,0 +1,108 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { MINUTE_MS } from "../../../src/lib/time";
+import { toProxyRequest } from "../../../src/proxy/request";
+import { GOODS } from "../../japan/find-item";
+import { type Plain, Time } from "../../platform/values";
+import { openShop, type TestShop } from "../../testing/shop";
+import { quoteForgottenRequests } from "./quote-requests";
+
+const CAMERA = "https://jp.mercari.com/item/m38412075561";
+const TEA = "https://item.rakuten.co.jp/uji-hanamura/matcha-30/";
+const PEN = "https://www.amazon.co.jp/dp/B0C7KX2M4T";
+
+let shop: TestShop;
+beforeEach(() => {
+  shop = openShop();
+});
+afterEach(() => {
+  shop.close();
+  vi.useRealTimers();
+});
+
+const request = (productUrl: string, changes: Plain = {}): Plain => ({
+  ...{ buyerId: "mina", buyerEmail: "mina@example.com", status: "pending_review" },
+  ...{ productTitle: GOODS[productUrl]?.title ?? "Thing", marketplace: "Amazon Japan" },
+  ...{ productUrl, quantity: 1, jpyPrice: 1, createdAt: new Time(Date.now()) },
+  ...changes,
+});
+
+/** What becomes of requests that are sent at once. */
+async function send(...requests: Plain[]) {
+  const ids = requests.map(() => crypto.randomUUID());
+  const batch = requests.length > 1 ? { batchId: ids[0], batchSize: requests.length } : {};
+  shop.store.write((write) => {
+    for (const [at, id] of ids.entries()) {
+      write.set(`v4ProxyRequests/${id}`, { ...requests[at], ...batch });
+    }
+  });
+  const read = (id: string) =>
+    toProxyRequest({ id, data: () => shop.store.get(`v4ProxyRequests/${id}`) });
+  await vi.waitFor(() => {
+    for (const id of ids) expect(read(id).autoQuote).not.toBeNull();
+  });
+  return ids.map(read);
+}
+
+const tea = (changes: Plain = {}) => request(TEA, { pricingCategory: "food_snacks", ...changes });
+
+test("a page that tells all is quoted at once, at its own price", async () => {
+  const [quoted] = await send(tea({ jpyPrice: 1, estimate: { itemBdt: 1, totalBdt: 1 } }));
+  expect(quoted).toMatchObject({ status: "quoted", autoQuote: { status: "quoted" } });
+  const { jpyPrice, productCostBdt, feeBdt, shippingBdt, subtotalBdt, estimate } = quoted ?? {};
+  expect(jpyPrice).toBe(GOODS[TEA]?.priceJpy);
+  expect(subtotalBdt).toBe((productCostBdt ?? 0) + (feeBdt ?? 0) + (shippingBdt ?? 0));
+  expect(estimate).toMatchObject({ itemBdt: productCostBdt, totalBdt: subtotalBdt });
+  expect(quoted?.quoteNote).toContain("has changed from ¥1 to");
+
+  // Shops sell many of it, so that everybody may have it.
+  const pick = quoted?.listing?.url.split("/").at(-1);
+  expect(quoted?.listing).toMatchObject({ status: "live", priceBdt: subtotalBdt });
+  expect(shop.store.get(`dailyItems/${pick}`)).toMatchObject({ link: TEA, status: "available" });
+  expect(shop.noticesOf("mina")).toEqual(["proxy_quote_ready"]);
+  expect(shop.outbox.list()).toMatchObject([{ to: "mina@example.com" }]);
+});
+
+test("what several items save together is in their quotes", async () => {
+  const [alone] = await send(tea({ buyerEmail: "" }));
+  const [one, other] = await send(tea(), tea());
+  const savedBdt =
+    2 * (alone?.subtotalBdt ?? 0) - (one?.subtotalBdt ?? 0) - (other?.subtotalBdt ?? 0);
+  expect(savedBdt).toBeGreaterThan(0);
+  expect(one?.quoteNote).toContain("taken off, because you asked for several items");
+  expect(shop.outbox.list()).toHaveLength(1);
+});
+
+test.each<[reason: string, Plain]>([
+  ["there is no link.", request("", { jpyPrice: 900 })],
+  ["its page can’t be read.", request("https://example.jp/1", { jpyPrice: 900 })],
+  ["Amazon Japan is priced by hand.", request(PEN, { pricingCategory: "stationery" })],
+  ["it is sold out on its page.", request("https://jp.mercari.com/item/m71504429037")],
+  ["Reserved for Yuki", request("https://jp.mercari.com/item/m52970318846")],
+  ["there is only one piece of it.", request(CAMERA, { quantity: 2 })],
+  [
+    "the customer calls it “Accessories”, its page reads like “Camera Body”.",
+    request(CAMERA, { pricingCategory: "accessories" }),
+  ],
+])("staff price the rest and read why: %s", async (reason, wish) => {
+  const [waiting] = await send(wish);
+  expect(waiting).toMatchObject({
+    status: "pending_review",
+    autoQuote: { status: "needs_admin", reason },
+    subtotalBdt: null,
+  });
+  expect(waiting?.estimate?.totalBdt).toBeGreaterThan(0);
+  expect(shop.outbox.list()).toEqual([]);
+});
+
+test("a used piece is left to whoever has found it", async () => {
+  const [quoted] = await send(request(CAMERA, { pricingCategory: "camera_body" }));
+  expect(quoted).toMatchObject({ status: "quoted", listing: null });
+});
+
+test("what came just before the server was stopped is priced within a minute", () => {
+  shop.documents.setAll([["v4ProxyRequests/lost", tea()]]);
+  quoteForgottenRequests(shop.store, shop.outbox, Date.now() + MINUTE_MS);
+  expect(shop.store.get("v4ProxyRequests/lost")?.status).toBe("quoted");
+  quoteForgottenRequests(shop.store, shop.outbox, Date.now() + 2 * MINUTE_MS);
+  expect(shop.noticesOf("mina")).toHaveLength(1);
+});

@@ -1,0 +1,154 @@
+import { accountPaths } from "../../../src/base/paths";
+import { buildDetailCard, buildDetailRow } from "../../../src/documents/email-layout";
+import { formatTakaRounded, formatYen } from "../../../src/lib/money";
+import { HOUR_MS } from "../../../src/lib/time";
+import { summarizeInstantQuotes } from "../../../src/proxy/instant-quote";
+import {
+  type ProxyRequest,
+  type ProxyRequestEstimate,
+  toProxyRequest,
+} from "../../../src/proxy/request";
+import { createLimit } from "../../limits";
+import type { Outbox } from "../../outbox";
+import { type Plain, Time } from "../../platform/values";
+import type { Store, StoredChange, StoredRow } from "../../store";
+import { notify } from "../account/notifications";
+import { sendLetter } from "../documents/send-letter";
+import { storedFxRate, storedPricing } from "../pricing/stored-pricing";
+import { lineSums } from "./line-sums";
+import { type PricedRequest, priceRequest } from "./price-request";
+import { publishItem } from "./publish-item";
+
+type Sums = ReturnType<typeof lineSums>[number];
+
+const DELIVERY_UNKNOWN = { status: "none", url: "", priceBdt: 0, reason: "delivery_unknown" };
+
+function estimateOf({ quote }: PricedRequest, sums: Sums, rate: number): ProxyRequestEstimate {
+  const { productCostBdt: itemBdt, shippingBdt, feeBdt, subtotalBdt: totalBdt } = sums;
+  const deliveryBdt = quote?.deliveryBdt === null ? null : shippingBdt;
+  const deliveryMode = quote?.deliveryMode ?? "contact";
+  return { itemBdt, deliveryBdt, deliveryMode, feeBdt, totalBdt, rate };
+}
+
+/** What the customer reads beside the price. */
+function noteOf({ request: { jpyPrice }, priceJpy, quote }: PricedRequest, sums: Sums): string {
+  const savedBdt = (quote?.totalBdt ?? 0) - sums.subtotalBdt;
+  const notes = [
+    priceJpy !== jpyPrice &&
+      `The shop’s price has changed from ${formatYen(jpyPrice)} to ${formatYen(priceJpy)}.`,
+    savedBdt > 0 &&
+      `${formatTakaRounded(savedBdt)} is taken off, because you asked for several items.`,
+  ];
+  return notes.filter(Boolean).join(" ");
+}
+
+/**
+ * Prices what was sent together, at today's prices. Staff get the same figures for what they have to
+ * quote themselves.
+ */
+function quoteTogether(store: Store, outbox: Outbox, sent: readonly ProxyRequest[], now: number) {
+  const pricing = storedPricing(store);
+  const rate = storedFxRate(store).effectiveRate;
+  const all = sent.map((request) => priceRequest(pricing, request, rate, now));
+  const quotes = all.map(({ quote }) => quote);
+  const lines = quotes.flatMap((quote) => quote?.line ?? []);
+  const sums = lineSums(lines, summarizeInstantQuotes(pricing, quotes).discount);
+
+  const quoted = store.write((batch) =>
+    all.flatMap((priced) => {
+      const { request, item, quote, obstacle, priceJpy } = priced;
+      const path = `v4ProxyRequests/${request.id}`;
+      const sum = quote && sums[lines.indexOf(quote.line)];
+      const changes: Plain = {
+        autoQuote: { status: obstacle ? "needs_admin" : "quoted", reason: obstacle },
+        ...(sum && { jpyPrice: priceJpy, estimate: estimateOf(priced, sum, rate) }),
+      };
+      if (obstacle || !item || !sum) {
+        const isUnknown = quote?.deliveryMode !== "instant";
+        batch.update(path, { ...changes, ...(isUnknown && { listing: DELIVERY_UNKNOWN }) });
+        return [];
+      }
+      const category = request.pricingCategory;
+      const listing = publishItem(batch, store, { item, category }, { pricing, rate, now });
+      batch.update(path, {
+        ...changes,
+        ...sum,
+        status: "quoted",
+        quoteNote: noteOf(priced, sum),
+        ...(listing && { listing }),
+        updatedAt: new Time(now),
+      });
+      return [{ ...request, ...sum }];
+    }),
+  );
+  if (quoted.length > 0) tellOfQuotes(store, outbox, quoted, now);
+}
+
+/** So many letters go to one address: customers type it themselves. */
+const letters = createLimit(10, HOUR_MS);
+
+/** The customer hears once of everything that was quoted together. */
+function tellOfQuotes(
+  store: Store,
+  outbox: Outbox,
+  quoted: readonly (ProxyRequest & Sums)[],
+  now: number,
+): void {
+  const [first] = quoted as [ProxyRequest & Sums];
+  const isOne = quoted.length === 1;
+  const what = isOne ? `"${first.productTitle}"` : `${quoted.length} items`;
+  store.write((batch) =>
+    notify(batch, {
+      userId: first.buyerId,
+      type: "proxy_quote_ready",
+      title: "Your Zem Proxy quote is ready",
+      body: `Zemora sent a quote for ${what}. Review it to accept, ask a question, or decline.`,
+      link: accountPaths.quotes,
+    }),
+  );
+
+  const to = first.buyerEmail;
+  if (!to || letters.isReached(to.toLowerCase(), now)) return;
+  letters.count(to.toLowerCase(), now);
+  const rows = quoted.map(({ productTitle, subtotalBdt }) =>
+    buildDetailRow(productTitle.slice(0, 80), formatTakaRounded(subtotalBdt)),
+  );
+  sendLetter(outbox, {
+    to,
+    subject: "Your Zem Proxy price is ready | Zemora",
+    badge: "ZEM PROXY",
+    headline: "Your price is ready",
+    text: "It holds the item, delivery to Bangladesh and the Zemora fee. Nothing is charged until you accept.",
+    bodyHtml: buildDetailCard(rows.join("")),
+    path: isOne ? accountPaths.quote(first.id) : accountPaths.quotes,
+    button: isOne ? "REVIEW QUOTE" : "REVIEW QUOTES",
+  });
+}
+
+const read = ({ id, data }: Pick<StoredRow, "id" | "data">): ProxyRequest =>
+  toProxyRequest({ id, data: () => data });
+
+const findRequests = (store: Store, field: string, value: string): ProxyRequest[] =>
+  store.find({ collection: "v4ProxyRequests", where: [{ field, op: "==", value }] }).map(read);
+
+const isUnpriced = ({ status, autoQuote }: ProxyRequest): boolean =>
+  status === "pending_review" && !autoQuote;
+
+/** Prices a request as soon as it is there, with all that came with it. */
+export function quoteNewRequest(change: StoredChange, store: Store, outbox: Outbox): void {
+  const request = read(change);
+  const { id, batchId } = request;
+  if (!isUnpriced(request) || (batchId && batchId !== id)) return;
+  const together = batchId ? findRequests(store, "batchId", batchId) : [request];
+  quoteTogether(store, outbox, together.filter(isUnpriced), Date.now());
+}
+
+/** Prices what came just before the server was stopped. */
+export function quoteForgottenRequests(store: Store, outbox: Outbox, now = Date.now()): void {
+  const waiting = findRequests(store, "status", "pending_review").filter(isUnpriced);
+  const firstOf = ({ id, batchId }: ProxyRequest) => batchId || id;
+  for (const first of new Set(waiting.map(firstOf))) {
+    const together = waiting.filter((request) => firstOf(request) === first);
+    quoteTogether(store, outbox, together, now);
+  }
+}

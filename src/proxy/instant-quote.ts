@@ -1,0 +1,106 @@
+import { formatTaka } from "../lib/money";
+import { ownValue } from "../lib/records";
+import type { Sentence } from "../lib/sentence";
+import { isOversizedItem } from "../pricing/bulky-items";
+import { PRICING_CATEGORY_LABELS, type PricingCategory } from "../pricing/categories";
+import { linkSourceKind, type SourceKind } from "../pricing/item-source";
+import type { MasterPricingConfig } from "../pricing/master-pricing";
+import { type BasketSummary, summarizeProxyBasket } from "../pricing/proxy-basket";
+import { perKgRateFor } from "../pricing/proxy-delivery";
+import { type PricedProxyLine, priceProxyLine } from "../pricing/proxy-pricing";
+
+export const isPricingCategory = (key: string): key is PricingCategory =>
+  Object.hasOwn(PRICING_CATEGORY_LABELS, key);
+
+/** The kind's name without the picture before it. */
+export const pricingCategoryLabel = (key: string): string =>
+  (ownValue<string>(PRICING_CATEGORY_LABELS, key) ?? "").replace(/^[^\p{L}\p{N}]+/u, "");
+
+export type InstantQuoteInput = {
+  /** Of one piece; null while nobody knows. */
+  priceJpy: number | null;
+  quantity: number;
+  category: string;
+  /** Taka for a Yen. */
+  rate: number;
+  /** The item's link or, without one, the name of its shop. */
+  source?: string;
+  title?: string;
+};
+
+/** What an item costs at the customer's door, as far as it can be told at once. */
+export type InstantQuoteLine = Pick<
+  PricedProxyLine,
+  "quantity" | "itemBdt" | "deliveryBdt" | "deliveryMode" | "feeBdt" | "feePct" | "totalBdt"
+> & {
+  customsMayApply: boolean;
+  /** What delivery costs by weight. */
+  perKgBdt: number;
+  sourceKind: SourceKind;
+  /** Its name tells of something that no usual parcel holds. */
+  bigItem: boolean;
+  line: PricedProxyLine;
+};
+
+/** Nobody prices the delivery of a big item before it has been measured. */
+function weighed(line: PricedProxyLine): PricedProxyLine {
+  const unpriced = { deliveryBdt: null, unitDeliveryBdt: null, deliveryMode: "weigh" as const };
+  return { ...line, ...unpriced, totalBdt: line.itemBdt + line.feeBdt };
+}
+
+export function instantProxyQuote(
+  pricing: MasterPricingConfig,
+  { priceJpy, quantity, category, rate, source = "", title = "" }: InstantQuoteInput,
+): InstantQuoteLine | null {
+  const priced =
+    priceJpy && priceProxyLine(pricing, { priceJpy, quantity, category, source }, rate);
+  if (!priced) return null;
+  const bigItem = isOversizedItem(title);
+  const line = bigItem && priced.deliveryMode === "instant" ? weighed(priced) : priced;
+  const { customsLikely, ...shown } = line;
+  return {
+    quantity: shown.quantity,
+    itemBdt: shown.itemBdt,
+    deliveryBdt: shown.deliveryBdt,
+    deliveryMode: shown.deliveryMode,
+    feeBdt: shown.feeBdt,
+    feePct: shown.feePct,
+    totalBdt: shown.totalBdt,
+    customsMayApply: customsLikely,
+    perKgBdt: perKgRateFor(pricing, bigItem ? "home_appliance" : category),
+    sourceKind: linkSourceKind(source),
+    bigItem,
+    line,
+  };
+}
+
+export type InstantQuoteSummary = BasketSummary & {
+  /** How many items have a price, and how many have none yet. */
+  priced: number;
+  unpriced: number;
+};
+
+/** What several items cost together; null stands for one without a price. */
+export function summarizeInstantQuotes(
+  pricing: MasterPricingConfig,
+  quotes: readonly (InstantQuoteLine | null)[],
+): InstantQuoteSummary {
+  const lines = quotes.map((quote) => quote?.line ?? null);
+  const priced = lines.filter(Boolean).length;
+  return {
+    ...summarizeProxyBasket(pricing, lines),
+    priced,
+    unpriced: lines.length - priced,
+  };
+}
+
+export function instantDeliveryLabel({
+  deliveryMode,
+  deliveryBdt,
+  perKgBdt,
+}: InstantQuoteLine): Sentence {
+  if (deliveryMode === "contact") return { en: "Zemora team confirms", bn: "Zemora জানাবে" };
+  if (deliveryMode === "instant") return formatTaka(deliveryBdt ?? 0);
+  const perKg = formatTaka(perKgBdt);
+  return { en: `${perKg}/kg after weighing`, bn: `ওজন করার পর কেজিতে ${perKg}` };
+}

@@ -1,0 +1,194 @@
+import { latinDigits } from "../lib/numbers";
+import { asList, asNumber, asRecord, asText, isRecord } from "../lib/records";
+import type { Sentence } from "../lib/sentence";
+import { detectCategory } from "../pricing/detect-category";
+import type { MasterPricingConfig } from "../pricing/master-pricing";
+import { MAX_LINE_QUANTITY } from "../pricing/proxy-pricing";
+import { guessDraftCategory } from "./guess-category";
+import { isPricingCategory } from "./instant-quote";
+import {
+  OTHER_SHOP_LABEL,
+  requestMarketplaceFromName,
+  requestMarketplaceFromUrl,
+} from "./marketplaces";
+import type { ProductFromLink } from "./product-from-link";
+import { MAX_REQUEST_ITEMS } from "./request";
+
+/** One thing on the list that a customer puts together before sending it. */
+export type RequestDraftItem = {
+  /** Tells it from the others for as long as the list lives. */
+  key: string;
+  /** "reading": its page is being read; "manual": typed by hand, or its page can't be read. */
+  state: "reading" | "manual" | "ready";
+  url: string;
+  title: string;
+  marketplace: string;
+  /** The shop's price, or the customer's budget. */
+  priceJpy: number | null;
+  imageUrl: string;
+  /** In the shop's own words. */
+  condition: string;
+  category: string;
+  quantity: number;
+  notes: string;
+  readError: Sentence;
+  soldOut?: boolean;
+  /** Of an auction. */
+  buyNowJpy?: number | null;
+};
+
+/** Where a tab keeps the list. Other pages put items there for the request page to find. */
+export const REQUEST_DRAFT_KEY = "zavovado.requestDraft.v1";
+
+const MAX_NOTES = 1_000;
+const MAX_TITLE = 300;
+const MAX_YEN = 100_000_000;
+
+let keys = 0;
+const newKey = (): string => `i${Date.now().toString(36)}${++keys}`;
+
+export const newManualItem = (fields: Partial<RequestDraftItem> = {}): RequestDraftItem => ({
+  key: newKey(),
+  state: "manual",
+  url: "",
+  title: "",
+  marketplace: OTHER_SHOP_LABEL,
+  priceJpy: null,
+  imageUrl: "",
+  condition: "",
+  category: "default",
+  quantity: 1,
+  notes: "",
+  readError: "",
+  ...fields,
+});
+
+export const newReadingItem = (url: string): RequestDraftItem =>
+  newManualItem({ state: "reading", url, marketplace: requestMarketplaceFromUrl(url) });
+
+/** Fills an item with what its page says; quantity and notes stay the customer's. */
+export function applyReadProduct(
+  pricing: MasterPricingConfig,
+  item: RequestDraftItem,
+  product: ProductFromLink,
+): RequestDraftItem {
+  const url = product.url || item.url;
+  const isNamed = product.sourceLabel && product.sourceLabel !== "Online shop";
+  return {
+    ...item,
+    state: "ready",
+    url,
+    title: product.title,
+    marketplace: isNamed ? product.sourceLabel : requestMarketplaceFromUrl(url),
+    priceJpy: product.priceJpy || null,
+    imageUrl: product.images[0] ?? "",
+    condition: product.conditionText || (product.condition === "New" ? "New" : ""),
+    category: guessDraftCategory(pricing, product),
+    readError: "",
+    soldOut: product.available === false,
+    buyNowJpy: product.buyNowJpy ?? null,
+  };
+}
+
+export const markReadFailed = (item: RequestDraftItem, readError: Sentence): RequestDraftItem => ({
+  ...item,
+  state: "manual",
+  readError,
+});
+
+export function clampQuantity(value: unknown): number {
+  const quantity = Math.round(Number(value));
+  return Number.isFinite(quantity) ? Math.min(Math.max(quantity, 1), MAX_LINE_QUANTITY) : 1;
+}
+
+/** Yen as people write them, "¥12,800" or "12800円"; null for anything else. */
+export function parseYen(value: unknown): number | null {
+  const digits = latinDigits(String(value ?? "")).replace(/[,，\s¥￥円]/g, "");
+  const yen = Number(digits);
+  return /^\d+$/.test(digits) && yen > 0 && yen < MAX_YEN ? yen : null;
+}
+
+/** What is missing before an item can be sent; null when nothing is. */
+export function draftItemProblem(item: RequestDraftItem): Sentence | null {
+  if (item.state === "reading") {
+    return { en: "Still reading this link…", bn: "লিংকটি এখনো পড়া হচ্ছে…" };
+  }
+  if (item.soldOut) {
+    return {
+      en: "Sold out on the shop — remove it, or send another link.",
+      bn: "শপে বিক্রি হয়ে গেছে — এটি সরিয়ে দিন, বা অন্য লিংক দিন।",
+    };
+  }
+  if (item.title.trim().length < 2) {
+    return { en: "Add the item name.", bn: "পণ্যের নাম লিখুন।" };
+  }
+  if (item.priceJpy) return null;
+  return item.url
+    ? {
+        en: "Add the price in yen shown on the shop.",
+        bn: "শপে ইয়েনে যে দাম দেখাচ্ছে তা লিখুন।",
+      }
+    : { en: "Add the price, or your budget, in yen.", bn: "ইয়েনে দাম বা আপনার বাজেট লিখুন।" };
+}
+
+export const canAddDraftItem = (items: readonly RequestDraftItem[]): boolean =>
+  items.length < MAX_REQUEST_ITEMS;
+
+/** The list as the tab keeps it. */
+export const serializeRequestDraft = (items: readonly RequestDraftItem[]): string =>
+  JSON.stringify(
+    items.map((item) => (item.state === "reading" ? { ...item, state: "manual" } : item)),
+  );
+
+const restoreItem = (entry: Record<string, unknown>): RequestDraftItem => {
+  const category = asText(entry.category);
+  return {
+    key: asText(entry.key) || newKey(),
+    state: entry.state === "ready" ? "ready" : "manual",
+    url: asText(entry.url),
+    title: asText(entry.title),
+    marketplace: asText(entry.marketplace) || OTHER_SHOP_LABEL,
+    priceJpy: Math.max(0, asNumber(entry.priceJpy)) || null,
+    imageUrl: asText(entry.imageUrl),
+    condition: asText(entry.condition),
+    category: isPricingCategory(category) ? category : "default",
+    quantity: clampQuantity(entry.quantity),
+    notes: asText(entry.notes).slice(0, MAX_NOTES),
+    readError: "",
+  };
+};
+
+function parseJson(text: string | null | undefined): unknown {
+  try {
+    return JSON.parse(text ?? "");
+  } catch {
+    return null;
+  }
+}
+
+/** The list that a tab has kept; an empty one for anything unreadable. */
+export const parseRequestDraft = (stored: string | null | undefined): RequestDraftItem[] =>
+  asList(parseJson(stored))
+    .slice(0, MAX_REQUEST_ITEMS)
+    .filter(isRecord)
+    .map(asRecord)
+    .map(restoreItem);
+
+/** What another page sends along: links to read, or an item by its name and price. */
+export function prefillFromParams(
+  pricing: MasterPricingConfig,
+  params: URLSearchParams,
+): { links: string[]; manual: RequestDraftItem | null } {
+  const read = (name: string) => params.get(name)?.trim() ?? "";
+  const typed = read("url");
+  const url = /^https?:\/\//i.test(typed) ? typed : "";
+  const title = read("title").slice(0, MAX_TITLE);
+  if (url && !title) return { links: [url], manual: null };
+  const priceJpy = parseYen(read("jpy")) ?? parseYen(read("price"));
+  if (!title && !priceJpy) return { links: [], manual: null };
+  const marketplace = url
+    ? requestMarketplaceFromUrl(url)
+    : requestMarketplaceFromName(read("marketplace"));
+  const category = detectCategory(pricing, title);
+  return { links: [], manual: newManualItem({ url, title, priceJpy, marketplace, category }) };
+}
