@@ -1,5 +1,7 @@
 import { OPEN_INVITE } from "../backend/sample/accounts";
-import { expect, test } from "./zemora";
+import { PEOPLE } from "../backend/sample/people";
+import { HOUR_MS } from "../src/lib/time";
+import { expect, signIn, test } from "./zemora";
 
 test("a new colleague accepts an invitation, confirms the address and enters the console", async ({
   page,
@@ -31,4 +33,18 @@ test("a new colleague accepts an invitation, confirms the address and enters the
   const somebodyElse = await newPerson();
   await somebodyElse.goto(invitation);
   await expect(somebodyElse.getByText("This invite has already been accepted.")).toBeVisible();
+});
+
+test("a colleague whose sign-in is old confirms with Google, and the console opens", async ({
+  page,
+}) => {
+  await signIn(page, PEOPLE.staff.email);
+  await page.clock.install({ time: Date.now() + 13 * HOUR_MS });
+  await page.goto("/admin/team");
+  await expect(page.getByRole("heading", { name: "Confirm it’s you" })).toBeVisible();
+
+  const chooser = page.waitForEvent("popup");
+  await page.getByRole("button", { name: "Continue with Google" }).click();
+  await (await chooser).getByText(PEOPLE.staff.name).click();
+  await expect(page.getByText("Team management is restricted to master admins.")).toBeVisible();
 });

@@ -8,6 +8,7 @@ import {
   initializeAuth,
   inMemoryPersistence,
   type PopupRedirectResolver,
+  reauthenticateWithPopup,
   signInWithCredential,
   signInWithPopup,
   type User,
@@ -22,7 +23,7 @@ export const googleProvider = new GoogleAuthProvider().setCustomParameters({
 });
 
 /** What opens Google's pop-up. The local back end brings a chooser of its own. */
-export async function googlePopup(): Promise<PopupRedirectResolver> {
+async function googlePopup(): Promise<PopupRedirectResolver> {
   if (IS_LOCAL) {
     const { installLocalGoogle } = await import("../platform/local-google");
     installLocalGoogle();
@@ -76,6 +77,15 @@ async function signInInBrowser(): Promise<User> {
   const { user } = await signInWithPopup(await prepareGoogle(), googleProvider);
   await updateCurrentUser(auth, user);
   return auth.currentUser ?? user;
+}
+
+/** Lets somebody who is signed in show once more that the Google account is theirs. */
+export async function confirmWithGoogle(user: User): Promise<void> {
+  const google = await prepareGoogle();
+  await updateCurrentUser(google, user);
+  if (!google.currentUser) return;
+  await reauthenticateWithPopup(google.currentUser, googleProvider);
+  await updateCurrentUser(auth, google.currentUser);
 }
 
 /** Signs in with a Google account; fails with the platform's own error. */

@@ -1,5 +1,5 @@
-import { expect, it } from "vitest";
-import { fitWithin, isHeicPhoto, uploadListingImage } from "./listing-images";
+import { expect, it, vi } from "vitest";
+import { fitWithin, isHeicPhoto, prepareListingPhoto, uploadListingImage } from "./listing-images";
 
 it.each([
   [4000, 3000, 1600, 1200],
@@ -16,6 +16,19 @@ it.each([
   ["heic.jpg", "image/jpeg", false],
 ])("%s of type %j is an iPhone's: %s", (name, type, isHeic) => {
   expect(isHeicPhoto(new File([], name, { type }))).toBe(isHeic);
+});
+
+it("takes a photo as it is where the browser can show it", async () => {
+  vi.stubGlobal(
+    "Image",
+    class {
+      decode = async () => {};
+    },
+  );
+  vi.stubGlobal("URL", { createObjectURL: () => "blob:", revokeObjectURL: () => {} });
+  const photo = new File([], "IMG_0001.HEIC");
+  expect(await prepareListingPhoto(photo)).toBe(photo);
+  vi.unstubAllGlobals();
 });
 
 it("keeps pictures only", async () => {

@@ -32,15 +32,17 @@ async function decodeImageFile(file: File): Promise<HTMLImageElement> {
 
 const HEIC_NAME = /\.hei[cf]$/i;
 
-/** Whether it is a photo as iPhones take them; few browsers can read those. */
+/** Whether it is a photo as iPhones take them; hardly any browser but theirs can read those. */
 export const isHeicPhoto = ({ type, name }: File): boolean =>
   /image\/hei[cf]/i.test(type) || HEIC_NAME.test(name);
 
-/** Turns an iPhone photo into a JPEG; refuses what this browser can't read. */
+/** Turns an iPhone photo into a JPEG where that is needed; refuses what this browser can't read. */
 export async function prepareListingPhoto(file: File): Promise<File> {
-  if (!isHeicPhoto(file)) {
+  try {
     await decodeImageFile(file);
     return file;
+  } catch (problem) {
+    if (!isHeicPhoto(file)) throw problem;
   }
   // The converter weighs more than all the rest of the site.
   const { heicTo } = await import("heic-to");

@@ -1,13 +1,7 @@
-import {
-  EmailAuthProvider,
-  GoogleAuthProvider,
-  reauthenticateWithCredential,
-  reauthenticateWithPopup,
-  type User,
-} from "firebase/auth";
+import { EmailAuthProvider, reauthenticateWithCredential, type User } from "firebase/auth";
 import { ShieldCheck } from "lucide-react";
-import { type FormEvent, useState } from "react";
-import { googlePopup } from "../account/google-sign-in";
+import { type FormEvent, useEffect, useState } from "react";
+import { confirmWithGoogle, prepareGoogle } from "../account/google-sign-in";
 import { useBusy } from "../lib/hooks";
 import { BusyButton } from "../widgets/BusyButton";
 import { FormError } from "../widgets/FormError";
@@ -38,6 +32,9 @@ export function AdminReauthScreen({ user, onDone, onSignOut }: AdminReauthScreen
   const methods = user.providerData.map(({ providerId }) => providerId);
   const hasGoogle = methods.includes("google.com");
   const hasPassword = methods.includes("password");
+  useEffect(() => {
+    if (hasGoogle) void prepareGoogle();
+  }, [hasGoogle]);
 
   const confirm = (reauthenticate: () => Promise<unknown>, onFailure?: () => void) =>
     run(async () => {
@@ -50,11 +47,6 @@ export function AdminReauthScreen({ user, onDone, onSignOut }: AdminReauthScreen
         onFailure?.();
       }
     });
-
-  const confirmWithGoogle = () =>
-    confirm(async () =>
-      reauthenticateWithPopup(user, new GoogleAuthProvider(), await googlePopup()),
-    );
 
   function confirmWithPassword(event: FormEvent) {
     event.preventDefault();
@@ -86,7 +78,11 @@ export function AdminReauthScreen({ user, onDone, onSignOut }: AdminReauthScreen
             </p>
           </div>
           {hasGoogle && (
-            <BusyButton busy={busy} busyText="Checking…" onClick={confirmWithGoogle}>
+            <BusyButton
+              busy={busy}
+              busyText="Checking…"
+              onClick={() => confirm(() => confirmWithGoogle(user))}
+            >
               Continue with Google
             </BusyButton>
           )}
