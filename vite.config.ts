@@ -1,10 +1,11 @@
 import tailwindcss from "@tailwindcss/vite";
 import react from "@vitejs/plugin-react";
 import { defineConfig, loadEnv } from "vite";
+import { OLDEST_BROWSERS, refuseLookingBehind } from "./tools/oldest-browsers.mjs";
 import { pushWorker } from "./tools/push-worker.mjs";
 
 export default defineConfig(({ mode }) => ({
-  plugins: [react(), tailwindcss(), pushWorker()],
+  plugins: [react(), tailwindcss(), pushWorker(), refuseLookingBehind()],
   resolve: {
     alias: {
       // The SDK brings a regular-expression engine for pipeline queries, which the site never makes.
@@ -18,7 +19,7 @@ export default defineConfig(({ mode }) => ({
     ),
   },
   build: {
-    target: "es2022",
+    target: OLDEST_BROWSERS,
     manifest: true,
     chunkSizeWarningLimit: 900,
     // Ad blockers refuse files called "affiliate" or "analytics".

@@ -56,7 +56,7 @@ export function PullToRefresh() {
   return (
     <div
       aria-hidden="true"
-      className="-translate-x-1/2 pointer-events-none fixed left-1/2 z-60 flex size-10 items-center justify-center rounded-full border border-line bg-white shadow-md"
+      className="pointer-events-none fixed inset-x-0 z-60 mx-auto flex size-10 items-center justify-center rounded-full border border-line bg-white shadow-md"
       style={{ top: 8 + 0.6 * pull }}
     >
       <RefreshCw

@@ -37,5 +37,6 @@ export function formatRecentDate(ms: number, bn: boolean, withTime = false): str
     ...(yearOf(ms) !== yearOf(Date.now()) && { year: "numeric" }),
     ...(withTime && { hour: "numeric", minute: "2-digit" }),
   };
-  return dhaka(ms, options, bn ? "bn-BD" : "en-GB").replace(/(?<!,)\s/g, "\u00a0");
+  const text = dhaka(ms, options, bn ? "bn-BD" : "en-GB");
+  return text.replace(/(,?)\s/g, (space, comma) => (comma ? space : "\u00a0"));
 }

@@ -14,7 +14,7 @@ import type { ShopProduct } from "./shop-product";
 const NONE: ShopProduct[] = [];
 
 const CHIP =
-  "flex min-h-11 shrink-0 items-center gap-1.5 whitespace-nowrap rounded-full border px-3.5 font-medium text-sm";
+  "flex min-h-11 shrink-0 items-center gap-1.5 whitespace-nowrap rounded-full border border-line px-3.5 font-medium text-sm";
 
 type CategoryChipsProps = {
   /** Slug of the department whose page this is. */

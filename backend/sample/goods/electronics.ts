@@ -235,8 +235,10 @@ export const electronics: Record<string, Goods> = {
     categorySummary: "Mobile Phones & Tablets",
     subcategory: "Tablets",
     description:
-      "A matt screen that feels like paper and a pen that never needs charging. Android in English and Bangla.",
+      "A matt screen that feels like paper and a pen that never needs charging. Android in English and Bangla. The video is a film that artists drew and gave away to everybody.",
     photos: ["tablet"],
+    // "Big Buck Bunny", by the Blender Foundation.
+    videoUrl: "https://www.youtube.com/watch?v=aqz-KE-bpKQ",
     brand: "Kaede",
     priceBdt: 38_500,
     stock: 5,

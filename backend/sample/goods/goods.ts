@@ -22,6 +22,8 @@ export type Goods = Pick<
   height?: string;
   district?: string;
   deliveryNotes?: string;
+  /** On YouTube. */
+  videoUrl?: string;
   /** Further words by which people look for it. */
   keywords?: string[];
   status?: ProductStatus;

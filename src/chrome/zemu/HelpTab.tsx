@@ -60,7 +60,7 @@ export function HelpTab({ faqs, unread, onChat, onLeave }: HelpTabProps) {
         <Search
           size={18}
           aria-hidden="true"
-          className="-translate-y-1/2 pointer-events-none absolute top-1/2 left-3 text-muted"
+          className="pointer-events-none absolute inset-y-0 left-3 my-auto text-muted"
         />
         <input
           type="search"

@@ -108,7 +108,7 @@ function DepartmentTile({ department, subcategories, counts }: Tile & { counts: 
   const inStock = counts.get(slug);
   return (
     <li
-      className="rounded-card border bg-white p-4"
+      className="rounded-card border border-line bg-white p-4"
       style={{ borderColor: departmentTint(color, 30) }}
     >
       <Link to={departmentPath(department)} className="group flex items-center gap-3 rounded-card">

@@ -194,7 +194,7 @@ type NothingHereProps = { title: string; department: ShopDepartment };
 
 const NothingHere = ({ title, department: { color, icon: Icon } }: NothingHereProps) => (
   <div
-    className="rounded-card border border-dashed"
+    className="rounded-card border border-line border-dashed"
     style={{ background: departmentTint(color, 5), borderColor: departmentTint(color, 40) }}
   >
     <EmptyState

@@ -1,0 +1,32 @@
+export {};
+
+/** Gives a browser what it lacks. */
+function lend(owner: object, name: string, lent: PropertyDescriptor): void {
+  if (!(name in owner)) Object.defineProperty(owner, name, { ...lent, configurable: true });
+}
+
+// Chrome 100 and Safari 15.4 are the oldest that the site holds.
+lend(URLSearchParams.prototype, "size", {
+  get(this: URLSearchParams) {
+    return [...this].length;
+  },
+});
+lend(URL, "canParse", {
+  value(address: string, base?: string) {
+    try {
+      return Boolean(new URL(address, base));
+    } catch {
+      return false;
+    }
+  },
+});
+lend(Array.prototype, "toSorted", {
+  value<T>(this: T[], compare?: (a: T, b: T) => number) {
+    return [...this].sort(compare);
+  },
+});
+lend(Array.prototype, "toReversed", {
+  value<T>(this: T[]) {
+    return [...this].reverse();
+  },
+});
