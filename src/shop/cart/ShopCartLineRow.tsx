@@ -12,7 +12,7 @@ import { productTitle } from "../product-texts";
 import type { ShopProduct } from "../shop-product";
 import { whyUnavailable } from "../unavailable-line";
 import { availableStock } from "../variants";
-import { QuantityStepper } from "./QuantityStepper";
+import { QuantityStepper } from "../../widgets/QuantityStepper";
 
 /** A line of the shop's cart whose product has been read. */
 export function ShopCartLineRow({ line }: { line: PricedCartLine }) {
