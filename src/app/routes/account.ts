@@ -45,7 +45,10 @@ export const ACCOUNT_ROUTES: Row[] = [
       () => import("../../account/addresses/DeliveryAddressesPage"),
     ),
   },
-  { path: accountPaths.wallet, page: comingAccount("WalletPage") },
+  {
+    path: accountPaths.wallet,
+    page: page("WalletPage", () => import("../../account/wallet/WalletPage")),
+  },
   { path: accountPaths.affiliate, page: comingAccount("AffiliateDashboardPage") },
   { path: accountPaths.messages, page: messagesPage },
   {
