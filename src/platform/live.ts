@@ -7,17 +7,40 @@ import {
   type QueryDocumentSnapshot,
   queryEqual,
   refEqual,
+  type SnapshotMetadata,
 } from "firebase/firestore";
 import { useEffect, useEffectEvent, useReducer, useState } from "react";
 import { MINUTE_MS, SECOND_MS } from "../lib/time";
-import { db } from "./handles";
+import { auth, db } from "./handles";
 
 /** Tells of the moment, too, from which the server itself vouches for an answer. */
 export const WITH_SOURCE = { includeMetadataChanges: true };
 
-/** Without a connection, the platform reports what it has not seen yet as missing. */
+let reader: string | null = null;
+let isMemoryShared = false;
+
+/**
+ * The platform remembers what was read for as long as the page lives. Once its user has changed, some
+ * of that was another one's: from then on the server alone is believed.
+ */
+function mayBeAnothers(): boolean {
+  const uid = auth.currentUser?.uid ?? null;
+  isMemoryShared ||= reader !== null && reader !== uid;
+  reader = uid ?? reader;
+  return isMemoryShared;
+}
+
+/**
+ * Whether an answer says nothing yet. Without a connection, the platform reports what it has not seen
+ * as missing.
+ */
+const saysNothing = ({ fromCache }: SnapshotMetadata, isEmpty: boolean): boolean => {
+  const isForeign = mayBeAnothers();
+  return fromCache && (isEmpty || isForeign);
+};
+
 export const isUnseen = (document: DocumentSnapshot): boolean =>
-  !document.exists() && document.metadata.fromCache;
+  saysNothing(document.metadata, !document.exists());
 
 type Falsy = null | undefined | false | "";
 
@@ -143,7 +166,7 @@ export function useLiveQuery<T>(
         source,
         WITH_SOURCE,
         (snapshot) => {
-          if (snapshot.empty && snapshot.metadata.fromCache) return;
+          if (saysNothing(snapshot.metadata, snapshot.empty)) return;
           const rows = snapshot.docs.map(read);
           onValue(sort ? rows.sort(sort) : rows);
         },

@@ -1,0 +1,39 @@
+import { cleanup, renderHook, waitFor } from "@testing-library/react";
+import { signInWithEmailAndPassword, signOut } from "firebase/auth";
+import { collection, query, where } from "firebase/firestore";
+import { afterEach, expect, test, vi } from "vitest";
+import { auth, db } from "./handles";
+import { recordAt, useLiveDocument, useLiveQuery } from "./live";
+
+afterEach(cleanup);
+
+const tag = "[test]";
+const labelOf = (document: { get: (field: string) => unknown }) => document.get("label");
+
+/** All that a page shows while it follows Mina's address. */
+function follow() {
+  const shown: unknown[] = [];
+  renderHook(() => {
+    shown.push(useLiveDocument(recordAt("v4Addresses", "home"), labelOf, { tag }).value);
+    const hers = query(collection(db, "v4Addresses"), where("userId", "==", "mina"));
+    shown.push(...useLiveQuery(hers, labelOf, { tag }).rows);
+  });
+  return shown;
+}
+
+test("the next user of the page never sees what the last one has read", async () => {
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  const address = { userId: "mina", label: "Home" };
+  backend.store.write((batch) => batch.set("v4Addresses/home", address));
+  for (const uid of ["mina", "rafi"]) {
+    const email = `${uid}@example.com`;
+    await backend.accounts.create({ uid, email, password: "secret" });
+    await signInWithEmailAndPassword(auth, email, "secret");
+    const shown = follow();
+    if (uid === "mina") await waitFor(() => expect(shown.slice(-2)).toEqual(["Home", "Home"]));
+    else await waitFor(() => expect(console.error).toHaveBeenCalledTimes(2));
+    expect(shown.includes("Home")).toBe(uid === "mina");
+    cleanup();
+    await signOut(auth);
+  }
+});
