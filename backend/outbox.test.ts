@@ -1,10 +1,7 @@
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { openDatabase } from "./data-folder";
-import { createOutbox } from "./outbox";
-import { createOutboxService } from "./outbox-page";
+import { createOutbox, createOutboxService } from "./outbox";
 import { serve } from "./testing/serve";
-
-const PDF = Buffer.from("%PDF-1.3");
 
 const outbox = createOutbox(openDatabase(null));
 let server: Awaited<ReturnType<typeof serve>>;
@@ -45,14 +42,6 @@ it("shows the letters, newest first, and opens one in a frame that runs nothing"
     "https://example.com/a?b=1&c=2",
   ]);
 
-  outbox.send({ to: "a@example.com", subject: "Paper", attachment: { name: "Q.pdf", pdf: PDF } });
-  const [paper] = outbox.list();
-  const file = (await open(`?letter=${paper?.id}`)).querySelector("a.file");
-  expect(file?.textContent).toBe("Q.pdf");
-  const response = await fetch(`http://127.0.0.1:${server.port}${file?.getAttribute("href")}`);
-  expect(response.headers.get("content-type")).toBe("application/pdf");
-  expect(Buffer.from(await response.arrayBuffer())).toEqual(PDF);
-
-  const first = await open(`?letter=${outbox.list()[2]?.id}`);
+  const first = await open(`?letter=${outbox.list()[1]?.id}`);
   expect(first.querySelector("iframe")?.getAttribute("srcdoc")).toContain("1 &#60; 2");
 });

@@ -1,6 +1,7 @@
 import type { AccountOperations } from "./account/operations";
 import type { AffiliateOperations } from "./affiliate/operations";
 import type { BidOperations } from "./bid/operations";
+import type { ChatOperations } from "./chat/operations";
 import type { DocumentOperations } from "./documents/operations";
 import type { OrderOperations } from "./order/operations";
 import type { PickOperations } from "./picks/operations";
@@ -17,5 +18,6 @@ export interface Operations
     PickOperations,
     ProxyOperations,
     BidOperations,
+    ChatOperations,
     SiteOperations,
     DocumentOperations {}

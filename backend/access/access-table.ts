@@ -3,6 +3,7 @@ import { addressesAccess } from "./addresses";
 import { auctionAccess } from "./auction";
 import { chatsAccess } from "./chats";
 import { couponsAccess } from "./coupons";
+import { directChatsAccess } from "./direct-chats";
 import { itemReviewsAccess } from "./item-reviews";
 import { ordersAccess } from "./orders";
 import { picksAccess } from "./picks";
@@ -30,6 +31,7 @@ export const accessTable: AccessTable = {
   ...siteAccess,
   ...walletAccess,
   ...chatsAccess,
+  ...directChatsAccess,
   "config/masterPricing": { read: [anyone] },
   "config/fxRate": { read: [anyone] },
 };

@@ -14,6 +14,7 @@ const record: Plain = {
     sellerId: "seller",
   },
   ...{ customer: { uid: "mina" }, status: "draft", active: false, answered: false },
+  participants: ["mina", "seller"],
 };
 
 const EVERYBODY = peopleWho(() => true);
@@ -41,6 +42,8 @@ const READERS: Record<string, string> = {
   v4Addresses: "self",
   v4AuctionListings: "seller manager owner",
   v4Carts: "self",
+  v4Chats: "self seller",
+  "v4Chats/*/messages": "self seller",
   v4Coupons: "seller owner",
   v4Notifications: "self",
   v4Orders: "self seller manager owner",

@@ -4,6 +4,7 @@ import { type Plain, Time } from "../platform/values";
 import { accessTo, person } from "../testing/access";
 import {
   type AccessTable,
+  among,
   anyone,
   byIdOnly,
   changesOnly,
@@ -20,7 +21,7 @@ const now = new Time(Date.now());
 
 const letters: AccessTable = {
   letters: {
-    read: [own("to"), where("state", "public", "old")],
+    read: [own("to"), among("readers"), where("state", "public", "old")],
     update: [changesOnly("state", "place"), moves("state", ["draft"], ["sent"])],
   },
   "people/*/notes": { read: [ownId], create: [ownId] },
@@ -33,6 +34,8 @@ test("a query is allowed when its filters prove that all it could return may be 
   expect(mayList(mina, "letters", ["to", "==", "mina"])).toBe(true);
   expect(mayList(mina, "letters", ["to", "==", "rafi"])).toBe(false);
   expect(mayList(mina, "letters", ["to", ">=", "mina"])).toBe(false);
+  expect(mayList(mina, "letters", ["readers", "array-contains", "mina"])).toBe(true);
+  expect(mayList(mina, "letters", ["readers", "array-contains", "rafi"])).toBe(false);
   expect(mayList(null, "letters", ["to", "==", null])).toBe(false);
   expect(mayList(null, "letters", ["state", "in", ["public", "old"]])).toBe(true);
   expect(mayList(null, "letters", ["state", "in", ["public", "draft"]])).toBe(false);

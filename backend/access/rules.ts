@@ -1,5 +1,5 @@
 import type { Field, RecordField, Table } from "../../src/lib/record-table";
-import { ownValue } from "../../src/lib/records";
+import { asList, ownValue } from "../../src/lib/records";
 import { MINUTE_MS } from "../../src/lib/time";
 import type { PermissionSection } from "../../src/staff/rules";
 import type { QueryClaim } from "../platform/access";
@@ -83,6 +83,18 @@ export const own = (field: string): Rule => ({
     uid !== null && !isBlocked && fieldOf(data, field) === uid,
   query: ({ uid, isBlocked }, claim) =>
     uid !== null && !isBlocked && provesOneOf(claim, field, [uid]),
+});
+
+/** The list of user ids holds the visitor's own. */
+export const among = (field: string): Rule => ({
+  document: ({ uid, isBlocked }, data) =>
+    uid !== null && !isBlocked && asList(fieldOf(data, field)).includes(uid),
+  query: ({ uid, isBlocked }, { filters }) =>
+    uid !== null &&
+    !isBlocked &&
+    filters.some(
+      (filter) => filter.field === field && filter.op === "array-contains" && filter.value === uid,
+    ),
 });
 
 /** The document, or the one that its collection lies under, is named by the visitor's user id. */

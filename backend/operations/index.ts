@@ -5,6 +5,7 @@ import { PlatformError } from "../errors";
 import { accountOperations } from "./account";
 import { affiliateOperations } from "./affiliate";
 import { bidOperations } from "./bid";
+import { chatOperations } from "./chat";
 import { documentOperations } from "./documents";
 import type { Handlers, OperationContext } from "./handlers";
 import { orderOperations } from "./order";
@@ -23,6 +24,7 @@ export const handlers: Handlers<Operations> = {
   ...pickOperations,
   ...proxyOperations,
   ...bidOperations,
+  ...chatOperations,
   ...affiliateOperations,
 };
 

@@ -6,6 +6,7 @@ import { bannerDocuments } from "./banners";
 import { chatOrderSamples } from "./chat-orders";
 import { chatDocuments } from "./chats";
 import { checkoutDocuments } from "./checkout";
+import { directChatDocuments } from "./direct-chats";
 import { notificationDocuments } from "./notifications";
 import { orderDocuments } from "./orders";
 import { PEOPLE, SAMPLE_PASSWORD } from "./people";
@@ -56,6 +57,7 @@ export async function addSampleData({ accounts, documents, files }: Backend): Pr
       ...walletDocuments,
       ...notificationDocuments,
       ...chatDocuments,
+      ...directChatDocuments,
     }),
   );
 }

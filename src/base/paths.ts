@@ -179,7 +179,6 @@ export const landingPaths = {
 
 /** Older addresses that still answer. */
 export const olderPaths = {
-  shop: "/shop",
   proxyCatalog: "/zavovado/catalog",
   proxyProduct: below("/zavovado/products"),
   payouts: "/seller/payouts",

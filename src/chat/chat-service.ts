@@ -168,7 +168,7 @@ export function notifyStaffOfChatMessage(
   chat: Pick<SupportChat, "id" | "type" | "orderNumber" | "customer">,
   text: string,
 ): void {
-  import("../documents/customer-notes")
+  import("../documents/letters")
     .then(({ sendChatAdminNotificationEmail }) => sendChatAdminNotificationEmail(chat, text))
     .catch(() => {});
 }

@@ -69,3 +69,11 @@ test("a press on a card opens what it tells of; older news stay in their list", 
   expect(screen.getByTestId("address").textContent).toBe("/account/orders");
   expect(card()).toBeUndefined();
 });
+
+test("what the page itself shows drops no card", async () => {
+  show();
+  tell(["here"], { link: "/" });
+  tell(["elsewhere"], { link: "/account/orders" });
+  await screen.findByRole("status");
+  expect(card()).toBe("Zemora · nowelsewhere");
+});

@@ -1,6 +1,6 @@
 import { X } from "lucide-react";
 import { useEffect, useEffectEvent, useState } from "react";
-import { useNavigate } from "react-router";
+import { useLocation, useNavigate } from "react-router";
 import { useAlertTokenRefresh } from "../account/device-alerts";
 import type { AppNotification } from "../account/notification";
 import { notificationTitle } from "../account/notification-kinds";
@@ -16,18 +16,24 @@ const MAX_QUEUED = 5;
 /** What arrived while the page was loading is still news. */
 const GRACE_MS = 5 * SECOND_MS;
 
-/** Notifications that arrive while the page is open, oldest first; the first one is on show. */
+/**
+ * Notifications that arrive while the page is open, oldest first; the first one is on show. What the
+ * page itself shows, such as the conversation that one is in, needs none.
+ */
 function useNews(uid: string): { queue: AppNotification[]; dismiss: () => void } {
   const { rows: notifications } = useV4Notifications(uid);
   const [queue, setQueue] = useState<AppNotification[]>([]);
   const [known] = useState(() => ({ since: Date.now() - GRACE_MS, ids: new Set<string>() }));
+  const { pathname, search } = useLocation();
+  const isOnShow = useEffectEvent(({ link }: AppNotification) => link === pathname + search);
 
   useEffect(() => {
-    const news = notifications
+    const arrived = notifications
       .filter(({ id, read, createdAt }) => !read && createdAt >= known.since && !known.ids.has(id))
       .reverse();
+    for (const { id } of arrived) known.ids.add(id);
+    const news = arrived.filter((notification) => !isOnShow(notification));
     if (news.length === 0) return;
-    for (const { id } of news) known.ids.add(id);
     setQueue((waiting) => [...waiting, ...news].slice(-MAX_QUEUED));
     if (isNoticeSoundOn() && !document.hidden) playNoticeChime();
   }, [notifications, known]);

@@ -1,5 +1,4 @@
-import { escapeHtml } from "../../../src/documents/email-blocks";
-import { buildLetterPage } from "../../../src/documents/email-layout";
+import { buildLetterPage, escapeHtml } from "../../../src/documents/email-layout";
 import type { Outbox } from "../../outbox";
 import { siteOrigin } from "../../site-origin";
 
@@ -12,7 +11,7 @@ type ServiceLetter = {
   text: string;
   /** Markup that follows the text. */
   bodyHtml?: string;
-  /** The page of the site that its button opens, or an address to write to. */
+  /** The page of the site that its button opens. */
   path: string;
   button: string;
 };
@@ -22,7 +21,7 @@ export function sendLetter(
   outbox: Pick<Outbox, "send">,
   { to, subject, badge, headline, text, bodyHtml = "", path, button }: ServiceLetter,
 ): void {
-  const link = path.startsWith("/") ? `${siteOrigin()}${path}` : path;
+  const link = `${siteOrigin()}${path}`;
   const html = buildLetterPage({
     badge,
     headline,
@@ -30,7 +29,6 @@ export function sendLetter(
     bodyHtml,
     ctaUrl: link,
     ctaLabel: button,
-    origin: siteOrigin(),
   });
   outbox.send({ to, subject, html, links: [link] });
 }

@@ -15,7 +15,7 @@ const comingAccountPage = page("ComingAccountPage", () => import("../ComingAccou
 /** A page of the account that is still to be built. */
 const comingAccount = (name: string): Page => ({ ...comingAccountPage, name });
 
-export const messagesPage = comingAccount("MessagesPage");
+export const messagesPage = page("MessagesPage", () => import("../../chat/messages/MessagesPage"));
 
 export const ACCOUNT_ROUTES: Row[] = [
   { path: accountPaths.home, page: comingAccount("AccountOverviewPage") },
@@ -45,10 +45,7 @@ export const ACCOUNT_ROUTES: Row[] = [
       () => import("../../account/addresses/DeliveryAddressesPage"),
     ),
   },
-  {
-    path: accountPaths.wallet,
-    page: page("WalletPage", () => import("../../account/wallet/WalletPage")),
-  },
+  { path: accountPaths.wallet, page: comingAccount("WalletPage") },
   { path: accountPaths.affiliate, page: comingAccount("AffiliateDashboardPage") },
   { path: accountPaths.messages, page: messagesPage },
   {
@@ -62,14 +59,8 @@ export const ACCOUNT_ROUTES: Row[] = [
       () => import("../../account/profile-settings/ProfileSettingsPage"),
     ),
   },
-  {
-    path: accountPaths.quotes,
-    page: page("ProxyRequestsListPage", () => import("../../proxy/quotes/ProxyRequestsListPage")),
-  },
-  {
-    path: accountPaths.quote(":id"),
-    page: page("ProxyQuoteDetailPage", () => import("../../proxy/quotes/ProxyQuoteDetailPage")),
-  },
+  { path: accountPaths.quotes, page: comingAccount("ProxyRequestsListPage") },
+  { path: accountPaths.quote(":id"), page: comingAccount("ProxyQuoteDetailPage") },
   { path: sitePaths.walletLanding, page: coming("ZemWalletLanding") },
   ...SIGN_IN_ROUTES,
 ];

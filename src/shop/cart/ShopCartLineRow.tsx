@@ -5,7 +5,6 @@ import { useBusy } from "../../lib/hooks";
 import { formatTaka } from "../../lib/money";
 import type { Sentence } from "../../lib/sentence";
 import { Problem } from "../../widgets/FormError";
-import { QuantityStepper } from "../../widgets/QuantityStepper";
 import { removeCartLine } from "../cart";
 import { setCartQuantity } from "../change-cart";
 import type { PricedCartLine } from "../price-cart-line";
@@ -13,6 +12,7 @@ import { productTitle } from "../product-texts";
 import type { ShopProduct } from "../shop-product";
 import { whyUnavailable } from "../unavailable-line";
 import { availableStock } from "../variants";
+import { QuantityStepper } from "./QuantityStepper";
 
 /** A line of the shop's cart whose product has been read. */
 export function ShopCartLineRow({ line }: { line: PricedCartLine }) {

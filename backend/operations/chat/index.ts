@@ -1,0 +1,9 @@
+import type { ChatOperations } from "../../../src/chat/operations";
+import type { Handlers } from "../handlers";
+import { markRead } from "./mark-read";
+import { sendMessage } from "./send-message";
+
+export const chatOperations: Handlers<ChatOperations> = {
+  sendV4ChatMessage: sendMessage,
+  markV4ChatRead: markRead,
+};

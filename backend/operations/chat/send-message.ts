@@ -1,0 +1,137 @@
+import {
+  type ChatRef,
+  type DirectChat,
+  directChatId,
+  MAX_DIRECT_MESSAGE_LENGTH,
+  unreadOf,
+} from "../../../src/chat/direct-chat";
+import { maskContactDetails } from "../../../src/chat/mask-contact-details";
+import type { DirectMessage } from "../../../src/chat/operations";
+import { asText } from "../../../src/lib/records";
+import { LISTED_STATUSES, toShopProduct } from "../../../src/shop/shop-product";
+import { reject } from "../../errors";
+import { Time } from "../../platform/values";
+import { newId, type Store } from "../../store";
+import { notify } from "../account/notifications";
+import type { OperationContext } from "../handlers";
+import { isRequestId } from "../once";
+import { storedOrder } from "../order/stored-orders";
+import { chatLink, chatPath, ownChat, unreadNotices } from "./stored-chats";
+
+/** Between whom a message goes, and what it is about. */
+type Talk = { buyerId: string; sellerId: string; ref: ChatRef | null };
+
+function aboutProduct(id: string, uid: string, store: Store): Talk | null {
+  const product = toShopProduct(id, store.get(`v4SellerProducts/${id}`) ?? {});
+  const { sellerId, title, status } = product;
+  if (!LISTED_STATUSES.includes(status)) return null;
+  return { buyerId: uid, sellerId, ref: { kind: "product", id, title } };
+}
+
+function aboutOrder(id: string, store: Store): Talk | null {
+  const order = storedOrder(store, id);
+  return order && { ...order, ref: { kind: "order", id, title: order.itemTitle } };
+}
+
+/** Without its id it is the latest that the two have with each other. */
+function answerTo(chatId: string, uid: string, toUid: string, store: Store): Talk | null {
+  const ids = chatId ? [chatId] : [directChatId(uid, toUid), directChatId(toUid, uid)];
+  const [chat] = ids
+    .map((id) => ownChat(store, id, uid))
+    .filter((found): found is DirectChat => found !== null)
+    .sort((a, b) => b.lastAt - a.lastAt);
+  return chat ? { ...chat, ref: null } : null;
+}
+
+/** The two may write to each other: one sells what the other has bought or may buy. */
+function talkOf(message: DirectMessage, uid: string, store: Store): Talk {
+  const [toUid, productId, orderId, chatId] = [
+    message.toUid,
+    message.productId,
+    message.orderId,
+    message.chatId,
+  ].map(asText) as [string, string, string, string];
+  const talk = productId
+    ? aboutProduct(productId, uid, store)
+    : orderId
+      ? aboutOrder(orderId, store)
+      : answerTo(chatId, uid, toUid, store);
+  const parties = talk ? [talk.buyerId, talk.sellerId] : [];
+  const isBetweenThem = uid !== toUid && [uid, toUid].every((one) => parties.includes(one));
+  if (!talk || !isBetweenThem || !store.get(`v4Users/${toUid}`))
+    reject("permission-denied", {
+      en: "You can't write to them from here. Open the product or the order, and write from there.",
+      bn: "এখান থেকে মেসেজ পাঠানো যাচ্ছে না। পণ্য বা অর্ডারের পেজ খুলে সেখান থেকে মেসেজ পাঠান।",
+    });
+  return talk;
+}
+
+/** Names may be long, and hold a phone number as well as any other text. */
+const shownName = (name: unknown): string => maskContactDetails(asText(name).slice(0, 80)).text;
+
+const nameOf = (uid: string, { get }: Store): string => shownName(get(`v4Users/${uid}`)?.fullName);
+
+function sellerNameOf(uid: string, store: Store): string {
+  const shop = store.get(`v4SellerStores/${uid}`);
+  return (shop?.status === "published" && shownName(shop.displayName)) || nameOf(uid, store);
+}
+
+export function sendMessage(
+  message: DirectMessage,
+  { caller: { uid }, store, now }: OperationContext,
+): { chatId: string } {
+  const typed = asText(message.text);
+  if (!uid)
+    reject("unauthenticated", {
+      en: "Sign in to send messages.",
+      bn: "মেসেজ পাঠাতে সাইন ইন করুন।",
+    });
+  if (!typed.trim())
+    reject("invalid-argument", { en: "Write a message first.", bn: "আগে মেসেজ লিখুন।" });
+  if (typed.length > MAX_DIRECT_MESSAGE_LENGTH)
+    reject("invalid-argument", {
+      en: "This message is too long. Please send it in parts.",
+      bn: "মেসেজটি বেশি বড়। কয়েক ভাগে পাঠান।",
+    });
+
+  const { buyerId, sellerId, ref } = talkOf(message, uid, store);
+  const toUid = uid === buyerId ? sellerId : buyerId;
+  const chatId = directChatId(buyerId, sellerId);
+  const messageId = asText(message.messageId);
+  const path = `${chatPath(chatId)}/messages/${isRequestId(messageId) ? messageId : newId()}`;
+  // The answer to an earlier try was lost.
+  if (store.get(path)) return { chatId };
+
+  const chat = ownChat(store, chatId, uid);
+  const { text, masked } = maskContactDetails(typed);
+  const buyerName = nameOf(buyerId, store);
+  const sellerName = sellerNameOf(sellerId, store);
+  const writer = uid === buyerId ? buyerName : sellerName;
+  const at = new Time(now);
+  const known = unreadNotices(store, chatId, toUid);
+  store.write((batch) => {
+    batch.set(path, { senderId: uid, text, masked, ref, createdAt: at });
+    batch.set(chatPath(chatId), {
+      participants: [buyerId, sellerId],
+      buyerId,
+      sellerId,
+      buyerName,
+      sellerName,
+      lastMessage: text,
+      lastSenderId: uid,
+      lastAt: at,
+      lastRef: ref,
+      unread: { ...chat?.unread, [toUid]: (chat ? unreadOf(chat, toUid) : 0) + 1 },
+    });
+    // One notice for each conversation is enough, that of its latest message.
+    for (const notice of known) batch.delete(notice.path);
+    notify(batch, {
+      userId: toUid,
+      type: "chat_message",
+      ...(writer && { title: `New message from ${writer}` }),
+      body: text.slice(0, 200),
+      link: chatLink(chatId),
+    });
+  });
+  return { chatId };
+}
