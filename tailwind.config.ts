@@ -44,8 +44,10 @@ export default {
         ...serviceColors,
         wallet: {
           DEFAULT: WALLET_THEME.yellow,
+          soft: WALLET_THEME.yellowSoft,
           ink: WALLET_THEME.ink,
           muted: WALLET_THEME.muted,
+          green: WALLET_THEME.green,
           red: WALLET_THEME.red,
         },
         console: {

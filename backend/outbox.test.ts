@@ -1,7 +1,10 @@
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { openDatabase } from "./data-folder";
-import { createOutbox, createOutboxService } from "./outbox";
+import { createOutbox } from "./outbox";
+import { createOutboxService } from "./outbox-page";
 import { serve } from "./testing/serve";
+
+const PDF = Buffer.from("%PDF-1.3");
 
 const outbox = createOutbox(openDatabase(null));
 let server: Awaited<ReturnType<typeof serve>>;
@@ -42,6 +45,14 @@ it("shows the letters, newest first, and opens one in a frame that runs nothing"
     "https://example.com/a?b=1&c=2",
   ]);
 
-  const first = await open(`?letter=${outbox.list()[1]?.id}`);
+  outbox.send({ to: "a@example.com", subject: "Paper", attachment: { name: "Q.pdf", pdf: PDF } });
+  const [paper] = outbox.list();
+  const file = (await open(`?letter=${paper?.id}`)).querySelector("a.file");
+  expect(file?.textContent).toBe("Q.pdf");
+  const response = await fetch(`http://127.0.0.1:${server.port}${file?.getAttribute("href")}`);
+  expect(response.headers.get("content-type")).toBe("application/pdf");
+  expect(Buffer.from(await response.arrayBuffer())).toEqual(PDF);
+
+  const first = await open(`?letter=${outbox.list()[2]?.id}`);
   expect(first.querySelector("iframe")?.getAttribute("srcdoc")).toContain("1 &#60; 2");
 });

@@ -70,6 +70,14 @@ const sharingPicture = `
   <p>Delivered anywhere in Bangladesh</p>
   <footer>${band}</footer>`;
 
+/** Stands at the top of letters, whatever ground the mail program gives them. */
+const letterLogo = `
+  <style>
+    div { height: 100vh; display: flex; align-items: center; border-radius: 100vh; background: #000000; }
+    svg { width: auto; height: 72vh; margin: auto; }
+  </style>
+  <div>${renderToStaticMarkup(element(Wordmark, { tone: "light" })).replace("0 0 360 80", "8 0 228 80")}</div>`;
+
 const font = readFileSync(
   join(
     root,
@@ -114,6 +122,8 @@ for (const [app, look] of Object.entries(APPS)) {
   await draw(`apps/${app}-192.png`, tile({ ...look, zoom: 1.2, corner: "22%" }), 192);
   await draw(`apps/${app}-512.png`, tile(look), 512);
 }
+mkdirSync(join(folder, "brand"), { recursive: true });
+await draw("brand/email-logo.png", letterLogo, 420, 120);
 await draw("og-zemora.png", sharingPicture, 1200, 630);
 
 writeFileSync(join(folder, "icon.svg"), `${tabIcon}\n`);

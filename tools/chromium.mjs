@@ -1,34 +1,71 @@
 import { spawnSync } from "node:child_process";
-import { accessSync, constants } from "node:fs";
+import { accessSync, constants, existsSync } from "node:fs";
 import { delimiter, join } from "node:path";
+import { root } from "./prepare.mjs";
 
 const NAMES = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable"];
 
-/** The browser named by the setting CHROMIUM, else the first one on the PATH. */
-export function findChromium() {
-  if (process.env.CHROMIUM) return process.env.CHROMIUM;
-  for (const folder of (process.env.PATH ?? "").split(delimiter)) {
-    for (const name of NAMES) {
-      const path = join(folder, name);
-      try {
-        accessSync(path, constants.X_OK);
-        return path;
-      } catch {
-        // Not in this folder.
-      }
-    }
-  }
-  return undefined;
+/** Where Chrome lies on a Mac and on Windows, which don't put it on the PATH. */
+function usualPlaces() {
+  const { HOME = "", ProgramFiles, "ProgramFiles(x86)": olderPrograms, LOCALAPPDATA } = process.env;
+  return [
+    ...["/Applications", join(HOME, "Applications")].flatMap((folder) => [
+      join(folder, "Google Chrome.app/Contents/MacOS/Google Chrome"),
+      join(folder, "Chromium.app/Contents/MacOS/Chromium"),
+    ]),
+    ...[ProgramFiles, olderPrograms, LOCALAPPDATA]
+      .filter(Boolean)
+      .map((folder) => join(folder, "Google/Chrome/Application/chrome.exe")),
+  ];
 }
 
-/** Installs Debian's Chromium where that is possible without asking; answers whether there is one. */
-export function ensureChromium() {
-  if (findChromium()) return true;
+function canRun(path) {
+  try {
+    accessSync(path, constants.X_OK);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+/**
+ * The browser named by the setting CHROMIUM, else the first one on the PATH or in its usual place.
+ * Without any, Playwright takes the one that it has fetched itself.
+ */
+export function findChromium() {
+  if (process.env.CHROMIUM) return process.env.CHROMIUM;
+  const folders = (process.env.PATH ?? "").split(delimiter);
+  return [
+    ...folders.flatMap((folder) => NAMES.map((name) => join(folder, name))),
+    ...usualPlaces(),
+  ].find(canRun);
+}
+
+/** Debian's package, where that can be had without asking. */
+function installPackage() {
   const mayInstall = process.getuid?.() === 0 && spawnSync("apt-get", ["--version"]).status === 0;
-  if (!mayInstall) return false;
+  if (!mayInstall) return;
   console.log("Installing Chromium …");
   const environment = { ...process.env, DEBIAN_FRONTEND: "noninteractive" };
   spawnSync("apt-get", ["update", "-qq"], { env: environment, stdio: "ignore" });
   spawnSync("apt-get", ["install", "-y", "-qq", "chromium"], { env: environment, stdio: "ignore" });
-  return findChromium() !== undefined;
+}
+
+/** The browser that Playwright keeps for itself, for any user on any system. */
+async function fetchOwnBrowser() {
+  const { chromium } = await import("playwright-core");
+  if (existsSync(chromium.executablePath())) return true;
+  console.log("Fetching a browser for the journeys …");
+  const playwright = join(root, "node_modules", "playwright-core", "cli.js");
+  const { status } = spawnSync(process.execPath, [playwright, "install", "chromium"], {
+    stdio: ["ignore", "ignore", "inherit"],
+  });
+  return status === 0 && existsSync(chromium.executablePath());
+}
+
+/** Gets a browser for the journeys if there is none; answers whether there is one now. */
+export async function ensureChromium() {
+  if (findChromium()) return true;
+  installPackage();
+  return findChromium() !== undefined || fetchOwnBrowser();
 }

@@ -7,7 +7,7 @@ import { giveUp, prepare, root } from "./prepare.mjs";
 import { ensureWebKit } from "./webkit.mjs";
 
 prepare();
-if (!ensureChromium()) {
+if (!(await ensureChromium())) {
   giveUp("The journeys need a browser: install Chromium (Debian: apt-get install chromium).");
 }
 

@@ -1,6 +1,6 @@
+import { buildLetterPage } from "../../src/documents/email-layout";
 import { DAY_MS, HOUR_MS } from "../../src/lib/time";
 import type { Sql } from "../data-folder";
-import { html } from "../html";
 import type { Outbox } from "../outbox";
 import { AccountError, type AccountRecords } from "./account-records";
 import { createTokens } from "./tokens";
@@ -57,7 +57,15 @@ export function createAccountLetters(
       outbox.send({
         to: account.email,
         subject,
-        html: html`<p>${body}</p><p><a href="${link}">${button}</a></p>`.text,
+        html: buildLetterPage({
+          badge: "YOUR ACCOUNT",
+          headline: subject,
+          subheadline: body,
+          bodyHtml: "",
+          ctaUrl: link,
+          ctaLabel: button,
+          origin,
+        }),
         links: [link],
       });
     },

@@ -65,7 +65,7 @@ const CHECKOUTS: Checkout[] = [
     pieces: [["yuzu-soap", 2]],
     daysAgo: 0.4,
     status: "awaiting_bkash_confirmation",
-    more: { walletAppliedBdt: 300 },
+    more: { walletAppliedBdt: 300, walletLiteBdt: 300 },
   },
   {
     name: "half paid",

@@ -1,15 +1,268 @@
+import {
+  maskAccount,
+  type PayoutAccount,
+  withdrawMethodLabel,
+} from "../../src/account/payout-account";
+import type { WithdrawalStatus } from "../../src/account/wallet";
+import type { LedgerType } from "../../src/account/wallet-ledger";
+import { pointsFor } from "../../src/account/wallet-rules";
+import { sumOf } from "../../src/lib/numbers";
+import { DAY_MS } from "../../src/lib/time";
+import { toOrder } from "../../src/order/order";
+import type { WithdrawMethod } from "../../src/order/payment-methods";
+import { DELIVERED_ORDER_STATUSES, isAt } from "../../src/order/status";
 import { type Plain, Time } from "../platform/values";
-import { PEOPLE } from "./people";
+import { sampleId } from "./order-life";
+import { orderDocuments } from "./orders";
+import { PEOPLE, type SamplePerson } from "./people";
 
-const opened = new Time("2026-03-14T04:30:00Z");
+type Pocket = "lite" | "money";
 
-export const walletDocuments: Record<string, Plain> = {
-  [`v4Wallets/${PEOPLE.customer.uid}`]: {
-    uid: PEOPLE.customer.uid,
-    balanceBdt: 1_850,
-    liteBdt: 400,
-    referralCode: "ZEM-NUSRAT",
-    createdAt: opened,
-    updatedAt: opened,
-  },
+type Movement = { at: number; type: LedgerType; pocket: Pocket; amountBdt: number; note: string };
+
+type Withdrawal = {
+  daysAgo: number;
+  amountBdt: number;
+  method: WithdrawMethod;
+  account: PayoutAccount;
+  status: WithdrawalStatus;
+  refTrx?: string;
+  reason?: string;
 };
+
+const now = Date.now();
+const daysBefore = (days: number): number => now - days * DAY_MS;
+
+const NUSRAT: PayoutAccount = { number: "01711000001", name: "Nusrat Jahan" };
+const NUSRAT_BANK: PayoutAccount = {
+  number: "1271014455667",
+  name: "Nusrat Jahan",
+  bankName: "Dutch-Bangla Bank",
+  branch: "Dhanmondi",
+  routing: "090261185",
+};
+
+const OWN_WITHDRAWALS: Withdrawal[] = [
+  {
+    ...{ daysAgo: 318, amountBdt: 1_500, method: "bkash", account: NUSRAT },
+    ...{ status: "paid", refTrx: "8AQ1M72LXB" },
+  },
+  {
+    ...{ daysAgo: 221, amountBdt: 3_000, method: "nagad", account: NUSRAT },
+    ...{ status: "rejected", reason: "Nagad says that this number has no account." },
+  },
+  {
+    ...{ daysAgo: 214, amountBdt: 3_000, method: "bkash", account: NUSRAT },
+    ...{ status: "paid", refTrx: "8DK4P19RTZ" },
+  },
+  {
+    ...{ daysAgo: 120, amountBdt: 5_000, method: "bank", account: NUSRAT_BANK },
+    ...{ status: "paid", refTrx: "NPSB-20418837" },
+  },
+  {
+    ...{ daysAgo: 48, amountBdt: 2_000, method: "bkash", account: NUSRAT },
+    status: "cancelled",
+  },
+];
+
+const FRIEND_BOUGHT = "Your friend’s first order was delivered";
+
+/** What else happened in a year, the oldest first. */
+const OWN_MOVEMENTS: [
+  daysAgo: number,
+  type: LedgerType,
+  pocket: Pocket,
+  amountBdt: number,
+  note: string,
+][] = [
+  [364, "referral_welcome_bonus", "lite", 100, "Code ZEM-RAFIQ7"],
+  [341, "referral_completed_bonus", "money", 100, FRIEND_BOUGHT],
+  [331, "order_refund", "money", 2_400, "Pair of Mino Noodle Bowls with Chopsticks"],
+  [325, "order_paid", "lite", -120, "Order #K7M2QD4A"],
+  [312, "admin_adjustment", "lite", 200, "Eid gift"],
+  [296, "affiliate_payout", "money", 1_850, "9 orders through your links"],
+  [274, "bid_deposit_paid", "money", -2_000, "50 mm f/1.4 lens"],
+  [262, "bid_deposit_refund", "money", 2_000, "50 mm f/1.4 lens: outbid"],
+  [251, "referral_completed_bonus", "money", 100, FRIEND_BOUGHT],
+  [243, "lite_received", "lite", 150, "From ZEM-RAFIQ7"],
+  [236, "weigh_in_credit", "money", 320, "Seiko 5 Sports: 0.16 kg less"],
+  [230, "lite_sent", "lite", -100, "To ZEM-RAFIQ7"],
+  [198, "affiliate_payout", "money", 2_640, "12 orders through your links"],
+  [171, "order_paid", "money", -1_350, "Order #T4WZ81PC"],
+  [171, "order_paid", "lite", -230, "Order #T4WZ81PC"],
+  [168, "order_cancel_return", "money", 1_350, "Kendama, the Ball-and-Cup Game"],
+  [168, "order_cancel_return", "lite", 230, "Kendama, the Ball-and-Cup Game"],
+  [150, "referral_completed_bonus", "money", 100, FRIEND_BOUGHT],
+  [133, "affiliate_payout", "money", 3_120, "15 orders through your links"],
+  [111, "checkout_redeemed", "lite", -200, "Order #9FHS3LX2"],
+  [96, "weigh_in_credit", "money", 450, "Pentax K-1000: 0.22 kg less"],
+  [84, "admin_adjustment", "lite", 100, "Sorry for the late parcel"],
+  [72, "affiliate_payout", "money", 1_980, "8 orders through your links"],
+  [59, "lite_received", "lite", 200, "From ZEM-RAFIQ7"],
+  [41, "lite_sent", "lite", -150, "To ZEM-RAFIQ7"],
+  [30, "affiliate_payout", "money", 2_260, "10 orders through your links"],
+  [12, "referral_completed_bonus", "money", 100, FRIEND_BOUGHT],
+  [0.4, "order_paid", "lite", -300, "Zem Shop order"],
+];
+
+/** Earlier purchases, of which there are no orders any more. */
+const OLD_PURCHASES: [daysAgo: number, title: string, paidBdt: number][] = [
+  [352, "Vacuum Mug 480 ml, One-Touch Lid", 2_650],
+  [347, "Uji Green Tea, 50 Tea Bags", 890],
+  [335, "Rice Ceramide Body Lotion", 980],
+  [322, "Moisture Sheet Masks, Pack of 32", 1_480],
+  [309, "Thread-Bound Notebook A5, Dotted, 192 Pages", 650],
+  [301, "Folding Umbrella for Sun and Rain, 210 g", 2_250],
+  [288, "Matcha Chocolate Biscuits, Gift Box of 12", 1_190],
+  [280, "Camellia Oil Lipstick", 1_250],
+  [268, "Pure Camellia Hair Oil 100 ml", 1_890],
+  [255, "Watercolour Brush Pens, Set of 11", 1_980],
+  [246, "Seaweed Rice Crackers, 2 × 180 g", 690],
+  [227, "Tape Measure 5.5 m with Magnet", 890],
+  [209, "Washed Cotton Cap, Navy", 1_480],
+  [187, "Alcohol-Free Soy Sauce 500 ml, Halal", 780],
+  [160, "Watery Essence Sunscreen SPF50+ PA++++, 85 g", 1_380],
+];
+
+type Purchase = { at: number; title: string; paidBdt: number; path?: string };
+
+/** What the customer has bought and got, the oldest first. */
+const purchases: Purchase[] = [
+  ...OLD_PURCHASES.map(([days, title, paidBdt]) => ({ at: daysBefore(days), title, paidBdt })),
+  ...Object.entries(orderDocuments)
+    .filter(([path]) => path.startsWith("v4Orders/"))
+    .map(([path, data]) => ({ path, order: toOrder(path, data) }))
+    .filter(
+      ({ order }) => order.buyerId === PEOPLE.customer.uid && isAt(DELIVERED_ORDER_STATUSES, order),
+    )
+    .map(({ path, order }) => ({
+      path,
+      at: order.tracking?.deliveredAt ?? order.updatedAt,
+      title: order.itemTitle,
+      paidBdt: order.totalBdt,
+    })),
+].sort((a, b) => a.at - b.at);
+
+const boughtBefore = (purchase: Purchase): number =>
+  sumOf(purchases.slice(0, purchases.indexOf(purchase)), ({ paidBdt }) => paidBdt);
+
+const points = (purchase: Purchase): number => pointsFor(purchase.paidBdt, boughtBefore(purchase));
+
+/** How a withdrawal shows in the ledger. */
+function movementsOf({ daysAgo, amountBdt, method, account, status }: Withdrawal): Movement[] {
+  const note = `${withdrawMethodLabel(method)} ${maskAccount(account)}`;
+  const common = { type: "withdraw_requested", pocket: "money", note } as const;
+  const asked = { ...common, at: daysBefore(daysAgo), amountBdt: -amountBdt };
+  if (status !== "rejected" && status !== "cancelled") return [asked];
+  const back = status === "rejected" ? "Not sent" : "Cancelled";
+  const at = daysBefore(daysAgo - 1);
+  return [asked, { at, type: "withdraw_returned", pocket: "money", amountBdt, note: back }];
+}
+
+function withdrawalDocuments(uid: string, withdrawals: Withdrawal[]): [string, Plain][] {
+  return withdrawals.map(({ daysAgo, ...withdrawal }) => [
+    `v4WalletWithdrawals/${sampleId(`withdrawal ${uid} ${daysAgo}`)}`,
+    {
+      ...{ uid, ...withdrawal, accountMasked: maskAccount(withdrawal.account) },
+      createdAt: new Time(daysBefore(daysAgo)),
+      ...(withdrawal.status !== "requested" && { doneAt: new Time(daysBefore(daysAgo - 1)) }),
+      ...(["paid", "rejected"].includes(withdrawal.status) && { doneBy: PEOPLE.staff.uid }),
+    },
+  ]);
+}
+
+type WalletSample = {
+  referralCode: string;
+  movements: Movement[];
+  withdrawals?: Withdrawal[];
+  more?: Plain;
+};
+
+/** A wallet with its ledger, out of which its balances follow. */
+function walletOf(
+  { uid }: SamplePerson,
+  { referralCode, movements, withdrawals = [], more }: WalletSample,
+): [string, Plain][] {
+  const ledger = [...movements, ...withdrawals.flatMap(movementsOf)].sort((a, b) => a.at - b.at);
+  const balance = (pocket: Pocket) =>
+    sumOf(ledger, (entry) => (entry.pocket === pocket ? entry.amountBdt : 0));
+  const waiting = withdrawals.filter(({ status }) => status === "requested");
+  const last = withdrawals.at(-1);
+  const wallet = {
+    uid,
+    balanceBdt: balance("money"),
+    liteBdt: balance("lite"),
+    referralCode,
+    pendingWithdrawBdt: sumOf(waiting, ({ amountBdt }) => amountBdt),
+    ...(last && { payoutAccount: { ...last.account, method: last.method } }),
+    createdAt: new Time(ledger[0]?.at ?? now),
+    updatedAt: new Time(ledger.at(-1)?.at ?? now),
+    ...more,
+  };
+  return [
+    [`v4Wallets/${uid}`, wallet],
+    ...ledger.map(({ at, ...entry }, row): [string, Plain] => [
+      `v4Wallets/${uid}/ledger/${sampleId(`ledger ${uid} ${row}`)}`,
+      { ...entry, createdAt: new Time(at) },
+    ]),
+    ...withdrawalDocuments(uid, withdrawals),
+  ];
+}
+
+const earned = (days: number, amountBdt: number, note: string): Movement => ({
+  ...{ at: daysBefore(days), type: "affiliate_payout", pocket: "money", amountBdt, note },
+});
+
+export const walletDocuments: Record<string, Plain> = Object.fromEntries([
+  ...walletOf(PEOPLE.customer, {
+    referralCode: "ZEM-NUSRAT",
+    withdrawals: OWN_WITHDRAWALS,
+    movements: [
+      ...OWN_MOVEMENTS.map(
+        ([days, type, pocket, amountBdt, note]): Movement => ({
+          ...{ at: daysBefore(days), type, pocket, amountBdt, note },
+        }),
+      ),
+      ...purchases.map(
+        (purchase): Movement => ({
+          ...{ at: purchase.at, type: "purchase_points", pocket: "lite" },
+          ...{ amountBdt: points(purchase), note: purchase.title },
+        }),
+      ),
+    ],
+    more: {
+      referredByCode: "ZEM-RAFIQ7",
+      lifetimePurchaseBdt: sumOf(purchases, ({ paidBdt }) => paidBdt),
+    },
+  }),
+  ...walletOf(PEOPLE.otherCustomer, {
+    referralCode: "ZEM-RAFIQ7",
+    movements: [earned(20, 2_300, "11 orders through your links")],
+    withdrawals: [
+      {
+        ...{ daysAgo: 1.2, amountBdt: 1_500, method: "rocket", status: "requested" },
+        account: { number: "018110000024", name: "Rafiqul Islam" },
+      },
+    ],
+  }),
+  ...walletOf(PEOPLE.seller, {
+    referralCode: "ZEM-TANVIR",
+    movements: [earned(33, 14_600, "61 orders through your links")],
+    withdrawals: [
+      {
+        ...{ daysAgo: 0.3, amountBdt: 12_000, method: "bank", status: "requested" },
+        account: {
+          ...{ number: "2050112233445", name: "Tanvir Ahmed" },
+          ...{ bankName: "BRAC Bank", branch: "Gulshan 1" },
+        },
+      },
+    ],
+  }),
+  // The orders know which points they have brought, so that a refund takes them back.
+  ...purchases.flatMap((purchase): [string, Plain][] => {
+    const { path, paidBdt } = purchase;
+    if (!path) return [];
+    const given = { purchaseBdt: paidBdt, liteBdt: points(purchase) };
+    return [[path, { ...orderDocuments[path], points: given }]];
+  }),
+]);

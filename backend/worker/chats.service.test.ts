@@ -204,7 +204,7 @@ test("a letter goes to the team whatever is sent, and not too often", async () =
     name: "Eve\nBcc: victim@example.com",
     message: "<img src=x> Hello",
   };
-  expect((await ask("/email", { ...note, type: "order_received" })).status).toBe(400);
+  expect((await ask("/email", { ...note, type: "password_reset" })).status).toBe(400);
   for (let count = 0; count < 10; count++) expect((await ask("/email", note)).status).toBe(200);
   expect((await ask("/email", note)).status).toBe(429);
 

@@ -11,14 +11,15 @@ import {
   type Service,
   sendJson,
 } from "../http";
+import { sendEmail } from "./email";
 import type { Endpoint, WorkerContext } from "./endpoint";
 import { guestChatEndpoints } from "./guest-chat";
 import { itemReviewEndpoints } from "./item-reviews";
 import { japanPageEndpoints } from "./japan-pages";
+import { sendCampaign } from "./marketing-email";
 import { orderChatEndpoints } from "./order-chat";
 import { pictureEndpoints } from "./remote-pictures";
 import { socialReviewEndpoints } from "./social-reviews";
-import { sendEmail } from "./staff-email";
 
 /** Keys are a method and a path, such as "POST /chat-general/start". */
 const endpoints: Record<string, Endpoint> = {
@@ -29,6 +30,7 @@ const endpoints: Record<string, Endpoint> = {
   ...itemReviewEndpoints,
   ...socialReviewEndpoints,
   "POST /email": sendEmail,
+  "POST /marketing-email": sendCampaign,
 };
 
 const PREFIX = "/worker";

@@ -1,17 +1,24 @@
 import { consolePaths } from "../../src/base/paths";
-import { buildDetailCard, buildDetailRow, escapeHtml } from "../../src/documents/email-layout";
+import {
+  buildDetailCard,
+  buildDetailRow,
+  escapeHtml,
+  escapeLines,
+} from "../../src/documents/email-blocks";
 import { asText, ownValue } from "../../src/lib/records";
-import { MINUTE_MS } from "../../src/lib/time";
-import { OPERATOR_DETAILS, OWNER_EMAILS } from "../../src/platform/settings";
+import { TEAM_INBOX_ADDRESS } from "../../src/platform/settings";
 import { reject } from "../errors";
-import { createLimit } from "../limits";
 import { sendLetter } from "../operations/documents/send-letter";
 import type { Endpoint } from "./endpoint";
 
 /** What the site may tell the team, and where in the console it is dealt with. */
-const NOTES: Record<string, { subject: string; desk: string }> = {
+const NOTES: Record<string, { subject: string; desk?: string }> = {
   chat_message: { subject: "New chat message", desk: consolePaths.chats },
   product_question: { subject: "New product question", desk: consolePaths.reviews },
+  order_new: { subject: "New order", desk: consolePaths.olderOrders },
+  order_payment_submitted: { subject: "Payment reported", desk: consolePaths.olderOrders },
+  /** Is stored nowhere: the answer is a letter too. */
+  contact_form: { subject: "New message" },
 };
 
 const FIELDS: Record<string, string> = {
@@ -19,37 +26,35 @@ const FIELDS: Record<string, string> = {
   phone: "Phone",
   replyEmail: "Email",
   orderNumber: "Order",
+  paymentMethod: "Payment",
+  amountLabel: "Amount",
+  proofLabel: "Proof",
+  subjectLine: "Subject",
 };
 
-const letters = createLimit(10, 10 * MINUTE_MS);
+const isEmail = (text: string): boolean => /^[^\s@?&]+@[^\s@?&]+$/.test(text);
 
 /** Always to the team's own address, whoever asks and whatever they send. */
-export const sendEmail: Endpoint = (input, { caller, address, outbox, now }) => {
-  const note = input.type === "guest_internal_notify" && ownValue(NOTES, asText(input.noteType));
+export const sendStaffNote: Endpoint = (input, { outbox }) => {
+  const note = ownValue(NOTES, asText(input.noteType));
   if (!note) reject("invalid-argument", "There is no such letter.");
-
-  const sender = caller.uid ?? address;
-  if (letters.isReached(sender, now)) {
-    reject("resource-exhausted", "Too many letters. Please try again later.");
-  }
-  letters.count(sender, now);
-
   const read = (field: string, length: number) => asText(input[field]).trim().slice(0, length);
   const rows = Object.entries(FIELDS).map(([field, label]) => {
     const value = read(field, 200);
     return value && buildDetailRow(label, escapeHtml(value));
   });
-  const who = (read("name", 80) || "Website visitor").replace(/\s+/g, " ");
-  const message = escapeHtml(read("message", 4_000)).replaceAll("\n", "<br>");
+  const who = read("name", 80) || "Website visitor";
+  const writer = read("replyEmail", 200);
+  const answer = isEmail(writer) ? `mailto:${writer}` : consolePaths.home;
   sendLetter(outbox, {
-    to: OPERATOR_DETAILS.supportEmail || OWNER_EMAILS[0] || "",
+    to: TEAM_INBOX_ADDRESS,
     subject: `${note.subject} from ${who}`,
     badge: "WEBSITE",
     headline: note.subject,
     text: who,
-    bodyHtml: `${buildDetailCard(rows.join(""))}<p>${message}</p>`,
-    path: note.desk,
-    button: "OPEN",
+    bodyHtml: `${buildDetailCard(rows.join(""))}<p>${escapeLines(read("message", 4_000))}</p>`,
+    path: note.desk ?? answer,
+    button: note.desk ? "OPEN" : "ANSWER",
   });
   return { body: { success: true } };
 };

@@ -18,13 +18,14 @@ export const redeemV4Referral = (code: string) =>
     },
   );
 
+/** The request for a withdrawal may have arrived all the same. */
+export const NO_ANSWER: Sentence = {
+  en: "Could not send the request. Try again.",
+  bn: "রিকোয়েস্ট পাঠানো যায়নি। আবার চেষ্টা করুন।",
+};
+
 export const walletWithdrawRequest = (request: WithdrawalRequest) =>
-  callOperation("walletWithdrawRequest", request, {
-    fallback: {
-      en: "Could not send the request. Try again.",
-      bn: "রিকোয়েস্ট পাঠানো যায়নি। আবার চেষ্টা করুন।",
-    },
-  });
+  callOperation("walletWithdrawRequest", request, { fallback: NO_ANSWER });
 
 export const walletWithdrawCancel = (id: string) =>
   callOperation(

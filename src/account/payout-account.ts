@@ -22,6 +22,10 @@ export type PayoutAccount = Pick<TypedPayoutAccount, "number" | "name"> &
 export const withdrawMethodLabel = (key: string): string =>
   WITHDRAW_METHODS.find((method) => method.key === key)?.label ?? key;
 
+/** Tells an account from the owner's others, and nobody its number. */
+export const maskAccount = ({ number }: Pick<PayoutAccount, "number">): string =>
+  `••••${number.slice(-4)}`;
+
 const LONGEST_TEXT = 80;
 
 /** A text on one line. */

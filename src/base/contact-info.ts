@@ -20,6 +20,7 @@ export const CONTACT_INFO = {
   email: supportEmail,
   bdPhone: supportPhone,
   bdPhoneHref: supportPhone && `tel:+${digitsOf(supportPhone)}`,
+  bdWhatsAppHref: whatsappLink(supportPhone) ?? "",
   jpWhatsApp: japanWhatsApp,
   jpWhatsAppHref: whatsappLink(japanWhatsApp) ?? "",
   facebook: profileOn("facebook.com"),

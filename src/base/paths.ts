@@ -179,6 +179,7 @@ export const landingPaths = {
 
 /** Older addresses that still answer. */
 export const olderPaths = {
+  shop: "/shop",
   proxyCatalog: "/zavovado/catalog",
   proxyProduct: below("/zavovado/products"),
   payouts: "/seller/payouts",

@@ -69,10 +69,18 @@ export const SERVICE_THEME: Record<ServiceKind, ServiceColors> = {
 /** What belongs to Zem Wallet. */
 export const WALLET_THEME = {
   yellow: "#FFE500",
+  yellowSoft: "#FFF6B3",
   black: "#0A0A0A",
   ink: "#0A0A0A",
   muted: "#3F3A1F",
+  white: "#FFFFFF",
+  green: "#137A3E",
   red: "#B42318",
+  /** Large headlines on yellow. */
+  shout: {
+    color: "#FFFFFF",
+    textShadow: "2px 2px 0 #0A0A0A, -1px -1px 0 #0A0A0A, 1px -1px 0 #0A0A0A, -1px 1px 0 #0A0A0A",
+  },
 } as const;
 
 export const SERVICE_BADGES: Record<ServiceKind, { text: string; bg: string; label: string }> = {

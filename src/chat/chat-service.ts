@@ -168,7 +168,7 @@ export function notifyStaffOfChatMessage(
   chat: Pick<SupportChat, "id" | "type" | "orderNumber" | "customer">,
   text: string,
 ): void {
-  import("../documents/letters")
+  import("../documents/customer-notes")
     .then(({ sendChatAdminNotificationEmail }) => sendChatAdminNotificationEmail(chat, text))
     .catch(() => {});
 }

@@ -1,26 +1,97 @@
 import { MAIN_SITE_ORIGIN } from "../platform/settings";
+import { escapeHtml, LETTER_COLORS, TABLE } from "./email-blocks";
+import { buildEmailFooter, buildLogo } from "./email-footer";
 
-const ENTITIES: Record<string, string> = { "&": "&amp;", "<": "&lt;", ">": "&gt;", '"': "&quot;" };
+/** What a letter says, and how its mail program lists it. */
+export type Letter = { subject: string; html: string };
 
-/** Every value from a record, a form or a caller passes through here before it enters a letter. */
-export const escapeHtml = (value: unknown): string =>
-  value ? String(value).replace(/[&<>"]/g, (character) => ENTITIES[character] ?? "") : "";
+const REASON = "You are receiving this email because you used Zemora.";
 
-/** One row of a detail card; `valueHtml` is markup. */
-export const buildDetailRow = (label: string, valueHtml: string): string => `
-<tr>
-  <td width="40%" style="padding:8px 0;font-size:11px;letter-spacing:.06em;text-transform:uppercase;color:#6B7280">${escapeHtml(label)}</td>
-  <td align="right" style="padding:8px 0;font-size:14px;font-weight:600;color:#191919">${valueHtml}</td>
-</tr>`;
+export const GREEN = "#10B981";
 
-/** Holds detail rows together. */
-export const buildDetailCard = (rowsHtml: string): string => `
-<table role="presentation" width="100%" cellpadding="0" cellspacing="0" style="background:#F8FAF9;border:1px solid #E5E7EB;border-radius:10px">
-  <tr><td style="padding:8px 16px"><table role="presentation" width="100%" cellpadding="0" cellspacing="0">${rowsHtml}</table></td></tr>
-</table>`;
+type Frame = {
+  /** Small line at the top left. */
+  kicker: string;
+  color?: string;
+  title: string;
+  headlineHtml: string;
+  headlineSize: string;
+  leadHtml: string;
+  /** Rows of the letter's table. */
+  rowsHtml: string;
+  button: { href: string; text: string };
+  origin?: string;
+};
+
+/** A complete letter, 600 pixels wide or as wide as the phone. */
+function buildFrame({
+  kicker,
+  color = GREEN,
+  title,
+  headlineHtml,
+  headlineSize,
+  leadHtml,
+  rowsHtml,
+  button,
+  origin = MAIN_SITE_ORIGIN,
+}: Frame): string {
+  const { ink, muted, line } = LETTER_COLORS;
+  return `<!doctype html>
+<html lang="en">
+<head>
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<title>${escapeHtml(title)}</title>
+</head>
+<body style="margin:0;padding:24px 8px;background:#F3F4F6;color:${ink};font-family:Helvetica,Arial,sans-serif;overflow-wrap:anywhere">
+<table ${TABLE} align="center" style="max-width:600px;margin:0 auto;border:1px solid ${line};border-radius:12px;background:#FFFFFF">
+<tr><td style="padding:24px 28px 0"><table ${TABLE}><tr>
+  <td style="padding-right:12px;font-size:11px;line-height:16px;font-weight:700;letter-spacing:.12em;text-transform:uppercase;color:${color}">${escapeHtml(kicker)}</td>
+  <td width="140" align="right">${buildLogo(origin)}</td>
+</tr></table></td></tr>
+<tr><td style="padding:24px 28px 0">
+  <h1 style="margin:0 0 12px;font-weight:800;letter-spacing:-.02em;${headlineSize}">${headlineHtml}</h1>
+  <p style="margin:0;font-size:15px;line-height:23px;color:${muted}">${leadHtml}</p>
+</td></tr>
+${rowsHtml}
+<tr><td align="center" style="padding:28px">
+  <a href="${escapeHtml(button.href)}" style="display:inline-block;padding:14px 30px;border-radius:999px;background:${ink};color:#FFFFFF;font-size:12px;line-height:18px;font-weight:700;letter-spacing:.08em;text-transform:uppercase;text-decoration:none">${escapeHtml(button.text)}</a>
+</td></tr>
+${buildEmailFooter(REASON, origin)}
+</table>
+</body>
+</html>`;
+}
+
+const asOneLine = (text: string): string => text.replace(/\s*\n\s*/g, " ");
+
+export type TemplatePage = {
+  systemBadge: string;
+  badgeColor?: string;
+  /** Markup, with a line of its own for every line; so is all that follows. */
+  headline: string;
+  subheadline: string;
+  infoCardContent: string;
+  /** Rows of the letter's table. */
+  extraContent?: string;
+  ctaUrl: string;
+  ctaText: string;
+};
+
+/** A letter around one card of facts. */
+export const buildTemplatePage = (page: TemplatePage): string =>
+  buildFrame({
+    kicker: page.systemBadge,
+    color: page.badgeColor,
+    title: asOneLine(page.headline),
+    headlineHtml: page.headline.replaceAll("\n", "<br>"),
+    headlineSize: "font-size:32px;line-height:38px",
+    leadHtml: page.subheadline,
+    rowsHtml: `<tr><td style="padding:20px 28px 0"><div style="padding:${page.infoCardContent && "8px 16px 14px"};border:1px solid ${LETTER_COLORS.line};border-radius:10px;background:${LETTER_COLORS.tint}">${page.infoCardContent}</div></td></tr>${page.extraContent ?? ""}`,
+    button: { href: page.ctaUrl, text: page.ctaText },
+  });
 
 export type LetterPage = {
-  /** Small line at the top left. */
   badge: string;
   badgeColor?: string;
   headline: string;
@@ -29,39 +100,22 @@ export type LetterPage = {
   bodyHtml: string;
   ctaUrl: string;
   ctaLabel: string;
+  /** Where the site is, unless this is the site itself. */
+  origin?: string;
 };
 
-/** A complete letter: mail programs know no style sheets, so the styles stand in the tables. */
-export const buildLetterPage = ({
-  badge,
-  badgeColor = "#10B981",
-  headline,
-  subheadline,
-  bodyHtml,
-  ctaUrl,
-  ctaLabel,
-}: LetterPage): string => `<!doctype html>
-<html lang="en">
-<head>
-<meta charset="utf-8">
-<meta name="viewport" content="width=device-width, initial-scale=1">
-<title>${escapeHtml(headline)}</title>
-</head>
-<body style="margin:0;padding:24px 12px;background:#F3F4F6;font-family:Helvetica,Arial,sans-serif;color:#191919">
-<table role="presentation" align="center" width="100%" cellpadding="0" cellspacing="0" style="max-width:600px;margin:0 auto;background:#FFFFFF;border:1px solid #E5E7EB;border-radius:12px">
-<tr><td style="padding:24px 28px 0"><table role="presentation" width="100%" cellpadding="0" cellspacing="0"><tr>
-  <td style="font-size:11px;font-weight:700;letter-spacing:.12em;text-transform:uppercase;color:${badgeColor}">${escapeHtml(badge)}</td>
-  <td align="right"><a href="${MAIN_SITE_ORIGIN}" style="display:inline-block;padding:10px 18px;border-radius:999px;background:#000000;color:#FFFFFF;font-weight:700;text-decoration:none">Zemora</a></td>
-</tr></table></td></tr>
-<tr><td style="padding:24px 28px 0">
-  <h1 style="margin:0 0 8px;font-size:26px;line-height:32px">${escapeHtml(headline)}</h1>
-  <p style="margin:0;font-size:15px;line-height:23px;color:#59636E">${subheadline}</p>
-</td></tr>
-<tr><td style="padding:20px 28px 0;font-size:14px;line-height:21px">${bodyHtml}</td></tr>
-<tr><td align="center" style="padding:24px 28px 28px">
-  <a href="${escapeHtml(ctaUrl)}" style="display:inline-block;padding:14px 28px;border-radius:999px;background:#191919;color:#FFFFFF;font-size:12px;font-weight:700;letter-spacing:.08em;text-transform:uppercase;text-decoration:none">${escapeHtml(ctaLabel)}</a>
-</td></tr>
-<tr><td style="padding:16px 28px;border-top:1px solid #E5E7EB;font-size:12px;line-height:18px;color:#59636E">You are receiving this email because you used Zemora.</td></tr>
-</table>
-</body>
-</html>`;
+/** A letter whose body is free. */
+export const buildLetterPage = (page: LetterPage): string =>
+  buildFrame({
+    kicker: page.badge,
+    color: page.badgeColor,
+    title: page.headline,
+    headlineHtml: escapeHtml(page.headline),
+    headlineSize: "font-size:28px;line-height:34px",
+    leadHtml: page.subheadline,
+    rowsHtml:
+      page.bodyHtml &&
+      `<tr><td style="padding:20px 28px 0;font-size:14px;line-height:21px">${page.bodyHtml}</td></tr>`,
+    button: { href: page.ctaUrl, text: page.ctaLabel },
+    origin: page.origin,
+  });

@@ -1,7 +1,26 @@
-import { expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { signInWithEmail } from "../account/sign-in";
+import { auth } from "../platform/handles";
 import { OWNER_EMAILS } from "../platform/settings";
-import { sendAdminInviteEmail } from "./letters";
+import { sendContactForm, sendOrderReceivedEmail } from "./customer-notes";
+import { sendMarketingCampaign } from "./email-transport";
+import {
+  sendAdminInviteEmail,
+  sendBroadcastEmail,
+  sendChatCustomerReplyEmail,
+  sendQuotationEmailAdmin,
+} from "./letters";
+
+const OWNER = OWNER_EMAILS[0] ?? "";
+const CUSTOMER = "a@example.com";
+const STRANGER = "b@example.com";
+
+for (const email of [OWNER, CUSTOMER]) {
+  await backend.accounts.create({ email, password: "secret", emailVerified: true });
+}
+await backend.accounts.create({ email: STRANGER, password: "secret", emailVerified: false });
+
+const newestLetter = () => backend.outbox.list()[0];
 
 const invitation = {
   to: "new@example.com",
@@ -10,13 +29,15 @@ const invitation = {
   invitedBy: "Zemora Admin",
 };
 
+beforeEach(() => {
+  vi.spyOn(console, "error").mockImplementation(() => {});
+});
+
 test("staff send invitations, and what people typed stays text", async () => {
-  const email = OWNER_EMAILS[0] ?? "";
-  await backend.accounts.create({ email, password: "secret", emailVerified: true });
-  await signInWithEmail(email, "secret");
+  await signInWithEmail(OWNER, "secret");
   expect(await sendAdminInviteEmail(invitation)).toBe(true);
 
-  const [letter] = backend.outbox.list();
+  const letter = newestLetter();
   expect(letter?.subject).toBe("You've been invited to the Zemora team — <b>Sales & more</b>");
   expect(letter?.html).toContain(
     "Zemora Admin invited you to join the Zemora admin team as &lt;b&gt;Sales &amp; more&lt;/b&gt;.",
@@ -24,17 +45,89 @@ test("staff send invitations, and what people typed stays text", async () => {
   expect(letter?.html).toContain(`href="${invitation.inviteUrl}"`);
 });
 
-test("nobody else sends letters through the site", async () => {
-  const log = vi.spyOn(console, "error").mockImplementation(() => {});
-  await backend.accounts.create({
-    email: "a@example.com",
-    password: "secret",
-    emailVerified: true,
+test("a quotation travels with its PDF", async () => {
+  await signInWithEmail(OWNER, "secret");
+  const sent = await sendQuotationEmailAdmin({
+    to: "rina@example.com",
+    customerName: "  ",
+    quoteNumber: "ZR-20250114-4821",
+    grandTotalBDT: 12_345.6,
+    itemCount: 2,
+    validityLabel: "3 days",
+    pdfBase64: btoa("%PDF-1.3"),
+    pdfFileName: "Zemora-Quotation-ZR-20250114-4821.pdf",
   });
-  await signInWithEmail("a@example.com", "secret");
+  expect(sent).toBe(true);
+  const letter = newestLetter();
+  expect(letter?.attached).toBe("Zemora-Quotation-ZR-20250114-4821.pdf");
+  expect(String(backend.outbox.attachmentOf(letter?.id ?? 0))).toBe("%PDF-1.3");
+  expect(letter?.html).toMatch(/Hi there, .*প্রিয় there, .*৳12,346/s);
+});
+
+test("other people write to themselves at most, and only where they are known", async () => {
+  const before = backend.outbox.list().length;
+  await signInWithEmail(CUSTOMER, "secret");
   expect(await sendAdminInviteEmail(invitation)).toBe(false);
-  expect(log.mock.calls[0]?.[0]).toMatch(
+  expect(vi.mocked(console.error).mock.calls[0]?.[0]).toMatch(
     /^\[email\] relay FAILED \(purpose "admin_notify" → "new@/,
   );
-  expect(backend.outbox.list()).toHaveLength(1);
+  expect(await sendBroadcastEmail(STRANGER, "News", "Hello")).toBe(false);
+  expect(await sendMarketingCampaign([{ to: STRANGER, html: "<p>Buy!" }], "News")).toBeNull();
+  expect(vi.mocked(console.error).mock.lastCall?.[0]).toMatch(/\(HTTP 403\)/);
+  // Anybody can register with an address that isn't theirs.
+  await signInWithEmail(STRANGER, "secret");
+  expect(await sendBroadcastEmail(STRANGER, "News", "Hello")).toBe(false);
+  expect(backend.outbox.list()).toHaveLength(before);
+
+  await signInWithEmail(CUSTOMER, "secret");
+  expect(await sendBroadcastEmail(CUSTOMER, "News", "1 < 2\nBye")).toBe(true);
+  expect(newestLetter()).toMatchObject({
+    to: CUSTOMER,
+    html: expect.stringContaining("1 &lt; 2<br>Bye"),
+  });
+});
+
+test("a campaign tells how many letters went out", async () => {
+  await signInWithEmail(OWNER, "secret");
+  const recipients = ["a@example.com", "", "c@example.com"].map((to) => ({ to, html: "<p>Hi" }));
+  const outcome = { sent: 2, total: 3, failed: 1 };
+  expect(await sendMarketingCampaign(recipients, "New bags")).toEqual(outcome);
+  await auth.signOut();
+  expect(await sendMarketingCampaign(recipients, "New bags")).toBeNull();
+});
+
+test("a customer without an address gets no letter", async () => {
+  const customer = { name: "Rina", email: "" };
+  const chat = { type: "general", orderNumber: null, customer } as const;
+  expect(await sendChatCustomerReplyEmail(chat)).toBe(false);
+  expect(console.error).not.toHaveBeenCalled();
+});
+
+test("guests reach the team, which can answer them", async () => {
+  await auth.signOut();
+  const form = { name: "Karim", email: "karim@example.com", subject: "Wholesale", message: "Hi" };
+  expect(await sendContactForm(form)).toBe(true);
+  expect(newestLetter()).toMatchObject({
+    to: "support@zemora.example",
+    subject: "New message from Karim",
+    links: ["mailto:karim@example.com"],
+  });
+});
+
+test("an order of the older checkout is confirmed to its own customer, once", async () => {
+  await auth.signOut();
+  const customer = { name: "Rina", email: "rina@example.com", mobile: "01711000001" };
+  const order = { orderNumber: "ZR-ORD-1", customer, items: [{}, {}], grandTotalBDT: 4_200 };
+  backend.store.write((batch) => batch.set("orders/o1", order));
+  const before = backend.outbox.list().length;
+
+  const stranger = { ...customer, email: "victim@example.com" };
+  expect(await sendOrderReceivedEmail({ ...order, customer: stranger })).toBe(false);
+  expect(await sendOrderReceivedEmail({ ...order, grandTotalBDT: 1 })).toBe(true);
+  expect(await sendOrderReceivedEmail(order)).toBe(true);
+  expect(backend.outbox.list()).toHaveLength(before + 1);
+  expect(newestLetter()).toMatchObject({
+    to: customer.email,
+    html: expect.stringContaining("৳4,200"),
+  });
 });

@@ -1,11 +1,14 @@
 /** A finished letter. */
 export type RelayedEmail = {
-  /** "admin_notify": written by staff, to any address. */
-  purpose: "admin_notify";
+  /** "admin_notify": from staff to anybody. "own_email": to the caller's own address. */
+  purpose: "admin_notify" | "own_email";
   to: string;
   subject: string;
   /** The whole page. */
   html: string;
+  /** A PDF that goes along, and its name. */
+  attachmentBase64?: string;
+  attachmentName?: string;
 };
 
 export type DocumentOperations = {

@@ -2,6 +2,10 @@
 export const latinDigits = (text: string): string =>
   text.replace(/[০-৯]/g, (digit) => String(digit.charCodeAt(0) - 0x09e6));
 
+/** "১,২০০" for "1,200". */
+export const toBengaliDigits = (text: string | number): string =>
+  String(text).replace(/\d/g, (digit) => String.fromCharCode(0x09e6 + Number(digit)));
+
 /** What the rows come to together. */
 export const sumOf = <Row>(rows: readonly Row[], amountOf: (row: Row) => number): number =>
   rows.reduce((sum, row) => sum + amountOf(row), 0);

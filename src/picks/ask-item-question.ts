@@ -13,7 +13,7 @@ async function notifyStaffOfQuestion(question: Asked): Promise<void> {
       body: {},
     });
     if (!answer.ok || answer.data.shouldNotify !== true) return;
-    const { sendQuestionAdminNotificationEmail } = await import("../documents/letters");
+    const { sendQuestionAdminNotificationEmail } = await import("../documents/customer-notes");
     await sendQuestionAdminNotificationEmail(question);
   } catch {
     // The question is stored, and the staff's desk shows it.

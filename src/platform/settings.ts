@@ -128,6 +128,12 @@ export const OPERATOR_DETAILS = {
   ),
 };
 
+/** Where letters to the team arrive. */
+export const TEAM_INBOX_ADDRESS = setting(
+  "TEAM_INBOX_ADDRESS",
+  OPERATOR_DETAILS.supportEmail || OWNER_EMAILS[0],
+);
+
 /** Where the Android apps are listed in a store; without a listing, pages offer the package alone. */
 export const APP_STORE_URLS = {
   customer: setting("APP_STORE_CUSTOMER"),

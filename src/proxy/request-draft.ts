@@ -25,6 +25,8 @@ export type RequestDraftItem = {
   marketplace: string;
   /** The shop's price, or the customer's budget. */
   priceJpy: number | null;
+  /** The customer has typed it, and may change it. */
+  isPriceTyped?: boolean;
   imageUrl: string;
   /** In the shop's own words. */
   condition: string;
@@ -149,6 +151,7 @@ const restoreItem = (entry: Record<string, unknown>): RequestDraftItem => {
     title: asText(entry.title),
     marketplace: asText(entry.marketplace) || OTHER_SHOP_LABEL,
     priceJpy: Math.max(0, asNumber(entry.priceJpy)) || null,
+    ...(entry.isPriceTyped === true && { isPriceTyped: true }),
     imageUrl: asText(entry.imageUrl),
     condition: asText(entry.condition),
     category: isPricingCategory(category) ? category : "default",

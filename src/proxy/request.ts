@@ -134,6 +134,10 @@ export function quotedPrice(request: ProxyRequest): ProxyQuotePrice | null {
   return { productCostBdt, feeBdt, shippingBdt, subtotalBdt };
 }
 
+/** Whether there is a price for its customer to look at before deciding. */
+export const isWaitingForCustomer = (request: ProxyRequest): boolean =>
+  quotedPrice(request) !== null && ["quoted", "clarification_requested"].includes(request.status);
+
 export const isWaitingForStaff = ({ status }: Pick<ProxyRequest, "status">): boolean =>
   status === "pending_review" || status === "clarification_requested";
 

@@ -7,6 +7,9 @@ const PLACES = {
     "m-auto max-h-[calc(100dvh-2rem)] w-[calc(100vw-2rem)] max-w-lg rounded-card border border-line",
   /** Rises from the lower edge of a phone, and comes in at the right edge of a wider window. */
   side: "mt-auto max-h-[92dvh] w-full max-w-none rounded-t-card transition-transform duration-200 starting:translate-y-full sm:my-0 sm:mr-0 sm:ml-auto sm:h-dvh sm:max-h-none sm:max-w-md sm:rounded-none sm:starting:translate-x-full sm:starting:translate-y-0",
+  /** Rises from the lower edge of a phone, and stands in the middle of a wider window. */
+  sheet:
+    "mt-auto max-h-[85dvh] w-full max-w-none rounded-t-card sm:m-auto sm:max-w-lg sm:rounded-card sm:border sm:border-line",
   /** Covers the window and draws a frame of its own, with a button that closes it. */
   screen: "m-0 h-dvh max-h-none w-screen max-w-none",
 };

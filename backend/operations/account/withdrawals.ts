@@ -1,7 +1,7 @@
 import type { WithdrawalRequest } from "../../../src/account/operations";
 import {
+  maskAccount,
   PAYOUT_ACCOUNT,
-  type PayoutAccount,
   validatePayoutAccount,
   withdrawMethodLabel,
 } from "../../../src/account/payout-account";
@@ -29,8 +29,6 @@ const withdrawalsOf = ({ find }: Pick<Store, "find">, uid: string): WalletWithdr
     ({ id, data }) => ({ ...WITHDRAWAL(data), id }),
   );
 
-const masked = ({ number }: PayoutAccount): string => `••••${number.slice(-4)}`;
-
 /** Takes Zem Money out of the caller's wallet, for staff to send it. */
 export function requestWithdrawal(
   request: WithdrawalRequest,
@@ -53,7 +51,7 @@ export function requestWithdrawal(
     const account = validatePayoutAccount(method, PAYOUT_ACCOUNT(request.account));
     if (typeof account === "string") reject("invalid-argument", account);
 
-    const accountMasked = masked(account);
+    const accountMasked = maskAccount(account);
     batch.add(WITHDRAWALS, {
       ...{ uid, amountBdt, method, account, accountMasked },
       status: "requested",

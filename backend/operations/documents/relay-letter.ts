@@ -1,15 +1,42 @@
 import type { RelayedEmail } from "../../../src/documents/operations";
+import { asText } from "../../../src/lib/records";
+import type { Visitor } from "../../access/visitor";
 import { reject } from "../../errors";
 import type { OperationContext } from "../handlers";
 
-/** Sends a letter that staff have written, to anybody. */
-export function relayLetter(
-  { purpose, to, subject, html }: RelayedEmail,
-  { caller, outbox }: OperationContext,
-): { ok: boolean } {
+const isSameAddress = (a: string, b: string): boolean => a.toLowerCase() === b.toLowerCase();
+
+/** Staff write to anybody; other people to nobody but themselves. */
+function admitRecipient(purpose: string, to: string, caller: Visitor): string {
+  if (purpose === "own_email") {
+    const isOwn = caller.emailVerified && (!to || isSameAddress(to, caller.email));
+    return isOwn
+      ? caller.email
+      : reject("permission-denied", "This letter may only go to your own address.");
+  }
   if (purpose !== "admin_notify" || !caller.isStaff) {
     reject("permission-denied", "Only staff send letters to other people.");
   }
-  outbox.send({ to: String(to), subject: String(subject), html: String(html) });
+  return to || reject("invalid-argument", "This letter has no recipient.");
+}
+
+/** Sends a letter that was written in the browser. */
+export function relayLetter(
+  letter: RelayedEmail,
+  { caller, outbox }: OperationContext,
+): { ok: boolean } {
+  const to = admitRecipient(letter.purpose, asText(letter.to).trim(), caller);
+  const content = asText(letter.attachmentBase64);
+  outbox.send({
+    to,
+    subject: asText(letter.subject),
+    html: asText(letter.html),
+    ...(content && {
+      attachment: {
+        name: asText(letter.attachmentName) || "Zemora.pdf",
+        pdf: Buffer.from(content, "base64"),
+      },
+    }),
+  });
   return { ok: true };
 }

@@ -1,4 +1,5 @@
-import { buildLetterPage, escapeHtml } from "../../../src/documents/email-layout";
+import { escapeHtml } from "../../../src/documents/email-blocks";
+import { buildLetterPage } from "../../../src/documents/email-layout";
 import type { Outbox } from "../../outbox";
 import { siteOrigin } from "../../site-origin";
 
@@ -11,7 +12,7 @@ type ServiceLetter = {
   text: string;
   /** Markup that follows the text. */
   bodyHtml?: string;
-  /** The page of the site that its button opens. */
+  /** The page of the site that its button opens, or an address to write to. */
   path: string;
   button: string;
 };
@@ -21,7 +22,7 @@ export function sendLetter(
   outbox: Pick<Outbox, "send">,
   { to, subject, badge, headline, text, bodyHtml = "", path, button }: ServiceLetter,
 ): void {
-  const link = `${siteOrigin()}${path}`;
+  const link = path.startsWith("/") ? `${siteOrigin()}${path}` : path;
   const html = buildLetterPage({
     badge,
     headline,
@@ -29,6 +30,7 @@ export function sendLetter(
     bodyHtml,
     ctaUrl: link,
     ctaLabel: button,
+    origin: siteOrigin(),
   });
   outbox.send({ to, subject, html, links: [link] });
 }

@@ -1,5 +1,5 @@
 import { accountPaths } from "../../../src/base/paths";
-import { buildDetailCard, buildDetailRow } from "../../../src/documents/email-layout";
+import { buildDetailCard, buildDetailRow } from "../../../src/documents/email-blocks";
 import { formatTakaRounded, formatYen } from "../../../src/lib/money";
 import { HOUR_MS } from "../../../src/lib/time";
 import { summarizeInstantQuotes } from "../../../src/proxy/instant-quote";

@@ -1,6 +1,6 @@
 import { randomInt } from "node:crypto";
 import { proxyPaths } from "../../../src/base/paths";
-import { buildDetailCard, buildDetailRow } from "../../../src/documents/email-layout";
+import { buildDetailCard, buildDetailRow } from "../../../src/documents/email-blocks";
 import { formatTakaRounded } from "../../../src/lib/money";
 import { DAY_MS, dhakaDayKey } from "../../../src/lib/time";
 import type { BasketSummary } from "../../../src/pricing/proxy-basket";

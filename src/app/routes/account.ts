@@ -45,7 +45,10 @@ export const ACCOUNT_ROUTES: Row[] = [
       () => import("../../account/addresses/DeliveryAddressesPage"),
     ),
   },
-  { path: accountPaths.wallet, page: comingAccount("WalletPage") },
+  {
+    path: accountPaths.wallet,
+    page: page("WalletPage", () => import("../../account/wallet/WalletPage")),
+  },
   { path: accountPaths.affiliate, page: comingAccount("AffiliateDashboardPage") },
   { path: accountPaths.messages, page: messagesPage },
   {
@@ -59,8 +62,14 @@ export const ACCOUNT_ROUTES: Row[] = [
       () => import("../../account/profile-settings/ProfileSettingsPage"),
     ),
   },
-  { path: accountPaths.quotes, page: comingAccount("ProxyRequestsListPage") },
-  { path: accountPaths.quote(":id"), page: comingAccount("ProxyQuoteDetailPage") },
+  {
+    path: accountPaths.quotes,
+    page: page("ProxyRequestsListPage", () => import("../../proxy/quotes/ProxyRequestsListPage")),
+  },
+  {
+    path: accountPaths.quote(":id"),
+    page: page("ProxyQuoteDetailPage", () => import("../../proxy/quotes/ProxyQuoteDetailPage")),
+  },
   { path: sitePaths.walletLanding, page: coming("ZemWalletLanding") },
   ...SIGN_IN_ROUTES,
 ];

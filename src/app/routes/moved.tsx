@@ -42,7 +42,7 @@ export const MOVED_ROUTES: RedirectRow[] = [
 
   forwarded("/signin", accountPaths.signIn),
   forwarded("/signup", accountPaths.register),
-  forwarded("/shop", proxyPaths.request),
+  forwarded(olderPaths.shop, proxyPaths.request),
   forwarded("/search", sitePaths.search),
 
   { path: "/browse/:category", redirect: <BrowseCategoryRedirect /> },

@@ -2,9 +2,21 @@ import { proxyPaths, sitePaths } from "../../base/paths";
 import { coming, page, type Row } from "./rows";
 
 export const PROXY_ROUTES: Row[] = [
-  { path: proxyPaths.home, page: coming("ProxyLandingPage") },
-  { path: proxyPaths.request, page: coming("ProxyRequestPage") },
-  { path: proxyPaths.requestReceived(":id"), page: coming("ProxyRequestReceivedPage") },
+  {
+    path: proxyPaths.home,
+    page: page("ProxyLandingPage", () => import("../../proxy/landing/ProxyLandingPage")),
+  },
+  {
+    path: proxyPaths.request,
+    page: page("ProxyRequestPage", () => import("../../proxy/request-page/ProxyRequestPage")),
+  },
+  {
+    path: proxyPaths.requestReceived(":id"),
+    page: page(
+      "ProxyRequestReceivedPage",
+      () => import("../../proxy/quotes/ProxyRequestReceivedPage"),
+    ),
+  },
   { path: proxyPaths.quote(":id"), page: coming("ProxyQuotePage") },
   { path: proxyPaths.picks, page: coming("DailyItemsBrowse") },
   { path: proxyPaths.pick(":id"), page: coming("DailyItemDetail") },

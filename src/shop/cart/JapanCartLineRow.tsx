@@ -7,7 +7,7 @@ import {
 } from "../../picks/japan-cart";
 import { ConditionBadge, SoldOutBadge } from "../../pricing/ItemBadges";
 import { PickPrice } from "../../pricing/PickPrice";
-import { QuantityStepper } from "./QuantityStepper";
+import { QuantityStepper } from "../../widgets/QuantityStepper";
 import type { JapanEntry } from "./use-japan-basket";
 
 type JapanCartLineRowProps = {

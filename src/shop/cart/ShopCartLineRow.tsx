@@ -5,6 +5,7 @@ import { useBusy } from "../../lib/hooks";
 import { formatTaka } from "../../lib/money";
 import type { Sentence } from "../../lib/sentence";
 import { Problem } from "../../widgets/FormError";
+import { QuantityStepper } from "../../widgets/QuantityStepper";
 import { removeCartLine } from "../cart";
 import { setCartQuantity } from "../change-cart";
 import type { PricedCartLine } from "../price-cart-line";
@@ -12,7 +13,6 @@ import { productTitle } from "../product-texts";
 import type { ShopProduct } from "../shop-product";
 import { whyUnavailable } from "../unavailable-line";
 import { availableStock } from "../variants";
-import { QuantityStepper } from "./QuantityStepper";
 
 /** A line of the shop's cart whose product has been read. */
 export function ShopCartLineRow({ line }: { line: PricedCartLine }) {

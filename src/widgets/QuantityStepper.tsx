@@ -8,6 +8,7 @@ type QuantityStepperProps = {
   onChange: (quantity: number) => void;
 };
 
+/** "− 2 +" */
 export function QuantityStepper({
   value,
   max,

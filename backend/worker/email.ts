@@ -1,0 +1,27 @@
+import { asText, ownValue } from "../../src/lib/records";
+import { MINUTE_MS } from "../../src/lib/time";
+import { reject } from "../errors";
+import { createLimit } from "../limits";
+import type { Endpoint } from "./endpoint";
+import { confirmOlderOrder } from "./older-order-email";
+import { sendStaffNote } from "./staff-email";
+
+/** The letters that the site asks the worker to write, by their type. */
+const LETTERS: Record<string, Endpoint> = {
+  guest_internal_notify: sendStaffNote,
+  order_received: confirmOlderOrder,
+};
+
+const letters = createLimit(10, 10 * MINUTE_MS);
+
+export const sendEmail: Endpoint = (input, context) => {
+  const { caller, address, now } = context;
+  const send = ownValue(LETTERS, asText(input.type));
+  if (!send) reject("invalid-argument", "There is no such letter.");
+  const sender = caller.uid ?? address;
+  if (letters.isReached(sender, now)) {
+    reject("resource-exhausted", "Too many letters. Please try again later.");
+  }
+  letters.count(sender, now);
+  return send(input, context);
+};

@@ -1,0 +1,130 @@
+import { type FormEvent, type ReactNode, useEffect, useRef, useState } from "react";
+import { useLang } from "../../base/lang";
+import { useBusy } from "../../lib/hooks";
+import type { Sentence } from "../../lib/sentence";
+import { BusyButton } from "../../widgets/BusyButton";
+import { type Reply, ReplyLine } from "./ReplyLine";
+import { WalletPanel } from "./WalletPanel";
+
+const BUTTON =
+  "inline-flex min-h-11 items-center justify-center gap-2 rounded-card px-5 py-2 font-semibold disabled:opacity-60";
+const DARK = `${BUTTON} bg-wallet-ink text-white hover:bg-action-hover`;
+const LIGHT = `${BUTTON} border border-wallet-ink bg-white`;
+
+/** Whether the review is shown: it ends as soon as something is changed. */
+export function useReview() {
+  const [isReviewing, setIsReviewing] = useState(false);
+  return { isReviewing, review: () => setIsReviewing(true), edit: () => setIsReviewing(false) };
+}
+
+type MoneyFormProps = {
+  title: string;
+  onClose: () => void;
+  /** The fields. */
+  children: ReactNode;
+  /** What is wrong with them; empty when nothing is. */
+  problem: Sentence;
+  /** Nobody is told of a problem before there is something to be wrong. */
+  isBegun: boolean;
+  steps: ReturnType<typeof useReview>;
+  /** What is about to happen, to be read once more. */
+  summary: ReactNode;
+  confirm: string;
+  onConfirm: () => Promise<void>;
+  reply: Reply | null;
+};
+
+/** Money leaves the wallet in two steps: what is typed is read once more before it goes. */
+export function MoneyForm({
+  title,
+  onClose,
+  children,
+  problem,
+  isBegun,
+  steps: { isReviewing, review, edit },
+  summary,
+  confirm,
+  onConfirm,
+  reply,
+}: MoneyFormProps) {
+  const { t, say } = useLang();
+  const { busy, run } = useBusy();
+  const form = useRef<HTMLFormElement>(null);
+  const summaryBox = useRef<HTMLDivElement>(null);
+  // The live wallet may have changed before the answer comes: until then, the review stays.
+  const isInReview = isReviewing && (busy || !problem);
+
+  // What appears because of a press is where the keyboard and screen readers go on.
+  useEffect(() => form.current?.focus(), []);
+  useEffect(() => {
+    if (isInReview) summaryBox.current?.focus();
+  }, [isInReview]);
+
+  const submit = (event: FormEvent) => {
+    event.preventDefault();
+    if (!problem && !busy) review();
+  };
+  const go = () =>
+    run(async () => {
+      await onConfirm();
+      edit();
+      form.current?.focus({ preventScroll: true });
+    });
+
+  return (
+    <WalletPanel
+      title={title}
+      className="border-wallet-ink!"
+      aside={
+        <button
+          type="button"
+          onClick={onClose}
+          className="-my-2 min-h-11 px-2 text-sm underline hover:no-underline"
+        >
+          {t("Close", "বন্ধ")}
+        </button>
+      }
+    >
+      <form
+        onSubmit={submit}
+        ref={form}
+        tabIndex={-1}
+        aria-label={title}
+        className="grid scroll-mt-44 grid-cols-1 gap-4 outline-none"
+      >
+        {children}
+        {isBegun && problem && !busy && (
+          <p role="status" className="font-medium text-sm text-wallet-red">
+            {say(problem)}
+          </p>
+        )}
+        {isInReview ? (
+          <div
+            ref={summaryBox}
+            tabIndex={-1}
+            className="rounded-card bg-wallet-soft p-4 text-wallet-ink outline-none"
+          >
+            {summary}
+            <div className="mt-3 flex flex-wrap gap-2">
+              <BusyButton busy={busy} onClick={go} look={DARK}>
+                {confirm}
+              </BusyButton>
+              <button type="button" disabled={busy} onClick={edit} className={LIGHT}>
+                {t("Change", "বদলান")}
+              </button>
+            </div>
+          </div>
+        ) : (
+          <button
+            type="submit"
+            disabled={Boolean(problem) || busy}
+            className={`keep-clear justify-self-start ${DARK}`}
+          >
+            {t("Review", "যাচাই করুন")}
+          </button>
+        )}
+        <ReplyLine reply={reply} />
+      </form>
+    </WalletPanel>
+  );
+}

@@ -1,0 +1,18 @@
+import { useLang } from "../../base/lang";
+import type { Sentence } from "../../lib/sentence";
+
+/** What became of the last try. */
+export type Reply = { ok: boolean; text: Sentence };
+
+export function ReplyLine({ reply }: { reply: Reply | null }) {
+  const { say } = useLang();
+  if (!reply) return null;
+  return (
+    <p
+      role={reply.ok ? "status" : "alert"}
+      className={`font-semibold text-sm ${reply.ok ? "text-wallet-green" : "text-wallet-red"}`}
+    >
+      {say(reply.text)}
+    </p>
+  );
+}

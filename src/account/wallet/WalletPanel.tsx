@@ -1,0 +1,28 @@
+import { type ReactNode, useId } from "react";
+
+type WalletPanelProps = {
+  title: string;
+  /** Beside the heading. */
+  aside?: ReactNode;
+  className?: string;
+  children: ReactNode;
+};
+
+/** A box of the wallet's page with its heading. */
+export function WalletPanel({ title, aside, className = "", children }: WalletPanelProps) {
+  const id = useId();
+  return (
+    <section
+      aria-labelledby={id}
+      className={`min-w-0 rounded-card border border-line p-4 md:p-5 ${className}`}
+    >
+      <div className="mb-3 flex flex-wrap items-center justify-between gap-x-4 gap-y-1">
+        <h2 id={id} className="text-base">
+          {title}
+        </h2>
+        {aside}
+      </div>
+      {children}
+    </section>
+  );
+}

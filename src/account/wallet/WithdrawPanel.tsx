@@ -1,0 +1,192 @@
+import { useId, useState } from "react";
+import { useLang } from "../../base/lang";
+import { formatTakaRounded } from "../../lib/money";
+import { WITHDRAW_METHODS, type WithdrawMethod } from "../../order/payment-methods";
+import { TextField } from "../../widgets/TextField";
+import { NO_ANSWER, walletWithdrawRequest } from "../change-wallet";
+import {
+  type PayoutAccount,
+  type TypedPayoutAccount,
+  validatePayoutAccount,
+  withdrawMethodLabel,
+} from "../payout-account";
+import type { Wallet } from "../wallet";
+import { typedAmount, validateWithdrawAmount, WITHDRAW_MIN_BDT } from "../wallet-rules";
+import { MoneyForm, useReview } from "./MoneyForm";
+import type { Reply } from "./ReplyLine";
+
+type WithdrawPanelProps = {
+  moneyBdt: number;
+  /** Withdrawals that staff have not sent yet. */
+  waiting: number;
+  saved: Wallet["payoutAccount"];
+  onClose: () => void;
+};
+
+/** Asks where Zem Money is to be sent, and how much. */
+export function WithdrawPanel({ moneyBdt, waiting, saved, onClose }: WithdrawPanelProps) {
+  const { t } = useLang();
+  const steps = useReview();
+  const savedMethod = saved?.method || null;
+  const [method, setMethod] = useState<WithdrawMethod>(savedMethod ?? "bkash");
+  const [typed, setTyped] = useState<TypedPayoutAccount>({
+    number: (savedMethod && saved?.number) ?? "",
+    name: saved?.name ?? "",
+    bankName: saved?.bankName ?? "",
+    branch: saved?.branch ?? "",
+    routing: saved?.routing ?? "",
+  });
+  const [amount, setAmount] = useState("");
+  const [reply, setReply] = useState<Reply | null>(null);
+
+  const amountBdt = typedAmount(amount);
+  const account = validatePayoutAccount(method, typed);
+  const problem =
+    validateWithdrawAmount(amountBdt, moneyBdt, waiting) ??
+    (typeof account === "string" ? account : "");
+  const label = withdrawMethodLabel(method);
+  const isBank = method === "bank";
+
+  const finish = () => {
+    const sent = formatTakaRounded(amountBdt);
+    setAmount("");
+    setReply({
+      ok: true,
+      text: {
+        en: `Done. Zemora will send ${sent} to your ${label} within 1–2 working days.`,
+        bn: `হয়েছে। ১–২ কর্মদিবসের মধ্যে Zemora আপনার ${label}-এ ${sent} পাঠাবে।`,
+      },
+    });
+  };
+  // The answer was lost, but the request is there.
+  if (reply?.text === NO_ANSWER && waiting > 0) finish();
+
+  async function send() {
+    if (typeof account === "string") return;
+    setReply(null);
+    const result = await walletWithdrawRequest({ amountBdt, method, account });
+    if (result.ok) finish();
+    else setReply({ ok: false, text: result.reason });
+  }
+
+  function choose(next: WithdrawMethod) {
+    steps.edit();
+    setMethod(next);
+    setTyped({ ...typed, number: (next === savedMethod && saved?.number) || "" });
+  }
+
+  const bind = (field: keyof TypedPayoutAccount) => ({
+    value: typed[field],
+    onChange: ({ target }: { target: { value: string } }) => {
+      steps.edit();
+      setTyped({ ...typed, [field]: target.value });
+    },
+  });
+
+  return (
+    <MoneyForm
+      title={t("Withdraw Zem Money", "Zem Money তুলুন")}
+      onClose={onClose}
+      problem={problem}
+      isBegun={amountBdt > 0}
+      steps={steps}
+      summary={typeof account !== "string" && <Summary {...{ amountBdt, label, account }} />}
+      confirm={t("Confirm withdrawal", "নিশ্চিত করুন")}
+      onConfirm={send}
+      reply={reply}
+    >
+      <MethodChoice value={method} onChange={choose} />
+      <div className="grid gap-4 sm:grid-cols-2">
+        <TextField
+          label={
+            isBank ? t("Account number", "অ্যাকাউন্ট নম্বর") : t(`${label} number`, `${label} নম্বর`)
+          }
+          inputMode="numeric"
+          autoComplete="off"
+          placeholder={isBank ? undefined : "01XXXXXXXXX"}
+          {...bind("number")}
+        />
+        <TextField
+          label={t("Name on the account", "অ্যাকাউন্টের নাম")}
+          autoComplete="name"
+          {...bind("name")}
+        />
+        {isBank && (
+          <>
+            <TextField
+              label={t("Bank", "ব্যাংক")}
+              placeholder="Dutch-Bangla Bank"
+              {...bind("bankName")}
+            />
+            <TextField label={t("Branch", "শাখা")} {...bind("branch")} />
+          </>
+        )}
+        <TextField
+          label={t("Amount", "পরিমাণ")}
+          inputMode="numeric"
+          autoComplete="off"
+          placeholder="500"
+          hint={t(
+            `You have ${formatTakaRounded(moneyBdt)} · smallest ${formatTakaRounded(WITHDRAW_MIN_BDT)} · no fee`,
+            `আছে ${formatTakaRounded(moneyBdt)} · সর্বনিম্ন ${formatTakaRounded(WITHDRAW_MIN_BDT)} · কোনো চার্জ নেই`,
+          )}
+          value={amount}
+          onChange={({ target }) => {
+            steps.edit();
+            setAmount(target.value);
+          }}
+        />
+      </div>
+    </MoneyForm>
+  );
+}
+
+type MethodChoiceProps = { value: WithdrawMethod; onChange: (method: WithdrawMethod) => void };
+
+function MethodChoice({ value, onChange }: MethodChoiceProps) {
+  const { t } = useLang();
+  const name = useId();
+  return (
+    <fieldset>
+      <legend className="mb-1.5 font-semibold text-sm">{t("Send to", "কোথায় পাঠাবো")}</legend>
+      <div className="grid grid-cols-2 gap-2 sm:grid-cols-4">
+        {WITHDRAW_METHODS.map(({ key, label, bn }) => (
+          <label
+            key={key}
+            className={`flex min-h-11 cursor-pointer items-center justify-center rounded-card border px-2 text-center font-semibold text-sm has-focus-visible:outline-2 has-focus-visible:outline-focus has-focus-visible:outline-offset-2 ${key === value ? "border-wallet-ink bg-wallet text-wallet-ink" : "border-line-strong bg-white hover:border-muted"}`}
+          >
+            <input
+              type="radio"
+              name={name}
+              checked={key === value}
+              onChange={() => onChange(key)}
+              className="sr-only"
+            />
+            {t(label, bn)}
+          </label>
+        ))}
+      </div>
+    </fieldset>
+  );
+}
+
+type SummaryProps = { amountBdt: number; label: string; account: PayoutAccount };
+
+function Summary({ amountBdt, label, account }: SummaryProps) {
+  const { t } = useLang();
+  const { number, name, bankName, branch } = account;
+  return (
+    <>
+      <p>
+        {t("Send", "পাঠাবো")} <b>{formatTakaRounded(amountBdt)}</b> → <b>{label}</b> {number} ({name})
+        {bankName && `, ${bankName}, ${branch}`}
+      </p>
+      <p className="mt-1 text-sm">
+        {t(
+          "Check the number. Money sent to a wrong number may not come back.",
+          "নম্বরটি আবার দেখুন। ভুল নম্বরে গেলে টাকা ফেরত নাও আসতে পারে।",
+        )}
+      </p>
+    </>
+  );
+}

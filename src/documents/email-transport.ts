@@ -1,0 +1,88 @@
+import { SECOND_MS } from "../lib/time";
+import { auth } from "../platform/handles";
+import { callOperation } from "../platform/operations";
+import { WORKER_URL } from "../platform/settings";
+import type { Letter } from "./email-layout";
+import type { RelayedEmail } from "./operations";
+
+/** Proves who is signed in; null for a guest. A second try follows when the first one fails. */
+async function getCallerIdToken(): Promise<string | null> {
+  await auth.authStateReady();
+  const ask = async () => (await auth.currentUser?.getIdToken()) ?? null;
+  try {
+    return await ask();
+  } catch {
+    await new Promise((resolve) => setTimeout(resolve, 1.5 * SECOND_MS));
+    return ask().catch(() => null);
+  }
+}
+
+/** Hands a finished letter to the back end; answers whether it went out. */
+async function relayEmail(letter: RelayedEmail): Promise<boolean> {
+  const { purpose, to, subject } = letter;
+  const recipient = to || "(server-derived)";
+  const answer = await callOperation("relayAppEmail", letter, {
+    fallback: "The email could not be sent.",
+    tag: `[email] relay FAILED (purpose "${purpose}" → "${recipient}" — subject "${subject}"):`,
+  });
+  return answer.ok && answer.data.ok === true;
+}
+
+/** A letter that staff send, to anybody. */
+export const sendRelayedEmail = (
+  to: string,
+  letter: Letter & { attachmentBase64?: string; attachmentName?: string },
+): Promise<boolean> => relayEmail({ purpose: "admin_notify", to, ...letter });
+
+/** A letter to the address of whoever is signed in. */
+export const sendOwnEmail = (to: string, letter: Letter): Promise<boolean> =>
+  relayEmail({ purpose: "own_email", to, ...letter });
+
+async function postToWorker(path: string, body: object, token: string | null): Promise<Response> {
+  const headers: Record<string, string> = { "Content-Type": "application/json" };
+  if (token) headers.Authorization = `Bearer ${token}`;
+  return fetch(WORKER_URL + path, { method: "POST", headers, body: JSON.stringify(body) });
+}
+
+/**
+ * Asks the worker for a letter that it writes itself, also as a guest; answers whether it took it.
+ * Nothing but the answer's status counts.
+ */
+export async function sendWorkerTemplateEmail(
+  type: "order_received" | "guest_internal_notify",
+  fields: Record<string, string | number | undefined>,
+): Promise<boolean> {
+  try {
+    const token = await getCallerIdToken();
+    return (await postToWorker("/email", { type, ...fields }, token)).ok;
+  } catch (error) {
+    console.error(`[email] guest template send FAILED (type "${type}"):`, error);
+    return false;
+  }
+}
+
+/** How many of a campaign's letters went out. */
+export type CampaignOutcome = { sent: number; total: number; failed: number };
+
+/** Sends each subscriber a page of their own; null when none went out. */
+export async function sendMarketingCampaign(
+  recipients: { to: string; html: string }[],
+  subject: string,
+): Promise<CampaignOutcome | null> {
+  const token = await getCallerIdToken();
+  if (!token) {
+    console.error(
+      "[marketing] no id token available — must be signed in as admin to send a campaign",
+    );
+    return null;
+  }
+  try {
+    const response = await postToWorker("/marketing-email", { recipients, subject }, token);
+    const body = await response.json();
+    if (response.ok) return body;
+    console.error(`[marketing] campaign send failed (HTTP ${response.status}):`, body);
+  } catch (error) {
+    console.error("[marketing] network error sending campaign:", error);
+  }
+  return null;
+}

@@ -1,0 +1,62 @@
+import { Copy, LoaderCircle, MessageCircle } from "lucide-react";
+import { useCopied } from "../lib/hooks";
+import { formatTaka, formatTakaRounded } from "../lib/money";
+import { buttonClass } from "../widgets/button-class";
+import { ExternalLink } from "../widgets/ExternalLink";
+import { Notice } from "../widgets/Notice";
+import type { ProxyRequest } from "./request";
+import { liveListing, shortTitle } from "./shop-listing";
+
+/** For as long as the card is shown. */
+const COPIED_MS = 2 ** 31 - 1;
+
+/** What a customer has asked for, in Zemora's own shop; until it is there, what comes. */
+export function ShopLinkCard({ request }: { request: ProxyRequest }) {
+  const { copied, copy } = useCopied(COPIED_MS);
+  const listing = liveListing(request);
+  if (!listing) {
+    return (
+      request.status === "pending_review" && (
+        <Notice tone="info" role="status">
+          <span className="flex gap-3">
+            <LoaderCircle
+              size={20}
+              aria-hidden="true"
+              className="shrink-0 animate-spin text-info"
+            />
+            Zemora is checking the price now. The link to your item with the full Bangladesh price
+            comes here, by email and on WhatsApp.
+          </span>
+        </Notice>
+      )
+    );
+  }
+
+  const { url, priceBdt } = listing;
+  const message = `${shortTitle(request.productTitle)} — ${formatTakaRounded(priceBdt)} all included, delivered in Bangladesh (Zemora)\n${url}`;
+  return (
+    <section className="rounded-card border border-proxy-line bg-proxy-tint p-4 md:p-6">
+      <h2 className="text-lg">Your item is in the Zemora shop</h2>
+      <p className="mt-1">
+        <b className="font-display text-lg tabular-nums">{formatTaka(priceBdt)}</b> all included —
+        item, delivery from Japan to your home and the Zemora fee.
+      </p>
+      <div className="mt-3 flex flex-wrap gap-2">
+        <a href={url} className={buttonClass("proxy")}>
+          Open item page
+        </a>
+        <ExternalLink
+          href={`https://wa.me/?text=${encodeURIComponent(message)}`}
+          className={buttonClass("plain")}
+        >
+          <MessageCircle size={18} aria-hidden="true" />
+          Save to my WhatsApp
+        </ExternalLink>
+        <button type="button" onClick={() => copy(url)} className={buttonClass("plain")}>
+          <Copy size={18} aria-hidden="true" />
+          {copied ? "Copied" : "Copy link"}
+        </button>
+      </div>
+    </section>
+  );
+}

@@ -1,0 +1,74 @@
+import { Link } from "react-router";
+import { proxyPaths } from "../../base/paths";
+import type { DailyItem } from "../../picks/daily-item";
+import { dailyItemImageSrc } from "../../picks/daily-item-image";
+import { useLivePicks } from "../../picks/live-picks";
+import { usePickBuyInfo } from "../../picks/use-pick-buy-info";
+import { ConditionBadge, SoldOutBadge } from "../../pricing/ItemBadges";
+import { PickPrice } from "../../pricing/PickPrice";
+import { Skeleton } from "../../widgets/ListStates";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
+
+const SHOWN = 4;
+const GRID = "grid grid-cols-2 gap-3";
+
+/** A few things that Zemora has found in Japan. */
+export function LivePicksGrid() {
+  const picks = useLivePicks(SHOWN);
+  return (
+    <WhenLoaded
+      of={picks}
+      skeleton={
+        <div className={GRID}>
+          <Skeleton className="h-72" />
+          <Skeleton className="h-72" />
+          <Skeleton className="h-72" />
+          <Skeleton className="h-72" />
+        </div>
+      }
+      empty={<p className="text-muted">New picks are added every day. Check back soon.</p>}
+    >
+      <div className={GRID}>
+        {picks.rows.map((pick) => (
+          <PickTile key={pick.id} pick={pick} />
+        ))}
+      </div>
+    </WhenLoaded>
+  );
+}
+
+function PickTile({ pick }: { pick: DailyItem }) {
+  const { offer, used, sold } = usePickBuyInfo(pick);
+  const image = dailyItemImageSrc(pick.images[0]);
+  return (
+    <Link
+      to={proxyPaths.pick(pick.id)}
+      className="group flex min-w-0 flex-col rounded-card border border-line bg-white hover:border-proxy"
+    >
+      <span className="block aspect-square rounded-t-[9px] bg-image-surface">
+        {image && (
+          <img src={image} alt="" loading="lazy" className="size-full object-contain p-2" />
+        )}
+      </span>
+      <span className="flex flex-1 flex-col gap-1 p-3">
+        <span className="truncate font-semibold text-proxy-ink text-xs">{pick.marketplace}</span>
+        <span className="line-clamp-2 font-medium text-sm">{pick.name}</span>
+        {sold ? (
+          <span>
+            <SoldOutBadge />
+          </span>
+        ) : (
+          used && (
+            <span>
+              <ConditionBadge />
+            </span>
+          )
+        )}
+        <PickPrice offer={offer} size="line" />
+        <span className="mt-auto pt-1 font-semibold text-proxy-ink text-sm group-hover:underline">
+          {sold ? "Sold out — view →" : "Buy now →"}
+        </span>
+      </span>
+    </Link>
+  );
+}

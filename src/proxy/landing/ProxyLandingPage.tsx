@@ -1,0 +1,160 @@
+import { Check } from "lucide-react";
+import { proxyPaths, sitePaths } from "../../base/paths";
+import { SeoHead } from "../../base/SeoHead";
+import { breadcrumbJsonLd, faqPageJsonLd, type JsonLd } from "../../base/structured-data";
+import { PageFrame } from "../../chrome/PageFrame";
+import { MAIN_SITE_ORIGIN } from "../../platform/settings";
+import { fxRateLabel, PROXY_FEE_PCT } from "../../pricing/quick-estimate";
+import { useEffectiveYenRate } from "../../pricing/stored-pricing";
+import { serviceBannerPlacement } from "../../site/home/hero-banners";
+import { ManagedBanner } from "../../site/home/ManagedBanner";
+import { ExternalLink } from "../../widgets/ExternalLink";
+import { ServiceBand, ServiceButtonLink } from "../../widgets/ServiceBand";
+import { PROXY_FAQ, PROXY_HOW_IT_WORKS } from "./about-proxy";
+import { LinkOrWords } from "./LinkOrWords";
+import { LivePicksGrid } from "./LivePicksGrid";
+import { PriceCalculator } from "./PriceCalculator";
+import { PROXY_STORE_SEARCHES } from "./store-searches";
+
+const PLACEMENTS = [serviceBannerPlacement("proxy")];
+
+const PROMISES = [
+  "No payment until you accept the quote",
+  "Every item checked in Japan before it ships",
+  "Track each step in your Zemora account",
+];
+
+const SERVICE_JSON_LD: JsonLd = {
+  "@context": "https://schema.org",
+  "@type": "Service",
+  name: "Zem Proxy",
+  serviceType: "Proxy shopping from Japan",
+  provider: { "@type": "Organization", name: "Zemora", url: MAIN_SITE_ORIGIN },
+  areaServed: { "@type": "Country", name: "Bangladesh" },
+  url: `${MAIN_SITE_ORIGIN}${proxyPaths.home}`,
+};
+
+const JSON_LD = [
+  faqPageJsonLd(PROXY_FAQ),
+  breadcrumbJsonLd([
+    { name: "Zemora", url: sitePaths.home },
+    { name: "Zem Proxy", url: proxyPaths.home },
+  ]),
+  SERVICE_JSON_LD,
+];
+
+/** What Zem Proxy is, and the box that begins with it. */
+export function ProxyLandingPage() {
+  const { rate, ready } = useEffectiveYenRate();
+  return (
+    <PageFrame activeService="proxy">
+      <SeoHead
+        title="Zem Proxy — Buy from Japan, Delivered to Bangladesh | Zemora"
+        description={`Buy anything from Mercari, Rakuten, Yahoo! Auctions and Amazon Japan with Zemora. Paste a link, get a quote in Taka (today’s rate + ${PROXY_FEE_PCT}% service fee), and we deliver it to your door in Bangladesh.`}
+        canonical={proxyPaths.home}
+        jsonLd={JSON_LD}
+      />
+      <ManagedBanner placements={PLACEMENTS} label="Zem Proxy" />
+      <ServiceBand
+        service="proxy"
+        crumbs={[{ label: "Home", to: sitePaths.home }, { label: "Zem Proxy" }]}
+        title="Buy anything from Japan, delivered to Bangladesh"
+        subtitle="Paste a link from any Japanese store, or type what you want. Zemora buys it in Japan, checks it, and delivers it to your door — you pay in Taka."
+      >
+        <LinkOrWords />
+      </ServiceBand>
+      <Stores />
+      <div className="mx-auto grid w-full max-w-content grid-cols-1 gap-10 px-4 py-8 md:gap-14 md:px-6 md:py-12">
+        <HowItWorks />
+        <div className="grid grid-cols-1 items-start gap-10 lg:grid-cols-2 lg:gap-12">
+          <section>
+            <h2 className="text-lg md:text-xl">What it costs</h2>
+            <p className="mt-2 text-muted">
+              Item price at today’s Zemora rate ({fxRateLabel(rate)}), delivery to Bangladesh for
+              the kind of item, and the Zemora fee (6–15% by kind of item, lower for items over
+              ¥100,000, at least ৳450). Order 2 or more items and save on delivery.
+            </p>
+            <ul className="my-4 grid gap-2">
+              {PROMISES.map((promise) => (
+                <li key={promise} className="flex gap-2">
+                  <Check size={20} aria-hidden="true" className="mt-0.5 shrink-0 text-success" />
+                  {promise}
+                </li>
+              ))}
+            </ul>
+            <PriceCalculator rate={rate} isReady={ready} />
+          </section>
+          <section>
+            <h2 className="text-lg md:text-xl">Need ideas? Today’s Picks</h2>
+            <p className="mt-2 mb-4 text-muted">
+              Real items Zemora found in Japanese shops, already priced in Taka with delivery.
+            </p>
+            <LivePicksGrid />
+            <ServiceButtonLink service="proxy" to={proxyPaths.picks} className="mt-4">
+              See all picks
+            </ServiceButtonLink>
+          </section>
+        </div>
+        <Questions />
+      </div>
+    </PageFrame>
+  );
+}
+
+const Stores = () => (
+  <section aria-label="Japanese stores you can buy from" className="border-line border-b">
+    <p className="mx-auto flex max-w-content items-center gap-x-5 overflow-x-auto whitespace-nowrap px-4 py-1 text-muted text-sm [scrollbar-width:none] md:px-6">
+      Buy from
+      {PROXY_STORE_SEARCHES.map(({ name, home }) => (
+        <ExternalLink
+          key={name}
+          href={home}
+          className="inline-flex min-h-11 items-center font-semibold text-ink hover:underline"
+        >
+          {name}
+        </ExternalLink>
+      ))}
+      and almost any Japanese online store
+    </p>
+  </section>
+);
+
+const HowItWorks = () => (
+  <section>
+    <h2 className="text-lg md:text-xl">How Zem Proxy works</h2>
+    <ol className="mt-4 grid gap-3 sm:grid-cols-2 lg:grid-cols-4 lg:gap-4">
+      {PROXY_HOW_IT_WORKS.map(({ Icon, title, text }, at) => (
+        <li key={title} className="rounded-card border border-line p-4 md:p-5">
+          <p className="flex items-center justify-between font-semibold text-proxy-ink text-xs">
+            STEP {at + 1}
+            <Icon size={24} aria-hidden="true" />
+          </p>
+          <h3 className="mt-3 text-base">{title}</h3>
+          <p className="mt-1 text-muted text-sm">{text}</p>
+        </li>
+      ))}
+    </ol>
+  </section>
+);
+
+const Questions = () => (
+  <section className="max-w-3xl">
+    <h2 className="text-lg md:text-xl">Zem Proxy questions</h2>
+    <div className="mt-4 divide-y divide-line border-line border-y">
+      {PROXY_FAQ.map(({ q, a }) => (
+        <details key={q} className="group">
+          <summary className="flex min-h-14 list-none items-center justify-between gap-4 py-2 font-semibold [&::-webkit-details-marker]:hidden">
+            {q}
+            <span
+              aria-hidden="true"
+              className="text-muted text-xl leading-none transition-transform group-open:rotate-45"
+            >
+              +
+            </span>
+          </summary>
+          <p className="pb-4 text-muted">{a}</p>
+        </details>
+      ))}
+    </div>
+  </section>
+);

@@ -1,0 +1,42 @@
+import { YAHOO_AUCTIONS_HOST } from "../../platform/settings";
+
+type StoreSearch = { name: string; home: string; search: (words: string) => string };
+
+const byQuery =
+  (address: string, key: string) =>
+  (words: string): string =>
+    `${address}?${key}=${encodeURIComponent(words)}`;
+
+/** Where people look for things in Japan by themselves. */
+export const PROXY_STORE_SEARCHES: readonly StoreSearch[] = [
+  {
+    name: "Mercari",
+    home: "https://jp.mercari.com/",
+    search: byQuery("https://jp.mercari.com/search", "keyword"),
+  },
+  {
+    name: "Rakuten",
+    home: "https://www.rakuten.co.jp/",
+    search: (words) => `https://search.rakuten.co.jp/search/mall/${encodeURIComponent(words)}/`,
+  },
+  {
+    name: "Yahoo! Auctions",
+    home: `https://${YAHOO_AUCTIONS_HOST}/`,
+    search: byQuery(`https://${YAHOO_AUCTIONS_HOST}/search/search`, "p"),
+  },
+  {
+    name: "Amazon Japan",
+    home: "https://www.amazon.co.jp/",
+    search: byQuery("https://www.amazon.co.jp/s", "k"),
+  },
+  {
+    name: "Yahoo! Shopping",
+    home: "https://shopping.yahoo.co.jp/",
+    search: byQuery("https://shopping.yahoo.co.jp/search", "p"),
+  },
+  {
+    name: "ZOZOTOWN",
+    home: "https://zozo.jp/",
+    search: byQuery("https://zozo.jp/search/", "p_keyv"),
+  },
+];

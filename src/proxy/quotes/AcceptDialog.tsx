@@ -1,0 +1,77 @@
+import type { User } from "firebase/auth";
+import { useRef, useState } from "react";
+import { formatTaka } from "../../lib/money";
+import type { Sentence } from "../../lib/sentence";
+import { CheckboxField } from "../../widgets/CheckboxField";
+import { Notice } from "../../widgets/Notice";
+import { acceptV4ProxyQuote } from "../change-request";
+import { QuoteActionDialog, type QuoteDialogProps } from "./QuoteActionDialog";
+import { ACCEPTING_MEANS } from "./texts";
+
+/** Makes the quote an order, at the price that the customer reads here. */
+export function AcceptDialog({ user, request, ...dialog }: QuoteDialogProps & { user: User }) {
+  const { subtotalBdt } = request;
+  const [firstBdt] = useState(subtotalBdt);
+  /** The price to which the customer has agreed: another one needs another tick. */
+  const [agreedBdt, setAgreedBdt] = useState<number | null>(null);
+  const [orderId, setOrderId] = useState("");
+  const [problem, setProblem] = useState<Sentence>("");
+  const agreement = useRef<HTMLDivElement>(null);
+  const isAgreed = agreedBdt !== null && agreedBdt === subtotalBdt;
+
+  async function accept() {
+    if (!isAgreed) {
+      setProblem(
+        "Please confirm you understand shipping and customs charges are covered as described.",
+      );
+      agreement.current?.querySelector("input")?.focus();
+      return;
+    }
+    setProblem("");
+    const accepted = await acceptV4ProxyQuote(user, request);
+    if (accepted.ok) setOrderId(accepted.data.orderId);
+    else setProblem(accepted.reason || "Could not accept this quote. Please try again.");
+  }
+
+  return (
+    <QuoteActionDialog
+      {...dialog}
+      title="Confirm quote acceptance"
+      confirm={{ text: "Confirm Quote Acceptance", busyText: "Accepting…", color: "proxy" }}
+      onConfirm={accept}
+      cancelText="Go Back"
+      problem={problem}
+      isDone={orderId !== ""}
+    >
+      {orderId ? (
+        <Notice tone="success" role="status">
+          Quote accepted. Order {orderId} has been created.
+        </Notice>
+      ) : (
+        <>
+          {subtotalBdt !== null && (
+            <p className="flex items-baseline justify-between gap-4">
+              <span className="font-semibold">Sourcing subtotal</span>
+              <b className="font-display text-xl tabular-nums">{formatTaka(subtotalBdt)}</b>
+            </p>
+          )}
+          {firstBdt !== null && subtotalBdt !== null && firstBdt !== subtotalBdt && (
+            <Notice tone="warning" role="alert">
+              Zemora has changed the price from {formatTaka(firstBdt)} to {formatTaka(subtotalBdt)}.
+            </Notice>
+          )}
+          <p className="text-sm">{ACCEPTING_MEANS}</p>
+          <div ref={agreement}>
+            <CheckboxField
+              checked={isAgreed}
+              onChange={({ target }) => setAgreedBdt(target.checked ? subtotalBdt : null)}
+            >
+              I understand that shipping and applicable customs charges, when not already included
+              above, will be confirmed separately.
+            </CheckboxField>
+          </div>
+        </>
+      )}
+    </QuoteActionDialog>
+  );
+}

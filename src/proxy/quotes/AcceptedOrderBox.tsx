@@ -1,0 +1,35 @@
+import { ownValue } from "../../lib/records";
+import { CustomsHoldNote } from "../../order/CustomsHoldNote";
+import { useV4Order } from "../../order/live-orders";
+import { dueOf } from "../../order/order-money";
+import { PayReportBox } from "../../order/PayReportBox";
+import { isPaymentBeingChecked, paymentsFor, splitUnpaidOrders } from "../../order/payable-orders";
+import { V4_ORDER_STATUS_LABELS } from "../../order/status";
+import { WalletPayBox } from "../../order/WalletPayBox";
+import { WeighInNotice } from "../../order/WeighInNotice";
+
+/** The order that a quote has become: how to pay for it, then where it stands. */
+export function AcceptedOrderBox({ orderId }: { orderId: string }) {
+  const { value: order } = useV4Order(orderId);
+  if (!order) return null;
+  const { status } = order;
+  // Such an order is paid through a payment service, not by hand.
+  const byHand = status === "awaiting_shurjopay" ? [] : [order];
+  const { held, payable, begun } = splitUnpaidOrders(byHand);
+  const fromWallet = payable.filter((unpaid) => !isPaymentBeingChecked(unpaid));
+  return (
+    <div className="grid gap-3">
+      {status !== "awaiting_bkash_confirmation" && (
+        <p role="status" className="font-semibold">
+          Order status: {ownValue(V4_ORDER_STATUS_LABELS, status) ?? status}
+        </p>
+      )}
+      {held.length > 0 && <CustomsHoldNote count={held.length} />}
+      <WalletPayBox orderIds={fromWallet.map(({ id }) => id)} dueBdt={dueOf(fromWallet)} />
+      {paymentsFor([...payable, ...begun]).map((payment) => (
+        <PayReportBox key={payment.orderIds[0]} {...payment} />
+      ))}
+      <WeighInNotice order={order} />
+    </div>
+  );
+}

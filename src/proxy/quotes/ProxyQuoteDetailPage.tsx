@@ -1,0 +1,64 @@
+import { useParams } from "react-router";
+import { PrivateHead } from "../../base/PrivateHead";
+import { accountPaths } from "../../base/paths";
+import { AccountLayout } from "../../chrome/AccountLayout";
+import { SignInRequired } from "../../chrome/MemberFrame";
+import { useAuthUser } from "../../platform/session";
+import { Skeleton } from "../../widgets/ListStates";
+import { useV4ProxyRequest } from "../live-requests";
+import { BackToRequests } from "./BackToRequests";
+import { QuoteView } from "./QuoteView";
+
+const PARENT = { label: "Proxy Requests & Quotes", to: accountPaths.quotes };
+
+/** The price of one thing from Japan, for its customer to decide on and to pay. */
+export function ProxyQuoteDetailPage() {
+  const { id = "" } = useParams();
+  const { user, loading: isUserUnknown } = useAuthUser();
+  const { value, loading } = useV4ProxyRequest(user && id);
+  const request = value?.buyerId === user?.uid ? value : null;
+  return (
+    <AccountLayout
+      active="proxy-requests"
+      parent={PARENT}
+      current={request && user ? request.id : "Quote"}
+    >
+      {isUserUnknown || (user && loading) ? (
+        <LoadingQuote />
+      ) : !user ? (
+        <SignInRequired
+          description="Sign in is required to view this quote."
+          text="Sign in to view this Proxy quote."
+        />
+      ) : request ? (
+        <QuoteView key={`${user.uid} ${id}`} user={user} request={request} />
+      ) : (
+        <QuoteNotFound />
+      )}
+    </AccountLayout>
+  );
+}
+
+const LoadingQuote = () => (
+  <div aria-busy="true" className="grid gap-4">
+    <PrivateHead title="Loading Quote — Zemora" description="Loading your quote." />
+    <p role="status" className="sr-only">
+      Loading the Proxy quote…
+    </p>
+    <Skeleton className="h-9 w-2/3" />
+    <Skeleton className="h-6 w-1/2" />
+    <Skeleton className="h-6 w-1/3" />
+    <Skeleton className="h-72" />
+  </div>
+);
+
+const QuoteNotFound = () => (
+  <div className="rounded-card border border-line bg-white px-4 py-12 text-center">
+    <PrivateHead title="Quote Not Found — Zemora" description="No quote is available to display." />
+    <h1 className="text-xl">Quote Not Found</h1>
+    <p className="mt-1 text-muted">No Proxy quote is available to display here.</p>
+    <div className="mt-4">
+      <BackToRequests />
+    </div>
+  </div>
+);

@@ -1,0 +1,76 @@
+import { Link, useParams } from "react-router";
+import { PrivateHead } from "../../base/PrivateHead";
+import { proxyPaths, sitePaths } from "../../base/paths";
+import { PageFrame } from "../../chrome/PageFrame";
+import { useAuthUser } from "../../platform/session";
+import { buttonClass } from "../../widgets/button-class";
+import { EmptyState, Skeleton } from "../../widgets/ListStates";
+import { Crumbs } from "../../widgets/ServiceBand";
+import { SignInPrompt } from "../../widgets/SignInPrompt";
+import { useV4ProxyRequest } from "../live-requests";
+import { RequestView } from "./RequestView";
+
+const CRUMBS = [
+  { label: "Home", to: sitePaths.home },
+  { label: "Zem Proxy", to: proxyPaths.home },
+  { label: "Request Received" },
+];
+
+const BrowseProxy = () => (
+  <Link to={proxyPaths.home} className={buttonClass("plain")}>
+    Browse Zem Proxy
+  </Link>
+);
+
+/** What has become of something that a customer has asked for. */
+export function ProxyRequestReceivedPage() {
+  const { id = "" } = useParams();
+  const { user, loading: isUserUnknown } = useAuthUser();
+  const { value: request, loading } = useV4ProxyRequest(user && id);
+  return (
+    <PageFrame activeService="proxy">
+      <PrivateHead
+        title="Sourcing Request Received — Zem Proxy — Zemora"
+        description="Your Zemora Zem Proxy sourcing request."
+      />
+      <div className="mx-auto w-full max-w-5xl px-4 pb-12 md:px-6">
+        <Crumbs crumbs={CRUMBS} />
+        {isUserUnknown || (user && loading) ? (
+          <LoadingRequest />
+        ) : !user ? (
+          <div className="text-center">
+            <SignInPrompt
+              title="Sign In Required"
+              text="This request is unavailable. Sign in to view your Proxy requests."
+            />
+            <BrowseProxy />
+          </div>
+        ) : request?.buyerId === user.uid ? (
+          <RequestView request={request} />
+        ) : (
+          <>
+            <h1 className="sr-only">Request Not Found</h1>
+            <EmptyState
+              title="Request Not Found"
+              text="No sourcing request is available to display here."
+            >
+              <BrowseProxy />
+            </EmptyState>
+          </>
+        )}
+      </div>
+    </PageFrame>
+  );
+}
+
+const LoadingRequest = () => (
+  <div aria-busy="true" className="grid gap-4">
+    <p role="status" className="sr-only">
+      Loading the sourcing request…
+    </p>
+    <Skeleton className="h-10 w-2/3" />
+    <Skeleton className="h-6 w-1/2" />
+    <Skeleton className="h-20" />
+    <Skeleton className="h-72" />
+  </div>
+);

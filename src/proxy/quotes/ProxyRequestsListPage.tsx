@@ -1,0 +1,58 @@
+import { PrivateHead } from "../../base/PrivateHead";
+import { LoadingAccount, MemberFrame, SignInRequired } from "../../chrome/MemberFrame";
+import { Skeleton } from "../../widgets/ListStates";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
+import { useMyV4ProxyRequests } from "../live-requests";
+import { NoRequests, RequestList } from "./RequestList";
+
+const NAME = "Proxy Requests & Quotes";
+const DESCRIPTION = "Your Zemora Zem Proxy requests and quotes.";
+
+/** Everything that a customer has asked for in Japan. */
+export const ProxyRequestsListPage = () => (
+  <MemberFrame
+    active="proxy-requests"
+    current={NAME}
+    loading={
+      <LoadingAccount
+        title={`${NAME} — Zemora`}
+        description={DESCRIPTION}
+        heading={NAME}
+        status="Loading Proxy requests and quotes…"
+      >
+        <ListSkeleton />
+      </LoadingAccount>
+    }
+    signedOut={
+      <SignInRequired
+        description={DESCRIPTION}
+        text="Sign in to view your Proxy requests and quotes."
+      />
+    }
+  >
+    {({ uid }) => (
+      <>
+        <PrivateHead title={`${NAME} — Zemora`} description={DESCRIPTION} />
+        <MyRequests uid={uid} />
+      </>
+    )}
+  </MemberFrame>
+);
+
+function MyRequests({ uid }: { uid: string }) {
+  const requests = useMyV4ProxyRequests(uid);
+  return (
+    <WhenLoaded of={requests} skeleton={<ListSkeleton />} empty={<NoRequests />}>
+      <RequestList requests={requests.rows} />
+    </WhenLoaded>
+  );
+}
+
+const ListSkeleton = () => (
+  <div className="grid gap-4">
+    <Skeleton className="h-9 w-2/3" />
+    <Skeleton className="h-11" />
+    <Skeleton className="h-56" />
+    <Skeleton className="h-56" />
+  </div>
+);

@@ -1,0 +1,72 @@
+import type { ReactNode } from "react";
+import type { useBusy } from "../../lib/hooks";
+import type { Sentence } from "../../lib/sentence";
+import { BusyButton } from "../../widgets/BusyButton";
+import { type ButtonColor, buttonClass } from "../../widgets/button-class";
+import { Problem } from "../../widgets/FormError";
+import { Modal } from "../../widgets/Modal";
+import type { ProxyRequest } from "../request";
+
+/** What the dialogs about a quote have in common. */
+export type QuoteDialogProps = {
+  request: ProxyRequest;
+  /** Shared by all that can be done with a quote, so that one thing happens at a time. */
+  action: ReturnType<typeof useBusy>;
+  onClose: () => void;
+};
+
+type QuoteActionDialogProps = Pick<QuoteDialogProps, "action" | "onClose"> & {
+  title: string;
+  confirm: { text: string; busyText: string; color: ButtonColor; className?: string };
+  onConfirm: () => Promise<void>;
+  cancelText: string;
+  problem: Sentence;
+  /** Nothing is left to do but to close it. */
+  isDone: boolean;
+  children: ReactNode;
+};
+
+export const QuoteActionDialog = ({
+  title,
+  action,
+  onClose,
+  confirm: { text, ...confirm },
+  onConfirm,
+  cancelText,
+  problem,
+  isDone,
+  children,
+}: QuoteActionDialogProps) => (
+  <Modal
+    open
+    place="sheet"
+    title={title}
+    onClose={onClose}
+    footer={
+      isDone ? (
+        <button type="button" onClick={onClose} className={buttonClass()}>
+          Done
+        </button>
+      ) : (
+        <>
+          <BusyButton {...confirm} busy={action.busy} onClick={() => action.run(onConfirm)}>
+            {text}
+          </BusyButton>
+          <button
+            type="button"
+            disabled={action.busy}
+            onClick={onClose}
+            className={buttonClass("plain")}
+          >
+            {cancelText}
+          </button>
+        </>
+      )
+    }
+  >
+    <div className="grid gap-3">
+      {children}
+      <Problem text={problem} />
+    </div>
+  </Modal>
+);

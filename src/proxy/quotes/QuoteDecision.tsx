@@ -1,0 +1,57 @@
+import type { User } from "firebase/auth";
+import { useState } from "react";
+import { useBusy } from "../../lib/hooks";
+import { buttonClass } from "../../widgets/button-class";
+import type { ProxyRequest } from "../request";
+import { AcceptDialog } from "./AcceptDialog";
+import { BackToRequests } from "./BackToRequests";
+import { DeclineDialog } from "./DeclineDialog";
+import { QuestionDialog } from "./QuestionDialog";
+import { ACCEPTING_MEANS } from "./texts";
+
+/** Accept, ask or decline: one at a time. */
+export function QuoteDecision({ user, request }: { user: User; request: ProxyRequest }) {
+  const [open, setOpen] = useState<"accept" | "ask" | "decline" | null>(null);
+  const [question, setQuestion] = useState("");
+  const action = useBusy();
+  const dialog = { request, action, onClose: () => setOpen(null) };
+  return (
+    <section className="rounded-card border border-line bg-white p-4 md:p-6">
+      <h2 className="text-base">Your decision</h2>
+      {request.status === "quoted" && (
+        <>
+          <p className="mt-1 max-w-3xl text-muted text-sm">{ACCEPTING_MEANS}</p>
+          <div className="mt-4 flex flex-wrap gap-2">
+            <button
+              type="button"
+              onClick={() => setOpen("accept")}
+              className={`${buttonClass("proxy")} max-sm:w-full`}
+            >
+              Accept Quote
+            </button>
+            <button
+              type="button"
+              onClick={() => setOpen("ask")}
+              className={`${buttonClass("plain")} max-sm:flex-1 max-sm:px-2!`}
+            >
+              Ask a Question
+            </button>
+            <button
+              type="button"
+              onClick={() => setOpen("decline")}
+              className={`${buttonClass("plain")} text-warning max-sm:flex-1 max-sm:px-2!`}
+            >
+              Decline Quote
+            </button>
+          </div>
+        </>
+      )}
+      <div className="mt-3">
+        <BackToRequests />
+      </div>
+      {open === "accept" && <AcceptDialog {...dialog} user={user} />}
+      {open === "ask" && <QuestionDialog {...dialog} question={question} onChange={setQuestion} />}
+      {open === "decline" && <DeclineDialog {...dialog} />}
+    </section>
+  );
+}

@@ -1,0 +1,51 @@
+import { comparable } from "../../lib/words";
+import type { ProxyRequest, ProxyRequestStatus } from "../request";
+
+export const REQUEST_LIST_FILTERS = [
+  { key: "all", label: "All", statuses: null },
+  { key: "quote-ready", label: "Quote Ready", statuses: ["quoted"] },
+  {
+    key: "awaiting-review",
+    label: "Awaiting Review",
+    statuses: ["pending_review", "clarification_requested"],
+  },
+  { key: "closed", label: "Closed", statuses: ["accepted", "declined", "unavailable"] },
+] as const satisfies readonly {
+  key: string;
+  label: string;
+  statuses: readonly ProxyRequestStatus[] | null;
+}[];
+
+export type RequestFilterKey = (typeof REQUEST_LIST_FILTERS)[number]["key"];
+
+export function matchesRequestFilter(status: ProxyRequestStatus, key: RequestFilterKey): boolean {
+  const statuses: readonly ProxyRequestStatus[] | null | undefined = REQUEST_LIST_FILTERS.find(
+    (filter) => filter.key === key,
+  )?.statuses;
+  return !statuses || statuses.includes(status);
+}
+
+export const REQUEST_LIST_SORTS = {
+  newest: { label: "Newest first", compare: (a, b) => b.createdAt - a.createdAt },
+  oldest: { label: "Oldest first", compare: (a, b) => a.createdAt - b.createdAt },
+  updated: { label: "Recently updated", compare: (a, b) => b.updatedAt - a.updatedAt },
+} as const satisfies Record<
+  string,
+  { label: string; compare: (a: ProxyRequest, b: ProxyRequest) => number }
+>;
+
+export type RequestSortKey = keyof typeof REQUEST_LIST_SORTS;
+
+export type RequestListView = { search: string; filter: RequestFilterKey; sort: RequestSortKey };
+
+export function filterRequests(
+  requests: readonly ProxyRequest[],
+  { search, filter, sort }: RequestListView,
+): ProxyRequest[] {
+  const wanted = comparable(search.trim());
+  const hasIt = ({ id, productTitle, marketplace, productId }: ProxyRequest) =>
+    comparable([id, productTitle, marketplace, productId].join(" ")).includes(wanted);
+  return requests
+    .filter((request) => matchesRequestFilter(request.status, filter) && hasIt(request))
+    .sort(REQUEST_LIST_SORTS[sort].compare);
+}

@@ -1,0 +1,135 @@
+import { ClipboardPaste } from "lucide-react";
+import { type ClipboardEvent, type FormEvent, useRef, useState } from "react";
+import { useLang } from "../../base/lang";
+import type { Sentence } from "../../lib/sentence";
+import { buttonClass } from "../../widgets/button-class";
+import { Field, fieldClass } from "../../widgets/Field";
+import { extractFirstUrl } from "../extract-first-url";
+import { newManualItem, newReadingItem, type RequestDraftItem } from "../request-draft";
+import { addRequestItem } from "./request-list";
+
+/** People copy a link a line out of a chat; a line that is a whole sentence holds one too. */
+const linksOf = (text: string): string[] =>
+  text.split(/\n/).flatMap((line) => extractFirstUrl(line) ?? []);
+
+const canPaste = "clipboard" in navigator && "readText" in navigator.clipboard;
+
+/** Brings an item into view as it comes, with its name to be typed if there is none. */
+function showItem(item: RequestDraftItem | undefined): void {
+  const card = document.getElementById(item?.key ?? "");
+  card?.scrollIntoView({ behavior: "smooth", block: "start" });
+  if (item?.state === "manual") card?.querySelector("input")?.focus({ preventScroll: true });
+}
+
+type LinkFormProps = {
+  isFirst: boolean;
+  problem: Sentence;
+  onProblem: (problem: Sentence) => void;
+};
+
+/** Adds something to the list by its link, or by hand. */
+export function LinkForm({ isFirst, problem, onProblem }: LinkFormProps) {
+  const { t, say } = useLang();
+  const [text, setText] = useState("");
+  const field = useRef<HTMLInputElement>(null);
+
+  function add(items: readonly RequestDraftItem[]) {
+    const [refusal = ""] = items.map(addRequestItem).filter(Boolean);
+    onProblem(refusal);
+    if (refusal) return;
+    setText("");
+    requestAnimationFrame(() => showItem(items[0]));
+  }
+
+  function submit(event: FormEvent) {
+    event.preventDefault();
+    const link = extractFirstUrl(text);
+    if (link) return add([newReadingItem(link)]);
+    onProblem("Paste a full product link — it starts with https://");
+    field.current?.focus();
+  }
+
+  /** A field for one line would join several links into one. */
+  function takeSeveral(event: ClipboardEvent) {
+    const links = linksOf(event.clipboardData.getData("text"));
+    if (links.length < 2) return;
+    event.preventDefault();
+    add(links.map(newReadingItem));
+  }
+
+  async function paste() {
+    const copied = await navigator.clipboard.readText().catch(() => "");
+    const links = linksOf(copied);
+    if (links.length > 0) return add(links.map(newReadingItem));
+    if (copied.trim()) setText(copied.trim());
+    field.current?.focus();
+  }
+
+  return (
+    <form onSubmit={submit} noValidate className="rounded-card border border-line p-3 sm:p-4">
+      <Field
+        label={
+          isFirst ? t("Product link", "পণ্যের লিংক") : t("Add another item", "আরেকটি পণ্য যোগ করুন")
+        }
+        hint={
+          !problem &&
+          t(
+            "Mercari, Amazon Japan, Rakuten, Yahoo! Auctions, Yahoo! Shopping, ZOZOTOWN and most Japanese shops.",
+            "Mercari, Amazon Japan, Rakuten, Yahoo! Auctions, Yahoo! Shopping, ZOZOTOWN সহ প্রায় সব জাপানি শপ।",
+          )
+        }
+      >
+        {(ties) => (
+          <div className="flex flex-wrap gap-2">
+            <input
+              {...ties}
+              ref={field}
+              type="url"
+              inputMode="url"
+              enterKeyHint="go"
+              autoComplete="off"
+              placeholder="https://jp.mercari.com/item/m38412075561"
+              aria-invalid={problem ? true : undefined}
+              value={text}
+              onPaste={takeSeveral}
+              onChange={({ target }) => {
+                setText(target.value);
+                onProblem("");
+              }}
+              className={`${fieldClass} min-w-0 sm:flex-1`}
+            />
+            {canPaste && (
+              <button
+                type="button"
+                onClick={paste}
+                className={`${buttonClass("plain")} flex-1 whitespace-nowrap max-sm:gap-1.5! max-sm:px-2! max-sm:text-sm! sm:flex-none`}
+              >
+                <ClipboardPaste size={18} aria-hidden="true" />
+                {t("Paste link", "লিংক পেস্ট করুন")}
+              </button>
+            )}
+            <button
+              type="submit"
+              disabled={!text.trim()}
+              className={`${buttonClass("proxy")} flex-1 sm:flex-none`}
+            >
+              {t("Get price", "দাম দেখুন")}
+            </button>
+          </div>
+        )}
+      </Field>
+      {problem && (
+        <p role="alert" className="mt-1.5 font-medium text-live text-sm">
+          {say(problem)}
+        </p>
+      )}
+      <button
+        type="button"
+        onClick={() => add([newManualItem()])}
+        className="mt-1 min-h-11 text-left font-medium text-proxy-ink text-sm underline underline-offset-2 hover:no-underline"
+      >
+        {t("No link? Add an item by name and price", "লিংক নেই? নাম আর দাম দিয়ে পণ্য যোগ করুন")}
+      </button>
+    </form>
+  );
+}

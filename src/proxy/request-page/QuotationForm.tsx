@@ -1,0 +1,136 @@
+import { type FormEvent, useState } from "react";
+import { useNavigate } from "react-router";
+import { proxyPaths } from "../../base/paths";
+import { trackEvent } from "../../base/track-event";
+import { useBusy } from "../../lib/hooks";
+import type { Sentence } from "../../lib/sentence";
+import { callOperation } from "../../platform/operations";
+import { BusyButton } from "../../widgets/BusyButton";
+import { CheckboxField } from "../../widgets/CheckboxField";
+import { Field, fieldClass } from "../../widgets/Field";
+import { FormError } from "../../widgets/FormError";
+import { TextField } from "../../widgets/TextField";
+import type { ContactValues } from "../contact-fields";
+import { quoteContactProblem, saveQuoteContact } from "../quotation-contact";
+import type { RequestDraftItem } from "../request-draft";
+
+type QuotationFormProps = {
+  items: readonly RequestDraftItem[];
+  /** What is known of the customer when the form opens. */
+  known: Required<ContactValues>;
+};
+
+/** Makes the list a quotation, for anybody who wants one. */
+export function QuotationForm({ items, known }: QuotationFormProps) {
+  const navigate = useNavigate();
+  const { busy, run } = useBusy();
+  const [contact, setContact] = useState(known);
+  const [marketingOptIn, setMarketingOptIn] = useState(false);
+  const [problem, setProblem] = useState<Sentence>("");
+  const field = (name: keyof typeof contact) => ({
+    value: contact[name],
+    onChange: ({ target }: { target: { value: string } }) =>
+      setContact({ ...contact, [name]: target.value }),
+  });
+
+  async function make() {
+    const to = {
+      name: contact.name.trim(),
+      phone: contact.phone.trim(),
+      address: contact.address.trim(),
+      email: contact.email.trim(),
+    };
+    const missing = quoteContactProblem(to);
+    setProblem(missing);
+    if (missing) return;
+    const made = await callOperation(
+      "createProxyQuote",
+      {
+        contact: { ...to, marketingOptIn },
+        items: items.map((item) => ({
+          title: item.title.trim(),
+          priceJpy: item.priceJpy ?? 0,
+          quantity: item.quantity,
+          category: item.category,
+          url: item.url,
+          marketplace: item.marketplace,
+          imageUrl: item.imageUrl,
+          condition: item.condition,
+          notes: item.notes.trim(),
+        })),
+      },
+      { fallback: "Could not make the quotation. Check your connection and try again." },
+    );
+    if (!made.ok) return setProblem(made.reason);
+    const { id, emailSent, quote } = made.data;
+    saveQuoteContact(id, { ...to, emailSent });
+    trackEvent({
+      name: "quotation_made",
+      valueBdt: quote?.summary.totalBdt ?? 0,
+      items: items.length,
+    });
+    navigate(proxyPaths.quote(id), quote ? { state: { quote } } : undefined);
+  }
+
+  function submit(event: FormEvent) {
+    event.preventDefault();
+    run(make);
+  }
+
+  return (
+    <form
+      onSubmit={submit}
+      noValidate
+      className="mt-4 grid gap-4 border-line border-t pt-4 text-left"
+    >
+      <div>
+        <h3 className="text-base">Your quotation</h3>
+        <p className="text-muted text-sm">
+          We email it to you and you can download the PDF or share it. Nothing is ordered yet.
+        </p>
+      </div>
+      <TextField label="Full name" autoComplete="name" maxLength={80} {...field("name")} />
+      <TextField
+        label="Phone (WhatsApp)"
+        type="tel"
+        autoComplete="tel"
+        maxLength={30}
+        placeholder="01XXXXXXXXX"
+        {...field("phone")}
+      />
+      <Field label="Delivery address">
+        {(ties) => (
+          <textarea
+            {...ties}
+            rows={2}
+            autoComplete="street-address"
+            maxLength={300}
+            placeholder="House, road, area, city"
+            {...field("address")}
+            className={`${fieldClass} h-auto py-2`}
+          />
+        )}
+      </Field>
+      <TextField
+        label="Email"
+        type="email"
+        autoComplete="email"
+        maxLength={200}
+        {...field("email")}
+      />
+      <CheckboxField
+        checked={marketingOptIn}
+        onChange={({ target }) => setMarketingOptIn(target.checked)}
+      >
+        Send me Zemora offers every Friday (new Picks from Japan). Unsubscribe any time.
+      </CheckboxField>
+      <FormError text={problem} />
+      <BusyButton type="submit" busy={busy} busyText="Making your quotation…">
+        Make my quotation
+      </BusyButton>
+      <p className="text-muted text-xs">
+        Your details are used for this quotation and are never shown on the shared link.
+      </p>
+    </form>
+  );
+}

@@ -1,0 +1,33 @@
+import { Link } from "react-router";
+import { useLang } from "../../base/lang";
+import { auctionPaths, withQuery } from "../../base/paths";
+import { linkSourceKind } from "../../pricing/item-source";
+
+/** What it means to buy from this kind of page. */
+export function SourceNote({ url }: { url: string }) {
+  const { t } = useLang();
+  const kind = linkSourceKind(url);
+  if (kind === "auction") {
+    return (
+      <Link
+        to={withQuery(auctionPaths.japan, { url })}
+        className="inline-flex min-h-11 items-center font-medium text-auction-ink text-sm underline underline-offset-2 hover:no-underline"
+      >
+        {t(
+          "Auction — the price can still go up. Zemora fee 15%. Bid on it with Zem Bid →",
+          "নিলাম — দাম আরও বাড়তে পারে। Zemora ফি ১৫%। Zem Bid দিয়ে বিড করুন →",
+        )}
+      </Link>
+    );
+  }
+  return (
+    <p className="text-muted text-sm">
+      {kind === "flea"
+        ? t(
+            "Flea market — one used item at a fixed price; it can sell out fast. Zemora fee 15%.",
+            "ফ্লি মার্কেট — একটি ব্যবহৃত পণ্য, নির্দিষ্ট দাম; দ্রুত বিক্রি হয়ে যেতে পারে। Zemora ফি ১৫%।",
+          )
+        : t("Shop link — direct purchase at the shop price.", "শপ লিংক — শপের দামে সরাসরি কেনা।")}
+    </p>
+  );
+}

@@ -1,0 +1,90 @@
+import { sessionStore } from "../../lib/browser-storage";
+import type { Sentence } from "../../lib/sentence";
+import { createStore } from "../../lib/store";
+import { loadMasterPricing } from "../../pricing/stored-pricing";
+import { readProductLink } from "../read-product-link";
+import { MAX_REQUEST_ITEMS } from "../request";
+import {
+  applyReadProduct,
+  canAddDraftItem,
+  markReadFailed,
+  newReadingItem,
+  parseRequestDraft,
+  prefillFromParams,
+  REQUEST_DRAFT_KEY,
+  type RequestDraftItem,
+  serializeRequestDraft,
+} from "../request-draft";
+
+/**
+ * What a customer puts together, for as long as the tab lives. Pages are read while the list goes on
+ * changing, so each answer looks for its own item.
+ */
+export const requestList = createStore<RequestDraftItem[]>([]);
+
+function change(next: (items: RequestDraftItem[]) => RequestDraftItem[]): void {
+  requestList.set(next);
+  const items = requestList.get();
+  if (items.length > 0) sessionStore.set(REQUEST_DRAFT_KEY, serializeRequestDraft(items));
+  else sessionStore.remove(REQUEST_DRAFT_KEY);
+}
+
+const replaceItem = (key: string, next: (item: RequestDraftItem) => RequestDraftItem): void =>
+  change((items) => items.map((item) => (item.key === key ? next(item) : item)));
+
+async function read({ key, url }: RequestDraftItem): Promise<void> {
+  const [answer, pricing] = await Promise.all([readProductLink(url), loadMasterPricing()]);
+  replaceItem(key, (item) =>
+    answer.ok
+      ? applyReadProduct(pricing, item, answer.data)
+      : markReadFailed(item, answer.reason || "We couldn’t read this page."),
+  );
+}
+
+/** A reload came before the answer. */
+const isUnread = ({ url, title, priceJpy }: RequestDraftItem): boolean =>
+  Boolean(url && !title && !priceJpy);
+
+/** Takes the list as the tab keeps it: another page may have changed it there. */
+export function openRequestList(): void {
+  const kept = sessionStore.get(REQUEST_DRAFT_KEY);
+  if (kept === serializeRequestDraft(requestList.get())) return;
+  requestList.set(
+    parseRequestDraft(kept).map((item) =>
+      isUnread(item) ? { ...item, state: "reading" as const } : item,
+    ),
+  );
+  for (const item of requestList.get()) if (item.state === "reading") read(item);
+}
+
+export const changeRequestItem = (key: string, changes: Partial<RequestDraftItem>): void =>
+  replaceItem(key, (item) => ({ ...item, ...changes }));
+
+export const removeRequestItem = (key: string): void =>
+  change((items) => items.filter((item) => item.key !== key));
+
+export const emptyRequestList = (): void => change(() => []);
+
+const FULL: Sentence = `One request can hold up to ${MAX_REQUEST_ITEMS} items. Send this one, then start another.`;
+
+/** Answers why the item can't be added; empty when it was. */
+export function addRequestItem(item: RequestDraftItem): Sentence {
+  if (!canAddDraftItem(requestList.get())) return FULL;
+  change((items) => [...items, item]);
+  if (item.state === "reading") read(item);
+  return "";
+}
+
+/** Adds what another page has sent along; answers null when it has sent nothing. */
+export async function addFromParams(params: URLSearchParams): Promise<Sentence | null> {
+  const { links, manual } = prefillFromParams(await loadMasterPricing(), params);
+  const items = requestList.get();
+  const isNew = ({ title, priceJpy }: RequestDraftItem) =>
+    !items.some((item) => item.title === title && item.priceJpy === priceJpy);
+  const wanted = [
+    ...(manual && isNew(manual) ? [manual] : []),
+    ...links.filter((link) => !items.some(({ url }) => url === link)).map(newReadingItem),
+  ];
+  if (links.length === 0 && !manual) return null;
+  return wanted.map(addRequestItem).find(Boolean) ?? "";
+}

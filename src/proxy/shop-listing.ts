@@ -1,0 +1,22 @@
+import { MAIN_SITE_ORIGIN } from "../platform/settings";
+import { PROXY_CATALOG, type ProxyCatalogItem } from "./catalog";
+import type { ProxyRequest } from "./request";
+
+const isTrusted = (url: string): boolean =>
+  url.startsWith("https://") || url.startsWith(`${MAIN_SITE_ORIGIN}/`);
+
+/** Where everybody can buy what somebody has asked for; null unless it is on sale. */
+export function liveListing({
+  listing,
+}: Pick<ProxyRequest, "listing">): { url: string; priceBdt: number } | null {
+  if (listing?.status !== "live" || !isTrusted(listing.url) || listing.priceBdt <= 0) return null;
+  return { url: listing.url, priceBdt: listing.priceBdt };
+}
+
+/** The sample that an older request is for. */
+export const sampleOf = ({ productId }: Pick<ProxyRequest, "productId">) =>
+  PROXY_CATALOG.find(({ id }) => id === productId) as ProxyCatalogItem | undefined;
+
+/** How long titles stand in a message. */
+export const shortTitle = (title: string): string =>
+  title.length > 60 ? `${title.slice(0, 57)}…` : title;
