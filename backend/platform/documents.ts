@@ -3,18 +3,11 @@ import type { CallerAccess } from "./caller-access";
 import { type Change, ChangeHistory, growthOf, joinChanges } from "./changes";
 import { Clock } from "./clock";
 import { DocumentTable } from "./document-table";
-import { FieldDraft } from "./field-path";
 import { isWithin, type Query, runQuery } from "./query";
-import { permissionDenied } from "./refusal";
-import {
-  checkDocumentPath,
-  checkExtent,
-  collectionOf,
-  type StoredDocument,
-  storedDocument,
-} from "./stored-document";
-import { identityOf, type Plain, toFields } from "./values";
-import { applyWrite, conditionFailure, type Write } from "./write";
+import { stageWrites } from "./stage-writes";
+import { collectionOf, type StoredDocument } from "./stored-document";
+import type { Plain } from "./values";
+import type { Write } from "./write";
 
 export type Commit = {
   time: string;
@@ -144,26 +137,11 @@ export class Documents {
   /** Writes into memory, and adds what has changed to the steps of the commit. */
   private write(writes: Write[], steps: Change[][], access?: CallerAccess): Commit {
     const time = this.clock.next();
-    const drafts = new Map<string, FieldDraft | null>();
-    const transformed = writes.map((write) => {
-      const stored = this.get(write.path);
-      const drafted = drafts.get(write.path);
-      const draft = drafted === undefined ? stored && new FieldDraft(stored.fields) : drafted;
-      const version = drafted === undefined ? stored : drafted && { updated: time };
-      checkWrite(write, version, draft, access);
-      if (write.kind === "verify") return [];
-      const step = write.kind === "delete" ? "delete" : draft ? "update" : "create";
-      if (access?.mayTry(write.path, step) === false) throw permissionDenied();
-      const outcome = applyWrite(write, draft, time);
-      drafts.set(write.path, outcome.draft);
-      return outcome.transformed;
-    });
-
-    const staged = [...drafts].map(([path, draft]) => this.stage(path, draft, time));
-    if (access) this.demand(staged, access);
-    const changes = staged.filter(({ before, after }) => before !== after);
-    for (const { path, after } of changes) this.put(path, after);
-    if (changes.length > 0) steps.push(changes);
+    const get = (path: string) => this.get(path);
+    const { changes, transformed } = stageWrites(writes, { get, time, access });
+    const step = changes.filter(({ before, after }) => before !== after);
+    for (const { path, after } of step) this.put(path, after);
+    if (step.length > 0) steps.push(step);
     return {
       time,
       results: writes.map(({ path }, at) => ({
@@ -171,32 +149,6 @@ export class Documents {
         transformed: transformed[at] ?? [],
       })),
     };
-  }
-
-  /** A draft that says what is stored already changes nothing. */
-  private stage(path: string, draft: FieldDraft | null, time: string): Change {
-    const before = this.get(path);
-    if (!draft) return { path, before, after: null };
-    const json = JSON.stringify(toFields(draft.fields));
-    const isSame =
-      before?.json === json ||
-      (before?.json.length === json.length &&
-        identityOf(before.fields) === identityOf(draft.fields));
-    const after = isSame ? before : storedDocument(path, json, before?.created ?? time, time);
-    return { path, before, after };
-  }
-
-  private demand(staged: Change[], access: CallerAccess): void {
-    const upcoming = new Map(staged.map(({ path, after }) => [path, after]));
-    const readAfter = (path: string) =>
-      fieldsOf(upcoming.has(path) ? (upcoming.get(path) ?? null) : this.get(path));
-    for (const { path, before, after } of staged) {
-      if (!before && !after) continue;
-      const change = { path, before: fieldsOf(before), after: fieldsOf(after) };
-      const read = (other: string) => fieldsOf(this.get(other));
-      if (!access.mayWrite({ ...change, read, readAfter })) throw permissionDenied();
-      if (after) checkExtent(after);
-    }
   }
 
   private within(query: Query): StoredDocument[] {
@@ -216,8 +168,6 @@ export class Documents {
   }
 }
 
-const fieldsOf = (document: StoredDocument | null): Plain | null => document?.fields ?? null;
-
 function tell(listeners: Iterable<Listener>, changes: Change[]): void {
   for (const listener of listeners) {
     try {
@@ -226,18 +176,4 @@ function tell(listeners: Iterable<Listener>, changes: Change[]): void {
       console.error("[documents] a listener failed:", error);
     }
   }
-}
-
-function checkWrite(
-  { path, kind, condition }: Write,
-  version: { updated: string } | null,
-  draft: FieldDraft | null,
-  access: CallerAccess | undefined,
-): void {
-  checkDocumentPath(path);
-  const failure = condition ? conditionFailure(path, condition, version) : null;
-  // What a condition tells about a document is only for those who may read it.
-  const tells = failure !== null || kind === "verify";
-  if (tells && access?.mayRead(path, draft?.fields ?? null) === false) throw permissionDenied();
-  if (failure) throw failure;
 }

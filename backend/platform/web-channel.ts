@@ -142,11 +142,10 @@ class Session {
     this.isWorking = true;
     let since = performance.now();
     try {
-      for (let text = this.received.shift(); text !== undefined; text = this.received.shift()) {
-        this.stream.receive(JSON.parse(text));
+      while (this.received.length > 0 && !this.isClosed) {
+        this.stream.receive(JSON.parse(this.received.shift() ?? ""));
         if (performance.now() - since < TURN_MS) continue;
         await takeTurn();
-        if (this.isClosed) return;
         since = performance.now();
       }
     } catch (error) {
