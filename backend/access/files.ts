@@ -1,4 +1,4 @@
-import { MAX_DAILY_ITEM_IMAGE_BYTES } from "../../src/picks/daily-item-photos";
+import { MAX_DAILY_ITEM_IMAGE_BYTES } from "../../src/picks/daily-item";
 import { MAX_ITEM_REVIEW_PHOTO_BYTES } from "../../src/picks/item-review";
 import type { FileAccess } from "../platform/files";
 import type { Plain } from "../platform/values";

@@ -4,8 +4,6 @@ import { askWorker } from "../platform/worker";
 
 // What staff do with the photos of items from Japan.
 
-export const MAX_DAILY_ITEM_IMAGE_BYTES = 10 * 1024 * 1024;
-
 /** Keeps a photo; `onProgress` hears whole percentages. Rejects when it fails. */
 export async function uploadDailyItemImage(
   itemId: string,

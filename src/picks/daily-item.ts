@@ -15,6 +15,7 @@ import { AUCTION_HISTORY, AUCTION_SNAPSHOT } from "./live-auction";
 import { normalizePickDiscount } from "./pick-discount";
 
 export const MAX_DAILY_ITEM_IMAGES = 8;
+export const MAX_DAILY_ITEM_IMAGE_BYTES = 10 * 1024 * 1024;
 
 /** Numbers may be stored as the texts that were typed. */
 const positive = (stored: unknown): number => Math.max(0, asNumber(Number(stored)));
