@@ -6,7 +6,7 @@ import { groupShopOrders, type ShopOrderGroup } from "./order-group";
 import { UnpaidGroupPayBox } from "./UnpaidGroupPayBox";
 
 vi.mock("../platform/session", () => ({ useAuthUser: () => ({ user: { uid: "mina" } }) }));
-vi.mock("../account/wallet", async (original) => ({
+vi.mock("../account/live-wallet", async (original) => ({
   ...(await original<object>()),
   useV4Wallet: () => ({ value: { balanceBdt: 0, liteBdt: 300 } }),
 }));
