@@ -13,6 +13,7 @@ import { PEOPLE, SAMPLE_PASSWORD } from "./people";
 import { pickDocuments } from "./picks";
 import { pricingDocuments } from "./pricing";
 import { productDocuments } from "./products";
+import { proxyRequestDocuments } from "./proxy-requests";
 import { reviewDocuments } from "./reviews";
 import { storeDocuments } from "./stores";
 import { storyDocuments } from "./stories";
@@ -52,6 +53,7 @@ export async function addSampleData({ accounts, documents, files }: Backend): Pr
       ...reviewDocuments,
       ...checkoutDocuments,
       ...orderDocuments,
+      ...proxyRequestDocuments,
       ...chatOrderSamples,
       ...storyDocuments,
       ...walletDocuments,

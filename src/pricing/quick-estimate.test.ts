@@ -1,5 +1,11 @@
 import { expect, it } from "vitest";
-import { DEFAULT_FX_LABEL, fxRateLabel, parseWholeYen, quickProxyEstimate } from "./quick-estimate";
+import {
+  DEFAULT_FX_LABEL,
+  fxRateLabel,
+  parseWholeYen,
+  quickProxyEstimate,
+  yenToTakaRounded,
+} from "./quick-estimate";
 
 it("estimates an item with the fee", () => {
   expect(quickProxyEstimate(10000)).toEqual({
@@ -27,4 +33,9 @@ it.each([
 it("tells the rate for a hundred Yen", () => {
   expect(fxRateLabel(0.8466)).toBe("100 JPY ≈ 84.66 BDT");
   expect(DEFAULT_FX_LABEL).toBe("100 JPY ≈ 82.00 BDT");
+});
+
+it("says a price to the nearest ৳10", () => {
+  expect(yenToTakaRounded(1_234, 0.8)).toBe(990);
+  expect([yenToTakaRounded(0, 0.8), yenToTakaRounded(900, 0)]).toEqual([null, null]);
 });

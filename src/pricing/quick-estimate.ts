@@ -14,6 +14,10 @@ export function parseWholeYen(text: string): number | null {
   return Number.isInteger(yen) && yen > 0 ? yen : null;
 }
 
+/** A price as people say it, to the nearest ৳10; null when it can't be told. */
+export const yenToTakaRounded = (yen: number | null | undefined, rate: number): number | null =>
+  yen && rate > 0 ? roundHalfUp((yen * rate) / 10) * 10 : null;
+
 export type QuickEstimate = { productCostBdt: number; feeBdt: number; subtotalBdt: number };
 
 /** Item and fee without delivery, for a first idea of the price. */

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { extractFirstUrl } from "./extract-first-url";
+import { extractFirstUrl, sharedLinkFromParams } from "./extract-first-url";
 
 test.each([
   ["この商品（https://jp.mercari.com/item/m1）。見て！", "https://jp.mercari.com/item/m1"],
@@ -11,4 +11,10 @@ test.each([
   [null, null],
 ])("finds the link in %j", (text, link) => {
   expect(extractFirstUrl(text)).toBe(link);
+});
+
+test("finds the link that an app has shared", () => {
+  const shared = (query: string) => sharedLinkFromParams(new URLSearchParams(query));
+  expect(shared("title=Pen&text=Look: https://b.jp/2!")).toBe("https://b.jp/2");
+  expect(shared("url=pen")).toBeNull();
 });

@@ -6,3 +6,7 @@ export function extractFirstUrl(text: string | null | undefined): string | null 
   const [run] = /https?:\/\/[^\s<>"'「」『』（）()【】、。]+/i.exec(text ?? "") ?? [];
   return run?.replace(/[.,;:!?…]+$/, "") || null;
 }
+
+/** What a phone's "Share" hands over: apps put the link into any of these. */
+export const sharedLinkFromParams = (params: URLSearchParams): string | null =>
+  ["url", "text", "title"].map((name) => extractFirstUrl(params.get(name))).find(Boolean) ?? null;

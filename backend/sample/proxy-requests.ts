@@ -1,0 +1,127 @@
+import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../src/lib/time";
+import { DEFAULT_FX_RATE } from "../../src/pricing/customer-rate";
+import { MASTER_PRICING_DEFAULTS as pricing } from "../../src/pricing/master-pricing";
+import { guessDraftCategory } from "../../src/proxy/guess-category";
+import { toProxyRequest } from "../../src/proxy/request";
+import { findItem } from "../japan/find-item";
+import { toProduct } from "../japan/to-product";
+import { lineSums } from "../operations/proxy/line-sums";
+import { priceRequest } from "../operations/proxy/price-request";
+import { type Plain, Time } from "../platform/values";
+import { PEOPLE, type SamplePerson } from "./people";
+
+const { effectiveRate: rate } = DEFAULT_FX_RATE;
+const now = Date.now();
+
+type Wish = {
+  by: SamplePerson;
+  /** Its page in Japan; one without a page is described by `more`. */
+  link?: string;
+  agoMs: number;
+  more?: Plain;
+};
+
+const NOTHING_SAVED = { kind: "none", amountBdt: 0, label: "", nextHint: "" } as const;
+
+/** What customers have asked for and staff deal with, in every state but "ordered". */
+const WISHES: Record<string, Wish> = {
+  laptop: {
+    by: PEOPLE.otherCustomer,
+    link: "https://www.amazon.co.jp/dp/B0D1H6YPX3",
+    agoMs: 40 * MINUTE_MS,
+    more: { notes: "English keyboard, please, if there is one." },
+  },
+  "camera-lens": {
+    by: PEOPLE.customer,
+    link: "https://www.yodobashi.com/product/100000001006543218/",
+    agoMs: 3 * HOUR_MS,
+  },
+  "train-set": {
+    by: PEOPLE.otherCustomer,
+    agoMs: 15 * HOUR_MS,
+    more: {
+      productTitle: "Wooden train set for a three-year-old",
+      marketplace: "Other Japanese shop",
+      jpyPrice: 6_000,
+      pricingCategory: "toys",
+    },
+  },
+  helmet: {
+    by: PEOPLE.customer,
+    link: "https://www.2ndstreet.jp/goods/detail/goodsId/2340926187305/shopsId/30218",
+    agoMs: 20 * HOUR_MS,
+    more: {
+      status: "clarification_requested",
+      customerQuestion: "Is the visor free of scratches? And does it come with its bag?",
+    },
+  },
+  watch: {
+    by: PEOPLE.otherCustomer,
+    link: "https://komehyo.jp/product/14806237/",
+    agoMs: 2 * DAY_MS,
+    more: { status: "quoted", quoteNote: "With its box and papers. We have it checked in Tokyo." },
+  },
+  speaker: {
+    by: PEOPLE.customer,
+    link: "https://www.trefac.jp/store/3012748516902/c1184602/",
+    agoMs: 4 * DAY_MS,
+    more: {
+      status: "unavailable",
+      unavailableNote: "The shop sold it this morning. We can look for the same one elsewhere.",
+    },
+  },
+  headphones: {
+    by: PEOPLE.customer,
+    link: "https://www.amazon.co.jp/dp/B0B5NVR8QJ",
+    agoMs: 9 * DAY_MS,
+    more: { status: "declined", declineReason: "" },
+  },
+};
+
+const QUOTED = ["quoted", "clarification_requested", "declined"];
+
+function documentOf([key, { by, link = "", agoMs, more }]: [string, Wish]): [string, Plain] {
+  const id = `sample-request-${key}`;
+  const item = link ? findItem(link, now) : null;
+  const product = item && toProduct(item);
+  const time = new Time(now - agoMs);
+  const asked: Plain = {
+    id,
+    buyerId: by.uid,
+    buyerName: by.name,
+    buyerPhone: by.phone,
+    buyerEmail: by.email,
+    buyerAddress: "House 12, Road 5, Dhanmondi, Dhaka, 1205",
+    quantity: 1,
+    status: "pending_review",
+    ...(product && {
+      productUrl: product.url,
+      productTitle: product.title,
+      imageUrl: product.images[0],
+      marketplace: product.sourceLabel,
+      jpyPrice: product.priceJpy,
+      condition: product.conditionText,
+      pricingCategory: guessDraftCategory(pricing, product),
+    }),
+    createdAt: time,
+    updatedAt: time,
+    ...more,
+  };
+  const priced = priceRequest(pricing, toProxyRequest({ id, data: () => asked }), rate, now);
+  const [sums] = priced.quote ? lineSums([priced.quote.line], NOTHING_SAVED) : [];
+  if (!priced.quote || !sums) throw new Error(`The sample request "${key}" has no price`);
+  const { itemBdt, deliveryBdt, deliveryMode, feeBdt, totalBdt } = priced.quote;
+  return [
+    `v4ProxyRequests/${id}`,
+    {
+      ...asked,
+      estimate: { itemBdt, deliveryBdt, deliveryMode, feeBdt, totalBdt, rate },
+      autoQuote: { status: "needs_admin", reason: priced.obstacle },
+      ...(QUOTED.includes(String(asked.status)) && { quoteNote: "", ...sums, ...more }),
+    },
+  ];
+}
+
+export const proxyRequestDocuments: Record<string, Plain> = Object.fromEntries(
+  Object.entries(WISHES).map(documentOf),
+);
