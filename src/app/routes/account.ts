@@ -1,5 +1,5 @@
 import { accountPaths, sitePaths } from "../../base/paths";
-import { coming, type Page, page, type Row } from "./rows";
+import { type Page, page, type Row } from "./rows";
 
 /** The seller host has these too. */
 export const SIGN_IN_ROUTES: Row[] = [
@@ -70,6 +70,9 @@ export const ACCOUNT_ROUTES: Row[] = [
     path: accountPaths.quote(":id"),
     page: page("ProxyQuoteDetailPage", () => import("../../proxy/quotes/ProxyQuoteDetailPage")),
   },
-  { path: sitePaths.walletLanding, page: coming("ZemWalletLanding") },
+  {
+    path: sitePaths.walletLanding,
+    page: page("ZemWalletLanding", () => import("../../account/wallet-landing/ZemWalletLanding")),
+  },
   ...SIGN_IN_ROUTES,
 ];

@@ -1,0 +1,117 @@
+import { useLang } from "../../base/lang";
+import { AMOUNTS } from "./amounts";
+import { Band } from "./Band";
+
+export function TwoPockets() {
+  const { t } = useLang();
+  const { referralReward, welcomeCredit, dailySend } = AMOUNTS;
+  const payForOrders = t("Pay for any Zemora order", "যেকোনো Zemora অর্ডারে পেমেন্ট");
+  return (
+    <Band look="black" id="how">
+      <h2 className="text-xl md:text-2xl">{t("Two pockets, one wallet", "দুই পকেট, এক Wallet")}</h2>
+      <p className="mt-2 max-w-2xl text-white/80">
+        {t(
+          "When you pay from the wallet, Zem Lite is used first — so your real money stays real.",
+          "Wallet দিয়ে পেমেন্টে আগে Zem Lite কাটা হয় — আপনার আসল টাকা থাকে আসল।",
+        )}
+      </p>
+      <div className="mt-8 grid gap-4 md:grid-cols-2">
+        <PocketCard
+          name="Zem Money"
+          tag={t("Real money", "আসল টাকা")}
+          look="border-wallet bg-wallet-ink text-white"
+          tagLook="bg-wallet text-wallet-ink"
+          sources={[
+            t("Refunds from Zemora", "Zemora থেকে রিফান্ড"),
+            t("Zem Affiliate earnings", "Zem Affiliate আয়"),
+            t(
+              `Referral income — ${referralReward} per friend`,
+              `রেফারেল আয় — প্রতি বন্ধু ${referralReward}`,
+            ),
+            t(
+              "Returned Zem Bid deposits and weight credits",
+              "ফেরত Zem Bid ডিপোজিট ও ওজনের ক্রেডিট",
+            ),
+          ]}
+          uses={[
+            payForOrders,
+            t("Withdraw to bKash, Nagad, Rocket or bank", "বিকাশ, নগদ, রকেট বা ব্যাংকে তুলুন"),
+          ]}
+        />
+        <PocketCard
+          name="Zem Lite"
+          tag={t("Zemora credit", "Zemora ক্রেডিট")}
+          look="border-wallet bg-wallet text-wallet-ink"
+          tagLook="bg-wallet-ink text-wallet"
+          sources={[
+            t("Points on every delivered order", "প্রতিটি ডেলিভারি অর্ডারে পয়েন্ট"),
+            t(
+              `Welcome credit — ${welcomeCredit} with a friend’s code`,
+              `ওয়েলকাম ক্রেডিট — বন্ধুর কোডে ${welcomeCredit}`,
+            ),
+            t("Coupon credit and Zemora gifts", "কুপন ক্রেডিট ও Zemora উপহার"),
+            t("Zem Lite from friends", "বন্ধুদের পাঠানো Zem Lite"),
+          ]}
+          uses={[
+            payForOrders,
+            t(
+              `Send to another Zemora account (up to ${dailySend} a day)`,
+              `অন্য Zemora অ্যাকাউন্টে পাঠান (দিনে ${dailySend} পর্যন্ত)`,
+            ),
+          ]}
+          never={t("Cannot be withdrawn as cash", "নগদ তোলা যায় না")}
+        />
+      </div>
+    </Band>
+  );
+}
+
+type PocketCardProps = {
+  name: string;
+  tag: string;
+  look: string;
+  tagLook: string;
+  sources: string[];
+  uses: string[];
+  /** What the pocket can't do. */
+  never?: string;
+};
+
+function PocketCard({ name, tag, look, tagLook, sources, uses, never }: PocketCardProps) {
+  const { t } = useLang();
+  return (
+    <div className={`rounded-card border-2 p-5 md:p-7 ${look}`}>
+      <div className="flex flex-wrap items-center justify-between gap-2">
+        <h3 className="text-xl">{name}</h3>
+        <span className={`rounded-full px-3 py-1 font-semibold text-sm ${tagLook}`}>{tag}</span>
+      </div>
+      <Lines title={t("Comes from", "কোথা থেকে আসে")} mark="+" lines={sources} />
+      <Lines title={t("What you can do", "যা করতে পারবেন")} mark="✓" lines={uses} />
+      {never && <Line mark="✕">{never}</Line>}
+    </div>
+  );
+}
+
+type LinesProps = { title: string; mark: string; lines: string[] };
+
+const Lines = ({ title, mark, lines }: LinesProps) => (
+  <>
+    <h4 className="mt-5 font-semibold text-sm">{title}</h4>
+    <ul className="mt-1">
+      {lines.map((line) => (
+        <li key={line}>
+          <Line mark={mark}>{line}</Line>
+        </li>
+      ))}
+    </ul>
+  </>
+);
+
+const Line = ({ mark, children }: { mark: string; children: string }) => (
+  <p className="mt-1.5 flex gap-2">
+    <span aria-hidden="true" className="w-4 shrink-0 text-center font-bold">
+      {mark}
+    </span>
+    {children}
+  </p>
+);
