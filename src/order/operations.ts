@@ -143,9 +143,11 @@ export type TrackedOrder = {
   title?: string;
   quantity?: number;
   firstInitial?: string;
-  courier?: { name: string; number: string; url: string };
+  /** A courier is on the way with it; who that is opens with the phone number. */
+  hasCourier?: true;
 
   // Only for those who know the phone number on it too.
+  courier?: { name: string; number: string; url: string };
   orderId?: string;
   totalBdt?: number;
   dueBdt?: number;

@@ -56,6 +56,7 @@ const BY_NUMBER = {
   title: "Kettle",
   quantity: 2,
   firstInitial: "M",
+  hasCourier: true,
 };
 
 const COURIER = { name: "Courier", number: "C-1", url: "" };

@@ -105,6 +105,7 @@ export function trackedOrder(order: Order, ref: string, knows: Knowledge): Track
     title: order.itemTitle,
     quantity: order.quantity,
     firstInitial: initialOf(order.buyerName),
+    ...(state === "moving" && courierOf(order).courier && { hasCourier: true }),
   };
   if (knows === "ref") return item;
   const { dueBdt } = orderMoney(order);

@@ -77,6 +77,18 @@ it("asks for the phone number before it shows a sum, and says when it is another
   expect(result().queryByText(/isn't the one on this order/)).toBeNull();
 });
 
+it("names the courier of a parcel to those who know its phone number", async () => {
+  const tracking = { carrierName: "Pathao", trackingNumber: "PT-77" };
+  backend.documents.setAll([["v4Orders/sent0000a", { ...order, status: "shipped", tracking }]]);
+  open("/track-order?ref=sent0000");
+  const phone = await result().findByLabelText(/to see the courier and the tracking number/);
+  expect(result().queryByText(/Pathao|PT-77/)).toBeNull();
+  await userEvent.type(phone, "01711000001{Enter}");
+  expect(await result().findByText("PT-77")).toBeTruthy();
+  expect(result().queryByLabelText(/to see the courier/)).toBeNull();
+  backend.documents.commit([{ kind: "delete", path: "v4Orders/sent0000a" }]);
+});
+
 it("asks nobody to pay while the customs are checked", async () => {
   open("/track-order?ref=held0000");
   expect(await result().findByText(/Please don’t pay yet/)).toBeTruthy();

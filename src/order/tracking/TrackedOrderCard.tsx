@@ -5,7 +5,6 @@ import { formatTakaRounded } from "../../lib/money";
 import { ownValue } from "../../lib/records";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import type { TrackedOrder } from "../operations";
-import { TRACK_STAGES } from "../track-stages";
 import { OrderPhoneForm } from "./OrderPhoneForm";
 import { ParcelPlace } from "./ParcelPlace";
 import { TrackedOrderKind } from "./TrackedOrderKind";
@@ -29,11 +28,6 @@ export function TrackedOrderCard({ order, phone, busy, onRefresh }: TrackedOrder
   const channel = ownValue(TRACK_CHANNEL_LABELS, order.channel);
   // Requests have no sums yet, whoever asks.
   const isRefused = phone !== "" && totalBdt === undefined && kind !== "request";
-  // The courier has it, and who that is opens with the phone number.
-  const isShut =
-    order.state === "moving" &&
-    order.stage >= TRACK_STAGES.indexOf("shipped") &&
-    totalBdt === undefined;
   return (
     <article className="grid gap-5 rounded-card border border-line p-4 sm:p-6">
       <header>
@@ -63,7 +57,7 @@ export function TrackedOrderCard({ order, phone, busy, onRefresh }: TrackedOrder
           {t("That phone number isn't the one on this order.", "এই অর্ডারে ওই ফোন নম্বরটি দেওয়া নেই।")}
         </p>
       )}
-      {isShut && (
+      {order.hasCourier && !courier && (
         <OrderPhoneForm
           title={t("Where is it exactly?", "ঠিক কোথায় আছে?")}
           label={t(
