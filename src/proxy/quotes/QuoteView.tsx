@@ -26,17 +26,14 @@ export function QuoteView({ user, request }: QuoteViewProps) {
   return (
     <div className="grid grid-cols-1 gap-4">
       <PrivateHead title={`Quote ${id} — Zemora`} description="Your Zemora Zem Proxy quote." />
-      <div>
-        <h1 className="text-lg md:text-xl">Quote for {id}</h1>
-        <div className="mt-2 flex flex-wrap items-center gap-x-6 gap-y-2 text-sm">
-          <p className="text-muted">Related request {id}</p>
-          <p className="flex items-center gap-2">
-            Status <StatusPill status={request.status} />
-          </p>
-        </div>
-      </div>
+      <h1 className="text-lg md:text-xl">Quote for {id}</h1>
       <ShopLinkCard request={request} />
-      <StatusNotice request={request} />
+      <div className="flex flex-wrap items-center gap-x-6 gap-y-2 text-sm">
+        <p className="text-muted">Related request {id}</p>
+        <p className="flex items-center gap-2">
+          Status <StatusPill status={request.status} />
+        </p>
+      </div>
       <div className="grid items-start gap-4 md:grid-cols-2">
         <section className={CARD}>
           <h2 className="text-base">Quoted item</h2>
@@ -72,6 +69,7 @@ export function QuoteView({ user, request }: QuoteViewProps) {
           )}
         </section>
       </div>
+      <StatusNotice request={request} />
       <QuoteDecision user={user} request={request} />
     </div>
   );

@@ -23,12 +23,13 @@ function showItem(item: RequestDraftItem | undefined): void {
 
 type LinkFormProps = {
   isFirst: boolean;
+  isFull: boolean;
   problem: Sentence;
   onProblem: (problem: Sentence) => void;
 };
 
 /** Adds something to the list by its link, or by hand. */
-export function LinkForm({ isFirst, problem, onProblem }: LinkFormProps) {
+export function LinkForm({ isFirst, isFull, problem, onProblem }: LinkFormProps) {
   const { t, say } = useLang();
   const [text, setText] = useState("");
   const field = useRef<HTMLInputElement>(null);
@@ -125,8 +126,9 @@ export function LinkForm({ isFirst, problem, onProblem }: LinkFormProps) {
       )}
       <button
         type="button"
+        disabled={isFull}
         onClick={() => add([newManualItem()])}
-        className="mt-1 min-h-11 text-left font-medium text-proxy-ink text-sm underline underline-offset-2 hover:no-underline"
+        className="mt-1 min-h-11 text-left font-medium text-proxy-ink text-sm underline underline-offset-2 hover:no-underline disabled:opacity-60"
       >
         {t("No link? Add an item by name and price", "লিংক নেই? নাম আর দাম দিয়ে পণ্য যোগ করুন")}
       </button>

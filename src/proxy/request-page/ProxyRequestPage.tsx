@@ -8,10 +8,11 @@ import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-ro
 import { PageFrame } from "../../chrome/PageFrame";
 import { useStore } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
+import { useAuthUser } from "../../platform/session";
 import { useEffectiveYenRate, useMasterPricing } from "../../pricing/stored-pricing";
 import { ServiceBand } from "../../widgets/ServiceBand";
 import { instantProxyQuote } from "../instant-quote";
-import { draftItemProblem } from "../request-draft";
+import { canAddDraftItem, draftItemProblem } from "../request-draft";
 import { HowPriced } from "./HowPriced";
 import { LinkForm } from "./LinkForm";
 import { RequestItemCard } from "./RequestItemCard";
@@ -27,13 +28,15 @@ import {
 /** From any link in Japan to a price at the door, and on to Zemora. */
 export function ProxyRequestPage() {
   const { t } = useLang();
+  const { user } = useAuthUser();
   useSuppressAmbientRobotsMeta();
   const { pricing } = useMasterPricing();
   const { rate, ready } = useEffectiveYenRate();
   const [linkProblem, setLinkProblem] = useLinkFromElsewhere();
   const [showsProblems, setShowsProblems] = useState(false);
 
-  const list = useStore(requestList).map((item) => {
+  const items = useStore(requestList);
+  const list = items.map((item) => {
     const { state, soldOut, priceJpy, quantity, category, url, marketplace, title } = item;
     const isPriced = ready && state !== "reading" && !soldOut;
     const source = url || marketplace;
@@ -90,12 +93,14 @@ export function ProxyRequestPage() {
             )}
             <LinkForm
               isFirst={list.length === 0}
+              isFull={!canAddDraftItem(items)}
               problem={linkProblem}
               onProblem={setLinkProblem}
             />
             {list.length === 0 && <HowPriced rate={rate} />}
           </div>
           <RequestSummary
+            key={user?.uid}
             list={list}
             pricing={pricing}
             rate={rate}
