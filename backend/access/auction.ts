@@ -8,4 +8,5 @@ export const auctionAccess: AccessTable = {
       staff("marketplace"),
     ],
   },
+  v4AuctionBids: { read: [own("bidderId")] },
 };

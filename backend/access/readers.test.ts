@@ -14,7 +14,7 @@ const record: Plain = {
     sellerId: "seller",
   },
   ...{ customer: { uid: "mina" }, status: "draft", active: false, answered: false },
-  participants: ["mina", "seller"],
+  ...{ participants: ["mina", "seller"], bidderId: "mina" },
 };
 
 const EVERYBODY = peopleWho(() => true);
@@ -40,6 +40,7 @@ const READERS: Record<string, string> = {
   searchLogs: "member manager owner",
   users: "self owner",
   v4Addresses: "self",
+  v4AuctionBids: "self",
   v4AuctionListings: "seller manager owner",
   v4Carts: "self",
   v4Chats: "self seller",

@@ -1,6 +1,6 @@
 import { DAY_MS, HOUR_MS } from "../../src/lib/time";
 import { type Plain, Time } from "../platform/values";
-import { PEOPLE } from "./people";
+import { PEOPLE, type SamplePerson } from "./people";
 
 const now = Date.now();
 
@@ -11,9 +11,14 @@ type SampleLot = {
   photo: string;
   currentBidBdt: number;
   bidCount: number;
+  /** Below 0 for a lot that has been sold. */
   closesIn: number;
   buyNowPriceBdt?: number;
+  /** The latest bids, the highest last. */
+  bids?: [bidder: SamplePerson, amountBdt: number][];
 };
+
+const { customer, otherCustomer } = PEOPLE;
 
 const LOTS: Record<string, SampleLot> = {
   "folding-camera": {
@@ -24,6 +29,10 @@ const LOTS: Record<string, SampleLot> = {
     currentBidBdt: 12_400,
     bidCount: 9,
     closesIn: 5 * HOUR_MS,
+    bids: [
+      [customer, 11_800],
+      [otherCustomer, 12_400],
+    ],
   },
   "field-watch": {
     title: "Automatic Field Watch from the 1970s",
@@ -43,6 +52,10 @@ const LOTS: Record<string, SampleLot> = {
     bidCount: 3,
     closesIn: 2 * DAY_MS,
     buyNowPriceBdt: 11_000,
+    bids: [
+      [otherCustomer, 6_200],
+      [customer, 6_500],
+    ],
   },
   "travel-bag": {
     title: "Hand-Sewn Leather Bag, Used Twice",
@@ -62,10 +75,25 @@ const LOTS: Record<string, SampleLot> = {
     bidCount: 5,
     closesIn: 3 * DAY_MS,
   },
+  "paper-lamp": {
+    title: "Washi Paper Lamp on a Cedar Foot",
+    category: "Home & Interior",
+    subcategory: "Lighting",
+    photo: "paper-lamp",
+    currentBidBdt: 5_600,
+    bidCount: 2,
+    closesIn: -20 * HOUR_MS,
+    bids: [
+      [otherCustomer, 5_400],
+      [customer, 5_600],
+    ],
+  },
 };
 
+const leaderOf = ({ bids = [] }: SampleLot): string | null => bids.at(-1)?.[0].uid ?? null;
+
 const documentOf = ([name, lot]: [string, SampleLot], at: number): [string, Plain] => {
-  const { photo, closesIn, buyNowPriceBdt = null, ...fields } = lot;
+  const { photo, closesIn, buyNowPriceBdt = null, bids, ...fields } = lot;
   const createdAt = new Time(now - (at * 0.6 + 0.2) * DAY_MS);
   return [
     `v4AuctionListings/sample-${name}`,
@@ -79,7 +107,8 @@ const documentOf = ([name, lot]: [string, SampleLot], at: number): [string, Plai
       location: "Bangladesh",
       images: [`/images/products/${photo}.webp`],
       startingBidBdt: Math.round(fields.currentBidBdt / 2),
-      status: "open",
+      status: closesIn > 0 ? "open" : "sold",
+      currentBidderId: leaderOf(lot),
       closesAt: new Time(now + closesIn),
       createdAt,
       updatedAt: createdAt,
@@ -87,7 +116,21 @@ const documentOf = ([name, lot]: [string, SampleLot], at: number): [string, Plai
   ];
 };
 
-/** Lots that are open for bids, keyed by document path. */
-export const auctionDocuments: Record<string, Plain> = Object.fromEntries(
-  Object.entries(LOTS).map(documentOf),
-);
+const bidsOf = ([name, { bids = [], closesIn }]: [string, SampleLot]): [string, Plain][] =>
+  bids.map(([bidder, amountBdt], at) => [
+    `v4AuctionBids/sample-${name}-${at}`,
+    {
+      listingId: `sample-${name}`,
+      bidderId: bidder.uid,
+      amountBdt,
+      auto: false,
+      seq: at,
+      createdAt: new Time(Math.min(now, now + closesIn) - (bids.length - at) * HOUR_MS),
+    },
+  ]);
+
+/** Lots with their latest bids, keyed by document path. */
+export const auctionDocuments: Record<string, Plain> = Object.fromEntries([
+  ...Object.entries(LOTS).map(documentOf),
+  ...Object.entries(LOTS).flatMap(bidsOf),
+]);

@@ -104,15 +104,15 @@ const TO_CUSTOMER = {
     link: accountPaths.quotes,
   },
   auction_won: {
-    body: "The brass desk lamp is yours for ৳5,600. Please send us your delivery details.",
+    body: "The paper lamp is yours for ৳5,600. Please send us your delivery details.",
     link: accountPaths.bids,
   },
   auction_payment_reminder: {
-    body: "Your brass desk lamp waits for its payment until tomorrow.",
+    body: "Your paper lamp waits for its payment until tomorrow.",
     link: accountPaths.bids,
   },
   auction_payment_overdue: {
-    body: "The time to pay for the brass desk lamp is over.",
+    body: "The time to pay for the paper lamp is over.",
     link: accountPaths.bids,
   },
   auction_second_chance: {
@@ -171,10 +171,10 @@ const TO_SELLER: Record<Exclude<NotificationKind, keyof typeof TO_CUSTOMER>, New
   order_received: { body: "Wireless Game Controller", link: sellerPaths.orders },
   payout_recorded: { body: "৳24,300 was sent to your bKash account.", link: sellerPaths.finance },
   auction_buyer_details_submitted: {
-    body: "You can pack the brass desk lamp now.",
+    body: "You can pack the paper lamp now.",
     link: accountPaths.selling,
   },
-  auction_sold: { body: "The brass desk lamp went for ৳5,600.", link: accountPaths.selling },
+  auction_sold: { body: "The paper lamp went for ৳5,600.", link: accountPaths.selling },
   auction_ended: { body: "Nobody bid for the tin robot.", link: accountPaths.selling },
   return_approved_seller: {
     body: "The keyboard comes back to you within a week.",

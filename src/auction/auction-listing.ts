@@ -1,8 +1,11 @@
-import { list, number, type ReadBy, record, text, texts, time } from "../lib/record-table";
+import { list, number, oneOf, type ReadBy, record, text, texts, time } from "../lib/record-table";
 import { HOUR_MS, MINUTE_MS } from "../lib/time";
 
 /** A lot that members bid on, `v4AuctionListings/{id}`. */
 const AUCTION_LISTING = record({
+  status: oneOf("draft", "pending_review", "open", "sold", "expired_unsold", "cancelled"),
+  /** Who leads, or has won; empty while nobody has bid. */
+  currentBidderId: text(),
   title: text(),
   description: text(),
   brand: text(),

@@ -18,7 +18,10 @@ const comingAccount = (name: string): Page => ({ ...comingAccountPage, name });
 export const messagesPage = page("MessagesPage", () => import("../../chat/messages/MessagesPage"));
 
 export const ACCOUNT_ROUTES: Row[] = [
-  { path: accountPaths.home, page: comingAccount("AccountOverviewPage") },
+  {
+    path: accountPaths.home,
+    page: page("AccountOverviewPage", () => import("../../account/overview/AccountOverviewPage")),
+  },
   {
     path: accountPaths.orders,
     page: page("ShopOrdersListPage", () => import("../../order/orders/ShopOrdersListPage")),

@@ -1,0 +1,81 @@
+import { CircleUserRound, Heart, type LucideIcon, MapPin, Store } from "lucide-react";
+import { Link } from "react-router";
+import { accountPaths, sellerPaths, shopPaths } from "../../base/paths";
+import { Skeleton } from "../../widgets/ListStates";
+import { type Overview, sellerDescription } from "./overview";
+
+/** The ways to what a customer has saved, and to selling. */
+export function AccountLinks({ profile, addresses }: Pick<Overview, "profile" | "addresses">) {
+  const saved = addresses.rows.length;
+  const phone = profile.value?.phone;
+  const isSeller = profile.value?.isSellerApproved ?? false;
+  return (
+    <div className="grid grid-cols-1 gap-3 sm:grid-cols-2">
+      <AccountLinkCard
+        to={accountPaths.addresses}
+        Icon={MapPin}
+        title="Delivery addresses"
+        body={saved > 0 ? `${saved} saved` : "None saved yet"}
+        isKnown={!addresses.loading && !addresses.failed}
+      />
+      <AccountLinkCard
+        to={accountPaths.wishlist}
+        Icon={Heart}
+        title="Wishlist"
+        body="Items you saved for later"
+      />
+      <AccountLinkCard
+        to={accountPaths.profile}
+        Icon={CircleUserRound}
+        title="Profile & security"
+        body={phone ? `Phone ${phone}` : "Name, phone and preferences"}
+        isKnown={!profile.loading}
+      />
+      {profile.loading ? (
+        <Skeleton className="h-20" />
+      ) : (
+        <AccountLinkCard
+          to={isSeller ? sellerPaths.home : shopPaths.sell}
+          Icon={Store}
+          title={isSeller ? "Seller Center" : "Sell on Zemora"}
+          body={sellerDescription(profile.value)}
+          isHighlighted
+        />
+      )}
+    </div>
+  );
+}
+
+type AccountLinkCardProps = {
+  to: string;
+  Icon: LucideIcon;
+  title: string;
+  body: string;
+  /** Until then the card says nothing but its title. */
+  isKnown?: boolean;
+  isHighlighted?: boolean;
+};
+
+const AccountLinkCard = ({
+  to,
+  Icon,
+  title,
+  body,
+  isKnown = true,
+  isHighlighted = false,
+}: AccountLinkCardProps) => (
+  <Link
+    to={to}
+    className={`flex items-start gap-3 rounded-card border p-4 ${isHighlighted ? "border-shop bg-shop-tint-strong hover:border-shop-ink" : "border-line hover:border-line-strong"}`}
+  >
+    <Icon size={20} aria-hidden="true" className="mt-0.5 shrink-0" />
+    <span className="min-w-0 flex-1">
+      <b className="block font-semibold">{title}</b>
+      {isKnown ? (
+        <span className="block text-muted text-sm">{body}</span>
+      ) : (
+        <Skeleton className="h-5 w-40" />
+      )}
+    </span>
+  </Link>
+);

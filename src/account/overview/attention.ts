@@ -1,0 +1,113 @@
+import {
+  Bell,
+  CreditCard,
+  Gavel,
+  type LucideIcon,
+  MapPin,
+  PackageSearch,
+  Trophy,
+} from "lucide-react";
+import type { AuctionActivityRow } from "../../auction/bidder-activity";
+import { accountPaths, auctionPaths } from "../../base/paths";
+import { formatTaka } from "../../lib/money";
+import type { ShopOrderGroup } from "../../order/order-group";
+import type { ProxyRequest } from "../../proxy/request";
+import { isWaitingQuote, lotTitle, needsPayment, orderGroupTitle, plural } from "./overview";
+import type { OverviewTone } from "./overview-colors";
+
+/** Something that waits for the customer. */
+export type AttentionItem = {
+  key: string;
+  tone: OverviewTone;
+  Icon: LucideIcon;
+  title: string;
+  body: string;
+  to: string;
+  cta: string;
+};
+
+const payment = ({ key, ref, orders, unpaid, ...group }: ShopOrderGroup): AttentionItem => ({
+  key: `pay-${key}`,
+  tone: "shop",
+  Icon: CreditCard,
+  title: "Payment needed",
+  body: [ref, orderGroupTitle({ orders }), formatTaka(group.dueBdt)].join(" · "),
+  to: accountPaths.order((unpaid[0] ?? orders[0])?.id ?? key),
+  cta: "Pay now",
+});
+
+const quote = ({ id, status, productTitle }: ProxyRequest): AttentionItem => ({
+  key: `q-${id}`,
+  tone: "proxy",
+  Icon: PackageSearch,
+  ...(status === "quoted"
+    ? { title: "Your quote is ready", cta: "Review quote" }
+    : { title: "Zemora has a question", cta: "Reply" }),
+  body: productTitle,
+  to: accountPaths.quote(id),
+});
+
+const wonLot = (row: AuctionActivityRow): AttentionItem => ({
+  key: `won-${row.listingId}`,
+  tone: "auction",
+  Icon: Trophy,
+  title: "You won a lot",
+  body: lotTitle(row),
+  to: accountPaths.bids,
+  cta: "Complete order",
+});
+
+const lostLead = (row: AuctionActivityRow): AttentionItem => ({
+  key: `out-${row.listingId}`,
+  tone: "auction",
+  Icon: Gavel,
+  title: "You’ve been outbid",
+  body: lotTitle(row),
+  to: auctionPaths.lot(row.listingId),
+  cta: "Bid again",
+});
+
+const unreadNews = (count: number): AttentionItem => ({
+  key: "notif",
+  tone: "neutral",
+  Icon: Bell,
+  title: `${count} unread notification${plural(count)}`,
+  body: "Order updates, quotes and messages from Zemora.",
+  to: accountPaths.notifications,
+  cta: "Open",
+});
+
+const NO_ADDRESS: AttentionItem = {
+  key: "addr",
+  tone: "neutral",
+  Icon: MapPin,
+  title: "Add a delivery address",
+  body: "Save your address once for one-tap checkout.",
+  to: accountPaths.addresses,
+  cta: "Add address",
+};
+
+type Found = {
+  groups: readonly ShopOrderGroup[];
+  proxyRequests: readonly ProxyRequest[];
+  bids: readonly AuctionActivityRow[];
+  unread: number;
+  hasAddress: boolean;
+};
+
+/** What to look at, the most urgent first. */
+export function attentionItems(found: Found, now: number): AttentionItem[] {
+  const { groups, proxyRequests, bids, unread, hasAddress } = found;
+  const at = (position: string) => bids.filter((row) => row.position === position).slice(0, 2);
+  return [
+    ...groups
+      .filter((group) => needsPayment(group, now))
+      .slice(0, 3)
+      .map(payment),
+    ...proxyRequests.filter(isWaitingQuote).slice(0, 3).map(quote),
+    ...at("won").map(wonLot),
+    ...at("outbid").map(lostLead),
+    ...(unread > 0 ? [unreadNews(unread)] : []),
+    ...(hasAddress ? [] : [NO_ADDRESS]),
+  ];
+}

@@ -1,0 +1,62 @@
+import type { AuctionActivityRow } from "../../auction/bidder-activity";
+import type { Order } from "../../order/order";
+import type { ShopOrderGroup } from "../../order/order-group";
+import { type ShopOrderStage, shopOrderStatus } from "../../order/order-stage";
+import type { LiveDocument, LiveList } from "../../platform/live";
+import type { ProxyRequest } from "../../proxy/request";
+import { cleanListingTitle } from "../../shop/product-texts";
+import type { DeliveryAddress } from "../address";
+import type { AppNotification } from "../notification";
+import type { UserProfile } from "../profile";
+import type { Wallet } from "../wallet";
+import type { WalletLedgerEntry } from "../wallet-ledger";
+
+/** All that a customer has with Zemora, as far as it has been read. */
+export type Overview = {
+  /** Of the account itself; the profile may name its owner better. */
+  displayName: string;
+  profile: LiveDocument<UserProfile>;
+  orders: LiveList<Order>;
+  proxyRequests: LiveList<ProxyRequest>;
+  bids: LiveList<AuctionActivityRow>;
+  wallet: LiveDocument<Wallet>;
+  walletLedger: LiveList<WalletLedgerEntry>;
+  notifications: LiveList<AppNotification>;
+  addresses: LiveList<DeliveryAddress>;
+};
+
+export const plural = (count: number): string => (count === 1 ? "" : "s");
+
+/** Where a checkout stands: as its first unpaid order does, else as one that wasn't cancelled. */
+export function stageOf({ orders, unpaid }: ShopOrderGroup, now: number): ShopOrderStage {
+  const shown = unpaid[0] ?? orders.find(({ status }) => status !== "cancelled") ?? orders[0];
+  return shopOrderStatus(shown as Order, now);
+}
+
+export const needsPayment = (group: ShopOrderGroup, now: number): boolean =>
+  group.dueBdt > 0 && stageOf(group, now).tone === "pay";
+
+/** "Kettle + 2 more" */
+export function orderGroupTitle({ orders }: Pick<ShopOrderGroup, "orders">): string {
+  const title = cleanListingTitle(orders[0]?.itemTitle) || "Zem Shop order";
+  return orders.length > 1 ? `${title} + ${orders.length - 1} more` : title;
+}
+
+/** Its price waits for the customer's answer, or Zemora does. */
+export const isWaitingQuote = ({ status }: Pick<ProxyRequest, "status">): boolean =>
+  status === "quoted" || status === "clarification_requested";
+
+export const lotTitle = ({ listing }: Pick<AuctionActivityRow, "listing">): string =>
+  listing?.title || "Zem Auction lot";
+
+export function sellerDescription(profile: UserProfile | null): string {
+  if (profile?.isSellerApproved) return "You are an approved Zem Shop seller.";
+  switch (profile?.sellerApplicationStatus) {
+    case "pending":
+      return "Your seller application is pending review.";
+    case "rejected":
+      return "Your seller application was not approved. You may re-apply.";
+    default:
+      return "No seller account is connected yet — apply to start selling.";
+  }
+}

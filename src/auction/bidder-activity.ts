@@ -1,0 +1,84 @@
+import { collection, query, where } from "firebase/firestore";
+import { number, type ReadBy, record, text, time } from "../lib/record-table";
+import { db } from "../platform/handles";
+import { joinStates, type LiveList, useLiveQuery } from "../platform/live";
+import { useLiveDocuments } from "../platform/live-documents";
+import { type AuctionListing, toAuctionListing } from "./auction-listing";
+
+/** One bid on a lot, `v4AuctionBids/{id}`. Only the back end writes it. */
+const AUCTION_BID = record({
+  listingId: text(),
+  bidderId: text(),
+  amountBdt: number(),
+  createdAt: time,
+});
+
+type AuctionBid = ReadBy<typeof AUCTION_BID>;
+
+export type BidPosition = "won" | "lost" | "leading" | "outbid" | "unknown";
+
+/** What somebody has to do with a lot that they have bid on. */
+export type AuctionActivityRow = {
+  listingId: string;
+  /** Null when there is no such lot any more. */
+  listing: AuctionListing | null;
+  /** The highest of the own bids. */
+  yourBidBdt: number;
+  yourBidCount: number;
+  lastBidAt: number;
+  position: BidPosition;
+};
+
+function positionOf(listing: AuctionListing | null, bidderId: string): BidPosition {
+  const isAhead = listing?.currentBidderId === bidderId;
+  if (listing?.status === "sold") return isAhead ? "won" : "lost";
+  if (listing?.status === "open") return isAhead ? "leading" : "outbid";
+  return "unknown";
+}
+
+/** A bidder's lots, the one with the latest own bid first. */
+export function toActivity(
+  bids: readonly AuctionBid[],
+  listingOf: (id: string) => AuctionListing | null,
+): AuctionActivityRow[] {
+  const byListing = new Map<string, AuctionBid[]>();
+  for (const bid of bids) {
+    byListing.set(bid.listingId, [...(byListing.get(bid.listingId) ?? []), bid]);
+  }
+  return [...byListing]
+    .map(([listingId, own]) => {
+      const listing = listingOf(listingId);
+      return {
+        listingId,
+        listing,
+        yourBidBdt: Math.max(...own.map(({ amountBdt }) => amountBdt)),
+        yourBidCount: own.length,
+        lastBidAt: Math.max(...own.map(({ createdAt }) => createdAt)),
+        position: positionOf(listing, own[0]?.bidderId ?? ""),
+      };
+    })
+    .sort((a, b) => b.lastBidAt - a.lastBidAt);
+}
+
+export function useMyAuctionActivity(
+  bidderId: string | null | undefined,
+): LiveList<AuctionActivityRow> {
+  const bids = useLiveQuery(
+    bidderId && query(collection(db, "v4AuctionBids"), where("bidderId", "==", bidderId)),
+    (document) => AUCTION_BID(document.data()),
+    { tag: "[v4 auction] useMyAuctionActivity (bids) failed:" },
+  );
+  const ids = [...new Set(bids.rows.map(({ listingId }) => listingId))];
+  const listingOf = useLiveDocuments(
+    "v4AuctionListings",
+    ids,
+    (document) => toAuctionListing(document.id, document.data()),
+    { tag: "[v4 auction] useMyAuctionActivity (listing) failed:" },
+  );
+  // A lot that can't be read is shown without its name.
+  const listings = ids.map((id) => ({ ...listingOf(id), failed: false }));
+  return {
+    rows: toActivity(bids.rows, (id) => listingOf(id).value),
+    ...joinStates(bids, ...listings),
+  };
+}
