@@ -15,6 +15,14 @@ export const formatMonth = (ms: number): string => dhaka(ms, { month: "short", y
 export const formatLongDhakaDate = (ms: number): string =>
   dhaka(ms, { day: "numeric", month: "long", year: "numeric" });
 
+/** "Mar 5, 2026"; empty without a date. */
+export const formatMonthDayYear = (ms: number): string =>
+  ms ? dhaka(ms, { month: "short", day: "numeric", year: "numeric" }, "en-US") : "";
+
+/** "5 Mar, 14:05" */
+export const formatDayMonthClock = (ms: number): string =>
+  `${formatDayMonth(ms)}, ${formatDhakaClock(ms)}`;
+
 /** "14:05" */
 export const formatDhakaClock = (ms: number): string =>
   dhaka(ms, { hour: "2-digit", minute: "2-digit" });

@@ -1,5 +1,4 @@
-import { Star } from "lucide-react";
-import { type FormEvent, useId, useState } from "react";
+import { type FormEvent, useState } from "react";
 import { RatingLevelPicker } from "../auction/RatingLevelPicker";
 import { useBusy, useModule } from "../lib/hooks";
 import type { Sentence } from "../lib/sentence";
@@ -7,7 +6,7 @@ import { BusyButton } from "../widgets/BusyButton";
 import { buttonClass } from "../widgets/button-class";
 import { fieldClass } from "../widgets/Field";
 import { Problem } from "../widgets/FormError";
-import { STAR_COLOR } from "../widgets/Stars";
+import { StarPicker } from "../widgets/StarPicker";
 import { MAX_REVIEW_LENGTH, reviewerName } from "./order-review";
 import { ReviewPhotoPicker } from "./ReviewPhotoPicker";
 import type { ReviewableOrder, ReviewDraft } from "./submit-review";
@@ -56,7 +55,7 @@ export function OrderReviewForm({
       {order.kind === "auction" ? (
         <RatingLevelPicker label="Rate the seller" value={rating} onChange={setRating} />
       ) : (
-        <StarPicker value={rating} onChange={setRating} />
+        <StarPicker label="Rating" value={rating} onChange={setRating} />
       )}
       <textarea
         rows={2}
@@ -93,35 +92,5 @@ export function OrderReviewForm({
       </div>
       <Problem text={problem} />
     </form>
-  );
-}
-
-function StarPicker({ value, onChange }: { value: number; onChange: (stars: number) => void }) {
-  const name = useId();
-  return (
-    <div role="radiogroup" aria-label="Rating" className="-ml-2 flex">
-      {[1, 2, 3, 4, 5].map((stars) => (
-        <label
-          key={stars}
-          className="flex size-11 cursor-pointer items-center justify-center rounded-card has-focus-visible:outline-2 has-focus-visible:outline-focus"
-        >
-          <input
-            type="radio"
-            name={name}
-            checked={value === stars}
-            onChange={() => onChange(stars)}
-            aria-label={`${stars} ${stars === 1 ? "star" : "stars"}`}
-            className="sr-only"
-          />
-          <Star
-            size={28}
-            aria-hidden="true"
-            strokeWidth={1.5}
-            fill={stars <= value ? "currentColor" : "none"}
-            className={stars <= value ? STAR_COLOR : "text-muted"}
-          />
-        </label>
-      ))}
-    </div>
   );
 }

@@ -3,10 +3,18 @@ import { useEffect, useState } from "react";
 import { PhotoInput } from "../widgets/PhotoInput";
 import { MAX_REVIEW_PHOTOS } from "./order-review";
 
-type ReviewPhotoPickerProps = { photos: File[]; onChange: (photos: File[]) => void };
+type ReviewPhotoPickerProps = {
+  photos: File[];
+  max?: number;
+  onChange: (photos: File[]) => void;
+};
 
 /** Shows what was picked and takes more until there are enough. */
-export function ReviewPhotoPicker({ photos, onChange }: ReviewPhotoPickerProps) {
+export function ReviewPhotoPicker({
+  photos,
+  max = MAX_REVIEW_PHOTOS,
+  onChange,
+}: ReviewPhotoPickerProps) {
   return (
     <div className="flex flex-wrap items-center gap-3">
       {photos.map((photo, at) => (
@@ -18,10 +26,8 @@ export function ReviewPhotoPicker({ photos, onChange }: ReviewPhotoPickerProps) 
           onRemove={() => onChange(photos.filter((_, other) => other !== at))}
         />
       ))}
-      {photos.length < MAX_REVIEW_PHOTOS && (
-        <PhotoInput
-          onPick={(picked) => onChange([...photos, ...picked].slice(0, MAX_REVIEW_PHOTOS))}
-        >
+      {photos.length < max && (
+        <PhotoInput onPick={(picked) => onChange([...photos, ...picked].slice(0, max))}>
           Add a photo (optional)
         </PhotoInput>
       )}

@@ -20,6 +20,8 @@ type ModalProps = {
   onClose: () => void;
   /** Stands above the content and names the dialog. */
   title: ReactNode;
+  /** Names the button that closes it, unless it is simply "Close". */
+  closeLabel?: string;
   place?: keyof typeof PLACES;
   className?: string;
   children: ReactNode;
@@ -35,6 +37,7 @@ export function Modal({
   open,
   onClose,
   title,
+  closeLabel,
   place = "center",
   className = "",
   children,
@@ -88,7 +91,7 @@ export function Modal({
           {/* First in the order of the keyboard, so that the focus begins here. */}
           <button
             type="button"
-            aria-label={t("Close", "বন্ধ করুন")}
+            aria-label={closeLabel ?? t("Close", "বন্ধ করুন")}
             onClick={onClose}
             className="order-last flex size-11 shrink-0 items-center justify-center rounded-card hover:bg-alt print:hidden"
           >

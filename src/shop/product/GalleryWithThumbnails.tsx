@@ -1,5 +1,4 @@
-import { ZoomIn } from "lucide-react";
-import { type PointerEvent, useState } from "react";
+import { ZoomedPhoto } from "../../widgets/ZoomedPhoto";
 import { ProductVideoPlayer, VideoThumb } from "./ProductVideoPlayer";
 import type { GalleryProps } from "./product-media";
 import { type MediaItem, mediaLabel } from "./product-media";
@@ -27,6 +26,8 @@ export function GalleryWithThumbnails({
             src={item.src}
             alt={`${title} — ${label.toLowerCase()}`}
             label={`Open ${label.toLowerCase()} full screen`}
+            hint="Hover to zoom · click for full view"
+            scale={GALLERY_ZOOM_SCALE}
             onPress={onFullScreen}
           />
         )}
@@ -63,43 +64,5 @@ function Thumbnails({ items, index, onIndex }: GalleryProps) {
         </li>
       ))}
     </ul>
-  );
-}
-
-type ZoomedPhotoProps = { src: string; alt: string; label: string; onPress: () => void };
-
-/** Grows under the mouse, around the place where it points. */
-function ZoomedPhoto({ src, alt, label, onPress }: ZoomedPhotoProps) {
-  const [center, setCenter] = useState<string | null>(null);
-  const follow = ({ pointerType, clientX, clientY, currentTarget }: PointerEvent<HTMLElement>) => {
-    if (pointerType === "touch") return;
-    const { left, top, width, height } = currentTarget.getBoundingClientRect();
-    const across = ((clientX - left) / width) * 100;
-    const down = ((clientY - top) / height) * 100;
-    setCenter(`${across}% ${down}%`);
-  };
-  return (
-    <button
-      type="button"
-      aria-label={label}
-      onClick={onPress}
-      onPointerMove={follow}
-      onPointerLeave={() => setCenter(null)}
-      className="block size-full cursor-zoom-in!"
-    >
-      <img
-        src={src}
-        alt={alt}
-        fetchPriority="high"
-        className="size-full object-contain transition-transform duration-150"
-        style={center ? { transformOrigin: center, scale: GALLERY_ZOOM_SCALE } : undefined}
-      />
-      {!center && (
-        <span className="absolute right-3 bottom-3 flex items-center gap-1.5 rounded-full bg-white/90 px-3 py-1.5 text-muted text-xs">
-          <ZoomIn size={14} aria-hidden="true" />
-          Hover to zoom · click for full view
-        </span>
-      )}
-    </button>
   );
 }

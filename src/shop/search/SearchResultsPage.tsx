@@ -14,10 +14,7 @@ import {
 } from "../search-address";
 import { Results } from "./Results";
 import { SearchForm } from "./SearchForm";
-import { logSearchQuery } from "./search-log";
-
-/** Whoever rests so long has typed what they look for. */
-const LOG_DELAY_MS = 800;
+import { useSearchLog } from "./search-log";
 
 /** One search in the shop, among the items from Japan and the open lots. */
 export function SearchResultsPage() {
@@ -34,11 +31,7 @@ export function SearchResultsPage() {
     if (isLink) navigate(requestFromLink(query), { replace: true });
   }, [isLink, query, navigate]);
 
-  useEffect(() => {
-    if (isLink) return;
-    const timer = setTimeout(() => logSearchQuery(query), LOG_DELAY_MS);
-    return () => clearTimeout(timer);
-  }, [isLink, query]);
+  useSearchLog(isLink ? "" : query);
 
   const addressOf = (text: string) => searchAddress({ q: text, in: address.get("in"), from });
 

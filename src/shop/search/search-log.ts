@@ -1,4 +1,5 @@
 import { addDoc, collection, serverTimestamp } from "firebase/firestore";
+import { useEffect } from "react";
 import { localStore } from "../../lib/browser-storage";
 import { auth, db } from "../../platform/handles";
 
@@ -33,4 +34,15 @@ export async function logSearchQuery(text: string): Promise<void> {
   } catch (error) {
     console.warn("[search] failed to log query (non-fatal):", error);
   }
+}
+
+/** Whoever rests so long has typed what they look for. */
+const LOG_DELAY_MS = 800;
+
+/** Remembers what is looked for on a page, once its reader has typed it. */
+export function useSearchLog(query: string): void {
+  useEffect(() => {
+    const timer = setTimeout(() => logSearchQuery(query), LOG_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [query]);
 }
