@@ -9,6 +9,7 @@ import { workFor } from "./asking";
 import { openDatabase } from "./data-folder";
 import { PlatformError } from "./errors";
 import { sendError } from "./http";
+import { sellerCommandService } from "./japan/seller-command";
 import { type Jobs, startJobs } from "./jobs";
 import { createMachineLimit } from "./limits";
 import { createOperations } from "./operations";
@@ -72,6 +73,7 @@ export function createBackend({
     createWorkerService({ readToken, store, outbox }),
     createOutboxService(outbox),
     createIncomingPaymentService(store),
+    sellerCommandService,
     createOperationsService({ readToken, run: createOperations({ store, accounts, outbox }) }),
   ];
   const stopJobs = startJobs(documents, store, outbox, jobs);

@@ -5,6 +5,7 @@ import { fleaMarketGoods } from "./goods/flea-markets";
 import type { Good, GoodsByLink } from "./goods/good";
 import { marketplaceGoods } from "./goods/marketplaces";
 import { secondHandGoods } from "./goods/second-hand";
+import { specialistGoods } from "./goods/specialists";
 import { storeGoods } from "./goods/stores";
 import { findLot, type Lot } from "./lots/lot";
 import { priceAt } from "./price";
@@ -16,6 +17,7 @@ export const GOODS: GoodsByLink = {
   ...storeGoods,
   ...fleaMarketGoods,
   ...secondHandGoods,
+  ...specialistGoods,
 };
 
 /** What the apps of some shops share in place of a page's address. */

@@ -7,6 +7,7 @@ import { chatOrderSamples } from "./chat-orders";
 import { chatDocuments } from "./chats";
 import { checkoutDocuments } from "./checkout";
 import { directChatDocuments } from "./direct-chats";
+import { itemReviewDocuments } from "./item-reviews";
 import { notificationDocuments } from "./notifications";
 import { orderDocuments } from "./orders";
 import { PEOPLE, SAMPLE_PASSWORD } from "./people";
@@ -48,6 +49,7 @@ export async function addSampleData({ accounts, documents, files }: Backend): Pr
       ...productDocuments,
       ...storeDocuments,
       ...pickDocuments,
+      ...itemReviewDocuments,
       ...auctionDocuments,
       ...bannerDocuments,
       ...reviewDocuments,

@@ -1,8 +1,11 @@
-import { DAY_MS, HOUR_MS } from "../../src/lib/time";
+import { DAY_MS, dhakaDayKey, HOUR_MS } from "../../src/lib/time";
+import { toDailyItem } from "../../src/picks/daily-item";
+import { computePickOffer, pickPricingInputs, storedPrices } from "../../src/picks/pick-offer";
+import { DEFAULT_FX_RATE } from "../../src/pricing/customer-rate";
 import { MASTER_PRICING_DEFAULTS } from "../../src/pricing/master-pricing";
 import { guessDraftCategory } from "../../src/proxy/guess-category";
 import { findItem, itemOfLot } from "../japan/find-item";
-import { type Lot, runningLots } from "../japan/lots/lot";
+import { findLot, type Lot, runningLots } from "../japan/lots/lot";
 import { toPickFields } from "../japan/to-pick";
 import { toProduct } from "../japan/to-product";
 import { type Plain, Time } from "../platform/values";
@@ -115,7 +118,12 @@ const PICKS: Record<string, SamplePick> = {
     daysAgo: 6,
     more: { teamDeliveryBdt: 3_200 },
   },
-  sunglasses: { link: "https://zozo.jp/shop/sabae-optic/goods/70264198/", daysAgo: 6.5 },
+  sunglasses: {
+    link: "https://zozo.jp/shop/sabae-optic/goods/70264198/",
+    daysAgo: 6.5,
+    // It ended last week.
+    more: { discount: { type: "pct", value: 15, endsAtMs: now - 6 * DAY_MS } },
+  },
   "instant-camera": {
     link: "https://www.biccamera.com/bc/item/10987214/",
     daysAgo: 7,
@@ -168,6 +176,12 @@ const PICKS: Record<string, SamplePick> = {
     daysAgo: 18,
     more: { status: "unavailable", lastCheckedAt: new Time(now - 3 * DAY_MS) },
   },
+  // Everybody has found these, so they are gone from the lists.
+  "clay-pot": {
+    link: "https://www.nitori-net.jp/ec/product/8964417/",
+    daysAgo: 60,
+    more: soldDaysAgo(45),
+  },
   // On no page of the site yet, or no more.
   "dress-watch": {
     link: "https://item.fril.jp/5d0c4b7e91a84f26b3e8f7a1c6d29e04",
@@ -179,11 +193,146 @@ const PICKS: Record<string, SamplePick> = {
     daysAgo: 0.15,
     more: { status: "draft", review: "pending", source: "automation", showOnWebsite: false },
   },
+  sofa: {
+    link: "https://item.rakuten.co.jp/kurashi-depot/sofa-2p-gray/",
+    daysAgo: 0.4,
+    more: { status: "draft", source: "automation", showOnWebsite: false },
+  },
   scarf: {
     link: "https://www.uniqlo.com/jp/ja/products/E459780-000/00",
     daysAgo: 40,
     more: { active: false },
   },
+};
+
+/** Something for everybody who is looking for one kind of thing. */
+const MORE_PICKS: Record<string, SamplePick> = {
+  keyboard: { link: "https://www.amazon.co.jp/dp/B0CH4N9E42", daysAgo: 2.6 },
+  "bento-box": {
+    link: "https://store.shopping.yahoo.co.jp/hako-sakka/bento-wappa.html",
+    daysAgo: 3.1,
+    more: { bdMarketBDT: 9_500, bdMarketSource: "https://shop.example/bento" },
+  },
+  suitcase: {
+    link: "https://store.shopping.yahoo.co.jp/tabi-kaban/carry-36.html",
+    daysAgo: 3.6,
+    more: { category: "bags", weightKg: 2.4, lengthCm: 55, widthCm: 36, heightCm: 23 },
+  },
+  "camera-lens": {
+    link: "https://www.yodobashi.com/product/100000001006543218/",
+    daysAgo: 4.1,
+    more: { needsCustoms: true, bdMarketBDT: 52_000 },
+  },
+  "hair-dryer": {
+    link: "https://www.edion.com/detail.html?p_cd=00072145310",
+    daysAgo: 4.4,
+    more: { needsCustoms: true },
+  },
+  "dash-camera": {
+    link: "https://www.ksdenki.com/shop/g/g4967576513/",
+    daysAgo: 4.9,
+    more: { discount: { type: "bdt", value: 500, endsAtMs: null } },
+  },
+  smartphone: {
+    link: "https://netmall.hardoff.co.jp/product/5307712/",
+    daysAgo: 5.1,
+    more: { needsCustoms: true, teamDeliveryBdt: 1_200 },
+  },
+  tablet: {
+    link: "https://www.yodobashi.com/product/100000001008217460/",
+    daysAgo: 5.3,
+    more: { needsCustoms: true },
+  },
+  "game-controller": {
+    link: "https://www.suruga-ya.jp/product/detail/602314587",
+    daysAgo: 5.7,
+    more: { category: "gaming_console", weightKg: 0.4 },
+  },
+  "phone-case": {
+    link: "https://jp.mercari.com/shops/product/2JHfQvT8mNsR4xWbKcYp7D",
+    daysAgo: 5.9,
+  },
+  charger: {
+    link: "https://www.biccamera.com/bc/item/12038841/",
+    daysAgo: 6.1,
+    more: { category: "phone_accessories" },
+  },
+  microphone: {
+    link: "https://netmall.hardoff.co.jp/product/5219846/",
+    daysAgo: 6.2,
+    more: { category: "musical_instruments" },
+  },
+  kendama: {
+    link: "https://order.mandarake.co.jp/order/detailPage/item?itemCode=1284406715",
+    daysAgo: 6.4,
+    more: { category: "collectibles", condition: "fair" },
+  },
+  "brand-wallet": {
+    link: "https://komehyo.jp/product/15120748/",
+    daysAgo: 6.6,
+    more: { category: "luxury_bags", needsCustoms: true },
+  },
+  vitamins: { link: "https://item.rakuten.co.jp/kenko-an/vitamin-c-30/", daysAgo: 6.8 },
+  badminton: {
+    link: "https://item.rakuten.co.jp/racket-pro/tsubame-7/",
+    daysAgo: 7.1,
+    more: { category: "sports_gear" },
+  },
+  diapers: {
+    link: "https://www.amazon.co.jp/dp/B0BQ7YD3LN",
+    daysAgo: 7.3,
+    more: { weightKg: 2.1 },
+  },
+  lantern: { link: "https://store.shopping.yahoo.co.jp/yama-dougu/led-lantern.html", daysAgo: 7.6 },
+  "yuzu-soap": {
+    link: "https://www.muji.com/jp/ja/store/cmdty/detail/4550584021138",
+    daysAgo: 7.8,
+    more: { category: "health_care", bdMarketBDT: 2_400 },
+  },
+  perfume: { link: "https://zozo.jp/shop/kaori-do/goods/75518206/", daysAgo: 8.1 },
+  "pet-blankets": { link: "https://www.nitori-net.jp/ec/product/7784120/", daysAgo: 8.3 },
+  "card-bag": { link: "https://www.suruga-ya.jp/product/detail/607745190", daysAgo: 8.6 },
+  "junk-cameras": {
+    link: "https://netmall.hardoff.co.jp/product/5410093/",
+    daysAgo: 8.8,
+    more: { condition: "used", weightKg: 2.2 },
+  },
+  "wheel-wax": { link: "https://item.rakuten.co.jp/shako-garage/wheel-wax/", daysAgo: 9.1 },
+  "bicycle-helmet": {
+    link: "https://store.shopping.yahoo.co.jp/jitensha-ya/downhill-helmet.html",
+    daysAgo: 9.3,
+    more: { category: "bicycle_parts", weightKg: 1.1, lengthCm: 36, widthCm: 28, heightCm: 27 },
+  },
+  "battery-pack": { link: "https://joshinweb.jp/parts/4522771098342.html", daysAgo: 9.6 },
+  "tackle-box": { link: "https://item.rakuten.co.jp/tsuri-umi/tackle-box-3/", daysAgo: 9.8 },
+  "golf-umbrella": { link: "https://item.rakuten.co.jp/green-golf/umbrella-70/", daysAgo: 10.1 },
+  "pruning-saw": {
+    link: "https://store.shopping.yahoo.co.jp/niwa-shigoto/pruning-saw-240.html",
+    daysAgo: 10.3,
+  },
+  "kids-t-shirt": {
+    link: "https://www.uniqlo.com/jp/ja/products/E468102-000/00",
+    daysAgo: 10.6,
+    more: {
+      description: [
+        "A T-shirt that outlives the playground.",
+        "",
+        "Sizes:",
+        "110 cm for about 5 years, 120 cm for about 6, 140 cm for about 10.",
+        "",
+        "Care:",
+        "Wash it at 40 °C with similar colours.",
+      ].join("\n"),
+    },
+  },
+  "kimono-shawl": { link: "https://item.fril.jp/3b97e20c5f1d4a8896d2c7be40a1f583", daysAgo: 10.8 },
+  "drone-charger": {
+    link: "https://www.amazon.co.jp/dp/B0CX5RTP82",
+    daysAgo: 11.1,
+    // Drones go by weight, which nobody has measured yet.
+    more: { category: "drone", isBig: true, needsCustoms: true },
+  },
+  "language-cds": { link: "https://shopping.bookoff.co.jp/used/0020981154", daysAgo: 11.3 },
 };
 
 /** The lot behind each ends within the hour, today, and later. */
@@ -207,25 +356,55 @@ function auctionPicks(): Record<string, SamplePick> {
   );
 }
 
+/** A lot of the last round, and what became of it. */
+function endedAuction(): Record<string, SamplePick> {
+  const running = runningLots(now).find(({ series }) => series.bids > 12);
+  const lot = running && findLot(previousIdOf(running), now);
+  if (!lot) return {};
+  const ended = {
+    auctionLive: {
+      open: false,
+      priceJpy: lot.priceJpy,
+      bids: lot.bids.length,
+      endsAtMs: lot.endsAtMs,
+      checkedAtMs: lot.endsAtMs,
+      buyNowJpy: 0,
+    },
+    auctionHistory: lot.bids.map((bid, at) => ({ ...bid, bids: at + 1 })),
+    auctionEnded: true,
+    status: "sold",
+    soldAt: new Time(lot.endsAtMs),
+  };
+  return { "auction-over": { link: itemOfLot(lot).url, daysAgo: 5, more: ended } };
+}
+
+const previousIdOf = ({ id }: Lot): string =>
+  id.slice(0, -7) + String(Number(id.slice(-7)) - 1).padStart(7, "0");
+
 function documentOf([key, { link, daysAgo, more }]: [string, SamplePick]): [string, Plain] {
   const item = findItem(link, now);
   if (!item) throw new Error(`No page in Japan has the link ${link}`);
   const category = guessDraftCategory(MASTER_PRICING_DEFAULTS, toProduct(item));
-  const addedAt = new Time(now - daysAgo * DAY_MS);
-  return [
-    `dailyItems/sample-${key}`,
-    {
-      ...toPickFields(item, category),
-      id: `sample-${key}`,
-      source: "admin",
-      addedBy: PEOPLE.staff.uid,
-      addedAt,
-      ...more,
-    },
-  ];
+  const addedAt = now - daysAgo * DAY_MS;
+  const fields: Plain = {
+    ...toPickFields(item, category),
+    id: `sample-${key}`,
+    source: "admin",
+    addedBy: PEOPLE.staff.uid,
+    addedAt: new Time(addedAt),
+    postDate: dhakaDayKey(addedAt),
+    ...more,
+  };
+  const pick = toDailyItem(key, fields);
+  const offer = computePickOffer(
+    MASTER_PRICING_DEFAULTS,
+    { ...pick, ...pickPricingInputs(pick) },
+    DEFAULT_FX_RATE.effectiveRate,
+  );
+  return [`dailyItems/sample-${key}`, { ...fields, ...(offer && storedPrices(offer)) }];
 }
 
 /** Things in Japanese shops, keyed by document path. */
 export const pickDocuments: Record<string, Plain> = Object.fromEntries(
-  Object.entries({ ...PICKS, ...auctionPicks() }).map(documentOf),
+  Object.entries({ ...PICKS, ...MORE_PICKS, ...auctionPicks(), ...endedAuction() }).map(documentOf),
 );

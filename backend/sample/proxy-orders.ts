@@ -3,10 +3,12 @@ import { DAY_MS } from "../../src/lib/time";
 import { newOrderFields } from "../../src/order/new-order";
 import { proxyOrderInput } from "../../src/order/proxy-order";
 import type { OrderStatus } from "../../src/order/status";
+import { DAILY_ITEM } from "../../src/picks/daily-item";
 import { PROXY_CATALOG } from "../../src/proxy/catalog";
 import { type Plain, Time } from "../platform/values";
 import { lived, PROXY_PACE, sampleId } from "./order-life";
 import { PEOPLE } from "./people";
+import { pickDocuments } from "./picks";
 
 const { uid: buyerId, name: buyerName, phone: buyerPhone } = PEOPLE.customer;
 const buyerAddress = "House 12, Road 5, Dhanmondi, Dhaka, 1205";
@@ -62,15 +64,34 @@ const WISHES: Wish[] = [
     }),
   },
   { productId: "onitsuka-mexico-66", daysAgo: 21, status: "in_transit" },
+  { productId: "sample-ink-pen", daysAgo: 48, status: "completed" },
   { productId: "pentax-k1000", daysAgo: 64, status: "completed" },
   { productId: "shiseido-ultimune", daysAgo: 118, status: "completed" },
   { productId: "prx-seiko-01", daysAgo: 203, status: "completed" },
 ];
 
+/** One of the sample goods, or something that Zemora offers from Japan. */
+function productOf(id: string) {
+  const product = PROXY_CATALOG.find((item) => item.id === id);
+  if (product) return { ...product, shippingBdt: 0 };
+  const { name, marketplace, priceJPY, itemBDT, handlingBDT, carrierBDT, totalBDT } = DAILY_ITEM(
+    pickDocuments[`dailyItems/${id}`],
+  );
+  if (!name) throw new Error(`There is no sample product "${id}"`);
+  return {
+    title: name,
+    marketplace,
+    jpyPrice: priceJPY,
+    productCostBdt: itemBDT,
+    feeBdt: handlingBDT,
+    shippingBdt: carrierBDT,
+    subtotalBdt: totalBDT,
+  };
+}
+
 function documentsOf({ productId, daysAgo, status, more }: Wish): [string, Plain][] {
-  const product = PROXY_CATALOG.find(({ id }) => id === productId);
-  if (!product) throw new Error(`There is no sample product "${productId}"`);
-  const { title, marketplace, jpyPrice, productCostBdt, feeBdt, subtotalBdt } = product;
+  const { title, marketplace, jpyPrice, productCostBdt, feeBdt, shippingBdt, subtotalBdt } =
+    productOf(productId);
   const id = sampleId(productId);
   const createdAt = new Time(Date.now() - daysAgo * DAY_MS);
   const request: Plain = {
@@ -86,7 +107,7 @@ function documentsOf({ productId, daysAgo, status, more }: Wish): [string, Plain
     jpyPrice,
     productCostBdt,
     feeBdt,
-    shippingBdt: 0,
+    shippingBdt,
     subtotalBdt,
     quoteNote: "",
     status: status ? "accepted" : "quoted",

@@ -103,3 +103,12 @@ export function computePickOffer(
     domesticBdt,
   };
 }
+
+/** What is stored of an item's price when it is saved: lists are sorted and narrowed by it. */
+export const storedPrices = ({ line, priceBdt, instant }: PickOffer) => ({
+  itemBDT: line.itemBdt,
+  carrierBDT: line.deliveryBdt ?? 0,
+  handlingBDT: line.feeBdt,
+  totalBDT: priceBdt,
+  buyNow: instant,
+});

@@ -3,14 +3,8 @@ import { eitherOf } from "../../../src/lib/words";
 import { REPORT_METHODS } from "../../../src/order/payment-methods";
 import { normalizeTrxId } from "../../../src/order/payments";
 import { reject } from "../../errors";
-import {
-  type Exchange,
-  parseFields,
-  readText,
-  type Service,
-  sendError,
-  sendJson,
-} from "../../http";
+import type { Service } from "../../http";
+import { localCommand } from "../../local-command";
 import { Time } from "../../platform/values";
 import type { Store } from "../../store";
 import { findIncomingPayment, INCOMING_PAYMENTS } from "./payments";
@@ -50,22 +44,6 @@ function receive(store: Store, sent: Record<string, unknown>): { confirmed: stri
   };
 }
 
-/** Web pages name where they come from; the command on this machine has nothing to name. */
-const isFromPage = ({ request }: Exchange): boolean =>
-  request.headers.origin !== undefined || request.headers["sec-fetch-site"] !== undefined;
-
 /** Stands in for the messages that the payment services send to the business's phone. */
-export const createIncomingPaymentService = (store: Store): Service => ({
-  matches: (path) => path === "/local/payments",
-  async handle(exchange) {
-    const { request, response } = exchange;
-    try {
-      if (request.method !== "POST" || isFromPage(exchange)) {
-        reject("permission-denied", "Payments come from this machine's command.");
-      }
-      sendJson(response, receive(store, parseFields(await readText(request))));
-    } catch (error) {
-      sendError(response, error);
-    }
-  },
-});
+export const createIncomingPaymentService = (store: Store): Service =>
+  localCommand("/local/payments", (sent) => receive(store, sent));

@@ -1,6 +1,6 @@
 import { proxyPaths } from "../../../src/base/paths";
 import { isAvailable, toDailyItem } from "../../../src/picks/daily-item";
-import { computePickOffer, pickPricingInputs } from "../../../src/picks/pick-offer";
+import { computePickOffer, pickPricingInputs, storedPrices } from "../../../src/picks/pick-offer";
 import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
 import type { JapanItem } from "../../japan/find-item";
 import { toPickFields } from "../../japan/to-pick";
@@ -23,15 +23,18 @@ export function publishItem(
   if (item.good.used) return null;
   const where = [{ field: "link", op: "==" as const, value: item.url }];
   const [listed] = store.find({ collection: "dailyItems", where });
-  const data = listed?.data ?? {
-    ...toPickFields(item, category),
-    source: "request",
-    addedAt: new Time(now),
-  };
-  const id = listed?.id ?? batch.add("dailyItems", data);
-  const pick = toDailyItem(id, data);
+  const data = listed?.data ?? toPickFields(item, category);
+  const pick = toDailyItem(listed?.id ?? "", data);
   const offer = computePickOffer(pricing, { ...pick, ...pickPricingInputs(pick) }, rate, 1, now);
-  if (!offer || !isAvailable(pick) || data.showOnWebsite !== true) return null;
+  const id =
+    listed?.id ??
+    batch.add("dailyItems", {
+      ...data,
+      ...(offer && storedPrices(offer)),
+      source: "request",
+      addedAt: new Time(now),
+    });
+  if (!offer || !isAvailable(pick) || !pick.showOnWebsite) return null;
   return {
     status: "live",
     url: `${siteOrigin()}${proxyPaths.pick(id)}`,
