@@ -7,6 +7,7 @@ import { tellOfReturn } from "./operations/order/return-notices";
 import { cancelForgottenOrders, completeDeliveredOrders } from "./operations/order/schedules";
 import { matchArrivedPayment } from "./operations/order/settle-payment";
 import { readPickAuctions } from "./operations/picks/live-auction-pick";
+import { tellOfLowerPrice } from "./operations/picks/price-watch";
 import { quoteForgottenRequests, quoteNewRequest } from "./operations/proxy/quote-requests";
 import { tellAsker, tellSeller } from "./operations/shop/question-notices";
 import { returnCoupons } from "./operations/shop/return-coupons";
@@ -53,6 +54,7 @@ const onChangedDocument: Trigger[] = [
   { on: "v4Orders", name: "the points of an order", run: settlePoints },
   { on: "v4Orders", name: "the reward for an invitation", run: rewardReferral },
   { on: "v4Orders", name: "the way back of a coupon", run: returnCoupons },
+  { on: "dailyItems", name: "the letter of a lower price", run: tellOfLowerPrice },
   { on: "users", name: "the goods of a closed account", run: followSeller },
   { on: "v4Users", name: "the goods of a seller", run: followSeller },
   { on: "v4Returns", name: "the notice of a return's step", run: tellOfReturn },

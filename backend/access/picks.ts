@@ -1,6 +1,21 @@
-import { type AccessTable, activeStaff, anyone, byIdOnly, staff, where } from "./rules";
+import { PRODUCT_REQUEST } from "../../src/picks/product-request";
+import {
+  type AccessTable,
+  activeStaff,
+  all,
+  anyone,
+  byIdOnly,
+  type Change,
+  fits,
+  staff,
+  startsNow,
+  where,
+} from "./rules";
 
 const editors = staff("products", "manage");
+
+const asksForSomething = ({ after }: Change): boolean =>
+  typeof after.searchTerm === "string" && after.searchTerm !== "";
 
 export const picksAccess: AccessTable = {
   dailyItems: {
@@ -9,5 +24,9 @@ export const picksAccess: AccessTable = {
     create: [editors],
     update: [editors],
     delete: [editors],
+  },
+  productRequests: {
+    read: [activeStaff],
+    create: [all(fits(PRODUCT_REQUEST), startsNow, asksForSomething)],
   },
 };

@@ -1,3 +1,4 @@
+import { asText } from "../../src/lib/records";
 import {
   type AccessTable,
   activeStaff,
@@ -20,6 +21,29 @@ const tellsOwnSearch = ({ uid, after }: Change): boolean =>
   (after.userId === null || after.userId === uid) &&
   isNow(after.timestamp);
 
+/** Anybody may agree for an address; nobody can withdraw for one, or read whose there are. */
+const subscribes = ({ id, after }: Change): boolean =>
+  typeof after.email === "string" &&
+  after.email.length <= 200 &&
+  after.email.toLowerCase() === id &&
+  after.marketingConsent === true &&
+  isNow(after.consentDate) &&
+  ["newsletter", "checkout"].includes(asText(after.source)) &&
+  /^[\da-f]{32}$/.test(asText(after.unsubscribeToken)) &&
+  after.unsubscribedAt === null;
+
+const subscription = all(
+  changesOnly(
+    "email",
+    "marketingConsent",
+    "consentDate",
+    "source",
+    "unsubscribeToken",
+    "unsubscribedAt",
+  ),
+  subscribes,
+);
+
 /** What stands on the site's public pages, and what people look for there. */
 export const siteAccess: AccessTable = {
   heroBanners: { read: [where("active", true), staff("hero")] },
@@ -27,4 +51,5 @@ export const siteAccess: AccessTable = {
     read: [activeStaff],
     create: [all(changesOnly("query", "sessionId", "userId", "timestamp"), tellsOwnSearch)],
   },
+  subscribers: { create: [subscription], update: [subscription] },
 };

@@ -34,6 +34,11 @@ const toTeam = {
   ...{ itemId: "i", askerName: "Mina", questionText: "How big?" },
   ...{ status: "pending", createdAt: now },
 };
+const wanted = { searchTerm: "Ink", link: null, email: "a@example.com", createdAt: now };
+const subscriber = {
+  ...{ email: "A@example.com", marketingConsent: true, consentDate: now, source: "newsletter" },
+  ...{ unsubscribeToken: "0f".repeat(16), unsubscribedAt: null },
+};
 const search = { query: "tea", sessionId: "s", userId: null, timestamp: now };
 const customer = { name: "Mina", phone: "", email: "mina@example.com", uid: "mina" };
 const chat = newChat(GENERAL_SUBJECT, customer, now);
@@ -61,6 +66,7 @@ const stored: Record<string, Plain> = {
   "v4Addresses/home": { userId: "mina", label: "Home" },
   "v4ProductQuestions/q": { askerId: "mina", sellerId: "seller", answered: false },
   "dailyItems/pen": { name: "Pen", status: "available", active: true },
+  "subscribers/b@example.com": { email: "b@example.com", marketingConsent: false },
   "reviews/r": { status: "published" },
   "questions/q": { status: "pending" },
   "chats/c": chat,
@@ -150,6 +156,13 @@ const WRITERS: Line[] = [
   ["answer a buyer", "seller", { "v4ProductQuestions/q": { answer: "Small.", answered: true } }],
   ["ask the team", EVERYBODY, { "questions/new": toTeam }],
   ["answer for the team", "manager owner", { "questions/q": { status: "answered" } }],
+  ["ask for an item from Japan", EVERYBODY, { "productRequests/new": wanted }],
+  ["subscribe", EVERYBODY, { "subscribers/a@example.com": subscriber }],
+  [
+    "subscribe again",
+    EVERYBODY,
+    { "subscribers/b@example.com": { ...subscriber, email: "b@example.com" } },
+  ],
   ["search", EVERYBODY, { "searchLogs/new": search }],
 
   ["begin a chat", "self", { "chats/new": chat }],
@@ -243,5 +256,7 @@ test("only these choose what decides about money, roles, status or ownership", (
     "v4SellerProducts update: manager owner",
     "dailyItems create: manager owner",
     "dailyItems update: manager owner",
+    // Guests leave whatever address they want an answer at.
+    `productRequests create: ${EVERYBODY}`,
   ]);
 });

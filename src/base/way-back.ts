@@ -23,7 +23,9 @@ export type WayBack = { to: string; state?: EntryState };
 
 export type Press =
   | { action: "add to cart"; productId: string; quantity: number; variantId?: string | undefined }
-  | { action: "save"; productId: string };
+  | { action: "save"; productId: string }
+  /** Of the item from Japan that the page shows. */
+  | { action: "watch price" };
 
 /** The present entry, as the router keeps it. */
 const entryState = (): EntryState => asRecord(asRecord(history.state).usr);

@@ -16,3 +16,44 @@ export const BEFORE_YOU_PAY_CHECKS = [
   "Today’s price — you see any change before paying",
   "The seller’s own conditions",
 ];
+
+export type JapanOrderStep = {
+  key: "order" | "buy" | "japan" | "fly" | "deliver";
+  title: string;
+  body: string;
+};
+
+const AFTER_ORDERING: JapanOrderStep[] = [
+  {
+    key: "buy",
+    title: "Zemora buys it in Japan",
+    body: "Right after your payment is confirmed.",
+  },
+  {
+    key: "japan",
+    title: "Arrives at Zemora Japan",
+    body: "The seller ships it to our Japan office. We check it.",
+  },
+  {
+    key: "fly",
+    title: "Flown to Bangladesh",
+    body: "Packed and sent with the next Zemora shipment.",
+  },
+  { key: "deliver", title: "Delivered to you", body: "To your address in Bangladesh." },
+];
+
+/** The way of something from Japan, from the order or the winning bid to the door. */
+export const japanOrderSteps = (auction = false): JapanOrderStep[] => [
+  auction
+    ? {
+        key: "order",
+        title: "You win the auction",
+        body: "Zemora bids for you in Japan, never above your maximum.",
+      }
+    : {
+        key: "order",
+        title: "You order and pay",
+        body: "We check the seller first — stock, price and conditions.",
+      },
+  ...AFTER_ORDERING,
+];

@@ -29,3 +29,17 @@ export type LiveAuctionView = {
  */
 export const isAuctionOver = ({ live, ended }: LiveAuctionView, now: number): boolean =>
   ended || !live.open || (live.endsAtMs <= now && live.endsAtMs <= live.checkedAtMs);
+
+type StoredAuction = {
+  auctionLive: LiveAuctionView["live"] | null;
+  auctionHistory: LiveAuctionView["history"];
+  auctionEnded: boolean;
+};
+
+/** What is stored with an item of its auction; null before anybody has looked. */
+export const auctionViewOf = ({
+  auctionLive,
+  auctionHistory,
+  auctionEnded,
+}: StoredAuction): LiveAuctionView | null =>
+  auctionLive && { live: auctionLive, history: auctionHistory, ended: auctionEnded };

@@ -64,9 +64,13 @@ export type JapanItemCheck = {
   conditions: SellerCondition[];
 };
 
+export type PriceWatchAction = "status" | "watch" | "unwatch";
+
 export type PickOperations = {
   /** By the id of a listed item, or by the link of any other. */
   checkJapanItem: (item: { pickId?: string; url?: string }) => JapanItemCheck;
+  /** A letter to the signed-in user when a listed item gets cheaper. */
+  priceWatch: (alert: { action: PriceWatchAction; itemId: string }) => { watching: boolean };
   liveAuctionPick: (item: { pickId: string }) => LiveAuctionView;
   orderJapanItems: (request: JapanOrderRequest) => JapanOrderResult;
   previewJapanCoupon: (basket: { code: string; lines: JapanCouponLine[] }) => JapanCouponResult;

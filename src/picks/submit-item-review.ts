@@ -1,5 +1,5 @@
 import { asRecord, asText } from "../lib/records";
-import { type Refusal, type Result, refuse } from "../lib/result";
+import { attempt, type Refusal, type Result, refuse } from "../lib/result";
 import type { Sentence } from "../lib/sentence";
 import { extensionOf, uploadFile } from "../platform/upload-file";
 import { askWorker, type WorkerAnswer } from "../platform/worker";
@@ -75,4 +75,33 @@ export async function submitItemReview({
   return answer.ok && answer.data.success === true
     ? { ok: true, data: { reviewId: asText(answer.data.reviewId) } }
     : refusalOf(answer, { en: "Could not submit review.", bn: "রিভিউ পাঠানো যায়নি।" });
+}
+
+type WrittenReview = Omit<ItemReviewDraft, "photoUrls"> & { photos: readonly File[] };
+
+/** Keeps the photos, then sends the review with them. */
+export async function sendItemReview({
+  photos,
+  ...review
+}: WrittenReview): Promise<Result<{ reviewId: string }>> {
+  const kept = await attempt(() => keepPhotos(review.itemId, photos), {
+    tag: "[picks] sendItemReview failed:",
+    fallback: {
+      en: "Could not submit review. Please try again.",
+      bn: "রিভিউ পাঠানো যায়নি। আবার চেষ্টা করুন।",
+    },
+  });
+  return kept.ok ? submitItemReview({ ...review, photoUrls: kept.data }) : kept;
+}
+
+async function keepPhotos(itemId: string, photos: readonly File[]): Promise<string[]> {
+  if (photos.length === 0) return [];
+  // Few browsers show a photo as an iPhone keeps it.
+  const { prepareListingPhoto, isHeicPhoto } = await import("../seller/listing-images");
+  const urls: string[] = [];
+  for (const photo of photos) {
+    const shown = isHeicPhoto(photo) ? await prepareListingPhoto(photo) : photo;
+    urls.push((await uploadItemReviewPhoto(itemId, shown)).url);
+  }
+  return urls;
 }

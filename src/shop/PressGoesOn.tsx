@@ -10,8 +10,12 @@ import { variantById, variantOptionLabel } from "./variants";
 import { addToWishlist } from "./wishlist";
 
 /** Does what a visitor had pressed before signing in, and shows it as the button would have. */
-export const PressGoesOn = ({ press }: { press: Press }) =>
-  press.action === "save" ? <Save {...press} /> : <AddToCart {...press} />;
+export function PressGoesOn({ press }: { press: Press }) {
+  if (press.action === "save") return <Save {...press} />;
+  if (press.action === "add to cart") return <AddToCart {...press} />;
+  // The button of the page does the rest itself.
+  return null;
+}
 
 function Save({ productId }: { productId: string }) {
   useEffect(() => addToWishlist("shop", productId), [productId]);

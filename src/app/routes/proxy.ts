@@ -18,8 +18,14 @@ export const PROXY_ROUTES: Row[] = [
     ),
   },
   { path: proxyPaths.quote(":id"), page: coming("ProxyQuotePage") },
-  { path: proxyPaths.picks, page: coming("DailyItemsBrowse") },
-  { path: proxyPaths.pick(":id"), page: coming("DailyItemDetail") },
+  {
+    path: proxyPaths.picks,
+    page: page("DailyItemsBrowse", () => import("../../picks/browse/DailyItemsBrowse")),
+  },
+  {
+    path: proxyPaths.pick(":id"),
+    page: page("DailyItemDetail", () => import("../../picks/item/DailyItemDetail")),
+  },
   {
     path: sitePaths.chatOrder(":token"),
     page: page("ChatOrderPage", () => import("../../order/chat-order/ChatOrderPage")),

@@ -1,22 +1,16 @@
 import { Link } from "react-router";
 import { proxyPaths } from "../../base/paths";
-import { type DailyItem, isAvailable } from "../../picks/daily-item";
+import type { DailyItem } from "../../picks/daily-item";
 import { dailyItemImageSrc } from "../../picks/daily-item-image";
-import { computePickOffer, pickPricingInputs } from "../../picks/pick-offer";
+import { JapanBuyButtons } from "../../picks/JapanBuyButtons";
+import { usePickBuyInfo } from "../../picks/use-pick-buy-info";
 import { ConditionBadge, SoldOutBadge } from "../../pricing/ItemBadges";
 import { PickPrice } from "../../pricing/PickPrice";
-import { useEffectiveYenRate, useMasterPricing } from "../../pricing/stored-pricing";
 
 /** One item from a shop in Japan, priced to the customer's door. */
 export function PickCard({ pick }: { pick: DailyItem }) {
-  const { pricing } = useMasterPricing();
-  const { rate } = useEffectiveYenRate();
-  const { id, name, images, marketplace, condition, bdMarketBDT, showBdCompare } = pick;
-  const offer = computePickOffer(
-    pricing,
-    { ...pick, ...pickPricingInputs(pick), bdMarketBDT: showBdCompare ? bdMarketBDT : null },
-    rate,
-  );
+  const { offer, used, sold, buy } = usePickBuyInfo(pick);
+  const { id, name, images, marketplace } = pick;
   const [image] = images;
   return (
     <article className="group relative flex h-full flex-col rounded-card border border-line bg-white transition-shadow hover:shadow-lg">
@@ -35,7 +29,7 @@ export function PickCard({ pick }: { pick: DailyItem }) {
       <div className="flex flex-1 flex-col gap-1.5 p-3">
         <div className="flex min-h-5 items-center gap-2">
           <span className="truncate font-semibold text-proxy-ink text-xs">{marketplace}</span>
-          {!isAvailable(pick) ? <SoldOutBadge /> : condition !== "new" && <ConditionBadge />}
+          {sold ? <SoldOutBadge /> : used && <ConditionBadge />}
         </div>
         <h3 className="line-clamp-2 min-h-10 font-body font-medium text-sm">
           {/* The whole card leads there. */}
@@ -47,6 +41,9 @@ export function PickCard({ pick }: { pick: DailyItem }) {
           </Link>
         </h3>
         <PickPrice offer={offer} />
+        <div className="mt-auto pt-1">
+          <JapanBuyButtons item={buy} layout="home" />
+        </div>
       </div>
     </article>
   );

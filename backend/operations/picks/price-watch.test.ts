@@ -1,0 +1,43 @@
+import { afterEach, beforeEach, expect, it } from "vitest";
+import type { PriceWatchAction } from "../../../src/picks/operations";
+import { openShop, type TestShop } from "../../testing/shop";
+
+let shop: TestShop;
+beforeEach(() => {
+  shop = openShop({
+    "dailyItems/pen": {
+      ...{ name: "Pen", category: "stationery", priceJPY: 10_000, status: "available" },
+    },
+  });
+});
+afterEach(() => shop.close());
+
+const alert = (action: PriceWatchAction, itemId = "pen", uid: string | null = "mina") =>
+  shop.call(uid, "priceWatch", { action, itemId });
+const change = (fields: object) =>
+  shop.store.write((batch) => batch.update("dailyItems/pen", { ...fields }));
+const subjects = () => shop.outbox.list().map(({ to, subject }) => `${to}: ${subject}`);
+
+it("writes to whoever waits, whenever an item gets cheaper", async () => {
+  expect(await alert("status")).toEqual({ watching: false });
+  expect(await alert("watch")).toEqual({ watching: true });
+  change({ priceJPY: 11_000 });
+  expect(subjects()).toEqual([]);
+  change({ priceJPY: 9_000 });
+  change({ discount: { type: "pct", value: 10, endsAtMs: null } });
+  const letter = "mina@example.com: Price drop: Pen | Zemora";
+  expect(subjects()).toEqual([letter, letter]);
+  expect(shop.outbox.list()[0]?.links?.[0]).toMatch(/\/item\/pen$/);
+
+  change({ status: "sold", priceJPY: 5_000 });
+  expect(await alert("unwatch")).toEqual({ watching: false });
+  change({ status: "available" });
+  change({ priceJPY: 4_000 });
+  expect(subjects()).toHaveLength(2);
+});
+
+it("knows its people and its items", async () => {
+  await expect(alert("watch", "pen", null)).rejects.toMatchObject({ code: "unauthenticated" });
+  await expect(alert("watch", "none")).rejects.toMatchObject({ code: "not-found" });
+  await expect(alert("watch", "../v4Users")).rejects.toMatchObject({ code: "not-found" });
+});

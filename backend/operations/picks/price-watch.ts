@@ -1,0 +1,73 @@
+import { proxyPaths } from "../../../src/base/paths";
+import { formatTakaRounded } from "../../../src/lib/money";
+import { asText } from "../../../src/lib/records";
+import { toDailyItem } from "../../../src/picks/daily-item";
+import type { PriceWatchAction } from "../../../src/picks/operations";
+import { pickBuyInfo } from "../../../src/picks/pick-buy";
+import { reject } from "../../errors";
+import type { Outbox } from "../../outbox";
+import { type Plain, Time } from "../../platform/values";
+import type { Store, StoredChange } from "../../store";
+import { sendLetter } from "../documents/send-letter";
+import type { OperationContext } from "../handlers";
+import { storedFxRate, storedPricing } from "../pricing/stored-pricing";
+import { storedPick } from "./check-japan-item";
+
+/** Who wants to hear when an item gets cheaper. */
+const ALERTS = "pickPriceAlerts";
+
+export function priceWatch(
+  { action, itemId }: { action: PriceWatchAction; itemId: string },
+  { caller, store, now }: OperationContext,
+): { watching: boolean } {
+  const userId =
+    caller.uid ??
+    reject("unauthenticated", {
+      en: "Sign in to get price alerts.",
+      bn: "দাম কমার খবর পেতে সাইন ইন করুন।",
+    });
+  storedPick(store, itemId);
+  const path = `${ALERTS}/${userId}_${itemId}`;
+  if (action === "watch") {
+    store.write((batch) => batch.set(path, { userId, itemId, createdAt: new Time(now) }));
+  } else if (action === "unwatch") {
+    store.write((batch) => batch.delete(path));
+  }
+  return { watching: store.get(path) !== null };
+}
+
+/** What customers pay for one; null while it can't be bought at once. */
+function priceOf(store: Store, id: string, data: Plain): number | null {
+  const rate = storedFxRate(store).effectiveRate;
+  const { offer, sold } = pickBuyInfo(storedPricing(store), toDailyItem(id, data), rate);
+  return offer?.instant && !sold ? offer.priceBdt : null;
+}
+
+/** Writes to those who wait for it that an item has become cheaper, for whatever reason. */
+export function tellOfLowerPrice(
+  { id, before, data }: StoredChange,
+  store: Store,
+  outbox: Outbox,
+): void {
+  const was = before && priceOf(store, id, before);
+  const is = priceOf(store, id, data);
+  if (!was || !is || is >= was) return;
+  const name = asText(data.name);
+  const alerts = store.find({
+    collection: ALERTS,
+    where: [{ field: "itemId", op: "==", value: id }],
+  });
+  for (const { data: alert } of alerts) {
+    const to = asText(store.get(`v4Users/${alert.userId}`)?.email);
+    if (!to) continue;
+    sendLetter(outbox, {
+      to,
+      subject: `Price drop: ${name} | Zemora`,
+      badge: "PRICE ALERT",
+      headline: `Now ${formatTakaRounded(is)}`,
+      text: `${name} was ${formatTakaRounded(was)} and costs ${formatTakaRounded(is)} now, delivered to Bangladesh.`,
+      path: proxyPaths.pick(id),
+      button: "SEE THE ITEM",
+    });
+  }
+}

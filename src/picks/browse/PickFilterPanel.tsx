@@ -1,0 +1,160 @@
+import { type ReactNode, useId } from "react";
+import type { PricingCategory } from "../../pricing/categories";
+import { buttonClass } from "../../widgets/button-class";
+import { fieldClass } from "../../widgets/Field";
+import { NumberField } from "../../widgets/NumberField";
+import {
+  hasFilters,
+  NO_FILTERS,
+  PICK_CONDITIONS,
+  type PickCondition,
+  type PickFilters,
+  PRICE_RANGE_PRESETS,
+} from "./pick-filters";
+
+export type CategoryChoice = { key: PricingCategory | "all"; label: string };
+
+export type PickFilterPanelProps = {
+  filters: PickFilters;
+  change: (changes: Partial<PickFilters>) => void;
+  /** With how many items each has. */
+  categories: readonly CategoryChoice[];
+  marketplaces: ReadonlyMap<string, number>;
+};
+
+/** Every way to narrow the list. */
+export function PickFilterPanel({
+  filters,
+  change,
+  categories,
+  marketplaces,
+}: PickFilterPanelProps) {
+  const { min, max } = filters;
+  return (
+    <div className="grid gap-5">
+      <FilterGroup title="Category">
+        <div className="max-h-72 overflow-y-auto overscroll-contain [scrollbar-width:thin]">
+          <Choices
+            choices={categories.map(({ key, label }) => [key, label])}
+            chosen={filters.category}
+            onChoose={(category) => change({ category })}
+          />
+        </div>
+      </FilterGroup>
+
+      <FilterGroup title="Condition">
+        <Choices
+          choices={Object.entries(PICK_CONDITIONS) as [PickCondition, string][]}
+          chosen={filters.condition}
+          onChoose={(condition) => change({ condition })}
+        />
+      </FilterGroup>
+
+      <FilterGroup title="Price (৳)">
+        <Choices
+          choices={PRICE_RANGE_PRESETS.map(({ label }) => [label, label])}
+          chosen={
+            PRICE_RANGE_PRESETS.find(
+              (preset) =>
+                preset.min === (min ?? 0) && preset.max === max && (min !== null || max !== null),
+            )?.label
+          }
+          onChoose={(chosen) => {
+            const preset = PRICE_RANGE_PRESETS.find(({ label }) => label === chosen);
+            if (preset) change({ min: preset.min || null, max: preset.max });
+          }}
+        />
+        <div className="mt-2 flex gap-2">
+          <NumberField
+            aria-label="Minimum price in Taka"
+            placeholder="Min"
+            value={min}
+            onChange={(amount) => change({ min: amount })}
+            className={`${fieldClass} min-w-0`}
+          />
+          <NumberField
+            aria-label="Maximum price in Taka"
+            placeholder="Max"
+            value={max}
+            onChange={(amount) => change({ max: amount })}
+            className={`${fieldClass} min-w-0`}
+          />
+        </div>
+      </FilterGroup>
+
+      {marketplaces.size > 0 && (
+        <FilterGroup title="Marketplace">
+          {[...marketplaces].sort().map(([name, count]) => {
+            const others = filters.marketplaces.filter((other) => other !== name);
+            const isTicked = others.length < filters.marketplaces.length;
+            return (
+              <Choice
+                key={name}
+                type="checkbox"
+                checked={isTicked}
+                onChange={() => change({ marketplaces: isTicked ? others : [...others, name] })}
+              >
+                {name} ({count})
+              </Choice>
+            );
+          })}
+        </FilterGroup>
+      )}
+
+      <Choice type="checkbox" checked disabled>
+        In stock only <span className="text-muted">— always on</span>
+      </Choice>
+
+      {hasFilters(filters) && (
+        <button type="button" onClick={() => change(NO_FILTERS)} className={buttonClass("plain")}>
+          Clear all filters
+        </button>
+      )}
+    </div>
+  );
+}
+
+const FilterGroup = ({ title, children }: { title: string; children: ReactNode }) => (
+  <fieldset className="min-w-0">
+    <legend className="mb-1 font-semibold text-sm">{title}</legend>
+    {children}
+  </fieldset>
+);
+
+type ChoicesProps<Key extends string> = {
+  choices: readonly (readonly [key: Key, label: string])[];
+  chosen: Key | undefined;
+  onChoose: (key: Key) => void;
+};
+
+/** One of several. */
+function Choices<Key extends string>({ choices, chosen, onChoose }: ChoicesProps<Key>) {
+  const name = useId();
+  return choices.map(([key, label]) => (
+    <Choice
+      key={key}
+      type="radio"
+      name={name}
+      checked={key === chosen}
+      onChange={() => onChoose(key)}
+    >
+      {label}
+    </Choice>
+  ));
+}
+
+type ChoiceProps = {
+  type: "radio" | "checkbox";
+  name?: string;
+  checked: boolean;
+  disabled?: boolean;
+  onChange?: () => void;
+  children: ReactNode;
+};
+
+const Choice = ({ children, ...input }: ChoiceProps) => (
+  <label className="flex min-h-11 cursor-pointer items-center gap-2.5 text-sm has-disabled:cursor-default lg:min-h-8">
+    <input {...input} className="size-4.5 shrink-0 accent-action" />
+    <span className="min-w-0">{children}</span>
+  </label>
+);

@@ -1,0 +1,97 @@
+import { useKeptState } from "../../base/way-back";
+import { formatNumber } from "../../lib/numbers";
+import { asNumber, asRecord, asText } from "../../lib/records";
+import type { LiveList } from "../../platform/live";
+import { ProductCardSkeleton } from "../../shop/browse/BrowseSkeleton";
+import { buttonClass } from "../../widgets/button-class";
+import { EmptyState } from "../../widgets/ListStates";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
+import type { DailyItem } from "../daily-item";
+import { PicksGridCard } from "./PicksGridCard";
+import { ProductRequestBox } from "./ProductRequestBox";
+import { hasFilters, NO_FILTERS, PICKS_PAGE_SIZE, type PickFilters } from "./pick-filters";
+
+const GRID = "grid grid-cols-2 gap-2 sm:gap-4 md:grid-cols-3 xl:grid-cols-4";
+
+/** How much of a list is shown: another list begins with its first page. */
+function useShown(filters: PickFilters): [shown: number, showMore: () => void] {
+  const list = JSON.stringify(filters);
+  const [grown, setGrown] = useKeptState("shown", (kept) => ({
+    list: asText(asRecord(kept).list),
+    shown: asNumber(asRecord(kept).shown),
+  }));
+  const shown = grown.list === list ? grown.shown : PICKS_PAGE_SIZE;
+  return [shown, () => setGrown({ list, shown: shown + PICKS_PAGE_SIZE })];
+}
+
+type PickResultsProps = {
+  live: LiveList<DailyItem>;
+  results: readonly DailyItem[];
+  filters: PickFilters;
+  change: (changes: Partial<PickFilters>) => void;
+};
+
+export function PickResults({ live, results, filters, change }: PickResultsProps) {
+  const [shown, showMore] = useShown(filters);
+  const total = results.length;
+  const rest = Math.min(PICKS_PAGE_SIZE, total - shown);
+  const query = filters.q.trim();
+  return (
+    <div className="mt-3">
+      <WhenLoaded of={live} skeleton={<CardSkeletons />}>
+        <p role="status" className="mb-3 text-muted text-sm tabular-nums">
+          {formatNumber(total)} {total === 1 ? "item" : "items"}
+        </p>
+        {total > 0 && (
+          <ul className={GRID}>
+            {results.slice(0, shown).map((pick) => (
+              <li key={pick.id}>
+                <PicksGridCard pick={pick} />
+              </li>
+            ))}
+          </ul>
+        )}
+        {total === 0 && query && <ProductRequestBox key={query} searchTerm={query} />}
+        {total === 0 && !query && (
+          <div className="rounded-card border border-line-strong border-dashed">
+            <EmptyState
+              icon="🔍"
+              title="No items match these filters"
+              text="Try widening your price range or clearing a filter."
+            >
+              {hasFilters(filters) && (
+                <button
+                  type="button"
+                  onClick={() => change(NO_FILTERS)}
+                  className={buttonClass("plain")}
+                >
+                  Clear all filters
+                </button>
+              )}
+            </EmptyState>
+          </div>
+        )}
+        {rest > 0 && (
+          <div className="mt-8 text-center">
+            <button type="button" onClick={showMore} className={`${buttonClass("plain")} min-w-52`}>
+              Load {rest} more
+            </button>
+          </div>
+        )}
+      </WhenLoaded>
+    </div>
+  );
+}
+
+const CardSkeletons = () => (
+  <>
+    <p role="status" className="sr-only">
+      Loading items from Japan…
+    </p>
+    <div className={`${GRID} pt-8`}>
+      {[1, 2, 3, 4, 5, 6, 7, 8].map((card) => (
+        <ProductCardSkeleton key={card} />
+      ))}
+    </div>
+  </>
+);

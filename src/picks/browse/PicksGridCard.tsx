@@ -1,0 +1,73 @@
+import { memo } from "react";
+import { Link } from "react-router";
+import { proxyPaths } from "../../base/paths";
+import { ConditionBadge, SoldOutBadge } from "../../pricing/ItemBadges";
+import { PickPrice } from "../../pricing/PickPrice";
+import { CONDITION_LABELS, type DailyItem } from "../daily-item";
+import { dailyItemImageSrc } from "../daily-item-image";
+import { JapanBuyButtons } from "../JapanBuyButtons";
+import { usePickBuyInfo } from "../use-pick-buy-info";
+
+const usedLabel = ({ condition }: DailyItem): string =>
+  condition === "new"
+    ? "Unused · resale"
+    : `Pre-owned · ${CONDITION_LABELS[condition] ?? CONDITION_LABELS.used}`;
+
+const CORNER = "absolute rounded-full px-2 py-0.5 font-semibold text-xs";
+
+/** One item of the catalogue; most cards stay when a filter changes. */
+export const PicksGridCard = memo(({ pick }: { pick: DailyItem }) => {
+  const { offer, used, sold, buy } = usePickBuyInfo(pick);
+  const { id, name, images, marketplace, needsCustoms } = pick;
+  const [photo] = images;
+  return (
+    <article className="group relative flex h-full flex-col rounded-card border border-line bg-white">
+      <div className="relative aspect-square overflow-hidden rounded-t-[9px] bg-image-surface">
+        {photo && (
+          <img
+            src={dailyItemImageSrc(photo)}
+            alt={name}
+            loading="lazy"
+            className={`size-full object-contain ${sold ? "opacity-60 grayscale" : ""}`}
+          />
+        )}
+        <span className={`${CORNER} top-2 left-2 max-w-3/4 truncate bg-white/90 text-proxy-ink`}>
+          {marketplace}
+        </span>
+        {offer && offer.discountBdt > 0 && !sold && (
+          <span className={`${CORNER} top-2 right-2 bg-live text-white tabular-nums`}>
+            −{offer.percentOff}%
+          </span>
+        )}
+        {sold && (
+          <span className="absolute bottom-2 left-2">
+            <SoldOutBadge />
+          </span>
+        )}
+      </div>
+      <div className="flex flex-1 flex-col gap-1.5 p-2.5 sm:p-3">
+        <h2
+          className={`line-clamp-2 min-h-10 font-body font-medium text-sm ${sold ? "text-muted" : ""}`}
+        >
+          {/* The whole card leads there. */}
+          <Link
+            to={proxyPaths.pick(id)}
+            className="after:absolute after:inset-0 group-hover:underline"
+          >
+            {name}
+          </Link>
+        </h2>
+        {used && (
+          <p>
+            <ConditionBadge label={usedLabel(pick)} />
+          </p>
+        )}
+        <PickPrice offer={offer} />
+        {needsCustoms && <p className="text-warning text-xs">Customs may apply</p>}
+        <div className="mt-auto pt-1">
+          <JapanBuyButtons item={buy} compact />
+        </div>
+      </div>
+    </article>
+  );
+});

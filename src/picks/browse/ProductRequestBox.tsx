@@ -1,0 +1,109 @@
+import { type FormEvent, useState } from "react";
+import { useNavigate } from "react-router";
+import { useLang } from "../../base/lang";
+import { proxyPaths, withQuery } from "../../base/paths";
+import { useBusy } from "../../lib/hooks";
+import type { Sentence } from "../../lib/sentence";
+import { BusyButton } from "../../widgets/BusyButton";
+import { buttonClass } from "../../widgets/button-class";
+import { fieldClass } from "../../widgets/Field";
+import { submitProductRequest } from "../submit-product-request";
+
+/** Turns a search that has found nothing into a request. */
+export function ProductRequestBox({ searchTerm }: { searchTerm: string }) {
+  const navigate = useNavigate();
+  const [link, setLink] = useState("");
+
+  function getQuote(event: FormEvent) {
+    event.preventDefault();
+    submitProductRequest({ searchTerm, link });
+    navigate(withQuery(proxyPaths.request, { title: searchTerm, url: link.trim() }));
+  }
+
+  return (
+    <section className="grid justify-items-center gap-3 rounded-card border border-line-strong border-dashed px-4 py-10 text-center">
+      <p aria-hidden="true" className="text-xl">
+        🔍
+      </p>
+      <h2 className="text-lg">Can't find "{searchTerm}"?</h2>
+      <p className="max-w-md text-muted">
+        Zemora can get almost anything from Japan. Paste the product link and we'll send you a
+        price.
+      </p>
+      <form onSubmit={getQuote} className="flex w-full max-w-xl gap-2 max-sm:flex-col">
+        <input
+          type="url"
+          inputMode="url"
+          aria-label="Japanese product link"
+          placeholder="Paste a Japanese product link (optional)"
+          value={link}
+          onChange={({ target }) => setLink(target.value)}
+          className={`${fieldClass} min-w-0 sm:flex-1`}
+        />
+        <button type="submit" formNoValidate className={buttonClass("proxy")}>
+          Get a Quote →
+        </button>
+      </form>
+      <p className="text-muted text-sm">
+        No link handy? Click "Get a Quote" anyway — we'll follow up.
+      </p>
+      <NotifyMe searchTerm={searchTerm} link={link} />
+    </section>
+  );
+}
+
+function NotifyMe({ searchTerm, link }: { searchTerm: string; link: string }) {
+  const { say } = useLang();
+  const [email, setEmail] = useState("");
+  const [isAsked, setIsAsked] = useState(false);
+  const [problem, setProblem] = useState<Sentence>("");
+  const { busy, run } = useBusy();
+
+  function ask(event: FormEvent) {
+    event.preventDefault();
+    run(async () => {
+      setProblem("");
+      const sent = await submitProductRequest({ searchTerm, link, email });
+      if (sent.ok) setIsAsked(true);
+      else setProblem(sent.reason);
+    });
+  }
+
+  if (isAsked) {
+    return (
+      <p role="status" className="font-semibold text-success">
+        We'll email you if we add it — thanks!
+      </p>
+    );
+  }
+  return (
+    <form onSubmit={ask} className="mt-3 grid w-full max-w-xl gap-2">
+      <p className="text-sm">Want us to notify you when we add "{searchTerm}"?</p>
+      <div className="flex gap-2">
+        <input
+          type="email"
+          autoComplete="email"
+          aria-label="Email address"
+          placeholder="you@example.com"
+          value={email}
+          onChange={({ target }) => setEmail(target.value)}
+          className={`${fieldClass} min-w-0 flex-1`}
+        />
+        <BusyButton
+          type="submit"
+          busy={busy}
+          busyText="Sending…"
+          color="plain"
+          disabled={!email.trim().includes("@")}
+        >
+          Notify me
+        </BusyButton>
+      </div>
+      {problem && (
+        <p role="alert" className="text-live text-sm">
+          {say(problem)}
+        </p>
+      )}
+    </form>
+  );
+}

@@ -1,0 +1,137 @@
+import { asNumber, asRecord, asText, asTexts } from "../../lib/records";
+import { PRICING_CATEGORIES, type PricingCategory } from "../../pricing/categories";
+import { searchCatalog } from "../../shop/catalog-search";
+import { compareAvailableFirst, type DailyItem } from "../daily-item";
+
+export const PICKS_PAGE_SIZE = 24;
+
+export const PICK_SORTS = {
+  newest: "Newest first",
+  oldest: "Oldest first",
+  price_asc: "Price: low-high",
+  price_desc: "Price: high-low",
+} as const;
+
+export type PickSort = keyof typeof PICK_SORTS;
+
+export const PICK_CONDITIONS = { all: "All", new: "New", used: "Used" } as const;
+
+export type PickCondition = keyof typeof PICK_CONDITIONS;
+
+export const PRICE_RANGE_PRESETS = [
+  { label: "Under ৳2,000", min: 0, max: 2_000 },
+  { label: "৳2,000 – ৳5,000", min: 2_000, max: 5_000 },
+  { label: "৳5,000 – ৳10,000", min: 5_000, max: 10_000 },
+  { label: "Over ৳10,000", min: 10_000, max: null },
+] as const;
+
+/** What stands in the page's address. */
+export type AddressFilters = {
+  q: string;
+  category: PricingCategory | "all";
+  condition: PickCondition;
+};
+
+/** What stays with the page's entry in the browser's history. */
+export type KeptFilters = {
+  marketplaces: string[];
+  /** In Taka; null for none. */
+  min: number | null;
+  max: number | null;
+  sort: PickSort;
+};
+
+export type PickFilters = AddressFilters & KeptFilters;
+
+export function readAddress(address: URLSearchParams): AddressFilters {
+  const condition = address.get("condition");
+  return {
+    q: address.get("q") ?? "",
+    category: PRICING_CATEGORIES.find((key) => key === address.get("category")) ?? "all",
+    condition: condition === "new" || condition === "used" ? condition : "all",
+  };
+}
+
+const amountOrNull = (kept: unknown): number | null =>
+  kept === null || kept === undefined ? null : asNumber(kept);
+
+export function readKept(kept: unknown): KeptFilters {
+  const { marketplaces, min, max, sort } = asRecord(kept);
+  return {
+    marketplaces: asTexts(marketplaces),
+    min: amountOrNull(min),
+    max: amountOrNull(max),
+    sort: Object.hasOwn(PICK_SORTS, asText(sort)) ? (sort as PickSort) : "newest",
+  };
+}
+
+export const NO_FILTERS: Omit<PickFilters, "sort"> = {
+  q: "",
+  category: "all",
+  condition: "all",
+  marketplaces: [],
+  min: null,
+  max: null,
+};
+
+export const hasFilters = ({
+  q,
+  category,
+  condition,
+  marketplaces,
+  min,
+  max,
+}: PickFilters): boolean =>
+  q.trim() !== "" ||
+  category !== "all" ||
+  condition !== "all" ||
+  marketplaces.length > 0 ||
+  min !== null ||
+  max !== null;
+
+const isNew = ({ condition }: DailyItem): boolean => ["new", "like_new"].includes(condition);
+
+/** By the price that was stored with the item; one without a price lies in no range. */
+function isInRange({ totalBDT }: DailyItem, min: number | null, max: number | null): boolean {
+  if (!min && max === null) return true;
+  return totalBDT > 0 && totalBDT >= (min ?? 0) && totalBDT <= (max ?? Number.POSITIVE_INFINITY);
+}
+
+/** Items without a price come last, whichever way prices go. */
+const byPrice = (a: DailyItem, b: DailyItem, direction: 1 | -1): number =>
+  a.totalBDT && b.totalBDT
+    ? (a.totalBDT - b.totalBDT) * direction
+    : Number(b.totalBDT > 0) - Number(a.totalBDT > 0);
+
+const ORDERS: Record<PickSort, (a: DailyItem, b: DailyItem) => number> = {
+  newest: (a, b) => b.addedAt - a.addedAt,
+  oldest: (a, b) => a.addedAt - b.addedAt,
+  price_asc: (a, b) => byPrice(a, b, 1),
+  price_desc: (a, b) => byPrice(a, b, -1),
+};
+
+/** What goes with the filters, in their order; what can be had always stands first. */
+export function filterPicks(picks: readonly DailyItem[], filters: PickFilters): DailyItem[] {
+  const { q, category, condition, marketplaces, min, max, sort } = filters;
+  const found: readonly DailyItem[] = q.trim() ? searchCatalog(picks, q) : picks;
+  return found
+    .filter(
+      (pick) =>
+        (category === "all" || pick.category === category) &&
+        (condition === "all" || isNew(pick) === (condition === "new")) &&
+        (marketplaces.length === 0 || marketplaces.includes(pick.marketplace)) &&
+        isInRange(pick, min, max),
+    )
+    .sort((a, b) => compareAvailableFirst(a, b) || ORDERS[sort](a, b));
+}
+
+/** How many items have each value, by the value; those without one aren't counted. */
+export function countBy(
+  picks: readonly DailyItem[],
+  field: "category" | "marketplace",
+): Map<string, number> {
+  const counts = new Map<string, number>();
+  for (const { [field]: value } of picks)
+    if (value) counts.set(value, (counts.get(value) ?? 0) + 1);
+  return counts;
+}

@@ -1,0 +1,66 @@
+import { Link, useParams } from "react-router";
+import { proxyPaths } from "../../base/paths";
+import { SeoHead } from "../../base/SeoHead";
+import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
+import { PageFrame } from "../../chrome/PageFrame";
+import { useEffectiveYenRate } from "../../pricing/stored-pricing";
+import { buttonClass } from "../../widgets/button-class";
+import { EmptyState, Skeleton } from "../../widgets/ListStates";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
+import { useLiveDailyItem } from "../live-daily-items";
+import { PickView } from "./PickView";
+
+/** One item from Japan, ready to be bought. */
+export function DailyItemDetail() {
+  const { id } = useParams();
+  const item = useLiveDailyItem(id);
+  const { ready: hasRate } = useEffectiveYenRate();
+  useSuppressAmbientRobotsMeta();
+  return (
+    <PageFrame activeService="proxy">
+      <WhenLoaded
+        of={{ ...item, loading: item.loading || !hasRate }}
+        skeleton={<ItemSkeleton />}
+        empty={<ItemNotFound />}
+      >
+        {item.value && (
+          // Another item starts afresh, with its own options.
+          <PickView key={item.value.id} item={item.value} />
+        )}
+      </WhenLoaded>
+    </PageFrame>
+  );
+}
+
+const ItemSkeleton = () => (
+  <div className="mx-auto grid w-full max-w-content gap-6 px-4 py-11 md:grid-cols-2 md:px-6 lg:grid-cols-[minmax(0,1fr)_minmax(0,1fr)_300px]">
+    <p role="status" className="sr-only">
+      Loading
+    </p>
+    <Skeleton className="aspect-square" />
+    <div className="grid content-start gap-4">
+      <Skeleton className="h-16" />
+      <Skeleton className="h-40" />
+      <Skeleton className="h-28" />
+    </div>
+    <Skeleton className="h-96 max-lg:hidden" />
+  </div>
+);
+
+const ItemNotFound = () => (
+  <>
+    <SeoHead
+      title="Item not found"
+      description="This item is no longer available on Zemora."
+      noindex
+    />
+    <div className="m-auto py-16">
+      <h1 className="text-center text-xl">Item not found</h1>
+      <EmptyState title="This item doesn't exist or has been removed.">
+        <Link to={proxyPaths.picks} className={buttonClass("proxy")}>
+          Browse Rudar'u Rovad
+        </Link>
+      </EmptyState>
+    </div>
+  </>
+);

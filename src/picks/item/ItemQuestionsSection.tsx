@@ -1,0 +1,136 @@
+import { CircleHelp } from "lucide-react";
+import { type FormEvent, useState } from "react";
+import { formatMonthDayYear } from "../../lib/dhaka-dates";
+import { useBusy } from "../../lib/hooks";
+import { whatsappLink } from "../../lib/phone";
+import type { Sentence } from "../../lib/sentence";
+import { SUPPORT_WHATSAPP_BD } from "../../order/support-numbers";
+import { BusyButton } from "../../widgets/BusyButton";
+import { buttonClass } from "../../widgets/button-class";
+import { ExternalLink } from "../../widgets/ExternalLink";
+import { fieldClass } from "../../widgets/Field";
+import { Problem } from "../../widgets/FormError";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
+import { askItemQuestion } from "../ask-item-question";
+import type { ItemQuestion } from "../item-question";
+import { useAnsweredQuestions } from "../live-item-reviews";
+
+const ANSWERED_SOON = "Your question will be answered by Zemora soon.";
+
+/** What people have asked about the item, and the way to ask. */
+export function ItemQuestionsSection({ itemId }: { itemId: string }) {
+  const questions = useAnsweredQuestions(itemId);
+  const [step, setStep] = useState<"closed" | "open" | "sent">("closed");
+  const whatsApp = whatsappLink(SUPPORT_WHATSAPP_BD);
+  return (
+    <section aria-labelledby="item-questions" className="grid gap-4">
+      <h2 id="item-questions" className="text-lg">
+        Questions About This Product
+      </h2>
+      <WhenLoaded
+        of={questions}
+        empty={
+          step !== "open" && (
+            <div>
+              <p className="font-semibold">No questions yet</p>
+              <p className="text-muted text-sm">Ask below and Zemora will answer.</p>
+            </div>
+          )
+        }
+      >
+        <ul className="grid gap-3">
+          {questions.rows.map((question) => (
+            <Question key={question.id} question={question} />
+          ))}
+        </ul>
+      </WhenLoaded>
+      {step === "closed" && (
+        <div>
+          <button type="button" onClick={() => setStep("open")} className={buttonClass("plain")}>
+            Ask a Question
+          </button>
+        </div>
+      )}
+      {step === "open" && <QuestionForm itemId={itemId} onSent={() => setStep("sent")} />}
+      {step === "sent" && (
+        <div role="status">
+          <p className="font-semibold text-success">Thanks — your question was submitted.</p>
+          <p className="text-muted text-sm">{ANSWERED_SOON}</p>
+        </div>
+      )}
+      {whatsApp && (
+        <p className="text-sm">
+          Need an answer right now?{" "}
+          <ExternalLink href={whatsApp} className="font-semibold underline hover:no-underline">
+            Ask us on WhatsApp
+          </ExternalLink>
+          .
+        </p>
+      )}
+    </section>
+  );
+}
+
+function Question({ question }: { question: ItemQuestion }) {
+  const { questionText, askerName, createdAt, answerText, answeredAt } = question;
+  return (
+    <li className="grid gap-2 rounded-card border border-line p-4">
+      <p className="flex gap-2 font-semibold">
+        <CircleHelp size={18} aria-hidden="true" className="mt-1 shrink-0 text-muted" />
+        <span className="min-w-0 whitespace-pre-line">{questionText}</span>
+      </p>
+      <p className="pl-6.5 text-muted text-xs">
+        {askerName} · {formatMonthDayYear(createdAt)}
+      </p>
+      <div className="ml-6.5 border-line border-l-2 pl-3">
+        <p className="whitespace-pre-line">{answerText}</p>
+        <p className="mt-1 text-muted text-xs">
+          — Zemora{answeredAt ? ` · ${formatMonthDayYear(answeredAt)}` : ""}
+        </p>
+      </div>
+    </li>
+  );
+}
+
+function QuestionForm({ itemId, onSent }: { itemId: string; onSent: () => void }) {
+  const [name, setName] = useState("");
+  const [text, setText] = useState("");
+  const [problem, setProblem] = useState<Sentence>("");
+  const { busy, run } = useBusy();
+
+  function send(event: FormEvent) {
+    event.preventDefault();
+    run(async () => {
+      setProblem("");
+      const asked = await askItemQuestion(itemId, name, text);
+      if (asked.ok) onSent();
+      else setProblem(asked.reason);
+    });
+  }
+
+  return (
+    <form onSubmit={send} className="grid max-w-xl gap-3 rounded-card border border-line p-4">
+      <input
+        aria-label="Your name"
+        placeholder="Your name"
+        autoComplete="name"
+        value={name}
+        onChange={({ target }) => setName(target.value)}
+        className={fieldClass}
+      />
+      <textarea
+        rows={3}
+        aria-label="Your question"
+        placeholder="What would you like to know about this product?"
+        value={text}
+        onChange={({ target }) => setText(target.value)}
+        className={`${fieldClass} h-auto! py-2`}
+      />
+      <Problem text={problem} />
+      <p className="text-muted text-sm">{ANSWERED_SOON}</p>
+      <BusyButton type="submit" busy={busy} busyText="Submitting…" className="justify-self-start">
+        Submit Question
+      </BusyButton>
+    </form>
+  );
+}

@@ -1,0 +1,80 @@
+import { Check } from "lucide-react";
+import { useNow } from "../../lib/hooks";
+import { formatYen } from "../../lib/money";
+import { SECOND_MS } from "../../lib/time";
+import { Notice } from "../../widgets/Notice";
+import { formatSecondsAgo } from "../auction-clock";
+import type { SellerCondition } from "../daily-item";
+import type { JapanItemCheck } from "../operations";
+
+type PickAvailabilityLineProps = {
+  /** Null while the seller is asked. */
+  check: JapanItemCheck | null;
+  priceJPY: number;
+  conditions: readonly SellerCondition[];
+};
+
+/** What the seller in Japan says now. */
+export function PickAvailabilityLine({ check, priceJPY, conditions }: PickAvailabilityLineProps) {
+  const now = useNow(10 * SECOND_MS);
+  const isAvailable = check?.state === "available";
+  return (
+    <div className="grid gap-2">
+      <p className="flex items-center gap-2 text-sm">
+        {isAvailable ? (
+          <Check size={16} aria-hidden="true" className="shrink-0 text-success" />
+        ) : (
+          <span
+            aria-hidden="true"
+            className={`mx-1 size-2 shrink-0 rounded-full bg-line-strong ${check ? "" : "animate-pulse"}`}
+          />
+        )}
+        <span>
+          <span role="status">
+            {!check && "Checking with the seller in Japan…"}
+            {isAvailable && `Available in Japan at ${formatYen(priceJPY)}`}
+            {check &&
+              !isAvailable &&
+              "We couldn’t reach the seller just now — we check again before you pay."}
+          </span>
+          {/* Said once: the time moves on. */}
+          {isAvailable && (
+            <span className="text-muted">
+              {" "}
+              — checked {check.checkedAtMs ? formatSecondsAgo(now - check.checkedAtMs) : "just now"}
+            </span>
+          )}
+        </span>
+      </p>
+      {check?.priceChanged && check.previousPriceJpy && (
+        <p role="status" className="font-medium text-sm text-warning">
+          The seller changed the price ({formatYen(check.previousPriceJpy)} → {formatYen(priceJPY)}
+          ). The price above is today’s.
+        </p>
+      )}
+      <SellerConditionsNotice conditions={conditions} />
+    </div>
+  );
+}
+
+function SellerConditionsNotice({ conditions }: { conditions: readonly SellerCondition[] }) {
+  if (conditions.some(({ blocks }) => blocks)) {
+    return (
+      <Notice tone="problem" role="alert">
+        Reserved for another buyer in Japan right now — it can't be ordered at the moment.
+      </Notice>
+    );
+  }
+  if (conditions.length === 0) return null;
+  return (
+    <Notice tone="warning">
+      <p className="font-semibold">The seller's notes in Japan</p>
+      <ul className="my-1 list-disc pl-5">
+        {conditions.map(({ key, label }) => (
+          <li key={key}>{label}</li>
+        ))}
+      </ul>
+      <p>Zemora handles this with the seller before buying.</p>
+    </Notice>
+  );
+}

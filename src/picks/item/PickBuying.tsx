@@ -1,0 +1,83 @@
+import { useKeptState } from "../../base/way-back";
+import { formatTakaRounded } from "../../lib/money";
+import { asNumber } from "../../lib/records";
+import { buttonClass } from "../../widgets/button-class";
+import { ExternalLink } from "../../widgets/ExternalLink";
+import { HeldButtons } from "../../widgets/HeldButtons";
+import { Notice } from "../../widgets/Notice";
+import { QuantityStepper } from "../../widgets/QuantityStepper";
+import { BeforeYouPay } from "../BeforeYouPay";
+import type { DailyItem } from "../daily-item";
+import { JapanBuyButtons } from "../JapanBuyButtons";
+import { JAPAN_CART_MAX_QTY } from "../japan-cart";
+import type { PickBuyInfo } from "../pick-buy";
+import { PickAvailabilityLine } from "./PickAvailabilityLine";
+import { PickOptionPicker } from "./PickOptionPicker";
+import { PriceDropAlertButton } from "./PriceDropAlertButton";
+import { blockedReason, choiceNote, readOptions, readPicked, stockLine } from "./pick-choice";
+import { usePickAvailabilityCheck } from "./use-pick-availability-check";
+
+const readQuantity = (kept: unknown): number =>
+  Math.min(JAPAN_CART_MAX_QTY, Math.max(1, Math.round(asNumber(kept))));
+
+type PickBuyingProps = { item: DailyItem; info: PickBuyInfo; askLink: string | null };
+
+/** From the seller's present answer to the buttons that buy. */
+export function PickBuying({ item, info: { offer, used, buy }, askLink }: PickBuyingProps) {
+  const check = usePickAvailabilityCheck(item.id);
+  const [picked, setPicked] = useKeptState("options", readPicked);
+  const [quantity, setQuantity] = useKeptState("quantity", readQuantity);
+
+  const conditions = check ? check.conditions : item.conditions;
+  const groups = readOptions(item, picked, check?.sizes);
+  const stock = stockLine(groups);
+  const note = choiceNote(groups);
+  return (
+    <>
+      <PickAvailabilityLine check={check} priceJPY={item.priceJPY} conditions={conditions} />
+      {groups.length > 0 && (
+        <PickOptionPicker
+          groups={groups}
+          onChoose={(name, value) => setPicked({ ...picked, [name]: value })}
+        />
+      )}
+      {stock && <p className="text-muted text-sm">{stock}</p>}
+      {!used && offer?.instant && (
+        <div className="flex items-center gap-3 text-sm">
+          Quantity
+          <QuantityStepper
+            value={quantity}
+            max={JAPAN_CART_MAX_QTY}
+            labels={{ less: "Decrease quantity", more: "Increase quantity" }}
+            onChange={setQuantity}
+          />
+        </div>
+      )}
+      {offer?.instant ? (
+        <HeldButtons
+          reminder={[formatTakaRounded(offer.priceBdt), note].filter(Boolean).join(" · ")}
+        >
+          <div className="max-w-[460px]">
+            <JapanBuyButtons
+              item={{ ...buy, quantity: used ? 1 : quantity, ...(note && { note }) }}
+              blocked={blockedReason(groups, conditions)}
+            />
+          </div>
+        </HeldButtons>
+      ) : (
+        <Notice tone="warning" className="max-w-[460px]">
+          <p className="font-semibold">Zemora is finishing the delivery price for this item.</p>
+          <p className="mt-1">Message us and we'll confirm the final price within a few hours.</p>
+          <ExternalLink
+            href={askLink}
+            className={`${buttonClass("action")} mt-3 w-full bg-success! hover:opacity-90`}
+          >
+            Ask the final price
+          </ExternalLink>
+        </Notice>
+      )}
+      {offer?.instant && <PriceDropAlertButton itemId={item.id} />}
+      <BeforeYouPay />
+    </>
+  );
+}

@@ -1,0 +1,68 @@
+import { Home, type LucideIcon, Package, Plane, ShoppingBag, Warehouse } from "lucide-react";
+import { useNow } from "../../lib/hooks";
+import { buttonClass } from "../../widgets/button-class";
+import { ExternalLink } from "../../widgets/ExternalLink";
+import {
+  deliveryWindow,
+  JAPAN_DELIVERY_DAYS,
+  type JapanOrderStep,
+  japanOrderSteps,
+} from "../japan-delivery";
+
+const ICONS: Record<JapanOrderStep["key"], LucideIcon> = {
+  order: ShoppingBag,
+  buy: Package,
+  japan: Warehouse,
+  fly: Plane,
+  deliver: Home,
+};
+
+type PickDeliveryCardProps = { isAuction?: boolean; askLink?: string | null };
+
+/** When it would arrive, and by which way. */
+export function PickDeliveryCard({ isAuction = false, askLink }: PickDeliveryCardProps) {
+  const { from, to } = deliveryWindow(useNow());
+  return (
+    <section aria-labelledby="delivery" className="grid gap-4 rounded-card border border-line p-4">
+      <div>
+        <p className="font-semibold text-muted text-xs">Delivery</p>
+        <h2 id="delivery" className="text-lg">
+          {JAPAN_DELIVERY_DAYS}
+        </h2>
+        <p className="mt-1 text-sm">
+          {isAuction ? "Win today" : "Order today"} — arrives about
+          <br />
+          <b>
+            {from} – {to}
+          </b>
+        </p>
+      </div>
+      <ol>
+        {japanOrderSteps(isAuction).map(({ key, title, body }) => {
+          const Icon = ICONS[key];
+          return (
+            <li key={key} className="group relative flex gap-3 pb-4 last:pb-0">
+              <span
+                aria-hidden="true"
+                className="absolute top-8 bottom-0 left-4 w-px bg-line group-last:hidden"
+              />
+              <span className="flex size-8 shrink-0 items-center justify-center rounded-full bg-alt">
+                <Icon size={16} aria-hidden="true" />
+              </span>
+              <div className="text-sm">
+                <p className="font-semibold">{title}</p>
+                <p className="text-muted">{body}</p>
+              </div>
+            </li>
+          );
+        })}
+      </ol>
+      <p className="text-muted text-xs">Times can be longer around holidays or customs checks.</p>
+      {askLink && (
+        <ExternalLink href={askLink} className={buttonClass("plain")}>
+          Ask Zemora on WhatsApp
+        </ExternalLink>
+      )}
+    </section>
+  );
+}

@@ -1,0 +1,133 @@
+import { Check, TriangleAlert } from "lucide-react";
+import { Link } from "react-router";
+import { sitePaths, withQuery } from "../../base/paths";
+import { formatYen } from "../../lib/money";
+import type { DailyItem } from "../daily-item";
+import { JAPAN_DELIVERY_DAYS } from "../japan-delivery";
+import { CONDITION_DESCRIPTIONS, categoryLabel, conditionLabel } from "./texts";
+
+const KEYWORDS_SHOWN = 12;
+
+/** What is known of the item, and how Zemora gets it. */
+export function PickDetails({ item }: { item: DailyItem }) {
+  const { highlights, description, descriptionBn, keywords, condition, needsCustoms } = item;
+  // Such a description says the same as the highlights.
+  const isRepeated = highlights.length > 0 && description.startsWith("•");
+  return (
+    <>
+      {(highlights.length > 0 || descriptionBn) && (
+        <section className="grid gap-3">
+          <h2 className="text-lg">Key facts</h2>
+          {highlights.length > 0 && (
+            <ul className="grid gap-2">
+              {highlights.map((highlight) => (
+                <li key={highlight} className="flex gap-2">
+                  <Check size={18} aria-hidden="true" className="mt-0.5 shrink-0 text-success" />
+                  <span className="min-w-0">{highlight}</span>
+                </li>
+              ))}
+            </ul>
+          )}
+          {descriptionBn && (
+            <p lang="bn" className="whitespace-pre-line rounded-card bg-alt p-4">
+              {descriptionBn}
+            </p>
+          )}
+          <p className="text-muted text-sm">
+            From the seller's page in Japan. If anything is unclear, ask us before ordering.
+          </p>
+        </section>
+      )}
+      {description && !isRepeated && (
+        <section>
+          <h2 className="mb-3 text-lg">Product details</h2>
+          <PlainTextDetails text={description} />
+        </section>
+      )}
+      {keywords.length > 0 && (
+        <section>
+          <h2 className="mb-3 text-lg">People also search</h2>
+          <ul className="flex flex-wrap gap-2">
+            {keywords.slice(0, KEYWORDS_SHOWN).map((keyword) => (
+              <li key={keyword} className="min-w-0">
+                <Link
+                  to={withQuery(sitePaths.search, { q: keyword })}
+                  className="inline-flex min-h-11 items-center rounded-full border border-line-strong px-3.5 text-sm hover:border-ink md:min-h-9"
+                >
+                  {keyword}
+                </Link>
+              </li>
+            ))}
+          </ul>
+        </section>
+      )}
+      <section>
+        <h2 className="mb-3 text-lg">Good to know</h2>
+        <ul className="grid list-disc gap-2 pl-5">
+          <li>
+            <b>Condition ({conditionLabel(item)}):</b> {CONDITION_DESCRIPTIONS[condition]}
+          </li>
+          <li>
+            Zemora buys it from the seller in Japan after your order, receives it at the Zemora
+            Japan office and sends it to you.
+          </li>
+          {needsCustoms && (
+            <li className="-ml-5 flex list-none gap-2 text-warning">
+              <TriangleAlert size={18} aria-hidden="true" className="mt-0.5 shrink-0" />
+              Bangladesh customs may apply — Zemora confirms the amount before you pay.
+            </li>
+          )}
+        </ul>
+      </section>
+    </>
+  );
+}
+
+const LONGEST_HEADING = 45;
+
+const isHeading = (line: string): boolean =>
+  line.trim().length <= LONGEST_HEADING && line.trim().endsWith(":");
+
+/** A text as somebody has typed it: short lines that end with a colon are headings. */
+const PlainTextDetails = ({ text }: { text: string }) => (
+  <div className="max-w-3xl">
+    {text.split(/\r?\n/).map((line, at) => {
+      const look = isHeading(line) ? "mt-2 font-semibold" : "";
+      return (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the lines of one text never move.
+        <p key={at} className={line.trim() ? look : "h-3"}>
+          {line}
+        </p>
+      );
+    })}
+  </div>
+);
+
+type PickSpecificationsProps = { item: DailyItem; isAuction: boolean };
+
+export function PickSpecifications({ item, isAuction }: PickSpecificationsProps) {
+  const { weightKg, priceJPY } = item;
+  const rows: [label: string, value: string][] = [
+    ["Category", categoryLabel(item)],
+    ["Condition", conditionLabel(item)],
+    ["Ships from", "Japan"],
+    ...(weightKg > 0 ? [["Packed weight", `${weightKg} kg`] as [string, string]] : []),
+    [isAuction ? "Current price in Japan" : "Price in Japan", formatYen(priceJPY)],
+    ["Delivery", JAPAN_DELIVERY_DAYS],
+  ];
+  return (
+    <section className="min-w-0">
+      <h2 className="mb-3 text-lg">Specifications</h2>
+      <table className="w-full text-left text-sm">
+        <tbody>
+          {rows.map(([label, value]) => (
+            <tr key={label} className="odd:bg-alt">
+              <th className="w-2/5 px-3 py-2 align-top font-medium text-muted">{label}</th>
+              <td className="px-3 py-2 tabular-nums">{value}</td>
+            </tr>
+          ))}
+        </tbody>
+      </table>
+    </section>
+  );
+}

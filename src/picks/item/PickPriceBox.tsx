@@ -1,0 +1,129 @@
+import { ChevronDown } from "lucide-react";
+import { useState } from "react";
+import { safeHttpUrl } from "../../lib/links";
+import { formatTakaRounded, formatYen } from "../../lib/money";
+import { PickPrice } from "../../pricing/PickPrice";
+import type { DailyItem } from "../daily-item";
+import type { PickOffer } from "../pick-offer";
+
+type PickPriceBoxProps = { item: DailyItem; offer: PickOffer | null };
+
+/** What the item costs at the door, and what that is made of. */
+export function PickPriceBox({ item, offer }: PickPriceBoxProps) {
+  return (
+    <section aria-label="Price" className="grid gap-3 rounded-card border border-line p-4">
+      <div className="grid gap-1">
+        <p className="font-semibold text-muted text-xs">
+          {offer?.instant
+            ? "Final price · delivered to Bangladesh"
+            : "Item + Zemora fee · delivery not added yet"}
+        </p>
+        <PickPrice offer={offer} size="page" />
+        {offer &&
+          (offer.instant ? (
+            <p className="text-muted text-sm">
+              Includes the item, delivery to your address in Bangladesh and the Zemora fee.
+            </p>
+          ) : (
+            <p className="text-sm text-warning">
+              Delivery for this item is confirmed by Zemora, so the final price is higher — ask us
+              below.
+            </p>
+          ))}
+      </div>
+      {offer && <Saving offer={offer} source={item.bdMarketSource} />}
+      {offer && <Breakdown priceJPY={item.priceJPY} offer={offer} />}
+      {item.needsCustoms && (
+        <p className="text-sm text-warning">
+          Bangladesh customs may apply. After you order, Zemora confirms the customs (or that there
+          is none) before you pay.
+        </p>
+      )}
+    </section>
+  );
+}
+
+function Saving({ offer, source }: { offer: PickOffer; source: string }) {
+  const { bdMarketBdt, priceBdt, saveVsBdPct } = offer;
+  const address = safeHttpUrl(source);
+  if (!bdMarketBdt) return null;
+  return (
+    <div className="grid gap-1 rounded-card border border-success-line bg-success-tint p-3 text-sm">
+      <p className="flex justify-between gap-3">
+        Price in Bangladesh shops
+        <s className="tabular-nums">{formatTakaRounded(bdMarketBdt)}</s>
+      </p>
+      <p className="flex justify-between gap-3 font-semibold text-success">
+        You save
+        <span className="tabular-nums">
+          {formatTakaRounded(bdMarketBdt - priceBdt)} ({saveVsBdPct}%)
+        </span>
+      </p>
+      <p className="text-muted text-xs">
+        Bangladesh price checked by the Zemora team
+        {address && (
+          <>
+            {" · "}
+            <a
+              href={address}
+              target="_blank"
+              rel="noopener noreferrer nofollow"
+              className="underline hover:no-underline"
+            >
+              where we saw it
+            </a>
+          </>
+        )}
+        .
+      </p>
+    </div>
+  );
+}
+
+function Breakdown({ priceJPY, offer }: { priceJPY: number; offer: PickOffer }) {
+  const [isOpen, setIsOpen] = useState(false);
+  const { line, discountBdt, priceBdt } = offer;
+  return (
+    <div>
+      <button
+        type="button"
+        aria-expanded={isOpen}
+        onClick={() => setIsOpen(!isOpen)}
+        className="-my-2 inline-flex min-h-11 items-center gap-1 font-semibold text-sm underline-offset-4 hover:underline"
+      >
+        {isOpen ? "Hide" : "See"} what’s included
+        <ChevronDown size={16} aria-hidden="true" className={isOpen ? "rotate-180" : ""} />
+      </button>
+      {isOpen && (
+        <dl className="mt-2 grid gap-1.5 text-sm">
+          <Row label={`Item (${formatYen(priceJPY)} at today’s rate)`}>
+            {formatTakaRounded(line.itemBdt)}
+          </Row>
+          <Row label="Delivery Japan → Bangladesh">
+            {line.deliveryBdt === null
+              ? "confirmed by Zemora"
+              : formatTakaRounded(line.deliveryBdt)}
+          </Row>
+          <Row label={`Zemora fee (${line.feePct}%)`}>{formatTakaRounded(line.feeBdt)}</Row>
+          {discountBdt > 0 && (
+            <Row label="Zemora discount" look="text-live">
+              −{formatTakaRounded(discountBdt)}
+            </Row>
+          )}
+          <Row label="You pay" look="border-line border-t pt-1.5 font-bold">
+            {formatTakaRounded(priceBdt)}
+          </Row>
+        </dl>
+      )}
+    </div>
+  );
+}
+
+type RowProps = { label: string; look?: string; children: string | string[] };
+
+const Row = ({ label, look = "", children }: RowProps) => (
+  <div className={`flex justify-between gap-3 ${look}`}>
+    <dt>{label}</dt>
+    <dd className="shrink-0 tabular-nums">{children}</dd>
+  </div>
+);

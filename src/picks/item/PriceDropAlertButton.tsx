@@ -1,0 +1,72 @@
+import { Bell } from "lucide-react";
+import { useEffect, useState } from "react";
+import { useLang } from "../../base/lang";
+import { usePress, useSignIn } from "../../base/way-back";
+import { useBusy } from "../../lib/hooks";
+import type { Sentence } from "../../lib/sentence";
+import { useAuthUser } from "../../platform/session";
+import { BusyButton } from "../../widgets/BusyButton";
+import { priceWatch } from "../price-watch";
+
+const TURNED_ON = "We will email you if the price drops.";
+
+/** Asks for a letter when the item gets cheaper. */
+export function PriceDropAlertButton({ itemId }: { itemId: string }) {
+  const { user, loading } = useAuthUser();
+  const signIn = useSignIn();
+  const { say } = useLang();
+  const { busy, run } = useBusy();
+  /** Null until it is known. */
+  const [isWatching, setIsWatching] = useState<boolean | null>(null);
+  const [message, setMessage] = useState<Sentence>("");
+  const userId = user?.uid;
+  // Pressed before signing in, it is done now.
+  const isWanted = usePress()?.action === "watch price";
+
+  useEffect(() => {
+    if (loading) return;
+    let isCurrent = true;
+    setIsWatching(userId ? null : false);
+    if (userId) {
+      priceWatch(isWanted ? "watch" : "status", itemId).then((answer) => {
+        if (!isCurrent) return;
+        setIsWatching(answer.ok && answer.data.watching);
+        if (isWanted) setMessage(answer.ok ? TURNED_ON : answer.reason);
+      });
+    }
+    return () => {
+      isCurrent = false;
+    };
+  }, [userId, loading, itemId, isWanted]);
+
+  function press() {
+    if (!user) return signIn({ press: { action: "watch price" } });
+    run(async () => {
+      setMessage("");
+      const answer = await priceWatch(isWatching ? "unwatch" : "watch", itemId);
+      if (!answer.ok) return setMessage(answer.reason);
+      setIsWatching(answer.data.watching);
+      setMessage(answer.data.watching ? TURNED_ON : "Price alert removed.");
+    });
+  }
+
+  return (
+    <div>
+      <BusyButton
+        busy={busy}
+        disabled={isWatching === null}
+        aria-pressed={isWatching === true}
+        color="plain"
+        size="small"
+        onClick={press}
+        className="aria-pressed:border-info-line aria-pressed:bg-info-tint"
+      >
+        {!busy && <Bell size={16} aria-hidden="true" />}
+        {isWatching ? "Price alert on — stop" : "Tell me if the price drops"}
+      </BusyButton>
+      <p role="status" className="mt-1 text-muted text-sm empty:hidden">
+        {say(message)}
+      </p>
+    </div>
+  );
+}

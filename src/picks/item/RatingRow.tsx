@@ -1,0 +1,25 @@
+import type { LiveList } from "../../platform/live";
+import { Stars } from "../../widgets/Stars";
+import { type ItemReview, summarizeRatings } from "../item-review";
+
+/** "4.5 (2 reviews)" */
+export function RatingRow({ reviews }: { reviews: LiveList<ItemReview> }) {
+  const { average, count } = summarizeRatings(reviews.rows);
+  if (count === 0) {
+    return (
+      // The line keeps its place until it is known.
+      <p className={`text-muted text-sm ${reviews.loading || reviews.failed ? "invisible" : ""}`}>
+        No reviews yet
+      </p>
+    );
+  }
+  const rating = average.toFixed(1);
+  return (
+    <p className="flex items-center gap-2 text-sm">
+      <Stars value={Math.round(average)} text={rating} />
+      <span>
+        <b>{rating}</b> ({count} {count === 1 ? "review" : "reviews"})
+      </span>
+    </p>
+  );
+}

@@ -1,0 +1,19 @@
+import { type DailyItem, isAvailable } from "../daily-item";
+import { isYahooAuctionUrl } from "../item-marketplace";
+import { auctionViewOf, isAuctionOver } from "../live-auction";
+
+/** What became of an item that can't be bought any more. */
+export type Gone = "auction ended" | "sold" | "unavailable";
+
+function isEndedAuction(item: DailyItem, now: number): boolean {
+  const view = auctionViewOf(item);
+  const isOver = item.auctionEnded || (view !== null && isAuctionOver(view, now));
+  return isOver && isYahooAuctionUrl(item.link);
+}
+
+/** Null while it can be bought. */
+export function goneOf(item: DailyItem, now: number): Gone | null {
+  if (isAvailable(item)) return null;
+  if (isEndedAuction(item, now)) return "auction ended";
+  return item.status === "sold" ? "sold" : "unavailable";
+}

@@ -1,0 +1,71 @@
+import { asRecord, asText } from "../../lib/records";
+import type { DailyItem, SellerCondition } from "../daily-item";
+import type { JapanItemCheck } from "../operations";
+
+/** The values that were pressed, by the name of their option. */
+export type Picked = Record<string, string>;
+
+export const readPicked = (kept: unknown): Picked =>
+  Object.fromEntries(Object.entries(asRecord(kept)).map(([name, value]) => [name, asText(value)]));
+
+/** "in" or "out"; undefined where the seller doesn't tell. */
+export type Stock = "in" | "out" | undefined;
+
+export type OptionValue = { value: string; stock: Stock };
+
+export type OptionGroup = {
+  name: string;
+  values: OptionValue[];
+  /** Pressed, or the only one that there is. */
+  chosen: OptionValue | undefined;
+};
+
+type OptionsOf = Pick<DailyItem, "options">;
+
+/** What can be chosen, what is chosen, and what the seller still has of each. */
+export const readOptions = (
+  { options }: OptionsOf,
+  picked: Picked,
+  sizes: JapanItemCheck["sizes"] = {},
+): OptionGroup[] =>
+  options
+    .filter(({ values }) => values.length > 0)
+    .map(({ name, values }) => {
+      const withStock = values.map((value): OptionValue => {
+        const known = Object.hasOwn(sizes, value) ? sizes[value] : undefined;
+        return { value, stock: known === "unknown" ? undefined : known };
+      });
+      const chosen =
+        withStock.length === 1
+          ? withStock[0]
+          : withStock.find(({ value }) => Object.hasOwn(picked, name) && picked[name] === value);
+      return { name, values: withStock, chosen };
+    });
+
+/** "Size: M · Colour: Blue" */
+export const choiceNote = (groups: readonly OptionGroup[]): string =>
+  groups.flatMap(({ name, chosen }) => (chosen ? [`${name}: ${chosen.value}`] : [])).join(" · ");
+
+/** Whether the chosen options are in stock; empty while nothing is chosen or something is gone. */
+export function stockLine(groups: readonly OptionGroup[]): string {
+  const decided = groups.filter(({ chosen }) => chosen);
+  if (decided.length === 0 || decided.some(({ chosen }) => chosen?.stock === "out")) return "";
+  const untold = decided.find(({ chosen }) => !chosen?.stock);
+  return untold
+    ? `The seller doesn't show stock per ${untold.name.toLowerCase()} — Zemora confirms it before you pay.`
+    : `${choiceNote(groups)} is in stock.`;
+}
+
+/** The first reason why it can't be bought like this; empty when it can. */
+export function blockedReason(
+  groups: readonly OptionGroup[],
+  conditions: readonly SellerCondition[],
+): string {
+  if (conditions.some(({ blocks }) => blocks)) {
+    return "The seller in Japan has reserved this item for another buyer right now.";
+  }
+  const undecided = groups.find(({ chosen }) => !chosen);
+  if (undecided) return `Choose a ${undecided.name.toLowerCase()} first.`;
+  const gone = groups.find(({ chosen }) => chosen?.stock === "out");
+  return gone ? `${gone.chosen?.value} is sold out — choose another.` : "";
+}

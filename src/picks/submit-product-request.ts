@@ -1,0 +1,29 @@
+import { addDoc, collection, serverTimestamp } from "firebase/firestore";
+import { attempt, type Result, refuse } from "../lib/result";
+import { db } from "../platform/handles";
+import { PRODUCT_REQUEST } from "./product-request";
+
+type ProductRequest = { searchTerm: string; link?: string; email?: string };
+
+/** Tells the team what somebody would buy if it were there. */
+export async function submitProductRequest(wanted: ProductRequest): Promise<Result<unknown>> {
+  const { searchTerm, link, email } = PRODUCT_REQUEST.fields;
+  const term = searchTerm(wanted.searchTerm.trim());
+  if (!term) return refuse("Type what you are looking for.");
+  return attempt(
+    () =>
+      addDoc(collection(db, "productRequests"), {
+        searchTerm: term,
+        link: link(wanted.link?.trim() || null),
+        email: email(wanted.email?.trim() || null),
+        createdAt: serverTimestamp(),
+      }),
+    {
+      tag: "[productRequests] submit failed:",
+      fallback: {
+        en: "Could not send it. Please try again.",
+        bn: "পাঠানো যায়নি। আবার চেষ্টা করুন।",
+      },
+    },
+  );
+}
