@@ -60,3 +60,22 @@ test("a visitor signs in to ask a question, and reads the answer as it comes", a
   await expect(questions.getByText("In light rain, yes.")).toBeVisible();
   await expect(questions.getByText("Your questions waiting for an answer")).toBeHidden();
 });
+
+test("Back leads to the very place on a product's page that one had left", async ({ page }) => {
+  await page.goto(PRODUCT);
+  const place = page.getByRole("heading", { name: "Product information" });
+  const others = page.getByRole("region", { name: "Related products" });
+  await others.scrollIntoViewIfNeeded();
+  await others.getByRole("link").first().waitFor();
+  await page.evaluate(() => scrollTo(0, 600));
+  const top = (await place.boundingBox())?.y;
+
+  await others.getByRole("link").first().dispatchEvent("click");
+  await page.waitForURL((url) => url.pathname !== PRODUCT);
+  await expect(place).toBeVisible();
+  await page.goBack();
+  await page.waitForURL(`**${PRODUCT}`);
+  // What still arrives above the place doesn't push it away.
+  await page.waitForTimeout(1_000);
+  expect((await place.boundingBox())?.y).toBe(top);
+});

@@ -21,7 +21,7 @@ function restoreScroll(top: number, onArrival: () => void): () => void {
     cancelAnimationFrame(frame);
     clearTimeout(timer);
     reader.abort();
-    page.style.overflowAnchor = "";
+    document.body.style.overflowAnchor = "";
     onArrival();
   };
   const timer = setTimeout(stop, SCROLL_RESTORE_WINDOW_MS);
@@ -35,7 +35,7 @@ function restoreScroll(top: number, onArrival: () => void): () => void {
     window.addEventListener(move, stop, { passive: true, signal: reader.signal });
   }
   // What still arrives above the place, such as a font, would push it down.
-  page.style.overflowAnchor = "none";
+  document.body.style.overflowAnchor = "none";
   step();
   return stop;
 }
