@@ -11,6 +11,8 @@ const TEXTS = [
   "Rice Cooker 5 Cups",
   "Everyday Backpack",
   "Green Tea",
+  "Alcohol-Free Soy Sauce",
+  "Home Appliances",
   "Table Lamp",
   "ইউজু ও চালের তুষের মুখ ধোয়ার সাবান",
   "ওয়্যারলেস হেডফোন",
@@ -36,6 +38,8 @@ test.each([
   ["cam", "cam"],
   ["xy", "xy"],
   ["refrigerator", "refrigerator"],
+  ["sony headfones", "sony headphones"],
+  ["apple", "apple"],
 ])("“%s” is read as “%s”", (typed, meant) => {
   const isKnown = (word: string) => TEXTS.some((text) => text.includes(word));
   const vocabulary = () => vocabularyOf(TEXTS.join(" "));

@@ -1,3 +1,5 @@
+import { BRAND_NAMES } from "./brand-names";
+
 /** How often each word occurs. */
 export type Vocabulary = ReadonlyMap<string, number>;
 
@@ -83,7 +85,7 @@ function closestWord(typed: string, vocabulary: Vocabulary): string | null {
 
 /**
  * The query with each word that `isKnown` denies replaced by the one that was most likely meant.
- * What is like no other word stays.
+ * Brands and what is like no other word stay.
  */
 export const respell = (
   query: string,
@@ -91,8 +93,10 @@ export const respell = (
   vocabulary: () => Vocabulary,
 ): string =>
   query.replace(/\S+/g, (typed) => {
-    if (isKnown(typed)) return typed;
+    if (isKnown(typed) || BRAND_NAMES.has(typed)) return typed;
     return typed.replace(WORD, (word) =>
-      word !== typed && isKnown(word) ? word : (closestWord(word, vocabulary()) ?? word),
+      BRAND_NAMES.has(word) || (word !== typed && isKnown(word))
+        ? word
+        : (closestWord(word, vocabulary()) ?? word),
     );
   });

@@ -51,7 +51,7 @@ function Loading({ children }: { children: ReactNode }) {
   return (
     <>
       {isSlow && (
-        <p role="status" className="mb-3 text-center text-muted text-sm">
+        <p role="status" className="px-4 py-3 text-center text-muted text-sm">
           {t(
             "No answer yet. Check your connection; this page goes on by itself.",
             "এখনো উত্তর আসেনি। ইন্টারনেট সংযোগ দেখুন; সংযোগ এলে পেজটি নিজে থেকেই খুলবে।",

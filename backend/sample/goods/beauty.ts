@@ -17,7 +17,7 @@ export const beauty: Record<string, Goods> = {
     ],
     soldCount: 136,
     handling: { liquid: "Yes" },
-    keywords: ["লোশন"],
+    keywords: ["skincare", "লোশন"],
     sale: { percentOff: 10, endsIn: 20 },
   },
   sunscreen: {
@@ -32,7 +32,7 @@ export const beauty: Record<string, Goods> = {
     stock: 64,
     soldCount: 412,
     handling: { liquid: "Yes" },
-    keywords: ["সানস্ক্রিন", "সানব্লক"],
+    keywords: ["skincare", "সানস্ক্রিন", "সানব্লক"],
     sale: { percentOff: 15, endsIn: 6 },
   },
   "yuzu-soap": {
@@ -60,7 +60,7 @@ export const beauty: Record<string, Goods> = {
     soldCount: 178,
     weight: "260",
     handling: { liquid: "Yes" },
-    keywords: ["ক্লিনজার", "মেকআপ রিমুভার"],
+    keywords: ["skincare", "ক্লিনজার", "মেকআপ রিমুভার"],
   },
   "vitamin-essence": {
     title: "Vitamin C Essence 20 ml",
@@ -74,7 +74,7 @@ export const beauty: Record<string, Goods> = {
     stock: 3,
     soldCount: 296,
     handling: { liquid: "Yes" },
-    keywords: ["সিরাম", "ভিটামিন সি", "serum"],
+    keywords: ["skincare", "সিরাম", "ভিটামিন সি", "serum"],
   },
   lipstick: {
     title: "Camellia Oil Lipstick",
@@ -100,7 +100,7 @@ export const beauty: Record<string, Goods> = {
     soldCount: 334,
     weight: "560",
     handling: { liquid: "Yes" },
-    keywords: ["টোনার", "hatomugi"],
+    keywords: ["skincare", "টোনার", "hatomugi"],
   },
   "face-masks": {
     title: "Moisture Sheet Masks, Pack of 32",
@@ -114,7 +114,7 @@ export const beauty: Record<string, Goods> = {
     stock: 29,
     soldCount: 151,
     handling: { liquid: "Yes" },
-    keywords: ["শিট মাস্ক", "ফেস মাস্ক"],
+    keywords: ["skincare", "শিট মাস্ক", "ফেস মাস্ক"],
   },
   "hair-oil": {
     title: "Pure Camellia Hair Oil 100 ml",
@@ -142,7 +142,7 @@ export const beauty: Record<string, Goods> = {
     stock: 6,
     soldCount: 13,
     handling: { liquid: "Yes", fragile: "Yes" },
-    keywords: ["সিরাম"],
+    keywords: ["skincare", "সিরাম"],
     sale: { percentOff: 20, startsIn: 2, endsIn: 9 },
   },
   perfume: {

@@ -27,7 +27,7 @@ export const hobbies: Record<string, Goods> = {
     stock: 13,
     soldCount: 86,
     weight: "380",
-    keywords: ["রোবট", "খেলনা", "plamo"],
+    keywords: ["রোবট", "খেলনা", "plamo", "anime"],
     sale: { percentOff: 10, endsIn: 4 },
   },
   "teddy-bear": {
@@ -121,7 +121,7 @@ export const hobbies: Record<string, Goods> = {
     stock: 1,
     soldCount: 5,
     weight: "1850",
-    keywords: ["মাঙ্গা", "কমিক"],
+    keywords: ["মাঙ্গা", "কমিক", "anime"],
   },
   "wooden-blocks": {
     title: "কাঠের ব্লক, Hinoki Building Blocks, 30 Pieces",

@@ -7,7 +7,7 @@ export const outdoors: Record<string, Goods> = {
     categorySummary: "Watches & Jewelry",
     subcategory: "Men's Watches",
     description:
-      "Self-winding movement made in Japan, 100 m water resistance, woven strap. One-year shop warranty with card.",
+      "Self-winding movement by Seiko, 100 m water resistance, woven strap. One-year shop warranty with card.",
     photos: ["watch-blue", "watch-olive", "watch-blue-near"],
     brand: "Asahina",
     priceBdt: 24_800,
@@ -22,7 +22,7 @@ export const outdoors: Record<string, Goods> = {
     categorySummary: "Watches & Jewelry",
     subcategory: "Men's Watches",
     description:
-      "Charges in any light, sets itself by radio in Japan and by hand elsewhere. 200 m water resistance, five alarms, a light for the night.",
+      "Charges in any light, sets itself by radio in Japan and by hand elsewhere. 200 m water resistance, five alarms, a light for the night. Straps made for Casio fit.",
     photos: ["solar-watch"],
     brand: "Asahina",
     priceBdt: 12_600,

@@ -1,5 +1,7 @@
 import { ChevronDown, SlidersHorizontal } from "lucide-react";
+import { Link } from "react-router";
 import { useLang } from "../../base/lang";
+import { proxyPaths, withQuery } from "../../base/paths";
 import { buttonClass } from "../../widgets/button-class";
 import {
   BROWSE_SORT_LABELS,
@@ -46,7 +48,13 @@ export function BrowseToolbar({
         </p>
         {instead && total > 0 && (
           <p className="text-muted">
-            {t(`We searched for “${instead}” instead.`, `“${instead}” দিয়ে খোঁজা হয়েছে।`)}
+            {t(`We searched for “${instead}” instead.`, `“${instead}” দিয়ে খোঁজা হয়েছে।`)}{" "}
+            <Link
+              to={withQuery(proxyPaths.request, { title: q })}
+              className="font-semibold text-proxy-ink underline underline-offset-4"
+            >
+              {t(`Get “${q}” from Japan`, `জাপান থেকে “${q}” আনুন`)}
+            </Link>
           </p>
         )}
       </div>
