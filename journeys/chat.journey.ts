@@ -62,3 +62,33 @@ test("a customer's chat is the same in two tabs, and keeps what a lost connectio
   await expect(again.says("Is my parcel insured?")).toBeVisible();
   await expect(again.says("Please pack it well.")).toBeVisible();
 });
+
+test("Back closes the chat and stays on the page, and Escape in a search leaves it open", async ({
+  page,
+}) => {
+  await page.goto("/track-order");
+  await page.goto("/about");
+  const chat = page.getByRole("dialog", { name: /Chat with Zemu/ });
+  await openChat(page);
+  await page.goBack();
+  await expect(chat).toBeHidden();
+  await expect(page).toHaveURL(/about$/);
+
+  await openChat(page);
+  const search = page.getByRole("combobox", { name: /search/ });
+  await search.fill("cam");
+  await expect(page.getByRole("listbox")).toBeVisible();
+  await search.press("Escape");
+  await expect(page.getByRole("listbox")).toBeHidden();
+  await expect(search).toBeFocused();
+  await expect(chat).toBeVisible();
+
+  // A page that was left with an open chat takes one step back, too.
+  await page.getByRole("link", { name: "Zemora home" }).first().click();
+  await expect(page).toHaveURL(/\/$/);
+  await chat.getByRole("button", { name: "Close chat" }).click();
+  await page.goBack();
+  await expect(page).toHaveURL(/about$/);
+  await page.goBack();
+  await expect(page).toHaveURL(/track-order$/);
+});

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useLocation, useNavigate } from "react-router";
 import { sellerPaths, sitePaths } from "../base/paths";
+import { isPanelOnTop } from "../chrome/zemu/useBackToClose";
 import { SECOND_MS } from "../lib/time";
 import { isNativePluginAvailable } from "../platform/phone-app";
 import { Floating } from "../widgets/Floating";
@@ -21,7 +22,8 @@ export function BackButton() {
   const hintedAt = useRef(0);
 
   const goBack = useEffectEvent((closeApp: () => void) => {
-    if (!DOUBLE_BACK_EXIT_PATHS.includes(pathname)) {
+    if (isPanelOnTop()) history.back();
+    else if (!DOUBLE_BACK_EXIT_PATHS.includes(pathname)) {
       if (historyIndex() > 0) navigate(-1);
       else navigate("/", { replace: true });
     } else if (Date.now() - hintedAt.current < EXIT_WINDOW_MS) {

@@ -1,5 +1,5 @@
 import { LogOut } from "lucide-react";
-import { Fragment, type ReactNode } from "react";
+import { Fragment, type ReactNode, useLayoutEffect, useRef, useState } from "react";
 import { Link } from "react-router";
 import { CONTACT_INFO } from "../base/contact-info";
 import { useLang } from "../base/lang";
@@ -96,6 +96,21 @@ function HelpCard() {
   );
 }
 
+/** Stays in view below the header while the page scrolls; of one that is too high, its lower end. */
+function useStayInView() {
+  const element = useRef<HTMLElement>(null);
+  const [height, setHeight] = useState(0);
+  useLayoutEffect(() => {
+    if (!element.current || !window.ResizeObserver) return;
+    const observer = new ResizeObserver(([entry]) => {
+      if (entry) setHeight(Math.ceil(entry.contentRect.height));
+    });
+    observer.observe(element.current);
+    return () => observer.disconnect();
+  }, []);
+  return { ref: element, style: { top: `min(150px, calc(100vh - ${height}px - 1.5rem))` } };
+}
+
 type AccountLayoutProps = BreadcrumbProps & {
   /** Key of the page's entry in the account's navigation. */
   active: string;
@@ -110,13 +125,15 @@ export function AccountLayout({ active, current, parent, children }: AccountLayo
   // Most who come here are signed in: their places are kept until that is known.
   const isCustomer = identity.signedIn || identity.loading;
   const signOut = useSignOut();
+  const inView = useStayInView();
   return (
     <PageFrame>
       <div className="grow bg-alt">
         <div className="mx-auto grid max-w-content gap-4 px-4 py-4 md:px-6 lg:grid-cols-[260px_minmax(0,1fr)] lg:gap-6 lg:py-6">
           <aside
+            {...inView}
             aria-label="Account menu"
-            className="sticky top-[150px] flex max-h-[calc(100dvh-150px)] flex-col gap-4 self-start overflow-y-auto [scrollbar-width:none] max-lg:hidden"
+            className="sticky flex flex-col gap-4 self-start max-lg:hidden"
           >
             {isCustomer && (
               <div

@@ -20,7 +20,7 @@ function SidebarItem({ item, active, unread }: ItemProps) {
     <Link
       to={item.path}
       aria-current={active ? "page" : undefined}
-      className={`-outline-offset-2 relative flex min-h-11 items-center gap-3 rounded-lg px-2 text-sm ${active ? "bg-image-surface font-bold" : "hover:bg-alt"}`}
+      className={`-outline-offset-2 relative flex min-h-9 pointer-coarse:min-h-11 items-center gap-3 rounded-lg px-2 text-sm ${active ? "bg-image-surface font-bold" : "hover:bg-alt"}`}
     >
       {active && (
         <span

@@ -6,6 +6,7 @@ import { SECOND_MS } from "../../lib/time";
 import { AssistantMascot, type MascotHandle } from "./AssistantMascot";
 import type { PanelTab } from "./AssistantPanel";
 import { panelBox, type Side } from "./mascot-spot";
+import { useBackToClose } from "./useBackToClose";
 import { useWindowResize } from "./useMascotPlace";
 
 const loadPanel = () => import("./AssistantPanel");
@@ -15,6 +16,12 @@ function shorten(reply: string): string {
   const line = reply.replace(/\s+/g, " ").trim();
   return line.length > 120 ? `${line.slice(0, 117)}…` : line;
 }
+
+/** Whether the focus is in something of the page, which has its own use for Escape. */
+const isBusyElsewhere = (): boolean => {
+  const { activeElement, body } = document;
+  return activeElement !== body && !activeElement?.closest("[data-floating]");
+};
 
 /** Zemu and the panel behind it, which is fetched when it is first wanted. */
 export function AssistantLauncher({ compact = false }: { compact?: boolean }) {
@@ -48,11 +55,12 @@ export function AssistantLauncher({ compact = false }: { compact?: boolean }) {
     setOpen(false);
     mascot.current?.focus();
   };
+  useBackToClose(open, close);
   const closeByKey = useEffectEvent(close);
   useEffect(() => {
     if (!open) return;
     const onKey = ({ key }: KeyboardEvent) => {
-      if (key === "Escape") closeByKey();
+      if (key === "Escape" && !isBusyElsewhere()) closeByKey();
     };
     window.addEventListener("keydown", onKey);
     return () => window.removeEventListener("keydown", onKey);
