@@ -8,7 +8,7 @@ test("six open tabs of one customer all follow the cart", async ({ page, context
 
   await page.goto("/devivor");
   await page
-    .getByRole("button", { name: /^Add .*to cart/ })
+    .getByRole("button", { name: /^Add to cart:/ })
     .first()
     .click();
   for (const tab of [page, ...tabs]) {

@@ -1,5 +1,6 @@
 import { Gavel, LayoutGrid, Link2, type LucideIcon, PackageSearch, Store } from "lucide-react";
 import { useEffect, useRef } from "react";
+import { useLang } from "../base/lang";
 import type { ServiceKind } from "../base/services";
 import { COLORS, SERVICE_THEME } from "../base/tokens";
 import { type Suggestion, suggestionRows } from "./search-suggestions";
@@ -37,6 +38,7 @@ export function SearchSuggestions({
   onHighlight,
   onChoose,
 }: SearchSuggestionsProps) {
+  const { t } = useLang();
   const list = useRef<HTMLDivElement>(null);
   const firstAction = rows.findIndex(({ kind }) => kind === "action");
 
@@ -71,13 +73,18 @@ export function SearchSuggestions({
             <Icon size={18} color={color} aria-hidden="true" className="shrink-0" />
             <span className="min-w-0 flex-1">
               <span className="block truncate font-medium text-sm">
-                {row.kind === "section" ? `Go to ${row.label}` : row.label}
+                {t(
+                  row.kind === "section" ? `Go to ${row.label}` : row.label,
+                  row.bn?.label ?? row.label,
+                )}
               </span>
-              <span className="block truncate text-muted text-xs">{row.hint}</span>
+              <span className="block truncate text-muted text-xs">
+                {t(row.hint, row.bn?.hint ?? row.hint)}
+              </span>
             </span>
             {row.kind === "category" && (
               <span className="shrink-0 rounded-full border border-line px-2 text-muted text-xs">
-                Category
+                {t("Category", "ক্যাটাগরি")}
               </span>
             )}
           </div>

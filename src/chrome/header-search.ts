@@ -6,6 +6,8 @@ export type SearchScope = "all" | ServiceKind;
 
 type QuickLink = {
   label: string;
+  /** What differs for Bengali readers. */
+  bn: { label?: string; hint: string };
   /** "seller:" stands for the seller centre's host. */
   path: string;
   hint: string;
@@ -18,6 +20,7 @@ export const QUICK_LINKS: readonly QuickLink[] = [
     label: "Zem Auction",
     path: auctionPaths.home,
     hint: "Bid on real lots",
+    bn: { hint: "আসল লটে বিড করুন" },
     keys: [
       "rudezizuze",
       "zem auction",
@@ -37,12 +40,14 @@ export const QUICK_LINKS: readonly QuickLink[] = [
     label: "Zem Shop",
     path: shopPaths.home,
     hint: "Ready stock in Bangladesh",
+    bn: { hint: "বাংলাদেশে রেডি স্টক" },
     keys: ["devivor", "zem shop", "zem-shop", "shop", "ready stock", "জেম শপ", "শপ"],
   },
   {
     label: "Zem Proxy",
     path: proxyPaths.home,
     hint: "Buy anything from Japan",
+    bn: { hint: "জাপান থেকে যা চান কিনুন" },
     keys: [
       "zavovado",
       "zem proxy",
@@ -58,12 +63,14 @@ export const QUICK_LINKS: readonly QuickLink[] = [
     label: "All categories",
     path: shopPaths.categories,
     hint: "Every Zem Shop department",
+    bn: { label: "সব ক্যাটাগরি", hint: "Zem Shop-এ যা যা আছে" },
     keys: ["categories", "all categories", "category", "ক্যাটাগরি"],
   },
   {
     label: "Seller Center",
     path: "seller:/",
     hint: "Sell on Zemora — 0% commission for 6 months",
+    bn: { hint: "Zemora-এ বিক্রি করুন — ৬ মাস কোনো কমিশন নেই" },
     keys: [
       "seller",
       "seller center",
@@ -79,18 +86,21 @@ export const QUICK_LINKS: readonly QuickLink[] = [
     label: "Track an order",
     path: sitePaths.trackOrder,
     hint: "Where is my parcel?",
+    bn: { label: "অর্ডার ট্র্যাক করুন", hint: "আমার পার্সেল কোথায়?" },
     keys: ["track", "track order", "tracking", "order tracking", "ট্র্যাক"],
   },
   {
     label: "Help Center",
     path: sitePaths.help,
     hint: "Answers and support",
+    bn: { label: "হেল্প সেন্টার", hint: "প্রশ্নের উত্তর ও সাহায্য" },
     keys: ["help", "support", "faq", "contact", "সাহায্য"],
   },
   {
     label: "Zemora home",
     path: sitePaths.home,
     hint: "Home page",
+    bn: { label: "Zemora হোম", hint: "হোম পেজ" },
     keys: ["zemora", PRODUCT_DOMAIN, "home", "জেমোরা"],
   },
 ];

@@ -3,10 +3,13 @@ import type { ServiceKind } from "../base/services";
 import { categorySlug, SHOP_DEPARTMENT_NAMES, subcategoriesOf } from "../shop/category-tree";
 import { looksLikeLink, normalizeQuickKey, QUICK_LINKS, searchPaths } from "./header-search";
 
-export type Suggestion = { label: string; hint: string; path: string } & (
-  | { kind: "section" | "category" }
-  | { kind: "action"; icon: ServiceKind }
-);
+export type Suggestion = {
+  label: string;
+  hint: string;
+  path: string;
+  /** What differs for Bengali readers. */
+  bn?: { label?: string; hint?: string };
+} & ({ kind: "section" | "category" } | { kind: "action"; icon: ServiceKind });
 
 const MAX_SECTIONS = 3;
 
@@ -20,6 +23,7 @@ const CATEGORIES: readonly Suggestion[] = SHOP_DEPARTMENT_NAMES.filter(
       kind: "category",
       label: department,
       hint: "Zem Shop category",
+      bn: { hint: "Zem Shop ক্যাটাগরি" },
       path: shopPaths.category(slug),
     },
     ...subcategoriesOf(department).map(
@@ -43,7 +47,7 @@ export function searchSuggestions(text: string, maximum = 7): Suggestion[] {
     key.startsWith(typed) || (typed.length >= 4 && typed.startsWith(key));
   const sections = QUICK_LINKS.filter(({ keys }) =>
     keys.some((key) => goesWithTyped(normalizeQuickKey(key))),
-  ).map(({ label, hint, path }): Suggestion => ({ kind: "section", label, hint, path }));
+  ).map(({ label, hint, bn, path }): Suggestion => ({ kind: "section", label, hint, bn, path }));
 
   const startsOtherwise = ({ label }: Suggestion) =>
     Number(!label.toLowerCase().startsWith(lowered));
@@ -65,6 +69,7 @@ export function suggestionRows(typed: string): Suggestion[] {
       icon: "shop",
       label: `“${text}” in Zem Shop`,
       hint: "Ready stock in Bangladesh",
+      bn: { label: `Zem Shop-এ “${text}” খুঁজুন`, hint: "বাংলাদেশে রেডি স্টক" },
       path: searchPaths.shop(text),
     },
     {
@@ -72,6 +77,7 @@ export function suggestionRows(typed: string): Suggestion[] {
       icon: "auction",
       label: `“${text}” in Zem Auction`,
       hint: "Live lots",
+      bn: { label: `Zem Auction-এ “${text}” খুঁজুন`, hint: "যেসব লটে এখন বিড চলছে" },
       path: searchPaths.auction(text),
     },
     {
@@ -79,6 +85,7 @@ export function suggestionRows(typed: string): Suggestion[] {
       icon: "proxy",
       label: `Get “${text}” from Japan`,
       hint: "Zem Proxy — Zemora buys it for you",
+      bn: { label: `জাপান থেকে “${text}” আনুন`, hint: "Zem Proxy — আপনার হয়ে Zemora কিনে দেবে" },
       path: searchPaths.proxy(text),
     },
   ];

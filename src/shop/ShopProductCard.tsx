@@ -125,7 +125,7 @@ function CardAction({ product, title, path, purchasable }: CardActionProps) {
         busy={adding}
         busyText="Adding…"
         look={`mt-auto ${actionClass("shop")}`}
-        aria-label={`Add ${title} to cart`}
+        aria-label={`Add to cart: ${title}`}
         onClick={() => add(product.id)}
       >
         <ShoppingCart size={16} aria-hidden="true" />

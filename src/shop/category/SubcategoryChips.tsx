@@ -26,7 +26,7 @@ export function SubcategoryChips({ department, current, counts }: SubcategoryChi
       style={isCurrent ? { background: color, borderColor: color } : undefined}
     >
       {label}
-      {count > 0 && <span className="text-xs tabular-nums opacity-80">({count})</span>}
+      {count > 0 && <span className="text-xs tabular-nums">({count})</span>}
     </Link>
   );
   return (

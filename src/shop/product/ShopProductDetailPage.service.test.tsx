@@ -37,9 +37,9 @@ const Elsewhere = () => {
   return <p data-testid="address">{pathname + search}</p>;
 };
 
-function open() {
+function open(id = "bag") {
   render(
-    <MemoryRouter initialEntries={["/devivor/products/bag"]}>
+    <MemoryRouter initialEntries={[`/devivor/products/${id}`]}>
       <Routes>
         <Route path="/devivor/products/:productId" element={<ShopProductDetailPage />} />
         <Route path="*" element={<Elsewhere />} />
@@ -122,4 +122,13 @@ test("the page follows the product until it leaves the shop", async () => {
   await waitFor(() =>
     expect(screen.getByRole("alert").textContent).toMatch(/^This product could not be found\./),
   );
+});
+
+test("the example shows how a page looks, until a product has its id", async () => {
+  open("shp-kinto-01");
+  await screen.findByRole("heading", { name: /^Kinto Cast Amber/ });
+  expect(within(screen.getByLabelText("Quantity")).getAllByRole("option")).toHaveLength(7);
+  expect(screen.queryByRole("button", { name: "Buy Now" })).toBeNull();
+  backend.store.write((batch) => batch.set("v4SellerProducts/shp-kinto-01", bag));
+  await buyBox();
 });

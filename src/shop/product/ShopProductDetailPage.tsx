@@ -7,16 +7,24 @@ import { PRODUCT_DOMAIN } from "../../platform/settings";
 import { buttonClass } from "../../widgets/button-class";
 import { Skeleton } from "../../widgets/ListStates";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
+import { SAMPLE_SHOP_PRODUCT, SAMPLE_SHOP_PRODUCTS } from "../demo-records";
 import { useV4ShopProduct } from "../live-products";
+import { ExampleProduct } from "./ExampleProduct";
 import { ProductDetailView } from "./ProductDetailView";
 
 export function ShopProductDetailPage() {
   const { productId } = useParams();
   const product = useV4ShopProduct(productId);
+  const example =
+    productId === SAMPLE_SHOP_PRODUCT.id && SAMPLE_SHOP_PRODUCTS.find(({ id }) => id === productId);
   useSuppressAmbientRobotsMeta();
   return (
     <PageFrame activeService="shop">
-      <WhenLoaded of={product} skeleton={<ProductSkeleton />} empty={<ProductNotFound />}>
+      <WhenLoaded
+        of={product}
+        skeleton={<ProductSkeleton />}
+        empty={example ? <ExampleProduct product={example} /> : <ProductNotFound />}
+      >
         {product.value && (
           // Another product starts afresh, with its own options.
           <ProductDetailView key={product.value.id} product={product.value} />
