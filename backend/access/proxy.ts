@@ -1,3 +1,4 @@
+import { QUOTE_LEAD, QUOTE_LEAD_STATUSES } from "../../src/proxy/quote-lead";
 import { PROXY_REQUEST, PROXY_REQUEST_STATUSES } from "../../src/proxy/request";
 import {
   type AccessTable,
@@ -73,6 +74,20 @@ const reopens = all(
 
 const looksAtIt = fits(PROXY_REQUEST, "staffSeenAt");
 
+const signs = ({ visitor, after }: Change): boolean =>
+  after.handledBy === (visitor.email || visitor.uid);
+
+/** Removing a lead, and bringing it back, is left to the back end. */
+const LISTED = QUOTE_LEAD_STATUSES.filter((status) => status !== "archived");
+
+const followsUp = all(
+  fits(QUOTE_LEAD, "status", "handledBy"),
+  moves("status", LISTED, LISTED),
+  signs,
+);
+
+const notes = all(fits(QUOTE_LEAD, "adminNote", "handledBy"), signs);
+
 export const proxyAccess: AccessTable = {
   v4ProxyRequests: {
     read: [own("buyerId"), staff("marketplace")],
@@ -88,4 +103,10 @@ export const proxyAccess: AccessTable = {
 
   /** Whoever holds a quotation's link can read it. */
   proxyQuotes: { read: [byIdOnly(anyone)] },
+
+  /** Whom a quotation is for, only staff know. */
+  proxyQuoteLeads: {
+    read: [staff("marketplace")],
+    update: [followsUp, notes].map((rule) => all(staff("marketplace", "manage"), rule)),
+  },
 };

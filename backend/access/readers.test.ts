@@ -35,6 +35,7 @@ const READERS: Record<string, string> = {
   heroBanners: "manager owner",
   incomingPayments: "manager owner",
   productRequests: "member manager owner",
+  proxyQuoteLeads: "manager owner",
   proxyQuotes: EVERYBODY,
   questions: "manager owner",
   reviews: "manager owner",

@@ -60,6 +60,7 @@ const stored: Record<string, Plain> = {
   "v4Wishlists/rafi": { userId: "rafi", items: [] },
   "v4ProxyRequests/quoted": quote,
   "v4ProxyRequests/gone": { ...quote, status: "unavailable" },
+  "proxyQuoteLeads/open": { name: "Shila", status: "new" },
   "v4Orders/unpaid": { ...deal, status: "awaiting_bkash_confirmation" },
   "v4Orders/shipped": { ...deal, status: "shipped" },
   "v4Coupons/store": { sellerId: "seller", active: true, usedCount: 2 },
@@ -132,6 +133,11 @@ const WRITERS: Line[] = [
     { "v4ProxyRequests/quoted": { status: "unavailable" } },
   ],
   ["delete what can't be had", "manager owner", { "v4ProxyRequests/gone": null }],
+  [
+    "follow up a quotation",
+    "manager",
+    { "proxyQuoteLeads/open": { status: "contacted", handledBy: "manager@example.com" } },
+  ],
   [
     "accept a quote",
     "self",

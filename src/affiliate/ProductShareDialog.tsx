@@ -3,6 +3,7 @@ import { useEffect, useState } from "react";
 import { Link } from "react-router";
 import { affiliatePaths } from "../base/paths";
 import { useCopied } from "../lib/hooks";
+import { whatsappShareLink } from "../lib/phone";
 import { MAIN_SITE_ORIGIN } from "../platform/settings";
 import { buttonClass } from "../widgets/button-class";
 import { ExternalLink } from "../widgets/ExternalLink";
@@ -29,10 +30,7 @@ export function ProductShareDialog({ productKey, title, onClose }: ProductShareD
           <CopyButton text={address} className={action}>
             Copy link
           </CopyButton>
-          <ExternalLink
-            href={`https://wa.me/?text=${encodeURIComponent(`${text}\n${address}`)}`}
-            className={action}
-          >
+          <ExternalLink href={whatsappShareLink(`${text}\n${address}`)} className={action}>
             WhatsApp
           </ExternalLink>
           <ExternalLink

@@ -1,7 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { downloadCsv } from "./download";
 import { formatTakaRounded } from "./money";
-import { isSamePhone, whatsappLink } from "./phone";
+import { isSamePhone, whatsAppNumberFromPhone, whatsappLink } from "./phone";
 import { DAY_MS, HOUR_MS, MINUTE_MS, SECOND_MS } from "./time";
 import { formatDateTime, timeAgo } from "./time-text";
 
@@ -43,6 +43,16 @@ test.each([
   ["no phone", null],
 ])("the WhatsApp link of %s", (phone, link) => {
   expect(whatsappLink(phone)).toBe(link);
+});
+
+test.each([
+  ["01711-000 001", "8801711000001"],
+  ["+880 1711 000001", "8801711000001"],
+  ["02-9876 5432", null],
+  ["+81 90 1234 5678", "819012345678"],
+  ["1234567", null],
+])("WhatsApp may know %s", (phone, number) => {
+  expect(whatsAppNumberFromPhone(phone)).toBe(number);
 });
 
 test.each([

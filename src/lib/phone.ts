@@ -26,6 +26,17 @@ export function whatsappLink(phone: string, message?: string): string | null {
   return `https://wa.me/${digits}${query}`;
 }
 
+/** Opens WhatsApp with a message, for whomever its sender then chooses. */
+export const whatsappShareLink = (message: string): string =>
+  `https://wa.me/?text=${encodeURIComponent(message)}`;
+
+/** The number under which WhatsApp may know a phone; null for a landline of Bangladesh. */
+export function whatsAppNumberFromPhone(phone: string): string | null {
+  const digits = digitsOf(phone);
+  if (/^01\d{9}$/.test(digits)) return `88${digits}`;
+  return /^0\d{9,10}$/.test(digits) || !/^\d{8,15}$/.test(digits) ? null : digits;
+}
+
 /** "+880 1700-000000", and any other number as "+" with its digits; empty without digits. */
 export function readablePhone(phone: string): string {
   const digits = internationalDigits(phone);

@@ -1,6 +1,7 @@
 import { Copy, LoaderCircle, MessageCircle } from "lucide-react";
 import { useCopied } from "../lib/hooks";
 import { formatTaka, formatTakaRounded } from "../lib/money";
+import { whatsappShareLink } from "../lib/phone";
 import { buttonClass } from "../widgets/button-class";
 import { ExternalLink } from "../widgets/ExternalLink";
 import { Notice } from "../widgets/Notice";
@@ -45,10 +46,7 @@ export function ShopLinkCard({ request }: { request: ProxyRequest }) {
         <a href={url} className={buttonClass("proxy")}>
           Open item page
         </a>
-        <ExternalLink
-          href={`https://wa.me/?text=${encodeURIComponent(message)}`}
-          className={buttonClass("plain")}
-        >
+        <ExternalLink href={whatsappShareLink(message)} className={buttonClass("plain")}>
           <MessageCircle size={18} aria-hidden="true" />
           Save to my WhatsApp
         </ExternalLink>

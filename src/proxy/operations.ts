@@ -1,3 +1,4 @@
+import type { Refusal } from "../lib/result";
 import type { ProductFromLink } from "./product-from-link";
 import type { ProxyQuote } from "./quotation";
 
@@ -24,6 +25,12 @@ export type QuotationRequest = {
   }[];
 };
 
+/** How staff end work on a customer's request, or on the lead that comes with a quotation. */
+export type QuoteCleanup =
+  | { kind: "request" | "lead"; action: "close"; id: string; reason?: string }
+  | { kind: "request" | "lead"; action: "closeOld"; days: number }
+  | { kind: "lead"; action: "remove" | "restore"; id: string };
+
 export type ProxyOperations = {
   /** Reads the first link in a text. */
   readJapanLink: (request: { text: string }) => ProductFromLink;
@@ -33,4 +40,6 @@ export type ProxyOperations = {
     emailSent: boolean;
     quote: ProxyQuote | null;
   };
+  /** `closed`: how many were old enough. */
+  quoteCleanup: (cleanup: QuoteCleanup) => { ok: true; closed?: number } | Refusal;
 };

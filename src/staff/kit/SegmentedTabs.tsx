@@ -4,6 +4,8 @@ type SegmentedTabsProps<Key extends string> = {
   value: Key;
   onChange: (key: Key) => void;
   options: readonly { key: Key; label: string; count?: number }[];
+  /** What the tabs choose, for screen readers. */
+  label?: string;
 };
 
 /** The arrow keys go from tab to tab, as in every tab list. */
@@ -21,10 +23,12 @@ export function SegmentedTabs<Key extends string>({
   value,
   onChange,
   options,
+  label: name,
 }: SegmentedTabsProps<Key>) {
   return (
     <div
       role="tablist"
+      aria-label={name}
       onKeyDown={moveFocus}
       className="zm-admin-scroll -mx-1 flex gap-1.5 overflow-x-auto p-1"
     >

@@ -2,9 +2,11 @@ import { cleanup, render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { useState } from "react";
 import { afterEach, expect, test, vi } from "vitest";
+import { HOUR_MS } from "../../lib/time";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { ActionButton } from "./ActionButton";
 import { AdminTable } from "./AdminTable";
+import { LateBadge } from "./LateBadge";
 import { orderStatusStyle } from "./order-status";
 import { SegmentedTabs } from "./SegmentedTabs";
 
@@ -108,4 +110,16 @@ test("content waits for all that it is made of, and asks again only for what fai
   expect(ready.retry).not.toHaveBeenCalled();
   rerender(<WhenLoaded of={[ready, ready]}>Orders</WhenLoaded>);
   screen.getByText("Orders");
+});
+
+test.each([
+  [5.9, null],
+  [6, "Waiting 6 h"],
+  [47.9, "Waiting 47 h"],
+  [71, "Waiting 2 days"],
+  [-1, null],
+])("after %d hours one reads %j", (hours, text) => {
+  const now = Date.now();
+  const { container } = render(<LateBadge since={now - hours * HOUR_MS} nowMs={now} />);
+  expect(container.textContent || null).toBe(text);
 });

@@ -1,0 +1,88 @@
+import { asNumber, asText } from "../../../src/lib/records";
+import { type Refusal, refuse } from "../../../src/lib/result";
+import { DAY_MS, toMillis } from "../../../src/lib/time";
+import type { QuoteCleanup } from "../../../src/proxy/operations";
+import { OPEN_LEAD_STATUSES } from "../../../src/proxy/quote-lead";
+import { reject } from "../../errors";
+import { type Plain, Time } from "../../platform/values";
+import type { OperationContext } from "../handlers";
+
+type Kind = {
+  collection: string;
+  /** The states in which staff may close it. */
+  open: readonly string[];
+  /** Those in which it is the customer's turn. */
+  waiting: readonly string[];
+  close: (data: Plain, reason: string) => Plain;
+};
+
+const KINDS: Record<QuoteCleanup["kind"], Kind> = {
+  request: {
+    collection: "v4ProxyRequests",
+    open: ["pending_review", "clarification_requested", "quoted"],
+    waiting: ["quoted"],
+    close: (_request, reason) => ({ status: "declined", declineReason: reason }),
+  },
+  lead: {
+    collection: "proxyQuoteLeads",
+    open: OPEN_LEAD_STATUSES,
+    waiting: OPEN_LEAD_STATUSES,
+    close: ({ adminNote }, reason) => ({
+      status: "lost",
+      adminNote: [asText(adminNote), reason].filter(Boolean).join(" — ").slice(0, 500),
+    }),
+  },
+};
+
+const MAX_REASON = 200;
+
+/** Staff end work on what nobody will buy: one thing, or all that has been left for too long. */
+export function quoteCleanup(
+  cleanup: QuoteCleanup,
+  { caller, store, now }: OperationContext,
+): { ok: true; closed?: number } | Refusal {
+  if (!caller.may("marketplace", "manage")) {
+    reject("permission-denied", "Your account may not change this.");
+  }
+  const kind = KINDS[cleanup.kind] ?? reject("invalid-argument", "Nothing to close was named.");
+  const { collection, open, waiting, close } = kind;
+  const traces = {
+    updatedAt: new Time(now),
+    // Customers read their own requests.
+    ...(cleanup.kind === "lead" && { handledBy: caller.email || caller.uid }),
+  };
+
+  if (cleanup.action === "closeOld") {
+    const before = now - Math.max(1, asNumber(cleanup.days)) * DAY_MS;
+    const where = [{ field: "status", op: "in" as const, value: [...waiting] }];
+    return store.write((batch) => {
+      const old = store
+        .find({ collection, where })
+        .filter(
+          ({ data }) => !data.orderLink && toMillis(data.updatedAt ?? data.createdAt) < before,
+        );
+      for (const { path, data } of old) batch.update(path, { ...close(data, ""), ...traces });
+      return { ok: true, closed: old.length };
+    });
+  }
+
+  return store.write((batch) => {
+    const path = `${collection}/${asText(cleanup.id)}`;
+    const data = cleanup.id ? batch.get(path) : null;
+    if (!data) return refuse("This is no longer there.");
+    const status = asText(data.status);
+    const change = (changes: Plain) => {
+      batch.update(path, { ...changes, ...traces });
+      return { ok: true } as const;
+    };
+    if (cleanup.action === "close") {
+      if (!open.includes(status) || data.orderLink) return refuse("This is not open any more.");
+      return change(close(data, asText(cleanup.reason).trim().slice(0, MAX_REASON)));
+    }
+    const isRemoved = status === "archived";
+    if (cleanup.action === "remove") {
+      return isRemoved ? { ok: true } : change({ status: "archived", statusBefore: status });
+    }
+    return isRemoved ? change({ status: asText(data.statusBefore) || "new" }) : { ok: true };
+  });
+}

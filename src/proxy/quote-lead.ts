@@ -1,0 +1,91 @@
+import { formatTakaRounded } from "../lib/money";
+import { digitsOf, whatsAppNumberFromPhone, whatsappLink } from "../lib/phone";
+import { flag, number, oneOf, type ReadBy, record, text, texts } from "../lib/record-table";
+import { asRecord, isRecord } from "../lib/records";
+import { toMillis } from "../lib/time";
+import { quotationLink } from "./share-quotation";
+
+export const QUOTE_LEAD_STATUSES = ["new", "contacted", "ordered", "lost", "archived"] as const;
+
+export type QuoteLeadStatus = (typeof QUOTE_LEAD_STATUSES)[number];
+
+export const QUOTE_LEAD_STATUS_LABELS: Record<QuoteLeadStatus, string> = {
+  new: "New",
+  contacted: "Contacted",
+  ordered: "Ordered",
+  lost: "Not interested",
+  archived: "Removed",
+};
+
+/** Those that the customer may still turn into an order. */
+export const OPEN_LEAD_STATUSES: readonly QuoteLeadStatus[] = ["new", "contacted"];
+
+export const QUOTE_LEAD = record({
+  quoteNumber: text(),
+  name: text(),
+  phone: text(),
+  address: text(),
+  email: text(),
+  /** Wants Zemora's offers. */
+  marketingOptIn: flag,
+  categories: texts,
+  itemCount: number(),
+  totalBdt: number(),
+  /** The customer's account; empty for a guest. */
+  uid: text(),
+  status: oneOf(...QUOTE_LEAD_STATUSES),
+  adminNote: text(500),
+  /** Who of the staff has changed it last. */
+  handledBy: text(),
+  /** Null where nobody has tried to. */
+  emailSent: (stored) => (typeof stored === "boolean" ? stored : null),
+  /** "staff" for a quotation that Zemora has made. */
+  source: (stored) => (typeof stored === "string" ? stored : "website"),
+  revision: (stored) => (typeof stored === "number" ? stored : 1),
+});
+
+/** What staff follow up of a quotation, `proxyQuoteLeads/{id}`. */
+export type QuoteLead = ReadBy<typeof QUOTE_LEAD> & {
+  id: string;
+  quoteId: string;
+  createdAtMs: number;
+  /** An order was made from the quotation. */
+  ordered: boolean;
+};
+
+/** Null for what is no lead. */
+export function toQuoteLead(id: string, stored: unknown): QuoteLead | null {
+  const { name, quoteId, createdAt, orderLink } = asRecord(stored);
+  if (typeof name !== "string") return null;
+  return {
+    ...QUOTE_LEAD(stored),
+    id,
+    quoteId: typeof quoteId === "string" ? quoteId : id,
+    createdAtMs: isRecord(createdAt) ? toMillis(createdAt) : 0,
+    ordered: isRecord(orderLink),
+  };
+}
+
+/** Asks the customer on WhatsApp what became of the quotation; null where there is no such number. */
+export function leadFollowUpLink(lead: QuoteLead): string | null {
+  const number = whatsAppNumberFromPhone(lead.phone);
+  const firstName = lead.name.trim().split(" ")[0];
+  const total = formatTakaRounded(lead.totalBdt);
+  return (
+    number &&
+    whatsappLink(
+      number,
+      `Assalamu alaikum ${firstName}, Zemora theke bolchi. Apnar quotation ${lead.quoteNumber} (${total}) peyechi: ${quotationLink(lead.quoteId)} . Order confirm korte chaile janaben, kono proshno thakle bolun.`,
+    )
+  );
+}
+
+export function matchesLeadSearch(lead: QuoteLead, search: string): boolean {
+  const wanted = search.trim().toLowerCase();
+  const { name, email, quoteNumber, address, phone } = lead;
+  if ([name, email, quoteNumber, address].some((text) => text.toLowerCase().includes(wanted))) {
+    return true;
+  }
+  const digits = digitsOf(wanted);
+  return digits.length >= 3 && digitsOf(phone).includes(digits);
+}

@@ -1,0 +1,26 @@
+type QueueStatTileProps = {
+  label: string;
+  value: number;
+  /** Colour of the number, unless it is 0. */
+  tone: string;
+  active: boolean;
+  onClick: () => void;
+};
+
+/** Counts what waits in one state, and shows it when pressed. */
+export const QueueStatTile = ({ label, value, tone, active, onClick }: QueueStatTileProps) => (
+  <button
+    type="button"
+    aria-pressed={active}
+    onClick={onClick}
+    className={`rounded-2xl border bg-white px-4 py-3 text-left hover:bg-[#F9FAFB] ${active ? "border-console ring-1 ring-console" : "border-line"}`}
+  >
+    <span
+      className="block font-extrabold text-xl tabular-nums"
+      style={{ color: value === 0 ? "#9CA3AF" : tone }}
+    >
+      {value}
+    </span>
+    <span className="block font-medium text-console-muted text-xs">{label}</span>
+  </button>
+);
