@@ -1,5 +1,5 @@
 import { PEOPLE } from "../backend/sample/people";
-import { expect, signIn, test } from "./zemora";
+import { expect, registerHere, signIn, signInHere, test } from "./zemora";
 
 test("somebody registers, is still signed in after a reload, and comes back with Google", async ({
   page,
@@ -24,6 +24,40 @@ test("somebody registers, is still signed in after a reload, and comes back with
   await other.getByRole("button", { name: "Continue with Google" }).click();
   await (await chooser).getByText("Nusrat Jahan").click();
   await other.waitForURL("**/");
+});
+
+test("somebody chooses a new password through the letter, and signs in with it", async ({
+  page,
+  newPerson,
+}) => {
+  const email = "shirin@example.com";
+  await page.goto("/register");
+  await registerHere(page, "Shirin Akter", email);
+  await page.waitForURL("**/");
+  await page.goto("/account/profile");
+  await page.getByRole("button", { name: "Send Password Reset Email" }).click();
+  await expect(page.getByText(`Password reset email sent to ${email}.`)).toBeVisible();
+
+  const mail = await newPerson();
+  await mail.goto("/outbox");
+  await mail.getByRole("link", { name: new RegExp(`^Choose a new password.*${email}`) }).click();
+  const [letterPage] = await Promise.all([
+    mail.waitForEvent("popup"),
+    mail
+      .frameLocator("iframe")
+      .getByRole("link", { name: /choose a new password/i })
+      .click(),
+  ]);
+  await letterPage.getByLabel("New password").fill("much better");
+  await letterPage.getByRole("button", { name: "Save password" }).click();
+  await letterPage.getByRole("link", { name: "Back to Zemora" }).click();
+
+  await letterPage.goto("/sign-in");
+  await signInHere(letterPage, email);
+  await expect(letterPage.getByText("Incorrect email or password.")).toBeVisible();
+  await letterPage.getByLabel("Password", { exact: true }).fill("much better");
+  await letterPage.getByRole("button", { name: "Sign In" }).click();
+  await letterPage.waitForURL("**/");
 });
 
 test("a suspended account sees why, and can only sign out", async ({ page }) => {
