@@ -5,7 +5,8 @@ import { summarizeProxyBasket } from "../../src/pricing/proxy-basket";
 import { priceProxyLine } from "../../src/pricing/proxy-pricing";
 import type { PricedChatItem } from "../operations/order/chat-items";
 import { CHAT_BUYER } from "../operations/order/chat-links";
-import { chatOrderDocuments } from "../operations/order/create-chat-order";
+import { toChatOrders } from "../operations/order/create-chat-order";
+import { chatOrderDocuments } from "../operations/order/write-chat-orders";
 import type { Plain } from "../platform/values";
 import { lived, PROXY_PACE, sampleId } from "./order-life";
 
@@ -36,7 +37,7 @@ const items = WANTED.map(({ photo, ...wanted }): PricedChatItem => {
 const orderIds = WANTED.map(({ title }) => sampleId(`chat ${title}`));
 
 const documents = chatOrderDocuments(
-  {
+  toChatOrders({
     customer: {
       name: "Shila Akter",
       phone: "01712345678",
@@ -49,7 +50,7 @@ const documents = chatOrderDocuments(
       MASTER_PRICING_DEFAULTS,
       items.map(({ line }) => line),
     ),
-  },
+  }),
   { token: TOKEN, buyerId: `${CHAT_BUYER}shila`, orderIds, now: Date.now() - 30 * HOUR_MS },
 );
 

@@ -1,5 +1,8 @@
 import { downloadFile } from "../lib/download";
+import { Refused } from "../lib/result";
+import type { Sentence } from "../lib/sentence";
 import { isNativeApp } from "../platform/phone-app";
+import { PRODUCT_DOMAIN } from "../platform/settings";
 import type { Pdf } from "./pdf/page";
 
 /** The document as it travels with a letter. */
@@ -56,4 +59,14 @@ export async function deliverPdf(pdf: Pdf, fileName: string): Promise<PdfDeliver
   if (isNativeApp() || (isInstalled && isApple)) return "unsupported";
   downloadFile(fileName, content);
   return "saved";
+}
+
+const CANT_SAVE: Sentence = {
+  en: `This app can’t save files. Open ${PRODUCT_DOMAIN} in Chrome or Safari and download it there — or take a screenshot of this page.`,
+  bn: `এই অ্যাপে ফাইল সেভ করা যায় না। Chrome বা Safari-তে ${PRODUCT_DOMAIN} খুলে সেখান থেকে ডাউনলোড করুন, অথবা এই পেজের স্ক্রিনশট নিন।`,
+};
+
+/** As `deliverPdf`, and refuses where no file can be kept. */
+export async function savePdf(pdf: Pdf, fileName: string): Promise<void> {
+  if ((await deliverPdf(pdf, fileName)) === "unsupported") throw new Refused(CANT_SAVE);
 }

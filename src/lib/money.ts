@@ -27,6 +27,10 @@ export const formatTaka = (amount: number): string => `৳${formatNumber(finite(
 export const formatTakaRounded = (amount: number): string =>
   formatTaka(roundHalfUp(finite(amount)));
 
+/** As `formatTakaRounded`, "−৳200" for what is taken off. */
+export const formatTakaSigned = (amount: number): string =>
+  `${amount < 0 ? "−" : ""}${formatTakaRounded(Math.abs(amount))}`;
+
 /** "¥3,500": the amount as it is. */
 export const formatYen = (amount: number): string => `¥${formatNumber(finite(amount))}`;
 

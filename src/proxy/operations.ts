@@ -1,6 +1,7 @@
 import type { Refusal } from "../lib/result";
 import type { ProductFromLink } from "./product-from-link";
 import type { ProxyQuote } from "./quotation";
+import type { StudioQuoteState } from "./studio-quote";
 
 /** What somebody wants priced; everybody may ask. */
 export type QuotationRequest = {
@@ -25,6 +26,36 @@ export type QuotationRequest = {
   }[];
 };
 
+/** A link for a customer, with the words that it is sent with. */
+export type CustomerLink = {
+  url: string;
+  message: string;
+  /** Opens WhatsApp with the message; empty without a phone number. */
+  waUrl: string;
+};
+
+export type QuoteVersion = { revision: number; totalBdt: number; atMs: number };
+
+type StudioQuote = {
+  quoteNumber: string;
+  revision: number;
+  /** The earlier ones, the latest first. */
+  versions: QuoteVersion[];
+};
+
+export type StudioQuoteRecord = StudioQuote & {
+  state: StudioQuoteState;
+  /** How it stands, in a word. */
+  status: string;
+  createdAtMs: number;
+  /** Leads to the quotation. */
+  share: CustomerLink;
+  /** Leads to the orders that were made from it. */
+  orderLink: CustomerLink | null;
+};
+
+export type SavedStudioQuote = StudioQuote & CustomerLink & { id: string; totalBdt: number };
+
 /** How staff end work on a customer's request, or on the lead that comes with a quotation. */
 export type QuoteCleanup =
   | { kind: "request" | "lead"; action: "close"; id: string; reason?: string }
@@ -40,6 +71,17 @@ export type ProxyOperations = {
     emailSent: boolean;
     quote: ProxyQuote | null;
   };
+  /** Opens any quotation for staff, also one that a customer has asked for. */
+  loadStudioQuote: (request: { id: string }) => StudioQuoteRecord;
+  /** `newId`: the id that one without an id gets, so that none is made twice. */
+  saveStudioQuote: (request: {
+    id: string | null;
+    newId?: string;
+    state: StudioQuoteState;
+  }) => SavedStudioQuote;
+  emailStudioQuote: (request: { id: string }) => { ok: true };
+  /** Makes orders at the saved prices; once, however often it is asked for. */
+  studioQuoteToOrder: (request: { id: string }) => CustomerLink;
   /** `closed`: how many were old enough. */
   quoteCleanup: (cleanup: QuoteCleanup) => { ok: true; closed?: number } | Refusal;
 };

@@ -81,3 +81,6 @@ export function toProxyQuote(id: string, stored: unknown): ProxyQuote | null {
     revisedAtMs: timestamp(revisedAt),
   };
 }
+
+export const isQuoteExpired = ({ validUntilMs }: ProxyQuote, now: number): boolean =>
+  validUntilMs > 0 && now > validUntilMs;

@@ -1,15 +1,9 @@
-import { proxyPaths } from "../../../src/base/paths";
-import { firstNameOf } from "../../../src/lib/names";
-import { whatsappLink } from "../../../src/lib/phone";
 import type { ChatOrderRequest, CreatedQuote } from "../../../src/order/operations";
-import { siteOrigin } from "../../site-origin";
+import { newId } from "../../store";
 import type { OperationContext } from "../handlers";
-import {
-  describeQuotation,
-  mailQuotation,
-  VALID_DAYS,
-  writeQuotation,
-} from "../proxy/write-quotation";
+import { mailQuotation, quotationMessage } from "../proxy/send-quotation";
+import { storedQuotation } from "../proxy/stored-quotation";
+import { writeQuotation } from "../proxy/write-quotation";
 import { readChatBasket } from "./chat-items";
 
 /** Staff write down a price for somebody they chat with. Whoever holds its link can read it. */
@@ -19,19 +13,28 @@ export function createStaffQuote(
 ): CreatedQuote {
   const { store, outbox, now } = context;
   const { channel, ...basket } = readChatBasket(request, context);
-  const quotation = { ...basket, source: "staff" as const, lead: { channel }, now };
-  const { id, quoteNumber } = writeQuotation(store, quotation);
-  const emailSent = mailQuotation(outbox, { id, quoteNumber }, quotation);
+  const { customer } = basket;
+  const emailSent = customer.email !== "";
+  const id = newId();
+  store.write((batch) =>
+    writeQuotation(batch, store, id, {
+      ...basket,
+      source: "staff",
+      lead: { channel, ...(emailSent && { emailSent }) },
+      now,
+    }),
+  );
+  const quote = storedQuotation(store, id);
+  if (emailSent) mailQuotation(outbox, quote, customer.email);
 
-  const { customer, summary } = basket;
-  const url = `${siteOrigin()}${proxyPaths.quote(id)}`;
-  const message = [
-    `Hello ${firstNameOf(customer.name)},`,
-    `Your Zemora quotation ${quoteNumber}: ${describeQuotation(basket)}`,
-    `See it here: ${url}`,
-    `This price holds for ${VALID_DAYS} days.`,
-  ].join("\n\n");
-  const waUrl = whatsappLink(customer.phone, message) ?? "";
+  const { quoteNumber, summary } = quote;
   const { totalBdt, pendingDelivery } = summary;
-  return { id, quoteNumber, totalBdt, url, waUrl, message, pendingDelivery, emailSent };
+  return {
+    id,
+    quoteNumber,
+    totalBdt,
+    ...quotationMessage(quote, customer),
+    pendingDelivery,
+    emailSent,
+  };
 }

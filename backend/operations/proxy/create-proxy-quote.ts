@@ -9,15 +9,17 @@ import {
   summarizeInstantQuotes,
 } from "../../../src/proxy/instant-quote";
 import type { ProxyOperations, QuotationRequest } from "../../../src/proxy/operations";
-import { toProxyQuote } from "../../../src/proxy/quotation";
 import { quoteContactProblem } from "../../../src/proxy/quotation-contact";
 import { MAX_REQUEST_ITEMS } from "../../../src/proxy/request";
 import { reject } from "../../errors";
 import { createLimit } from "../../limits";
 import { Time } from "../../platform/values";
+import { newId } from "../../store";
 import type { OperationContext } from "../handlers";
 import { storedFxRate, storedPricing } from "../pricing/stored-pricing";
-import { mailQuotation, writeQuotation } from "./write-quotation";
+import { mailQuotation } from "./send-quotation";
+import { storedQuotation } from "./stored-quotation";
+import { writeQuotation } from "./write-quotation";
 
 type Item = QuotationRequest["items"][number];
 
@@ -102,7 +104,7 @@ export function createProxyQuote(
   const answer = (id: string) => ({
     id,
     emailSent: true,
-    quote: toProxyQuote(id, store.get(`proxyQuotes/${id}`)),
+    quote: storedQuotation(store, id),
   });
 
   const content = JSON.stringify([customer, wanted]);
@@ -114,13 +116,15 @@ export function createProxyQuote(
 
   checkLimits(customer.email, address, now);
   const rate = storedFxRate(store).effectiveRate;
-  const quotation = {
-    ...priceItems(storedPricing(store), wanted, rate),
-    ...{ source: "website" as const, customer, rate, now },
-    lead: { marketingOptIn, ...(caller.uid && { uid: caller.uid }) },
-  };
-  const made = writeQuotation(store, quotation);
-  store.write((batch) => batch.set(path, { quoteId: made.id, createdAt: new Time(now) }));
-  mailQuotation(outbox, made, quotation);
-  return answer(made.id);
+  const id = newId();
+  store.write((batch) => {
+    writeQuotation(batch, store, id, {
+      ...priceItems(storedPricing(store), wanted, rate),
+      ...{ source: "website", customer, rate, now },
+      lead: { marketingOptIn, emailSent: true, ...(caller.uid && { uid: caller.uid }) },
+    });
+    batch.set(path, { quoteId: id, createdAt: new Time(now) });
+  });
+  mailQuotation(outbox, storedQuotation(store, id), customer.email);
+  return answer(id);
 }

@@ -4,10 +4,18 @@ import { readItem } from "../../japan/find-item";
 import { toProduct } from "../../japan/to-product";
 import type { Handlers } from "../handlers";
 import { createProxyQuote } from "./create-proxy-quote";
+import { emailStudioQuote } from "./email-studio-quote";
+import { loadStudioQuote } from "./load-studio-quote";
 import { quoteCleanup } from "./quote-cleanup";
+import { saveStudioQuote } from "./save-studio-quote";
+import { studioQuoteToOrder } from "./studio-quote-to-order";
 
 export const proxyOperations: Handlers<ProxyOperations> = {
   readJapanLink: ({ text }, { now }) => toProduct(readItem(asText(text), now)),
   createProxyQuote,
+  loadStudioQuote,
+  saveStudioQuote,
+  emailStudioQuote,
+  studioQuoteToOrder,
   quoteCleanup,
 };

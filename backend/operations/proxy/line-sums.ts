@@ -2,11 +2,24 @@ import { shareOut } from "../../../src/lib/share-out";
 import type { MultiItemSaving } from "../../../src/pricing/proxy-basket";
 import type { PricedProxyLine } from "../../../src/pricing/proxy-pricing";
 
+/** What one line costs, as its request and its order hold it. */
+export type LineSum = {
+  productCostBdt: number;
+  feeBdt: number;
+  shippingBdt: number;
+  subtotalBdt: number;
+};
+
+type Line = Pick<PricedProxyLine, "itemBdt" | "feeBdt" | "deliveryBdt">;
+
 /** What each line costs, the saving on several already taken off. */
-export function lineSums(lines: readonly PricedProxyLine[], saving: MultiItemSaving) {
+export function lineSums(
+  lines: readonly Line[],
+  saving: Pick<MultiItemSaving, "amountBdt"> & { kind: string },
+): LineSum[] {
   const deliveries = lines.map(({ deliveryBdt }) => deliveryBdt ?? 0);
   const fees = lines.map(({ feeBdt }) => feeBdt);
-  const off = (kind: typeof saving.kind, amounts: number[]) =>
+  const off = (kind: MultiItemSaving["kind"], amounts: number[]) =>
     shareOut(saving.kind === kind ? saving.amountBdt : 0, amounts);
   const offDeliveries = off("delivery", deliveries);
   const offFees = off("fee", fees);
@@ -16,4 +29,36 @@ export function lineSums(lines: readonly PricedProxyLine[], saving: MultiItemSav
     const subtotalBdt = productCostBdt + feeBdt + shippingBdt;
     return { productCostBdt, feeBdt, shippingBdt, subtotalBdt };
   });
+}
+
+/** Puts what comes on top of all lines, or off them below 0, on each by its price. */
+export function spreadOver(sums: readonly LineSum[], amountBdt: number): LineSum[] {
+  if (amountBdt >= 0) {
+    const shares = shareOut(
+      amountBdt,
+      sums.map(({ subtotalBdt }) => subtotalBdt || 1),
+    );
+    return sums.map((sum, at) => ({
+      ...sum,
+      shippingBdt: sum.shippingBdt + (shares[at] ?? 0),
+      subtotalBdt: sum.subtotalBdt + (shares[at] ?? 0),
+    }));
+  }
+  const shares = shareOut(
+    -amountBdt,
+    sums.map(({ subtotalBdt }) => subtotalBdt),
+  );
+  return sums.map((sum, at) => takeOff(sum, shares[at] ?? 0));
+}
+
+/** The fee gives way first, then the delivery, then the goods. */
+function takeOff({ productCostBdt, feeBdt, shippingBdt, subtotalBdt }: LineSum, off: number) {
+  const offFee = Math.min(feeBdt, off);
+  const offShipping = Math.min(shippingBdt, off - offFee);
+  return {
+    productCostBdt: productCostBdt - (off - offFee - offShipping),
+    feeBdt: feeBdt - offFee,
+    shippingBdt: shippingBdt - offShipping,
+    subtotalBdt: subtotalBdt - off,
+  };
 }

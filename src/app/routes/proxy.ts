@@ -1,5 +1,5 @@
 import { proxyPaths, sitePaths } from "../../base/paths";
-import { coming, page, type Row } from "./rows";
+import { page, type Row } from "./rows";
 
 export const PROXY_ROUTES: Row[] = [
   {
@@ -17,7 +17,10 @@ export const PROXY_ROUTES: Row[] = [
       () => import("../../proxy/quotes/ProxyRequestReceivedPage"),
     ),
   },
-  { path: proxyPaths.quote(":id"), page: coming("ProxyQuotePage") },
+  {
+    path: proxyPaths.quote(":id"),
+    page: page("ProxyQuotePage", () => import("../../proxy/quotation-page/ProxyQuotePage")),
+  },
   {
     path: proxyPaths.picks,
     page: page("DailyItemsBrowse", () => import("../../picks/browse/DailyItemsBrowse")),

@@ -1,14 +1,8 @@
 import { useState } from "react";
 import { type InvoiceData, invoiceFileName } from "../../documents/invoice-data";
 import { useBusy } from "../../lib/hooks";
-import { attempt, Refused } from "../../lib/result";
+import { attempt } from "../../lib/result";
 import type { Sentence } from "../../lib/sentence";
-import { PRODUCT_DOMAIN } from "../../platform/settings";
-
-const CANT_SAVE: Sentence = {
-  en: `This app can’t save files. Open ${PRODUCT_DOMAIN} in Chrome or Safari and download it there — or take a screenshot of this page.`,
-  bn: `এই অ্যাপে ফাইল সেভ করা যায় না। Chrome বা Safari-তে ${PRODUCT_DOMAIN} খুলে সেখান থেকে ডাউনলোড করুন, অথবা এই পেজের স্ক্রিনশট নিন।`,
-};
 
 const FAILED: Sentence = {
   en: "Couldn’t make the PDF. Try again, or print this page.",
@@ -17,13 +11,11 @@ const FAILED: Sentence = {
 
 /** Hands the invoice over as a file. What draws it is fetched with the first press. */
 async function deliverInvoice(invoice: InvoiceData): Promise<void> {
-  const [{ generateInvoicePdf }, { deliverPdf }] = await Promise.all([
+  const [{ generateInvoicePdf }, { savePdf }] = await Promise.all([
     import("../../documents/invoice-pdf"),
     import("../../documents/deliver-pdf"),
   ]);
-  const pdf = await generateInvoicePdf(invoice);
-  const outcome = await deliverPdf(pdf, invoiceFileName(invoice.invoiceNumber));
-  if (outcome === "unsupported") throw new Refused(CANT_SAVE);
+  await savePdf(await generateInvoicePdf(invoice), invoiceFileName(invoice.invoiceNumber));
 }
 
 export function useInvoiceDownload(invoice: InvoiceData) {

@@ -1,0 +1,124 @@
+import { randomBytes } from "node:crypto";
+import { sitePaths } from "../../../src/base/paths";
+import { formatDayMonth } from "../../../src/lib/dhaka-dates";
+import { formatTakaRounded } from "../../../src/lib/money";
+import { firstNameOf } from "../../../src/lib/names";
+import { sumOf } from "../../../src/lib/numbers";
+import { whatsappLink } from "../../../src/lib/phone";
+import { DAY_MS } from "../../../src/lib/time";
+import type { OrderChannel } from "../../../src/order/channels";
+import { newOrderFields } from "../../../src/order/new-order";
+import type { CreatedChatOrder } from "../../../src/order/operations";
+import { proxyOrderInput } from "../../../src/order/proxy-order";
+import { type Plain, Time } from "../../platform/values";
+import { siteOrigin } from "../../site-origin";
+import { type Batch, newId } from "../../store";
+import type { LineSum } from "../proxy/line-sums";
+import { countItems } from "./chat-items";
+import { CHAT_BUYER, chatLinkPath } from "./chat-links";
+import { newPurchaseIds } from "./purchase-ids";
+import { orderPath } from "./stored-orders";
+
+const DAYS_TO_PAY = 3;
+
+type OrderedItem = {
+  title: string;
+  url: string;
+  imageUrl: string;
+  marketplace: string;
+  priceJpy: number;
+  quantity: number;
+  category: string;
+  notes: string;
+};
+
+export type ChatOrders = {
+  customer: { name: string; phone: string; address: string; email: string };
+  channel: OrderChannel;
+  /** Each with what its order costs. */
+  items: readonly { item: OrderedItem; sum: LineSum }[];
+  /** What the customer reads beside each price. */
+  quoteNote?: string;
+};
+
+/** An order for each item, each with the accepted request that tells the buyers in Japan what to buy. */
+export function chatOrderDocuments(
+  { customer, channel, items, quoteNote = "" }: ChatOrders,
+  {
+    token,
+    buyerId,
+    orderIds,
+    now,
+  }: { token: string; buyerId: string; orderIds: readonly string[]; now: number },
+): [path: string, data: Plain][] {
+  const buyer = {
+    buyerId,
+    buyerName: customer.name,
+    buyerPhone: customer.phone,
+    buyerAddress: customer.address,
+    buyerEmail: customer.email,
+  };
+  const time = new Time(now);
+  const times = { createdAt: time, updatedAt: time };
+
+  const documentsOf = ({ item, sum }: ChatOrders["items"][number], id: string) => {
+    const request: Plain = {
+      id,
+      ...buyer,
+      productTitle: item.title,
+      productUrl: item.url,
+      imageUrl: item.imageUrl,
+      marketplace: item.marketplace,
+      jpyPrice: item.priceJpy,
+      quantity: item.quantity,
+      pricingCategory: item.category,
+      notes: item.notes,
+      ...sum,
+      quoteNote,
+      status: "accepted",
+      orderId: id,
+      ...times,
+    };
+    const input = {
+      ...proxyOrderInput(id, request),
+      source: "chat",
+      channel,
+      paymentDueAt: new Time(now + DAYS_TO_PAY * DAY_MS),
+    };
+    const order = { ...newOrderFields(input, id, null, now), ...times };
+    return [
+      [`v4ProxyRequests/${id}`, request],
+      [orderPath(id), order],
+    ] as [string, Plain][];
+  };
+
+  return [
+    ...items.flatMap((item, at) => documentsOf(item, orderIds[at] ?? "")),
+    [chatLinkPath(token), { orderIds, name: customer.name, createdAt: time }],
+  ];
+}
+
+/**
+ * Orders for somebody whom staff know from a chat, and tells how to pay. The orders are in nobody's
+ * account until the link in the message is opened and claimed: a phone number proves nothing.
+ */
+export function writeChatOrders(batch: Batch, orders: ChatOrders, now: number): CreatedChatOrder {
+  const { customer, items } = orders;
+  const token = randomBytes(24).toString("base64url");
+  const buyerId = `${CHAT_BUYER}${newId()}`;
+  const { orderIds } = newPurchaseIds(items.length);
+  for (const [path, data] of chatOrderDocuments(orders, { token, buyerId, orderIds, now })) {
+    batch.set(path, data);
+  }
+
+  const totalBdt = sumOf(items, ({ sum }) => sum.subtotalBdt);
+  const url = `${siteOrigin()}${sitePaths.chatOrder(token)}`;
+  const message = [
+    `Hello ${firstNameOf(customer.name)},`,
+    `Your Zemora order is ready: ${countItems(items.length)} from Japan, ${formatTakaRounded(totalBdt)} delivered to your door in Bangladesh.`,
+    `See it and pay here: ${url}`,
+    `Please pay by ${formatDayMonth(now + DAYS_TO_PAY * DAY_MS)}, so that we can buy at this price.`,
+  ].join("\n\n");
+  const waUrl = whatsappLink(customer.phone, message) ?? "";
+  return { orderIds, totalBdt, url, waUrl, message };
+}

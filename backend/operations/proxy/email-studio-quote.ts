@@ -1,0 +1,20 @@
+import { asText } from "../../../src/lib/records";
+import { reject } from "../../errors";
+import type { OperationContext } from "../handlers";
+import { mailQuotation } from "./send-quotation";
+import { checkMakesQuotations, customerOf, storedQuotation } from "./stored-quotation";
+import { leadPath } from "./write-quotation";
+
+export function emailStudioQuote(
+  request: { id: string },
+  { caller, store, outbox }: OperationContext,
+): { ok: true } {
+  checkMakesQuotations(caller);
+  const id = asText(request.id);
+  const quote = storedQuotation(store, id);
+  const { email } = customerOf(store, id);
+  if (!email) reject("failed-precondition", "Save the customer’s email address first.");
+  mailQuotation(outbox, quote, email);
+  store.write((batch) => batch.update(leadPath(id), { emailSent: true }));
+  return { ok: true };
+}

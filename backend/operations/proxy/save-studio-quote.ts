@@ -1,0 +1,109 @@
+import { asText } from "../../../src/lib/records";
+import { MINUTE_MS } from "../../../src/lib/time";
+import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
+import type { ProxyOperations, SavedStudioQuote } from "../../../src/proxy/operations";
+import { type ProxyQuote, toProxyQuote } from "../../../src/proxy/quotation";
+import { priceStudioQuote, quotedExtras } from "../../../src/proxy/studio-pricing";
+import { STUDIO_QUOTE, type StudioQuoteState } from "../../../src/proxy/studio-quote";
+import { reject } from "../../errors";
+import { newId, type Store } from "../../store";
+import type { OperationContext } from "../handlers";
+import { isRequestId } from "../once";
+import { storedPricing } from "../pricing/stored-pricing";
+import { quotationMessage } from "./send-quotation";
+import { checkMakesQuotations, storedQuotation } from "./stored-quotation";
+import { STUDIO_RECORD, studioPath } from "./studio-record";
+import { leadPath, quotePath, writeQuotation } from "./write-quotation";
+
+/** Who presses again because no answer came makes no other version. */
+const REPEATED_WITHIN_MS = 10 * MINUTE_MS;
+
+/** What the customer sees: the items that have a price. */
+function priceState(pricing: MasterPricingConfig, state: StudioQuoteState) {
+  const { lines, summary } = priceStudioQuote(pricing, state);
+  const items = state.items.flatMap(({ overrides: _typed, ...item }, at) => {
+    const priced = lines[at];
+    if (!priced) return [];
+    // What the website would ask is for staff alone.
+    const { manual: _manual, autoTotalBdt: _auto, ...line } = priced;
+    if (!item.title.trim()) reject("invalid-argument", `Type the name of item ${at + 1}.`);
+    return [{ item, line }];
+  });
+  if (items.length === 0) reject("invalid-argument", "Add the yen price of at least one item.");
+  if (summary.totalBdt < 0) reject("invalid-argument", "More is taken off than the items cost.");
+  return { items, summary };
+}
+
+function readState(sent: unknown): StudioQuoteState {
+  const state = STUDIO_QUOTE(sent);
+  const { name, email } = state.customer;
+  if (!name.trim()) reject("invalid-argument", "Type the customer’s name.");
+  if (email.trim() && !/^\S+@\S+\.\S+$/.test(email.trim())) {
+    reject("invalid-argument", "Check the customer’s email address.");
+  }
+  return state;
+}
+
+const pricesOf = ({ items, summary }: Pick<ProxyQuote, "items" | "summary">): string =>
+  JSON.stringify([
+    summary.totalBdt,
+    items.map(({ title, quantity, line }) => [title, quantity, line.totalBdt]),
+  ]);
+
+const answerOf = (store: Pick<Store, "get">, id: string): SavedStudioQuote => {
+  const quote = storedQuotation(store, id);
+  const { state, versions } = STUDIO_RECORD(store.get(studioPath(id)));
+  const { quoteNumber, revision, summary } = quote;
+  const link = quotationMessage(quote, state.customer);
+  return { id, quoteNumber, revision, versions, totalBdt: summary.totalBdt, ...link };
+};
+
+/** Staff keep a quotation: its customer's link shows the new prices at once. */
+export function saveStudioQuote(
+  request: Parameters<ProxyOperations["saveStudioQuote"]>[0],
+  { caller, store, now }: OperationContext,
+): SavedStudioQuote {
+  checkMakesQuotations(caller);
+  const state = readState(request.state);
+  const priced = priceState(storedPricing(store), state);
+  const chosenId = asText(request.newId);
+  const id = asText(request.id) || (isRequestId(chosenId) ? chosenId : newId());
+  if (request.id) storedQuotation(store, id);
+
+  return store.write((batch) => {
+    const before = toProxyQuote(id, batch.get(quotePath(id)));
+    const earlier = STUDIO_RECORD(batch.get(studioPath(id)));
+    const savedAt = before ? before.revisedAtMs || before.createdAtMs : 0;
+    const isSame = JSON.stringify(earlier.state) === JSON.stringify(state);
+    if (isSame && now - savedAt < REPEATED_WITHIN_MS) return answerOf(batch, id);
+
+    const { customer, channel, rate, extras, terms, validDays } = state;
+    writeQuotation(batch, store, id, {
+      ...priced,
+      ...{ source: "staff", rate, extras: quotedExtras(extras), terms, validDays, now },
+      customer: {
+        name: customer.name.trim(),
+        phone: customer.phone.trim(),
+        address: customer.address.trim(),
+        email: customer.email.trim(),
+      },
+      lead: { channel },
+    });
+    const versions = before
+      ? [
+          { revision: before.revision, totalBdt: before.summary.totalBdt, atMs: savedAt },
+          ...earlier.versions,
+        ]
+      : [];
+    batch.set(studioPath(id), { state, versions });
+
+    const isOrdered = Boolean(batch.get(leadPath(id))?.orderLink);
+    if (isOrdered && before && pricesOf(before) !== pricesOf(storedQuotation(batch, id))) {
+      reject(
+        "failed-precondition",
+        "Orders were made at these prices. Duplicate the quotation to offer something else.",
+      );
+    }
+    return answerOf(batch, id);
+  });
+}

@@ -1,0 +1,31 @@
+import { type ProxyQuote, toProxyQuote } from "../../../src/proxy/quotation";
+import { type QuoteLead, toQuoteLead } from "../../../src/proxy/quote-lead";
+import type { Visitor } from "../../access/visitor";
+import { reject } from "../../errors";
+import type { Store } from "../../store";
+import { leadPath, quotePath } from "./write-quotation";
+
+type Stored = Pick<Store, "get">;
+
+export function checkMakesQuotations(caller: Visitor): void {
+  if (!caller.may("marketplace", "manage")) {
+    reject("permission-denied", "Your account may not make or change quotations.");
+  }
+}
+
+export const storedQuotation = ({ get }: Stored, id: string): ProxyQuote =>
+  (id ? toProxyQuote(id, get(quotePath(id))) : null) ??
+  reject("not-found", "This quotation is no longer there.");
+
+/** Whom a quotation is for; nobody where its lead is gone. */
+export function customerOf({ get }: Stored, id: string) {
+  const { name, phone, address, email } = toQuoteLead(id, get(leadPath(id))) ?? NOBODY;
+  return { name, phone, address, email };
+}
+
+const NOBODY: Pick<QuoteLead, "name" | "phone" | "address" | "email"> = {
+  name: "",
+  phone: "",
+  address: "",
+  email: "",
+};

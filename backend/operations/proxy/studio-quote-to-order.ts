@@ -1,0 +1,60 @@
+import { isPhoneQuery } from "../../../src/lib/phone";
+import { asRecord, asText, isRecord } from "../../../src/lib/records";
+import { normalizeOrderChannel } from "../../../src/order/channels";
+import type { CustomerLink } from "../../../src/proxy/operations";
+import type { ProxyQuote } from "../../../src/proxy/quotation";
+import { reject } from "../../errors";
+import { Time } from "../../platform/values";
+import type { Store } from "../../store";
+import type { OperationContext } from "../handlers";
+import { writeChatOrders } from "../order/write-chat-orders";
+import { lineSums, spreadOver } from "./line-sums";
+import { checkMakesQuotations, customerOf, storedQuotation } from "./stored-quotation";
+import { leadPath } from "./write-quotation";
+
+/** The way to the orders that were made from a quotation; null before there are any. */
+export function storedOrderLink({ get }: Pick<Store, "get">, id: string): CustomerLink | null {
+  const link = get(leadPath(id))?.orderLink;
+  if (!isRecord(link)) return null;
+  return { url: asText(link.url), message: asText(link.message), waUrl: asText(link.waUrl) };
+}
+
+/** What each item's order costs: together exactly what the quotation comes to. */
+function sumsOf({ items, summary }: ProxyQuote) {
+  const lines = items.map(({ line }) => line);
+  const sums = lineSums(lines, summary.discount);
+  const rest = summary.totalBdt - sums.reduce((total, { subtotalBdt }) => total + subtotalBdt, 0);
+  return spreadOver(sums, rest);
+}
+
+export function studioQuoteToOrder(
+  request: { id: string },
+  { caller, store, now }: OperationContext,
+): CustomerLink {
+  checkMakesQuotations(caller);
+  const id = asText(request.id);
+  return store.write((batch) => {
+    const made = storedOrderLink(batch, id);
+    if (made) return made;
+    const quote = storedQuotation(batch, id);
+    const customer = customerOf(batch, id);
+    const unknown = quote.items.find(({ line }) => line.deliveryBdt === null);
+    if (unknown) reject("failed-precondition", `Type the delivery of “${unknown.title}” first.`);
+    if (!isPhoneQuery(customer.phone)) {
+      reject("failed-precondition", "Type the customer’s phone number first.");
+    }
+
+    const sums = sumsOf(quote);
+    const { channel } = asRecord(batch.get(leadPath(id)));
+    const orders = {
+      customer,
+      channel: normalizeOrderChannel(channel),
+      items: sums.map((sum, at) => ({ item: quote.items[at] as ProxyQuote["items"][number], sum })),
+      quoteNote: `The price of quotation ${quote.quoteNumber}.`,
+    };
+    const { url, message, waUrl, orderIds } = writeChatOrders(batch, orders, now);
+    const orderLink = { url, message, waUrl, orderIds, createdAt: new Time(now) };
+    batch.update(leadPath(id), { orderLink });
+    return { url, message, waUrl };
+  });
+}

@@ -1,0 +1,13 @@
+import { list, number, type ReadBy, record } from "../../../src/lib/record-table";
+import { STUDIO_QUOTE } from "../../../src/proxy/studio-quote";
+
+/** What only staff may know of a quotation that they have edited. */
+export const studioPath = (id: string): string => `studioQuotes/${id}`;
+
+export const STUDIO_RECORD = record({
+  state: STUDIO_QUOTE,
+  /** Earlier versions, the latest first. */
+  versions: list(record({ revision: number(), totalBdt: number(), atMs: number() })),
+});
+
+export type StudioRecord = ReadBy<typeof STUDIO_RECORD>;

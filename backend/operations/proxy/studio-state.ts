@@ -1,0 +1,72 @@
+import { DAY_MS } from "../../../src/lib/time";
+import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
+import type { ProxyQuote, ProxyQuoteItem } from "../../../src/proxy/quotation";
+import { priceStudioLine, priceStudioQuote } from "../../../src/proxy/studio-pricing";
+import {
+  NO_OVERRIDES,
+  STUDIO_QUOTE,
+  type StudioItem,
+  type StudioOverrides,
+  type StudioQuoteState,
+} from "../../../src/proxy/studio-quote";
+
+const daysOf = ({ createdAtMs, revisedAtMs, validUntilMs }: ProxyQuote): number =>
+  (validUntilMs - (revisedAtMs || createdAtMs)) / DAY_MS;
+
+/** A quotation that nobody has edited yet. */
+export const toStudioState = (
+  quote: ProxyQuote,
+  customer: StudioQuoteState["customer"],
+): StudioQuoteState =>
+  STUDIO_QUOTE({
+    ...quote,
+    customer,
+    channel: quote.source === "website" ? "website" : "other",
+    discount: { mode: "auto" },
+    validDays: daysOf(quote),
+  });
+
+/** Types over an item's price whatever the website would ask for now. */
+function keepPrice(
+  pricing: MasterPricingConfig,
+  item: StudioItem,
+  rate: number,
+  line: ProxyQuoteItem["line"],
+): StudioItem {
+  const isKept = (now = priceStudioLine(pricing, item, rate)) =>
+    now?.itemBdt === line.itemBdt &&
+    now.deliveryBdt === line.deliveryBdt &&
+    now.feeBdt === line.feeBdt;
+  if (isKept()) return item;
+  const website = priceStudioLine(pricing, { ...item, overrides: NO_OVERRIDES }, rate);
+  const overrides: StudioOverrides = {
+    ...NO_OVERRIDES,
+    itemBdt: website?.itemBdt === line.itemBdt ? null : line.itemBdt,
+    delivery: website?.deliveryBdt === line.deliveryBdt ? null : (line.deliveryBdt ?? "tbc"),
+  };
+  const feeBdt = priceStudioLine(pricing, { ...item, overrides }, rate)?.feeBdt;
+  return {
+    ...item,
+    overrides: { ...overrides, feeBdt: feeBdt === line.feeBdt ? null : line.feeBdt },
+  };
+}
+
+/**
+ * The quotation as staff edit it, at the prices that its customer sees: Zemora's own prices may have
+ * changed since they were saved.
+ */
+export function atSavedPrices(
+  pricing: MasterPricingConfig,
+  state: StudioQuoteState,
+  { items: quoted, summary: { discountBdt, discount } }: ProxyQuote,
+): StudioQuoteState {
+  const lines = quoted.map(({ line }) => line);
+  const items = state.items.map((item) => {
+    const line = item.priceJpy > 0 ? lines.shift() : undefined;
+    return line ? keepPrice(pricing, item, state.rate, line) : item;
+  });
+  const kept = { ...state, items };
+  if (priceStudioQuote(pricing, kept).summary.discountBdt === discountBdt) return kept;
+  const mode = discountBdt > 0 ? "fixed" : "none";
+  return { ...kept, discount: { mode, value: discountBdt, label: discount.label } };
+}

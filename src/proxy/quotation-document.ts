@@ -1,0 +1,95 @@
+import type { QuotationData, QuotationLine } from "../documents/quotation";
+import { formatLongDhakaDate } from "../lib/dhaka-dates";
+import type { ProxyQuote, ProxyQuoteItem } from "./quotation";
+import type { QuoteContact } from "./quotation-contact";
+
+const MAX_NAME = 90;
+
+/** What a document can print of an item's name: most are written in Japanese. */
+export function pdfSafeItemName(title: string, categoryLabel: string, marketplace: string): string {
+  const name = title
+    .normalize("NFKC")
+    .replace(/[^ -~]|[[\]()]/g, " ")
+    .replace(/\s+/g, " ")
+    .trim();
+  const isTelling = (name.match(/[a-z0-9]/gi)?.length ?? 0) >= 4;
+  return isTelling
+    ? name.slice(0, MAX_NAME)
+    : `${categoryLabel || "Item"} from ${marketplace || "Japan"}`;
+}
+
+function toLine(item: ProxyQuoteItem): QuotationLine {
+  const { title, url, imageUrl, categoryLabel, marketplace, priceJpy, quantity, line } = item;
+  return {
+    ...(url && { link: url }),
+    name: pdfSafeItemName(title, categoryLabel, marketplace),
+    ...(imageUrl && { imageUrl }),
+    categoryLabel,
+    priceJPY: priceJpy,
+    qty: quantity,
+    itemBDT: line.itemBdt,
+    carrierBDT: line.deliveryBdt ?? 0,
+    serviceFeeBDT: line.feeBdt,
+    serviceTier: `${line.feePct}%`,
+    lineTotalBDT: line.totalBdt,
+    needsCustoms: line.customsLikely,
+    isBig: line.deliveryBdt === null,
+  };
+}
+
+const toCustomer = (contact: QuoteContact | null): QuotationData["customer"] =>
+  contact
+    ? {
+        name: contact.name,
+        mobile: contact.phone,
+        email: contact.email,
+        ...(contact.address && { address: contact.address }),
+      }
+    : { name: "Zemora customer", mobile: "-", email: "-" };
+
+/** A quotation as it is printed, addressed to whom it is for where that is known. */
+export function buildQuotationPdfInput(
+  quote: ProxyQuote,
+  contact: QuoteContact | null,
+): QuotationData {
+  const { summary, revision, terms } = quote;
+  const { pendingDelivery } = summary;
+  const dateOf = (ms: number) => formatLongDhakaDate(ms || Date.now());
+  const notes = [
+    revision > 1 && `Revised quotation (version ${revision}).`,
+    pendingDelivery > 0 &&
+      `Delivery for ${pendingDelivery} item${pendingDelivery === 1 ? "" : "s"} (marked †) is confirmed by the Zemora team and added before you pay.`,
+    terms,
+  ].filter(Boolean);
+  return {
+    quoteNumber: quote.quoteNumber,
+    dateLabel: dateOf(quote.createdAtMs),
+    customer: toCustomer(contact),
+    items: quote.items.map(toLine),
+    rate: quote.rate,
+    deliveryLabel: "",
+    deliveryFeeBDT: 0,
+    hideDeliveryRow: true,
+    discountBDT: summary.discountBdt,
+    discountLabel: summary.discount.label || "Discount",
+    extraRows: quote.extras.map(({ label, amountBdt }) => ({ label, amountBDT: amountBdt })),
+    ...(notes.length > 0 && { notes: notes.join(" ") }),
+    validityLabel: `Valid until ${dateOf(quote.validUntilMs)}`,
+    subtotalBDT: summary.itemsBdt + summary.deliveryBdt + summary.feeBdt,
+    grandTotalBDT: summary.totalBdt,
+  };
+}
+
+/** Hands the quotation over as a file. What draws it is fetched with the first press. */
+export async function downloadQuotation(
+  quote: ProxyQuote,
+  contact: QuoteContact | null,
+): Promise<void> {
+  const [{ generateQuotationPdf }, { quotationFileName }, { savePdf }] = await Promise.all([
+    import("../documents/quotation-pdf"),
+    import("../documents/quotation"),
+    import("../documents/deliver-pdf"),
+  ]);
+  const pdf = await generateQuotationPdf(buildQuotationPdfInput(quote, contact));
+  await savePdf(pdf, quotationFileName(quote.quoteNumber));
+}

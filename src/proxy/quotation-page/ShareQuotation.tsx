@@ -1,0 +1,68 @@
+import { Download, Share2 } from "lucide-react";
+import { useState } from "react";
+import { useBusy, useCopied } from "../../lib/hooks";
+import { attempt } from "../../lib/result";
+import type { Sentence } from "../../lib/sentence";
+import { BusyButton } from "../../widgets/BusyButton";
+import { buttonClass } from "../../widgets/button-class";
+import { ExternalLink } from "../../widgets/ExternalLink";
+import { Problem } from "../../widgets/FormError";
+import type { ProxyQuote } from "../quotation";
+import type { QuoteContact } from "../quotation-contact";
+import { downloadQuotation } from "../quotation-document";
+import { quotationLink, quoteShareLinks, quoteShareText } from "../share-quotation";
+
+type ShareQuotationProps = { quote: ProxyQuote; contact: QuoteContact | null };
+
+/** The quotation on paper, and its link for others. */
+export function ShareQuotation({ quote, contact }: ShareQuotationProps) {
+  const { busy, run } = useBusy();
+  const { copied, copy } = useCopied(2_000);
+  const [problem, setProblem] = useState<Sentence>("");
+  const url = quotationLink(quote.id);
+  const text = quoteShareText(quote);
+  const links = quoteShareLinks(url, text);
+  const small = `grow ${buttonClass("plain", "small")}`;
+
+  async function download() {
+    const saved = await attempt(() => downloadQuotation(quote, contact), {
+      tag: "[proxy quotation] the PDF failed:",
+      fallback: "",
+    });
+    setProblem(saved.ok ? "" : saved.reason);
+  }
+
+  // Somebody who closes the phone's own dialog has only changed their mind.
+  const share = () =>
+    navigator.share({ title: `Zemora quotation ${quote.quoteNumber}`, text, url }).catch(() => {});
+
+  return (
+    <section
+      aria-label="Download and share"
+      className="grid gap-2 rounded-card border border-line bg-white p-4 md:p-5"
+    >
+      <BusyButton busy={busy} color="plain" onClick={() => run(download)}>
+        <Download size={18} aria-hidden="true" />
+        Download PDF
+      </BusyButton>
+      <Problem text={problem} />
+      {"share" in navigator && (
+        <button type="button" onClick={share} className={buttonClass("plain")}>
+          <Share2 size={18} aria-hidden="true" />
+          Share
+        </button>
+      )}
+      <div className="flex gap-2">
+        <ExternalLink href={links.whatsapp} className={small}>
+          WhatsApp
+        </ExternalLink>
+        <ExternalLink href={links.facebook} className={small}>
+          Facebook
+        </ExternalLink>
+        <button type="button" onClick={() => copy(url)} className={small}>
+          {copied ? "Copied" : "Copy"}
+        </button>
+      </div>
+    </section>
+  );
+}

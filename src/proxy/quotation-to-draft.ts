@@ -1,0 +1,21 @@
+import { isPricingCategory } from "./instant-quote";
+import type { ProxyQuote } from "./quotation";
+import { MAX_REQUEST_ITEMS } from "./request";
+import { newManualItem, type RequestDraftItem } from "./request-draft";
+
+/** The items as a list on the request page, which prices them at today's rate. */
+export const quotationToDraft = ({ items }: ProxyQuote): RequestDraftItem[] =>
+  items.slice(0, MAX_REQUEST_ITEMS).map((item) =>
+    newManualItem({
+      state: "ready",
+      url: item.url,
+      title: item.title,
+      marketplace: item.marketplace,
+      priceJpy: item.priceJpy,
+      imageUrl: item.imageUrl,
+      condition: item.condition,
+      quantity: item.quantity,
+      notes: item.notes,
+      category: isPricingCategory(item.category) ? item.category : "default",
+    }),
+  );
