@@ -68,15 +68,20 @@ test("a customer withdraws money, waits for it, and takes it back", async () => 
   await (await section("Zem Money")).findByText("৳2,000");
 });
 
-test("Zem Lite reaches a friend once, though the answer was lost", async () => {
+/** The back end does what is asked, but its first answer never arrives. */
+function loseAnswerOf(operation: string) {
   const ask = globalThis.fetch;
   let isLost = false;
   vi.spyOn(globalThis, "fetch").mockImplementation(async (address, request) => {
     const answer = await ask(address, request);
-    if (!String(address).includes("walletLiteSend") || isLost) return answer;
+    if (isLost || !String(address).includes(operation)) return answer;
     isLost = true;
     throw new TypeError("Failed to fetch");
   });
+}
+
+test("Zem Lite reaches a friend once, though the answer was lost", async () => {
+  loseAnswerOf("walletLiteSend");
   open();
   await press("Send to a friend");
   await type("Their email or Zem Wallet ID", "zem-rafi33");
@@ -89,6 +94,17 @@ test("Zem Lite reaches a friend once, though the answer was lost", async () => {
   await press("Send now");
   await screen.findByText("Sent ৳120 Zem Lite to ZEM-RAFI33.");
   expect(storedWallet("rafi")).toMatchObject({ liteBdt: 120 });
+});
+
+test("a withdrawal that is there counts as asked for, though the answer was lost", async () => {
+  loseAnswerOf("walletWithdrawRequest");
+  open();
+  await press("Withdraw");
+  await type("Amount", "500");
+  await press("Review");
+  await press("Confirm withdrawal");
+  await screen.findByText("Done. Zemora will send ৳500 to your bKash within 1–2 working days.");
+  expect(screen.queryByText("Could not send the request. Try again.")).toBeNull();
 });
 
 test("a newcomer gets a wallet ID, and a welcome for a friend's code", async () => {
