@@ -5,7 +5,6 @@ import { MemoryRouter, useLocation } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { orderDocuments } from "../../backend/sample/orders";
 import { PEOPLE } from "../../backend/sample/people";
-import { walletDocuments } from "../../backend/sample/wallet";
 import type { ServiceKind } from "../base/services";
 import { addToJapanCart, removeJapanCartItems } from "../picks/japan-cart";
 import { auth } from "../platform/handles";
@@ -21,7 +20,7 @@ await backend.accounts.create({ uid, email, name, password: "secret" });
 backend.documents.setAll(
   Object.entries({
     ...orderDocuments,
-    ...walletDocuments,
+    [`v4Wallets/${uid}`]: { uid, balanceBdt: 1_850, liteBdt: 400 },
     [`v4Users/${uid}`]: { uid, fullName: " Nusrat  Jahan " },
   }),
 );
