@@ -26,15 +26,16 @@ export function publishItem(
   const data = listed?.data ?? toPickFields(item, category);
   const pick = toDailyItem(listed?.id ?? "", data);
   const offer = computePickOffer(pricing, { ...pick, ...pickPricingInputs(pick) }, rate, 1, now);
+  if (!offer || !isAvailable(pick) || !pick.showOnWebsite) return null;
   const id =
     listed?.id ??
     batch.add("dailyItems", {
       ...data,
-      ...(offer && storedPrices(offer)),
-      source: "request",
+      ...storedPrices(offer),
+      source: "automation",
+      addedBy: "admin",
       addedAt: new Time(now),
     });
-  if (!offer || !isAvailable(pick) || !pick.showOnWebsite) return null;
   return {
     status: "live",
     url: `${siteOrigin()}${proxyPaths.pick(id)}`,
