@@ -3,6 +3,7 @@ import { inEnglish } from "../../../src/lib/sentence";
 import type { JapanOrderRequest } from "../../../src/picks/operations";
 import { computePickOffer, pickPricingInputs } from "../../../src/picks/pick-offer";
 import { MASTER_PRICING_DEFAULTS } from "../../../src/pricing/master-pricing";
+import { instantProxyQuote } from "../../../src/proxy/instant-quote";
 import type { Plain } from "../../platform/values";
 import { openShop, type TestShop } from "../../testing/shop";
 
@@ -128,6 +129,14 @@ it("orders all lines or none, and says what is wrong with each", async () => {
 const link = (url: string, seenPriceBdt = 1, note = "") => ({
   ...{ key: `url_${url}`, url, quantity: 1, seenPriceBdt },
   ...(note && { note }),
+});
+
+it("orders from a flea market at the price that the request page shows", async () => {
+  const source = "https://jp.mercari.com/item/m38412075561";
+  const shown = instantProxyQuote(MASTER_PRICING_DEFAULTS, {
+    ...{ priceJpy: 21_500, quantity: 1, category: "camera_body", rate: 0.85, source },
+  });
+  expect(await order({ lines: [link(source, shown?.totalBdt)] })).toMatchObject({ ok: true });
 });
 
 it("orders by link at the price that the cart shows", async () => {

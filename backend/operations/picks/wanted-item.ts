@@ -79,7 +79,7 @@ export function findWantedItem(
     return {
       pick,
       // As the cart prices a link.
-      input: { ...pick, ...pickPricingInputs(null) },
+      input: { ...pick, ...pickPricingInputs(null), source: pick.link },
       obstacle: obstacleOf(linked, note) ?? (isBig ? DELIVERY_UNKNOWN : null),
     };
   }

@@ -15,6 +15,7 @@ import { TextField } from "../../widgets/TextField";
 import { type InstantQuoteLine, pricingCategoryLabel } from "../instant-quote";
 import { OTHER_SHOP_LABEL } from "../marketplaces";
 import { clampQuantity, parseYen, type RequestDraftItem } from "../request-draft";
+import { BuyAtOnce } from "./BuyAtOnce";
 import { ItemPhoto } from "./ItemPhoto";
 import { ItemPriceBox } from "./ItemPriceBox";
 import { SourceNote } from "./SourceNote";
@@ -104,6 +105,7 @@ export function RequestItemCard({
                 : t("Add the yen price to see the total.", "মোট দেখতে ইয়েন দাম দিন।")}
             </p>
           )}
+          <BuyAtOnce item={item} quote={quote} />
           {problem && <Problem text={problem} />}
         </div>
       )}

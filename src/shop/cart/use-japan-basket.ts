@@ -33,8 +33,11 @@ function offerOf(
   rate: number,
   now: number,
 ): PickOffer | null {
+  const facts = pickPricingInputs(pick);
   const input = {
-    ...pickPricingInputs(pick),
+    ...facts,
+    // Flea markets have a fee of their own, whoever has found the item there.
+    source: facts.source ?? line.url,
     priceJPY: pick?.priceJPY || line.priceJpy,
     category: pick?.category || line.category,
     discount: pick?.discount ?? null,

@@ -1,0 +1,39 @@
+import { useLang } from "../../base/lang";
+import { isUsedMarketplaceUrl, isYahooAuctionUrl } from "../../picks/item-marketplace";
+import { JapanBuyButtons } from "../../picks/JapanBuyButtons";
+import type { InstantQuoteLine } from "../instant-quote";
+import type { RequestDraftItem } from "../request-draft";
+
+const isUsed = ({ url, condition }: RequestDraftItem): boolean =>
+  isUsedMarketplaceUrl(url) || /used|中古|傷|汚れ/i.test(condition);
+
+type BuyAtOnceProps = { item: RequestDraftItem; quote: InstantQuoteLine | null };
+
+/** What has its whole price needs no quote. */
+export function BuyAtOnce({ item, quote }: BuyAtOnceProps) {
+  const { t } = useLang();
+  const { state, url, title, imageUrl, marketplace, category, priceJpy, quantity } = item;
+  const isForSale =
+    state === "ready" && quote?.deliveryMode === "instant" && /^https:\/\//i.test(url);
+  if (!isForSale || !priceJpy || isYahooAuctionUrl(url)) return null;
+  return (
+    <div className="rounded-card border border-line p-3 sm:p-4">
+      <p className="mb-2 font-semibold text-sm">
+        {t("No need to wait for a quote — buy it now", "কোটেশনের অপেক্ষা ছাড়াই এখনই কিনুন")}
+      </p>
+      <JapanBuyButtons
+        item={{
+          url,
+          title: title || url,
+          image: imageUrl,
+          marketplace,
+          category,
+          priceJpy,
+          used: isUsed(item),
+          instant: true,
+          quantity,
+        }}
+      />
+    </div>
+  );
+}
