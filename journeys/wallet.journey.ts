@@ -31,5 +31,9 @@ test("a customer asks for a withdrawal and sees it go out", async ({ page, reque
   await expect(withdrawal).toContainText("TrxID 9AF3XYZ123");
   await expect(withdrawal).toContainText("Sent");
   await expect(page.getByText("on its way to you")).toHaveCount(0);
+  await page
+    .getByRole("link", { name: /^Notifications/ })
+    .first()
+    .click();
   await expect(page.getByText("৳1,200 was sent to your bKash. TrxID 9AF3XYZ123")).toBeVisible();
 });
