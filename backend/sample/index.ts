@@ -15,6 +15,7 @@ import { pickDocuments } from "./picks";
 import { pricingDocuments } from "./pricing";
 import { productDocuments } from "./products";
 import { proxyRequestDocuments } from "./proxy-requests";
+import { quotationDocuments } from "./quotations";
 import { reviewDocuments } from "./reviews";
 import { storeDocuments } from "./stores";
 import { storyDocuments } from "./stories";
@@ -57,6 +58,7 @@ export async function addSampleData({ accounts, documents, files }: Backend): Pr
       ...orderDocuments,
       ...proxyRequestDocuments,
       ...chatOrderSamples,
+      ...quotationDocuments,
       ...storyDocuments,
       ...walletDocuments,
       ...notificationDocuments,

@@ -102,7 +102,11 @@ export function chatOrderDocuments(
  * Orders for somebody whom staff know from a chat, and tells how to pay. The orders are in nobody's
  * account until the link in the message is opened and claimed: a phone number proves nothing.
  */
-export function writeChatOrders(batch: Batch, orders: ChatOrders, now: number): CreatedChatOrder {
+export function writeChatOrders(
+  batch: Pick<Batch, "set">,
+  orders: ChatOrders,
+  now: number,
+): CreatedChatOrder {
   const { customer, items } = orders;
   const token = randomBytes(24).toString("base64url");
   const buyerId = `${CHAT_BUYER}${newId()}`;

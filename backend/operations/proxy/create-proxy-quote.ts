@@ -2,12 +2,7 @@ import { createHash } from "node:crypto";
 import { safeHttpUrl } from "../../../src/lib/links";
 import { asList, asNumber, asRecord, asText } from "../../../src/lib/records";
 import { HOUR_MS, MINUTE_MS, toMillis } from "../../../src/lib/time";
-import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
-import {
-  instantProxyQuote,
-  isPricingCategory,
-  summarizeInstantQuotes,
-} from "../../../src/proxy/instant-quote";
+import { isPricingCategory } from "../../../src/proxy/instant-quote";
 import type { ProxyOperations, QuotationRequest } from "../../../src/proxy/operations";
 import { quoteContactProblem } from "../../../src/proxy/quotation-contact";
 import { MAX_REQUEST_ITEMS } from "../../../src/proxy/request";
@@ -17,6 +12,7 @@ import { Time } from "../../platform/values";
 import { newId } from "../../store";
 import type { OperationContext } from "../handlers";
 import { storedFxRate, storedPricing } from "../pricing/stored-pricing";
+import { priceItems } from "./price-items";
 import { mailQuotation } from "./send-quotation";
 import { storedQuotation } from "./stored-quotation";
 import { writeQuotation } from "./write-quotation";
@@ -59,22 +55,6 @@ function readItem(sent: unknown): Item {
     category: isPricingCategory(category) ? category : "default",
     priceJpy: asNumber(item.priceJpy),
     quantity: asNumber(item.quantity),
-  };
-}
-
-function priceItems(pricing: MasterPricingConfig, wanted: readonly Item[], rate: number) {
-  const priced = wanted.map((item) => {
-    const quote =
-      instantProxyQuote(pricing, { ...item, rate, source: item.url || item.marketplace }) ??
-      reject("invalid-argument", `Add the price in yen of “${item.title}”.`);
-    return { item, quote };
-  });
-  return {
-    items: priced.map(({ item, quote: { line } }) => ({ item, line })),
-    summary: summarizeInstantQuotes(
-      pricing,
-      priced.map(({ quote }) => quote),
-    ),
   };
 }
 

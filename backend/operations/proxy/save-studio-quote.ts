@@ -6,7 +6,7 @@ import { type ProxyQuote, toProxyQuote } from "../../../src/proxy/quotation";
 import { priceStudioQuote, quotedExtras } from "../../../src/proxy/studio-pricing";
 import { STUDIO_QUOTE, type StudioQuoteState } from "../../../src/proxy/studio-quote";
 import { reject } from "../../errors";
-import { newId, type Store } from "../../store";
+import { type Batch, newId, type Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { isRequestId } from "../once";
 import { storedPricing } from "../pricing/stored-pricing";
@@ -19,7 +19,7 @@ import { leadPath, quotePath, writeQuotation } from "./write-quotation";
 const REPEATED_WITHIN_MS = 10 * MINUTE_MS;
 
 /** What the customer sees: the items that have a price. */
-function priceState(pricing: MasterPricingConfig, state: StudioQuoteState) {
+export function priceState(pricing: MasterPricingConfig, state: StudioQuoteState) {
   const { lines, summary } = priceStudioQuote(pricing, state);
   const items = state.items.flatMap(({ overrides: _typed, ...item }, at) => {
     const priced = lines[at];
@@ -58,6 +58,39 @@ const answerOf = (store: Pick<Store, "get">, id: string): SavedStudioQuote => {
   return { id, quoteNumber, revision, versions, totalBdt: summary.totalBdt, ...link };
 };
 
+const savedAtOf = ({ revisedAtMs, createdAtMs }: ProxyQuote): number => revisedAtMs || createdAtMs;
+
+/** Keeps what the customer sees, and beside it what only staff may know. */
+export function writeStudioQuote(
+  batch: Pick<Batch, "get" | "set">,
+  store: Pick<Store, "find">,
+  id: string,
+  state: StudioQuoteState,
+  priced: ReturnType<typeof priceState>,
+  now: number,
+): void {
+  const before = toProxyQuote(id, batch.get(quotePath(id)));
+  const { versions } = STUDIO_RECORD(batch.get(studioPath(id)));
+  const { customer, channel, rate, extras, terms, validDays } = state;
+  writeQuotation(batch, store, id, {
+    ...priced,
+    ...{ source: "staff", rate, extras: quotedExtras(extras), terms, validDays, now },
+    customer: {
+      name: customer.name.trim(),
+      phone: customer.phone.trim(),
+      address: customer.address.trim(),
+      email: customer.email.trim(),
+    },
+    lead: { channel },
+  });
+  const last = before && {
+    revision: before.revision,
+    totalBdt: before.summary.totalBdt,
+    atMs: savedAtOf(before),
+  };
+  batch.set(studioPath(id), { state, versions: last ? [last, ...versions] : versions });
+}
+
 /** Staff keep a quotation: its customer's link shows the new prices at once. */
 export function saveStudioQuote(
   request: Parameters<ProxyOperations["saveStudioQuote"]>[0],
@@ -72,31 +105,11 @@ export function saveStudioQuote(
 
   return store.write((batch) => {
     const before = toProxyQuote(id, batch.get(quotePath(id)));
-    const earlier = STUDIO_RECORD(batch.get(studioPath(id)));
-    const savedAt = before ? before.revisedAtMs || before.createdAtMs : 0;
-    const isSame = JSON.stringify(earlier.state) === JSON.stringify(state);
-    if (isSame && now - savedAt < REPEATED_WITHIN_MS) return answerOf(batch, id);
-
-    const { customer, channel, rate, extras, terms, validDays } = state;
-    writeQuotation(batch, store, id, {
-      ...priced,
-      ...{ source: "staff", rate, extras: quotedExtras(extras), terms, validDays, now },
-      customer: {
-        name: customer.name.trim(),
-        phone: customer.phone.trim(),
-        address: customer.address.trim(),
-        email: customer.email.trim(),
-      },
-      lead: { channel },
-    });
-    const versions = before
-      ? [
-          { revision: before.revision, totalBdt: before.summary.totalBdt, atMs: savedAt },
-          ...earlier.versions,
-        ]
-      : [];
-    batch.set(studioPath(id), { state, versions });
-
+    const { state: earlier } = STUDIO_RECORD(batch.get(studioPath(id)));
+    const isSame = JSON.stringify(earlier) === JSON.stringify(state);
+    if (before && isSame && now - savedAtOf(before) < REPEATED_WITHIN_MS)
+      return answerOf(batch, id);
+    writeStudioQuote(batch, store, id, state, priced, now);
     const isOrdered = Boolean(batch.get(leadPath(id))?.orderLink);
     if (isOrdered && before && pricesOf(before) !== pricesOf(storedQuotation(batch, id))) {
       reject(

@@ -5,10 +5,10 @@ import type { CustomerLink } from "../../../src/proxy/operations";
 import type { ProxyQuote } from "../../../src/proxy/quotation";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
-import type { Store } from "../../store";
+import type { Batch, Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { writeChatOrders } from "../order/write-chat-orders";
-import { lineSums, spreadOver } from "./line-sums";
+import { type LineSum, lineSums, spreadOver } from "./line-sums";
 import { checkMakesQuotations, customerOf, storedQuotation } from "./stored-quotation";
 import { leadPath } from "./write-quotation";
 
@@ -27,6 +27,27 @@ function sumsOf({ items, summary }: ProxyQuote) {
   return spreadOver(sums, rest);
 }
 
+/** Makes an order of each item, and lets the quotation's lead know them. */
+export function orderQuotation(
+  batch: Pick<Batch, "get" | "set">,
+  quote: ProxyQuote,
+  now: number,
+): CustomerLink {
+  const { id, quoteNumber, items } = quote;
+  const lead = asRecord(batch.get(leadPath(id)));
+  const sums = sumsOf(quote);
+  const orders = {
+    customer: customerOf(batch, id),
+    channel: normalizeOrderChannel(lead.channel),
+    items: items.map((item, at) => ({ item, sum: sums[at] as LineSum })),
+    quoteNote: `The price of quotation ${quoteNumber}.`,
+  };
+  const { url, message, waUrl, orderIds } = writeChatOrders(batch, orders, now);
+  const orderLink = { url, message, waUrl, orderIds, createdAt: new Time(now) };
+  batch.set(leadPath(id), { ...lead, orderLink });
+  return { url, message, waUrl };
+}
+
 export function studioQuoteToOrder(
   request: { id: string },
   { caller, store, now }: OperationContext,
@@ -37,24 +58,11 @@ export function studioQuoteToOrder(
     const made = storedOrderLink(batch, id);
     if (made) return made;
     const quote = storedQuotation(batch, id);
-    const customer = customerOf(batch, id);
     const unknown = quote.items.find(({ line }) => line.deliveryBdt === null);
     if (unknown) reject("failed-precondition", `Type the delivery of “${unknown.title}” first.`);
-    if (!isPhoneQuery(customer.phone)) {
+    if (!isPhoneQuery(customerOf(batch, id).phone)) {
       reject("failed-precondition", "Type the customer’s phone number first.");
     }
-
-    const sums = sumsOf(quote);
-    const { channel } = asRecord(batch.get(leadPath(id)));
-    const orders = {
-      customer,
-      channel: normalizeOrderChannel(channel),
-      items: sums.map((sum, at) => ({ item: quote.items[at] as ProxyQuote["items"][number], sum })),
-      quoteNote: `The price of quotation ${quote.quoteNumber}.`,
-    };
-    const { url, message, waUrl, orderIds } = writeChatOrders(batch, orders, now);
-    const orderLink = { url, message, waUrl, orderIds, createdAt: new Time(now) };
-    batch.update(leadPath(id), { orderLink });
-    return { url, message, waUrl };
+    return orderQuotation(batch, quote, now);
   });
 }

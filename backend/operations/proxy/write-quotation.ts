@@ -55,7 +55,7 @@ function newQuoteNumber({ find }: Pick<Store, "find">, now: number): string {
  * already gets its next revision, and its lead keeps what staff have done with it.
  */
 export function writeQuotation(
-  batch: Batch,
+  batch: Pick<Batch, "get" | "set">,
   store: Pick<Store, "find">,
   id: string,
   { source, customer, items, summary, rate, extras, terms, validDays, lead, now }: Quotation,

@@ -15,6 +15,11 @@ type ConsoleRow = PageRow & { guard: Guard };
 
 const comingPage = page("ComingConsolePage", () => import("../ComingPage"));
 
+const quoteStudio = page(
+  "AdminQuoteStudioPage",
+  () => import("../../console/customers/quote-studio/AdminQuoteStudioPage"),
+);
+
 const coming = (name: string): Page => ({ ...comingPage, name });
 
 const behind = (guard: Guard, rows: PageRow[]): ConsoleRow[] =>
@@ -39,12 +44,18 @@ export const CONSOLE_ROUTES: ConsoleRow[] = [
     { path: "marketplace/funnel", page: coming("SalesFunnel") },
     { path: "marketplace/cod", page: coming("AdminCodDeskPage") },
     { path: "marketplace/proxy-requests", page: coming("AdminProxyRequestsPage") },
-    { path: "marketplace/quote-leads", page: coming("AdminQuoteLeadsPage") },
+    {
+      path: "marketplace/quote-leads",
+      page: page(
+        "AdminQuoteLeadsPage",
+        () => import("../../console/customers/quote-leads/AdminQuoteLeadsPage"),
+      ),
+    },
     { path: "marketplace/bid-requests", page: coming("AdminBidRequestsPage") },
     { path: "marketplace/affiliates", page: coming("AdminAffiliatesPage") },
     { path: "marketplace/wallet", page: coming("AdminWalletPage") },
-    { path: "marketplace/quotation", page: coming("AdminQuoteStudioPage") },
-    { path: "marketplace/quotation/:id", page: coming("AdminQuoteStudioPage") },
+    { path: "marketplace/quotation", page: quoteStudio },
+    { path: "marketplace/quotation/:id", page: quoteStudio },
     { path: "marketplace/chat-order", page: coming("AdminChatOrderPage") },
     { path: "marketplace/chat-orders", page: coming("AdminChatOrdersPage") },
     { path: "marketplace/to-buy", page: coming("AdminToBuyPage") },

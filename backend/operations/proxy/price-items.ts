@@ -1,0 +1,23 @@
+import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
+import { instantProxyQuote, summarizeInstantQuotes } from "../../../src/proxy/instant-quote";
+import type { QuotationRequest } from "../../../src/proxy/operations";
+import { reject } from "../../errors";
+
+type Item = QuotationRequest["items"][number];
+
+/** Prices what a customer wants as the request page does. */
+export function priceItems(pricing: MasterPricingConfig, wanted: readonly Item[], rate: number) {
+  const priced = wanted.map((item) => {
+    const quote =
+      instantProxyQuote(pricing, { ...item, rate, source: item.url || item.marketplace }) ??
+      reject("invalid-argument", `Add the price in yen of “${item.title}”.`);
+    return { item, quote };
+  });
+  return {
+    items: priced.map(({ item, quote: { line } }) => ({ item, line })),
+    summary: summarizeInstantQuotes(
+      pricing,
+      priced.map(({ quote }) => quote),
+    ),
+  };
+}

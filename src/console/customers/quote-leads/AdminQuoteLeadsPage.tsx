@@ -1,0 +1,146 @@
+import { useDeferredValue, useState } from "react";
+import { Link } from "react-router";
+import { consolePaths } from "../../../base/paths";
+import { useNow } from "../../../lib/hooks";
+import { formatTakaRounded } from "../../../lib/money";
+import { sumOf } from "../../../lib/numbers";
+import { CloseOldButton } from "../../../proxy/cleanup/CloseOldButton";
+import { useQuoteLeads } from "../../../proxy/live-leads";
+import { OPEN_LEAD_STATUSES, type QuoteLead } from "../../../proxy/quote-lead";
+import { AdminCard } from "../../../staff/kit/AdminCard";
+import { AdminFrame } from "../../../staff/kit/AdminFrame";
+import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
+import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { EmptyState } from "../../../staff/kit/EmptyState";
+import { QueueStatTile } from "../../../staff/kit/QueueStatTile";
+import { QueueToolbar } from "../../../staff/kit/QueueToolbar";
+import { useMarketplaceAccess } from "../../../staff/marketplace-access";
+import { Skeleton } from "../../../widgets/ListStates";
+import { WhenLoaded } from "../../../widgets/WhenLoaded";
+import {
+  countLeads,
+  LEAD_ORDERS,
+  type LeadOrder,
+  type LeadTab,
+  leadTabs,
+  shownLeads,
+} from "./lead-list";
+import { QuoteLeadCard } from "./QuoteLeadCard";
+
+const TILES = [
+  { tab: "new", label: "New — call now", tone: "#B91C1C" },
+  { tab: "contacted", label: "Contacted — follow up", tone: "#92400E" },
+  { tab: "ordered", label: "Ordered", tone: "#166534" },
+  { tab: "lost", label: "Not interested", tone: "#4B5563" },
+] as const;
+
+/** Every quotation with its customer, for staff to follow up while the price is fresh. */
+export function AdminQuoteLeadsPage() {
+  const { canView, canManage } = useMarketplaceAccess();
+  const leads = useQuoteLeads(canView);
+  const now = useNow();
+  const [tab, setTab] = useState<LeadTab>("new");
+  const [order, setOrder] = useState<LeadOrder>("newest");
+  const [q, setQ] = useState("");
+  const search = useDeferredValue(q);
+  const shown = shownLeads(leads.rows, { tab, order, search });
+
+  return (
+    <AdminFrame title="Quotations">
+      <AdminPageHeader
+        title="Quotations"
+        subtitle="Every quotation — from customers on the website, from chats, or made by Zemora. Call or WhatsApp while the price is fresh, then mark the result. Open one to edit prices, resend it or turn it into an order."
+        actions={
+          <Link to={consolePaths.quotations} className={BUTTON_PRIMARY_CLASS}>
+            + New quotation
+          </Link>
+        }
+      />
+      <OpenTotal
+        leads={leads.rows}
+        onBiggest={() => {
+          setTab("new");
+          setOrder("biggest");
+        }}
+      />
+      <div className="grid grid-cols-2 gap-2 md:grid-cols-4">
+        {TILES.map(({ tab: its, label, tone }) => (
+          <QueueStatTile
+            key={its}
+            label={label}
+            value={countLeads(leads.rows, its)}
+            tone={tone}
+            active={tab === its}
+            onClick={() => setTab(its)}
+          />
+        ))}
+      </div>
+      <QueueToolbar
+        q={q}
+        onQ={setQ}
+        placeholder="Name, phone, email, ZQ-…"
+        sort={order}
+        onSort={setOrder}
+        sorts={LEAD_ORDERS}
+        tabs={leadTabs(leads.rows)}
+        filter={tab}
+        onFilter={setTab}
+      />
+      {canManage && <CloseOldButton kind="lead" days={14} />}
+      <WhenLoaded
+        of={leads}
+        failure="Could not load quotation leads."
+        skeleton={<LoadingLeads />}
+        empty={
+          <Empty text="No quotations yet. They appear here as soon as a customer makes one." />
+        }
+      >
+        {shown.length === 0 && <Empty text="No leads in this view." />}
+        <ul className="grid grid-cols-1 gap-3">
+          {shown.map((lead) => (
+            <QuoteLeadCard key={lead.id} lead={lead} now={now} canManage={canManage} />
+          ))}
+        </ul>
+      </WhenLoaded>
+    </AdminFrame>
+  );
+}
+
+function OpenTotal({ leads, onBiggest }: { leads: QuoteLead[]; onBiggest: () => void }) {
+  const [today] = useState(() => new Date().setHours(0, 0, 0, 0));
+  const open = leads.filter(({ status }) => OPEN_LEAD_STATUSES.includes(status));
+  const newToday = leads.filter(({ createdAtMs }) => createdAtMs >= today).length;
+  if (open.length === 0) return null;
+  return (
+    <div className="flex flex-wrap items-center gap-x-5 gap-y-2 rounded-2xl bg-console px-4 py-3 text-white tabular-nums">
+      <p className="font-semibold">{open.length} open quotations</p>
+      <p>
+        worth{" "}
+        <b className="font-extrabold text-base">
+          {formatTakaRounded(sumOf(open, ({ totalBdt }) => totalBdt))}
+        </b>
+      </p>
+      <p>{newToday} new today</p>
+      <button type="button" onClick={onBiggest} className={`ml-auto ${BUTTON_SECONDARY_CLASS}`}>
+        Biggest first
+      </button>
+    </div>
+  );
+}
+
+const Empty = ({ text }: { text: string }) => (
+  <AdminCard>
+    <EmptyState text={text} />
+  </AdminCard>
+);
+
+const LoadingLeads = () => (
+  <div className="grid gap-3">
+    <p role="status" className="sr-only">
+      Loading leads…
+    </p>
+    <Skeleton className="h-48" />
+    <Skeleton className="h-48" />
+    <Skeleton className="h-48" />
+  </div>
+);

@@ -1,0 +1,135 @@
+import { type ReactNode, useState } from "react";
+import { Link } from "react-router";
+import { consolePaths, proxyPaths } from "../../../base/paths";
+import { formatRecentDate } from "../../../lib/dhaka-dates";
+import { formatTakaRounded } from "../../../lib/money";
+import {
+  leadFollowUpLink,
+  QUOTE_LEAD_STATUS_LABELS,
+  type QuoteLead,
+} from "../../../proxy/quote-lead";
+import { AdminCard } from "../../../staff/kit/AdminCard";
+import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { LateBadge } from "../../../staff/kit/LateBadge";
+import { Pill } from "../../../staff/kit/Pill";
+import { ExternalLink } from "../../../widgets/ExternalLink";
+import { LeadFollowUp } from "./LeadFollowUp";
+import { LeadItems } from "./LeadItems";
+
+const STATUS_COLORS = {
+  new: { bg: "#FEE2E2", color: "#991B1B" },
+  contacted: { bg: "#FEF3C7", color: "#92400E" },
+  ordered: { bg: "#DCFCE7", color: "#166534" },
+  lost: { bg: "#F3F4F6", color: "#4B5563" },
+  archived: { bg: "#F3F4F6", color: "#4B5563" },
+};
+
+const NOTE = { bg: "#EEF2FF", color: "#3730A3" };
+
+type QuoteLeadCardProps = { lead: QuoteLead; now: number; canManage: boolean };
+
+/** One quotation: whom it is for, how to reach them, and what became of it. */
+export function QuoteLeadCard({ lead, now, canManage }: QuoteLeadCardProps) {
+  // Null until somebody has asked for them.
+  const [hasItems, setHasItems] = useState<boolean | null>(null);
+  const { name, phone, email, address, quoteId, quoteNumber, status, totalBdt } = lead;
+  const callable = phone.replace(/[^\d+]/g, "");
+  return (
+    <li>
+      <AdminCard className="grid grid-cols-1 gap-3 p-4">
+        <div className="flex flex-wrap items-start justify-between gap-x-6 gap-y-2">
+          <div className="min-w-0 flex-1 basis-80">
+            <div className="flex flex-wrap items-center gap-1.5">
+              <h2 className="mr-1 text-base text-console-heading">{name}</h2>
+              <Pill label={QUOTE_LEAD_STATUS_LABELS[status]} {...STATUS_COLORS[status]} />
+              <Marks lead={lead} />
+              {status === "new" && <LateBadge since={lead.createdAtMs} nowMs={now} />}
+            </div>
+            <p className="mt-1 text-console-muted">
+              <Facts lead={lead} />
+            </p>
+            <p>{[phone, email, address].filter(Boolean).join(" · ")}</p>
+          </div>
+          <p className="text-right text-console-muted text-xs max-sm:text-left">
+            <b className="block font-extrabold text-console-heading text-lg tabular-nums">
+              {formatTakaRounded(totalBdt)}
+            </b>
+            estimated total
+          </p>
+        </div>
+        <div className="flex flex-wrap gap-2">
+          <Link to={consolePaths.quotation(quoteId)} className={BUTTON_PRIMARY_CLASS}>
+            Open &amp; edit
+          </Link>
+          <Contact href={leadFollowUpLink(lead)}>WhatsApp</Contact>
+          {callable && (
+            <a href={`tel:${callable}`} className={BUTTON_SECONDARY_CLASS}>
+              Call
+            </a>
+          )}
+          {email && (
+            <a
+              href={`mailto:${email}?subject=${encodeURIComponent(`Your Zemora quotation ${quoteNumber}`)}`}
+              className={BUTTON_SECONDARY_CLASS}
+            >
+              Email
+            </a>
+          )}
+          <a
+            href={proxyPaths.quote(quoteId)}
+            target="_blank"
+            rel="noreferrer"
+            className={BUTTON_SECONDARY_CLASS}
+          >
+            Quotation
+          </a>
+          <button
+            type="button"
+            aria-expanded={hasItems === true}
+            onClick={() => setHasItems(!hasItems)}
+            className={BUTTON_SECONDARY_CLASS}
+          >
+            Items
+          </button>
+        </div>
+        {hasItems !== null && (
+          <div hidden={!hasItems}>
+            <LeadItems key={lead.revision} quoteId={quoteId} />
+          </div>
+        )}
+        {canManage && <LeadFollowUp lead={lead} />}
+      </AdminCard>
+    </li>
+  );
+}
+
+const Contact = ({ href, children }: { href: string | null; children: ReactNode }) =>
+  href && (
+    <ExternalLink href={href} className={BUTTON_SECONDARY_CLASS}>
+      {children}
+    </ExternalLink>
+  );
+
+function Marks({ lead: { marketingOptIn, source, revision, ordered, uid } }: { lead: QuoteLead }) {
+  const version = revision > 1 ? ` · v${revision}` : "";
+  const marks = [
+    marketingOptIn && "Friday offers ✓",
+    source === "staff" && `Made by Zemora${version}`,
+    ordered && "Order created",
+    uid && "Has account",
+  ];
+  return marks.map((mark) => mark && <Pill key={mark} label={mark} {...NOTE} />);
+}
+
+function Facts({ lead }: { lead: QuoteLead }) {
+  const { quoteNumber, createdAtMs, itemCount, categories, emailSent } = lead;
+  return [
+    quoteNumber,
+    formatRecentDate(createdAtMs, false, true) || "—",
+    `${itemCount} item${itemCount === 1 ? "" : "s"}`,
+    categories.join(", "),
+    emailSent === false && "⚠ email not sent",
+  ]
+    .filter(Boolean)
+    .join(" · ");
+}

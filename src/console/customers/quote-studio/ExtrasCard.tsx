@@ -1,0 +1,181 @@
+import { X } from "lucide-react";
+import { roundHalfUp } from "../../../lib/money";
+import {
+  type DISCOUNT_MODES,
+  MAX_STUDIO_TEXT,
+  MAX_VALID_DAYS,
+  type StudioQuoteState,
+} from "../../../proxy/studio-quote";
+import { AdminCard } from "../../../staff/kit/AdminCard";
+import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { FigureInput } from "../../../staff/kit/FigureInput";
+import { Field } from "../../../widgets/Field";
+import type { QuoteFormProps } from "./CustomerCard";
+import { StudioText, StudioTextArea } from "./StudioText";
+
+const STUDIO_EXTRA_PRESETS = [
+  "Customs duty",
+  "Packing",
+  "Local courier",
+  "Insurance",
+  "Japan domestic shipping",
+];
+
+const DISCOUNT_LABELS: Record<(typeof DISCOUNT_MODES)[number], string> = {
+  auto: "Multi-item saving (website rule)",
+  none: "No discount",
+  fixed: "Fixed ৳",
+  pct: "% of total",
+};
+
+/** What comes on top of the items or off them, and under which terms. */
+export function ExtrasCard({ quote, onChange }: QuoteFormProps) {
+  const { validDays, terms, internalNote } = quote;
+  return (
+    <AdminCard className="grid grid-cols-1 gap-4 p-4">
+      <ExtraLines quote={quote} onChange={onChange} />
+      <Discount quote={quote} onChange={onChange} />
+      <div className="max-w-40">
+        <Field label="Valid for (days)">
+          {(ties) => (
+            <FigureInput
+              {...ties}
+              accept="decimal"
+              value={validDays}
+              onChange={(days) => {
+                const whole = roundHalfUp(days ?? 1);
+                onChange({ validDays: Math.min(Math.max(whole, 1), MAX_VALID_DAYS) });
+              }}
+              className={INPUT_CLASS}
+            />
+          )}
+        </Field>
+      </div>
+      <StudioTextArea
+        label="Terms shown to the customer (optional)"
+        placeholder="e.g. 50% advance, rest on delivery. Price fixed for this customer."
+        maxLength={MAX_STUDIO_TEXT}
+        value={terms}
+        onChange={(text) => onChange({ terms: text })}
+      />
+      <StudioTextArea
+        label="Internal note (staff only)"
+        placeholder="Why this price, who agreed…"
+        maxLength={MAX_STUDIO_TEXT}
+        value={internalNote}
+        onChange={(text) => onChange({ internalNote: text })}
+      />
+    </AdminCard>
+  );
+}
+
+function ExtraLines({ quote: { extras }, onChange }: QuoteFormProps) {
+  const change = (at: number, changes: Partial<StudioQuoteState["extras"][number]>) =>
+    onChange({
+      extras: extras.map((extra, its) => (its === at ? { ...extra, ...changes } : extra)),
+    });
+  const add = (label: string) => onChange({ extras: [...extras, { label, amountBdt: 0 }] });
+  return (
+    <section className="grid grid-cols-1 gap-2">
+      <h2 className="text-base text-console-heading">
+        Extra lines{" "}
+        <span className="font-body font-normal text-console-muted text-xs">
+          (customs, packing, courier… use a minus for a reduction)
+        </span>
+      </h2>
+      {extras.map(({ label, amountBdt }, at) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a line has no other name.
+        <div key={at} className="flex gap-2">
+          <input
+            type="text"
+            aria-label="Label"
+            placeholder="Label"
+            maxLength={100}
+            value={label}
+            onChange={({ target }) => change(at, { label: target.value })}
+            className={`${INPUT_CLASS} min-w-0`}
+          />
+          <FigureInput
+            aria-label="Amount in Taka"
+            placeholder="৳"
+            accept="signed"
+            value={amountBdt || null}
+            onChange={(amount) => change(at, { amountBdt: amount ?? 0 })}
+            className={`${INPUT_CLASS} w-28! shrink-0 text-right tabular-nums`}
+          />
+          <button
+            type="button"
+            aria-label="Remove line"
+            onClick={() => onChange({ extras: extras.filter((_extra, its) => its !== at) })}
+            className="flex w-9 shrink-0 items-center justify-center rounded-[9px] text-console-muted hover:bg-alt pointer-coarse:w-11"
+          >
+            <X size={17} aria-hidden="true" />
+          </button>
+        </div>
+      ))}
+      <div className="flex flex-wrap gap-2">
+        {STUDIO_EXTRA_PRESETS.map((label) => (
+          <button
+            key={label}
+            type="button"
+            onClick={() => add(label)}
+            className={BUTTON_SECONDARY_CLASS}
+          >
+            + {label}
+          </button>
+        ))}
+        <button type="button" onClick={() => add("")} className={BUTTON_SECONDARY_CLASS}>
+          + Other
+        </button>
+      </div>
+    </section>
+  );
+}
+
+function Discount({ quote: { discount }, onChange }: QuoteFormProps) {
+  const { mode, value, label } = discount;
+  const change = (changes: Partial<typeof discount>) =>
+    onChange({ discount: { ...discount, ...changes } });
+  return (
+    <div className="grid grid-cols-1 gap-3">
+      <Field label="Discount">
+        {(ties) => (
+          <select
+            {...ties}
+            value={mode}
+            onChange={({ target }) => change({ mode: target.value as typeof mode })}
+            className={INPUT_CLASS}
+          >
+            {Object.entries(DISCOUNT_LABELS).map(([key, text]) => (
+              <option key={key} value={key}>
+                {text}
+              </option>
+            ))}
+          </select>
+        )}
+      </Field>
+      {(mode === "fixed" || mode === "pct") && (
+        <div className="grid grid-cols-[8rem_1fr] gap-3">
+          <Field label={mode === "fixed" ? "Amount ৳" : "Percent"}>
+            {(ties) => (
+              <FigureInput
+                {...ties}
+                accept="decimal"
+                value={value || null}
+                onChange={(typed) => change({ value: typed ?? 0 })}
+                className={INPUT_CLASS}
+              />
+            )}
+          </Field>
+          <StudioText
+            label="Name shown to the customer"
+            placeholder="Special discount"
+            maxLength={100}
+            value={label}
+            onChange={(text) => change({ label: text })}
+          />
+        </div>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,103 @@
+import { formatTakaRounded } from "../../../lib/money";
+import type { StudioLine } from "../../../proxy/studio-pricing";
+import { NO_OVERRIDES, type StudioOverrides } from "../../../proxy/studio-quote";
+import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { StudioOverrideField } from "./StudioOverrideField";
+import { withOverride } from "./studio-draft";
+
+type LineOverridesProps = {
+  line: StudioLine;
+  overrides: StudioOverrides;
+  onChange: (overrides: StudioOverrides) => void;
+};
+
+/** What an item costs, each amount open to be typed over. */
+export function LineOverrides({ line, overrides, onChange }: LineOverridesProps) {
+  const set = (change: Partial<StudioOverrides>) => onChange(withOverride(overrides, change));
+  const { delivery } = overrides;
+  const isPending = delivery === "tbc";
+  const deliveryHint = isPending
+    ? "To be confirmed"
+    : delivery === null
+      ? (line.deliveryBdt?.toString() ?? "Type it")
+      : "";
+  const isTyped = Object.values(overrides).some((typed) => typed !== null);
+  return (
+    <div className="grid gap-3 rounded-[9px] bg-alt p-3">
+      <div className="grid grid-cols-2 gap-3 sm:grid-cols-3 xl:grid-cols-5">
+        <StudioOverrideField
+          label="Item ৳"
+          value={overrides.itemBdt}
+          hint={String(line.itemBdt)}
+          onChange={(itemBdt) => set({ itemBdt })}
+        />
+        <div>
+          <StudioOverrideField
+            label="Delivery ৳"
+            accept="decimal"
+            value={isPending ? null : delivery}
+            hint={deliveryHint}
+            disabled={isPending}
+            onChange={(typed) => set({ delivery: typed })}
+          />
+          <label className="mt-1 flex min-h-7 items-center gap-1.5 text-xs pointer-coarse:min-h-11">
+            <input
+              type="checkbox"
+              checked={isPending}
+              onChange={({ target }) => set({ delivery: target.checked ? "tbc" : null })}
+              className="size-4 accent-console"
+            />
+            To be confirmed
+          </label>
+        </div>
+        <StudioOverrideField
+          label="Fee %"
+          accept="decimal"
+          value={overrides.feePct}
+          hint={String(line.feePct)}
+          onChange={(feePct) => set({ feePct })}
+        />
+        <StudioOverrideField
+          label="Fee ৳"
+          value={overrides.feeBdt}
+          hint={String(line.feeBdt)}
+          onChange={(feeBdt) => set({ feeBdt })}
+        />
+        <StudioOverrideField
+          label="Line total ৳"
+          value={overrides.totalBdt}
+          hint={String(line.totalBdt)}
+          onChange={(totalBdt) => set({ totalBdt })}
+        />
+      </div>
+      <div className="flex flex-wrap items-center justify-between gap-2">
+        <p className="text-console-muted tabular-nums">
+          Website price for this line: {formatTakaRounded(line.autoTotalBdt)}
+          <Quoted line={line} />
+        </p>
+        {isTyped && (
+          <button
+            type="button"
+            onClick={() => onChange(NO_OVERRIDES)}
+            className={BUTTON_SECONDARY_CLASS}
+          >
+            Reset to website price
+          </button>
+        )}
+      </div>
+    </div>
+  );
+}
+
+function Quoted({ line: { totalBdt, autoTotalBdt } }: { line: StudioLine }) {
+  const difference = totalBdt - autoTotalBdt;
+  if (difference === 0) return null;
+  return (
+    <>
+      {" → "}
+      <b className="text-console-heading">quoted {formatTakaRounded(totalBdt)}</b> (
+      {difference < 0 ? "−" : "+"}
+      {formatTakaRounded(Math.abs(difference))})
+    </>
+  );
+}

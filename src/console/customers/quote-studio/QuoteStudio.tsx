@@ -1,0 +1,103 @@
+import { Link } from "react-router";
+import { consolePaths } from "../../../base/paths";
+import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { Pill } from "../../../staff/kit/Pill";
+import { CustomerCard } from "./CustomerCard";
+import { ExtrasCard } from "./ExtrasCard";
+import { ItemCard } from "./ItemCard";
+import { OrderCard } from "./OrderCard";
+import { SendCard } from "./SendCard";
+import { addItem, changeItem, removeItem } from "./studio-draft";
+import { TotalsCard } from "./TotalsCard";
+import { type Studio, type StudioStart, useQuoteStudio } from "./use-quote-studio";
+import { VersionsCard } from "./VersionsCard";
+
+type QuoteStudioProps = StudioStart & {
+  /** Taka for a Yen, as the website asks today. */
+  todaysRate: number;
+};
+
+/** The whole quotation: whom it is for and what is in it, beside what it comes to. */
+export function QuoteStudio({ todaysRate, ...start }: QuoteStudioProps) {
+  const studio = useQuoteStudio(start);
+  const { draft, edit, change, lines, stored, isUnsaved } = studio;
+  const { quote, keys } = draft;
+  const isReady = stored && !isUnsaved;
+  return (
+    <>
+      <Head studio={studio} />
+      <div className="grid grid-cols-1 items-start gap-4 lg:grid-cols-[minmax(0,1fr)_22rem]">
+        <div className="grid grid-cols-1 gap-4">
+          <CustomerCard quote={quote} onChange={change} />
+          {quote.items.map((item, at) => {
+            const key = keys[at] ?? 0;
+            return (
+              <ItemCard
+                key={key}
+                at={at}
+                item={item}
+                line={lines[at] ?? null}
+                onChange={(changes) => edit((now) => changeItem(now, key, changes))}
+                onRemove={keys.length > 1 ? () => edit((now) => removeItem(now, key)) : undefined}
+              />
+            );
+          })}
+          <button
+            type="button"
+            onClick={() => edit(addItem)}
+            className={`${BUTTON_SECONDARY_CLASS} justify-self-start`}
+          >
+            Add item
+          </button>
+          <ExtrasCard quote={quote} onChange={change} />
+        </div>
+        <div className="grid grid-cols-1 gap-4 lg:sticky lg:top-4">
+          <TotalsCard studio={studio} todaysRate={todaysRate} />
+          {isReady && <SendCard studio={studio} stored={stored} />}
+          {isReady && <OrderCard studio={studio} stored={stored} />}
+          {stored && stored.versions.length > 0 && <VersionsCard versions={stored.versions} />}
+        </div>
+      </div>
+    </>
+  );
+}
+
+const GREY = { bg: "#F3F4F6", color: "#4B5563" };
+
+function Head({ studio: { stored, isUnsaved, duplicate } }: { studio: Studio }) {
+  return (
+    <header className="grid gap-1">
+      <Link
+        to={consolePaths.quoteLeads}
+        className="inline-flex min-h-9 items-center justify-self-start text-console-muted hover:underline pointer-coarse:min-h-11"
+      >
+        ← All quotations
+      </Link>
+      <div className="flex flex-wrap items-center gap-2">
+        <h1 className="font-extrabold text-console-heading text-lg">
+          {stored ? `Quotation ${stored.quoteNumber}` : "New quotation"}
+        </h1>
+        {stored && stored.revision > 1 && <Pill label={`v${stored.revision}`} {...GREY} />}
+        {stored && (
+          <span className="capitalize">
+            <Pill label={stored.status} {...GREY} />
+          </span>
+        )}
+        {isUnsaved && <Pill label="Unsaved changes" bg="#FEF3C7" color="#92400E" />}
+        {stored && (
+          <button
+            type="button"
+            onClick={duplicate}
+            className={`${BUTTON_SECONDARY_CLASS} sm:ml-auto`}
+          >
+            Duplicate
+          </button>
+        )}
+      </div>
+      <p className="text-console-muted">
+        Starts from the website price. Type over any number after your negotiation — it is marked{" "}
+        <b>manual</b> and can be reset.
+      </p>
+    </header>
+  );
+}

@@ -1,0 +1,83 @@
+import { useRef, useState } from "react";
+import type { Sentence } from "../../../lib/sentence";
+import { useMasterPricing } from "../../../pricing/stored-pricing";
+import { extractFirstUrl } from "../../../proxy/extract-first-url";
+import { guessDraftCategory } from "../../../proxy/guess-category";
+import { OTHER_SHOP_LABEL } from "../../../proxy/marketplaces";
+import { readProductLink } from "../../../proxy/read-product-link";
+import type { StudioItem } from "../../../proxy/studio-quote";
+import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { Problem } from "../../../widgets/FormError";
+
+type ReadLinkProps = { item: StudioItem; onChange: (changes: Partial<StudioItem>) => void };
+
+/** Fills an item with what the page of its link says. */
+export function ReadLink({ item: { url }, onChange }: ReadLinkProps) {
+  const { pricing } = useMasterPricing();
+  const [isReading, setIsReading] = useState(false);
+  const [problem, setProblem] = useState<Sentence>("");
+  const latest = useRef<object>(undefined);
+
+  async function read(text: string) {
+    const link = extractFirstUrl(text);
+    if (!link) return onChange({ url: text });
+    const reading = {};
+    latest.current = reading;
+    onChange({ url: link });
+    setIsReading(true);
+    setProblem("");
+    const answer = await readProductLink(link);
+    // Another link may have been pasted meanwhile.
+    if (latest.current !== reading) return;
+    setIsReading(false);
+    if (!answer.ok) {
+      return setProblem(answer.reason || "Could not read the link — type the details.");
+    }
+    const product = answer.data;
+    onChange({
+      url: product.url || link,
+      title: product.title,
+      imageUrl: product.images[0] ?? "",
+      marketplace: product.sourceLabel || OTHER_SHOP_LABEL,
+      priceJpy: product.priceJpy,
+      category: guessDraftCategory(pricing, product),
+    });
+    if (!product.priceJpy) setProblem("Price not found — type the yen price.");
+  }
+
+  return (
+    <div>
+      <div className="flex gap-2">
+        <input
+          type="text"
+          inputMode="url"
+          aria-label="Product link"
+          placeholder="Paste the product link (optional)"
+          value={url}
+          onChange={({ target }) => onChange({ url: target.value })}
+          onPaste={(event) => {
+            const text = event.clipboardData.getData("text");
+            if (!/https?:\/\//i.test(text)) return;
+            event.preventDefault();
+            read(text);
+          }}
+          className={`${INPUT_CLASS} min-w-0`}
+        />
+        <button
+          type="button"
+          disabled={!url.trim()}
+          onClick={() => read(url)}
+          className={`${BUTTON_SECONDARY_CLASS} max-md:h-11`}
+        >
+          Read
+        </button>
+      </div>
+      {isReading && (
+        <p role="status" className="mt-1.5 text-console-muted">
+          Reading…
+        </p>
+      )}
+      <Problem text={problem} className="mt-1.5" />
+    </div>
+  );
+}

@@ -1,0 +1,100 @@
+import { formatTakaRounded, formatTakaSigned } from "../../../lib/money";
+import { AdminCard } from "../../../staff/kit/AdminCard";
+import {
+  BUTTON_PRIMARY_CLASS,
+  BUTTON_SECONDARY_CLASS,
+  INPUT_CLASS,
+} from "../../../staff/kit/button-classes";
+import { DetailRow } from "../../../staff/kit/DetailRow";
+import { FigureInput } from "../../../staff/kit/FigureInput";
+import { BusyButton } from "../../../widgets/BusyButton";
+import { Field } from "../../../widgets/Field";
+import { Problem } from "../../../widgets/FormError";
+import type { Studio } from "./use-quote-studio";
+
+type TotalsCardProps = { studio: Studio; todaysRate: number };
+
+/** What the quotation comes to at its rate; from here it is saved and printed. */
+export function TotalsCard({ studio, todaysRate }: TotalsCardProps) {
+  const { draft, summary, stored, isUnsaved, running, problem } = studio;
+  const { discountBdt, discount, pendingDelivery } = summary;
+  const extras = draft.quote.extras.filter(({ label, amountBdt }) => label.trim() && amountBdt);
+  return (
+    <AdminCard className="grid grid-cols-1 gap-3 p-4">
+      <RateField studio={studio} todaysRate={todaysRate} />
+      <div>
+        <DetailRow label="Items" value={formatTakaRounded(summary.itemsBdt)} />
+        <DetailRow label="Delivery to Bangladesh" value={formatTakaRounded(summary.deliveryBdt)} />
+        <DetailRow label="Zemora fee" value={formatTakaRounded(summary.feeBdt)} />
+        {extras.map(({ label, amountBdt }, at) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two lines may have one name.
+          <DetailRow key={at} label={label} value={formatTakaSigned(amountBdt)} />
+        ))}
+        {discountBdt > 0 && (
+          <DetailRow label={discount.label} value={formatTakaSigned(-discountBdt)} />
+        )}
+        <div className="mt-2 flex items-baseline justify-between border-line border-t pt-2">
+          <span className="font-semibold text-console-heading">Total</span>
+          <span
+            aria-live="polite"
+            className="font-extrabold text-console-heading text-xl tabular-nums"
+          >
+            {formatTakaSigned(summary.totalBdt)}
+          </span>
+        </div>
+        {pendingDelivery > 0 && (
+          <p className="mt-1 font-medium text-[#92400E]">
+            + delivery to be confirmed for {pendingDelivery} item{pendingDelivery === 1 ? "" : "s"}.
+          </p>
+        )}
+      </div>
+      <Problem text={problem} />
+      <BusyButton
+        busy={running === "save"}
+        disabled={running !== null || (stored !== undefined && !isUnsaved)}
+        onClick={studio.save}
+        look={`${BUTTON_PRIMARY_CLASS} h-11!`}
+      >
+        {!stored ? "Save quotation" : isUnsaved ? "Save changes (customer link updates)" : "Saved"}
+      </BusyButton>
+      <BusyButton
+        busy={running === "pdf"}
+        disabled={running !== null}
+        onClick={studio.print}
+        look={BUTTON_SECONDARY_CLASS}
+      >
+        Download PDF
+      </BusyButton>
+    </AdminCard>
+  );
+}
+
+function RateField({ studio: { draft, change }, todaysRate }: TotalsCardProps) {
+  const { rate } = draft.quote;
+  const isOther = Math.abs(rate - todaysRate) > 0.00001;
+  return (
+    <Field label="Rate ৳ per ¥1">
+      {(ties) => (
+        <div className="flex gap-2">
+          <FigureInput
+            {...ties}
+            accept="decimal"
+            value={rate}
+            onChange={(typed) => typed !== null && change({ rate: typed })}
+            className={`${INPUT_CLASS} min-w-0 tabular-nums ${isOther ? "border-[#F59E0B]! bg-[#FFFBEB]!" : ""}`}
+          />
+          {isOther && (
+            <button
+              type="button"
+              title={`Today's rate ${todaysRate}`}
+              onClick={() => change({ rate: todaysRate })}
+              className={`${BUTTON_SECONDARY_CLASS} max-md:h-11`}
+            >
+              Use {todaysRate}
+            </button>
+          )}
+        </div>
+      )}
+    </Field>
+  );
+}

@@ -1,0 +1,28 @@
+import { DAY_MS } from "../../../lib/time";
+import type { StudioQuoteRecord } from "../../../proxy/operations";
+import type { ProxyQuote } from "../../../proxy/quotation";
+import { type priceStudioQuote, quotedExtras, quotedItems } from "../../../proxy/studio-pricing";
+import type { StudioQuoteState } from "../../../proxy/studio-quote";
+
+/** The quotation as it would be printed now, saved or not. */
+export function toPrintedQuote(
+  { items, rate, extras, terms, validDays }: StudioQuoteState,
+  { lines, summary }: ReturnType<typeof priceStudioQuote>,
+  stored: Pick<StudioQuoteRecord, "quoteNumber" | "revision" | "createdAtMs"> | undefined,
+): ProxyQuote {
+  const now = Date.now();
+  return {
+    id: "",
+    quoteNumber: stored?.quoteNumber ?? "DRAFT",
+    rate,
+    items: quotedItems(items, lines),
+    summary,
+    extras: quotedExtras(extras),
+    terms,
+    revision: stored?.revision ?? 1,
+    source: "staff",
+    createdAtMs: stored?.createdAtMs ?? now,
+    validUntilMs: now + validDays * DAY_MS,
+    revisedAtMs: 0,
+  };
+}

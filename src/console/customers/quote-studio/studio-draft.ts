@@ -1,0 +1,67 @@
+import {
+  blankStudioItem,
+  MAX_STUDIO_ITEMS,
+  type StudioItem,
+  type StudioOverrides,
+  type StudioQuoteState,
+} from "../../../proxy/studio-quote";
+
+/** A quotation while staff write it. Keys tell its items apart: what is read of one may come late. */
+export type StudioDraft = { quote: StudioQuoteState; keys: number[] };
+
+let keys = 0;
+const newKey = (): number => ++keys;
+
+export const toDraft = (quote: StudioQuoteState): StudioDraft => ({
+  quote,
+  keys: quote.items.map(newKey),
+});
+
+const withItems = (
+  draft: StudioDraft,
+  items: StudioItem[],
+  itemKeys = draft.keys,
+): StudioDraft => ({
+  quote: { ...draft.quote, items },
+  keys: itemKeys,
+});
+
+export const addItem = (draft: StudioDraft): StudioDraft =>
+  draft.keys.length < MAX_STUDIO_ITEMS
+    ? withItems(draft, [...draft.quote.items, blankStudioItem()], [...draft.keys, newKey()])
+    : draft;
+
+export function removeItem(draft: StudioDraft, key: number): StudioDraft {
+  const gone = draft.keys.indexOf(key);
+  if (gone < 0 || draft.keys.length === 1) return draft;
+  return withItems(
+    draft,
+    draft.quote.items.filter((_item, at) => at !== gone),
+    draft.keys.filter((_key, at) => at !== gone),
+  );
+}
+
+export const changeItem = (
+  draft: StudioDraft,
+  key: number,
+  changes: Partial<StudioItem>,
+): StudioDraft =>
+  draft.keys.includes(key)
+    ? withItems(
+        draft,
+        draft.quote.items.map((item, at) =>
+          draft.keys[at] === key ? { ...item, ...changes } : item,
+        ),
+      )
+    : draft;
+
+/** The fee is typed as an amount or as a percentage, never as both. */
+export const withOverride = (
+  overrides: StudioOverrides,
+  change: Partial<StudioOverrides>,
+): StudioOverrides => ({
+  ...overrides,
+  ...("feePct" in change && { feeBdt: null }),
+  ...("feeBdt" in change && { feePct: null }),
+  ...change,
+});

@@ -1,0 +1,138 @@
+import { collection, doc } from "firebase/firestore";
+import { useState } from "react";
+import { useNavigate } from "react-router";
+import { consolePaths } from "../../../base/paths";
+import { useBusy } from "../../../lib/hooks";
+import { formatTakaRounded } from "../../../lib/money";
+import { attempt, type Result, refuse } from "../../../lib/result";
+import type { Sentence } from "../../../lib/sentence";
+import { db } from "../../../platform/handles";
+import { callOperation } from "../../../platform/operations";
+import type { MasterPricingConfig } from "../../../pricing/master-pricing";
+import type { StudioQuoteRecord } from "../../../proxy/operations";
+import { saveQuoteContact } from "../../../proxy/quotation-contact";
+import { downloadQuotation } from "../../../proxy/quotation-document";
+import { priceStudioQuote } from "../../../proxy/studio-pricing";
+import type { StudioQuoteState } from "../../../proxy/studio-quote";
+import { toPrintedQuote } from "./studio-document";
+import { type StudioDraft, toDraft } from "./studio-draft";
+
+export type StoredQuote = StudioQuoteRecord & { id: string };
+
+export type StudioStart = {
+  start: StudioQuoteState;
+  /** Taken from another quotation, and not saved yet. */
+  isCopy?: boolean;
+  /** Missing for a new one. */
+  stored?: StoredQuote;
+  pricing: MasterPricingConfig;
+};
+
+export type StudioAction = "save" | "pdf" | "email" | "order";
+
+const NOBODY = { name: "", phone: "", address: "", email: "" };
+
+/** A quotation in the hands of staff, and what they can do with it. */
+export function useQuoteStudio({ start, isCopy = false, stored: loaded, pricing }: StudioStart) {
+  const navigate = useNavigate();
+  const { run } = useBusy();
+  const [stored, setStored] = useState(loaded);
+  const [draft, setDraft] = useState(() => toDraft(start));
+  /** What the draft was when it was last saved: typing goes on while the answer is on its way. */
+  const [saved, setSaved] = useState(isCopy ? null : draft.quote);
+  const [newId] = useState(() => doc(collection(db, "proxyQuotes")).id);
+  const [running, setRunning] = useState<StudioAction | null>(null);
+  const [problem, setProblem] = useState<Sentence>("");
+
+  const { quote } = draft;
+  const isUnsaved = quote !== saved;
+  // A new quotation follows the rate of the day until somebody begins to write it.
+  if (!stored && !isUnsaved && quote.rate !== start.rate) {
+    const renewed = { ...quote, rate: start.rate };
+    setDraft({ ...draft, quote: renewed });
+    setSaved(renewed);
+  }
+
+  const priced = priceStudioQuote(pricing, quote);
+
+  const act = (action: StudioAction, work: () => Promise<Result<unknown>>) =>
+    run(async () => {
+      setRunning(action);
+      setProblem("");
+      const done = await work();
+      setRunning(null);
+      if (!done.ok) setProblem(done.reason);
+    });
+
+  async function save(): Promise<Result<unknown>> {
+    const answer = await callOperation(
+      "saveStudioQuote",
+      { id: stored?.id ?? null, newId, state: quote },
+      { fallback: "Could not save the quotation." },
+    );
+    if (!answer.ok) return answer;
+    const { id, quoteNumber, revision, versions, totalBdt, ...share } = answer.data;
+    saveQuoteContact(id, quote.customer);
+    setSaved(quote);
+    if (!stored) {
+      navigate(consolePaths.quotation(id), { replace: true });
+      return answer;
+    }
+    setStored({ ...stored, quoteNumber, revision, versions, share });
+    return totalBdt === priced.summary.totalBdt
+      ? answer
+      : refuse(
+          `It was saved at ${formatTakaRounded(totalBdt)}: Zemora’s prices have changed since you opened this page. Reload it to see them.`,
+        );
+  }
+
+  async function email(): Promise<Result<unknown>> {
+    const fallback = "Could not email the quotation.";
+    return callOperation("emailStudioQuote", { id: stored?.id ?? "" }, { fallback });
+  }
+
+  async function order(): Promise<Result<unknown>> {
+    const fallback = "Could not create the order.";
+    const made = await callOperation("studioQuoteToOrder", { id: stored?.id ?? "" }, { fallback });
+    if (made.ok && stored) setStored({ ...stored, orderLink: made.data });
+    return made;
+  }
+
+  const print = () =>
+    attempt(() => downloadQuotation(toPrintedQuote(quote, priced, stored), quote.customer), {
+      tag: "[quote studio] the PDF failed:",
+      fallback: "",
+    });
+
+  function edit(change: (draft: StudioDraft) => StudioDraft) {
+    setDraft(change);
+    setProblem("");
+  }
+
+  return {
+    draft,
+    edit,
+    change: (changes: Partial<StudioQuoteState>) =>
+      edit((now) => ({ ...now, quote: { ...now.quote, ...changes } })),
+    ...priced,
+    stored,
+    isUnsaved,
+    running,
+    problem,
+    save: () => act("save", save),
+    print: () => act("pdf", print),
+    email: (onSent: () => void) =>
+      act("email", async () => {
+        const sent = await email();
+        if (sent.ok) onSent();
+        return sent;
+      }),
+    order: () => act("order", order),
+    duplicate: () =>
+      navigate(consolePaths.quotations, {
+        state: { copy: { ...quote, customer: NOBODY, internalNote: "" } },
+      }),
+  };
+}
+
+export type Studio = ReturnType<typeof useQuoteStudio>;
