@@ -101,6 +101,12 @@ const ASKED: Record<string, Asked> = {
       emailSent: true,
     },
   },
+  jerin: {
+    customer: person("Jerin Tasnim", "01670-118 245", "Boyra, Khulna", "jerin@example.com"),
+    items: [itemAt("https://www.trefac.jp/store/3012748516902/c1184602/")],
+    agoMs: 19 * DAY_MS,
+    lead: { status: "contacted", adminNote: "No answer on the phone.", emailSent: true },
+  },
   arif: {
     customer: person("Arif Hossain", "01912-668540", "Zindabazar, Sylhet", "arif@example.com"),
     items: [itemAt("https://komehyo.jp/product/14806237/")],

@@ -3,7 +3,7 @@ import { reject } from "../../errors";
 import type { OperationContext } from "../handlers";
 import { lineSums } from "../proxy/line-sums";
 import { type ChatBasket, readChatBasket } from "./chat-items";
-import { type ChatOrders, writeChatOrders } from "./write-chat-orders";
+import { type ChatOrders, payLink, writeChatOrders } from "./write-chat-orders";
 
 /** What is ordered of a basket, the saving on several items taken off. */
 export function toChatOrders({
@@ -29,8 +29,11 @@ export function createChatOrder(
   request: ChatOrderRequest,
   context: OperationContext,
 ): CreatedChatOrder {
+  const { store, now } = context;
   const basket = readChatBasket(request, context);
   const unpriced = basket.items.find(({ line }) => line.deliveryBdt === null);
   if (unpriced) reject("invalid-argument", `Type the delivery of “${unpriced.item.title}”.`);
-  return context.store.write((batch) => writeChatOrders(batch, toChatOrders(basket), context.now));
+  const made = store.write((batch) => writeChatOrders(batch, toChatOrders(basket), now));
+  const { orderIds, totalBdt } = made;
+  return { orderIds, totalBdt, ...payLink(made, basket.customer, now) };
 }

@@ -8,7 +8,6 @@ import { whatsappLink } from "../../../src/lib/phone";
 import { DAY_MS } from "../../../src/lib/time";
 import type { OrderChannel } from "../../../src/order/channels";
 import { newOrderFields } from "../../../src/order/new-order";
-import type { CreatedChatOrder } from "../../../src/order/operations";
 import { proxyOrderInput } from "../../../src/order/proxy-order";
 import { type Plain, Time } from "../../platform/values";
 import { siteOrigin } from "../../site-origin";
@@ -98,31 +97,38 @@ export function chatOrderDocuments(
   ];
 }
 
+type MadeOrders = { token: string; orderIds: string[]; totalBdt: number };
+
 /**
- * Orders for somebody whom staff know from a chat, and tells how to pay. The orders are in nobody's
- * account until the link in the message is opened and claimed: a phone number proves nothing.
+ * Orders for somebody whom staff know from a chat. The orders are in nobody's account until the link
+ * of their token is opened and claimed: a phone number proves nothing.
  */
 export function writeChatOrders(
   batch: Pick<Batch, "set">,
   orders: ChatOrders,
   now: number,
-): CreatedChatOrder {
-  const { customer, items } = orders;
+): MadeOrders {
   const token = randomBytes(24).toString("base64url");
   const buyerId = `${CHAT_BUYER}${newId()}`;
-  const { orderIds } = newPurchaseIds(items.length);
+  const { orderIds } = newPurchaseIds(orders.items.length);
   for (const [path, data] of chatOrderDocuments(orders, { token, buyerId, orderIds, now })) {
     batch.set(path, data);
   }
+  return { token, orderIds, totalBdt: sumOf(orders.items, ({ sum }) => sum.subtotalBdt) };
+}
 
-  const totalBdt = sumOf(items, ({ sum }) => sum.subtotalBdt);
+/** Tells the customer of orders that were made at some moment, and how to pay for them. */
+export function payLink(
+  { token, orderIds, totalBdt }: MadeOrders,
+  customer: { name: string; phone: string },
+  madeAt: number,
+) {
   const url = `${siteOrigin()}${sitePaths.chatOrder(token)}`;
   const message = [
     `Hello ${firstNameOf(customer.name)},`,
-    `Your Zemora order is ready: ${countItems(items.length)} from Japan, ${formatTakaRounded(totalBdt)} delivered to your door in Bangladesh.`,
+    `Your Zemora order is ready: ${countItems(orderIds.length)} from Japan, ${formatTakaRounded(totalBdt)} delivered to your door in Bangladesh.`,
     `See it and pay here: ${url}`,
-    `Please pay by ${formatDayMonth(now + DAYS_TO_PAY * DAY_MS)}, so that we can buy at this price.`,
+    `Please pay by ${formatDayMonth(madeAt + DAYS_TO_PAY * DAY_MS)}, so that we can buy at this price.`,
   ].join("\n\n");
-  const waUrl = whatsappLink(customer.phone, message) ?? "";
-  return { orderIds, totalBdt, url, waUrl, message };
+  return { url, message, waUrl: whatsappLink(customer.phone, message) ?? "" };
 }

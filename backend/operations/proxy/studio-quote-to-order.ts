@@ -1,5 +1,6 @@
 import { isPhoneQuery } from "../../../src/lib/phone";
-import { asRecord, asText, isRecord } from "../../../src/lib/records";
+import { asNumber, asRecord, asText, asTexts, isRecord } from "../../../src/lib/records";
+import { toMillis } from "../../../src/lib/time";
 import { normalizeOrderChannel } from "../../../src/order/channels";
 import type { CustomerLink } from "../../../src/proxy/operations";
 import type { ProxyQuote } from "../../../src/proxy/quotation";
@@ -7,7 +8,7 @@ import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import type { Batch, Store } from "../../store";
 import type { OperationContext } from "../handlers";
-import { writeChatOrders } from "../order/write-chat-orders";
+import { payLink, writeChatOrders } from "../order/write-chat-orders";
 import { type LineSum, lineSums, spreadOver } from "./line-sums";
 import { checkMakesQuotations, customerOf, storedQuotation } from "./stored-quotation";
 import { leadPath } from "./write-quotation";
@@ -16,7 +17,9 @@ import { leadPath } from "./write-quotation";
 export function storedOrderLink({ get }: Pick<Store, "get">, id: string): CustomerLink | null {
   const link = get(leadPath(id))?.orderLink;
   if (!isRecord(link)) return null;
-  return { url: asText(link.url), message: asText(link.message), waUrl: asText(link.waUrl) };
+  const { token, orderIds, totalBdt, createdAt } = link;
+  const made = { token: asText(token), orderIds: asTexts(orderIds), totalBdt: asNumber(totalBdt) };
+  return payLink(made, customerOf({ get }, id), toMillis(createdAt));
 }
 
 /** What each item's order costs: together exactly what the quotation comes to. */
@@ -32,7 +35,7 @@ export function orderQuotation(
   batch: Pick<Batch, "get" | "set">,
   quote: ProxyQuote,
   now: number,
-): CustomerLink {
+): void {
   const { id, quoteNumber, items } = quote;
   const lead = asRecord(batch.get(leadPath(id)));
   const sums = sumsOf(quote);
@@ -42,10 +45,8 @@ export function orderQuotation(
     items: items.map((item, at) => ({ item, sum: sums[at] as LineSum })),
     quoteNote: `The price of quotation ${quoteNumber}.`,
   };
-  const { url, message, waUrl, orderIds } = writeChatOrders(batch, orders, now);
-  const orderLink = { url, message, waUrl, orderIds, createdAt: new Time(now) };
+  const orderLink = { ...writeChatOrders(batch, orders, now), createdAt: new Time(now) };
   batch.set(leadPath(id), { ...lead, orderLink });
-  return { url, message, waUrl };
 }
 
 export function studioQuoteToOrder(
@@ -63,6 +64,7 @@ export function studioQuoteToOrder(
     if (!isPhoneQuery(customerOf(batch, id).phone)) {
       reject("failed-precondition", "Type the customer’s phone number first.");
     }
-    return orderQuotation(batch, quote, now);
+    orderQuotation(batch, quote, now);
+    return storedOrderLink(batch, id) as CustomerLink;
   });
 }

@@ -55,7 +55,7 @@ export function QueueToolbar<Sort extends string, Filter extends string>({
             </button>
           )}
         </div>
-        <label className="flex items-center gap-2 text-console-muted text-sm">
+        <label className="flex items-center gap-2 whitespace-nowrap text-console-muted text-sm">
           Sort
           <select
             value={sort}

@@ -39,7 +39,7 @@ export function LeadFollowUp({ lead }: { lead: QuoteLead }) {
 
   return (
     <div className="flex flex-wrap items-center gap-2 border-line border-t pt-3">
-      <label className="flex items-center gap-2 text-console-muted">
+      <label className="flex items-center gap-2 whitespace-nowrap text-console-muted">
         Status
         <select
           value={status}

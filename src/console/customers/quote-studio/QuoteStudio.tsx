@@ -1,5 +1,6 @@
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
+import { formatTakaSigned } from "../../../lib/money";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { Pill } from "../../../staff/kit/Pill";
 import { CustomerCard } from "./CustomerCard";
@@ -50,8 +51,17 @@ export function QuoteStudio({ todaysRate, ...start }: QuoteStudioProps) {
             Add item
           </button>
           <ExtrasCard quote={quote} onChange={change} />
+          <a
+            href="#total"
+            className="sticky bottom-3 flex min-h-11 items-center justify-between rounded-2xl bg-console px-4 text-white lg:hidden"
+          >
+            Total
+            <b className="font-extrabold text-base tabular-nums">
+              {formatTakaSigned(studio.summary.totalBdt)} ↓
+            </b>
+          </a>
         </div>
-        <div className="grid grid-cols-1 gap-4 lg:sticky lg:top-4">
+        <div id="total" className="grid scroll-mt-4 grid-cols-1 gap-4 lg:sticky lg:top-4">
           <TotalsCard studio={studio} todaysRate={todaysRate} />
           {isReady && <SendCard studio={studio} stored={stored} />}
           {isReady && <OrderCard studio={studio} stored={stored} />}

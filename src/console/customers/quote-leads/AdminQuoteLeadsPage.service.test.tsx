@@ -1,0 +1,87 @@
+import { cleanup, render, screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { signInWithEmailAndPassword } from "firebase/auth";
+import { MemoryRouter } from "react-router";
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { type Plain, Time } from "../../../../backend/platform/values";
+import { HOUR_MS } from "../../../lib/time";
+import { auth } from "../../../platform/handles";
+import { AdminContextProvider } from "../../../staff/context";
+import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../../staff/rules";
+import { AdminQuoteLeadsPage } from "./AdminQuoteLeadsPage";
+
+const email = "sadia@example.com";
+await backend.accounts.create({ uid: "sadia", email, password: "secret", emailVerified: true });
+await signInWithEmailAndPassword(auth, email, "secret");
+
+const set = (path: string, data: Plain) => backend.store.write((batch) => batch.set(path, data));
+const lead = (id: string, hoursAgo: number, data: Plain) =>
+  set(`proxyQuoteLeads/${id}`, {
+    ...{ name: id, phone: "01712345678", totalBdt: 1_000 * hoursAgo, status: "new" },
+    ...{ createdAt: new Time(Date.now() - hoursAgo * HOUR_MS), ...data },
+  });
+const stored = (id: string) => backend.store.get(`proxyQuoteLeads/${id}`);
+
+beforeEach(() => {
+  set("adminUsers/sadia", { status: "active", permissions: ALL_MANAGE_PERMISSIONS });
+  lead("Shila", 1, { emailSent: false });
+  lead("Rafi", 13, { phone: "02-12345678" });
+  lead("Mina", 2, { status: "archived" });
+  lead("Nobody", 3, { name: null });
+});
+afterEach(cleanup);
+
+const open = () =>
+  render(
+    <MemoryRouter>
+      <AdminContextProvider>
+        <AdminQuoteLeadsPage />
+      </AdminContextProvider>
+    </MemoryRouter>,
+  );
+
+const names = () => screen.getAllByRole("heading", { level: 2 }).map((name) => name.textContent);
+const card = (name: string) =>
+  within(screen.getByRole("heading", { level: 2, name }).closest("li") as HTMLElement);
+const choose = (tab: RegExp) => userEvent.click(screen.getByRole("tab", { name: tab }));
+
+test("staff find whom to call first, and write down what came of it", async () => {
+  open();
+  await screen.findByText("2 open quotations");
+  expect(names()).toEqual(["Shila", "Rafi"]);
+  await userEvent.click(screen.getByRole("button", { name: "Biggest first" }));
+  expect(names()).toEqual(["Rafi", "Shila"]);
+  expect(card("Rafi").getByText("Waiting 13 h")).toBeDefined();
+  expect(card("Rafi").queryByText("WhatsApp")).toBeNull();
+  expect(card("Shila").getByText(/⚠ email not sent/)).toBeDefined();
+
+  await userEvent.type(card("Shila").getByLabelText("Note"), " Will call back ");
+  await userEvent.click(card("Shila").getByRole("button", { name: "Save note" }));
+  await waitFor(() =>
+    expect(stored("Shila")).toMatchObject({ adminNote: "Will call back", handledBy: email }),
+  );
+  await userEvent.selectOptions(card("Shila").getByLabelText("Status"), "Contacted");
+  await waitFor(() => expect(names()).toEqual(["Rafi"]));
+});
+
+test("what was removed is in no other list, until it is restored", async () => {
+  open();
+  await screen.findByText("2 open quotations");
+  await choose(/^All ?3/);
+  expect(names()).toEqual(["Shila", "Rafi"]);
+  await choose(/^Removed/);
+  expect(card("Mina").getByLabelText("Status")).toHaveProperty("disabled", true);
+  await userEvent.click(card("Mina").getByRole("button", { name: "Restore" }));
+  expect(await screen.findByText("No leads in this view.")).toBeDefined();
+  expect(stored("Mina")?.status).toBe("new");
+});
+
+test("who may only look gets nothing to change", async () => {
+  const permissions = { ...NO_PERMISSIONS, marketplace: "view" };
+  set("adminUsers/sadia", { status: "active", permissions });
+  open();
+  await screen.findByText("2 open quotations");
+  expect(card("Shila").getByRole("link", { name: "WhatsApp" })).toBeDefined();
+  expect(screen.queryByLabelText("Status", { selector: "select" })).toBeNull();
+  expect(screen.queryByRole("button", { name: /^(Remove|Close all|Not buying)/ })).toBeNull();
+});
