@@ -69,7 +69,7 @@ export function Thread({ conversation, uid }: ThreadProps) {
           isEmpty={count === 0}
           empty={
             <p className="py-8 text-center text-muted text-sm">
-              {ref
+              {ref && !isSeller
                 ? "Ask your question below — the seller will get a notification."
                 : "No messages yet."}
             </p>
