@@ -76,7 +76,9 @@ const coveredButtons = (page: Page) =>
         ),
       );
     };
-    return [...document.querySelectorAll("main .keep-clear")].filter(isCovered).length;
+    return [...document.querySelectorAll("main button, main .keep-clear")].filter(
+      (button) => button.clientHeight <= 64 && isCovered(button),
+    ).length;
   });
 
 test("nothing ever lies on a button that buys or pays", async ({ page }) => {

@@ -39,7 +39,7 @@ export function BusyButton({
       {...button}
       ref={element}
       disabled={busy || disabled}
-      className={`keep-clear ${look} ${className}`}
+      className={`${look} ${className}`}
     >
       {busy && <Spinner />}
       {busy ? (busyText ?? children) : children}

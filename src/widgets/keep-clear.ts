@@ -2,16 +2,23 @@ import { useStore } from "../lib/hooks";
 import { createStore } from "../lib/store";
 import type { Box } from "./way-out";
 
-/** Buttons, above all those that buy, pay and send, and a form while somebody fills it in. */
-const KEPT_CLEAR = ".keep-clear, [type=submit], form:focus-within";
-/** A search sends nothing, a dialog lies above all that floats, and what floats may hold buttons. */
-const APART = "[role=search], dialog, [data-floating]";
+/** What looks like a button, and a form while somebody fills it in. */
+const MARKED = ".keep-clear, form:focus-within";
+/** A higher button is a picture or a card, of which enough stays free. */
+const HIGHEST_BUTTON = 64;
+/** A dialog lies above all that floats, and what floats may hold buttons. */
+const APART = "dialog, [data-floating]";
+
+/** Pop-ups may lie on the site's header: nobody buys, pays or sends anything there. */
+const isInHeader = (element: Element): boolean =>
+  element.closest("header") !== null && !element.closest("main");
 
 const keptClear = createStore<readonly Box[]>([]);
 
 function measure(): void {
-  const boxes = [...document.querySelectorAll(KEPT_CLEAR)]
-    .filter((element) => !element.closest(APART))
+  const boxes = [...document.querySelectorAll(`button, ${MARKED}`)]
+    .filter((element) => !element.closest(APART) && !isInHeader(element))
+    .filter((element) => element.matches(MARKED) || element.clientHeight <= HIGHEST_BUTTON)
     .map((element): Box => element.getBoundingClientRect())
     .filter(({ top, bottom }) => bottom > Math.max(0, top) && top < window.innerHeight);
   if (JSON.stringify(boxes) !== JSON.stringify(keptClear.get())) keptClear.set(boxes);
