@@ -3,6 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { MemoryRouter, useLocation } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import type { Plain } from "../../backend/platform/values";
 import { orderDocuments } from "../../backend/sample/orders";
 import { PEOPLE } from "../../backend/sample/people";
 import type { ServiceKind } from "../base/services";
@@ -18,11 +19,12 @@ const { uid, email, name } = PEOPLE.customer;
 await Promise.all([import("./AccountMenu"), import("./NotificationPopups")]);
 await backend.accounts.create({ uid, email, name, password: "secret" });
 backend.documents.setAll(
-  Object.entries({
+  Object.entries<Plain>({
     ...orderDocuments,
     [`v4Wallets/${uid}`]: { uid, balanceBdt: 1_850, liteBdt: 400 },
     [`v4Users/${uid}`]: { uid, fullName: " Nusrat  Jahan " },
-  }),
+    // With the orders from Japan there would be no higher rank left.
+  }).filter(([, { kind }]) => kind !== "proxy"),
 );
 
 const Address = () => {
