@@ -7,7 +7,7 @@ import { tellOfReturn } from "./operations/order/return-notices";
 import { cancelForgottenOrders, completeDeliveredOrders } from "./operations/order/schedules";
 import { matchArrivedPayment } from "./operations/order/settle-payment";
 import { readPickAuctions } from "./operations/picks/live-auction-pick";
-import { tellOfLowerPrice } from "./operations/picks/price-watch";
+import { checkWatchedPicks, tellOfLowerPrice } from "./operations/picks/price-watch";
 import { quoteForgottenRequests, quoteNewRequest } from "./operations/proxy/quote-requests";
 import { tellAsker, tellSeller } from "./operations/shop/question-notices";
 import { returnCoupons } from "./operations/shop/return-coupons";
@@ -32,6 +32,7 @@ const everyMinute: Job[] = [
   { name: "completing delivered orders", run: (store) => completeDeliveredOrders(store) },
   { name: "answers that were cut off", run: answerForgottenCustomers },
   { name: "reading auctions in Japan", run: (store) => readPickAuctions(store) },
+  { name: "asking for watched prices", run: (store) => checkWatchedPicks(store) },
   { name: "pricing requests", run: (store, outbox) => quoteForgottenRequests(store, outbox) },
 ];
 

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it } from "vitest";
 import type { PriceWatchAction } from "../../../src/picks/operations";
 import { openShop, type TestShop } from "../../testing/shop";
+import { checkWatchedPicks } from "./price-watch";
 
 let shop: TestShop;
 beforeEach(() => {
@@ -34,6 +35,20 @@ it("writes to whoever waits, whenever an item gets cheaper", async () => {
   change({ status: "available" });
   change({ priceJPY: 4_000 });
   expect(subjects()).toHaveLength(2);
+});
+
+it("asks the shop itself now and then", async () => {
+  const link = "https://www.amazon.co.jp/dp/B0C7KX2M4T";
+  change({ link, priceJPY: 20_000 });
+  checkWatchedPicks(shop.store);
+  expect(shop.store.get("dailyItems/pen")?.priceJPY).toBe(20_000);
+  await alert("watch");
+  checkWatchedPicks(shop.store);
+  expect(shop.store.get("dailyItems/pen")?.priceJPY).toBe(12_400);
+  expect(subjects()).toHaveLength(1);
+  change({ priceJPY: 20_000 });
+  checkWatchedPicks(shop.store);
+  expect(shop.store.get("dailyItems/pen")?.priceJPY).toBe(20_000);
 });
 
 it("knows its people and its items", async () => {

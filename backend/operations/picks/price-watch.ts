@@ -1,7 +1,8 @@
 import { proxyPaths } from "../../../src/base/paths";
 import { formatTakaRounded } from "../../../src/lib/money";
 import { asText } from "../../../src/lib/records";
-import { toDailyItem } from "../../../src/picks/daily-item";
+import { MINUTE_MS } from "../../../src/lib/time";
+import { isAvailable, toDailyItem } from "../../../src/picks/daily-item";
 import type { PriceWatchAction } from "../../../src/picks/operations";
 import { pickBuyInfo } from "../../../src/picks/pick-buy";
 import { reject } from "../../errors";
@@ -11,7 +12,7 @@ import type { Store, StoredChange } from "../../store";
 import { sendLetter } from "../documents/send-letter";
 import type { OperationContext } from "../handlers";
 import { storedFxRate, storedPricing } from "../pricing/stored-pricing";
-import { storedPick } from "./check-japan-item";
+import { checkPick, storedPick } from "./check-japan-item";
 
 /** Who wants to hear when an item gets cheaper. */
 const ALERTS = "pickPriceAlerts";
@@ -69,5 +70,21 @@ export function tellOfLowerPrice(
       path: proxyPaths.pick(id),
       button: "SEE THE ITEM",
     });
+  }
+}
+
+const ASK_EVERY_MS = 30 * MINUTE_MS;
+
+/** Asks the shops of items whose price somebody waits for, also when nobody opens their pages. */
+export function checkWatchedPicks(store: Store, now = Date.now()): void {
+  const watched = new Set(
+    store.find({ collection: ALERTS }).map(({ data }) => asText(data.itemId)),
+  );
+  for (const id of watched) {
+    const stored = store.get(`dailyItems/${id}`);
+    const pick = stored && toDailyItem(id, stored);
+    if (pick && isAvailable(pick) && now - pick.lastCheckedAt >= ASK_EVERY_MS) {
+      checkPick(store, id, now);
+    }
   }
 }
