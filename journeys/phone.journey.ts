@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { sampleOrderId } from "../backend/sample/order-life";
 import { PEOPLE } from "../backend/sample/people";
-import { accountPaths, shopPaths, sitePaths } from "../src/base/paths";
+import { accountPaths, proxyPaths, shopPaths, sitePaths } from "../src/base/paths";
 import { startSiteOfLongTexts } from "./long-texts";
 import { test as base, expect, type Site, signIn } from "./zemora";
 
@@ -27,6 +27,9 @@ const PAGES = [
   shopPaths.category("tv-audio-electronics-accessories", "headphones"),
   shopPaths.product("sample-sneakers"),
   shopPaths.product("sample-fountain-pen"),
+  proxyPaths.picks,
+  proxyPaths.pick("sample-running-shoes"),
+  proxyPaths.pick("sample-auction-1"),
   shopPaths.cart,
   shopPaths.checkout,
   `${sitePaths.search}?q=https`,

@@ -11,7 +11,7 @@ type PhotoLightboxProps = {
 };
 
 const ROUND =
-  "absolute z-1 flex size-11 items-center justify-center rounded-full bg-white/15 text-white hover:bg-white/30";
+  "absolute z-1 flex size-11 items-center justify-center rounded-full bg-ink/60 text-white hover:bg-ink";
 
 /** Photos over the whole screen, to be looked at closely. */
 export function PhotoLightbox({ photos, alt, start, onClose }: PhotoLightboxProps) {
@@ -66,7 +66,7 @@ export function PhotoLightbox({ photos, alt, start, onClose }: PhotoLightboxProp
       </button>
       {photos.length > 1 && (
         <>
-          <p className="absolute top-3 left-3 flex h-11 items-center rounded-full px-3 text-sm text-white tabular-nums">
+          <p className="absolute top-3 left-3 flex h-11 items-center rounded-full bg-ink/60 px-4 text-sm text-white tabular-nums">
             {index + 1} / {photos.length}
           </p>
           <button
@@ -87,9 +87,11 @@ export function PhotoLightbox({ photos, alt, start, onClose }: PhotoLightboxProp
           </button>
         </>
       )}
-      <p className="pointer-events-none absolute inset-x-0 bottom-4 text-center text-white/70 text-xs max-sm:hidden">
-        Scroll to zoom · Drag to pan · Esc to close
-      </p>
+      {!isZoomed && (
+        <p className="pointer-events-none absolute inset-x-0 bottom-4 text-center text-white/70 text-xs max-sm:hidden">
+          Scroll to zoom · Drag to pan · Esc to close
+        </p>
+      )}
     </Modal>
   );
 }

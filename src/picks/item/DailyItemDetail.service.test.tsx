@@ -3,8 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { createMemoryRouter, RouterProvider } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { runningLots } from "../../../backend/japan/lots/lot";
-import { LOT_SERIES } from "../../../backend/japan/lots/series";
+import { findLot } from "../../../backend/japan/lots/lot";
 import { MINUTE_MS, SECOND_MS } from "../../lib/time";
 import { auth } from "../../platform/handles";
 import { japanCartLines, removeJapanCartItems } from "../japan-cart";
@@ -129,34 +128,33 @@ test("a price alert is kept, and begins by itself after signing in", async () =>
   expect(await screen.findByText("Price alert removed.")).toBeDefined();
 });
 
+/** The field watch's auction after the present one: late bids move its end by some minutes. */
+function nextAuction() {
+  const running = "k1010000000";
+  const present = findLot(running, Date.now())?.id;
+  let now = Date.now();
+  while (findLot(running, now)?.id === present) now += MINUTE_MS;
+  const { id = "", endsAtMs: planned = 0 } = findLot(running, now) ?? {};
+  return { id, planned, end: findLot(id, planned)?.endsAtMs ?? 0 };
+}
+
 test("an auction is followed past its planned end, until it is really over", async () => {
-  vi.useFakeTimers({ toFake: ["Date"] });
-  const lot = runningLots(Date.now()).find(
-    ({ series }) => series.isExtended && series.lastsMs === 25 * MINUTE_MS,
-  );
-  if (!lot) throw new Error(`None of ${LOT_SERIES.length} lots is extended`);
-  // In the last minute the page in Japan tells the later end.
-  const begin = lot.endsAtMs - (lot.endsAtMs % MINUTE_MS);
-  vi.setSystemTime(begin);
-  const [extended] = runningLots(begin + 26 * MINUTE_MS).filter(
-    ({ series }) => series === lot.series,
-  );
-  const end = extended?.endsAtMs ?? 0;
-  const planned = end - 8 * MINUTE_MS;
-  vi.setSystemTime(planned - 2 * MINUTE_MS);
-  setItem({ link: `https://auctions.yahoo.co.jp/jp/auction/${extended?.id}`, auctionEnded: false });
+  const { id, planned, end } = nextAuction();
+  expect(end - planned).toBe(8 * MINUTE_MS);
+  vi.useFakeTimers({ toFake: ["Date"], now: planned - 2 * MINUTE_MS });
+  setItem({ link: `https://auctions.yahoo.co.jp/jp/auction/${id}`, auctionEnded: false });
 
   open();
   const panel = within(await screen.findByRole("region", { name: "Live auction" }));
-  expect(await panel.findByText(/^(1m|2m) \d\ds$/)).toBeDefined();
+  expect(await panel.findByText("2m 00s")).toBeDefined();
   expect(panel.getByText(/^Ending soon/)).toBeDefined();
 
   vi.setSystemTime(planned + 2 * SECOND_MS);
-  expect(await panel.findByText(/^7m 5\ds$/, {}, { timeout: 5_000 })).toBeDefined();
+  expect(await panel.findByText("7m 58s", {}, { timeout: 5_000 })).toBeDefined();
   expect(panel.getByRole("link", { name: "Bid with Zemora" })).toBeDefined();
 
   vi.setSystemTime(end + SECOND_MS);
   expect(await panel.findByText("Final price", {}, { timeout: 5_000 })).toBeDefined();
   expect(panel.queryByRole("link", { name: "Bid with Zemora" })).toBeNull();
-  await waitFor(() => expect(screen.getByText("This auction has ended.")).toBeDefined());
+  expect(await screen.findByText("This auction has ended.")).toBeDefined();
 }, 20_000);

@@ -2,6 +2,7 @@ import { Check, TriangleAlert } from "lucide-react";
 import { Link } from "react-router";
 import { sitePaths, withQuery } from "../../base/paths";
 import { formatYen } from "../../lib/money";
+import { ownValue } from "../../lib/records";
 import type { DailyItem } from "../daily-item";
 import { JAPAN_DELIVERY_DAYS } from "../japan-delivery";
 import { CONDITION_DESCRIPTIONS, categoryLabel, conditionLabel } from "./texts";
@@ -65,7 +66,7 @@ export function PickDetails({ item }: { item: DailyItem }) {
         <h2 className="mb-3 text-lg">Good to know</h2>
         <ul className="grid list-disc gap-2 pl-5">
           <li>
-            <b>Condition ({conditionLabel(item)}):</b> {CONDITION_DESCRIPTIONS[condition]}
+            <b>Condition ({conditionLabel(item)}):</b> {ownValue(CONDITION_DESCRIPTIONS, condition)}
           </li>
           <li>
             Zemora buys it from the seller in Japan after your order, receives it at the Zemora

@@ -8,7 +8,10 @@ export function RatingRow({ reviews }: { reviews: LiveList<ItemReview> }) {
   if (count === 0) {
     return (
       // The line keeps its place until it is known.
-      <p className={`text-muted text-sm ${reviews.loading || reviews.failed ? "invisible" : ""}`}>
+      <p
+        className={`flex items-center gap-2 text-muted text-sm ${reviews.loading || reviews.failed ? "invisible" : ""}`}
+      >
+        <Stars value={0} />
         No reviews yet
       </p>
     );
