@@ -116,9 +116,9 @@ test("the menu tells a customer where they stand, and signs them out", async () 
 
   await act(() => signInWithEmailAndPassword(auth, email, "secret"));
   await user.click(await entry());
-  await screen.findByText("Platinum Member");
+  await screen.findByText("Gold Member");
   const panel = menu() as HTMLElement;
-  expect(within(panel).getByText(/^You have the highest rank\./)).toBeTruthy();
+  expect(within(panel).getByText(/^৳[\d,]+ more to reach Platinum\.$/)).toBeTruthy();
   expect(within(panel).getByRole("link", { name: /Payment due/ }).textContent).toMatch(/[1-9]$/);
   expect(within(panel).getByRole("link", { name: /Zem Proxy prices ready/ })).toBeTruthy();
   expect(within(panel).getByRole("link", { name: /Zem Wallet/ }).textContent).toBe(
