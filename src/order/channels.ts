@@ -25,6 +25,18 @@ export const ORDER_CHANNEL_LABELS: Record<OrderChannel, string> = {
   other: "Other",
 };
 
+/** Where customers agree to buy what they have asked for in Japan, without the site's own button. */
+export const AGREED_CHANNELS = [
+  "whatsapp",
+  "messenger",
+  "instagram",
+  "phone",
+  "office",
+  "other",
+] as const satisfies OrderChannel[];
+
+export type AgreedChannel = (typeof AGREED_CHANNELS)[number];
+
 /** "web" is an older name of "website". */
 export function normalizeOrderChannel(value: unknown): OrderChannel {
   const name = String(value ?? "").toLowerCase();

@@ -18,6 +18,9 @@ export type OrderPayment = {
   voided: { by: string; atMs: number; reason: string } | null;
 };
 
+/** What staff type of it. */
+export type RecordedPayment = Pick<OrderPayment, "amountBdt" | "method" | "ref" | "note">;
+
 /** Share of the money due from which the buying in Japan starts. */
 export const ADVANCE_PERCENT = 50;
 

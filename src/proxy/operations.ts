@@ -1,4 +1,7 @@
 import type { Refusal } from "../lib/result";
+import type { AgreedChannel } from "../order/channels";
+import type { RecordedPayment } from "../order/payments";
+import type { OrderStatus } from "../order/status";
 import type { ProductFromLink } from "./product-from-link";
 import type { ProxyQuote } from "./quotation";
 import type { StudioQuoteState } from "./studio-quote";
@@ -62,6 +65,28 @@ export type QuoteCleanup =
   | { kind: "request" | "lead"; action: "closeOld"; days: number }
   | { kind: "lead"; action: "remove" | "restore"; id: string };
 
+/** What staff and a customer have agreed on in a chat. */
+export type AgreedOrder = {
+  requestId: string;
+  channel: AgreedChannel;
+  totalBdt: number;
+  name: string;
+  phone: string;
+  /** May still be empty. */
+  address: string;
+  /** Money that has come already. */
+  payment: RecordedPayment | null;
+};
+
+export type OrderOfRequest = {
+  orderId: string;
+  paidBdt: number;
+  dueBdt: number;
+  status: OrderStatus;
+  /** It was there before, and stays as it was. */
+  already?: true;
+};
+
 export type ProxyOperations = {
   /** Reads the first link in a text. */
   readJapanLink: (request: { text: string }) => ProductFromLink;
@@ -82,6 +107,10 @@ export type ProxyOperations = {
   emailStudioQuote: (request: { id: string }) => { ok: true };
   /** Makes orders at the saved prices; once, however often it is asked for. */
   studioQuoteToOrder: (request: { id: string }) => CustomerLink;
+  /** Makes the one order that a request can become. */
+  createOrderFromRequest: (agreed: AgreedOrder) => OrderOfRequest;
+  /** Staff have answered a request, with a price or because it can't be bought. */
+  staffDone: (work: { kind: "proxy_quote"; id: string }) => { ok: true };
   /** `closed`: how many were old enough. */
   quoteCleanup: (cleanup: QuoteCleanup) => { ok: true; closed?: number } | Refusal;
 };

@@ -3,11 +3,13 @@ import type { ProxyOperations } from "../../../src/proxy/operations";
 import { readItem } from "../../japan/find-item";
 import { toProduct } from "../../japan/to-product";
 import type { Handlers } from "../handlers";
+import { createOrderFromRequest } from "./create-order-from-request";
 import { createProxyQuote } from "./create-proxy-quote";
 import { emailStudioQuote } from "./email-studio-quote";
 import { loadStudioQuote } from "./load-studio-quote";
 import { quoteCleanup } from "./quote-cleanup";
 import { saveStudioQuote } from "./save-studio-quote";
+import { staffDone } from "./staff-done";
 import { studioQuoteToOrder } from "./studio-quote-to-order";
 
 export const proxyOperations: Handlers<ProxyOperations> = {
@@ -17,5 +19,7 @@ export const proxyOperations: Handlers<ProxyOperations> = {
   saveStudioQuote,
   emailStudioQuote,
   studioQuoteToOrder,
+  createOrderFromRequest,
+  staffDone,
   quoteCleanup,
 };

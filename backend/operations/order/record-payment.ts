@@ -1,0 +1,99 @@
+import { formatTakaRounded } from "../../../src/lib/money";
+import { sumOf } from "../../../src/lib/numbers";
+import type { Order } from "../../../src/order/order";
+import { orderMoney } from "../../../src/order/order-money";
+import { orderShortRef } from "../../../src/order/order-ref";
+import { REPORT_METHODS } from "../../../src/order/payment-methods";
+import {
+  activePayments,
+  normalizeTrxId,
+  type RecordedPayment,
+  summarizeOrderPayments,
+} from "../../../src/order/payments";
+import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
+import { reject } from "../../errors";
+import { type Plain, Time } from "../../platform/values";
+import { newId, type Store } from "../../store";
+import {
+  findIncomingPayment,
+  INCOMING_PAYMENTS,
+  type IncomingPayment,
+  ordersReportedWith,
+} from "./payments";
+import { moveOrder, orderPath, storedOrder } from "./stored-orders";
+
+/** Customers may pay several orders at once, but nobody pays with another one's money. */
+function checkIsLeft(
+  store: Store,
+  order: Order,
+  { trxId, amountBdt, arrived }: { trxId: string; amountBdt: number; arrived?: IncomingPayment },
+): void {
+  const recordsOf = ({ payments }: Order) =>
+    activePayments(payments).filter(({ ref }) => normalizeTrxId(ref) === trxId);
+  const paid = ordersReportedWith(store, trxId).filter((other) => recordsOf(other).length > 0);
+  const matched = (arrived?.orderIds ?? []).flatMap((id) => storedOrder(store, id) ?? []);
+  const foreign = [...paid, ...matched].find(({ buyerId }) => buyerId !== order.buyerId);
+  if (foreign) {
+    reject(
+      "already-exists",
+      `This TrxID belongs to order ${orderShortRef(foreign.id)} of another customer.`,
+    );
+  }
+  if (!arrived) return;
+  const leftBdt = arrived.amountBdt - sumOf(paid.flatMap(recordsOf), (entry) => entry.amountBdt);
+  if (amountBdt > leftBdt) {
+    reject(
+      "failed-precondition",
+      `Of the payment with this TrxID, ${formatTakaRounded(Math.max(0, leftBdt))} is left. Check the amount.`,
+    );
+  }
+}
+
+/** Names the transaction on the order and the order on the money, so that it pays for nothing else. */
+function claimTransaction(store: Store, order: Order, { method, ref, amountBdt }: RecordedPayment) {
+  const trxId = normalizeTrxId(ref);
+  if (!trxId || !REPORT_METHODS.some(({ key }) => key === method)) return {};
+  const arrived = findIncomingPayment(store, trxId);
+  checkIsLeft(store, order, { trxId, amountBdt, ...(arrived && { arrived }) });
+  if (arrived) {
+    const orderIds = [...new Set([...arrived.orderIds, order.id])];
+    store.write((batch) =>
+      batch.update(`${INCOMING_PAYMENTS}/${arrived.id}`, { matched: true, orderIds }),
+    );
+  }
+  return {
+    bkashTrxId: trxId,
+    reportedTrxIds: [...new Set([...order.reportedTrxIds, trxId])],
+    paymentReport: { method, trxId },
+  };
+}
+
+/** Writes down money that staff have seen arrive. Half of the price begins the order. */
+export function recordPayment(
+  store: Store,
+  order: Order,
+  payment: RecordedPayment,
+  { by, now }: { by: string; now: number },
+): void {
+  const claim = claimTransaction(store, order, payment);
+  const entry = { id: newId(), ...payment, by, atMs: now, voided: null };
+  const payments = [...order.payments, entry];
+  const { dueBdt, receivedBdt } = orderMoney(order);
+  const changes: Plain = {
+    ...claim,
+    payments,
+    paidBdt: receivedBdt + payment.amountBdt,
+    dueBdt: dueBdt - payment.amountBdt,
+  };
+  const { state } = summarizeOrderPayments({ ...order, payments });
+  const begins = isAt(UNPAID_ORDER_STATUSES, order) && ["advance", "paid"].includes(state);
+  store.write((batch) => {
+    if (begins) {
+      const paymentConfirmedAt = new Time(now);
+      const confirmed = { ...changes, paymentConfirmedAt };
+      moveOrder(batch, order, "confirmed", { by: "admin", now, changes: confirmed });
+    } else {
+      batch.update(orderPath(order.id), { ...changes, updatedAt: new Time(now) });
+    }
+  });
+}

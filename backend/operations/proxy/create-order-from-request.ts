@@ -1,0 +1,118 @@
+import { roundHalfUp } from "../../../src/lib/money";
+import { asNumber, asRecord, asText } from "../../../src/lib/records";
+import { AGREED_CHANNELS } from "../../../src/order/channels";
+import { newOrderFields } from "../../../src/order/new-order";
+import type { Order } from "../../../src/order/order";
+import { orderMoney } from "../../../src/order/order-money";
+import {
+  type RecordedPayment,
+  summarizeOrderPayments,
+  validateRecordedPayment,
+} from "../../../src/order/payments";
+import { proxyOrderInput } from "../../../src/order/proxy-order";
+import type { AgreedOrder, OrderOfRequest } from "../../../src/proxy/operations";
+import { type ProxyRequest, quotedPrice, toProxyRequest } from "../../../src/proxy/request";
+import { reject } from "../../errors";
+import { Time } from "../../platform/values";
+import { staffNameOf } from "../../staff-name";
+import type { OperationContext } from "../handlers";
+import { recordPayment } from "../order/record-payment";
+import { orderPath, storedOrder } from "../order/stored-orders";
+import { type LineSum, spreadOver } from "./line-sums";
+
+function readPayment(typed: unknown, totalBdt: number): RecordedPayment | null {
+  if (!typed) return null;
+  const { amountBdt, method, ref, note } = asRecord(typed);
+  const payment = {
+    amountBdt: roundHalfUp(asNumber(amountBdt)),
+    method: asText(method) as RecordedPayment["method"],
+    ref: asText(ref).trim().slice(0, 60),
+    note: asText(note).trim().slice(0, 200),
+  };
+  const due = summarizeOrderPayments({ totalBdt });
+  const mistake = validateRecordedPayment(payment.amountBdt, due, payment.method, payment.ref);
+  return mistake ? reject("invalid-argument", mistake) : payment;
+}
+
+function readAgreement(agreed: AgreedOrder) {
+  const totalBdt = roundHalfUp(asNumber(agreed.totalBdt));
+  if (totalBdt <= 0) reject("invalid-argument", "Type the order total.");
+  const buyerName = asText(agreed.name).trim().slice(0, 120);
+  const buyerPhone = asText(agreed.phone).trim().slice(0, 30);
+  if (!buyerName || !buyerPhone) {
+    reject("invalid-argument", "The customer name and phone are needed.");
+  }
+  const channel = AGREED_CHANNELS.find((name) => name === agreed.channel) ?? "other";
+  const buyerAddress = asText(agreed.address).trim().slice(0, 500);
+  return {
+    totalBdt,
+    payment: readPayment(agreed.payment, totalBdt),
+    facts: { buyerName, buyerPhone, buyerAddress, channel, source: "chat" },
+  };
+}
+
+/** What the customer saw, line by line; what was agreed on top goes where a quotation puts it. */
+function agreedSums(request: ProxyRequest, totalBdt: number): LineSum {
+  const { estimate } = request;
+  const { productCostBdt, feeBdt, shippingBdt } = quotedPrice(request) ?? {
+    productCostBdt: estimate?.itemBdt ?? totalBdt,
+    feeBdt: estimate?.feeBdt ?? 0,
+    shippingBdt: estimate?.deliveryBdt ?? 0,
+  };
+  const [item, fee, delivery] = [productCostBdt, feeBdt, shippingBdt ?? 0].map(roundHalfUp) as [
+    number,
+    number,
+    number,
+  ];
+  const subtotalBdt = item + fee + delivery;
+  const seen = { productCostBdt: item, feeBdt: fee, shippingBdt: delivery, subtotalBdt };
+  return spreadOver([seen], totalBdt - subtotalBdt)[0] as LineSum;
+}
+
+const answerOf = (order: Order): OrderOfRequest => {
+  const { paidBdt, dueBdt } = orderMoney(order);
+  return { orderId: order.id, paidBdt, dueBdt, status: order.status };
+};
+
+/**
+ * Orders what a customer has agreed to buy in a chat. The order has the request's own id, as one that
+ * the customer makes on the site: a request becomes one order, whoever comes first.
+ */
+export function createOrderFromRequest(
+  agreed: AgreedOrder,
+  { caller, store, now }: OperationContext,
+): OrderOfRequest {
+  if (!caller.may("marketplace", "manage")) {
+    reject("permission-denied", "Your account may not create orders.");
+  }
+  const id = asText(agreed.requestId);
+  const path = `v4ProxyRequests/${id}`;
+  const { totalBdt, payment, facts } = readAgreement(agreed);
+
+  return store.together(() => {
+    const stored = id ? store.get(path) : null;
+    if (!stored) reject("not-found", "This request is no longer there.");
+    const request = toProxyRequest({ id, data: () => stored });
+    const made = storedOrder(store, request.orderId || id);
+    if (made) return { ...answerOf(made), already: true };
+    if (request.status === "unavailable") {
+      reject("failed-precondition", "This item is sold out. Reopen the request first.");
+    }
+
+    const time = new Time(now);
+    const sums = agreedSums(request, totalBdt);
+    const input = { ...proxyOrderInput(id, { ...stored, ...sums }), ...facts };
+    store.write((batch) => {
+      batch.set(orderPath(id), {
+        ...newOrderFields(input, id, null, now),
+        createdAt: time,
+        updatedAt: time,
+      });
+      batch.update(path, { ...sums, status: "accepted", orderId: id, updatedAt: time });
+    });
+    // A step of its own, so that the customer hears of the payment as of any other.
+    const order = storedOrder(store, id) as Order;
+    if (payment) recordPayment(store, order, payment, { by: staffNameOf(caller), now });
+    return answerOf(storedOrder(store, id) as Order);
+  });
+}

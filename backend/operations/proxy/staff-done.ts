@@ -1,0 +1,53 @@
+import { formatTaka } from "../../../src/lib/money";
+import { asText, ownValue } from "../../../src/lib/records";
+import { type ProxyRequest, toProxyRequest } from "../../../src/proxy/request";
+import type { ActivityAction } from "../../../src/staff/activity";
+import { reject } from "../../errors";
+import { Time } from "../../platform/values";
+import { staffNameOf } from "../../staff-name";
+import type { OperationContext } from "../handlers";
+
+type Answer = { action: ActivityAction; tell: (request: ProxyRequest) => string };
+
+/** How a request can have been answered, as the team's log tells of it. */
+const ANSWERS: Record<string, Answer> = {
+  quoted: {
+    action: "quotation.sent",
+    tell: ({ productTitle, subtotalBdt }) =>
+      `Quoted ${formatTaka(subtotalBdt ?? 0)} for "${productTitle}"`,
+  },
+  unavailable: {
+    action: "item.marked_sold",
+    tell: ({ productTitle }) => `Told the customer that "${productTitle}" can't be bought`,
+  },
+};
+
+/** Logs who has answered a customer's request: customers read the request itself. */
+export function staffDone(
+  work: { kind: "proxy_quote"; id: string },
+  { caller, store, now }: OperationContext,
+): { ok: true } {
+  if (!caller.may("marketplace", "manage")) {
+    reject("permission-denied", "Your account may not change this.");
+  }
+  const id = asText(work.id);
+  const stored = work.kind === "proxy_quote" && id ? store.get(`v4ProxyRequests/${id}`) : null;
+  const request = stored && toProxyRequest({ id, data: () => stored });
+  const answer = request && ownValue(ANSWERS, request.status);
+  if (!answer) reject("failed-precondition", "This request has not been answered.");
+  store.write((batch) =>
+    batch.add("adminActivityLog", {
+      adminUid: caller.uid,
+      adminShortId: asText(store.get(`adminUsers/${caller.uid}`)?.shortId) || null,
+      adminName: staffNameOf(caller),
+      action: answer.action,
+      entityType: "proxy_request",
+      entityId: id,
+      summary: answer.tell(request),
+      before: null,
+      after: null,
+      timestamp: new Time(now),
+    }),
+  );
+  return { ok: true };
+}
