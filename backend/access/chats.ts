@@ -110,4 +110,6 @@ export const chatsAccess: AccessTable = {
       ...team.map((member) => all(member, speaksAs("admin"))),
     ],
   },
+  /** Whoever works on an order sends its customer news of it. */
+  inboxThreads: { read: [staff("messenger"), staff("marketplace")] },
 };

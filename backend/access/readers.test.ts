@@ -33,6 +33,7 @@ const READERS: Record<string, string> = {
   "config/orderSettings": EVERYBODY,
   dailyItems: EVERYBODY,
   heroBanners: "manager owner",
+  inboxThreads: "manager owner",
   incomingPayments: "manager owner",
   productRequests: "member manager owner",
   proxyQuoteLeads: "manager owner",

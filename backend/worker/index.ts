@@ -14,6 +14,7 @@ import {
 import { sendEmail } from "./email";
 import type { Endpoint, WorkerContext } from "./endpoint";
 import { guestChatEndpoints } from "./guest-chat";
+import { inboxEndpoints } from "./inbox";
 import { itemReviewEndpoints } from "./item-reviews";
 import { japanPageEndpoints } from "./japan-pages";
 import { sendCampaign } from "./marketing-email";
@@ -29,6 +30,7 @@ const endpoints: Record<string, Endpoint> = {
   ...japanPageEndpoints,
   ...itemReviewEndpoints,
   ...socialReviewEndpoints,
+  ...inboxEndpoints,
   "POST /email": sendEmail,
   "POST /marketing-email": sendCampaign,
 };

@@ -1,5 +1,6 @@
 import { CONTACT_INFO, FACEBOOK_REVIEWS_PAGE_URL } from "../base/contact-info";
 import { formatTakaRounded } from "../lib/money";
+import { firstNameOf } from "../lib/names";
 import { MAIN_SITE_ORIGIN, SERVICE_HOSTS } from "../platform/settings";
 import { payableBkashNumber } from "./payment-details";
 import { PHONE_NAMES, SEND_NAMES } from "./payment-methods";
@@ -180,7 +181,7 @@ export const CUSTOMER_UPDATE_TEMPLATES = Object.entries(TEMPLATES).map(([key, { 
 
 /** A ready message that tells a customer where an order stands. */
 export function buildCustomerUpdateMessage(key: UpdateTemplateKey, facts: UpdateFacts): string {
-  const firstName = facts.name.trim().split(/\s+/)[0] || "there";
+  const firstName = firstNameOf(facts.name) || "there";
   const pieces = facts.quantity > 1 ? ` × ${facts.quantity}` : "";
   const template: Template = TEMPLATES[key];
   return [

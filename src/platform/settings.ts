@@ -128,6 +128,12 @@ export const OPERATOR_DETAILS = {
   ),
 };
 
+/** Where the team finds all its conversations on Messenger and Instagram. */
+export const META_INBOX_URL = setting(
+  "META_INBOX_URL",
+  "https://business.facebook.com/latest/inbox/all",
+);
+
 /** Where letters to the team arrive. */
 export const TEAM_INBOX_ADDRESS = setting(
   "TEAM_INBOX_ADDRESS",

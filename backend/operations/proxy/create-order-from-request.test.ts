@@ -84,10 +84,10 @@ test("money that has come pays once, whoever tells of it", async () => {
   await agree({ requestId: "asked", payment: bkash(2_552) });
 
   await agree({ requestId: "other" });
-  const report = { orderIds: ["other"], method: "bkash", trxId: "8KQ2M71LXA", sender: "" } as const;
-  await expect(shop.call("rafi", "reportPayment", report)).rejects.toMatchObject({
-    code: "already-exists",
+  const reported = shop.call("rafi", "reportPayment", {
+    ...{ orderIds: ["other"], method: "bkash", trxId: "8KQ2M71LXA", sender: "" },
   });
+  await expect(reported).rejects.toMatchObject({ code: "already-exists" });
 });
 
 test.each<[string, Partial<AgreedOrder>, string?]>([
