@@ -43,7 +43,8 @@ test.each<[what: string, address: string, kept: object, found: string[]]>([
   ],
   ["cheap first", "", { sort: "price_asc" }, ["ink", "fountain pen", "camera", "desk", "sold pen"]],
   ["dear first", "", { sort: "price_desc" }, ["camera", "fountain pen", "ink", "desk", "sold pen"]],
-  ["a search", "q=+fountain", {}, ["fountain pen"]],
+  ["what has the words", "q=+pen", {}, ["fountain pen", "sold pen"]],
+  ["what is misspelt", "q=fuontain", {}, ["fountain pen"]],
 ])("lists %s", (_what, address, kept, found) => {
   expect(filterPicks(PICKS, filters(address, kept)).map(({ id }) => id)).toEqual(found);
 });

@@ -1,7 +1,9 @@
+import { findByWords } from "../../lib/find-by-words";
 import { asNumber, asRecord, asText, asTexts } from "../../lib/records";
 import { PRICING_CATEGORIES, type PricingCategory } from "../../pricing/categories";
 import { searchCatalog } from "../../shop/catalog-search";
 import { compareAvailableFirst, type DailyItem } from "../daily-item";
+import { pickText } from "../pick-text";
 
 export const PICKS_PAGE_SIZE = 24;
 
@@ -110,10 +112,19 @@ const ORDERS: Record<PickSort, (a: DailyItem, b: DailyItem) => number> = {
   price_desc: (a, b) => byPrice(a, b, -1),
 };
 
+/**
+ * What has the words that are looked for, or else what reads much like them: something similar must
+ * not stand before the thing itself, and lists are in an order of their own.
+ */
+function searchPicks(picks: readonly DailyItem[], q: string): readonly DailyItem[] {
+  const exact = findByWords(picks, pickText, q);
+  return exact.length > 0 ? exact : searchCatalog(picks, q);
+}
+
 /** What goes with the filters, in their order; what can be had always stands first. */
 export function filterPicks(picks: readonly DailyItem[], filters: PickFilters): DailyItem[] {
   const { q, category, condition, marketplaces, min, max, sort } = filters;
-  const found: readonly DailyItem[] = q.trim() ? searchCatalog(picks, q) : picks;
+  const found = q.trim() ? searchPicks(picks, q.trim()) : picks;
   return found
     .filter(
       (pick) =>

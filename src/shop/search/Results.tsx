@@ -7,8 +7,8 @@ import type { ServiceKind } from "../../base/services";
 import { findByWords } from "../../lib/find-by-words";
 import { useElapsed } from "../../lib/hooks";
 import { SECOND_MS } from "../../lib/time";
-import type { DailyItem } from "../../picks/daily-item";
 import { useLivePicks } from "../../picks/live-picks";
+import { pickText } from "../../picks/pick-text";
 import { joinStates } from "../../platform/live";
 import { PickCard } from "../../site/home/PickCard";
 import { buttonClass } from "../../widgets/button-class";
@@ -20,11 +20,6 @@ import { SearchLotCard } from "./SearchLotCard";
 const PICKS_READ = 500;
 const PICKS_SHOWN = 8;
 const PICKS_SHOWN_ALONE = 60;
-
-const pickText = (pick: DailyItem): string => {
-  const { name, nameJa, marketplace, category, highlights, keywords, descriptionBn } = pick;
-  return [name, nameJa, marketplace, category, ...highlights, ...keywords, descriptionBn].join(" ");
-};
 
 const lotText = ({ title, description, brand, model, category, keywords }: AuctionListing) =>
   [title, description, brand, model, category, ...keywords].join(" ");
