@@ -84,7 +84,7 @@ export function TopStrip() {
               EN
             </Switch>
             <Switch lang="bn" on={bn} onPress={() => setBn(true)}>
-              বাংলা
+              <span className="font-[family-name:Bangla_word]">বাংলা</span>
             </Switch>
           </fieldset>
         </div>
