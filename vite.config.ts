@@ -2,10 +2,11 @@ import tailwindcss from "@tailwindcss/vite";
 import react from "@vitejs/plugin-react";
 import { defineConfig, loadEnv } from "vite";
 import { OLDEST_BROWSERS, refuseLookingBehind } from "./tools/oldest-browsers.mjs";
+import { pageShell } from "./tools/page-shell.mjs";
 import { pushWorker } from "./tools/push-worker.mjs";
 
 export default defineConfig(({ mode }) => ({
-  plugins: [react(), tailwindcss(), pushWorker(), refuseLookingBehind()],
+  plugins: [react(), tailwindcss(), pushWorker(), pageShell(), refuseLookingBehind()],
   resolve: {
     alias: {
       // The SDK brings a regular-expression engine for pipeline queries, which the site never makes.
@@ -21,8 +22,21 @@ export default defineConfig(({ mode }) => ({
   build: {
     target: OLDEST_BROWSERS,
     manifest: true,
+    // A font within the style sheet would be fetched whether a page needs it or not.
+    assetsInlineLimit: (file) => (file.endsWith(".woff2") ? false : undefined),
     chunkSizeWarningLimit: 900,
-    // Ad blockers refuse files called "affiliate" or "analytics".
-    rolldownOptions: { output: { chunkFileNames: "assets/[hash].js" } },
+    rolldownOptions: {
+      preserveEntrySignatures: false,
+      output: {
+        // Ad blockers refuse files called "affiliate" or "analytics".
+        chunkFileNames: "assets/[hash].js",
+        codeSplitting: {
+          groups: [{ name: "start", tags: ["$initial"] }],
+          // Each file costs a slow phone more than its bytes: small pieces that pages share are
+          // copied into each of them. They still run only once.
+          inlineChunks: { maxSize: 60_000, maxDuplicatedSize: 100_000 },
+        },
+      },
+    },
   },
 }));

@@ -1,5 +1,5 @@
 import "./lib/older-browsers";
-import { StrictMode } from "react";
+import { StrictMode, startTransition } from "react";
 import { createRoot } from "react-dom/client";
 import { BrowserRouter } from "react-router";
 import { App } from "./app/App";
@@ -38,4 +38,7 @@ const site = (
 );
 
 const root = createRoot(document.getElementById("root") as HTMLElement);
-fetchPage(siteRoutes, location.pathname).finally(() => root.render(site));
+fetchPage(siteRoutes, location.pathname).finally(() => {
+  // In small steps: the phone goes on answering fingers while the whole page is being made.
+  startTransition(() => root.render(site));
+});

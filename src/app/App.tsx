@@ -1,33 +1,24 @@
 import { lazy, Suspense, useEffect } from "react";
 import { useRoutes } from "react-router";
-import { AccountStatusLayer } from "../account/AccountStatusNotice";
 import { completeRedirectSignIn } from "../account/redirect-sign-in";
-import { isSellerHost, serviceOfHost } from "../base/app-links";
-import { SeoHead } from "../base/SeoHead";
-import {
-  mainSectionsJsonLd,
-  organizationJsonLd,
-  serviceJsonLd,
-  websiteJsonLd,
-} from "../base/structured-data";
+import { isSellerHost } from "../base/app-links";
 import { isNativeApp } from "../platform/phone-app";
+import { useEarlyInput } from "./early-input";
 import { FloatingWidgets } from "./FloatingWidgets";
 import { ServiceHostGuard } from "./host-redirects";
 import { OutOfReachLine } from "./OutOfReachLine";
 import { PressBefore } from "./PressBefore";
-import { RouteTracker } from "./RouteTracker";
 import { toRoutes } from "./routes/rows";
 import { siteRoutes } from "./routes/tables";
 import { ScrollRestorer } from "./ScrollRestorer";
-import { ToastHost } from "./ToastHost";
-
-/** What the site as a whole tells search engines; a sub-host names the company alone. */
-const siteData =
-  isSellerHost() || serviceOfHost()
-    ? organizationJsonLd()
-    : [organizationJsonLd(), websiteJsonLd(), mainSectionsJsonLd(), serviceJsonLd()];
 
 const routes = toRoutes(siteRoutes);
+
+/** Comes a moment after the page; should it fail to come, the page is still a page. */
+const Companions = lazy(async () => {
+  const module = await import("./Companions").catch(() => null);
+  return { default: module?.Companions ?? (() => null) };
+});
 
 const NativeAppShell = lazy(async () => ({
   default: (await import("./NativeAppShell")).NativeAppShell,
@@ -36,6 +27,7 @@ const NativeAppShell = lazy(async () => ({
 const Pages = () => useRoutes(routes);
 
 export function App() {
+  useEarlyInput();
   useEffect(() => {
     completeRedirectSignIn();
   }, []);
@@ -43,8 +35,6 @@ export function App() {
   return (
     <>
       <ScrollRestorer />
-      <SeoHead jsonLd={siteData} />
-      <AccountStatusLayer />
       <Suspense fallback={<div className="min-h-dvh bg-cream" />}>
         {isSellerHost() ? (
           <Pages />
@@ -56,14 +46,15 @@ export function App() {
       </Suspense>
       <PressBefore />
       <OutOfReachLine />
-      <ToastHost />
       <FloatingWidgets />
       {isNativeApp() && (
         <Suspense>
           <NativeAppShell />
         </Suspense>
       )}
-      <RouteTracker />
+      <Suspense>
+        <Companions />
+      </Suspense>
     </>
   );
 }

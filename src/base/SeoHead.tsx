@@ -1,7 +1,8 @@
 import { useLayoutEffect } from "react";
 import { createPortal } from "react-dom";
 import { canonicalUrl } from "./app-links";
-import { DEFAULT_OG_IMAGE, type JsonLd, SITE_NAME } from "./structured-data";
+import { DEFAULT_OG_IMAGE, SITE_NAME } from "./site-name";
+import type { JsonLd } from "./structured-data";
 import { PAGE_ROBOTS } from "./use-suppress-ambient-robots-meta";
 
 type SeoHeadProps = {
@@ -65,6 +66,8 @@ function StructuredData({ record }: { record: JsonLd }) {
   const json = JSON.stringify(record, (_key, value) => (value === "" ? undefined : value))
     // Sellers' texts stand in it, and none of them may close the element.
     .replaceAll("<", "\\u003c");
+  // The build draws pages too, and has no document.
+  if (!globalThis.document) return null;
   return createPortal(
     // biome-ignore lint/security/noDangerouslySetInnerHtml: JSON without any "<".
     <script type="application/ld+json" dangerouslySetInnerHTML={{ __html: json }} />,

@@ -14,7 +14,7 @@ const PILL_MS = 1_500;
 
 type LanguageSetting = { lang: string; setLang: (lang: string) => void };
 
-const LanguageContext = createContext<LanguageSetting>({ lang: "en", setLang: () => {} });
+export const LanguageContext = createContext<LanguageSetting>({ lang: "en", setLang: () => {} });
 
 /** Tells browsers and screen readers in which language the page is written. */
 export function markPageLanguage(lang: string): void {

@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { MAIN_SITE_ORIGIN } from "../platform/settings";
-import { articleJsonLd, breadcrumbJsonLd, DEFAULT_OG_IMAGE } from "./structured-data";
+import { DEFAULT_OG_IMAGE } from "./site-name";
+import { articleJsonLd, breadcrumbJsonLd } from "./structured-data";
 
 test("breadcrumbs are numbered and lead to full addresses", () => {
   const crumbs = [

@@ -5,12 +5,11 @@ import {
   SELLER_SITE_ORIGIN,
 } from "../platform/settings";
 import { auctionPaths, proxyPaths, shopPaths, sitePaths } from "./paths";
+import { DEFAULT_OG_IMAGE, SITE_NAME } from "./site-name";
 
-export const SITE_NAME = "Zemora";
 export const SITE_DESCRIPTION =
   "Zemora is a Japan-to-Bangladesh shopping service: people in Bangladesh buy from Amazon Japan, Rakuten, Mercari, Yahoo! Auctions and other Japanese online shops, pay in Taka by bKash, Nagad or bank transfer, and Zemora buys, checks and delivers the item anywhere in Bangladesh.";
 export const SITE_LOGO_URL = `${MAIN_SITE_ORIGIN}/icon-512.png`;
-export const DEFAULT_OG_IMAGE = `${MAIN_SITE_ORIGIN}/og-zemora.png`;
 
 const NAME_IN_TWO_WORDS = "Zem Ora";
 const ALTERNATE_NAMES = [NAME_IN_TWO_WORDS, "Zemora Bangladesh", PRODUCT_DOMAIN, "জেমোরা"];

@@ -3,6 +3,7 @@ import { type FormEvent, type KeyboardEvent, useId, useMemo, useRef, useState } 
 import { useLocation, useNavigate } from "react-router";
 import { sellerSiteUrl } from "../base/app-links";
 import { useLang } from "../base/lang";
+import { sitePaths } from "../base/paths";
 import { useDismiss, useModule } from "../lib/hooks";
 import { type SearchScope, searchTarget } from "./header-search";
 
@@ -61,6 +62,8 @@ export function HeaderSearch({ defaultScope = "all" }: { defaultScope?: SearchSc
     <form
       ref={form}
       role="search"
+      // Before the site has started, the browser itself takes people to what they look for.
+      action={sitePaths.search}
       onSubmit={submit}
       className="relative flex h-11 rounded-card border border-ink bg-white focus-within:ring-2 focus-within:ring-focus"
     >
@@ -84,6 +87,7 @@ export function HeaderSearch({ defaultScope = "all" }: { defaultScope?: SearchSc
       </span>
       <input
         role="combobox"
+        name="q"
         aria-label="Paste a Japanese product link or search"
         aria-expanded={isListed}
         aria-controls={isListed ? listId : undefined}

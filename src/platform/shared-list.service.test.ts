@@ -14,11 +14,11 @@ import { sharedList } from "./shared-list";
 
 type Product = { id: string; price: number };
 
-const listOf = (...statuses: string[]) =>
+const listOf = (statuses: string[], kept?: Parameters<typeof sharedList<Product>>[2]["kept"]) =>
   sharedList<Product>(
     query(collection(db, "v4SellerProducts"), where("status", "in", statuses)),
     (document) => ({ id: document.id, price: document.get("price") }),
-    { tag: "[test]", sort: (a, b) => a.price - b.price },
+    { tag: "[test]", sort: (a, b) => a.price - b.price, kept },
   );
 
 const put = (id: string, price: number, status = "active") =>
@@ -41,7 +41,7 @@ test("a long list comes in parts, follows every one of them and outlives its pag
   const stop = onSnapshot(product, heard);
   await waitFor(() => expect(heard).toHaveBeenCalled());
 
-  const useProducts = listOf("active", "sold_out");
+  const useProducts = listOf(["active", "sold_out"]);
   const page = renderHook(useProducts);
   expect(page.result.current).toMatchObject({ rows: [], loading: true, failed: false });
   await waitFor(() => expect(page.result.current.loading).toBe(false));
@@ -68,7 +68,7 @@ test("a long list comes in parts, follows every one of them and outlives its pag
 
 test("a failure is told, and tried again when asked", async () => {
   const log = vi.spyOn(console, "error").mockImplementation(() => {});
-  const { result } = renderHook(listOf("draft"));
+  const { result } = renderHook(listOf(["draft"]));
   await waitFor(() => expect(result.current).toMatchObject({ failed: true, loading: false }));
   expect(log).toHaveBeenCalledWith("[test]", expect.anything());
   act(() => result.current.retry());
@@ -78,10 +78,28 @@ test("a failure is told, and tried again when asked", async () => {
 
 test("without a connection the list has failed, it is not empty", async () => {
   await disableNetwork(db);
-  const { result } = renderHook(listOf("sold_out"));
+  const { result } = renderHook(listOf(["sold_out"]));
   await waitFor(() => expect(result.current).toMatchObject({ failed: true, loading: false }));
   put("cup", 5, "sold_out");
   await enableNetwork(db);
   await waitFor(() => expect(result.current.rows).toEqual([{ id: "cup", price: 5 }]));
   expect(result.current.failed).toBe(false);
+});
+
+test("the next visit begins with what the last one saw", async () => {
+  const kept = {
+    key: "sold",
+    read: ({ id, price }: Record<string, unknown>) => ({ id: String(id), price: Number(price) }),
+  };
+  put("cup", 5, "sold_out");
+  const visit = renderHook(listOf(["sold_out"], kept));
+  await waitFor(() => expect(visit.result.current.rows).toHaveLength(1));
+  vi.spyOn(document, "hidden", "get").mockReturnValue(true);
+  document.dispatchEvent(new Event("visibilitychange"));
+  visit.unmount();
+
+  put("mug", 8, "sold_out");
+  const next = renderHook(listOf(["sold_out"], kept));
+  expect(next.result.current).toMatchObject({ loading: false, rows: [{ id: "cup", price: 5 }] });
+  await waitFor(() => expect(next.result.current.rows).toHaveLength(2));
 });

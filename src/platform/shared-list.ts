@@ -6,7 +6,9 @@ import {
   query,
   where,
 } from "firebase/firestore";
+import { localStore, readJson, writeJson } from "../lib/browser-storage";
 import { useStore } from "../lib/hooks";
+import { asRecord, type UnknownRecord } from "../lib/records";
 import { createStore } from "../lib/store";
 import { MINUTE_MS, SECOND_MS } from "../lib/time";
 import { type LiveList, WITH_SOURCE } from "./live";
@@ -23,24 +25,57 @@ const BOUNDS = ["8", "G", "O", "W", "e", "m", "u"];
 /** With fewer documents in the first part, all others come at once. */
 const SMALL_PART = 250;
 
+/** Of longer lists the browser keeps nothing for the next visit. */
+export const MOST_KEPT = 250;
+
+type SharedListOptions<T> = {
+  tag: string;
+  sort: (a: T, b: T) => number;
+  /** Where the browser keeps the list, and how it is read there: the next visit begins with it. */
+  kept?: { key: string; read: (row: UnknownRecord) => T };
+};
+
 /**
  * A list of perhaps thousands that several pages show. They share its subscriptions, which outlive
  * them for a while. It arrives part by part, since a phone would stand still over all of it, and only
  * documents that have changed are read again: the others stay the same objects.
  */
-export function sharedList<T>(
+export function sharedList<T extends { id: string }>(
   source: Query,
   read: (document: QueryDocumentSnapshot) => T,
-  { tag, sort }: { tag: string; sort: (a: T, b: T) => number },
-): () => LiveList<T> {
+  { tag, sort, kept }: SharedListOptions<T>,
+): (() => LiveList<T>) & { find: (id: string) => T | undefined } {
   const unread: LiveList<T> = { rows: [], loading: true, failed: false, retry: start };
   const state = createStore(unread);
   const known = new Map<string, T>();
   let stops: (() => void)[] = [];
   let isComplete = false;
+  let isOpen = false;
   let readers = 0;
   let ending: ReturnType<typeof setTimeout> | undefined;
   let again: ReturnType<typeof setTimeout> | undefined;
+
+  function get(): LiveList<T> {
+    if (!isOpen) {
+      isOpen = true;
+      state.set(fromLastVisit());
+    }
+    return state.get();
+  }
+
+  function fromLastVisit(): LiveList<T> {
+    const rows = kept && readJson(localStore, kept.key);
+    if (!kept || !Array.isArray(rows) || rows.length > MOST_KEPT) return unread;
+    return { ...unread, rows: rows.map(asRecord).map(kept.read).sort(sort), loading: false };
+  }
+
+  /** When people leave, for it takes a phone a moment. */
+  function keep() {
+    const { rows } = state.get();
+    if (!kept || !isComplete || !document.hidden) return;
+    if (rows.length > MOST_KEPT) localStore.remove(kept.key);
+    else writeJson(localStore, kept.key, rows);
+  }
 
   function stopAll() {
     clearTimeout(again);
@@ -53,6 +88,7 @@ export function sharedList<T>(
   function end() {
     stopAll();
     state.set(unread);
+    isOpen = false;
   }
 
   function start() {
@@ -85,7 +121,9 @@ export function sharedList<T>(
         if (isAnswered && changes.length === 0) return;
         if (!isAnswered && snapshot.metadata.fromCache) {
           // Without a connection the platform calls the list empty, though nobody has answered yet.
-          if (snapshot.empty) state.set({ ...unread, loading: false, failed: true });
+          if (snapshot.empty && state.get().rows.length === 0) {
+            state.set({ ...unread, loading: false, failed: true });
+          }
           return;
         }
         if (!to) isComplete = true;
@@ -107,7 +145,9 @@ export function sharedList<T>(
     const forget = state.subscribe(listener);
     clearTimeout(ending);
     readers++;
-    if (stops.length === 0) start();
+    if (state.get().failed) start();
+    else if (stops.length === 0) follow("", BOUNDS);
+    if (kept) document.addEventListener("visibilitychange", keep);
     return () => {
       forget();
       readers--;
@@ -115,6 +155,8 @@ export function sharedList<T>(
     };
   }
 
-  const shared = { get: state.get, subscribe };
-  return () => useStore(shared);
+  const shared = { get, subscribe };
+  return Object.assign(() => useStore(shared), {
+    find: (id: string) => get().rows.find((row) => row.id === id),
+  });
 }

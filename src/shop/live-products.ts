@@ -8,7 +8,9 @@ import {
   where,
 } from "firebase/firestore";
 import { useEffect, useMemo } from "react";
+import { readJson, sessionStore } from "../lib/browser-storage";
 import { useDistinctIds, useStore } from "../lib/hooks";
+import { asList, asText, isRecord } from "../lib/records";
 import { Refused } from "../lib/result";
 import { createStore } from "../lib/store";
 import { newestFirst, oldestFirst } from "../lib/time";
@@ -37,11 +39,18 @@ export const readProduct = (document: DocumentSnapshot): ShopProduct =>
 
 const listed = where("status", "in", LISTED_STATUSES);
 
+/** Where the browser keeps what is on sale. */
+export const GOODS_KEY = "zemora.goods";
+
 /** Everything on sale, newest first. */
 export const useActiveV4ShopProducts = sharedList(
   query(collection(db, PRODUCTS), listed),
   readProduct,
-  { tag: "[v4 shop] useActiveV4ShopProducts failed:", sort: newestFirst },
+  {
+    tag: "[v4 shop] useActiveV4ShopProducts failed:",
+    sort: newestFirst,
+    kept: { key: GOODS_KEY, read: (row) => toShopProduct(asText(row.id), row) },
+  },
 );
 
 /** What one seller has on sale, newest first. */
@@ -85,6 +94,29 @@ export const useV4ShopProduct = (productId: string | null | undefined): LiveDocu
       tag: "[v4 shop] useV4ShopProduct failed:",
     }),
   );
+
+/** Where the page shell puts the product that the address names. */
+export const productKey = (productId: string): string => `zemora.product.${productId}`;
+
+/** What the shop's list or the page shell knows of a product. */
+function knownProduct(productId: string): ShopProduct | null {
+  const [early] = asList(readJson(sessionStore, productKey(productId)));
+  const known = isRecord(early) && toShopProduct(productId, early);
+  return known || (useActiveV4ShopProducts.find(productId) ?? null);
+}
+
+/**
+ * One product to be shown, at once if anything is known of it. What is ordered must be read by
+ * `useV4ShopProduct`.
+ */
+export function useShownShopProduct(productId: string | undefined): LiveDocument<ShopProduct> {
+  const product = useV4ShopProduct(productId);
+  const known = useMemo(() => (productId ? knownProduct(productId) : null), [productId]);
+  useEffect(() => {
+    if (productId && !product.loading) sessionStore.remove(productKey(productId));
+  }, [productId, product.loading]);
+  return product.loading && known ? { ...product, value: known, loading: false } : product;
+}
 
 /** Several products, each by its id. */
 export function useLiveShopProducts(

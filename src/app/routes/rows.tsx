@@ -8,6 +8,7 @@ type View = ComponentType<object>;
 
 export type Page = {
   name: string;
+  load: () => Promise<unknown>;
   fetch: () => Promise<{ default: View }>;
   /** The page itself once it has been fetched, until then one that fetches it when it is shown. */
   view: () => View;
@@ -39,7 +40,7 @@ export function page<Name extends string>(
   }
 
   const later = lazy(() => fetchPatiently(fetch));
-  return { name, fetch, view: () => fetched ?? later };
+  return { name, load, fetch, view: () => fetched ?? later };
 }
 
 const comingPage = page("ComingPage", () => import("../ComingPage"));

@@ -6,7 +6,7 @@ import { PageFrame } from "../../chrome/PageFrame";
 import { MAIN_SITE_ORIGIN } from "../../platform/settings";
 import { fxRateLabel, PROXY_FEE_PCT } from "../../pricing/quick-estimate";
 import { useEffectiveYenRate } from "../../pricing/stored-pricing";
-import { serviceBannerPlacement } from "../../site/home/hero-banners";
+import { serviceBannerPlacement } from "../../site/home/hero-banner";
 import { ManagedBanner } from "../../site/home/ManagedBanner";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { ServiceBand, ServiceButtonLink } from "../../widgets/ServiceBand";

@@ -3,7 +3,7 @@ import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { proxyPaths, withQuery } from "../../base/paths";
 import { formatShortDate } from "../../lib/dhaka-dates";
-import { useNow } from "../../lib/hooks";
+import { useMediaQuery, useNow } from "../../lib/hooks";
 import { formatNumber } from "../../lib/numbers";
 import type { LiveList } from "../../platform/live";
 import { buttonClass } from "../../widgets/button-class";
@@ -59,6 +59,7 @@ function Listing({ products, lockedCategory, lockedSub, emptyAll }: ListingProps
     [products, filters, now],
   );
   const [isSheetOpen, setIsSheetOpen] = useState(false);
+  const isWide = useMediaQuery("(min-width: 1024px)");
 
   const hasAny = products.some((product) => !isLocked || isInPlace(product, filters));
   if (emptyAll && !hasAny) return emptyAll;
@@ -73,7 +74,7 @@ function Listing({ products, lockedCategory, lockedSub, emptyAll }: ListingProps
         aria-label={t("Filters", "ফিল্টার")}
         className="max-lg:hidden lg:sticky lg:top-40 lg:max-h-[calc(100dvh-11rem)] lg:self-start lg:overflow-y-auto lg:overscroll-contain lg:pr-2 lg:[scrollbar-width:thin]"
       >
-        <FilterPanel {...panel} />
+        {isWide && <FilterPanel {...panel} />}
       </aside>
 
       <section aria-label={t("Products", "পণ্য")} className="min-w-0">

@@ -3,7 +3,7 @@ import { proxyPaths, shopPaths, sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
 import { PageFrame } from "../../chrome/PageFrame";
-import { serviceBannerPlacement } from "../../site/home/hero-banners";
+import { serviceBannerPlacement } from "../../site/home/hero-banner";
 import { ManagedBanner } from "../../site/home/ManagedBanner";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState } from "../../widgets/ListStates";

@@ -8,11 +8,8 @@ import { useNow } from "../../lib/hooks";
 import { newestFirst } from "../../lib/time";
 import type { LiveList } from "../../platform/live";
 import { HeroBannerCarousel } from "../../site/home/HeroBannerCarousel";
-import {
-  categoryPlacements,
-  selectLiveBanners,
-  useLiveBanners,
-} from "../../site/home/hero-banners";
+import { categoryPlacements, selectLiveBanners } from "../../site/home/hero-banner";
+import { useLiveBanners } from "../../site/home/live-banners";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState } from "../../widgets/ListStates";
 import { type Crumb, ServiceBand } from "../../widgets/ServiceBand";

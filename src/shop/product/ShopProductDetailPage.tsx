@@ -7,14 +7,15 @@ import { PRODUCT_DOMAIN } from "../../platform/settings";
 import { buttonClass } from "../../widgets/button-class";
 import { Skeleton } from "../../widgets/ListStates";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
+
 import { SAMPLE_SHOP_PRODUCT, SAMPLE_SHOP_PRODUCTS } from "../demo-records";
-import { useV4ShopProduct } from "../live-products";
+import { useShownShopProduct } from "../live-products";
 import { ExampleProduct } from "./ExampleProduct";
 import { ProductDetailView } from "./ProductDetailView";
 
 export function ShopProductDetailPage() {
   const { productId } = useParams();
-  const product = useV4ShopProduct(productId);
+  const product = useShownShopProduct(productId);
   const example =
     productId === SAMPLE_SHOP_PRODUCT.id && SAMPLE_SHOP_PRODUCTS.find(({ id }) => id === productId);
   useSuppressAmbientRobotsMeta();
@@ -34,14 +35,24 @@ export function ShopProductDetailPage() {
   );
 }
 
+/** The page shell puts title and photo into their places as soon as it knows them. */
 const ProductSkeleton = () => (
-  <div className="mx-auto grid w-full max-w-content gap-4 px-4 py-11 md:grid-cols-2 md:gap-8 md:px-6">
-    <Skeleton className="h-16 md:hidden" />
-    <Skeleton className="aspect-square" />
-    <div className="grid content-start gap-4">
-      <Skeleton className="h-20 max-md:hidden" />
-      <Skeleton className="h-10 w-40" />
-      <Skeleton className="h-64" />
+  <div className="mx-auto w-full max-w-content px-4 pt-11 pb-12 md:px-6">
+    <div className="flex flex-col gap-4 md:grid md:grid-cols-2 md:gap-x-8 lg:grid-cols-[minmax(0,5fr)_minmax(0,4fr)_20rem]">
+      <div className="grid content-start gap-1 md:col-start-2">
+        <Skeleton className="h-7 w-32" />
+        <div data-early="title" className="text-pretty font-bold font-display text-lg lg:text-xl">
+          <Skeleton className="h-14" />
+        </div>
+        <Skeleton className="h-5 w-40" />
+      </div>
+      <div
+        data-early="picture"
+        className="aspect-square overflow-hidden rounded-card bg-image-surface md:col-start-1 md:row-start-1"
+      >
+        <Skeleton className="h-full" />
+      </div>
+      <Skeleton className="h-64 lg:col-start-3 lg:row-start-1" />
     </div>
   </div>
 );

@@ -14,7 +14,7 @@ import { SECOND_MS } from "../../lib/time";
 import { useLivePicks } from "../../picks/live-picks";
 import type { LiveList } from "../../platform/live";
 import { MAIN_SITE_ORIGIN, SERVICE_HOSTS } from "../../platform/settings";
-import { serviceBannerPlacement } from "../../site/home/hero-banners";
+import { serviceBannerPlacement } from "../../site/home/hero-banner";
 import { ManagedBanner } from "../../site/home/ManagedBanner";
 import { PickCard } from "../../site/home/PickCard";
 import { RedirectNotice } from "../../widgets/RedirectNotice";

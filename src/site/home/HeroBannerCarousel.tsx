@@ -6,12 +6,17 @@ import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { Skeleton } from "../../widgets/ListStates";
 import { Slideshow } from "../../widgets/Slideshow";
-import type { HeroBanner } from "./hero-banners";
+import type { HeroBanner } from "./hero-banner";
 
 const HEIGHT = "h-50 sm:h-64 lg:h-80";
+const FRAME = "relative flex items-center overflow-hidden bg-image-surface md:rounded-card";
 
-/** As high as the banners that may come. */
-export const BannerPlaceholder = () => <Skeleton className={`${HEIGHT} max-md:rounded-none`} />;
+/** As high as the banners that may come; the page shell puts the first picture there. */
+export const BannerPlaceholder = () => (
+  <div data-early="picture" className={`${FRAME} ${HEIGHT}`}>
+    <Skeleton className="h-full w-full rounded-none" />
+  </div>
+);
 
 type HeroBannerCarouselProps = { banners: readonly HeroBanner[]; label?: string };
 
@@ -42,15 +47,8 @@ function BannerSlide({ banner }: { banner: HeroBanner }) {
   const cta = inLanguage(banner.ctaEn, banner.ctaBn);
   const hasWords = Boolean(headline || subtext || cta);
   return (
-    <div
-      className={`relative flex items-center overflow-hidden bg-image-surface md:rounded-card ${HEIGHT}`}
-    >
-      {/* The left edge of the picture, stretched over the space that it leaves free. */}
-      <BannerPicture banner={banner} className="w-[3000%] max-w-none object-fill" />
-      <BannerPicture
-        banner={banner}
-        className="right-0 left-auto w-auto max-w-full object-cover [mask-image:linear-gradient(to_right,transparent,black_25%)]"
-      />
+    <div className={`${FRAME} ${HEIGHT}`}>
+      <BannerPictures banner={banner} />
       {hasWords ? (
         <div
           className={`relative flex h-full w-full flex-col justify-center bg-linear-to-r to-transparent px-4 md:px-10 ${SHADES[banner.tone]}`}
@@ -79,7 +77,20 @@ function BannerSlide({ banner }: { banner: HeroBanner }) {
   );
 }
 
-type BannerPictureProps = { banner: HeroBanner; className: string };
+type Pictures = Pick<HeroBanner, "mediaUrl" | "mobileUrl">;
+
+export const BannerPictures = ({ banner }: { banner: Pictures }) => (
+  <>
+    {/* The left edge of the picture, stretched over the space that it leaves free. */}
+    <BannerPicture banner={banner} className="w-[3000%] max-w-none object-fill" />
+    <BannerPicture
+      banner={banner}
+      className="right-0 left-auto w-auto max-w-full object-cover [mask-image:linear-gradient(to_right,transparent,black_25%)]"
+    />
+  </>
+);
+
+type BannerPictureProps = { banner: Pictures; className: string };
 
 const BannerPicture = ({ banner: { mediaUrl, mobileUrl }, className }: BannerPictureProps) => (
   <picture>

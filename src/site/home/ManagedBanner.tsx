@@ -1,6 +1,7 @@
 import { useNow } from "../../lib/hooks";
 import { BannerPlaceholder, HeroBannerCarousel } from "./HeroBannerCarousel";
-import { selectLiveBanners, useLiveBanners } from "./hero-banners";
+import { selectLiveBanners } from "./hero-banner";
+import { useLiveBanners } from "./live-banners";
 
 type ManagedBannerProps = {
   /** In order of preference. */

@@ -1,7 +1,4 @@
-import { collection, query, where } from "firebase/firestore";
-import { useEffect, useMemo } from "react";
 import type { ServiceKind } from "../../base/services";
-import { localStore, readJson, writeJson } from "../../lib/browser-storage";
 import { isOwnPath, safeHttpUrl } from "../../lib/links";
 import {
   type Field,
@@ -14,8 +11,6 @@ import {
   time,
 } from "../../lib/record-table";
 import { asNumber, asRecord, asText } from "../../lib/records";
-import { db } from "../../platform/handles";
-import { type LiveList, useLiveQuery } from "../../platform/live";
 
 const address: Field<string> = (stored) =>
   isOwnPath(stored) ? stored : (safeHttpUrl(stored) ?? "");
@@ -81,32 +76,13 @@ export function selectLiveBanners(
 }
 
 const CACHE_PREFIX = "zemora.heroBanners.";
-const MAX_PLACEMENTS = 10;
 
-const remembered = (key: string): HeroBanner[] | null => {
-  const stored = readJson(localStore, key);
-  return Array.isArray(stored)
-    ? stored.map((entry) => normalizeBanner(asText(asRecord(entry).id), entry))
+/** Where the browser keeps the banners of these placements. */
+export const bannerCacheKey = (placements: readonly string[]): string =>
+  CACHE_PREFIX + placements.join("|");
+
+/** The banners as they were kept; null when there are none. */
+export const bannersFromCache = (kept: unknown): HeroBanner[] | null =>
+  Array.isArray(kept)
+    ? kept.map((entry) => normalizeBanner(asText(asRecord(entry).id), entry))
     : null;
-};
-
-/** The banners of these placements: those of the last visit until the present ones have come. */
-export function useLiveBanners(placements: readonly string[]): LiveList<HeroBanner> {
-  const key = CACHE_PREFIX + placements.join("|");
-  const before = useMemo(() => remembered(key), [key]);
-  const { rows, ...state } = useLiveQuery(
-    placements.length > 0 &&
-      query(
-        collection(db, "heroBanners"),
-        where("placement", "in", placements.slice(0, MAX_PLACEMENTS)),
-        where("active", "==", true),
-      ),
-    (document) => normalizeBanner(document.id, document.data()),
-    { tag: "[hero banners] read failed" },
-  );
-  const isKnown = placements.length > 0 && !state.loading && !state.failed;
-  useEffect(() => {
-    if (isKnown) writeJson(localStore, key, rows);
-  }, [key, rows, isKnown]);
-  return isKnown || !before ? { rows, ...state } : { ...state, rows: before, loading: false };
-}

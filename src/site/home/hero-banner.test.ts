@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { categoryPlacements, normalizeBanner, selectLiveBanners } from "./hero-banners";
+import { categoryPlacements, normalizeBanner, selectLiveBanners } from "./hero-banner";
 
 const banner = (id: string, fields: Record<string, unknown> = {}) =>
   normalizeBanner(id, { placement: "cat:a", active: true, mediaUrl: "https://a.jp/1", ...fields });

@@ -1,0 +1,52 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "./zemora";
+
+/** Holds the site's scripts back, as a slow connection does, until the answer is called. */
+async function holdScripts(page: Page): Promise<() => Promise<void>> {
+  let letGo = () => {};
+  const gone = new Promise<void>((resolve) => {
+    letGo = resolve;
+  });
+  await page.route("**/assets/*.js", async (route) => {
+    await gone;
+    await route.continue();
+  });
+  return async () => letGo();
+}
+
+test("before any script has come, the goods are there and can be searched", async ({ page }) => {
+  const release = await holdScripts(page);
+  await page.goto("/devivor/products/sample-umbrella", { waitUntil: "commit" });
+  await expect(page.getByText("Folding Umbrella for Sun and Rain, 210 g")).toBeVisible();
+  const photo = page.locator("main img").first();
+  await expect(photo).toHaveAttribute("src", /umbrella/);
+  const place = await photo.boundingBox();
+
+  const search = page.getByRole("combobox", { name: /^Paste a Japanese/ });
+  await search.fill("kett");
+  await release();
+  await expect(page.getByRole("button", { name: "Buy Now" }).first()).toBeVisible();
+  await expect(search).toBeFocused();
+  expect(await photo.boundingBox(), "nothing jumps when the page takes over").toEqual(place);
+  await page.keyboard.type("le");
+  await expect(search).toHaveValue("kettle");
+});
+
+test("a search that cannot wait for the scripts is answered all the same", async ({ page }) => {
+  const release = await holdScripts(page);
+  await page.goto("/devivor", { waitUntil: "commit" });
+  await page.getByRole("combobox", { name: /^Paste a Japanese/ }).fill("umbrella");
+  await page.keyboard.press("Enter");
+  await release();
+  await expect(page).toHaveURL(/\/zem-search\?q=umbrella/);
+  await expect(page.getByRole("link", { name: /Folding Umbrella/ }).first()).toBeVisible();
+});
+
+test("a button pressed too early does its work as soon as it can", async ({ page }) => {
+  const release = await holdScripts(page);
+  await page.goto("/track-order", { waitUntil: "commit" });
+  await page.getByRole("button", { name: "বাংলা" }).click();
+  await expect(page.getByLabel("Phone number or order number")).toBeHidden();
+  await release();
+  await expect(page.getByRole("heading", { name: "আপনার অর্ডার ট্র্যাক করুন" })).toBeVisible();
+});

@@ -1,0 +1,84 @@
+import { shopPaths, sitePaths } from "../../base/paths";
+import type { ServiceKind } from "../../base/services";
+import { FIREBASE_WEB_CONFIG, IS_LOCAL } from "../../platform/settings";
+import { MOST_KEPT } from "../../platform/shared-list";
+import { GOODS_KEY, PRODUCTS, productKey } from "../../shop/live-products";
+import { LISTED_STATUSES } from "../../shop/shop-product";
+import {
+  bannerCacheKey,
+  categoryPlacements,
+  serviceBannerPlacement,
+} from "../../site/home/hero-banner";
+
+/**
+ * What the page shell asks of the platform while the scripts are still on their way. The answer goes
+ * where the page looks for what the last visit saw.
+ */
+export type EarlyRead = {
+  /** "{0}" stands for the first varying part of the address, here and in the request. */
+  key: string;
+  url: string;
+  body: object;
+  /** The answer is kept until the page has read it, not until the next visit. */
+  isForOnce?: boolean;
+  /** What the frame shows of the answer. */
+  picture?: "banner" | "product";
+  placements?: string[];
+};
+
+const DATABASE = `projects/${FIREBASE_WEB_CONFIG.projectId}/databases/(default)/documents`;
+const ORIGIN = IS_LOCAL ? "" : "https://firestore.googleapis.com";
+const urlOf = (method: string): string => `${ORIGIN}/v1/${DATABASE}:${method}`;
+
+const oneOf = (fieldPath: string, values: readonly string[]) => ({
+  fieldFilter: {
+    field: { fieldPath },
+    op: "IN",
+    value: { arrayValue: { values: values.map((stringValue) => ({ stringValue })) } },
+  },
+});
+
+const isTrue = (fieldPath: string) => ({
+  fieldFilter: { field: { fieldPath }, op: "EQUAL", value: { booleanValue: true } },
+});
+
+const queryOf = (collectionId: string, filters: object[], limit: number) => ({
+  structuredQuery: {
+    from: [{ collectionId }],
+    where: { compositeFilter: { op: "AND", filters } },
+    limit,
+  },
+});
+
+const bannersOf = (placements: string[]): EarlyRead => ({
+  key: bannerCacheKey(placements),
+  url: urlOf("runQuery"),
+  body: queryOf("heroBanners", [oneOf("placement", placements), isTrue("active")], 50),
+  picture: "banner",
+  placements,
+});
+
+const goods: EarlyRead = {
+  key: GOODS_KEY,
+  url: urlOf("runQuery"),
+  // One too many tells that these are not all.
+  body: queryOf(PRODUCTS, [oneOf("status", LISTED_STATUSES)], MOST_KEPT + 1),
+};
+
+const product: EarlyRead = {
+  key: productKey("{0}"),
+  url: urlOf("batchGet"),
+  body: { documents: [`${DATABASE}/${PRODUCTS}/{0}`] },
+  isForOnce: true,
+  picture: "product",
+};
+
+/** By the addresses that most people come in by. */
+export const EARLY_READS: Record<string, EarlyRead[]> = {
+  [sitePaths.home]: [bannersOf(["home"])],
+  [shopPaths.home]: [bannersOf([serviceBannerPlacement("shop")]), goods],
+  [sitePaths.service(":kind")]: [bannersOf([serviceBannerPlacement("{0}" as ServiceKind)]), goods],
+  [shopPaths.category(":slug")]: [bannersOf(categoryPlacements("{0}")), goods],
+  [shopPaths.category(":slug", ":sub")]: [bannersOf(categoryPlacements("{0}", "{1}")), goods],
+  [shopPaths.product(":productId")]: [product],
+};

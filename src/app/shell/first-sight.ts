@@ -1,0 +1,56 @@
+import { localStore, readJson, sessionStore, writeJson } from "../../lib/browser-storage";
+import { asRecord, asText, asTexts } from "../../lib/records";
+import { productTitle } from "../../shop/product-texts";
+import { bannersFromCache, selectLiveBanners } from "../../site/home/hero-banner";
+import type { EarlyRead } from "./early-reads";
+import { toPlain, type WireDocument } from "./wire-document";
+
+/** What the browser has kept from the last visit, or else the platform's answer. */
+export async function answerTo({ key, url, body, isForOnce }: EarlyRead): Promise<unknown[]> {
+  const storage = isForOnce ? sessionStore : localStore;
+  const kept = readJson(storage, key);
+  if (Array.isArray(kept)) return kept;
+  const response = await fetch(url, { method: "POST", body: JSON.stringify(body) });
+  if (!response.ok) return [];
+  const answers: { document?: WireDocument; found?: WireDocument }[] = await response.json();
+  const rows = answers.flatMap(({ document, found }) => document ?? found ?? []).map(toPlain);
+  writeJson(storage, key, rows);
+  return rows;
+}
+
+type Sight = { title?: string; picture?: string | undefined };
+
+/** What people see first of an answer. */
+const SIGHTS = {
+  banner(rows: unknown[], { placements = [] }: EarlyRead): Sight {
+    const [banner] = selectLiveBanners(bannersFromCache(rows) ?? [], placements, Date.now());
+    return { picture: (innerWidth < 768 && banner?.mobileUrl) || banner?.mediaUrl };
+  },
+  product([first]: unknown[]): Sight {
+    const { title, images } = asRecord(first);
+    return { title: productTitle({ title: asText(title) }), picture: asTexts(images)[0] };
+  },
+};
+
+/** Fills the places that the frame keeps for it, and waits for the picture. */
+export async function showSight(
+  frame: Element,
+  html: string,
+  read: EarlyRead,
+  answer: Promise<unknown[]>,
+): Promise<void> {
+  const rows = await answer;
+  if (!read.picture || rows.length === 0) return;
+  const { title, picture } = SIGHTS[read.picture](rows, read);
+  const place = (name: string) => frame.querySelector(`[data-early=${name}]`);
+  const [titlePlace, picturePlace] = [place("title"), place("picture")];
+  if (title && titlePlace) titlePlace.textContent = title;
+  if (!picture || !picturePlace) return;
+  picturePlace.innerHTML = html;
+  const images = [...picturePlace.querySelectorAll("img")];
+  for (const image of images) {
+    image.fetchPriority = "high";
+    image.src = picture;
+  }
+  await Promise.all(images.map((image) => image.decode()));
+}

@@ -1,0 +1,108 @@
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { localStore, readJson, sessionStore } from "../../lib/browser-storage";
+import type { EarlyRead } from "./early-reads";
+import { openPage } from "./open-page";
+import type { SiteTable } from "./site-table";
+
+const read = (key: string, picture?: EarlyRead["picture"]): EarlyRead => ({
+  key,
+  url: "/reads",
+  body: { document: key },
+  ...(picture && { picture, isForOnce: true }),
+});
+
+const site = {
+  homes: { shop: "/svc/shop" },
+  pages: {
+    "/": [0, [], []],
+    goods: { ":": { "/": [2, [0], [0]] }, list: { "/": [0, [1], [1]] } },
+    "*": { "/": [0, [], []] },
+  },
+  start: ["start.js"],
+  files: ["product.js", "list.js"],
+  reads: [read("product {0}", "product"), read("list")],
+  frames: [
+    [0, 1],
+    [0, 2],
+    [0, 3],
+    [0, 3],
+  ],
+  pieces: [
+    "<main>",
+    "Welcome",
+    "স্বাগতম",
+    '<h1 data-early="title"></h1><div data-early="picture"></div>',
+  ],
+  pictures: { banner: "", product: '<img alt="">' },
+  languageKey: "language",
+} as unknown as SiteTable;
+
+const answer = vi.fn();
+
+beforeEach(() => {
+  document.body.innerHTML = '<div id="root"></div>';
+  document.head.innerHTML = "";
+  vi.stubGlobal("fetch", answer);
+  answer.mockReset();
+});
+afterEach(() => {
+  vi.unstubAllGlobals();
+  localStorage.clear();
+  sessionStorage.clear();
+});
+
+const open = (path: string) => {
+  history.replaceState(null, "", path);
+  openPage(site);
+};
+const shown = () => document.getElementById("root")?.textContent;
+const preloaded = () =>
+  [...document.querySelectorAll("link")].map((link) => link.getAttribute("href"));
+
+it.each([
+  ["/", "Welcome"],
+  ["/no/such/page", "Welcome"],
+])("%s has its frame at once, in the visitor's language", async (path, text) => {
+  open(path);
+  expect(shown()).toBe(text);
+  await vi.waitFor(() => expect(preloaded()).toEqual(["/start.js"]));
+  localStore.set("language", "bn");
+  open(path);
+  expect(shown()).toBe("স্বাগতম");
+  await vi.waitFor(() => expect(preloaded()).toHaveLength(2));
+});
+
+it("shows title and photo of the product in the address, then fetches its files", async () => {
+  const fields = {
+    title: { stringValue: "Kettle" },
+    images: { arrayValue: { values: [{ stringValue: "/kettle.webp" }] } },
+    stock: { integerValue: "3" },
+    createdAt: { timestampValue: "2027-01-01T00:00:00Z" },
+  };
+  answer.mockResolvedValue(Response.json([{ found: { name: "a/b/Kettle-1", fields } }]));
+  open("/Goods/Kettle-1");
+  await vi.waitFor(() => expect(shown()).toBe("Kettle"));
+  expect(document.querySelector("img")?.getAttribute("src")).toBe("/kettle.webp");
+  expect(JSON.parse(answer.mock.calls[0]?.[1].body)).toEqual({ document: "product Kettle-1" });
+  expect(readJson(sessionStore, "product Kettle-1")).toEqual([
+    {
+      id: "Kettle-1",
+      title: "Kettle",
+      images: ["/kettle.webp"],
+      stock: 3,
+      createdAt: Date.UTC(2027, 0),
+    },
+  ]);
+  await vi.waitFor(() => expect(preloaded()).toEqual(["/start.js", "/product.js"]));
+});
+
+it("asks nothing that the last visit has kept, and goes on when nobody answers", async () => {
+  answer.mockRejectedValue(new TypeError("offline"));
+  open("/goods/list");
+  await vi.waitFor(() => expect(preloaded()).toEqual(["/start.js", "/list.js"]));
+  expect(answer).toHaveBeenCalledTimes(1);
+  localStore.set("list", "[]");
+  open("/goods/list");
+  await vi.waitFor(() => expect(preloaded()).toHaveLength(4));
+  expect(answer).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,97 @@
+import { localStore } from "../../lib/browser-storage";
+import type { EarlyRead } from "./early-reads";
+import { answerTo, showSight } from "./first-sight";
+import type { Opening, Place, SiteTable } from "./site-table";
+
+/*
+ * Runs inside index.html, before the site's own scripts: it shows the frame of the page at this
+ * address, asks for what people see first, and then for the page's files. Built by itself, it should
+ * stay as small as it can.
+ */
+
+/** The page of an address, and the parts of it that vary. */
+function findPage({ pages, homes }: SiteTable): { page: Opening; varying: string[] } {
+  const home = homes[location.hostname.split(".")[0] ?? ""] ?? "/";
+  const path = location.pathname === "/" ? home : location.pathname;
+  const varying: string[] = [];
+  let place: Place | undefined = pages;
+  for (const part of path.split("/").filter(Boolean)) {
+    const named: Place | undefined = place?.[part.toLowerCase()];
+    if (!named) varying.push(part);
+    place = named ?? place?.[":"];
+  }
+  return { page: place?.["/"] ?? (pages["*"]?.["/"] as Opening), varying };
+}
+
+const withParts = (read: EarlyRead, parts: string[]): EarlyRead =>
+  JSON.parse(JSON.stringify(read).replace(/\{(\d)\}/g, (_, at) => parts[at] ?? ""));
+
+function drawFrame(html: string): Element {
+  const root = document.getElementById("root") as HTMLElement;
+  root.innerHTML = `<div class="frame contents">${html}</div>`;
+  // As `useCurrentInView` does it.
+  for (const link of root.querySelectorAll<HTMLElement>("nav > [aria-current]")) {
+    (link.parentElement as Element).scrollLeft = link.offsetLeft - 48;
+  }
+  const frame = root.firstElementChild as Element;
+  noteInput(frame, root.dataset);
+  return frame;
+}
+
+/** For `useEarlyInput`. */
+function noteInput(frame: Element, notes: DOMStringMap) {
+  frame.addEventListener("click", ({ target }) => {
+    notes.pressed = (target as Element).closest("button")?.textContent ?? "";
+  });
+  for (const event of ["focusin", "input"]) {
+    frame.addEventListener(event, ({ target }) => {
+      if (target instanceof HTMLInputElement) notes.typed = target.value;
+    });
+  }
+}
+
+const rest = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+/** Browsers don't draw a page in the background. */
+const untilDrawn = () =>
+  document.hidden || new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+
+/** So long do the scripts leave the connection to what is seen first. */
+const FIRST_SIGHT_MS = 700;
+
+function preload(file: string) {
+  const link = document.createElement("link");
+  link.rel = "modulepreload";
+  link.href = `/${file}`;
+  document.head.append(link);
+}
+
+let firstSight: Promise<unknown>;
+
+export function openPage(site: SiteTable): void {
+  const { page, varying } = findPage(site);
+  const [frame, files, reads] = page;
+  const asked = reads.map((at) => {
+    const read = withParts(site.reads[at] as EarlyRead, varying);
+    return { read, answer: answerTo(read) };
+  });
+
+  const isBengali = localStore.get(site.languageKey) === "bn";
+  const pieces = site.frames[frame + Number(isBengali)] ?? [];
+  const shown = drawFrame(pieces.map((piece) => site.pieces[piece]).join(""));
+  const sights = asked.map(({ read, answer }) => {
+    const sight = read.picture && showSight(shown, site.pictures[read.picture], read, answer);
+    // The page asks again by itself.
+    return (sight ?? answer).catch(() => {});
+  });
+  firstSight = Promise.race([Promise.all(sights), rest(FIRST_SIGHT_MS)]).then(untilDrawn);
+  firstSight.then(() => {
+    for (const file of site.start) preload(file);
+    for (const file of files) preload(site.files[file] as string);
+  });
+}
+
+/** Runs once the style sheet is there. Starting the site keeps a slow phone busy for a while. */
+export function startSite(module: string): void {
+  firstSight.then(() => import(/* @vite-ignore */ module));
+}

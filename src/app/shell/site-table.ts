@@ -1,0 +1,24 @@
+import type { EarlyRead } from "./early-reads";
+
+/** Frame, files and first reads of one page, by their numbers in the lists of the table. */
+export type Opening = [frame: number, files: number[], reads: number[]];
+
+/** A tree of the parts of addresses: ":" stands for any, "/" is the end. */
+export type Place = { [part: string]: Place } & { "/"?: Opening };
+
+/** What index.html knows of the whole site. The build writes it. */
+export type SiteTable = {
+  pages: Place;
+  /** What "/" stands for on the other hosts. */
+  homes: Record<string, string>;
+  /** The start-up module, and all that it needs. */
+  start: string[];
+  files: string[];
+  reads: EarlyRead[];
+  /** English and Bengali in turn, each made of pieces that many frames share. */
+  frames: number[][];
+  pieces: string[];
+  /** How a page draws its large picture. */
+  pictures: Record<NonNullable<EarlyRead["picture"]>, string>;
+  languageKey: string;
+};

@@ -1,0 +1,153 @@
+import { readFileSync } from "node:fs";
+import { join } from "node:path";
+import { compile, optimize } from "@tailwindcss/node";
+import { build, runnerImport } from "vite";
+import { OLDEST_BROWSERS } from "./oldest-browsers.mjs";
+
+/** Numbers things, each once. */
+function numbered() {
+  const numbers = new Map();
+  return {
+    numberOf(thing) {
+      if (!numbers.has(thing)) numbers.set(thing, numbers.size);
+      return numbers.get(thing);
+    },
+    all: () => [...numbers.keys()],
+  };
+}
+
+/** Frames have most of these in common. */
+const PIECES =
+  /(?=<(?:header|nav|main|form|section|a|li|option)\b)|(?<=<\/(?:header|nav|main|form|section|a|li|option)>)/;
+
+/** Every file that a chunk needs before it can run. */
+function filesOf(chunk, bundle, found = new Set()) {
+  if (!chunk || found.has(chunk.fileName)) return found;
+  found.add(chunk.fileName);
+  for (const name of chunk.imports) filesOf(bundle[name], bundle, found);
+  return found;
+}
+
+/** What `openPage` needs to know of every page. */
+function siteTable(openings, start, bundle) {
+  const startFiles = filesOf(start, bundle);
+  const chunkOf = new Map(Object.values(bundle).map((chunk) => [chunk.facadeModuleId, chunk]));
+  const files = numbered();
+  const reads = numbered();
+  const frames = numbered();
+  const pieces = numbered();
+  const pages = {};
+
+  for (const opening of openings) {
+    const chunk = chunkOf.get(opening.module);
+    if (!chunk) throw new Error(`${opening.path} has no file of its own: ${opening.module}`);
+    const own = [...filesOf(chunk, bundle)].filter((file) => !startFiles.has(file));
+    const drawn = opening.frames.map((html) => html.split(PIECES).map(pieces.numberOf));
+    let place = pages;
+    for (const part of opening.path.toLowerCase().split("/").filter(Boolean)) {
+      const key = part.startsWith(":") ? ":" : part;
+      place[key] ??= {};
+      place = place[key];
+    }
+    place["/"] = [
+      2 * frames.numberOf(JSON.stringify(drawn)),
+      own.map(files.numberOf),
+      opening.reads.map((read) => reads.numberOf(JSON.stringify(read))),
+    ];
+  }
+  return {
+    pages,
+    start: [...startFiles],
+    files: files.all(),
+    reads: reads.all().map((read) => JSON.parse(read)),
+    frames: frames.all().flatMap((drawn) => JSON.parse(drawn)),
+    pieces: pieces.all(),
+  };
+}
+
+/** What is typed into a frame's form would be lost: forms keep their place and come with the page. */
+const FORMS = ".frame main :is(form,input,select,textarea){visibility:hidden}";
+
+/** The styles of the frames alone; the whole style sheet comes with the page. */
+async function stylesOf(html, root, fontFaces) {
+  const folder = join(root, "src/base");
+  const { build } = await compile(readFileSync(join(folder, "styles.css"), "utf8"), {
+    base: folder,
+    onDependency() {},
+  });
+  const classes = [...html.matchAll(/class="([^"]*)"/g)].flatMap(([, names]) =>
+    names.replaceAll("&amp;", "&").split(" "),
+  );
+  const styles = build([...new Set(classes), "contents"]);
+  return fontFaces + FORMS + optimize(styles, { minify: true }).code;
+}
+
+/** The script that index.html holds, as one file that leaves "pageShell" behind. */
+async function inlineScript(root, mode) {
+  const [{ output }] = await build({
+    configFile: false,
+    root,
+    mode,
+    logLevel: "warn",
+    build: {
+      write: false,
+      target: OLDEST_BROWSERS,
+      lib: { entry: "src/app/shell/open-page.ts", formats: ["iife"], name: "pageShell" },
+    },
+  });
+  return output[0].code.trim();
+}
+
+const scriptOf = (code) =>
+  `<script>${code.replaceAll("</", "<\\/").replaceAll("<!--", "<\\!--")}</script>`;
+
+/**
+ * Puts into index.html what shows before any script has run, and what makes the browser fetch the
+ * page's own files together with the start-up module.
+ *
+ * @returns {import("vite").Plugin}
+ */
+export function pageShell() {
+  let site;
+  return {
+    name: "page-shell",
+    apply: "build",
+    configResolved(config) {
+      site = config;
+    },
+    transformIndexHtml: {
+      order: "post",
+      async handler(html, { bundle, chunk }) {
+        const { root, mode } = site;
+        const { module } = await runnerImport(join(root, "src/app/shell/frames.tsx"), {
+          configFile: false,
+          logLevel: "warn",
+          root,
+          mode,
+        });
+        const openings = module.openings.map((opening) => ({
+          ...opening,
+          module: join(root, opening.module),
+        }));
+        const script = await inlineScript(root, mode);
+        const table = siteTable(openings, chunk, bundle);
+        const [link, sheet] = /\s*<link rel="stylesheet"[^>]*href="\/([^"]+)">/.exec(html);
+        const fontFaces = bundle[sheet].source.match(/@font-face\s*\{[^}]*\}/g).join("");
+        const drawn = [...table.pieces, ...Object.values(module.common.pictures)].join("");
+        const styles = await stylesOf(drawn, root, fontFaces);
+        const knowledge = JSON.stringify({ ...module.common, ...table });
+        return html
+          .replace(/\s*<(script type="module"|link rel="modulepreload")[^>]*>(<\/script>)?/g, "")
+          .replace(link, () => `\n    <style>${styles}</style>`)
+          .replace('<div id="root"></div>', (root) =>
+            [
+              root,
+              scriptOf(`${script};pageShell.openPage(${knowledge})`),
+              link.trim(),
+              scriptOf(`pageShell.startSite("/${chunk.fileName}")`),
+            ].join("\n    "),
+          );
+      },
+    },
+  };
+}
