@@ -47,5 +47,5 @@ test("a pick found on the proxy host is ordered and paid on the main one, at the
   expect((await request.post("/local/payments", { data: money })).ok()).toBe(true);
   await page.getByLabel("Transaction ID (TrxID)").fill("9kx2picked");
   await page.getByRole("button", { name: "I've paid" }).click();
-  await expect(page.getByText(/Payment confirmed/)).toBeVisible();
+  await expect(page.getByText(/^Payment confirmed — Zemora is buying it in Japan/)).toBeVisible();
 });
