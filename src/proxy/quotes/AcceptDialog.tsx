@@ -28,6 +28,8 @@ export function AcceptDialog({ user, request, ...dialog }: QuoteDialogProps & { 
       return;
     }
     setProblem("");
+    // Another tab was quicker.
+    if (request.status === "accepted" && request.orderId) return setOrderId(request.orderId);
     const accepted = await acceptV4ProxyQuote(user, request);
     if (accepted.ok) setOrderId(accepted.data.orderId);
     else setProblem(accepted.reason || "Could not accept this quote. Please try again.");

@@ -70,6 +70,16 @@ test("a customer agrees to the price that holds, not to the one before", async (
   expect(screen.queryByRole("button", { name: "Accept Quote" })).toBeNull();
 });
 
+test("who has accepted in another tab is shown that order", async () => {
+  open("/account/quotes/camera");
+  await userEvent.click(await screen.findByRole("button", { name: "Accept Quote" }));
+  await userEvent.click(dialog().getByRole("checkbox"));
+  set("camera", { ...quote, status: "accepted", orderId: "camera" });
+  await screen.findByText(/^This quote was accepted/);
+  await press("Confirm Quote Acceptance");
+  expect(await dialog().findByText("Quote accepted. Order camera has been created.")).toBeDefined();
+});
+
 test("a question goes to Zemora, and its text stays until then", async () => {
   open("/account/quotes/camera");
   const ask = () => userEvent.click(screen.getByRole("button", { name: "Ask a Question" }));

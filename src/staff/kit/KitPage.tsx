@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from "react";
+import { HOUR_MS } from "../../lib/time";
 import { Field } from "../../widgets/Field";
 import { Notice } from "../../widgets/Notice";
 import { NumberField } from "../../widgets/NumberField";
@@ -10,9 +11,13 @@ import { DetailRow } from "./DetailRow";
 import { EmptyState } from "./EmptyState";
 import { ExamplePage } from "./ExamplePage";
 import exampleSource from "./ExamplePage.tsx?raw";
+import { FigureInput } from "./FigureInput";
+import { LateBadge } from "./LateBadge";
 import { LoadingRing } from "./LoadingRing";
 import { ORDER_STATUS_STYLES, orderStatusStyle } from "./order-status";
 import { KindPill, Pill } from "./Pill";
+import { QueueStatTile } from "./QueueStatTile";
+import { QueueToolbar } from "./QueueToolbar";
 import { SegmentedTabs } from "./SegmentedTabs";
 import { StatTile } from "./StatTile";
 
@@ -32,6 +37,7 @@ const work = () => new Promise((resolve) => setTimeout(resolve, 1_500));
 /** Everything that a page of the staff console is made of. Only for development. */
 export function KitPage() {
   const [tab, setTab] = useState("all");
+  const [q, setQ] = useState("");
   const [grams, setGrams] = useState<number | null>(480);
   return (
     <main className="min-h-dvh bg-alt">
@@ -73,6 +79,44 @@ export function KitPage() {
                 { key: "risky", label: "Risky", count: 7 },
                 { key: "winback", label: "Win back", count: 31 },
               ]}
+            />
+          </Sample>
+          <Sample code={'<QueueStatTile label="New — call now" value={3} tone="#B91C1C" … />'}>
+            <QueueStatTile
+              label="New — call now"
+              value={3}
+              tone="#B91C1C"
+              active={tab === "new"}
+              onClick={() => setTab("new")}
+            />
+          </Sample>
+          <Sample code={"<QueueToolbar q={q} onQ={setQ} sorts={…} tabs={…} … />"}>
+            <QueueToolbar
+              q={q}
+              onQ={setQ}
+              placeholder="Name or phone"
+              sort="newest"
+              onSort={() => {}}
+              sorts={[{ key: "newest", label: "Newest first" }]}
+              filter={tab}
+              onFilter={setTab}
+              tabs={[
+                { key: "all", label: "All", count: 12 },
+                { key: "new", label: "New", count: 3 },
+              ]}
+            />
+          </Sample>
+          <Sample code={"<LateBadge since={request.createdAt} nowMs={now} />"}>
+            <LateBadge since={Date.now() - 7 * HOUR_MS} />{" "}
+            <LateBadge since={Date.now() - 50 * HOUR_MS} />
+          </Sample>
+          <Sample code={'<FigureInput accept="signed" value={amount} onChange={setAmount} … />'}>
+            <FigureInput
+              aria-label="Amount"
+              accept="signed"
+              value={grams}
+              onChange={setGrams}
+              className={INPUT_CLASS}
             />
           </Sample>
           <Sample code={"<KindPill kind={order.kind} />"}>
