@@ -4,8 +4,8 @@ import { latinDigits } from "../lib/numbers";
 /** The rules of Zem Wallet: its forms refuse by them early, and the back end decides by them. */
 
 export const WITHDRAW_MIN_BDT = 500;
-const WITHDRAW_MAX_BDT = 50_000;
-const LITE_SEND_MIN_BDT = 10;
+export const WITHDRAW_MAX_BDT = 50_000;
+export const LITE_SEND_MIN_BDT = 10;
 /** In one Bangladesh day. */
 export const LITE_SEND_DAILY_MAX_BDT = 10_000;
 /** What somebody buys up to this sum gives more points than the rest. */

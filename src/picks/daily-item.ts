@@ -143,7 +143,7 @@ export function toDailyItem(id: string, stored: Record<string, unknown>): DailyI
 export const isAvailable = ({ status }: Pick<DailyItem, "status">): boolean =>
   status === "available";
 
-const SOLD_PICK_VISIBLE_DAYS = 30;
+export const SOLD_PICK_VISIBLE_DAYS = 30;
 
 /** Whether lists show it: what is gone stays on the site for a while, marked as such. */
 export function isDailyItemVisible(item: DailyItem, now = Date.now()): boolean {

@@ -1,13 +1,18 @@
 import { formatDayMonth } from "../lib/dhaka-dates";
+import { toBengaliDigits } from "../lib/numbers";
 import { DAY_MS } from "../lib/time";
 
-export const JAPAN_DELIVERY_DAYS = "25–30 days";
-export const JAPAN_DELIVERY_DAYS_BN = "২৫–৩০ দিন";
+/** From payment to the door. */
+export const JAPAN_DAYS = [25, 30] as const;
+
+const range = JAPAN_DAYS.join("–");
+export const JAPAN_DELIVERY_DAYS = `${range} days`;
+export const JAPAN_DELIVERY_DAYS_BN = `${toBengaliDigits(range)} দিন`;
 
 /** Between which days something arrives that is ordered in Japan at this time: "5 Mar". */
 export const deliveryWindow = (start: number): { from: string; to: string } => ({
-  from: formatDayMonth(start + 25 * DAY_MS),
-  to: formatDayMonth(start + 30 * DAY_MS),
+  from: formatDayMonth(start + JAPAN_DAYS[0] * DAY_MS),
+  to: formatDayMonth(start + JAPAN_DAYS[1] * DAY_MS),
 });
 
 /** What Zemora asks the seller in Japan before the customer pays. */

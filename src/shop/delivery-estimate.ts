@@ -10,6 +10,9 @@ export type DeliveryEstimate = {
   latest: number;
 };
 
+/** Working days from the order to the door. */
+export const SHOP_DELIVERY_DAYS = [2, 3] as const;
+
 const FRIDAY = 5;
 
 /** Nobody packs or delivers on Fridays. */
@@ -23,7 +26,11 @@ function afterWorkingDays(day: number, count: number): number {
 }
 
 /** When goods that are ordered now arrive from a seller in Bangladesh. */
-export function estimateDelivery(now: number, earliestDays = 2, latestDays = 3): DeliveryEstimate {
+export function estimateDelivery(
+  now: number,
+  earliestDays: number = SHOP_DELIVERY_DAYS[0],
+  latestDays: number = SHOP_DELIVERY_DAYS[1],
+): DeliveryEstimate {
   const ordered = Date.parse(`${dhakaDayKey(now)}T12:00:00Z`);
   return {
     ordered,

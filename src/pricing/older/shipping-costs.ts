@@ -10,7 +10,7 @@ import { LEGACY_TIER_CONFIG, legacyTieredPrice } from "./tiered-pricing";
 export type BdDeliveryMethod = { label: string; labelBn: string; cost: number };
 
 /** Delivery inside Bangladesh, in Taka. */
-export const BD_DELIVERY_METHODS: Record<string, BdDeliveryMethod> = {
+export const BD_DELIVERY_METHODS = {
   hub_collect: {
     label: `Hub Collect (${OFFICE_AREA.en} Office)`,
     labelBn: `হাব কালেক্ট (${OFFICE_AREA.bn} অফিস)`,
@@ -31,7 +31,7 @@ export const BD_DELIVERY_METHODS: Record<string, BdDeliveryMethod> = {
     labelBn: "সরাসরি হ্যান্ড ডেলিভারি",
     cost: 500,
   },
-};
+} satisfies Record<string, BdDeliveryMethod>;
 
 /** The kinds of item that older forms offered. */
 export const LEGACY_CATEGORY_KEYS: Record<string, PricingCategory> = {

@@ -1,0 +1,118 @@
+import {
+  LITE_SEND_DAILY_MAX_BDT,
+  LITE_SEND_MIN_BDT,
+  POINTS_TIER_BDT,
+  pointsRatePercent,
+  REFERRAL_REWARD_MONEY_BDT,
+  REFERRAL_WELCOME_LITE_BDT,
+  WITHDRAW_MAX_BDT,
+  WITHDRAW_MIN_BDT,
+} from "../../account/wallet-rules";
+import { AFFILIATE_CONFIG_DEFAULTS } from "../../affiliate/affiliate-config";
+import { AUCTION_EXTENSION_MINUTES } from "../../auction/auction-schedule";
+import { formatTaka, formatYen } from "../../lib/money";
+import { DAY_MS, MINUTE_MS } from "../../lib/time";
+import { AUCTION_PAYMENT_WINDOW_MS } from "../../order/delivery-details";
+import {
+  MAX_RETURN_PHOTOS,
+  RETURN_WINDOW_DAYS,
+  SELLER_RETURN_ANSWER_DAYS,
+} from "../../order/return-window";
+import { SOLD_PICK_VISIBLE_DAYS } from "../../picks/daily-item";
+import { JAPAN_DAYS } from "../../picks/japan-delivery";
+import { BID_CUTOFF_MS } from "../../pricing/bid-pricing";
+import { MASTER_PRICING_DEFAULTS } from "../../pricing/master-pricing";
+import { BD_DELIVERY_METHODS } from "../../pricing/older/shipping-costs";
+import { PROXY_FEE_PCT } from "../../pricing/quick-estimate";
+import { CATEGORY_COMMISSION_RATES, ZERO_COMMISSION_MONTHS } from "../../pricing/seller-commission";
+import { MAX_REQUEST_ITEMS } from "../../proxy/request";
+import { SHOP_DELIVERY_DAYS } from "../../shop/delivery-estimate";
+
+const { courier_dhaka, courier_outside, direct_delivery } = BD_DELIVERY_METHODS;
+const { minFeeBdt, auctionFeePct, specialFeePct } = MASTER_PRICING_DEFAULTS.proxy;
+const commissions = Object.values(CATEGORY_COMMISSION_RATES).map((rate) => rate * 100);
+const affiliate = AFFILIATE_CONFIG_DEFAULTS;
+
+/**
+ * Every figure that the information pages promise, as it stands in a sentence: from the rule that
+ * keeps the promise, or written here where people keep it. The unit is in the name. In Bengali:
+ * `toBengaliDigits(delivery.japanDays)`.
+ */
+export const FIGURES = {
+  delivery: {
+    /** Goods that are in Bangladesh, once the payment is confirmed. */
+    shopDays: SHOP_DELIVERY_DAYS.join("–"),
+    japanDays: JAPAN_DAYS.join("–"),
+    /** A parcel from Japan that has come to Dhaka. */
+    insideDhakaDays: "1–2",
+    outsideDhakaDays: "2–5",
+    /** After a failed delivery: to agree on a new time, and until the parcel waits at the office. */
+    newTimeHours: 24,
+    keptDays: 7,
+    insideDhaka: formatTaka(courier_dhaka.cost),
+    outsideDhaka: formatTaka(courier_outside.cost),
+    byHand: formatTaka(direct_delivery.cost),
+  },
+  proxy: {
+    fee: `${PROXY_FEE_PCT}%`,
+    leastFee: formatTaka(minFeeBdt),
+    cosmeticsFee: `${specialFeePct.cosmetics[0]}%`,
+    /** Auctions and flea markets. */
+    auctionFee: `${auctionFeePct}%`,
+    items: MAX_REQUEST_ITEMS,
+    /** All items of one booking together. */
+    mostValue: formatYen(200_000),
+  },
+  returns: {
+    askDays: RETURN_WINDOW_DAYS,
+    sellerDays: SELLER_RETURN_ANSWER_DAYS,
+    photos: MAX_RETURN_PHOTOS,
+    refundBusinessDays: 7,
+    /** For a second look at a decision. */
+    reviewBusinessDays: 5,
+  },
+  auction: {
+    payDays: AUCTION_PAYMENT_WINDOW_MS / DAY_MS,
+    extensionMinutes: AUCTION_EXTENSION_MINUTES,
+  },
+  zemBid: {
+    /** Before the end in Japan. */
+    closesMinutes: BID_CUTOFF_MS / MINUTE_MS,
+    leaderMinutes: 5,
+    depositBackHours: 24,
+  },
+  wallet: {
+    points: `${pointsRatePercent(0)}%`,
+    laterPoints: `${pointsRatePercent(POINTS_TIER_BDT)}%`,
+    /** As people in Bangladesh write a lakh. */
+    pointsTier: `৳${POINTS_TIER_BDT.toLocaleString("en-IN")}`,
+    leastWithdrawal: formatTaka(WITHDRAW_MIN_BDT),
+    mostWithdrawal: formatTaka(WITHDRAW_MAX_BDT),
+    withdrawalWorkingDays: "1–2",
+    leastGift: formatTaka(LITE_SEND_MIN_BDT),
+    mostGifts: formatTaka(LITE_SEND_DAILY_MAX_BDT),
+    welcome: formatTaka(REFERRAL_WELCOME_LITE_BDT),
+    referral: formatTaka(REFERRAL_REWARD_MONEY_BDT),
+  },
+  affiliate: {
+    clickDays: affiliate.windowDays,
+    holdDays: affiliate.holdDays,
+    leastPayout: formatTaka(affiliate.minPayoutBdt),
+    mostPerItem: formatTaka(affiliate.capPerItemBdt),
+    newCustomer: formatTaka(affiliate.newCustomerBonusBdt),
+  },
+  selling: {
+    freeMonths: ZERO_COMMISSION_MONTHS,
+    leastCommission: `${Math.min(...commissions)}%`,
+    mostCommission: `${Math.max(...commissions)}%`,
+  },
+  picks: { soldOutDays: SOLD_PICK_VISIBLE_DAYS },
+  contact: {
+    japanHours: "Mon–Fri, 9am–6pm JST",
+    dhakaHours: "Sat–Thu, 10am–8pm BST",
+    /** On working days. */
+    answerHours: 2,
+    latestAnswerHours: 24,
+    dataDeletionDays: 30,
+  },
+};
