@@ -1,8 +1,8 @@
-import { ChevronLeft, ChevronRight, Pause, Play } from "lucide-react";
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from "react";
+import { type ReactNode, useState } from "react";
 import { COLORS } from "../base/tokens";
 import { useReducedMotion } from "../lib/hooks";
-import { SECOND_MS } from "../lib/time";
+import { SlideControls } from "./SlideControls";
+import { useSlides } from "./use-slides";
 
 export type Slide = {
   key: string;
@@ -17,40 +17,18 @@ type SlideshowProps = {
   slides: readonly Slide[];
   /** Of the dot that stands for the current slide. */
   color?: string;
-  /** The controls stand in the corner of the slides, not below them. */
-  isOverlaid?: boolean;
 };
-
-const SWIPE = 50;
 
 /**
  * Shows one slide after another, all in the space of the tallest. It stands still while somebody
  * points at it or works in it, and for those who don't want things to move.
  */
-export function Slideshow({
-  label,
-  slides,
-  color = COLORS.textPrimary,
-  isOverlaid = false,
-}: SlideshowProps) {
-  const [current, setCurrent] = useState(0);
-  const [isPaused, setIsPaused] = useState(false);
+export function Slideshow({ label, slides, color = COLORS.textPrimary }: SlideshowProps) {
   const [isHeld, setIsHeld] = useState(false);
   const wantsStillness = useReducedMotion();
-  const touchedAt = useRef<number | null>(null);
+  const seconds = slides.map((slide) => slide.seconds);
+  const { shown, go, isPaused, setIsPaused, touch } = useSlides(seconds, isHeld || wantsStillness);
   const count = slides.length;
-  const shown = current % count;
-  const go = (to: number) => setCurrent((to + count) % count);
-
-  const next = useEffectEvent(() => go(shown + 1));
-  const seconds = slides[shown]?.seconds ?? 0;
-  const isRunning = count > 1 && !isPaused && !isHeld && !wantsStillness;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each slide has its own time.
-  useEffect(() => {
-    if (!isRunning) return;
-    const timer = setTimeout(next, seconds * SECOND_MS);
-    return () => clearTimeout(timer);
-  }, [isRunning, seconds, shown]);
 
   return (
     <section
@@ -62,13 +40,7 @@ export function Slideshow({
       onMouseLeave={() => setIsHeld(false)}
       onFocus={() => setIsHeld(true)}
       onBlur={() => setIsHeld(false)}
-      onTouchStart={({ touches }) => {
-        touchedAt.current = touches[0]?.clientX ?? null;
-      }}
-      onTouchEnd={({ changedTouches }) => {
-        const moved = (changedTouches[0]?.clientX ?? 0) - (touchedAt.current ?? 0);
-        if (count > 1 && Math.abs(moved) > SWIPE) go(shown + (moved < 0 ? 1 : -1));
-      }}
+      {...touch}
     >
       <div className="grid">
         {slides.map(({ key, content }, at) => (
@@ -86,59 +58,17 @@ export function Slideshow({
         ))}
       </div>
       {count > 1 && (
-        <div
-          className={`flex items-center justify-center ${isOverlaid ? "absolute right-2 bottom-2 z-2 rounded-full bg-black/50 px-1 text-white" : "mt-1 text-muted"}`}
-        >
-          <Control label="Previous" isOptional={isOverlaid} onPress={() => go(shown - 1)}>
-            <ChevronLeft size={20} />
-          </Control>
-          {slides.map(({ key }, at) => (
-            <button
-              key={key}
-              type="button"
-              aria-label={`Show slide ${at + 1}`}
-              aria-current={at === shown ? "true" : undefined}
-              onClick={() => go(at)}
-              className={`flex items-center px-1 ${isOverlaid ? "h-9" : "h-11"}`}
-            >
-              <span
-                className={`h-2 rounded-full bg-current transition-all ${at === shown ? "w-6" : "w-2 opacity-40"}`}
-                style={at === shown && !isOverlaid ? { color } : undefined}
-              />
-            </button>
-          ))}
-          <Control label="Next" isOptional={isOverlaid} onPress={() => go(shown + 1)}>
-            <ChevronRight size={20} />
-          </Control>
-          {!wantsStillness && (
-            <Control
-              label={isPaused ? "Play slideshow" : "Pause slideshow"}
-              onPress={() => setIsPaused(!isPaused)}
-            >
-              {isPaused ? <Play size={16} /> : <Pause size={16} />}
-            </Control>
-          )}
-        </div>
+        <SlideControls
+          names={["Previous", "Next"]}
+          count={count}
+          shown={shown}
+          onGo={go}
+          isPaused={isPaused}
+          onPause={wantsStillness ? undefined : setIsPaused}
+          color={color}
+          className="mt-1 justify-center text-muted"
+        />
       )}
     </section>
   );
 }
-
-type ControlProps = {
-  label: string;
-  /** Phones do without it where room is short: people swipe there. */
-  isOptional?: boolean;
-  onPress: () => void;
-  children: ReactNode;
-};
-
-const Control = ({ label, isOptional = false, onPress, children }: ControlProps) => (
-  <button
-    type="button"
-    aria-label={label}
-    onClick={onPress}
-    className={`flex size-9 items-center justify-center rounded-full hover:bg-current/10 ${isOptional ? "max-md:hidden" : ""}`}
-  >
-    {children}
-  </button>
-);

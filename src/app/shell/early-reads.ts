@@ -1,14 +1,15 @@
-import { shopPaths, sitePaths } from "../../base/paths";
+import { auctionPaths, proxyPaths, shopPaths, sitePaths } from "../../base/paths";
 import type { ServiceKind } from "../../base/services";
 import { FIREBASE_WEB_CONFIG, IS_LOCAL } from "../../platform/settings";
 import { MOST_KEPT } from "../../platform/shared-list";
 import { GOODS_KEY, PRODUCTS, productKey } from "../../shop/live-products";
 import { LISTED_STATUSES } from "../../shop/shop-product";
+import { bannerCacheKey } from "../../site/banners/banner-cache";
 import {
-  bannerCacheKey,
   categoryPlacements,
+  HOME_BANNER_PLACEMENT,
   serviceBannerPlacement,
-} from "../../site/home/hero-banner";
+} from "../../site/banners/placements";
 
 /**
  * What the page shell asks of the platform while the scripts are still on their way. The answer goes
@@ -75,8 +76,10 @@ const product: EarlyRead = {
 
 /** By the addresses that most people come in by. */
 export const EARLY_READS: Record<string, EarlyRead[]> = {
-  [sitePaths.home]: [bannersOf(["home"])],
+  [sitePaths.home]: [bannersOf([HOME_BANNER_PLACEMENT])],
   [shopPaths.home]: [bannersOf([serviceBannerPlacement("shop")]), goods],
+  [proxyPaths.home]: [bannersOf([serviceBannerPlacement("proxy")])],
+  [auctionPaths.home]: [bannersOf([serviceBannerPlacement("auction")])],
   [sitePaths.service(":kind")]: [bannersOf([serviceBannerPlacement("{0}" as ServiceKind)]), goods],
   [shopPaths.category(":slug")]: [bannersOf(categoryPlacements("{0}")), goods],
   [shopPaths.category(":slug", ":sub")]: [bannersOf(categoryPlacements("{0}", "{1}")), goods],

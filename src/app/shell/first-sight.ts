@@ -1,7 +1,8 @@
 import { localStore, readJson, sessionStore, writeJson } from "../../lib/browser-storage";
 import { asRecord, asText, asTexts } from "../../lib/records";
 import { productTitle } from "../../shop/product-texts";
-import { bannersFromCache, selectLiveBanners } from "../../site/home/hero-banner";
+import { bannersFromCache } from "../../site/banners/banner-cache";
+import { bannerPicture, selectLiveBanners } from "../../site/banners/hero-banner";
 import type { EarlyRead } from "./early-reads";
 import { toPlain, type WireDocument } from "./wire-document";
 
@@ -24,7 +25,7 @@ type Sight = { title?: string; picture?: string | undefined };
 const SIGHTS = {
   banner(rows: unknown[], { placements = [] }: EarlyRead): Sight {
     const [banner] = selectLiveBanners(bannersFromCache(rows) ?? [], placements, Date.now());
-    return { picture: (innerWidth < 768 && banner?.mobileUrl) || banner?.mediaUrl };
+    return { picture: banner && bannerPicture(banner, innerWidth < 768) };
   },
   product([first]: unknown[]): Sight {
     const { title, images } = asRecord(first);

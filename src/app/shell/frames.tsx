@@ -15,7 +15,6 @@ import {
 import { SERVICE_KINDS } from "../../base/services";
 import { PageFrame } from "../../chrome/PageFrame";
 import { BrowseSkeleton } from "../../shop/browse/BrowseSkeleton";
-import { BannerPictures } from "../../site/home/HeroBannerCarousel";
 import { Skeleton } from "../../widgets/ListStates";
 import { BottomNav } from "../BottomNav";
 import { floatingWidgetsOf } from "../floating-widgets";
@@ -137,7 +136,9 @@ export const common = {
     seller: sellerPaths.welcome,
   },
   pictures: {
-    banner: renderToStaticMarkup(<BannerPictures banner={{ mediaUrl: "", mobileUrl: "" }} />),
+    banner: renderToStaticMarkup(
+      <img alt="" className="absolute inset-0 size-full object-cover" />,
+    ),
     product: renderToStaticMarkup(<img alt="" className="size-full object-contain" />),
   },
   languageKey: LANGUAGE_KEY,

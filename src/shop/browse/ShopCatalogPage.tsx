@@ -3,8 +3,8 @@ import { proxyPaths, shopPaths, sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
 import { PageFrame } from "../../chrome/PageFrame";
-import { serviceBannerPlacement } from "../../site/home/hero-banner";
-import { ManagedBanner } from "../../site/home/ManagedBanner";
+import { ManagedBanner } from "../../site/banners/ManagedBanner";
+import { serviceBannerPlacement } from "../../site/banners/placements";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState } from "../../widgets/ListStates";
 import { ServiceBand, ServiceButtonLink } from "../../widgets/ServiceBand";
@@ -25,7 +25,7 @@ export function ShopCatalogPage() {
         description="Shop genuine Japanese skincare, electronics, cameras, watches, fashion, toys and more — in ready stock in Bangladesh, from Zemora-verified sellers. Pay in Taka, delivered within Bangladesh."
         canonical={shopPaths.home}
       />
-      <ManagedBanner isExpected placements={PLACEMENTS} label="Zem Shop" />
+      <ManagedBanner placements={PLACEMENTS} label="Zem Shop" />
       <ServiceBand
         service="shop"
         crumbs={[{ label: "Home", to: sitePaths.home }, { label: "Zem Shop" }]}

@@ -4,12 +4,13 @@ import { proxyPaths, shopPaths, sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
 import { PageFrame } from "../../chrome/PageFrame";
-import { useNow } from "../../lib/hooks";
-import { newestFirst } from "../../lib/time";
+import { useElapsed, useNow } from "../../lib/hooks";
+import { newestFirst, SECOND_MS } from "../../lib/time";
 import type { LiveList } from "../../platform/live";
-import { HeroBannerCarousel } from "../../site/home/HeroBannerCarousel";
-import { categoryPlacements, selectLiveBanners } from "../../site/home/hero-banner";
-import { useLiveBanners } from "../../site/home/live-banners";
+import { HeroBannerCarousel } from "../../site/banners/HeroBannerCarousel";
+import { selectLiveBanners } from "../../site/banners/hero-banner";
+import { useLiveBanners } from "../../site/banners/live-banners";
+import { categoryPlacements } from "../../site/banners/placements";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState } from "../../widgets/ListStates";
 import { type Crumb, ServiceBand } from "../../widgets/ServiceBand";
@@ -90,6 +91,9 @@ function DepartmentView({ department, subcategory, products }: DepartmentViewPro
   const placements = categoryPlacements(slug, subcategory && categorySlug(subcategory));
   const banners = useLiveBanners(placements);
   const live = selectLiveBanners(banners.rows, placements, useNow());
+  // All else stands below them: it waits for a moment rather than move.
+  const isPatient = !useElapsed(SECOND_MS);
+  const isAwaited = banners.loading && isPatient;
 
   const own = useMemo(
     () => rows.filter((product) => departmentSlugOf(product) === slug),
@@ -107,7 +111,7 @@ function DepartmentView({ department, subcategory, products }: DepartmentViewPro
   const count = counts.get(placeKey(slug, subcategory)) ?? 0;
 
   return (
-    <>
+    <div className={isAwaited ? "invisible" : undefined}>
       <DepartmentHead department={department} subcategory={subcategory} />
       {live.length > 0 && (
         <div className="mx-auto w-full max-w-content md:px-6 md:py-4">
@@ -158,7 +162,7 @@ function DepartmentView({ department, subcategory, products }: DepartmentViewPro
           />
         </section>
       </div>
-    </>
+    </div>
   );
 }
 

@@ -1,0 +1,147 @@
+import { type CSSProperties, useEffect, useRef } from "react";
+import { edgeBackground, type MediaSize } from "./banner-frame";
+import { bannerMedia, bannerPicture, type HeroBanner, phoneMedia } from "./hero-banner";
+
+const POSITIONS: Record<HeroBanner["focus"], string> = {
+  center: "50% 50%",
+  left: "20% 50%",
+  right: "80% 50%",
+  top: "50% 20%",
+  bottom: "50% 80%",
+};
+
+const LAYER = "absolute inset-0 size-full";
+
+export type BannerMediaProps = {
+  banner: HeroBanner;
+  isCurrent: boolean;
+  isPhone: boolean;
+  /** Films don't play by themselves. */
+  isStill: boolean;
+  /** Hears how large the picture is, once it is there. */
+  onSize?: ((size: MediaSize) => void) | undefined;
+};
+
+/** The picture or the silent film of a banner, or what stands for a film with sound. */
+export function BannerMedia({ banner, isCurrent, isPhone, isStill, onSize }: BannerMediaProps) {
+  const { kind, fit, focus } = banner;
+  const onPhone = isPhone ? phoneMedia(banner) : "";
+  const media = onPhone || bannerMedia(banner);
+  const picture = bannerPicture(banner, isPhone);
+  const look = {
+    className: `${LAYER} ${fit === "fill" ? "object-cover" : "object-contain"}`,
+    style: { objectPosition: fit === "fill" ? POSITIONS[focus] : undefined },
+    onSize,
+  };
+  if (kind === "animation" && !isStill) {
+    return (
+      <>
+        {fit === "whole" && <EdgeFill banner={banner} picture={picture} hasEdges={!onPhone} />}
+        <SilentFilm key={media} {...look} src={media} poster={picture} isPlaying={isCurrent} />
+      </>
+    );
+  }
+  if (!picture) return <div className={`${LAYER} bg-[#111]`} />;
+  return (
+    <>
+      {fit === "whole" && <EdgeFill banner={banner} picture={picture} hasEdges={!onPhone} />}
+      <Picture {...look} src={picture} isCurrent={isCurrent} />
+    </>
+  );
+}
+
+type EdgeFillProps = {
+  banner: HeroBanner;
+  picture: string;
+  /** The colours that are kept belong to the picture that is shown. */
+  hasEdges: boolean;
+};
+
+/** What shows around a picture that doesn't fill the frame. */
+function EdgeFill({ banner: { edgeL, edgeR }, picture, hasEdges }: EdgeFillProps) {
+  if (hasEdges && edgeL.length > 0 && edgeR.length > 0) {
+    return (
+      <div aria-hidden="true" className={`${LAYER} flex`}>
+        <div className="grow" style={{ background: edgeBackground(edgeL) }} />
+        <div className="grow" style={{ background: edgeBackground(edgeR) }} />
+      </div>
+    );
+  }
+  if (!picture) return null;
+  return (
+    <img
+      src={picture}
+      alt=""
+      loading="lazy"
+      className={`${LAYER} scale-125 object-cover blur-2xl saturate-150`}
+    />
+  );
+}
+
+type ShownProps = {
+  src: string;
+  className: string;
+  style: CSSProperties;
+  onSize: BannerMediaProps["onSize"];
+};
+
+function Picture({ onSize, isCurrent, ...image }: ShownProps & { isCurrent: boolean }) {
+  const report = (element: HTMLImageElement | null) => {
+    if (element?.complete && element.naturalWidth)
+      onSize?.({ width: element.naturalWidth, height: element.naturalHeight });
+  };
+  return (
+    <img
+      {...image}
+      // One that the browser has kept tells of no loading.
+      ref={report}
+      onLoad={({ currentTarget }) => report(currentTarget)}
+      alt=""
+      loading={isCurrent ? "eager" : "lazy"}
+      draggable={false}
+    />
+  );
+}
+
+/** Plays for as long as it can be seen. */
+function SilentFilm({
+  onSize,
+  isPlaying,
+  poster,
+  ...film
+}: ShownProps & { isPlaying: boolean; poster: string }) {
+  const element = useRef<HTMLVideoElement>(null);
+  useEffect(() => {
+    const video = element.current;
+    if (!video || !isPlaying) return;
+    const observer = new IntersectionObserver(
+      ([entry]) => {
+        // A phone that saves its battery refuses; the poster stays.
+        if (entry?.isIntersecting) video.play().catch(() => {});
+        else video.pause();
+      },
+      { threshold: 0.2 },
+    );
+    observer.observe(video);
+    return () => {
+      observer.disconnect();
+      video.pause();
+    };
+  }, [isPlaying]);
+  return (
+    <video
+      {...film}
+      ref={element}
+      poster={poster || undefined}
+      muted
+      loop
+      playsInline
+      preload={isPlaying ? "auto" : "none"}
+      aria-hidden="true"
+      tabIndex={-1}
+      onLoadedMetadata={({ currentTarget: { videoWidth, videoHeight } }) => {
+        if (videoWidth) onSize?.({ width: videoWidth, height: videoHeight });
+      }}
+    />
+  );
+}

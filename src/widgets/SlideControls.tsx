@@ -1,0 +1,80 @@
+import { ChevronLeft, ChevronRight, Pause, Play } from "lucide-react";
+import type { ReactNode } from "react";
+
+type SlideDotsProps = {
+  count: number;
+  shown: number;
+  onGo: (to: number) => void;
+  /** Of the dot that stands for the slide that is shown. */
+  color?: string | undefined;
+};
+
+/** One for each slide; they lead there. */
+export const SlideDots = ({ count, shown, onGo, color }: SlideDotsProps) => (
+  <div className="flex justify-center">
+    {Array.from({ length: count }, (_, at) => (
+      <button
+        // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place.
+        key={at}
+        type="button"
+        aria-label={`Show slide ${at + 1}`}
+        aria-current={at === shown ? "true" : undefined}
+        onClick={() => onGo(at)}
+        className="flex h-11 items-center px-1.5"
+      >
+        <span
+          className={`h-2 rounded-full bg-current transition-all ${at === shown ? "w-6" : "w-2 opacity-50"}`}
+          style={at === shown ? { color } : undefined}
+        />
+      </button>
+    ))}
+  </div>
+);
+
+type SlideControlsProps = SlideDotsProps & {
+  /** What the buttons to and fro are called. */
+  names?: readonly [previous: string, next: string];
+  isPaused: boolean;
+  /** Missing where the slides stand still anyway. */
+  onPause?: ((isPaused: boolean) => void) | undefined;
+  className: string;
+};
+
+export const SlideControls = ({
+  names: [previous, next] = ["Previous slide", "Next slide"],
+  isPaused,
+  onPause,
+  className,
+  ...dots
+}: SlideControlsProps) => (
+  <div className={`flex items-center ${className}`}>
+    <Control label={previous} onPress={() => dots.onGo(dots.shown - 1)}>
+      <ChevronLeft size={20} />
+    </Control>
+    <SlideDots {...dots} />
+    <Control label={next} onPress={() => dots.onGo(dots.shown + 1)}>
+      <ChevronRight size={20} />
+    </Control>
+    {onPause && (
+      <Control
+        label={isPaused ? "Play slideshow" : "Pause slideshow"}
+        onPress={() => onPause(!isPaused)}
+      >
+        {isPaused ? <Play size={16} /> : <Pause size={16} />}
+      </Control>
+    )}
+  </div>
+);
+
+type ControlProps = { label: string; onPress: () => void; children: ReactNode };
+
+const Control = ({ label, onPress, children }: ControlProps) => (
+  <button
+    type="button"
+    aria-label={label}
+    onClick={onPress}
+    className="flex size-11 items-center justify-center rounded-full hover:bg-current/10"
+  >
+    {children}
+  </button>
+);

@@ -1,0 +1,47 @@
+import { type TouchEvent, useEffect, useEffectEvent, useRef, useState } from "react";
+import { SECOND_MS } from "../lib/time";
+
+const SWIPE = 50;
+
+/**
+ * Which of several slides is shown. Each stands for its own time, counted anew after every stop, and
+ * a swipe moves on or back. `isHeld` stops the show for a moment.
+ */
+export function useSlides(seconds: readonly number[], isHeld: boolean) {
+  const [position, setPosition] = useState(0);
+  const [isPaused, setIsPaused] = useState(false);
+  const touchedAt = useRef<number | null>(null);
+  const count = seconds.length;
+  const shown = position % Math.max(1, count);
+  const go = (to: number) => setPosition((to + count) % count);
+
+  const next = useEffectEvent(() => go(shown + 1));
+  const stay = seconds[shown] ?? 0;
+  const isRunning = count > 1 && !isPaused && !isHeld;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each slide has its own time.
+  useEffect(() => {
+    if (!isRunning) return;
+    const timer = setTimeout(next, stay * SECOND_MS);
+    return () => clearTimeout(timer);
+  }, [isRunning, stay, shown]);
+
+  return {
+    shown,
+    go,
+    isPaused,
+    setIsPaused,
+    /** For the element that people swipe over. */
+    touch: {
+      onTouchStart({ touches }: TouchEvent) {
+        touchedAt.current = touches[0]?.clientX ?? null;
+      },
+      onTouchEnd({ changedTouches }: TouchEvent) {
+        const from = touchedAt.current;
+        touchedAt.current = null;
+        const to = changedTouches[0]?.clientX;
+        if (count < 2 || from === null || to === undefined) return;
+        if (Math.abs(to - from) > SWIPE) go(shown + (to < from ? 1 : -1));
+      },
+    },
+  };
+}
