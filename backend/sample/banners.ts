@@ -1,47 +1,218 @@
-import { shopPaths } from "../../src/base/paths";
+import { readFile } from "node:fs/promises";
+import { dirname, extname, join } from "node:path";
+import { fileURLToPath } from "node:url";
+import { auctionPaths, proxyPaths, shopPaths } from "../../src/base/paths";
+import { DAY_MS } from "../../src/lib/time";
+import {
+  categoryPlacement,
+  HOME_BANNER_PLACEMENT,
+  serviceBannerPlacement,
+} from "../../src/site/banners/placements";
+import type { Files } from "../platform/files";
 import { type Plain, Time } from "../platform/values";
+import { PEOPLE } from "./people";
 
-const PICTURES = "/images/zemora-v4/home";
+/** `tools/banners.mjs` makes them. */
+const FOLDER = join(dirname(fileURLToPath(import.meta.url)), "banners");
 
-const banner = (fields: Plain): Plain => ({
-  order: 0,
-  active: true,
-  kind: "image",
-  tone: "dark",
-  durationSec: 7,
-  startAt: 0,
-  endAt: 0,
-  updatedAt: new Time(Date.now()),
-  ...fields,
-});
-
-/** What staff have put at the top of some pages, keyed by document path. */
-export const bannerDocuments: Record<string, Plain> = {
-  "heroBanners/sample-shop": banner({
-    placement: "svc:shop",
-    mediaUrl: `${PICTURES}/hero-1.webp`,
-    headlineEn: "From Japan, already in Dhaka",
-    headlineBn: "জাপানের পণ্য, এখনই ঢাকায়",
-    subtextEn: "Ready stock from checked sellers, at your door in 2–3 days.",
-    subtextBn: "যাচাই করা সেলারদের রেডি স্টক, ২–৩ দিনে আপনার দরজায়।",
-    ctaEn: "See today’s deals",
-    ctaBn: "আজকের অফার দেখুন",
-    ctaHref: `${shopPaths.home}?deal=1`,
-  }),
-  "heroBanners/sample-shop-fashion": banner({
-    placement: "svc:shop",
-    order: 1,
-    mediaUrl: `${PICTURES}/hero-2.webp`,
-    headlineEn: "Shoes and bags that last",
-    headlineBn: "টেকসই জুতা ও ব্যাগ",
-    ctaEn: "Shop bags",
-    ctaBn: "ব্যাগ দেখুন",
-    ctaHref: shopPaths.category("bags-wallets-travel"),
-  }),
-  "heroBanners/sample-cameras": banner({
-    placement: "cat:cameras-photography",
-    mediaUrl: `${PICTURES}/hero-3.webp`,
-    headlineEn: "Film cameras, tested in Japan",
-    headlineBn: "জাপানে পরীক্ষা করা ফিল্ম ক্যামেরা",
-  }),
+const TYPES: Record<string, string> = {
+  ".webp": "image/webp",
+  ".png": "image/png",
+  ".mp4": "video/mp4",
 };
+
+type Slot = "media" | "mobile" | "poster";
+
+/** A file with its size where the record keeps one. */
+type SampleFile = [name: string, width?: number, height?: number];
+
+const SAND = ["#DDD2BE", "#EBE2D2", "#F1EADC"];
+const MIST = ["#C9D0DA", "#D8DEE6", "#E3E7EB"];
+const STONE = ["#D3CDC8", "#E0DCD8", "#E9E6E2"];
+
+type SampleBanner = Partial<Record<Slot, SampleFile>> & { ground?: string[]; fields: Plain };
+
+const home = HOME_BANNER_PLACEMENT;
+const shop = serviceBannerPlacement("shop");
+const proxy = serviceBannerPlacement("proxy");
+const cameras = categoryPlacement("cameras-photography");
+const now = Date.now();
+
+const BANNERS: Record<string, SampleBanner> = {
+  "from-japan": {
+    media: ["from-japan.webp", 1920, 810],
+    mobile: ["from-japan-phone.webp", 1080, 1220],
+    ground: MIST,
+    fields: {
+      placement: home,
+      headlineEn: "Anything from Japan, at your door",
+      headlineBn: "জাপানের যেকোনো পণ্য, আপনার দরজায়",
+      subtextEn: "Send us a link and see the full price in Taka.",
+      subtextBn: "লিংক পাঠান, টাকায় পুরো দাম দেখুন।",
+      ctaEn: "See your price",
+      ctaBn: "দাম দেখুন",
+      ctaHref: proxyPaths.request,
+    },
+  },
+  "new-today": {
+    media: ["new-today.mp4", 1280, 540],
+    mobile: ["new-today-phone.mp4", 540, 610],
+    poster: ["new-today.webp"],
+    ground: SAND,
+    fields: {
+      placement: home,
+      order: 1,
+      kind: "animation",
+      headlineEn: "New in Dhaka today",
+      headlineBn: "আজই ঢাকায় এসেছে",
+      subtextEn: "Ready stock, with you in 2–3 days.",
+      subtextBn: "রেডি স্টক, পৌঁছে যাবে ২–৩ দিনে।",
+      ctaEn: "Shop ready stock",
+      ctaBn: "রেডি স্টক দেখুন",
+      ctaHref: shopPaths.home,
+    },
+  },
+  "the-way-here": {
+    media: ["the-way-here.mp4", 1280, 720],
+    poster: ["the-way-here.webp"],
+    ground: MIST,
+    fields: { placement: home, order: 2, kind: "video", fit: "whole", durationSec: 10 },
+  },
+  "new-year": {
+    media: ["in-dhaka.webp", 1920, 600],
+    ground: SAND,
+    fields: {
+      placement: home,
+      order: 3,
+      headlineEn: "New Year sale",
+      headlineBn: "নববর্ষের অফার",
+      startAt: now - 20 * DAY_MS,
+      endAt: now - 5 * DAY_MS,
+    },
+  },
+  "next-week": {
+    media: ["bags.webp", 1920, 600],
+    ground: MIST,
+    fields: {
+      placement: home,
+      order: 4,
+      headlineEn: "Bag week",
+      headlineBn: "ব্যাগের সপ্তাহ",
+      startAt: now + 6 * DAY_MS,
+      endAt: now + 13 * DAY_MS,
+    },
+  },
+
+  "in-dhaka": {
+    media: ["in-dhaka.webp", 1920, 600],
+    mobile: ["in-dhaka-phone.webp", 1080, 830],
+    ground: SAND,
+    fields: {
+      placement: shop,
+      headlineEn: "From Japan, already in Dhaka",
+      headlineBn: "জাপানের পণ্য, এখনই ঢাকায়",
+      subtextEn: "Checked sellers, at your door in 2–3 days.",
+      subtextBn: "যাচাই করা বিক্রেতা, ২–৩ দিনে ডেলিভারি।",
+      ctaEn: "See today’s deals",
+      ctaBn: "আজকের অফার দেখুন",
+      ctaHref: `${shopPaths.home}?deal=1`,
+    },
+  },
+  bags: {
+    media: ["bags.webp", 1920, 600],
+    mobile: ["bags-phone.webp", 1080, 830],
+    ground: MIST,
+    fields: {
+      placement: shop,
+      order: 1,
+      headlineEn: "Bags that last for years",
+      headlineBn: "টেকসই জাপানি ব্যাগ",
+      ctaEn: "Shop bags",
+      ctaBn: "ব্যাগ দেখুন",
+      ctaHref: shopPaths.category("bags-wallets-travel"),
+    },
+  },
+  "no-picture-yet": {
+    fields: { placement: shop, order: 2, active: false, headlineEn: "Eid gifts" },
+  },
+
+  "send-a-link": {
+    media: ["send-a-link.webp", 1920, 600],
+    mobile: ["send-a-link-phone.webp", 1080, 830],
+    ground: MIST,
+    fields: {
+      placement: proxy,
+      headlineEn: "Found it in Japan? Send the link.",
+      headlineBn: "জাপানে কিছু পছন্দ হয়েছে? লিংক দিন।",
+      ctaEn: "Paste a link",
+      ctaBn: "লিংক দিন",
+      ctaHref: proxyPaths.request,
+    },
+  },
+  "how-it-comes": {
+    media: ["the-way-here.mp4", 1280, 720],
+    poster: ["the-way-here.webp"],
+    ground: MIST,
+    fields: { placement: proxy, order: 1, kind: "video", fit: "whole", durationSec: 10 },
+  },
+
+  "live-lots": {
+    media: ["live-lots.png", 1920, 720],
+    ground: STONE,
+    fields: {
+      placement: serviceBannerPlacement("auction"),
+      fit: "whole",
+      ctaHref: auctionPaths.home,
+    },
+  },
+
+  "film-cameras": {
+    media: ["film-cameras.webp", 1920, 600],
+    mobile: ["film-cameras-phone.webp", 1080, 830],
+    ground: STONE,
+    fields: {
+      placement: cameras,
+      headlineEn: "Film cameras, tested in Japan",
+      headlineBn: "জাপানে পরীক্ষা করা ফিল্ম ক্যামেরা",
+    },
+  },
+  "a-short-film": {
+    poster: ["film-cameras.webp"],
+    ground: STONE,
+    fields: {
+      placement: cameras,
+      order: 1,
+      kind: "youtube",
+      youtubeId: "aqz-KE-bpKQ",
+      headlineEn: "Filmed by our customers",
+      headlineBn: "আমাদের কাস্টমারদের তোলা ভিডিও",
+    },
+  },
+};
+
+/** Keeps their files, and answers the records of the banners by document path. */
+export async function addBanners(files: Files): Promise<Record<string, Plain>> {
+  const keep = async (id: string, slot: Slot, [name, width = 0, height = 0]: SampleFile) => {
+    const path = `hero-banners/sample-${id}-${slot}${extname(name)}`;
+    const url = await files.put(path, await readFile(join(FOLDER, name)), {
+      contentType: TYPES[extname(name)] ?? "",
+      cacheControl: "public, max-age=31536000, immutable",
+    });
+    const size = { [`${slot}W`]: width, [`${slot}H`]: height };
+    return { [`${slot}Url`]: url, [`${slot}Path`]: path, ...(width > 0 && size) };
+  };
+  const records = Object.entries(BANNERS).map(async ([id, { ground = [], fields, ...slots }]) => {
+    const kept = await Promise.all(
+      Object.entries(slots).map(([slot, file]) => keep(id, slot as Slot, file)),
+    );
+    const record: Plain = {
+      ...{ order: 0, active: true, kind: "image", fit: "fill", tone: "dark", overlay: 0 },
+      ...{ durationSec: 7, startAt: 0, endAt: 0, edgeL: ground, edgeR: ground },
+      ...{ updatedAt: new Time(now), updatedBy: PEOPLE.owner.email },
+      ...Object.assign({}, ...kept),
+      ...fields,
+    };
+    return [`heroBanners/sample-${id}`, record] as const;
+  });
+  return Object.fromEntries(await Promise.all(records));
+}

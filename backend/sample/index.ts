@@ -2,7 +2,7 @@ import type { Backend } from "../backend";
 import { accountDocuments } from "./accounts";
 import { addAppPackages } from "./app-packages";
 import { auctionDocuments } from "./auction";
-import { bannerDocuments } from "./banners";
+import { addBanners } from "./banners";
 import { chatOrderSamples } from "./chat-orders";
 import { chatDocuments } from "./chats";
 import { checkoutDocuments } from "./checkout";
@@ -28,7 +28,8 @@ export const lacksSampleData = ({ documents }: Backend): boolean =>
 
 /** Fills an empty back end, so that every page has something to show. */
 export async function addSampleData({ accounts, documents, files }: Backend): Promise<void> {
-  await Promise.all([
+  const [banners] = await Promise.all([
+    addBanners(files),
     addAppPackages(files),
     ...Object.values(PEOPLE).map(
       async ({ uid, email, name }) =>
@@ -52,7 +53,7 @@ export async function addSampleData({ accounts, documents, files }: Backend): Pr
       ...pickDocuments,
       ...itemReviewDocuments,
       ...auctionDocuments,
-      ...bannerDocuments,
+      ...banners,
       ...reviewDocuments,
       ...checkoutDocuments,
       ...orderDocuments,
