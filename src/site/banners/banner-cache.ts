@@ -24,7 +24,8 @@ let seed: Record<string, unknown> | undefined;
 
 /** What a page that was made ahead of the visit says of its banners. */
 function seeded(key: string): unknown {
-  seed ??= asRecord(parse(document.getElementById("zm-seed")?.textContent ?? ""));
+  // While the site is built, pages are drawn without a document.
+  seed ??= asRecord(parse(globalThis.document?.getElementById("zm-seed")?.textContent ?? ""));
   return parse(asText(seed[key]));
 }
 
