@@ -1,8 +1,10 @@
 import type { Page } from "@playwright/test";
 import { PEOPLE } from "../backend/sample/people";
-import { expect, signInHere, test } from "./zemora";
+import { consolePaths } from "../src/base/paths";
+import { expect, signIn, signInHere, test } from "./zemora";
 
 const CAMERA = "https://jp.mercari.com/item/m38412075561";
+const PEN = "https://www.amazon.co.jp/dp/B0C7KX2M4T";
 const TEA = "https://item.rakuten.co.jp/uji-hanamura/matcha-30/";
 
 async function addLink(page: Page, text: string) {
@@ -88,4 +90,44 @@ test("a customer accepts a quote in two tabs at once, and pays for one order", a
   await page.getByLabel("Transaction ID (TrxID)").fill("7twotabs01");
   await page.getByRole("button", { name: "I've paid" }).click();
   await expect(other.getByText("Order status: Order confirmed")).toBeVisible();
+});
+
+test("staff quote a request by hand, and its customer sees the price, accepts and pays", async ({
+  page: customer,
+  newPerson,
+  request,
+}) => {
+  await signIn(customer, PEOPLE.customer.email);
+  await customer.goto(`/zavovado/request?url=${encodeURIComponent(PEN)}`);
+  await expect(items(customer).first()).toContainText("Estimated total");
+  await customer.getByLabel(/^Home delivery address/).fill("House 12, Road 5, Dhanmondi, Dhaka");
+  await customer.getByRole("button", { name: "Send request to Zemora" }).click();
+  await expect(customer.getByText("Zemora is checking the price now.")).toBeVisible();
+
+  const staff = await newPerson();
+  await signIn(staff, PEOPLE.staff.email);
+  await staff.goto(consolePaths.proxyRequests);
+  await staff.getByRole("tab", { name: /^New/ }).click();
+  const row = staff.getByRole("listitem").filter({ hasText: "just now" });
+  await row.getByRole("button", { name: "Prepare quote" }).click();
+  await row.getByLabel("Item cost (৳)").fill("9000");
+  await row.getByLabel("Zemora fee (৳)").fill("900");
+  await row.getByLabel("Delivery (৳, optional)").fill("600");
+  await row.getByLabel(/^Note to the customer/).fill("With a spare converter.");
+  await row.getByRole("button", { name: "Send quote · ৳10,500" }).click();
+  await expect(row.getByText("Quote sent")).toBeVisible();
+
+  await customer.getByRole("link", { name: "Review Your Quote" }).click();
+  await expect(customer.getByText("With a spare converter.")).toBeVisible();
+  await customer.getByRole("button", { name: "Accept Quote" }).click();
+  await customer.getByRole("checkbox", { name: /^I understand/ }).check();
+  await customer.getByRole("button", { name: "Confirm Quote Acceptance" }).click();
+  await customer.getByRole("button", { name: "Done" }).click();
+  await expect(customer.getByText("Pay ৳10,500", { exact: true })).toBeVisible();
+  const money = { channel: "bkash", trxId: "7TBYHAND01", amountBdt: 10_500 };
+  expect((await request.post("/local/payments", { data: money })).ok()).toBe(true);
+  await customer.getByLabel("Transaction ID (TrxID)").fill("7tbyhand01");
+  await customer.getByRole("button", { name: "I've paid" }).click();
+  await expect(customer.getByText("Order status: Order confirmed")).toBeVisible();
+  await expect(row.getByText("Accepted")).toBeVisible();
 });

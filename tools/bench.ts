@@ -1,8 +1,14 @@
 import { benchCatalogue } from "./bench-catalogue";
 import { benchDocuments } from "./bench-documents";
 import { benchPricing } from "./bench-pricing";
+import { benchRequests } from "./bench-requests";
 
-const results = [...benchPricing(), ...benchCatalogue(), ...(await benchDocuments())];
+const results = [
+  ...benchPricing(),
+  ...benchCatalogue(),
+  ...benchRequests(),
+  ...(await benchDocuments()),
+];
 for (const { name, value, limit, unit } of results) {
   const mark = value <= limit ? "✓" : "✗";
   console.log(`${mark} ${name}: ${value.toFixed(value < 10 ? 1 : 0)} ${unit} (at most ${limit})`);

@@ -7,6 +7,7 @@ import { chatOrderSamples } from "./chat-orders";
 import { chatDocuments } from "./chats";
 import { checkoutDocuments } from "./checkout";
 import { directChatDocuments } from "./direct-chats";
+import { inboxDocuments } from "./inbox";
 import { itemReviewDocuments } from "./item-reviews";
 import { notificationDocuments } from "./notifications";
 import { orderDocuments } from "./orders";
@@ -65,6 +66,7 @@ export async function addSampleData({ accounts, documents, files }: Backend): Pr
       ...notificationDocuments,
       ...chatDocuments,
       ...directChatDocuments,
+      ...inboxDocuments,
     }),
   );
 }

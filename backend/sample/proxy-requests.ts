@@ -7,7 +7,9 @@ import { findItem } from "../japan/find-item";
 import { toProduct } from "../japan/to-product";
 import { lineSums } from "../operations/proxy/line-sums";
 import { priceRequest } from "../operations/proxy/price-request";
+import { DELIVERY_UNKNOWN } from "../operations/proxy/publish-item";
 import { type Plain, Time } from "../platform/values";
+import { sampleId } from "./order-life";
 import { PEOPLE, type SamplePerson } from "./people";
 
 const { effectiveRate: rate } = DEFAULT_FX_RATE;
@@ -20,6 +22,11 @@ type Wish = {
   agoMs: number;
   more?: Plain;
 };
+
+const idOf = (key: string): string => sampleId(`request ${key}`);
+
+/** Two things that somebody has asked for at once. */
+const together = { batchId: idOf("lantern"), batchSize: 2 };
 
 const NOTHING_SAVED = { kind: "none", amountBdt: 0, label: "", nextHint: "" } as const;
 
@@ -55,6 +62,18 @@ const WISHES: Record<string, Wish> = {
       customerQuestion: "Is the visor free of scratches? And does it come with its bag?",
     },
   },
+  lantern: {
+    by: PEOPLE.otherCustomer,
+    link: "https://store.shopping.yahoo.co.jp/yama-dougu/led-lantern.html",
+    agoMs: 26 * HOUR_MS,
+    more: { status: "quoted", ...together },
+  },
+  towels: {
+    by: PEOPLE.otherCustomer,
+    link: "https://store.shopping.yahoo.co.jp/imabari-ori/bath-towel-3.html",
+    agoMs: 26 * HOUR_MS,
+    more: { status: "quoted", ...together },
+  },
   watch: {
     by: PEOPLE.otherCustomer,
     link: "https://komehyo.jp/product/14806237/",
@@ -81,7 +100,7 @@ const WISHES: Record<string, Wish> = {
 const QUOTED = ["quoted", "clarification_requested", "declined"];
 
 function documentOf([key, { by, link = "", agoMs, more }]: [string, Wish]): [string, Plain] {
-  const id = `sample-request-${key}`;
+  const id = idOf(key);
   const item = link ? findItem(link, now) : null;
   const product = item && toProduct(item);
   const time = new Time(now - agoMs);
@@ -116,7 +135,8 @@ function documentOf([key, { by, link = "", agoMs, more }]: [string, Wish]): [str
     {
       ...asked,
       estimate: { itemBdt, deliveryBdt, deliveryMode, feeBdt, totalBdt, rate },
-      autoQuote: { status: "needs_admin", reason: priced.obstacle },
+      autoQuote: { status: priced.obstacle ? "needs_admin" : "quoted", reason: priced.obstacle },
+      ...(deliveryMode !== "instant" && { listing: DELIVERY_UNKNOWN }),
       ...(QUOTED.includes(String(asked.status)) && { quoteNote: "", ...sums, ...more }),
     },
   ];

@@ -50,6 +50,13 @@ test("a request becomes one order, however often and by whomever it is made", as
   });
 });
 
+test("a request that was opened again after its order was made is closed by that order", async () => {
+  await agree();
+  shop.store.write((batch) => batch.update("v4ProxyRequests/quoted", { status: "quoted" }));
+  expect(await agree({ totalBdt: 9_000 })).toMatchObject({ already: true, dueBdt: 12_448 });
+  expect(requestOf("quoted")).toMatchObject({ status: "accepted", subtotalBdt: 12_448 });
+});
+
 test.each([
   ["more than the quote", "quoted", 13_000],
   ["less than the quote", "quoted", 9_500],

@@ -93,13 +93,19 @@ export function createOrderFromRequest(
     const stored = id ? store.get(path) : null;
     if (!stored) reject("not-found", "This request is no longer there.");
     const request = toProxyRequest({ id, data: () => stored });
+    const time = new Time(now);
+    const accept = { status: "accepted", updatedAt: time };
     const made = storedOrder(store, request.orderId || id);
-    if (made) return { ...answerOf(made), already: true };
+    if (made) {
+      if (request.status !== "accepted") {
+        store.write((batch) => batch.update(path, { ...accept, orderId: made.id }));
+      }
+      return { ...answerOf(made), already: true };
+    }
     if (request.status === "unavailable") {
       reject("failed-precondition", "This item is sold out. Reopen the request first.");
     }
 
-    const time = new Time(now);
     const sums = agreedSums(request, totalBdt);
     const input = { ...proxyOrderInput(id, { ...stored, ...sums }), ...facts };
     store.write((batch) => {
@@ -108,7 +114,7 @@ export function createOrderFromRequest(
         createdAt: time,
         updatedAt: time,
       });
-      batch.update(path, { ...sums, status: "accepted", orderId: id, updatedAt: time });
+      batch.update(path, { ...sums, ...accept, orderId: id });
     });
     // A step of its own, so that the customer hears of the payment as of any other.
     const order = storedOrder(store, id) as Order;

@@ -8,6 +8,14 @@ import { type Plain, Time } from "../../platform/values";
 import { siteOrigin } from "../../site-origin";
 import type { Batch, Store } from "../../store";
 
+/** Why a request's item is in no shop yet. */
+export const DELIVERY_UNKNOWN = {
+  status: "none",
+  url: "",
+  priceBdt: 0,
+  reason: "delivery_unknown",
+};
+
 type Pricing = { pricing: MasterPricingConfig; rate: number; now: number };
 
 /**

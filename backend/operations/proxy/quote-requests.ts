@@ -17,11 +17,9 @@ import { sendLetter } from "../documents/send-letter";
 import { storedFxRate, storedPricing } from "../pricing/stored-pricing";
 import { lineSums } from "./line-sums";
 import { type PricedRequest, priceRequest } from "./price-request";
-import { publishItem } from "./publish-item";
+import { DELIVERY_UNKNOWN, publishItem } from "./publish-item";
 
 type Sums = ReturnType<typeof lineSums>[number];
-
-const DELIVERY_UNKNOWN = { status: "none", url: "", priceBdt: 0, reason: "delivery_unknown" };
 
 function estimateOf({ quote }: PricedRequest, sums: Sums, rate: number): ProxyRequestEstimate {
   const { productCostBdt: itemBdt, shippingBdt, feeBdt, subtotalBdt: totalBdt } = sums;

@@ -43,7 +43,13 @@ export const CONSOLE_ROUTES: ConsoleRow[] = [
     { path: "marketplace/reports", page: coming("AdminReportsPage") },
     { path: "marketplace/funnel", page: coming("SalesFunnel") },
     { path: "marketplace/cod", page: coming("AdminCodDeskPage") },
-    { path: "marketplace/proxy-requests", page: coming("AdminProxyRequestsPage") },
+    {
+      path: "marketplace/proxy-requests",
+      page: page(
+        "AdminProxyRequestsPage",
+        () => import("../../console/japan/proxy-requests/AdminProxyRequestsPage"),
+      ),
+    },
     {
       path: "marketplace/quote-leads",
       page: page(

@@ -35,7 +35,7 @@ export function CloseOldButton({ kind, days }: CloseOldButtonProps) {
       >
         Close all older than {days} days
       </BusyButton>
-      <p role="status" className="text-console-muted text-sm">
+      <p role="status" className="text-console-muted text-sm empty:-ml-3">
         {outcome}
       </p>
     </div>

@@ -1,0 +1,130 @@
+import { type FormEvent, useState } from "react";
+import { useBusy } from "../../../lib/hooks";
+import { formatTakaRounded } from "../../../lib/money";
+import type { Sentence } from "../../../lib/sentence";
+import { SECOND_MS } from "../../../lib/time";
+import { AGREED_CHANNELS, type AgreedChannel, ORDER_CHANNEL_LABELS } from "../../../order/channels";
+import { callOperation } from "../../../platform/operations";
+import type { OrderOfRequest } from "../../../proxy/operations";
+import {
+  BUTTON_PRIMARY_CLASS,
+  BUTTON_SECONDARY_CLASS,
+  INPUT_CLASS,
+} from "../../../staff/kit/button-classes";
+import { FigureInput } from "../../../staff/kit/FigureInput";
+import { BusyButton } from "../../../widgets/BusyButton";
+import { Field } from "../../../widgets/Field";
+import { Problem } from "../../../widgets/FormError";
+import { type AgreedForm, agreementMistake, lacksContact, toAgreedOrder } from "./agreed-order";
+import { ContactBox } from "./ContactBox";
+import { ReceivedPayment } from "./ReceivedPayment";
+
+type AgreedOrderFormProps = {
+  requestId: string;
+  /** What the customer was told that it costs; 0 before that. */
+  toldBdt: number;
+  form: AgreedForm;
+  onChange: (form: AgreedForm) => void;
+  onMade: (order: OrderOfRequest) => void;
+  onCancel: () => void;
+};
+
+export function AgreedOrderForm({
+  requestId,
+  toldBdt,
+  form,
+  onChange,
+  onMade,
+  onCancel,
+}: AgreedOrderFormProps) {
+  const { busy, run } = useBusy();
+  const [isEditing, setIsEditing] = useState(false);
+  const [problem, setProblem] = useState<Sentence>("");
+  const totalBdt = form.totalBdt ?? 0;
+  const change = (changes: Partial<AgreedForm>) => onChange({ ...form, ...changes });
+
+  async function create() {
+    const mistake = agreementMistake(form);
+    setProblem(mistake ?? "");
+    if (totalBdt > 0 && lacksContact(form)) setIsEditing(true);
+    if (mistake) return;
+    const made = await callOperation("createOrderFromRequest", toAgreedOrder(requestId, form), {
+      fallback: "Could not create the order. Try again.",
+      timeout: 60 * SECOND_MS,
+    });
+    if (made.ok) onMade(made.data);
+    else setProblem(made.reason);
+  }
+
+  function submit(event: FormEvent) {
+    event.preventDefault();
+    run(create);
+  }
+
+  return (
+    <form onSubmit={submit} className="grid grid-cols-1 gap-3 rounded-[9px] bg-alt p-3">
+      <h3 className="text-console-heading text-sm">Create the order — customer agreed in a chat</h3>
+      <div className="grid grid-cols-1 gap-3 sm:grid-cols-2">
+        <Field
+          label="Order total (৳)"
+          hint={
+            toldBdt > 0 &&
+            totalBdt !== toldBdt &&
+            `Different from the quote (${formatTakaRounded(toldBdt)}) — the new total is saved on the request too.`
+          }
+        >
+          {(ties) => (
+            <FigureInput
+              {...ties}
+              value={form.totalBdt}
+              onChange={(typed) => change({ totalBdt: typed })}
+              className={INPUT_CLASS}
+            />
+          )}
+        </Field>
+        <Field label="Customer agreed on">
+          {(ties) => (
+            <select
+              {...ties}
+              value={form.channel}
+              onChange={({ target }) => change({ channel: target.value as AgreedChannel })}
+              className={INPUT_CLASS}
+            >
+              {AGREED_CHANNELS.map((channel) => (
+                <option key={channel} value={channel}>
+                  {ORDER_CHANNEL_LABELS[channel]}
+                </option>
+              ))}
+            </select>
+          )}
+        </Field>
+      </div>
+      <ContactBox contact={form} onChange={change} isEditing={isEditing} onEditing={setIsEditing} />
+      <label className="flex min-h-11 items-center gap-3 font-semibold text-console-heading md:min-h-9">
+        <input
+          type="checkbox"
+          checked={form.isPaid}
+          onChange={({ target }) => change({ isPaid: target.checked })}
+          className="size-5 shrink-0 accent-console"
+        />
+        The customer already paid (advance or full)
+      </label>
+      {form.isPaid && (
+        <ReceivedPayment
+          totalBdt={totalBdt}
+          payment={form.payment}
+          onChange={(payment) => change({ payment })}
+        />
+      )}
+      <Problem text={problem} />
+      <div className="flex flex-wrap gap-2">
+        <BusyButton type="submit" busy={busy} look={BUTTON_PRIMARY_CLASS}>
+          Create order
+        </BusyButton>
+        <button type="button" disabled={busy} onClick={onCancel} className={BUTTON_SECONDARY_CLASS}>
+          Cancel
+        </button>
+      </div>
+    </form>
+  );
+}

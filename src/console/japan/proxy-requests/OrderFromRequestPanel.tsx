@@ -1,0 +1,104 @@
+import { useState } from "react";
+import { Link } from "react-router";
+import { consolePaths } from "../../../base/paths";
+import { formatTakaRounded } from "../../../lib/money";
+import { CustomerUpdate } from "../../../order/CustomerUpdate";
+import { orderRef, orderShortRef } from "../../../order/order-ref";
+import { advanceMinimumBdt } from "../../../order/payments";
+import type { OrderOfRequest } from "../../../proxy/operations";
+import type { ProxyRequest } from "../../../proxy/request";
+import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
+import { AgreedOrderForm } from "./AgreedOrderForm";
+import { type AgreedForm, firstUpdate, newAgreement, toldPriceBdt } from "./agreed-order";
+
+type OrderFromRequestPanelProps = { request: ProxyRequest; canManage: boolean };
+
+/** Makes an order of a request when its customer has agreed in a chat. */
+export function OrderFromRequestPanel({ request, canManage }: OrderFromRequestPanelProps) {
+  const { orderId, status } = request;
+  const [isOpen, setIsOpen] = useState(false);
+  const [form, setForm] = useState<AgreedForm>(() => newAgreement(request));
+  const [made, setMade] = useState<OrderOfRequest | null>(null);
+  const toldBdt = toldPriceBdt(request);
+
+  if (made) return <MadeOrder request={request} form={form} made={made} />;
+  if (orderId) {
+    return (
+      <p>
+        <Link to={consolePaths.order(orderId)} className="font-semibold underline">
+          Open order {orderShortRef(orderId)}
+        </Link>{" "}
+        <span className="text-console-muted">
+          Payments, status, shipping and customer messages are all on the order page.
+        </span>
+      </p>
+    );
+  }
+  if (status === "unavailable") return null;
+
+  function open() {
+    const totalBdt = form.totalBdt || toldBdt || null;
+    const amountBdt = advanceMinimumBdt(totalBdt ?? 0);
+    setForm({ ...form, totalBdt, payment: { ...form.payment, amountBdt } });
+    setIsOpen(true);
+  }
+
+  if (!isOpen) {
+    return (
+      <button
+        type="button"
+        disabled={!canManage}
+        onClick={open}
+        className={`${BUTTON_PRIMARY_CLASS} justify-self-start`}
+      >
+        Create order{toldBdt > 0 && ` · ${formatTakaRounded(toldBdt)}`}
+      </button>
+    );
+  }
+  return (
+    <AgreedOrderForm
+      requestId={request.id}
+      toldBdt={toldBdt}
+      form={form}
+      onChange={setForm}
+      onMade={setMade}
+      onCancel={() => setIsOpen(false)}
+    />
+  );
+}
+
+type MadeOrderProps = { request: ProxyRequest; form: AgreedForm; made: OrderOfRequest };
+
+/** Stays for as long as the request's details are open, so that the customer can be told. */
+function MadeOrder({ request, form, made }: MadeOrderProps) {
+  const { orderId, paidBdt, dueBdt, already } = made;
+  const [paid, due] = [paidBdt, dueBdt].map(formatTakaRounded);
+  return (
+    <div className="grid grid-cols-1 gap-3">
+      <p role="status" className="font-medium text-console-heading tabular-nums">
+        Order {orderShortRef(orderId)} {already ? "already existed" : "created"} ·{" "}
+        {paidBdt > 0 ? `Paid ${paid} · Due ${due}` : `Waiting for payment ${due}`}{" "}
+        <Link to={consolePaths.order(orderId)} className="whitespace-nowrap underline">
+          Open order →
+        </Link>
+      </p>
+      <CustomerUpdate
+        facts={{
+          name: form.name.trim() || "there",
+          ref: orderRef(orderId),
+          title: request.productTitle,
+          quantity: request.quantity,
+          totalBdt: paidBdt + dueBdt,
+          paidBdt,
+          dueBdt,
+          ...(paidBdt > 0 && { lastPaymentBdt: paidBdt }),
+        }}
+        phone={form.phone}
+        buyerId={request.buyerId}
+        orderId={orderId}
+        kind={firstUpdate(made)}
+        highlight="Order created"
+      />
+    </div>
+  );
+}

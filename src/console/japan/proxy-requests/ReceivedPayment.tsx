@@ -1,0 +1,107 @@
+import { formatTakaRounded } from "../../../lib/money";
+import { PAYMENT_METHODS, type PaymentMethodKey } from "../../../order/payment-methods";
+import { advanceMinimumBdt } from "../../../order/payments";
+import {
+  BUTTON_PRIMARY_CLASS,
+  BUTTON_SECONDARY_CLASS,
+  INPUT_CLASS,
+} from "../../../staff/kit/button-classes";
+import { FigureInput } from "../../../staff/kit/FigureInput";
+import { Field } from "../../../widgets/Field";
+import type { AgreedForm } from "./agreed-order";
+
+type Payment = AgreedForm["payment"];
+
+type ReceivedPaymentProps = {
+  totalBdt: number;
+  payment: Payment;
+  onChange: (payment: Payment) => void;
+};
+
+/** Money that the customer has sent before there was an order. */
+export function ReceivedPayment({ totalBdt, payment, onChange }: ReceivedPaymentProps) {
+  const { amountBdt, method, ref, note } = payment;
+  const change = (changes: Partial<Payment>) => onChange({ ...payment, ...changes });
+  const byPhone = PAYMENT_METHODS.some(({ key, kind }) => key === method && kind === "phone");
+  const shares = [
+    { label: "50%", shareBdt: advanceMinimumBdt(totalBdt) },
+    { label: "Full", shareBdt: totalBdt },
+  ];
+  return (
+    <div className="grid grid-cols-1 gap-3">
+      <div className="flex flex-wrap gap-2">
+        {shares.map(({ label, shareBdt }) => {
+          const isChosen = amountBdt === shareBdt && shareBdt > 0;
+          return (
+            <button
+              key={label}
+              type="button"
+              aria-pressed={isChosen}
+              onClick={() => change({ amountBdt: shareBdt })}
+              className={isChosen ? BUTTON_PRIMARY_CLASS : BUTTON_SECONDARY_CLASS}
+            >
+              {label} · {formatTakaRounded(shareBdt)}
+            </button>
+          );
+        })}
+      </div>
+      <div className="grid grid-cols-1 gap-3 sm:grid-cols-2">
+        <Field label="Amount received (৳)">
+          {(ties) => (
+            <FigureInput
+              {...ties}
+              placeholder="Amount ৳"
+              value={amountBdt}
+              onChange={(typed) => change({ amountBdt: typed })}
+              className={INPUT_CLASS}
+            />
+          )}
+        </Field>
+        <Field label="Paid by">
+          {(ties) => (
+            <select
+              {...ties}
+              value={method}
+              onChange={({ target }) => change({ method: target.value as PaymentMethodKey })}
+              className={INPUT_CLASS}
+            >
+              {PAYMENT_METHODS.map(({ key, label }) => (
+                <option key={key} value={key}>
+                  {label}
+                </option>
+              ))}
+            </select>
+          )}
+        </Field>
+        <Field label="TrxID or reference">
+          {(ties) => (
+            <input
+              {...ties}
+              placeholder={byPhone ? "TrxID (from the message) *" : "Reference (optional)"}
+              maxLength={60}
+              value={ref}
+              onChange={({ target }) => change({ ref: target.value })}
+              className={INPUT_CLASS}
+            />
+          )}
+        </Field>
+        <Field label="Note">
+          {(ties) => (
+            <input
+              {...ties}
+              placeholder="Note (optional)"
+              maxLength={200}
+              value={note}
+              onChange={({ target }) => change({ note: target.value })}
+              className={INPUT_CLASS}
+            />
+          )}
+        </Field>
+      </div>
+      <p className="text-console-muted text-xs">
+        Check the money in the account first — you are the team member approving it. 50% or more →
+        the order is Paid (advance) and can be bought in Japan.
+      </p>
+    </div>
+  );
+}

@@ -1,0 +1,176 @@
+import { type ReactNode, useState } from "react";
+import { useBusy, useCopied } from "../../../lib/hooks";
+import { safeHttpUrl } from "../../../lib/links";
+import { whatsappLink } from "../../../lib/phone";
+import type { Result } from "../../../lib/result";
+import type { Sentence } from "../../../lib/sentence";
+import { deleteV4ProxyRequest, reopenV4ProxyRequest } from "../../../proxy/change-request";
+import { CleanupCloseButton } from "../../../proxy/cleanup/CleanupCloseButton";
+import { type ProxyRequest, quotedPrice } from "../../../proxy/request";
+import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { BusyButton } from "../../../widgets/BusyButton";
+import { Problem } from "../../../widgets/FormError";
+import { helloText, proxyQuoteText } from "./customer-texts";
+import { RequestQuoteForm } from "./RequestQuoteForm";
+import { isClosedRequest, isOpenRequest } from "./request-list";
+import { SoldOutForm } from "./SoldOutForm";
+
+/** What opens below the buttons, and in which states it is offered. */
+const PANELS = {
+  quote: isOpenRequest,
+  soldOut: ({ status }: ProxyRequest) => !["accepted", "unavailable"].includes(status),
+  delete: isClosedRequest,
+};
+
+type Panel = keyof typeof PANELS;
+
+const COPIED_MS = 1_800;
+
+type RequestActionsProps = {
+  request: ProxyRequest;
+  canManage: boolean;
+  onUse: () => void;
+  hasDetails: boolean;
+  onDetails: () => void;
+};
+
+export function RequestActions({
+  request,
+  canManage,
+  onUse,
+  hasDetails,
+  onDetails,
+}: RequestActionsProps) {
+  const { id, status, buyerPhone, productUrl } = request;
+  const { busy, run } = useBusy();
+  const { copied, copy } = useCopied(COPIED_MS);
+  const [opened, setOpened] = useState<Panel | null>(null);
+  const [problem, setProblem] = useState<Sentence>("");
+  const offers = (panel: Panel) => canManage && PANELS[panel](request);
+  // A colleague or the customer may have moved the request on meanwhile.
+  const panel = opened && offers(opened) ? opened : null;
+  const quoteText = quotedPrice(request) && proxyQuoteText(request);
+  const callable = buyerPhone.replace(/[^\d+]/g, "");
+  const close = () => setOpened(null);
+
+  const act = (action: (id: string) => Promise<Result>) =>
+    run(async () => {
+      const done = await action(id);
+      setProblem(done.ok ? "" : done.reason);
+      if (done.ok) close();
+    });
+
+  const toggle = (its: Panel, label: ReactNode, isUse = true) =>
+    offers(its) && (
+      <button
+        type="button"
+        aria-expanded={panel === its}
+        disabled={busy}
+        onClick={() => {
+          setOpened(panel === its ? null : its);
+          if (isUse) onUse();
+        }}
+        className={its === "quote" ? BUTTON_PRIMARY_CLASS : BUTTON_SECONDARY_CLASS}
+      >
+        {label}
+      </button>
+    );
+
+  return (
+    <>
+      <div className="flex flex-wrap items-center gap-2">
+        {toggle("quote", status === "quoted" ? "Update quote" : "Prepare quote")}
+        {quoteText && isOpenRequest(request) && (
+          <Way to={whatsappLink(buyerPhone, quoteText)} onUse={onUse}>
+            Send quote on WhatsApp
+          </Way>
+        )}
+        <Way to={whatsappLink(buyerPhone, helloText(request))} onUse={onUse}>
+          WhatsApp
+        </Way>
+        {callable && (
+          <a href={`tel:${callable}`} onClick={onUse} className={BUTTON_SECONDARY_CLASS}>
+            Call
+          </a>
+        )}
+        {quoteText && (
+          <button
+            type="button"
+            onClick={() => {
+              copy(quoteText);
+              onUse();
+            }}
+            className={BUTTON_SECONDARY_CLASS}
+          >
+            {copied === quoteText ? "Copied ✓" : "Copy quote text"}
+          </button>
+        )}
+        <Way to={safeHttpUrl(productUrl)} onUse={onUse}>
+          Product page
+        </Way>
+        {toggle("soldOut", "Sold out")}
+        {canManage && isOpenRequest(request) && (
+          <CleanupCloseButton kind="request" id={id} onDone={onUse} />
+        )}
+        {canManage && isClosedRequest(request) && (
+          <BusyButton
+            busy={busy && panel !== "delete"}
+            disabled={busy}
+            onClick={() => act(reopenV4ProxyRequest)}
+            look={BUTTON_SECONDARY_CLASS}
+          >
+            Reopen
+          </BusyButton>
+        )}
+        {toggle("delete", "Delete", false)}
+        <button
+          type="button"
+          aria-expanded={hasDetails}
+          onClick={() => {
+            onDetails();
+            onUse();
+          }}
+          className={BUTTON_SECONDARY_CLASS}
+        >
+          {hasDetails ? "Less" : "Details & order"}
+        </button>
+      </div>
+      {panel === "quote" && <RequestQuoteForm request={request} onClose={close} />}
+      {panel === "soldOut" && <SoldOutForm request={request} onClose={close} />}
+      {panel === "delete" && (
+        <div className="flex flex-wrap items-center gap-2">
+          <p className="min-w-0 basis-full sm:basis-auto">
+            Delete this request for good? This can’t be undone.
+          </p>
+          <BusyButton
+            busy={busy}
+            onClick={() => act(deleteV4ProxyRequest)}
+            look={BUTTON_PRIMARY_CLASS}
+          >
+            Delete
+          </BusyButton>
+          <button type="button" onClick={close} className={BUTTON_SECONDARY_CLASS}>
+            Cancel
+          </button>
+        </div>
+      )}
+      <Problem text={problem} />
+    </>
+  );
+}
+
+type WayProps = { to: string | null; onUse: () => void; children: ReactNode };
+
+/** Opens in a tab of its own; nothing where there is no such way. */
+const Way = ({ to, onUse, children }: WayProps) =>
+  to && (
+    <a
+      href={to}
+      target="_blank"
+      rel="noopener noreferrer"
+      onClick={onUse}
+      className={BUTTON_SECONDARY_CLASS}
+    >
+      {children}
+    </a>
+  );

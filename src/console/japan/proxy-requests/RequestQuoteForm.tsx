@@ -1,0 +1,121 @@
+import { type FormEvent, useState } from "react";
+import { useBusy } from "../../../lib/hooks";
+import { formatTaka } from "../../../lib/money";
+import type { Sentence } from "../../../lib/sentence";
+import { quoteV4ProxyRequest } from "../../../proxy/change-request";
+import type { ProxyRequest } from "../../../proxy/request";
+import {
+  BUTTON_PRIMARY_CLASS,
+  BUTTON_SECONDARY_CLASS,
+  INPUT_CLASS,
+} from "../../../staff/kit/button-classes";
+import { BusyButton } from "../../../widgets/BusyButton";
+import { Field } from "../../../widgets/Field";
+import { Problem } from "../../../widgets/FormError";
+import { reportStaffDone } from "./staff-actions";
+
+const AMOUNTS = [
+  { key: "item", label: "Item cost (৳)" },
+  { key: "fee", label: "Zemora fee (৳)" },
+  { key: "delivery", label: "Delivery (৳, optional)" },
+] as const;
+
+const textOf = (...amounts: (number | null | undefined)[]): string =>
+  amounts.find((amount) => typeof amount === "number")?.toString() ?? "";
+
+/** Null for what can't be a price. */
+const amountOf = (typed: string): number | null => {
+  const amount = typed.trim() ? Number(typed) : Number.NaN;
+  return Number.isFinite(amount) && amount >= 0 ? amount : null;
+};
+
+type RequestQuoteFormProps = { request: ProxyRequest; onClose: () => void };
+
+/** The price that the customer is offered. */
+export function RequestQuoteForm({ request, onClose }: RequestQuoteFormProps) {
+  const { estimate, productCostBdt, feeBdt, shippingBdt } = request;
+  const { busy, run } = useBusy();
+  const [typed, setTyped] = useState({
+    item: textOf(productCostBdt, estimate?.itemBdt),
+    fee: textOf(feeBdt, estimate?.feeBdt),
+    delivery: textOf(shippingBdt, estimate?.deliveryBdt),
+  });
+  const [note, setNote] = useState(request.quoteNote);
+  const [problem, setProblem] = useState<Sentence>("");
+
+  const item = amountOf(typed.item);
+  const fee = amountOf(typed.fee);
+  const delivery = typed.delivery.trim() ? amountOf(typed.delivery) : 0;
+  const total = item === null || fee === null || delivery === null ? null : item + fee + delivery;
+
+  async function send() {
+    if (item === null || fee === null || delivery === null) {
+      return setProblem("Enter valid, non-negative amounts.");
+    }
+    const quoteNote = note.trim();
+    const quote = {
+      productCostBdt: item,
+      feeBdt: fee,
+      ...(typed.delivery.trim() && { shippingBdt: delivery }),
+      ...(quoteNote && { quoteNote }),
+    };
+    const saved = await quoteV4ProxyRequest(request.id, quote, request);
+    if (!saved.ok) return setProblem(saved.reason);
+    reportStaffDone(request.id);
+    onClose();
+  }
+
+  function submit(event: FormEvent) {
+    event.preventDefault();
+    run(send);
+  }
+
+  return (
+    <form
+      noValidate
+      onSubmit={submit}
+      className="grid grid-cols-1 gap-3 rounded-[9px] bg-alt p-3 sm:grid-cols-3"
+    >
+      {AMOUNTS.map(({ key, label }) => (
+        <Field key={key} label={label}>
+          {(ties) => (
+            <input
+              {...ties}
+              type="number"
+              inputMode="numeric"
+              min={0}
+              value={typed[key]}
+              onChange={({ target }) => setTyped({ ...typed, [key]: target.value })}
+              className={INPUT_CLASS}
+            />
+          )}
+        </Field>
+      ))}
+      <div className="sm:col-span-3">
+        <Field label="Note to the customer (optional)">
+          {(ties) => (
+            <textarea
+              {...ties}
+              rows={2}
+              value={note}
+              onChange={({ target }) => setNote(target.value)}
+              className={`${INPUT_CLASS} h-auto! py-2`}
+            />
+          )}
+        </Field>
+      </div>
+      <div className="flex flex-wrap items-center gap-2 sm:col-span-3">
+        <BusyButton type="submit" busy={busy} look={BUTTON_PRIMARY_CLASS}>
+          Send quote{total ? ` · ${formatTaka(total)}` : ""}
+        </BusyButton>
+        <button type="button" disabled={busy} onClick={onClose} className={BUTTON_SECONDARY_CLASS}>
+          Cancel
+        </button>
+        <p className="min-w-0 flex-1 basis-64 text-console-muted text-xs">
+          The customer gets a notification and can accept it on their Quotes page.
+        </p>
+        <Problem text={problem} className="basis-full" />
+      </div>
+    </form>
+  );
+}

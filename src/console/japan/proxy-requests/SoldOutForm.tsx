@@ -1,0 +1,62 @@
+import { type FormEvent, useState } from "react";
+import { useBusy } from "../../../lib/hooks";
+import type { Sentence } from "../../../lib/sentence";
+import { markV4ProxyRequestUnavailable } from "../../../proxy/change-request";
+import type { ProxyRequest } from "../../../proxy/request";
+import {
+  BUTTON_PRIMARY_CLASS,
+  BUTTON_SECONDARY_CLASS,
+  INPUT_CLASS,
+} from "../../../staff/kit/button-classes";
+import { BusyButton } from "../../../widgets/BusyButton";
+import { Field } from "../../../widgets/Field";
+import { reportStaffDone, SOLD_OUT } from "./staff-actions";
+
+type SoldOutFormProps = { request: ProxyRequest; onClose: () => void };
+
+/** Tells the customer why the item can't be bought. */
+export function SoldOutForm({ request, onClose }: SoldOutFormProps) {
+  const { busy, run } = useBusy();
+  const [note, setNote] = useState(SOLD_OUT);
+  const [problem, setProblem] = useState<Sentence>("");
+
+  async function save() {
+    const text = note.trim();
+    if (!text) return setProblem("Tell the customer why it can’t be bought.");
+    const saved = await markV4ProxyRequestUnavailable(request.id, text, request);
+    if (!saved.ok) return setProblem(saved.reason);
+    reportStaffDone(request.id);
+    onClose();
+  }
+
+  function submit(event: FormEvent) {
+    event.preventDefault();
+    run(save);
+  }
+
+  return (
+    <form onSubmit={submit} className="grid grid-cols-1 gap-3 rounded-[9px] bg-alt p-3">
+      <Field label="Note to the customer" error={problem}>
+        {(ties) => (
+          <input
+            {...ties}
+            // biome-ignore lint/a11y/noAutofocus: it opens below the button that was pressed.
+            autoFocus
+            maxLength={300}
+            value={note}
+            onChange={({ target }) => setNote(target.value)}
+            className={INPUT_CLASS}
+          />
+        )}
+      </Field>
+      <div className="flex flex-wrap gap-2">
+        <BusyButton type="submit" busy={busy} look={BUTTON_PRIMARY_CLASS}>
+          Mark sold out
+        </BusyButton>
+        <button type="button" disabled={busy} onClick={onClose} className={BUTTON_SECONDARY_CLASS}>
+          Cancel
+        </button>
+      </div>
+    </form>
+  );
+}

@@ -1,0 +1,64 @@
+import type { UpdateTemplateKey } from "../../../order/customer-updates";
+import {
+  type RecordedPayment,
+  summarizeOrderPayments,
+  validateRecordedPayment,
+} from "../../../order/payments";
+import type { AgreedOrder, OrderOfRequest } from "../../../proxy/operations";
+import type { ProxyRequest } from "../../../proxy/request";
+
+/** What staff type; a figure is null while there is none. */
+export type AgreedForm = Omit<AgreedOrder, "requestId" | "totalBdt" | "payment"> & {
+  totalBdt: number | null;
+  isPaid: boolean;
+  payment: Omit<RecordedPayment, "amountBdt"> & { amountBdt: number | null };
+};
+
+/** What the customer was told that it costs; 0 before that. */
+export const toldPriceBdt = ({ subtotalBdt, estimate }: ProxyRequest): number =>
+  subtotalBdt ?? estimate?.totalBdt ?? 0;
+
+export const newAgreement = (request: ProxyRequest): AgreedForm => ({
+  channel: "whatsapp",
+  totalBdt: null,
+  name: request.buyerName,
+  phone: request.buyerPhone,
+  address: request.buyerAddress,
+  isPaid: true,
+  payment: { amountBdt: null, method: "bkash", ref: "", note: "" },
+});
+
+export const lacksContact = ({ name, phone }: AgreedForm): boolean => !name.trim() || !phone.trim();
+
+/** What is wrong with it; null when nothing is. */
+export function agreementMistake(form: AgreedForm): string | null {
+  const { totalBdt, isPaid, payment } = form;
+  if (!totalBdt) return "Type the order total.";
+  if (lacksContact(form)) return "The customer name and phone are needed.";
+  if (!isPaid) return null;
+  const { amountBdt, method, ref } = payment;
+  return validateRecordedPayment(amountBdt ?? 0, summarizeOrderPayments({ totalBdt }), method, ref);
+}
+
+export function toAgreedOrder(requestId: string, form: AgreedForm): AgreedOrder {
+  const { channel, totalBdt, name, phone, address, isPaid, payment } = form;
+  const { amountBdt, method, ref, note } = payment;
+  return {
+    requestId,
+    channel,
+    totalBdt: totalBdt ?? 0,
+    name: name.trim(),
+    phone: phone.trim(),
+    address: address.trim(),
+    payment: isPaid
+      ? { amountBdt: amountBdt ?? 0, method, ref: ref.trim(), note: note.trim() }
+      : null,
+  };
+}
+
+/** The message that fits a new order. */
+export function firstUpdate({ paidBdt, dueBdt, status }: OrderOfRequest): UpdateTemplateKey {
+  if (paidBdt <= 0) return "order_created";
+  if (dueBdt <= 0) return "paid_full";
+  return status === "confirmed" ? "advance_received" : "payment_reminder";
+}

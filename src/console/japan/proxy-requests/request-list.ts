@@ -1,0 +1,155 @@
+import { digitsOf } from "../../../lib/phone";
+import { DAY_MS, HOUR_MS, newestFirst, oldestFirst } from "../../../lib/time";
+import {
+  isUnseenProxyRequest,
+  isWaitingForStaff,
+  PROXY_REQUEST_STATUSES,
+  type ProxyRequest,
+  type ProxyRequestStatus,
+} from "../../../proxy/request";
+import { REQUEST_STATUS_STYLES } from "./request-status-styles";
+
+const LATE_AFTER_MS = 12 * HOUR_MS;
+const ACCEPTED_WINDOW_MS = 7 * DAY_MS;
+
+export const lastActivityMs = ({ updatedAt, createdAt }: ProxyRequest): number =>
+  updatedAt || createdAt;
+
+/** The customer may still buy it. */
+export const isOpenRequest = ({ status }: ProxyRequest): boolean =>
+  ["pending_review", "clarification_requested", "quoted"].includes(status);
+
+export const isClosedRequest = ({ status }: ProxyRequest): boolean =>
+  ["declined", "unavailable"].includes(status);
+
+const isLate = (request: ProxyRequest, now: number): boolean => {
+  const since = lastActivityMs(request);
+  return isWaitingForStaff(request) && since > 0 && now - since >= LATE_AFTER_MS;
+};
+
+const ACROSS_STATUSES = {
+  all: () => true,
+  new: isUnseenProxyRequest,
+  late: isLate,
+};
+
+export type RequestTab = ProxyRequestStatus | keyof typeof ACROSS_STATUSES;
+
+export type RequestCounts = Record<RequestTab | "acceptedWeek", number>;
+
+export function countRequests(requests: readonly ProxyRequest[], now: number): RequestCounts {
+  const counts = { all: requests.length, new: 0, late: 0, acceptedWeek: 0 } as RequestCounts;
+  for (const status of PROXY_REQUEST_STATUSES) counts[status] = 0;
+  for (const request of requests) {
+    counts[request.status]++;
+    if (isUnseenProxyRequest(request)) counts.new++;
+    if (isLate(request, now)) counts.late++;
+    const isRecent = now - lastActivityMs(request) <= ACCEPTED_WINDOW_MS;
+    if (request.status === "accepted" && isRecent) counts.acceptedWeek++;
+  }
+  return counts;
+}
+
+const TABS: RequestTab[] = [
+  ...(["all", "new", "pending_review", "clarification_requested", "late"] as const),
+  ...(["quoted", "accepted", "declined", "unavailable"] as const),
+];
+
+const TAB_LABELS: Record<RequestTab, string> = {
+  all: "All",
+  new: "New",
+  late: "Late",
+  pending_review: REQUEST_STATUS_STYLES.pending_review.label,
+  clarification_requested: REQUEST_STATUS_STYLES.clarification_requested.label,
+  quoted: REQUEST_STATUS_STYLES.quoted.label,
+  accepted: REQUEST_STATUS_STYLES.accepted.label,
+  declined: REQUEST_STATUS_STYLES.declined.label,
+  unavailable: REQUEST_STATUS_STYLES.unavailable.label,
+};
+
+export const requestTabs = (counts: RequestCounts) =>
+  TABS.map((key) => ({ key, label: TAB_LABELS[key], count: counts[key] }));
+
+/** Whoever waits for staff comes first, the longest wait before all. */
+function longestWaitFirst(a: ProxyRequest, b: ProxyRequest): number {
+  const [waitsA, waitsB] = [isWaitingForStaff(a), isWaitingForStaff(b)];
+  if (waitsA !== waitsB) return waitsA ? -1 : 1;
+  const newerFirst = lastActivityMs(b) - lastActivityMs(a);
+  return waitsA ? -newerFirst : newerFirst;
+}
+
+const yenOf = ({ jpyPrice, quantity }: ProxyRequest): number => jpyPrice * quantity;
+
+const ORDERS = {
+  newest: { label: "Newest first", compare: newestFirst },
+  waiting: { label: "Waiting longest first", compare: longestWaitFirst },
+  oldest: { label: "Oldest first", compare: oldestFirst },
+  price: {
+    label: "Highest price first",
+    compare: (a: ProxyRequest, b: ProxyRequest) => yenOf(b) - yenOf(a),
+  },
+};
+
+export type RequestOrder = keyof typeof ORDERS;
+
+export const REQUEST_ORDERS = Object.entries(ORDERS).map(([key, { label }]) => ({
+  key: key as RequestOrder,
+  label,
+}));
+
+export const inOrder = (requests: readonly ProxyRequest[], order: RequestOrder): ProxyRequest[] =>
+  [...requests].sort(ORDERS[order].compare);
+
+type Searchable = { text: string; phone: string };
+
+/** Thousands are searched at each key, so what is searched is put together once. */
+const searchables = new WeakMap<ProxyRequest, Searchable>();
+
+function searchableOf(request: ProxyRequest): Searchable {
+  const known = searchables.get(request);
+  if (known) return known;
+  const { id, buyerName, productTitle, marketplace, productUrl, buyerEmail, buyerPhone } = request;
+  const texts = [id, buyerName, productTitle, marketplace, productUrl, buyerEmail];
+  const searchable = { text: texts.join("\n").toLowerCase(), phone: digitsOf(buyerPhone) };
+  searchables.set(request, searchable);
+  return searchable;
+}
+
+/** Spares the first key of a search the work for all of them. */
+export function prepareSearch(requests: readonly ProxyRequest[]): void {
+  for (const request of requests) searchableOf(request);
+}
+
+const LEAST_DIGITS = 4;
+
+function searchFor(search: string): (request: ProxyRequest) => boolean {
+  const wanted = search.trim().toLowerCase();
+  if (!wanted) return () => true;
+  const digits = digitsOf(wanted);
+  return (request) => {
+    const { text, phone } = searchableOf(request);
+    return text.includes(wanted) || (digits.length >= LEAST_DIGITS && phone.includes(digits));
+  };
+}
+
+type Choice = {
+  tab: RequestTab;
+  search: string;
+  now: number;
+  /** Stay on the tab although they have left it: somebody is working on them. */
+  held: ReadonlySet<string>;
+};
+
+export function shownRequests(
+  requests: readonly ProxyRequest[],
+  { tab, search, now, held }: Choice,
+): ProxyRequest[] {
+  const isFound = searchFor(search);
+  const isOnTab = (request: ProxyRequest) =>
+    tab in ACROSS_STATUSES
+      ? ACROSS_STATUSES[tab as keyof typeof ACROSS_STATUSES](request, now)
+      : request.status === tab;
+  return requests.filter(
+    (request) => (isOnTab(request) || held.has(request.id)) && isFound(request),
+  );
+}

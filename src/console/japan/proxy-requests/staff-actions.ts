@@ -1,0 +1,22 @@
+import { callOperation } from "../../../platform/operations";
+import { markV4ProxyRequestsSeen } from "../../../proxy/change-request";
+import { runQuoteCleanup } from "../../../proxy/cleanup/quote-cleanup";
+import { isUnseenProxyRequest, type ProxyRequest } from "../../../proxy/request";
+
+/** What customers read unless staff write something else. */
+export const SOLD_OUT = "The item is sold out in Japan.";
+
+/** Takes requests off the menu's count of new ones. Another look at them brings another try. */
+export function markSeen(requests: readonly ProxyRequest[]): void {
+  const ids = requests.filter(isUnseenProxyRequest).map(({ id }) => id);
+  if (ids.length > 0) markV4ProxyRequestsSeen(ids).catch(() => {});
+}
+
+/** Lets the team's log know of an answer; nobody waits for it. */
+export const reportStaffDone = (id: string) =>
+  callOperation("staffDone", { kind: "proxy_quote", id }, { fallback: "" });
+
+export async function closeProxyRequest(id: string, reason: string): Promise<boolean> {
+  const why = reason && { reason };
+  return (await runQuoteCleanup({ kind: "request", action: "close", id, ...why })).ok;
+}

@@ -1,0 +1,48 @@
+import {
+  inOrder,
+  prepareSearch,
+  shownRequests,
+} from "../src/console/japan/proxy-requests/request-list";
+import { PROXY_REQUEST_STATUSES, toProxyRequest } from "../src/proxy/request";
+import type { Measure } from "./bench-documents";
+
+const REQUESTS = 10_000;
+
+const SEARCHES = ["c", "camera", "camera 99", "01710", "nobody has this", ""];
+
+/** How long staff wait for their queue at each key. */
+export function benchRequests(): Measure[] {
+  const now = Date.now();
+  const requests = Array.from({ length: REQUESTS }, (_, at) => {
+    const createdAt = now - at * 60_000;
+    const data = {
+      status: PROXY_REQUEST_STATUSES[at % PROXY_REQUEST_STATUSES.length],
+      buyerName: `Customer ${at % 900}`,
+      buyerPhone: `+880 17${10_000_000 + at * 37}`,
+      buyerEmail: `customer${at % 900}@example.com`,
+      productTitle: `Film Camera 中古 美品 ${at}`,
+      productUrl: `https://shop.example/items/${at}`,
+      marketplace: "Mercari",
+      createdAt,
+      updatedAt: createdAt,
+    };
+    return toProxyRequest({ id: String(at), data: () => data });
+  });
+  prepareSearch(requests);
+  const held = new Set<string>();
+  const timeOf = (search: string): number => {
+    const start = performance.now();
+    shownRequests(inOrder(requests, "waiting"), { tab: "all", search, now, held });
+    return performance.now() - start;
+  };
+  // Of three tries, since other programs may hold one up.
+  const times = SEARCHES.map((text) => Math.min(timeOf(text), timeOf(text), timeOf(text)));
+  return [
+    {
+      name: `slowest of ${SEARCHES.length} searches over 10,000 requests from Japan`,
+      value: Math.max(...times),
+      limit: 50,
+      unit: "ms",
+    },
+  ];
+}
