@@ -37,3 +37,29 @@ test("the next user of the page never sees what the last one has read", async ()
     await signOut(auth);
   }
 });
+
+test("a change reads one record of a list again, and leaves the others as they are", async () => {
+  await backend.accounts.create({ uid: "shila", email: "shila@example.com", password: "secret" });
+  await signInWithEmailAndPassword(auth, "shila@example.com", "secret");
+  const set = (id: string, label: string) =>
+    backend.store.write((batch) => batch.set(`v4Addresses/${id}`, { userId: "shila", label }));
+  set("a", "Home");
+  set("b", "Work");
+  const read = vi.fn((document: { get: (field: string) => unknown }) => ({
+    label: labelOf(document),
+  }));
+  const hers = query(collection(db, "v4Addresses"), where("userId", "==", "shila"));
+  const { result } = renderHook(() => useLiveQuery(hers, read, { tag }));
+  const labels = () => result.current.rows.map(({ label }) => label);
+  await waitFor(() => expect(labels()).toEqual(["Home", "Work"]));
+  const [home] = result.current.rows;
+  read.mockClear();
+
+  set("b", "Office");
+  await waitFor(() => expect(labels()).toEqual(["Home", "Office"]));
+  expect(read).toHaveBeenCalledTimes(1);
+  expect(result.current.rows[0]).toBe(home);
+
+  backend.store.write((batch) => batch.delete("v4Addresses/a"));
+  await waitFor(() => expect(labels()).toEqual(["Office"]));
+});

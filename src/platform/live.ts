@@ -161,17 +161,28 @@ export function useLiveQuery<T>(
   const { value, ...state } = useSubscription<Query, T[]>(
     useSteady<Query>(query || null, queryEqual),
     tag,
-    (source, onValue, onError) =>
-      onSnapshot(
+    (source, onValue, onError) => {
+      // A list may hold thousands: only what has changed is read again.
+      const known = new Map<string, T>();
+      let isAnswered = false;
+      return onSnapshot(
         source,
         WITH_SOURCE,
         (snapshot) => {
+          const changes = snapshot.docChanges();
+          for (const { type, doc: document } of changes) {
+            if (type === "removed") known.delete(document.id);
+            else known.set(document.id, read(document));
+          }
           if (saysNothing(snapshot.metadata, snapshot.empty)) return;
-          const rows = snapshot.docs.map(read);
+          if (isAnswered && changes.length === 0) return;
+          isAnswered = true;
+          const rows = snapshot.docs.map(({ id }) => known.get(id) as T);
           onValue(sort ? rows.sort(sort) : rows);
         },
         onError,
-      ),
+      );
+    },
   );
   return { rows: value ?? NOTHING, ...state };
 }
