@@ -29,6 +29,10 @@ export class Refused extends Error {
   }
 }
 
+/** What an error says of itself. */
+export const messageOf = (error: unknown): string =>
+  error instanceof Error ? error.message : String(error);
+
 /**
  * Does something that may fail, and tells how it went; it never throws. `tag` opens the line that a
  * failure writes to the console, `fallback` is what people read of it.

@@ -5,7 +5,6 @@ import {
   runTransaction,
   serverTimestamp,
   updateDoc,
-  writeBatch,
 } from "firebase/firestore";
 import { createV4Notification } from "../account/notifications";
 import { accountPaths } from "../base/paths";
@@ -15,6 +14,7 @@ import type { Sentence } from "../lib/sentence";
 import { buildV4Order } from "../order/build-order";
 import { proxyOrderInput } from "../order/proxy-order";
 import { db } from "../platform/handles";
+import { writeMany } from "../platform/write-many";
 import { PROXY_REQUESTS } from "./live-requests";
 import { type ProxyRequest, type ProxyRequestEstimate, toProxyRequest } from "./request";
 
@@ -258,15 +258,6 @@ export const deleteV4ProxyRequest = (id: string): Promise<Result> =>
     fallback: "Could not delete. Only sold-out or closed requests can be deleted.",
   });
 
-const MOST_WRITES = 400;
-
 /** Takes requests off the count of new ones. It rejects when a write fails. */
-export async function markV4ProxyRequestsSeen(ids: readonly string[]): Promise<void> {
-  for (let from = 0; from < ids.length; from += MOST_WRITES) {
-    const batch = writeBatch(db);
-    for (const id of ids.slice(from, from + MOST_WRITES)) {
-      batch.update(requestRef(id), { staffSeenAt: serverTimestamp() });
-    }
-    await batch.commit();
-  }
-}
+export const markV4ProxyRequestsSeen = (ids: readonly string[]): Promise<void> =>
+  writeMany(ids, (batch, id) => batch.update(requestRef(id), { staffSeenAt: serverTimestamp() }));

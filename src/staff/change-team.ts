@@ -1,4 +1,4 @@
-import { attempt, type Result } from "../lib/result";
+import { attempt, messageOf, type Result } from "../lib/result";
 
 /** Changes the team. Owners read the database's own words when it refuses. */
 export const changeTeam = <Data>(
@@ -7,5 +7,5 @@ export const changeTeam = <Data>(
 ): Promise<Result<Data>> =>
   attempt(work, {
     tag: `[team] ${operation} failed:`,
-    fallback: (error) => (error instanceof Error ? error.message : String(error)),
+    fallback: messageOf,
   });

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 
 type AdminPageHeaderProps = {
-  title: string;
+  title: ReactNode;
   subtitle?: ReactNode;
   /** Buttons and links, on the right where there is room. */
   actions?: ReactNode;

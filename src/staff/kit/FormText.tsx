@@ -1,32 +1,43 @@
 import type { ComponentProps } from "react";
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
-import { Field } from "../../../widgets/Field";
+import { latinDigits } from "../../lib/numbers";
+import { Field, type FieldNotes } from "../../widgets/Field";
+import { INPUT_CLASS } from "./button-classes";
 
-type StudioTextProps = Omit<ComponentProps<"input">, "value" | "onChange"> & {
-  label: string;
-  value: string;
-  onChange: (text: string) => void;
-};
+type FormTextProps = Omit<ComponentProps<"input">, "value" | "onChange"> &
+  Pick<FieldNotes, "hint"> & {
+    label: string;
+    value: string;
+    onChange: (text: string) => void;
+  };
 
-export const StudioText = ({ label, onChange, ...input }: StudioTextProps) => (
-  <Field label={label}>
+export const FormText = ({ label, hint, onChange, className = "", ...input }: FormTextProps) => (
+  <Field label={label} hint={hint}>
     {(ties) => (
       <input
         type="text"
         {...input}
         {...ties}
         onChange={({ target }) => onChange(target.value)}
-        className={INPUT_CLASS}
+        className={`${INPUT_CLASS} ${className}`}
       />
     )}
   </Field>
 );
 
-type StudioTextAreaProps = Omit<StudioTextProps, keyof ComponentProps<"input">> &
-  Pick<StudioTextProps, "value" | "onChange" | "placeholder" | "maxLength">;
+/** A number that stays the text that was typed; what can't belong to it is dropped. */
+export const FormFigure = ({ onChange, ...field }: FormTextProps) => (
+  <FormText
+    inputMode="decimal"
+    {...field}
+    onChange={(text) => onChange(latinDigits(text).replace(/[^\d.]/g, ""))}
+  />
+);
 
-export const StudioTextArea = ({ label, onChange, ...area }: StudioTextAreaProps) => (
-  <Field label={label}>
+type FormTextAreaProps = Omit<FormTextProps, keyof ComponentProps<"input">> &
+  Pick<FormTextProps, "value" | "onChange" | "placeholder" | "maxLength">;
+
+export const FormTextArea = ({ label, hint, onChange, ...area }: FormTextAreaProps) => (
+  <Field label={label} hint={hint}>
     {(ties) => (
       <textarea
         rows={3}
@@ -35,6 +46,37 @@ export const StudioTextArea = ({ label, onChange, ...area }: StudioTextAreaProps
         onChange={({ target }) => onChange(target.value)}
         className={`${INPUT_CLASS} h-auto! py-2`}
       />
+    )}
+  </Field>
+);
+
+type FormSelectProps<Key extends string> = {
+  label: string;
+  value: string;
+  onChange: (key: Key) => void;
+  options: readonly (readonly [key: Key, label: string])[];
+};
+
+export const FormSelect = <Key extends string>({
+  label,
+  value,
+  onChange,
+  options,
+}: FormSelectProps<Key>) => (
+  <Field label={label}>
+    {(ties) => (
+      <select
+        {...ties}
+        value={value}
+        onChange={({ target }) => onChange(target.value as Key)}
+        className={INPUT_CLASS}
+      >
+        {options.map(([key, name]) => (
+          <option key={key} value={key}>
+            {name}
+          </option>
+        ))}
+      </select>
     )}
   </Field>
 );

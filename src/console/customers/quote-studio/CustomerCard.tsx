@@ -1,7 +1,7 @@
 import { STUDIO_CHANNELS, type StudioQuoteState } from "../../../proxy/studio-quote";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
-import { StudioText } from "./StudioText";
+import { FormText } from "../../../staff/kit/FormText";
 
 export type QuoteFormProps = {
   quote: StudioQuoteState;
@@ -33,15 +33,15 @@ export function CustomerCard({ quote: { customer, channel }, onChange }: QuoteFo
         ))}
       </fieldset>
       <div className="grid gap-3 sm:grid-cols-2">
-        <StudioText label="Customer name" {...field("name")} />
-        <StudioText
+        <FormText label="Customer name" {...field("name")} />
+        <FormText
           label="Phone / WhatsApp"
           type="tel"
           placeholder="01XXXXXXXXX"
           {...field("phone")}
         />
-        <StudioText label="Email (optional)" type="email" {...field("email")} />
-        <StudioText label="Delivery address" {...field("address")} />
+        <FormText label="Email (optional)" type="email" {...field("email")} />
+        <FormText label="Delivery address" {...field("address")} />
       </div>
     </AdminCard>
   );

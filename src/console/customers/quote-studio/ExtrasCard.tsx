@@ -9,9 +9,9 @@ import {
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { FigureInput } from "../../../staff/kit/FigureInput";
+import { FormText, FormTextArea } from "../../../staff/kit/FormText";
 import { Field } from "../../../widgets/Field";
 import type { QuoteFormProps } from "./CustomerCard";
-import { StudioText, StudioTextArea } from "./StudioText";
 
 const STUDIO_EXTRA_PRESETS = [
   "Customs duty",
@@ -51,14 +51,14 @@ export function ExtrasCard({ quote, onChange }: QuoteFormProps) {
           )}
         </Field>
       </div>
-      <StudioTextArea
+      <FormTextArea
         label="Terms shown to the customer (optional)"
         placeholder="e.g. 50% advance, rest on delivery. Price fixed for this customer."
         maxLength={MAX_STUDIO_TEXT}
         value={terms}
         onChange={(text) => onChange({ terms: text })}
       />
-      <StudioTextArea
+      <FormTextArea
         label="Internal note (staff only)"
         placeholder="Why this price, who agreed…"
         maxLength={MAX_STUDIO_TEXT}
@@ -167,7 +167,7 @@ function Discount({ quote: { discount }, onChange }: QuoteFormProps) {
               />
             )}
           </Field>
-          <StudioText
+          <FormText
             label="Name shown to the customer"
             placeholder="Special discount"
             maxLength={100}

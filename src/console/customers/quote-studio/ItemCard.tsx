@@ -1,16 +1,16 @@
 import { Trash2 } from "lucide-react";
 import { roundHalfUp } from "../../../lib/money";
-import { PRICING_CATEGORIES, PRICING_CATEGORY_LABELS } from "../../../pricing/categories";
+import { PRICING_CATEGORY_LABELS } from "../../../pricing/categories";
 import { clampQuantity } from "../../../proxy/request-draft";
 import type { StudioLine } from "../../../proxy/studio-pricing";
 import type { StudioItem } from "../../../proxy/studio-quote";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { FigureInput } from "../../../staff/kit/FigureInput";
+import { FormSelect, FormText } from "../../../staff/kit/FormText";
 import { Field } from "../../../widgets/Field";
 import { LineOverrides } from "./LineOverrides";
 import { ReadLink } from "./ReadLink";
-import { StudioText } from "./StudioText";
 
 type ItemCardProps = {
   /** Its place in the list, from 0. */
@@ -40,7 +40,7 @@ export function ItemCard({ at, item, line, onChange, onRemove }: ItemCardProps) 
         )}
       </div>
       <ReadLink item={item} onChange={onChange} />
-      <StudioText
+      <FormText
         label="Item name"
         maxLength={300}
         value={title}
@@ -70,22 +70,12 @@ export function ItemCard({ at, item, line, onChange, onRemove }: ItemCardProps) 
           )}
         </Field>
         <div className="max-sm:col-span-2">
-          <Field label="Kind of item">
-            {(ties) => (
-              <select
-                {...ties}
-                value={category}
-                onChange={({ target }) => onChange({ category: target.value })}
-                className={INPUT_CLASS}
-              >
-                {PRICING_CATEGORIES.map((key) => (
-                  <option key={key} value={key}>
-                    {PRICING_CATEGORY_LABELS[key]}
-                  </option>
-                ))}
-              </select>
-            )}
-          </Field>
+          <FormSelect
+            label="Kind of item"
+            value={category}
+            onChange={(key) => onChange({ category: key })}
+            options={Object.entries(PRICING_CATEGORY_LABELS)}
+          />
         </div>
       </div>
       {line ? (
@@ -99,7 +89,7 @@ export function ItemCard({ at, item, line, onChange, onRemove }: ItemCardProps) 
           Add the yen price to see the Taka price.
         </p>
       )}
-      <StudioText
+      <FormText
         label="Note (size, colour… — shown to the customer)"
         maxLength={1_000}
         value={notes}
