@@ -57,8 +57,8 @@ export const DAILY_ITEM = record({
   showBdCompare: (stored) => stored !== false,
   /** The page on which that price was seen. */
   bdMarketSource: text(),
-  /** Customs may come on top, and staff find out before anybody pays. */
-  needsCustoms: flag,
+  /** Customs may come on top, and staff find out before anybody pays; null while nobody has said. */
+  needsCustoms: orNull(flag),
   /** Its category is delivered by weight alone. */
   isBig: flag,
   weightKg: positive,
@@ -143,6 +143,10 @@ export function toDailyItem(id: string, stored: Record<string, unknown>): DailyI
 export const isAvailable = ({ status }: Pick<DailyItem, "status">): boolean =>
   status === "available";
 
+/** As lists narrow by condition: all others are used. */
+export const isLikeNew = ({ condition }: Pick<DailyItem, "condition">): boolean =>
+  condition === "new" || condition === "like_new";
+
 export const SOLD_PICK_VISIBLE_DAYS = 30;
 
 /** Whether lists show it: what is gone stays on the site for a while, marked as such. */
@@ -158,6 +162,12 @@ export function isDailyItemVisible(item: DailyItem, now = Date.now()): boolean {
 /** Sorts what can be had before all that can't. */
 export const compareAvailableFirst = (a: DailyItem, b: DailyItem): number =>
   Number(isAvailable(b)) - Number(isAvailable(a));
+
+/** Sorts by the stored price, the lowest first (1) or last (-1); items without one always come last. */
+export const compareStoredPrices = (a: DailyItem, b: DailyItem, direction: 1 | -1): number =>
+  a.totalBDT && b.totalBDT
+    ? (a.totalBDT - b.totalBDT) * direction
+    : Number(b.totalBDT > 0) - Number(a.totalBDT > 0);
 
 export const CONDITION_LABELS: Record<string, string> = {
   new: "New",

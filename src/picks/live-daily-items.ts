@@ -1,5 +1,12 @@
-import type { DocumentSnapshot } from "firebase/firestore";
-import { type LiveDocument, recordAt, useLiveDocument } from "../platform/live";
+import { collection, type DocumentSnapshot } from "firebase/firestore";
+import { db } from "../platform/handles";
+import {
+  type LiveDocument,
+  type LiveList,
+  recordAt,
+  useLiveDocument,
+  useLiveQuery,
+} from "../platform/live";
 import { useLiveDocuments } from "../platform/live-documents";
 import { type DailyItem, toDailyItem } from "./daily-item";
 
@@ -10,6 +17,12 @@ const readItem = (document: DocumentSnapshot): DailyItem =>
 export const useLiveDailyItem = (id: string | undefined): LiveDocument<DailyItem> =>
   useLiveDocument(recordAt("dailyItems", id), readItem, {
     tag: "[picks] useLiveDailyItem failed:",
+  });
+
+/** Every item there is, drafts and archived ones included: for staff alone. */
+export const useAllDailyItems = (): LiveList<DailyItem> =>
+  useLiveQuery(collection(db, "dailyItems"), readItem, {
+    tag: "[picks] useAllDailyItems failed:",
   });
 
 /** Several items, each by its id. */

@@ -1,7 +1,7 @@
 import { roundHalfUp, roundTo } from "../lib/money";
 import { asRecord } from "../lib/records";
 
-const MAX_PERCENT = 50;
+export const MAX_PERCENT = 50;
 
 /** The service's own discount on an item from Japan. */
 export type PickDiscount = {

@@ -33,9 +33,12 @@ export type PickOffer = PickPriceOffer & {
   domesticBdt: number;
 };
 
-const MAX_DOMESTIC_JPY = 50_000;
+/** The seller's shipping counts up to here; anything above is a slip of the hand. */
+export const MAX_DOMESTIC_JPY = 50_000;
 
-export function pickPricingInputs(pick: DailyItem | null | undefined): PickFacts {
+type DescribedPick = Omit<PickFacts, "source"> & Pick<DailyItem, "link" | "marketplace">;
+
+export function pickPricingInputs(pick: DescribedPick | null | undefined): PickFacts {
   const shipping = roundHalfUp(pick?.domesticShippingJpy ?? 0);
   return {
     weightKg: pick?.weightKg || null,

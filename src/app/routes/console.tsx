@@ -20,6 +20,11 @@ const quoteStudio = page(
   () => import("../../console/customers/quote-studio/AdminQuoteStudioPage"),
 );
 
+const dailyItems = page(
+  "DailyItemsAdmin",
+  () => import("../../console/japan/daily-items/DailyItemsAdmin"),
+);
+
 const coming = (name: string): Page => ({ ...comingPage, name });
 
 const behind = (guard: Guard, rows: PageRow[]): ConsoleRow[] =>
@@ -71,8 +76,8 @@ export const CONSOLE_ROUTES: ConsoleRow[] = [
     { path: "marketplace/analytics", page: coming("AdminAnalyticsPage") },
   ]),
   ...behind("products", [
-    { path: "daily-items", page: coming("DailyItemsAdmin") },
-    { path: "products", page: coming("DailyItemsAdmin") },
+    { path: "daily-items", page: dailyItems },
+    { path: "products", page: dailyItems },
   ]),
   ...behind("orders", [{ path: "orders", page: coming("OrdersAdmin") }]),
   ...behind("quotations", [{ path: "quotation", page: coming("QuotationAdmin") }]),

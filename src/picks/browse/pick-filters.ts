@@ -2,7 +2,12 @@ import { findByWords } from "../../lib/find-by-words";
 import { asNumber, asRecord, asText, asTexts } from "../../lib/records";
 import { PRICING_CATEGORIES, type PricingCategory } from "../../pricing/categories";
 import { searchCatalog } from "../../shop/catalog-search";
-import { compareAvailableFirst, type DailyItem } from "../daily-item";
+import {
+  compareAvailableFirst,
+  compareStoredPrices,
+  type DailyItem,
+  isLikeNew,
+} from "../daily-item";
 import { pickText } from "../pick-text";
 
 export const PICKS_PAGE_SIZE = 24;
@@ -91,25 +96,17 @@ export const hasFilters = ({
   min !== null ||
   max !== null;
 
-const isNew = ({ condition }: DailyItem): boolean => ["new", "like_new"].includes(condition);
-
 /** By the price that was stored with the item; one without a price lies in no range. */
 function isInRange({ totalBDT }: DailyItem, min: number | null, max: number | null): boolean {
   if (!min && max === null) return true;
   return totalBDT > 0 && totalBDT >= (min ?? 0) && totalBDT <= (max ?? Number.POSITIVE_INFINITY);
 }
 
-/** Items without a price come last, whichever way prices go. */
-const byPrice = (a: DailyItem, b: DailyItem, direction: 1 | -1): number =>
-  a.totalBDT && b.totalBDT
-    ? (a.totalBDT - b.totalBDT) * direction
-    : Number(b.totalBDT > 0) - Number(a.totalBDT > 0);
-
 const ORDERS: Record<PickSort, (a: DailyItem, b: DailyItem) => number> = {
   newest: (a, b) => b.addedAt - a.addedAt,
   oldest: (a, b) => a.addedAt - b.addedAt,
-  price_asc: (a, b) => byPrice(a, b, 1),
-  price_desc: (a, b) => byPrice(a, b, -1),
+  price_asc: (a, b) => compareStoredPrices(a, b, 1),
+  price_desc: (a, b) => compareStoredPrices(a, b, -1),
 };
 
 /**
@@ -129,7 +126,7 @@ export function filterPicks(picks: readonly DailyItem[], filters: PickFilters): 
     .filter(
       (pick) =>
         (category === "all" || pick.category === category) &&
-        (condition === "all" || isNew(pick) === (condition === "new")) &&
+        (condition === "all" || isLikeNew(pick) === (condition === "new")) &&
         (marketplaces.length === 0 || marketplaces.includes(pick.marketplace)) &&
         isInRange(pick, min, max),
     )

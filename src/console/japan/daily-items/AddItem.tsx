@@ -1,0 +1,150 @@
+import { memo, useRef, useState } from "react";
+import type { Result } from "../../../lib/result";
+import type { Sentence } from "../../../lib/sentence";
+import { marketplaceFromUrl } from "../../../picks/item-marketplace";
+import { extractFirstUrl } from "../../../proxy/extract-first-url";
+import { ActionButton } from "../../../staff/kit/ActionButton";
+import { AdminCard } from "../../../staff/kit/AdminCard";
+import { FormFigure, FormSelect, FormText } from "../../../staff/kit/FormText";
+import { Problem } from "../../../widgets/FormError";
+import { addDailyItem } from "./change-daily-items";
+import { DailyItemImageManager } from "./DailyItemImageManager";
+import { DeliveryFields } from "./DeliveryFields";
+import { DiscountFields } from "./DiscountFields";
+import {
+  CATEGORY_OPTIONS,
+  CONDITION_OPTIONS,
+  formPickOffer,
+  isComplete,
+  type Prices,
+} from "./daily-item-form";
+import { changeDraft, type FormChange, newDraft } from "./item-draft";
+import { PickOfferPreview } from "./PickOfferPreview";
+import { fillIn, readItemPage } from "./read-item-page";
+
+type AddItemProps = {
+  prices: Prices;
+  canManage: boolean;
+  /** Hears what became of it; null when it begins. */
+  onResult: (result: Result<string> | null) => void;
+};
+
+/** Puts an item on the site: a pasted link fills in what its page tells. */
+export const AddItem = memo(({ prices, canManage, onResult }: AddItemProps) => {
+  const [draft, setDraft] = useState(newDraft);
+  const { key, id, form } = draft;
+  const edit = (change: FormChange) => setDraft((now) => changeDraft(now, key, change));
+
+  async function add() {
+    onResult(null);
+    const added = await addDailyItem(draft, prices);
+    onResult(added);
+    if (added.ok) setDraft(newDraft());
+  }
+
+  return (
+    <AdminCard>
+      <h2 className="mb-3 text-base text-console-heading">Add Item Manually</h2>
+      <fieldset disabled={!canManage} className="grid min-w-0 grid-cols-1 gap-4">
+        <div className="grid grid-cols-1 items-start gap-3 md:grid-cols-[minmax(0,1fr)_15rem]">
+          <ProductLink key={key} link={form.link} prices={prices} onChange={edit} />
+          <FormText
+            label="Marketplace (auto-detected)"
+            readOnly
+            value={form.link ? marketplaceFromUrl(form.link) : "—"}
+            onChange={() => {}}
+            className="bg-alt"
+          />
+        </div>
+        <div className="grid grid-cols-1 items-start gap-3 sm:grid-cols-2 lg:grid-cols-[minmax(0,2fr)_minmax(0,1fr)_8rem_9rem]">
+          <FormText
+            label="Product Name"
+            placeholder="Casio G-Shock GA-2100"
+            value={form.name}
+            onChange={(name) => edit({ name })}
+          />
+          <FormSelect
+            label="Category"
+            value={form.category}
+            onChange={(category) => edit({ category })}
+            options={CATEGORY_OPTIONS}
+          />
+          <FormFigure
+            label="Price (¥)"
+            placeholder="19800"
+            value={form.priceJPY}
+            onChange={(priceJPY) => edit({ priceJPY })}
+          />
+          <FormSelect
+            label="Condition"
+            value={form.condition}
+            onChange={(condition) => edit({ condition })}
+            options={CONDITION_OPTIONS}
+          />
+        </div>
+        <DiscountFields form={form} onChange={edit} />
+        <DeliveryFields form={form} pricing={prices.pricing} onChange={edit} />
+        <DailyItemImageManager
+          key={key}
+          itemId={id}
+          link={form.link}
+          photos={form}
+          onChange={edit}
+        />
+        <PickOfferPreview offer={formPickOffer(form, prices)} />
+        <div>
+          <ActionButton primary busyText="Adding…" disabled={!isComplete(form)} onClick={add}>
+            Add Item
+          </ActionButton>
+        </div>
+      </fieldset>
+    </AdminCard>
+  );
+});
+
+type ProductLinkProps = {
+  link: string;
+  prices: Prices;
+  onChange: (change: FormChange) => void;
+};
+
+function ProductLink({ link, prices, onChange }: ProductLinkProps) {
+  const [isReading, setIsReading] = useState(false);
+  const [problem, setProblem] = useState<Sentence>("");
+  const latest = useRef("");
+
+  async function read(pasted: string) {
+    latest.current = pasted;
+    onChange({ link: pasted });
+    setProblem("");
+    setIsReading(true);
+    const page = await readItemPage(prices.pricing, pasted);
+    // Another link may have been pasted meanwhile.
+    if (latest.current !== pasted) return;
+    setIsReading(false);
+    if (!page.ok) return setProblem(page.reason);
+    onChange((now) => (now.link === pasted ? fillIn(now, page.data) : {}));
+    if (page.data.isSoldOut) setProblem("Its page says that it is sold out.");
+    else if (!page.data.priceJPY) setProblem("Price not found — type the yen price.");
+  }
+
+  return (
+    <div>
+      <FormText
+        label="Product Link"
+        inputMode="url"
+        placeholder="https://jp.mercari.com/item/m12345678901"
+        value={link}
+        onChange={(text) => onChange({ link: text })}
+        onPaste={(event) => {
+          const pasted = extractFirstUrl(event.clipboardData.getData("text"));
+          if (!pasted) return;
+          event.preventDefault();
+          read(pasted);
+        }}
+        hint={isReading && <span role="status">Reading the page…</span>}
+      />
+      <Problem text={problem} className="mt-1.5" />
+    </div>
+  );
+}

@@ -1,0 +1,274 @@
+import { ChevronLeft, ChevronRight, Plus, Star, TriangleAlert, X } from "lucide-react";
+import { type ReactNode, type Ref, useEffect, useRef, useState } from "react";
+import { messageOf } from "../../../lib/result";
+import { MAX_DAILY_ITEM_IMAGE_BYTES, MAX_DAILY_ITEM_IMAGES } from "../../../picks/daily-item";
+import { dailyItemImageSrc } from "../../../picks/daily-item-image";
+import { fetchLinkPreviewImage, uploadDailyItemImage } from "../../../picks/daily-item-photos";
+import { ActionButton } from "../../../staff/kit/ActionButton";
+import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { addPhoto, type ItemPhotos, isFull, movePhoto, removePhoto } from "./item-photos";
+
+type DailyItemImageManagerProps = {
+  itemId: string;
+  /** The item's page in Japan. */
+  link: string;
+  photos: ItemPhotos;
+  /** Changes what the photos are by then: uploads take their time. */
+  onChange: (change: (now: ItemPhotos) => ItemPhotos) => void;
+  compact?: boolean;
+};
+
+const FULL = `Max ${MAX_DAILY_ITEM_IMAGES} photos.`;
+
+/** Why a file can't be one of the photos; empty when it can. */
+function problemOf({ type, size }: File): string {
+  if (!type.startsWith("image/")) return "Please choose image files.";
+  return size > MAX_DAILY_ITEM_IMAGE_BYTES ? "Each image must be under 10 MB." : "";
+}
+
+/** Photos from this device, from the item's page or by their address, in the order that customers see. */
+export function DailyItemImageManager({
+  itemId,
+  link,
+  photos,
+  onChange,
+  compact = false,
+}: DailyItemImageManagerProps) {
+  const [percent, setPercent] = useState<number | null>(null);
+  const [problem, setProblem] = useState("");
+  const [address, setAddress] = useState("");
+  const addTile = useRef<HTMLInputElement>(null);
+  // Files are taken one after the other, faster than the page is drawn.
+  const latest = useRef(photos);
+  useEffect(() => {
+    latest.current = photos;
+  }, [photos]);
+  const { images } = photos;
+  const size = compact ? "size-20" : "size-28";
+
+  function change(step: (now: ItemPhotos) => ItemPhotos) {
+    latest.current = step(latest.current);
+    onChange(step);
+  }
+
+  async function upload(files: File[]) {
+    setProblem("");
+    for (const file of files) {
+      if (isFull(latest.current)) {
+        setProblem(`Max ${MAX_DAILY_ITEM_IMAGES} photos — the rest were skipped.`);
+        break;
+      }
+      const refusal = problemOf(file);
+      if (refusal) {
+        setProblem(refusal);
+        continue;
+      }
+      setPercent(0);
+      try {
+        const kept = await uploadDailyItemImage(itemId, crypto.randomUUID(), file, setPercent);
+        change((now) => addPhoto(now, kept.url, kept.path));
+      } catch (error) {
+        setProblem(messageOf(error) || "Upload failed. Please try again.");
+      }
+    }
+    setPercent(null);
+  }
+
+  async function fetchFromLink() {
+    setProblem("");
+    const preview = await fetchLinkPreviewImage(link.trim());
+    if (preview.found) return change((now) => addPhoto(now, preview.imageUrl));
+    setProblem("Couldn't fetch — please upload the image.");
+    addTile.current?.focus();
+  }
+
+  function addAddress() {
+    const text = address.trim();
+    if (!text) return;
+    if (isFull(photos)) return setProblem(FULL);
+    change((now) => addPhoto(now, text));
+    setAddress("");
+  }
+
+  return (
+    <div className="grid grid-cols-1 gap-3">
+      <div>
+        <p className="font-semibold">
+          Product Images ({images.length}/{MAX_DAILY_ITEM_IMAGES})
+        </p>
+        <p className="text-console-muted text-xs">
+          Upload photos (several at once is easiest), paste the product link and use the fetch
+          button, or paste image addresses. The first photo is the cover shown on Rudar'u Rovad;
+          point at a photo to set the cover, reorder or remove.
+        </p>
+      </div>
+      <ul className="flex flex-wrap gap-2">
+        {images.map((image, at) => (
+          <Photo
+            // biome-ignore lint/suspicious/noArrayIndexKey: the same photo may be there twice.
+            key={`${image} ${at}`}
+            image={image}
+            at={at}
+            isLast={at === images.length - 1}
+            size={size}
+            onMove={(to) => change((now) => movePhoto(now, at, to))}
+            onRemove={() => change((now) => removePhoto(now, at))}
+          />
+        ))}
+        {!isFull(photos) && (
+          <li>
+            <AddTile ref={addTile} className={size} onFiles={upload} />
+          </li>
+        )}
+      </ul>
+      <div className="flex flex-wrap gap-2">
+        <ActionButton
+          onClick={fetchFromLink}
+          busyText="Fetching…"
+          disabled={!link.trim() || isFull(photos)}
+        >
+          Try to fetch from link
+        </ActionButton>
+        <div className="flex min-w-0 grow basis-64 gap-2">
+          <input
+            type="text"
+            inputMode="url"
+            aria-label="Image address"
+            placeholder="or paste an image URL and press Enter"
+            value={address}
+            onChange={({ target }) => setAddress(target.value)}
+            onKeyDown={({ key }) => key === "Enter" && addAddress()}
+            className={`${INPUT_CLASS} min-w-0`}
+          />
+          <button
+            type="button"
+            disabled={!address.trim() || isFull(photos)}
+            onClick={addAddress}
+            className={BUTTON_SECONDARY_CLASS}
+          >
+            Add image
+          </button>
+        </div>
+      </div>
+      {percent !== null && (
+        <progress
+          aria-label="Uploading"
+          max={100}
+          value={percent}
+          className="h-1.5 w-full accent-accent"
+        />
+      )}
+      {problem && (
+        <p role="alert" className="flex items-center gap-1.5 font-medium text-live">
+          <TriangleAlert size={15} aria-hidden="true" className="shrink-0" />
+          {problem}
+        </p>
+      )}
+    </div>
+  );
+}
+
+type PhotoProps = {
+  image: string;
+  at: number;
+  isLast: boolean;
+  size: string;
+  onMove: (to: number) => void;
+  onRemove: () => void;
+};
+
+function Photo({ image, at, isLast, size, onMove, onRemove }: PhotoProps) {
+  const isCover = at === 0;
+  return (
+    <li
+      className={`group relative overflow-hidden rounded-[9px] border bg-image-surface pointer-coarse:size-44 ${size} ${isCover ? "border-2 border-accent" : "border-line"}`}
+    >
+      <img
+        src={dailyItemImageSrc(image)}
+        alt={isCover ? "Cover" : `No. ${at + 1}`}
+        loading="lazy"
+        className="size-full object-cover"
+      />
+      {isCover && (
+        <span className="absolute inset-x-0 top-0 bg-accent text-center font-bold text-[10px] text-white leading-4">
+          COVER
+        </span>
+      )}
+      <div className="absolute inset-x-0 bottom-0 flex justify-center bg-black/60 opacity-0 focus-within:opacity-100 group-hover:opacity-100 pointer-coarse:opacity-100">
+        <PhotoButton label="Move left" disabled={isCover} onClick={() => onMove(at - 1)}>
+          <ChevronLeft size={14} aria-hidden="true" />
+        </PhotoButton>
+        {!isCover && (
+          <PhotoButton label="Set as cover" onClick={() => onMove(0)}>
+            <Star size={14} aria-hidden="true" />
+          </PhotoButton>
+        )}
+        <PhotoButton label="Move right" disabled={isLast} onClick={() => onMove(at + 1)}>
+          <ChevronRight size={14} aria-hidden="true" />
+        </PhotoButton>
+        <PhotoButton label="Remove" onClick={onRemove}>
+          <X size={14} aria-hidden="true" />
+        </PhotoButton>
+      </div>
+    </li>
+  );
+}
+
+type PhotoButtonProps = {
+  label: string;
+  disabled?: boolean;
+  onClick: () => void;
+  children: ReactNode;
+};
+
+const PhotoButton = ({ label, children, ...button }: PhotoButtonProps) => (
+  <button
+    type="button"
+    {...button}
+    aria-label={label}
+    title={label}
+    className="flex h-6 grow items-center pointer-coarse:h-11 justify-center text-white hover:bg-black/60 disabled:opacity-40"
+  >
+    {children}
+  </button>
+);
+
+type AddTileProps = {
+  ref: Ref<HTMLInputElement>;
+  className: string;
+  onFiles: (files: File[]) => void;
+};
+
+function AddTile({ ref, className, onFiles }: AddTileProps) {
+  const [isOver, setIsOver] = useState(false);
+  return (
+    <label
+      onDragOver={(event) => {
+        event.preventDefault();
+        setIsOver(true);
+      }}
+      onDragLeave={() => setIsOver(false)}
+      onDrop={(event) => {
+        event.preventDefault();
+        setIsOver(false);
+        onFiles([...event.dataTransfer.files]);
+      }}
+      className={`flex cursor-pointer flex-col items-center justify-center rounded-[9px] border border-dashed text-xs has-focus-visible:outline-2 has-focus-visible:outline-focus ${className} ${isOver ? "border-accent bg-accent-surface" : "border-line-strong hover:bg-alt"}`}
+    >
+      <Plus size={18} aria-hidden="true" />
+      Add
+      <input
+        ref={ref}
+        type="file"
+        accept="image/jpeg,image/png,image/webp,image/gif"
+        multiple
+        className="sr-only"
+        onChange={({ target }) => {
+          onFiles([...(target.files ?? [])]);
+          // Lets the same file be chosen again.
+          target.value = "";
+        }}
+      />
+    </label>
+  );
+}

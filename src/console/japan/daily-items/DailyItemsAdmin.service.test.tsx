@@ -1,0 +1,211 @@
+import { cleanup, fireEvent, render, screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { signInWithEmailAndPassword } from "firebase/auth";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { type Plain, Time } from "../../../../backend/platform/values";
+import { auth } from "../../../platform/handles";
+import { AdminContextProvider } from "../../../staff/context";
+import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../../staff/rules";
+import { DailyItemsAdmin } from "./DailyItemsAdmin";
+
+const email = "sadia@example.com";
+await backend.accounts.create({ uid: "sadia", email, password: "secret", emailVerified: true });
+await signInWithEmailAndPassword(auth, email, "secret");
+
+const LINK = "https://www.amazon.co.jp/dp/B0C7KX2M4T";
+const TODAY = new Date().toLocaleDateString("sv-SE");
+
+const stored = (id: string) => backend.store.get(`dailyItems/${id}`);
+const all = () => backend.store.find({ collection: "dailyItems" });
+const set = (documents: Record<string, Plain | null>) =>
+  backend.store.write((batch) => {
+    for (const [path, data] of Object.entries(documents)) {
+      if (data) batch.set(path, data);
+      else batch.delete(path);
+    }
+  });
+
+const item = (name: string, data: Plain = {}): Plain => ({
+  ...{ name, link: LINK, priceJPY: 1_000, category: "stationery", condition: "new" },
+  ...{ active: true, showOnWebsite: true, status: "available", postDate: TODAY },
+  ...{ images: ["/a.webp"], imagePaths: [""], addedAt: new Time(Date.now()), ...data },
+});
+
+beforeEach(() => {
+  set({
+    ...Object.fromEntries(all().map(({ path }) => [path, null])),
+    "adminUsers/sadia": { status: "active", permissions: ALL_MANAGE_PERMISSIONS },
+    "dailyItems/ink": item("Ink", { status: "draft", review: "pending", showOnWebsite: false }),
+    "dailyItems/pen": item("Pen"),
+    "dailyItems/old": item("Old Brush", { active: false, postDate: "2025-01-01" }),
+  });
+});
+afterEach(cleanup);
+
+async function open() {
+  render(
+    <AdminContextProvider>
+      <DailyItemsAdmin />
+    </AdminContextProvider>,
+  );
+  // The platform shows first what it remembers of the test before.
+  await waitFor(() => {
+    expect(screen.getByText("Showing 3 of 3 items")).toBeDefined();
+    expect(row("Ink").getByRole("button", { name: "Publish" })).toBeDefined();
+    expect(row("Pen")).toBeDefined();
+  });
+}
+
+const press = async (name: string) => userEvent.click(await screen.findByRole("button", { name }));
+const row = (name: string) =>
+  within(screen.getByRole("checkbox", { name: `Select ${name}` }).closest("tr") as HTMLElement);
+const pressIn = (name: string, button: string | RegExp) =>
+  userEvent.click(row(name).getByRole("button", { name: button }));
+const logged = () =>
+  backend.store.find({ collection: "adminActivityLog" }).map(({ data }) => data.summary);
+
+test("a pasted link is on the site a moment later, and names no colleague's address", async () => {
+  await open();
+  const add = screen.getByRole("button", { name: "Add Item" });
+  expect(add).toHaveProperty("disabled", true);
+  await userEvent.click(screen.getByLabelText("Product Link"));
+  await userEvent.paste(`Look: ${LINK}`);
+  await waitFor(() => expect(add).toHaveProperty("disabled", false));
+  expect(screen.getByLabelText("Price (¥)")).toHaveProperty("value", "12400");
+
+  const name = screen.getByLabelText("Product Name");
+  await userEvent.clear(name);
+  await userEvent.type(name, "Gold Pen");
+  await userEvent.click(add);
+  await screen.findByText("Gold Pen added to rudar'u rovad.");
+  expect(name).toHaveProperty("value", "");
+  await screen.findByRole("checkbox", { name: "Select Gold Pen" });
+  const added = all().find(({ data }) => data.name === "Gold Pen")?.data;
+  expect(added).toMatchObject({ status: "available", active: true, addedBy: "sadia", link: LINK });
+  expect(JSON.stringify(added)).not.toContain(email);
+  await waitFor(() => expect(logged()).toContain('Item "Gold Pen" created'));
+});
+
+test("what somebody has typed stays when the page of the link has been read", async () => {
+  await open();
+  await userEvent.type(screen.getByLabelText("Product Name"), "Mine");
+  await userEvent.click(screen.getByLabelText("Product Link"));
+  await userEvent.paste(LINK);
+  await waitFor(() => expect(screen.getByLabelText("Price (¥)")).toHaveProperty("value", "12400"));
+  expect(screen.getByLabelText("Product Name")).toHaveProperty("value", "Mine");
+});
+
+test("one step leads from each status to the next, and others see it", async () => {
+  await open();
+  await pressIn("Ink", "Publish");
+  await waitFor(() =>
+    expect(stored("ink")).toMatchObject({
+      ...{ status: "available", showOnWebsite: true, review: "approved" },
+    }),
+  );
+  await pressIn("Ink", "Sold");
+  await waitFor(() => expect(stored("ink")).toMatchObject({ status: "sold", soldBy: "manual" }));
+  await pressIn("Ink", "Undo");
+  await waitFor(() =>
+    expect(stored("ink")).toMatchObject({ status: "available", soldAt: null, soldBy: null }),
+  );
+  await userEvent.click(row("Ink").getByRole("switch"));
+  await waitFor(() => expect(stored("ink")?.showOnWebsite).toBe(false));
+
+  set({ "dailyItems/pen": item("Pen of a colleague") });
+  await screen.findByRole("checkbox", { name: "Select Pen of a colleague" });
+});
+
+test("the second half of a double click sells nothing", async () => {
+  await open();
+  await pressIn("Ink", "Publish");
+  await waitFor(() => expect(stored("ink")?.showOnWebsite).toBe(true));
+  fireEvent.click(await row("Ink").findByRole("button", { name: "Sold" }), { detail: 2 });
+  // Writes are stored in their order.
+  await userEvent.click(row("Ink").getByRole("switch"));
+  await waitFor(() => expect(stored("ink")?.showOnWebsite).toBe(false));
+  expect(stored("ink")?.status).toBe("available");
+});
+
+test("an item is edited in its row, and an incomplete one is refused there", async () => {
+  await open();
+  await pressIn("Pen", "Edit Pen");
+  const price = screen.getByLabelText("Price ¥");
+  await userEvent.clear(price);
+  await press("Save");
+  await screen.findByText("Link, name and price are required.");
+  await userEvent.type(price, "2,500");
+  await press("Save");
+  await waitFor(() => expect(stored("pen")).toMatchObject({ priceJPY: 2_500, postDate: TODAY }));
+  await waitFor(() => expect(screen.queryByLabelText("Price ¥")).toBeNull());
+  expect(screen.queryByText("Link, name and price are required.")).toBeNull();
+});
+
+test("selected items are changed together, in view or not; publishing brings archived ones back", async () => {
+  await open();
+  await userEvent.click(screen.getByRole("checkbox", { name: "Select all visible" }));
+  await userEvent.type(screen.getByLabelText("Search by name"), "brush");
+  expect(screen.getByText("Showing 1 of 1 item (3 total)")).toBeDefined();
+  expect(screen.getByText("3 selected")).toBeDefined();
+  const bar = within(screen.getByText("3 selected").parentElement as HTMLElement);
+  await userEvent.click(bar.getByRole("button", { name: "Publish" }));
+  await waitFor(() => expect(screen.queryByText("3 selected")).toBeNull());
+  for (const id of ["ink", "pen", "old"]) {
+    expect(stored(id)).toMatchObject({ status: "available", active: true, showOnWebsite: true });
+  }
+  await waitFor(() => expect(logged()).toContain("3 item(s) published"));
+});
+
+test("nothing is deleted before staff have agreed", async () => {
+  const confirm = vi.spyOn(window, "confirm").mockReturnValue(false);
+  await open();
+  await pressIn("Pen", "Delete Pen");
+  expect(confirm).toHaveBeenCalledWith('Delete "Pen"? This cannot be undone.');
+  expect(stored("pen")).not.toBeNull();
+  confirm.mockReturnValue(true);
+  await pressIn("Pen", "Delete Pen");
+  await waitFor(() => expect(stored("pen")).toBeNull());
+});
+
+test("old items are archived after a question with their number, however many they are", async () => {
+  const many = Array.from({ length: 520 }, (_, at) => [
+    `dailyItems/many-${at}`,
+    item(`Many ${at}`, { postDate: "2025-01-01" }),
+  ]);
+  const confirm = vi.spyOn(window, "confirm").mockReturnValue(false);
+  await open();
+  await press("Archive old items");
+  await screen.findByText("No old items to archive — pool is already fresh.");
+  expect(confirm).not.toHaveBeenCalled();
+
+  set(Object.fromEntries(many));
+  await press("Archive old items");
+  await waitFor(() => expect(confirm.mock.lastCall?.[0]).toContain("520 old item(s)"));
+  expect(stored("many-0")?.active).toBe(true);
+  confirm.mockReturnValue(true);
+  await press("Archive old items");
+  await screen.findByText("Archived 520 old item(s).");
+  expect(
+    all()
+      .filter(({ data }) => data.active)
+      .map(({ data }) => data.name),
+  ).toEqual(["Ink", "Pen"]);
+});
+
+test("who may only look can change nothing", async () => {
+  const permissions = { ...NO_PERMISSIONS, products: "view" };
+  set({ "adminUsers/sadia": { status: "active", permissions } });
+  await open();
+  await userEvent.click(row("Ink").getByRole("checkbox"));
+  const names = [/^(Publish|Sold|Undo)$/, /^(Edit|Delete)/, "Archive old items", "Mark Sold"];
+  for (const name of names) {
+    for (const button of screen.getAllByRole("button", { name })) {
+      expect(button).toHaveProperty("disabled", true);
+    }
+  }
+  expect(row("Ink").getByRole("switch")).toHaveProperty("disabled", true);
+  expect(screen.getByLabelText("Product Name").closest("fieldset")).toHaveProperty(
+    "disabled",
+    true,
+  );
+});

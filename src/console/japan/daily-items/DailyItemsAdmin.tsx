@@ -1,0 +1,115 @@
+import { Package } from "lucide-react";
+import { memo, useCallback, useMemo, useState } from "react";
+import type { Refusal, Result } from "../../../lib/result";
+import { type DailyItem, isAvailable } from "../../../picks/daily-item";
+import { useAllDailyItems } from "../../../picks/live-daily-items";
+import { useEffectiveYenRate, useMasterPricing } from "../../../pricing/stored-pricing";
+import { useAdminContext } from "../../../staff/context";
+import { ActionButton } from "../../../staff/kit/ActionButton";
+import { AdminFrame } from "../../../staff/kit/AdminFrame";
+import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
+import { StatTile } from "../../../staff/kit/StatTile";
+import { hasPermission } from "../../../staff/rules";
+import { FormError } from "../../../widgets/FormError";
+import { Notice } from "../../../widgets/Notice";
+import { WhenLoaded } from "../../../widgets/WhenLoaded";
+import { AddItem } from "./AddItem";
+import { archiveOldDailyItems } from "./change-daily-items";
+import { ItemList } from "./ItemList";
+import { flagsById } from "./item-flags";
+import { EVERYTHING, type ItemView } from "./item-list";
+import { ReviewTools } from "./ReviewTools";
+
+const TILES: Record<string, (item: DailyItem) => boolean> = {
+  Total: () => true,
+  Live: (item) => isAvailable(item) && item.showOnWebsite,
+  Drafts: ({ status }) => status === "draft",
+  Sold: ({ status }) => status === "sold",
+};
+
+/** Null while nothing is known. */
+const Tiles = memo(({ items }: { items: DailyItem[] | null }) => (
+  <div className="grid grid-cols-2 gap-2 md:grid-cols-4">
+    {Object.entries(TILES).map(([label, counts]) => (
+      <StatTile key={label} label={label} value={items?.filter(counts).length ?? "…"} />
+    ))}
+  </div>
+));
+
+/** Whoever has added an item goes on with the next link, which is pasted right below. */
+const bringIntoView = (notice: HTMLElement | null) =>
+  notice?.scrollIntoView?.({ block: "nearest" });
+
+/** Where staff put things from Japanese shops on the site, and look after all that are there. */
+export function DailyItemsAdmin() {
+  const canManage = hasPermission(useAdminContext(), "products", "manage");
+  const live = useAllDailyItems();
+  // A read that fails later takes neither the list away nor what is being edited in it.
+  const [items, setItems] = useState(live.rows);
+  if (!live.loading && !live.failed && items !== live.rows) setItems(live.rows);
+  const isSeen = items.length > 0;
+  const { pricing } = useMasterPricing();
+  const { rate } = useEffectiveYenRate();
+  const prices = useMemo(() => ({ pricing, rate }), [pricing, rate]);
+  const [view, setView] = useState(EVERYTHING);
+  const [result, setResult] = useState<Result<string> | null>(null);
+  const flags = useMemo(() => flagsById(items, view.cutoff), [items, view.cutoff]);
+  const change = useCallback(
+    (changes: Partial<ItemView>) => setView((now) => ({ ...now, ...changes })),
+    [],
+  );
+
+  const onRefusal = useCallback(
+    // What has worked ends an earlier refusal, but not the good news.
+    (refusal: Refusal | null) => setResult((now) => refusal ?? (now?.ok ? now : null)),
+    [],
+  );
+
+  async function archive() {
+    setResult(null);
+    setResult(await archiveOldDailyItems());
+  }
+
+  return (
+    <AdminFrame title="Products">
+      <AdminPageHeader
+        title={
+          <>
+            <Package size={20} aria-hidden="true" className="mr-2 inline align-[-3px]" />
+            Products
+          </>
+        }
+        subtitle="Every item added from anywhere — the browser extension (any site) or added here manually. Review, edit, and publish."
+        actions={
+          <ActionButton busyText="Archiving…" disabled={!canManage} onClick={archive}>
+            Archive old items
+          </ActionButton>
+        }
+      />
+      <Tiles items={isSeen || !live.loading ? items : null} />
+      <ReviewTools view={view} flagged={flags.size} onChange={change} />
+      {result?.ok === false && (
+        <div className="sticky top-2 z-20">
+          <FormError text={result.reason} />
+        </div>
+      )}
+      {result?.ok && result.data && (
+        <Notice ref={bringIntoView} tone="success" role="status" className="scroll-my-4">
+          {result.data}
+        </Notice>
+      )}
+      <AddItem prices={prices} canManage={canManage} onResult={setResult} />
+      <WhenLoaded of={isSeen ? [] : live} failure="Could not load the items.">
+        <ItemList
+          items={items}
+          flags={flags}
+          view={view}
+          onView={change}
+          canManage={canManage}
+          prices={prices}
+          onRefusal={onRefusal}
+        />
+      </WhenLoaded>
+    </AdminFrame>
+  );
+}

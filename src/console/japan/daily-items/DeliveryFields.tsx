@@ -1,0 +1,120 @@
+import { MAX_DOMESTIC_JPY } from "../../../picks/pick-offer";
+import { CAMERA_BODY_CATEGORY } from "../../../pricing/categories";
+import type { MasterPricingConfig } from "../../../pricing/master-pricing";
+import { deliveryModeFor } from "../../../pricing/proxy-delivery";
+import { FormFigure } from "../../../staff/kit/FormText";
+import { CheckboxField } from "../../../widgets/CheckboxField";
+import { type DailyItemForm, defaultNeedsCustoms, positive } from "./daily-item-form";
+import { chargedWeight, deliveryHint } from "./delivery-texts";
+
+type DeliveryFieldsProps = {
+  form: DailyItemForm;
+  pricing: MasterPricingConfig;
+  onChange: (changes: Partial<DailyItemForm>) => void;
+};
+
+const TEAM_DELIVERY_NOTE =
+  "Delivery per unit decided by the Zemora team. Replaces the rules. Needed for Buy now on phones, laptops, tablets, cameras over the camera limit and watches/jewellery over the value limit.";
+
+const SHOP_DELIVERY_NOTE =
+  "The shop's own delivery inside Japan to the Zemora warehouse (送料). Added to the item cost at today's rate. Empty = free / included.";
+
+/** By what the delivery is priced, and whether customs may follow. */
+export function DeliveryFields({ form, pricing, onChange }: DeliveryFieldsProps) {
+  const { category, customs, teamDelivery, domesticJpy, junk, withBox } = form;
+  const priceJpy = positive(form.priceJPY);
+  const isStaffs = deliveryModeFor(pricing, category, priceJpy) === "contact";
+  const isMissing = isStaffs && positive(teamDelivery) === 0;
+  const write = (field: keyof DailyItemForm) => (text: string) => onChange({ [field]: text });
+  return (
+    <div className="grid grid-cols-1 gap-3 rounded-[9px] border border-line p-3">
+      <p>
+        <b className="text-console-heading">Delivery</b> —{" "}
+        {deliveryHint(pricing, category, priceJpy)}
+      </p>
+      <div className="grid grid-cols-2 items-start gap-3 sm:grid-cols-3 xl:grid-cols-6">
+        <FormFigure
+          label="Packed kg"
+          placeholder="0.5"
+          value={form.weightKg}
+          onChange={write("weightKg")}
+        />
+        <FormFigure
+          label="Box length (cm)"
+          placeholder="40"
+          value={form.lengthCm}
+          onChange={write("lengthCm")}
+        />
+        <FormFigure
+          label="Box width (cm)"
+          placeholder="30"
+          value={form.widthCm}
+          onChange={write("widthCm")}
+        />
+        <FormFigure
+          label="Box height (cm)"
+          placeholder="20"
+          value={form.heightCm}
+          onChange={write("heightCm")}
+        />
+        <FormFigure
+          label="Team delivery ৳"
+          title={TEAM_DELIVERY_NOTE}
+          placeholder={isStaffs ? "needed for Buy now" : "auto"}
+          value={teamDelivery}
+          onChange={write("teamDelivery")}
+          className={isMissing ? "border-amber-500! ring-1 ring-amber-500" : ""}
+        />
+        <FormFigure
+          label="Japan shop 送料 ¥"
+          title={SHOP_DELIVERY_NOTE}
+          placeholder="free"
+          value={domesticJpy}
+          onChange={write("domesticJpy")}
+          hint={positive(domesticJpy) > MAX_DOMESTIC_JPY && "Above ¥50,000 it is not in the price."}
+        />
+      </div>
+      <ChargedWeight form={form} pricing={pricing} />
+      <div className="flex flex-wrap gap-x-6">
+        {category === CAMERA_BODY_CATEGORY && (
+          <>
+            <CheckboxField
+              checked={junk}
+              onChange={({ target: { checked } }) =>
+                onChange({ junk: checked, withBox: checked && withBox })
+              }
+            >
+              Junk / for parts
+            </CheckboxField>
+            <CheckboxField
+              checked={withBox}
+              disabled={!junk}
+              onChange={({ target }) => onChange({ withBox: target.checked })}
+            >
+              With its box
+            </CheckboxField>
+          </>
+        )}
+        <CheckboxField
+          checked={customs ?? defaultNeedsCustoms(category)}
+          title="Ticked: Buy now orders wait until Zemora confirms the customs (or none) before the customer can pay."
+          onChange={({ target }) => onChange({ customs: target.checked })}
+        >
+          Customs may apply — hold payment until Zemora confirms
+        </CheckboxField>
+      </div>
+    </div>
+  );
+}
+
+function ChargedWeight({ form, pricing }: Pick<DeliveryFieldsProps, "form" | "pricing">) {
+  const charged = chargedWeight(pricing, form);
+  return (
+    charged && (
+      <p>
+        Charged weight <b className="text-console-heading">{charged.kg} kg</b>
+        {charged.source}.
+      </p>
+    )
+  );
+}

@@ -1,0 +1,63 @@
+import { MAX_PERCENT } from "../../../picks/pick-discount";
+import { FormFigure, FormSelect, FormText } from "../../../staff/kit/FormText";
+import { CheckboxField } from "../../../widgets/CheckboxField";
+import { type DailyItemForm, positive } from "./daily-item-form";
+
+type DiscountFieldsProps = {
+  form: DailyItemForm;
+  onChange: (changes: Partial<DailyItemForm>) => void;
+};
+
+const KINDS = [
+  ["none", "No discount"],
+  ["pct", "% off"],
+  ["bdt", "৳ off"],
+] as const;
+
+/** Zemora's own discount, and what the item costs in Bangladesh. */
+export function DiscountFields({ form, onChange }: DiscountFieldsProps) {
+  const { discountType, discountValue, discountEnds, bdMarket, bdShow } = form;
+  const isPercent = discountType === "pct";
+  const isOff = discountType === "none";
+  const isTooMuch = isPercent && positive(discountValue) > MAX_PERCENT;
+  return (
+    <div className="grid grid-cols-1 items-start gap-3 sm:grid-cols-2 lg:grid-cols-4">
+      <FormSelect
+        label="Zemora discount"
+        value={discountType}
+        onChange={(kind) => onChange({ discountType: kind })}
+        options={KINDS}
+      />
+      <FormFigure
+        label={isPercent ? "Percent (max 50)" : "Taka off"}
+        placeholder={isPercent ? "10" : "300"}
+        disabled={isOff}
+        value={discountValue}
+        onChange={(value) => onChange({ discountValue: value })}
+        hint={isTooMuch && "Above 50 % there is no discount."}
+      />
+      <FormText
+        label="Discount ends (optional)"
+        type="date"
+        disabled={isOff}
+        value={discountEnds}
+        onChange={(day) => onChange({ discountEnds: day })}
+      />
+      <div>
+        <FormFigure
+          label="Price in BD shops (৳, optional)"
+          placeholder="e.g. 4500"
+          value={bdMarket}
+          onChange={(price) => onChange({ bdMarket: price })}
+        />
+        <CheckboxField
+          checked={bdShow}
+          disabled={positive(bdMarket) === 0}
+          onChange={({ target }) => onChange({ bdShow: target.checked })}
+        >
+          Show “you save” to customers
+        </CheckboxField>
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,94 @@
+import { INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { CATEGORY_OPTIONS } from "./daily-item-form";
+import { type ItemSort, type ItemView, SORT_OPTIONS } from "./item-list";
+
+type ItemFiltersProps = {
+  view: ItemView;
+  sites: readonly string[];
+  onChange: (changes: Partial<ItemView>) => void;
+};
+
+type Options = readonly (readonly [key: string, label: string])[];
+
+const STATUSES: Options = [
+  ["all", "Status: All"],
+  ["draft", "Draft"],
+  ["available", "Available"],
+  ["sold", "Sold"],
+  ["unavailable", "Unavailable"],
+];
+
+const CONDITIONS: Options = [
+  ["all", "Condition: All"],
+  ["new", "New"],
+  ["used", "Used"],
+];
+
+export function ItemFilters({ view, sites, onChange }: ItemFiltersProps) {
+  const { status, condition, category, site, search, sort } = view;
+  return (
+    <div className="grid grid-cols-2 gap-2 sm:grid-cols-3 lg:grid-cols-[minmax(0,2fr)_repeat(5,minmax(0,1fr))]">
+      <input
+        type="search"
+        aria-label="Search by name"
+        placeholder="Search by name…"
+        value={search}
+        onChange={({ target }) => onChange({ search: target.value })}
+        className={`${INPUT_CLASS} max-lg:col-span-full`}
+      />
+      <Choice
+        label="Status"
+        value={status}
+        options={STATUSES}
+        onChange={(key) => onChange({ status: key })}
+      />
+      <Choice
+        label="Condition"
+        value={condition}
+        options={CONDITIONS}
+        onChange={(key) => onChange({ condition: key })}
+      />
+      <Choice
+        label="Category"
+        value={category}
+        options={[["all", "Category: All"], ...CATEGORY_OPTIONS]}
+        onChange={(key) => onChange({ category: key })}
+      />
+      <Choice
+        label="Site"
+        value={site}
+        options={[["all", "Site: All"], ...sites.map((name) => [name, name] as const)]}
+        onChange={(key) => onChange({ site: key })}
+      />
+      <Choice
+        label="Sort"
+        value={sort}
+        options={SORT_OPTIONS}
+        onChange={(key) => onChange({ sort: key as ItemSort })}
+      />
+    </div>
+  );
+}
+
+type ChoiceProps = {
+  label: string;
+  value: string;
+  options: Options;
+  onChange: (key: string) => void;
+};
+
+/** A list to choose from that tells by itself what it is about. */
+export const Choice = ({ label, value, options, onChange }: ChoiceProps) => (
+  <select
+    aria-label={label}
+    value={value}
+    onChange={({ target }) => onChange(target.value)}
+    className={INPUT_CLASS}
+  >
+    {options.map(([key, name]) => (
+      <option key={key} value={key}>
+        {name}
+      </option>
+    ))}
+  </select>
+);

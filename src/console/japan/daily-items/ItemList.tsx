@@ -1,0 +1,147 @@
+import { useCallback, useMemo, useState } from "react";
+import type { Refusal } from "../../../lib/result";
+import type { DailyItem } from "../../../picks/daily-item";
+import { AdminCard } from "../../../staff/kit/AdminCard";
+import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { EmptyState } from "../../../staff/kit/EmptyState";
+import {
+  applyDailyItemBulkAction,
+  applyDailyItemRowAction,
+  type BulkAction,
+  type RowAction,
+} from "./change-daily-items";
+import type { Prices } from "./daily-item-form";
+import { ItemFilters } from "./ItemFilters";
+import { ItemsTable } from "./ItemsTable";
+import { changeDraft, draftOf, type FormChange, type ItemDraft } from "./item-draft";
+import { findItems, type ItemView, sitesOf, sortItems } from "./item-list";
+import { SelectionBar } from "./SelectionBar";
+
+type ItemListProps = {
+  items: readonly DailyItem[];
+  /** Why items look like tests, by their id. */
+  flags: ReadonlyMap<string, string[]>;
+  view: ItemView;
+  onView: (changes: Partial<ItemView>) => void;
+  canManage: boolean;
+  prices: Prices;
+  /** Null once something has worked. */
+  onRefusal: (refusal: Refusal | null) => void;
+};
+
+const ROWS_AT_ONCE = 50;
+
+/** All items, to be found, selected and changed. */
+export function ItemList({
+  items,
+  flags,
+  view,
+  onView,
+  canManage,
+  prices,
+  onRefusal,
+}: ItemListProps) {
+  const [selected, setSelected] = useState<ReadonlySet<string>>(new Set());
+  const [draft, setDraft] = useState<ItemDraft | null>(null);
+  // Whatever changes the view begins at the top again.
+  const [more, setMore] = useState({ view, rows: ROWS_AT_ONCE });
+  const limit = more.view === view ? more.rows : ROWS_AT_ONCE;
+
+  const sites = useMemo(() => sitesOf(items), [items]);
+  const sorted = useMemo(() => sortItems(items, view.sort), [items, view.sort]);
+  const found = useMemo(
+    () => findItems(sorted, view, (id) => flags.has(id)),
+    [sorted, view, flags],
+  );
+  const shown = useMemo(() => found.slice(0, limit), [found, limit]);
+  const left = found.length - shown.length;
+
+  const select = useCallback((ids: readonly string[], isSelected: boolean) => {
+    setSelected((now) => {
+      const next = new Set(now);
+      for (const id of ids) isSelected ? next.add(id) : next.delete(id);
+      return next;
+    });
+  }, []);
+  const onSelect = useCallback(
+    (id: string, isSelected: boolean) => select([id], isSelected),
+    [select],
+  );
+  const onEdit = useCallback((item: DailyItem) => setDraft(draftOf(item)), []);
+  const onAct = useCallback(
+    async (item: DailyItem, action: RowAction) => {
+      const done = await applyDailyItemRowAction(item, action);
+      onRefusal(done.ok ? null : done);
+    },
+    [onRefusal],
+  );
+
+  async function actOnAll(action: BulkAction) {
+    const chosen = items.filter(({ id }) => selected.has(id));
+    const done = await applyDailyItemBulkAction(chosen, action);
+    onRefusal(done.ok ? null : done);
+    if (done.ok && done.data) setSelected(new Set());
+  }
+
+  return (
+    <section className="grid grid-cols-1 gap-3">
+      <div className="flex flex-wrap items-baseline justify-between gap-x-6">
+        <h2 className="text-base text-console-heading">All Items</h2>
+        <p className="text-console-muted tabular-nums">
+          Showing {shown.length} of {found.length} item{found.length === 1 ? "" : "s"}
+          {found.length !== items.length && ` (${items.length} total)`}
+        </p>
+      </div>
+      <ItemFilters view={view} sites={sites} onChange={onView} />
+      {selected.size > 0 && (
+        <SelectionBar
+          count={selected.size}
+          canManage={canManage}
+          onAct={actOnAll}
+          onClear={() => setSelected(new Set())}
+        />
+      )}
+      {found.length === 0 ? (
+        <AdminCard>
+          <EmptyState
+            text={
+              items.length === 0 ? "No items yet — add one above." : "No items match these filters."
+            }
+          />
+        </AdminCard>
+      ) : (
+        <ItemsTable
+          items={shown}
+          flags={flags}
+          selected={selected}
+          onSelect={onSelect}
+          onSelectAll={(isSelected) =>
+            select(
+              shown.map(({ id }) => id),
+              isSelected,
+            )
+          }
+          onAct={onAct}
+          onEdit={onEdit}
+          canManage={canManage}
+          prices={prices}
+          draft={draft}
+          onDraft={(change: FormChange) =>
+            draft && setDraft((now) => changeDraft(now, draft.key, change))
+          }
+          onClose={() => setDraft(null)}
+          onRefusal={onRefusal}
+        />
+      )}
+      {left > 0 && (
+        <button
+          type="button"
+          onClick={() => setMore({ view, rows: limit + ROWS_AT_ONCE })}
+          className={`justify-self-center ${BUTTON_SECONDARY_CLASS}`}
+        >
+          Load {Math.min(ROWS_AT_ONCE, left)} more
+        </button>
+      )}
+    </section>
+  );
+}

@@ -1,0 +1,295 @@
+import { Flag, Pencil, Trash2, TriangleAlert, Truck } from "lucide-react";
+import { memo, type ReactNode, useDeferredValue } from "react";
+import { formatTakaRounded, formatYen } from "../../../lib/money";
+import { ownValue } from "../../../lib/records";
+import { CONDITION_LABELS, type DailyItem, isLikeNew } from "../../../picks/daily-item";
+import { dailyItemImageSrc } from "../../../picks/daily-item-image";
+import { pickBuyInfo } from "../../../picks/pick-buy";
+import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { Pill } from "../../../staff/kit/Pill";
+import type { RowAction } from "./change-daily-items";
+import type { Prices } from "./daily-item-form";
+
+export type RowHandlers = {
+  onSelect: (id: string, isSelected: boolean) => void;
+  onAct: (item: DailyItem, action: RowAction) => void;
+  onEdit: (item: DailyItem) => void;
+};
+
+type ItemRowProps = RowHandlers & {
+  item: DailyItem;
+  flags: string[] | undefined;
+  isSelected: boolean;
+  canManage: boolean;
+  prices: Prices;
+};
+
+const GREEN = { bg: "#EDF7F2", color: "#146B52" };
+const AMBER = { bg: "#FEF3C7", color: "#92400E" };
+const RED = { bg: "#FEE2E2", color: "#991B1B" };
+const GREY = { bg: "#F3F4F6", color: "#4B5563" };
+const SKY = { bg: "#E0F2FE", color: "#075985" };
+const VIOLET = { bg: "#EDE9FE", color: "#5B21B6" };
+
+const STATUS_COLORS = { available: GREEN, draft: AMBER, sold: RED };
+
+const ROW_LOOKS = {
+  draft: "bg-amber-50 shadow-[inset_3px_0_0_#F59E0B]",
+  sold: "opacity-60 max-xl:bg-white",
+  unavailable: "opacity-60 max-xl:bg-white",
+};
+
+/** The one next step from each status; all others can be taken back. */
+const NEXT_STEPS: Record<string, [RowAction, label: string, note: string]> = {
+  draft: ["publish", "Publish", "Publish — makes it live on the site"],
+  available: ["sell", "Sold", "Mark as Sold"],
+};
+const UNDO: (typeof NEXT_STEPS)[string] = ["undo", "Undo", "Mark Available again"];
+
+const CELL = "min-w-0 xl:px-2";
+
+/** The widths of the columns, for the rows and for their heads. */
+export const COLUMNS =
+  "xl:grid xl:grid-cols-[2.25rem_3.75rem_minmax(0,1fr)_7.25rem_7.75rem_5.25rem_5.25rem_7rem_3.25rem_6.25rem_4rem_4rem_10.25rem] xl:items-center";
+
+/** The browser leaves out of its work what is not in view. */
+const LAZY =
+  "[contain-intrinsic-size:auto_10rem] [content-visibility:auto] xl:[contain-intrinsic-size:auto_3.75rem]";
+const ICON_BUTTON =
+  "flex size-9 items-center justify-center rounded-[9px] text-console-muted hover:bg-alt hover:text-console-heading disabled:opacity-40 pointer-coarse:size-11";
+
+/** One item; on a phone a card. Most rows stay as they are when something changes. */
+export const ItemRow = memo(({ isFirst, ...row }: ItemRowProps & { isFirst: boolean }) =>
+  useDeferredValue(true, isFirst) ? <FullRow {...row} /> : <tr className="block h-40 xl:h-15" />,
+);
+
+function FullRow({
+  item,
+  flags,
+  isSelected,
+  canManage,
+  prices,
+  onSelect,
+  onAct,
+  onEdit,
+}: ItemRowProps) {
+  const { id, name, images, marketplace, condition, priceJPY, status, active } = item;
+  const [step, label, note] = ownValue(NEXT_STEPS, status) ?? UNDO;
+  return (
+    <tr
+      className={`${LAZY} ${COLUMNS} border-line xl:min-h-15 max-xl:flex max-xl:flex-wrap max-xl:items-center max-xl:gap-x-3 max-xl:gap-y-2 max-xl:rounded-2xl max-xl:border max-xl:p-3 xl:border-t ${ownValue(ROW_LOOKS, status) ?? "max-xl:bg-white"}`}
+    >
+      <td className={CELL}>
+        <input
+          type="checkbox"
+          aria-label={`Select ${name}`}
+          checked={isSelected}
+          onChange={({ target }) => onSelect(id, target.checked)}
+          className="size-5 align-middle accent-console"
+        />
+      </td>
+      <td className={CELL}>
+        <Photos images={images} />
+      </td>
+      <td className={`max-xl:grow max-xl:basis-[calc(100%-8rem)] ${CELL}`}>
+        <div className="flex items-center gap-1.5">
+          <span title={name} className="line-clamp-2 min-w-0 font-semibold text-console-heading">
+            {name}
+          </span>
+          {flags && (
+            <Sign note={flags.join(" · ")} label={`Flagged: ${flags.join(", ")}`}>
+              <Flag size={14} aria-hidden="true" className="text-warning" />
+            </Sign>
+          )}
+        </div>
+      </td>
+      <td className={CELL}>
+        <Source item={item} />
+      </td>
+      <td className={`whitespace-nowrap ${CELL}`}>{marketplace}</td>
+      <td className={CELL}>
+        <Pill
+          label={ownValue(CONDITION_LABELS, condition) ?? condition}
+          {...(isLikeNew(item) ? GREEN : AMBER)}
+        />
+      </td>
+      <td className={`whitespace-nowrap tabular-nums xl:text-right ${CELL}`}>
+        {priceJPY > 0 && formatYen(priceJPY)}
+      </td>
+      <td className={`whitespace-nowrap tabular-nums xl:text-right ${CELL}`}>
+        <CustomerPriceCell item={item} prices={prices} />
+      </td>
+      <td className={`max-xl:empty:hidden ${CELL}`}>
+        <Warnings item={item} />
+      </td>
+      <td className={CELL}>
+        <Pill label={status.toUpperCase()} {...(ownValue(STATUS_COLORS, status) ?? GREY)} />
+        {!active && (
+          <span
+            title="Not on the site. Select it and press Publish to bring it back."
+            className="block text-console-muted text-xs"
+          >
+            Archived
+          </span>
+        )}
+      </td>
+      <td className={`whitespace-nowrap ${CELL}`}>
+        <Posted isPosted={item.postedToFacebook} where="Facebook" sign="f" />
+        <Posted isPosted={item.postedToInstagram} where="Instagram" sign="IG" />
+      </td>
+      <td className={CELL}>
+        <OnSite item={item} disabled={!canManage} onAct={onAct} />
+      </td>
+      <td className={`max-xl:ml-auto ${CELL}`}>
+        <div className="flex items-center justify-end">
+          <button
+            type="button"
+            title={note}
+            disabled={!canManage}
+            // The second half of a double click would take back what the first has done.
+            onClick={({ detail }) => detail < 2 && onAct(item, step)}
+            className={BUTTON_SECONDARY_CLASS}
+          >
+            {label}
+          </button>
+          <button
+            type="button"
+            aria-label={`Edit ${name}`}
+            title="Edit"
+            disabled={!canManage}
+            onClick={() => onEdit(item)}
+            className={`ml-1 ${ICON_BUTTON}`}
+          >
+            <Pencil size={16} aria-hidden="true" />
+          </button>
+          <button
+            type="button"
+            aria-label={`Delete ${name}`}
+            title="Delete"
+            disabled={!canManage}
+            onClick={() => onAct(item, "delete")}
+            className={ICON_BUTTON}
+          >
+            <Trash2 size={16} aria-hidden="true" />
+          </button>
+        </div>
+      </td>
+    </tr>
+  );
+}
+
+function Photos({ images: [cover, ...others] }: Pick<DailyItem, "images">) {
+  return (
+    <div className="relative size-11 rounded-[9px] bg-image-surface">
+      {cover && (
+        <img
+          src={dailyItemImageSrc(cover)}
+          alt=""
+          loading="lazy"
+          className="size-full rounded-[9px] object-cover"
+        />
+      )}
+      {others.length > 0 && (
+        <span className="absolute -right-1 -bottom-1 rounded-full bg-console px-1 font-bold text-[10px] text-white leading-4">
+          +{others.length}
+        </span>
+      )}
+    </div>
+  );
+}
+
+const Source = ({ item: { source, review, addedByName } }: { item: DailyItem }) => (
+  <div className="flex flex-wrap gap-1">
+    {source === "extension" ? (
+      <Pill label="Extension" {...SKY} />
+    ) : (
+      <Pill label="Manual" {...GREY} />
+    )}
+    {review === "pending" && (
+      <span title={`Sent by ${addedByName || "a seller"} — check it, then publish`}>
+        <Pill label="Seller · review" {...VIOLET} />
+      </span>
+    )}
+  </div>
+);
+
+/** What customers see on the item's page today, not what was stored. */
+function CustomerPriceCell({
+  item,
+  prices: { pricing, rate },
+}: Pick<ItemRowProps, "item" | "prices">) {
+  const { offer } = pickBuyInfo(pricing, item, rate);
+  if (offer?.instant) {
+    return <b className="text-console-heading">{formatTakaRounded(offer.priceBdt)}</b>;
+  }
+  return (
+    <>
+      <span title="Delivery can't be priced yet, so customers see 'Ask the final price' instead of Buy now. Edit the pick and set the packed weight (kg).">
+        <Pill label="No Buy now" {...AMBER} />
+      </span>
+      <span className="block text-console-muted text-xs">add packed kg</span>
+    </>
+  );
+}
+
+const Warnings = ({ item: { needsCustoms, isBig } }: { item: DailyItem }) =>
+  (needsCustoms || isBig) && (
+    <div className="flex gap-1">
+      {needsCustoms && (
+        <Sign note="Bangladesh customs may apply">
+          <TriangleAlert size={15} aria-hidden="true" className="text-warning" />
+        </Sign>
+      )}
+      {isBig && (
+        <Sign note="Delivery cost confirmed after size/weight check">
+          <Truck size={15} aria-hidden="true" className="text-console-muted" />
+        </Sign>
+      )}
+    </div>
+  );
+
+type SignProps = { note: string; label?: string; children: ReactNode };
+
+const Sign = ({ note, label = note, children }: SignProps) => (
+  <span role="img" aria-label={label} title={note} className="shrink-0">
+    {children}
+  </span>
+);
+
+type PostedProps = { isPosted: boolean; where: string; sign: string };
+
+function Posted({ isPosted, where, sign }: PostedProps) {
+  const note = `${isPosted ? "Posted" : "Not posted"} to ${where}`;
+  return (
+    <span
+      role="img"
+      aria-label={note}
+      title={note}
+      className={`mr-1 inline-flex size-5 items-center justify-center rounded font-bold text-[10px] ${isPosted ? "bg-console text-white" : "bg-[#F3F4F6] text-console-faint"}`}
+    >
+      {sign}
+    </span>
+  );
+}
+
+type OnSiteProps = Pick<ItemRowProps, "item" | "onAct"> & { disabled: boolean };
+
+function OnSite({ item, disabled, onAct }: OnSiteProps) {
+  const { name, showOnWebsite: isShown } = item;
+  return (
+    <button
+      type="button"
+      role="switch"
+      aria-checked={isShown}
+      aria-label={`Show ${name} on the site`}
+      title={isShown ? "Visible on site" : "Hidden from site"}
+      disabled={disabled}
+      onClick={() => onAct(item, isShown ? "hide" : "show")}
+      className={`relative block h-5 w-9 rounded-full transition-colors disabled:opacity-50 pointer-coarse:after:absolute pointer-coarse:after:-inset-3 ${isShown ? "bg-accent" : "bg-line-strong"}`}
+    >
+      <span
+        className={`absolute top-0.5 left-0.5 size-4 rounded-full bg-white transition-transform ${isShown ? "translate-x-4" : ""}`}
+      />
+    </button>
+  );
+}

@@ -1,0 +1,117 @@
+import type { Refusal } from "../../../lib/result";
+import type { DailyItem } from "../../../picks/daily-item";
+import type { Prices } from "./daily-item-form";
+import { COLUMNS, ItemRow, type RowHandlers } from "./ItemRow";
+import type { FormChange, ItemDraft } from "./item-draft";
+import { RowEditor } from "./RowEditor";
+
+type ItemsTableProps = RowHandlers & {
+  items: DailyItem[];
+  flags: ReadonlyMap<string, string[]>;
+  selected: ReadonlySet<string>;
+  onSelectAll: (isSelected: boolean) => void;
+  canManage: boolean;
+  prices: Prices;
+  /** The item that is being edited stands as a form in its row. */
+  draft: ItemDraft | null;
+  onDraft: (change: FormChange) => void;
+  onClose: () => void;
+  onRefusal: (refusal: Refusal | null) => void;
+};
+
+/** The others are drawn right after these. */
+const ROWS_IN_VIEW = 16;
+
+const HEADS: { head: string; number?: boolean; note?: string }[] = [
+  { head: "Photo" },
+  { head: "Name" },
+  { head: "Source" },
+  { head: "Marketplace" },
+  { head: "Cond." },
+  { head: "¥ Price", number: true },
+  {
+    head: "Customer price",
+    number: true,
+    note: "What the customer sees on the item page today (live rate, discount, delivery)",
+  },
+  { head: "Flags" },
+  { head: "Status" },
+  { head: "Posted" },
+  { head: "On Site" },
+  { head: "Actions", number: true },
+];
+
+export function ItemsTable({
+  items,
+  flags,
+  selected,
+  onSelectAll,
+  draft,
+  onDraft,
+  onClose,
+  onRefusal,
+  ...row
+}: ItemsTableProps) {
+  const { canManage, prices } = row;
+  return (
+    <div className="xl:overflow-hidden xl:rounded-2xl xl:border xl:border-line xl:bg-white">
+      <table className="block text-left">
+        <thead className="block xl:bg-[#F9FAFB]">
+          <tr className={`block ${COLUMNS}`}>
+            <th className="block px-2 py-2">
+              <label className="flex items-center gap-3 font-semibold">
+                <input
+                  type="checkbox"
+                  aria-label="Select all visible"
+                  checked={items.every(({ id }) => selected.has(id))}
+                  onChange={({ target }) => onSelectAll(target.checked)}
+                  className="size-5 accent-console"
+                />
+                <span className="xl:hidden">Select all visible</span>
+              </label>
+            </th>
+            {HEADS.map(({ head, number, note }) => (
+              <th
+                key={head}
+                title={note}
+                className={`whitespace-nowrap px-2 py-2 font-semibold text-console-muted text-xs max-xl:hidden ${number ? "text-right" : ""}`}
+              >
+                {head}
+              </th>
+            ))}
+          </tr>
+        </thead>
+        <tbody className="block max-xl:space-y-2">
+          {items.map((item, at) =>
+            draft?.id === item.id && canManage ? (
+              <tr key={draft.key} className="block xl:border-t xl:border-line">
+                <td
+                  colSpan={HEADS.length + 1}
+                  className="block bg-white p-4 max-xl:rounded-2xl max-xl:border max-xl:border-console"
+                >
+                  <RowEditor
+                    item={item}
+                    draft={draft}
+                    prices={prices}
+                    onChange={onDraft}
+                    onClose={onClose}
+                    onRefusal={onRefusal}
+                  />
+                </td>
+              </tr>
+            ) : (
+              <ItemRow
+                key={item.id}
+                item={item}
+                flags={flags.get(item.id)}
+                isSelected={selected.has(item.id)}
+                isFirst={at < ROWS_IN_VIEW}
+                {...row}
+              />
+            ),
+          )}
+        </tbody>
+      </table>
+    </div>
+  );
+}

@@ -1,0 +1,63 @@
+import { useState } from "react";
+import { useBusy } from "../../../lib/hooks";
+import { PRICING_CATEGORIES } from "../../../pricing/categories";
+import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import type { BulkAction } from "./change-daily-items";
+import { CATEGORY_OPTIONS } from "./daily-item-form";
+import { Choice } from "./ItemFilters";
+
+type SelectionBarProps = {
+  count: number;
+  canManage: boolean;
+  onAct: (action: BulkAction) => Promise<void>;
+  onClear: () => void;
+};
+
+const ACTIONS = [
+  ["publish", "Publish"],
+  ["show", "Show"],
+  ["hide", "Hide"],
+  ["sell", "Mark Sold"],
+] as const;
+
+/** What can be done with all selected items at once; it stays in view. */
+export function SelectionBar({ count, canManage, onAct, onClear }: SelectionBarProps) {
+  const { busy, run } = useBusy();
+  const [category, setCategory] = useState<string>(PRICING_CATEGORIES[0] ?? "default");
+  const button = (label: string, action: BulkAction) => (
+    <button
+      key={label}
+      type="button"
+      disabled={busy || !canManage}
+      onClick={() => run(() => onAct(action))}
+      className={BUTTON_SECONDARY_CLASS}
+    >
+      {label}
+    </button>
+  );
+  return (
+    <div className="sticky top-2 z-10 flex items-center gap-2 overflow-x-auto rounded-2xl [scrollbar-width:thin] bg-console p-3 text-white">
+      <b className="mr-1 whitespace-nowrap tabular-nums">{count} selected</b>
+      {ACTIONS.map(([action, label]) => button(label, action))}
+      <div className="flex shrink-0 gap-2">
+        <div className="w-40">
+          <Choice
+            label="New category"
+            value={category}
+            options={CATEGORY_OPTIONS}
+            onChange={setCategory}
+          />
+        </div>
+        {button("Set Category", { category })}
+      </div>
+      {button("Delete", "delete")}
+      <button
+        type="button"
+        onClick={onClear}
+        className="ml-auto min-h-9 px-3 font-semibold hover:underline pointer-coarse:min-h-11"
+      >
+        Clear
+      </button>
+    </div>
+  );
+}

@@ -1,0 +1,188 @@
+import {
+  collection,
+  type DocumentData,
+  deleteDoc,
+  doc,
+  getDocs,
+  query,
+  serverTimestamp,
+  setDoc,
+  updateDoc,
+  where,
+} from "firebase/firestore";
+import { attempt, DONE, messageOf, type Result, refuse } from "../../../lib/result";
+import { todayDateKey } from "../../../lib/time";
+import type { DailyItem } from "../../../picks/daily-item";
+import { deleteDailyItemImage } from "../../../picks/daily-item-photos";
+import { auth, db } from "../../../platform/handles";
+import { writeMany } from "../../../platform/write-many";
+import { type ActivityAction, logAdminActivity } from "../../../staff/activity";
+import { dailyItemRecordFields, isComplete, type Prices } from "./daily-item-form";
+import type { ItemDraft } from "./item-draft";
+
+const items = collection(db, "dailyItems");
+const itemRef = (id: string) => doc(items, id);
+
+/** Staff read the database's own words after ours. */
+const tryTo = <Data>(failure: string, work: () => Promise<Data>): Promise<Result<Data>> =>
+  attempt(work, {
+    tag: `[daily items] ${failure}:`,
+    fallback: (error) => `${failure}: ${messageOf(error)}`,
+  });
+
+const log = (action: ActivityAction, summary: string, more: object = {}) =>
+  logAdminActivity({ action, entityType: "dailyItem", summary, ...more });
+
+const deletePhotos = (paths: readonly string[]) => Promise.all(paths.map(deleteDailyItemImage));
+
+/** Puts a new item on the site. Answers what staff read of it. */
+export async function addDailyItem(
+  { id, form }: Pick<ItemDraft, "id" | "form">,
+  prices: Prices,
+): Promise<Result<string>> {
+  if (!isComplete(form)) return refuse("Fill in link, name and price.");
+  const fields = dailyItemRecordFields(form, prices);
+  const added = await tryTo("Could not save item", () =>
+    setDoc(itemRef(id), {
+      ...fields,
+      addedAt: serverTimestamp(),
+      // Everybody can read items: no address of a colleague belongs there.
+      addedBy: auth.currentUser?.uid ?? "admin",
+      source: "admin",
+      postDate: todayDateKey(),
+      active: true,
+      showOnWebsite: true,
+      status: "available",
+      soldAt: null,
+      soldBy: null,
+      lastCheckedAt: null,
+      postedToFacebook: false,
+      postedToInstagram: false,
+      facebookPostId: null,
+      instagramPostId: null,
+      postedAt: null,
+    }),
+  );
+  if (!added.ok) return added;
+  log("item.created", `Item "${fields.name}" created`, { entityId: id });
+  return { ok: true, data: `${fields.name} added to rudar'u rovad.` };
+}
+
+/** Stores an edited item, at today's prices. `item` is as it was listed before. */
+export async function saveDailyItemEdit(
+  item: DailyItem,
+  { form }: Pick<ItemDraft, "form">,
+  prices: Prices,
+): Promise<Result> {
+  if (!isComplete(form)) return refuse("Link, name and price are required.");
+  const fields = dailyItemRecordFields(form, prices);
+  const saved = await tryTo("Could not save changes", () => updateDoc(itemRef(item.id), fields));
+  if (!saved.ok) return saved;
+  await deletePhotos(item.imagePaths.filter((path) => !form.imagePaths.includes(path)));
+  const told = ({ priceJPY, category }: Pick<DailyItem, "priceJPY" | "category">) => ({
+    priceJPY,
+    category,
+  });
+  log("item.updated", `Item "${fields.name}" updated`, {
+    entityId: item.id,
+    before: told(item),
+    after: told(fields),
+  });
+  return DONE;
+}
+
+/** What each press of a button writes. */
+const CHANGES = {
+  publish: ({ review }: DailyItem): DocumentData => ({
+    status: "available",
+    showOnWebsite: true,
+    // It may have been archived.
+    active: true,
+    ...(review === "pending" && { review: "approved" }),
+  }),
+  sell: (): DocumentData => ({ status: "sold", soldAt: serverTimestamp(), soldBy: "manual" }),
+  undo: (): DocumentData => ({ status: "available", soldAt: null, soldBy: null }),
+  show: (): DocumentData => ({ showOnWebsite: true }),
+  hide: (): DocumentData => ({ showOnWebsite: false }),
+};
+
+type Change = keyof typeof CHANGES;
+
+/** The changes that the activity log tells of: of one item, and of several. */
+const LOGGED: { [Key in Change]?: [ActivityAction, one: string, several: string] } = {
+  publish: ["item.published", "published to website", "published"],
+  sell: ["item.marked_sold", "marked sold", "marked sold"],
+};
+
+export type RowAction = Change | "delete";
+
+export async function applyDailyItemRowAction(item: DailyItem, action: RowAction): Promise<Result> {
+  const { id, name, imagePaths } = item;
+  if (action === "delete") {
+    if (!window.confirm(`Delete "${name}"? This cannot be undone.`)) return DONE;
+    const deleted = await tryTo(`Could not delete "${name}"`, () => deleteDoc(itemRef(id)));
+    if (!deleted.ok) return deleted;
+    await deletePhotos(imagePaths);
+    log("item.deleted", `Item "${name}" deleted`, { entityId: id });
+    return DONE;
+  }
+  const changed = await tryTo(`Could not change "${name}"`, () =>
+    updateDoc(itemRef(id), CHANGES[action](item)),
+  );
+  const [logged, what] = LOGGED[action] ?? [];
+  if (changed.ok && logged) log(logged, `Item "${name}" ${what}`, { entityId: id });
+  return changed;
+}
+
+export type BulkAction = Exclude<Change, "undo"> | "delete" | { category: string };
+
+/** Does the same to all of these items. Answers whether it was done. */
+export async function applyDailyItemBulkAction(
+  chosen: readonly DailyItem[],
+  action: BulkAction,
+): Promise<Result<boolean>> {
+  const count = `${chosen.length} item(s)`;
+  if (chosen.length === 0) return { ok: true, data: false };
+  if (action === "delete") {
+    if (!window.confirm(`Delete ${count}? This cannot be undone.`))
+      return { ok: true, data: false };
+    const deleted = await tryTo("Bulk delete failed", () =>
+      writeMany(
+        chosen,
+        (batch, { id }) => batch.delete(itemRef(id)),
+        (gone) => deletePhotos(gone.flatMap(({ imagePaths }) => imagePaths)),
+      ),
+    );
+    if (!deleted.ok) return deleted;
+    log("item.deleted", `${count} deleted`);
+    return { ok: true, data: true };
+  }
+  const change = typeof action === "string" ? CHANGES[action] : () => action;
+  const changed = await tryTo("Bulk action failed", () =>
+    writeMany(chosen, (batch, item) => batch.update(itemRef(item.id), change(item))),
+  );
+  if (!changed.ok) return changed;
+  if (typeof action === "object") {
+    log("item.updated", `${count} changed to category "${action.category}"`);
+  } else {
+    const [logged, , what] = LOGGED[action] ?? [];
+    if (logged) log(logged, `${count} ${what}`);
+  }
+  return { ok: true, data: true };
+}
+
+/**
+ * Takes what was added before today off the site, once staff have agreed to their number. Answers
+ * what staff read of it; nothing when they would rather not.
+ */
+export const archiveOldDailyItems = (): Promise<Result<string>> =>
+  tryTo("Archive failed", async () => {
+    const { docs } = await getDocs(query(items, where("active", "==", true)));
+    const today = todayDateKey();
+    const old = docs.filter((item) => String(item.get("postDate") ?? "") < today);
+    if (old.length === 0) return "No old items to archive — pool is already fresh.";
+    const question = `Archive ${old.length} old item(s)? They leave the site until somebody publishes them again.`;
+    if (!window.confirm(question)) return "";
+    await writeMany(old, (batch, { ref }) => batch.update(ref, { active: false }));
+    return `Archived ${old.length} old item(s).`;
+  });

@@ -1,0 +1,174 @@
+import { roundHalfUp } from "../../../lib/money";
+import { CONDITION_LABELS, type DailyItem } from "../../../picks/daily-item";
+import { marketplaceFromUrl } from "../../../picks/item-marketplace";
+import { normalizePickDiscount, type PickDiscount } from "../../../picks/pick-discount";
+import {
+  computePickOffer,
+  type PickOffer,
+  pickPricingInputs,
+  storedPrices,
+} from "../../../picks/pick-offer";
+import {
+  CUSTOMS_CATEGORIES,
+  PRICING_CATEGORIES,
+  PRICING_CATEGORY_LABELS,
+  WEIGH_CATEGORIES,
+} from "../../../pricing/categories";
+import type { MasterPricingConfig } from "../../../pricing/master-pricing";
+
+/** An item as staff write it: figures are the texts that were typed. */
+export type DailyItemForm = {
+  link: string;
+  name: string;
+  priceJPY: string;
+  weightKg: string;
+  lengthCm: string;
+  widthCm: string;
+  heightCm: string;
+  /** Of a camera: sold for parts. */
+  junk: boolean;
+  withBox: boolean;
+  /** Delivery of one piece in Taka, where the rules don't price it. */
+  teamDelivery: string;
+  /** What the shop takes for sending it within Japan. */
+  domesticJpy: string;
+  /** Null follows the category. */
+  customs: boolean | null;
+  category: string;
+  condition: string;
+  /** The main one first. */
+  images: string[];
+  /** Where each photo is kept; empty for one that another site shows. */
+  imagePaths: string[];
+  discountType: PickDiscount["type"] | "none";
+  discountValue: string;
+  /** The last day, "2026-01-31". */
+  discountEnds: string;
+  /** What shops in Bangladesh ask for it. */
+  bdMarket: string;
+  bdShow: boolean;
+};
+
+/** What customers pay with today. */
+export type Prices = { pricing: MasterPricingConfig; rate: number };
+
+export const CATEGORY_OPTIONS = Object.entries(PRICING_CATEGORY_LABELS);
+export const CONDITION_OPTIONS = Object.entries(CONDITION_LABELS);
+
+export const emptyDailyItemForm = (): DailyItemForm => ({
+  link: "",
+  name: "",
+  priceJPY: "",
+  weightKg: "",
+  lengthCm: "",
+  widthCm: "",
+  heightCm: "",
+  junk: false,
+  withBox: false,
+  teamDelivery: "",
+  domesticJpy: "",
+  customs: null,
+  category: PRICING_CATEGORIES[0] ?? "default",
+  condition: "used",
+  images: [],
+  imagePaths: [],
+  discountType: "none",
+  discountValue: "",
+  discountEnds: "",
+  bdMarket: "",
+  bdShow: false,
+});
+
+/** The number that was typed, if it is above 0; else 0. */
+export function positive(typed: string): number {
+  const number = Number(typed);
+  return Number.isFinite(number) && number > 0 ? number : 0;
+}
+
+const typedOf = (stored: number): string => (stored > 0 ? String(stored) : "");
+
+export function dailyItemToForm(item: DailyItem): DailyItemForm {
+  const { link, name, category, condition, images, imagePaths, junk, withBox, discount } = item;
+  const endsAtMs = discount?.endsAtMs;
+  return {
+    ...{ link, name, category, condition, images, imagePaths, junk, withBox },
+    priceJPY: typedOf(item.priceJPY),
+    weightKg: typedOf(item.weightKg),
+    lengthCm: typedOf(item.lengthCm),
+    widthCm: typedOf(item.widthCm),
+    heightCm: typedOf(item.heightCm),
+    teamDelivery: typedOf(item.teamDeliveryBdt),
+    domesticJpy: typedOf(item.domesticShippingJpy),
+    customs: item.needsCustoms,
+    discountType: discount?.type ?? "none",
+    discountValue: discount ? String(discount.value) : "",
+    discountEnds: endsAtMs ? new Date(endsAtMs).toISOString().slice(0, 10) : "",
+    bdMarket: typedOf(item.bdMarketBDT),
+    bdShow: item.bdMarketBDT > 0 && item.showBdCompare,
+  };
+}
+
+/** By which the delivery is priced, as it is stored. */
+const parcelOf = (form: DailyItemForm) => ({
+  weightKg: positive(form.weightKg),
+  lengthCm: positive(form.lengthCm) || null,
+  widthCm: positive(form.widthCm) || null,
+  heightCm: positive(form.heightCm) || null,
+  junk: form.junk,
+  withBox: form.withBox,
+  teamDeliveryBdt: roundHalfUp(positive(form.teamDelivery)) || null,
+  domesticShippingJpy: roundHalfUp(positive(form.domesticJpy)),
+});
+
+/** It holds until the end of its last day in Bangladesh. */
+const discountOf = ({ discountType, discountValue, discountEnds }: DailyItemForm) =>
+  normalizePickDiscount({
+    type: discountType,
+    value: discountValue,
+    endsAtMs: discountEnds && Date.parse(`${discountEnds}T23:59:59+06:00`),
+  });
+
+const marketPriceOf = ({ bdMarket }: DailyItemForm): number | null =>
+  roundHalfUp(positive(bdMarket)) || null;
+
+/** What customers would pay for the item as it is written now; null without a price in Yen. */
+export const formPickOffer = (form: DailyItemForm, { pricing, rate }: Prices): PickOffer | null =>
+  computePickOffer(
+    pricing,
+    {
+      ...pickPricingInputs({ ...parcelOf(form), link: form.link.trim(), marketplace: "" }),
+      priceJPY: positive(form.priceJPY),
+      category: form.category,
+      discount: discountOf(form),
+      bdMarketBDT: marketPriceOf(form),
+    },
+    rate,
+  );
+
+export const defaultNeedsCustoms = (category: string): boolean => CUSTOMS_CATEGORIES.has(category);
+
+/** What is stored of a form, with the prices of this moment. */
+export function dailyItemRecordFields(form: DailyItemForm, prices: Prices) {
+  const { category, condition, images, imagePaths, customs, bdShow } = form;
+  const link = form.link.trim();
+  const bdMarketBDT = marketPriceOf(form);
+  const offer = formPickOffer(form, prices);
+  return {
+    ...{ link, category, condition, images, imagePaths, bdMarketBDT },
+    ...parcelOf(form),
+    name: form.name.trim(),
+    priceJPY: positive(form.priceJPY),
+    needsCustoms: customs ?? defaultNeedsCustoms(category),
+    isBig: WEIGH_CATEGORIES.has(category),
+    imageUrl: images[0] ?? "",
+    imagePath: imagePaths[0] ?? "",
+    marketplace: marketplaceFromUrl(link),
+    discount: discountOf(form),
+    showBdCompare: bdShow && bdMarketBDT !== null,
+    ...(offer && storedPrices(offer)),
+  };
+}
+
+/** Whether there is enough to store. */
+export const isComplete = ({ link, name, priceJPY }: DailyItemForm): boolean =>
+  link.trim() !== "" && name.trim() !== "" && positive(priceJPY) > 0;

@@ -1,0 +1,71 @@
+import { ownValue } from "../../../lib/records";
+import { compareStoredPrices, type DailyItem, isLikeNew } from "../../../picks/daily-item";
+import { PRICING_CATEGORY_LABELS } from "../../../pricing/categories";
+
+/** What staff have chosen to see of the items. */
+export type ItemView = {
+  status: string;
+  condition: string;
+  category: string;
+  site: string;
+  search: string;
+  sort: ItemSort;
+  /** Only those that may be tests, or were added by themselves. */
+  isReview: boolean;
+  /** In a review, what was added before this day is suspect too; "2026-01-31" or empty. */
+  cutoff: string;
+};
+
+const nameOf = ({ category }: DailyItem): string =>
+  ownValue(PRICING_CATEGORY_LABELS, category) ?? category;
+
+const inOrder = new Intl.Collator().compare;
+
+const SORTS = {
+  newest: { label: "Newest first", compare: (a, b) => b.addedAt - a.addedAt },
+  oldest: { label: "Oldest first", compare: (a, b) => a.addedAt - b.addedAt },
+  price_asc: { label: "Price: low-high", compare: (a, b) => compareStoredPrices(a, b, 1) },
+  price_desc: { label: "Price: high-low", compare: (a, b) => compareStoredPrices(a, b, -1) },
+  category: { label: "Category", compare: (a, b) => inOrder(nameOf(a), nameOf(b)) },
+} satisfies Record<string, { label: string; compare: (a: DailyItem, b: DailyItem) => number }>;
+
+export type ItemSort = keyof typeof SORTS;
+
+export const SORT_OPTIONS = Object.entries(SORTS).map(
+  ([key, { label }]) => [key as ItemSort, label] as const,
+);
+
+export const EVERYTHING: ItemView = {
+  status: "all",
+  condition: "all",
+  category: "all",
+  site: "all",
+  search: "",
+  sort: "newest",
+  isReview: false,
+  cutoff: "",
+};
+
+/** The shops that the items are from. */
+export const sitesOf = (items: readonly DailyItem[]): string[] =>
+  [...new Set(items.map(({ marketplace }) => marketplace))].filter(Boolean).sort(inOrder);
+
+export const sortItems = (items: readonly DailyItem[], sort: ItemSort): DailyItem[] =>
+  [...items].sort(SORTS[sort].compare);
+
+export function findItems(
+  items: readonly DailyItem[],
+  { status, condition, category, site, search, isReview }: Omit<ItemView, "sort" | "cutoff">,
+  isFlagged: (id: string) => boolean,
+): DailyItem[] {
+  const words = search.trim().toLowerCase();
+  return items.filter(
+    (item) =>
+      (status === "all" || item.status === status) &&
+      (condition === "all" || isLikeNew(item) === (condition === "new")) &&
+      (category === "all" || item.category === category) &&
+      (site === "all" || item.marketplace === site) &&
+      item.name.toLowerCase().includes(words) &&
+      (!isReview || isFlagged(item.id)),
+  );
+}

@@ -1,0 +1,30 @@
+import { MAX_DAILY_ITEM_IMAGES } from "../../../picks/daily-item";
+import type { DailyItemForm } from "./daily-item-form";
+
+/** The photos of an item and their places, in the same order. */
+export type ItemPhotos = Pick<DailyItemForm, "images" | "imagePaths">;
+
+export const isFull = ({ images }: ItemPhotos): boolean => images.length >= MAX_DAILY_ITEM_IMAGES;
+
+export const addPhoto = (photos: ItemPhotos, address: string, path = ""): ItemPhotos =>
+  isFull(photos)
+    ? photos
+    : { images: [...photos.images, address], imagePaths: [...photos.imagePaths, path] };
+
+export const removePhoto = ({ images, imagePaths }: ItemPhotos, at: number): ItemPhotos => ({
+  images: images.filter((_image, place) => place !== at),
+  imagePaths: imagePaths.filter((_path, place) => place !== at),
+});
+
+function moved<T>(list: readonly T[], from: number, to: number): T[] {
+  const rest = [...list];
+  rest.splice(to, 0, ...rest.splice(from, 1));
+  return rest;
+}
+
+/** Those in between make room. */
+export const movePhoto = (
+  { images, imagePaths }: ItemPhotos,
+  from: number,
+  to: number,
+): ItemPhotos => ({ images: moved(images, from, to), imagePaths: moved(imagePaths, from, to) });
