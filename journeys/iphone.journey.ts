@@ -2,23 +2,22 @@ import { hasWebKit } from "../tools/webkit.mjs";
 import { openWebKit } from "./webkit";
 import { test } from "./zemora";
 
-test("in Safari's engine, a new customer registers, gives an address and orders", async ({
+test("in Safari's engine, somebody buys a first time: registers, gives an address and orders", async ({
   site,
 }) => {
   test.skip(!hasWebKit(), "WebKit is not installed here");
   const phone = await openWebKit(site.origin);
   try {
-    await phone.open("/register");
+    await phone.open("/devivor/products/sample-mouse");
+    await phone.press("Buy Now");
+    await phone.press("Create an Account");
     await phone.write("Full name", "Ayesha Siddika");
     await phone.write("Email address", "ayesha@example.com");
     await phone.write("Password", "secret-7");
     await phone.write("Confirm password", "secret-7");
     await phone.press("I agree");
     await phone.press("Create Account");
-    await phone.see("Account");
 
-    await phone.open("/devivor/products/sample-mouse");
-    await phone.press("Buy Now");
     await phone.press("Add a delivery address");
     await phone.write("Label", "Home");
     await phone.write("Recipient name", "Ayesha Siddika");

@@ -43,6 +43,8 @@ test("a visitor signs in to ask a question, and reads the answer as it comes", a
   page,
   newPerson,
 }) => {
+  const seller = await newPerson();
+  await signIn(seller, PEOPLE.beautySeller.email);
   await page.goto(PRODUCT);
   const questions = page.locator("#product-questions");
   await questions.getByRole("link", { name: "Sign in" }).click();
@@ -52,8 +54,6 @@ test("a visitor signs in to ask a question, and reads the answer as it comes", a
   await questions.getByRole("button", { name: "Send question" }).click();
   await expect(questions.getByText("Your questions waiting for an answer")).toBeVisible();
 
-  const seller = await newPerson();
-  await signIn(seller, PEOPLE.beautySeller.email);
   await seller.getByRole("button", { name: /New question about Light Running Shoes/ }).click();
   await seller.getByLabel("Your answer (shown publicly)").fill("In light rain, yes.");
   await seller.getByRole("button", { name: "Publish answer" }).click();

@@ -74,10 +74,10 @@ export async function openWebKit(origin: string) {
 
   return {
     open: (path: string) => ask("POST", `${session}/url`, { url: origin + path }),
-    /** Presses a button, an option or a box by the start of its text. */
+    /** Presses a button, a link, an option or a box by the start of its text. */
     press: (text: string) =>
       press(
-        `//*[self::button or self::option or self::label][starts-with(normalize-space(), "${text}")]`,
+        `//*[self::button or self::a or self::option or self::label][starts-with(normalize-space(), "${text}")]`,
       ),
     write: (label: string, text: string) =>
       withElement(
