@@ -39,6 +39,14 @@ const PAGES = [
   accountPaths.order(deliveredOrder),
   accountPaths.invoice(deliveredOrder),
   accountPaths.wishlist,
+  accountPaths.home,
+  accountPaths.messages,
+  accountPaths.notifications,
+  accountPaths.addresses,
+  accountPaths.wallet,
+  accountPaths.quotes,
+  accountPaths.quote("sample-request-helmet"),
+  proxyPaths.quote("sample-quote-negotiated"),
   sitePaths.chatOrder("sample-link-of-shila"),
 ];
 
@@ -54,7 +62,7 @@ test("no page is wider than a phone, whatever people write", async ({ page }) =>
   await page.getByRole("button", { name: "Add to Cart" }).click();
   await page.getByRole("dialog", { name: "Added to cart" }).waitFor();
   for (const path of PAGES) {
-    await page.goto(path);
+    await page.goto(path, { waitUntil: "commit" });
     await expect(
       page
         .getByRole("main")
