@@ -195,7 +195,8 @@ const RequestList = memo(({ shown, now, canManage, setView }: RequestListProps) 
   return (
     <>
       {canManage && <RequestBulkBar shown={shown} picked={pickedRows} onPick={setPicked} />}
-      <ul className="grid grid-cols-1 gap-3 empty:hidden">
+      {/* What gets the focus is never scrolled under the bar. */}
+      <ul className="**:scroll-mt-24 grid grid-cols-1 gap-3 empty:hidden">
         {shown.slice(0, limit).map((request) => (
           <Row
             key={request.id}
