@@ -13,9 +13,13 @@ type PageFrameProps = {
 export function PageFrame({ activeService, children }: PageFrameProps) {
   return (
     <div className="flex min-h-dvh flex-col">
-      <SiteHeader activeService={activeService} />
+      <div className="contents print:hidden">
+        <SiteHeader activeService={activeService} />
+      </div>
       <main className="flex flex-1 flex-col">{children}</main>
-      <SiteFooter />
+      <div className="print:hidden">
+        <SiteFooter />
+      </div>
     </div>
   );
 }

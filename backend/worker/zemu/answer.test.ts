@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { ALL_FAQS } from "../../../src/site/pages/faq";
+import { ALL_FAQS } from "../../../src/site/help/faq";
 import { openShop } from "../../testing/shop";
 import { answerTo } from "./answer";
 import { HELP_TOPICS } from "./help-topics";

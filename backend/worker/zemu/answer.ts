@@ -1,4 +1,4 @@
-import { ALL_FAQS } from "../../../src/site/pages/faq";
+import { ALL_FAQS } from "../../../src/site/help/faq";
 import { findHelp, wordsOf } from "./find-help";
 import { HELP_TOPICS } from "./help-topics";
 import { isBengali } from "./language";

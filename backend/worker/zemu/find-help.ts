@@ -1,4 +1,4 @@
-import type { FaqEntry } from "../../../src/site/pages/faq";
+import type { FaqEntry } from "../../../src/site/help/faq";
 
 /** Words that say nothing of what somebody wants to know. */
 const SMALL_WORDS = new Set(

@@ -18,7 +18,7 @@ vi.mock("../../chat/GeneralChatPanel", () => ({
 }));
 
 // What the site fetches when it is first wanted is here already.
-await Promise.all([import("./AssistantPanel"), import("../../site/pages/faq")]);
+await Promise.all([import("./AssistantPanel"), import("../../site/help/faq")]);
 
 const resize = (width: number, height: number) => {
   Object.assign(window, { innerWidth: width, innerHeight: height });

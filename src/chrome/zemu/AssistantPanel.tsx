@@ -20,7 +20,7 @@ type AssistantPanelProps = {
   chatEvents: Omit<ComponentProps<typeof GeneralChatPanel>, "active">;
 };
 
-const loadFaqs = async () => (await import("../../site/pages/faq")).ALL_FAQS;
+const loadFaqs = async () => (await import("../../site/help/faq")).ALL_FAQS;
 
 /** The assistant's panel. It stays while it is closed, and so the chat goes on. */
 export function AssistantPanel({

@@ -1,7 +1,7 @@
 import { ChevronDown } from "lucide-react";
 import { useId } from "react";
 import { useLang } from "../../base/lang";
-import type { FaqEntry } from "../../site/pages/faq";
+import type { FaqEntry } from "../../site/help/faq";
 
 type HelpFaqItemProps = {
   entry: FaqEntry;

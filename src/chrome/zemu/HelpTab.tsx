@@ -5,7 +5,7 @@ import { useLang } from "../../base/lang";
 import { sitePaths } from "../../base/paths";
 import { whatsappLink } from "../../lib/phone";
 import { OPERATOR_DETAILS } from "../../platform/settings";
-import type { FaqEntry } from "../../site/pages/faq";
+import type { FaqEntry } from "../../site/help/faq";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { fieldClass } from "../../widgets/Field";
 import { HelpFaqItem } from "./HelpFaqItem";
@@ -72,7 +72,7 @@ export function HelpTab({ faqs, unread, onChat, onLeave }: HelpTabProps) {
           aria-label={t("Search common questions", "সাধারণ প্রশ্ন খুঁজুন")}
           placeholder={t(
             "Search questions — payment, delivery, customs…",
-            "প্রশ্ন খুঁজুন (ইংরেজিতে) — payment, delivery…",
+            "প্রশ্ন খুঁজুন — পেমেন্ট, ডেলিভারি, কাস্টমস…",
           )}
           className={`${fieldClass} pl-10`}
         />

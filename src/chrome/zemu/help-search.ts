@@ -1,4 +1,7 @@
-import type { FaqEntry } from "../../site/pages/faq";
+import { sumOf } from "../../lib/numbers";
+import { comparable, wordsOf } from "../../lib/words";
+import { englishFor } from "../../site/help/bengali-words";
+import type { FaqEntry } from "../../site/help/faq";
 
 export const COMMON_HELP_QUESTIONS = [
   "How does Zemora Shop work?",
@@ -18,14 +21,15 @@ export const commonHelp = (entries: readonly FaqEntry[]): FaqEntry[] =>
 
 /** The entries that fit best; null while there is too little to search for. */
 export function searchHelp(entries: readonly FaqEntry[], text: string): FaqEntry[] | null {
-  const query = text.trim().toLowerCase();
+  const query = comparable(text.trim());
   if (query.length < 2) return null;
-  const words = query.split(/\s+/);
+  const words = wordsOf(query).map((word) => [word, ...englishFor(word)]);
   const scoreOf = ({ q, a }: FaqEntry) => {
     const question = q.toLowerCase();
     const whole = `${question} ${a.toLowerCase()}`;
-    const points = (word: string) => (question.includes(word) ? 3 : whole.includes(word) ? 1 : 0);
-    return words.reduce((score, word) => score + points(word), 0);
+    const holds = (place: string, forms: string[]) => forms.some((form) => place.includes(form));
+    const points = (forms: string[]) => (holds(question, forms) ? 3 : holds(whole, forms) ? 1 : 0);
+    return sumOf(words, points);
   };
   return entries
     .map((entry) => ({ entry, score: scoreOf(entry) }))

@@ -16,7 +16,7 @@ type InfoFrameProps = {
 export const InfoFrame = ({ head, width = "wide", children }: InfoFrameProps) => (
   <PageFrame>
     <SeoHead {...head} />
-    <div className="relative isolate min-h-dvh flex-1 bg-page text-page-ink">
+    <div className="zm-themed relative isolate min-h-dvh flex-1 bg-page text-page-ink">
       <NeuralOrbs />
       <div className={`mx-auto px-4 pt-10 pb-16 md:px-6 md:pt-16 md:pb-24 ${WIDTHS[width]}`}>
         {children}

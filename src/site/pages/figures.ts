@@ -63,6 +63,8 @@ export const FIGURES = {
     /** All items of one booking together. */
     mostValue: formatYen(200_000),
   },
+  /** What travellers and parcels have to declare. */
+  customs: { declaredJewelry: formatYen(200_000) },
   returns: {
     askDays: RETURN_WINDOW_DAYS,
     sellerDays: SELLER_RETURN_ANSWER_DAYS,
@@ -105,6 +107,8 @@ export const FIGURES = {
     freeMonths: ZERO_COMMISSION_MONTHS,
     leastCommission: `${Math.min(...commissions)}%`,
     mostCommission: `${Math.max(...commissions)}%`,
+    /** For a product that the automatic check passes on to people. */
+    reviewHours: 24,
   },
   picks: { soldOutDays: SOLD_PICK_VISIBLE_DAYS },
   contact: {

@@ -1,7 +1,11 @@
 import { OFFICE_ADDRESS } from "../../base/contact-info";
+import { sitePaths } from "../../base/paths";
 import { OFFICE_AREA, PRODUCT_DOMAIN } from "../../platform/settings";
+import { FIGURES } from "../pages/figures";
 
 export type FaqEntry = { category: string; q: string; a: string };
+
+const { auction, customs, delivery, proxy, returns } = FIGURES;
 
 const dhakaOffice = OFFICE_ADDRESS || `${OFFICE_AREA.en}, Dhaka`;
 
@@ -22,7 +26,7 @@ const ANSWERS: Record<string, [question: string, answer: string][]> = {
     ],
     [
       "How is the price calculated?",
-      "It is the item price, shipping inside Japan, shipping from Japan to Bangladesh, a 10% service fee and delivery inside Bangladesh. You see the total in Taka before you pay.",
+      `It is the item price, shipping inside Japan, shipping from Japan to Bangladesh, a ${proxy.fee} service fee and delivery inside Bangladesh. You see the total in Taka before you pay.`,
     ],
     [
       "What happens if an item sells out before you can buy it?",
@@ -30,15 +34,15 @@ const ANSWERS: Record<string, [question: string, answer: string][]> = {
     ],
     [
       "Can I order several items at once?",
-      "Yes. Put up to 10 links into one Zem Proxy request, even from different shops. Bringing them together makes the delivery of each item cheaper.",
+      `Yes. Put up to ${proxy.items} links into one Zem Proxy request, even from different shops. Bringing them together makes the delivery of each item cheaper.`,
     ],
     [
       "Is there a minimum order, and how much can one booking hold?",
-      "There is no minimum: one small item is fine. The items of one booking can be worth up to ¥200,000 together.",
+      `There is no minimum: one small item is fine. The items of one booking can be worth up to ${proxy.mostValue} together.`,
     ],
     [
       "How do I track my shop order?",
-      `Open My Orders in your account, or go to ${PRODUCT_DOMAIN}/track-order and type your order number or phone number. We also e-mail you at every step.`,
+      `Open My Orders in your account, or go to ${PRODUCT_DOMAIN}${sitePaths.trackOrder} and type your order number or phone number. We also e-mail you at every step.`,
     ],
     [
       "Can I cancel an order after I have placed it?",
@@ -56,11 +60,11 @@ const ANSWERS: Record<string, [question: string, answer: string][]> = {
     ],
     [
       "How long does a Zem Proxy order take?",
-      "Usually 25–30 days from payment confirmation to delivery. That covers buying, delivery inside Japan, our check, the flight and customs.",
+      `Usually ${delivery.japanDays} days from payment confirmation to delivery. That covers buying, delivery inside Japan, our check, the flight and customs.`,
     ],
     [
       "How long does a Zem Shop order take?",
-      "Usually 2–3 days after your payment is confirmed, because the goods are already in Bangladesh. The product page shows the seller's own estimate.",
+      `Usually ${delivery.shopDays} days after your payment is confirmed, because the goods are already in Bangladesh. The product page shows the seller's own estimate.`,
     ],
     [
       "Are there limits on weight and size?",
@@ -80,7 +84,7 @@ const ANSWERS: Record<string, [question: string, answer: string][]> = {
     ],
     [
       "What if my parcel is lost or damaged on the way?",
-      "Report it from your order's page within 7 days of delivery, with photos of the item and its packaging. Once the case is confirmed you get a full refund within 7 business days.",
+      `Report it from your order's page within ${returns.askDays} days of delivery, with photos of the item and its packaging. Once the case is confirmed you get a full refund within ${returns.refundBusinessDays} business days.`,
     ],
     [
       "Which items can't be shipped from Japan?",
@@ -88,13 +92,13 @@ const ANSWERS: Record<string, [question: string, answer: string][]> = {
     ],
     [
       "Who delivers my parcel inside Bangladesh?",
-      "A courier brings it to your door anywhere in the country. Inside Dhaka that usually takes 1–2 days once the parcel is here, elsewhere 2–5 days. You can also collect it from our Dhaka office.",
+      `A courier brings it to your door anywhere in the country. Inside Dhaka that usually takes ${delivery.insideDhakaDays} days once the parcel is here, elsewhere ${delivery.outsideDhakaDays} days. You can also collect it from our Dhaka office.`,
     ],
   ],
   Customs: [
     [
       "What items are prohibited?",
-      `Weapons, explosives, illegal drugs, toxic chemicals, counterfeit goods or money, obscene material and products of endangered animals. The full list is at ${PRODUCT_DOMAIN}/prohibited.`,
+      `Weapons, explosives, illegal drugs, toxic chemicals, counterfeit goods or money, obscene material and products of endangered animals. The full list is at ${PRODUCT_DOMAIN}${sitePaths.prohibited}.`,
     ],
     [
       "Do I have to declare my items to customs myself?",
@@ -110,7 +114,7 @@ const ANSWERS: Record<string, [question: string, answer: string][]> = {
     ],
     [
       "What is the highest value I can bring in at once?",
-      "One booking can hold items worth up to ¥200,000. For more, split your order or ask our business team.",
+      `One booking can hold items worth up to ${proxy.mostValue}. For more, split your order or ask our business team.`,
     ],
     [
       "Can I order supplements or medicine?",
@@ -126,7 +130,7 @@ const ANSWERS: Record<string, [question: string, answer: string][]> = {
     ],
     [
       "Does customs restrict items by weight or value?",
-      "Yes. Alcohol, tobacco and jewellery over ¥200,000, for example, need a declaration or come in limited amounts. We tell you before you pay if your item is one of these.",
+      `Yes. Alcohol, tobacco and jewellery over ${customs.declaredJewelry}, for example, need a declaration or come in limited amounts. We tell you before you pay if your item is one of these.`,
     ],
     [
       "How do Bangladesh customs differ from Japan's?",
@@ -152,7 +156,7 @@ const ANSWERS: Record<string, [question: string, answer: string][]> = {
     ],
     [
       "When do I pay for a lot that I won on Zem Auction?",
-      "Within 3 days after the auction ends. After that the win may be cancelled and the lot offered to the next bidder.",
+      `Within ${auction.payDays} days after the auction ends. After that the win may be cancelled and the lot offered to the next bidder.`,
     ],
     [
       "What is inside a Zem Proxy price?",
@@ -168,7 +172,7 @@ const ANSWERS: Record<string, [question: string, answer: string][]> = {
     ],
     [
       "How do I get a refund?",
-      "Approved refunds are sent by bKash or bank transfer within 7 business days, usually to the account you paid from. What you paid from your Zem Wallet goes back there.",
+      `Approved refunds are sent by bKash or bank transfer within ${returns.refundBusinessDays} business days, usually to the account you paid from. What you paid from your Zem Wallet goes back there.`,
     ],
     [
       "Are there any hidden fees?",
@@ -182,7 +186,7 @@ const ANSWERS: Record<string, [question: string, answer: string][]> = {
     ],
     [
       "What does delivery inside Bangladesh cost?",
-      "Hub Collect at our Dhaka office is free. Courier delivery is ৳120 inside Dhaka and ৳250 outside Dhaka, and direct hand delivery is ৳500. Zem Shop orders show their own delivery charge at checkout.",
+      `Hub Collect at our Dhaka office is free. Courier delivery is ${delivery.insideDhaka} inside Dhaka and ${delivery.outsideDhaka} outside Dhaka, and direct hand delivery is ${delivery.byHand}. Zem Shop orders show their own delivery charge at checkout.`,
     ],
     [
       "Should I collect my parcel or take the courier?",
@@ -198,7 +202,7 @@ const ANSWERS: Record<string, [question: string, answer: string][]> = {
     ],
     [
       "What if I am not at home when the courier comes?",
-      "The courier tries once more. Please contact us within 24 hours to agree on a time; after 7 days without word from you the parcel waits at our Dhaka office.",
+      `The courier tries once more. Please contact us within ${delivery.newTimeHours} hours to agree on a time; after ${delivery.keptDays} days without word from you the parcel waits at our Dhaka office.`,
     ],
     [
       "How is my delivery confirmed?",
@@ -206,11 +210,11 @@ const ANSWERS: Record<string, [question: string, answer: string][]> = {
     ],
     [
       "What if the item arrives damaged?",
-      "Take photos of the item and its packaging and report it from your order's page within 7 days of delivery. If the damage is confirmed you get a full refund.",
+      `Take photos of the item and its packaging and report it from your order's page within ${returns.askDays} days of delivery. If the damage is confirmed you get a full refund.`,
     ],
     [
       "How long does the money-back guarantee take?",
-      "Once your case is confirmed, the full amount is refunded within 7 business days.",
+      `Once your case is confirmed, the full amount is refunded within ${returns.refundBusinessDays} business days.`,
     ],
     [
       "Can I reschedule my delivery?",
@@ -224,11 +228,11 @@ const ANSWERS: Record<string, [question: string, answer: string][]> = {
     ],
     [
       "Do you offer business accounts?",
-      `Yes. A business account has its own price terms, agreed with you before your first order. Ask for one at ${PRODUCT_DOMAIN}/consult.`,
+      `Yes. A business account has its own price terms, agreed with you before your first order. Ask for one at ${PRODUCT_DOMAIN}${sitePaths.consult}.`,
     ],
     [
       "Is there a maximum value for a business order?",
-      "An ordinary booking can hold items worth up to ¥200,000. Larger orders go through a business account, where we plan the shipments with you.",
+      `An ordinary booking can hold items worth up to ${proxy.mostValue}. Larger orders go through a business account, where we plan the shipments with you.`,
     ],
     [
       "Can a large order be split into several shipments?",
@@ -298,7 +302,7 @@ const ANSWERS: Record<string, [question: string, answer: string][]> = {
     ],
     [
       "How long does an Amazon Japan order take to reach me?",
-      "Usually 25–30 days from payment confirmation, like every Zem Proxy order. Amazon is among the fastest shops inside Japan, so it is rarely the one to wait for.",
+      `Usually ${delivery.japanDays} days from payment confirmation, like every Zem Proxy order. Amazon is among the fastest shops inside Japan, so it is rarely the one to wait for.`,
     ],
   ],
   Rakuten: [

@@ -1,0 +1,38 @@
+import { CONTACT_INFO } from "../../base/contact-info";
+import { sitePaths } from "../../base/paths";
+import { breadcrumbJsonLd, faqPageJsonLd, webPageJsonLd } from "../../base/structured-data";
+import { InfoFrame, InfoOpening } from "../pages/InfoFrame";
+import { ALL_FAQS, FAQ_CATEGORIES } from "./faq";
+import { QuestionBrowser } from "./QuestionBrowser";
+import { StillQuestions, WhatsAppPill } from "./StillQuestions";
+
+const HEAD = {
+  title: "FAQ - Zemora Help Center | 100+ Questions Answered",
+  description:
+    "Find answers to 100+ questions about buying from Japan, shipping to Bangladesh, customs, payments, delivery, and using Amazon Japan, Rakuten, Mercari, and Yahoo Auctions with Zemora.",
+  canonical: sitePaths.faq,
+  jsonLd: [
+    webPageJsonLd({
+      title: "Zemora FAQ",
+      description: "Frequently asked questions about Zemora",
+      url: sitePaths.faq,
+    }),
+    breadcrumbJsonLd([
+      { name: "Home", url: sitePaths.home },
+      { name: "FAQ", url: sitePaths.faq },
+    ]),
+    faqPageJsonLd([...ALL_FAQS]),
+  ],
+};
+
+export const FaqV2 = () => (
+  <InfoFrame head={HEAD}>
+    <InfoOpening eyebrow="HELP CENTER" title="Frequently Asked Questions">
+      {ALL_FAQS.length}+ answers about buying, shipping, and using Zemora.
+    </InfoOpening>
+    <QuestionBrowser id="faq-search" entries={ALL_FAQS} categories={FAQ_CATEGORIES} />
+    <StillQuestions>
+      <WhatsAppPill href={CONTACT_INFO.bdWhatsAppHref}>💬 Chat with us on WhatsApp</WhatsAppPill>
+    </StillQuestions>
+  </InfoFrame>
+);

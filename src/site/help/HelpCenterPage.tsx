@@ -1,0 +1,43 @@
+import { CONTACT_INFO } from "../../base/contact-info";
+import { sitePaths } from "../../base/paths";
+import { SeoHead } from "../../base/SeoHead";
+import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
+import { PageFrame } from "../../chrome/PageFrame";
+import { FAQ_CATEGORIES } from "./faq";
+import { ALL_ANSWERS, HELP_TOPICS } from "./help-center";
+import { QuestionBrowser } from "./QuestionBrowser";
+import { StillQuestions, WhatsAppPill } from "./StillQuestions";
+
+const CATEGORIES = [...FAQ_CATEGORIES, ...HELP_TOPICS];
+
+export function HelpCenterPage() {
+  useSuppressAmbientRobotsMeta();
+  const { bdPhone, bdWhatsAppHref, jpWhatsApp, jpWhatsAppHref } = CONTACT_INFO;
+  return (
+    <PageFrame>
+      <SeoHead
+        title="Help Center — Zemora"
+        description="Answers about Zem Proxy, Zem Shop, Zem Auction, orders, delivery, and selling on Zemora."
+        canonical={sitePaths.help}
+      />
+      <div className="mx-auto w-full max-w-content px-4 pt-8 pb-16 md:px-6 md:pt-12">
+        <p className="font-bold text-[11px] text-muted uppercase tracking-[0.2em]">Help Center</p>
+        <h1 className="mt-2 text-xl md:text-2xl">How can we help?</h1>
+        <p className="mt-2 mb-6 max-w-2xl text-muted">
+          {ALL_ANSWERS.length}+ answers about Zem Proxy, Zem Shop, Zem Auction, Coupons & Zem
+          Wallet, and selling on Zemora.v4.
+        </p>
+        <QuestionBrowser
+          id="help-center-search"
+          entries={ALL_ANSWERS}
+          categories={CATEGORIES}
+          hasSideBar
+        />
+        <StillQuestions>
+          <WhatsAppPill href={bdWhatsAppHref}>💬 Dhaka: {bdPhone}</WhatsAppPill>
+          <WhatsAppPill href={jpWhatsAppHref}>💬 Japan: {jpWhatsApp}</WhatsAppPill>
+        </StillQuestions>
+      </div>
+    </PageFrame>
+  );
+}

@@ -1,0 +1,112 @@
+import { Search } from "lucide-react";
+import { useState } from "react";
+import { useLocation } from "react-router";
+import { fieldClass } from "../../widgets/Field";
+import { answerId } from "./answer-id";
+import type { FaqEntry } from "./faq";
+import { findAnswers } from "./find-answers";
+import { QuestionItem } from "./QuestionItem";
+
+const ALL = "All";
+
+type QuestionBrowserProps = {
+  entries: readonly FaqEntry[];
+  categories: readonly string[];
+  /** Of the search field. */
+  id: string;
+  /** Many categories stand beside the list, where there is room. */
+  hasSideBar?: boolean;
+};
+
+const ROW =
+  "-mx-4 flex min-w-0 gap-2 overflow-x-auto px-4 py-2 [scrollbar-width:none] md:mx-0 md:flex-wrap md:overflow-visible md:px-0 print:hidden";
+
+/** On a phone the row stays at hand while the list scrolls. */
+const SIDE_BAR =
+  "max-md:sticky max-md:top-0 max-md:z-10 max-md:bg-white lg:sticky lg:top-36 lg:max-h-[calc(100dvh-10rem)] lg:flex-col lg:flex-nowrap lg:gap-1 lg:self-start lg:overflow-y-auto lg:py-0";
+
+/** Questions by search and category, one answer open at a time. A link to an answer opens it. */
+export function QuestionBrowser(props: QuestionBrowserProps) {
+  const { hash } = useLocation();
+  // Another link to an answer begins afresh, so that nothing hides the answer.
+  return <Browser key={hash} linked={hash.slice(1)} {...props} />;
+}
+
+type BrowserProps = QuestionBrowserProps & { linked: string };
+
+function Browser({ entries, categories, id, hasSideBar, linked }: BrowserProps) {
+  const [category, setCategory] = useState(ALL);
+  const [search, setSearch] = useState("");
+  const [open, setOpen] = useState(linked);
+  const found = findAnswers(entries, search).filter(
+    (entry) => category === ALL || entry.category === category,
+  );
+  const countOf = (name: string) =>
+    name === ALL ? entries.length : entries.filter((entry) => entry.category === name).length;
+
+  return (
+    <>
+      <div className="relative print:hidden">
+        <Search
+          size={20}
+          aria-hidden="true"
+          className="pointer-events-none absolute inset-y-0 left-3.5 my-auto text-muted"
+        />
+        <label htmlFor={id} className="sr-only">
+          Search Help Center questions
+        </label>
+        <input
+          id={id}
+          type="search"
+          value={search}
+          onChange={({ target }) => setSearch(target.value)}
+          placeholder="Search questions..."
+          className={`${fieldClass} pl-11 text-ink`}
+        />
+      </div>
+      <div
+        className={`mt-3 grid grid-cols-1 gap-x-10 gap-y-3 md:gap-y-4 ${hasSideBar ? "lg:mt-8 lg:grid-cols-[17rem_minmax(0,1fr)]" : ""}`}
+      >
+        <fieldset className={`${ROW} ${hasSideBar ? SIDE_BAR : ""}`}>
+          <legend className="sr-only">Categories</legend>
+          {[ALL, ...categories].map((name) => (
+            <button
+              key={name}
+              type="button"
+              aria-pressed={name === category}
+              onClick={() => setCategory(name)}
+              className={`min-h-11 shrink-0 whitespace-nowrap rounded-full border px-4 text-left font-medium text-sm transition-colors md:min-h-9 md:pointer-coarse:min-h-11 ${
+                name === category
+                  ? "border-page-ink bg-page-ink text-page"
+                  : `border-page-line bg-page-panel hover:border-page-muted ${hasSideBar ? "lg:whitespace-normal lg:border-transparent" : ""}`
+              }`}
+            >
+              {name} ({countOf(name)})
+            </button>
+          ))}
+        </fieldset>
+        <div>
+          <p role="status" className={found.length > 0 ? "sr-only" : "py-12 text-center"}>
+            {found.length === 0
+              ? "No questions match your search."
+              : search && `${found.length} questions found`}
+          </p>
+          <ul className="grid grid-cols-1 gap-2">
+            {found.map((entry) => {
+              const key = answerId(entry);
+              return (
+                <QuestionItem
+                  key={key}
+                  id={key}
+                  entry={entry}
+                  open={key === open}
+                  onToggle={() => setOpen(key === open ? "" : key)}
+                />
+              );
+            })}
+          </ul>
+        </div>
+      </div>
+    </>
+  );
+}

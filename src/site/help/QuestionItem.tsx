@@ -1,0 +1,61 @@
+import { Link2 } from "lucide-react";
+import { useState } from "react";
+import { useLocation } from "react-router";
+import { useCopied } from "../../lib/hooks";
+import { PANEL } from "../pages/info-look";
+import type { FaqEntry } from "./faq";
+
+type QuestionItemProps = { id: string; entry: FaqEntry; open: boolean; onToggle: () => void };
+
+/** On paper every answer shows. */
+export const QuestionItem = ({ id, entry, open, onToggle }: QuestionItemProps) => (
+  <li
+    id={id}
+    className={`scroll-mt-20 break-inside-avoid md:scroll-mt-44 ${PANEL} print:border-0 print:p-0`}
+  >
+    <button
+      type="button"
+      aria-expanded={open}
+      aria-controls={`${id}-answer`}
+      onClick={onToggle}
+      className="-outline-offset-2 flex min-h-16 w-full items-center gap-4 rounded-2xl px-4 py-3 text-left md:px-5 print:min-h-0 print:p-0"
+    >
+      <span className="min-w-0 flex-1">
+        <span className="block font-bold text-[11px] text-page-muted uppercase tracking-wider">
+          {entry.category}
+        </span>
+        <span className="mt-0.5 block font-semibold">{entry.q}</span>
+      </span>
+      <span
+        aria-hidden="true"
+        className={`text-page-muted text-xl leading-none transition-transform print:hidden ${open ? "rotate-45" : ""}`}
+      >
+        +
+      </span>
+    </button>
+    <div
+      id={`${id}-answer`}
+      className={`px-4 pb-2 md:px-5 print:block print:px-0 ${open ? "" : "hidden"}`}
+    >
+      <p className="max-w-[68ch] text-page-muted">{entry.a}</p>
+      {open && <CopyLink id={id} />}
+    </div>
+  </li>
+);
+
+function CopyLink({ id }: { id: string }) {
+  const { pathname } = useLocation();
+  const { copied, copy } = useCopied();
+  const [isRefused, setIsRefused] = useState(false);
+  const label = isRefused ? "Your browser does not allow copying" : "Copy link to this answer";
+  return (
+    <button
+      type="button"
+      onClick={async () => setIsRefused(!(await copy(`${location.origin}${pathname}#${id}`)))}
+      className="mt-1 inline-flex min-h-11 items-center gap-1.5 text-page-muted text-sm underline-offset-2 hover:text-page-ink hover:underline print:hidden"
+    >
+      <Link2 size={16} aria-hidden="true" />
+      <span role="status">{copied ? "Link copied" : label}</span>
+    </button>
+  );
+}

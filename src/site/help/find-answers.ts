@@ -1,0 +1,34 @@
+import { englishFor, plainWords } from "./bengali-words";
+import type { FaqEntry } from "./faq";
+
+const textOf = ({ q, a }: FaqEntry): string => `${q}\n${a}`.toLowerCase();
+
+/** The entries that hold most of what was asked in Bengali; none for a text in English. */
+function findByBengali(entries: readonly FaqEntry[], typed: string): Set<FaqEntry> {
+  const words = plainWords(typed).map((word) => ({ word, english: englishFor(word) }));
+  if (words.every(({ english }) => english.length === 0)) return new Set();
+  // Names and English words stand among the Bengali ones; shorter words tell nothing.
+  const wanted = words.flatMap(({ word, english }) => {
+    if (english.length > 0) return [english];
+    return word.length > 3 ? [[word]] : [];
+  });
+  const scores = entries.map((entry) => {
+    const text = textOf(entry);
+    return wanted.filter((forms) => forms.some((form) => text.includes(form))).length;
+  });
+  const most = Math.max(1, ...scores);
+  return new Set(entries.filter((_, at) => scores[at] === most));
+}
+
+/** The entries that hold the text exactly as typed, or what it means in Bengali. */
+export function findAnswers(entries: readonly FaqEntry[], typed: string): readonly FaqEntry[] {
+  if (!typed) return entries;
+  const wanted = typed.toLowerCase();
+  const inBengali = findByBengali(entries, typed);
+  return entries.filter(
+    (entry) =>
+      entry.q.toLowerCase().includes(wanted) ||
+      entry.a.toLowerCase().includes(wanted) ||
+      inBengali.has(entry),
+  );
+}
