@@ -48,11 +48,15 @@ function targetOf(hash: string): Element | null {
   }
 }
 
+/** Scrolls to the target of a fragment; part of a page may come a little later than its top. */
 function showTarget(hash: string): () => void {
-  const timer = setTimeout(
-    () => targetOf(hash)?.scrollIntoView({ block: "start" }),
-    FRAGMENT_DELAY_MS,
-  );
+  const latest = Date.now() + SCROLL_RESTORE_WINDOW_MS;
+  const look = () => {
+    const target = targetOf(hash);
+    if (target) target.scrollIntoView({ block: "start" });
+    else if (Date.now() < latest) timer = setTimeout(look, FRAGMENT_DELAY_MS);
+  };
+  let timer = setTimeout(look, FRAGMENT_DELAY_MS);
   return () => clearTimeout(timer);
 }
 

@@ -51,9 +51,12 @@ export function useElapsed(ms: number): boolean {
   return elapsed;
 }
 
+/** False where there is no window, as when the build draws a page. */
+const mediaMatches = (query: string): boolean => globalThis.matchMedia?.(query).matches ?? false;
+
 /** Whether a media query holds, kept up to date. */
 export function useMediaQuery(query: string): boolean {
-  const [matches, setMatches] = useState(() => window.matchMedia?.(query).matches ?? false);
+  const [matches, setMatches] = useState(() => mediaMatches(query));
   useEffect(() => {
     const list = window.matchMedia?.(query);
     if (!list) return;
@@ -65,7 +68,12 @@ export function useMediaQuery(query: string): boolean {
   return matches;
 }
 
-export const useReducedMotion = (): boolean => useMediaQuery("(prefers-reduced-motion: reduce)");
+const REDUCED_MOTION = "(prefers-reduced-motion: reduce)";
+
+export const useReducedMotion = (): boolean => useMediaQuery(REDUCED_MOTION);
+
+/** The same at this moment, for what asks while it moves. */
+export const prefersReducedMotion = (): boolean => mediaMatches(REDUCED_MOTION);
 
 /** `copy` puts a text on the clipboard; `copied` is that text for `ms` afterwards. */
 export function useCopied(ms = 1_500): {
