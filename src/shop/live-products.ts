@@ -4,6 +4,8 @@ import {
   doc,
   type FirestoreError,
   getDoc,
+  limit,
+  orderBy,
   query,
   where,
 } from "firebase/firestore";
@@ -25,6 +27,7 @@ import {
 import { useLiveDocuments } from "../platform/live-documents";
 import { sharedList } from "../platform/shared-list";
 import {
+  isPurchasable,
   LISTED_STATUSES,
   OFF_THE_SHOP,
   type ShopProduct,
@@ -52,6 +55,22 @@ export const useActiveV4ShopProducts = sharedList(
     kept: { key: GOODS_KEY, read: (row) => toShopProduct(asText(row.id), row) },
   },
 );
+
+/** The newest products that can be bought, at most so many. */
+export function useNewestV4ShopProducts(count: number): LiveList<ShopProduct> {
+  const { rows, ...state } = useLiveQuery(
+    query(
+      collection(db, PRODUCTS),
+      where("status", "==", "active"),
+      orderBy("createdAt", "desc"),
+      // The stock of some may just have gone.
+      limit(2 * count),
+    ),
+    readProduct,
+    { tag: "[v4 shop] useNewestV4ShopProducts failed:" },
+  );
+  return { rows: rows.filter(isPurchasable).slice(0, count), ...state };
+}
 
 /** What one seller has on sale, newest first. */
 export const useActiveV4ShopProductsBySeller = (

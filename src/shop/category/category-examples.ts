@@ -1,4 +1,4 @@
-import { proxyPaths, withQuery } from "../../base/paths";
+import { proxyRequestLink } from "../../proxy/request-link";
 import { HOME_SAMPLE_PROXY_ITEMS, HOME_SAMPLE_SHOP_ITEMS } from "../../site/marketing-samples";
 import { CATEGORY_EXAMPLE_IDS } from "../departments";
 
@@ -16,15 +16,11 @@ export type CategoryExample = {
 const EXAMPLES: CategoryExample[] = [
   ...HOME_SAMPLE_PROXY_ITEMS.map((item) => ({
     ...item,
-    to: withQuery(proxyPaths.request, {
-      title: item.title,
-      jpy: item.jpy,
-      marketplace: item.marketplace,
-    }),
+    to: proxyRequestLink(item.title, item.jpy, item.marketplace),
   })),
   ...HOME_SAMPLE_SHOP_ITEMS.map((item) => ({
     ...item,
-    to: withQuery(proxyPaths.request, { title: item.title }),
+    to: proxyRequestLink(item.title),
   })),
 ];
 

@@ -1,13 +1,10 @@
-import { useNavigate } from "react-router";
 import { useLang } from "../../base/lang";
-import { useSignIn } from "../../base/way-back";
-import { auth } from "../../platform/handles";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { HeldButtons } from "../../widgets/HeldButtons";
 import { Notice } from "../../widgets/Notice";
-import { buyNowCheckoutUrl } from "../checkout-links";
 import type { useAddToCart } from "../use-add-to-cart";
+import { useBuyNow } from "../use-buy-now";
 
 type BuyButtonsProps = {
   productId: string;
@@ -28,16 +25,7 @@ export function BuyButtons({
   reminder,
 }: BuyButtonsProps) {
   const { say } = useLang();
-  const navigate = useNavigate();
-  const signIn = useSignIn();
-
-  async function buyNow() {
-    const checkout = buyNowCheckoutUrl(productId, variantId, quantity);
-    // The page may have been opened a moment ago.
-    await auth.authStateReady();
-    if (auth.currentUser) navigate(checkout);
-    else signIn({ to: checkout });
-  }
+  const buyNow = useBuyNow();
 
   return (
     <HeldButtons reminder={reminder}>
@@ -55,7 +43,7 @@ export function BuyButtons({
         <button
           type="button"
           disabled={soldOut}
-          onClick={buyNow}
+          onClick={() => buyNow(productId, variantId, quantity)}
           className={`${buttonClass("action")} px-2!`}
         >
           {soldOut ? "Sold out" : "Buy Now"}
