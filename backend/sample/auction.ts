@@ -96,7 +96,7 @@ const documentOf = ([name, lot]: [string, SampleLot], at: number): [string, Plai
   const { photo, closesIn, buyNowPriceBdt = null, bids, ...fields } = lot;
   const createdAt = new Time(now - (at * 0.6 + 0.2) * DAY_MS);
   return [
-    `v4AuctionListings/sample-${name}`,
+    `v4AuctionListings/${name}-sample`,
     {
       ...fields,
       buyNowPriceBdt,
@@ -118,9 +118,9 @@ const documentOf = ([name, lot]: [string, SampleLot], at: number): [string, Plai
 
 const bidsOf = ([name, { bids = [], closesIn }]: [string, SampleLot]): [string, Plain][] =>
   bids.map(([bidder, amountBdt], at) => [
-    `v4AuctionBids/sample-${name}-${at}`,
+    `v4AuctionBids/${name}-sample-${at}`,
     {
-      listingId: `sample-${name}`,
+      listingId: `${name}-sample`,
       bidderId: bidder.uid,
       amountBdt,
       auto: false,

@@ -14,6 +14,8 @@ const AUCTION_LISTING = record({
   keywords: list(String, 15),
   /** Addresses of the photos, the main one first. */
   images: texts,
+  /** "Bangladesh", or a place in Japan. */
+  location: text(),
   /** The starting bid until somebody has bid. */
   currentBidBdt: number(),
   bidCount: number(),

@@ -1,4 +1,5 @@
 import type { ServiceKind } from "../base/services";
+import type { Sentence } from "../lib/sentence";
 import { OFFICE_AREA } from "../platform/settings";
 
 /** Fixed content of customers' pages: examples with guide prices, stores, how the services work. */
@@ -291,78 +292,118 @@ export const SUPPORTED_STORES = [
   store("2nd STREET", "Used Fashion", "2ndstreet.svg", "https://www.2ndstreet.jp/"),
 ];
 
-export const SERVICE_COMPARISON = [
+type ServiceComparison = Record<"feature" | ServiceKind, Sentence> & {
+  /** Where the shop is the better choice. */
+  highlightShop: boolean;
+};
+
+export const SERVICE_COMPARISON: ServiceComparison[] = [
   {
-    feature: "Inventory Location",
-    shop: "Held by sellers in Bangladesh",
-    proxy: "Japan marketplaces & stores",
-    auction: "Japan or Bangladesh (shown per lot)",
+    feature: { en: "Inventory Location", bn: "পণ্য কোথায় আছে" },
+    shop: { en: "Held by sellers in Bangladesh", bn: "বাংলাদেশে, বিক্রেতার কাছে" },
+    proxy: { en: "Japan marketplaces & stores", bn: "জাপানের শপ ও মার্কেটপ্লেসে" },
+    auction: {
+      en: "Japan or Bangladesh (shown per lot)",
+      bn: "জাপানে বা বাংলাদেশে (লটে লেখা থাকে)",
+    },
     highlightShop: false,
   },
   {
-    feature: "Delivery Timeline",
-    shop: "2–3 Business Days (BD Nationwide)",
-    proxy: "About 21–25 Days",
-    auction: "Depends on the lot · Zem Logistics",
+    feature: { en: "Delivery Timeline", bn: "কত দিনে পাবেন" },
+    shop: { en: "2–3 Business Days (BD Nationwide)", bn: "সারা দেশে ২–৩ কর্মদিবসে" },
+    proxy: { en: "About 21–25 Days", bn: "প্রায় ২১–২৫ দিনে" },
+    auction: { en: "Depends on the lot · Zem Logistics", bn: "লট অনুযায়ী · Zem Logistics" },
     highlightShop: true,
   },
   {
-    feature: "Pricing Model",
-    shop: "Listed BDT price + delivery",
-    proxy: "Item price + service fee + delivery",
-    auction: "Your winning bid + delivery",
+    feature: { en: "Pricing Model", bn: "দামের হিসাব" },
+    shop: { en: "Listed BDT price + delivery", bn: "টাকায় লেখা দাম + ডেলিভারি" },
+    proxy: {
+      en: "Item price + service fee + delivery",
+      bn: "পণ্যের দাম + সার্ভিস ফি + ডেলিভারি",
+    },
+    auction: { en: "Your winning bid + delivery", bn: "আপনার জেতা বিড + ডেলিভারি" },
     highlightShop: false,
   },
   {
-    feature: "Customs Clearance",
-    shop: "Already in Bangladesh",
-    proxy: "Handled by the Zemora team",
-    auction: "Handled by Zemora for Japan lots",
+    feature: { en: "Customs Clearance", bn: "কাস্টমস" },
+    shop: { en: "Already in Bangladesh", bn: "আগেই বাংলাদেশে চলে এসেছে" },
+    proxy: { en: "Handled by the Zemora team", bn: "Zemora-র টিম সামলায়" },
+    auction: { en: "Handled by Zemora for Japan lots", bn: "জাপানের লটে Zemora সামলায়" },
     highlightShop: true,
   },
   {
-    feature: "Ideal For",
-    shop: "Skincare, lifestyle & daily needs",
-    proxy: "Specific models, books, parts & apparel",
-    auction: "Rare cameras, vintage watches & toys",
+    feature: { en: "Ideal For", bn: "কীসের জন্য ভালো" },
+    shop: { en: "Skincare, lifestyle & daily needs", bn: "স্কিনকেয়ার ও রোজকার জিনিস" },
+    proxy: {
+      en: "Specific models, books, parts & apparel",
+      bn: "নির্দিষ্ট মডেল, বই, পার্টস ও পোশাক",
+    },
+    auction: {
+      en: "Rare cameras, vintage watches & toys",
+      bn: "দুর্লভ ক্যামেরা, পুরোনো দিনের ঘড়ি ও খেলনা",
+    },
     highlightShop: false,
   },
 ];
 
-export const HOW_IT_WORKS_STEPS = [
+type TitledText = { title: Sentence; body: Sentence };
+
+export const HOW_IT_WORKS_STEPS: TitledText[] = [
   {
-    title: "Select or Paste Link",
-    body: "Choose ready-stock products from Zem Shop, paste any Japanese store link into Zem Proxy, or place a bid on a live lot in Zem Auction.",
+    title: { en: "Select or Paste Link", bn: "পছন্দ করুন বা লিংক দিন" },
+    body: {
+      en: "Choose ready-stock products from Zem Shop, paste any Japanese store link into Zem Proxy, or place a bid on a live lot in Zem Auction.",
+      bn: "Zem Shop থেকে রেডি স্টক বেছে নিন, Zem Proxy-তে যেকোনো জাপানি শপের লিংক দিন, অথবা Zem Auction-এর লাইভ লটে বিড করুন।",
+    },
   },
   {
-    title: "Checked & Packed in Japan",
-    body: "Our Japan team buys the item, checks it, removes bulky retail packaging and prepares it safely for the flight.",
+    title: { en: "Checked & Packed in Japan", bn: "জাপানে যাচাই ও প্যাকিং" },
+    body: {
+      en: "Our Japan team buys the item, checks it, removes bulky retail packaging and prepares it safely for the flight.",
+      bn: "আমাদের জাপান টিম পণ্যটি কিনে যাচাই করে, বাড়তি বড় বাক্স সরিয়ে ফ্লাইটের জন্য যত্ন করে প্যাক করে।",
+    },
   },
   {
-    title: "Doorstep Delivery in BD",
-    body: "Items land in Dhaka, clear customs and are delivered to your door in Dhaka, Chattogram, Sylhet and nationwide.",
+    title: { en: "Doorstep Delivery in BD", bn: "দেশে আপনার দরজায় ডেলিভারি" },
+    body: {
+      en: "Items land in Dhaka, clear customs and are delivered to your door in Dhaka, Chattogram, Sylhet and nationwide.",
+      bn: "পণ্য ঢাকায় এসে কাস্টমস পার হয়, তারপর ঢাকা, চট্টগ্রাম, সিলেটসহ সারা দেশে আপনার দরজায় পৌঁছে যায়।",
+    },
   },
 ];
 
-export const TRUST_POINTS = [
+export const TRUST_POINTS: (TitledText & { icon: string })[] = [
   {
     icon: "verified",
-    title: "Genuine Japanese Items",
-    body: "Bought directly from Japanese stores and marketplaces.",
+    title: { en: "Genuine Japanese Items", bn: "আসল জাপানি পণ্য" },
+    body: {
+      en: "Bought directly from Japanese stores and marketplaces.",
+      bn: "সরাসরি জাপানের শপ ও মার্কেটপ্লেস থেকে কেনা।",
+    },
   },
   {
     icon: "rule",
-    title: "Condition Check",
-    body: "Items are checked in Japan before they ship.",
+    title: { en: "Condition Check", bn: "অবস্থা যাচাই" },
+    body: {
+      en: "Items are checked in Japan before they ship.",
+      bn: "পাঠানোর আগে জাপানেই পণ্য যাচাই করা হয়।",
+    },
   },
   {
     icon: "flight",
-    title: "Air Delivery to Bangladesh",
-    body: "Flown to Dhaka and cleared through Bangladesh customs.",
+    title: { en: "Air Delivery to Bangladesh", bn: "বিমানে বাংলাদেশে" },
+    body: {
+      en: "Flown to Dhaka and cleared through Bangladesh customs.",
+      bn: "বিমানে ঢাকায় আসে, কাস্টমসের কাজও আমরাই করি।",
+    },
   },
   {
     icon: "support",
-    title: `${OFFICE_AREA.en}, Dhaka Office`,
-    body: "Call, WhatsApp or visit us — real people in Dhaka and Japan.",
+    title: { en: `${OFFICE_AREA.en}, Dhaka Office`, bn: `ঢাকা অফিস, ${OFFICE_AREA.bn}` },
+    body: {
+      en: "Call, WhatsApp or visit us — real people in Dhaka and Japan.",
+      bn: "কল করুন, WhatsApp করুন বা চলে আসুন — ঢাকা ও জাপানে আমাদের টিম আছে।",
+    },
   },
 ];

@@ -10,7 +10,7 @@ import { SECOND_MS } from "../../lib/time";
 import { useLivePicks } from "../../picks/live-picks";
 import { pickText } from "../../picks/pick-text";
 import { joinStates } from "../../platform/live";
-import { PickCard } from "../../site/home/PickCard";
+import { PickCard } from "../../site/home/cards/PickCard";
 import { buttonClass } from "../../widgets/button-class";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { ShopBrowse } from "../browse/ShopBrowse";

@@ -16,7 +16,7 @@ import type { LiveList } from "../../platform/live";
 import { MAIN_SITE_ORIGIN, SERVICE_HOSTS } from "../../platform/settings";
 import { ManagedBanner } from "../../site/banners/ManagedBanner";
 import { serviceBannerPlacement } from "../../site/banners/placements";
-import { PickCard } from "../../site/home/PickCard";
+import { PickCard } from "../../site/home/cards/PickCard";
 import { RedirectNotice } from "../../widgets/RedirectNotice";
 import { useActiveV4ShopProducts } from "../live-products";
 import { ShopProductCard } from "../ShopProductCard";

@@ -1,0 +1,63 @@
+import type { ReactNode } from "react";
+import { Link } from "react-router";
+import { TiltCard } from "./TiltCard";
+
+type GoodsCardProps = {
+  /** Where the picture and the title lead. */
+  to: string;
+  title: string;
+  image: string | undefined;
+  badges: ReactNode;
+  /** A short line above the title. */
+  facts?: ReactNode;
+  /** The price and what belongs to it. */
+  children: ReactNode;
+  actions: ReactNode;
+};
+
+/** What all cards of goods have in common: those of one row line up. */
+export const GoodsCard = ({
+  to,
+  title,
+  image,
+  badges,
+  facts,
+  children,
+  actions,
+}: GoodsCardProps) => (
+  <TiltCard>
+    <Link
+      to={to}
+      tabIndex={-1}
+      aria-hidden="true"
+      className="zm-tilt-pop flex aspect-square items-center justify-center overflow-hidden rounded-t-[9px] bg-image-surface"
+    >
+      {image ? (
+        <img
+          src={image}
+          alt=""
+          loading="lazy"
+          decoding="async"
+          className="size-full object-contain"
+        />
+      ) : (
+        <span className="text-muted text-sm">No photo</span>
+      )}
+    </Link>
+    <div className="flex flex-1 flex-col gap-1.5 p-2.5 sm:p-3">
+      <div className="zm-tilt-lift flex min-h-5 items-center gap-1.5 overflow-hidden">{badges}</div>
+      <div className="zm-tilt-lift flex flex-col gap-1.5">
+        {facts && (
+          <p className="flex justify-between gap-2 whitespace-nowrap text-muted text-xs">{facts}</p>
+        )}
+        <h3 className="line-clamp-2 h-10 font-body font-medium text-sm">
+          <Link to={to} className="hover:underline">
+            {title}
+          </Link>
+        </h3>
+        {children}
+      </div>
+      <div className="zm-tilt-lift mt-auto grid gap-2 pt-1">{actions}</div>
+    </div>
+  </TiltCard>
+);

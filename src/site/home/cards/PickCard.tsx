@@ -1,0 +1,33 @@
+import { proxyPaths } from "../../../base/paths";
+import type { DailyItem } from "../../../picks/daily-item";
+import { dailyItemImageSrc } from "../../../picks/daily-item-image";
+import { JapanBuyButtons } from "../../../picks/JapanBuyButtons";
+import { usePickBuyInfo } from "../../../picks/use-pick-buy-info";
+import { ConditionBadge, SoldOutBadge } from "../../../pricing/ItemBadges";
+import { PickPrice } from "../../../pricing/PickPrice";
+import { CardBadge } from "./CardBadge";
+import { GoodsCard } from "./GoodsCard";
+
+/** One item from a shop in Japan, priced to the customer's door. */
+export function PickCard({ pick }: { pick: DailyItem }) {
+  const { offer, used, sold, buy } = usePickBuyInfo(pick);
+  const { id, name, images, marketplace } = pick;
+  return (
+    <GoodsCard
+      to={proxyPaths.pick(id)}
+      title={name}
+      image={images[0] && dailyItemImageSrc(images[0])}
+      badges={
+        <>
+          <CardBadge service="proxy">
+            <span className="truncate">{marketplace}</span>
+          </CardBadge>
+          {sold ? <SoldOutBadge /> : used && <ConditionBadge />}
+        </>
+      }
+      actions={<JapanBuyButtons item={buy} layout="home" />}
+    >
+      <PickPrice offer={offer} />
+    </GoodsCard>
+  );
+}

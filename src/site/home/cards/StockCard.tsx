@@ -1,0 +1,123 @@
+import { Check, ShoppingCart } from "lucide-react";
+import { Link } from "react-router";
+import { shopPaths } from "../../../base/paths";
+import { formatShortDate } from "../../../lib/dhaka-dates";
+import { useFormatDisplayPrice } from "../../../pricing/display-currency";
+import { ConditionBadge } from "../../../pricing/ItemBadges";
+import { conditionBadgeLabel } from "../../../pricing/price-words";
+import { effectivePrice } from "../../../pricing/sale";
+import { AddedToCart } from "../../../shop/AddedToCart";
+import { estimateDelivery } from "../../../shop/delivery-estimate";
+import { productTitle } from "../../../shop/product-texts";
+import { isPurchasable, type ShopProduct } from "../../../shop/shop-product";
+import { useAddToCart } from "../../../shop/use-add-to-cart";
+import { useBuyNow } from "../../../shop/use-buy-now";
+import { hasVariants } from "../../../shop/variants";
+import { BusyButton } from "../../../widgets/BusyButton";
+import { buttonClass } from "../../../widgets/button-class";
+import { Problem } from "../../../widgets/FormError";
+import { CardBadge } from "./CardBadge";
+import { CardPrice } from "./CardPrice";
+import { GoodsCard } from "./GoodsCard";
+
+type StockCardProps = { product: ShopProduct; now: number };
+
+/** A product that a seller has in Bangladesh. */
+export function StockCard({ product, now }: StockCardProps) {
+  const format = useFormatDisplayPrice();
+  const { price, original } = effectivePrice(product, product.priceBdt, now);
+  const isAvailable = isPurchasable(product);
+  const condition = conditionBadgeLabel(product.condition);
+  return (
+    <GoodsCard
+      to={shopPaths.product(product.id)}
+      title={productTitle(product)}
+      image={product.images[0]}
+      badges={
+        <>
+          <CardBadge service="shop">Zem Shop</CardBadge>
+          {condition && <ConditionBadge label={condition} />}
+        </>
+      }
+      facts={
+        <>
+          {isAvailable ? (
+            <span className="inline-flex items-center gap-1 text-success">
+              <Check size={14} aria-hidden="true" />
+              In Stock ({product.stock})
+            </span>
+          ) : (
+            <span>Sold out</span>
+          )}
+          <span className="truncate max-sm:hidden">{product.district}</span>
+        </>
+      }
+      actions={<StockActions product={product} />}
+    >
+      <CardPrice
+        before={hasVariants(product) && "From"}
+        price={format(price)}
+        was={original > price && format(original)}
+        note={isAvailable && `By ${formatShortDate(estimateDelivery(now).latest)}`}
+      />
+    </GoodsCard>
+  );
+}
+
+const NARROW = "px-2!";
+
+function StockActions({ product }: { product: ShopProduct }) {
+  const cart = useAddToCart();
+  const buyNow = useBuyNow();
+  const title = productTitle(product);
+  const addToCart = `Add ${title} to cart`;
+  const isAvailable = isPurchasable(product);
+  const columns = "grid grid-cols-[auto_1fr] gap-2";
+
+  if (isAvailable && hasVariants(product)) {
+    const page = shopPaths.product(product.id);
+    return (
+      <div className={columns}>
+        <Link
+          to={page}
+          aria-label={addToCart}
+          className={`${buttonClass("plain", "small")} ${NARROW}`}
+        >
+          <ShoppingCart size={18} aria-hidden="true" />
+        </Link>
+        <Link to={page} className={`${buttonClass("shop", "small")} ${NARROW}`}>
+          See options
+        </Link>
+      </div>
+    );
+  }
+  return (
+    <>
+      <div className={columns}>
+        <BusyButton
+          busy={cart.adding}
+          busyText=""
+          color="plain"
+          size="small"
+          disabled={!isAvailable}
+          title="Add to Cart"
+          aria-label={addToCart}
+          onClick={() => cart.add(product.id)}
+          className={NARROW}
+        >
+          <ShoppingCart size={18} aria-hidden="true" />
+        </BusyButton>
+        <button
+          type="button"
+          disabled={!isAvailable || cart.adding}
+          onClick={() => buyNow(product.id, null, 1)}
+          className={`${buttonClass("shop", "small")} ${NARROW}`}
+        >
+          Buy Now
+        </button>
+      </div>
+      <Problem text={cart.problem} className="text-xs" />
+      <AddedToCart cart={cart} image={product.images[0]} title={title} />
+    </>
+  );
+}

@@ -1,0 +1,12 @@
+import { MINUTE_MS } from "../../../lib/time";
+
+const twoDigits = (count: number): string => String(count).padStart(2, "0");
+
+/** "Ends 3d 04h", on the last day "Ends 02h 59m"; "Ended" once no time is left. */
+export function auctionEndsLabel(ms: number): string {
+  if (ms <= 0) return "Ended";
+  const minutes = Math.floor(ms / MINUTE_MS);
+  const days = Math.floor(minutes / 1_440);
+  const hours = twoDigits(Math.floor((minutes % 1_440) / 60));
+  return days > 0 ? `Ends ${days}d ${hours}h` : `Ends ${hours}h ${twoDigits(minutes % 60)}m`;
+}
