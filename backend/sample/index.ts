@@ -7,6 +7,7 @@ import { chatOrderSamples } from "./chat-orders";
 import { chatDocuments } from "./chats";
 import { checkoutDocuments } from "./checkout";
 import { directChatDocuments } from "./direct-chats";
+import { addFeaturedReviews } from "./featured-reviews";
 import { inboxDocuments } from "./inbox";
 import { itemReviewDocuments } from "./item-reviews";
 import { notificationDocuments } from "./notifications";
@@ -29,8 +30,9 @@ export const lacksSampleData = ({ documents }: Backend): boolean =>
 
 /** Fills an empty back end, so that every page has something to show. */
 export async function addSampleData({ accounts, documents, files }: Backend): Promise<void> {
-  const [banners] = await Promise.all([
+  const [banners, featuredReviews] = await Promise.all([
     addBanners(files),
+    addFeaturedReviews(files),
     addAppPackages(files),
     ...Object.values(PEOPLE).map(
       async ({ uid, email, name }) =>
@@ -56,6 +58,7 @@ export async function addSampleData({ accounts, documents, files }: Backend): Pr
       ...auctionDocuments,
       ...banners,
       ...reviewDocuments,
+      ...featuredReviews,
       ...checkoutDocuments,
       ...orderDocuments,
       ...proxyRequestDocuments,

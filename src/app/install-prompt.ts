@@ -40,12 +40,6 @@ export async function showInstallOffer(offer: InstallOffer): Promise<boolean> {
   }
 }
 
-/** Whether the page runs as an installed web app. */
-export const isStandaloneApp = (): boolean =>
-  typeof window !== "undefined" &&
-  (window.matchMedia?.("(display-mode: standalone)").matches ||
-    (navigator as { standalone?: boolean }).standalone === true);
-
 export const isIos = (): boolean =>
   typeof navigator !== "undefined" &&
   (/iphone|ipad|ipod/i.test(navigator.userAgent) ||

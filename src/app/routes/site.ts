@@ -2,13 +2,14 @@ import { sitePaths } from "../../base/paths";
 import type { ServiceKind } from "../../base/services";
 import { coming, page, type Row } from "./rows";
 
+const home = page("ZemoraV4Home", () => import("../../site/home/ZemoraV4Home"));
 const serviceHome = page("ServiceHome", () => import("../../shop/service-home/ServiceHome"));
 
 /** The home of a service on its own sub-host, of the whole site elsewhere. */
 export const homeRoute = (site: ServiceKind | null): Row =>
   site
     ? { path: sitePaths.home, page: serviceHome, props: { site } }
-    : { path: sitePaths.home, page: coming("ZemoraV4Home") };
+    : { path: sitePaths.home, page: home };
 
 export const SITE_ROUTES: Row[] = [
   { path: sitePaths.service(":kind"), page: serviceHome },

@@ -1,0 +1,48 @@
+import { Link2 } from "lucide-react";
+import { Link } from "react-router";
+import { CONTACT_INFO } from "../../base/contact-info";
+import { useLang } from "../../base/lang";
+import { proxyPaths, shopPaths } from "../../base/paths";
+import { buttonClass } from "../../widgets/button-class";
+import { HomeTrackForm } from "./HomeTrackForm";
+
+/** For those who have ordered already, and for those who haven't yet. */
+export function HomeClosing() {
+  const { t } = useLang();
+  const { bdPhone, jpWhatsApp } = CONTACT_INFO;
+  return (
+    <section className="mx-auto w-full max-w-3xl px-4 py-10 text-center md:px-6 md:py-14">
+      <HomeTrackForm />
+      <hr className="my-10 border-line" />
+      <h2 className="text-lg md:text-xl">
+        {t("Have a link already? Start there.", "লিংক আছে? সেখান থেকেই শুরু করুন।")}
+      </h2>
+      <p className="mt-2 text-muted">
+        {t(
+          "Paste any Japanese product link and you get the full price in Taka before you pay anything.",
+          "যেকোনো জাপানি পণ্যের লিংক দিন — কিছু পে করার আগেই টাকায় পুরো দাম দেখবেন।",
+        )}
+      </p>
+      <div className="mt-5 flex flex-wrap items-center justify-center gap-x-6 gap-y-2">
+        <Link to={proxyPaths.request} className={buttonClass("proxy")}>
+          <Link2 size={18} aria-hidden="true" />
+          {t("Paste a Japanese link", "জাপানি লিংক দিন")}
+        </Link>
+        <Link
+          to={shopPaths.home}
+          className="inline-flex min-h-11 items-center font-semibold underline underline-offset-4 hover:no-underline"
+        >
+          {t("Or browse stock in Bangladesh", "অথবা বাংলাদেশের স্টক দেখুন")}
+        </Link>
+      </div>
+      {(bdPhone || jpWhatsApp) && (
+        <p className="mt-6 text-muted text-sm">
+          Questions?{" "}
+          {[bdPhone && `WhatsApp ${bdPhone}`, jpWhatsApp && `Japan ${jpWhatsApp}`]
+            .filter(Boolean)
+            .join(" · ")}
+        </p>
+      )}
+    </section>
+  );
+}

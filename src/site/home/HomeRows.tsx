@@ -1,0 +1,141 @@
+import { ArrowRight, Link2 } from "lucide-react";
+import { Link } from "react-router";
+import type { AuctionListing } from "../../auction/auction-listing";
+import { useLang } from "../../base/lang";
+import { auctionPaths, proxyPaths, shopPaths } from "../../base/paths";
+import { useLivePicks } from "../../picks/live-picks";
+import { CategoryChips } from "../../shop/CategoryChips";
+import { useNewestV4ShopProducts } from "../../shop/live-products";
+import { buttonClass } from "../../widgets/button-class";
+import {
+  HOME_SAMPLE_AUCTION_ITEMS,
+  HOME_SAMPLE_PROXY_ITEMS,
+  HOME_SAMPLE_SHOP_ITEMS,
+} from "../marketing-samples";
+import { CardRow, filledRow, HOME_ROW_SIZE, useRowScrollReset } from "./CardRow";
+import { AuctionLotCard } from "./cards/AuctionLotCard";
+import { AuctionExampleCard, ProxyExampleCard, ShopExampleCard } from "./cards/ExampleCards";
+import { PickCard } from "./cards/PickCard";
+import { StockCard } from "./cards/StockCard";
+import { HomeSection } from "./HomeSection";
+import { HomeSectionHeader } from "./HomeSectionHeader";
+import { ServiceChip } from "./ServiceChip";
+
+/** What is in stock in Bangladesh. */
+export function ShopRow({ now }: { now: number }) {
+  const { t } = useLang();
+  const { rows } = useNewestV4ShopProducts(HOME_ROW_SIZE);
+  const row = useRowScrollReset(rows.length);
+  return (
+    <HomeSection id="zem-shop-section">
+      <HomeSectionHeader
+        chip={
+          <ServiceChip
+            service="shop"
+            note={t("held in Bangladesh, 2–3 day delivery", "বাংলাদেশে রাখা, ২–৩ দিনে ডেলিভারি")}
+          />
+        }
+        title={t("In stock in Bangladesh", "বাংলাদেশে স্টকে আছে")}
+        actions={
+          <Link to={shopPaths.home} className={buttonClass("plain", "small")}>
+            {t("All Zem Shop products", "সব জেম শপ পণ্য")}
+          </Link>
+        }
+      />
+      <div className="mb-3 md:mb-4">
+        <CategoryChips />
+      </div>
+      <CardRow
+        ref={row}
+        cards={filledRow(
+          rows.map((product) => <StockCard key={product.id} product={product} now={now} />),
+          HOME_SAMPLE_SHOP_ITEMS.map((item) => <ShopExampleCard key={item.id} item={item} />),
+        )}
+      />
+    </HomeSection>
+  );
+}
+
+/** What Zemora has found in Japan. */
+export function JapanRow() {
+  const { t } = useLang();
+  const { rows } = useLivePicks(HOME_ROW_SIZE);
+  return (
+    <HomeSection id="zem-proxy-section" isTinted>
+      <HomeSectionHeader
+        chip={<ServiceChip service="proxy" note="Mercari · Rakuten · Yahoo! · ZOZO" />}
+        title={t("Buy anything from a Japanese shop", "যেকোনো জাপানি শপ থেকে কিনুন")}
+        subtitle={
+          rows.length > 0
+            ? t(
+                "Real items from Japanese shops — the Taka price already includes delivery to Bangladesh, so you can buy right away. For anything else, send us the link.",
+                "জাপানি শপের আসল পণ্য — টাকার দামে বাংলাদেশে ডেলিভারি যুক্ত, তাই এখনই কিনতে পারবেন। অন্য কিছু চাইলে লিংক পাঠান।",
+              )
+            : t(
+                "Example items with today’s Taka price before delivery. For anything else, send us the link — about 21–25 days to your door.",
+                "উদাহরণ পণ্য, আজকের রেটে টাকায় দাম (ডেলিভারি ছাড়া)। অন্য কিছু চাইলে লিংক পাঠান — দরজায় পৌঁছাতে প্রায় ২১–২৫ দিন।",
+              )
+        }
+        actions={
+          <Link to={proxyPaths.request} className={buttonClass("proxy", "small")}>
+            <Link2 size={16} aria-hidden="true" />
+            Paste a Japanese Link
+          </Link>
+        }
+      />
+      <CardRow
+        cards={filledRow(
+          rows.map((pick) => <PickCard key={pick.id} pick={pick} />),
+          HOME_SAMPLE_PROXY_ITEMS.map((item) => <ProxyExampleCard key={item.id} item={item} />),
+        )}
+      />
+    </HomeSection>
+  );
+}
+
+type AuctionRowProps = { openLots: readonly AuctionListing[]; now: number };
+
+/** What one can bid on. */
+export function AuctionRow({ openLots, now }: AuctionRowProps) {
+  const { t } = useLang();
+  const count = openLots.length;
+  const row = useRowScrollReset(count);
+  return (
+    <HomeSection id="zem-auction-section">
+      <HomeSectionHeader
+        chip={
+          <ServiceChip
+            service="auction"
+            note={
+              count > 0
+                ? t(`${count} lot${count === 1 ? "" : "s"} open now`, `এখন ${count}টি লট খোলা`)
+                : t("every lot checked by Zemora first", "প্রতিটি লট আগে Zemora যাচাই করে")
+            }
+          />
+        }
+        title={t("On Zem Auction", "জেম অকশনে")}
+        subtitle="Clear condition grades, every lot reviewed by Zemora before it opens, and delivery by Zem Logistics after you win."
+        actions={
+          <>
+            <Link to={auctionPaths.home} className={buttonClass("auction", "small")}>
+              See All Live Lots
+              <ArrowRight size={16} aria-hidden="true" />
+            </Link>
+            <Link to={auctionPaths.sell} className={buttonClass("plain", "small")}>
+              Sell a Lot
+            </Link>
+          </>
+        }
+      />
+      <CardRow
+        ref={row}
+        cards={filledRow(
+          openLots
+            .slice(0, HOME_ROW_SIZE)
+            .map((lot) => <AuctionLotCard key={lot.id} lot={lot} now={now} />),
+          HOME_SAMPLE_AUCTION_ITEMS.map((item) => <AuctionExampleCard key={item.id} item={item} />),
+        )}
+      />
+    </HomeSection>
+  );
+}

@@ -1,0 +1,156 @@
+import { ArrowRight, Link2 } from "lucide-react";
+import { type FormEvent, useState } from "react";
+import { useNavigate } from "react-router";
+import { useLang } from "../../../base/lang";
+import { proxyPaths, withQuery } from "../../../base/paths";
+import { PRICING_CATEGORIES } from "../../../pricing/categories";
+import { useEffectiveYenRate, useMasterPricing } from "../../../pricing/stored-pricing";
+import { guessDraftCategory } from "../../../proxy/guess-category";
+import {
+  instantProxyQuote,
+  isPricingCategory,
+  pricingCategoryLabel,
+} from "../../../proxy/instant-quote";
+import { proxiedImageUrl } from "../../../proxy/proxied-image";
+import { Spinner } from "../../../widgets/BusyButton";
+import { buttonClass } from "../../../widgets/button-class";
+import { fieldClass } from "../../../widgets/Field";
+import { QuoteBox } from "./QuoteBox";
+import { useLinkReading } from "./use-link-reading";
+
+const LABEL = "mb-1.5 block font-semibold text-sm";
+
+/** What something from Japan would cost, by its link or by its price. */
+export function ProxyPriceCalculator() {
+  const { t, say } = useLang();
+  const navigate = useNavigate();
+  const { pricing } = useMasterPricing();
+  const { rate, ready } = useEffectiveYenRate();
+  const [link, setLink] = useState("");
+  const [yen, setYen] = useState("10000");
+  const [category, setCategory] = useState("default");
+  const { reading, read } = useLinkReading(link, (found) => {
+    if (found.priceJpy > 0) setYen(String(found.priceJpy));
+    setCategory(guessDraftCategory(pricing, found));
+  });
+
+  const priceJpy = Number(yen.replace(/\D/g, ""));
+  const found = reading?.found;
+  const quote =
+    ready && priceJpy > 0
+      ? instantProxyQuote(pricing, {
+          ...{ priceJpy, quantity: 1, category, rate },
+          ...(found && { source: reading.link, title: found.title }),
+        })
+      : null;
+
+  function submit(event: FormEvent) {
+    event.preventDefault();
+    const typed = link.trim();
+    const isLink = /^https?:\/\//i.test(typed);
+    navigate(withQuery(proxyPaths.request, isLink ? { url: typed } : { jpy: priceJpy }));
+  }
+
+  return (
+    <form
+      noValidate
+      onSubmit={submit}
+      className="min-w-0 rounded-card border border-proxy-line bg-white p-4 md:p-6 lg:col-span-5"
+    >
+      <h2 className="text-lg md:text-xl">{t("What will it cost in Taka?", "টাকায় কত পড়বে?")}</h2>
+      <p className="mt-1 text-muted text-sm">
+        {t("Same price rules and today’s rate as your quotation", "কোটেশনের একই নিয়ম আর আজকের রেট")}
+      </p>
+
+      <label htmlFor="calc-url" className={`${LABEL} mt-5`}>
+        {t("Japanese product link (optional)", "জাপানি পণ্যের লিংক (না দিলেও চলবে)")}
+      </label>
+      <div className="relative">
+        <input
+          id="calc-url"
+          type="url"
+          inputMode="url"
+          autoComplete="off"
+          placeholder="https://jp.mercari.com/item/m38412075561"
+          value={link}
+          onChange={({ target }) => setLink(target.value)}
+          onPaste={({ clipboardData, currentTarget }) => {
+            const pasted = clipboardData.getData("text");
+            // The field takes the text after this.
+            setTimeout(() => read(pasted, currentTarget));
+          }}
+          onBlur={({ currentTarget }) => read(currentTarget.value, currentTarget)}
+          className={`${fieldClass} text-ellipsis pr-10`}
+        />
+        <span className="pointer-events-none absolute inset-y-0 right-3 flex items-center text-muted">
+          {reading?.isRunning ? <Spinner /> : <Link2 size={18} aria-hidden="true" />}
+        </span>
+      </div>
+      <p aria-live="polite" className="sr-only">
+        {reading?.isRunning ? t("Reading the link…", "লিংক পড়া হচ্ছে…") : found?.title}
+      </p>
+      {found && (
+        <div className="mt-2 flex items-center gap-3">
+          {found.images[0] && (
+            <img
+              src={proxiedImageUrl(found.images[0])}
+              alt=""
+              className="size-10 shrink-0 rounded-lg bg-image-surface object-contain"
+            />
+          )}
+          <p className="line-clamp-2 text-sm">{found.title}</p>
+        </div>
+      )}
+      {reading?.message && (
+        <p role="status" className="mt-2 font-medium text-sm text-warning">
+          {say(reading.message)}
+        </p>
+      )}
+
+      <div className="mt-4 grid grid-cols-2 gap-3">
+        <div>
+          <label htmlFor="calc-jpy" className={LABEL}>
+            {t("Price in the shop (¥)", "দোকানের দাম (¥)")}
+          </label>
+          <input
+            id="calc-jpy"
+            inputMode="numeric"
+            autoComplete="off"
+            value={yen}
+            onChange={({ target }) => setYen(target.value)}
+            className={`${fieldClass} tabular-nums`}
+          />
+        </div>
+        <div>
+          <label htmlFor="calc-cat" className={LABEL}>
+            {t("Kind of item", "জিনিসের ধরন")}
+          </label>
+          <select
+            id="calc-cat"
+            value={isPricingCategory(category) ? category : "default"}
+            onChange={({ target }) => setCategory(target.value)}
+            className={fieldClass}
+          >
+            {PRICING_CATEGORIES.map((key) => (
+              <option key={key} value={key}>
+                {pricingCategoryLabel(key)}
+              </option>
+            ))}
+          </select>
+        </div>
+      </div>
+
+      <QuoteBox quote={quote} priceJpy={priceJpy} rate={rate} />
+      <button type="submit" disabled={!ready} className={`${buttonClass("proxy")} mt-4 w-full`}>
+        <ArrowRight size={18} aria-hidden="true" />
+        {t("Order this — get my quotation", "অর্ডার করুন — কোটেশন নিন")}
+      </button>
+      <p className="mt-2 text-center text-muted text-sm">
+        {t(
+          "Nothing to pay until you accept Zemora’s final quote.",
+          "Zemora-এর ফাইনাল কোট মেনে নেওয়ার আগে কিছু দিতে হবে না।",
+        )}
+      </p>
+    </form>
+  );
+}

@@ -1,0 +1,71 @@
+import { Link } from "react-router";
+import { SERVICE_THEME } from "../../../base/tokens";
+import { buttonClass } from "../../../widgets/button-class";
+import { HOME_HERO_IMAGES } from "../../marketing-samples";
+import { ServiceChip } from "../ServiceChip";
+import type { ServiceSlide } from "./use-service-slides";
+
+type ServiceSlideViewProps = { slide: ServiceSlide; isFirstSeen: boolean };
+
+export function ServiceSlideView({ slide, isFirstSeen }: ServiceSlideViewProps) {
+  const { service, chip, title, body, primary, secondary } = slide;
+  const Title = isFirstSeen ? "h1" : "h2";
+  return (
+    <div className="grid content-center gap-5 py-5 lg:grid-cols-12 lg:items-center lg:gap-10 lg:py-8">
+      <div className="lg:col-span-7">
+        <ServiceChip service={service} note={chip} />
+        <Title className="mt-2 text-balance text-xl md:text-2xl lg:mt-4">
+          {title[0]} <span className="md:block">{title[1]}</span>
+        </Title>
+        <p className="mt-2 max-w-xl text-muted max-md:text-sm lg:mt-4">{body}</p>
+        <div className="mt-4 flex flex-wrap gap-2 lg:mt-6 lg:gap-3">
+          <Link to={primary.to} className={`${buttonClass(service)} max-sm:px-3! max-sm:text-sm!`}>
+            {primary.label}
+            <primary.icon size={18} aria-hidden="true" />
+          </Link>
+          <Link
+            to={secondary.to}
+            className={`${buttonClass("plain")} max-sm:px-3! max-sm:text-sm!`}
+          >
+            {secondary.label}
+          </Link>
+        </div>
+      </div>
+      <SlidePicture slide={slide} isFirstSeen={isFirstSeen} />
+    </div>
+  );
+}
+
+function SlidePicture({ slide: { service, example }, isFirstSeen }: ServiceSlideViewProps) {
+  const { src, alt } = HOME_HERO_IMAGES[service];
+  const { tintStrong, border, ink } = SERVICE_THEME[service];
+  return (
+    <div
+      className="group relative aspect-4/3 w-full overflow-hidden rounded-card border lg:col-span-5 lg:ml-auto lg:aspect-square lg:max-w-104"
+      style={{ background: tintStrong, borderColor: border }}
+    >
+      <img
+        src={src}
+        alt={alt}
+        fetchPriority={isFirstSeen ? "high" : "low"}
+        loading={isFirstSeen ? "eager" : "lazy"}
+        className="size-full object-cover object-[50%_75%] transition-transform duration-500 group-hover:scale-103"
+      />
+      <div
+        className="keep-clear absolute inset-x-3 bottom-3 flex items-end justify-between gap-3 rounded-card border bg-white px-3 py-2 lg:inset-x-5 lg:bottom-5 lg:px-4 lg:py-3"
+        style={{ borderColor: border }}
+      >
+        <div className="min-w-0">
+          <p className="truncate text-muted text-xs">{example.kicker}</p>
+          <p className="truncate font-semibold text-sm">{example.name}</p>
+        </div>
+        <div className="shrink-0 text-right">
+          <p className="font-bold text-lg tabular-nums">{example.price}</p>
+          <p className="font-medium text-xs" style={{ color: ink }}>
+            {example.note}
+          </p>
+        </div>
+      </div>
+    </div>
+  );
+}

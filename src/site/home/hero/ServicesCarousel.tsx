@@ -1,0 +1,131 @@
+import {
+  BadgeCheck,
+  Banknote,
+  ChevronLeft,
+  ChevronRight,
+  type LucideIcon,
+  Truck,
+} from "lucide-react";
+import { useEffect, useRef, useState } from "react";
+import { SERVICE_THEME } from "../../../base/tokens";
+import { useReducedMotion } from "../../../lib/hooks";
+import { SECOND_MS } from "../../../lib/time";
+import { useSwipe } from "../../../widgets/use-swipe";
+import { ServiceSlideView } from "./ServiceSlideView";
+import type { ServiceSlide } from "./use-service-slides";
+
+const TURN_MS = 7 * SECOND_MS;
+/** Buying from any shop in Japan is what nobody else offers. */
+const FIRST_SEEN = 1;
+
+const PROMISES: [LucideIcon, string][] = [
+  [BadgeCheck, "Checked in Japan"],
+  [Banknote, "Transparent Pricing"],
+  [Truck, "Nationwide BD Delivery"],
+];
+
+/** The three services, one after another, in the colours of each. */
+export function ServicesCarousel({ slides }: { slides: readonly ServiceSlide[] }) {
+  const [current, setCurrent] = useState(FIRST_SEEN);
+  const isPointedAt = useRef(false);
+  const hasFocus = useRef(false);
+  const wantsStillness = useReducedMotion();
+  const count = slides.length;
+  const swipe = useSwipe((step) => go(current + step));
+
+  useEffect(() => {
+    if (wantsStillness) return;
+    const timer = setInterval(() => {
+      if (!isPointedAt.current && !hasFocus.current) setCurrent((at) => (at + 1) % count);
+    }, TURN_MS);
+    return () => clearInterval(timer);
+  }, [wantsStillness, count]);
+
+  function go(to: number) {
+    setCurrent((to + count) % count);
+  }
+
+  const colors = SERVICE_THEME[slides[current]?.service ?? "proxy"];
+  return (
+    <section
+      aria-label="Zemora services"
+      aria-roledescription="carousel"
+      className="touch-pan-y touch-pinch-zoom border-b transition-colors duration-500"
+      style={{ background: colors.tint, borderColor: colors.border }}
+      onMouseEnter={() => {
+        isPointedAt.current = true;
+      }}
+      onMouseLeave={() => {
+        isPointedAt.current = false;
+      }}
+      onFocus={() => {
+        hasFocus.current = true;
+      }}
+      onBlur={() => {
+        hasFocus.current = false;
+      }}
+      {...swipe}
+    >
+      <div className="mx-auto max-w-content px-4 md:px-6">
+        <div className="grid min-h-130 lg:min-h-0">
+          {slides.map((slide, at) => (
+            // biome-ignore lint/a11y/useSemanticElements: a fieldset is for the fields of a form.
+            <div
+              key={slide.service}
+              role="group"
+              aria-roledescription="slide"
+              aria-label={`${at + 1} of ${count}`}
+              inert={at !== current}
+              className={`col-start-1 row-start-1 grid min-w-0 transition-opacity duration-500 ${at === current ? "z-1" : "opacity-0"}`}
+            >
+              <ServiceSlideView slide={slide} isFirstSeen={at === FIRST_SEEN} />
+            </div>
+          ))}
+        </div>
+        <div
+          className="flex items-center gap-1 border-t py-1.5 transition-colors duration-500 max-sm:justify-center"
+          style={{ borderColor: colors.border }}
+        >
+          <Turn label="Previous slide" Icon={ChevronLeft} onPress={() => go(current - 1)} />
+          {slides.map(({ service }, at) => (
+            <button
+              key={service}
+              type="button"
+              aria-label={`Show slide ${at + 1}`}
+              aria-current={at === current ? "true" : undefined}
+              onClick={() => go(at)}
+              className="flex h-11 items-center px-1.5"
+            >
+              <span
+                className={`h-2 rounded-full transition-all duration-500 ${at === current ? "w-7" : "w-2 bg-line-strong"}`}
+                style={at === current ? { background: colors.solid } : undefined}
+              />
+            </button>
+          ))}
+          <Turn label="Next slide" Icon={ChevronRight} onPress={() => go(current + 1)} />
+          <ul className="ml-auto flex gap-x-6 text-muted text-sm max-sm:hidden">
+            {PROMISES.map(([Icon, promise]) => (
+              <li key={promise} className="flex items-center gap-1.5">
+                <Icon size={16} aria-hidden="true" className="shrink-0 text-accent" />
+                {promise}
+              </li>
+            ))}
+          </ul>
+        </div>
+      </div>
+    </section>
+  );
+}
+
+type TurnProps = { label: string; Icon: LucideIcon; onPress: () => void };
+
+const Turn = ({ label, Icon, onPress }: TurnProps) => (
+  <button
+    type="button"
+    aria-label={label}
+    onClick={onPress}
+    className="flex size-11 items-center justify-center rounded-full hover:bg-white"
+  >
+    <Icon size={20} aria-hidden="true" />
+  </button>
+);

@@ -1,0 +1,59 @@
+import { useEffect, useRef, useState } from "react";
+import { useNavigationType } from "react-router";
+import { SECOND_MS } from "../../../lib/time";
+import { buttonClass } from "../../../widgets/button-class";
+import { Modal } from "../../../widgets/Modal";
+import { IntroStage } from "./IntroStage";
+import { shouldPlayIntro } from "./should-play-intro";
+
+const STAY_MS = 3_900;
+const LEAVE_MS = 500;
+const LATEST_MS = 3 * SECOND_MS;
+
+/** Greets who comes to the site, once in a while. Any press ends it. */
+export function IntroOverlay() {
+  const [phase, setPhase] = useState<"off" | "on" | "leaving">("off");
+  const isAsked = useRef(false);
+  const navigation = useNavigationType();
+  const leave = () => setPhase("leaving");
+
+  useEffect(() => {
+    // While developing, React runs every effect twice.
+    if (isAsked.current) return;
+    isAsked.current = true;
+    // Who has come back, or has waited for a slow line, reads the page by now.
+    const isReading = navigation === "POP" && performance.now() > LATEST_MS;
+    if (!isReading && shouldPlayIntro()) setPhase("on");
+  }, [navigation]);
+
+  useEffect(() => {
+    if (phase === "off") return;
+    const timer =
+      phase === "on"
+        ? setTimeout(() => setPhase("leaving"), STAY_MS)
+        : setTimeout(() => setPhase("off"), LEAVE_MS);
+    return () => clearTimeout(timer);
+  }, [phase]);
+
+  return (
+    <Modal
+      open={phase !== "off"}
+      onClose={leave}
+      title="Welcome to Zemora"
+      place="screen"
+      className={`zmi-overlay ${phase === "leaving" ? "zmi-out" : ""}`}
+    >
+      {/* biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: Escape does the same. */}
+      <div onClick={leave} className="flex h-full items-center justify-center">
+        <button
+          type="button"
+          onClick={leave}
+          className={`zmi-skip absolute top-4 right-4 ${buttonClass("plain", "small")}`}
+        >
+          Skip
+        </button>
+        <IntroStage onChoose={leave} />
+      </div>
+    </Modal>
+  );
+}
