@@ -1,15 +1,16 @@
-import { useDeferredValue } from "react";
 import { useOpenAuctionListings } from "../../auction/open-listings";
 import { sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
 import { PageFrame } from "../../chrome/PageFrame";
-import { useNow } from "../../lib/hooks";
+import { useModule, useNow } from "../../lib/hooks";
 import { SECOND_MS } from "../../lib/time";
-import { HomeSections } from "./HomeSections";
 import { HomeHero } from "./hero/HomeHero";
 import { IntroOverlay } from "./intro/IntroOverlay";
 import { ServiceStrip } from "./ServiceStrip";
+
+/** All that lies below the fold comes when the top of the page stands. */
+const loadSections = () => import("./HomeSections");
 
 /** What everybody sees first: what Zemora does, what there is today, and what it would cost. */
 export function ZemoraV4Home() {
@@ -17,8 +18,7 @@ export function ZemoraV4Home() {
   const now = useNow(30 * SECOND_MS);
   const { rows } = useOpenAuctionListings();
   const openLots = rows.filter(({ closesAt }) => closesAt > now);
-  // The top of the page is drawn first, all that lies below the fold a moment later.
-  const isWhole = useDeferredValue(true, false);
+  const sections = useModule(loadSections, true);
   return (
     <>
       <IntroOverlay />
@@ -30,7 +30,11 @@ export function ZemoraV4Home() {
         />
         <HomeHero openLots={openLots.length} now={now} />
         <ServiceStrip />
-        {isWhole ? <HomeSections openLots={openLots} now={now} /> : <div className="h-[400vh]" />}
+        {sections ? (
+          <sections.HomeSections openLots={openLots} now={now} />
+        ) : (
+          <div className="h-[400vh]" />
+        )}
       </PageFrame>
     </>
   );

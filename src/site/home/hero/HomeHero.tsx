@@ -1,6 +1,7 @@
 import { useLang } from "../../../base/lang";
 import { HeroBannerCarousel } from "../HeroBannerCarousel";
-import { selectLiveBanners, useLiveBanners } from "../hero-banners";
+import { selectLiveBanners } from "../hero-banner";
+import { useLiveBanners } from "../live-banners";
 import { ServicesCarousel } from "./ServicesCarousel";
 import { useServiceSlides } from "./use-service-slides";
 

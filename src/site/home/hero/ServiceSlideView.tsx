@@ -11,8 +11,8 @@ export function ServiceSlideView({ slide, isFirstSeen }: ServiceSlideViewProps) 
   const { service, chip, title, body, primary, secondary } = slide;
   const Title = isFirstSeen ? "h1" : "h2";
   return (
-    <div className="grid content-center gap-5 py-5 lg:grid-cols-12 lg:items-center lg:gap-10 lg:py-8">
-      <div className="lg:col-span-7">
+    <div className="grid content-center gap-5 py-5 md:grid-cols-12 md:items-center md:gap-8 md:py-8">
+      <div className="md:col-span-7">
         <ServiceChip service={service} note={chip} />
         <Title className="mt-2 text-balance text-xl md:text-2xl lg:mt-4">
           {title[0]} <span className="md:block">{title[1]}</span>
@@ -41,7 +41,7 @@ function SlidePicture({ slide: { service, example }, isFirstSeen }: ServiceSlide
   const { tintStrong, border, ink } = SERVICE_THEME[service];
   return (
     <div
-      className="group relative aspect-4/3 w-full overflow-hidden rounded-card border lg:col-span-5 lg:ml-auto lg:aspect-square lg:max-w-104"
+      className="group relative aspect-4/3 w-full overflow-hidden rounded-card border md:col-span-5 md:ml-auto md:aspect-square md:max-w-104"
       style={{ background: tintStrong, borderColor: border }}
     >
       <img

@@ -6,7 +6,7 @@ import {
   type LucideIcon,
   Truck,
 } from "lucide-react";
-import { useEffect, useRef, useState } from "react";
+import { useDeferredValue, useEffect, useRef, useState } from "react";
 import { SERVICE_THEME } from "../../../base/tokens";
 import { useReducedMotion } from "../../../lib/hooks";
 import { SECOND_MS } from "../../../lib/time";
@@ -30,6 +30,8 @@ export function ServicesCarousel({ slides }: { slides: readonly ServiceSlide[] }
   const isPointedAt = useRef(false);
   const hasFocus = useRef(false);
   const wantsStillness = useReducedMotion();
+  // The others come when the first one stands; there is room for the tallest.
+  const areAllThere = useDeferredValue(true, false);
   const count = slides.length;
   const swipe = useSwipe((step) => go(current + step));
 
@@ -67,20 +69,23 @@ export function ServicesCarousel({ slides }: { slides: readonly ServiceSlide[] }
       {...swipe}
     >
       <div className="mx-auto max-w-content px-4 md:px-6">
-        <div className="grid min-h-130 lg:min-h-0">
-          {slides.map((slide, at) => (
-            // biome-ignore lint/a11y/useSemanticElements: a fieldset is for the fields of a form.
-            <div
-              key={slide.service}
-              role="group"
-              aria-roledescription="slide"
-              aria-label={`${at + 1} of ${count}`}
-              inert={at !== current}
-              className={`col-start-1 row-start-1 grid min-w-0 transition-opacity duration-500 ${at === current ? "z-1" : "opacity-0"}`}
-            >
-              <ServiceSlideView slide={slide} isFirstSeen={at === FIRST_SEEN} />
-            </div>
-          ))}
+        <div className="grid min-h-150 md:min-h-0">
+          {slides.map(
+            (slide, at) =>
+              (at === FIRST_SEEN || areAllThere) && (
+                // biome-ignore lint/a11y/useSemanticElements: a fieldset is for the fields of a form.
+                <div
+                  key={slide.service}
+                  role="group"
+                  aria-roledescription="slide"
+                  aria-label={`${at + 1} of ${count}`}
+                  inert={at !== current}
+                  className={`col-start-1 row-start-1 grid min-w-0 transition-opacity duration-500 ${at === current ? "z-1" : "opacity-0"}`}
+                >
+                  <ServiceSlideView slide={slide} isFirstSeen={at === FIRST_SEEN} />
+                </div>
+              ),
+          )}
         </div>
         <div
           className="flex items-center gap-1 border-t py-1.5 transition-colors duration-500 max-sm:justify-center"
