@@ -34,17 +34,17 @@ export const SlideDots = ({ count, shown, onGo, color }: SlideDotsProps) => (
 type SlideControlsProps = SlideDotsProps & {
   /** What the buttons to and fro are called. */
   names?: readonly [previous: string, next: string];
-  isPaused: boolean;
+  isPaused?: boolean;
   /** Missing where the slides stand still anyway. */
   onPause?: ((isPaused: boolean) => void) | undefined;
-  className: string;
+  className?: string;
 };
 
 export const SlideControls = ({
   names: [previous, next] = ["Previous slide", "Next slide"],
-  isPaused,
+  isPaused = false,
   onPause,
-  className,
+  className = "",
   ...dots
 }: SlideControlsProps) => (
   <div className={`flex items-center ${className}`}>

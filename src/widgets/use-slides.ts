@@ -1,7 +1,6 @@
-import { type TouchEvent, useEffect, useEffectEvent, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { SECOND_MS } from "../lib/time";
-
-const SWIPE = 50;
+import { useSwipe } from "./use-swipe";
 
 /**
  * Which of several slides is shown. Each stands for its own time, counted anew after every stop, and
@@ -10,10 +9,10 @@ const SWIPE = 50;
 export function useSlides(seconds: readonly number[], isHeld: boolean) {
   const [position, setPosition] = useState(0);
   const [isPaused, setIsPaused] = useState(false);
-  const touchedAt = useRef<number | null>(null);
   const count = seconds.length;
   const shown = position % Math.max(1, count);
   const go = (to: number) => setPosition((to + count) % count);
+  const touch = useSwipe((step) => count > 1 && go(shown + step));
 
   const next = useEffectEvent(() => go(shown + 1));
   const stay = seconds[shown] ?? 0;
@@ -31,17 +30,6 @@ export function useSlides(seconds: readonly number[], isHeld: boolean) {
     isPaused,
     setIsPaused,
     /** For the element that people swipe over. */
-    touch: {
-      onTouchStart({ touches }: TouchEvent) {
-        touchedAt.current = touches[0]?.clientX ?? null;
-      },
-      onTouchEnd({ changedTouches }: TouchEvent) {
-        const from = touchedAt.current;
-        touchedAt.current = null;
-        const to = changedTouches[0]?.clientX;
-        if (count < 2 || from === null || to === undefined) return;
-        if (Math.abs(to - from) > SWIPE) go(shown + (to < from ? 1 : -1));
-      },
-    },
+    touch,
   };
 }

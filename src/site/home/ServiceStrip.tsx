@@ -64,7 +64,7 @@ export function ServiceStrip() {
                     {say(tag)}
                   </span>
                 </span>
-                <span className="block truncate text-muted text-sm">{say(note)}</span>
+                <span className="block text-muted text-xs sm:text-sm">{say(note)}</span>
               </span>
               <ArrowRight
                 size={18}

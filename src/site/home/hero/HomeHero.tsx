@@ -1,11 +1,12 @@
 import { useLang } from "../../../base/lang";
-import { HeroBannerCarousel } from "../HeroBannerCarousel";
-import { selectLiveBanners } from "../hero-banner";
-import { useLiveBanners } from "../live-banners";
+import { HeroBannerCarousel } from "../../banners/HeroBannerCarousel";
+import { selectLiveBanners } from "../../banners/hero-banner";
+import { useLiveBanners } from "../../banners/live-banners";
+import { HOME_BANNER_PLACEMENT } from "../../banners/placements";
 import { ServicesCarousel } from "./ServicesCarousel";
 import { useServiceSlides } from "./use-service-slides";
 
-const PLACEMENTS = ["home"];
+const PLACEMENTS = [HOME_BANNER_PLACEMENT];
 
 /** The banners that staff have put there or, without any, the three services. */
 export function HomeHero({ openLots, now }: { openLots: number; now: number }) {
@@ -16,8 +17,14 @@ export function HomeHero({ openLots, now }: { openLots: number; now: number }) {
   const [first] = banners;
   if (!first) {
     return (
-      <div className={loading ? "zm-late" : ""}>
-        <ServicesCarousel slides={slides} />
+      // As high as the banner whose picture the page shell may put there.
+      <div
+        data-early="picture"
+        className="relative min-h-[440px] overflow-hidden sm:min-h-[480px] lg:min-h-[540px]"
+      >
+        <div className={loading ? "zm-late" : ""}>
+          <ServicesCarousel slides={slides} />
+        </div>
       </div>
     );
   }
@@ -31,7 +38,7 @@ export function HomeHero({ openLots, now }: { openLots: number; now: number }) {
           )}
         </h1>
       )}
-      <HeroBannerCarousel banners={banners} label="Zemora" />
+      <HeroBannerCarousel banners={banners} variant="home" label="Zemora" />
     </>
   );
 }

@@ -1,15 +1,9 @@
-import {
-  BadgeCheck,
-  Banknote,
-  ChevronLeft,
-  ChevronRight,
-  type LucideIcon,
-  Truck,
-} from "lucide-react";
+import { BadgeCheck, Banknote, type LucideIcon, Truck } from "lucide-react";
 import { useDeferredValue, useEffect, useRef, useState } from "react";
 import { SERVICE_THEME } from "../../../base/tokens";
 import { useReducedMotion } from "../../../lib/hooks";
 import { SECOND_MS } from "../../../lib/time";
+import { SlideControls } from "../../../widgets/SlideControls";
 import { useSwipe } from "../../../widgets/use-swipe";
 import { ServiceSlideView } from "./ServiceSlideView";
 import type { ServiceSlide } from "./use-service-slides";
@@ -88,26 +82,10 @@ export function ServicesCarousel({ slides }: { slides: readonly ServiceSlide[] }
           )}
         </div>
         <div
-          className="flex items-center gap-1 border-t py-1.5 transition-colors duration-500 max-sm:justify-center"
+          className="flex items-center border-t py-1.5 transition-colors duration-500 max-sm:justify-center"
           style={{ borderColor: colors.border }}
         >
-          <Turn label="Previous slide" Icon={ChevronLeft} onPress={() => go(current - 1)} />
-          {slides.map(({ service }, at) => (
-            <button
-              key={service}
-              type="button"
-              aria-label={`Show slide ${at + 1}`}
-              aria-current={at === current ? "true" : undefined}
-              onClick={() => go(at)}
-              className="flex h-11 items-center px-1.5"
-            >
-              <span
-                className={`h-2 rounded-full transition-all duration-500 ${at === current ? "w-7" : "w-2 bg-line-strong"}`}
-                style={at === current ? { background: colors.solid } : undefined}
-              />
-            </button>
-          ))}
-          <Turn label="Next slide" Icon={ChevronRight} onPress={() => go(current + 1)} />
+          <SlideControls count={count} shown={current} onGo={go} color={colors.solid} />
           <ul className="ml-auto flex gap-x-6 text-muted text-sm max-sm:hidden">
             {PROMISES.map(([Icon, promise]) => (
               <li key={promise} className="flex items-center gap-1.5">
@@ -121,16 +99,3 @@ export function ServicesCarousel({ slides }: { slides: readonly ServiceSlide[] }
     </section>
   );
 }
-
-type TurnProps = { label: string; Icon: LucideIcon; onPress: () => void };
-
-const Turn = ({ label, Icon, onPress }: TurnProps) => (
-  <button
-    type="button"
-    aria-label={label}
-    onClick={onPress}
-    className="flex size-11 items-center justify-center rounded-full hover:bg-white"
-  >
-    <Icon size={20} aria-hidden="true" />
-  </button>
-);
