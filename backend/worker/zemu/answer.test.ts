@@ -1,8 +1,8 @@
 import { expect, test } from "vitest";
-import { ALL_FAQS } from "../../../src/site/help/faq";
+import { ALL_ANSWERS } from "../../../src/site/help/help-center";
 import { openShop } from "../../testing/shop";
 import { answerTo } from "./answer";
-import { HELP_TOPICS } from "./help-topics";
+import { COMMON_QUESTIONS } from "./help-topics";
 
 const { store } = openShop({
   "config/fxRate": { liveRate: 0.95, effectiveRate: 1 },
@@ -42,6 +42,12 @@ test.each<[question: string, answer: RegExp]>([
   ["where is your office", /Dhaka office is at/],
   ["are you a human?", /AI assistant, not a person/],
   ["Hello, do you sell cameras?", /^Sorry, I can't see.*in stock/],
+  ["how do i withdraw money", /৳500 to ৳50,000/],
+  ["can i send zem lite to my friend", /ZEM-XXXXXX/],
+  ["what is the commission for sellers", /1.25%/],
+  ["how much higher must the next bid be", /৳10 up to ৳999/],
+  ["can i use a coupon in an auction", /^No/],
+  ["how do I delete my account", /delete my data/],
   ["thanks!", /welcome/],
   ["Assalamu alaikum", /^Wa alaikum assalam/],
   ["what's the weather like", /don't know.*Talk to a person/],
@@ -53,6 +59,10 @@ test.each<[question: string, answer: RegExp]>([
   ["কুরিয়ারে কত লাগবে", /৳১২০/],
   ["ওষুধ আনা যায়?", /আনা যায় না/],
   ["অর্ডার ক্যানসেল করব", /বাতিল করলে/],
+  ["ওয়ালেট থেকে টাকা তুলব কীভাবে", /৳৫০০ থেকে/],
+  ["কুপন কীভাবে ব্যবহার করব", /চেকআউটে কুপনের কোড/],
+  ["আমি বিক্রি করতে চাই", /প্রথম ৬ মাস/],
+  ["মারকারি না, Mercari পণ্যের ওয়ারেন্টি", /ইংরেজিতে আছে:\n/],
   ["আপনি কে?", /^আমি Zemu/],
   ["আছেন কেউ?", /^হ্যালো/],
   ["ক্যামেরা আছে?", /স্টকে কী আছে/],
@@ -65,6 +75,9 @@ test.each<[question: string, answer: RegExp]>([
   ["order korle koto dine pabo", /২৫–৩০ দিনে/],
   ["bkash e pay kora jabe ki", /^বিকাশ, নগদ/],
   ["delivery charge koto", /৳১২০/],
+  ["zem bid e deposit ferot pabo ki", /২৪ ঘণ্টার/],
+  ["wallet theke taka tulbo kivabe", /৳৫০০ থেকে/],
+  ["bondhu ke refer korle ki pabo", /৳১০০ Zem Money/],
 ])("“%s” is answered in its own language", (question, answer) => {
   const plain = (text: string) => text.normalize("NFKC");
   for (const typed of [question, plain(question), question.replaceAll("য\u09bc", "\u09df")]) {
@@ -133,6 +146,6 @@ test.each([
 });
 
 test("every topic's help text is on the help page", () => {
-  const questions = ALL_FAQS.map(({ q }) => q);
-  expect(HELP_TOPICS.filter(({ help }) => !questions.includes(help))).toEqual([]);
+  const questions = ALL_ANSWERS.map(({ q }) => q);
+  expect(COMMON_QUESTIONS.filter(({ help }) => !questions.includes(help))).toEqual([]);
 });

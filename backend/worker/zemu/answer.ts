@@ -1,9 +1,10 @@
-import { ALL_FAQS } from "../../../src/site/help/faq";
+import { englishFor, plainWords } from "../../../src/site/help/bengali-words";
+import { ALL_ANSWERS } from "../../../src/site/help/help-center";
 import { findHelp, wordsOf } from "./find-help";
-import { HELP_TOPICS } from "./help-topics";
+import { COMMON_QUESTIONS } from "./help-topics";
 import { isBengali } from "./language";
 import { anyPhrase, plainText } from "./phrases";
-import { SMALL_TALK, UNKNOWN } from "./small-talk";
+import { IN_ENGLISH, SMALL_TALK, UNKNOWN } from "./small-talk";
 import type { Question, Says, Topic } from "./topic";
 import { TOPICS } from "./topics";
 
@@ -29,17 +30,28 @@ const prepare = <T extends { asks: Asks }>(topics: readonly T[]) =>
   topics.map((topic) => ({ ...topic, fits: testOf(topic.asks) }));
 
 const topics = prepare(TOPICS);
-const helpTopics = prepare(HELP_TOPICS);
+const commonQuestions = prepare(COMMON_QUESTIONS);
 const smallTalk = prepare(SMALL_TALK);
 
 /** The help pages are written in English; what people ask most is told in Bengali as well. */
 function findHelpText(question: Question, bengali: boolean): string | undefined {
-  const topic = helpTopics.find(({ fits }) => fits(question));
+  const topic = commonQuestions.find(({ fits }) => fits(question));
   if (bengali) return topic?.bn;
-  const usual = ALL_FAQS.find(({ q }) => q === topic?.help)?.a;
+  const usual = ALL_ANSWERS.find(({ q }) => q === topic?.help)?.a;
   // One word alone, such as "payment", asks for what most people want to know of it.
   if (usual && wordsOf(question.text).size === 1) return usual;
-  return findHelp(question.text, ALL_FAQS) ?? usual;
+  return findHelp(question.text, ALL_ANSWERS, topic?.help) ?? usual;
+}
+
+/** The words of a Bengali question that the help texts have too, in English. */
+const inEnglish = (text: string): string[] =>
+  plainWords(text).flatMap((word) => englishFor(word)[0] ?? (/^[a-z]{4,}$/.test(word) ? word : []));
+
+/** What only the English help texts tell; one word alone says too little to look for it there. */
+function findEnglishText({ text }: Question): string | null {
+  const words = inEnglish(text);
+  const found = words.length > 1 && findHelp(words.join(" "), ALL_ANSWERS);
+  return found ? `${IN_ENGLISH}\n${found}` : null;
 }
 
 /**
@@ -61,5 +73,8 @@ export function answerTo(question: Question, readsBengali = false): Answer {
   const help = findHelpText(question, bengali);
   if (help) return { language, text: help, kind: "known" };
   const talk = smallTalk.find(({ fits }) => fits(question));
-  return talk ? say(talk, "small talk") : { language, text: UNKNOWN[language], kind: "unknown" };
+  if (talk) return say(talk, "small talk");
+  const english = bengali && findEnglishText(question);
+  if (english) return { language, text: english, kind: "known" };
+  return { language, text: UNKNOWN[language], kind: "unknown" };
 }

@@ -44,10 +44,22 @@ export const wordsOf = (text: string): Set<string> =>
       .map(stem),
   );
 
+/** How much closer another question has to be than the one that people usually mean. */
+const USUAL = 0.15;
+
 /** The answer whose question shares the telling words with `text`; null when none does. */
-export function findHelp(text: string, entries: readonly FaqEntry[]): string | null {
+export function findHelp(
+  text: string,
+  entries: readonly FaqEntry[],
+  usualQuestion?: string,
+): string | null {
   const asked = [...wordsOf(text)];
-  const known = entries.map(({ q, a }) => ({ question: wordsOf(q), answer: wordsOf(a), a }));
+  const known = entries.map(({ q, a }) => ({
+    question: wordsOf(q),
+    answer: wordsOf(a),
+    a,
+    bonus: q === usualQuestion ? USUAL : 0,
+  }));
   /** A word that few questions have tells more. */
   const weightOf = (word: string) => {
     const holders = known.filter(({ question, answer }) => question.has(word) || answer.has(word));
@@ -58,11 +70,11 @@ export function findHelp(text: string, entries: readonly FaqEntry[]): string | n
 
   const most = weigh(asked);
   let best = { score: 0, a: "" };
-  for (const { question, answer, a } of known) {
+  for (const { question, answer, a, bonus } of known) {
     const shared = asked.filter((word) => question.has(word));
     const mentioned = asked.filter((word) => !question.has(word) && answer.has(word));
     // Of two questions that fit, the shorter says it more plainly.
-    const score = (weigh(shared) + weigh(mentioned) * 0.4) / most - question.size * 0.01;
+    const score = (weigh(shared) + weigh(mentioned) * 0.4) / most - question.size * 0.01 + bonus;
     if (score > best.score) best = { score, a };
   }
   return best.score >= 0.55 ? best.a : null;

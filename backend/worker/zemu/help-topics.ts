@@ -1,15 +1,102 @@
+import { toBengaliDigits } from "../../../src/lib/numbers";
 import { OFFICE_AREA, OPERATOR_DETAILS } from "../../../src/platform/settings";
+import { FIGURES } from "../../../src/site/pages/figures";
 import type { HelpTopic } from "./topic";
 
 const { dhakaStreet, dhakaArea } = OPERATOR_DETAILS;
 const office = [dhakaStreet, dhakaArea].filter(Boolean).join(", ") || OFFICE_AREA.bn;
 
+const { affiliate, auction, contact, delivery, returns, selling, wallet, zemBid } = FIGURES;
+const bn = toBengaliDigits;
+
 /** What people ask most. What is more special stands first. */
-export const HELP_TOPICS: readonly HelpTopic[] = [
+export const COMMON_QUESTIONS: readonly HelpTopic[] = [
+  {
+    asks: ["ডিপোজিট*|জামানত*", "deposit*"],
+    help: "What happens to my deposit if I don't win?",
+    bn: `না জিতলে ${bn(zemBid.depositBackHours)} ঘণ্টার মধ্যে ডিপোজিট ফেরত পাবেন। চাইলে Wallet-এ ক্রেডিট হিসেবে রাখতে পারেন, পরের বিডে সাথে সাথে কাজে লাগবে।`,
+  },
+  {
+    asks: ["lite|লাইট ... পাঠা*|দেব*|দিব*", "lite ... patha*|dibo|debo", "send|give ... lite"],
+    help: "Can I send Zem Lite to a friend?",
+    bn: `হ্যাঁ, ${bn(wallet.leastGift)} থেকে, দিনে ${bn(wallet.mostGifts)} পর্যন্ত। Wallet-এ বন্ধুর ইমেইল বা Wallet ID লিখুন। আইডি দেখতে এমন: ZEM-XXXXXX।`,
+  },
   {
     asks: ["অফিস*", "ঠিকানা*", "office|address|thikana|location"],
     help: "Where is the Dhaka office?",
     bn: `আমাদের ঢাকা অফিস: ${office}। আসার আগে একটা মেসেজ দিন, পার্সেল তৈরি রাখব।`,
+  },
+  {
+    asks: [
+      "অ্যাকাউন্ট|একাউন্ট|আইডি ... ডিলিট*|মুছ*|বন্ধ",
+      "delete|close|remove ... account|data",
+      "account|id delete|bondho|muche*",
+    ],
+    help: "How do I delete my account?",
+    bn: `চ্যাটে বা ইমেইলে লিখুন “delete my data”। আপনিই লিখেছেন কি না মিলিয়ে দেখে ${bn(contact.dataDeletionDays)} দিনের মধ্যে আপনার মেসেজ, প্রোফাইল আর ব্যক্তিগত তথ্য মুছে দেব। আইন অনুযায়ী যা রাখতে হয়, যেমন পেমেন্টের হিসাব, শুধু তা থাকবে।`,
+  },
+  {
+    asks: [
+      "টাকা|ব্যালান্স|মানি তুল*|তোলা*|উত্তোলন*",
+      "উইথড্র*",
+      "taka|tk|balance|money tulbo|tulte|tola|tolbo",
+      "withdraw*",
+    ],
+    help: "How do I withdraw money from my wallet?",
+    bn: `আপনার Wallet খুলে Zem Money থেকে ${bn(wallet.leastWithdrawal)} থেকে ${bn(wallet.mostWithdrawal)} পর্যন্ত তুলতে পারেন, একবারে একটি রিকোয়েস্ট। ${bn(wallet.withdrawalWorkingDays)} কর্মদিবসের মধ্যে পাঠিয়ে দিই, কোনো চার্জ নেই।`,
+  },
+  {
+    asks: ["রেফার*|আমন্ত্রণ*", "refer|referral*|invite|inviting", "বন্ধু* ... কোড*", "bondhu* ... code"],
+    help: "What do I get for inviting a friend?",
+    bn: `বন্ধুর প্রথম অর্ডার ডেলিভারি হলে আপনি পাবেন ${bn(wallet.referral)} Zem Money। আপনার কোড ব্যবহার করলে বন্ধু সাথে সাথে পাবেন ${bn(wallet.welcome)} Zem Lite। কোডটি আপনার Wallet-এ আছে।`,
+  },
+  {
+    asks: ["পয়েন্ট*", "point|points"],
+    help: "How do I earn points?",
+    bn: `অর্ডার ডেলিভারি হলে যত টাকা দিয়েছেন তার ${bn(wallet.points)} Zem Lite হয়ে ফেরত আসে। সব মিলিয়ে ${bn(wallet.pointsTier)} কেনাকাটার পরে ${bn(wallet.laterPoints)}।`,
+  },
+  {
+    asks: ["কুপন*|প্রোমো*", "coupon*|promo*|voucher*"],
+    help: "How do I use a coupon?",
+    bn: "চেকআউটে কুপনের কোড লিখুন, অথবা সেখানে দেখানো কুপন বেছে নিন। এক অর্ডারে Zemora-র একটি কুপন, আর প্রত্যেক বিক্রেতার একটি করে কুপন চলে।",
+  },
+  {
+    asks: ["অ্যাফিলিয়েট*|এফিলিয়েট*", "affiliate*"],
+    help: "What is Zem Affiliate?",
+    bn: `আপনার লিংক থেকে কেউ ${bn(affiliate.clickDays)} দিনের মধ্যে কিনলে পণ্যের দামের একটি অংশ আপনি পাবেন। কত শতাংশ, তা ক্যাটাগরি অনুযায়ী। ডেলিভারির ${bn(affiliate.holdDays)} দিন পরে টাকা তুলতে পারবেন, ${bn(affiliate.leastPayout)} থেকে।`,
+  },
+  {
+    asks: [
+      "বিক্রি|সেল করতে|করব*|করা|করি",
+      "বিক্রেতা|সেলার হতে|হব*",
+      "bikri|sell korbo|korte|kora|kori",
+      "seller hote|hobo",
+      "start selling",
+      "become a_seller|seller",
+      "sell on|here|with",
+    ],
+    help: "How do I start selling?",
+    bn: `Seller Center-এ আবেদন করুন: জাতীয় পরিচয়পত্র, ফোন নম্বর আর পণ্য যেখানে রাখেন সেই ঠিকানা লাগবে। প্রথম ${bn(selling.freeMonths)} মাস কোনো কমিশন নেই, তারপর শুধু বিক্রি হলে।`,
+  },
+  {
+    asks: ["ইনভয়েস*|রসিদ*", "invoice*|receipt*|roshid"],
+    help: "How do I download an invoice?",
+    bn: "অ্যাকাউন্টে অর্ডারটি খুলে “ইনভয়েস” চাপুন। সেখান থেকে প্রিন্ট করতে বা PDF ডাউনলোড করতে পারবেন।",
+  },
+  {
+    asks: ["পাইকারি*|ব্যবসা*", "wholesale|bulk|paikari|bebsha*|babsha*"],
+    help: "Can I order in bulk to resell in Bangladesh?",
+    bn: "হ্যাঁ, বেশি পরিমাণে কেনা যায়। কোন পণ্য কতটি লাগবে লিখুন, আমাদের বিজনেস টিম পুরো লটের দাম জানাবে।",
+  },
+  {
+    asks: [
+      "জিত*",
+      "jitle|jitsi|jitechi|jitlam",
+      "win|won|winner auction|lot|bid",
+      "auction|lot|bid ... won",
+    ],
+    help: "What do I do when I have won?",
+    bn: `আপনার বিডের তালিকা থেকে লটটি খুলুন, ডেলিভারি ঠিকানা দিন আর ${bn(auction.payDays)} দিনের মধ্যে পেমেন্ট করুন। পার্সেল Zem Logistics পৌঁছে দেবে।`,
   },
   {
     asks: [
@@ -19,7 +106,7 @@ export const HELP_TOPICS: readonly HelpTopic[] = [
       "wrong|vul|bhul item|product|jinis",
     ],
     help: "What if the item arrives damaged?",
-    bn: "ডেলিভারির ৭ দিনের মধ্যে পণ্য ও প্যাকেটের ছবিসহ অর্ডারের পেজ থেকে জানান। সমস্যাটি মিলিয়ে দেখে পুরো টাকা ফেরত দেব।",
+    bn: `ডেলিভারির ${bn(returns.askDays)} দিনের মধ্যে পণ্য ও প্যাকেটের ছবিসহ অর্ডারের পেজ থেকে জানান। সমস্যাটি মিলিয়ে দেখে পুরো টাকা ফেরত দেব।`,
   },
   {
     asks: ["বাতিল*|ক্যান্সেল*|ক্যানসেল*|ক্যানসিল*", "cancel*|batil*|kensel*"],
@@ -29,7 +116,7 @@ export const HELP_TOPICS: readonly HelpTopic[] = [
   {
     asks: ["ফেরত*|রিটার্ন*|রিফান্ড*", "ferot|feroth|return*|refund*"],
     help: "How do I get a refund?",
-    bn: "Zem Shop ও Zem Auction-এর পণ্যে সমস্যা থাকলে ডেলিভারির ৭ দিনের মধ্যে রিটার্ন চাইতে পারেন। রিটার্ন মেনে নেওয়ার পর ৭ কর্মদিবসের মধ্যে টাকা ফেরত দেওয়া হয়।",
+    bn: `Zem Shop ও Zem Auction-এর পণ্যে সমস্যা থাকলে ডেলিভারির ${bn(returns.askDays)} দিনের মধ্যে রিটার্ন চাইতে পারেন। রিটার্ন মেনে নেওয়ার পর ${bn(returns.refundBusinessDays)} কর্মদিবসের মধ্যে টাকা ফেরত দেওয়া হয়।`,
   },
   {
     asks: ["আসল|নকল|অরিজিনাল", "original|genuine|authentic*|fake|counterfeit*|asol|nokol"],
@@ -69,7 +156,12 @@ export const HELP_TOPICS: readonly HelpTopic[] = [
       "kotodin|kobe|kokhon|somoy",
     ],
     help: "How long does a Zem Proxy order take?",
-    bn: "Zem Proxy অর্ডার পেমেন্ট কনফার্ম হওয়ার পর সাধারণত ২৫–৩০ দিনে পৌঁছায়। Zem Shop-এর পণ্য দেশেই থাকে, তাই সাধারণত ২–৩ দিন।",
+    bn: `Zem Proxy অর্ডার পেমেন্ট কনফার্ম হওয়ার পর সাধারণত ${bn(delivery.japanDays)} দিনে পৌঁছায়। Zem Shop-এর পণ্য দেশেই থাকে, তাই সাধারণত ${bn(delivery.shopDays)} দিন।`,
+  },
+  {
+    asks: ["ওয়ালেট*", "wallet"],
+    help: "What is Zem Wallet?",
+    bn: "Zemora-তে আপনার টাকা, দুই ভাগে। Zem Money আসল টাকা, যেমন রিফান্ড: খরচ করতে বা তুলে নিতে পারেন। Zem Lite শপ ক্রেডিট, যেমন পয়েন্ট: খরচ করতে বা বন্ধুকে পাঠাতে পারেন।",
   },
   {
     asks: [
@@ -86,7 +178,7 @@ export const HELP_TOPICS: readonly HelpTopic[] = [
   {
     asks: ["ডেলিভারি*|কুরিয়ার*", "delivery|deliver|shipping|courier"],
     help: "What does delivery inside Bangladesh cost?",
-    bn: "ঢাকা অফিস থেকে নিলে ফ্রি। কুরিয়ারে ঢাকার ভিতরে ৳১২০, ঢাকার বাইরে ৳২৫০, সরাসরি হ্যান্ড ডেলিভারি ৳৫০০। Zem Shop-এর চার্জ চেকআউটে দেখানো হয়।",
+    bn: `ঢাকা অফিস থেকে নিলে ফ্রি। কুরিয়ারে ঢাকার ভিতরে ${bn(delivery.insideDhaka)}, ঢাকার বাইরে ${bn(delivery.outsideDhaka)}, সরাসরি হ্যান্ড ডেলিভারি ${bn(delivery.byHand)}। Zem Shop-এর চার্জ চেকআউটে দেখানো হয়।`,
   },
   {
     asks: ["দাম*|খরচ*|চার্জ*|ফি", "dam|price|prices|cost|costs|fee|fees|charge|charges|khoroch"],

@@ -75,6 +75,9 @@ export const SMALL_TALK: readonly Topic[] = [
   },
 ];
 
+/** Before an answer that the help pages have in English alone. */
+export const IN_ENGLISH = "এর উত্তর আমাদের হেল্প সেন্টারে ইংরেজিতে আছে:";
+
 export const UNKNOWN: Says = {
   en: "Sorry, I don't know that. I can answer questions about ordering from Japan, delivery, customs, payment and returns. For anything else write “Talk to a person”, and our team takes over.",
   bn: "দুঃখিত, এটা আমার জানা নেই। জাপান থেকে অর্ডার, ডেলিভারি, কাস্টমস, পেমেন্ট আর রিটার্ন নিয়ে উত্তর দিতে পারি। অন্য কিছু হলে লিখুন “প্রতিনিধির সাথে কথা বলব”, আমাদের টিম উত্তর দেবে।",
