@@ -1,37 +1,162 @@
-import { list, number, oneOf, type ReadBy, record, text, texts, time } from "../lib/record-table";
+import {
+  type Field,
+  flag,
+  list,
+  number,
+  orNull,
+  type ReadBy,
+  record,
+  seenTime,
+  text,
+  texts,
+  time,
+  word,
+} from "../lib/record-table";
+import { asNumber, asRecord, asText } from "../lib/records";
 import { HOUR_MS, MINUTE_MS } from "../lib/time";
+import { isValidAuctionDuration, isValidAuctionEndHour } from "./auction-schedule";
+import { normaliseBidderLimits } from "./bidder-limits";
+import { normaliseAuctionCategory } from "./categories";
+import { validateJapanLot } from "./japan-lot";
+import { validateLotShipping } from "./lot-shipping";
 
-/** A lot that members bid on, `v4AuctionListings/{id}`. */
-const AUCTION_LISTING = record({
-  status: oneOf("draft", "pending_review", "open", "sold", "expired_unsold", "cancelled"),
-  /** Who leads, or has won; empty while nobody has bid. */
-  currentBidderId: text(),
+export const AUCTION_LOT_STATUSES = [
+  "draft",
+  "pending_review",
+  "open",
+  "sold",
+  "expired_unsold",
+  "cancelled",
+] as const;
+
+export type AuctionLotStatus = (typeof AUCTION_LOT_STATUSES)[number];
+
+/** How every lot reaches its winner. */
+export const ZEM_LOGISTICS_METHOD = "zem_logistics";
+
+const taka = number();
+
+/** The stored value where it passes, else null. */
+const valid =
+  <T>(isValid: (stored: unknown) => stored is T): Field<T | null> =>
+  (stored) =>
+    isValid(stored) ? stored : null;
+
+/** A note that the seller has added to the description. */
+const ADDENDUM = record({ text: text(), atMs: (stored) => asNumber(Number(stored)) });
+
+export type LotAddendum = ReadBy<typeof ADDENDUM>;
+
+/** What the automatic review of a lot has found. */
+const AI_REVIEW = record({
+  verdict: (stored) =>
+    stored === "approve" || stored === "hold" ? stored : ("no_answer" as const),
+  problems: texts,
+  sellerMessage: text(),
+  model: orNull(text()),
+  photosChecked: flag,
+  checkedAtMs: number(),
+});
+
+const ASKED_CHANGE = record({ id: text(), text: text(), at: time });
+
+/** A lot that members bid on, `v4AuctionListings/{id}`. Sums are whole Taka. */
+export const AUCTION_LISTING = record({
+  status: word<AuctionLotStatus>(),
+  sellerId: text(),
+
   title: text(),
+  category: text(),
+  subcategory: text(),
   description: text(),
   brand: text(),
   model: text(),
-  category: text(),
-  keywords: list(String, 15),
-  /** Addresses of the photos, the main one first. */
-  images: texts,
-  /** "Bangladesh", or a place in Japan. */
+  /** "Japan" or "Bangladesh". */
   location: text(),
+  condition: text(),
+  conditionNotes: text(),
+  includedItems: text(),
+  keywords: list(String, 15),
+  /** Addresses of the photos, the cover first. */
+  images: texts,
+  addenda: (stored) =>
+    (Array.isArray(stored) ? stored : [])
+      .filter((note) => typeof asRecord(note).text === "string")
+      .map(ADDENDUM),
+
+  /** Null for a lot in Japan. */
+  shipping: (stored) => validateLotShipping(stored).value,
+  /** Null for a lot in Bangladesh. */
+  japan: (stored) => validateJapanLot(stored).value,
+  deliveryNotes: text(),
+  shippingMethod: (stored) => asText(stored) || ZEM_LOGISTICS_METHOD,
+  /** "1-2", "2-3" or "3-7" after the payment. */
+  shipDays: (stored) => (typeof stored === "string" ? stored : "2-3"),
+  returnsAccepted: flag,
+  bidderLimits: orNull(normaliseBidderLimits),
+
+  startingBidBdt: taka,
   /** The starting bid until somebody has bid. */
-  currentBidBdt: number(),
-  bidCount: number(),
+  currentBidBdt: taka,
+  /** Who leads, or has won. */
+  currentBidderId: orNull(text()),
+  bidCount: taka,
   /** Null for a lot that can't be bought at once. */
-  buyNowPriceBdt: (stored) => number(0)(stored) || null,
+  buyNowPriceBdt: (stored) => (asNumber(stored) > 0 ? asNumber(stored) : null),
+  hasReserve: flag,
+  reserveMet: flag,
+  watchCount: number(),
+
+  durationDays: valid(isValidAuctionDuration),
+  endHourBst: valid(isValidAuctionEndHour),
+  /** Late bids move the end. */
+  autoExtend: flag,
+  autoRelistTimes: number(),
+  relistCount: number(),
+
+  /** "buy_now" or "reserve_not_met"; anything else stands for an end without bids. */
+  endedReason: orNull(text()),
+  soldAt: time,
+  finalPriceBdt: taka,
+  /** Winners who didn't pay, so that the next bidder got the lot. */
+  passedOverBidderIds: texts,
+  cancelledBy: orNull(word<"seller" | "admin">()),
+  cancelReason: text(),
+  cancelledAt: time,
+
+  moderation: record({
+    /** Why the automatic check has held the lot. */
+    flags: texts,
+    ai: (stored) => (typeof asRecord(stored).verdict === "string" ? AI_REVIEW(stored) : null),
+    askSeller: (stored) => (asText(asRecord(stored).text) ? ASKED_CHANGE(stored) : null),
+  }),
+  /** When staff last looked at it. */
+  staffSeenAt: seenTime,
+
   closesAt: time,
   createdAt: time,
   updatedAt: time,
 });
 
-export type AuctionListing = ReadBy<typeof AUCTION_LISTING> & { id: string };
-
-export function toAuctionListing(id: string, stored: unknown): AuctionListing {
-  const lot = AUCTION_LISTING(stored);
-  return { ...lot, id, createdAt: lot.createdAt || lot.updatedAt };
+/** Reads a stored lot; older ones find their place among today's categories. */
+export function toAuctionListing(id: string, stored: unknown) {
+  const { moderation, staffSeenAt, japan, createdAt, ...lot } = AUCTION_LISTING(stored);
+  const { flags, ai, askSeller } = moderation;
+  return {
+    ...lot,
+    ...normaliseAuctionCategory(lot.category, lot.subcategory),
+    id,
+    japan: lot.location === "Japan" ? japan : null,
+    createdAt: createdAt || lot.updatedAt,
+    staffSeenAtMs: staffSeenAt,
+    moderationFlags: flags,
+    moderationAi: ai,
+    /** What staff want the seller to change. */
+    askSeller: askSeller && { text: askSeller.text, atMs: askSeller.at },
+  };
 }
+
+export type AuctionListing = ReturnType<typeof toAuctionListing>;
 
 /** "59 min", "1 hour" or "3 days"; "Ended" once no time is left. */
 export function lotTimeLeftText(closesAt: number, now: number): string {

@@ -1,11 +1,63 @@
-/** The least raise at each price, in Taka; the last holds for every higher price. */
-export const AUCTION_BID_STEPS = [
-  { belowBdt: 1_000, stepBdt: 10 },
-  { belowBdt: 5_000, stepBdt: 50 },
-  { belowBdt: 10_000, stepBdt: 100 },
-  { belowBdt: 50_000, stepBdt: 500 },
-  { belowBdt: Number.POSITIVE_INFINITY, stepBdt: 1_000 },
-];
+import { DAY_MS, DHAKA_OFFSET_MS, HOUR_MS } from "../lib/time";
+
+export const AUCTION_DURATION_OPTIONS = [1, 2, 3, 4, 5, 6, 7];
+export const AUCTION_END_HOUR_OPTIONS = Array.from({ length: 24 }, (_, hour) => hour);
+
+export const DEFAULT_AUCTION_DURATION_DAYS = 5;
+/** 10 in the evening, in Bangladesh. */
+export const DEFAULT_AUCTION_END_HOUR_BST = 22;
 
 /** Where the seller has chosen so, a bid in the last minutes moves the end as many minutes on. */
 export const AUCTION_EXTENSION_MINUTES = 5;
+
+export const isValidAuctionDuration = (days: unknown): days is number =>
+  AUCTION_DURATION_OPTIONS.includes(days as number);
+
+export const isValidAuctionEndHour = (hour: unknown): hour is number =>
+  AUCTION_END_HOUR_OPTIONS.includes(hour as number);
+
+/**
+ * When a lot closes that opens at `startMs`: as soon as so many days have passed and clocks in
+ * Bangladesh show the full hour.
+ */
+export function auctionClosesAt(startMs: number, durationDays: unknown, endHourBst: unknown) {
+  const days = isValidAuctionDuration(durationDays) ? durationDays : DEFAULT_AUCTION_DURATION_DAYS;
+  const hour = isValidAuctionEndHour(endHourBst) ? endHourBst : DEFAULT_AUCTION_END_HOUR_BST;
+  const earliest = startMs + days * DAY_MS + DHAKA_OFFSET_MS;
+  const sameDay = Math.floor(earliest / DAY_MS) * DAY_MS + hour * HOUR_MS;
+  return (sameDay < earliest ? sameDay + DAY_MS : sameDay) - DHAKA_OFFSET_MS;
+}
+
+/** When a lot closes that is approved now. Older lots have no schedule of their own. */
+export const closesAtOnApproval = (
+  { durationDays, endHourBst }: { durationDays: unknown; endHourBst: unknown },
+  now: number,
+): number =>
+  isValidAuctionDuration(durationDays) && isValidAuctionEndHour(endHourBst)
+    ? auctionClosesAt(now, durationDays, endHourBst)
+    : now + DEFAULT_AUCTION_DURATION_DAYS * DAY_MS;
+
+/** "10:00 PM" */
+export function formatHourBst(hour: number): string {
+  const onClock = ((hour % 24) + 24) % 24;
+  return `${onClock % 12 || 12}:00 ${onClock < 12 ? "AM" : "PM"}`;
+}
+
+const inDhaka = (ms: number, options: Intl.DateTimeFormatOptions): string =>
+  new Date(ms).toLocaleString("en-US", { timeZone: "Asia/Dhaka", ...options });
+
+/** "Tue, 6 Jan 2026, 10:00 PM (Bangladesh time)" */
+export function formatBstDateTime(ms: number): string {
+  const [weekday, day, month, year] = [
+    inDhaka(ms, { weekday: "short" }),
+    inDhaka(ms, { day: "numeric" }),
+    inDhaka(ms, { month: "short" }),
+    inDhaka(ms, { year: "numeric" }),
+  ];
+  // Browsers put a narrow space before "PM".
+  const clock = inDhaka(ms, { hour: "numeric", minute: "2-digit" }).replace(/\s/, " ");
+  return `${weekday}, ${day} ${month} ${year}, ${clock} (Bangladesh time)`;
+}
+
+export const auctionScheduleText = (durationDays: number, endHourBst: number): string =>
+  `${durationDays} day${durationDays === 1 ? "" : "s"}, ending at ${formatHourBst(endHourBst)} Bangladesh time — counted from the moment Zemora approves the listing`;

@@ -1,19 +1,11 @@
 import { collection, query, where } from "firebase/firestore";
-import { number, type ReadBy, record, text, time } from "../lib/record-table";
 import { db } from "../platform/handles";
 import { joinStates, type LiveList, useLiveQuery } from "../platform/live";
 import { useLiveDocuments } from "../platform/live-documents";
+import { AUCTION_BID, type AuctionBid } from "./auction-bid";
 import { type AuctionListing, toAuctionListing } from "./auction-listing";
 
-/** One bid on a lot, `v4AuctionBids/{id}`. Only the back end writes it. */
-const AUCTION_BID = record({
-  listingId: text(),
-  bidderId: text(),
-  amountBdt: number(),
-  createdAt: time,
-});
-
-type AuctionBid = ReadBy<typeof AUCTION_BID>;
+type OwnBid = Pick<AuctionBid, "listingId" | "bidderId" | "amountBdt" | "createdAt">;
 
 export type BidPosition = "won" | "lost" | "leading" | "outbid" | "unknown";
 
@@ -38,10 +30,10 @@ function positionOf(listing: AuctionListing | null, bidderId: string): BidPositi
 
 /** A bidder's lots, the one with the latest own bid first. */
 export function toActivity(
-  bids: readonly AuctionBid[],
+  bids: readonly OwnBid[],
   listingOf: (id: string) => AuctionListing | null,
 ): AuctionActivityRow[] {
-  const byListing = new Map<string, AuctionBid[]>();
+  const byListing = new Map<string, OwnBid[]>();
   for (const bid of bids) {
     byListing.set(bid.listingId, [...(byListing.get(bid.listingId) ?? []), bid]);
   }

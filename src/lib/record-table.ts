@@ -54,6 +54,10 @@ export const flag: Field<boolean> = (stored) => stored === true;
 /** Milliseconds; 0 until the server's time has come back. */
 export const time: Field<number> = toMillis;
 
+/** When somebody last looked: Infinity from when it is written until the server's time has come back. */
+export const seenTime: Field<number> = (stored) =>
+  stored === null ? Number.POSITIVE_INFINITY : toMillis(stored);
+
 /** A word that the back end alone writes, taken as it is; empty where nothing is stored. */
 export const word =
   <Word extends string>(): Field<Word> =>

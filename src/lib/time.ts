@@ -4,7 +4,7 @@ export const HOUR_MS = 60 * MINUTE_MS;
 export const DAY_MS = 24 * HOUR_MS;
 
 /** Bangladesh keeps no daylight-saving time. */
-const DHAKA_OFFSET_MS = 6 * HOUR_MS;
+export const DHAKA_OFFSET_MS = 6 * HOUR_MS;
 
 /**
  * Milliseconds of a stored time: a timestamp, a date, a number, an ISO text, or the worker's

@@ -128,6 +128,14 @@ export const OPERATOR_DETAILS = {
   ),
 };
 
+/** Where sellers in Japan send what they have sold. */
+export const JAPAN_OFFICE = {
+  name: operatorSetting("JAPAN_OFFICE_NAME", "佐藤 はるか (Zemora)"),
+  postal: operatorSetting("JAPAN_OFFICE_POSTAL", "330-0000"),
+  address: operatorSetting("JAPAN_OFFICE_ADDRESS", "埼玉県さいたま市見本町1-2-3 ゼモラビル2階"),
+  phone: operatorSetting("JAPAN_OFFICE_PHONE", "048-000-0000"),
+};
+
 /** Where the team finds all its conversations on Messenger and Instagram. */
 export const META_INBOX_URL = setting(
   "META_INBOX_URL",

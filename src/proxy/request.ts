@@ -7,12 +7,12 @@ import {
   orNull,
   type ReadBy,
   record,
+  seenTime,
   text,
   time,
   word,
 } from "../lib/record-table";
 import { asNumber } from "../lib/records";
-import { toMillis } from "../lib/time";
 
 /** So many things can be asked for at once. */
 export const MAX_REQUEST_ITEMS = 10;
@@ -59,10 +59,6 @@ const LISTING = record({
   priceBdt: (stored) => asNumber(Number(stored)),
   reason: text(),
 });
-
-/** Infinity from when it is written until the server's time has come back. */
-const seenTime: Field<number> = (stored) =>
-  stored === null ? Number.POSITIVE_INFINITY : toMillis(stored);
 
 /** A customer's wish to have one thing bought in Japan, `v4ProxyRequests/{id}`. */
 export const PROXY_REQUEST = record({

@@ -1,4 +1,4 @@
-import { AUCTION_BID_STEPS } from "../../auction/auction-schedule";
+import { AUCTION_BID_STEPS } from "../../auction/bid-steps";
 import { affiliatePaths, auctionPaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
 import { PRODUCT_DOMAIN } from "../../platform/settings";

@@ -4,7 +4,7 @@ import { StaticRouter } from "react-router";
 import { expect, test } from "vitest";
 import { elementOf, rowOf } from "../../app/routes/rows";
 import { SITE_ROUTES } from "../../app/routes/site";
-import { AUCTION_BID_STEPS } from "../../auction/auction-schedule";
+import { AUCTION_BID_STEPS } from "../../auction/bid-steps";
 import { sitePaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
 import { latinDigits } from "../../lib/numbers";

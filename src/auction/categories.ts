@@ -1,0 +1,306 @@
+import { asText, ownValue } from "../lib/records";
+
+/** Where a lot can be listed, in the order that people see. */
+export const AUCTION_CATEGORY_TREE: Record<string, readonly string[]> = {
+  "Computers & Tablets": [
+    "Laptops",
+    "Desktop PCs",
+    "Tablets & iPad",
+    "PC Parts (CPU, GPU, RAM)",
+    "Storage (SSD, HDD)",
+    "Monitors",
+    "Keyboards & Mice",
+    "Printers & Scanners",
+    "Networking & Wi-Fi",
+    "Software",
+    "E-book Readers",
+    "Other Computers",
+  ],
+  "Phones & Smartwatches": [
+    "iPhone",
+    "Android Phones",
+    "Feature Phones",
+    "Smartwatches",
+    "Phone Cases & Covers",
+    "Chargers, Cables & Power Banks",
+    "Phone Parts",
+    "Other Phone Accessories",
+  ],
+  "Electronics, AV & Cameras": [
+    "Digital Cameras",
+    "Film Cameras",
+    "Camera Lenses",
+    "Video Cameras",
+    "Drones",
+    "Camera Accessories",
+    "Audio & Hi-Fi",
+    "Headphones & Earphones",
+    "Speakers",
+    "TVs & Projectors",
+    "Home Appliances",
+    "Kitchen Appliances",
+    "Beauty & Health Appliances",
+    "Air Conditioners & Heaters",
+    "Lighting",
+    "Batteries & Chargers",
+    "Electronic Parts",
+    "Other Electronics",
+  ],
+  "Cars, Motorcycles & Parts": [
+    "Car Parts",
+    "Tires & Wheels",
+    "Car Navigation & Dash Cams",
+    "Car Audio",
+    "Car Accessories",
+    "Car Care & Maintenance",
+    "Motorcycle Parts",
+    "Helmets & Riding Gear",
+    "Tools for Cars",
+    "Manuals & Catalogues",
+    "Other Vehicle Items",
+  ],
+  Fashion: [
+    "Women's Clothing",
+    "Men's Clothing",
+    "Kids' Clothing",
+    "Women's Bags",
+    "Men's Bags",
+    "Women's Shoes",
+    "Men's Shoes",
+    "Sneakers",
+    "Kimono & Yukata",
+    "Brand Fashion",
+    "Fashion Accessories",
+    "Sportswear",
+    "Outdoor Wear",
+    "Other Fashion",
+  ],
+  "Accessories & Watches": [
+    "Men's Watches",
+    "Women's Watches",
+    "Brand Watches",
+    "Smartwatches",
+    "Watch Parts & Straps",
+    "Jewelry",
+    "Necklaces & Pendants",
+    "Rings",
+    "Earrings",
+    "Bracelets",
+    "Sunglasses & Glasses",
+    "Wallets & Small Leather Goods",
+    "Other Accessories",
+  ],
+  "Beauty & Health": [
+    "Skincare & Cosmetics",
+    "Makeup",
+    "Perfume & Fragrance",
+    "Hair Care",
+    "Body Care",
+    "Nail Care",
+    "Oral Care",
+    "Health Devices",
+    "Supplements",
+    "Massage & Relaxation",
+    "Other Beauty",
+  ],
+  "Toys & Games": [
+    "Video Game Consoles",
+    "Video Games",
+    "Game Accessories",
+    "Trading Cards",
+    "Figures",
+    "Plastic Models",
+    "Radio-Controlled Toys",
+    "Model Trains",
+    "Dolls & Plush",
+    "Puzzles & Board Games",
+    "Educational Toys",
+    "Other Toys",
+  ],
+  "Hobbies & Culture": [
+    "Musical Instruments",
+    "Guitars & Basses",
+    "Keyboards & Synths",
+    "Effects & Pedals",
+    "Art & Paintings",
+    "Art Supplies",
+    "Handicrafts",
+    "Model Making",
+    "Railway & Aviation",
+    "Amateur Radio",
+    "Other Hobbies",
+  ],
+  "Antiques & Collectibles": [
+    "Crafts & Pottery",
+    "Antique Furniture",
+    "Coins & Banknotes",
+    "Stamps & Postcards",
+    "Swords & Armour (display)",
+    "Vintage Advertising",
+    "Collectible Cards",
+    "Vintage Toys",
+    "Signs",
+    "Other Collectibles",
+  ],
+  "Comics & Anime Goods": [
+    "Manga Sets",
+    "Anime Figures",
+    "Acrylic Stands & Badges",
+    "Posters & Tapestries",
+    "Cosplay",
+    "Autographs & Original Art",
+    "Other Anime Goods",
+  ],
+  "Idol & Celebrity Goods": [
+    "Photos & Cards",
+    "Concert Goods",
+    "Penlights",
+    "T-shirts",
+    "Posters",
+    "Fan Club Items",
+    "Other Celebrity Goods",
+  ],
+  "Books & Magazines": [
+    "Manga & Comics",
+    "Novels & Literature",
+    "Magazines",
+    "Learning & Education",
+    "Children's & Picture Books",
+    "Business",
+    "Hobby & Practical",
+    "Art & Photo Books",
+    "Old Books",
+    "Other Books",
+  ],
+  "Music CDs & Records": [
+    "CDs",
+    "Vinyl Records",
+    "Cassette Tapes",
+    "Music DVDs & Blu-ray",
+    "Other Music",
+  ],
+  "Movies & Videos": ["DVDs", "Blu-ray", "Movie Goods", "Other Videos"],
+  "Sports & Outdoors": [
+    "Golf",
+    "Fishing",
+    "Camping & Outdoor",
+    "Bicycles & Parts",
+    "Fitness & Training",
+    "Football & Cricket",
+    "Badminton & Tennis",
+    "Baseball",
+    "Martial Arts",
+    "Swimming & Water Sports",
+    "Running",
+    "Other Sports",
+  ],
+  "Home & Interior": [
+    "Kitchen & Dining",
+    "Tableware",
+    "Furniture",
+    "Bedding",
+    "Curtains & Rugs",
+    "Storage",
+    "Lighting & Lamps",
+    "Household Goods",
+    "Tools & DIY",
+    "Power Tools",
+    "Seasonal & Festive",
+    "Other Home",
+  ],
+  "Office & Business": [
+    "Stationery",
+    "Pens & Fountain Pens",
+    "Office Furniture",
+    "Office Equipment",
+    "Shop Supplies",
+    "Packaging",
+    "Bags & Suitcases",
+    "Other Office",
+  ],
+  "Baby & Kids": [
+    "Baby Clothes",
+    "Strollers & Car Seats",
+    "Baby Care",
+    "Feeding",
+    "Baby Toys",
+    "Maternity",
+    "Other Baby",
+  ],
+  "Food & Drinks": [
+    "Japanese Snacks & Sweets",
+    "Tea & Coffee",
+    "Seasonings",
+    "Noodles",
+    "Health Foods",
+    "Other Food",
+  ],
+  Pets: [
+    "Dog Supplies",
+    "Cat Supplies",
+    "Aquarium",
+    "Small Animal Supplies",
+    "Pet Food",
+    "Other Pet Items",
+  ],
+  "Garden & Plants": [
+    "Gardening Tools",
+    "Bonsai",
+    "Pots & Planters",
+    "Artificial & Dried Flowers",
+    "Agriculture",
+    "Other Garden",
+  ],
+  "Tickets & Vouchers": ["Event Tickets", "Gift Vouchers", "Travel & Hotel", "Other Tickets"],
+  "Industrial & Machinery": [
+    "Machine Tools",
+    "Electrical & Measuring",
+    "Construction",
+    "Medical & Lab",
+    "Other Industrial",
+  ],
+  Others: ["Lots & Bundles", "Handmade", "Junk / For Parts", "Everything Else"],
+};
+
+export const DEFAULT_AUCTION_CATEGORIES: readonly string[] = Object.keys(AUCTION_CATEGORY_TREE);
+
+/** Names that older lots may carry, and where those lots stand now. */
+const LEGACY_AUCTION_CATEGORIES: Record<string, readonly [category: string, subcategory: string]> =
+  {
+    Watches: ["Accessories & Watches", "Men's Watches"],
+    "Cameras & Lenses": ["Electronics, AV & Cameras", "Digital Cameras"],
+    "Japanese Skincare & Beauty": ["Beauty & Health", "Skincare & Cosmetics"],
+    "Gaming & Hobbies": ["Toys & Games", "Video Games"],
+    "Tools & Fishing": ["Sports & Outdoors", "Fishing"],
+    "Audio & Electronics": ["Electronics, AV & Cameras", "Audio & Hi-Fi"],
+  };
+
+export const auctionSubcategories = (category: string): readonly string[] =>
+  ownValue(AUCTION_CATEGORY_TREE, category) ?? [];
+
+export type LotCategory = { category: string; subcategory: string };
+
+/** Finds the lot's place in today's tree, whatever an older lot says. */
+export function normaliseAuctionCategory(
+  storedCategory: unknown,
+  storedSubcategory: unknown,
+): LotCategory {
+  const [category = "", fromPath = ""] = asText(storedCategory)
+    .split("›")
+    .map((name) => name.trim());
+  if (ownValue(AUCTION_CATEGORY_TREE, category)) {
+    const subcategory = asText(storedSubcategory).trim() || fromPath;
+    const isKnown = auctionSubcategories(category).includes(subcategory);
+    return { category, subcategory: isKnown ? subcategory : "" };
+  }
+  if (!category) return { category, subcategory: "" };
+  const [current, subcategory] = ownValue(LEGACY_AUCTION_CATEGORIES, category) ?? [
+    "Others",
+    "Everything Else",
+  ];
+  return { category: current, subcategory };
+}
+
+/** "Fashion › Sneakers" */
+export const categoryPathLabel = (category: string, subcategory: string): string =>
+  subcategory ? `${category} › ${subcategory}` : category;

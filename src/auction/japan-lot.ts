@@ -1,0 +1,106 @@
+import { formatTaka, roundHalfUp, roundTo } from "../lib/money";
+import { asRecord, asText } from "../lib/records";
+import { type Checked, weightWithin } from "./lot-shipping";
+import { JP_PREFECTURES } from "./places";
+
+/** Who pays the delivery of a lot in Japan to Bangladesh. */
+export const JAPAN_DELIVERY_OFFERS = [
+  { value: "winner", label: "The winner pays delivery" },
+  { value: "free", label: "Free delivery — I pay it" },
+  { value: "part", label: "I pay part of it" },
+] as const;
+
+export type JapanDeliveryOffer = (typeof JAPAN_DELIVERY_OFFERS)[number]["value"];
+
+/** What is particular to a lot that is in Japan. Its seller names prices in Yen, and is paid so. */
+export type JapanLotDetails = {
+  /** Taka for a Yen, on the day of listing. */
+  rate: number;
+  startingBidJpy: number;
+  buyNowJpy: number | null;
+  prefecture: string;
+  /** Packed. */
+  weightKg: number;
+  /** Decides what the delivery costs. */
+  itemKind: string;
+  deliveryOffer: JapanDeliveryOffer;
+  /** Null unless the seller pays a part. */
+  sellerCoversJpy: number | null;
+};
+
+const MAX_WEIGHT_KG = 30;
+
+const wholeYen = (given: unknown): number => roundHalfUp(Number(given ?? Number.NaN));
+
+/** Cleans what a seller has typed, or what is stored. */
+export function validateJapanLot(details: unknown): Checked<JapanLotDetails> {
+  const given = asRecord(details);
+  const rate = Number(given.rate);
+  const startingBidJpy = wholeYen(given.startingBidJpy);
+  const buyNowJpy = (given.buyNowJpy ?? "") === "" ? null : wholeYen(given.buyNowJpy);
+  const prefecture = JP_PREFECTURES.find((name) => name === given.prefecture) ?? "";
+  const weightKg = weightWithin(given.weightKg, MAX_WEIGHT_KG);
+  const offer = JAPAN_DELIVERY_OFFERS.find(({ value }) => value === given.deliveryOffer);
+  const deliveryOffer = offer?.value ?? "winner";
+  const covers = wholeYen(given.sellerCoversJpy);
+  const isPart = deliveryOffer === "part";
+
+  const errors = [
+    !(rate > 0.3 && rate < 3) && "Today's rate could not be loaded — reload the page.",
+    !(startingBidJpy >= 100 && startingBidJpy <= 50_000_000) &&
+      "Enter the starting price in yen (¥100 or more).",
+    buyNowJpy !== null &&
+      !(buyNowJpy > startingBidJpy) &&
+      "The buy-it-now price must be higher than the starting price.",
+    !prefecture && "Choose the prefecture the item is in.",
+    weightKg === null && "Enter the packed weight in kg (up to 30 kg).",
+    isPart &&
+      !(covers >= 100 && covers <= 100_000) &&
+      "Enter how much of the delivery you pay, in yen (¥100–¥100,000).",
+  ].filter((error) => error !== false);
+  if (errors.length > 0 || weightKg === null) return { value: null, errors };
+  return {
+    value: {
+      rate: roundTo(rate, 4),
+      startingBidJpy,
+      buyNowJpy,
+      prefecture,
+      weightKg,
+      itemKind: asText(given.itemKind) || "default",
+      deliveryOffer,
+      sellerCoversJpy: isPart ? covers : null,
+    },
+    errors,
+  };
+}
+
+export const jpyToBdt = (jpy: number, rate: number): number => roundHalfUp(jpy * rate);
+
+export const bdtToJpy = (bdt: number, rate: number): number =>
+  rate > 0 ? roundHalfUp(bdt / rate) : 0;
+
+type DeliveryTerms = Pick<JapanLotDetails, "rate" | "deliveryOffer" | "sellerCoversJpy">;
+
+const coveredBdt = ({ rate, sellerCoversJpy }: DeliveryTerms): number =>
+  jpyToBdt(Math.max(0, Number(sellerCoversJpy) || 0), rate);
+
+/** Who pays how much of the delivery; null while nobody can tell what it costs. */
+export function splitJapanDelivery(
+  estimateBdt: number | null,
+  details: DeliveryTerms,
+): { winnerBdt: number | null; sellerBdt: number | null } {
+  if (details.deliveryOffer === "free") return { winnerBdt: 0, sellerBdt: estimateBdt };
+  if (details.deliveryOffer !== "part") return { winnerBdt: estimateBdt, sellerBdt: 0 };
+  if (estimateBdt === null) return { winnerBdt: null, sellerBdt: null };
+  const sellerBdt = Math.min(estimateBdt, coveredBdt(details));
+  return { winnerBdt: estimateBdt - sellerBdt, sellerBdt };
+}
+
+export function japanDeliveryOfferText(details: DeliveryTerms): string {
+  const texts: Record<JapanDeliveryOffer, string> = {
+    free: "Free delivery to Bangladesh — the seller pays it",
+    part: `The seller pays up to ${formatTaka(coveredBdt(details))} of the delivery`,
+    winner: "The winner pays delivery to Bangladesh",
+  };
+  return texts[details.deliveryOffer] ?? texts.winner;
+}
