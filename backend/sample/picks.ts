@@ -41,6 +41,8 @@ const PICKS: Record<string, SamplePick> = {
     daysAgo: 0.6,
     more: {
       needsCustoms: true,
+      postedToFacebook: true,
+      postedToInstagram: true,
       bdMarketBDT: 36_000,
       descriptionBn: "সোলার ঘড়ি, ব্যাটারি বদলাতে হয় না। ২০০ মিটার পর্যন্ত পানিরোধী।",
     },
@@ -50,6 +52,7 @@ const PICKS: Record<string, SamplePick> = {
     daysAgo: 1,
     more: {
       withBox: true,
+      postedToFacebook: true,
       descriptionBn: "ওসাকায় সার্ভিসিং করা ফিল্ম ক্যামেরা। শাটার আর লাইট মিটার ঠিক আছে।",
     },
   },
@@ -191,7 +194,10 @@ const PICKS: Record<string, SamplePick> = {
   drill: {
     link: "https://paypayfleamarket.yahoo.co.jp/item/z366504918",
     daysAgo: 0.15,
-    more: { status: "draft", review: "pending", source: "automation", showOnWebsite: false },
+    more: {
+      ...{ status: "draft", review: "pending", source: "automation", showOnWebsite: false },
+      addedByName: PEOPLE.seller.name,
+    },
   },
   sofa: {
     link: "https://item.rakuten.co.jp/kurashi-depot/sofa-2p-gray/",

@@ -12,6 +12,7 @@ import { EmptyState } from "./EmptyState";
 import { ExamplePage } from "./ExamplePage";
 import exampleSource from "./ExamplePage.tsx?raw";
 import { FigureInput } from "./FigureInput";
+import { FormText } from "./FormText";
 import { LateBadge } from "./LateBadge";
 import { LoadingRing } from "./LoadingRing";
 import { ORDER_STATUS_STYLES, orderStatusStyle } from "./order-status";
@@ -38,6 +39,7 @@ const work = () => new Promise((resolve) => setTimeout(resolve, 1_500));
 export function KitPage() {
   const [tab, setTab] = useState("all");
   const [q, setQ] = useState("");
+  const [courier, setCourier] = useState("Pathao");
   const [grams, setGrams] = useState<number | null>(480);
   return (
     <main className="min-h-dvh bg-alt">
@@ -162,6 +164,9 @@ export function KitPage() {
                 <NumberField {...ties} value={grams} onChange={setGrams} className={INPUT_CLASS} />
               )}
             </Field>
+          </Sample>
+          <Sample code={'<FormText label="Courier" value={courier} onChange={setCourier} />'}>
+            <FormText label="Courier" value={courier} onChange={setCourier} />
           </Sample>
           <Sample code={'<EmptyState text="No order waits." />'}>
             <EmptyState text="No order waits." />

@@ -181,7 +181,7 @@ function Photo({ image, at, isLast, size, onMove, onRemove }: PhotoProps) {
   const isCover = at === 0;
   return (
     <li
-      className={`group relative overflow-hidden rounded-[9px] border bg-image-surface pointer-coarse:size-44 ${size} ${isCover ? "border-2 border-accent" : "border-line"}`}
+      className={`group relative overflow-hidden rounded-[9px] border bg-image-surface pointer-coarse:size-38 ${size} ${isCover ? "border-2 border-accent" : "border-line"}`}
     >
       <img
         src={dailyItemImageSrc(image)}

@@ -54,7 +54,7 @@ export function SelectionBar({ count, canManage, onAct, onClear }: SelectionBarP
       <button
         type="button"
         onClick={onClear}
-        className="ml-auto min-h-9 px-3 font-semibold hover:underline pointer-coarse:min-h-11"
+        className="ml-auto min-h-9 shrink-0 px-3 font-semibold hover:underline pointer-coarse:min-h-11"
       >
         Clear
       </button>
