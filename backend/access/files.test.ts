@@ -6,25 +6,35 @@ const { mayRead, mayWrite } = fileAccess((path) => PEOPLE_RECORDS[path] ?? null)
 const EVERYBODY = peopleWho(() => true);
 const jpeg = { size: 1_000, contentType: "image/jpeg", replaces: false };
 
-/**
- * Who may open a photo, add one, and replace or delete one: nobody where others rely on what it
- * shows. Every folder needs its line.
- */
-const FOLDERS: [folder: string, readers: string, writers: string, changers: string][] = [
-  ["public/", EVERYBODY, "", ""],
-  ["v4-listings/mina/", "self", "self", ""],
-  ["v4-review-photos/mina/", "self", "self", ""],
-  ["reviews/", EVERYBODY, EVERYBODY, ""],
-  ["dailyItems/", EVERYBODY, "manager owner", "manager owner"],
+type Folder = [
+  folder: string,
+  readers: string,
+  writers: string,
+  replacers: string,
+  removers: string,
 ];
 
-test.each([...FOLDERS, ["elsewhere/", "", "", ""]])("%s", (folder, readers, writers, changers) => {
+/**
+ * Who may open a photo, add one, replace one and delete one: mostly nobody where others rely on what
+ * it shows. Every folder needs its line.
+ */
+const FOLDERS: Folder[] = [
+  ["public/", EVERYBODY, "", "", ""],
+  ["v4-listings/mina/", "self", "self", "", ""],
+  ["v4-review-photos/mina/", "self", "self", "", ""],
+  ["reviews/", EVERYBODY, EVERYBODY, "", ""],
+  ["dailyItems/", EVERYBODY, "manager owner", "manager owner", "manager owner"],
+  ["hero-banners/", EVERYBODY, "owner", "", "manager owner"],
+];
+
+test.each([...FOLDERS, ["elsewhere/", "", "", "", ""]])("%s", (...line) => {
+  const [folder, readers, writers, replacers, removers] = line;
   const path = `${folder}1.jpg`;
   expect(peopleWho((caller) => mayRead(caller, path))).toBe(readers);
   expect(peopleWho((caller) => mayWrite(caller, path, jpeg))).toBe(writers);
   const replacement = { ...jpeg, replaces: true };
-  expect(peopleWho((caller) => mayWrite(caller, path, replacement))).toBe(changers);
-  expect(peopleWho((caller) => mayWrite(caller, path, null))).toBe(changers);
+  expect(peopleWho((caller) => mayWrite(caller, path, replacement))).toBe(replacers);
+  expect(peopleWho((caller) => mayWrite(caller, path, null))).toBe(removers);
 });
 
 test("every folder has its line", () => {
@@ -40,6 +50,10 @@ test.each([
   ["reviews/cup/1.svg", { contentType: "image/svg+xml" }, false],
   ["reviews/cup/1.svg", { contentType: "image/SVG+xml" }, false],
   ["reviews/cup/1.html", { contentType: "text/html" }, false],
+  ["hero-banners/1.mp4", { contentType: "video/mp4", size: 80_000_000 }, true],
+  ["hero-banners/1.mp4", { contentType: "video/mp4", size: 84_000_000 }, false],
+  ["hero-banners/1.svg", { contentType: "image/svg+xml" }, false],
 ])("%s with %o: %s", (path, file, allowed) => {
-  expect(mayWrite(PEOPLE.self ?? null, path, { ...jpeg, ...file })).toBe(allowed);
+  const caller = path.startsWith("hero-banners/") ? PEOPLE.owner : PEOPLE.self;
+  expect(mayWrite(caller ?? null, path, { ...jpeg, ...file })).toBe(allowed);
 });

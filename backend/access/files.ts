@@ -1,5 +1,6 @@
 import { MAX_DAILY_ITEM_IMAGE_BYTES } from "../../src/picks/daily-item";
 import { MAX_ITEM_REVIEW_PHOTO_BYTES } from "../../src/picks/item-review";
+import { BANNER_FOLDER, BANNER_VIDEO_FILE_LIMIT } from "../../src/site/banners/banner-file";
 import type { FileAccess } from "../platform/files";
 import type { Plain } from "../platform/values";
 import { Visitor } from "./visitor";
@@ -11,8 +12,10 @@ type FileRule = {
   write: (visitor: Visitor) => boolean;
   maxBytes: number;
   types: RegExp;
-  /** Nobody replaces or deletes the file: others rely on what it shows. */
+  /** Nobody replaces the file: others rely on what it shows. */
   stays?: boolean;
+  /** Who may delete a file that stays, if anybody may. */
+  remove?: (visitor: Visitor) => boolean;
 };
 
 const MEGABYTE = 1024 * 1024;
@@ -59,6 +62,16 @@ export const FILE_RULES: FileRule[] = [
     maxBytes: MAX_DAILY_ITEM_IMAGE_BYTES,
     types: PHOTO,
   },
+  {
+    // Browsers keep them for a year, so that each has a name of its own.
+    under: BANNER_FOLDER,
+    read: () => true,
+    write: (visitor) => visitor.isMaster,
+    maxBytes: BANNER_VIDEO_FILE_LIMIT,
+    types: /^(image\/(webp|jpeg|png|gif)|video\/(mp4|webm))$/,
+    stays: true,
+    remove: (visitor) => visitor.may("hero", "manage"),
+  },
 ];
 
 export function fileAccess(read: (path: string) => Plain | null): FileAccess {
@@ -72,8 +85,9 @@ export function fileAccess(read: (path: string) => Plain | null): FileAccess {
     mayWrite(caller, path, file) {
       const visitor = new Visitor(caller, read);
       const rule = ruleFor(visitor, path);
-      if (!rule || visitor.isBlocked || !rule.write(visitor)) return false;
-      if (rule.stays && (!file || file.replaces)) return false;
+      if (!rule || visitor.isBlocked) return false;
+      if (!file && rule.stays) return rule.remove?.(visitor) ?? false;
+      if (!rule.write(visitor) || (rule.stays && file?.replaces)) return false;
       return !file || (file.size <= rule.maxBytes && rule.types.test(file.contentType));
     },
   };

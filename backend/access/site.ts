@@ -1,4 +1,5 @@
 import { asText } from "../../src/lib/records";
+import { HERO_BANNER } from "../../src/site/banners/hero-banner";
 import {
   type AccessTable,
   activeStaff,
@@ -44,9 +45,19 @@ const subscription = all(
   subscribes,
 );
 
+const banner = all(
+  staff("hero", "manage"),
+  changesOnly(...Object.keys(HERO_BANNER.fields), "createdAt"),
+);
+
 /** What stands on the site's public pages, and what people look for there. */
 export const siteAccess: AccessTable = {
-  heroBanners: { read: [where("active", true), staff("hero")] },
+  heroBanners: {
+    read: [where("active", true), staff("hero")],
+    create: [banner],
+    update: [banner],
+    delete: [staff("hero", "manage")],
+  },
   searchLogs: {
     read: [activeStaff],
     create: [all(changesOnly("query", "sessionId", "userId", "timestamp"), tellsOwnSearch)],

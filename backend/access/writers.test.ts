@@ -66,6 +66,7 @@ const stored: Record<string, Plain> = {
   "v4Coupons/store": { sellerId: "seller", active: true, usedCount: 2 },
   "v4Addresses/home": { userId: "mina", label: "Home" },
   "v4ProductQuestions/q": { askerId: "mina", sellerId: "seller", answered: false },
+  "heroBanners/sale": { active: true },
   "dailyItems/pen": { name: "Pen", status: "available", active: true },
   "subscribers/b@example.com": { email: "b@example.com", marketingConsent: false },
   "reviews/r": { status: "published" },
@@ -155,6 +156,10 @@ const WRITERS: Line[] = [
   ["add an item from Japan", "manager owner", { "dailyItems/new": { name: "Ink" } }],
   ["change an item from Japan", "manager owner", { "dailyItems/pen": { priceJPY: 900 } }],
   ["remove an item from Japan", "manager owner", { "dailyItems/pen": null }],
+
+  ["put up a banner", "manager owner", { "heroBanners/new": { active: true } }],
+  ["change a banner", "manager owner", { "heroBanners/sale": { active: false } }],
+  ["take a banner down", "manager owner", { "heroBanners/sale": null }],
 
   ["review an order", "self", { "v4Reviews/shipped": { ...review, orderId: "shipped" } }],
   ["hide a review", "manager owner", { "reviews/r": { status: "hidden" } }],

@@ -1,5 +1,5 @@
 import { SECOND_MS } from "../lib/time";
-import { extensionOf, uploadFile } from "../platform/upload-file";
+import { deleteFile, extensionOf, uploadFile } from "../platform/upload-file";
 import { askWorker } from "../platform/worker";
 
 // What staff do with the photos of items from Japan.
@@ -19,11 +19,7 @@ export async function uploadDailyItemImage(
 export async function deleteDailyItemImage(path: string): Promise<void> {
   if (!path) return;
   try {
-    const [{ deleteObject, ref }, { storage }] = await Promise.all([
-      import("firebase/storage"),
-      import("../platform/storage"),
-    ]);
-    await deleteObject(ref(storage, path));
+    await deleteFile(path);
   } catch (error) {
     console.warn("Daily item image already deleted:", error);
   }

@@ -1,3 +1,4 @@
+import { randomCharacters } from "../lib/random";
 import { asRecord, asText } from "../lib/records";
 import { attempt, type Refusal, type Result, refuse } from "../lib/result";
 import type { Sentence } from "../lib/sentence";
@@ -39,11 +40,6 @@ export async function canReviewItem(
     data: { orderNumber: asText(orderNumber), customerName: asText(customerName) },
   };
 }
-
-const randomCharacters = (count: number): string =>
-  Array.from(crypto.getRandomValues(new Uint8Array(count)), (byte) =>
-    (byte % 36).toString(36),
-  ).join("");
 
 /** Keeps a photo for a review; `onProgress` hears whole percentages. Rejects when it fails. */
 export async function uploadItemReviewPhoto(

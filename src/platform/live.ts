@@ -84,6 +84,8 @@ export type LiveState = {
   loading: boolean;
   /** The read was refused; it goes on by itself all the same. */
   failed: boolean;
+  /** Why, in the platform's own words. */
+  error?: Error | null;
   /** Asks again at once. */
   retry: () => void;
 };
@@ -97,7 +99,7 @@ export const joinStates = (...states: readonly LiveState[]): LiveState => ({
   },
 });
 
-type Answer<T> = { source: unknown; attempt: number; value: T | null; failed: boolean };
+type Answer<T> = { source: unknown; attempt: number; value: T | null; error: Error | null };
 
 /** The same object for as long as what it asks for is the same. */
 function useSteady<T>(next: T | null, isSame: (a: T, b: T) => boolean): T | null {
@@ -124,20 +126,22 @@ function useSubscription<Source, T>(
       (onError) =>
         start(
           current,
-          (value) => setAnswer({ source: current, attempt, value, failed: false }),
+          (value) => setAnswer({ source: current, attempt, value, error: null }),
           onError,
         ),
-      () => setAnswer({ source: current, attempt, value: null, failed: true }),
+      (error) => setAnswer({ source: current, attempt, value: null, error }),
     ),
   );
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new attempt subscribes anew.
   useEffect(() => (source ? subscribe(source) : undefined), [source, attempt]);
 
   const current = source && answer?.source === source && answer.attempt === attempt ? answer : null;
+  const error = current?.error ?? null;
   return {
     value: current?.value ?? null,
     loading: source !== null && !current,
-    failed: current?.failed ?? false,
+    failed: error !== null,
+    error,
     retry,
   };
 }

@@ -61,6 +61,9 @@ export const WEB_PUSH_PUBLIC_KEY = setting("WEB_PUSH_PUBLIC_KEY");
 export const OWNER_EMAILS = listSetting("OWNER_EMAILS", IS_LOCAL ? "owner@zemora.example" : "");
 export const OWNER_UID = setting("OWNER_UID");
 
+/** The owner whom members of the team ask for a right that they lack, by first name. */
+export const RIGHTS_GIVER = setting("RIGHTS_GIVER", IS_LOCAL ? "Haruka" : "an owner");
+
 export const PRODUCT_DOMAIN = setting("PRODUCT_DOMAIN", "zemora.example").toLowerCase();
 
 /** On a developer's machine the sub-hosts lie under "localhost", on the page's own port. */

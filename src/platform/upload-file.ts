@@ -1,24 +1,37 @@
 /** How a photo's name ends, "jpg" where it has no ending. */
 export const extensionOf = (name: string): string => /\.([^.]+)$/.exec(name)?.[1] ?? "jpg";
 
+/** For files whose names are used once: browsers needn't ask again. */
+export const KEPT_FOR_A_YEAR = "public, max-age=31536000, immutable";
+
 /**
  * Keeps a file under a path; `onProgress` hears whole percentages. Answers the address under which
  * it opens, and rejects when it fails.
  */
 export async function uploadFile(
   path: string,
-  file: File,
+  file: Blob,
   onProgress: (percent: number) => void = () => {},
+  cacheControl?: string,
 ): Promise<string> {
   const [{ getDownloadURL, ref, uploadBytesResumable }, { storage }] = await Promise.all([
     import("firebase/storage"),
     import("./storage"),
   ]);
   const place = ref(storage, path);
-  const upload = uploadBytesResumable(place, file, { contentType: file.type });
+  const upload = uploadBytesResumable(place, file, { contentType: file.type, cacheControl });
   upload.on("state_changed", ({ bytesTransferred, totalBytes }) =>
-    onProgress(Math.round((bytesTransferred / totalBytes) * 100)),
+    onProgress(Math.round((bytesTransferred / Math.max(1, totalBytes)) * 100)),
   );
   await upload;
   return getDownloadURL(place);
+}
+
+/** Rejects where there is no such file. */
+export async function deleteFile(path: string): Promise<void> {
+  const [{ deleteObject, ref }, { storage }] = await Promise.all([
+    import("firebase/storage"),
+    import("./storage"),
+  ]);
+  await deleteObject(ref(storage, path));
 }

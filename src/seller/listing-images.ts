@@ -16,7 +16,7 @@ const unreadable = ({ name }: File) =>
     bn: `এই ব্রাউজার “${name}” ছবিটি খুলতে পারছে না।`,
   });
 
-async function decodeImageFile(file: File): Promise<HTMLImageElement> {
+export async function decodeImageFile(file: File): Promise<HTMLImageElement> {
   const address = URL.createObjectURL(file);
   const image = new Image();
   image.src = address;

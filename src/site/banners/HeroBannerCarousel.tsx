@@ -51,6 +51,8 @@ type HeroBannerCarouselProps = {
   label?: string;
   /** They stand exactly where `BannerPlaceholder` has kept their place. */
   isInKeptPlace?: boolean;
+  /** Whether they are for a phone, where that is not the one they are shown on. */
+  isPhone?: boolean;
 };
 
 /** Staff's banners, one after another; nothing without any. */
@@ -62,9 +64,11 @@ function Carousel({
   variant = "category",
   label = "Featured",
   isInKeptPlace = false,
+  isPhone: isForPhone,
 }: HeroBannerCarouselProps) {
   const count = banners.length;
-  const isPhone = useMediaQuery("(max-width: 767px)");
+  const isNarrow = useMediaQuery("(max-width: 767px)");
+  const isPhone = isForPhone ?? isNarrow;
   const [isStill] = useState(prefersStillMedia);
   const [isHovered, setIsHovered] = useState(false);
   const [playing, setPlaying] = useState<string | null>(null);

@@ -122,6 +122,14 @@ export const bannerPicture = (banner: HeroBanner, isPhone: boolean): string =>
 export const bannerHasMedia = (banner: HeroBanner): boolean =>
   Boolean(banner.kind === "youtube" ? banner.youtubeId : bannerMedia(banner));
 
+/** Where its own files are kept. */
+export const bannerFiles = ({
+  mediaPath,
+  mobilePath,
+  posterPath,
+}: Pick<HeroBanner, "mediaPath" | "mobilePath" | "posterPath">): string[] =>
+  [mediaPath, mobilePath, posterPath].filter(Boolean);
+
 export type BannerStatus = "incomplete" | "off" | "scheduled" | "ended" | "live";
 
 export function bannerStatus(banner: HeroBanner, now: number): BannerStatus {
