@@ -82,7 +82,15 @@ export const CONSOLE_ROUTES: ConsoleRow[] = [
   ...behind("orders", [{ path: "orders", page: coming("OrdersAdmin") }]),
   ...behind("quotations", [{ path: "quotation", page: coming("QuotationAdmin") }]),
   ...behind("pricing", [{ path: "pricing", page: coming("PricingTiers") }]),
-  ...behind("hero", [{ path: "hero", page: coming("AdminBannersPage") }]),
+  ...behind("hero", [
+    {
+      path: "hero",
+      page: page(
+        "AdminBannersPage",
+        () => import("../../console/catalog/banners/AdminBannersPage"),
+      ),
+    },
+  ]),
   ...behind("marketing", [
     { path: "marketing", page: coming("MarketingAdmin") },
     { path: "stories", page: coming("StoriesAdmin") },

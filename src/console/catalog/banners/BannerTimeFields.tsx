@@ -1,0 +1,55 @@
+import { INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { FigureInput } from "../../../staff/kit/FigureInput";
+import { CheckboxField } from "../../../widgets/CheckboxField";
+import { Field } from "../../../widgets/Field";
+import { type BannerFieldsProps, EditorSection } from "./editor-parts";
+
+/** "2027-01-31T14:05", in the browser's time zone; empty for no time. */
+const toLocalText = (ms: number): string =>
+  ms ? new Date(ms).toLocaleString("sv-SE").slice(0, 16).replace(" ", "T") : "";
+
+type TimeFieldProps = { label: string; value: number; onChange: (ms: number) => void };
+
+const TimeField = ({ label, value, onChange }: TimeFieldProps) => (
+  <Field label={label}>
+    {(ties) => (
+      <input
+        {...ties}
+        type="datetime-local"
+        value={toLocalText(value)}
+        onChange={({ target }) => onChange(new Date(target.value).getTime() || 0)}
+        className={INPUT_CLASS}
+      />
+    )}
+  </Field>
+);
+
+/** When a banner is shown, and for how long at a time. */
+export const BannerTimeFields = ({ draft, onChange }: BannerFieldsProps) => (
+  <EditorSection title="When">
+    <div className="grid gap-3 sm:grid-cols-2">
+      <TimeField
+        label="Show from"
+        value={draft.startAt}
+        onChange={(startAt) => onChange({ startAt })}
+      />
+      <TimeField label="Until" value={draft.endAt} onChange={(endAt) => onChange({ endAt })} />
+    </div>
+    <Field label="Seconds on screen">
+      {(ties) => (
+        <FigureInput
+          {...ties}
+          value={draft.durationSec}
+          onChange={(seconds) => onChange({ durationSec: Math.min(30, Math.max(3, seconds || 7)) })}
+          className={INPUT_CLASS}
+        />
+      )}
+    </Field>
+    <CheckboxField
+      checked={draft.active}
+      onChange={({ target }) => onChange({ active: target.checked })}
+    >
+      Show this banner (untick to keep it as a draft)
+    </CheckboxField>
+  </EditorSection>
+);

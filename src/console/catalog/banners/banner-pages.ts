@@ -1,0 +1,78 @@
+import { auctionPaths, proxyPaths, shopPaths, sitePaths } from "../../../base/paths";
+import { categorySlug, subcategoriesOf } from "../../../shop/category-tree";
+import { departmentPath, SHOP_DEPARTMENTS } from "../../../shop/departments";
+import {
+  categoryPlacement,
+  HOME_BANNER_PLACEMENT,
+  serviceBannerPlacement,
+  subcategoryPlacement,
+} from "../../../site/banners/placements";
+
+/** A page that has room for banners. */
+export type BannerPage = {
+  /** Its placement. */
+  key: string;
+  label: string;
+  path: string;
+  /** The department of a subcategory. */
+  parent?: BannerPage;
+};
+
+export type DepartmentPages = { page: BannerPage; subpages: BannerPage[] };
+
+export const HOME_PAGE: BannerPage = {
+  key: HOME_BANNER_PLACEMENT,
+  label: "Homepage",
+  path: sitePaths.home,
+};
+
+export const SERVICE_PAGES: BannerPage[] = [
+  { key: serviceBannerPlacement("shop"), label: "Zem Shop main page", path: shopPaths.home },
+  { key: serviceBannerPlacement("proxy"), label: "Zem Proxy main page", path: proxyPaths.home },
+  {
+    key: serviceBannerPlacement("auction"),
+    label: "Zem Auction main page",
+    path: auctionPaths.home,
+  },
+];
+
+export const DEPARTMENT_PAGES: DepartmentPages[] = SHOP_DEPARTMENTS.map((department) => {
+  const { name, slug } = department;
+  const page = { key: categoryPlacement(slug), label: name, path: departmentPath(department) };
+  const subpages = subcategoriesOf(name).map((label) => ({
+    key: subcategoryPlacement(slug, categorySlug(label)),
+    label,
+    path: departmentPath(department, label),
+    parent: page,
+  }));
+  return { page, subpages };
+});
+
+export const BANNER_PAGES: BannerPage[] = [
+  HOME_PAGE,
+  ...SERVICE_PAGES,
+  ...DEPARTMENT_PAGES.flatMap(({ page, subpages }) => [page, ...subpages]),
+];
+
+/** "Home & Living › Bedding" */
+export const fullLabel = ({ label, parent }: BannerPage): string =>
+  parent ? `${parent.label} › ${label}` : label;
+
+/**
+ * The departments that a search leaves, each with the subcategories that stand open below it:
+ * where the search has found some, these alone.
+ */
+export function findDepartments(
+  search: string,
+  isOpened: (department: DepartmentPages) => boolean,
+): (DepartmentPages & { isOpen: boolean })[] {
+  const text = search.trim().toLowerCase();
+  const isFound = ({ label }: BannerPage) => label.toLowerCase().includes(text);
+  return DEPARTMENT_PAGES.flatMap((department) => {
+    const { page, subpages } = department;
+    const found = text ? subpages.filter(isFound) : [];
+    if (text && found.length === 0 && !isFound(page)) return [];
+    const isOpen = found.length > 0 || isOpened(department);
+    return { page, isOpen, subpages: isOpen ? (found.length > 0 ? found : subpages) : [] };
+  });
+}
