@@ -1,12 +1,13 @@
-import { type DescriptionBlock, descriptionLines, parseDescriptionBlocks } from "../product-texts";
-import { ReviewText } from "./ReviewText";
+import { DescriptionBlocks } from "../DescriptionBlocks";
+import { descriptionLines, parseDescriptionBlocks } from "../product-texts";
+import { ReviewText } from "../ReviewText";
 
 const LONG_TEXT = 320;
 
 /** The beginning of a description, or all of it when it is short. */
 export function ShortDescription({ description }: { description: string }) {
   const blocks = parseDescriptionBlocks(description);
-  if (blocks.length > 0) return <BlockList blocks={blocks} />;
+  if (blocks.length > 0) return <DescriptionBlocks blocks={blocks} />;
   return (
     <p className="line-clamp-6 whitespace-pre-line text-sm">
       {description.trim() ? (
@@ -28,7 +29,7 @@ export function LongDescription({ description }: { description: string }) {
     <section className="max-w-3xl">
       <h2 className="mb-3 text-lg">Product description</h2>
       {isCut ? (
-        <BlockList blocks={parseDescriptionBlocks(description, lines)} />
+        <DescriptionBlocks blocks={parseDescriptionBlocks(description, lines)} />
       ) : (
         <p className="whitespace-pre-line">
           <ReviewText text={description} />
@@ -37,17 +38,3 @@ export function LongDescription({ description }: { description: string }) {
     </section>
   );
 }
-
-const BlockList = ({ blocks }: { blocks: DescriptionBlock[] }) => (
-  <ul className="grid list-disc gap-1.5 pl-5 text-sm">
-    {blocks.map(({ text, heading }, at) => (
-      <li
-        // biome-ignore lint/suspicious/noArrayIndexKey: the lines of one text never move.
-        key={at}
-        className={heading ? "-ml-5 list-none pt-1 font-semibold" : undefined}
-      >
-        {heading ? text : <ReviewText text={text} />}
-      </li>
-    ))}
-  </ul>
-);
