@@ -9,7 +9,7 @@ import {
   ratingLevelOf,
 } from "./rating-levels";
 
-const RATING_LEVEL_ICONS: Record<RatingLevel, LucideIcon> = {
+export const RATING_LEVEL_ICONS: Record<RatingLevel, LucideIcon> = {
   good: ThumbsUp,
   neutral: Meh,
   bad: ThumbsDown,

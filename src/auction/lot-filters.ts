@@ -1,0 +1,80 @@
+import { DAY_MS, dhakaDayKey } from "../lib/time";
+import { comparable, matchesAllWords } from "../lib/words";
+import type { AuctionListing } from "./auction-listing";
+import { auctionConditionLabel } from "./lot-condition";
+
+/** Whether every word of a search occurs somewhere in what is known of the lot. */
+export function lotMatchesQuery(lot: AuctionListing, query: string): boolean {
+  const { title, brand, model, category, description } = lot;
+  const text = [title, brand, model, category, description].join(" ");
+  return matchesAllWords(comparable(text), comparable(query));
+}
+
+/** The midnight that ends the day in Bangladesh. */
+const endOfDay = (now: number): number => Date.parse(`${dhakaDayKey(now)}T00:00:00+06:00`) + DAY_MS;
+
+type Surroundings = {
+  now: number;
+  /** Ids of the lots that the reader watches. */
+  watched?: ReadonlySet<string>;
+};
+
+type Test = (lot: AuctionListing, value: string, around: Surroundings) => boolean;
+
+/** What a page's address can ask of its lots, by the key that asks for it. */
+const TESTS = {
+  q: lotMatchesQuery,
+  category: (lot, name) => lot.category === name,
+  sub: (lot, name) => lot.subcategory === name,
+  min: (lot, taka) => lot.currentBidBdt >= Number(taka),
+  max: (lot, taka) => lot.currentBidBdt <= Number(taka),
+  cond: (lot, grade) => auctionConditionLabel(lot.condition) === grade,
+  buynow: (lot) => lot.buyNowPriceBdt !== null,
+  free: (lot) => lot.shipping?.payer === "seller",
+  nobids: (lot) => lot.bidCount === 0,
+  today: (lot, _, { now }) => lot.closesAt <= endOfDay(now),
+  loc: (lot, place) => lot.location === (place === "bd" ? "Bangladesh" : "Japan"),
+  watch: (lot, _, { watched }) => watched?.has(lot.id) === true,
+} satisfies Record<string, Test>;
+
+export type LotFilter = keyof typeof TESTS;
+
+const LOT_FILTERS = Object.keys(TESTS) as LotFilter[];
+
+/** What can be asked of the lots of one seller. */
+export const SELLER_FILTERS: readonly LotFilter[] = [
+  "q",
+  "category",
+  "min",
+  "max",
+  "cond",
+  "buynow",
+];
+
+const SWITCHES: readonly LotFilter[] = ["buynow", "free", "nobids", "today", "watch"];
+const BOUNDS: readonly LotFilter[] = ["min", "max"];
+
+/** What the address asks under a key; empty when that means nothing. */
+export function filterValue(address: URLSearchParams, filter: LotFilter): string {
+  const value = (address.get(filter) ?? "").trim();
+  if (SWITCHES.includes(filter)) return value === "1" ? value : "";
+  if (BOUNDS.includes(filter)) return Number(value) ? value : "";
+  return value;
+}
+
+/** The lots that pass everything that the address asks for. */
+export function filterLots(
+  lots: readonly AuctionListing[],
+  address: URLSearchParams,
+  around: Surroundings,
+  filters: readonly LotFilter[] = LOT_FILTERS,
+): AuctionListing[] {
+  const asked = filters
+    .map((filter) => ({ test: TESTS[filter] as Test, value: filterValue(address, filter) }))
+    .filter(({ value }) => value);
+  return lots.filter((lot) => asked.every(({ test, value }) => test(lot, value, around)));
+}
+
+/** Whether the address asks for certain lots, or for an order of them. */
+export const isSearch = (address: URLSearchParams): boolean =>
+  Boolean(address.get("sort")) || LOT_FILTERS.some((filter) => filterValue(address, filter));
