@@ -1,5 +1,6 @@
 import type { AccountOperations } from "./account/operations";
 import type { AffiliateOperations } from "./affiliate/operations";
+import type { AuctionOperations } from "./auction/operations";
 import type { BidOperations } from "./bid/operations";
 import type { ChatOperations } from "./chat/operations";
 import type { DocumentOperations } from "./documents/operations";
@@ -17,6 +18,7 @@ export interface Operations
     AffiliateOperations,
     PickOperations,
     ProxyOperations,
+    AuctionOperations,
     BidOperations,
     ChatOperations,
     SiteOperations,

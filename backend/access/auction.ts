@@ -1,4 +1,179 @@
-import { type AccessTable, own, staff, where } from "./rules";
+import { AUCTION_LISTING } from "../../src/auction/auction-listing";
+import { AUCTION_QUESTION } from "../../src/auction/auction-question";
+import { closesAtOnApproval } from "../../src/auction/auction-schedule";
+import { AUCTION_CATEGORY_TREE } from "../../src/auction/categories";
+import { asNumber, asRecord, asText, ownValue } from "../../src/lib/records";
+import { MINUTE_MS, toMillis } from "../../src/lib/time";
+import { answerProblem, questionProblem } from "../../src/shop/product-question";
+import { Time } from "../platform/values";
+import {
+  type AccessTable,
+  all,
+  anyone,
+  approvedSeller,
+  type Change,
+  changesOnly,
+  fits,
+  isNow,
+  isSame,
+  moves,
+  own,
+  staff,
+  startsNow,
+  where,
+} from "./rules";
+
+const manager = staff("marketplace", "manage");
+
+/** The rule for all fields but this one. */
+const besides =
+  (field: string, rule: (change: Change) => boolean) =>
+  (change: Change): boolean =>
+    rule({ ...change, changed: change.changed.filter((name) => name !== field) });
+
+const describesLot = besides(
+  "closesAt",
+  fits(
+    AUCTION_LISTING,
+    ...(["status", "sellerId", "title", "category", "subcategory", "description"] as const),
+    ...(["brand", "model", "location", "condition", "conditionNotes", "includedItems"] as const),
+    ...(["images", "shipping", "japan", "deliveryNotes", "shippingMethod", "shipDays"] as const),
+    ...(["returnsAccepted", "bidderLimits", "startingBidBdt", "currentBidBdt"] as const),
+    ...(["currentBidderId", "bidCount", "buyNowPriceBdt", "hasReserve"] as const),
+    ...(["durationDays", "endHourBst", "autoExtend", "autoRelistTimes", "createdAt"] as const),
+  ),
+);
+
+const beginsWithoutBids = ({ after }: Change): boolean =>
+  after.currentBidBdt === after.startingBidBdt &&
+  after.currentBidderId === null &&
+  after.bidCount === 0 &&
+  after.closesAt instanceof Time;
+
+/** Only whom the team lets sell may have a lot reviewed, and only one that can be bid on. */
+const isForReview = all(
+  approvedSeller,
+  ({ after }: Change) =>
+    asNumber(after.startingBidBdt) > 0 &&
+    ownValue(AUCTION_CATEGORY_TREE, asText(after.category)) !== undefined,
+);
+
+const beginsLot = all(
+  own("sellerId"),
+  describesLot,
+  startsNow,
+  beginsWithoutBids,
+  (change: Change) =>
+    change.after.status === "draft" ||
+    (change.after.status === "pending_review" && isForReview(change)),
+);
+
+const submitsDraft = all(
+  own("sellerId"),
+  fits(AUCTION_LISTING, "status"),
+  moves("status", ["draft"], ["pending_review"]),
+  isForReview,
+);
+
+const cancels = (by: "seller" | "admin", from: string[]) =>
+  all(
+    fits(AUCTION_LISTING, "status", "cancelledBy", "cancelReason", "cancelledAt"),
+    moves("status", from, ["cancelled"]),
+    ({ after }: Change) => after.cancelledBy === by && asText(after.cancelReason).length <= 500,
+  );
+
+const UNENDED = ["draft", "pending_review", "open"];
+
+const takesBack = all(
+  own("sellerId"),
+  cancels("seller", UNENDED),
+  ({ before }: Change) => !before.bidCount && !before.currentBidderId,
+);
+
+/** The lot's days are counted from now. */
+function closesInTime({ before, after }: Change): boolean {
+  const { durationDays, endHourBst } = before;
+  const [earliest, latest] = [-MINUTE_MS, MINUTE_MS].map((shift) =>
+    closesAtOnApproval({ durationDays, endHourBst }, Date.now() + shift),
+  ) as [number, number];
+  const closesAt = toMillis(after.closesAt);
+  return after.closesAt instanceof Time && earliest <= closesAt && closesAt <= latest;
+}
+
+const approves = all(
+  besides("closesAt", fits(AUCTION_LISTING, "status")),
+  moves("status", ["pending_review"], ["open"]),
+  closesInTime,
+);
+
+/** What else is known of the review stays. */
+function asksForChange({ before, after }: Change): boolean {
+  const { askSeller: earlier, ...known } = asRecord(before.moderation);
+  const { askSeller, ...rest } = asRecord(after.moderation);
+  if (!isSame(known, rest)) return false;
+  if (isSame(earlier, askSeller)) return true;
+  const { id, text, at } = asRecord(askSeller);
+  return asText(id) !== "" && asText(text).length >= 5 && asText(text).length <= 700 && isNow(at);
+}
+
+const sendsBack = all(
+  changesOnly("status", "moderation", "updatedAt"),
+  moves("status", ["pending_review"], ["draft"]),
+  asksForChange,
+);
+
+/** The next bidder gets the lot, with an order that comes in the same write. */
+const passesOn = all(
+  changesOnly(
+    ...(["currentBidderId", "currentBidBdt", "finalPriceBdt", "passedOverBidderIds"] as const),
+    "updatedAt",
+  ),
+  where("status", "sold"),
+  ({ id, before, after, read, readAfter }: Change) => {
+    const passedOver = AUCTION_LISTING(after).passedOverBidderIds;
+    const offer = `v4Orders/${id}_offer${passedOver.length + 1}`;
+    return (
+      passedOver.includes(asText(before.currentBidderId)) &&
+      read(offer) === null &&
+      readAfter(offer)?.buyerId === after.currentBidderId &&
+      readAfter(offer)?.totalBdt === after.finalPriceBdt
+    );
+  },
+);
+
+/** It comes with its lot, and nobody changes it afterwards. */
+const hidesReserve = all(
+  own("sellerId"),
+  changesOnly("listingId", "sellerId", "reservePriceBdt", "updatedAt"),
+  ({ id, uid, after, read, readAfter }: Change) => {
+    const lot = `v4AuctionListings/${id}`;
+    return (
+      after.listingId === id &&
+      asNumber(after.reservePriceBdt) > 0 &&
+      read(lot) === null &&
+      readAfter(lot)?.sellerId === uid &&
+      readAfter(lot)?.hasReserve === true
+    );
+  },
+);
+
+function asksTheSeller({ uid, after, read }: Change): boolean {
+  const lot = read(`v4AuctionListings/${after.listingId}`);
+  return (
+    lot?.status === "open" &&
+    toMillis(lot.closesAt) > Date.now() &&
+    after.sellerId === lot.sellerId &&
+    lot.sellerId !== uid &&
+    after.answered === false &&
+    after.answer === "" &&
+    questionProblem(asText(after.question)) === null
+  );
+}
+
+const answers = ({ after }: Change): boolean =>
+  after.answered === true && answerProblem(asText(after.answer)) === null;
+
+const choosesCategories = all(manager, changesOnly("categories", "updatedAt"));
 
 export const auctionAccess: AccessTable = {
   v4AuctionListings: {
@@ -7,6 +182,38 @@ export const auctionAccess: AccessTable = {
       own("sellerId"),
       staff("marketplace"),
     ],
+    create: [beginsLot],
+    update: [
+      ...[submitsDraft, takesBack],
+      ...[
+        approves,
+        sendsBack,
+        cancels("admin", [...UNENDED, "expired_unsold"]),
+        fits(AUCTION_LISTING, "staffSeenAt"),
+        passesOn,
+      ].map((rule) => all(manager, rule)),
+    ],
   },
-  v4AuctionBids: { read: [own("bidderId")] },
+
+  /** Pages show bidders masked. Only the back end writes bids. */
+  v4AuctionBids: { read: [anyone] },
+
+  /** The most that somebody will pay, nobody else learns: neither the seller nor staff. */
+  v4AuctionMaxBids: { read: [own("bidderId")] },
+
+  v4AuctionReserves: { read: [own("sellerId")], create: [hidesReserve] },
+
+  v4AuctionQuestions: {
+    read: [where("answered", true), own("askerId"), own("sellerId"), staff("marketplace")],
+    create: [all(own("askerId"), fits(AUCTION_QUESTION), startsNow, asksTheSeller)],
+    update: [
+      all(own("sellerId"), fits(AUCTION_QUESTION, "answer", "answered", "answeredAt"), answers),
+    ],
+  },
+
+  "config/rudEzizuzeCategories": {
+    read: [anyone],
+    create: [choosesCategories],
+    update: [choosesCategories],
+  },
 };

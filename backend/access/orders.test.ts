@@ -82,11 +82,15 @@ const orderAlone = ({ "v4Orders/quoted": order = {} } = acceptance("quoted")) =>
   "v4Orders/quoted": order,
 });
 
-const secondChance = (changes: Plain = {}, missed: Plain = { status: "cancelled" }) => ({
-  ...moved("won", missed),
+const secondChance = (
+  changes: Plain = {},
+  missed: Plain = { status: "cancelled" },
+  of = "won",
+) => ({
+  ...moved(of, missed),
   "v4Orders/camera_offer2": {
     ...order("awaiting_bkash_confirmation", { kind: "auction", buyerId: "stranger" }),
-    secondChanceOf: "won",
+    secondChanceOf: of,
     walletAppliedBdt: 0,
     ...changes,
   },
@@ -141,6 +145,12 @@ test.each<[string, Caller, Record<string, Plain | null>, boolean]>([
   ["staff pass a lot on", manager, secondChance(), true],
   ["not while the winner may pay", manager, secondChance({}, {}), false],
   ["not as paid", manager, secondChance({ status: "confirmed" }), false],
+  [
+    "nor one that the winner has paid",
+    manager,
+    secondChance({}, { status: "cancelled" }, "won-and-paid"),
+    false,
+  ],
 
   ["a seller makes a coupon", seller, coupon({ sellerId: "seller", scope: "seller" }), true],
   ["not in the service's name", seller, coupon({ sellerId: null, scope: "platform" }), false],

@@ -46,6 +46,7 @@ function offersSecondChance({ after, read, readAfter }: Change): boolean {
   const missed = `v4Orders/${after.secondChanceOf}`;
   return (
     after.kind === "auction" &&
+    [...UNPAID, "cancelled"].includes(String(read(missed)?.status)) &&
     after.itemId === read(missed)?.itemId &&
     readAfter(missed)?.status === "cancelled" &&
     after.status === "awaiting_bkash_confirmation" &&

@@ -31,6 +31,7 @@ const READERS: Record<string, string> = {
   "config/fxRate": EVERYBODY,
   "config/masterPricing": EVERYBODY,
   "config/orderSettings": EVERYBODY,
+  "config/rudEzizuzeCategories": EVERYBODY,
   dailyItems: EVERYBODY,
   heroBanners: "manager owner",
   inboxThreads: "manager owner",
@@ -44,8 +45,11 @@ const READERS: Record<string, string> = {
   subscribers: "",
   users: "self owner",
   v4Addresses: "self",
-  v4AuctionBids: "self",
+  v4AuctionBids: EVERYBODY,
   v4AuctionListings: "seller manager owner",
+  v4AuctionMaxBids: "self",
+  v4AuctionQuestions: "self seller manager owner",
+  v4AuctionReserves: "seller",
   v4Carts: "self",
   v4Chats: "self seller",
   "v4Chats/*/messages": "self seller",
@@ -81,5 +85,8 @@ test("everybody reads what is theirs, and no more", () => {
 test("a stranger lists only what is public, and opens the rest by its name", () => {
   const collections = Object.keys(accessTable).filter((key) => key.split("/").length % 2);
   const { mayList } = accessTo(PEOPLE_RECORDS);
-  expect(collections.filter((key) => mayList(PEOPLE.other ?? null, key))).toEqual(["v4Reviews"]);
+  expect(collections.filter((key) => mayList(PEOPLE.other ?? null, key))).toEqual([
+    "v4Reviews",
+    "v4AuctionBids",
+  ]);
 });

@@ -34,6 +34,15 @@ const toTeam = {
   ...{ itemId: "i", askerName: "Mina", questionText: "How big?" },
   ...{ status: "pending", createdAt: now },
 };
+const toAuctioneer = {
+  ...{ listingId: "lamp", sellerId: "seller", askerId: "mina", question: "How big?" },
+  ...{ answer: "", answered: false, createdAt: now },
+};
+const lot = {
+  ...{ sellerId: "seller", title: "Lamp", category: "Home & Interior", startingBidBdt: 900 },
+  ...{ currentBidBdt: 900, currentBidderId: null, bidCount: 0, closesAt: now, createdAt: now },
+};
+const reserve = { listingId: "new", sellerId: "seller", reservePriceBdt: 2_000 };
 const wanted = { searchTerm: "Ink", link: null, email: "a@example.com", createdAt: now };
 const subscriber = {
   ...{ email: "A@example.com", marketingConsent: true, consentDate: now, source: "newsletter" },
@@ -67,6 +76,8 @@ const stored: Record<string, Plain> = {
   "v4Addresses/home": { userId: "mina", label: "Home" },
   "v4ProductQuestions/q": { askerId: "mina", sellerId: "seller", answered: false },
   "heroBanners/sale": { active: true },
+  "v4AuctionListings/lamp": { ...lot, status: "open", closesAt: new Time(Date.now() + 9e6) },
+  "v4AuctionQuestions/q": { askerId: "mina", sellerId: "seller", answered: false },
   "dailyItems/pen": { name: "Pen", status: "available", active: true },
   "subscribers/b@example.com": { email: "b@example.com", marketingConsent: false },
   "reviews/r": { status: "published" },
@@ -152,6 +163,43 @@ const WRITERS: Line[] = [
   ["give an address", "self", { "v4Addresses/new": { userId: "mina", label: "Office" } }],
   ["change an address", "self", { "v4Addresses/home": { label: "Flat" } }],
   ["remove an address", "self", { "v4Addresses/home": null }],
+
+  ["draft a lot", "seller", { "v4AuctionListings/new": { ...lot, status: "draft" } }],
+  [
+    "submit a lot with a hidden reserve",
+    "seller",
+    {
+      "v4AuctionListings/new": { ...lot, status: "pending_review", hasReserve: true },
+      "v4AuctionReserves/new": reserve,
+    },
+  ],
+  [
+    "take back a lot",
+    "seller",
+    { "v4AuctionListings/lamp": { status: "cancelled", cancelledBy: "seller" } },
+  ],
+  [
+    "cancel a lot",
+    "manager owner",
+    { "v4AuctionListings/lamp": { status: "cancelled", cancelledBy: "admin" } },
+  ],
+  ["ask about a lot", "self", { "v4AuctionQuestions/new": toAuctioneer }],
+  [
+    "answer about a lot",
+    "seller",
+    { "v4AuctionQuestions/q": { answer: "Small.", answered: true } },
+  ],
+  [
+    "choose the first categories",
+    "manager owner",
+    { "config/rudEzizuzeCategories": { categories: ["Fashion"] } },
+  ],
+  [
+    "choose categories",
+    "manager owner",
+    { "config/rudEzizuzeCategories": { categories: ["Fashion"] } },
+    { ...PEOPLE_RECORDS, "config/rudEzizuzeCategories": { categories: ["Pets"] } },
+  ],
 
   ["add an item from Japan", "manager owner", { "dailyItems/new": { name: "Ink" } }],
   ["change an item from Japan", "manager owner", { "dailyItems/pen": { priceJPY: 900 } }],

@@ -4,6 +4,7 @@ import type { Caller } from "../caller";
 import { PlatformError } from "../errors";
 import { accountOperations } from "./account";
 import { affiliateOperations } from "./affiliate";
+import { auctionOperations } from "./auction";
 import { bidOperations } from "./bid";
 import { chatOperations } from "./chat";
 import { documentOperations } from "./documents";
@@ -23,6 +24,7 @@ export const handlers: Handlers<Operations> = {
   ...accountOperations,
   ...pickOperations,
   ...proxyOperations,
+  ...auctionOperations,
   ...bidOperations,
   ...chatOperations,
   ...affiliateOperations,

@@ -5,9 +5,8 @@ export const MIN_QUESTION_LENGTH = 3;
 export const MAX_QUESTION_LENGTH = 1_000;
 export const MAX_ANSWER_LENGTH = 2_000;
 
-/** What a buyer has asked a seller on a product's page, `v4ProductQuestions/{id}`. */
-export const PRODUCT_QUESTION = record({
-  productId: text(),
+/** What somebody has asked a seller on the page of a thing. */
+export const SELLER_QUESTION = record({
   sellerId: text(),
   askerId: text(),
   question: text(MAX_QUESTION_LENGTH),
@@ -17,6 +16,9 @@ export const PRODUCT_QUESTION = record({
   createdAt: time,
   answeredAt: time,
 });
+
+/** About a product, `v4ProductQuestions/{id}`. */
+export const PRODUCT_QUESTION = record({ ...SELLER_QUESTION.fields, productId: text() });
 
 export type ProductQuestion = ReadBy<typeof PRODUCT_QUESTION> & { id: string };
 

@@ -1,32 +1,28 @@
 import { NOTIFICATION_KINDS, type NotificationKind } from "../../../src/account/notification-kinds";
 import { buyerOrderPath, sellerPaths } from "../../../src/base/paths";
 import { formatTakaRounded } from "../../../src/lib/money";
-import { asText } from "../../../src/lib/records";
 import { MINUTE_MS } from "../../../src/lib/time";
-import { type Order, toOrder } from "../../../src/order/order";
+import { type CancelReason, type Order, toOrder } from "../../../src/order/order";
 import { customerRef } from "../../../src/order/order-ref";
 import { isCodOrder } from "../../../src/order/payment-methods";
 import type { OrderStatus } from "../../../src/order/status";
 import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
-import { type Notice, notify, titleOf } from "../account/notifications";
-import { sendLetter } from "../documents/send-letter";
+import type { Notice } from "../account/notifications";
+import { type News, tell } from "../account/tell";
 import { findOrders } from "./stored-orders";
 
 type Words = Pick<Notice, "type" | "title" | "body">;
 
-/** `byLetter`: the pages promise an e-mail too. */
-type OrderNotice = Notice & { byLetter?: boolean };
-
 const isShop = ({ kind }: Order): boolean => kind === "shop";
 
-const forBuyer = (order: Order, words: Words): OrderNotice => ({
+const forBuyer = (order: Order, words: Words): News => ({
   ...words,
   userId: order.buyerId,
   link: buyerOrderPath(order),
 });
 
-const forSeller = (order: Order, words: Words): OrderNotice => ({
+const forSeller = (order: Order, words: Words): News => ({
   ...words,
   userId: order.sellerId,
   link: sellerPaths.order(order.id),
@@ -41,7 +37,7 @@ const STEPS: Partial<Record<OrderStatus, [type: NotificationKind, text: string]>
   delivered: ["shop_delivered", "was delivered. We hope you love it!"],
 };
 
-function stepNotices(order: Order): OrderNotice[] {
+function stepNotices(order: Order): News[] {
   const step = STEPS[order.status];
   if (!step) return [];
   const [type, text] = step;
@@ -58,7 +54,7 @@ function stepNotices(order: Order): OrderNotice[] {
   ];
 }
 
-function confirmedNotices(order: Order): OrderNotice[] {
+function confirmedNotices(order: Order): News[] {
   const isCod = isCodOrder(order);
   const title = isCod ? "Order confirmed" : "Payment confirmed";
   const next =
@@ -74,12 +70,14 @@ function confirmedNotices(order: Order): OrderNotice[] {
   ];
 }
 
-function cancelledNotices(order: Order): OrderNotice[] {
+const CANCEL_REASONS: Partial<Record<CancelReason, string>> = {
+  payment_not_received_48h: "Payment was not received within 48 hours.",
+  payment_overdue: "Payment was not received in time.",
+};
+
+function cancelledNotices(order: Order): News[] {
   const type = isShop(order) ? "shop_order_cancelled" : "order_cancelled";
-  const why =
-    order.cancelReason === "payment_not_received_48h"
-      ? "Payment was not received within 48 hours."
-      : "Write to us if you have a question.";
+  const why = CANCEL_REASONS[order.cancelReason] ?? "Write to us if you have a question.";
   const body = `Order #${customerRef(order)} was cancelled. ${why}`;
   return [
     { ...forBuyer(order, { type, body }), byLetter: true },
@@ -87,7 +85,7 @@ function cancelledNotices(order: Order): OrderNotice[] {
   ];
 }
 
-function refundedNotices(order: Order): OrderNotice[] {
+function refundedNotices(order: Order): News[] {
   const type = isShop(order) ? "shop_order_refunded" : "order_refunded";
   return [
     forBuyer(order, { type, body: `The money for ${order.itemTitle} was returned.` }),
@@ -95,7 +93,7 @@ function refundedNotices(order: Order): OrderNotice[] {
   ];
 }
 
-function noticesOf(order: Order): OrderNotice[] {
+function noticesOf(order: Order): News[] {
   switch (order.status) {
     case "confirmed":
       return confirmedNotices(order);
@@ -123,26 +121,8 @@ function isFirstOfItsMove(order: Order, store: Store): boolean {
   return together.every(({ id }) => id >= order.id);
 }
 
-/** Goes to those who have an account here; a chat's customer and the service itself have none. */
-function send(notices: OrderNotice[], store: Store, outbox: Outbox): void {
-  for (const { byLetter, ...notice } of notices) {
-    const account = store.get(`v4Users/${notice.userId}`);
-    if (!account) continue;
-    store.write((batch) => notify(batch, notice));
-    const to = asText(account.email);
-    if (!byLetter || !to) continue;
-    const headline = titleOf(notice);
-    sendLetter(outbox, {
-      to,
-      subject: `${headline} | Zemora`,
-      badge: "YOUR ORDER",
-      headline,
-      text: notice.body,
-      path: notice.link,
-      button: "VIEW ORDER",
-    });
-  }
-}
+const send = (notices: News[], store: Store, outbox: Outbox): void =>
+  tell(notices, { badge: "YOUR ORDER", button: "VIEW ORDER" }, store, outbox);
 
 /** Tells buyer and seller of a new order; samples and imports are no news. */
 export function tellOfNewOrder({ id, data }: StoredChange, store: Store, outbox: Outbox): void {

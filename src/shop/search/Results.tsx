@@ -1,7 +1,7 @@
 import { type ReactNode, useMemo } from "react";
 import { Link } from "react-router";
 import type { AuctionListing } from "../../auction/auction-listing";
-import { useOpenAuctionListings } from "../../auction/open-listings";
+import { useOpenAuctionListings } from "../../auction/live-lots";
 import { auctionPaths, proxyPaths } from "../../base/paths";
 import type { ServiceKind } from "../../base/services";
 import { findByWords } from "../../lib/find-by-words";

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { useParams } from "react-router";
 import { AuctionLotTile } from "../../auction/AuctionLotTile";
-import { useOpenAuctionListings } from "../../auction/open-listings";
+import { useOpenAuctionListings } from "../../auction/live-lots";
 import { isMainHost, serviceHomeUrl } from "../../base/app-links";
 import { sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";

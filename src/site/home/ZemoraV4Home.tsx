@@ -1,4 +1,4 @@
-import { useOpenAuctionListings } from "../../auction/open-listings";
+import { useOpenAuctionListings } from "../../auction/live-lots";
 import { sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";

@@ -1,0 +1,137 @@
+import { expect, test } from "vitest";
+import { auctionClosesAt } from "../../src/auction/auction-schedule";
+import { HOUR_MS } from "../../src/lib/time";
+import type { Caller } from "../caller";
+import { type Plain, Time } from "../platform/values";
+import { accessTo, PEOPLE, PEOPLE_RECORDS } from "../testing/access";
+
+const { visitor = null, self: mina = null, other: rafi = null } = PEOPLE;
+const { seller = null, manager = null, owner = null } = PEOPLE;
+
+const now = new Time(Date.now());
+
+const draft: Plain = {
+  ...{ status: "draft", sellerId: "seller", title: "Lamp", category: "Home & Interior" },
+  ...{ startingBidBdt: 900, currentBidBdt: 900, currentBidderId: null, bidCount: 0 },
+  ...{ durationDays: 3, endHourBst: 21, closesAt: now, createdAt: now, updatedAt: now },
+};
+const waiting = { ...draft, status: "pending_review" };
+const open = { ...draft, status: "open", closesAt: new Time(Date.now() + HOUR_MS) };
+const bidOn = { ...open, currentBidderId: "mina", bidCount: 1 };
+const sold = { ...bidOn, status: "sold", finalPriceBdt: 950, currentBidBdt: 950 };
+
+const LOTS: Record<string, Plain> = { draft, waiting, open, bidOn, sold };
+
+const { mayRead, mayWrite, mayList } = accessTo({
+  ...PEOPLE_RECORDS,
+  ...Object.fromEntries(
+    Object.entries(LOTS).map(([name, lot]) => [`v4AuctionListings/${name}`, lot]),
+  ),
+  "v4AuctionListings/of-mina": { ...draft, sellerId: "mina" },
+  "v4AuctionMaxBids/open__mina": { bidderId: "mina", maxBidBdt: 9_000 },
+  "v4AuctionReserves/open": { sellerId: "seller", reservePriceBdt: 5_000 },
+  "v4Orders/sold": {
+    ...{ kind: "auction", itemId: "sold", buyerId: "mina", sellerId: "seller" },
+    status: "awaiting_bkash_confirmation",
+  },
+});
+
+const lot = (id: string, changes: Plain): Record<string, Plain> => ({
+  [`v4AuctionListings/${id}`]: { ...LOTS[id], ...changes, updatedAt: now },
+});
+
+const newLot = (changes: Plain): Record<string, Plain> => ({
+  "v4AuctionListings/new": { ...draft, ...changes },
+});
+
+const cancelled = { status: "cancelled", cancelReason: "Broken", cancelledAt: now };
+const inThreeDays = new Time(auctionClosesAt(Date.now(), 3, 21));
+
+const askSeller = { id: "k3x", text: "Show the back.", at: now };
+
+const offer = (changes: Plain = {}, order: Plain = {}): Record<string, Plain> => ({
+  ...lot("sold", {
+    ...{ currentBidderId: "rafi", currentBidBdt: 920, finalPriceBdt: 920 },
+    passedOverBidderIds: ["mina"],
+    ...changes,
+  }),
+  "v4Orders/sold": {
+    ...{ kind: "auction", itemId: "sold", buyerId: "mina", sellerId: "seller" },
+    ...{ status: "cancelled", cancelReason: "payment_overdue" },
+  },
+  "v4Orders/sold_offer2": {
+    ...{ kind: "auction", itemId: "sold", buyerId: "rafi", totalBdt: 920, secondChanceOf: "sold" },
+    ...{ status: "awaiting_bkash_confirmation", walletAppliedBdt: 0 },
+    ...order,
+  },
+});
+
+test.each<[string, Caller, Record<string, Plain | null>, boolean]>([
+  ["anybody drafts a lot", mina, newLot({ sellerId: "mina" }), true],
+  ["not in another's name", mina, newLot({}), false],
+  ["who may sell submits one", seller, newLot({ status: "pending_review" }), true],
+  ["others don't", mina, newLot({ sellerId: "mina", status: "pending_review" }), false],
+  [
+    "nor by a draft",
+    mina,
+    { "v4AuctionListings/of-mina": { ...waiting, sellerId: "mina" } },
+    false,
+  ],
+  ["a draft is submitted", seller, lot("draft", { status: "pending_review" }), true],
+  ["nobody opens the own lot", seller, newLot({ status: "open" }), false],
+  ["nor a waiting one", seller, lot("waiting", { status: "open", closesAt: inThreeDays }), false],
+  ["no lot begins with bids", seller, newLot({ bidCount: 9 }), false],
+  ["nor at another price", seller, newLot({ currentBidBdt: 1 }), false],
+  [
+    "nor without a price",
+    seller,
+    newLot({ ...waiting, startingBidBdt: 0, currentBidBdt: 0 }),
+    false,
+  ],
+  ["nor with forged shipping", seller, newLot({ shipping: { fromDistrict: "Paris" } }), false],
+
+  ["a seller takes a lot back", seller, lot("open", { ...cancelled, cancelledBy: "seller" }), true],
+  ["not after a bid", seller, lot("bidOn", { ...cancelled, cancelledBy: "seller" }), false],
+  ["not as Zemora", seller, lot("open", { ...cancelled, cancelledBy: "admin" }), false],
+  ["staff cancel any open lot", owner, lot("bidOn", { ...cancelled, cancelledBy: "admin" }), true],
+  ["but none that is sold", owner, lot("sold", { ...cancelled, cancelledBy: "admin" }), false],
+  ["the price is nobody's to write", seller, lot("open", { currentBidBdt: 99_000 }), false],
+
+  ["staff approve", manager, lot("waiting", { status: "open", closesAt: inThreeDays }), true],
+  ["with the lot's own days", manager, lot("waiting", { status: "open", closesAt: now }), false],
+  ["not a draft", manager, lot("draft", { status: "open", closesAt: inThreeDays }), false],
+  [
+    "staff send back",
+    manager,
+    lot("waiting", { status: "draft", moderation: { askSeller } }),
+    true,
+  ],
+  ["but no open lot", manager, lot("open", { status: "draft", moderation: { askSeller } }), false],
+
+  ["staff pass a lot on", manager, offer(), true],
+  ["not without its order", manager, lot("sold", offer()["v4AuctionListings/sold"] ?? {}), false],
+  ["nor to another than ordered", manager, offer({}, { buyerId: "shila" }), false],
+  ["nor at another price", manager, offer({}, { totalBdt: 1 }), false],
+  ["nobody else does", seller, offer(), false],
+])("%s", (_what, caller, write, allowed) => {
+  expect(mayWrite(caller, write)).toBe(allowed);
+});
+
+test("a maximum is its bidder's secret, and a reserve its seller's", () => {
+  const readers = (path: string) =>
+    Object.entries({ visitor, mina, rafi, seller, manager, owner })
+      .filter(([, caller]) => mayRead(caller, path))
+      .map(([name]) => name);
+  expect(readers("v4AuctionMaxBids/open__mina")).toEqual(["mina"]);
+  expect(readers("v4AuctionReserves/open")).toEqual(["seller"]);
+});
+
+test("a storefront lists what a seller has on offer and has sold, never the drafts", () => {
+  const ofSeller = ["sellerId", "==", "seller"] as const;
+  const listed = (...statuses: string[]) =>
+    mayList(visitor, "v4AuctionListings", [...ofSeller], ["status", "in", statuses]);
+  expect(listed("open", "sold")).toBe(true);
+  expect(listed("open", "draft")).toBe(false);
+  expect(mayList(visitor, "v4AuctionListings", [...ofSeller])).toBe(false);
+  expect(mayList(seller, "v4AuctionListings", [...ofSeller])).toBe(true);
+});

@@ -1,0 +1,28 @@
+import { reject } from "../../errors";
+import type { OperationContext } from "../handlers";
+import { storedOrder } from "../order/stored-orders";
+import { orderLot, sellLot } from "./sell-lot";
+import { storedLot } from "./stored-lots";
+
+/** Ends the bidding at the seller's wish. Of a lot that is sold, it makes the order if that is missing. */
+export function acceptTopBid(
+  { listingId }: { listingId: string },
+  { caller, store, now }: OperationContext,
+): { orderId: string } {
+  const lot = storedLot(store, listingId);
+  if (!lot) return reject("not-found", "This lot could not be found.");
+  if (!caller.uid || lot.sellerId !== caller.uid) {
+    reject("permission-denied", "Only the seller can close this lot.");
+  }
+  const { id, status, currentBidderId: bidderId, currentBidBdt, finalPriceBdt } = lot;
+  if (status === "sold" && storedOrder(store, id)) return { orderId: id };
+  if (status !== "sold" && (status !== "open" || lot.closesAt <= now)) {
+    reject("failed-precondition", "This lot is not open.");
+  }
+  if (!bidderId) return reject("failed-precondition", "No bids have been placed yet.");
+  store.write((batch) => {
+    if (status === "open") sellLot(batch, lot, { bidderId, amountBdt: currentBidBdt }, { now });
+    else orderLot(batch, lot, { bidderId, amountBdt: finalPriceBdt || currentBidBdt }, now);
+  });
+  return { orderId: id };
+}

@@ -1,0 +1,42 @@
+import type { AuctionListing } from "../../../src/auction/auction-listing";
+import type { Visitor } from "../../access/visitor";
+import { reject } from "../../errors";
+import type { Store } from "../../store";
+import { ratingsOf } from "./ratings";
+
+export const blockPath = (sellerId: string, memberId: string): string =>
+  `v4AuctionBlocks/${sellerId}__${memberId}`;
+
+const MIN_RATINGS = 5;
+const MAX_BAD_SHARE = 0.2;
+
+/** Refuses whom the seller doesn't let bid on this lot. */
+export function checkBidder(
+  { uid, emailVerified }: Visitor,
+  { sellerId, bidderLimits }: AuctionListing,
+  store: Store,
+): void {
+  const memberId = uid ?? "";
+  if (store.get(blockPath(sellerId, memberId))) {
+    reject("permission-denied", "The seller does not accept bids from your account.");
+  }
+  const { negativeScore, badRatio, verifiedOnly } = bidderLimits ?? {};
+  if (verifiedOnly && !(emailVerified && store.get(`v4Users/${memberId}`)?.phone)) {
+    reject(
+      "failed-precondition",
+      "The seller accepts only members with a confirmed email and a phone number. Add them on your profile page, then bid.",
+    );
+  }
+  if (!negativeScore && !badRatio) return;
+  const { good, neutral, bad } = ratingsOf(store, memberId).total;
+  const count = good + neutral + bad;
+  const isRatedBadly =
+    (negativeScore && good - bad < 0) ||
+    (badRatio && count >= MIN_RATINGS && bad / count > MAX_BAD_SHARE);
+  if (isRatedBadly) {
+    reject(
+      "failed-precondition",
+      "The seller does not accept bids from members with your ratings.",
+    );
+  }
+}

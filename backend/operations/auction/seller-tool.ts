@@ -1,0 +1,102 @@
+import type { AuctionListing } from "../../../src/auction/auction-listing";
+import type { SellerTool } from "../../../src/auction/operations";
+import { asList, asText } from "../../../src/lib/records";
+import { reject } from "../../errors";
+import { Time } from "../../platform/values";
+import type { Batch } from "../../store";
+import type { OperationContext } from "../handlers";
+import { cancelBidder } from "./cancel-bidder";
+import { blockPath } from "./may-bid";
+import { replyPath } from "./ratings";
+import { lotPath, maximumPath, storedLot } from "./stored-lots";
+
+type Tools = {
+  [Op in SellerTool["op"]]: (
+    tool: Extract<SellerTool, { op: Op }>,
+    uid: string,
+    context: OperationContext,
+  ) => void;
+};
+
+const textWithin = (given: unknown, most: number): string => {
+  const text = asText(given).trim();
+  if (text.length < 2) reject("invalid-argument", "Write at least 2 characters.");
+  if (text.length > most) {
+    reject("invalid-argument", `Keep it under ${most.toLocaleString("en-US")} characters.`);
+  }
+  return text;
+};
+
+function ownLot(listingId: string, uid: string, { store }: OperationContext): AuctionListing {
+  const lot = storedLot(store, listingId);
+  if (!lot) return reject("not-found", "This lot could not be found.");
+  return lot.sellerId === uid ? lot : reject("permission-denied", "This is not your lot.");
+}
+
+function block(batch: Batch, sellerId: string, bidderId: string, now: number): void {
+  const blocked = { sellerId, bidderId, createdAt: new Time(now) };
+  batch.set(blockPath(sellerId, bidderId), blocked);
+}
+
+const memberId = (given: unknown, uid: string): string =>
+  asText(given) && asText(given) !== uid && !asText(given).includes("/")
+    ? asText(given)
+    : reject("invalid-argument", "Choose a bidder.");
+
+const TOOLS: Tools = {
+  add_note({ listingId, text }, uid, context) {
+    const lot = ownLot(listingId, uid, context);
+    const note = { text: textWithin(text, 1_000), atMs: context.now };
+    if (lot.addenda.length >= 50) reject("resource-exhausted", "This lot has enough notes.");
+    context.store.write((batch) => {
+      const addenda = [...asList(batch.get(lotPath(lot.id))?.addenda), note];
+      batch.update(lotPath(lot.id), { addenda });
+    });
+  },
+
+  cancel_bidder({ listingId, bidderId: given, block: isBlocked }, uid, context) {
+    const { store, now } = context;
+    const lot = ownLot(listingId, uid, context);
+    const bidderId = memberId(given, uid);
+    if (lot.status !== "open" || lot.closesAt <= now) {
+      reject("failed-precondition", "Bidding has ended, so bids can't be cancelled any more.");
+    }
+    store.write((batch) => {
+      // Pressed again, because the answer was lost.
+      if (store.get(maximumPath(lot.id, bidderId))) {
+        cancelBidder(batch, store, lot, { bidderId, now });
+      }
+      if (isBlocked === true) block(batch, uid, bidderId, now);
+    });
+  },
+
+  block({ bidderId }, uid, { store, now }) {
+    store.write((batch) => block(batch, uid, memberId(bidderId, uid), now));
+  },
+
+  reply_rating({ orderId, text }, uid, { store, now }) {
+    const id = asText(orderId);
+    const isRated =
+      store.get(`v4Reviews/${id}`)?.sellerId === uid ||
+      store.get(`v4BuyerRatings/${id}`)?.buyerId === uid;
+    if (!isRated) reject("permission-denied", "Only the rated member can reply.");
+    const reply = { orderId: id, userId: uid, text: textWithin(text, 500) };
+    store.write((batch) => {
+      const earlier = batch.get(replyPath(id, uid));
+      if (earlier?.text === reply.text) return;
+      if (earlier) reject("already-exists", "You have already replied.");
+      batch.set(replyPath(id, uid), { ...reply, createdAt: new Time(now) });
+    });
+  },
+};
+
+export function auctionSellerTool(tool: SellerTool, context: OperationContext): { done: true } {
+  const uid = context.caller.uid ?? reject("unauthenticated", "Sign in first.");
+  if (!Object.hasOwn(TOOLS, asText(tool.op))) reject("invalid-argument", "Unknown tool.");
+  (TOOLS[tool.op] as (tool: SellerTool, uid: string, context: OperationContext) => void)(
+    tool,
+    uid,
+    context,
+  );
+  return { done: true };
+}

@@ -1,0 +1,47 @@
+import { HOUR_MS } from "../../src/lib/time";
+import { type Plain, Time } from "../platform/values";
+import { openShop } from "./shop";
+
+/** A stored lot of Tanvir's that one can bid on from ৳1,000, for another hour. */
+export const openLot = (fields: Plain = {}): Plain => ({
+  status: "open",
+  sellerId: "tanvir",
+  title: "Film camera",
+  category: "Electronics, AV & Cameras",
+  subcategory: "Film Cameras",
+  location: "Bangladesh",
+  startingBidBdt: 1_000,
+  currentBidBdt: fields.startingBidBdt ?? 1_000,
+  currentBidderId: null,
+  bidCount: 0,
+  hasReserve: false,
+  autoExtend: false,
+  durationDays: 5,
+  endHourBst: 22,
+  closesAt: new Time(Date.now() + HOUR_MS),
+  createdAt: new Time(Date.now()),
+  updatedAt: new Time(Date.now()),
+  ...fields,
+});
+
+/** The shop with one lot, "camera", and members to bid on it. */
+export function openAuction(fields: Plain = {}, more: Record<string, Plain> = {}) {
+  const members = Object.fromEntries(
+    ["mina", "rafi", "shila"].map((uid) => [`v4Users/${uid}`, { email: `${uid}@example.com` }]),
+  );
+  const shop = openShop({ ...members, "v4AuctionListings/camera": openLot(fields), ...more });
+  return {
+    ...shop,
+    lot: () => shop.store.get("v4AuctionListings/camera") ?? {},
+    bid: (uid: string, maxBidBdt: number) =>
+      shop.call(uid, "placeV4AuctionBid", { listingId: "camera", maxBidBdt }),
+    /** The visible bids, in their order. */
+    bids: () =>
+      shop.store
+        .find({ collection: "v4AuctionBids" })
+        .sort((a, b) => Number(a.data.seq) - Number(b.data.seq))
+        .map(({ data }) => `${data.bidderId} ${data.amountBdt}${data.auto ? " auto" : ""}`),
+  };
+}
+
+export type TestAuction = ReturnType<typeof openAuction>;

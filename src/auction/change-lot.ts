@@ -1,0 +1,182 @@
+import {
+  collection,
+  doc,
+  runTransaction,
+  serverTimestamp,
+  setDoc,
+  Timestamp,
+  updateDoc,
+} from "firebase/firestore";
+import { attempt, messageOf, Refused, type Result, refuse } from "../lib/result";
+import { db } from "../platform/handles";
+import { writeMany } from "../platform/write-many";
+import type { AuctionListing } from "./auction-listing";
+import { auctionClosesAt, closesAtOnApproval } from "./auction-schedule";
+import { CATEGORIES, LOTS } from "./live-lots";
+
+const lotRef = (id: string) => doc(db, LOTS, id);
+
+/** What a seller says of a lot. */
+export type NewAuctionLot = Pick<
+  AuctionListing,
+  | ("title" | "category" | "subcategory" | "description" | "brand" | "model" | "images")
+  | ("location" | "condition" | "conditionNotes" | "includedItems")
+  | ("shipping" | "japan" | "deliveryNotes" | "shippingMethod" | "shipDays" | "returnsAccepted")
+  | ("startingBidBdt" | "buyNowPriceBdt" | "hasReserve" | "bidderLimits")
+  | ("autoExtend" | "autoRelistTimes")
+> & { durationDays: number; endHourBst: number };
+
+/** A name for a lot that is still to be saved. */
+export const newAuctionLotId = (): string => doc(collection(db, LOTS)).id;
+
+/**
+ * Saves a lot as a draft, or submits it, together with its hidden reserve price. Who gives the same
+ * `id` again, because the answer was lost, saves nothing twice. Rejects when it can't be saved.
+ */
+export const createAuctionListing = (
+  sellerId: string,
+  fields: NewAuctionLot,
+  submit: boolean,
+  reservePriceBdt: number | null,
+  id: string = newAuctionLotId(),
+): Promise<string> =>
+  runTransaction(db, async (transaction) => {
+    if ((await transaction.get(lotRef(id))).exists()) return id;
+    const closesAt = auctionClosesAt(Date.now(), fields.durationDays, fields.endHourBst);
+    transaction.set(lotRef(id), {
+      ...fields,
+      sellerId,
+      currentBidBdt: fields.startingBidBdt,
+      currentBidderId: null,
+      bidCount: 0,
+      status: submit ? "pending_review" : "draft",
+      closesAt: Timestamp.fromMillis(closesAt),
+      createdAt: serverTimestamp(),
+      updatedAt: serverTimestamp(),
+    });
+    if (fields.hasReserve && reservePriceBdt !== null) {
+      transaction.set(doc(db, "v4AuctionReserves", id), {
+        listingId: id,
+        sellerId,
+        reservePriceBdt,
+        updatedAt: serverTimestamp(),
+      });
+    }
+    return id;
+  });
+
+/** Rejects when the lot can't be submitted. */
+export const submitAuctionListingForReview = (id: string): Promise<void> =>
+  updateDoc(lotRef(id), { status: "pending_review", updatedAt: serverTimestamp() });
+
+const cancel = (id: string, cancelledBy: "seller" | "admin", reason: string): Promise<void> =>
+  updateDoc(lotRef(id), {
+    status: "cancelled",
+    cancelledBy,
+    cancelReason: reason.trim().slice(0, 500),
+    cancelledAt: serverTimestamp(),
+    updatedAt: serverTimestamp(),
+  });
+
+/** The seller takes a lot back that nobody has bid on. */
+export async function cancelAuctionListing(
+  { id, status, bidCount, currentBidderId }: AuctionListing,
+  reason: string,
+): Promise<Result> {
+  if (bidCount > 0 || currentBidderId) {
+    return refuse("This lot already has bids, so only Zemora can cancel it. Contact support.");
+  }
+  if (!["draft", "pending_review", "open"].includes(status)) {
+    return refuse("This lot can no longer be cancelled.");
+  }
+  return attempt(() => cancel(id, "seller", reason), {
+    tag: "[v4 auction] cancel failed:",
+    fallback: "Could not cancel — someone may have just placed a bid. Refresh and try again.",
+  });
+}
+
+export const staffCancelAuctionListing = (id: string, reason: string): Promise<Result> =>
+  attempt(() => cancel(id, "admin", reason), {
+    tag: "[v4 auction] admin cancel failed:",
+    fallback: "Could not cancel this lot (staff access required).",
+  });
+
+/** Staff decide on a lot, which must still wait for them. */
+const decide = (
+  id: string,
+  changesFor: (lot: Record<string, unknown>) => Record<string, unknown>,
+  { tag, fallback }: { tag: string; fallback: string },
+): Promise<Result> =>
+  attempt(
+    () =>
+      runTransaction(db, async (transaction) => {
+        const lot = (await transaction.get(lotRef(id))).data();
+        if (lot?.status !== "pending_review") {
+          throw new Refused("This lot no longer waits for review.");
+        }
+        transaction.update(lotRef(id), { ...changesFor(lot), updatedAt: serverTimestamp() });
+      }),
+    { tag, fallback: (error) => messageOf(error) || fallback },
+  );
+
+/** Bidding begins, and the lot's days are counted from now. */
+export const approveAuctionListing = (id: string): Promise<Result> =>
+  decide(
+    id,
+    ({ durationDays, endHourBst }) => {
+      const closesAt = closesAtOnApproval({ durationDays, endHourBst }, Date.now());
+      return { status: "open", closesAt: Timestamp.fromMillis(closesAt) };
+    },
+    { tag: "[v4 auction] approve failed:", fallback: "Could not approve this listing." },
+  );
+
+export const rejectAuctionListing = (id: string): Promise<Result> =>
+  decide(id, () => ({ status: "draft" }), {
+    tag: "[v4 auction] reject failed:",
+    fallback: "Could not reject this listing.",
+  });
+
+/** Gives the lot back to its seller, who is told what to change. */
+export async function askSellerToChange(id: string, message: string): Promise<Result> {
+  const text = message.trim().slice(0, 700);
+  if (text.length < 5) return refuse("Write what the seller should change.");
+  const requestId = Date.now().toString(36) + Math.random().toString(36).slice(2, 8).padEnd(6, "0");
+  return decide(
+    id,
+    () => ({
+      status: "draft",
+      "moderation.askSeller": { id: requestId, text, at: serverTimestamp() },
+    }),
+    {
+      tag: "[v4 auction] askSellerToChange failed:",
+      fallback: "Could not send it back to the seller.",
+    },
+  );
+}
+
+/** Takes lots off the count of new ones. It rejects when a write fails. */
+export const markAuctionListingsSeen = (ids: readonly string[]): Promise<void> =>
+  writeMany(ids, (batch, id) => batch.update(lotRef(id), { staffSeenAt: serverTimestamp() }));
+
+/** Whether it waits for staff, and none of them has looked at it since it last changed. */
+export const isListingUnseenByStaff = ({
+  status,
+  staffSeenAtMs,
+  createdAt,
+  updatedAt,
+}: Pick<AuctionListing, "status" | "staffSeenAtMs" | "createdAt" | "updatedAt">): boolean =>
+  status === "pending_review" && staffSeenAtMs < (updatedAt || createdAt);
+
+/** Staff choose the categories that sellers are offered. */
+export async function setV4AuctionCategories(names: readonly string[]): Promise<Result> {
+  const categories = [...new Set(names.map((name) => name.trim()).filter(Boolean))];
+  if (categories.length === 0) return refuse("Enter at least one category.");
+  return attempt(
+    () =>
+      setDoc(doc(db, CATEGORIES), { categories, updatedAt: serverTimestamp() }, { merge: true }),
+    {
+      tag: "[v4 auction] setV4AuctionCategories failed:",
+      fallback: "Could not save the category list. Refresh and try again.",
+    },
+  );
+}

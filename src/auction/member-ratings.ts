@@ -1,0 +1,25 @@
+import { useAnswer } from "../platform/answer";
+import type { LiveDocument } from "../platform/live";
+import { callOperation } from "../platform/operations";
+import type { MemberRatings } from "./operations";
+
+/** Kept for as long as the page lives. */
+const known = new Map<string, MemberRatings>();
+
+/** How a member's deals at auctions were rated. */
+export function useAuctionRatings(uid: string | null | undefined): LiveDocument<MemberRatings> {
+  const ratings = uid ? known.get(uid) : undefined;
+  const answer = useAnswer(ratings ? null : uid, async (asked) => {
+    const result = await callOperation(
+      "auctionRatings",
+      { uid: asked },
+      {
+        tag: "[v4 auction] ratings failed:",
+        fallback: "These ratings could not be loaded. Check your connection and reload.",
+      },
+    );
+    if (result.ok) known.set(asked, result.data);
+    return result;
+  });
+  return ratings ? { ...answer, value: ratings, loading: false, failed: false } : answer;
+}

@@ -1,0 +1,43 @@
+import { type Result, refuse } from "../lib/result";
+import { callOperation } from "../platform/operations";
+import type { AuctionListing } from "./auction-listing";
+import type { PlacedBid } from "./operations";
+
+/** Bids up to this much for the signed-in member. */
+export async function placeAuctionBid(
+  listingId: string,
+  maxBidBdt: number,
+): Promise<Result<PlacedBid>> {
+  if (!Number.isSafeInteger(maxBidBdt) || maxBidBdt <= 0) {
+    return refuse("Enter your bid as a whole number of Taka.");
+  }
+  return callOperation(
+    "placeV4AuctionBid",
+    { listingId, maxBidBdt },
+    {
+      tag: "[v4 auction] bid failed:",
+      fallback: "Could not place your bid right now. Please try again.",
+    },
+  );
+}
+
+/** The seller sells at the present price; a sale whose order is missing gets it. */
+export async function acceptAuctionTopBid({
+  id,
+  status,
+  bidCount,
+  currentBidderId,
+}: AuctionListing): Promise<Result<{ orderId: string }>> {
+  if (status !== "open" && status !== "sold") return refuse("This lot is not open.");
+  if (status === "open" && (bidCount === 0 || !currentBidderId)) {
+    return refuse("No bids have been placed yet.");
+  }
+  return callOperation(
+    "acceptV4AuctionTopBid",
+    { listingId: id },
+    {
+      tag: "[v4 auction] accept failed:",
+      fallback: "Could not close this lot right now. Please try again.",
+    },
+  );
+}

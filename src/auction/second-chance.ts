@@ -1,0 +1,148 @@
+import {
+  arrayUnion,
+  collection,
+  doc,
+  getDoc,
+  getDocs,
+  query,
+  runTransaction,
+  serverTimestamp,
+  Timestamp,
+  where,
+} from "firebase/firestore";
+import { createV4Notification } from "../account/notifications";
+import { accountPaths, sellerPaths } from "../base/paths";
+import { formatTaka } from "../lib/money";
+import { asNumber } from "../lib/records";
+import { attempt, messageOf, Refused, type Result, refuse } from "../lib/result";
+import { toMillisOrNull } from "../lib/time";
+import { buildV4Order } from "../order/build-order";
+import { ORDERS } from "../order/live-orders";
+import { type Order, toOrder } from "../order/order";
+import { isAt, type OrderStatus, UNPAID_ORDER_STATUSES } from "../order/status";
+import { db } from "../platform/handles";
+import { AUCTION_BID } from "./auction-bid";
+import { toAuctionListing } from "./auction-listing";
+import { auctionOrderInput, japanSaleFields } from "./auction-order";
+import { LOTS } from "./live-lots";
+import { pickNextBidder } from "./next-bidder";
+import { auctionPaymentDueFrom } from "./payment-deadline";
+
+const MISSED: readonly OrderStatus[] = [...UNPAID_ORDER_STATUSES, "cancelled"];
+
+const ALREADY_PAID = "This order has already been paid, so it cannot be passed to another bidder.";
+
+async function bidsOn(listingId: string) {
+  const bids = query(collection(db, "v4AuctionBids"), where("listingId", "==", listingId));
+  return (await getDocs(bids)).docs.map((bid) => AUCTION_BID(bid.data()));
+}
+
+/** When the seller was approved, which decides about the commission. */
+const approvalOf = (sellerId: string): Promise<number | null> =>
+  getDoc(doc(db, "v4Users", sellerId)).then(
+    (profile) => toMillisOrNull(profile.get("sellerApprovedAt")),
+    () => null,
+  );
+
+type Offer = { orderId: string; nextBidderAmountBdt: number };
+
+type SentOffer = Offer & { bidderId: string; sellerId: string; title: string };
+
+/** Moves the lot from a winner who hasn't paid to the next bidder, all at once. */
+const passOn = (
+  missed: Pick<Order, "id" | "itemId">,
+  bids: Awaited<ReturnType<typeof bidsOn>>,
+  approvedAt: number | null,
+): Promise<SentOffer> =>
+  runTransaction(db, async (transaction) => {
+    const orderRef = doc(db, ORDERS, missed.id);
+    const lotRef = doc(db, LOTS, missed.itemId);
+    const stored = await transaction.get(orderRef);
+    const order = toOrder(missed.id, stored.data() ?? {});
+    // The payment may have come while staff were looking at the order.
+    if (!isAt(MISSED, order)) throw new Refused(ALREADY_PAID);
+    const listing = await transaction.get(lotRef);
+    if (!listing.exists()) throw new Refused("The auction listing no longer exists.");
+    const lot = toAuctionListing(listing.id, listing.data());
+    if (lot.status !== "sold") throw new Refused("This lot is not in a sold state.");
+    if (lot.currentBidderId !== order.buyerId) {
+      throw new Refused("This lot has already been offered to someone else.");
+    }
+    const excluded = [...new Set([...lot.passedOverBidderIds, order.buyerId])].filter(Boolean);
+    const next = pickNextBidder(bids, excluded);
+    if (!next) throw new Refused("There is no other bidder left to offer this lot to.");
+
+    const { bidderId, amountBdt } = next;
+    const offer = buildV4Order(
+      {
+        ...auctionOrderInput(lot, next),
+        paymentDueAt: Timestamp.fromMillis(auctionPaymentDueFrom(Date.now())),
+        secondChanceOf: order.id,
+      },
+      `${lot.id}_offer${excluded.length + 1}`,
+      approvedAt,
+    );
+    if (order.status !== "cancelled") {
+      transaction.update(orderRef, {
+        status: "cancelled",
+        cancelReason: "payment_overdue",
+        updatedAt: serverTimestamp(),
+      });
+    }
+    transaction.update(lotRef, {
+      currentBidderId: bidderId,
+      currentBidBdt: amountBdt,
+      finalPriceBdt: amountBdt,
+      passedOverBidderIds: arrayUnion(order.buyerId),
+      updatedAt: serverTimestamp(),
+    });
+    const japanSale = japanSaleFields(lot, asNumber(offer.order.sellerPayoutBdt));
+    transaction.set(offer.ref, { ...offer.order, ...japanSale });
+    const { sellerId, title } = lot;
+    return { orderId: offer.ref.id, nextBidderAmountBdt: amountBdt, bidderId, sellerId, title };
+  });
+
+function tellBoth({ bidderId, sellerId, title, orderId, nextBidderAmountBdt }: SentOffer): void {
+  const amount = formatTaka(nextBidderAmountBdt);
+  createV4Notification(
+    bidderId,
+    "auction_second_chance",
+    "Second-chance offer: you can buy this lot",
+    `The winner of "${title}" did not complete payment. You can buy it for your own highest bid, ${amount}. Please complete purchase within 3 days.`,
+    accountPaths.deal(orderId),
+  );
+  createV4Notification(
+    sellerId,
+    "auction_second_chance",
+    "Lot offered to the next bidder",
+    `The winner of "${title}" did not pay in time, so Zemora offered it to the next bidder at ${amount}.`,
+    sellerPaths.orders,
+  );
+}
+
+/** Staff pass a lot on whose winner hasn't paid. */
+export async function offerV4AuctionToNextBidder(
+  order: Pick<Order, "id" | "kind" | "status" | "itemId" | "sellerId">,
+): Promise<Result<Offer>> {
+  if (order.kind !== "auction") {
+    return refuse("Only a Zem Auction order can be offered to the next bidder.");
+  }
+  if (!isAt(MISSED, order)) return refuse(ALREADY_PAID);
+  const sent = await attempt(
+    async () => {
+      const [bids, approvedAt] = await Promise.all([
+        bidsOn(order.itemId),
+        approvalOf(order.sellerId),
+      ]);
+      return passOn(order, bids, approvedAt);
+    },
+    {
+      tag: "[v4 auction] offerV4AuctionToNextBidder failed:",
+      fallback: (error) => messageOf(error) || "Could not offer this lot to the next bidder.",
+    },
+  );
+  if (!sent.ok) return sent;
+  tellBoth(sent.data);
+  const { orderId, nextBidderAmountBdt } = sent.data;
+  return { ok: true, data: { orderId, nextBidderAmountBdt } };
+}

@@ -1,0 +1,9 @@
+import type { Result } from "../lib/result";
+import { callOperation } from "../platform/operations";
+import type { SellerTool } from "./operations";
+
+export const runAuctionSellerTool = (tool: SellerTool): Promise<Result<unknown>> =>
+  callOperation("auctionSellerTool", tool, {
+    tag: "[v4 auction] seller tool failed:",
+    fallback: "Couldn't save. Check your connection and try again.",
+  });
