@@ -7,6 +7,7 @@ import {
 } from "../../src/documents/email-blocks";
 import { asText, ownValue } from "../../src/lib/records";
 import { TEAM_INBOX_ADDRESS } from "../../src/platform/settings";
+import { MAX_CONTACT_MESSAGE_LENGTH } from "../../src/site/contact/contact-message";
 import { reject } from "../errors";
 import { sendLetter } from "../operations/documents/send-letter";
 import type { Endpoint } from "./endpoint";
@@ -52,7 +53,7 @@ export const sendStaffNote: Endpoint = (input, { outbox }) => {
     badge: "WEBSITE",
     headline: note.subject,
     text: who,
-    bodyHtml: `${buildDetailCard(rows.join(""))}<p>${escapeLines(read("message", 4_000))}</p>`,
+    bodyHtml: `${buildDetailCard(rows.join(""))}<p>${escapeLines(read("message", MAX_CONTACT_MESSAGE_LENGTH))}</p>`,
     path: note.desk ?? answer,
     button: note.desk ? "OPEN" : "ANSWER",
   });

@@ -213,6 +213,17 @@ export const webPageJsonLd = (page: { title: string; description: string; url: s
     isPartOf: node("WebSite", THIS_SITE),
   });
 
+export const contactPageJsonLd = (page: {
+  title: string;
+  description: string;
+  url: string;
+}): JsonLd =>
+  record("ContactPage", {
+    name: page.title,
+    url: onSite(page.url),
+    description: page.description,
+  });
+
 export const faqPageJsonLd = (questions: { q: string; a: string }[]): JsonLd =>
   record("FAQPage", {
     mainEntity: questions.map(({ q, a }) =>

@@ -25,7 +25,10 @@ export const SITE_ROUTES: Row[] = [
   { path: sitePaths.about, page: coming("AboutV2") },
   { path: sitePaths.howItWorks, page: coming("HowItWorksV2") },
   { path: sitePaths.pricing, page: coming("PricingV2") },
-  { path: sitePaths.contact, page: coming("ContactV2") },
+  {
+    path: sitePaths.contact,
+    page: page("ContactV2", () => import("../../site/contact/ContactV2")),
+  },
   { path: sitePaths.company, page: coming("CompanyV2") },
   { path: sitePaths.faq, page: page("FaqV2", () => import("../../site/help/FaqV2")) },
   { path: sitePaths.prohibited, page: coming("ProhibitedItemsV2") },

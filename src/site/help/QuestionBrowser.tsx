@@ -61,7 +61,7 @@ function Browser({ entries, categories, id, hasSideBar, linked }: BrowserProps) 
           value={search}
           onChange={({ target }) => setSearch(target.value)}
           placeholder="Search questions..."
-          className={`${fieldClass} pl-11 text-ink`}
+          className={`${fieldClass} pl-11`}
         />
       </div>
       <div
