@@ -42,7 +42,7 @@ const READERS: Record<string, string> = {
   questions: "manager owner",
   reviews: "manager owner",
   searchLogs: "member manager owner",
-  subscribers: "",
+  subscribers: "manager owner",
   users: "self owner",
   v4Addresses: "self",
   v4AuctionBids: EVERYBODY,

@@ -1,4 +1,3 @@
-import { asText } from "../../src/lib/records";
 import { HERO_BANNER } from "../../src/site/banners/hero-banner";
 import {
   type AccessTable,
@@ -22,29 +21,6 @@ const tellsOwnSearch = ({ uid, after }: Change): boolean =>
   (after.userId === null || after.userId === uid) &&
   isNow(after.timestamp);
 
-/** Anybody may agree for an address; nobody can withdraw for one, or read whose there are. */
-const subscribes = ({ id, after }: Change): boolean =>
-  typeof after.email === "string" &&
-  after.email.length <= 200 &&
-  after.email.toLowerCase() === id &&
-  after.marketingConsent === true &&
-  isNow(after.consentDate) &&
-  ["newsletter", "checkout"].includes(asText(after.source)) &&
-  /^[\da-f]{32}$/.test(asText(after.unsubscribeToken)) &&
-  after.unsubscribedAt === null;
-
-const subscription = all(
-  changesOnly(
-    "email",
-    "marketingConsent",
-    "consentDate",
-    "source",
-    "unsubscribeToken",
-    "unsubscribedAt",
-  ),
-  subscribes,
-);
-
 const banner = all(
   staff("hero", "manage"),
   changesOnly(...Object.keys(HERO_BANNER.fields), "createdAt"),
@@ -62,5 +38,6 @@ export const siteAccess: AccessTable = {
     read: [activeStaff],
     create: [all(changesOnly("query", "sessionId", "userId", "timestamp"), tellsOwnSearch)],
   },
-  subscribers: { create: [subscription], update: [subscription] },
+  /** Written by the server alone: a browser could give a record a token that it knows. */
+  subscribers: { read: [staff("marketing")] },
 };

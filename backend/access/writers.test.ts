@@ -44,10 +44,6 @@ const lot = {
 };
 const reserve = { listingId: "new", sellerId: "seller", reservePriceBdt: 2_000 };
 const wanted = { searchTerm: "Ink", link: null, email: "a@example.com", createdAt: now };
-const subscriber = {
-  ...{ email: "A@example.com", marketingConsent: true, consentDate: now, source: "newsletter" },
-  ...{ unsubscribeToken: "0f".repeat(16), unsubscribedAt: null },
-};
 const search = { query: "tea", sessionId: "s", userId: null, timestamp: now };
 const customer = { name: "Mina", phone: "", email: "mina@example.com", uid: "mina" };
 const chat = newChat(GENERAL_SUBJECT, customer, now);
@@ -79,7 +75,6 @@ const stored: Record<string, Plain> = {
   "v4AuctionListings/lamp": { ...lot, status: "open", closesAt: new Time(Date.now() + 9e6) },
   "v4AuctionQuestions/q": { askerId: "mina", sellerId: "seller", answered: false },
   "dailyItems/pen": { name: "Pen", status: "available", active: true },
-  "subscribers/b@example.com": { email: "b@example.com", marketingConsent: false },
   "reviews/r": { status: "published" },
   "questions/q": { status: "pending" },
   "chats/c": chat,
@@ -216,12 +211,6 @@ const WRITERS: Line[] = [
   ["ask the team", EVERYBODY, { "questions/new": toTeam }],
   ["answer for the team", "manager owner", { "questions/q": { status: "answered" } }],
   ["ask for an item from Japan", EVERYBODY, { "productRequests/new": wanted }],
-  ["subscribe", EVERYBODY, { "subscribers/a@example.com": subscriber }],
-  [
-    "subscribe again",
-    EVERYBODY,
-    { "subscribers/b@example.com": { ...subscriber, email: "b@example.com" } },
-  ],
   ["search", EVERYBODY, { "searchLogs/new": search }],
 
   ["begin a chat", "self", { "chats/new": chat }],

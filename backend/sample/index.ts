@@ -21,6 +21,7 @@ import { quotationDocuments } from "./quotations";
 import { reviewDocuments } from "./reviews";
 import { storeDocuments } from "./stores";
 import { storyDocuments } from "./stories";
+import { subscriberDocuments } from "./subscribers";
 import { walletDocuments } from "./wallet";
 
 /** Whether this is the first start, or one after a first start that was cut off. */
@@ -65,6 +66,7 @@ export async function addSampleData({ accounts, documents, files }: Backend): Pr
       ...chatOrderSamples,
       ...quotationDocuments,
       ...storyDocuments,
+      ...subscriberDocuments,
       ...walletDocuments,
       ...notificationDocuments,
       ...chatDocuments,

@@ -1,5 +1,5 @@
 import { AD_PIXEL_ID, AD_PIXEL_SCRIPT } from "../platform/settings";
-import { consolePaths } from "./paths";
+import { affiliatePaths, consolePaths, sitePaths } from "./paths";
 
 type Command = [name: string, ...details: unknown[]];
 
@@ -20,9 +20,19 @@ declare global {
 
 const ROBOTS = /HeadlessChrome|bot|crawler|spider|Lighthouse/i;
 
-/** Staff, sellers and robots are not counted. */
+/** Staff are not counted, and a script of others has no place where secrets pass. */
+const WITHOUT_PIXEL = [
+  consolePaths.home,
+  sitePaths.unsubscribe,
+  affiliatePaths.connectExtension,
+  affiliatePaths.affiliateExtension,
+];
+
+/** Sellers and robots are not counted either. */
 export const isPixelAllowed = (path: string, host: string, userAgent: string): boolean =>
-  !path.startsWith(consolePaths.home) && !/^seller\./i.test(host) && !ROBOTS.test(userAgent);
+  !WITHOUT_PIXEL.some((start) => path.toLowerCase().startsWith(start)) &&
+  !/^seller\./i.test(host) &&
+  !ROBOTS.test(userAgent);
 
 function installPixel(): Pixel {
   const pixel = ((...command: Command) => {

@@ -121,6 +121,9 @@ describe("the advertising pixel", () => {
   test.each([
     ["/", "seller.zemora.example", "Mozilla/5.0"],
     ["/admin", "zemora.example", "Mozilla/5.0"],
+    ["/Unsubscribe", "zemora.example", "Mozilla/5.0"],
+    ["/extension/connect", "zemora.example", "Mozilla/5.0"],
+    ["/affiliate/extension", "zemora.example", "Mozilla/5.0"],
     ["/", "zemora.example", "Mozilla/5.0 (compatible; ExampleBot/2.1)"],
   ])("stays away from %s on %s for %s", async (path, host, userAgent) => {
     const { isPixelAllowed } = await import("./ad-pixel");

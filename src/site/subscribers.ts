@@ -1,38 +1,35 @@
-import { doc, serverTimestamp, setDoc } from "firebase/firestore";
-import { attempt, type Result, refuse } from "../lib/result";
-import { db } from "../platform/handles";
-
-/** By which the link in a letter shows that it was sent to the subscriber. */
-const newUnsubscribeToken = (): string =>
-  Array.from(crypto.getRandomValues(new Uint8Array(16)), (byte) =>
-    byte.toString(16).padStart(2, "0"),
-  ).join("");
+import { type Result, refuse } from "../lib/result";
+import { callOperation } from "../platform/operations";
+import type { SubscriptionSource } from "./operations";
+import { subscriberId } from "./subscriber-id";
 
 const tryAgain = {
   en: "Could not sign you up. Please try again.",
   bn: "সাবস্ক্রাইব করা যায়নি। আবার চেষ্টা করুন।",
 };
 
-/** Somebody agrees to get offers by e-mail, `subscribers/{address in small letters}`. */
-export async function subscribeToNewsletter(email: string, source: string): Promise<Result> {
-  const address = email.trim();
-  if (!/^[^\s/]+@[^\s/]+$/.test(address)) {
+/** Somebody agrees to get offers by e-mail. */
+export async function subscribeToNewsletter(
+  email: string,
+  source: SubscriptionSource,
+): Promise<Result> {
+  if (!subscriberId(email)) {
     return refuse({ en: "Enter a valid email address.", bn: "সঠিক ইমেইল ঠিকানা দিন।" });
   }
-  return attempt(
-    () =>
-      setDoc(
-        doc(db, "subscribers", address.toLowerCase()),
-        {
-          email: address,
-          marketingConsent: true,
-          consentDate: serverTimestamp(),
-          source,
-          unsubscribeToken: newUnsubscribeToken(),
-          unsubscribedAt: null,
-        },
-        { merge: true },
-      ),
-    { tag: "[subscribers] subscribe failed:", fallback: tryAgain },
+  return callOperation(
+    "subscribeToNewsletter",
+    { email, source },
+    { fallback: tryAgain, tag: "[subscribers] subscribe failed:" },
   );
+}
+
+/** Withdraws the consent by the link in a letter; answers whether that is done. */
+export async function unsubscribeFromNewsletter(email: string, token: string): Promise<boolean> {
+  if (!subscriberId(email) || !token) return false;
+  const { ok } = await callOperation(
+    "unsubscribeFromNewsletter",
+    { email, token },
+    { fallback: "", tag: "[subscribers] unsubscribe failed:" },
+  );
+  return ok;
 }

@@ -38,7 +38,10 @@ export const SITE_ROUTES: Row[] = [
   { path: sitePaths.refundPolicy, page: coming("RefundPolicyV2") },
   { path: sitePaths.cancellationPolicy, page: coming("CancellationPolicyV2") },
   { path: sitePaths.shippingPolicy, page: coming("ShippingPolicyV2") },
-  { path: sitePaths.unsubscribe, page: coming("UnsubscribeV2") },
+  {
+    path: sitePaths.unsubscribe,
+    page: page("UnsubscribeV2", () => import("../../site/unsubscribe/UnsubscribeV2")),
+  },
   {
     path: sitePaths.reviews,
     page: page("ReviewsPage", () => import("../../order/reviews/ReviewsPage")),

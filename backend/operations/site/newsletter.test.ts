@@ -1,0 +1,58 @@
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { asText } from "../../../src/lib/records";
+import { openShop, type TestShop } from "../../testing/shop";
+
+let shop: TestShop;
+beforeEach(() => {
+  shop = openShop();
+});
+afterEach(() => shop.close());
+
+const RECORD = "subscribers/mina@example.com";
+
+const subscribe = async (email: string) => {
+  await shop.call(null, "subscribeToNewsletter", { email, source: "newsletter" });
+  return asText(shop.store.get(RECORD)?.unsubscribeToken);
+};
+const unsubscribe = (email: string, token: string) =>
+  shop.call(null, "unsubscribeFromNewsletter", { email, token });
+
+test("consent is withdrawn by the newest letter's link alone, as often as it is opened", async () => {
+  const old = await subscribe(" Mina@Example.com ");
+  expect(shop.store.get(RECORD)).toMatchObject({
+    email: "Mina@Example.com",
+    marketingConsent: true,
+  });
+  const token = await subscribe("mina@example.com");
+  expect(token).toMatch(/^[\da-f]{32}$/);
+
+  for (const wrong of [old, "", undefined as never]) {
+    await expect(unsubscribe("mina@example.com", wrong)).rejects.toMatchObject({
+      code: "permission-denied",
+    });
+  }
+  expect(shop.store.get(RECORD)).toMatchObject({ marketingConsent: true, unsubscribedAt: null });
+
+  await unsubscribe("MINA@example.com", token);
+  await unsubscribe("mina@example.com", token);
+  expect(shop.store.get(RECORD)).toMatchObject({
+    marketingConsent: false,
+    unsubscribedAt: expect.anything(),
+    unsubscribeToken: token,
+  });
+});
+
+test.each(["", "mina", "a@b/messages/c", "__a@b__", `${"a".repeat(200)}@b.c`])(
+  "“%s” is no address",
+  async (email) => {
+    const refused = { code: "invalid-argument" };
+    await expect(subscribe(email)).rejects.toMatchObject(refused);
+    await expect(unsubscribe(email, "x")).rejects.toMatchObject(refused);
+  },
+);
+
+test("nobody unsubscribes an address that has never subscribed", async () => {
+  await expect(unsubscribe("rafi@example.com", "x")).rejects.toMatchObject({
+    code: "permission-denied",
+  });
+});

@@ -1,0 +1,34 @@
+import { randomBytes } from "node:crypto";
+import { DAY_MS } from "../../src/lib/time";
+import { subscriberId } from "../../src/site/subscriber-id";
+import { type Plain, Time } from "../platform/values";
+import { PEOPLE } from "./people";
+
+const daysAgo = (days: number): Time => new Time(Date.now() - days * DAY_MS);
+
+/** Who gets offers; the last one has had enough of them. */
+const ADDRESSES = [
+  PEOPLE.customer.email,
+  PEOPLE.otherCustomer.email,
+  "sabrina.haque@example.com",
+  "Tareq.Aziz@example.com",
+  "mehnaz@example.com",
+  "farhan.kabir@example.com",
+];
+
+export const subscriberDocuments: Record<string, Plain> = Object.fromEntries(
+  ADDRESSES.map((email, at) => {
+    const isGone = at === ADDRESSES.length - 1;
+    return [
+      `subscribers/${subscriberId(email)}`,
+      {
+        email,
+        marketingConsent: !isGone,
+        consentDate: daysAgo(3 + at * 9),
+        source: at % 3 === 2 ? "checkout" : "newsletter",
+        unsubscribeToken: randomBytes(16).toString("hex"),
+        unsubscribedAt: isGone ? daysAgo(1) : null,
+      },
+    ];
+  }),
+);

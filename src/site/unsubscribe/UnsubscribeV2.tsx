@@ -1,0 +1,79 @@
+import { CircleAlert, CircleCheck } from "lucide-react";
+import { useEffect, useState } from "react";
+import { Link, useLocation, useNavigate } from "react-router";
+import { sitePaths } from "../../base/paths";
+import { SeoHead } from "../../base/SeoHead";
+import { PageFrame } from "../../chrome/PageFrame";
+import { asRecord, asText } from "../../lib/records";
+import { Spinner } from "../../widgets/BusyButton";
+import { buttonClass } from "../../widgets/button-class";
+import { unsubscribeFromNewsletter } from "../subscribers";
+
+/**
+ * What the link in a letter says. It leaves the address, where others would read it, and stays with
+ * the page's entry in the history, so that it is still there after a reload.
+ */
+function useLetterLink(): { email: string; token: string } {
+  const { pathname, search, state } = useLocation();
+  const navigate = useNavigate();
+  const query = new URLSearchParams(search);
+  const kept = asRecord(state);
+  const read = (key: string) => query.get(key) ?? asText(kept[key]);
+  const link = { email: read("email"), token: read("token") };
+
+  useEffect(() => {
+    if (search) navigate(pathname, { replace: true, state: link });
+  });
+  return link;
+}
+
+export function UnsubscribeV2() {
+  const { email, token } = useLetterLink();
+  const [state, setState] = useState<"pending" | "done" | "error">("pending");
+
+  useEffect(() => {
+    let isCurrent = true;
+    unsubscribeFromNewsletter(email, token).then((isDone) => {
+      if (isCurrent) setState(isDone ? "done" : "error");
+    });
+    return () => {
+      isCurrent = false;
+    };
+  }, [email, token]);
+
+  return (
+    <PageFrame>
+      <SeoHead title="Unsubscribe" description="Manage your Zemora email preferences." noindex />
+      <div className="mx-auto flex w-full max-w-md flex-1 flex-col items-center justify-center gap-6 px-4 py-16 text-center">
+        <div role="status" className="grid justify-items-center gap-3">
+          {state === "pending" && (
+            <>
+              <Spinner />
+              <span className="sr-only">One moment…</span>
+            </>
+          )}
+          {state === "done" && (
+            <>
+              <CircleCheck size={48} aria-hidden="true" className="text-success" />
+              <h1 className="text-xl">You're unsubscribed</h1>
+              <p className="text-muted">{email} won't receive Zemora marketing emails anymore.</p>
+            </>
+          )}
+          {state === "error" && (
+            <>
+              <CircleAlert size={48} aria-hidden="true" className="text-live" />
+              <h1 className="text-xl">Couldn't process this link</h1>
+              <p className="text-muted">
+                This unsubscribe link is invalid or already used. Contact us if you keep receiving
+                emails you didn't ask for.
+              </p>
+            </>
+          )}
+        </div>
+        <Link to={sitePaths.home} className={buttonClass("plain")}>
+          Back to Zemora
+        </Link>
+      </div>
+    </PageFrame>
+  );
+}
