@@ -54,4 +54,6 @@ test("a build is sent compressed to whoever understands it", async () => {
   }
   expect(await ask("/any/page", "gzip")).toMatchObject({ status: 200, text: "<p>Page</p>" });
   expect((await ask("/no.js", "gzip")).status).toBe(404);
+  writeFileSync(join(root, "faq.html"), "<p>Answers</p>");
+  expect(await ask("/faq", "gzip")).toMatchObject({ status: 200, text: "<p>Answers</p>" });
 });

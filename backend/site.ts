@@ -64,7 +64,7 @@ function createCompressed() {
   };
 }
 
-/** Serves a finished build; addresses without a file of their own get the page shell. */
+/** Serves a finished build, "/faq" from faq.html; addresses without a file get the page shell. */
 export function builtSite(folder: string): Site {
   const compressed = createCompressed();
   const isFile = (path: string) => existsSync(path) && statSync(path).isFile();
@@ -82,8 +82,9 @@ export function builtSite(folder: string): Site {
     const path = pathOf(request.url);
     const wanted = normalize(join(folder, path));
     const inside = wanted.startsWith(folder + sep);
-    const file = inside && isFile(wanted) ? wanted : join(folder, "index.html");
-    response.statusCode = file === wanted || !extname(path) ? 200 : 404;
+    const own = [wanted, `${wanted}.html`].find((file) => inside && isFile(file));
+    const file = own ?? join(folder, "index.html");
+    response.statusCode = own || !extname(path) ? 200 : 404;
     response.setHeader("Content-Type", TYPES[extname(file)] ?? "application/octet-stream");
     response.setHeader("Vary", "Accept-Encoding");
     response.setHeader(

@@ -1,4 +1,4 @@
-import { readFileSync } from "node:fs";
+import { readFileSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { compile, optimize } from "@tailwindcss/node";
 import { build, runnerImport } from "vite";
@@ -101,14 +101,29 @@ async function inlineScript(root, mode) {
 const scriptOf = (code) =>
   `<script>${code.replaceAll("</", "<\\/").replaceAll("<!--", "<\\!--")}</script>`;
 
+/** What index.html says of the whole site, and a written page says of itself. */
+const HEAD_TAGS =
+  /\s*(?:<title>[^<]*<\/title>|<link\s+rel="canonical"[^>]*>|<meta\s+(?:name="(?:description|twitter:)|property="og:)[^>]*>)/g;
+
+/** What the page says, behind all that scripts need. The site's own head tags replace it. */
+const writtenInto = (html, { head, body, structuredData }) =>
+  html
+    .replace(HEAD_TAGS, "")
+    .replace("</head>", () => `${head}</head>`)
+    .replace("</body>", () => {
+      const data = structuredData.replaceAll("<script ", '<script data-seo-ambient="true" ');
+      return `${data}<noscript>${body}</noscript></body>`;
+    });
+
 /**
  * Puts into index.html what shows before any script has run, and what makes the browser fetch the
- * page's own files together with the start-up module.
+ * page's own files together with the start-up module. Pages of text get a file of their own beside it.
  *
  * @returns {import("vite").Plugin}
  */
 export function pageShell() {
   let site;
+  let writtenPages = [];
   return {
     name: "page-shell",
     apply: "build",
@@ -125,6 +140,7 @@ export function pageShell() {
           root,
           mode,
         });
+        writtenPages = module.writtenPages;
         const openings = module.openings.map((opening) => ({
           ...opening,
           module: join(root, opening.module),
@@ -148,6 +164,14 @@ export function pageShell() {
             ].join("\n    "),
           );
       },
+    },
+    writeBundle({ dir }, bundle) {
+      for (const page of writtenPages) {
+        writeFileSync(
+          `${join(dir, page.path)}.html`,
+          writtenInto(bundle["index.html"].source, page),
+        );
+      }
     },
   };
 }

@@ -33,7 +33,7 @@ export function SeoHead({
   // The page shell's site-wide tags give way, for good, to the first page that has its own.
   useLayoutEffect(() => {
     if (!hasTexts) return;
-    for (const tag of document.head.querySelectorAll('[data-seo-ambient="true"]')) tag.remove();
+    for (const tag of document.querySelectorAll('[data-seo-ambient="true"]')) tag.remove();
   }, [hasTexts]);
 
   return (
@@ -66,11 +66,10 @@ function StructuredData({ record }: { record: JsonLd }) {
   const json = JSON.stringify(record, (_key, value) => (value === "" ? undefined : value))
     // Sellers' texts stand in it, and none of them may close the element.
     .replaceAll("<", "\\u003c");
-  // The build draws pages too, and has no document.
-  if (!globalThis.document) return null;
-  return createPortal(
+  const script = (
     // biome-ignore lint/security/noDangerouslySetInnerHtml: JSON without any "<".
-    <script type="application/ld+json" dangerouslySetInnerHTML={{ __html: json }} />,
-    document.head,
+    <script type="application/ld+json" dangerouslySetInnerHTML={{ __html: json }} />
   );
+  // The build writes pages too, and has no document.
+  return globalThis.document ? createPortal(script, document.head) : script;
 }

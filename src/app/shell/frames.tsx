@@ -18,7 +18,7 @@ import { BrowseSkeleton } from "../../shop/browse/BrowseSkeleton";
 import { Skeleton } from "../../widgets/ListStates";
 import { BottomNav } from "../BottomNav";
 import { floatingWidgetsOf } from "../floating-widgets";
-import { elementOf, type Page, type PageRow } from "../routes/rows";
+import { elementOf, type Page, type PageRow, type Row } from "../routes/rows";
 import { mainRoutes } from "../routes/tables";
 import { EARLY_READS } from "./early-reads";
 
@@ -93,8 +93,9 @@ async function contentOf(row: PageRow): Promise<ReactNode> {
   return elementOf(row);
 }
 
-function draw(path: string, lang: string, content: ReactNode): string {
-  const html = renderToStaticMarkup(
+/** The whole page as HTML. Its head tags come first. */
+const render = (path: string, lang: string, content: ReactNode): string =>
+  renderToStaticMarkup(
     <StaticRouter location={path.replace("*", "/any")}>
       <LanguageContext value={{ lang, setLang() {} }}>
         <Routes>
@@ -104,8 +105,12 @@ function draw(path: string, lang: string, content: ReactNode): string {
       </LanguageContext>
     </StaticRouter>,
   );
-  // The page's head tags come first; the shell has its own.
-  const frame = html.slice(html.indexOf("<div"));
+
+const STRUCTURED_DATA = /<script type="application\/ld\+json">.*?<\/script>/gs;
+
+function draw(path: string, lang: string, content: ReactNode): string {
+  const html = render(path, lang, content);
+  const frame = html.slice(html.indexOf("<div")).replace(STRUCTURED_DATA, "");
   return HEADER_ALONE.includes(path)
     ? frame.replace("<main", '<main style="visibility:hidden"')
     : frame;
@@ -122,12 +127,49 @@ async function openingOf(row: PageRow) {
   return { path: row.path, module: moduleOf(row.page), frames, reads: EARLY_READS[row.path] ?? [] };
 }
 
-/** What the page shell needs to know of each page. */
-export const openings = await Promise.all(
+/** Nothing but text: the build writes each into a file, for readers that run no scripts. */
+const TEXTS = [
+  sitePaths.about,
+  sitePaths.company,
+  sitePaths.howItWorks,
+  sitePaths.pricing,
+  sitePaths.contact,
+  sitePaths.help,
+  sitePaths.faq,
+  sitePaths.prohibited,
+  sitePaths.cancellationPolicy,
+  sitePaths.refundPolicy,
+  sitePaths.shippingPolicy,
+  sitePaths.privacy,
+  sitePaths.terms,
+  sitePaths.disclosure,
+];
+
+export type WrittenPage = { path: string; head: string; body: string; structuredData: string };
+
+async function write(row: PageRow): Promise<WrittenPage> {
+  await row.page.fetch();
+  const html = render(row.path, "en", elementOf(row));
+  const start = html.indexOf("<div");
+  return {
+    path: row.path,
+    head: html.slice(0, start),
+    body: html.slice(start).replace(STRUCTURED_DATA, ""),
+    structuredData: html.match(STRUCTURED_DATA)?.join("") ?? "",
+  };
+}
+
+const isPage = (row: Row): row is PageRow => "page" in row;
+
+export const writtenPages = await Promise.all(
   mainRoutes(null)
-    .filter((row) => "page" in row)
-    .map(openingOf),
+    .filter(isPage)
+    .filter(({ path }) => TEXTS.includes(path))
+    .map(write),
 );
+
+/** What the page shell needs to know of each page. */
+export const openings = await Promise.all(mainRoutes(null).filter(isPage).map(openingOf));
 
 /** What it needs to know besides. */
 export const common = {

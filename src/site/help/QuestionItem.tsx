@@ -7,7 +7,7 @@ import type { FaqEntry } from "./faq";
 
 type QuestionItemProps = { id: string; entry: FaqEntry; open: boolean; onToggle: () => void };
 
-/** On paper every answer shows. */
+/** On paper, and where no scripts run, every answer shows. */
 export const QuestionItem = ({ id, entry, open, onToggle }: QuestionItemProps) => (
   <li
     id={id}
@@ -35,7 +35,7 @@ export const QuestionItem = ({ id, entry, open, onToggle }: QuestionItemProps) =
     </button>
     <div
       id={`${id}-answer`}
-      className={`px-4 pb-2 md:px-5 print:block print:px-0 ${open ? "" : "hidden"}`}
+      className={`px-4 pb-2 md:px-5 noscript:block print:block print:px-0 ${open ? "" : "hidden"}`}
     >
       <p className="max-w-[68ch] text-page-muted">{entry.a}</p>
       {open && <CopyLink id={id} />}
