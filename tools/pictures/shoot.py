@@ -42,12 +42,13 @@ def on_slate():
 SAND, MIST, STONE = "#E9DDC8", "#D3DFEA", "#DDD6CF"
 FLAT = dict(yaw=-18, pitch=52, fill=0.84)
 BAND = dict(yaw=24, pitch=8, fill=0.72)
-HERO = dict(size=(960, 720), yaw=0)
+# A card with a price lies over the lower edge.
+HERO = dict(size=(960, 960), yaw=0, lift=0.06)
 
 PICTURES = {
-    "hero-1": (showroom, "#F0E3C8", dict(HERO, pitch=14, fill=0.86)),
-    "hero-2": (from_japan, MIST, dict(HERO, pitch=18, fill=0.86)),
-    "hero-3": (on_slate, STONE, dict(HERO, pitch=18, fill=0.9)),
+    "hero-1": (showroom, "#FFEDB4", dict(HERO, pitch=14, fill=0.86)),
+    "hero-2": (from_japan, "#C9DCFF", dict(HERO, pitch=18, fill=0.86)),
+    "hero-3": (on_slate, "#FFD3D0", dict(HERO, pitch=18, fill=0.9)),
     "shop-01": (skin_care.cleansing_oil, SAND, dict(yaw=10)),
     "shop-02": (bags.backpack, SAND, dict(yaw=28)),
     "shop-03": (skin_care.essence, SAND, dict(yaw=8)),
