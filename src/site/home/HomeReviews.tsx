@@ -63,7 +63,7 @@ function ReviewSummary({ ratings }: { ratings: readonly { rating: number }[] }) 
   if (average === null) return null;
   return (
     <p className="mt-1 flex flex-wrap items-center gap-x-2 text-muted">
-      <Stars value={Math.round(average)} text={String(average)} />
+      <Stars value={Math.round(average)} text={average.toFixed(2)} />
       <span>
         <b className="text-ink">{average.toFixed(2)}</b> / 5.0 from {ratings.length} verified review
         {ratings.length === 1 ? "" : "s"}

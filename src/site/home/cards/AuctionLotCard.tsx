@@ -18,7 +18,7 @@ export function AuctionLotCard({ lot, now }: AuctionLotCardProps) {
   return (
     <GoodsCard
       to={path}
-      title={title}
+      title={title || "Untitled lot"}
       image={images[0]}
       badges={
         <CardBadge service="auction">

@@ -62,6 +62,7 @@ export function ProxyExampleCard({ item }: ExampleProps<typeof HOME_SAMPLE_PROXY
           <span>{formatYenRounded(jpy)}</span>
         </>
       }
+      hasLongPrice
       actions={
         <Link to={request} className={buttonClass("proxy", "small")}>
           Order this item

@@ -12,6 +12,8 @@ type GoodsCardProps = {
   facts?: ReactNode;
   /** The price and what belongs to it. */
   children: ReactNode;
+  /** The prices of some cards in the row take several lines. */
+  hasLongPrice?: boolean;
   actions: ReactNode;
 };
 
@@ -23,6 +25,7 @@ export const GoodsCard = ({
   badges,
   facts,
   children,
+  hasLongPrice = false,
   actions,
 }: GoodsCardProps) => (
   <TiltCard>
@@ -45,8 +48,11 @@ export const GoodsCard = ({
       )}
     </Link>
     <div className="flex flex-1 flex-col gap-1.5 p-2.5 sm:p-3">
-      <div className="zm-tilt-lift flex min-h-5 items-center gap-1.5 overflow-hidden">{badges}</div>
-      <div className="zm-tilt-lift flex flex-col gap-1.5">
+      <div className="zm-tilt-lift flex min-h-5 items-center gap-1 overflow-hidden">{badges}</div>
+      {/* As high in every card, so that nothing moves when live goods take an example's place. */}
+      <div
+        className={`zm-tilt-lift flex flex-col gap-1.5 ${hasLongPrice ? "min-h-37 md:min-h-33" : "min-h-32 md:min-h-28"}`}
+      >
         {facts && (
           <p className="flex justify-between gap-2 whitespace-nowrap text-muted text-xs">{facts}</p>
         )}
@@ -57,7 +63,8 @@ export const GoodsCard = ({
         </h3>
         {children}
       </div>
-      <div className="zm-tilt-lift mt-auto grid gap-2 pt-1">{actions}</div>
+      {/* On phones a card is narrow for its buttons. */}
+      <div className="zm-tilt-lift mt-auto grid gap-2 pt-1 [&_:is(a,button)]:px-2">{actions}</div>
     </div>
   </TiltCard>
 );

@@ -25,6 +25,7 @@ export function PickCard({ pick }: { pick: DailyItem }) {
           {sold ? <SoldOutBadge /> : used && <ConditionBadge />}
         </>
       }
+      hasLongPrice
       actions={<JapanBuyButtons item={buy} layout="home" />}
     >
       <PickPrice offer={offer} />

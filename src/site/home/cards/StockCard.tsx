@@ -42,14 +42,14 @@ export function StockCard({ product, now }: StockCardProps) {
       facts={
         <>
           {isAvailable ? (
-            <span className="inline-flex items-center gap-1 text-success">
+            <span className="inline-flex shrink-0 items-center gap-1 text-success">
               <Check size={14} aria-hidden="true" />
               In Stock ({product.stock})
             </span>
           ) : (
             <span>Sold out</span>
           )}
-          <span className="truncate max-sm:hidden">{product.district}</span>
+          <span className="truncate">{product.district}</span>
         </>
       }
       actions={<StockActions product={product} />}
@@ -64,8 +64,6 @@ export function StockCard({ product, now }: StockCardProps) {
   );
 }
 
-const NARROW = "px-2!";
-
 function StockActions({ product }: { product: ShopProduct }) {
   const cart = useAddToCart();
   const buyNow = useBuyNow();
@@ -78,14 +76,10 @@ function StockActions({ product }: { product: ShopProduct }) {
     const page = shopPaths.product(product.id);
     return (
       <div className={columns}>
-        <Link
-          to={page}
-          aria-label={addToCart}
-          className={`${buttonClass("plain", "small")} ${NARROW}`}
-        >
+        <Link to={page} aria-label={addToCart} className={buttonClass("plain", "small")}>
           <ShoppingCart size={18} aria-hidden="true" />
         </Link>
-        <Link to={page} className={`${buttonClass("shop", "small")} ${NARROW}`}>
+        <Link to={page} className={buttonClass("shop", "small")}>
           See options
         </Link>
       </div>
@@ -103,7 +97,6 @@ function StockActions({ product }: { product: ShopProduct }) {
           title="Add to Cart"
           aria-label={addToCart}
           onClick={() => cart.add(product.id)}
-          className={NARROW}
         >
           <ShoppingCart size={18} aria-hidden="true" />
         </BusyButton>
@@ -111,7 +104,7 @@ function StockActions({ product }: { product: ShopProduct }) {
           type="button"
           disabled={!isAvailable || cart.adding}
           onClick={() => buyNow(product.id, null, 1)}
-          className={`${buttonClass("shop", "small")} ${NARROW}`}
+          className={buttonClass("shop", "small")}
         >
           Buy Now
         </button>

@@ -19,13 +19,16 @@ export function ServiceSlideView({ slide, isFirstSeen }: ServiceSlideViewProps) 
         </Title>
         <p className="mt-2 max-w-xl text-muted max-md:text-sm lg:mt-4">{body}</p>
         <div className="mt-4 flex flex-wrap gap-2 lg:mt-6 lg:gap-3">
-          <Link to={primary.to} className={`${buttonClass(service)} max-sm:px-3! max-sm:text-sm!`}>
+          <Link
+            to={primary.to}
+            className={`${buttonClass(service)} max-sm:px-2.5! max-sm:text-sm!`}
+          >
             {primary.label}
             <primary.icon size={18} aria-hidden="true" />
           </Link>
           <Link
             to={secondary.to}
-            className={`${buttonClass("plain")} max-sm:px-3! max-sm:text-sm!`}
+            className={`${buttonClass("plain")} max-sm:px-2.5! max-sm:text-sm!`}
           >
             {secondary.label}
           </Link>

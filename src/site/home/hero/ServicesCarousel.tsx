@@ -63,7 +63,7 @@ export function ServicesCarousel({ slides }: { slides: readonly ServiceSlide[] }
       {...swipe}
     >
       <div className="mx-auto max-w-content px-4 md:px-6">
-        <div className="grid min-h-150 md:min-h-0">
+        <div className="grid min-h-154 md:min-h-0">
           {slides.map(
             (slide, at) =>
               (at === FIRST_SEEN || areAllThere) && (
@@ -86,7 +86,7 @@ export function ServicesCarousel({ slides }: { slides: readonly ServiceSlide[] }
           style={{ borderColor: colors.border }}
         >
           <SlideControls count={count} shown={current} onGo={go} color={colors.solid} />
-          <ul className="ml-auto flex gap-x-6 text-muted text-sm max-sm:hidden">
+          <ul className="ml-auto flex flex-wrap justify-end gap-x-6 text-muted text-sm max-sm:hidden">
             {PROMISES.map(([Icon, promise]) => (
               <li key={promise} className="flex items-center gap-1.5">
                 <Icon size={16} aria-hidden="true" className="shrink-0 text-accent" />

@@ -10,7 +10,7 @@ const STAY_MS = 3_900;
 const LEAVE_MS = 500;
 const LATEST_MS = 3 * SECOND_MS;
 
-/** Greets who comes to the site, once in a while. Any press ends it. */
+/** Greets who comes to the site, once in a while. Any press or scroll ends it. */
 export function IntroOverlay() {
   const [phase, setPhase] = useState<"off" | "on" | "leaving">("off");
   const isAsked = useRef(false);
@@ -44,7 +44,12 @@ export function IntroOverlay() {
       className={`zmi-overlay ${phase === "leaving" ? "zmi-out" : ""}`}
     >
       {/* biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: Escape does the same. */}
-      <div onClick={leave} className="flex h-full items-center justify-center">
+      <div
+        onClick={leave}
+        onWheel={leave}
+        onTouchMove={leave}
+        className="flex h-full items-center justify-center"
+      >
         <button
           type="button"
           onClick={leave}
