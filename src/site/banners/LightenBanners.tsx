@@ -50,8 +50,8 @@ export function LightenBanners({ banners, compact = false }: LightenBannersProps
 
   return (
     <AdminCard className="grid gap-2 p-4">
-      {(heavy.length > 0 || progress) && (
-        <div className="flex flex-wrap items-center justify-between gap-3">
+      <div className="flex flex-wrap items-center justify-between gap-3">
+        {heavy.length > 0 && (
           <div className="min-w-0 flex-1 basis-80">
             <p className="font-bold text-console-heading">
               {bannersOf(heavy.length)} {heavy.length === 1 ? "is" : "are"} still a full-size
@@ -67,6 +67,8 @@ export function LightenBanners({ banners, compact = false }: LightenBannersProps
               )}
             </p>
           </div>
+        )}
+        {(heavy.length > 0 || progress) && (
           <BusyButton
             busy={progress !== ""}
             busyText={progress}
@@ -75,8 +77,8 @@ export function LightenBanners({ banners, compact = false }: LightenBannersProps
           >
             Make them lighter
           </BusyButton>
-        </div>
-      )}
+        )}
+      </div>
       {done && (
         <p role="status" className="font-semibold text-success">
           Done: {bannersOf(done.count)} went from {formatFileSize(done.before)} to{" "}

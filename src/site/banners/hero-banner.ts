@@ -35,6 +35,7 @@ const fileAddress: Field<string> = (stored) => {
   return address.startsWith("https://") || isOwnPath(address) ? address : "";
 };
 
+const moment: Field<number> = (stored) => Math.max(0, time(stored));
 const filePath = trimmed(300);
 const side = between(0, 20_000);
 
@@ -82,8 +83,8 @@ export const HERO_BANNER = record({
   fit: oneOf("whole", "fill"),
   durationSec: between(3, 30, 7),
   /** 0 for no start and no end. */
-  startAt: time,
-  endAt: time,
+  startAt: moment,
+  endAt: moment,
   updatedAt: time,
   updatedBy: trimmed(80),
 });

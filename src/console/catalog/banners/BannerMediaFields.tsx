@@ -101,6 +101,7 @@ export function BannerMediaFields({ draft, onChange, uploads }: BannerMediaField
 
 function YoutubeField({ draft, onChange }: BannerFieldsProps) {
   const [link, setLink] = useState(() => youtubeShortLink(draft.youtubeId));
+  const isWrong = link.trim() !== "" && !draft.youtubeId;
   return (
     <TextField
       label="YouTube link"
@@ -110,8 +111,8 @@ function YoutubeField({ draft, onChange }: BannerFieldsProps) {
         setLink(target.value);
         onChange({ youtubeId: youtubeIdFrom(target.value) });
       }}
-      error={link.trim() !== "" && !draft.youtubeId && "That isn’t a YouTube video link."}
-      hint="The video loads only when a visitor presses play, so the page stays fast."
+      error={isWrong && "That isn’t a YouTube video link."}
+      hint={!isWrong && "The video loads only when a visitor presses play, so the page stays fast."}
     />
   );
 }
