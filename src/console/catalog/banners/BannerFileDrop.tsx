@@ -60,9 +60,7 @@ export function BannerFileDrop({
       <div className="min-w-0 flex-1">
         <p className="font-semibold text-console-heading">{title}</p>
         {percent === null ? (
-          <label
-            className={`my-1 inline-flex min-h-9 cursor-pointer items-center rounded-[9px] border border-line px-3.5 font-semibold text-[12.5px] hover:bg-alt has-disabled:cursor-default has-disabled:opacity-50 has-focus-visible:outline-2 has-focus-visible:outline-focus pointer-coarse:min-h-11`}
-          >
+          <label className="my-1 inline-flex min-h-9 cursor-pointer items-center rounded-[9px] border border-line px-3.5 font-semibold text-[12.5px] hover:bg-alt has-disabled:cursor-default has-disabled:opacity-50 has-focus-visible:outline-2 has-focus-visible:outline-focus pointer-coarse:min-h-11">
             {address ? "Replace" : "Choose file"}
             <input
               type="file"
@@ -81,7 +79,12 @@ export function BannerFileDrop({
           </label>
         ) : (
           <div role="status" className="my-2">
-            <progress value={percent} max={100} aria-label={title} className="block h-2 w-full" />
+            <progress
+              value={percent}
+              max={100}
+              aria-label={title}
+              className="mb-1 block h-2 w-full appearance-none overflow-hidden rounded-full bg-line [&::-moz-progress-bar]:bg-console [&::-webkit-progress-bar]:bg-line [&::-webkit-progress-value]:bg-console"
+            />
             Uploading… {percent}%
           </div>
         )}
