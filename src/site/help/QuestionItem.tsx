@@ -47,15 +47,18 @@ function CopyLink({ id }: { id: string }) {
   const { pathname } = useLocation();
   const { copied, copy } = useCopied();
   const [isRefused, setIsRefused] = useState(false);
-  const label = isRefused ? "Your browser does not allow copying" : "Copy link to this answer";
+  const refusal = isRefused && "Your browser does not allow copying.";
   return (
-    <button
-      type="button"
-      onClick={async () => setIsRefused(!(await copy(`${location.origin}${pathname}#${id}`)))}
-      className="mt-1 inline-flex min-h-11 items-center gap-1.5 text-page-muted text-sm underline-offset-2 hover:text-page-ink hover:underline print:hidden"
-    >
-      <Link2 size={16} aria-hidden="true" />
-      <span role="status">{copied ? "Link copied" : label}</span>
-    </button>
+    <div className="flex flex-wrap items-center gap-x-3 text-page-muted text-sm print:hidden">
+      <button
+        type="button"
+        onClick={async () => setIsRefused(!(await copy(`${location.origin}${pathname}#${id}`)))}
+        className="inline-flex min-h-11 items-center gap-1.5 underline-offset-2 hover:text-page-ink hover:underline"
+      >
+        <Link2 size={16} aria-hidden="true" />
+        Copy link to this answer
+      </button>
+      <span role="status">{copied ? "Copied" : refusal}</span>
+    </div>
   );
 }

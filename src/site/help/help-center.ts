@@ -1,5 +1,5 @@
 import { AUCTION_BID_STEPS } from "../../auction/bid-steps";
-import { affiliatePaths, auctionPaths } from "../../base/paths";
+import { accountPaths, affiliatePaths, auctionPaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
 import { PRODUCT_DOMAIN } from "../../platform/settings";
 import { FIGURES } from "../pages/figures";
@@ -199,7 +199,7 @@ const ANSWERS: [topic: (typeof HELP_TOPICS)[number], answers: Answers][] = [
       ],
       [
         "How do I withdraw money from my wallet?",
-        `Open your wallet and ask for ${wallet.leastWithdrawal} to ${wallet.mostWithdrawal} of your Zem Money, one request at a time. We send it to bKash, Nagad, Rocket or your bank within ${wallet.withdrawalWorkingDays} working days, without a fee. Until then you can cancel.`,
+        `Go to ${PRODUCT_DOMAIN}${accountPaths.wallet} and ask for ${wallet.leastWithdrawal} to ${wallet.mostWithdrawal} of your Zem Money, one request at a time. We send it to bKash, Nagad, Rocket or your bank within ${wallet.withdrawalWorkingDays} working days, without a fee. Until then you can cancel.`,
       ],
       [
         "Can I pay with my wallet?",
