@@ -20,9 +20,9 @@ export function HomeHero({ openLots, now }: { openLots: number; now: number }) {
       // As high as the banner whose picture the page shell may put there.
       <div
         data-early="picture"
-        className="relative min-h-[440px] overflow-hidden sm:min-h-[480px] lg:min-h-[540px]"
+        className="relative grid min-h-[440px] grid-cols-1 overflow-hidden sm:min-h-[480px] lg:min-h-[540px]"
       >
-        <div className={loading ? "zm-late" : ""}>
+        <div className={`grid grid-cols-1 ${loading ? "zm-late" : ""}`}>
           <ServicesCarousel slides={slides} />
         </div>
       </div>

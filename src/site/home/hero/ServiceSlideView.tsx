@@ -15,7 +15,7 @@ export function ServiceSlideView({ slide, isFirstSeen }: ServiceSlideViewProps) 
       <div className="md:col-span-7">
         <ServiceChip service={service} note={chip} />
         <Title className="mt-2 text-balance text-xl md:text-2xl lg:mt-4">
-          {title[0]} <span className="md:block">{title[1]}</span>
+          {title[0]} <span className="lg:block">{title[1]}</span>
         </Title>
         <p className="mt-2 max-w-xl text-muted max-md:text-sm lg:mt-4">{body}</p>
         <div className="mt-4 flex flex-wrap gap-2 lg:mt-6 lg:gap-3">

@@ -62,8 +62,8 @@ export function ServicesCarousel({ slides }: { slides: readonly ServiceSlide[] }
       }}
       {...swipe}
     >
-      <div className="mx-auto max-w-content px-4 md:px-6">
-        <div className="grid min-h-154 md:min-h-0">
+      <div className="mx-auto flex h-full max-w-content flex-col px-4 md:px-6">
+        <div className="grid min-h-154 grow grid-cols-1 md:min-h-0">
           {slides.map(
             (slide, at) =>
               (at === FIRST_SEEN || areAllThere) && (

@@ -12,7 +12,7 @@ let holds: string[];
 
 beforeEach(() => {
   vi.useFakeTimers({ now: NOW });
-  vi.spyOn(performance, "now").mockReturnValue(900);
+  vi.spyOn(performance, "now").mockReturnValue(0);
   holds = [];
   vi.stubGlobal("matchMedia", (query: string) => ({
     matches: holds.some((word) => query.includes(word)),
@@ -98,6 +98,15 @@ test("the greeting goes by itself, at a press, and for good", () => {
   expect(greeting()).toBeNull();
   pass(5_000);
   expect(greeting()).toBeNull();
+});
+
+test("it takes no more time from those who have waited", () => {
+  vi.spyOn(performance, "now").mockReturnValue(1_500);
+  open();
+  pass(2_399);
+  expect(greeting()?.className).not.toContain("zmi-out");
+  pass(1);
+  expect(greeting()?.className).toContain("zmi-out");
 });
 
 test("it leads to a service", () => {

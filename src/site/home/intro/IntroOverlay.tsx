@@ -6,7 +6,10 @@ import { Modal } from "../../../widgets/Modal";
 import { IntroStage } from "./IntroStage";
 import { shouldPlayIntro } from "./should-play-intro";
 
+/** Counted from the moment in which the visitor has asked for the site. */
 const STAY_MS = 3_900;
+/** As long as everything moves. */
+const LEAST_MS = 2_000;
 const LEAVE_MS = 500;
 const LATEST_MS = 3 * SECOND_MS;
 
@@ -28,9 +31,10 @@ export function IntroOverlay() {
 
   useEffect(() => {
     if (phase === "off") return;
+    const stay = Math.max(LEAST_MS, STAY_MS - performance.now());
     const timer =
       phase === "on"
-        ? setTimeout(() => setPhase("leaving"), STAY_MS)
+        ? setTimeout(() => setPhase("leaving"), stay)
         : setTimeout(() => setPhase("off"), LEAVE_MS);
     return () => clearTimeout(timer);
   }, [phase]);
