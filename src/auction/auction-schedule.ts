@@ -1,4 +1,5 @@
 import { DAY_MS, DHAKA_OFFSET_MS, HOUR_MS } from "../lib/time";
+import { counted } from "../lib/words";
 
 export const AUCTION_DURATION_OPTIONS = [1, 2, 3, 4, 5, 6, 7];
 export const AUCTION_END_HOUR_OPTIONS = Array.from({ length: 24 }, (_, hour) => hour);
@@ -60,4 +61,4 @@ export function formatBstDateTime(ms: number): string {
 }
 
 export const auctionScheduleText = (durationDays: number, endHourBst: number): string =>
-  `${durationDays} day${durationDays === 1 ? "" : "s"}, ending at ${formatHourBst(endHourBst)} Bangladesh time — counted from the moment Zemora approves the listing`;
+  `${counted(durationDays, "day")}, ending at ${formatHourBst(endHourBst)} Bangladesh time — counted from the moment Zemora approves the listing`;

@@ -16,7 +16,7 @@ export const BD_COURIERS = [
 /** The most that a seller may ask of the buyer. */
 export const MAX_COURIER_FEE_BDT = 5_000;
 
-const MAX_COURIERS = 4;
+export const MAX_COURIERS = 4;
 const MAX_WEIGHT_KG = 500;
 
 /** How a lot in Bangladesh comes to its winner. */

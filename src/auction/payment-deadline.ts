@@ -1,13 +1,11 @@
 import { DAY_MS, HOUR_MS, MINUTE_MS } from "../lib/time";
+import { counted } from "../lib/words";
 import { AUCTION_PAYMENT_WINDOW_MS } from "../order/delivery-details";
 
 export const auctionPaymentDueFrom = (ms: number): number => ms + AUCTION_PAYMENT_WINDOW_MS;
 
 export const isDeadlinePassed = (deadline: number | null, now: number): boolean =>
   deadline !== null && deadline > 0 && now > deadline;
-
-const counted = (count: number, unit: string): string =>
-  `${count} ${unit}${count === 1 ? "" : "s"}`;
 
 /** "2 days 3 hours left", "3 hours 5 min left" or "5 min left"; "Overdue" after the deadline. */
 export function timeLeftUntil(deadline: number, now: number): string {

@@ -23,6 +23,8 @@ type ServiceBandProps = {
   actions?: ReactNode;
   /** Stands for the service's name. */
   badge?: string;
+  /** Lines up with a page of one narrow column. */
+  narrow?: boolean;
   children?: ReactNode;
 };
 
@@ -34,6 +36,7 @@ export function ServiceBand({
   subtitle,
   actions,
   badge = SERVICE_BADGES[service].label,
+  narrow = false,
   children,
 }: ServiceBandProps) {
   const colors = SERVICE_THEME[service];
@@ -45,7 +48,9 @@ export function ServiceBand({
       style={{ background: colors.tint, borderColor: colors.border }}
     >
       <div className="h-1" style={{ background: colors.solid }} />
-      <div className="mx-auto max-w-content px-4 pb-4 md:px-6 md:pb-5">
+      <div
+        className={`mx-auto px-4 pb-4 md:px-6 md:pb-5 ${narrow ? "max-w-220" : "max-w-content"}`}
+      >
         <div className="flex items-center justify-between gap-4">
           {crumbs.length > 0 && <Crumbs crumbs={crumbs} />}
           {title && (

@@ -1,0 +1,47 @@
+import { Building2 } from "lucide-react";
+import { useCopied } from "../lib/hooks";
+import { JAPAN_OFFICE } from "../platform/settings";
+import { buttonClass } from "../widgets/button-class";
+import { japanOfficeLine } from "./japan-office";
+
+const { name, postal, address, phone } = JAPAN_OFFICE;
+
+/** Where a seller in Japan sends what was sold. */
+export function JapanOfficeBox({
+  intro = "Send the item to the Zemora Japan office, at your cost, with a tracking number:",
+}: {
+  intro?: string;
+}) {
+  const { copied, copy } = useCopied(1_800);
+  return (
+    <div className="flex gap-3 rounded-card border border-line bg-alt p-4 text-sm">
+      <Building2 size={20} aria-hidden="true" className="shrink-0 text-muted" />
+      <div className="min-w-0 grow">
+        <p>{intro}</p>
+        <address lang="ja" className="mt-2 not-italic">
+          〒{postal}
+          <br />
+          {address}
+          <br />
+          {name}
+        </address>
+        <a
+          href={`tel:${phone.replaceAll("-", "")}`}
+          className="inline-flex min-h-11 items-center tabular-nums underline hover:no-underline"
+        >
+          {phone}
+        </a>
+        <div>
+          <button
+            type="button"
+            aria-label={`Copy the address: ${japanOfficeLine()}`}
+            onClick={() => copy([`〒${postal}`, address, name, phone].join("\n"))}
+            className={buttonClass("plain", "small")}
+          >
+            {copied ? "Copied" : "Copy address"}
+          </button>
+        </div>
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,144 @@
+import { Plus, X } from "lucide-react";
+import { formatTaka } from "../../lib/money";
+import { buttonClass } from "../../widgets/button-class";
+import { CheckboxField } from "../../widgets/CheckboxField";
+import { Field, fieldClass } from "../../widgets/Field";
+import { NumberField } from "../../widgets/NumberField";
+import { BD_COURIERS, type LotShipping, MAX_COURIER_FEE_BDT, MAX_COURIERS } from "../lot-shipping";
+import { BD_DISTRICTS } from "../places";
+import { ErrorList } from "./ErrorList";
+import { digitsOnly, namedChoices, Options } from "./ListingField";
+import { RadioChoice } from "./RadioChoice";
+
+const PAYERS = [
+  { value: "buyer", label: "The winner pays" },
+  { value: "seller", label: "I pay (free shipping)" },
+] as const;
+
+type BangladeshShippingProps = {
+  shipping: LotShipping;
+  onChange: (shipping: LotShipping) => void;
+  errors: readonly string[];
+};
+
+/** How a lot in Bangladesh comes to its winner. */
+export function BangladeshShipping({ shipping, onChange, errors }: BangladeshShippingProps) {
+  const change = (changes: Partial<LotShipping>) => onChange({ ...shipping, ...changes });
+  const { payer, fromDistrict, weightKg, pickup } = shipping;
+  return (
+    <div className="grid grid-cols-1 gap-5 rounded-card bg-alt p-4">
+      <RadioChoice
+        legend="Who pays for delivery? *"
+        choices={PAYERS}
+        value={payer}
+        onChange={(next) => change({ payer: next })}
+      />
+      <div className="grid grid-cols-1 gap-5 sm:grid-cols-2 sm:gap-4">
+        <Field label="Ships from (district) *">
+          {(ties) => (
+            <select
+              {...ties}
+              value={fromDistrict}
+              onChange={({ target }) => change({ fromDistrict: target.value })}
+              className={fieldClass}
+            >
+              <option value="">Choose a district</option>
+              <Options of={namedChoices(BD_DISTRICTS)} />
+            </select>
+          )}
+        </Field>
+        <Field label="Packed weight (kg) (optional)">
+          {(ties) => (
+            <NumberField
+              {...ties}
+              decimals
+              placeholder="e.g. 1.2"
+              value={weightKg}
+              onChange={(next) => change({ weightKg: next })}
+              className={fieldClass}
+            />
+          )}
+        </Field>
+      </div>
+      <Couriers shipping={shipping} onChange={(couriers) => change({ couriers })} />
+      <CheckboxField checked={pickup} onChange={({ target }) => change({ pickup: target.checked })}>
+        <b>Pickup allowed</b> — the winner can collect it from you in{" "}
+        {fromDistrict || "your district"}.
+      </CheckboxField>
+      <ErrorList errors={errors} />
+    </div>
+  );
+}
+
+type Courier = LotShipping["couriers"][number];
+
+type CouriersProps = { shipping: LotShipping; onChange: (couriers: Courier[]) => void };
+
+function Couriers({ shipping: { payer, couriers }, onChange }: CouriersProps) {
+  const isPaidByWinner = payer === "buyer";
+  const unlisted = BD_COURIERS.find((name) => !couriers.some((courier) => courier.name === name));
+  const change = (at: number, changes: Partial<Courier>) =>
+    onChange(
+      couriers.map((courier, other) => (other === at ? { ...courier, ...changes } : courier)),
+    );
+  return (
+    <fieldset>
+      <legend className="mb-1.5 font-semibold text-sm">
+        Couriers{isPaidByWinner && " and the fee the winner pays"}
+      </legend>
+      <ul className="grid gap-2">
+        {couriers.map(({ name, feeBdt }, at) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: one courier may stand there twice.
+          <li key={at} className="flex items-center gap-2">
+            <select
+              aria-label={`Courier ${at + 1}`}
+              value={name}
+              onChange={({ target }) => change(at, { name: target.value })}
+              className={`${fieldClass} min-w-0 flex-1`}
+            >
+              <Options of={namedChoices(BD_COURIERS)} />
+            </select>
+            {isPaidByWinner && (
+              <>
+                <span aria-hidden="true">৳</span>
+                <input
+                  type="text"
+                  inputMode="numeric"
+                  aria-label={`${name} fee in Taka`}
+                  placeholder="e.g. 130"
+                  value={feeBdt || ""}
+                  onChange={digitsOnly((digits) => change(at, { feeBdt: Number(digits) }))}
+                  className={`${fieldClass} w-24! shrink-0 tabular-nums`}
+                />
+              </>
+            )}
+            <button
+              type="button"
+              aria-label={`Remove ${name}`}
+              onClick={() => onChange(couriers.filter((_, other) => other !== at))}
+              className="flex size-11 shrink-0 items-center justify-center rounded-card hover:bg-white"
+            >
+              <X size={18} aria-hidden="true" />
+            </button>
+          </li>
+        ))}
+      </ul>
+      {couriers.length < MAX_COURIERS && (
+        <button
+          type="button"
+          onClick={() => onChange([...couriers, { name: unlisted ?? "Other courier", feeBdt: 0 }])}
+          className={`mt-2 ${buttonClass("plain", "small")}`}
+        >
+          <Plus size={16} aria-hidden="true" />
+          Add a courier
+        </button>
+      )}
+      {isPaidByWinner && (
+        <p className="mt-2 text-muted text-sm">
+          Write the real fee to the winner's area (up to {formatTaka(MAX_COURIER_FEE_BDT)}). The
+          winner sees the lowest one on the lot.
+        </p>
+      )}
+    </fieldset>
+  );
+}

@@ -1,0 +1,65 @@
+import { type ReactNode, useState } from "react";
+import { BusyButton } from "../../widgets/BusyButton";
+import { buttonClass } from "../../widgets/button-class";
+import { auctionClosesAt, formatBstDateTime } from "../auction-schedule";
+import type { ListingFormValues } from "./listing-form";
+import { listingReviewRows } from "./listing-review";
+import { ListingView } from "./PhotosSection";
+
+type ConfirmStepProps = {
+  values: ListingFormValues;
+  busy: boolean;
+  problem: ReactNode;
+  onBack: () => void;
+  onSubmit: () => void;
+};
+
+/** The whole listing once more, before Zemora gets it. */
+export function ConfirmStep({ values, busy, problem, onBack, onSubmit }: ConfirmStepProps) {
+  const { photos, durationDays, endHourBst } = values;
+  const [shownAt] = useState(Date.now);
+  return (
+    <>
+      <section className="rounded-card border border-line bg-white p-4 md:p-6">
+        <h2 className="text-lg">Check your listing</h2>
+        <p className="mt-1 text-muted text-sm">
+          This is what bidders will see. Go back to change anything before you submit.
+        </p>
+        {photos.length > 0 && (
+          <ol className="mt-4 grid grid-cols-4 gap-2 sm:grid-cols-6">
+            {photos.map((photo, at) => (
+              <li key={photo.id}>
+                <ListingView photo={photo} number={at + 1} />
+              </li>
+            ))}
+          </ol>
+        )}
+        <dl className="mt-4 text-sm">
+          {listingReviewRows(values).map(([label, value]) => (
+            <div
+              key={label}
+              className="grid gap-x-4 border-line border-t py-2.5 sm:grid-cols-[12rem_minmax(0,1fr)]"
+            >
+              <dt className="text-muted">{label}</dt>
+              <dd className="whitespace-pre-line wrap-anywhere">{value}</dd>
+            </div>
+          ))}
+        </dl>
+        <p className="mt-4 rounded-card bg-alt p-4 text-sm">
+          If Zemora approved it right now, bidding would end on{" "}
+          <b>{formatBstDateTime(auctionClosesAt(shownAt, durationDays, endHourBst))}</b>. The exact
+          end time is set at approval, so review time never shortens your auction.
+        </p>
+      </section>
+      {problem}
+      <div className="flex flex-wrap justify-end gap-2">
+        <button type="button" disabled={busy} onClick={onBack} className={buttonClass("plain")}>
+          Back to edit
+        </button>
+        <BusyButton color="auction" busy={busy} busyText="Submitting…" onClick={onSubmit}>
+          Submit listing
+        </BusyButton>
+      </div>
+    </>
+  );
+}

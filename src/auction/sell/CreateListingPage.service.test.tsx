@@ -1,0 +1,116 @@
+import { cleanup, render, screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { signInWithEmailAndPassword, signOut } from "firebase/auth";
+import { MemoryRouter, Route, Routes } from "react-router";
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { auth } from "../../platform/handles";
+import { CreateListingPage } from "./CreateListingPage";
+
+await backend.accounts.create({ uid: "tanvir", email: "tanvir@example.com", password: "secret" });
+
+const setSeller = (isSellerApproved: boolean) =>
+  backend.store.write((batch) =>
+    batch.set("v4Users/tanvir", { email: "tanvir@example.com", isSellerApproved }),
+  );
+
+beforeEach(async () => {
+  setSeller(true);
+  await signInWithEmailAndPassword(auth, "tanvir@example.com", "secret");
+});
+afterEach(cleanup);
+
+const open = (address = "/rudezizuze/sell") =>
+  render(
+    <MemoryRouter initialEntries={[address]}>
+      <Routes>
+        <Route path="/rudezizuze/sell" element={<CreateListingPage />} />
+        <Route path="/account/selling" element="My listings" />
+      </Routes>
+    </MemoryRouter>,
+  );
+
+const type = (label: RegExp, text: string) => userEvent.type(screen.getByLabelText(label), text);
+const choose = (label: RegExp, option: string) =>
+  userEvent.selectOptions(screen.getByLabelText(label), option);
+const press = (name: string) => userEvent.click(screen.getByRole("button", { name }));
+const lotTitled = (title: string) =>
+  backend.store.find({
+    collection: "v4AuctionListings",
+    where: [{ field: "title", op: "==", value: title }],
+  })[0];
+
+async function fillIn(title: string) {
+  await type(/^Item title/, title);
+  await choose(/^Category/, "Fashion");
+  await choose(/^Subcategory/, "Sneakers");
+  await choose(/^Item condition/, "Unused");
+  await type(/^Description/, "Never worn.");
+  await choose(/^Ships from Req/, "Bangladesh");
+  await choose(/^Ships from \(district/, "Dhaka");
+  await type(/^Pathao fee/, "120");
+  await type(/^Starting price/, "1000");
+  await userEvent.click(screen.getByLabelText(/^The information above is accurate/));
+}
+
+test("a seller lists an item with a hidden reserve", async () => {
+  open();
+  await press("Confirm");
+  expect(screen.getByText("Please fix 7 items:")).toBeDefined();
+  await fillIn("Sneakers");
+  await press("Options (reserve price)");
+  await type(/^Reserve price/, "900");
+  await press("Confirm");
+  await press("The reserve price must be higher than the starting bid.");
+  expect(document.activeElement).toBe(screen.getByLabelText(/^Reserve price/));
+  await type(/^Reserve price/, "0");
+  await press("Confirm");
+  expect(await screen.findByText("Buyer pays from ৳120 · Pathao · from Dhaka")).toBeDefined();
+  await press("Submit listing");
+  expect(await screen.findByText("Your listing was submitted")).toBeDefined();
+
+  const lot = lotTitled("Sneakers");
+  expect(lot?.data).toMatchObject({
+    status: "pending_review",
+    startingBidBdt: 1000,
+    hasReserve: true,
+  });
+  expect(backend.store.get(`v4AuctionReserves/${lot?.path.split("/")[1]}`)?.reservePriceBdt).toBe(
+    9000,
+  );
+});
+
+test("who may not sell yet keeps a draft", async () => {
+  setSeller(false);
+  open();
+  await press("Save as draft");
+  expect(screen.getAllByText("Enter at least an item title to save a draft.")).toHaveLength(2);
+  await fillIn("Boots");
+  await press("Confirm");
+  await press("Submit listing");
+  expect((await screen.findByRole("alert")).textContent).toMatch(/^Your account isn't approved/);
+  await press("Back to edit");
+  await press("Save as draft");
+  expect(await screen.findByText("My listings")).toBeDefined();
+  expect(lotTitled("Boots")?.data.status).toBe("draft");
+});
+
+test("an ended lot fills in the form, with its reserve", async () => {
+  backend.store.write((batch) => {
+    const seller = { sellerId: "tanvir", listingId: "old" };
+    const lot = { ...seller, title: "Old boots", status: "expired_unsold", startingBidBdt: 700 };
+    batch.set("v4AuctionListings/old", { ...lot, hasReserve: true });
+    batch.set("v4AuctionReserves/old", { ...seller, reservePriceBdt: 2_000 });
+  });
+  open("/rudezizuze/sell?relist=old");
+  expect(await screen.findByText(/^Relisting “Old boots”/)).toBeDefined();
+  expect(screen.getByLabelText(/^Reserve price/)).toHaveProperty("value", "2000");
+});
+
+test("a visitor signs in first", async () => {
+  await signOut(auth);
+  open("/rudezizuze/sell?relist=old");
+  const link = await screen.findByRole("link", { name: "Sign in" });
+  expect(link.getAttribute("href")).toBe(
+    `/sign-in?returnTo=${encodeURIComponent("/rudezizuze/sell?relist=old")}`,
+  );
+});

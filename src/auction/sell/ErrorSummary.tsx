@@ -1,0 +1,41 @@
+import type { Ref } from "react";
+import type { ListingErrors } from "./listing-checks";
+
+/** Brings the first control of a field into view and into use. */
+const openField = (name: string): void =>
+  document
+    .querySelector<HTMLElement>(`[data-field="${name}"] :is(input, select, textarea)`)
+    ?.focus();
+
+type ErrorSummaryProps = { errors: ListingErrors; ref: Ref<HTMLDivElement> };
+
+/** What the seller has still to do; each line leads to its field. */
+export function ErrorSummary({ errors, ref }: ErrorSummaryProps) {
+  const problems = Object.entries(errors);
+  if (problems.length === 0) return null;
+  return (
+    <div
+      ref={ref}
+      role="alert"
+      tabIndex={-1}
+      className="scroll-mt-24 rounded-card border border-live-line bg-live-tint p-4 text-sm"
+    >
+      <p className="font-semibold text-live">
+        Please fix {problems.length} {problems.length === 1 ? "item" : "items"}:
+      </p>
+      <ul className="mt-1 list-disc pl-5">
+        {problems.map(([name, problem]) => (
+          <li key={name}>
+            <button
+              type="button"
+              onClick={() => openField(name)}
+              className="py-1 text-left align-top underline underline-offset-2 hover:no-underline"
+            >
+              {problem}
+            </button>
+          </li>
+        ))}
+      </ul>
+    </div>
+  );
+}

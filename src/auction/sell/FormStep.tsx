@@ -1,0 +1,82 @@
+import type { ReactNode, Ref } from "react";
+import { Link } from "react-router";
+import { accountPaths } from "../../base/paths";
+import { counted } from "../../lib/words";
+import { BusyButton } from "../../widgets/BusyButton";
+import { buttonClass } from "../../widgets/button-class";
+import { Notice } from "../../widgets/Notice";
+import { useSellerAuctionListings } from "../live-lots";
+import { BiddersSection, DeclarationSection } from "./BiddersSection";
+import { ErrorSummary } from "./ErrorSummary";
+import { ItemSection } from "./ItemSection";
+import { LISTING_SUBMIT_NOTE } from "./listing-texts";
+import { PhotosSection } from "./PhotosSection";
+import { PriceSection } from "./PriceSection";
+import { ShippingSection } from "./ShippingSection";
+import type { ListingForm } from "./use-listing-form";
+
+type FormStepProps = {
+  uid: string | undefined;
+  form: ListingForm;
+  /** The old lot's, when it is put up again. */
+  relistedTitle: string | null;
+  summary: Ref<HTMLDivElement>;
+  busy: boolean;
+  problem: ReactNode;
+  onSaveDraft: () => void;
+  onConfirm: () => void;
+};
+
+export const FormStep = ({
+  uid,
+  form,
+  relistedTitle,
+  summary,
+  busy,
+  problem,
+  onSaveDraft,
+  onConfirm,
+}: FormStepProps) => (
+  <>
+    <Notice tone="info">
+      {LISTING_SUBMIT_NOTE} <SavedDrafts uid={uid} />
+    </Notice>
+    {relistedTitle !== null && (
+      <Notice tone="success">
+        Relisting “{relistedTitle}”. Everything is filled in from the old lot — check it and submit.
+      </Notice>
+    )}
+    <ErrorSummary ref={summary} errors={form.errors} />
+    <PhotosSection form={form} />
+    <ItemSection form={form} />
+    <ShippingSection form={form} />
+    <PriceSection form={form} />
+    <BiddersSection form={form} />
+    <DeclarationSection form={form} />
+    {problem}
+    <div className="flex flex-wrap justify-end gap-2">
+      <BusyButton color="plain" busy={busy} busyText="Saving…" onClick={onSaveDraft}>
+        Save as draft
+      </BusyButton>
+      <button
+        type="button"
+        disabled={busy}
+        onClick={onConfirm}
+        className={`${buttonClass("auction")} max-sm:grow`}
+      >
+        Confirm
+      </button>
+    </div>
+  </>
+);
+
+function SavedDrafts({ uid }: { uid: string | undefined }) {
+  const { rows } = useSellerAuctionListings(uid);
+  const count = rows.filter(({ status }) => status === "draft").length;
+  if (count === 0) return null;
+  return (
+    <Link to={accountPaths.selling} className="font-semibold underline hover:no-underline">
+      You have {counted(count, "saved draft")} ›
+    </Link>
+  );
+}

@@ -1,0 +1,163 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { formatTaka, formatYen } from "../../lib/money";
+import { latinDigits } from "../../lib/numbers";
+import { PRICING_CATEGORY_LABELS } from "../../pricing/categories";
+import { loadFxRate, useMasterPricing } from "../../pricing/stored-pricing";
+import { Field, fieldClass } from "../../widgets/Field";
+import { Problem } from "../../widgets/FormError";
+import { TextField } from "../../widgets/TextField";
+import { JAPAN_DELIVERY_OFFERS, jpyToBdt } from "../japan-lot";
+import { japanOfficeLine } from "../japan-office";
+import { JP_PREFECTURES } from "../places";
+import { ErrorList } from "./ErrorList";
+import { estimateJapanDelivery, type JapanLotFieldValues } from "./japan-fields";
+import { digitsOnly, namedChoices, Options } from "./ListingField";
+import { RadioChoice } from "./RadioChoice";
+
+type JapanLotFieldsProps = {
+  values: JapanLotFieldValues;
+  onChange: (values: JapanLotFieldValues) => void;
+  errors: readonly string[];
+};
+
+/** For sellers in Japan, who name their prices in Yen and are paid so. */
+export function JapanLotFields({ values, onChange, errors }: JapanLotFieldsProps) {
+  const change = (changes: Partial<JapanLotFieldValues>) => onChange({ ...values, ...changes });
+  const isWithoutRate = useTodaysRate(values.rate, (rate) => change({ rate }));
+  const { rate, deliveryOffer } = values;
+
+  const yenField = (name: "startingBidJpy" | "buyNowJpy" | "sellerCoversJpy") => ({
+    inputMode: "numeric" as const,
+    value: values[name],
+    onChange: digitsOnly((digits) => change({ [name]: digits })),
+  });
+  const inTaka = (jpy: string) =>
+    rate > 0 && Number(jpy) > 0 && `Bidders see ${formatTaka(jpyToBdt(Number(jpy), rate))}`;
+
+  return (
+    <div className="grid grid-cols-1 gap-5 rounded-card bg-alt p-4">
+      <p className="text-sm">
+        For sellers in Japan: set your prices in yen. Bidders in Bangladesh see and bid in Taka at
+        today's Zemora rate{rate > 0 && ` (¥1 = ৳${rate.toFixed(2)})`}. You are paid in yen.
+      </p>
+      <div className="grid grid-cols-1 gap-5 sm:grid-cols-2 sm:gap-4">
+        <TextField
+          label="Starting price (¥) *"
+          placeholder="e.g. 3000"
+          hint={inTaka(values.startingBidJpy)}
+          {...yenField("startingBidJpy")}
+        />
+        <TextField
+          label="Buy-it-now price (¥) (optional)"
+          placeholder="leave empty for none"
+          hint={inTaka(values.buyNowJpy)}
+          {...yenField("buyNowJpy")}
+        />
+        <Field label="Item is in (prefecture) *">
+          {(ties) => (
+            <select
+              {...ties}
+              value={values.prefecture}
+              onChange={({ target }) => change({ prefecture: target.value })}
+              className={fieldClass}
+            >
+              <option value="">Choose a prefecture</option>
+              <Options of={namedChoices(JP_PREFECTURES)} />
+            </select>
+          )}
+        </Field>
+        <TextField
+          label="Packed weight (kg) *"
+          inputMode="decimal"
+          placeholder="e.g. 0.8"
+          value={values.weightKg}
+          onChange={({ target }) =>
+            change({ weightKg: latinDigits(target.value).replace(/[^\d.]/g, "") })
+          }
+        />
+      </div>
+      <Field label="Kind of item (sets the delivery to Bangladesh)">
+        {(ties) => (
+          <select
+            {...ties}
+            value={values.itemKind}
+            onChange={({ target }) => change({ itemKind: target.value })}
+            className={fieldClass}
+          >
+            <Options of={Object.entries(PRICING_CATEGORY_LABELS)} />
+          </select>
+        )}
+      </Field>
+      <RadioChoice
+        legend="Delivery to Bangladesh"
+        choices={JAPAN_DELIVERY_OFFERS}
+        value={deliveryOffer}
+        onChange={(next) => change({ deliveryOffer: next })}
+      />
+      {deliveryOffer === "part" && (
+        <TextField
+          label="I pay up to (¥)"
+          placeholder="e.g. 1000"
+          {...yenField("sellerCoversJpy")}
+        />
+      )}
+      <DeliveryEstimate values={values} />
+      {isWithoutRate && <Problem text="Today's rate could not be loaded — reload the page." />}
+      <ErrorList errors={errors} />
+    </div>
+  );
+}
+
+/** Asks for today's rate while there is none; answers whether that has failed. */
+function useTodaysRate(rate: number, onRate: (rate: number) => void): boolean {
+  const [failed, setFailed] = useState(false);
+  const isMissing = rate === 0;
+  const take = useEffectEvent(onRate);
+  useEffect(() => {
+    if (!isMissing) return;
+    let isShown = true;
+    loadFxRate().then(({ effectiveRate }) => {
+      if (!isShown) return;
+      setFailed(effectiveRate === 0);
+      if (effectiveRate > 0) take(effectiveRate);
+    });
+    return () => {
+      isShown = false;
+    };
+  }, [isMissing]);
+  return failed;
+}
+
+function DeliveryEstimate({ values }: { values: JapanLotFieldValues }) {
+  const { pricing } = useMasterPricing();
+  const estimate = estimateJapanDelivery(pricing, values);
+  const isShared = values.deliveryOffer !== "winner";
+  return (
+    <div className="grid gap-2 rounded-card border border-line bg-white p-4 text-sm">
+      <p>
+        Delivery to Bangladesh:{" "}
+        <b>
+          {!estimate
+            ? "—"
+            : estimate.totalBdt === null
+              ? "confirmed by the Zemora team"
+              : `≈ ${formatTaka(estimate.totalBdt)}`}
+        </b>
+      </p>
+      {isShared && estimate && (
+        <p>
+          {estimate.totalBdt === null
+            ? "Your share is taken from your yen payment once Zemora sets the delivery."
+            : `Winner pays ${formatTaka(estimate.winnerBdt ?? 0)} · you pay ${formatTaka(estimate.sellerBdt ?? 0)} (≈ ${formatYen(estimate.sellerJpy)}, taken from your yen payment)`}
+        </p>
+      )}
+      <p>
+        After the sale you send the item to the Zemora Japan office at your cost, with tracking. You
+        are paid in yen once Zemora Japan has checked it.
+      </p>
+      <p>
+        Zemora Japan office: <span lang="ja">{japanOfficeLine()}</span>
+      </p>
+    </div>
+  );
+}

@@ -1,0 +1,146 @@
+import type { User } from "firebase/auth";
+import { type RefObject, useEffect, useRef, useState } from "react";
+import { useLocation, useNavigate } from "react-router";
+import { useV4UserProfile } from "../../account/live-profile";
+import { accountPaths, sellerPaths } from "../../base/paths";
+import { useBusy } from "../../lib/hooks";
+import { asRecord } from "../../lib/records";
+import type { Sentence } from "../../lib/sentence";
+import { Problem } from "../../widgets/FormError";
+import { newAuctionLotId } from "../change-lot";
+import { NOT_APPROVED_TO_SELL } from "../not-approved";
+import { ConfirmStep } from "./ConfirmStep";
+import { FormStep } from "./FormStep";
+import { ListingSteps } from "./ListingSteps";
+import { checkWholeListing, type ListingErrors } from "./listing-checks";
+import type { ListingFormValues } from "./listing-form";
+import { SubmittedStep } from "./SubmittedStep";
+import { saveListing } from "./save-listing";
+import { useListingForm } from "./use-listing-form";
+import { useReleasedPhotos } from "./use-released-photos";
+
+type ListingFlowProps = {
+  user: User | null;
+  initial: ListingFormValues;
+  relistedTitle: string | null;
+  heading: RefObject<HTMLElement | null>;
+};
+
+/** From an empty form to a listing that waits for Zemora. */
+export function ListingFlow({ user, initial, relistedTitle, heading }: ListingFlowProps) {
+  const form = useListingForm(initial);
+  const { values } = form;
+  useReleasedPhotos(values.photos);
+  const { value: profile } = useV4UserProfile(user?.uid);
+  const [problem, setProblem] = useState<Sentence>("");
+  const [isDone, setIsDone] = useState(false);
+  const { busy, run } = useBusy();
+  const summary = useRef<HTMLDivElement>(null);
+  const { isConfirming, openConfirm, closeConfirm } = useConfirmStep(values);
+  const lotIdFor = useLotId();
+  const step = isDone ? "done" : isConfirming ? "confirm" : "form";
+
+  useEffect(() => {
+    if (step === "form") return;
+    window.scrollTo(0, 0);
+    heading.current?.focus();
+  }, [step, heading]);
+
+  const show = (errors: ListingErrors) => {
+    form.setErrors(errors);
+    // A price in a closed section is checked as well.
+    if (errors.buyNowPriceBdt) form.change({ hasBuyNow: true });
+    if (errors.reservePriceBdt) form.change({ hasReserve: true });
+    requestAnimationFrame(() => summary.current?.focus());
+  };
+
+  function confirm() {
+    setProblem("");
+    const errors = checkWholeListing(values);
+    if (Object.keys(errors).length > 0) return show(errors);
+    form.setErrors({});
+    openConfirm();
+  }
+
+  const navigate = useNavigate();
+  const save = (submit: boolean) =>
+    run(async () => {
+      if (!user) return setProblem("Please sign in first.");
+      if (submit && !profile?.isSellerApproved) return setProblem(NOT_APPROVED_TO_SELL);
+      if (!submit && !values.title.trim()) {
+        return show({ title: "Enter at least an item title to save a draft." });
+      }
+      setProblem("");
+      const saved = await saveListing(user.uid, lotIdFor(values, submit), values, submit);
+      if (!saved.ok) return setProblem(saved.reason);
+      if (!submit) return navigate(accountPaths.selling);
+      setIsDone(true);
+    });
+
+  const problemLine = problem && (
+    <div>
+      <Problem text={problem} />
+      {problem === NOT_APPROVED_TO_SELL && (
+        <a href={sellerPaths.apply} target="_blank" rel="noreferrer" className="text-sm underline">
+          Request seller access
+        </a>
+      )}
+    </div>
+  );
+  return (
+    <div className="grid grid-cols-1 gap-4">
+      <ListingSteps current={step} />
+      {step === "form" && (
+        <FormStep
+          uid={user?.uid}
+          form={form}
+          relistedTitle={relistedTitle}
+          summary={summary}
+          busy={busy}
+          problem={problemLine}
+          onSaveDraft={() => save(false)}
+          onConfirm={confirm}
+        />
+      )}
+      {step === "confirm" && (
+        <ConfirmStep
+          values={values}
+          busy={busy}
+          problem={problemLine}
+          onBack={closeConfirm}
+          onSubmit={() => save(true)}
+        />
+      )}
+      {step === "done" && <SubmittedStep values={values} />}
+    </div>
+  );
+}
+
+/**
+ * The step before submitting is an entry of its own in the browser's history, so that going back
+ * leads to the form and not away from it.
+ */
+function useConfirmStep(values: ListingFormValues) {
+  const { pathname, search, state } = useLocation();
+  const navigate = useNavigate();
+  const [checked, setChecked] = useState<ListingFormValues | null>(null);
+  return {
+    isConfirming: checked === values && asRecord(state).step === "confirm",
+    openConfirm() {
+      setChecked(values);
+      navigate(pathname + search, { state: { step: "confirm" } });
+    },
+    closeConfirm: () => navigate(-1),
+  };
+}
+
+/** The same listing keeps its id while it is sent again, because no answer has come. */
+function useLotId() {
+  const sent = useRef<{ id: string; values: ListingFormValues; submit: boolean } | null>(null);
+  return (values: ListingFormValues, submit: boolean): string => {
+    if (sent.current?.values !== values || sent.current.submit !== submit) {
+      sent.current = { id: newAuctionLotId(), values, submit };
+    }
+    return sent.current.id;
+  };
+}

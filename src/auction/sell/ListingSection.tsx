@@ -1,0 +1,9 @@
+import type { ReactNode } from "react";
+
+/** One titled part of the long form. */
+export const ListingSection = ({ title, children }: { title: string; children: ReactNode }) => (
+  <section className="rounded-card border border-line bg-white p-4 md:p-6">
+    <h2 className="mb-4 text-lg">{title}</h2>
+    <div className="grid grid-cols-1 gap-5">{children}</div>
+  </section>
+);

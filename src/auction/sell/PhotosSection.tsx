@@ -1,0 +1,151 @@
+import { ChevronLeft, ChevronRight, ImageDown } from "lucide-react";
+import { type DragEvent, useState } from "react";
+import { counted } from "../../lib/words";
+import {
+  LISTING_PHOTOS_HINT,
+  MAX_LISTING_PHOTOS,
+  prepareListingPhoto,
+} from "../../seller/listing-images";
+import { PhotoInput } from "../../widgets/PhotoInput";
+import { ListingSection } from "./ListingSection";
+import {
+  choosePictures,
+  type ListingPhoto,
+  localPhoto,
+  movePhoto,
+  photosMessage,
+} from "./listing-photos";
+import type { ListingForm } from "./use-listing-form";
+
+export function PhotosSection({ form }: { form: ListingForm }) {
+  const { photos } = form.values;
+  const [message, setMessage] = useState("");
+  const [isOver, setIsOver] = useState(false);
+
+  async function add(files: File[]) {
+    if (files.length === 0) return;
+    const { pictures, problem } = choosePictures(files, photos.length);
+    if (problem) return setMessage(problem);
+    setMessage(`Preparing ${counted(pictures.length, "photo")}…`);
+    const ready: ListingPhoto[] = [];
+    const unreadable: string[] = [];
+    for (const picture of pictures) {
+      try {
+        ready.push(localPhoto(await prepareListingPhoto(picture)));
+      } catch {
+        unreadable.push(picture.name);
+      }
+    }
+    form.change((current) => ({
+      photos: [...current.photos, ...ready].slice(0, MAX_LISTING_PHOTOS),
+    }));
+    setMessage(photosMessage(files.length, pictures.length, unreadable));
+  }
+
+  function drop(event: DragEvent) {
+    event.preventDefault();
+    setIsOver(false);
+    add([...event.dataTransfer.files]);
+  }
+
+  return (
+    <ListingSection title="Photos">
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: dropping only adds to the button within. */}
+      <div
+        onDragOver={(event) => {
+          event.preventDefault();
+          setIsOver(true);
+        }}
+        onDragLeave={() => setIsOver(false)}
+        onDrop={drop}
+        className={`flex flex-col items-center gap-2 rounded-card border border-dashed px-4 py-6 text-center ${isOver ? "border-focus bg-info-tint" : "border-line-strong bg-alt"}`}
+      >
+        <ImageDown size={28} aria-hidden="true" className="text-muted" />
+        <p className="font-semibold max-md:hidden">Drag and drop photos here</p>
+        <PhotoInput onPick={add}>or choose files</PhotoInput>
+      </div>
+      <p className="text-muted text-sm">
+        {LISTING_PHOTOS_HINT} ({photos.length}/{MAX_LISTING_PHOTOS})
+      </p>
+      <p role="status" className="font-medium text-sm empty:hidden">
+        {message}
+      </p>
+      {photos.length > 0 && (
+        <ol className="grid grid-cols-2 gap-3 sm:grid-cols-4 md:grid-cols-5">
+          {photos.map((photo, at) => (
+            <PhotoTile
+              key={photo.id}
+              photo={photo}
+              number={at + 1}
+              count={photos.length}
+              onMove={(to) => form.change({ photos: movePhoto(photos, at, to) })}
+              onRemove={() => form.change({ photos: photos.filter(({ id }) => id !== photo.id) })}
+            />
+          ))}
+        </ol>
+      )}
+    </ListingSection>
+  );
+}
+
+type PhotoTileProps = {
+  photo: ListingPhoto;
+  number: number;
+  count: number;
+  onMove: (to: number) => void;
+  onRemove: () => void;
+};
+
+const TILE_BUTTON =
+  "flex min-h-11 items-center justify-center rounded-card px-1 font-medium text-sm hover:bg-alt disabled:text-line-strong disabled:hover:bg-transparent";
+
+const PhotoTile = ({ photo, number, count, onMove, onRemove }: PhotoTileProps) => (
+  <li className="min-w-0 rounded-card border border-line">
+    <ListingView photo={photo} number={number} />
+    <div className="grid grid-cols-2">
+      <button
+        type="button"
+        aria-label={`Move photo ${number} left`}
+        disabled={number === 1}
+        onClick={() => onMove(number - 2)}
+        className={TILE_BUTTON}
+      >
+        <ChevronLeft size={18} aria-hidden="true" />
+      </button>
+      <button
+        type="button"
+        aria-label={`Move photo ${number} right`}
+        disabled={number === count}
+        onClick={() => onMove(number)}
+        className={TILE_BUTTON}
+      >
+        <ChevronRight size={18} aria-hidden="true" />
+      </button>
+      {number > 1 && (
+        <button type="button" onClick={() => onMove(0)} className={TILE_BUTTON}>
+          Cover
+        </button>
+      )}
+      <button
+        type="button"
+        aria-label={`Remove photo ${number}`}
+        onClick={onRemove}
+        className={`${TILE_BUTTON} last:nth-3:col-span-2`}
+      >
+        Remove
+      </button>
+    </div>
+  </li>
+);
+
+/** One photo as a square; the first is marked as the cover. */
+export const ListingView = ({ photo, number }: { photo: ListingPhoto; number: number }) => (
+  <span className="relative block aspect-square overflow-hidden rounded-[9px] bg-image-surface">
+    <img src={photo.url} alt={`Listing view ${number}`} className="size-full object-cover" />
+    {number === 1 && (
+      <span className="absolute top-2 left-2 rounded-full bg-ink px-2 py-0.5 font-semibold text-white text-xs">
+        Cover
+      </span>
+    )}
+  </span>
+);

@@ -1,0 +1,69 @@
+import { Truck } from "lucide-react";
+import { AUCTION_DELIVERY_SERVICE_NAME } from "../lot-delivery";
+import { BangladeshShipping } from "./BangladeshShipping";
+import { JapanLotFields } from "./JapanLotFields";
+import { ListingChoice, ListingText, namedChoices } from "./ListingField";
+import { ListingSection } from "./ListingSection";
+import { japanErrors, shippingErrors } from "./listing-checks";
+import { LISTING_LOCATIONS, SHIP_DAYS_OPTIONS } from "./listing-form";
+import { DELIVERY_NOTES_HINT, ZEM_LOGISTICS_TEXT } from "./listing-texts";
+import type { ListingForm } from "./use-listing-form";
+
+export function ShippingSection({ form }: { form: ListingForm }) {
+  const { values, errors } = form;
+  const { location, japan, shipping } = values;
+  return (
+    <ListingSection title="Shipping">
+      {location !== "Bangladesh" && (
+        <div className="flex gap-3 rounded-card border border-action p-4 text-sm ring-1 ring-action">
+          <Truck size={22} aria-hidden="true" className="shrink-0" />
+          <p>
+            <b className="block text-base">{AUCTION_DELIVERY_SERVICE_NAME}</b>
+            {ZEM_LOGISTICS_TEXT}
+          </p>
+        </div>
+      )}
+      <div className="grid grid-cols-1 gap-5 sm:grid-cols-2 sm:gap-4">
+        <ListingChoice
+          form={form}
+          name="location"
+          label="Ships from"
+          none="Choose where the item is"
+          choices={namedChoices(LISTING_LOCATIONS)}
+        />
+        <ListingChoice
+          form={form}
+          name="shipDays"
+          label="Ships within (after payment)"
+          choices={SHIP_DAYS_OPTIONS}
+        />
+      </div>
+      {location === "Japan" && (
+        <div data-field="japan" className="scroll-mt-24">
+          <JapanLotFields
+            values={japan}
+            onChange={(next) => form.change({ japan: next })}
+            errors={errors.japan ? japanErrors(values) : []}
+          />
+        </div>
+      )}
+      {location === "Bangladesh" && (
+        <div data-field="shipping" className="scroll-mt-24">
+          <BangladeshShipping
+            shipping={shipping}
+            onChange={(next) => form.change({ shipping: next })}
+            errors={errors.shipping ? shippingErrors(values) : []}
+          />
+        </div>
+      )}
+      <ListingText
+        form={form}
+        name="deliveryNotes"
+        label="Delivery notes"
+        optional
+        hint={DELIVERY_NOTES_HINT}
+        rows={2}
+      />
+    </ListingSection>
+  );
+}

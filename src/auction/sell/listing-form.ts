@@ -1,0 +1,106 @@
+import { DEFAULT_AUCTION_DURATION_DAYS, DEFAULT_AUCTION_END_HOUR_BST } from "../auction-schedule";
+import { DEFAULT_BIDDER_LIMITS } from "../bidder-limits";
+import { jpyToBdt } from "../japan-lot";
+import { AUCTION_CONDITIONS, type AuctionCondition } from "../lot-condition";
+import { SHIP_DAYS, type ShipDays } from "../lot-delivery";
+import { DEFAULT_LOT_SHIPPING } from "../lot-shipping";
+import { EMPTY_JAPAN_LOT_FIELDS } from "./japan-fields";
+import type { ListingPhoto } from "./listing-photos";
+
+export const LISTING_LOCATIONS = ["Japan", "Bangladesh"] as const;
+
+export const LISTING_TITLE_MAX = 65;
+
+export const SHIP_DAYS_OPTIONS = Object.entries(SHIP_DAYS) as [ShipDays, string][];
+
+export const AUTO_RELIST_CHOICES = [0, 1, 2, 3];
+
+export const AUCTION_CONDITION_HINTS: Record<AuctionCondition, string> = {
+  Unused: "New and never used. Opened packaging is fine.",
+  "Almost unused": "Used only a few times, with no visible wear.",
+  "No noticeable scratches or dirt":
+    "Used, but no scratches or marks you would notice at a glance.",
+  "Some scratches or dirt": "Light scratches or marks you can see if you look closely.",
+  "Scratches or dirt": "Clear scratches, marks or wear. Describe them in the condition notes.",
+  "Poor overall condition":
+    "Heavy wear, damage or parts not working. Describe it in the condition notes.",
+};
+
+const CONDITIONS_NEEDING_NOTES: readonly string[] = AUCTION_CONDITIONS.slice(-2);
+
+export const needsConditionNotes = (condition: string): boolean =>
+  CONDITIONS_NEEDING_NOTES.includes(condition);
+
+/** Prices are kept as they are typed. */
+export const LISTING_FORM_DEFAULTS = {
+  /** The first is the cover. */
+  photos: [] as readonly ListingPhoto[],
+
+  title: "",
+  category: "",
+  subcategory: "",
+  brand: "",
+  model: "",
+  condition: "",
+  conditionNotes: "",
+  description: "",
+  includedItems: "",
+
+  /** One of `LISTING_LOCATIONS`, once it is chosen. */
+  location: "",
+  shipDays: "2-3",
+  deliveryNotes: "",
+  /** Holds for a lot in Bangladesh. */
+  shipping: DEFAULT_LOT_SHIPPING,
+  /** Holds for a lot in Japan. */
+  japan: EMPTY_JAPAN_LOT_FIELDS,
+
+  startingBidBdt: "",
+  /** Whether its section is open: a price in a closed one is kept, but isn't saved. */
+  hasBuyNow: false,
+  buyNowPriceBdt: "",
+  /** The same for the hidden price below which the lot isn't sold. */
+  hasReserve: false,
+  reservePriceBdt: "",
+  durationDays: DEFAULT_AUCTION_DURATION_DAYS,
+  endHourBst: DEFAULT_AUCTION_END_HOUR_BST,
+  autoExtend: true,
+  autoRelistTimes: 0,
+
+  bidderLimits: DEFAULT_BIDDER_LIMITS,
+  returnsAccepted: false,
+  accuracyDeclared: false,
+};
+
+/** A listing while its seller fills it in. */
+export type ListingFormValues = typeof LISTING_FORM_DEFAULTS;
+
+/** A seller in Japan names prices in Yen. The ones in Taka follow, until the seller changes those. */
+function followYen(values: ListingFormValues): ListingFormValues {
+  const { rate, startingBidJpy, buyNowJpy } = values.japan;
+  const toTaka = (jpy: string) => (Number(jpy) > 0 ? String(jpyToBdt(Number(jpy), rate)) : "");
+  return {
+    ...values,
+    startingBidBdt: toTaka(startingBidJpy) || values.startingBidBdt,
+    buyNowPriceBdt: toTaka(buyNowJpy),
+    hasBuyNow: Number(buyNowJpy) > 0,
+  };
+}
+
+/** The listing after its seller has changed something. */
+export function changeListing(
+  before: ListingFormValues,
+  changes: Partial<ListingFormValues>,
+): ListingFormValues {
+  const after = { ...before, ...changes };
+  if (after.category !== before.category && changes.subcategory === undefined) {
+    after.subcategory = "";
+  }
+  const isInYen = after.location === "Japan" && after.japan.rate > 0;
+  const isRepriced =
+    after.location !== before.location ||
+    after.japan.rate !== before.japan.rate ||
+    after.japan.startingBidJpy !== before.japan.startingBidJpy ||
+    after.japan.buyNowJpy !== before.japan.buyNowJpy;
+  return isInYen && isRepriced ? followYen(after) : after;
+}

@@ -1,0 +1,59 @@
+import { type Result, refuse } from "../../lib/result";
+import { uploadListingImage } from "../../seller/listing-images";
+import { ZEM_LOGISTICS_METHOD } from "../auction-listing";
+import { createAuctionListing, type NewAuctionLot } from "../change-lot";
+import { validateJapanLot } from "../japan-lot";
+import { validateLotShipping } from "../lot-shipping";
+import { toJapanLotInput } from "./japan-fields";
+import { parseWholeTaka } from "./listing-checks";
+import type { ListingFormValues } from "./listing-form";
+
+const reserveOf = ({ hasReserve, reservePriceBdt }: ListingFormValues): number | null =>
+  hasReserve ? parseWholeTaka(reservePriceBdt) : null;
+
+/** What is stored of the form; `images` are the addresses of its photos. */
+export function toNewLot(values: ListingFormValues, images: string[]): NewAuctionLot {
+  const { location, category, subcategory, condition, shipDays, durationDays, endHourBst } = values;
+  const { autoExtend, autoRelistTimes, bidderLimits, returnsAccepted } = values;
+  return {
+    ...{ location, category, subcategory, condition, shipDays, durationDays, endHourBst },
+    ...{ autoExtend, autoRelistTimes, bidderLimits, returnsAccepted, images },
+    title: values.title.trim(),
+    description: values.description.trim(),
+    brand: values.brand.trim(),
+    model: values.model.trim(),
+    conditionNotes: values.conditionNotes.trim(),
+    includedItems: values.includedItems.trim(),
+    deliveryNotes: values.deliveryNotes.trim(),
+    shippingMethod: ZEM_LOGISTICS_METHOD,
+    shipping: location === "Bangladesh" ? validateLotShipping(values.shipping).value : null,
+    japan: location === "Japan" ? validateJapanLot(toJapanLotInput(values.japan)).value : null,
+    startingBidBdt: parseWholeTaka(values.startingBidBdt) ?? 0,
+    buyNowPriceBdt: values.hasBuyNow ? parseWholeTaka(values.buyNowPriceBdt) : null,
+    hasReserve: reserveOf(values) !== null,
+  };
+}
+
+/** Keeps the photos, then the lot under the given id: as a draft, or for Zemora to check. */
+export async function saveListing(
+  uid: string,
+  lotId: string,
+  values: ListingFormValues,
+  submit: boolean,
+): Promise<Result> {
+  try {
+    const images: string[] = [];
+    for (const { file, url } of values.photos) {
+      images.push(file ? await uploadListingImage(uid, file) : url);
+    }
+    await createAuctionListing(uid, toNewLot(values, images), submit, reserveOf(values), lotId);
+    return { ok: true, data: undefined };
+  } catch (error) {
+    console.error("[v4 auction] saving a listing failed:", error);
+    return refuse(
+      submit
+        ? "Could not submit this listing. Check your connection and try again."
+        : "Could not save this draft. Check your connection and try again.",
+    );
+  }
+}
