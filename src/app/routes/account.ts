@@ -34,9 +34,18 @@ export const ACCOUNT_ROUTES: Row[] = [
     path: accountPaths.invoice(":orderId"),
     page: page("OrderInvoicePage", () => import("../../order/invoice/OrderInvoicePage")),
   },
-  { path: accountPaths.bids, page: comingAccount("AuctionBidsPage") },
-  { path: accountPaths.deal(":orderId"), page: comingAccount("AuctionDealPage") },
-  { path: accountPaths.selling, page: comingAccount("SellerListingsPage") },
+  {
+    path: accountPaths.bids,
+    page: page("AuctionBidsPage", () => import("../../auction/bids/AuctionBidsPage")),
+  },
+  {
+    path: accountPaths.deal(":orderId"),
+    page: page("AuctionDealPage", () => import("../../auction/deal/AuctionDealPage")),
+  },
+  {
+    path: accountPaths.selling,
+    page: page("SellerListingsPage", () => import("../../auction/selling/SellerListingsPage")),
+  },
   {
     path: accountPaths.wishlist,
     page: page("WishlistPage", () => import("../../shop/wishlist/WishlistPage")),

@@ -1,0 +1,85 @@
+import { Link } from "react-router";
+import { PrivateHead } from "../../base/PrivateHead";
+import { auctionPaths } from "../../base/paths";
+import { LoadingAccount, MemberFrame, SignInRequired } from "../../chrome/MemberFrame";
+import { useMyV4Orders } from "../../order/live-orders";
+import { buttonClass } from "../../widgets/button-class";
+import { EmptyState, Skeleton } from "../../widgets/ListStates";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
+import { useMyAuctionActivity } from "../bidder-activity";
+import { BidActivityRow } from "./BidActivityRow";
+
+const NAME = "Auction Bids & Wins";
+const DESCRIPTION = "Your real Zem Auction bids and wins.";
+
+/** Every lot that a member has bid on, and what is next for those that were won. */
+export const AuctionBidsPage = () => (
+  <MemberFrame
+    active="auction"
+    current={NAME}
+    loading={
+      <LoadingAccount
+        title="Loading Auction Activity — Zemora"
+        description="Loading your Zem Auction activity."
+        heading={NAME}
+        status="Loading your auction activity…"
+      >
+        <ListSkeleton />
+      </LoadingAccount>
+    }
+    signedOut={
+      <SignInRequired
+        description="Sign in is required to view your Zem Auction activity."
+        text="Sign in to view your Zem Auction activity."
+      />
+    }
+  >
+    {({ uid }) => (
+      <>
+        <PrivateHead title={`${NAME} — Zemora`} description={DESCRIPTION} />
+        <h1 className="text-xl">{NAME}</h1>
+        <p className="mb-4 text-muted text-sm">{DESCRIPTION}</p>
+        <MyBids uid={uid} />
+      </>
+    )}
+  </MemberFrame>
+);
+
+function MyBids({ uid }: { uid: string }) {
+  const activity = useMyAuctionActivity(uid);
+  const orders = useMyV4Orders(uid, "auction");
+  return (
+    <WhenLoaded
+      of={activity}
+      skeleton={<ListSkeleton />}
+      empty={
+        <div className="rounded-card border border-line">
+          <EmptyState title="You haven't bid on any Zem Auction lots yet.">
+            <Link to={auctionPaths.home} className={buttonClass("auction")}>
+              Browse Auctions
+            </Link>
+          </EmptyState>
+        </div>
+      }
+    >
+      <ul className="grid grid-cols-1 gap-4">
+        {activity.rows.map((row) => (
+          <BidActivityRow
+            key={row.listingId}
+            row={row}
+            // The newest stand first.
+            order={orders.rows.findLast(({ itemId }) => itemId === row.listingId)}
+          />
+        ))}
+      </ul>
+    </WhenLoaded>
+  );
+}
+
+const ListSkeleton = () => (
+  <div className="grid gap-4">
+    <Skeleton className="h-40" />
+    <Skeleton className="h-40" />
+    <Skeleton className="h-40" />
+  </div>
+);

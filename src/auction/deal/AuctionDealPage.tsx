@@ -1,0 +1,59 @@
+import { Link, Navigate, useParams } from "react-router";
+import { PrivateHead } from "../../base/PrivateHead";
+import { accountPaths, signInPath } from "../../base/paths";
+import { AccountLayout } from "../../chrome/AccountLayout";
+import { useV4Order } from "../../order/live-orders";
+import { useV4Review } from "../../order/live-reviews";
+import { useAuthUser } from "../../platform/session";
+import { buttonClass } from "../../widgets/button-class";
+import { Skeleton } from "../../widgets/ListStates";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
+import { DealView } from "./DealView";
+
+const PARENT = { label: "Auction Bids & Wins", to: accountPaths.bids };
+
+/** Where the winner of a lot gives an address, pays, and follows the parcel. */
+export function AuctionDealPage() {
+  const { orderId = "" } = useParams();
+  const { user, loading } = useAuthUser();
+  const order = useV4Order(user && orderId);
+  const review = useV4Review(user ? orderId : "");
+  if (!user && !loading) return <Navigate replace to={signInPath(accountPaths.bids)} />;
+  const { value } = order;
+  const own = value?.kind === "auction" && value.buyerId === user?.uid ? value : null;
+  const isWaiting = loading || order.loading || (own !== null && review.loading);
+  return (
+    <AccountLayout active="auction" current="Your win" parent={PARENT}>
+      <WhenLoaded of={{ loading: isWaiting, failed: false }} skeleton={<LoadingDeal />}>
+        {own ? (
+          <DealView key={own.id} order={own} isReviewed={review.value !== null} />
+        ) : (
+          <WinNotFound />
+        )}
+      </WhenLoaded>
+    </AccountLayout>
+  );
+}
+
+const LoadingDeal = () => (
+  <div className="grid gap-4">
+    <PrivateHead title="Loading — Zemora" />
+    <p role="status" className="sr-only">
+      Loading…
+    </p>
+    <Skeleton className="h-20" />
+    <Skeleton className="h-14" />
+    <Skeleton className="h-72" />
+  </div>
+);
+
+const WinNotFound = () => (
+  <div className="px-4 py-12 text-center">
+    <PrivateHead title="Win not found — Zemora" />
+    <h1 className="text-xl">Win not found</h1>
+    <p className="mt-1 mb-4 text-muted">We couldn't find this auction win on your account.</p>
+    <Link to={accountPaths.bids} className={buttonClass("plain")}>
+      Back to Auction Bids & Wins
+    </Link>
+  </div>
+);

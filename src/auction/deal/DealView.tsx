@@ -1,0 +1,60 @@
+import { useState } from "react";
+import { Link } from "react-router";
+import { PrivateHead } from "../../base/PrivateHead";
+import { auctionPaths } from "../../base/paths";
+import { useNow } from "../../lib/hooks";
+import { formatTaka } from "../../lib/money";
+import { SECOND_MS } from "../../lib/time";
+import { auctionPaymentDueAt, hasDeliveryDetails } from "../../order/delivery-details";
+import type { Order } from "../../order/order";
+import { orderShortRef } from "../../order/order-ref";
+import { isAt, UNPAID_ORDER_STATUSES } from "../../order/status";
+import { auctionDealStep } from "../deal-step";
+import { DealProgress } from "./DealProgress";
+import { DealStepSections } from "./DealStepSections";
+import { PaymentDeadline } from "./PaymentDeadline";
+import { statusLabel } from "./status-label";
+
+/** A won lot and all that its winner has to do next. */
+export function DealView({ order, isReviewed }: { order: Order; isReviewed: boolean }) {
+  const now = useNow(30 * SECOND_MS);
+  const [isEditing, setIsEditing] = useState(false);
+  const { id, itemId, itemTitle, secondChanceOf, totalBdt, status } = order;
+  const title = itemTitle.trim() || "Zem Auction lot";
+  const isUnpaid = isAt(UNPAID_ORDER_STATUSES, order);
+  const step = auctionDealStep(status, hasDeliveryDetails(order), isReviewed);
+  const dueAt = isUnpaid ? auctionPaymentDueAt(order) : null;
+  return (
+    <div className="mt-2 grid grid-cols-1 gap-4">
+      <PrivateHead title={`Your win: ${title} — Zemora`} />
+      <div>
+        <p className="font-semibold text-auction-ink text-sm">
+          {secondChanceOf ? "Second-chance offer" : "You won this auction"}
+        </p>
+        <h1 className="text-xl wrap-anywhere">{title}</h1>
+        <p className="mt-1 flex flex-wrap gap-x-4 text-sm">
+          <span>
+            Winning price <b className="tabular-nums">{formatTaka(totalBdt)}</b>
+          </span>
+          <span>Order {orderShortRef(id)}</span>
+          <span>Status {statusLabel(status)}</span>
+        </p>
+        <Link
+          to={auctionPaths.lot(itemId)}
+          className="inline-flex min-h-11 items-center text-sm underline hover:no-underline"
+        >
+          View the lot
+        </Link>
+      </div>
+      {step !== "cancelled" && <DealProgress current={step} />}
+      {dueAt !== null && <PaymentDeadline dueAt={dueAt} now={now} />}
+      <DealStepSections
+        order={order}
+        title={title}
+        step={isEditing && isUnpaid ? "details" : step}
+        dueAt={dueAt}
+        onEdit={setIsEditing}
+      />
+    </div>
+  );
+}

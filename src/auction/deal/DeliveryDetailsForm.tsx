@@ -1,0 +1,176 @@
+import { type FormEvent, useEffect, useState } from "react";
+import { addressLine, type DeliveryAddress } from "../../account/address";
+import { useV4Addresses } from "../../account/live-addresses";
+import { useBusy } from "../../lib/hooks";
+import type { Sentence } from "../../lib/sentence";
+import { submitV4AuctionWinnerDetails } from "../../order/change-order";
+import {
+  type DeliveryDetails,
+  type DeliveryDetailsErrors,
+  validateDeliveryDetails,
+} from "../../order/delivery-details";
+import type { Order } from "../../order/order";
+import { BusyButton } from "../../widgets/BusyButton";
+import { buttonClass } from "../../widgets/button-class";
+import { Field, fieldClass } from "../../widgets/Field";
+import { Problem } from "../../widgets/FormError";
+import { TextField } from "../../widgets/TextField";
+import { DealSection } from "./DealSection";
+
+const recipientOf = (address: DeliveryAddress) => ({
+  name: address.recipientName,
+  phone: address.phone,
+  address: addressLine(address),
+});
+
+const isBlank = ({ name, phone, address }: DeliveryDetails): boolean => !(name + phone + address);
+
+type DeliveryDetailsFormProps = {
+  order: Order;
+  onSaved: () => void;
+  /** Given when there are details to go back to. */
+  onCancel: (() => void) | undefined;
+};
+
+/** Where the winner wants the parcel. */
+export function DeliveryDetailsForm({ order, onSaved, onCancel }: DeliveryDetailsFormProps) {
+  const { rows: addresses } = useV4Addresses(order.buyerId);
+  const [details, setDetails] = useState<DeliveryDetails>({
+    name: order.buyerName,
+    phone: order.buyerPhone,
+    address: order.buyerAddress,
+    note: order.buyerNote,
+  });
+  const [errors, setErrors] = useState<DeliveryDetailsErrors>({});
+  const [problem, setProblem] = useState<Sentence>("");
+  const { busy, run } = useBusy();
+
+  const [usual] = addresses;
+  useEffect(() => {
+    if (!usual) return;
+    setDetails((typed) => (isBlank(typed) ? { ...typed, ...recipientOf(usual) } : typed));
+  }, [usual]);
+
+  const bind = (name: keyof DeliveryDetails) => ({
+    value: details[name],
+    onChange: ({ target }: { target: { value: string } }) =>
+      setDetails((typed) => ({ ...typed, [name]: target.value })),
+  });
+
+  function save(event: FormEvent) {
+    event.preventDefault();
+    const found = validateDeliveryDetails(details);
+    setErrors(found);
+    if (Object.keys(found).length > 0) return;
+    run(async () => {
+      setProblem("");
+      const saved = await submitV4AuctionWinnerDetails(order, details);
+      if (saved.ok) onSaved();
+      else setProblem(saved.reason || "Could not save.");
+    });
+  }
+
+  return (
+    <DealSection title="Step 1 — Where should we deliver?">
+      <p className="text-sm">
+        Enter the name, phone and address in Bangladesh for this parcel. The seller and Zemora use
+        these only to deliver this item.
+      </p>
+      <form onSubmit={save} noValidate className="grid max-w-xl grid-cols-1 gap-4">
+        {addresses.length > 0 && (
+          <SavedAddressPicker
+            addresses={addresses}
+            onPick={(address) => setDetails({ ...details, ...recipientOf(address) })}
+          />
+        )}
+        <TextField
+          label="Recipient name"
+          autoComplete="name"
+          maxLength={120}
+          error={errors.name}
+          {...bind("name")}
+        />
+        <TextField
+          label="Mobile number"
+          type="tel"
+          autoComplete="tel"
+          maxLength={30}
+          hint="For example 01712345678"
+          error={errors.phone}
+          {...bind("phone")}
+        />
+        <Field
+          label="Full delivery address"
+          hint="House, road, area, district"
+          error={errors.address}
+        >
+          {(ties) => (
+            <textarea
+              {...ties}
+              {...bind("address")}
+              rows={3}
+              maxLength={500}
+              autoComplete="street-address"
+              className={`${fieldClass} h-auto! py-2`}
+            />
+          )}
+        </Field>
+        <Field label="Note for the seller (optional)">
+          {(ties) => (
+            <textarea
+              {...ties}
+              {...bind("note")}
+              rows={2}
+              maxLength={500}
+              className={`${fieldClass} h-auto! py-2`}
+            />
+          )}
+        </Field>
+        <Problem text={problem} />
+        <div className="flex flex-wrap gap-2">
+          <BusyButton type="submit" color="auction" busy={busy} busyText="Saving…">
+            Save and continue to payment
+          </BusyButton>
+          {onCancel && (
+            <button
+              type="button"
+              disabled={busy}
+              onClick={onCancel}
+              className={buttonClass("plain")}
+            >
+              Cancel
+            </button>
+          )}
+        </div>
+      </form>
+    </DealSection>
+  );
+}
+
+type SavedAddressPickerProps = {
+  addresses: readonly DeliveryAddress[];
+  onPick: (address: DeliveryAddress) => void;
+};
+
+const SavedAddressPicker = ({ addresses, onPick }: SavedAddressPickerProps) => (
+  <Field label="Use a saved address">
+    {(ties) => (
+      <select
+        {...ties}
+        defaultValue=""
+        onChange={({ target }) => {
+          const picked = addresses.find(({ id }) => id === target.value);
+          if (picked) onPick(picked);
+        }}
+        className={fieldClass}
+      >
+        <option value="">Choose a saved address…</option>
+        {addresses.map(({ id, label, recipientName, area, district }) => (
+          <option key={id} value={id}>
+            {label || recipientName} — {area}, {district}
+          </option>
+        ))}
+      </select>
+    )}
+  </Field>
+);

@@ -1,0 +1,57 @@
+import { useState } from "react";
+import { BusyButton } from "../../widgets/BusyButton";
+import { buttonClass } from "../../widgets/button-class";
+import { fieldClass } from "../../widgets/Field";
+import type { AuctionListing } from "../auction-listing";
+import { cancelAuctionListing } from "../change-lot";
+import type { RowActions } from "./use-row-actions";
+
+type CancelLotProps = { lot: AuctionListing; actions: RowActions };
+
+/** Asks once more, and for the reason, before a lot is taken back. */
+export function CancelLot({ lot, actions: { act, stateOf } }: CancelLotProps) {
+  const [isAsking, setIsAsking] = useState(false);
+  const [reason, setReason] = useState("");
+
+  const cancel = () =>
+    act("cancel", async () => {
+      const result = await cancelAuctionListing(lot, reason);
+      setIsAsking(false);
+      return result;
+    });
+
+  if (!isAsking) {
+    return (
+      <button
+        type="button"
+        onClick={() => setIsAsking(true)}
+        className={buttonClass("plain", "small")}
+      >
+        Cancel listing
+      </button>
+    );
+  }
+  return (
+    <div className="flex w-full flex-wrap gap-2">
+      <input
+        type="text"
+        aria-label="Reason for cancelling (optional)"
+        placeholder="Reason (optional)"
+        maxLength={500}
+        value={reason}
+        onChange={({ target }) => setReason(target.value)}
+        className={fieldClass}
+      />
+      <BusyButton {...stateOf("cancel")} size="small" busyText="Cancelling…" onClick={cancel}>
+        Confirm cancel
+      </BusyButton>
+      <button
+        type="button"
+        onClick={() => setIsAsking(false)}
+        className={buttonClass("plain", "small")}
+      >
+        Keep
+      </button>
+    </div>
+  );
+}

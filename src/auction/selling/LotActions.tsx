@@ -1,0 +1,110 @@
+import { Link } from "react-router";
+import { useV4UserProfile } from "../../account/live-profile";
+import { auctionPaths, withQuery } from "../../base/paths";
+import { formatTaka } from "../../lib/money";
+import { useV4Order } from "../../order/live-orders";
+import { BusyButton } from "../../widgets/BusyButton";
+import { buttonClass } from "../../widgets/button-class";
+import { Problem } from "../../widgets/FormError";
+import type { AuctionListing } from "../auction-listing";
+import { acceptAuctionTopBid } from "../place-bid";
+import { CancelLot } from "./CancelLot";
+import { submitDraft } from "./submit-draft";
+import { type RowActions, useRowActions } from "./use-row-actions";
+
+type ActionProps = { lot: AuctionListing; actions: RowActions };
+
+/** All that a seller can do with a lot as it stands. */
+export function LotActions({ lot }: { lot: AuctionListing }) {
+  const actions = useRowActions();
+  const { status, bidCount } = lot;
+  const hasBids = status === "open" && bidCount > 0;
+  const canCancel = ["draft", "pending_review", "open"].includes(status) && bidCount === 0;
+  const hasEnded = status === "expired_unsold" || status === "cancelled";
+  return (
+    <div className="grid grid-cols-1 gap-2">
+      {status === "draft" && <RequestedChange lot={lot} />}
+      {hasEnded && <p className="text-muted">{howEnded(lot)}</p>}
+      <div className="flex flex-wrap gap-2 empty:hidden">
+        {status === "draft" && <SubmitButton lot={lot} actions={actions} />}
+        {hasBids && <AcceptButton lot={lot} actions={actions} />}
+        {status === "open" && (
+          <Link to={auctionPaths.lot(lot.id)} className={buttonClass("plain", "small")}>
+            View
+          </Link>
+        )}
+        {canCancel && <CancelLot lot={lot} actions={actions} />}
+        {hasEnded && (
+          <Link
+            to={withQuery(auctionPaths.sell, { relist: lot.id })}
+            className={buttonClass("plain", "small")}
+          >
+            Relist
+          </Link>
+        )}
+        {status === "sold" && <FinishSale lot={lot} actions={actions} />}
+      </div>
+      <Problem text={actions.problem} />
+      {hasBids && !actions.problem && (
+        <p className="text-muted text-xs">Has bids — only Zemora can cancel it now.</p>
+      )}
+    </div>
+  );
+}
+
+function howEnded({ status, endedReason }: AuctionListing): string {
+  if (status === "cancelled") return "Cancelled.";
+  return endedReason === "reserve_not_met"
+    ? "Bidding ended below your reserve price."
+    : "No bids were placed before this lot closed.";
+}
+
+/** A draft can't be changed: it is put up anew. */
+const RequestedChange = ({ lot: { askSeller } }: { lot: AuctionListing }) =>
+  askSeller && (
+    <p className="rounded-card bg-warning-tint p-3 wrap-anywhere">
+      <b>Zemora asks you to change:</b> {askSeller.text} Cancel this listing, then relist it with
+      the change.
+    </p>
+  );
+
+function SubmitButton({ lot, actions: { act, stateOf } }: ActionProps) {
+  const { value: profile } = useV4UserProfile(lot.sellerId);
+  return (
+    <BusyButton
+      {...stateOf("submit")}
+      size="small"
+      busyText="Submitting…"
+      onClick={() => act("submit", () => submitDraft(lot, profile?.isSellerApproved === true))}
+    >
+      Submit for Review
+    </BusyButton>
+  );
+}
+
+const AcceptButton = ({ lot, actions: { act, stateOf } }: ActionProps) => (
+  <BusyButton
+    {...stateOf("accept")}
+    size="small"
+    busyText="Closing…"
+    onClick={() => act("accept", () => acceptAuctionTopBid(lot))}
+  >
+    Accept {formatTaka(lot.currentBidBdt)} & close
+  </BusyButton>
+);
+
+/** The sale's order has the lot's id. Should it be missing, the back end can still make it. */
+function FinishSale({ lot, actions: { act, stateOf } }: ActionProps) {
+  const { value: order, loading, failed } = useV4Order(lot.id);
+  if (order || loading || failed) return null;
+  return (
+    <BusyButton
+      {...stateOf("finish")}
+      size="small"
+      busyText="Retrying…"
+      onClick={() => act("finish", () => acceptAuctionTopBid(lot))}
+    >
+      Finish this sale (order missing)
+    </BusyButton>
+  );
+}

@@ -1,0 +1,60 @@
+import { PrivateHead } from "../../base/PrivateHead";
+import { LoadingAccount, MemberFrame, SignInRequired } from "../../chrome/MemberFrame";
+import { Skeleton } from "../../widgets/ListStates";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
+import { useSellerAuctionListings } from "../live-lots";
+import { SellerListings } from "./SellerListings";
+
+const HEADING = "Your Auction Listings";
+
+/** What a member has put up for auction. */
+export const SellerListingsPage = () => (
+  <MemberFrame
+    active="selling"
+    current="Auction Listings"
+    loading={
+      <LoadingAccount
+        title="Loading Listings — Zemora"
+        description="Loading your auction listings."
+        heading={HEADING}
+        status="Loading auction listings…"
+      >
+        <ListingsSkeleton />
+      </LoadingAccount>
+    }
+    signedOut={
+      <SignInRequired
+        description="Sign in is required to view your auction listings."
+        text="Sign in to manage your auction listings."
+      />
+    }
+  >
+    {({ uid }) => (
+      <>
+        <PrivateHead
+          title={`${HEADING} — Zemora`}
+          description="Your Zemora Zem Auction listings."
+        />
+        <MyListings uid={uid} />
+      </>
+    )}
+  </MemberFrame>
+);
+
+function MyListings({ uid }: { uid: string }) {
+  const lots = useSellerAuctionListings(uid);
+  return (
+    <WhenLoaded of={lots} skeleton={<ListingsSkeleton />}>
+      <SellerListings lots={lots.rows} />
+    </WhenLoaded>
+  );
+}
+
+const ListingsSkeleton = () => (
+  <div className="grid gap-4">
+    <Skeleton className="h-12" />
+    <Skeleton className="h-24" />
+    <Skeleton className="h-11" />
+    <Skeleton className="h-64" />
+  </div>
+);
