@@ -1,7 +1,17 @@
-import { MINUTE_MS } from "../src/lib/time";
+import { MINUTE_MS, SECOND_MS } from "../src/lib/time";
 import { returnWalletMoney } from "./operations/account/give-back";
 import { settlePoints } from "./operations/account/points";
 import { rewardReferral } from "./operations/account/referrals";
+import { closeDueLots } from "./operations/auction/close-lots";
+import { tellOfDeliveryDetails, tellOfRating } from "./operations/auction/deal-notices";
+import { tellOfLot } from "./operations/auction/lot-notices";
+import { lotQuestionNotices } from "./operations/auction/question-notices";
+import { reviewLot } from "./operations/auction/review-lot";
+import {
+  followUnpaidWins,
+  freeUnpaidLot,
+  writeToNextBidder,
+} from "./operations/auction/unpaid-wins";
 import { tellOfMissingMoney, tellOfMove, tellOfNewOrder } from "./operations/order/notices";
 import { tellOfReturn } from "./operations/order/return-notices";
 import { cancelForgottenOrders, completeDeliveredOrders } from "./operations/order/schedules";
@@ -9,7 +19,7 @@ import { matchArrivedPayment } from "./operations/order/settle-payment";
 import { readPickAuctions } from "./operations/picks/live-auction-pick";
 import { checkWatchedPicks, tellOfLowerPrice } from "./operations/picks/price-watch";
 import { quoteForgottenRequests, quoteNewRequest } from "./operations/proxy/quote-requests";
-import { tellAsker, tellSeller } from "./operations/shop/question-notices";
+import { productQuestionNotices } from "./operations/shop/question-notices";
 import { returnCoupons } from "./operations/shop/return-coupons";
 import { followSeller } from "./operations/shop/sellers";
 import type { Outbox } from "./outbox";
@@ -26,10 +36,14 @@ type Trigger = {
   run: (change: StoredChange, store: Store, outbox: Outbox) => void | Promise<void>;
 };
 
+/** What happens by itself every second. */
+const everySecond: Job[] = [{ name: "closing lots", run: (store) => closeDueLots(store) }];
+
 /** What happens by itself every minute. */
 const everyMinute: Job[] = [
   { name: "cancelling unpaid orders", run: (store) => cancelForgottenOrders(store) },
   { name: "completing delivered orders", run: (store) => completeDeliveredOrders(store) },
+  { name: "wins that nobody has paid for", run: followUnpaidWins },
   { name: "answers that were cut off", run: answerForgottenCustomers },
   { name: "reading auctions in Japan", run: (store) => readPickAuctions(store) },
   { name: "asking for watched prices", run: (store) => checkWatchedPicks(store) },
@@ -39,8 +53,21 @@ const everyMinute: Job[] = [
 /** What happens by itself when a document is new. */
 const onNewDocument: Trigger[] = [
   { on: "chats/*/messages", name: "the assistant's answer", run: answerCustomer },
-  { on: "v4ProductQuestions", name: "the seller's notice of a question", run: tellSeller },
+  {
+    on: "v4ProductQuestions",
+    name: "the seller's notice of a question",
+    run: productQuestionNotices.tellSeller,
+  },
   { on: "v4Orders", name: "the notice of a new order", run: tellOfNewOrder },
+  { on: "v4Orders", name: "the letter of a second chance", run: writeToNextBidder },
+  { on: "v4AuctionListings", name: "the check of a lot", run: reviewLot },
+  {
+    on: "v4AuctionQuestions",
+    name: "the notice of a question about a lot",
+    run: lotQuestionNotices.tellSeller,
+  },
+  { on: "v4Reviews", name: "the notice of a seller's rating", run: tellOfRating("sellerId") },
+  { on: "v4BuyerRatings", name: "the notice of a buyer's rating", run: tellOfRating("buyerId") },
   { on: "v4Returns", name: "the notice of a return", run: tellOfReturn },
   { on: "incomingPayments", name: "the match of a payment", run: matchArrivedPayment },
   { on: "v4ProxyRequests", name: "the price of a request", run: quoteNewRequest },
@@ -48,13 +75,26 @@ const onNewDocument: Trigger[] = [
 
 /** What happens by itself when a document changes. */
 const onChangedDocument: Trigger[] = [
-  { on: "v4ProductQuestions", name: "the asker's notice of an answer", run: tellAsker },
+  {
+    on: "v4ProductQuestions",
+    name: "the asker's notice of an answer",
+    run: productQuestionNotices.tellAsker,
+  },
   { on: "v4Orders", name: "the notice of an order's move", run: tellOfMove },
   { on: "v4Orders", name: "the notice of missing money", run: tellOfMissingMoney },
   { on: "v4Orders", name: "the way back of a wallet's money", run: returnWalletMoney },
   { on: "v4Orders", name: "the points of an order", run: settlePoints },
   { on: "v4Orders", name: "the reward for an invitation", run: rewardReferral },
   { on: "v4Orders", name: "the way back of a coupon", run: returnCoupons },
+  { on: "v4Orders", name: "the notice of a winner's address", run: tellOfDeliveryDetails },
+  { on: "v4Orders", name: "the end of a lot that nobody pays for", run: freeUnpaidLot },
+  { on: "v4AuctionListings", name: "the check of a lot", run: reviewLot },
+  { on: "v4AuctionListings", name: "the notice of what becomes of a lot", run: tellOfLot },
+  {
+    on: "v4AuctionQuestions",
+    name: "the notice of an answer about a lot",
+    run: lotQuestionNotices.tellAsker,
+  },
   { on: "dailyItems", name: "the letter of a lower price", run: tellOfLowerPrice },
   { on: "users", name: "the goods of a closed account", run: followSeller },
   { on: "v4Users", name: "the goods of a seller", run: followSeller },
@@ -77,14 +117,19 @@ async function guarded(name: string, work: () => void | Promise<void>) {
   }
 }
 
-export type Jobs = { everyMinute: Job[]; onNewDocument: Trigger[]; onChangedDocument: Trigger[] };
+export type Jobs = {
+  everySecond: Job[];
+  everyMinute: Job[];
+  onNewDocument: Trigger[];
+  onChangedDocument: Trigger[];
+};
 
 /** Starts schedules and triggers; answers the way to stop them. */
 export function startJobs(
   documents: Documents,
   store: Store,
   outbox: Outbox,
-  jobs: Jobs = { everyMinute, onNewDocument, onChangedDocument },
+  jobs: Jobs = { everySecond, everyMinute, onNewDocument, onChangedDocument },
 ): () => void {
   const stopFollowing = documents.follow((changes) => {
     for (const { path, before, after } of changes) {
@@ -96,12 +141,13 @@ export function startJobs(
       }
     }
   });
-  const timer = setInterval(() => {
-    for (const job of jobs.everyMinute) guarded(job.name, () => job.run(store, outbox));
-  }, MINUTE_MS);
-  timer.unref();
+  const repeat = (work: Job[], period: number) =>
+    setInterval(() => {
+      for (const job of work) guarded(job.name, () => job.run(store, outbox));
+    }, period).unref();
+  const timers = [repeat(jobs.everySecond, SECOND_MS), repeat(jobs.everyMinute, MINUTE_MS)];
   return () => {
     stopFollowing();
-    clearInterval(timer);
+    for (const timer of timers) clearInterval(timer);
   };
 }

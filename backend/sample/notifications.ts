@@ -170,6 +170,14 @@ const TO_SELLER: Record<Exclude<NotificationKind, keyof typeof TO_CUSTOMER>, New
   sold_out: { body: "The instant camera is sold out.", link: sellerPaths.inventory },
   order_received: { body: "Wireless Game Controller", link: sellerPaths.orders },
   payout_recorded: { body: "৳24,300 was sent to your bKash account.", link: sellerPaths.finance },
+  auction_approved: {
+    body: "The field watch is open for bidding until tomorrow, 10 pm.",
+    link: lot("field-watch"),
+  },
+  auction_changes_needed: {
+    body: "Please show the back of the tin robot, too.",
+    link: accountPaths.selling,
+  },
   auction_buyer_details_submitted: {
     body: "You can pack the paper lamp now.",
     link: accountPaths.selling,

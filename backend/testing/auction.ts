@@ -1,3 +1,4 @@
+import { AUCTION_BID, latestBidFirst } from "../../src/auction/auction-bid";
 import { HOUR_MS } from "../../src/lib/time";
 import { type Plain, Time } from "../platform/values";
 import { openShop } from "./shop";
@@ -39,8 +40,10 @@ export function openAuction(fields: Plain = {}, more: Record<string, Plain> = {}
     bids: () =>
       shop.store
         .find({ collection: "v4AuctionBids" })
-        .sort((a, b) => Number(a.data.seq) - Number(b.data.seq))
-        .map(({ data }) => `${data.bidderId} ${data.amountBdt}${data.auto ? " auto" : ""}`),
+        .map(({ id, data }) => ({ ...AUCTION_BID(data), id }))
+        .sort(latestBidFirst)
+        .reverse()
+        .map(({ bidderId, amountBdt, auto }) => `${bidderId} ${amountBdt}${auto ? " auto" : ""}`),
   };
 }
 

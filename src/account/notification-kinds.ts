@@ -67,6 +67,12 @@ export const NOTIFICATION_KINDS = {
   },
   quotation_new: { group: "proxy", en: "New quotation", bn: "নতুন কোটেশন" },
 
+  auction_approved: { group: "auction", en: "Your lot is live", bn: "আপনার লটে বিড শুরু হয়েছে" },
+  auction_changes_needed: {
+    group: "auction",
+    en: "Please change your lot",
+    bn: "আপনার লটে কিছু বদলাতে হবে",
+  },
   auction_bid_confirmation: { group: "auction", en: "Bid placed", bn: "বিড করা হয়েছে" },
   auction_bid_placed: {
     group: "auction",

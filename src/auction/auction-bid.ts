@@ -8,7 +8,7 @@ export const AUCTION_BID = record({
   bidderNote: text(),
   /** Zemora has bid for the bidder, up to the maximum. */
   auto: flag,
-  /** Tells apart what was bid at the same moment. */
+  /** Of what was bid at the same moment, the latest has the highest. */
   seq: number(),
   createdAt: time,
 });

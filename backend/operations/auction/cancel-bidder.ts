@@ -11,6 +11,7 @@ import {
   maximumsOn,
   reserveOf,
 } from "./stored-lots";
+import { leadingBid } from "./visible-bids";
 
 /** Takes a member out of the bidding, as if the others had bid alone. */
 export function cancelBidder(
@@ -29,8 +30,10 @@ export function cancelBidder(
   for (const bid of bids) if (!kept.includes(bid)) deleteBid(batch, bid);
   const isShown = kept.some((bid) => bid.bidderId === leaderId && bid.amountBdt === priceBdt);
   const missing =
-    leaderId && !isShown ? [{ bidderId: leaderId, amountBdt: priceBdt, auto: true }] : [];
-  addBids(batch, lot.id, missing, { after: lot.bidCount, now });
+    leaderId && !isShown
+      ? [leadingBid({ bidderId: leaderId, amountBdt: priceBdt, createdAt: now }, true)]
+      : [];
+  addBids(batch, lot.id, missing);
 
   batch.delete(maximumPath(lot.id, bidderId));
   batch.update(lotPath(lot.id), {

@@ -134,16 +134,26 @@ test.each<[string, Parameters<typeof openAuction>, string | null, number, string
   expect(auction.bids()).toEqual([]);
 });
 
-test("who comes too late with too little hears what the price is now", async () => {
+test("who bids too little hears what the price is now", async () => {
+  vi.useFakeTimers({ toFake: ["Date"] });
   auction = openAuction();
   await auction.bid("mina", 3_000);
   await auction.bid("rafi", 2_000);
-  await expect(auction.bid("shila", 2_050)).rejects.toThrow(
+  vi.setSystemTime(Date.now() + 5 * SECOND_MS);
+  await expect(auction.bid("shila", 2_099)).rejects.toThrow(
     "The price is now ৳2,050. Enter at least ৳2,100.",
   );
-  await expect(auction.bid("mina", 2_500)).rejects.toThrow(
-    "Your maximum is already ৳3,000. Enter at least ৳3,001.",
-  );
+  await expect(auction.bid("mina", 2_500)).rejects.toThrow("Your maximum is already ৳3,000.");
+});
+
+test("a bid that has crossed a higher one counts, and stands before it", async () => {
+  auction = openAuction();
+  await auction.bid("mina", 5_000);
+  await auction.bid("rafi", 2_000);
+  expect(await auction.bid("shila", 2_020)).toMatchObject({ outcome: "outbid", priceBdt: 2_070 });
+  expect(auction.bids()).toEqual([
+    ...["mina 1000", "rafi 2000", "shila 2020", "mina 2050 auto", "mina 2070 auto"],
+  ]);
 });
 
 test("a seller takes a bidder out, as if the others had bid alone", async () => {

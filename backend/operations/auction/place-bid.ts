@@ -1,33 +1,50 @@
+import type { AuctionBid } from "../../../src/auction/auction-bid";
 import type { AuctionListing } from "../../../src/auction/auction-listing";
 import { AUCTION_EXTENSION_MINUTES } from "../../../src/auction/auction-schedule";
 import { auctionNextMinimumBid } from "../../../src/auction/bid-steps";
 import type { PlacedBid } from "../../../src/auction/operations";
 import { formatTaka } from "../../../src/lib/money";
-import { MINUTE_MS } from "../../../src/lib/time";
+import { MINUTE_MS, SECOND_MS } from "../../../src/lib/time";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import type { Batch, Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { checkBidder } from "./may-bid";
 import { sellLot } from "./sell-lot";
-import { type Maximum, type Standing, standingOf } from "./standing";
+import { type Maximum, standingOf } from "./standing";
 import {
   addBids,
+  bidsOn,
   lotPath,
   maximumPath,
   maximumsOn,
-  type NewBid,
   reserveOf,
   storedLot,
 } from "./stored-lots";
+import { leadingBid, visibleBids } from "./visible-bids";
 
 const EXTENSION_MS = AUCTION_EXTENSION_MINUTES * MINUTE_MS;
+
+/**
+ * Bids cross each other on the way. So long after a higher one, all of them count, whichever was the
+ * first to arrive: the price follows from the maximums alone.
+ */
+const CROSSING_MS = 5 * SECOND_MS;
+
+/** The bidding on a lot when somebody names a maximum. */
+type Round = {
+  lot: AuctionListing;
+  bids: readonly AuctionBid[];
+  maximums: readonly Maximum[];
+  mine: Maximum;
+  now: number;
+};
 
 const hasBegun = ({ status }: AuctionListing): boolean =>
   status !== "draft" && status !== "pending_review";
 
 /** What the member hears of a maximum, as the lot stands now. */
-const placed = (lot: AuctionListing, mine: Maximum, isRaise = false): PlacedBid => {
+function placed(lot: AuctionListing, mine: Maximum, isRaise = false): PlacedBid {
   const leading = lot.currentBidderId === mine.bidderId;
   const outcome = lot.endedReason === "buy_now" ? "buy_now" : isRaise ? "raised_max" : "leading";
   return {
@@ -37,71 +54,47 @@ const placed = (lot: AuctionListing, mine: Maximum, isRaise = false): PlacedBid 
     myMaxBdt: mine.maxBidBdt,
     reserveMet: lot.reserveMet,
   };
-};
-
-function checkAmount(lot: AuctionListing, { bidderId, maxBidBdt }: Maximum, own?: Maximum): void {
-  const { bidCount, currentBidBdt, startingBidBdt } = lot;
-  const isLeading = own !== undefined && lot.currentBidderId === bidderId;
-  const least = isLeading
-    ? own.maxBidBdt + 1
-    : auctionNextMinimumBid(bidCount > 0, currentBidBdt, startingBidBdt);
-  if (maxBidBdt >= least) return;
-  const price = bidCount > 0 ? `The price is now ${formatTaka(currentBidBdt)}. ` : "";
-  const why = isLeading ? `Your maximum is already ${formatTaka(own.maxBidBdt)}. ` : price;
-  reject("failed-precondition", `${why}Enter at least ${formatTaka(least)}.`);
 }
 
-/** What everybody sees of a new maximum: who has outbid whom, and at what price. */
-function visibleBids(
-  lot: AuctionListing,
-  { bidderId, maxBidBdt }: Maximum,
-  leader: Maximum | undefined,
-  { leaderId, priceBdt }: Standing,
-): NewBid[] {
-  const own = { bidderId, amountBdt: priceBdt, auto: false };
-  if (leader?.bidderId === bidderId) {
-    return priceBdt > lot.currentBidBdt ? [{ ...own, auto: true }] : [];
+function checkAmount({ lot, bids, mine, now }: Round, own: Maximum | undefined): void {
+  const { currentBidderId, currentBidBdt, startingBidBdt } = lot;
+  if (own && own.maxBidBdt > mine.maxBidBdt) {
+    const known = formatTaka(own.maxBidBdt);
+    reject("failed-precondition", `Your maximum is already ${known}. Enter a higher one.`);
   }
-  if (!leader) return [own];
-  if (leaderId !== bidderId) {
-    const answer = { bidderId: leader.bidderId, amountBdt: priceBdt, auto: true };
-    return [{ ...own, amountBdt: maxBidBdt }, answer];
-  }
-  const last = { bidderId: leader.bidderId, amountBdt: leader.maxBidBdt, auto: true };
-  return last.amountBdt > lot.currentBidBdt ? [last, own] : [own];
+  if (own && currentBidderId === own.bidderId) return;
+  const seen = bids.filter(({ createdAt }) => createdAt <= now - CROSSING_MS);
+  const seenBdt = Math.max(0, ...seen.map(({ amountBdt }) => amountBdt));
+  if (mine.maxBidBdt >= auctionNextMinimumBid(seen.length > 0, seenBdt, startingBidBdt)) return;
+  const least = auctionNextMinimumBid(bids.length > 0, currentBidBdt, startingBidBdt);
+  const price = bids.length > 0 ? `The price is now ${formatTaka(currentBidBdt)}. ` : "";
+  reject("failed-precondition", `${price}Enter at least ${formatTaka(least)}.`);
 }
 
-/** The price follows from all maximums together. */
-function outbid(
-  batch: Batch,
-  store: Store,
-  lot: AuctionListing,
-  { mine, maximums, now }: { mine: Maximum; maximums: readonly Maximum[]; now: number },
-): void {
+function outbid(batch: Batch, store: Store, { lot, bids, maximums, mine, now }: Round): void {
   const { hasReserve, bidCount, autoExtend, closesAt } = lot;
   const reserveBdt = reserveOf(store, lot);
   const others = maximums.filter(({ bidderId }) => bidderId !== mine.bidderId);
   const standing = standingOf([...others, mine], { ...lot, reserveBdt });
   const leader = maximums.find(({ bidderId }) => bidderId === lot.currentBidderId);
-  const bids = visibleBids(lot, mine, leader, standing);
-  const isLate = autoExtend && bids.length > 0 && closesAt - now <= EXTENSION_MS;
-  addBids(batch, lot.id, bids, { after: bidCount, now });
+  const shown = visibleBids(lot, mine, leader, standing, { bids, now });
+  const isLate = autoExtend && shown.length > 0 && closesAt - now <= EXTENSION_MS;
+  addBids(batch, lot.id, shown);
   batch.update(lotPath(lot.id), {
     currentBidBdt: standing.priceBdt,
     currentBidderId: standing.leaderId,
-    bidCount: bidCount + bids.length,
+    bidCount: bidCount + shown.length,
     reserveMet: hasReserve && standing.priceBdt >= reserveBdt,
     ...(isLate && { closesAt: new Time(closesAt + EXTENSION_MS) }),
     updatedAt: new Time(now),
   });
 }
 
-function buyNow(batch: Batch, lot: AuctionListing, bidderId: string, now: number): void {
-  const amountBdt = lot.buyNowPriceBdt ?? 0;
-  const { bidCount } = lot;
-  addBids(batch, lot.id, [{ bidderId, amountBdt, auto: false }], { after: bidCount, now });
-  batch.update(lotPath(lot.id), { bidCount: bidCount + 1 });
-  sellLot(batch, lot, { bidderId, amountBdt }, { now, endedReason: "buy_now" });
+function buyNow(batch: Batch, { lot, mine, now }: Round): void {
+  const sale = { bidderId: mine.bidderId, amountBdt: mine.maxBidBdt };
+  addBids(batch, lot.id, [leadingBid({ ...sale, createdAt: now })]);
+  batch.update(lotPath(lot.id), { bidCount: lot.bidCount + 1 });
+  sellLot(batch, lot, sale, { now, endedReason: "buy_now" });
 }
 
 /** Takes the most that a member will pay for a lot, and bids for them as much of it as needed. */
@@ -128,16 +121,17 @@ export function placeBid(
   checkBidder(caller, lot, store);
 
   const buyNowBdt = lot.buyNowPriceBdt ?? Number.POSITIVE_INFINITY;
+  const isBought = maxBidBdt >= buyNowBdt;
   const seq = 1 + Math.max(0, ...maximums.map((maximum) => maximum.seq));
   const mine = { bidderId, maxBidBdt: Math.min(maxBidBdt, buyNowBdt), seq };
-  const isBought = maxBidBdt >= buyNowBdt;
-  if (!isBought) checkAmount(lot, mine, own);
-  const isRaise = own !== undefined && lot.currentBidderId === bidderId;
+  const round = { lot, bids: bidsOn(store, lot.id), maximums, mine, now };
+  if (!isBought) checkAmount(round, own);
   return store.write((batch) => {
     const updatedAt = new Time(now);
     batch.set(maximumPath(lot.id, bidderId), { ...mine, listingId: lot.id, updatedAt });
-    if (isBought) buyNow(batch, lot, bidderId, now);
-    else outbid(batch, store, lot, { mine, maximums, now });
+    if (isBought) buyNow(batch, round);
+    else outbid(batch, store, round);
+    const isRaise = own !== undefined && lot.currentBidderId === bidderId;
     return placed(storedLot(batch, lot.id) ?? lot, mine, isRaise);
   });
 }

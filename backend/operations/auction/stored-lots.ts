@@ -5,6 +5,7 @@ import type { Filter } from "../../platform/query";
 import { Time } from "../../platform/values";
 import type { Batch, Store } from "../../store";
 import type { Maximum } from "./standing";
+import type { VisibleBid } from "./visible-bids";
 
 const LOTS = "v4AuctionListings";
 const BIDS = "v4AuctionBids";
@@ -47,19 +48,10 @@ export const reserveOf = (
   { id, hasReserve }: Pick<AuctionListing, "id" | "hasReserve">,
 ): number => (hasReserve ? asNumber(get(`v4AuctionReserves/${id}`)?.reservePriceBdt) : 0);
 
-export type NewBid = Pick<AuctionBid, "bidderId" | "amountBdt" | "auto">;
-
-/** Adds bids in the order in which they outbid each other; `after` stand before them. */
-export function addBids(
-  batch: Batch,
-  lotId: string,
-  bids: readonly NewBid[],
-  { after, now }: { after: number; now: number },
-): void {
-  bids.forEach((bid, at) => {
-    const seq = after + at + 1;
-    batch.add(BIDS, { ...bid, listingId: lotId, seq, createdAt: new Time(now) });
-  });
+export function addBids(batch: Batch, listingId: string, bids: readonly VisibleBid[]): void {
+  for (const bid of bids) {
+    batch.add(BIDS, { ...bid, listingId, createdAt: new Time(bid.createdAt) });
+  }
 }
 
 export const deleteBid = (batch: Batch, { id }: Pick<AuctionBid, "id">): void =>

@@ -34,12 +34,13 @@ const payableUntil = (order: Order): number =>
   Math.max(payableSince(order) + PAYMENT_WINDOW_MS, order.paymentDueAt);
 
 /** Staff deal with orders for which money was sent or reported. */
+export const isWithoutMoney = ({ reportedTrxIds, paidBdt, payments }: Order): boolean =>
+  reportedTrxIds.length === 0 && !paidBdt && payments.length === 0;
+
 const isForgotten = (order: Order, now: number): boolean =>
   (order.kind === "shop" || order.kind === "proxy") &&
   now > payableUntil(order) &&
-  order.reportedTrxIds.length === 0 &&
-  !order.paidBdt &&
-  order.payments.length === 0;
+  isWithoutMoney(order);
 
 /** Cancels what nobody has paid for. */
 export function cancelForgottenOrders(store: Store, now = Date.now()): void {

@@ -1,0 +1,46 @@
+import type { AuctionListing } from "../../../src/auction/auction-listing";
+import { closesAtOnApproval } from "../../../src/auction/auction-schedule";
+import { HOUR_MS } from "../../../src/lib/time";
+import { Time } from "../../platform/values";
+import type { Batch, Store } from "../../store";
+import { sellLot } from "./sell-lot";
+import { findLots, lotPath } from "./stored-lots";
+
+/** Puts a lot up again that nobody has bid on, for as many days as before. */
+function relist(lot: AuctionListing, now: number) {
+  // It closes at a full hour, and that hour is the first of its new days.
+  const opensAt = now - (now % HOUR_MS);
+  const closesAt = new Time(closesAtOnApproval(lot, opensAt));
+  return { closesAt, relistCount: lot.relistCount + 1 };
+}
+
+function endOf(lot: AuctionListing, now: number) {
+  if (lot.currentBidderId) return { status: "expired_unsold", endedReason: "reserve_not_met" };
+  return lot.relistCount < lot.autoRelistTimes
+    ? relist(lot, now)
+    : { status: "expired_unsold", endedReason: "no_bids" };
+}
+
+function close(batch: Batch, lot: AuctionListing, now: number): void {
+  const { id, currentBidderId: bidderId, currentBidBdt: amountBdt, hasReserve, reserveMet } = lot;
+  if (bidderId && (reserveMet || !hasReserve))
+    sellLot(batch, lot, { bidderId, amountBdt }, { now });
+  else batch.update(lotPath(id), { ...endOf(lot, now), updatedAt: new Time(now) });
+}
+
+/** Ends the bidding on all lots whose time is over, also of those that the server has slept through. */
+export function closeDueLots(store: Store, now = Date.now()): void {
+  const due = findLots(
+    store,
+    { field: "status", op: "==", value: "open" },
+    { field: "closesAt", op: "<=", value: new Time(now) },
+  );
+  for (const lot of due) {
+    try {
+      store.write((batch) => close(batch, lot, now));
+    } catch (error) {
+      // The others close in time all the same.
+      console.error(`[auction] closing ${lot.id} failed:`, error);
+    }
+  }
+}

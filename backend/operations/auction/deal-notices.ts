@@ -1,0 +1,31 @@
+import { RATING_LEVEL_LABELS, ratingLevelOf } from "../../../src/auction/rating-levels";
+import { auctionPaths, sellerPaths } from "../../../src/base/paths";
+import { asNumber, asText } from "../../../src/lib/records";
+import { toMillis } from "../../../src/lib/time";
+import { toOrder } from "../../../src/order/order";
+import type { Store, StoredChange } from "../../store";
+import { notify } from "../account/notifications";
+
+/** Tells the seller where a won lot is to go, the first time that its winner says so. */
+export function tellOfDeliveryDetails({ id, before, data }: StoredChange, store: Store): void {
+  const isFirst = !toMillis(before?.deliveryDetailsSubmittedAt);
+  if (data.kind !== "auction" || !isFirst || !toMillis(data.deliveryDetailsSubmittedAt)) return;
+  const { sellerId: userId, itemTitle } = toOrder(id, data);
+  const body = `"${itemTitle}": pack it once Zemora has confirmed the payment.`;
+  const link = sellerPaths.order(id);
+  store.write((batch) =>
+    notify(batch, { userId, type: "auction_buyer_details_submitted", body, link }),
+  );
+}
+
+/** Tells a member how the other side has rated their deal. */
+export const tellOfRating =
+  (rated: "sellerId" | "buyerId") =>
+  ({ id, data }: StoredChange, store: Store): void => {
+    if (store.get(`v4Orders/${id}`)?.kind !== "auction") return;
+    const userId = asText(data[rated]);
+    const level = RATING_LEVEL_LABELS[ratingLevelOf(asNumber(data.rating))];
+    const body = `${level}: "${asText(data.itemTitle)}". You can reply on your ratings page.`;
+    const link = auctionPaths.ratings(userId);
+    store.write((batch) => notify(batch, { userId, type: "buyer_rated", body, link }));
+  };

@@ -1,0 +1,184 @@
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { auctionClosesAt } from "../../../src/auction/auction-schedule";
+import { DAY_MS, HOUR_MS, MINUTE_MS, SECOND_MS, toMillis } from "../../../src/lib/time";
+import { type Plain, Time } from "../../platform/values";
+import { openAuction, openLot, type TestAuction } from "../../testing/auction";
+
+const TEN_PM = Date.UTC(2026, 0, 6, 16);
+
+let auction: TestAuction;
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ["Date", "setInterval", "clearInterval"] });
+  vi.setSystemTime(TEN_PM - HOUR_MS);
+});
+afterEach(() => {
+  auction.close();
+  vi.useRealTimers();
+});
+
+/** The server has been running, or has slept, until then. */
+function passUntil(moment: number, step = SECOND_MS) {
+  vi.setSystemTime(moment - step);
+  vi.advanceTimersByTime(step);
+}
+
+const letters = () => auction.outbox.list().map(({ to, subject }) => `${to}: ${subject}`);
+
+it("closes at its second, and everybody hears how it ended", async () => {
+  auction = openAuction();
+  await auction.bid("mina", 3_000);
+  await auction.bid("rafi", 2_000);
+  passUntil(TEN_PM - SECOND_MS);
+  expect(auction.lot().status).toBe("open");
+  passUntil(TEN_PM);
+  expect(auction.lot()).toMatchObject({
+    ...{ status: "sold", currentBidderId: "mina", finalPriceBdt: 2_050, endedReason: null },
+  });
+  const order = auction.store.get("v4Orders/camera");
+  expect(order).toMatchObject({ buyerId: "mina", totalBdt: 2_050 });
+  expect(toMillis(order?.paymentDueAt)).toBe(TEN_PM + 3 * DAY_MS);
+  expect(auction.noticesOf("mina")).toEqual(["auction_won"]);
+  expect(auction.noticesOf("rafi")).toEqual(["auction_lost"]);
+  expect(auction.noticesOf("tanvir")).toEqual(["auction_bid_placed", "auction_sold"]);
+  expect(letters()).toEqual([
+    "tanvir@example.com: Auction lot sold | Zemora",
+    "mina@example.com: You won the auction | Zemora",
+  ]);
+});
+
+it("tells whoever is outbid, by letter once an hour", async () => {
+  auction = openAuction();
+  for (const [uid, maxBidBdt] of [
+    ["mina", 2_000],
+    ["rafi", 3_000],
+    ["mina", 4_000],
+    ["rafi", 5_000],
+  ] as const) {
+    await auction.bid(uid, maxBidBdt);
+  }
+  expect(auction.noticesOf("mina")).toEqual(["auction_outbid", "auction_outbid"]);
+  expect(letters()).toEqual([
+    "rafi@example.com: You've been outbid | Zemora",
+    "mina@example.com: You've been outbid | Zemora",
+  ]);
+});
+
+it("isn't sold below its reserve", async () => {
+  const reserve = { "v4AuctionReserves/camera": { reservePriceBdt: 5_000 } };
+  auction = openAuction({ hasReserve: true, autoRelistTimes: 3 }, reserve);
+  await auction.bid("mina", 3_000);
+  passUntil(TEN_PM);
+  expect(auction.lot()).toMatchObject({ status: "expired_unsold", endedReason: "reserve_not_met" });
+  expect(auction.ordersOf("mina")).toEqual([]);
+  expect(auction.noticesOf("mina")).toEqual(["auction_ended"]);
+});
+
+it("is put up again without bids, for as many days, as often as the seller wants", () => {
+  auction = openAuction({ autoRelistTimes: 1, durationDays: 2 });
+  passUntil(TEN_PM);
+  expect(auction.lot()).toMatchObject({ status: "open", relistCount: 1 });
+  expect(toMillis(auction.lot().closesAt)).toBe(TEN_PM + 2 * DAY_MS);
+  passUntil(TEN_PM + 2 * DAY_MS);
+  expect(auction.lot()).toMatchObject({ status: "expired_unsold", endedReason: "no_bids" });
+  expect(auction.noticesOf("tanvir")).toEqual(["auction_ended", "auction_ended"]);
+});
+
+it("closes within a second once the server is back, with full days for what is put up again", async () => {
+  auction = openAuction(
+    {},
+    { "v4AuctionListings/lamp": openLot({ autoRelistTimes: 1, durationDays: 1 }) },
+  );
+  await auction.bid("mina", 3_000);
+  const back = TEN_PM + 3 * DAY_MS + 20 * MINUTE_MS;
+  passUntil(back);
+  expect(auction.lot()).toMatchObject({ status: "sold", currentBidderId: "mina" });
+  expect(toMillis(auction.store.get("v4Orders/camera")?.paymentDueAt)).toBe(back + 3 * DAY_MS);
+  const lamp = auction.store.get("v4AuctionListings/lamp");
+  expect(toMillis(lamp?.closesAt)).toBe(TEN_PM + 4 * DAY_MS);
+});
+
+const complete = (changes: Plain = {}): Plain =>
+  openLot({
+    status: "pending_review",
+    ...{ images: ["/images/products/film-camera.webp"], condition: "Unused" },
+    description: "Tested with one film.",
+    shipping: {
+      ...{ payer: "seller", fromDistrict: "Dhaka", couriers: [], pickup: true, weightKg: null },
+    },
+    ...changes,
+  });
+
+it("goes live by itself when nothing speaks against it", () => {
+  auction = openAuction({}, { "v4AuctionListings/new": complete() });
+  const opened = auction.store.get("v4AuctionListings/new");
+  expect(opened).toMatchObject({ status: "open", moderation: { flags: [] } });
+  expect(toMillis(opened?.closesAt)).toBe(auctionClosesAt(Date.now(), 5, 22));
+  expect(auction.noticesOf("tanvir")).toEqual(["auction_approved"]);
+});
+
+it.each([
+  [{ images: [] }, "Add at least one photo."],
+  [{ title: "Replica watch" }, "This may be a prohibited item: replica."],
+  [{ description: "Call ০১৭১১-০০০ ০০১" }, "Take the phone number out of the text."],
+  [{ deliveryNotes: "See www.example.com" }, "Take the link out of the text."],
+  [{ shipping: null }, "Say how it reaches the winner."],
+])("waits for staff with %o", (changes, flag) => {
+  auction = openAuction({}, { "v4AuctionListings/new": complete(changes) });
+  expect(auction.store.get("v4AuctionListings/new")).toMatchObject({
+    ...{ status: "pending_review", moderation: { flags: [flag] } },
+  });
+});
+
+it("reminds a winner of the payment, and at last cancels the order; without another bidder the lot is free", async () => {
+  auction = openAuction();
+  await auction.bid("mina", 3_000);
+  passUntil(TEN_PM);
+  const status = () => auction.store.get("v4Orders/camera")?.status;
+  const dueAt = TEN_PM + 3 * DAY_MS;
+  const told = () => auction.noticesOf("mina").filter((kind) => kind !== "auction_won");
+
+  passUntil(dueAt - DAY_MS, MINUTE_MS);
+  passUntil(dueAt - HOUR_MS, MINUTE_MS);
+  expect(told()).toEqual(["auction_payment_reminder"]);
+  passUntil(dueAt + MINUTE_MS, MINUTE_MS);
+  expect(told()).toEqual(["auction_payment_overdue", "auction_payment_reminder"]);
+  passUntil(dueAt + 2 * DAY_MS, MINUTE_MS);
+  expect(status()).toBe("awaiting_bkash_confirmation");
+  passUntil(dueAt + 2 * DAY_MS + 2 * MINUTE_MS, MINUTE_MS);
+  expect(auction.store.get("v4Orders/camera")).toMatchObject({
+    ...{ status: "cancelled", cancelReason: "payment_overdue" },
+  });
+  expect(auction.lot()).toMatchObject({ status: "cancelled", cancelledBy: "admin" });
+  expect(auction.noticesOf("tanvir")).toContain("auction_cancelled");
+});
+
+it("is never taken from a winner who has sent money, nor from the next bidder", async () => {
+  auction = openAuction();
+  await auction.bid("rafi", 2_000);
+  await auction.bid("mina", 3_000);
+  passUntil(TEN_PM);
+  await auction.call("mina", "reportPayment", {
+    ...{ orderIds: ["camera"], method: "bkash", trxId: "9AF3XYZ123", sender: "" },
+  });
+  passUntil(TEN_PM + 9 * DAY_MS, MINUTE_MS);
+  expect(auction.store.get("v4Orders/camera")).toMatchObject({
+    status: "awaiting_bkash_confirmation",
+  });
+  // Staff find out that no money came: the lot waits until they offer it to Rafi.
+  auction.store.write((batch) => batch.update("v4Orders/camera", { status: "cancelled" }));
+  expect(auction.lot().status).toBe("sold");
+});
+
+it("tells everybody concerned when Zemora cancels it", async () => {
+  auction = openAuction();
+  await auction.bid("mina", 3_000);
+  auction.store.write((batch) =>
+    batch.update("v4AuctionListings/camera", {
+      ...{ status: "cancelled", cancelledBy: "admin", cancelReason: "Not the seller's" },
+      cancelledAt: new Time(Date.now()),
+    }),
+  );
+  expect(auction.noticesOf("mina")).toEqual(["auction_cancelled"]);
+  expect(auction.noticesOf("tanvir")).toContain("auction_cancelled");
+  expect(letters()).toHaveLength(2);
+});

@@ -1,0 +1,128 @@
+import { type AuctionListing, toAuctionListing } from "../../../src/auction/auction-listing";
+import { formatBstDateTime } from "../../../src/auction/auction-schedule";
+import { accountPaths, auctionPaths, sellerPaths } from "../../../src/base/paths";
+import { formatTaka } from "../../../src/lib/money";
+import { HOUR_MS } from "../../../src/lib/time";
+import { createLimit } from "../../limits";
+import type { Outbox } from "../../outbox";
+import type { Store, StoredChange } from "../../store";
+import { type News, tell } from "../account/tell";
+import { biddersOn } from "./stored-lots";
+
+type Words = Pick<News, "type" | "title" | "body" | "byLetter">;
+
+const about = (lot: AuctionListing, userId: string, words: Words): News => ({
+  link: auctionPaths.lot(lot.id),
+  ...words,
+  userId,
+});
+
+const nameOf = ({ title }: AuctionListing): string => `"${title || "Untitled lot"}"`;
+
+/** While the bidding is hot, one letter an hour is enough. */
+const outbidLetters = createLimit(1, HOUR_MS);
+
+function outbidNews(lot: AuctionListing, bidderId: string): News {
+  const key = `${lot.id} ${bidderId}`;
+  const now = Date.now();
+  const byLetter = !outbidLetters.isReached(key, now);
+  if (byLetter) outbidLetters.count(key, now);
+  const price = `${nameOf(lot)} is now at ${formatTaka(lot.currentBidBdt)}.`;
+  const body = `${price} Bid again with a higher maximum to take the lead.`;
+  return about(lot, bidderId, { type: "auction_outbid", body, byLetter });
+}
+
+function biddingNews(lot: AuctionListing, earlier: AuctionListing): News[] {
+  const { bidCount, sellerId, currentBidderId } = lot;
+  if (lot.relistCount > earlier.relistCount) {
+    const title = "Your lot was put up again";
+    const body = `Nobody bid on ${nameOf(lot)}. It is open again until ${formatBstDateTime(lot.closesAt)}.`;
+    return [about(lot, sellerId, { type: "auction_ended", title, body })];
+  }
+  if (bidCount <= earlier.bidCount) return [];
+  const leader = earlier.currentBidderId;
+  const first = `${nameOf(lot)} has its first bid: ${formatTaka(lot.currentBidBdt)}.`;
+  return [
+    ...(leader && leader !== currentBidderId ? [outbidNews(lot, leader)] : []),
+    ...(earlier.bidCount === 0
+      ? [about(lot, sellerId, { type: "auction_bid_placed", body: first })]
+      : []),
+  ];
+}
+
+function soldNews(lot: AuctionListing, bidders: string[]): News[] {
+  const price = formatTaka(lot.finalPriceBdt);
+  const winner = lot.currentBidderId ?? "";
+  const won = `${nameOf(lot)} is yours for ${price}. Enter your delivery details and pay within 3 days.`;
+  const sold = `${nameOf(lot)} was sold for ${price}. Wait with the parcel until Zemora has confirmed the payment.`;
+  const lost = `${nameOf(lot)} went to another bidder for ${price}.`;
+  return [
+    {
+      ...about(lot, winner, { type: "auction_won", body: won, byLetter: true }),
+      link: accountPaths.deal(lot.id),
+    },
+    {
+      ...about(lot, lot.sellerId, { type: "auction_sold", body: sold, byLetter: true }),
+      link: sellerPaths.order(lot.id),
+    },
+    ...bidders
+      .filter((bidderId) => bidderId !== winner)
+      .map((bidderId) => about(lot, bidderId, { type: "auction_lost", body: lost })),
+  ];
+}
+
+function unsoldNews(lot: AuctionListing, bidders: string[]): News[] {
+  const isReserved = lot.endedReason === "reserve_not_met";
+  const why = isReserved ? "ended below your reserve price" : "ended without bids";
+  const body = `${nameOf(lot)} ${why}. You can list it again from your auction listings.`;
+  const toSeller = about(lot, lot.sellerId, { type: "auction_ended", body, byLetter: true });
+  const text = `${nameOf(lot)} ended below the seller's reserve price, so it was not sold.`;
+  return [
+    { ...toSeller, link: accountPaths.selling },
+    ...bidders.map((bidderId) => about(lot, bidderId, { type: "auction_ended", body: text })),
+  ];
+}
+
+/** Only what Zemora cancels is news: a seller can't cancel what somebody has bid on. */
+function cancelledNews(lot: AuctionListing, bidders: string[]): News[] {
+  if (lot.cancelledBy !== "admin") return [];
+  const reason = lot.cancelReason ? ` Reason: ${lot.cancelReason}` : "";
+  const body = `Zemora cancelled the auction of ${nameOf(lot)}.${reason}`;
+  const words: Words = { type: "auction_cancelled", body, byLetter: true };
+  return [
+    about(lot, lot.sellerId, words),
+    ...bidders.map((bidderId) =>
+      about(lot, bidderId, { ...words, body: `${body} Your bids on it are void.` }),
+    ),
+  ];
+}
+
+function reviewedNews(lot: AuctionListing, earlier: AuctionListing): News[] {
+  const { askSeller, sellerId } = lot;
+  if (lot.status === "open") {
+    const body = `${nameOf(lot)} is open for bidding until ${formatBstDateTime(lot.closesAt)}.`;
+    return [about(lot, sellerId, { type: "auction_approved", body, byLetter: true })];
+  }
+  if (!askSeller || askSeller.atMs === earlier.askSeller?.atMs) return [];
+  const body = `Before ${nameOf(lot)} can go live, please change this: ${askSeller.text}`;
+  const news = about(lot, sellerId, { type: "auction_changes_needed", body, byLetter: true });
+  return [{ ...news, link: accountPaths.selling }];
+}
+
+function newsOf(lot: AuctionListing, earlier: AuctionListing, store: Store): News[] {
+  if (lot.status === earlier.status) return lot.status === "open" ? biddingNews(lot, earlier) : [];
+  if (earlier.status === "pending_review" && lot.status !== "cancelled") {
+    return reviewedNews(lot, earlier);
+  }
+  // Of a lot that nobody has paid for, the bidders have heard long ago.
+  const bidders = earlier.status === "open" ? biddersOn(store, lot.id) : [];
+  if (lot.status === "sold") return soldNews(lot, bidders);
+  if (lot.status === "expired_unsold") return unsoldNews(lot, bidders);
+  return lot.status === "cancelled" ? cancelledNews(lot, bidders) : [];
+}
+
+/** Tells the people concerned what has become of a lot, whoever has changed it. */
+export function tellOfLot({ id, before, data }: StoredChange, store: Store, outbox: Outbox): void {
+  const news = newsOf(toAuctionListing(id, data), toAuctionListing(id, before), store);
+  tell(news, { badge: "ZEM AUCTION", button: "VIEW DETAILS" }, store, outbox);
+}

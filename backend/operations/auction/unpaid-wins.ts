@@ -1,0 +1,127 @@
+import { formatBstDateTime } from "../../../src/auction/auction-schedule";
+import { pickNextBidder } from "../../../src/auction/next-bidder";
+import { accountPaths, sellerPaths } from "../../../src/base/paths";
+import { formatTaka } from "../../../src/lib/money";
+import { DAY_MS } from "../../../src/lib/time";
+import { auctionPaymentDueAt } from "../../../src/order/delivery-details";
+import { type Order, toOrder } from "../../../src/order/order";
+import { UNPAID_ORDER_STATUSES } from "../../../src/order/status";
+import type { Outbox } from "../../outbox";
+import { Time } from "../../platform/values";
+import type { Store, StoredChange } from "../../store";
+import { type News, tell } from "../account/tell";
+import { sendLetter } from "../documents/send-letter";
+import { isWithoutMoney } from "../order/schedules";
+import { findOrders, moveOrder, orderPath } from "../order/stored-orders";
+import { bidsOn, lotPath, storedLot } from "./stored-lots";
+
+/** So long after the deadline a winner can still pay. */
+const GRACE_MS = 2 * DAY_MS;
+
+type Reminder = {
+  /** After the deadline. */
+  from: number;
+  /** Field of the order that says when it was sent. */
+  mark: string;
+  news: (order: Order, deadline: string) => News[];
+};
+
+const toWinner = (order: Order, words: Pick<News, "type" | "body">): News => ({
+  ...words,
+  userId: order.buyerId,
+  link: accountPaths.deal(order.id),
+  byLetter: true,
+});
+
+const REMINDERS: Reminder[] = [
+  {
+    from: -DAY_MS,
+    mark: "paymentRemindedAt",
+    news: (order, deadline) => [
+      toWinner(order, {
+        type: "auction_payment_reminder",
+        body: `Please pay ${formatTaka(order.totalBdt)} for "${order.itemTitle}" by ${deadline}.`,
+      }),
+    ],
+  },
+  {
+    from: 0,
+    mark: "paymentOverdueAt",
+    news: (order) => [
+      toWinner(order, {
+        type: "auction_payment_overdue",
+        body: `The time to pay for "${order.itemTitle}" is over. Pay now, or Zemora may offer it to the next bidder.`,
+      }),
+      {
+        userId: order.sellerId,
+        type: "auction_payment_overdue",
+        body: `The winner of "${order.itemTitle}" has not paid in time. Zemora looks after it; please keep the item ready.`,
+        link: sellerPaths.order(order.id),
+      },
+    ],
+  },
+];
+
+function remind(order: Order, dueAt: number, now: number, store: Store, outbox: Outbox): void {
+  const reminder = REMINDERS.findLast(({ from }) => now >= dueAt + from);
+  if (!reminder || store.get(orderPath(order.id))?.[reminder.mark]) return;
+  store.write((batch) => batch.update(orderPath(order.id), { [reminder.mark]: new Time(now) }));
+  const news = reminder.news(order, formatBstDateTime(dueAt));
+  tell(news, { badge: "ZEM AUCTION", button: "COMPLETE PURCHASE" }, store, outbox);
+}
+
+/** Reminds winners who haven't paid, and at last cancels their orders. */
+export function followUnpaidWins(store: Store, outbox: Outbox, now = Date.now()): void {
+  const unpaid = findOrders(
+    store,
+    { field: "kind", op: "==", value: "auction" },
+    { field: "status", op: "in", value: [...UNPAID_ORDER_STATUSES] },
+  );
+  for (const order of unpaid.filter(isWithoutMoney)) {
+    const dueAt = auctionPaymentDueAt(order);
+    if (!dueAt) continue;
+    if (now <= dueAt + GRACE_MS) {
+      remind(order, dueAt, now, store, outbox);
+      continue;
+    }
+    const changes = { cancelReason: "payment_overdue" };
+    store.write((batch) => moveOrder(batch, order, "cancelled", { by: "system", now, changes }));
+  }
+}
+
+/** A cancelled win waits for staff, who offer the lot to the next bidder. Without one, the lot is free. */
+export function freeUnpaidLot({ id, before, data }: StoredChange, store: Store): void {
+  const order = toOrder(id, data);
+  if (order.kind !== "auction" || order.status !== "cancelled" || before?.status === "cancelled") {
+    return;
+  }
+  const lot = storedLot(store, order.itemId);
+  if (lot?.status !== "sold" || lot.currentBidderId !== order.buyerId) return;
+  if (pickNextBidder(bidsOn(store, lot.id), [...lot.passedOverBidderIds, order.buyerId])) return;
+  const at = new Time(Date.now());
+  store.write((batch) =>
+    batch.update(lotPath(lot.id), {
+      status: "cancelled",
+      cancelledBy: "admin",
+      cancelReason: "The winner did not pay, and nobody else has bid. You can list it again.",
+      cancelledAt: at,
+      updatedAt: at,
+    }),
+  );
+}
+
+/** The notice comes from the staff who have made the offer. */
+export function writeToNextBidder({ id, data }: StoredChange, store: Store, outbox: Outbox): void {
+  const order = toOrder(id, data);
+  const to = store.get(`v4Users/${order.buyerId}`)?.email;
+  if (order.kind !== "auction" || !order.secondChanceOf || typeof to !== "string" || !to) return;
+  sendLetter(outbox, {
+    to,
+    subject: "Second-chance offer: you can buy this lot | Zemora",
+    badge: "ZEM AUCTION",
+    headline: "You can still buy this lot",
+    text: `The winner of "${order.itemTitle}" did not complete payment. It is yours for your own highest bid, ${formatTaka(order.totalBdt)}, if you pay within 3 days.`,
+    path: accountPaths.deal(id),
+    button: "COMPLETE PURCHASE",
+  });
+}

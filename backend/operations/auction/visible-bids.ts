@@ -1,0 +1,49 @@
+import type { AuctionBid } from "../../../src/auction/auction-bid";
+import type { AuctionListing } from "../../../src/auction/auction-listing";
+import type { Maximum, Standing } from "./standing";
+
+/** A bid as everybody sees it. */
+export type VisibleBid = Pick<AuctionBid, "bidderId" | "amountBdt" | "auto" | "createdAt" | "seq">;
+
+/** Prices only rise, so the amount tells the order; of two equal bids, the leading one stands above. */
+const seqOf = (amountBdt: number, leads: boolean): number => 2 * amountBdt + (leads ? 1 : 0);
+
+type NewBid = Omit<VisibleBid, "seq" | "auto">;
+
+/** What somebody has bid who leads with it. */
+export const leadingBid = (bid: NewBid, auto = false): VisibleBid => ({
+  ...bid,
+  auto,
+  seq: seqOf(bid.amountBdt, true),
+});
+
+const beatenBid = (bid: NewBid, auto = false): VisibleBid => ({
+  ...bid,
+  auto,
+  seq: seqOf(bid.amountBdt, false),
+});
+
+/** What a new maximum shows: who has outbid whom, and at what price. */
+export function visibleBids(
+  lot: Pick<AuctionListing, "currentBidBdt">,
+  { bidderId, maxBidBdt }: Maximum,
+  leader: Maximum | undefined,
+  { leaderId, priceBdt }: Standing,
+  { bids, now: createdAt }: { bids: readonly VisibleBid[]; now: number },
+): VisibleBid[] {
+  const isHigher = priceBdt > lot.currentBidBdt;
+  if (leaderId === bidderId) {
+    const isRaise = leader?.bidderId === bidderId;
+    if (isRaise && !isHigher) return [];
+    const own = leadingBid({ bidderId, amountBdt: priceBdt, createdAt }, isRaise);
+    if (!leader || isRaise || leader.maxBidBdt <= lot.currentBidBdt) return [own];
+    const { bidderId: beatenId, maxBidBdt: amountBdt } = leader;
+    return [beatenBid({ bidderId: beatenId, amountBdt, createdAt }, true), own];
+  }
+  // It may have crossed a higher bid on the way; then it stands right below that one.
+  const crossed = bids.filter(({ amountBdt }) => amountBdt >= maxBidBdt);
+  const before = Math.min(createdAt, ...crossed.map((bid) => bid.createdAt));
+  const own = beatenBid({ bidderId, amountBdt: maxBidBdt, createdAt: before });
+  if (!isHigher) return [own];
+  return [own, leadingBid({ bidderId: leaderId ?? "", amountBdt: priceBdt, createdAt }, true)];
+}
