@@ -16,6 +16,8 @@ export const PROFILE = record({
   role: oneOf("customer", "seller"),
   sellerApplicationStatus: oneOf("none", "pending", "approved", "rejected"),
   sellerApplicationNote: text(),
+  /** 0 for those who have sold here since before it was kept. */
+  sellerApprovedAt: time,
   createdAt: time,
   updatedAt: time,
 });

@@ -1,6 +1,6 @@
 import { mainSiteUrl } from "../base/app-links";
 import { useLang } from "../base/lang";
-import { sitePaths } from "../base/paths";
+import { sellerPaths, sitePaths } from "../base/paths";
 import { OPERATOR_DETAILS, PRODUCT_DOMAIN } from "../platform/settings";
 
 /** Closes the pages of the seller host; its links open the main site. */
@@ -9,7 +9,7 @@ export function SellerCenterFooter() {
   const links = [
     { name: PRODUCT_DOMAIN, path: "/" },
     { name: t("Help Center", "হেল্প সেন্টার"), path: sitePaths.help },
-    { name: t("Seller terms", "বিক্রেতার শর্ত"), path: sitePaths.terms },
+    { name: t("Seller terms", "বিক্রেতার শর্ত"), path: sellerPaths.terms },
     { name: t("Prohibited items", "নিষিদ্ধ পণ্য"), path: sitePaths.prohibited },
     { name: t("Contact", "যোগাযোগ"), path: sitePaths.contact },
   ];

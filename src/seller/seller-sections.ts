@@ -1,4 +1,5 @@
-import { accountPaths, sellerPaths } from "../base/paths";
+import { isSellerHost } from "../base/app-links";
+import { accountPaths, sellerPaths, shopPaths } from "../base/paths";
 
 /** The sections of the seller centre, in the order of its navigation. */
 export const SELLER_NAV_ITEMS = [
@@ -13,6 +14,11 @@ export const SELLER_NAV_ITEMS = [
   { key: "coupons", label: "Coupons", to: sellerPaths.coupons },
   { key: "store-settings", label: "Store Settings", to: sellerPaths.store },
 ] as const;
+
+export type SellerSection = (typeof SELLER_NAV_ITEMS)[number]["key"];
+
+/** Where somebody applies to sell, on this host. */
+export const sellerApplyPath = (): string => (isSellerHost() ? sellerPaths.apply : shopPaths.sell);
 
 /** The hint under the category of a product. */
 export const CATEGORY_HELP_TEXT = "Choose the category that best describes this product.";

@@ -1,0 +1,76 @@
+import type { ReactNode } from "react";
+import { Link, useLocation } from "react-router";
+import { useV4UserProfile } from "../account/live-profile";
+import { sellerPaths } from "../base/paths";
+import { useAuthUser } from "../platform/session";
+import { buttonClass } from "../widgets/button-class";
+import { FailedState, Skeleton } from "../widgets/ListStates";
+import { SignInLink } from "../widgets/SignInLink";
+import { sellerApplyPath } from "./seller-sections";
+import { WelcomeOfferBanner } from "./WelcomeOfferBanner";
+
+/** Shows a page of the seller centre to approved sellers, and everybody else the way to become one. */
+export function SellerAccessGate({ children }: { children: ReactNode }) {
+  const { pathname, search } = useLocation();
+  const { user, loading } = useAuthUser();
+  const profile = useV4UserProfile(user?.uid);
+  // Routes don't care for capitals.
+  if (!pathname.toLowerCase().startsWith(sellerPaths.home)) return children;
+  if (loading || profile.loading) return <Waiting />;
+  if (!user) {
+    return (
+      <GateCard title="Sign in to Seller Center" text="Sign in with the account you sell with.">
+        <SignInLink to={pathname + search} className={buttonClass("shop")}>
+          Sign In
+        </SignInLink>
+      </GateCard>
+    );
+  }
+  if (profile.failed) return <FailedState onRetry={profile.retry} />;
+  if (profile.value?.isSellerApproved) {
+    return (
+      <>
+        <WelcomeOfferBanner approvedAt={profile.value.sellerApprovedAt} />
+        {children}
+      </>
+    );
+  }
+  if (profile.value?.sellerApplicationStatus === "pending") {
+    return (
+      <GateCard
+        title="Your seller application is being reviewed"
+        text="Zemora is checking your application. You’ll get a notification when your seller account is approved."
+      />
+    );
+  }
+  return (
+    <GateCard
+      title="Start selling on Zem Shop"
+      text="Seller Center is for approved Zem Shop sellers. Apply once — after Zemora approves you, you can list products, manage orders and see your earnings here."
+    >
+      <Link to={sellerApplyPath()} className={buttonClass("shop")}>
+        Apply to sell
+      </Link>
+    </GateCard>
+  );
+}
+
+const Waiting = () => (
+  <div className="grid gap-4">
+    <p role="status" className="sr-only">
+      Loading Seller Center…
+    </p>
+    <Skeleton className="h-12" />
+    <Skeleton className="h-72" />
+  </div>
+);
+
+type GateCardProps = { title: string; text: string; children?: ReactNode };
+
+const GateCard = ({ title, text, children }: GateCardProps) => (
+  <div className="mx-auto mt-6 max-w-xl rounded-card border border-line p-6 text-center md:mt-12 md:p-10">
+    <h1 className="text-xl">{title}</h1>
+    <p className="mt-2 text-muted">{text}</p>
+    {children && <div className="mt-5">{children}</div>}
+  </div>
+);

@@ -1,0 +1,28 @@
+import {
+  ZERO_COMMISSION_MONTHS,
+  zeroCommissionDaysLeft,
+  zeroCommissionEndsAt,
+} from "../pricing/seller-commission";
+
+/** "2 Apr 2027", where the seller is. */
+export const offerEndDate = (approvedAt: number | null): string =>
+  new Date(zeroCommissionEndsAt(approvedAt)).toLocaleDateString("en-GB", {
+    day: "numeric",
+    month: "short",
+    year: "numeric",
+  });
+
+/** Tells new sellers how long they keep all that they earn. */
+export function WelcomeOfferBanner({ approvedAt }: { approvedAt: number | null }) {
+  const daysLeft = zeroCommissionDaysLeft(approvedAt, Date.now());
+  if (daysLeft === 0) return null;
+  return (
+    <p className="mb-4 rounded-card border border-line bg-alt px-3 py-2.5 text-sm">
+      <span className="mr-2 inline-block rounded-full bg-shop px-2 py-0.5 font-bold text-shop-on text-xs">
+        0% COMMISSION
+      </span>
+      <b>{daysLeft} days left</b> of your {ZERO_COMMISSION_MONTHS}-month welcome offer — you keep
+      the full amount of every order until {offerEndDate(approvedAt)}.
+    </p>
+  );
+}
