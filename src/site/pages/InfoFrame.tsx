@@ -1,9 +1,10 @@
 import type { ComponentProps, ReactNode } from "react";
 import { SeoHead } from "../../base/SeoHead";
 import { PageFrame } from "../../chrome/PageFrame";
+import { ON_BAND } from "./info-look";
 import { NeuralOrbs } from "./NeuralOrbs";
 
-const WIDTHS = { narrow: "max-w-3xl", wide: "max-w-4xl" };
+const WIDTHS = { narrow: "max-w-3xl", reading: "max-w-[800px]", wide: "max-w-4xl" };
 
 type InfoFrameProps = {
   /** What the page tells search engines. */
@@ -25,21 +26,32 @@ export const InfoFrame = ({ head, width = "wide", children }: InfoFrameProps) =>
   </PageFrame>
 );
 
+/** Of the line above the title. They lie on the light band, so they stay as they are. */
+const TONES = { indigo: "text-[#4338CA]", rose: "text-[#BE123C]", muted: "text-muted" };
+
 type InfoOpeningProps = {
   eyebrow: string;
+  tone?: keyof typeof TONES;
   title: string;
   centred?: boolean;
+  /** For a title that is one long word. */
+  titleSize?: string;
   /** A sentence or two below the title. */
   children?: ReactNode;
 };
 
 /** What the page is about. It lies on the light band, so its letters are dark in either theme. */
-export const InfoOpening = ({ eyebrow, title, centred, children }: InfoOpeningProps) => (
-  <div className={`mb-8 text-ink md:mb-10 ${centred ? "text-center" : ""}`}>
-    <p className="font-bold text-[#4338CA] text-[11px] uppercase tracking-[0.2em]">{eyebrow}</p>
-    <h1 className="mt-3 text-balance text-[clamp(2rem,4vw,3rem)] leading-[1.12] tracking-[-0.03em]">
-      {title}
-    </h1>
+export const InfoOpening = ({
+  eyebrow,
+  tone = "indigo",
+  title,
+  centred,
+  titleSize = "text-[clamp(2rem,4vw,3rem)]",
+  children,
+}: InfoOpeningProps) => (
+  <div className={`mb-8 md:mb-10 ${ON_BAND} ${centred ? "text-center" : ""}`}>
+    <p className={`font-bold text-[11px] uppercase tracking-[0.2em] ${TONES[tone]}`}>{eyebrow}</p>
+    <h1 className={`mt-3 text-balance leading-[1.12] tracking-[-0.03em] ${titleSize}`}>{title}</h1>
     {children && (
       <p className={`mt-3 max-w-2xl text-pretty text-muted ${centred ? "mx-auto" : ""}`}>
         {children}

@@ -105,6 +105,7 @@ export const FIGURES = {
   },
   selling: {
     freeMonths: ZERO_COMMISSION_MONTHS,
+    firstCommission: "0%",
     leastCommission: `${Math.min(...commissions)}%`,
     mostCommission: `${Math.max(...commissions)}%`,
     /** For a product that the automatic check passes on to people. */

@@ -1,0 +1,104 @@
+import { useState } from "react";
+import { sitePaths } from "../../base/paths";
+import { SERVICE_KINDS, type ServiceKind } from "../../base/services";
+import {
+  breadcrumbJsonLd,
+  faqPageJsonLd,
+  howToJsonLd,
+  serviceJsonLd,
+  webPageJsonLd,
+} from "../../base/structured-data";
+import { FIGURES } from "./figures";
+import { InfoFrame, InfoOpening } from "./InfoFrame";
+import { ON_BAND, PANEL, pillClass } from "./info-look";
+import { Questions } from "./Questions";
+import { SERVICE_STEPS } from "./service-steps";
+
+const { delivery, returns } = FIGURES;
+
+const QUESTIONS = [
+  {
+    q: "Who do I pay?",
+    a: "Always Zemora, never the seller directly. We confirm your bKash or bank payment before anything ships.",
+  },
+  {
+    q: "How long does delivery take?",
+    a: `Zem Shop items ship from sellers in Bangladesh and reach you within a few days. Zem Proxy and Zem Auction items from Japan usually arrive in ${delivery.japanDays} days.`,
+  },
+  {
+    q: "What if an item is damaged or not as described?",
+    a: `Ask for a return from your order's page within ${returns.askDays} days of delivery. We review it and refund approved returns.`,
+  },
+];
+
+const HEAD = {
+  title: "How Zemora Works — Zem Shop, Zem Proxy and Zem Auction",
+  description:
+    "How to buy Japanese products in Bangladesh with Zemora: order ready stock on Zem Shop, get anything from a Japanese shop with Zem Proxy, or bid on Zem Auction. Pay by bKash or bank.",
+  canonical: sitePaths.howItWorks,
+  jsonLd: [
+    webPageJsonLd({
+      title: "How Zemora Works",
+      description: "Step by step guide to using Zemora",
+      url: sitePaths.howItWorks,
+    }),
+    breadcrumbJsonLd([
+      { name: "Home", url: sitePaths.home },
+      { name: "How It Works", url: sitePaths.howItWorks },
+    ]),
+    faqPageJsonLd(QUESTIONS),
+    serviceJsonLd(),
+    howToJsonLd(),
+  ],
+};
+
+export function HowItWorksV2() {
+  const [service, setService] = useState<ServiceKind>("shop");
+  const { steps, start } = SERVICE_STEPS[service];
+  return (
+    <InfoFrame head={HEAD}>
+      <InfoOpening eyebrow="HOW IT WORKS" title="Simple, transparent, and built on trust" centred />
+      <fieldset className={`mb-5 flex justify-center gap-2 md:mb-8 ${ON_BAND}`}>
+        <legend className="sr-only">Service</legend>
+        {SERVICE_KINDS.map((kind) => (
+          <button
+            key={kind}
+            type="button"
+            aria-pressed={kind === service}
+            onClick={() => setService(kind)}
+            className={pillClass(
+              kind === service ? "filled" : "outlined",
+              "px-2 max-sm:grow sm:px-6",
+            )}
+          >
+            {SERVICE_STEPS[kind].name}
+          </button>
+        ))}
+      </fieldset>
+      <ol className="grid gap-3 md:grid-cols-2 md:gap-4">
+        {steps.map(([title, text], at) => (
+          <li key={title} className={`flex gap-4 p-5 md:p-6 ${PANEL}`}>
+            <span
+              aria-hidden="true"
+              className="flex size-9 shrink-0 items-center justify-center rounded-full bg-page-ink font-bold text-page"
+            >
+              {at + 1}
+            </span>
+            <div>
+              <h2 className="text-base md:text-lg">{title}</h2>
+              <p className="mt-1 text-page-muted">{text}</p>
+            </div>
+          </li>
+        ))}
+      </ol>
+      <div className="my-10 md:my-14">
+        <Questions title="Common Questions" questions={QUESTIONS} />
+      </div>
+      <p className="text-center print:hidden">
+        <a href={start.path} className={pillClass()}>
+          {start.label}
+        </a>
+      </p>
+    </InfoFrame>
+  );
+}
