@@ -107,15 +107,35 @@ export const OFFICE_AREA = {
 const operatorSetting = (name: string, example: string): string =>
   setting(name, IS_LOCAL ? example : "");
 
+const addressSetting = (name: string, example: string): string[] =>
+  operatorSetting(name, example)
+    .split(";")
+    .map((line) => line.trim())
+    .filter(Boolean);
+
 /** Who runs this site, for search engines and for the pages and documents that name them. */
 export const OPERATOR_DETAILS = {
   tradeName: operatorSetting("OPERATOR_TRADE_NAME", "Zemora Trading"),
   japaneseTradeName: operatorSetting("OPERATOR_TRADE_NAME_JA", "ゼモラ・トレーディング"),
   founder: operatorSetting("OPERATOR_FOUNDER", "Mina Rahman"),
   foundingYear: operatorSetting("OPERATOR_FOUNDING_YEAR", "2025"),
-  japanPostalCode: operatorSetting("OPERATOR_JAPAN_POSTAL_CODE", "330-0000"),
-  japanTown: operatorSetting("OPERATOR_JAPAN_TOWN", "Saitama"),
-  japanPrefecture: operatorSetting("OPERATOR_JAPAN_PREFECTURE", "Saitama"),
+  /** Who answers for the business before the law. */
+  legalName: {
+    en: operatorSetting("OPERATOR_LEGAL_NAME", "MINA RAHMAN"),
+    ja: operatorSetting("OPERATOR_LEGAL_NAME_JA", "ミナ・ラーマン"),
+    bn: operatorSetting("OPERATOR_LEGAL_NAME_BN", "মিনা রহমান"),
+  },
+  email: operatorSetting("OPERATOR_EMAIL", "mina@zemora.example"),
+  japanPhone: operatorSetting("OPERATOR_JAPAN_PHONE", "090-0000-0000"),
+  japanPostalCode: operatorSetting("OPERATOR_JAPAN_POSTAL_CODE", "590-0000"),
+  japanTown: operatorSetting("OPERATOR_JAPAN_TOWN", "Sakai"),
+  japanPrefecture: operatorSetting("OPERATOR_JAPAN_PREFECTURE", "Osaka"),
+  /** Line by line, without the country. */
+  japanAddress: {
+    en: addressSetting("OPERATOR_JAPAN_ADDRESS", "1-1-1 Mihon-cho, Sakai-ku; Sakai, Osaka"),
+    ja: addressSetting("OPERATOR_JAPAN_ADDRESS_JA", "大阪府堺市堺区見本町1-1-1"),
+    bn: addressSetting("OPERATOR_JAPAN_ADDRESS_BN", "১-১-১ মিহোন-চো, সাকাই-কু; সাকাই, ওসাকা"),
+  },
   dhakaStreet: operatorSetting("OPERATOR_DHAKA_STREET", "House 1, Road 1"),
   dhakaArea: operatorSetting("OPERATOR_DHAKA_AREA", "Vavidu, Dhaka"),
   dhakaPostalCode: operatorSetting("OPERATOR_DHAKA_POSTAL_CODE", "1230"),

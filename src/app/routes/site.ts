@@ -34,13 +34,31 @@ export const SITE_ROUTES: Row[] = [
   },
   { path: sitePaths.company, page: page("CompanyV2", () => import("../../site/pages/CompanyV2")) },
   { path: sitePaths.faq, page: page("FaqV2", () => import("../../site/help/FaqV2")) },
-  { path: sitePaths.prohibited, page: coming("ProhibitedItemsV2") },
-  { path: sitePaths.privacy, page: coming("PrivacyPolicyV2") },
-  { path: sitePaths.disclosure, page: coming("TokushoV2") },
-  { path: sitePaths.terms, page: coming("TermsV2") },
-  { path: sitePaths.refundPolicy, page: coming("RefundPolicyV2") },
-  { path: sitePaths.cancellationPolicy, page: coming("CancellationPolicyV2") },
-  { path: sitePaths.shippingPolicy, page: coming("ShippingPolicyV2") },
+  {
+    path: sitePaths.prohibited,
+    page: page("ProhibitedItemsV2", () => import("../../site/legal/ProhibitedItemsV2")),
+  },
+  {
+    path: sitePaths.privacy,
+    page: page("PrivacyPolicyV2", () => import("../../site/legal/PrivacyPolicyV2")),
+  },
+  {
+    path: sitePaths.disclosure,
+    page: page("TokushoV2", () => import("../../site/legal/TokushoV2")),
+  },
+  { path: sitePaths.terms, page: page("TermsV2", () => import("../../site/legal/TermsV2")) },
+  {
+    path: sitePaths.refundPolicy,
+    page: page("RefundPolicyV2", () => import("../../site/legal/RefundPolicyV2")),
+  },
+  {
+    path: sitePaths.cancellationPolicy,
+    page: page("CancellationPolicyV2", () => import("../../site/legal/CancellationPolicyV2")),
+  },
+  {
+    path: sitePaths.shippingPolicy,
+    page: page("ShippingPolicyV2", () => import("../../site/legal/ShippingPolicyV2")),
+  },
   {
     path: sitePaths.unsubscribe,
     page: page("UnsubscribeV2", () => import("../../site/unsubscribe/UnsubscribeV2")),

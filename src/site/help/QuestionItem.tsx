@@ -1,7 +1,4 @@
-import { Link2 } from "lucide-react";
-import { useState } from "react";
-import { useLocation } from "react-router";
-import { useCopied } from "../../lib/hooks";
+import { CopyLink } from "../pages/CopyLink";
 import { PANEL } from "../pages/info-look";
 import type { FaqEntry } from "./faq";
 
@@ -38,27 +35,7 @@ export const QuestionItem = ({ id, entry, open, onToggle }: QuestionItemProps) =
       className={`px-4 pb-2 md:px-5 noscript:block print:block print:px-0 ${open ? "" : "hidden"}`}
     >
       <p className="max-w-[68ch] text-page-muted">{entry.a}</p>
-      {open && <CopyLink id={id} />}
+      {open && <CopyLink id={id} what="answer" />}
     </div>
   </li>
 );
-
-function CopyLink({ id }: { id: string }) {
-  const { pathname } = useLocation();
-  const { copied, copy } = useCopied();
-  const [isRefused, setIsRefused] = useState(false);
-  const refusal = isRefused && "Your browser does not allow copying.";
-  return (
-    <div className="flex flex-wrap items-center gap-x-3 text-page-muted text-sm print:hidden">
-      <button
-        type="button"
-        onClick={async () => setIsRefused(!(await copy(`${location.origin}${pathname}#${id}`)))}
-        className="inline-flex min-h-11 items-center gap-1.5 underline-offset-2 hover:text-page-ink hover:underline"
-      >
-        <Link2 size={16} aria-hidden="true" />
-        Copy link to this answer
-      </button>
-      <span role="status">{copied ? "Copied" : refusal}</span>
-    </div>
-  );
-}

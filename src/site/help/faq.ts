@@ -42,7 +42,7 @@ const ANSWERS: Record<string, [question: string, answer: string][]> = {
     ],
     [
       "How do I track my shop order?",
-      `Open My Orders in your account, or go to ${PRODUCT_DOMAIN}${sitePaths.trackOrder} and type your order number or phone number. We also e-mail you at every step.`,
+      `Open My Orders in your account, or go to ${PRODUCT_DOMAIN}${sitePaths.trackOrder} and type your order number or phone number. We also email you at every step.`,
     ],
     [
       "Can I cancel an order after I have placed it?",
@@ -80,7 +80,7 @@ const ANSWERS: Record<string, [question: string, answer: string][]> = {
     ],
     [
       "Where can I see how far my parcel has come?",
-      "On the order's page under My Orders. You also get an e-mail when it is bought, shipped, in Bangladesh, out for delivery and delivered.",
+      "On the order's page under My Orders. You also get an email when it is bought, shipped, in Bangladesh, out for delivery and delivered.",
     ],
     [
       "What if my parcel is lost or damaged on the way?",
@@ -168,7 +168,7 @@ const ANSWERS: Record<string, [question: string, answer: string][]> = {
     ],
     [
       "How long does it take to confirm my payment?",
-      "Usually minutes. A team member compares your transaction ID with the money received, and you get an e-mail as soon as it is confirmed.",
+      "Usually minutes. A team member compares your transaction ID with the money received, and you get an email as soon as it is confirmed.",
     ],
     [
       "How do I get a refund?",
@@ -206,7 +206,7 @@ const ANSWERS: Record<string, [question: string, answer: string][]> = {
     ],
     [
       "How is my delivery confirmed?",
-      "The order's page changes to delivered and you get an e-mail. If it says so but you have received nothing, write to us at once.",
+      "The order's page changes to delivered and you get an email. If it says so but you have received nothing, write to us at once.",
     ],
     [
       "What if the item arrives damaged?",

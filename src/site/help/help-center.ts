@@ -55,7 +55,7 @@ const ANSWERS: [topic: (typeof HELP_TOPICS)[number], answers: Answers][] = [
       ],
       [
         "How long does a refund take?",
-        `At most ${returns.refundBusinessDays} business days after it has been approved. We tell you by e-mail or WhatsApp when the money is on its way.`,
+        `At most ${returns.refundBusinessDays} business days after it has been approved. We tell you by email or WhatsApp when the money is on its way.`,
       ],
       [
         "How do I get my money back?",
@@ -80,7 +80,7 @@ const ANSWERS: [topic: (typeof HELP_TOPICS)[number], answers: Answers][] = [
     [
       [
         "Do I need an account?",
-        "Not to look around, work out a price or track an order. To buy, bid or sell, sign in with Google or with your e-mail address.",
+        "Not to look around, work out a price or track an order. To buy, bid or sell, sign in with Google or with your email address.",
       ],
       [
         "Can I see my orders on another phone or computer?",
@@ -100,7 +100,7 @@ const ANSWERS: [topic: (typeof HELP_TOPICS)[number], answers: Answers][] = [
       ],
       [
         "How do I delete my account?",
-        `Write “delete my data” in any of our chats or by e-mail. Once we know that it is really you, we delete your messages, profile and personal data within ${contact.dataDeletionDays} days. Only what the law makes us keep stays, such as records of payments.`,
+        `Write “delete my data” in any of our chats or by email. Once we know that it is really you, we delete your messages, profile and personal data within ${contact.dataDeletionDays} days. Only what the law makes us keep stays, such as records of payments.`,
       ],
     ],
   ],
@@ -207,7 +207,7 @@ const ANSWERS: [topic: (typeof HELP_TOPICS)[number], answers: Answers][] = [
       ],
       [
         "Can I send Zem Lite to a friend?",
-        `Yes, from ${wallet.leastGift}, and up to ${wallet.mostGifts} a day. Type your friend's e-mail address or wallet ID, which looks like ZEM-XXXXXX.`,
+        `Yes, from ${wallet.leastGift}, and up to ${wallet.mostGifts} a day. Type your friend's email address or wallet ID, which looks like ZEM-XXXXXX.`,
       ],
       [
         "What do I get for inviting a friend?",

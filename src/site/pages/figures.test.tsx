@@ -8,7 +8,12 @@ import { AUCTION_BID_STEPS } from "../../auction/bid-steps";
 import { sitePaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
 import { latinDigits } from "../../lib/numbers";
+import type { LegalText } from "../legal/LegalSections";
+import { PRIVACY_ENGLISH } from "../legal/privacy-english";
+import { TERMS_ENGLISH } from "../legal/terms-english";
+import { TOKUSHO_ROWS } from "../legal/tokusho-rows";
 import { FIGURES } from "./figures";
+import { SERVICE_STEPS } from "./service-steps";
 
 const PROMISED = new Set([
   ...Object.values(FIGURES).flatMap((group) => Object.values(group).map(String)),
@@ -21,6 +26,12 @@ const PROMISED = new Set([
 const FIGURE =
   /[৳¥]\d+(?:,\d+)*|[\d.]+%|\d[\d–]*(?= ?(?:(?:business |working )?(?:day|hour|minute|month|photo)|営業日|日以内|日間|日で|時間|か月|কর্মদিবস|দিন|ঘণ্টা|মাস))/g;
 
+const textOf = (html: string): string =>
+  latinDigits(html.replace(/<[^>]+>/g, " ")).replaceAll("〜", "–");
+
+const brokenPromises = (text: string): string[] =>
+  (text.match(FIGURE) ?? []).filter((figure) => !PROMISED.has(figure));
+
 /** What a page says, without its tables, which are drawn from the rules themselves. */
 async function textAt(path: string): Promise<string> {
   const row = rowOf(SITE_ROUTES, path);
@@ -28,8 +39,7 @@ async function textAt(path: string): Promise<string> {
   await row.page.fetch();
   const html = renderToStaticMarkup(<StaticRouter location={path}>{elementOf(row)}</StaticRouter>);
   const [, main = ""] = /<main[^>]*>(.*)<\/main>/s.exec(html) ?? [];
-  const text = main.replace(/<table.*?<\/table>/gs, "").replace(/<[^>]+>/g, " ");
-  return latinDigits(text).replaceAll("〜", "–");
+  return textOf(main.replace(/<table.*?<\/table>/gs, ""));
 }
 
 const { about, company, howItWorks, pricing, contact, help, faq, ...others } = sitePaths;
@@ -43,6 +53,20 @@ test.each([
 ])("%s promises what the table of figures says", async (path) => {
   const text = await textAt(path);
   expect(text.length).toBeGreaterThan(0);
-  const figures = text.match(FIGURE) ?? [];
-  expect(figures.filter((figure) => !PROMISED.has(figure))).toEqual([]);
+  expect(brokenPromises(text)).toEqual([]);
+});
+
+const legalText = (sections: LegalText[]): string =>
+  renderToStaticMarkup(sections.map(({ id, body }) => <section key={id}>{body}</section>));
+
+/** What a page shows only after a button has been pressed. */
+test.each([
+  ["the English terms", legalText(TERMS_ENGLISH)],
+  ["the English privacy policy", legalText(PRIVACY_ENGLISH)],
+  ["the English disclosure", JSON.stringify(TOKUSHO_ROWS.en)],
+  ["the Bengali disclosure", JSON.stringify(TOKUSHO_ROWS.bn)],
+  ["the steps of all services", JSON.stringify(SERVICE_STEPS)],
+])("so do %s", (_name, html) => {
+  expect(textOf(html)).toMatch(FIGURE);
+  expect(brokenPromises(textOf(html))).toEqual([]);
 });

@@ -1,0 +1,24 @@
+import { Fragment } from "react";
+import { LegalLink } from "./LegalLink";
+
+type Detail = [label: string, value: string, href?: string];
+
+type DetailLineProps = { details: Detail[]; strong?: boolean };
+
+/** Details of the operator on one line. What is not set is left out, and without any there is no line. */
+export function DetailLine({ details, strong }: DetailLineProps) {
+  const known = details.filter(([, value]) => value);
+  if (known.length === 0) return null;
+  return (
+    <p className={strong ? "font-bold text-page-ink" : ""}>
+      {known.map(([label, value, href = ""], at) => (
+        <Fragment key={label}>
+          {at > 0 && " · "}
+          <span className="inline-block">
+            {label}: <LegalLink to={href}>{value}</LegalLink>
+          </span>
+        </Fragment>
+      ))}
+    </p>
+  );
+}

@@ -1,0 +1,29 @@
+import { ON_BAND, pillClass } from "../pages/info-look";
+
+type LanguageButtonsProps<Code extends string> = {
+  labels: Record<Code, string>;
+  current: Code;
+  onChoose: (code: Code) => void;
+};
+
+/** The languages that one page exists in. */
+export const LanguageButtons = <Code extends string>({
+  labels,
+  current,
+  onChoose,
+}: LanguageButtonsProps<Code>) => (
+  <fieldset className={`mb-8 flex flex-wrap gap-2 ${ON_BAND} print:hidden`}>
+    <legend className="sr-only">Language</legend>
+    {(Object.keys(labels) as Code[]).map((code) => (
+      <button
+        key={code}
+        type="button"
+        aria-pressed={code === current}
+        onClick={() => onChoose(code)}
+        className={pillClass(code === current ? "filled" : "outlined", "px-5")}
+      >
+        {labels[code]}
+      </button>
+    ))}
+  </fieldset>
+);

@@ -1,0 +1,40 @@
+import { Link2 } from "lucide-react";
+import { useState } from "react";
+import { useLocation } from "react-router";
+import { useCopied } from "../../lib/hooks";
+
+type CopyLinkProps = {
+  /** Of the element that the link leads to. */
+  id: string;
+  /** What that is: "answer" or "section". */
+  what: string;
+  /** What the address needs before the element's id. */
+  search?: string;
+  /** At the end of a line, an icon is enough. */
+  iconOnly?: boolean;
+};
+
+/** For whoever wants to send somebody to one place on a page. */
+export function CopyLink({ id, what, search = "", iconOnly }: CopyLinkProps) {
+  const { pathname } = useLocation();
+  const { copied, copy } = useCopied();
+  const [isRefused, setIsRefused] = useState(false);
+  const refusal = isRefused && "Your browser does not allow copying.";
+  return (
+    <div
+      className={`flex items-center gap-x-3 text-page-muted text-sm print:hidden ${iconOnly ? "flex-row-reverse" : "flex-wrap"}`}
+    >
+      <button
+        type="button"
+        onClick={async () =>
+          setIsRefused(!(await copy(`${location.origin}${pathname}${search}#${id}`)))
+        }
+        className="inline-flex min-h-11 min-w-11 items-center justify-center gap-1.5 underline-offset-2 hover:text-page-ink hover:underline"
+      >
+        <Link2 size={16} aria-hidden="true" />
+        <span className={iconOnly ? "sr-only" : ""}>Copy link to this {what}</span>
+      </button>
+      <span role="status">{copied ? "Copied" : refusal}</span>
+    </div>
+  );
+}
