@@ -1,5 +1,4 @@
 import { Download, Play } from "lucide-react";
-import { useEffect, useState } from "react";
 import { Link } from "react-router";
 import { useLang } from "../base/lang";
 import { accountPaths, sitePaths } from "../base/paths";
@@ -9,6 +8,7 @@ import { APP_STORE_URLS, MAIN_SITE_ORIGIN } from "../platform/settings";
 import { buttonClass } from "../widgets/button-class";
 import { ExternalLink } from "../widgets/ExternalLink";
 import { APP_VERSION, useAppDownload } from "./app-downloads";
+import { DownloadCode } from "./DownloadCode";
 
 const GET_APP_BLOCK_APPS = {
   wallet: {
@@ -112,40 +112,11 @@ export function GetAppBlock({ kind }: { kind: AppKind }) {
           {t("All Zemora apps →", "Zemora-এর সব অ্যাপ →")}
         </Link>
       </div>
-      {ready && isWide && <DownloadCode url={url} />}
+      {ready && isWide && (
+        <DownloadCode url={url} size={120}>
+          {t("Scan with your Android phone", "Android ফোনে স্ক্যান করুন")}
+        </DownloadCode>
+      )}
     </div>
-  );
-}
-
-const CODE_PX = 120;
-
-function DownloadCode({ url }: { url: string }) {
-  const { t } = useLang();
-  const [code, setCode] = useState("");
-  useEffect(() => {
-    let isCurrent = true;
-    import("qrcode")
-      .then(({ toDataURL }) =>
-        toDataURL(url, { width: CODE_PX * 2, margin: 0, errorCorrectionLevel: "M" }),
-      )
-      .then(
-        (image) => isCurrent && setCode(image),
-        () => {
-          // The button beside it leads to the same address.
-        },
-      );
-    return () => {
-      isCurrent = false;
-    };
-  }, [url]);
-  return (
-    <figure className="w-40 shrink-0 text-center text-muted text-sm">
-      <span className="mx-auto block" style={{ width: CODE_PX, height: CODE_PX }}>
-        {code && <img src={code} alt="" width={CODE_PX} height={CODE_PX} />}
-      </span>
-      <figcaption className="mt-2">
-        {t("Scan with your Android phone", "Android ফোনে স্ক্যান করুন")}
-      </figcaption>
-    </figure>
   );
 }

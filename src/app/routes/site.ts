@@ -21,7 +21,10 @@ export const SITE_ROUTES: Row[] = [
     path: sitePaths.help,
     page: page("HelpCenterPage", () => import("../../site/help/HelpCenterPage")),
   },
-  { path: sitePaths.download, page: coming("DownloadAppPage") },
+  {
+    path: sitePaths.download,
+    page: page("DownloadAppPage", () => import("../../site/download/DownloadAppPage")),
+  },
   { path: sitePaths.about, page: page("AboutV2", () => import("../../site/pages/AboutV2")) },
   {
     path: sitePaths.howItWorks,
