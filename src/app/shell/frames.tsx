@@ -143,6 +143,7 @@ const TEXTS = [
   sitePaths.privacy,
   sitePaths.terms,
   sitePaths.disclosure,
+  sitePaths.download,
 ];
 
 export type WrittenPage = { path: string; head: string; body: string; structuredData: string };
