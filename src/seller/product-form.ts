@@ -1,0 +1,121 @@
+import { parseDecimal, parseWholeNumber } from "../lib/numbers";
+import { subcategoriesOf } from "../shop/category-tree";
+import type { HANDLING_KEYS, ShopProduct, ShopProductFields } from "../shop/shop-product";
+
+export const PRODUCT_CONDITIONS = ["New", "Used", "Other"] as const;
+
+export const HANDLING_QUESTIONS = [
+  { key: "battery", label: "Contains a battery" },
+  { key: "liquid", label: "Contains liquid" },
+  { key: "aerosol", label: "Pressurised or aerosol product" },
+  { key: "magnet", label: "Contains a magnet" },
+  { key: "fragile", label: "Fragile item" },
+] as const satisfies readonly { key: (typeof HANDLING_KEYS)[number]; label: string }[];
+
+export const HANDLING_ANSWERS = ["Yes", "No", "Unsure"] as const;
+
+export const WEIGHT_UNIT = "g";
+export const DIMENSION_UNIT = "cm";
+
+export const PRODUCT_ACCURACY_DECLARATION =
+  "I confirm that the product information I entered here is accurate.";
+export const PRODUCT_DISTRICT_HINT =
+  "General area only. Do not enter a private street address or postal box.";
+export const PRODUCT_DELIVERY_NOTES_HINT =
+  "Final delivery options, estimates and charges are confirmed through the applicable checkout process.";
+export const LEAVE_PRODUCT_FORM_TITLE = "Leave without keeping your entries?";
+export const LEAVE_PRODUCT_FORM_BODY =
+  "You have entered product details on this page. They are held in the browser only and are not saved anywhere, so leaving discards them.";
+
+const NO_ANSWERS = { battery: "", liquid: "", aerosol: "", magnet: "", fragile: "" };
+
+/** A product as its seller types it; the numbers are texts until they are checked and saved. */
+export const EMPTY_PRODUCT_FORM = {
+  title: "",
+  /** Name of the department. */
+  categorySummary: "",
+  subcategory: "",
+  condition: "",
+  brand: "",
+  model: "",
+  sellerReference: "",
+  description: "",
+  priceBdt: "",
+  quantity: "",
+  handling: NO_ANSWERS,
+  weight: "",
+  length: "",
+  width: "",
+  height: "",
+  handlingNotes: "",
+  district: "",
+  deliveryNotes: "",
+  imageCount: 0,
+  accuracyDeclared: false,
+};
+
+export type ProductForm = typeof EMPTY_PRODUCT_FORM;
+
+/** "1200" or "1200.50". */
+export function parsePriceBdt(text: string): number | null {
+  const price = parseDecimal(text);
+  return Number.isFinite(price) ? price : null;
+}
+
+export const parseQuantity = parseWholeNumber;
+
+/** Whether leaving the form would lose something. */
+export function productFormHasEntries(form: ProductForm): boolean {
+  // A subcategory can't be chosen without its department.
+  const { handling, imageCount, accuracyDeclared, subcategory, ...texts } = form;
+  return (
+    accuracyDeclared ||
+    imageCount > 0 ||
+    Object.values(handling).some(Boolean) ||
+    Object.values(texts).some((text) => text.trim() !== "")
+  );
+}
+
+/** The form of a product that is stored already. */
+export function productToForm(product: ShopProduct): ProductForm {
+  const { title, categorySummary, subcategory, condition, brand, model, description } = product;
+  const { sellerReference, weight, length, width, height, district } = product;
+  const { handlingNotes, deliveryNotes, priceBdt, stock, status, images, handling } = product;
+  return {
+    ...{ title, categorySummary, subcategory, condition, brand, model, description },
+    ...{ sellerReference, weight, length, width, height, district, handlingNotes, deliveryNotes },
+    // A draft without a price is stored with 0, and must not be sold for nothing.
+    priceBdt: status === "draft" && priceBdt === 0 ? "" : String(priceBdt),
+    quantity: String(stock),
+    handling: { ...NO_ANSWERS, ...handling },
+    imageCount: images.length,
+    accuracyDeclared: false,
+  };
+}
+
+type Rest = Pick<ShopProductFields, "images" | "videoUrl"> &
+  Partial<Pick<ShopProductFields, "variants" | "variantStock" | "priceBdt" | "stock">>;
+
+/** What is stored of the form. With options, the price and the stock come from them. */
+export function formToProduct(form: ProductForm, rest: Rest): ShopProductFields {
+  const { weight, length, width, height, handlingNotes, district, deliveryNotes } = form;
+  const categorySummary = form.categorySummary.trim();
+  const isBelow = subcategoriesOf(categorySummary).includes(form.subcategory);
+  return {
+    title: form.title.trim(),
+    categorySummary,
+    subcategory: isBelow ? form.subcategory : "",
+    condition: form.condition || "Other",
+    brand: form.brand.trim(),
+    model: form.model.trim(),
+    sellerReference: form.sellerReference.trim(),
+    description: form.description.trim(),
+    priceBdt: parsePriceBdt(form.priceBdt) ?? 0,
+    stock: parseQuantity(form.quantity) ?? 0,
+    variants: [],
+    variantStock: {},
+    handling: form.handling,
+    ...{ weight, length, width, height, handlingNotes, district, deliveryNotes },
+    ...rest,
+  };
+}

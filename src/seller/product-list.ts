@@ -1,0 +1,73 @@
+/** How a seller's products stand, as the product list names it. */
+export const PRODUCT_DISPLAY_STATUSES = [
+  "Draft",
+  "Submitted for Review",
+  "Available",
+  "Unavailable",
+  "Archived",
+] as const;
+
+export type ProductDisplayStatus = (typeof PRODUCT_DISPLAY_STATUSES)[number];
+
+const STATUS_LABELS = new Map<string, ProductDisplayStatus>([
+  ["draft", "Draft"],
+  ["pending_review", "Submitted for Review"],
+  ["active", "Available"],
+  ["sold_out", "Unavailable"],
+]);
+
+export const productStatusLabel = (status: string): ProductDisplayStatus =>
+  STATUS_LABELS.get(status) ?? "Archived";
+
+export const PRODUCT_STATUS_FILTERS = ["all", ...PRODUCT_DISPLAY_STATUSES] as const;
+
+export type ProductStatusFilter = (typeof PRODUCT_STATUS_FILTERS)[number];
+
+export const PRODUCT_STATUS_FILTER_LABELS: Record<ProductStatusFilter, string> = {
+  all: "All products",
+  Draft: "Draft",
+  "Submitted for Review": "Submitted for Review",
+  Available: "Available",
+  Unavailable: "Unavailable",
+  Archived: "Archived",
+};
+
+export const PRODUCT_SORT_LABELS = {
+  "title-asc": "Product title A–Z",
+  "title-desc": "Product title Z–A",
+};
+
+export type ProductSortKey = keyof typeof PRODUCT_SORT_LABELS;
+
+export const PRODUCT_SORT_KEYS = Object.keys(PRODUCT_SORT_LABELS) as ProductSortKey[];
+
+export type ProductListRow = { key: string; title: string; status: ProductDisplayStatus };
+
+export const matchesProductStatus = (
+  { status }: Pick<ProductListRow, "status">,
+  filter: ProductStatusFilter,
+): boolean => filter === "all" || filter === status;
+
+/** Looks at the title and the status, so that "draft" finds the drafts. */
+export const matchesProductSearch = (
+  { title, status }: Pick<ProductListRow, "title" | "status">,
+  search: string,
+): boolean => `${title} ${status}`.toLowerCase().includes(search.trim().toLowerCase());
+
+export const sortProductRows = <Row extends Pick<ProductListRow, "title">>(
+  rows: readonly Row[],
+  sort: ProductSortKey,
+): Row[] => {
+  const direction = sort === "title-desc" ? -1 : 1;
+  return [...rows].sort((a, b) => direction * a.title.localeCompare(b.title));
+};
+
+export const countProductsByStatus = (
+  rows: readonly Pick<ProductListRow, "status">[],
+): Record<ProductStatusFilter, number> =>
+  Object.fromEntries(
+    PRODUCT_STATUS_FILTERS.map((filter) => [
+      filter,
+      rows.filter((row) => matchesProductStatus(row, filter)).length,
+    ]),
+  ) as Record<ProductStatusFilter, number>;
