@@ -1,50 +1,55 @@
 import { addDoc, collection, doc, serverTimestamp, updateDoc } from "firebase/firestore";
 import { attempt, Refused, type Result } from "../lib/result";
 import { db } from "../platform/handles";
-import { QUESTIONS } from "./live-questions";
 import { answerProblem, questionProblem } from "./product-question";
+import { PRODUCT_QUESTIONS, type QuestionBoard } from "./question-board";
 
-export const askProductQuestion = (
-  product: { id: string; sellerId: string },
+export type AskSeller = (
+  thing: { id: string; sellerId: string },
   askerId: string,
   text: string,
-): Promise<Result> =>
-  attempt(
-    async () => {
-      const problem = questionProblem(text);
-      if (problem) throw new Refused(problem);
-      await addDoc(collection(db, QUESTIONS), {
-        productId: product.id,
-        sellerId: product.sellerId,
-        askerId,
-        question: text.trim(),
-        answer: "",
-        answered: false,
-        createdAt: serverTimestamp(),
-      });
-    },
-    {
-      tag: "[v4 product Q&A] ask failed:",
-      fallback: {
-        en: "Could not send your question. Please try again.",
-        bn: "প্রশ্নটি পাঠানো যায়নি। আবার চেষ্টা করুন।",
-      },
-    },
-  );
+) => Promise<Result>;
 
-export const answerProductQuestion = (questionId: string, text: string): Promise<Result> =>
-  attempt(
-    async () => {
-      const problem = answerProblem(text);
-      if (problem) throw new Refused(problem);
-      await updateDoc(doc(db, QUESTIONS, questionId), {
-        answer: text.trim(),
-        answered: true,
-        answeredAt: serverTimestamp(),
-      });
-    },
-    {
-      tag: "[v4 product Q&A] answer failed:",
-      fallback: "Could not save your answer. Please try again.",
-    },
-  );
+export type AnswerQuestion = (questionId: string, text: string) => Promise<Result>;
+
+export const askOn =
+  ({ collection: questions, subject, tag, notSent }: QuestionBoard): AskSeller =>
+  ({ id, sellerId }, askerId, text) =>
+    attempt(
+      async () => {
+        const problem = questionProblem(text);
+        if (problem) throw new Refused(problem);
+        await addDoc(collection(db, questions), {
+          [subject]: id,
+          sellerId,
+          askerId,
+          question: text.trim(),
+          answer: "",
+          answered: false,
+          createdAt: serverTimestamp(),
+        });
+      },
+      { tag: `${tag} ask failed:`, fallback: notSent },
+    );
+
+export const answerOn =
+  ({ collection: questions, tag }: QuestionBoard): AnswerQuestion =>
+  (questionId, text) =>
+    attempt(
+      async () => {
+        const problem = answerProblem(text);
+        if (problem) throw new Refused(problem);
+        await updateDoc(doc(db, questions, questionId), {
+          answer: text.trim(),
+          answered: true,
+          answeredAt: serverTimestamp(),
+        });
+      },
+      {
+        tag: `${tag} answer failed:`,
+        fallback: "Could not save your answer. Please try again.",
+      },
+    );
+
+export const askProductQuestion = askOn(PRODUCT_QUESTIONS);
+export const answerProductQuestion = answerOn(PRODUCT_QUESTIONS);

@@ -3,42 +3,50 @@ import { documentOf } from "../lib/record-table";
 import { oldestFirst } from "../lib/time";
 import { db } from "../platform/handles";
 import { joinStates, type LiveList, type LiveState, useLiveQuery } from "../platform/live";
-import { PRODUCT_QUESTION, type ProductQuestion } from "./product-question";
+import { SELLER_QUESTION, type SellerQuestion } from "./product-question";
+import { PRODUCT_QUESTIONS, type QuestionBoard } from "./question-board";
 
-export const QUESTIONS = "v4ProductQuestions";
-
-/** A product's questions with one value in one field, oldest first. */
+/** The questions about a thing with one value in one field, oldest first. */
 const useQuestionsWith = (
-  productId: string,
+  { collection: questions, subject, tag }: QuestionBoard,
+  id: string,
   field: "answered" | "askerId" | "sellerId",
   value: string | boolean | null,
-): LiveList<ProductQuestion> =>
+): LiveList<SellerQuestion> =>
   useLiveQuery(
-    productId &&
+    id &&
       value &&
-      query(
-        collection(db, QUESTIONS),
-        where("productId", "==", productId),
-        where(field, "==", value),
-      ),
-    documentOf(PRODUCT_QUESTION),
-    { tag: `[v4 product Q&A] ${field} query failed:`, sort: oldestFirst },
+      query(collection(db, questions), where(subject, "==", id), where(field, "==", value)),
+    documentOf(SELLER_QUESTION),
+    { tag: `${tag} ${field} query failed:`, sort: oldestFirst },
   );
+
+export type SellerQuestions = LiveState & {
+  answered: SellerQuestion[];
+  pending: SellerQuestion[];
+};
 
 /**
  * The answered questions, which everybody sees, and those that wait: all of them for the seller, for
  * others their own.
  */
-export function useProductQuestions(
-  productId: string,
+export function useQuestionsOn(
+  board: QuestionBoard,
+  id: string,
   userId: string | null,
   isSeller: boolean,
-): LiveState & { answered: ProductQuestion[]; pending: ProductQuestion[] } {
-  const answered = useQuestionsWith(productId, "answered", true);
-  const own = useQuestionsWith(productId, isSeller ? "sellerId" : "askerId", userId);
+): SellerQuestions {
+  const answered = useQuestionsWith(board, id, "answered", true);
+  const own = useQuestionsWith(board, id, isSeller ? "sellerId" : "askerId", userId);
   return {
     answered: answered.rows,
     pending: own.rows.filter((question) => !question.answered),
     ...joinStates(answered, own),
   };
 }
+
+export const useProductQuestions = (
+  productId: string,
+  userId: string | null,
+  isSeller: boolean,
+): SellerQuestions => useQuestionsOn(PRODUCT_QUESTIONS, productId, userId, isSeller);

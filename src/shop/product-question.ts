@@ -17,10 +17,10 @@ export const SELLER_QUESTION = record({
   answeredAt: time,
 });
 
+export type SellerQuestion = ReadBy<typeof SELLER_QUESTION> & { id: string };
+
 /** About a product, `v4ProductQuestions/{id}`. */
 export const PRODUCT_QUESTION = record({ ...SELLER_QUESTION.fields, productId: text() });
-
-export type ProductQuestion = ReadBy<typeof PRODUCT_QUESTION> & { id: string };
 
 /** Why a text can't be sent as a question; null when it can. */
 export function questionProblem(text: string): Sentence | null {

@@ -1,0 +1,124 @@
+import { useState } from "react";
+import { formatTaka } from "../../lib/money";
+import { BusyButton } from "../../widgets/BusyButton";
+import { buttonClass } from "../../widgets/button-class";
+import type { AuctionBid } from "../auction-bid";
+import type { AuctionListing } from "../auction-listing";
+import { bidderLabelForSeller } from "../bidder-names";
+import type { SellerToolState } from "./use-seller-tool";
+
+type Bidder = Pick<AuctionBid, "bidderId" | "amountBdt">;
+
+/** Everybody who has bid, with their highest bid; the highest first. */
+export function highestBids(bids: readonly Bidder[]): Bidder[] {
+  const highest = new Map<string, number>();
+  for (const { bidderId, amountBdt } of bids) {
+    highest.set(bidderId, Math.max(amountBdt, highest.get(bidderId) ?? 0));
+  }
+  return [...highest]
+    .map(([bidderId, amountBdt]) => ({ bidderId, amountBdt }))
+    .sort((a, b) => b.amountBdt - a.amountBdt);
+}
+
+type BidderToolsProps = {
+  lot: AuctionListing;
+  bids: readonly AuctionBid[];
+  tool: SellerToolState;
+};
+
+export function BidderTools({ lot, bids, tool }: BidderToolsProps) {
+  /** Whose bids are about to be cancelled. */
+  const [asked, setAsked] = useState<string | null>(null);
+  const [alsoBlock, setAlsoBlock] = useState(true);
+  const isBusy = tool.running !== null;
+
+  const cancel = async (bidderId: string) => {
+    const request = { listingId: lot.id, bidderId, block: alsoBlock };
+    await tool.use(
+      `cancel ${bidderId}`,
+      { op: "cancel_bidder", ...request },
+      "Bids cancelled — the price was worked out again.",
+    );
+    setAsked(null);
+  };
+
+  return (
+    <div>
+      <h3 className="text-base">Bidders</h3>
+      <ul>
+        {highestBids(bids).map(({ bidderId, amountBdt }) => (
+          <li
+            key={bidderId}
+            className="flex flex-wrap items-center justify-between gap-x-4 gap-y-2 border-line border-b py-3"
+          >
+            <p className="text-sm">
+              <b>{bidderLabelForSeller(bidderId)}</b>
+              <span className="block text-muted tabular-nums">
+                highest bid {formatTaka(amountBdt)}
+                {bidderId === lot.currentBidderId && " · leading"}
+              </span>
+            </p>
+            {asked === bidderId ? (
+              <div className="flex flex-wrap items-center gap-2">
+                <label className="flex min-h-11 items-center gap-2 pr-2 text-sm">
+                  <input
+                    type="checkbox"
+                    checked={alsoBlock}
+                    onChange={({ target }) => setAlsoBlock(target.checked)}
+                    className="size-5 accent-action"
+                  />
+                  also block
+                </label>
+                <BusyButton
+                  color="auction"
+                  size="small"
+                  busy={tool.running === `cancel ${bidderId}`}
+                  disabled={isBusy}
+                  onClick={() => cancel(bidderId)}
+                >
+                  Yes, cancel their bids
+                </BusyButton>
+                <button
+                  type="button"
+                  onClick={() => setAsked(null)}
+                  className={buttonClass("plain", "small")}
+                >
+                  Keep
+                </button>
+              </div>
+            ) : (
+              <div className="flex gap-2">
+                <button
+                  type="button"
+                  onClick={() => setAsked(bidderId)}
+                  className={buttonClass("plain", "small")}
+                >
+                  Cancel bids
+                </button>
+                <BusyButton
+                  color="plain"
+                  size="small"
+                  busy={tool.running === `block ${bidderId}`}
+                  disabled={isBusy}
+                  onClick={() =>
+                    tool.use(
+                      `block ${bidderId}`,
+                      { op: "block", bidderId },
+                      "Bidder blocked from your lots.",
+                    )
+                  }
+                >
+                  Block
+                </BusyButton>
+              </div>
+            )}
+          </li>
+        ))}
+      </ul>
+      <p className="mt-3 text-muted text-sm">
+        Cancelling removes all of that bidder's bids; the price goes back to what the other bidders'
+        maximums give. Blocked members cannot bid on any of your lots.
+      </p>
+    </div>
+  );
+}

@@ -1,0 +1,48 @@
+import { Heart } from "lucide-react";
+import { useState } from "react";
+import { useSignIn } from "../../base/way-back";
+import { useBusy } from "../../lib/hooks";
+import type { Sentence } from "../../lib/sentence";
+import { useAuthUser } from "../../platform/session";
+import { BusyButton } from "../../widgets/BusyButton";
+import { Problem } from "../../widgets/FormError";
+import type { AuctionListing } from "../auction-listing";
+import { setAuctionWatch, useAuctionWatchlist } from "../watch-list";
+
+/** Puts the lot on the member's watch list, and says how many others have it there. */
+export function LotWatchButton({ lot }: { lot: AuctionListing }) {
+  const { user } = useAuthUser();
+  const signIn = useSignIn();
+  const isWatched = useAuctionWatchlist(user?.uid).has(lot.id);
+  const { busy, run } = useBusy();
+  const [problem, setProblem] = useState<Sentence>("");
+
+  const toggle = () => {
+    if (!user) {
+      signIn();
+      return;
+    }
+    run(async () => {
+      setProblem("");
+      const result = await setAuctionWatch(user.uid, lot.id, !isWatched);
+      if (!result.ok) setProblem(result.reason);
+    });
+  };
+
+  return (
+    <div className="flex flex-wrap items-center gap-x-3 gap-y-1">
+      <BusyButton color="plain" size="small" busy={busy} aria-pressed={isWatched} onClick={toggle}>
+        {!busy && (
+          <Heart
+            size={16}
+            aria-hidden="true"
+            className={isWatched ? "fill-auction text-auction" : ""}
+          />
+        )}
+        {isWatched ? "Watching" : "Watch"}
+      </BusyButton>
+      <span className="text-muted text-sm tabular-nums">{lot.watchCount} watching</span>
+      <Problem text={problem} />
+    </div>
+  );
+}

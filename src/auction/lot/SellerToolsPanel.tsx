@@ -1,0 +1,73 @@
+import { type FormEvent, useState } from "react";
+import { useNow } from "../../lib/hooks";
+import { BusyButton } from "../../widgets/BusyButton";
+import { Field, fieldClass } from "../../widgets/Field";
+import { Problem } from "../../widgets/FormError";
+import type { AuctionBid } from "../auction-bid";
+import type { AuctionListing } from "../auction-listing";
+import { JapanOfficeBox } from "../JapanOfficeBox";
+import { BidderTools } from "./BidderTools";
+import { type SellerToolState, useSellerTool } from "./use-seller-tool";
+
+type SellerToolsPanelProps = { lot: AuctionListing; bids: readonly AuctionBid[] };
+
+/** What a seller can do with a lot that is already there. */
+export function SellerToolsPanel({ lot, bids }: SellerToolsPanelProps) {
+  const tool = useSellerTool();
+  const now = useNow();
+  const isOpen = lot.status === "open" && lot.closesAt > now;
+  return (
+    <section className="grid gap-5">
+      <h2 className="text-lg">
+        Seller tools <span className="font-normal text-muted text-sm">only you see this</span>
+      </h2>
+      {lot.location === "Japan" && (
+        <JapanOfficeBox intro="Item in Japan: when it sells and the winner has paid, send it within 8 days to the Zemora Japan office, at your cost, with a tracking number. You are paid in yen once Zemora Japan has checked it." />
+      )}
+      <NoteForm lot={lot} tool={tool} />
+      {isOpen && bids.length > 0 && <BidderTools lot={lot} bids={bids} tool={tool} />}
+      <p role="status" className="font-medium text-sm text-success empty:hidden">
+        {tool.done}
+      </p>
+      <Problem text={tool.problem} />
+    </section>
+  );
+}
+
+function NoteForm({ lot, tool }: { lot: AuctionListing; tool: SellerToolState }) {
+  const [text, setText] = useState("");
+  const add = async (event: FormEvent) => {
+    event.preventDefault();
+    const note = { op: "add_note", listingId: lot.id, text: text.trim() } as const;
+    if (await tool.use("note", note, "Note added to the lot.")) setText("");
+  };
+  return (
+    <form onSubmit={add} className="grid max-w-xl gap-3">
+      <Field
+        label="Add to the description"
+        hint="Bidders see it with the date. You cannot change the original description once there are bids — add notes instead."
+      >
+        {(ties) => (
+          <textarea
+            {...ties}
+            rows={2}
+            maxLength={1_000}
+            value={text}
+            onChange={({ target }) => setText(target.value)}
+            placeholder="e.g. The box has a small dent on one corner (photo 4)."
+            className={`${fieldClass} h-auto! py-2`}
+          />
+        )}
+      </Field>
+      <BusyButton
+        type="submit"
+        color="plain"
+        busy={tool.running === "note"}
+        disabled={tool.running !== null || text.trim().length < 2}
+        className="justify-self-start"
+      >
+        Add note
+      </BusyButton>
+    </form>
+  );
+}
