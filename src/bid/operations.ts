@@ -1,3 +1,4 @@
+import type { StaffBidAction } from "./bid-steps";
 import type { ZemBidLot } from "./zem-bid-lot";
 
 /** A lot on Yahoo! Auctions or Mercari, as its page shows it now. */
@@ -39,6 +40,44 @@ export type DealAlertHit = {
   zemoraLink: string;
 };
 
+/** What a customer asks Zemora to bid for, up to which price, and where it is to be sent. */
+export type BidWish = {
+  /** Of the lot, as it was read. */
+  url: string;
+  maxBidJpy: number;
+  /** A pricing category. */
+  category: string;
+  name: string;
+  phone: string;
+  address: string;
+  note: string;
+};
+
+/** What staff record of a request; the customer reads the note. */
+export type StaffBidStep = { id: string; note?: string } & (
+  | { action: Exclude<StaffBidAction, "won"> }
+  | {
+      action: "won";
+      wonPriceJpy: number;
+      /** For the way within Japan. */
+      jpShippingJpy: number;
+      /** To Bangladesh; null leaves it to the price list. */
+      deliveryBdt: number | null;
+    }
+);
+
+/** What staff do with the lots on which customers bid against each other. */
+export type LiveLotStep =
+  | {
+      action: "list";
+      url: string;
+      /** A pricing category; empty for the one that the title speaks of. */
+      category: string;
+    }
+  | { action: "refresh" | "hide"; key: string };
+
+type Done = { ok: true };
+
 export type BidOperations = {
   /** Reads the first link in a text; `live` when customers bid on the lot among themselves. */
   readAuctionLot: (request: { text: string }) => {
@@ -47,5 +86,19 @@ export type BidOperations = {
     rate: number;
     live: ZemBidLot | null;
   };
+  createBidRequest: (wish: BidWish) => { id: string; depositBdt: number };
+  updateBidRequest: (
+    step: { id: string } & ({ action: "raise"; maxBidJpy: number } | { action: "cancel" }),
+  ) => Done;
+  /** Reads the lot afresh. */
+  refreshBidRequest: (request: { id: string }) => Done;
+  payBidDepositFromWallet: (request: { id: string }) => Done;
+  /** The deposit goes back into the customer's wallet instead of to where it came from. */
+  bidRefundToWallet: (request: { id: string }) => { creditedBdt: number };
+  adminBidAction: (step: StaffBidStep) => Done;
+  adminZemBidLot: (step: LiveLotStep) => { key: string };
   previewDealAlert: (search: DealSearch) => { hits: DealAlertHit[] };
+  /** Keeps looking, and answers what is there already. */
+  saveDealAlert: (search: DealSearch) => { hits: DealAlertHit[] };
+  updateDealAlert: (step: { id: string; action: "pause" | "resume" | "delete" }) => Done;
 };

@@ -1,19 +1,5 @@
-import {
-  type Field,
-  flag,
-  oneOf,
-  orNull,
-  type ReadBy,
-  record,
-  text,
-  texts,
-} from "../lib/record-table";
-import { asNumber, asText } from "../lib/records";
-
-/** Numbers may be stored as texts. */
-const amount: Field<number> = (stored) => asNumber(Number(stored));
-
-const id: Field<string | null> = (stored) => asText(stored) || null;
+import { flag, oneOf, orNull, type ReadBy, record, text, texts } from "../lib/record-table";
+import { amount, category, id } from "./fields";
 
 /** How the lot stood on its own site when it was last looked at. */
 const REAL = record({
@@ -34,8 +20,7 @@ const ZEM_BID_LOT = record({
   title: text(),
   images: texts,
   conditionText: text(),
-  /** A pricing category. */
-  category: (stored) => asText(stored) || "default",
+  category,
   categoryLabel: text(),
   winnerPaysShipping: flag,
   real: REAL,

@@ -27,6 +27,10 @@ export const formatDayMonthClock = (ms: number): string =>
 export const formatDhakaClock = (ms: number): string =>
   dhaka(ms, { hour: "2-digit", minute: "2-digit" });
 
+/** "Tue, 3 Jun, 14:05" */
+export const formatDhakaDateTime24h = (ms: number): string =>
+  `${formatShortDate(ms)}, ${formatDhakaClock(ms)}`;
+
 /** "Tue, 3 Jun, 2:05 pm" */
 export function formatDhakaDateTime(ms: number): string {
   const time = dhaka(ms, { hour: "numeric", minute: "2-digit" }, "en-US");

@@ -5,7 +5,7 @@ import type { Handlers } from "../handlers";
 import { readDealSearch } from "./deal-search";
 import { readAuctionLot } from "./read-auction-lot";
 
-export const bidOperations: Handlers<BidOperations> = {
+export const bidOperations = {
   readAuctionLot,
 
   previewDealAlert(sent, { caller, now }) {
@@ -14,4 +14,4 @@ export const bidOperations: Handlers<BidOperations> = {
     }
     return { hits: searchDeals(readDealSearch(sent), now) };
   },
-};
+} as Handlers<BidOperations>;

@@ -1,0 +1,28 @@
+import { Image } from "lucide-react";
+import { proxiedImageUrl } from "../proxy/proxied-image";
+
+type LotThumbProps = {
+  /** Address of the photo; may be empty. */
+  photo: string;
+  /** Of its sides, in pixels. */
+  size?: number;
+};
+
+/** A lot's photo, whole, in a small square. */
+export const LotThumb = ({ photo, size = 88 }: LotThumbProps) => (
+  <span
+    style={{ width: size, height: size }}
+    className="flex shrink-0 items-center justify-center overflow-hidden rounded-card border border-line bg-image-surface text-muted"
+  >
+    {photo ? (
+      <img
+        src={proxiedImageUrl(photo)}
+        alt=""
+        loading="lazy"
+        className="size-full object-contain"
+      />
+    ) : (
+      <Image size={24} aria-hidden="true" />
+    )}
+  </span>
+);

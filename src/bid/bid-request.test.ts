@@ -1,0 +1,40 @@
+import { expect, test } from "vitest";
+import { bidRequestNeedsStaff, parseBidRequest } from "./bid-request";
+import { canDeleteBidRequest, lowestRaiseJpy } from "./bid-steps";
+
+test("a request reads as new where nothing is stored, and keeps a 0", () => {
+  expect(parseBidRequest("r", { source: "Mercari", finalOrderId: "" })).toMatchObject({
+    ...{ id: "r", status: "awaiting_deposit", source: "yahoo-auctions", category: "default" },
+    ...{ wonPriceJpy: null, finalOrderId: null, history: [], staffSeenAt: 0 },
+    estimate: { deliveryBdt: null, deliveryKnown: false },
+  });
+  const stored = { maxBidJpy: "12500", wonPriceJpy: 0, estimate: { deliveryBdt: 0 } };
+  expect(parseBidRequest("r", stored)).toMatchObject({
+    ...{ maxBidJpy: 12_500, wonPriceJpy: 0 },
+    estimate: { deliveryBdt: 0 },
+  });
+});
+
+test.each([
+  ["active and never seen", {}, true],
+  ["seen before its last step", { staffSeenAt: 5 }, true],
+  ["seen since", { staffSeenAt: 9 }, false],
+  ["being marked as seen", { staffSeenAt: null }, false],
+  ["waiting for its auction", { status: "bid_placed" }, false],
+  ["lost with money to return", { status: "lost", refundDue: true }, true],
+  ["without any time", { createdAt: 0, history: [] }, false],
+])("a request that is %s is new for staff: %s", (_what, fields, isNew) => {
+  const request = { status: "active", createdAt: 1, history: [{ at: 9 }], ...fields };
+  expect(bidRequestNeedsStaff(parseBidRequest("r", request))).toBe(isNew);
+});
+
+test("only what has ended and owes nothing can be deleted", () => {
+  expect(canDeleteBidRequest({ status: "lost", refundDue: false })).toBe(true);
+  expect(canDeleteBidRequest({ status: "lost", refundDue: true })).toBe(false);
+  expect(canDeleteBidRequest({ status: "won", refundDue: false })).toBe(false);
+});
+
+test("a raise goes above both the maximum and the price", () => {
+  expect(lowestRaiseJpy({ maxBidJpy: 4_500, currentPriceJpy: 4_900, bids: 3 })).toBe(5_000);
+  expect(lowestRaiseJpy({ maxBidJpy: 9_000, currentPriceJpy: 4_900, bids: 3 })).toBe(9_250);
+});

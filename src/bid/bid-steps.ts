@@ -1,0 +1,52 @@
+import {
+  type BidStatus,
+  bidIncrement,
+  nextMinimumBid,
+  OPEN_BID_STATUSES,
+} from "../pricing/bid-pricing";
+import type { BidRequest } from "./bid-request";
+
+type Standing = Pick<BidRequest, "status">;
+
+export const isOpenBid = ({ status }: Standing): boolean => OPEN_BID_STATUSES.includes(status);
+
+/** On these staff are still bidding. */
+export const BIDDING_STATUSES: readonly BidStatus[] = ["active", "bid_placed", "outbid"];
+
+/** Nothing more happens with these, unless a deposit has to go back. */
+export const ENDED_BID_STATUSES: readonly BidStatus[] = ["lost", "cancelled", "expired"];
+
+/** Where a request may stand when staff record what has happened. */
+const STAFF_STEPS = {
+  bid_placed: ["active", "outbid"],
+  outbid: ["active", "bid_placed"],
+  won: BIDDING_STATUSES,
+  lost: BIDDING_STATUSES,
+  cancel: ["awaiting_deposit", ...BIDDING_STATUSES],
+} satisfies Record<string, readonly BidStatus[]>;
+
+export type StaffBidAction = keyof typeof STAFF_STEPS | "refund_sent";
+
+export const mayStaffRecord = (
+  action: StaffBidAction,
+  { status, refundDue }: Pick<BidRequest, "status" | "refundDue">,
+): boolean => {
+  if (action === "refund_sent") return refundDue;
+  const statuses: readonly BidStatus[] = STAFF_STEPS[action];
+  return statuses.includes(status);
+};
+
+/** Once Zemora has bid in Japan, there is no way back. */
+export const mayCustomerCancel = ({ status }: Standing): boolean =>
+  isOpenBid({ status }) && status !== "bid_placed";
+
+export const canDeleteBidRequest = ({
+  status,
+  refundDue,
+}: Pick<BidRequest, "status" | "refundDue">): boolean =>
+  ENDED_BID_STATUSES.includes(status) && !refundDue;
+
+/** The lowest new maximum that changes anything. */
+export const lowestRaiseJpy = (
+  request: Pick<BidRequest, "maxBidJpy" | "currentPriceJpy" | "bids">,
+): number => Math.max(request.maxBidJpy + bidIncrement(request.maxBidJpy), nextMinimumBid(request));

@@ -1,0 +1,98 @@
+import { deleteDoc, doc, serverTimestamp } from "firebase/firestore";
+import { attempt, type Result } from "../lib/result";
+import { db } from "../platform/handles";
+import { callOperation } from "../platform/operations";
+import { writeMany } from "../platform/write-many";
+import { BID_REQUESTS } from "./live-bid-requests";
+import type { BidWish, LiveLotStep, StaffBidStep } from "./operations";
+
+export const readAuctionLot = (text: string) =>
+  callOperation(
+    "readAuctionLot",
+    { text: text.trim() },
+    {
+      fallback: {
+        en: "Could not read this auction. Check the link and try again.",
+        bn: "এই নিলামটি পড়া যায়নি। লিংক দেখে আবার চেষ্টা করুন।",
+      },
+    },
+  );
+
+export const createBidRequest = (wish: BidWish) =>
+  callOperation("createBidRequest", wish, {
+    fallback: {
+      en: "Could not send your bid request. Please try again.",
+      bn: "আপনার বিডের রিকোয়েস্ট পাঠানো যায়নি। আবার চেষ্টা করুন।",
+    },
+  });
+
+export const raiseBidRequestMax = (id: string, maxBidJpy: number) =>
+  callOperation(
+    "updateBidRequest",
+    { id, action: "raise", maxBidJpy },
+    { fallback: { en: "Could not raise your max bid.", bn: "আপনার ম্যাক্স বিড বাড়ানো যায়নি।" } },
+  );
+
+export const cancelBidRequest = (id: string) =>
+  callOperation(
+    "updateBidRequest",
+    { id, action: "cancel" },
+    { fallback: { en: "Could not cancel.", bn: "বাতিল করা যায়নি।" } },
+  );
+
+export const refreshBidRequest = (id: string) =>
+  callOperation(
+    "refreshBidRequest",
+    { id },
+    {
+      fallback: {
+        en: "Could not check the auction right now.",
+        bn: "এখন নিলামের দাম দেখা যায়নি।",
+      },
+    },
+  );
+
+export const bidRefundToWallet = (id: string) =>
+  callOperation(
+    "bidRefundToWallet",
+    { id },
+    {
+      fallback: {
+        en: "Could not move the deposit to your Zem Wallet.",
+        bn: "ডিপোজিট আপনার Zem Wallet-এ নেওয়া যায়নি।",
+      },
+    },
+  );
+
+export const payBidDepositFromWallet = (id: string) =>
+  callOperation(
+    "payBidDepositFromWallet",
+    { id },
+    {
+      fallback: {
+        en: "Could not pay from your Zem Wallet.",
+        bn: "আপনার Zem Wallet থেকে দেওয়া যায়নি।",
+      },
+    },
+  );
+
+/** Staff record what has happened with a request. */
+export const adminBidAction = (step: StaffBidStep) =>
+  callOperation("adminBidAction", step, { fallback: "Could not save." });
+
+/** Staff put a lot up for customers to bid on against each other, read it afresh or take it off. */
+export const adminZemBidLot = (step: LiveLotStep) =>
+  callOperation("adminZemBidLot", step, { fallback: "Could not save. Try again." });
+
+/** Staff have looked at these requests. Rejects when that can't be written. */
+export const markBidRequestsSeen = (ids: readonly string[]): Promise<void> =>
+  writeMany(ids, (batch, id) =>
+    batch.update(doc(db, BID_REQUESTS, id), { staffSeenAt: serverTimestamp() }),
+  );
+
+export const deleteBidRequest = (id: string): Promise<Result> =>
+  attempt(() => deleteDoc(doc(db, BID_REQUESTS, id)), {
+    tag: "[bid requests] deleteBidRequest failed:",
+    fallback:
+      "Could not delete — only lost, cancelled or expired requests with no refund due can be deleted.",
+  });

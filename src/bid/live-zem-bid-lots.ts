@@ -1,0 +1,51 @@
+import { collection, type DocumentSnapshot, query, where } from "firebase/firestore";
+import { DAY_MS } from "../lib/time";
+import { db } from "../platform/handles";
+import {
+  type LiveDocument,
+  type LiveList,
+  recordAt,
+  useLiveDocument,
+  useLiveQuery,
+} from "../platform/live";
+import { parseZemBidLot, type ZemBidLot } from "./zem-bid-lot";
+
+const LOTS = "zemBidLots";
+
+/** Those that customers see, in their order. */
+const SHOWN: readonly ZemBidLot["status"][] = ["live", "closed", "ended"];
+
+/** So long an ended lot shows what became of it. */
+const SHOWN_AFTER_END_MS = 2 * DAY_MS;
+
+const read = (document: DocumentSnapshot): ZemBidLot =>
+  parseZemBidLot(document.id, document.data());
+
+const rankOf = ({ status }: ZemBidLot): number => SHOWN.indexOf(status);
+
+/** What can be bid on comes first, and of that what closes soonest. */
+const byStatusAndClose = (a: ZemBidLot, b: ZemBidLot): number =>
+  rankOf(a) - rankOf(b) || a.closeAtMs - b.closeAtMs;
+
+/** The lots on which customers bid against each other, and what became of the latest. */
+export function useZemBidLots(): LiveList<ZemBidLot> {
+  const lots = useLiveQuery(query(collection(db, LOTS), where("status", "in", SHOWN)), read, {
+    tag: "[zem bid lots] useZemBidLots failed:",
+    sort: byStatusAndClose,
+  });
+  const since = Date.now() - SHOWN_AFTER_END_MS;
+  return {
+    ...lots,
+    rows: lots.rows.filter(({ status, endsAtMs }) => status !== "ended" || endsAtMs > since),
+  };
+}
+
+/** Every such lot, also those that were taken off, for staff. */
+export const useAllZemBidLots = (): LiveList<ZemBidLot> =>
+  useLiveQuery(collection(db, LOTS), read, {
+    tag: "[zem bid lots] useAllZemBidLots failed:",
+    sort: (a, b) => b.endsAtMs - a.endsAtMs,
+  });
+
+export const useZemBidLot = (key: string | null | undefined): LiveDocument<ZemBidLot> =>
+  useLiveDocument(recordAt(LOTS, key), read, { tag: "[zem bid lots] useZemBidLot failed:" });
