@@ -111,8 +111,8 @@ test("stock decides whether a listed product is on sale", async () => {
   await signIn("seller");
   const draft = await createShopProductDraft("seller", fields);
   expect(await saveShopProductDraft(draft, { ...fields, title: "Lens" })).toEqual(DONE);
-  const asDraft = { id: draft, status: "draft" as const, variants: [] };
-  expect(await updateShopProductStock(asDraft, { stock: 0, variantStock: { x: 1 } })).toEqual(DONE);
+  const seen = { id: draft, stock: 2, variantStock: {}, soldCount: 0 };
+  expect(await updateShopProductStock(seen, { stock: 0, variantStock: { x: 1 } })).toEqual(DONE);
   expect(stored(draft)).toMatchObject({
     title: "Lens",
     stock: 0,
@@ -121,12 +121,37 @@ test("stock decides whether a listed product is on sale", async () => {
   });
 
   backend.store.write((batch) => batch.update(`v4SellerProducts/${draft}`, { status: "active" }));
-  const listed = { ...asDraft, status: "active" as const };
-  expect(await updateShopProductStock(listed, { stock: 0, lowStockThreshold: 1 })).toEqual(DONE);
+  expect(await updateShopProductStock(seen, { stock: 0, lowStockThreshold: 1 })).toEqual(DONE);
   expect(stored(draft)).toMatchObject({ stock: 0, lowStockThreshold: 1, status: "sold_out" });
   expect(await setShopProductStatus(draft, { status: "active", stock: 4 })).toEqual(DONE);
   expect(await setShopProductStatus(draft, { status: "delisted", stock: undefined })).toEqual(DONE);
   expect(stored(draft)).toMatchObject({ stock: 4, status: "delisted" });
+});
+
+test("what is sold while its seller types stays sold", async () => {
+  await signIn("seller");
+  const option = { color: "Red", size: "", sku: "", priceBdt: 900 };
+  const variants = [
+    { ...option, id: "red" },
+    { ...option, id: "blue", color: "Blue" },
+  ];
+  const counts = { stock: 7, variantStock: { red: 4, blue: 3 } };
+  const seen = { ...counts, soldCount: 0 };
+  const id = await createShopProduct("seller", { ...fields, ...counts, variants });
+  const sold = { variantStock: { red: 4, blue: 1 }, stock: 5, soldCount: 2, status: "active" };
+  backend.store.write((batch) => batch.update(`v4SellerProducts/${id}`, sold));
+
+  expect(await updateShopProductStock({ id, ...seen }, { variantStock: { red: 6 } })).toEqual(DONE);
+  expect(stored(id)).toMatchObject({ variantStock: { red: 6, blue: 1 }, stock: 7 });
+
+  const edited = { ...fields, ...counts, title: "Better camera", variants };
+  expect(await submitShopProduct(id, edited, seen)).toEqual(DONE);
+  expect(stored(id)).toMatchObject({
+    title: "Better camera",
+    variantStock: { red: 6, blue: 1 },
+    stock: 7,
+    status: "pending_review",
+  });
 });
 
 test("a product that is gone says so", async () => {

@@ -1,14 +1,21 @@
-import { addDoc, collection, doc, serverTimestamp, updateDoc } from "firebase/firestore";
-import { attempt, type Result } from "../lib/result";
+import {
+  addDoc,
+  collection,
+  doc,
+  runTransaction,
+  serverTimestamp,
+  updateDoc,
+} from "firebase/firestore";
+import { attempt, Refused, type Result } from "../lib/result";
 import { db } from "../platform/handles";
-import { PRODUCTS } from "./live-products";
+import { type CountsThen, keepSales } from "./keep-sales";
+import { PRODUCTS, readProduct } from "./live-products";
 import {
   LISTED_STATUSES,
   type ProductStatus,
   type ShopProduct,
   type ShopProductFields,
 } from "./shop-product";
-import { hasVariants } from "./variants";
 
 async function create(
   sellerId: string,
@@ -29,6 +36,11 @@ export const createShopProductDraft = (
   fields: ShopProductFields,
 ): Promise<string> => create(sellerId, fields, "draft");
 
+const saying = (fallback: string) => ({
+  tag: "[v4 shop] changing a product failed:",
+  fallback: (error: unknown) => (error as Error | null)?.message || fallback,
+});
+
 const update = (
   productId: string,
   changes: Partial<ShopProduct>,
@@ -36,21 +48,56 @@ const update = (
 ): Promise<Result> =>
   attempt(
     () => updateDoc(doc(db, PRODUCTS, productId), { ...changes, updatedAt: serverTimestamp() }),
-    {
-      tag: "[v4 shop] changing a product failed:",
-      fallback: (error) => (error as Error | null)?.message || fallback,
-    },
+    saying(fallback),
   );
+
+/** Changes a product by what is stored of it at that moment. */
+const updateFrom = (
+  productId: string,
+  changesTo: (stored: ShopProduct) => Partial<ShopProduct>,
+  fallback: string,
+): Promise<Result> =>
+  attempt(
+    () =>
+      runTransaction(db, async (transaction) => {
+        const document = await transaction.get(doc(db, PRODUCTS, productId));
+        if (!document.exists()) throw new Refused("This product is no longer in your store.");
+        const changes = changesTo(readProduct(document));
+        transaction.update(document.ref, { ...changes, updatedAt: serverTimestamp() });
+      }),
+    saying(fallback),
+  );
+
+/** `seen` is the product as it was when its seller began: what was sold since then stays sold. */
+const saveFields = (
+  productId: string,
+  fields: ShopProductFields & { status: ProductStatus },
+  seen: CountsThen | undefined,
+  fallback: string,
+): Promise<Result> =>
+  seen
+    ? updateFrom(productId, (now) => ({ ...fields, ...keepSales(fields, seen, now) }), fallback)
+    : update(productId, fields, fallback);
 
 export const saveShopProductDraft = (
   productId: string,
   fields: ShopProductFields,
+  seen?: CountsThen,
 ): Promise<Result> =>
-  update(productId, { ...fields, status: "draft" }, "Could not save this draft.");
+  saveFields(productId, { ...fields, status: "draft" }, seen, "Could not save this draft.");
 
 /** Sends an edited product for review; one that was on sale leaves the shop until it is approved. */
-export const submitShopProduct = (productId: string, fields: ShopProductFields): Promise<Result> =>
-  update(productId, { ...fields, status: "pending_review" }, "Could not save this product.");
+export const submitShopProduct = (
+  productId: string,
+  fields: ShopProductFields,
+  seen?: CountsThen,
+): Promise<Result> =>
+  saveFields(
+    productId,
+    { ...fields, status: "pending_review" },
+    seen,
+    "Could not save this product.",
+  );
 
 export const resubmitShopProduct = (productId: string): Promise<Result> =>
   update(productId, { status: "pending_review" }, "Could not resubmit this product.");
@@ -71,22 +118,36 @@ export const setShopProductStatus = (
     "Could not update this product.",
   );
 
-/** A listed product that runs out is sold out, and is on sale again with new stock. */
+type StockChange = {
+  stock?: number;
+  /** By option; the others stay as they are. */
+  variantStock?: Record<string, number>;
+  lowStockThreshold?: number;
+};
+
+/**
+ * Counts a product's pieces. `seen` is the product as it was when its seller began to type. A listed
+ * product that runs out is sold out, and is on sale again with new stock.
+ */
 export const updateShopProductStock = (
-  product: Pick<ShopProduct, "id" | "status" | "variants">,
-  change: { stock: number; variantStock?: Record<string, number>; lowStockThreshold?: number },
-): Promise<Result> => {
-  const { stock, variantStock, lowStockThreshold } = change;
-  return update(
-    product.id,
-    {
-      stock,
-      ...(variantStock && hasVariants(product) && { variantStock }),
-      ...(typeof lowStockThreshold === "number" && { lowStockThreshold }),
-      ...(LISTED_STATUSES.includes(product.status) && {
-        status: stock > 0 ? "active" : "sold_out",
-      }),
+  seen: CountsThen & Pick<ShopProduct, "id">,
+  { stock = seen.stock, variantStock = {}, lowStockThreshold }: StockChange,
+): Promise<Result> =>
+  updateFrom(
+    seen.id,
+    (stored) => {
+      const options = stored.variants.map(({ id }): [string, number] => [
+        id,
+        variantStock[id] ?? seen.variantStock[id] ?? stored.variantStock[id] ?? 0,
+      ]);
+      const counts = keepSales({ stock, variantStock: Object.fromEntries(options) }, seen, stored);
+      return {
+        ...counts,
+        ...(lowStockThreshold !== undefined && { lowStockThreshold }),
+        ...(LISTED_STATUSES.includes(stored.status) && {
+          status: counts.stock > 0 ? "active" : "sold_out",
+        }),
+      };
     },
     "Could not update stock.",
   );
-};
