@@ -18,7 +18,8 @@ import { statusLabel } from "./status-label";
 /** A won lot and all that its winner has to do next. */
 export function DealView({ order, isReviewed }: { order: Order; isReviewed: boolean }) {
   const now = useNow(30 * SECOND_MS);
-  const [isEditing, setIsEditing] = useState(false);
+  // The form stays until what it holds is saved, though the order may show that a moment before.
+  const [isEditing, setIsEditing] = useState(!hasDeliveryDetails(order));
   const { id, itemId, itemTitle, secondChanceOf, totalBdt, status } = order;
   const title = itemTitle.trim() || "Zem Auction lot";
   const isUnpaid = isAt(UNPAID_ORDER_STATUSES, order);
