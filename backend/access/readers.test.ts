@@ -60,6 +60,7 @@ const READERS: Record<string, string> = {
   v4ProxyRequests: "self manager owner",
   v4Returns: "self seller manager owner",
   v4Reviews: EVERYBODY,
+  v4SellerKyc: "self manager owner",
   v4SellerProducts: "seller manager owner",
   v4SellerStores: "self manager owner",
   v4Users: "self manager owner",

@@ -54,6 +54,7 @@ const stored: Record<string, Plain> = {
   ...PEOPLE_RECORDS,
   "users/mina": { email: "mina@example.com", status: "active", role: "user" },
   "v4Users/mina": { uid: "mina", role: "customer", isSellerApproved: false },
+  "v4SellerKyc/rafi": { uid: "rafi", nidNumber: "" },
   "v4Notifications/n": { userId: "mina", read: false },
   "adminUsers/new": { status: "active" },
   "adminRoles/role": { name: "Orders" },
@@ -102,6 +103,9 @@ const WRITERS: Line[] = [
     "self manager owner",
     { "v4Users/mina": { sellerApplicationStatus: "pending" } },
   ],
+  ["tell who sells", "self", { "v4SellerKyc/mina": { uid: "mina", nidNumber: "1234567890" } }],
+  ["tell it again", "other", { "v4SellerKyc/rafi": { nidNumber: "1234567890" } }],
+  ["check who sells", "manager owner", { "v4SellerKyc/rafi": { reviewNote: "Called" } }],
   ["tell somebody", "manager owner", { "v4Notifications/new": notice }],
   ["read a notice", "self", { "v4Notifications/n": { read: true } }],
 
