@@ -151,10 +151,14 @@ export function pageShell() {
         const fontFaces = bundle[sheet].source.match(/@font-face\s*\{[^}]*\}/g).join("");
         const drawn = [...table.pieces, ...Object.values(module.common.pictures)].join("");
         const styles = await stylesOf(drawn, root, fontFaces);
+        // The platform's own SDK sends cookies.
+        const preconnect =
+          module.DATABASE_ORIGIN &&
+          `\n    <link rel="preconnect" crossorigin="use-credentials" href="${module.DATABASE_ORIGIN}">`;
         const knowledge = JSON.stringify({ ...module.common, ...table });
         return html
           .replace(/\s*<(script type="module"|link rel="modulepreload")[^>]*>(<\/script>)?/g, "")
-          .replace(link, () => `\n    <style>${styles}</style>`)
+          .replace(link, () => `${preconnect}\n    <style>${styles}</style>`)
           .replace('<div id="root"></div>', (root) =>
             [
               root,

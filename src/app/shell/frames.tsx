@@ -15,12 +15,15 @@ import {
 import { SERVICE_KINDS } from "../../base/services";
 import { PageFrame } from "../../chrome/PageFrame";
 import { BrowseSkeleton } from "../../shop/browse/BrowseSkeleton";
+import { BannerPlaceholder } from "../../site/banners/HeroBannerCarousel";
 import { Skeleton } from "../../widgets/ListStates";
 import { BottomNav } from "../BottomNav";
 import { floatingWidgetsOf } from "../floating-widgets";
 import { elementOf, type Page, type PageRow, type Row } from "../routes/rows";
 import { mainRoutes } from "../routes/tables";
 import { EARLY_READS } from "./early-reads";
+
+export { DATABASE_ORIGIN } from "./early-reads";
 
 /**
  * What the page shell shows at each address until the page has come. The build draws it with the
@@ -34,6 +37,9 @@ const DRAWN_THEMSELVES = [
   shopPaths.home,
   shopPaths.product(":productId"),
 ];
+
+/** A page that is longer than this, in characters, gets grey shapes as the others do. */
+const LONGEST_DRAWN = 45_000;
 
 /** These have a header of their own. Their links know the way back, which a frame's can't. */
 const HEADER_ALONE = [accountPaths.signIn, accountPaths.register, shopPaths.checkout];
@@ -77,20 +83,9 @@ const TextShapes = () => (
 );
 
 function shapesOf(path: string): ReactNode {
-  if (startsWithAny(path, [accountPaths.home])) return <AccountShapes />;
+  if (path === sitePaths.home) return <BannerPlaceholder variant="home" />;
+  if (path.startsWith(accountPaths.home)) return <AccountShapes />;
   return startsWithAny(path, LISTS) ? <GoodsShapes /> : <TextShapes />;
-}
-
-async function contentOf(row: PageRow): Promise<ReactNode> {
-  if (![...DRAWN_THEMSELVES, ...HEADER_ALONE].includes(row.path)) {
-    return (
-      <PageFrame activeService={serviceOfPath(row.path) ?? undefined}>
-        {shapesOf(row.path)}
-      </PageFrame>
-    );
-  }
-  await row.page.fetch();
-  return elementOf(row);
 }
 
 /** The whole page as HTML. Its head tags come first. */
@@ -116,16 +111,41 @@ function draw(path: string, lang: string, content: ReactNode): string {
     : frame;
 }
 
+const inBothLanguages = (path: string, content: ReactNode): string[] =>
+  ["en", "bn"].map((lang) => draw(path, lang, content));
+
+/** Null for a page that is too long, or that only a browser can draw. */
+async function drawnItself(row: PageRow): Promise<string[] | null> {
+  try {
+    await row.page.fetch();
+    const frames = inBothLanguages(row.path, elementOf(row));
+    return frames.every((html) => html.length <= LONGEST_DRAWN) ? frames : null;
+  } catch (error) {
+    console.warn(`${row.path} gets grey shapes in index.html: ${error}`);
+    return null;
+  }
+}
+
+async function framesOf(row: PageRow): Promise<string[]> {
+  const { path } = row;
+  if (startsWithAny(path, WITHOUT_FRAME)) return ["", ""];
+  const isDrawn = [...DRAWN_THEMSELVES, ...HEADER_ALONE].includes(path);
+  const shapes = (
+    <PageFrame activeService={serviceOfPath(path) ?? undefined}>{shapesOf(path)}</PageFrame>
+  );
+  return (isDrawn && (await drawnItself(row))) || inBothLanguages(path, shapes);
+}
+
 /** The module of a page, as the bundler names it: nothing but the text of its import tells. */
 const moduleOf = ({ load }: Page): string =>
   /import\w*\("\/([^"]+)"\)/.exec(load.toString())?.[1] ?? "";
 
-async function openingOf(row: PageRow) {
-  const isFramed = !startsWithAny(row.path, WITHOUT_FRAME);
-  const content = isFramed && (await contentOf(row));
-  const frames = isFramed ? ["en", "bn"].map((lang) => draw(row.path, lang, content)) : ["", ""];
-  return { path: row.path, module: moduleOf(row.page), frames, reads: EARLY_READS[row.path] ?? [] };
-}
+const openingOf = async (row: PageRow) => ({
+  path: row.path,
+  module: moduleOf(row.page),
+  frames: await framesOf(row),
+  reads: EARLY_READS[row.path] ?? [],
+});
 
 /** Nothing but text: the build writes each into a file, for readers that run no scripts. */
 const TEXTS = [
