@@ -31,12 +31,7 @@ export { DATABASE_ORIGIN } from "./early-reads";
  */
 
 /** Most visits begin here: these pages show themselves as they are before their data has come. */
-const DRAWN_THEMSELVES = [
-  sitePaths.home,
-  sitePaths.trackOrder,
-  shopPaths.home,
-  shopPaths.product(":productId"),
-];
+const DRAWN_THEMSELVES = [sitePaths.home, shopPaths.product(":productId")];
 
 /** A page that is longer than this, in characters, gets grey shapes as the others do. */
 const LONGEST_DRAWN = 45_000;
@@ -103,9 +98,15 @@ const render = (path: string, lang: string, content: ReactNode): string =>
 
 const STRUCTURED_DATA = /<script type="application\/ld\+json">.*?<\/script>/gs;
 
+/** It comes later than the page in browsers, too, and lies below what is seen first. */
+const FOOTER = /<footer.*<\/footer>/s;
+
 function draw(path: string, lang: string, content: ReactNode): string {
   const html = render(path, lang, content);
-  const frame = html.slice(html.indexOf("<div")).replace(STRUCTURED_DATA, "");
+  const frame = html
+    .slice(html.indexOf("<div"))
+    .replace(STRUCTURED_DATA, "")
+    .replace(FOOTER, '<div class="min-h-dvh"></div>');
   return HEADER_ALONE.includes(path)
     ? frame.replace("<main", '<main style="visibility:hidden"')
     : frame;
@@ -147,8 +148,13 @@ const openingOf = async (row: PageRow) => ({
   reads: EARLY_READS[row.path] ?? [],
 });
 
-/** Nothing but text: the build writes each into a file, for readers that run no scripts. */
-const TEXTS = [
+/**
+ * These begin alike for everybody: the build writes each into a file, so that it can be read at once,
+ * and also where no scripts run.
+ */
+const WRITTEN = [
+  shopPaths.home,
+  sitePaths.trackOrder,
   sitePaths.about,
   sitePaths.company,
   sitePaths.howItWorks,
@@ -166,14 +172,14 @@ const TEXTS = [
   sitePaths.download,
 ];
 
-export type WrittenPage = { path: string; head: string; body: string; structuredData: string };
-
-async function write(row: PageRow): Promise<WrittenPage> {
-  await row.page.fetch();
+async function write(row: PageRow) {
+  const opening = await openingOf(row);
+  const [, bengali] = (await drawnItself(row)) ?? opening.frames;
   const html = render(row.path, "en", elementOf(row));
   const start = html.indexOf("<div");
   return {
-    path: row.path,
+    // Its English frame is the page itself.
+    opening: { ...opening, frames: ["", bengali] },
     head: html.slice(0, start),
     body: html.slice(start).replace(STRUCTURED_DATA, ""),
     structuredData: html.match(STRUCTURED_DATA)?.join("") ?? "",
@@ -185,7 +191,7 @@ const isPage = (row: Row): row is PageRow => "page" in row;
 export const writtenPages = await Promise.all(
   mainRoutes(null)
     .filter(isPage)
-    .filter(({ path }) => TEXTS.includes(path))
+    .filter(({ path }) => WRITTEN.includes(path))
     .map(write),
 );
 
