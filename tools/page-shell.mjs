@@ -66,7 +66,7 @@ function siteTable(openings, start, bundle, root) {
 }
 
 /** What is typed into a frame's form would be lost: forms keep their place and come with the page. */
-const FORMS = ".frame main :is(form,input,select,textarea){visibility:hidden}";
+const FORMS = ".frame :is(main,footer) :is(form,input,select,textarea){visibility:hidden}";
 
 /** The styles of the frames alone; the whole style sheet comes with the page. */
 async function stylesOf(html, root, fontFaces) {
