@@ -50,6 +50,7 @@ const READERS: Record<string, string> = {
   v4AuctionMaxBids: "self",
   v4AuctionQuestions: "self seller manager owner",
   v4AuctionReserves: "seller",
+  v4BuyerRatings: "seller",
   v4Carts: "self",
   v4Chats: "self seller",
   "v4Chats/*/messages": "self seller",

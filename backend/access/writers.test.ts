@@ -26,6 +26,11 @@ const order = newOrderFields(proxyOrderInput("quoted", quote), "quoted", null, D
 const deal = { kind: "shop", buyerId: "mina", sellerId: "seller", itemId: "cup", itemTitle: "Cup" };
 const review = { ...deal, buyerName: "Mina", rating: 5, comment: "", createdAt: now };
 
+const buyerRating = {
+  ...{ orderId: "done", sellerId: "seller", buyerId: "mina", itemTitle: "Cup" },
+  ...{ rating: 5, comment: "", createdAt: now },
+};
+
 const toSeller = {
   ...{ productId: "cup", sellerId: "seller", askerId: "mina", question: "How big?" },
   ...{ answer: "", answered: false, createdAt: now },
@@ -69,6 +74,7 @@ const stored: Record<string, Plain> = {
   "proxyQuoteLeads/open": { name: "Shila", status: "new" },
   "v4Orders/unpaid": { ...deal, status: "awaiting_bkash_confirmation" },
   "v4Orders/shipped": { ...deal, status: "shipped" },
+  "v4Orders/done": { ...deal, status: "completed" },
   "v4Coupons/store": { sellerId: "seller", active: true, usedCount: 2 },
   "v4Addresses/home": { userId: "mina", label: "Home" },
   "v4ProductQuestions/q": { askerId: "mina", sellerId: "seller", answered: false },
@@ -209,6 +215,7 @@ const WRITERS: Line[] = [
   ["take a banner down", "manager owner", { "heroBanners/sale": null }],
 
   ["review an order", "self", { "v4Reviews/shipped": { ...review, orderId: "shipped" } }],
+  ["rate a buyer", "seller", { "v4BuyerRatings/done": buyerRating }],
   ["hide a review", "manager owner", { "reviews/r": { status: "hidden" } }],
   ["ask a seller", "self", { "v4ProductQuestions/new": toSeller }],
   ["answer a buyer", "seller", { "v4ProductQuestions/q": { answer: "Small.", answered: true } }],
