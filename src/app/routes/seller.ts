@@ -5,7 +5,10 @@ import { coming, type PageRow, page, type Row } from "./rows";
 
 const welcomePage = coming("SellerWelcomePage");
 const applyPage = coming("SellerOnboardingPage");
-const editorPage = coming("SellerProductEditorPage");
+const editorPage = page(
+  "SellerProductEditorPage",
+  () => import("../../seller/edit/SellerProductEditorPage"),
+);
 const orderPage = page(
   "SellerOrderDetailPage",
   () => import("../../seller/orders/SellerOrderDetailPage"),
