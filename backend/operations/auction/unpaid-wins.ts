@@ -2,8 +2,7 @@ import { formatBstDateTime } from "../../../src/auction/auction-schedule";
 import { pickNextBidder } from "../../../src/auction/next-bidder";
 import { accountPaths, sellerPaths } from "../../../src/base/paths";
 import { formatTaka } from "../../../src/lib/money";
-import { asText } from "../../../src/lib/records";
-import { DAY_MS, MINUTE_MS } from "../../../src/lib/time";
+import { DAY_MS } from "../../../src/lib/time";
 import { auctionPaymentDueAt } from "../../../src/order/delivery-details";
 import { type Order, toOrder } from "../../../src/order/order";
 import { UNPAID_ORDER_STATUSES } from "../../../src/order/status";
@@ -111,12 +110,11 @@ export function freeUnpaidLot({ id, before, data }: StoredChange, store: Store):
   );
 }
 
-/** The notice comes from the staff who have made the offer. Samples are no news. */
+/** The notice comes from the staff who have made the offer. */
 export function writeToNextBidder({ id, data }: StoredChange, store: Store, outbox: Outbox): void {
   const order = toOrder(id, data);
-  if (!order.secondChanceOf || Date.now() - order.createdAt > MINUTE_MS) return;
-  const to = asText(store.get(`v4Users/${order.buyerId}`)?.email);
-  if (!to) return;
+  const to = store.get(`v4Users/${order.buyerId}`)?.email;
+  if (order.kind !== "auction" || !order.secondChanceOf || typeof to !== "string" || !to) return;
   sendLetter(outbox, {
     to,
     subject: "Second-chance offer: you can buy this lot | Zemora",

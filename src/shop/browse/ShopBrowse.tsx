@@ -78,7 +78,6 @@ function Listing({ products, lockedCategory, lockedSub, emptyAll }: ListingProps
       </aside>
 
       <section aria-label={t("Products", "পণ্য")} className="min-w-0">
-        <h2 className="sr-only">{t("Products", "পণ্য")}</h2>
         <BrowseToolbar
           filters={filters}
           instead={instead}

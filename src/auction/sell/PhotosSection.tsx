@@ -1,8 +1,13 @@
 import { ChevronLeft, ChevronRight, ImageDown } from "lucide-react";
 import { type DragEvent, useState } from "react";
-import { counted } from "../lib/words";
-import { PhotoInput } from "../widgets/PhotoInput";
-import { LISTING_PHOTOS_HINT, MAX_LISTING_PHOTOS, prepareListingPhoto } from "./listing-images";
+import { counted } from "../../lib/words";
+import {
+  LISTING_PHOTOS_HINT,
+  MAX_LISTING_PHOTOS,
+  prepareListingPhoto,
+} from "../../seller/listing-images";
+import { PhotoInput } from "../../widgets/PhotoInput";
+import { ListingSection } from "./ListingSection";
 import {
   choosePictures,
   type ListingPhoto,
@@ -10,15 +15,10 @@ import {
   movePhoto,
   photosMessage,
 } from "./listing-photos";
+import type { ListingForm } from "./use-listing-form";
 
-type ListingPhotosProps = {
-  photos: readonly ListingPhoto[];
-  /** Gets a function of the present photos: reading new ones takes a while. */
-  onChange: (change: (photos: readonly ListingPhoto[]) => ListingPhoto[]) => void;
-};
-
-/** The photos of something for sale: picked or dropped, put in order, taken out. */
-export function ListingPhotos({ photos, onChange }: ListingPhotosProps) {
+export function PhotosSection({ form }: { form: ListingForm }) {
+  const { photos } = form.values;
   const [message, setMessage] = useState("");
   const [isOver, setIsOver] = useState(false);
 
@@ -36,7 +36,9 @@ export function ListingPhotos({ photos, onChange }: ListingPhotosProps) {
         unreadable.push(picture.name);
       }
     }
-    onChange((current) => [...current, ...ready].slice(0, MAX_LISTING_PHOTOS));
+    form.change((current) => ({
+      photos: [...current.photos, ...ready].slice(0, MAX_LISTING_PHOTOS),
+    }));
     setMessage(photosMessage(files.length, pictures.length, unreadable));
   }
 
@@ -47,7 +49,7 @@ export function ListingPhotos({ photos, onChange }: ListingPhotosProps) {
   }
 
   return (
-    <>
+    <ListingSection title="Photos">
       {/* biome-ignore lint/a11y/noStaticElementInteractions: dropping only adds to the button within. */}
       <div
         onDragOver={(event) => {
@@ -76,13 +78,13 @@ export function ListingPhotos({ photos, onChange }: ListingPhotosProps) {
               photo={photo}
               number={at + 1}
               count={photos.length}
-              onMove={(to) => onChange((current) => movePhoto(current, at, to))}
-              onRemove={() => onChange((current) => current.filter(({ id }) => id !== photo.id))}
+              onMove={(to) => form.change({ photos: movePhoto(photos, at, to) })}
+              onRemove={() => form.change({ photos: photos.filter(({ id }) => id !== photo.id) })}
             />
           ))}
         </ol>
       )}
-    </>
+    </ListingSection>
   );
 }
 
