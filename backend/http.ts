@@ -1,4 +1,5 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
+import { gzip } from "node:zlib";
 import { asPlatformError, PlatformError } from "./errors";
 import { SharedRoom } from "./shared-room";
 import { siteOrigin } from "./site-origin";
@@ -88,9 +89,18 @@ export function parseFields(text: string): Record<string, unknown> {
 export const sendJson = (response: ServerResponse, body: unknown, status = 200): void =>
   sendJsonText(response, JSON.stringify(body), status);
 
+/** Shorter texts are not worth the work. */
+const PACKED_FROM = 4_000;
+
 export function sendJsonText(response: ServerResponse, json: string, status = 200): void {
-  response.writeHead(status, { "Content-Type": "application/json; charset=utf-8" });
-  response.end(json);
+  const accepted = String(response.req.headers["accept-encoding"]);
+  const isPacked = json.length >= PACKED_FROM && accepted.includes("gzip");
+  response.writeHead(status, {
+    "Content-Type": "application/json; charset=utf-8",
+    ...(isPacked && { "Content-Encoding": "gzip" }),
+  });
+  if (isPacked) gzip(json, (_error, bytes) => response.end(bytes));
+  else response.end(json);
 }
 
 /** The error form that documents, operations and files share. */

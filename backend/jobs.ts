@@ -21,6 +21,7 @@ import { checkWatchedPicks, tellOfLowerPrice } from "./operations/picks/price-wa
 import { quoteForgottenRequests, quoteNewRequest } from "./operations/proxy/quote-requests";
 import { productQuestionNotices } from "./operations/shop/question-notices";
 import { returnCoupons } from "./operations/shop/return-coupons";
+import { tellApplicant } from "./operations/shop/seller-applications";
 import { followSeller } from "./operations/shop/sellers";
 import type { Outbox } from "./outbox";
 import type { Documents } from "./platform/documents";
@@ -98,6 +99,7 @@ const onChangedDocument: Trigger[] = [
   { on: "dailyItems", name: "the letter of a lower price", run: tellOfLowerPrice },
   { on: "users", name: "the goods of a closed account", run: followSeller },
   { on: "v4Users", name: "the goods of a seller", run: followSeller },
+  { on: "v4Users", name: "the news of an application", run: tellApplicant },
   { on: "v4Returns", name: "the notice of a return's step", run: tellOfReturn },
 ];
 

@@ -57,3 +57,14 @@ test("a build is sent compressed to whoever understands it", async () => {
   writeFileSync(join(root, "faq.html"), "<p>Answers</p>");
   expect(await ask("/faq", "gzip")).toMatchObject({ status: 200, text: "<p>Answers</p>" });
 });
+
+test("whoever comes again is only sent what has changed", async () => {
+  writeFileSync(join(root, "index.html"), "<p>Page</p>");
+  site = builtSite(root);
+  const first = await fetch(`${origin}/any/page`);
+  const headers = { "if-none-match": first.headers.get("etag") ?? "" };
+  expect((await fetch(`${origin}/any/page`, { headers })).status).toBe(304);
+  expect((await fetch(`${origin}/no.js`, { headers })).status).toBe(404);
+  writeFileSync(join(root, "index.html"), "<p>Another page</p>");
+  expect(await (await fetch(`${origin}/any/page`, { headers })).text()).toBe("<p>Another page</p>");
+});

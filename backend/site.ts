@@ -64,6 +64,20 @@ function createCompressed() {
   };
 }
 
+const PICTURE = /\.(jpg|png|svg|webp|ico)$/;
+
+/** The names of built files change with their content; pictures may be a day old. */
+function cacheRule(path: string): string {
+  if (path.startsWith("/assets/")) return "max-age=31536000, immutable";
+  return PICTURE.test(path) ? "max-age=86400" : "no-cache";
+}
+
+/** Tells whether the browser still has the file as it is. */
+function versionOf(file: string): string {
+  const { size, mtimeMs } = statSync(file);
+  return `W/"${size}-${Math.round(mtimeMs)}"`;
+}
+
 /** Serves a finished build, "/faq" from faq.html; addresses without a file get the page shell. */
 export function builtSite(folder: string): Site {
   const compressed = createCompressed();
@@ -87,10 +101,12 @@ export function builtSite(folder: string): Site {
     response.statusCode = own || !extname(path) ? 200 : 404;
     response.setHeader("Content-Type", TYPES[extname(file)] ?? "application/octet-stream");
     response.setHeader("Vary", "Accept-Encoding");
-    response.setHeader(
-      "Cache-Control",
-      path.startsWith("/assets/") ? "max-age=31536000, immutable" : "no-cache",
-    );
+    response.setHeader("Cache-Control", cacheRule(path));
+    response.setHeader("ETag", versionOf(file));
+    if (response.statusCode === 200 && request.headers["if-none-match"] === versionOf(file)) {
+      response.writeHead(304).end();
+      return;
+    }
     send(file, request, response).catch((error) => {
       // People go on to another page before this one has come.
       if (error.code !== "ERR_STREAM_PREMATURE_CLOSE") console.error(`[site] ${path}:`, error);

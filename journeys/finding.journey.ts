@@ -1,3 +1,4 @@
+import type { Page } from "@playwright/test";
 import { expect, test } from "./zemora";
 
 test("a visitor finds a product by a misspelt word and two filters, and comes back to it by Back", async ({
@@ -15,7 +16,11 @@ test("a visitor finds a product by a misspelt word and two filters, and comes ba
   await price.click();
   await inStock.click();
   await page.getByLabel("Sort by").selectOption("Price: high to low");
-  const product = page.getByRole("link", { name: /Noise-Cancelling Headphones/ });
+  const productOn = (shown: Page) =>
+    shown.getByRole("region", { name: "Products", exact: true }).getByRole("link", {
+      name: /Noise-Cancelling Headphones/,
+    });
+  const product = productOn(page);
   await product.click();
   await expect(page.getByRole("heading", { level: 1 })).toContainText("Headphones");
 
@@ -32,6 +37,6 @@ test("a visitor finds a product by a misspelt word and two filters, and comes ba
 
   const friend = await newPerson();
   await friend.goto(page.url());
-  await expect(friend.getByRole("link", { name: /Noise-Cancelling Headphones/ })).toBeVisible();
+  await expect(productOn(friend)).toBeVisible();
   await expect(friend.getByRole("button", { name: /Remove filter/ })).toHaveCount(2);
 });

@@ -46,7 +46,7 @@ test("a button pressed too early does its work as soon as it can", async ({ page
   const release = await holdScripts(page);
   await page.goto("/track-order", { waitUntil: "commit" });
   await page.getByRole("button", { name: "বাংলা" }).click();
-  await expect(page.getByLabel("Phone number or order number")).toBeHidden();
+  await expect(page.getByRole("main").getByLabel("Phone number or order number")).toBeHidden();
   await release();
   await expect(page.getByRole("heading", { name: "আপনার অর্ডার ট্র্যাক করুন" })).toBeVisible();
 });

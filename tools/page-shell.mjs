@@ -29,7 +29,7 @@ function filesOf(chunk, bundle, found = new Set()) {
 }
 
 /** What `openPage` needs to know of every page. */
-function siteTable(openings, start, bundle) {
+function siteTable(openings, start, bundle, root) {
   const startFiles = filesOf(start, bundle);
   const chunkOf = new Map(Object.values(bundle).map((chunk) => [chunk.facadeModuleId, chunk]));
   const files = numbered();
@@ -39,7 +39,7 @@ function siteTable(openings, start, bundle) {
   const pages = {};
 
   for (const opening of openings) {
-    const chunk = chunkOf.get(opening.module);
+    const chunk = chunkOf.get(join(root, opening.module));
     if (!chunk) throw new Error(`${opening.path} has no file of its own: ${opening.module}`);
     const own = [...filesOf(chunk, bundle)].filter((file) => !startFiles.has(file));
     const drawn = opening.frames.map((html) => html.split(PIECES).map(pieces.numberOf));
@@ -66,7 +66,7 @@ function siteTable(openings, start, bundle) {
 }
 
 /** What is typed into a frame's form would be lost: forms keep their place and come with the page. */
-const FORMS = ".frame main :is(form,input,select,textarea){visibility:hidden}";
+const FORMS = ".frame :is(main,footer) :is(form,input,select,textarea){visibility:hidden}";
 
 /** The styles of the frames alone; the whole style sheet comes with the page. */
 async function stylesOf(html, root, fontFaces) {
@@ -105,25 +105,26 @@ const scriptOf = (code) =>
 const HEAD_TAGS =
   /\s*(?:<title>[^<]*<\/title>|<link\s+rel="canonical"[^>]*>|<meta\s+(?:name="(?:description|twitter:)|property="og:)[^>]*>)/g;
 
-/** What the page says, behind all that scripts need. The site's own head tags replace it. */
-const writtenInto = (html, { head, body, structuredData }) =>
+/** A page in a file of its own. The site's own head tags replace those that it brings. */
+const writtenInto = (html, { head, structuredData }) =>
   html
     .replace(HEAD_TAGS, "")
     .replace("</head>", () => `${head}</head>`)
-    .replace("</body>", () => {
-      const data = structuredData.replaceAll("<script ", '<script data-seo-ambient="true" ');
-      return `${data}<noscript>${body}</noscript></body>`;
-    });
+    .replace(
+      "</body>",
+      () => `${structuredData.replaceAll("<script ", '<script data-seo-ambient="true" ')}</body>`,
+    );
 
 /**
  * Puts into index.html what shows before any script has run, and what makes the browser fetch the
- * page's own files together with the start-up module. Pages of text get a file of their own beside it.
+ * page's own files together with the start-up module. Pages that begin alike for everybody get a file
+ * of their own beside it.
  *
  * @returns {import("vite").Plugin}
  */
 export function pageShell() {
   let site;
-  let writtenPages = [];
+  const written = new Map();
   return {
     name: "page-shell",
     apply: "build",
@@ -140,38 +141,44 @@ export function pageShell() {
           root,
           mode,
         });
-        writtenPages = module.writtenPages;
-        const openings = module.openings.map((opening) => ({
-          ...opening,
-          module: join(root, opening.module),
-        }));
+        const { openings, writtenPages, common, DATABASE_ORIGIN } = module;
         const script = await inlineScript(root, mode);
-        const table = siteTable(openings, chunk, bundle);
         const [link, sheet] = /\s*<link rel="stylesheet"[^>]*href="\/([^"]+)">/.exec(html);
+        const drawn = [
+          ...openings.flatMap(({ frames }) => frames),
+          ...writtenPages.map(({ body }) => body),
+          ...Object.values(common.pictures),
+        ];
         const fontFaces = bundle[sheet].source.match(/@font-face\s*\{[^}]*\}/g).join("");
-        const drawn = [...table.pieces, ...Object.values(module.common.pictures)].join("");
-        const styles = await stylesOf(drawn, root, fontFaces);
-        const knowledge = JSON.stringify({ ...module.common, ...table });
-        return html
-          .replace(/\s*<(script type="module"|link rel="modulepreload")[^>]*>(<\/script>)?/g, "")
-          .replace(link, () => `\n    <style>${styles}</style>`)
-          .replace('<div id="root"></div>', (root) =>
-            [
-              root,
-              scriptOf(`${script};pageShell.openPage(${knowledge})`),
-              link.trim(),
-              scriptOf(`pageShell.startSite("/${chunk.fileName}")`),
-            ].join("\n    "),
-          );
+        const styles = await stylesOf(drawn.join(""), root, fontFaces);
+        // The platform's own SDK sends cookies.
+        const preconnect =
+          DATABASE_ORIGIN &&
+          `\n    <link rel="preconnect" crossorigin="use-credentials" href="${DATABASE_ORIGIN}">`;
+
+        const shellOf = (pages, body = "") => {
+          const knowledge = JSON.stringify({ ...common, ...siteTable(pages, chunk, bundle, root) });
+          return html
+            .replace(/\s*<(script type="module"|link rel="modulepreload")[^>]*>(<\/script>)?/g, "")
+            .replace(link, () => `${preconnect}\n    <style>${styles}</style>`)
+            .replace('<div id="root"></div>', () =>
+              [
+                `<div id="root">${body && `<div class="frame contents">${body}</div>`}</div>`,
+                scriptOf(`${script};pageShell.openPage(${knowledge})`),
+                link.trim(),
+                scriptOf(`pageShell.startSite("/${chunk.fileName}")`),
+              ].join("\n    "),
+            );
+        };
+        for (const page of writtenPages) {
+          const { opening, body } = page;
+          written.set(`${opening.path}.html`, writtenInto(shellOf([opening], body), page));
+        }
+        return shellOf(openings);
       },
     },
-    writeBundle({ dir }, bundle) {
-      for (const page of writtenPages) {
-        writeFileSync(
-          `${join(dir, page.path)}.html`,
-          writtenInto(bundle["index.html"].source, page),
-        );
-      }
+    writeBundle({ dir }) {
+      for (const [file, html] of written) writeFileSync(join(dir, file), html);
     },
   };
 }

@@ -3,8 +3,13 @@ import { join } from "node:path";
 import { gzipSync } from "node:zlib";
 import { root } from "./prepare.mjs";
 
+/** In kB gzipped. */
+const SHELL_LIMIT = 30;
 const START_LIMIT = 265;
 const PAGE_LIMIT = 60;
+
+/** Of a page, besides those of the start. */
+const FILE_LIMIT = 3;
 
 const dist = join(root, "dist");
 const manifest = JSON.parse(readFileSync(join(dist, ".vite", "manifest.json"), "utf8"));
@@ -32,19 +37,24 @@ const startWeight = sum(start);
 
 const pages = Object.entries(manifest)
   .filter(([key, chunk]) => chunk.isDynamicEntry && key.startsWith("src/"))
-  .map(([key]) => ({
-    name: key,
-    weight: sum([...filesOf(key)].filter((file) => !start.has(file))),
-  }))
+  .map(([name]) => {
+    const own = [...filesOf(name)].filter((file) => !start.has(file));
+    return { name, files: own.length, weight: sum(own) };
+  })
   .sort((a, b) => b.weight - a.weight);
 
-console.log(`Start-up: ${startWeight.toFixed(0)} of ${START_LIMIT} kB gzipped`);
-for (const { name, weight } of pages.slice(0, 5)) {
-  console.log(`  ${weight.toFixed(0).padStart(3)} of ${PAGE_LIMIT} kB  ${name}`);
+const isTooMuch = ({ weight, files }) => weight > PAGE_LIMIT || files > FILE_LIMIT;
+
+const shellWeight = weightOf("index.html");
+console.log(`Page shell: ${shellWeight.toFixed(0)} of ${SHELL_LIMIT} kB gzipped`);
+console.log(`Start-up: ${startWeight.toFixed(0)} of ${START_LIMIT} kB`);
+const tooMuch = pages.filter(isTooMuch);
+for (const { name, files, weight } of tooMuch.length > 0 ? tooMuch : pages.slice(0, 5)) {
+  const kB = weight.toFixed(0).padStart(3);
+  console.log(`  ${kB} of ${PAGE_LIMIT} kB in ${files} of ${FILE_LIMIT} files  ${name}`);
 }
 
-const tooHeavy = pages.filter(({ weight }) => weight > PAGE_LIMIT);
-if (startWeight > START_LIMIT || tooHeavy.length > 0) {
+if (shellWeight > SHELL_LIMIT || startWeight > START_LIMIT || tooMuch.length > 0) {
   console.error("Too heavy: load what the first picture doesn't need when it is first used.");
   process.exit(1);
 }

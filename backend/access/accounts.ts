@@ -1,6 +1,7 @@
 import { ACCOUNT } from "../../src/account/account";
 import { NOTIFICATION } from "../../src/account/notification";
 import { OWN_PROFILE_FIELDS, PROFILE } from "../../src/account/profile";
+import { SELLER_KYC } from "../../src/seller/seller-kyc";
 import {
   type AccessTable,
   all,
@@ -59,6 +60,20 @@ const appliesAsSeller = all(
     before.isSellerApproved !== true && after.sellerApplicationStatus === "pending",
 );
 
+/** Documents that staff are looking at stay as they are. */
+const mayApply = ({ uid, read }: Change): boolean => {
+  const profile = read(`v4Users/${uid}`);
+  return profile?.isSellerApproved !== true && profile?.sellerApplicationStatus !== "pending";
+};
+
+const tellsWhoSells = all(
+  ownId,
+  mayApply,
+  fits(SELLER_KYC),
+  ({ uid, after }) =>
+    after.uid === uid && after.reviewChecks === undefined && after.reviewNote === undefined,
+);
+
 const decidesOnSeller = fits(
   PROFILE,
   "isSellerApproved",
@@ -87,6 +102,15 @@ export const accountsAccess: AccessTable = {
       all(ownId, fits(PROFILE, ...OWN_PROFILE_FIELDS)),
       all(ownId, appliesAsSeller),
       all(staff("marketplace", "manage"), decidesOnSeller),
+    ],
+  },
+
+  v4SellerKyc: {
+    read: [ownId, staff("marketplace")],
+    create: [tellsWhoSells],
+    update: [
+      tellsWhoSells,
+      all(staff("marketplace", "manage"), fits(SELLER_KYC, "reviewChecks", "reviewNote")),
     ],
   },
 

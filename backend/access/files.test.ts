@@ -22,6 +22,8 @@ const FOLDERS: Folder[] = [
   ["public/", EVERYBODY, "", "", ""],
   ["v4-listings/mina/", "self", "self", "", ""],
   ["v4-review-photos/mina/", "self", "self", "", ""],
+  ["v4-seller-kyc/mina/", "self manager owner", "self", "", ""],
+  ["v4-seller-kyc/", "manager owner", "", "", ""],
   ["reviews/", EVERYBODY, EVERYBODY, "", ""],
   ["dailyItems/", EVERYBODY, "manager owner", "manager owner", "manager owner"],
   ["hero-banners/", EVERYBODY, "owner", "", "manager owner"],
@@ -45,6 +47,9 @@ test("every folder has its line", () => {
 test.each([
   ["v4-review-photos/mina/1.jpg", { contentType: "image/webp" }, false],
   ["v4-review-photos/mina/1.jpg", { size: 3_000_000 }, false],
+  ["v4-seller-kyc/mina/1.pdf", { contentType: "application/pdf", size: 8_388_608 }, true],
+  ["v4-seller-kyc/mina/1.pdf", { contentType: "application/pdf", size: 8_388_609 }, false],
+  ["v4-seller-kyc/mina/1.png", { contentType: "image/png" }, false],
   ["reviews/cup/1.webp", { contentType: "image/webp", size: 3_000_000 }, true],
   // Drawings may hold scripts.
   ["reviews/cup/1.svg", { contentType: "image/svg+xml" }, false],

@@ -1,5 +1,6 @@
 import { MAX_DAILY_ITEM_IMAGE_BYTES } from "../../src/picks/daily-item";
 import { MAX_ITEM_REVIEW_PHOTO_BYTES } from "../../src/picks/item-review";
+import { KYC_PDF_MAX_BYTES } from "../../src/seller/seller-kyc";
 import { BANNER_FOLDER, BANNER_VIDEO_FILE_LIMIT } from "../../src/site/banners/banner-file";
 import type { FileAccess } from "../platform/files";
 import type { Plain } from "../platform/values";
@@ -46,6 +47,22 @@ export const FILE_RULES: FileRule[] = [
   },
   ownPhotos("v4-listings", 5 * MEGABYTE),
   ownPhotos("v4-review-photos", 2.5 * MEGABYTE),
+  {
+    under: "v4-seller-kyc/{uid}/",
+    read: isSignedIn,
+    write: isSignedIn,
+    maxBytes: KYC_PDF_MAX_BYTES,
+    types: /^(image\/jpeg|application\/pdf)$/,
+    stays: true,
+  },
+  {
+    // Those of all others.
+    under: "v4-seller-kyc/",
+    read: (visitor) => visitor.may("marketplace"),
+    write: () => false,
+    maxBytes: 0,
+    types: /^$/,
+  },
   {
     // Guests review what they have bought, too.
     under: "reviews/",

@@ -34,6 +34,15 @@ const review = (orderId: string, changes: Plain = {}) => ({
   },
 });
 
+const seller = person("seller", "seller@example.com");
+
+const buyerRating = (orderId: string, changes: Plain = {}) => ({
+  [`v4BuyerRatings/${orderId}`]: {
+    ...{ orderId, sellerId: "seller", buyerId: "buyer", itemTitle: "Kettle" },
+    ...{ rating: 3, comment: "", createdAt: now, ...changes },
+  },
+});
+
 const question = (changes: Plain = {}) => ({
   "v4ProductQuestions/new": {
     productId: "kettle",
@@ -57,6 +66,9 @@ test.each<[string, Caller, Record<string, Plain>, boolean]>([
   ["nor with ten stars", buyer, review("paid", { rating: 10 }), false],
   ["nor as staff's choice", buyer, review("paid", { featured: true }), false],
   ["nor for another product", buyer, review("paid", { itemId: "camera" }), false],
+  ["a seller rates the buyer of a sale", seller, buyerRating("lot"), true],
+  ["not before it is over", seller, buyerRating("paid"), false],
+  ["nor somebody else", seller, buyerRating("lot", { buyerId: "rival" }), false],
   ["an unpaid order can't be reviewed", buyer, review("unpaid"), false],
   ["nor one that isn't there", buyer, review("gone"), false],
   ["nor somebody else's", rival, review("paid", { buyerId: "rival" }), false],

@@ -1,5 +1,6 @@
 import { RATING_LEVEL_STARS } from "../../src/auction/rating-levels";
 import { asText } from "../../src/lib/records";
+import { BUYER_RATING } from "../../src/order/buyer-rating";
 import { toOrder } from "../../src/order/order";
 import { isPaidOrder, ORDER_REVIEW, reviewPhotosToShow } from "../../src/order/order-review";
 import { answerProblem, PRODUCT_QUESTION, questionProblem } from "../../src/shop/product-question";
@@ -63,6 +64,19 @@ function asksTheSeller({ uid, after, read }: Change): boolean {
 const answers = ({ after }: Change): boolean =>
   after.answered === true && answerProblem(asText(after.answer)) === null;
 
+/** The buyer of a sale that is over, as the order has it. */
+function isOfOwnSale({ id, after, read }: Change): boolean {
+  const order = read(`v4Orders/${id}`);
+  return (
+    order?.status === "completed" &&
+    after.orderId === id &&
+    after.sellerId === order.sellerId &&
+    after.buyerId === order.buyerId &&
+    after.itemTitle === order.itemTitle &&
+    AUCTION_RATINGS.includes(after.rating as number)
+  );
+}
+
 export const reviewsAccess: AccessTable = {
   v4Reviews: {
     read: [anyone],
@@ -88,6 +102,11 @@ export const reviewsAccess: AccessTable = {
         saysWhatIsShown,
       ),
     ],
+  },
+
+  v4BuyerRatings: {
+    read: [own("sellerId")],
+    create: [all(own("sellerId"), fits(BUYER_RATING), startsNow, isOfOwnSale)],
   },
 
   v4ProductQuestions: {

@@ -26,6 +26,11 @@ const order = newOrderFields(proxyOrderInput("quoted", quote), "quoted", null, D
 const deal = { kind: "shop", buyerId: "mina", sellerId: "seller", itemId: "cup", itemTitle: "Cup" };
 const review = { ...deal, buyerName: "Mina", rating: 5, comment: "", createdAt: now };
 
+const buyerRating = {
+  ...{ orderId: "done", sellerId: "seller", buyerId: "mina", itemTitle: "Cup" },
+  ...{ rating: 5, comment: "", createdAt: now },
+};
+
 const toSeller = {
   ...{ productId: "cup", sellerId: "seller", askerId: "mina", question: "How big?" },
   ...{ answer: "", answered: false, createdAt: now },
@@ -54,6 +59,7 @@ const stored: Record<string, Plain> = {
   ...PEOPLE_RECORDS,
   "users/mina": { email: "mina@example.com", status: "active", role: "user" },
   "v4Users/mina": { uid: "mina", role: "customer", isSellerApproved: false },
+  "v4SellerKyc/rafi": { uid: "rafi", nidNumber: "" },
   "v4Notifications/n": { userId: "mina", read: false },
   "adminUsers/new": { status: "active" },
   "adminRoles/role": { name: "Orders" },
@@ -68,6 +74,7 @@ const stored: Record<string, Plain> = {
   "proxyQuoteLeads/open": { name: "Shila", status: "new" },
   "v4Orders/unpaid": { ...deal, status: "awaiting_bkash_confirmation" },
   "v4Orders/shipped": { ...deal, status: "shipped" },
+  "v4Orders/done": { ...deal, status: "completed" },
   "v4Coupons/store": { sellerId: "seller", active: true, usedCount: 2 },
   "v4Addresses/home": { userId: "mina", label: "Home" },
   "v4ProductQuestions/q": { askerId: "mina", sellerId: "seller", answered: false },
@@ -102,6 +109,9 @@ const WRITERS: Line[] = [
     "self manager owner",
     { "v4Users/mina": { sellerApplicationStatus: "pending" } },
   ],
+  ["tell who sells", "self", { "v4SellerKyc/mina": { uid: "mina", nidNumber: "1234567890" } }],
+  ["tell it again", "other", { "v4SellerKyc/rafi": { nidNumber: "1234567890" } }],
+  ["check who sells", "manager owner", { "v4SellerKyc/rafi": { reviewNote: "Called" } }],
   ["tell somebody", "manager owner", { "v4Notifications/new": notice }],
   ["read a notice", "self", { "v4Notifications/n": { read: true } }],
 
@@ -205,6 +215,7 @@ const WRITERS: Line[] = [
   ["take a banner down", "manager owner", { "heroBanners/sale": null }],
 
   ["review an order", "self", { "v4Reviews/shipped": { ...review, orderId: "shipped" } }],
+  ["rate a buyer", "seller", { "v4BuyerRatings/done": buyerRating }],
   ["hide a review", "manager owner", { "reviews/r": { status: "hidden" } }],
   ["ask a seller", "self", { "v4ProductQuestions/new": toSeller }],
   ["answer a buyer", "seller", { "v4ProductQuestions/q": { answer: "Small.", answered: true } }],

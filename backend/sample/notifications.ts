@@ -10,6 +10,7 @@ import {
 import { directChatId } from "../../src/chat/direct-chat";
 import { HOUR_MS } from "../../src/lib/time";
 import { type Plain, Time } from "../platform/values";
+import { sampleLotId } from "./auction";
 import { sampleId, sampleOrderId } from "./order-life";
 import { PEOPLE } from "./people";
 
@@ -17,7 +18,7 @@ type News = { body: string; link: string; title?: string };
 
 const order = (checkout: string) => accountPaths.order(sampleOrderId(checkout, 0));
 const sold = (checkout: string) => sellerPaths.order(sampleOrderId(checkout, 0));
-const lot = (name: string) => auctionPaths.lot(`sample-${name}`);
+const lot = (name: string) => auctionPaths.lot(sampleLotId(name));
 const product = (name: string) => `${shopPaths.product(`sample-${name}`)}#product-questions`;
 const quote = (name: string) => accountPaths.quote(sampleId(name));
 

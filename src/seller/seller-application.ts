@@ -1,3 +1,5 @@
+import { flag, record, text, time } from "../lib/record-table";
+
 export const SELLER_PROFILE_TYPES = ["Individual", "Business", "Other"] as const;
 
 export const SELLER_AVAILABILITY_OPTIONS = [
@@ -58,3 +60,22 @@ export const validateSellerApplication = (form: SellerApplicationForm): SellerAp
   Object.fromEntries(
     Object.entries(REQUIRED).filter(([field]) => !form[field as keyof typeof REQUIRED].trim()),
   );
+
+/** What the profile keeps of an application; what identifies a person is in a record of its own. */
+export const SELLER_APPLICATION_SUMMARY = record({
+  storeName: text(),
+  profileType: text(),
+  contactName: text(),
+  district: text(),
+  categoriesSummary: text(),
+  productsDescription: text(),
+  availability: text(),
+  deliveryNotes: text(),
+  additionalInfo: text(),
+  accuracyDeclared: flag,
+  stockDistrict: text(),
+  stockArea: text(),
+  hasTradeLicence: flag,
+  kycSubmitted: flag,
+  submittedAt: time,
+});

@@ -20,7 +20,7 @@ export const SlideDots = ({ count, shown, onGo, color }: SlideDotsProps) => (
         aria-label={`Show slide ${at + 1}`}
         aria-current={at === shown ? "true" : undefined}
         onClick={() => onGo(at)}
-        className="flex h-11 items-center px-1.5"
+        className="flex h-11 items-center px-2"
       >
         <span
           className={`h-2 rounded-full bg-current transition-all ${at === shown ? "w-6" : "w-2 opacity-50"}`}

@@ -1,7 +1,7 @@
 import { RATING_LEVEL_LABELS, ratingLevelOf } from "../../../src/auction/rating-levels";
 import { auctionPaths, sellerPaths } from "../../../src/base/paths";
 import { asNumber, asText } from "../../../src/lib/records";
-import { toMillis } from "../../../src/lib/time";
+import { MINUTE_MS, toMillis } from "../../../src/lib/time";
 import { toOrder } from "../../../src/order/order";
 import type { Store, StoredChange } from "../../store";
 import { notify } from "../account/notifications";
@@ -18,11 +18,12 @@ export function tellOfDeliveryDetails({ id, before, data }: StoredChange, store:
   );
 }
 
-/** Tells a member how the other side has rated their deal. */
+/** Tells a member how the other side has rated their deal. Samples are no news. */
 export const tellOfRating =
   (rated: "sellerId" | "buyerId") =>
   ({ id, data }: StoredChange, store: Store): void => {
-    if (store.get(`v4Orders/${id}`)?.kind !== "auction") return;
+    const isNew = Date.now() - toMillis(data.createdAt) < MINUTE_MS;
+    if (!isNew || store.get(`v4Orders/${id}`)?.kind !== "auction") return;
     const userId = asText(data[rated]);
     const level = RATING_LEVEL_LABELS[ratingLevelOf(asNumber(data.rating))];
     const body = `${level}: "${asText(data.itemTitle)}". You can reply on your ratings page.`;

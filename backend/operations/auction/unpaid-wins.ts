@@ -2,7 +2,8 @@ import { formatBstDateTime } from "../../../src/auction/auction-schedule";
 import { pickNextBidder } from "../../../src/auction/next-bidder";
 import { accountPaths, sellerPaths } from "../../../src/base/paths";
 import { formatTaka } from "../../../src/lib/money";
-import { DAY_MS } from "../../../src/lib/time";
+import { asText } from "../../../src/lib/records";
+import { DAY_MS, MINUTE_MS } from "../../../src/lib/time";
 import { auctionPaymentDueAt } from "../../../src/order/delivery-details";
 import { type Order, toOrder } from "../../../src/order/order";
 import { UNPAID_ORDER_STATUSES } from "../../../src/order/status";
@@ -110,11 +111,12 @@ export function freeUnpaidLot({ id, before, data }: StoredChange, store: Store):
   );
 }
 
-/** The notice comes from the staff who have made the offer. */
+/** The notice comes from the staff who have made the offer. Samples are no news. */
 export function writeToNextBidder({ id, data }: StoredChange, store: Store, outbox: Outbox): void {
   const order = toOrder(id, data);
-  const to = store.get(`v4Users/${order.buyerId}`)?.email;
-  if (order.kind !== "auction" || !order.secondChanceOf || typeof to !== "string" || !to) return;
+  if (!order.secondChanceOf || Date.now() - order.createdAt > MINUTE_MS) return;
+  const to = asText(store.get(`v4Users/${order.buyerId}`)?.email);
+  if (!to) return;
   sendLetter(outbox, {
     to,
     subject: "Second-chance offer: you can buy this lot | Zemora",

@@ -1,12 +1,18 @@
 import { accountPaths, sellerPaths, shopPaths, sitePaths } from "../../base/paths";
 import { messagesPage, SIGN_IN_ROUTES } from "./account";
 import { MOVED_SELLER_ROUTES } from "./moved";
-import { coming, type PageRow, type Row } from "./rows";
+import { coming, type PageRow, page, type Row } from "./rows";
 
 const welcomePage = coming("SellerWelcomePage");
 const applyPage = coming("SellerOnboardingPage");
-const editorPage = coming("SellerProductEditorPage");
-const orderPage = coming("SellerOrderDetailPage");
+const editorPage = page(
+  "SellerProductEditorPage",
+  () => import("../../seller/edit/SellerProductEditorPage"),
+);
+const orderPage = page(
+  "SellerOrderDetailPage",
+  () => import("../../seller/orders/SellerOrderDetailPage"),
+);
 
 /** The seller centre has the same paths on its own host and on a developer's machine. */
 const SELLER_CENTER: PageRow[] = [

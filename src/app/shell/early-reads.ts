@@ -28,8 +28,11 @@ export type EarlyRead = {
 };
 
 const DATABASE = `projects/${FIREBASE_WEB_CONFIG.projectId}/databases/(default)/documents`;
-const ORIGIN = IS_LOCAL ? "" : "https://firestore.googleapis.com";
-const urlOf = (method: string): string => `${ORIGIN}/v1/${DATABASE}:${method}`;
+
+/** Empty where the site itself answers. */
+export const DATABASE_ORIGIN = IS_LOCAL ? "" : "https://firestore.googleapis.com";
+
+const urlOf = (method: string): string => `${DATABASE_ORIGIN}/v1/${DATABASE}:${method}`;
 
 const oneOf = (fieldPath: string, values: readonly string[]) => ({
   fieldFilter: {

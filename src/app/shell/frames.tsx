@@ -15,6 +15,7 @@ import {
 import { SERVICE_KINDS } from "../../base/services";
 import { PageFrame } from "../../chrome/PageFrame";
 import { BrowseSkeleton } from "../../shop/browse/BrowseSkeleton";
+import { BannerPlaceholder } from "../../site/banners/HeroBannerCarousel";
 import { Skeleton } from "../../widgets/ListStates";
 import { BottomNav } from "../BottomNav";
 import { floatingWidgetsOf } from "../floating-widgets";
@@ -22,18 +23,18 @@ import { elementOf, type Page, type PageRow, type Row } from "../routes/rows";
 import { mainRoutes } from "../routes/tables";
 import { EARLY_READS } from "./early-reads";
 
+export { DATABASE_ORIGIN } from "./early-reads";
+
 /**
  * What the page shell shows at each address until the page has come. The build draws it with the
  * site's own components and puts it into index.html, so only the build loads this module.
  */
 
 /** Most visits begin here: these pages show themselves as they are before their data has come. */
-const DRAWN_THEMSELVES = [
-  sitePaths.home,
-  sitePaths.trackOrder,
-  shopPaths.home,
-  shopPaths.product(":productId"),
-];
+const DRAWN_THEMSELVES = [sitePaths.home, shopPaths.product(":productId")];
+
+/** A page that is longer than this, in characters, gets grey shapes as the others do. */
+const LONGEST_DRAWN = 45_000;
 
 /** These have a header of their own. Their links know the way back, which a frame's can't. */
 const HEADER_ALONE = [accountPaths.signIn, accountPaths.register, shopPaths.checkout];
@@ -77,20 +78,9 @@ const TextShapes = () => (
 );
 
 function shapesOf(path: string): ReactNode {
-  if (startsWithAny(path, [accountPaths.home])) return <AccountShapes />;
+  if (path === sitePaths.home) return <BannerPlaceholder variant="home" />;
+  if (path.startsWith(accountPaths.home)) return <AccountShapes />;
   return startsWithAny(path, LISTS) ? <GoodsShapes /> : <TextShapes />;
-}
-
-async function contentOf(row: PageRow): Promise<ReactNode> {
-  if (![...DRAWN_THEMSELVES, ...HEADER_ALONE].includes(row.path)) {
-    return (
-      <PageFrame activeService={serviceOfPath(row.path) ?? undefined}>
-        {shapesOf(row.path)}
-      </PageFrame>
-    );
-  }
-  await row.page.fetch();
-  return elementOf(row);
 }
 
 /** The whole page as HTML. Its head tags come first. */
@@ -108,27 +98,63 @@ const render = (path: string, lang: string, content: ReactNode): string =>
 
 const STRUCTURED_DATA = /<script type="application\/ld\+json">.*?<\/script>/gs;
 
+/** It comes later than the page in browsers, too, and lies below what is seen first. */
+const FOOTER = /<footer.*<\/footer>/s;
+
 function draw(path: string, lang: string, content: ReactNode): string {
   const html = render(path, lang, content);
-  const frame = html.slice(html.indexOf("<div")).replace(STRUCTURED_DATA, "");
+  const frame = html
+    .slice(html.indexOf("<div"))
+    .replace(STRUCTURED_DATA, "")
+    .replace(FOOTER, '<div class="min-h-dvh"></div>');
   return HEADER_ALONE.includes(path)
     ? frame.replace("<main", '<main style="visibility:hidden"')
     : frame;
+}
+
+const inBothLanguages = (path: string, content: ReactNode): string[] =>
+  ["en", "bn"].map((lang) => draw(path, lang, content));
+
+/** Null for a page that is too long, or that only a browser can draw. */
+async function drawnItself(row: PageRow): Promise<string[] | null> {
+  try {
+    await row.page.fetch();
+    const frames = inBothLanguages(row.path, elementOf(row));
+    return frames.every((html) => html.length <= LONGEST_DRAWN) ? frames : null;
+  } catch (error) {
+    console.warn(`${row.path} gets grey shapes in index.html: ${error}`);
+    return null;
+  }
+}
+
+async function framesOf(row: PageRow): Promise<string[]> {
+  const { path } = row;
+  if (startsWithAny(path, WITHOUT_FRAME)) return ["", ""];
+  const isDrawn = [...DRAWN_THEMSELVES, ...HEADER_ALONE].includes(path);
+  const shapes = (
+    <PageFrame activeService={serviceOfPath(path) ?? undefined}>{shapesOf(path)}</PageFrame>
+  );
+  return (isDrawn && (await drawnItself(row))) || inBothLanguages(path, shapes);
 }
 
 /** The module of a page, as the bundler names it: nothing but the text of its import tells. */
 const moduleOf = ({ load }: Page): string =>
   /import\w*\("\/([^"]+)"\)/.exec(load.toString())?.[1] ?? "";
 
-async function openingOf(row: PageRow) {
-  const isFramed = !startsWithAny(row.path, WITHOUT_FRAME);
-  const content = isFramed && (await contentOf(row));
-  const frames = isFramed ? ["en", "bn"].map((lang) => draw(row.path, lang, content)) : ["", ""];
-  return { path: row.path, module: moduleOf(row.page), frames, reads: EARLY_READS[row.path] ?? [] };
-}
+const openingOf = async (row: PageRow) => ({
+  path: row.path,
+  module: moduleOf(row.page),
+  frames: await framesOf(row),
+  reads: EARLY_READS[row.path] ?? [],
+});
 
-/** Nothing but text: the build writes each into a file, for readers that run no scripts. */
-const TEXTS = [
+/**
+ * These begin alike for everybody: the build writes each into a file, so that it can be read at once,
+ * and also where no scripts run.
+ */
+const WRITTEN = [
+  shopPaths.home,
+  sitePaths.trackOrder,
   sitePaths.about,
   sitePaths.company,
   sitePaths.howItWorks,
@@ -146,14 +172,14 @@ const TEXTS = [
   sitePaths.download,
 ];
 
-export type WrittenPage = { path: string; head: string; body: string; structuredData: string };
-
-async function write(row: PageRow): Promise<WrittenPage> {
-  await row.page.fetch();
+async function write(row: PageRow) {
+  const opening = await openingOf(row);
+  const [, bengali] = (await drawnItself(row)) ?? opening.frames;
   const html = render(row.path, "en", elementOf(row));
   const start = html.indexOf("<div");
   return {
-    path: row.path,
+    // Its English frame is the page itself.
+    opening: { ...opening, frames: ["", bengali] },
     head: html.slice(0, start),
     body: html.slice(start).replace(STRUCTURED_DATA, ""),
     structuredData: html.match(STRUCTURED_DATA)?.join("") ?? "",
@@ -165,7 +191,7 @@ const isPage = (row: Row): row is PageRow => "page" in row;
 export const writtenPages = await Promise.all(
   mainRoutes(null)
     .filter(isPage)
-    .filter(({ path }) => TEXTS.includes(path))
+    .filter(({ path }) => WRITTEN.includes(path))
     .map(write),
 );
 

@@ -20,7 +20,7 @@ function findPage({ pages, homes }: SiteTable): { page: Opening; varying: string
     if (!named) varying.push(part);
     place = named ?? place?.[":"];
   }
-  return { page: place?.["/"] ?? (pages["*"]?.["/"] as Opening), varying };
+  return { page: place?.["/"] ?? pages["*"]?.["/"] ?? [0, [], []], varying };
 }
 
 const withParts = (read: EarlyRead, parts: string[]): EarlyRead =>
@@ -28,14 +28,15 @@ const withParts = (read: EarlyRead, parts: string[]): EarlyRead =>
 
 function drawFrame(html: string): Element {
   const root = document.getElementById("root") as HTMLElement;
-  root.innerHTML = `<div class="frame contents">${html}</div>`;
+  // A page that has a file of its own stands there already.
+  if (html) root.innerHTML = `<div class="frame contents">${html}</div>`;
   // As `useCurrentInView` does it.
   for (const link of root.querySelectorAll<HTMLElement>("nav > [aria-current]")) {
     (link.parentElement as Element).scrollLeft = link.offsetLeft - 48;
   }
-  const frame = root.firstElementChild as Element;
-  noteInput(frame, root.dataset);
-  return frame;
+  const frame = root.firstElementChild;
+  if (frame) noteInput(frame, root.dataset);
+  return frame ?? root;
 }
 
 /** For `useEarlyInput`. */

@@ -4,11 +4,11 @@ import { buttonClass } from "../../widgets/button-class";
 import { CheckboxField } from "../../widgets/CheckboxField";
 import { Field, fieldClass } from "../../widgets/Field";
 import { NumberField } from "../../widgets/NumberField";
+import { RadioChoice } from "../../widgets/RadioChoice";
 import { BD_COURIERS, type LotShipping, MAX_COURIER_FEE_BDT, MAX_COURIERS } from "../lot-shipping";
 import { BD_DISTRICTS } from "../places";
 import { ErrorList } from "./ErrorList";
 import { digitsOnly, namedChoices, Options } from "./ListingField";
-import { RadioChoice } from "./RadioChoice";
 
 const PAYERS = [
   { value: "buyer", label: "The winner pays" },

@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from "react";
+import { ListingView } from "../../seller/ListingPhotos";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { auctionClosesAt, formatBstDateTime } from "../auction-schedule";
 import type { ListingFormValues } from "./listing-form";
 import { listingReviewRows } from "./listing-review";
-import { ListingView } from "./PhotosSection";
 
 type ConfirmStepProps = {
   values: ListingFormValues;

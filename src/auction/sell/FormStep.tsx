@@ -2,15 +2,16 @@ import type { ReactNode, Ref } from "react";
 import { Link } from "react-router";
 import { accountPaths } from "../../base/paths";
 import { counted } from "../../lib/words";
+import { ListingPhotos } from "../../seller/ListingPhotos";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
+import { ErrorSummary } from "../../widgets/ErrorSummary";
 import { Notice } from "../../widgets/Notice";
 import { useSellerAuctionListings } from "../live-lots";
 import { BiddersSection, DeclarationSection } from "./BiddersSection";
-import { ErrorSummary } from "./ErrorSummary";
 import { ItemSection } from "./ItemSection";
+import { ListingSection } from "./ListingSection";
 import { LISTING_SUBMIT_NOTE } from "./listing-texts";
-import { PhotosSection } from "./PhotosSection";
 import { PriceSection } from "./PriceSection";
 import { ShippingSection } from "./ShippingSection";
 import type { ListingForm } from "./use-listing-form";
@@ -46,8 +47,17 @@ export const FormStep = ({
         Relisting “{relistedTitle}”. Everything is filled in from the old lot — check it and submit.
       </Notice>
     )}
-    <ErrorSummary ref={summary} errors={form.errors} />
-    <PhotosSection form={form} />
+    <ErrorSummary
+      ref={summary}
+      title={`Please fix ${counted(Object.keys(form.errors).length, "item")}:`}
+      errors={form.errors}
+    />
+    <ListingSection title="Photos">
+      <ListingPhotos
+        photos={form.values.photos}
+        onChange={(change) => form.change(({ photos }) => ({ photos: change(photos) }))}
+      />
+    </ListingSection>
     <ItemSection form={form} />
     <ShippingSection form={form} />
     <PriceSection form={form} />

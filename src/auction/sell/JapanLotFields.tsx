@@ -5,6 +5,7 @@ import { PRICING_CATEGORY_LABELS } from "../../pricing/categories";
 import { loadFxRate, useMasterPricing } from "../../pricing/stored-pricing";
 import { Field, fieldClass } from "../../widgets/Field";
 import { Problem } from "../../widgets/FormError";
+import { RadioChoice } from "../../widgets/RadioChoice";
 import { TextField } from "../../widgets/TextField";
 import { JAPAN_DELIVERY_OFFERS, jpyToBdt } from "../japan-lot";
 import { japanOfficeLine } from "../japan-office";
@@ -12,7 +13,6 @@ import { JP_PREFECTURES } from "../places";
 import { ErrorList } from "./ErrorList";
 import { estimateJapanDelivery, type JapanLotFieldValues } from "./japan-fields";
 import { digitsOnly, namedChoices, Options } from "./ListingField";
-import { RadioChoice } from "./RadioChoice";
 
 type JapanLotFieldsProps = {
   values: JapanLotFieldValues;

@@ -6,6 +6,7 @@ import { accountPaths, sellerPaths } from "../../base/paths";
 import { useBusy } from "../../lib/hooks";
 import { asRecord } from "../../lib/records";
 import type { Sentence } from "../../lib/sentence";
+import { useReleasedPhotos } from "../../seller/use-released-photos";
 import { Problem } from "../../widgets/FormError";
 import { newAuctionLotId } from "../change-lot";
 import { NOT_APPROVED_TO_SELL } from "../not-approved";
@@ -17,7 +18,6 @@ import type { ListingFormValues } from "./listing-form";
 import { SubmittedStep } from "./SubmittedStep";
 import { saveListing } from "./save-listing";
 import { useListingForm } from "./use-listing-form";
-import { useReleasedPhotos } from "./use-released-photos";
 
 type ListingFlowProps = {
   user: User | null;

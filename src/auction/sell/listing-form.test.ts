@@ -1,7 +1,7 @@
 import { expect, it } from "vitest";
+import { choosePictures, movePhoto } from "../../seller/listing-photos";
 import { toAuctionListing } from "../auction-listing";
 import { changeListing, LISTING_FORM_DEFAULTS, type ListingFormValues } from "./listing-form";
-import { choosePictures, movePhoto } from "./listing-photos";
 import { listingReviewRows } from "./listing-review";
 import { canRelist, listingFromLot } from "./relist";
 import { toNewLot } from "./save-listing";

@@ -1,3 +1,4 @@
+import type { ListingPhoto } from "../../seller/listing-photos";
 import { DEFAULT_AUCTION_DURATION_DAYS, DEFAULT_AUCTION_END_HOUR_BST } from "../auction-schedule";
 import { DEFAULT_BIDDER_LIMITS } from "../bidder-limits";
 import { jpyToBdt } from "../japan-lot";
@@ -5,7 +6,6 @@ import { AUCTION_CONDITIONS, type AuctionCondition } from "../lot-condition";
 import { SHIP_DAYS, type ShipDays } from "../lot-delivery";
 import { DEFAULT_LOT_SHIPPING } from "../lot-shipping";
 import { EMPTY_JAPAN_LOT_FIELDS } from "./japan-fields";
-import type { ListingPhoto } from "./listing-photos";
 
 export const LISTING_LOCATIONS = ["Japan", "Bangladesh"] as const;
 

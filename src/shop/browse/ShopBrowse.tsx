@@ -78,6 +78,7 @@ function Listing({ products, lockedCategory, lockedSub, emptyAll }: ListingProps
       </aside>
 
       <section aria-label={t("Products", "পণ্য")} className="min-w-0">
+        <h2 className="sr-only">{t("Products", "পণ্য")}</h2>
         <BrowseToolbar
           filters={filters}
           instead={instead}

@@ -10,6 +10,10 @@ type ManagedBannerProps = {
   label: string;
 };
 
+/** Whether the page shell's frame, which this page is about to replace, has kept their place. */
+const isPlaceInFrame = (): boolean =>
+  Boolean(globalThis.document?.querySelector(".frame [data-early=picture]"));
+
 /**
  * The banners that staff have put on a page; nothing while there are none. On a first visit their
  * place is kept until it is known whether there are any, so that nothing below moves.
@@ -17,7 +21,7 @@ type ManagedBannerProps = {
 export function ManagedBanner({ placements, label }: ManagedBannerProps) {
   const { rows, loading } = useLiveBanners(placements);
   const live = selectLiveBanners(rows, placements, useNow());
-  const [isPlaceKept] = useState(loading);
+  const [isPlaceKept] = useState(() => loading || isPlaceInFrame());
   if (live.length === 0 && !loading) return null;
   return (
     <div className="mx-auto w-full max-w-content md:px-6 md:py-4">

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { sitePaths } from "../../base/paths";
-import { OPERATOR_DETAILS } from "../../platform/operator";
+import { OPERATOR_DETAILS } from "../../platform/settings";
 import { InfoFrame, InfoOpening } from "../pages/InfoFrame";
 import { PANEL } from "../pages/info-look";
 import { LanguageButtons } from "./LanguageButtons";
@@ -30,15 +30,14 @@ export function TokushoV2() {
       </InfoOpening>
       <dl
         lang={language}
-        style={{ fontFeatureSettings: '"palt"' }}
-        className={`divide-y divide-page-line overflow-hidden ${PANEL}`}
+        className={`divide-y divide-page-line overflow-hidden [font-feature-settings:'palt'] ${PANEL}`}
       >
         {TOKUSHO_ROWS[language].map(({ label, value }) => (
-          <div key={label} className="break-inside-avoid md:grid md:grid-cols-[34%_1fr]">
-            <dt className="border-page-line border-b bg-page-low px-4 py-3 font-bold text-sm md:border-r md:border-b-0">
+          <div key={label} className="break-inside-avoid md:flex">
+            <dt className="border-page-line bg-page-low px-4 py-3 font-bold text-sm max-md:border-b md:w-[34%] md:shrink-0 md:border-r md:px-5 md:py-4">
               {label}
             </dt>
-            <dd className="whitespace-pre-line px-4 py-3 text-page-muted text-sm leading-relaxed">
+            <dd className="whitespace-pre-line px-4 py-3 text-page-muted text-sm leading-relaxed md:px-5 md:py-4">
               {value}
             </dd>
           </div>

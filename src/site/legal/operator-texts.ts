@@ -1,4 +1,4 @@
-import { OPERATOR_DETAILS } from "../../platform/operator";
+import { OPERATOR_DETAILS } from "../../platform/settings";
 
 const { japanAddress, japanPostalCode } = OPERATOR_DETAILS;
 

@@ -1,13 +1,8 @@
 import { ChevronLeft, ChevronRight, ImageDown } from "lucide-react";
 import { type DragEvent, useState } from "react";
-import { counted } from "../../lib/words";
-import {
-  LISTING_PHOTOS_HINT,
-  MAX_LISTING_PHOTOS,
-  prepareListingPhoto,
-} from "../../seller/listing-images";
-import { PhotoInput } from "../../widgets/PhotoInput";
-import { ListingSection } from "./ListingSection";
+import { counted } from "../lib/words";
+import { PhotoInput } from "../widgets/PhotoInput";
+import { LISTING_PHOTOS_HINT, MAX_LISTING_PHOTOS, prepareListingPhoto } from "./listing-images";
 import {
   choosePictures,
   type ListingPhoto,
@@ -15,10 +10,15 @@ import {
   movePhoto,
   photosMessage,
 } from "./listing-photos";
-import type { ListingForm } from "./use-listing-form";
 
-export function PhotosSection({ form }: { form: ListingForm }) {
-  const { photos } = form.values;
+type ListingPhotosProps = {
+  photos: readonly ListingPhoto[];
+  /** Gets a function of the present photos: reading new ones takes a while. */
+  onChange: (change: (photos: readonly ListingPhoto[]) => ListingPhoto[]) => void;
+};
+
+/** The photos of something for sale: picked or dropped, put in order, taken out. */
+export function ListingPhotos({ photos, onChange }: ListingPhotosProps) {
   const [message, setMessage] = useState("");
   const [isOver, setIsOver] = useState(false);
 
@@ -36,9 +36,7 @@ export function PhotosSection({ form }: { form: ListingForm }) {
         unreadable.push(picture.name);
       }
     }
-    form.change((current) => ({
-      photos: [...current.photos, ...ready].slice(0, MAX_LISTING_PHOTOS),
-    }));
+    onChange((current) => [...current, ...ready].slice(0, MAX_LISTING_PHOTOS));
     setMessage(photosMessage(files.length, pictures.length, unreadable));
   }
 
@@ -49,7 +47,7 @@ export function PhotosSection({ form }: { form: ListingForm }) {
   }
 
   return (
-    <ListingSection title="Photos">
+    <>
       {/* biome-ignore lint/a11y/noStaticElementInteractions: dropping only adds to the button within. */}
       <div
         onDragOver={(event) => {
@@ -78,13 +76,13 @@ export function PhotosSection({ form }: { form: ListingForm }) {
               photo={photo}
               number={at + 1}
               count={photos.length}
-              onMove={(to) => form.change({ photos: movePhoto(photos, at, to) })}
-              onRemove={() => form.change({ photos: photos.filter(({ id }) => id !== photo.id) })}
+              onMove={(to) => onChange((current) => movePhoto(current, at, to))}
+              onRemove={() => onChange((current) => current.filter(({ id }) => id !== photo.id))}
             />
           ))}
         </ol>
       )}
-    </ListingSection>
+    </>
   );
 }
 

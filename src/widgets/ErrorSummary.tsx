@@ -1,5 +1,4 @@
 import type { Ref } from "react";
-import type { ListingErrors } from "./listing-checks";
 
 /** Brings the first control of a field into view and into use. */
 const openField = (name: string): void =>
@@ -7,10 +6,15 @@ const openField = (name: string): void =>
     .querySelector<HTMLElement>(`[data-field="${name}"] :is(input, select, textarea)`)
     ?.focus();
 
-type ErrorSummaryProps = { errors: ListingErrors; ref: Ref<HTMLDivElement> };
+type ErrorSummaryProps = {
+  title: string;
+  /** By field: each names the `data-field` that its line leads to. */
+  errors: Readonly<Record<string, string | undefined>>;
+  ref: Ref<HTMLDivElement>;
+};
 
-/** What the seller has still to do; each line leads to its field. */
-export function ErrorSummary({ errors, ref }: ErrorSummaryProps) {
+/** All that is wrong with a long form, above it. */
+export function ErrorSummary({ title, errors, ref }: ErrorSummaryProps) {
   const problems = Object.entries(errors);
   if (problems.length === 0) return null;
   return (
@@ -20,9 +24,7 @@ export function ErrorSummary({ errors, ref }: ErrorSummaryProps) {
       tabIndex={-1}
       className="scroll-mt-24 rounded-card border border-live-line bg-live-tint p-4 text-sm"
     >
-      <p className="font-semibold text-live">
-        Please fix {problems.length} {problems.length === 1 ? "item" : "items"}:
-      </p>
+      <p className="font-semibold text-live">{title}</p>
       <ul className="mt-1 list-disc pl-5">
         {problems.map(([name, problem]) => (
           <li key={name}>

@@ -1,4 +1,4 @@
-import { MAX_LISTING_PHOTOS, randomId } from "../../seller/listing-images";
+import { MAX_LISTING_PHOTOS, randomId } from "./listing-images";
 
 export type ListingPhoto = {
   id: string;

@@ -1,0 +1,30 @@
+import { expect, test } from "vitest";
+import { toMillis } from "../../../src/lib/time";
+import { openShop } from "../../testing/shop";
+
+test("an applicant hears of each step, and sells free of commission from the first approval on", async () => {
+  const shop = openShop();
+  const { store, outbox } = shop;
+  const path = "v4Users/mina";
+  const become = (sellerApplicationStatus: string, sellerApplicationNote = "") =>
+    store.write((batch) => batch.update(path, { sellerApplicationStatus, sellerApplicationNote }));
+
+  become("pending");
+  become("rejected", "Blurred photo");
+  become("approved");
+  const approvedAt = toMillis(store.get(path)?.sellerApprovedAt);
+  expect(Math.abs(Date.now() - approvedAt)).toBeLessThan(10_000);
+  become("rejected");
+  become("approved");
+  expect(toMillis(store.get(path)?.sellerApprovedAt)).toBe(approvedAt);
+
+  expect(shop.noticesOf("mina")).toEqual([
+    "seller_application_submitted",
+    "seller_approved",
+    "seller_approved",
+    "seller_rejected",
+    "seller_rejected",
+  ]);
+  expect(outbox.list().at(-1)).toMatchObject({ to: "mina@example.com" });
+  shop.close();
+});

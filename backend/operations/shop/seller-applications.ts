@@ -1,0 +1,56 @@
+import { sellerPaths } from "../../../src/base/paths";
+import { asText } from "../../../src/lib/records";
+import type { Outbox } from "../../outbox";
+import { Time } from "../../platform/values";
+import type { Store, StoredChange } from "../../store";
+import { type Notice, notify } from "../account/notifications";
+import { sendLetter } from "../documents/send-letter";
+
+type News = Pick<Notice, "type" | "body" | "link">;
+
+const NEWS: Record<string, (note: string) => News> = {
+  pending: () => ({
+    type: "seller_application_submitted",
+    body: "Zemora checks your details and may call you.",
+    link: sellerPaths.apply,
+  }),
+  approved: () => ({
+    type: "seller_approved",
+    body: "Your seller account is ready. Add your first product in Seller Center.",
+    link: sellerPaths.home,
+  }),
+  rejected: (note) => ({
+    type: "seller_rejected",
+    body: note || "Your application was not approved. You can change it and apply again.",
+    link: sellerPaths.apply,
+  }),
+};
+
+/** Tells somebody who wants to sell what has become of it, and keeps when the first approval was. */
+export function tellApplicant(
+  { path, id, before, data }: StoredChange,
+  store: Store,
+  outbox: Outbox,
+): void {
+  const status = asText(data.sellerApplicationStatus);
+  if (before?.sellerApplicationStatus === status) return;
+  const news = NEWS[status]?.(asText(data.sellerApplicationNote));
+  if (!news) return;
+  store.write((batch) => {
+    notify(batch, { userId: id, ...news });
+    if (status === "approved" && !data.sellerApprovedAt) {
+      batch.update(path, { sellerApprovedAt: new Time(Date.now()) });
+    }
+  });
+  const to = asText(data.email);
+  if (status !== "approved" || !to) return;
+  sendLetter(outbox, {
+    to,
+    subject: "Your Zemora seller account is ready",
+    badge: "SELLER CENTER",
+    headline: "You can sell\non Zemora",
+    text: news.body,
+    path: sellerPaths.home,
+    button: "OPEN SELLER CENTER",
+  });
+}

@@ -1,0 +1,130 @@
+import { toAuctionListing } from "../../../src/auction/auction-listing";
+import { auctionOrderInput } from "../../../src/auction/auction-order";
+import { auctionPaymentDueFrom } from "../../../src/auction/payment-deadline";
+import { DAY_MS, HOUR_MS } from "../../../src/lib/time";
+import { newOrderFields } from "../../../src/order/new-order";
+import type { OrderStatus } from "../../../src/order/status";
+import { type Plain, Time } from "../../platform/values";
+import { lived, type Pace } from "../order-life";
+import { PEOPLE } from "../people";
+
+const PACE: Pace = {
+  confirmed: 9 * HOUR_MS,
+  processing: 1 * DAY_MS,
+  ready_to_ship: 2 * DAY_MS,
+  shipped: 3 * DAY_MS,
+  in_transit: 4 * DAY_MS,
+  delivered: 6 * DAY_MS,
+  completed: 9 * DAY_MS,
+};
+
+type Deal = {
+  status: OrderStatus;
+  /** The winner has said where the parcel is to go. */
+  hasAddress?: boolean;
+  /** In stars: what the buyer says of the seller, and the other way round. */
+  ratings?: { ofSeller?: [stars: number, comment: string]; ofBuyer?: [number, string] };
+};
+
+const UNPAID = "awaiting_bkash_confirmation";
+
+/** What has become of the lots that were sold. */
+const DEALS: Record<string, Deal> = {
+  "paper-lamp": { status: UNPAID },
+  "coffee-set": { status: UNPAID, hasAddress: true },
+  speaker: { status: "cancelled" },
+  headphones: { status: "processing", hasAddress: true },
+  "fountain-pen": { status: "in_transit", hasAddress: true },
+  suitcase: {
+    ...{ status: "completed", hasAddress: true },
+    ratings: {
+      ofSeller: [5, "Exactly as described, and packed like an egg."],
+      ofBuyer: [5, "Paid within an hour. Gladly again."],
+    },
+  },
+  "solar-watch": {
+    ...{ status: "completed", hasAddress: true },
+    ratings: { ofBuyer: [5, "Quick and friendly."] },
+  },
+};
+
+const { customer, otherCustomer } = PEOPLE;
+
+const addressOf = (uid: unknown): Plain => {
+  const { name, phone } = uid === customer.uid ? customer : otherCustomer;
+  return {
+    buyerName: name,
+    buyerPhone: phone,
+    buyerAddress: "House 12, Road 5, Dhanmondi, Dhaka 1205",
+    buyerNote: "",
+  };
+};
+
+function orderOf(
+  id: string,
+  lot: Plain,
+  sale: { bidderId: string; amountBdt: number; at: number },
+  { status, hasAddress }: Deal,
+): Plain {
+  const createdAt = new Time(sale.at);
+  const input = auctionOrderInput(toAuctionListing(String(lot.id), lot), sale);
+  const order = {
+    ...newOrderFields(input, id, null, sale.at),
+    ...(hasAddress && { ...addressOf(sale.bidderId), deliveryDetailsSubmittedAt: createdAt }),
+    paymentDueAt: new Time(auctionPaymentDueFrom(sale.at)),
+    createdAt,
+    updatedAt: createdAt,
+  };
+  if (status === UNPAID) return order;
+  const more = status === "cancelled" ? { cancelReason: "payment_overdue" } : {};
+  return lived(order, status, PACE, more);
+}
+
+function ratingsOf(id: string, order: Plain, { ratings = {} }: Deal): [string, Plain][] {
+  const { buyerId, buyerName, sellerId, itemId, itemTitle, updatedAt } = order;
+  const about = { orderId: id, buyerId, sellerId, itemTitle, createdAt: updatedAt };
+  const { ofSeller, ofBuyer } = ratings;
+  const review = { ...about, itemId, buyerName, kind: "auction", photos: [] };
+  return [
+    ...(ofSeller
+      ? ([[`v4Reviews/${id}`, { ...review, rating: ofSeller[0], comment: ofSeller[1] }]] as const)
+      : []),
+    ...(ofBuyer
+      ? ([[`v4BuyerRatings/${id}`, { ...about, rating: ofBuyer[0], comment: ofBuyer[1] }]] as const)
+      : []),
+  ].map(([path, data]) => [path, data]);
+}
+
+/** The order of a sold lot, with the ratings of both sides. */
+export function dealDocuments(name: string, id: string, lot: Plain): [string, Plain][] {
+  const deal = DEALS[name];
+  if (!deal) return [];
+  const at = (lot.closesAt as Time).toMillis();
+  const sale = {
+    bidderId: String(lot.currentBidderId),
+    amountBdt: Number(lot.finalPriceBdt),
+    at,
+  };
+  const order = orderOf(id, { ...lot, id }, sale, deal);
+  return [[`v4Orders/${id}`, order], ...ratingsOf(id, order, deal)];
+}
+
+/** The winner hasn't paid, and the sample customer may have the lot for her own highest bid. */
+export function secondChance(id: string, lot: Plain, amountBdt: number): [string, Plain][] {
+  const offerId = `${id}_offer2`;
+  const sale = { bidderId: customer.uid, amountBdt, at: Date.now() - 5 * HOUR_MS };
+  const offer = orderOf(offerId, { ...lot, id }, sale, { status: UNPAID });
+  return [
+    [`v4Orders/${offerId}`, { ...offer, secondChanceOf: id }],
+    [
+      `v4AuctionListings/${id}`,
+      {
+        ...lot,
+        currentBidderId: customer.uid,
+        currentBidBdt: amountBdt,
+        finalPriceBdt: amountBdt,
+        passedOverBidderIds: [lot.currentBidderId],
+      },
+    ],
+  ];
+}

@@ -1,0 +1,47 @@
+import { doc, runTransaction, serverTimestamp } from "firebase/firestore";
+import { attempt, Refused, type Result, refuse } from "../lib/result";
+import { db } from "../platform/handles";
+import { type LiveDocument, recordAt, useLiveDocument } from "../platform/live";
+import { BUYER_RATING, type BuyerRating, MAX_BUYER_COMMENT } from "./buyer-rating";
+import type { Order } from "./order";
+
+const RATINGS = "v4BuyerRatings";
+
+export const useV4BuyerRating = (orderId: string | null | undefined): LiveDocument<BuyerRating> =>
+  useLiveDocument(recordAt(RATINGS, orderId), (document) => BUYER_RATING(document.data()), {
+    tag: "[v4 buyer ratings] useV4BuyerRating failed:",
+  });
+
+export type RateableOrder = Pick<Order, "id" | "sellerId" | "buyerId" | "status" | "itemTitle">;
+
+/** Keeps what a seller says of the buyer, once. */
+export async function submitV4BuyerRating(
+  { uid }: { uid: string },
+  { id, sellerId, buyerId, status, itemTitle }: RateableOrder,
+  rating: number,
+  comment: string,
+): Promise<Result> {
+  if (sellerId !== uid) return refuse("Only the seller can rate this buyer.");
+  if (status !== "completed") {
+    return refuse("You can rate the buyer once they confirm they received the item.");
+  }
+  if (!buyerId) return refuse("This order has no buyer account to rate.");
+  return attempt(
+    () =>
+      runTransaction(db, async (transaction) => {
+        const record = doc(db, RATINGS, id);
+        if ((await transaction.get(record)).exists()) {
+          throw new Refused("You already rated this buyer.");
+        }
+        transaction.set(record, {
+          ...{ orderId: id, sellerId, buyerId, itemTitle, rating },
+          comment: comment.trim().slice(0, MAX_BUYER_COMMENT),
+          createdAt: serverTimestamp(),
+        });
+      }),
+    {
+      tag: "[v4 buyer ratings] submitV4BuyerRating failed:",
+      fallback: "Could not save your rating. Refresh and try again.",
+    },
+  );
+}

@@ -1,0 +1,135 @@
+import { MAX_VARIANTS, type VariantFormRow } from "../../shop/variant-grid";
+import { variantOptionLabel } from "../../shop/variants";
+import { CheckboxField } from "../../widgets/CheckboxField";
+import { fieldClass } from "../../widgets/Field";
+import { TextField } from "../../widgets/TextField";
+import { withOptions } from "./editor-values";
+import { EditorSection } from "./ProductField";
+import type { ProductEditor } from "./use-product-editor";
+
+export function OptionsSection({ editor }: { editor: ProductEditor }) {
+  const { hasOptions, colors, sizes, rows } = editor.values;
+  const problems = hasOptions ? Object.values(editor.errors.rows) : [];
+  const rebuild = (change: Parameters<typeof withOptions>[1]) =>
+    editor.change((values) => withOptions(values, change));
+  return (
+    <EditorSection number={4} title="Options: colour and size">
+      <CheckboxField
+        checked={hasOptions}
+        onChange={({ target }) => rebuild({ hasOptions: target.checked })}
+        hint="Each combination gets its own SKU, price and stock. Buyers pick the option before adding to cart."
+      >
+        This product comes in different colours or sizes
+      </CheckboxField>
+      {hasOptions && (
+        <div data-field="variants" className="grid scroll-mt-24 grid-cols-1 gap-5">
+          <div className="grid grid-cols-1 gap-5 sm:grid-cols-2 sm:gap-4">
+            <TextField
+              label="Colours (optional)"
+              hint="Separate with commas, e.g. Red, Blue, Black"
+              value={colors}
+              onChange={({ target }) => rebuild({ colors: target.value })}
+            />
+            <TextField
+              label="Sizes (optional)"
+              hint="Separate with commas, e.g. S, M, L, XL"
+              value={sizes}
+              onChange={({ target }) => rebuild({ sizes: target.value })}
+            />
+          </div>
+          {rows.length === 0 ? (
+            <p className="text-muted text-sm">
+              Type at least one colour or size to build the option table.
+            </p>
+          ) : (
+            <OptionTable editor={editor} />
+          )}
+          {rows.length >= MAX_VARIANTS && (
+            <p className="text-muted text-sm">Up to {MAX_VARIANTS} combinations per product.</p>
+          )}
+          {problems.length > 0 && (
+            <ul role="alert" className="grid gap-1 font-medium text-live text-sm">
+              {problems.map((problem) => (
+                <li key={problem} className="wrap-anywhere">
+                  {problem}
+                </li>
+              ))}
+            </ul>
+          )}
+        </div>
+      )}
+    </EditorSection>
+  );
+}
+
+const COLUMNS = [
+  { name: "sku", label: "SKU", placeholder: "Optional" },
+  { name: "priceBdt", label: "Price (৳)", spoken: "Price", inputMode: "numeric" },
+  { name: "stock", label: "Stock", inputMode: "numeric" },
+] as const satisfies readonly {
+  name: keyof VariantFormRow;
+  label: string;
+  spoken?: string;
+  placeholder?: string;
+  inputMode?: "numeric";
+}[];
+
+/** On a phone each option is a card with its boxes side by side. */
+function OptionTable({ editor }: { editor: ProductEditor }) {
+  const { rows } = editor.values;
+  const type = (id: string, change: Partial<VariantFormRow>) =>
+    editor.change((values) => ({
+      ...values,
+      rows: values.rows.map((row) => (row.id === id ? { ...row, ...change } : row)),
+    }));
+  return (
+    <table className="w-full text-sm max-sm:block">
+      <thead className="text-left text-muted max-sm:sr-only">
+        <tr>
+          <th className="py-2 pr-3 font-semibold">Option</th>
+          {COLUMNS.map(({ label }) => (
+            <th key={label} className="py-2 pr-3 font-semibold">
+              {label}
+            </th>
+          ))}
+        </tr>
+      </thead>
+      <tbody className="max-sm:grid max-sm:gap-3">
+        {rows.map((row) => {
+          const label = variantOptionLabel(row);
+          return (
+            <tr
+              key={row.id}
+              className={`border-line max-sm:grid max-sm:grid-cols-3 max-sm:gap-2 max-sm:rounded-card max-sm:border max-sm:p-3 sm:border-t ${editor.errors.rows[row.id] ? "bg-live-tint" : ""}`}
+            >
+              <th
+                scope="row"
+                className="wrap-anywhere py-2 pr-3 text-left font-semibold max-sm:col-span-3 max-sm:p-0 sm:pl-2"
+              >
+                {label}
+              </th>
+              {COLUMNS.map(({ name, label: column, ...input }) => {
+                const { spoken = column, ...box } = { spoken: column as string, ...input };
+                return (
+                  <td key={name} className="py-2 pr-3 max-sm:p-0">
+                    <span aria-hidden="true" className="text-muted text-xs sm:hidden">
+                      {column}
+                    </span>
+                    <input
+                      type="text"
+                      {...box}
+                      aria-label={`${spoken} for ${label}`}
+                      value={row[name]}
+                      onChange={({ target }) => type(row.id, { [name]: target.value })}
+                      className={`${fieldClass} min-w-0 tabular-nums max-sm:px-2!`}
+                    />
+                  </td>
+                );
+              })}
+            </tr>
+          );
+        })}
+      </tbody>
+    </table>
+  );
+}

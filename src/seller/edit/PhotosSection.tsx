@@ -1,0 +1,126 @@
+import { Film } from "lucide-react";
+import { useState } from "react";
+import { parseVideoUrl } from "../../shop/product-video";
+import { buttonClass } from "../../widgets/button-class";
+import { fieldClass } from "../../widgets/Field";
+import { ListingPhotos } from "../ListingPhotos";
+import {
+  LISTING_VIDEO_TYPES,
+  megabytes,
+  PRODUCT_VIDEO_HINT,
+  videoFileError,
+} from "../listing-video";
+import { EditorSection, ProductField } from "./ProductField";
+import type { ProductEditor } from "./use-product-editor";
+
+type PhotosSectionProps = {
+  editor: ProductEditor;
+  /** Whole percentages, while the video is on its way. */
+  videoProgress: number | null;
+};
+
+export function PhotosSection({ editor, videoProgress }: PhotosSectionProps) {
+  const error = editor.errors.fields.images;
+  return (
+    <EditorSection number={2} title="Product images">
+      <div data-field="images" className="grid scroll-mt-24 gap-4">
+        <ListingPhotos
+          photos={editor.values.photos}
+          onChange={(change) =>
+            editor.change((values) => ({ ...values, photos: change(values.photos) }))
+          }
+        />
+        {error && <p className="font-medium text-live text-sm">{error}</p>}
+      </div>
+      <VideoField editor={editor} progress={videoProgress} />
+    </EditorSection>
+  );
+}
+
+const SMALL_LINK = "min-h-11 px-1 font-semibold text-sm underline disabled:text-muted";
+
+function VideoField({ editor, progress }: { editor: ProductEditor; progress: number | null }) {
+  const { videoFile, videoLink } = editor.values;
+  const [problem, setProblem] = useState<string | null>(null);
+
+  function pick(file: File | undefined) {
+    if (!file) return;
+    const error = videoFileError(file);
+    setProblem(error);
+    if (!error) editor.set({ videoFile: file, videoLink: "" });
+  }
+
+  return (
+    <ProductField editor={editor} name="video" label="Product video" hint={PRODUCT_VIDEO_HINT}>
+      {(ties) => (
+        <div className="grid gap-2">
+          {videoFile ? (
+            <div className="flex flex-wrap items-center gap-x-4 gap-y-1 rounded-card border border-line bg-alt px-4 py-2 text-sm">
+              <span className="wrap-anywhere min-w-0 font-semibold">
+                {videoFile.name} · {megabytes(videoFile.size)}
+              </span>
+              <span role="status">
+                {progress === null ? "Uploads when you submit." : `Uploading… ${progress}%`}
+              </span>
+              <button
+                type="button"
+                disabled={progress !== null}
+                onClick={() => editor.set({ videoFile: null })}
+                className={SMALL_LINK}
+              >
+                Remove video
+              </button>
+            </div>
+          ) : (
+            <div className="flex flex-wrap gap-2">
+              <input
+                {...ties}
+                type="url"
+                placeholder="https://youtu.be/…"
+                value={videoLink}
+                onChange={({ target }) => editor.set({ videoLink: target.value })}
+                className={`${fieldClass} w-auto! min-w-0 grow basis-60`}
+              />
+              <VideoInput onPick={pick} />
+            </div>
+          )}
+          {!videoFile && parseVideoUrl(videoLink) && (
+            <p className="flex flex-wrap items-center gap-x-3 text-sm text-success">
+              Video link looks good — buyers will see it next to your photos.
+              <button
+                type="button"
+                onClick={() => editor.set({ videoLink: "" })}
+                className={`${SMALL_LINK} text-ink`}
+              >
+                Remove
+              </button>
+            </p>
+          )}
+          {problem && !editor.errors.fields.video && (
+            <p role="alert" className="wrap-anywhere font-medium text-live text-sm">
+              {problem}
+            </p>
+          )}
+        </div>
+      )}
+    </ProductField>
+  );
+}
+
+const VideoInput = ({ onPick }: { onPick: (file: File | undefined) => void }) => (
+  <label
+    className={`${buttonClass("plain")} cursor-pointer has-focus-visible:outline-2 has-focus-visible:outline-focus`}
+  >
+    <Film size={20} aria-hidden="true" />
+    Upload a video
+    <input
+      type="file"
+      accept={LISTING_VIDEO_TYPES.join()}
+      className="sr-only"
+      onChange={({ target }) => {
+        onPick(target.files?.[0]);
+        target.value = "";
+      }}
+    />
+  </label>
+);

@@ -1,0 +1,166 @@
+import { useEffect, useRef, useState } from "react";
+import { useNavigate } from "react-router";
+import { useV4UserProfile } from "../../account/live-profile";
+import { sellerPaths } from "../../base/paths";
+import { useBusy } from "../../lib/hooks";
+import type { Sentence } from "../../lib/sentence";
+import { counted } from "../../lib/words";
+import { useAuthUser } from "../../platform/session";
+import { draftToProductForm, type ImportedListing } from "../../proxy/imported-listing";
+import type { ShopProduct } from "../../shop/shop-product";
+import { buttonClass } from "../../widgets/button-class";
+import { ErrorSummary } from "../../widgets/ErrorSummary";
+import { FormError } from "../../widgets/FormError";
+import { MAX_LISTING_PHOTOS } from "../listing-images";
+import { uploadListingVideo } from "../listing-video";
+import { EMPTY_PRODUCT_FORM, productFormHasEntries } from "../product-form";
+import { checkDraft, checkEditor, completedForm, type EditorErrors, isFine } from "./check-editor";
+import { NEW_PRODUCT, valuesOfProduct } from "./editor-values";
+import { ImportedPanel } from "./ImportedPanel";
+import { LeaveDialog } from "./LeaveDialog";
+import { OptionsSection } from "./OptionsSection";
+import { PhotosSection } from "./PhotosSection";
+import { BasicSection, DeliverySection, HandlingSection, PriceSection } from "./ProductSections";
+import { ReviewPanel, ReviewSection } from "./ReviewSection";
+import { saveProduct } from "./save-product";
+import { useImportedPhotos } from "./use-imported-photos";
+import { useProductEditor } from "./use-product-editor";
+
+type ProductEditorFormProps = {
+  /** As it was when the page was opened; null for a new one. */
+  product: ShopProduct | null;
+  /** What the form is filled from. */
+  imported: ImportedListing | null;
+};
+
+export function ProductEditorForm({ product, imported }: ProductEditorFormProps) {
+  const editor = useProductEditor(() => {
+    if (product) return valuesOfProduct(product);
+    if (!imported) return NEW_PRODUCT;
+    return { ...NEW_PRODUCT, form: draftToProductForm(EMPTY_PRODUCT_FORM, imported) };
+  });
+  const { values, errors } = editor;
+  const photoImport = useImportedPhotos(imported, (photos) =>
+    editor.change((current) => ({
+      ...current,
+      photos: [...current.photos, ...photos].slice(0, MAX_LISTING_PHOTOS),
+    })),
+  );
+  const { user } = useAuthUser();
+  const { value: profile } = useV4UserProfile(user?.uid);
+  const navigate = useNavigate();
+  const { busy, run } = useBusy();
+  const [problem, setProblem] = useState<Sentence>("");
+  const [progress, setProgress] = useState<number | null>(null);
+  const [isReviewing, setIsReviewing] = useState(false);
+  const [isLeaving, setIsLeaving] = useState(false);
+  const summary = useRef<HTMLDivElement>(null);
+  const review = useRef<HTMLHeadingElement>(null);
+  const isDraft = product?.status === "draft";
+
+  useEffect(() => {
+    if (isReviewing) review.current?.focus();
+  }, [isReviewing]);
+
+  /** Shows what is wrong; whether nothing is. */
+  function passes(found: EditorErrors): boolean {
+    editor.setErrors(found);
+    if (isFine(found)) return true;
+    setIsReviewing(false);
+    requestAnimationFrame(() => summary.current?.focus());
+    return false;
+  }
+
+  async function uploadVideo(uid: string, file: File): Promise<string> {
+    setProgress(0);
+    try {
+      const videoLink = await uploadListingVideo(uid, file, setProgress);
+      // Should the rest fail, the video needn't be sent again.
+      editor.set({ videoFile: null, videoLink });
+      return videoLink;
+    } finally {
+      setProgress(null);
+    }
+  }
+
+  const backToProducts = () => {
+    editor.forget();
+    navigate(sellerPaths.products, { replace: true });
+  };
+
+  const save = (asDraft: boolean) =>
+    run(async () => {
+      if (!passes(asDraft ? checkDraft(values) : checkEditor(values, isDraft))) return;
+      if (!user) return setProblem("Please sign in to submit this product for review.");
+      if (!asDraft && !profile?.isSellerApproved) {
+        return setProblem(
+          "Your account isn't approved to sell yet — request seller access on the Sell on Zem Shop page first.",
+        );
+      }
+      setProblem("");
+      const { uid } = user;
+      const { videoFile } = values;
+      const saved = await saveProduct(
+        {
+          uid,
+          productId: product?.id,
+          values,
+          uploadVideo: videoFile && (() => uploadVideo(uid, videoFile)),
+        },
+        asDraft,
+      );
+      if (saved.ok) backToProducts();
+      else setProblem(saved.reason);
+    });
+
+  const leave = () =>
+    productFormHasEntries(completedForm(values)) ? setIsLeaving(true) : backToProducts();
+
+  return (
+    <>
+      {imported && <ImportedPanel listing={imported} photos={photoImport} />}
+      <div className="rounded-card border border-line bg-white">
+        <div className="p-4 empty:hidden md:p-6">
+          <ErrorSummary
+            ref={summary}
+            title={`Check ${counted(Object.keys(errors.fields).length, "field")} before reviewing.`}
+            errors={errors.fields}
+          />
+        </div>
+        <BasicSection editor={editor} />
+        <PhotosSection editor={editor} videoProgress={progress} />
+        <PriceSection editor={editor} />
+        <OptionsSection editor={editor} />
+        <HandlingSection editor={editor} />
+        <DeliverySection editor={editor} />
+        <ReviewSection
+          editor={editor}
+          isDraft={isDraft}
+          busy={busy}
+          onReview={() => setIsReviewing(passes(checkEditor(values, isDraft)))}
+          onSubmit={() => save(false)}
+          onSaveDraft={() => save(true)}
+          onCancel={leave}
+        >
+          <FormError text={problem} />
+          {isReviewing && (
+            <ReviewPanel
+              form={completedForm(values)}
+              heading={review}
+              onBack={() => setIsReviewing(false)}
+            />
+          )}
+        </ReviewSection>
+      </div>
+      <button
+        type="button"
+        disabled={busy}
+        onClick={leave}
+        className={`${buttonClass("plain")} mt-4`}
+      >
+        Back to Products
+      </button>
+      <LeaveDialog open={isLeaving} onStay={() => setIsLeaving(false)} onLeave={backToProducts} />
+    </>
+  );
+}

@@ -1,0 +1,96 @@
+import type { ReactNode, Ref } from "react";
+import { BusyButton } from "../../widgets/BusyButton";
+import { buttonClass } from "../../widgets/button-class";
+import { CheckboxField } from "../../widgets/CheckboxField";
+import { PRODUCT_ACCURACY_DECLARATION, type ProductForm } from "../product-form";
+import { productReviewRows } from "../product-review";
+import { EditorSection } from "./ProductField";
+import type { ProductEditor } from "./use-product-editor";
+
+type ReviewSectionProps = {
+  editor: ProductEditor;
+  isDraft: boolean;
+  busy: boolean;
+  onReview: () => void;
+  onSubmit: () => void;
+  onSaveDraft: () => void;
+  onCancel: () => void;
+  /** What became of the last attempt, and the details to read through. */
+  children: ReactNode;
+};
+
+export const ReviewSection = ({
+  editor,
+  isDraft,
+  busy,
+  onReview,
+  onSubmit,
+  onSaveDraft,
+  onCancel,
+  children,
+}: ReviewSectionProps) => (
+  <EditorSection number={7} title="Review and accuracy">
+    <CheckboxField
+      checked={editor.values.form.accuracyDeclared}
+      onChange={({ target }) => editor.setForm({ accuracyDeclared: target.checked })}
+      hint="Wrong or misleading listings can be removed by Zemora."
+    >
+      {PRODUCT_ACCURACY_DECLARATION}
+    </CheckboxField>
+    <div className="flex flex-wrap gap-2 max-sm:flex-col">
+      <button type="button" onClick={onReview} className={buttonClass("plain")}>
+        Review entered details
+      </button>
+      <BusyButton color="shop" busy={busy} busyText="Publishing…" onClick={onSubmit}>
+        Submit for Review
+      </BusyButton>
+      {isDraft && (
+        <button
+          type="button"
+          disabled={busy}
+          onClick={onSaveDraft}
+          className={buttonClass("plain")}
+        >
+          Save draft
+        </button>
+      )}
+      <button type="button" disabled={busy} onClick={onCancel} className={buttonClass("plain")}>
+        Cancel
+      </button>
+    </div>
+    <p className="text-muted text-sm">
+      Submit sends this product to Zemora’s automatic check. Most products go live in Zem Shop
+      within a minute; if something needs a closer look, the Zemora team checks it (usually within
+      24 hours). You’ll get a notification either way.
+    </p>
+    {children}
+  </EditorSection>
+);
+
+type ReviewPanelProps = { form: ProductForm; heading: Ref<HTMLHeadingElement>; onBack: () => void };
+
+/** Everything that was entered, to be read through once more. */
+export const ReviewPanel = ({ form, heading, onBack }: ReviewPanelProps) => (
+  <section className="rounded-card border border-line bg-alt p-4">
+    <h3 ref={heading} tabIndex={-1} className="scroll-mt-24 text-base">
+      Review the details you entered
+    </h3>
+    <p className="mt-1 text-sm">
+      Check everything below. Nothing is saved until you press Submit for Review.
+    </p>
+    <dl className="mt-3 text-sm">
+      {productReviewRows(form).map(({ label, value }) => (
+        <div
+          key={label}
+          className="grid gap-x-4 border-line border-t py-2 sm:grid-cols-[16rem_minmax(0,1fr)]"
+        >
+          <dt className="text-muted">{label}</dt>
+          <dd className="wrap-anywhere whitespace-pre-line">{value}</dd>
+        </div>
+      ))}
+    </dl>
+    <button type="button" onClick={onBack} className={`${buttonClass("plain", "small")} mt-3`}>
+      Back to editing
+    </button>
+  </section>
+);

@@ -1,0 +1,130 @@
+import { cleanup, render, screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { signInWithEmailAndPassword } from "firebase/auth";
+import { MemoryRouter, Route, Routes } from "react-router";
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { auth } from "../../platform/handles";
+import { SellerProductEditorPage } from "./SellerProductEditorPage";
+
+await backend.accounts.create({ uid: "tanvir", email: "tanvir@example.com", password: "secret" });
+backend.store.write((batch) => batch.set("v4Users/tanvir", { isSellerApproved: true }));
+
+beforeEach(async () => {
+  sessionStorage.clear();
+  await signInWithEmailAndPassword(auth, "tanvir@example.com", "secret");
+});
+afterEach(cleanup);
+
+const open = (address: string) =>
+  render(
+    <MemoryRouter initialEntries={[address]}>
+      <Routes>
+        <Route path="/seller/products/new" element={<SellerProductEditorPage />} />
+        <Route path="/seller/products/:productId/edit" element={<SellerProductEditorPage />} />
+        <Route path="/seller/products" element="My products" />
+      </Routes>
+    </MemoryRouter>,
+  );
+
+const type = async (label: RegExp | string, text: string) => {
+  const box = await screen.findByLabelText(label);
+  await userEvent.clear(box);
+  await userEvent.type(box, text);
+};
+const choose = (label: RegExp, option: string) =>
+  userEvent.selectOptions(screen.getByLabelText(label), option);
+const press = (name: string) => userEvent.click(screen.getByRole("button", { name }));
+const titled = (title: string) =>
+  backend.store.find({
+    collection: "v4SellerProducts",
+    where: [{ field: "title", op: "==", value: title }],
+  })[0]?.data;
+
+test("a new product with options goes to review, and a reload loses nothing", async () => {
+  open("/seller/products/new");
+  await type(/^Product title/, "Canvas sneakers");
+  await press("Submit for Review");
+  expect(screen.getByText("Check 6 fields before reviewing.")).toBeDefined();
+  await press("Select a product category.");
+  expect(document.activeElement).toBe(screen.getByLabelText(/^Category/));
+
+  await choose(/^Category/, "Fashion & Apparel");
+  await choose(/^Subcategory/, "Sneakers");
+  await choose(/^Condition/, "New");
+  await type(/^Product description/, "Never worn.");
+  await type(/^Availability district/, "Dhaka");
+  await type(/^Unit price/, "1200");
+  await userEvent.click(screen.getByLabelText(/different colours or sizes/));
+  await type(/^Colours/, "Red, Blue");
+  await type("Stock for Red", "2");
+  await type("Price for Blue", "12.50");
+  await press("Submit for Review");
+  const problem = "Blue: enter a price in whole Taka.";
+  expect(screen.getAllByText(problem)).toHaveLength(2);
+
+  cleanup();
+  open("/seller/products/new");
+  await type("Price for Blue", "900");
+  await type("Stock for Blue", "3");
+  await press("Review entered details");
+  expect(within(screen.getByText("Unit price").parentElement as HTMLElement).getByText("৳900"));
+  await press("Submit for Review");
+  await screen.findByText("My products");
+  expect(titled("Canvas sneakers")).toMatchObject({
+    sellerId: "tanvir",
+    status: "pending_review",
+    priceBdt: 900,
+    stock: 5,
+    variantStock: { red___: 2, blue___: 3 },
+  });
+});
+
+const STORED = {
+  sellerId: "tanvir",
+  title: "Film camera",
+  categorySummary: "Other",
+  condition: "Used",
+  description: "Works.",
+  district: "Dhaka",
+  priceBdt: 18_500,
+  stock: 5,
+  soldCount: 0,
+  status: "active",
+};
+
+test("what is sold during an edit stays sold", async () => {
+  backend.store.write((batch) => batch.set("v4SellerProducts/camera", STORED));
+  open("/seller/products/camera/edit");
+  await type(/^Product title/, "Film camera, serviced");
+  backend.store.write((batch) =>
+    batch.update("v4SellerProducts/camera", { stock: 3, soldCount: 2 }),
+  );
+  await press("Submit for Review");
+  await screen.findByText("My products");
+  expect(titled("Film camera, serviced")).toMatchObject({ stock: 3, status: "pending_review" });
+});
+
+test("a draft is not saved without what was typed, and needs a photo to be submitted", async () => {
+  const draft = { ...STORED, status: "draft", priceBdt: 0, title: "Old lens" };
+  backend.store.write((batch) => batch.set("v4SellerProducts/lens", draft));
+  open("/seller/products/lens/edit");
+  await screen.findByText("Finish Draft");
+  await type(/^Unit price/, "1,200");
+  await press("Save draft");
+  expect(screen.getByText("Check 1 field before reviewing.")).toBeDefined();
+  await type(/^Unit price/, "1200");
+  await press("Submit for Review");
+  expect(screen.getAllByText(/^Add at least one photo/)).toHaveLength(2);
+  await press("Save draft");
+  await screen.findByText("My products");
+  expect(titled("Old lens")).toMatchObject({ priceBdt: 1200, status: "draft" });
+});
+
+test("another seller's product is not found", async () => {
+  const other = { ...STORED, sellerId: "farzana" };
+  backend.store.write((batch) => batch.set("v4SellerProducts/theirs", other));
+  open("/seller/products/theirs/edit");
+  await waitFor(() =>
+    expect(screen.getByText("This product was not found in your store.")).toBeDefined(),
+  );
+});

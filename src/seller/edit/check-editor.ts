@@ -1,0 +1,81 @@
+import { validateVideoUrl } from "../../shop/product-video";
+import { type VariantFields, validateVariants } from "../../shop/variant-grid";
+import { priceError, quantityError, validateProductForm } from "../check-product-form";
+import { videoFileError } from "../listing-video";
+import { type ProductForm, parsePriceBdt } from "../product-form";
+import type { EditorValues } from "./editor-values";
+
+export type EditorErrors = {
+  /** By field, in the order in which they are listed. */
+  fields: Record<string, string>;
+  /** By the id of an option's row. */
+  rows: Record<string, string>;
+};
+
+export const NO_ERRORS: EditorErrors = { fields: {}, rows: {} };
+
+export const isFine = ({ fields }: EditorErrors): boolean => Object.keys(fields).length === 0;
+
+/** The options as they are stored; null without options, or while they don't pass. */
+export function optionsOf({ hasOptions, rows }: EditorValues): VariantFields | null {
+  const checked = hasOptions ? validateVariants(rows) : null;
+  return checked?.ok ? checked.value : null;
+}
+
+/** The form as buyers will see it: options decide the price and the quantity. */
+export function completedForm(values: EditorValues): ProductForm {
+  const options = optionsOf(values);
+  return {
+    ...values.form,
+    imageCount: values.photos.length,
+    ...(options && { priceBdt: String(options.priceBdt), quantity: String(options.stock) }),
+  };
+}
+
+const rowErrors = ({ hasOptions, rows }: EditorValues): Record<string, string> => {
+  const checked = hasOptions ? validateVariants(rows) : null;
+  return checked && !checked.ok ? checked.errors : {};
+};
+
+const videoError = ({ videoFile, videoLink }: EditorValues): string | null =>
+  videoFile ? videoFileError(videoFile) : validateVideoUrl(videoLink);
+
+const found = (errors: Record<string, string | null | undefined | false>): Record<string, string> =>
+  Object.fromEntries(
+    Object.entries(errors).filter((entry): entry is [string, string] => !!entry[1]),
+  );
+
+/** Everything that keeps a product from being submitted. */
+export function checkEditor(values: EditorValues, isDraft: boolean): EditorErrors {
+  const rows = rowErrors(values);
+  const { priceBdt, quantity, ...others } = validateProductForm(completedForm(values));
+  const isFree = !values.hasOptions && parsePriceBdt(values.form.priceBdt) === 0;
+  return {
+    rows,
+    fields: found({
+      ...others,
+      priceBdt: !values.hasOptions && (priceBdt ?? (isFree && "Enter a price above 0.")),
+      quantity: !values.hasOptions && quantity,
+      variants: Object.values(rows)[0],
+      images:
+        isDraft &&
+        values.photos.length === 0 &&
+        "Add at least one photo — buyers and the Zemora review need to see the item.",
+      video: videoError(values),
+    }),
+  };
+}
+
+/** A draft may lack anything, but what is typed must not be lost: numbers have to be numbers. */
+export function checkDraft(values: EditorValues): EditorErrors {
+  const { priceBdt, quantity } = values.form;
+  const rows = rowErrors(values);
+  return {
+    rows,
+    fields: found({
+      priceBdt: !values.hasOptions && priceBdt.trim() && priceError(priceBdt),
+      quantity: !values.hasOptions && quantity.trim() && quantityError(quantity),
+      variants: Object.values(rows)[0],
+    }),
+  };
+}

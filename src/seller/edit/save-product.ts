@@ -1,0 +1,58 @@
+import { DONE, type Result, refuse } from "../../lib/result";
+import {
+  createShopProduct,
+  saveShopProductDraft,
+  submitShopProduct,
+} from "../../shop/change-products";
+import type { ShopProductFields } from "../../shop/shop-product";
+import { uploadListingImage } from "../listing-images";
+import { formToProduct } from "../product-form";
+import { optionsOf } from "./check-editor";
+import type { EditorValues } from "./editor-values";
+
+type Save = {
+  uid: string;
+  /** Of a product that is stored already. */
+  productId: string | undefined;
+  values: EditorValues;
+  /** Answers the new video's address; null unless one was chosen. */
+  uploadVideo: (() => Promise<string>) | null;
+};
+
+/** Uploads the photos that are new, one after another, and answers what is stored of the product. */
+async function toFields(
+  uid: string,
+  values: EditorValues,
+  uploadVideo: Save["uploadVideo"],
+): Promise<ShopProductFields> {
+  const images: string[] = [];
+  for (const { file, url } of values.photos) {
+    images.push(file ? await uploadListingImage(uid, file) : url);
+  }
+  const videoUrl = uploadVideo ? await uploadVideo() : values.videoLink.trim();
+  return formToProduct(values.form, { images, videoUrl, ...optionsOf(values) });
+}
+
+/** Sends the product for review, or keeps it as a draft. */
+export async function saveProduct(
+  { uid, productId, values, uploadVideo }: Save,
+  asDraft: boolean,
+): Promise<Result> {
+  try {
+    const fields = await toFields(uid, values, uploadVideo);
+    if (!productId) {
+      await createShopProduct(uid, fields);
+      return DONE;
+    }
+    const save = asDraft ? saveShopProductDraft : submitShopProduct;
+    const saved = await save(productId, fields, values.seen ?? undefined);
+    if (saved.ok) return saved;
+  } catch (error) {
+    console.error("[seller] saving a product failed:", error);
+  }
+  return refuse(
+    asDraft
+      ? "Could not save this draft. Please try again."
+      : "Could not submit this product. Try removing an image and submitting again.",
+  );
+}

@@ -1,0 +1,29 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { downloadListingPhotos, type ImportedListing } from "../../proxy/imported-listing";
+import { MAX_LISTING_PHOTOS } from "../listing-images";
+import { type ListingPhoto, localPhoto } from "../listing-photos";
+import type { PhotoImport } from "./ImportedPanel";
+
+/** Fetches the photos of the page that the form is filled from, and tells how far it is. */
+export function useImportedPhotos(
+  imported: ImportedListing | null,
+  add: (photos: ListingPhoto[]) => void,
+): PhotoImport | null {
+  const onPhotos = useEffectEvent(add);
+  const [got, setGot] = useState<number | null>(null);
+  useEffect(() => {
+    let isCurrent = true;
+    const addresses = imported?.photoUrls.slice(0, MAX_LISTING_PHOTOS) ?? [];
+    if (addresses.length === 0) return;
+    downloadListingPhotos(addresses).then((files) => {
+      if (!isCurrent) return;
+      onPhotos(files.map(localPhoto));
+      setGot(files.length);
+    });
+    return () => {
+      isCurrent = false;
+    };
+  }, [imported]);
+  const total = Math.min(MAX_LISTING_PHOTOS, imported?.photoUrls.length ?? 0);
+  return total > 0 ? { got, total } : null;
+}

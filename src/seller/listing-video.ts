@@ -1,0 +1,46 @@
+import { Refused } from "../lib/result";
+import { KEPT_FOR_A_YEAR, uploadFile } from "../platform/upload-file";
+import { VIDEO_FOLDER } from "../shop/product-video";
+import { randomId } from "./listing-images";
+
+const MB = 1024 * 1024;
+
+export const MAX_VIDEO_BYTES = 50 * MB;
+
+/** What is taken, and how its files end. */
+const ENDINGS: Readonly<Record<string, string>> = {
+  "video/mp4": "mp4",
+  "video/webm": "webm",
+  "video/quicktime": "mov",
+};
+
+export const LISTING_VIDEO_TYPES = Object.keys(ENDINGS);
+
+export const PRODUCT_VIDEO_HINT =
+  "Optional. Paste a YouTube link, or upload one short video (MP4, WebM or MOV, up to 50 MB — about 1 minute). Show the real item: unboxing, sound, size in hand.";
+
+/** "12.3 MB" with one decimal. */
+export const megabytes = (bytes: number, decimals = 1): string =>
+  `${(bytes / MB).toFixed(decimals)} MB`;
+
+type VideoFile = Pick<File, "name" | "type" | "size">;
+
+/** Why a file can't be a product's video; null when it can. */
+export function videoFileError({ name, type, size }: VideoFile): string | null {
+  if (!(type in ENDINGS)) return `"${name}" is not an MP4, WebM or MOV video.`;
+  return size > MAX_VIDEO_BYTES
+    ? `"${name}" is ${megabytes(size, 0)} — the limit is 50 MB. Trim it or upload it to YouTube and paste the link.`
+    : null;
+}
+
+/** Keeps a seller's video; answers its download address. */
+export async function uploadListingVideo(
+  uid: string,
+  file: File,
+  onProgress: (percent: number) => void,
+): Promise<string> {
+  const error = videoFileError(file);
+  if (error) throw new Refused(error);
+  const path = `${VIDEO_FOLDER}${uid}/${randomId()}.${ENDINGS[file.type]}`;
+  return uploadFile(path, file, onProgress, KEPT_FOR_A_YEAR);
+}

@@ -1,0 +1,97 @@
+import { collection, doc, query, serverTimestamp, updateDoc, where } from "firebase/firestore";
+import { getDownloadURL, ref } from "firebase/storage";
+import { PROFILE } from "../account/profile";
+import { type ReadBy, record } from "../lib/record-table";
+import { attempt, type Result, refuse } from "../lib/result";
+import { useAnswer } from "../platform/answer";
+import { db } from "../platform/handles";
+import {
+  type LiveDocument,
+  type LiveList,
+  recordAt,
+  useLiveDocument,
+  useLiveQuery,
+} from "../platform/live";
+import { storage } from "../platform/storage";
+import { SELLER_APPLICATION_SUMMARY } from "./seller-application";
+import { type KycReviewChecks, SELLER_KYC, type SellerKyc } from "./seller-kyc";
+
+/** What staff do with the applications of those who want to sell. */
+
+const APPLICANT = record({ ...PROFILE.fields, sellerApplication: SELLER_APPLICATION_SUMMARY });
+
+/** A profile with what its owner has applied with. */
+export type SellerApplicant = ReadBy<typeof APPLICANT>;
+
+const applicantsWith = (...statuses: SellerApplicant["sellerApplicationStatus"][]) =>
+  query(collection(db, "v4Users"), where("sellerApplicationStatus", "in", statuses));
+
+export const useAdminV4PendingSellerApplications = (): LiveList<SellerApplicant> =>
+  useLiveQuery(applicantsWith("pending"), (document) => APPLICANT(document.data()), {
+    tag: "[v4 seller approval] useAdminV4PendingSellerApplications failed:",
+  });
+
+export const useAdminV4SellerApplicants = (): LiveList<SellerApplicant> =>
+  useLiveQuery(
+    applicantsWith("pending", "approved", "rejected"),
+    (document) => ({ ...APPLICANT(document.data()), uid: document.id }),
+    { tag: "[v4 seller approval] useAdminV4SellerApplicants failed:" },
+  );
+
+export const useV4SellerKyc = (uid: string | null | undefined): LiveDocument<SellerKyc> =>
+  useLiveDocument(recordAt("v4SellerKyc", uid), (document) => SELLER_KYC(document.data()), {
+    tag: "[v4 seller kyc] read failed:",
+  });
+
+async function readDocumentUrl(path: string): Promise<Result<string>> {
+  try {
+    return { ok: true, data: await getDownloadURL(ref(storage, path)) };
+  } catch (error) {
+    const { code } = error as { code?: string };
+    console.warn("[v4 seller kyc] useKycDocumentUrl failed:", code);
+    return refuse("Could not open this document.", code);
+  }
+}
+
+/** Where an applicant's document opens. The address is a key: it is for the screen, and never stored. */
+export const useKycDocumentUrl = (path: string | null | undefined): LiveDocument<string> =>
+  useAnswer(path, readDocumentUrl);
+
+export const saveV4KycReview = (
+  uid: string,
+  reviewChecks: Partial<KycReviewChecks>,
+  note: string,
+): Promise<Result> =>
+  attempt(() => updateDoc(doc(db, "v4SellerKyc", uid), { reviewChecks, reviewNote: note.trim() }), {
+    tag: "[v4 seller kyc] saveV4KycReview failed:",
+    fallback: "Could not save the review notes.",
+  });
+
+const decide = (uid: string, decision: Partial<SellerApplicant>): Promise<void> =>
+  updateDoc(doc(db, "v4Users", uid), { ...decision, updatedAt: serverTimestamp() });
+
+export const approveV4SellerApplication = (uid: string): Promise<Result> =>
+  attempt(
+    () =>
+      decide(uid, {
+        isSellerApproved: true,
+        role: "seller",
+        sellerApplicationStatus: "approved",
+        sellerApplicationNote: "",
+      }),
+    {
+      tag: "[v4 seller approval] approveV4SellerApplication failed:",
+      fallback: "Could not approve this account. Refresh and try again.",
+    },
+  );
+
+/** `message` is what the applicant reads. */
+export const rejectV4SellerApplication = (uid: string, message = ""): Promise<Result> =>
+  attempt(
+    () =>
+      decide(uid, { sellerApplicationStatus: "rejected", sellerApplicationNote: message.trim() }),
+    {
+      tag: "[v4 seller approval] rejectV4SellerApplication failed:",
+      fallback: "Could not reject this account. Refresh and try again.",
+    },
+  );

@@ -1,0 +1,232 @@
+import { latinDigits } from "../lib/numbers";
+import { digitsOf } from "../lib/phone";
+import { flag, orNull, type ReadBy, record, text, time } from "../lib/record-table";
+
+/** What staff tick off before they approve a seller. */
+export const KYC_REVIEW_CHECKS = [
+  { key: "nid_clear", label: "NID photos are clear — both sides, not edited" },
+  { key: "name_match", label: "Name on the NID matches the applicant" },
+  { key: "phone_ok", label: "Phone / WhatsApp answered and confirmed" },
+  { key: "stock_ok", label: "Stock location looks real (ask for a photo if unsure)" },
+  { key: "products_ok", label: "Products are allowed on Zem Shop" },
+] as const;
+
+const REVIEW_CHECKS = record({
+  nid_clear: flag,
+  name_match: flag,
+  phone_ok: flag,
+  stock_ok: flag,
+  products_ok: flag,
+} satisfies Record<(typeof KYC_REVIEW_CHECKS)[number]["key"], typeof flag>);
+
+export type KycReviewChecks = ReadBy<typeof REVIEW_CHECKS>;
+
+/**
+ * Who a seller is, `v4SellerKyc/{uid}`: for the applicant and the staff alone. Each application
+ * writes it anew; the last two fields are the staff's.
+ */
+export const SELLER_KYC = record({
+  uid: text(),
+  legalName: text(2_000),
+  /** Digits only. */
+  nidNumber: text(17),
+  /** "01", and nine more digits. */
+  phone: text(20),
+  whatsapp: text(20),
+  businessDistrict: text(2_000),
+  businessArea: text(2_000),
+  businessAddress: text(2_000),
+  stockSameAsBusiness: flag,
+  stockDistrict: text(2_000),
+  stockArea: text(2_000),
+  stockAddress: text(2_000),
+  tradeLicenceNumber: text(2_000),
+  /** Where the documents are stored. Their download addresses open to everybody, and are kept nowhere. */
+  nidFrontPath: text(300),
+  nidBackPath: text(300),
+  tradeLicencePath: orNull(text(300)),
+  submittedAt: time,
+  reviewChecks: REVIEW_CHECKS,
+  reviewNote: text(5_000),
+});
+
+export type SellerKyc = ReadBy<typeof SELLER_KYC>;
+
+/** The part of it that applicants type. */
+export type SellerKycForm = Omit<
+  SellerKyc,
+  | "uid"
+  | "nidFrontPath"
+  | "nidBackPath"
+  | "tradeLicencePath"
+  | "submittedAt"
+  | "reviewChecks"
+  | "reviewNote"
+>;
+
+export const EMPTY_KYC_FORM: SellerKycForm = {
+  legalName: "",
+  nidNumber: "",
+  phone: "",
+  whatsapp: "",
+  businessDistrict: "",
+  businessArea: "",
+  businessAddress: "",
+  stockSameAsBusiness: true,
+  stockDistrict: "",
+  stockArea: "",
+  stockAddress: "",
+  tradeLicenceNumber: "",
+};
+
+export type KycDocumentFiles = {
+  nidFront: File | null;
+  nidBack: File | null;
+  tradeLicence: File | null;
+};
+
+/** The 11 digits of a Bangladeshi mobile number, however it is written; null for any other text. */
+export function normalizeBdMobile(phone: string): string | null {
+  const digits = digitsOf(phone).replace(/^88/, "");
+  const local = /^1\d{9}$/.test(digits) ? `0${digits}` : digits;
+  return /^01[3-9]\d{8}$/.test(local) ? local : null;
+}
+
+export const cleanWhatsapp = (phone: string): string => latinDigits(phone).replace(/[\s-]/g, "");
+
+export const KYC_PDF_MAX_BYTES = 8 * 1024 * 1024;
+
+export const isPdf = ({ type }: Blob): boolean => type === "application/pdf";
+
+/** What is wrong with a chosen document, if anything. */
+export function checkKycDocument(file: File | null, allowsPdf: boolean): string | undefined {
+  if (!file || file.type.startsWith("image/")) return undefined;
+  if (!allowsPdf) return "Use a photo (JPG / PNG).";
+  if (!isPdf(file)) return "Use a photo (JPG / PNG) or a PDF.";
+  return file.size > KYC_PDF_MAX_BYTES ? "The PDF must be under 8 MB." : undefined;
+}
+
+export function effectiveStockLocation(form: SellerKycForm) {
+  const { stockSameAsBusiness: isSame } = form;
+  return {
+    stockDistrict: (isSame ? form.businessDistrict : form.stockDistrict).trim(),
+    stockArea: (isSame ? form.businessArea : form.stockArea).trim(),
+    stockAddress: (isSame ? form.businessAddress : form.stockAddress).trim(),
+  };
+}
+
+type Check = {
+  field: keyof SellerKycForm | keyof KycDocumentFiles;
+  fails: (form: SellerKycForm, files: KycDocumentFiles) => boolean;
+  message: string;
+};
+
+const SHORTEST_ADDRESS = 8;
+
+const IDENTITY_CHECKS: Check[] = [
+  {
+    field: "legalName",
+    fails: ({ legalName }) => legalName.trim().length < 2,
+    message: "Enter your full name as it is written on your NID.",
+  },
+  {
+    field: "nidNumber",
+    fails: ({ nidNumber }) => ![10, 13, 17].includes(digitsOf(nidNumber).length),
+    message: "Enter your NID number — 10, 13 or 17 digits.",
+  },
+  {
+    field: "phone",
+    fails: ({ phone }) => normalizeBdMobile(phone) === null,
+    message: "Enter a Bangladeshi mobile number, e.g. 01712-345678.",
+  },
+  {
+    field: "whatsapp",
+    fails: ({ whatsapp }) => !/^(\+?\d{8,15})?$/.test(cleanWhatsapp(whatsapp)),
+    message: "Enter a valid WhatsApp number, or leave it empty.",
+  },
+  {
+    field: "nidFront",
+    fails: (_form, { nidFront }) => !nidFront,
+    message: "Add a clear photo of the front of your NID.",
+  },
+  {
+    field: "nidBack",
+    fails: (_form, { nidBack }) => !nidBack,
+    message: "Add a clear photo of the back of your NID.",
+  },
+];
+
+const keepsStockElsewhere = (form: SellerKycForm) => !form.stockSameAsBusiness;
+
+const ADDRESS_CHECKS: Check[] = [
+  {
+    field: "businessDistrict",
+    fails: ({ businessDistrict }) => !businessDistrict.trim(),
+    message: "Choose the district.",
+  },
+  {
+    field: "businessArea",
+    fails: ({ businessArea }) => !businessArea.trim(),
+    message: "Enter the area / thana.",
+  },
+  {
+    field: "businessAddress",
+    fails: ({ businessAddress }) => businessAddress.trim().length < SHORTEST_ADDRESS,
+    message: "Enter the full address (house, road, area).",
+  },
+  {
+    field: "stockDistrict",
+    fails: (form) => keepsStockElsewhere(form) && !form.stockDistrict.trim(),
+    message: "Choose the district where stock is kept.",
+  },
+  {
+    field: "stockArea",
+    fails: (form) => keepsStockElsewhere(form) && !form.stockArea.trim(),
+    message: "Enter the area / thana where stock is kept.",
+  },
+  {
+    field: "stockAddress",
+    fails: (form) =>
+      keepsStockElsewhere(form) && form.stockAddress.trim().length < SHORTEST_ADDRESS,
+    message: "Enter the full stock address.",
+  },
+];
+
+const CHECKS = { identity: IDENTITY_CHECKS, address: ADDRESS_CHECKS };
+
+export type KycProblems = Partial<Record<Check["field"], string>>;
+
+/** What is wrong, by field; of both steps unless one is named. */
+export function validateKycForm(
+  form: SellerKycForm,
+  files: KycDocumentFiles,
+  step?: keyof typeof CHECKS,
+): KycProblems {
+  const checks = step ? CHECKS[step] : Object.values(CHECKS).flat();
+  const problems: KycProblems = Object.fromEntries(
+    checks.filter(({ fails }) => fails(form, files)).map(({ field, message }) => [field, message]),
+  );
+  const licence = step !== "address" && checkKycDocument(files.tradeLicence, true);
+  return licence ? { ...problems, tradeLicence: licence } : problems;
+}
+
+type StoredPaths = Pick<SellerKyc, "nidFrontPath" | "nidBackPath" | "tradeLicencePath">;
+
+/** The record as it is stored, but for its time. */
+export function buildSellerKycRecord(uid: string, form: SellerKycForm, paths: StoredPaths) {
+  const phone = normalizeBdMobile(form.phone) ?? digitsOf(form.phone);
+  return {
+    uid,
+    legalName: form.legalName.trim(),
+    nidNumber: digitsOf(form.nidNumber),
+    phone,
+    whatsapp: cleanWhatsapp(form.whatsapp) || phone,
+    businessDistrict: form.businessDistrict.trim(),
+    businessArea: form.businessArea.trim(),
+    businessAddress: form.businessAddress.trim(),
+    stockSameAsBusiness: form.stockSameAsBusiness,
+    ...effectiveStockLocation(form),
+    tradeLicenceNumber: form.tradeLicenceNumber.trim(),
+    ...paths,
+  };
+}

@@ -1,0 +1,92 @@
+import { createUserWithEmailAndPassword, signInWithEmailAndPassword, signOut } from "firebase/auth";
+import { doc, getDocFromServer } from "firebase/firestore";
+import { getBytes, ref } from "firebase/storage";
+import { expect, test, vi } from "vitest";
+import { auth, db } from "../platform/handles";
+import { storage } from "../platform/storage";
+import { ALL_MANAGE_PERMISSIONS } from "../staff/rules";
+import {
+  approveV4SellerApplication,
+  rejectV4SellerApplication,
+  saveV4KycReview,
+} from "./review-application";
+import { EMPTY_SELLER_APPLICATION } from "./seller-application";
+import { EMPTY_KYC_FORM } from "./seller-kyc";
+import { submitV4SellerApplication } from "./submit-application";
+
+vi.mock("./listing-images", async (original) => ({
+  ...(await original<object>()),
+  // Nothing draws here.
+  resizeImageToJpeg: async (file: File) => new Blob([file], { type: "image/jpeg" }),
+}));
+
+const photo = new File(["a face"], "nid.png", { type: "image/png" });
+const licence = new File(["a stamp"], "licence.pdf", { type: "application/pdf" });
+const application = { ...EMPTY_SELLER_APPLICATION, storeName: "Shirin’s" };
+const kyc = { ...EMPTY_KYC_FORM, legalName: "Shirin Akter", nidNumber: "1234567890" };
+const enter = (email: string) => signInWithEmailAndPassword(auth, email, "secret");
+
+test("an application is for its applicant and the staff alone, and opens with their approval", async () => {
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  await backend.accounts.create({
+    ...{ uid: "sadia", email: "staff@x.example", password: "secret", emailVerified: true },
+  });
+  const member = { status: "active", permissions: ALL_MANAGE_PERMISSIONS };
+  backend.store.write((batch) => batch.set("adminUsers/sadia", member));
+  await createUserWithEmailAndPassword(auth, "nosy@x.example", "secret");
+  const { user } = await createUserWithEmailAndPassword(auth, "shirin@x.example", "secret");
+  const files = { nidFront: photo, nidBack: photo, tradeLicence: licence };
+  const steps: string[] = [];
+  const submit = () =>
+    submitV4SellerApplication(user, application, kyc, files, (step) => steps.push(step));
+
+  expect(
+    await submitV4SellerApplication(user, application, kyc, { ...files, nidBack: null }),
+  ).toEqual({ ok: false, reason: "Add both sides of your NID." });
+  expect(await submit()).toMatchObject({ ok: true });
+  expect(steps).toEqual([
+    "uploading-nid-front",
+    "uploading-nid-back",
+    "uploading-licence",
+    "saving",
+  ]);
+  const profile = () => backend.store.get(`v4Users/${user.uid}`);
+  expect(profile()).toMatchObject({
+    sellerApplicationStatus: "pending",
+    sellerApplication: { contactName: "Shirin Akter", hasTradeLicence: true, kycSubmitted: true },
+  });
+  expect(JSON.stringify(profile())).not.toContain("1234567890");
+  // What staff are looking at can't be exchanged.
+  expect(await submit()).toMatchObject({ ok: false });
+
+  const record = backend.store.get(`v4SellerKyc/${user.uid}`);
+  const readAll = async () => {
+    await getDocFromServer(doc(db, "v4SellerKyc", user.uid));
+    await getBytes(ref(storage, String(record?.tradeLicencePath)));
+  };
+  await expect(readAll()).resolves.toBeUndefined();
+  await enter("nosy@x.example");
+  await expect(getDocFromServer(doc(db, "v4SellerKyc", user.uid))).rejects.toThrow();
+  await expect(getBytes(ref(storage, String(record?.nidFrontPath)))).rejects.toThrow();
+  expect(await approveV4SellerApplication(user.uid)).toMatchObject({ ok: false });
+
+  await enter("staff@x.example");
+  await expect(readAll()).resolves.toBeUndefined();
+  expect(await saveV4KycReview(user.uid, { nid_clear: true }, " Called ")).toMatchObject({
+    ok: true,
+  });
+  expect(await rejectV4SellerApplication(user.uid, " Blurred photo ")).toMatchObject({ ok: true });
+  expect(profile()).toMatchObject({
+    sellerApplicationStatus: "rejected",
+    sellerApplicationNote: "Blurred photo",
+  });
+
+  await enter("shirin@x.example");
+  expect(await submit()).toMatchObject({ ok: true });
+  expect(backend.store.get(`v4SellerKyc/${user.uid}`)).not.toHaveProperty("reviewNote");
+
+  await enter("staff@x.example");
+  expect(await approveV4SellerApplication(user.uid)).toMatchObject({ ok: true });
+  expect(profile()).toMatchObject({ isSellerApproved: true, role: "seller" });
+  await signOut(auth);
+});

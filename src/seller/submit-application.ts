@@ -1,0 +1,98 @@
+import type { User } from "firebase/auth";
+import { doc, serverTimestamp, setDoc, updateDoc } from "firebase/firestore";
+import { ref, uploadBytes } from "firebase/storage";
+import { ensureV4UserProfile } from "../account/change-profile";
+import { attempt, type Result, refuse } from "../lib/result";
+import { db } from "../platform/handles";
+import { storage } from "../platform/storage";
+import { randomId, resizeImageToJpeg } from "./listing-images";
+import type { SellerApplicationForm } from "./seller-application";
+import {
+  buildSellerKycRecord,
+  isPdf,
+  type KycDocumentFiles,
+  type SellerKycForm,
+} from "./seller-kyc";
+
+export type KycSubmitProgress =
+  "uploading-nid-front" | "uploading-nid-back" | "uploading-licence" | "saving";
+
+const PHOTO_MAX_SIDE = 2_000;
+const PHOTO_QUALITY = 0.88;
+
+/** Keeps a document where only the applicant and the staff read it; answers its path. */
+async function uploadKycDocument(
+  uid: string,
+  kind: "nid-front" | "nid-back" | "trade-licence",
+  file: File,
+): Promise<string> {
+  const [content, extension, contentType] = isPdf(file)
+    ? ([file, "pdf", "application/pdf"] as const)
+    : ([
+        await resizeImageToJpeg(file, PHOTO_MAX_SIDE, PHOTO_QUALITY),
+        "jpg",
+        "image/jpeg",
+      ] as const);
+  const path = `v4-seller-kyc/${uid}/${kind}-${randomId()}.${extension}`;
+  await uploadBytes(ref(storage, path), content, {
+    contentType,
+    cacheControl: "private, max-age=0",
+  });
+  return path;
+}
+
+const isRefused = (error: unknown): boolean =>
+  /unauthorized|permission/.test((error as { code?: string } | null)?.code ?? "");
+
+/** Sends a seller's application to the staff: the documents first, and the profile's status last. */
+export async function submitV4SellerApplication(
+  user: User,
+  application: SellerApplicationForm,
+  kyc: SellerKycForm,
+  { nidFront, nidBack, tradeLicence }: KycDocumentFiles,
+  onProgress: (progress: KycSubmitProgress) => void = () => {},
+): Promise<Result> {
+  if (!nidFront || !nidBack) return refuse("Add both sides of your NID.");
+  const { uid } = user;
+  return attempt(
+    async () => {
+      await ensureV4UserProfile(user);
+      onProgress("uploading-nid-front");
+      const nidFrontPath = await uploadKycDocument(uid, "nid-front", nidFront);
+      onProgress("uploading-nid-back");
+      const nidBackPath = await uploadKycDocument(uid, "nid-back", nidBack);
+      if (tradeLicence) onProgress("uploading-licence");
+      const tradeLicencePath =
+        tradeLicence && (await uploadKycDocument(uid, "trade-licence", tradeLicence));
+
+      onProgress("saving");
+      const record = buildSellerKycRecord(uid, kyc, {
+        nidFrontPath,
+        nidBackPath,
+        tradeLicencePath,
+      });
+      await setDoc(doc(db, "v4SellerKyc", uid), { ...record, submittedAt: serverTimestamp() });
+      await updateDoc(doc(db, "v4Users", uid), {
+        sellerApplicationStatus: "pending",
+        sellerApplication: {
+          ...application,
+          contactName: record.legalName,
+          district: record.businessDistrict,
+          stockDistrict: record.stockDistrict,
+          stockArea: record.stockArea,
+          hasTradeLicence: Boolean(tradeLicencePath || record.tradeLicenceNumber),
+          kycSubmitted: true,
+          submittedAt: serverTimestamp(),
+        },
+        updatedAt: serverTimestamp(),
+      });
+    },
+    {
+      tag: "[v4 seller kyc] submit failed:",
+      fallback: (error) =>
+        isRefused(error)
+          ? "Upload was refused. Make sure each photo is a JPG/PNG (PDF only for the trade licence, under 8 MB), then try again."
+          : "Could not submit your application. Check your connection and try again.",
+    },
+  );
+}

@@ -1,0 +1,145 @@
+/*
+ * First and largest paint on a slow phone, beside a page of plain HTML with the same words: what the
+ * network alone allows. Both grow alike on a busy machine, so only their ratio counts. Measures the
+ * last build: `npm run paint`, or `npm run paint -- /faq /devivor/cart` for pages of one's own.
+ */
+import { spawn } from "node:child_process";
+import { createServer } from "node:http";
+import { chromium } from "playwright-core";
+import { ensureChromium, findChromium } from "./chromium.mjs";
+import { giveUp, root } from "./prepare.mjs";
+
+const PAGES = [
+  "/",
+  "/devivor",
+  "/devivor/category/home-living",
+  "/devivor/products/sample-umbrella",
+  "/track-order",
+];
+
+/** At most so many times the first paint of plain HTML; the shift is the browser's own measure. */
+const LIMITS = { first: 2.5, largest: 14, shift: 0.02 };
+
+const PHONE = { viewport: { width: 390, height: 800 }, isMobile: true, hasTouch: true };
+const CONNECTION = {
+  offline: false,
+  latency: 150,
+  downloadThroughput: 1.6e6 / 8,
+  uploadThroughput: 0.75e6 / 8,
+};
+const TIMES_SLOWER = 4;
+
+const RUNS = 3;
+
+/** Until a page has come to rest on such a phone. */
+const REST_MS = 6_000;
+
+const PLAIN = `<!doctype html><title>Plain</title><h1>Zem Shop</h1>
+<p>${"Ready-stock items from Zemora sellers. ".repeat(20)}</p>`;
+
+/** The finished site on a back end of its own. */
+async function startSite() {
+  const server = spawn(process.execPath, ["--import", "tsx", "backend/server.ts"], {
+    cwd: root,
+    env: { ...process.env, PORT: "0", ZEMORA_DATA: "memory", ZEMORA_SITE: "dist" },
+    stdio: ["ignore", "pipe", "inherit"],
+  });
+  const origin = await new Promise((resolve) => {
+    let said = "";
+    server.stdout.on("data", (text) => {
+      said += text;
+      const address = /http:\/\/localhost:\d+/.exec(said)?.[0];
+      if (address) resolve(address);
+    });
+    server.on("exit", () => giveUp(`The site could not be started.\n${said}`));
+  });
+  return {
+    origin,
+    stop() {
+      server.removeAllListeners("exit");
+      server.kill();
+    },
+  };
+}
+
+async function startPlainPage() {
+  const server = createServer((_request, response) => {
+    response.setHeader("Content-Type", "text/html; charset=utf-8");
+    response.end(PLAIN);
+  });
+  await new Promise((resolve) => server.listen(0, "127.0.0.1", resolve));
+  return { url: `http://localhost:${server.address().port}/`, stop: () => server.close() };
+}
+
+/** Runs in the page. */
+function watch() {
+  const seen = { first: 0, largest: 0, shift: 0 };
+  window.paintSeen = seen;
+  const follow = (type, note) =>
+    new PerformanceObserver((list) => list.getEntries().forEach(note)).observe({
+      type,
+      buffered: true,
+    });
+  follow("paint", ({ name, startTime }) => {
+    if (name === "first-contentful-paint") seen.first = startTime;
+  });
+  follow("largest-contentful-paint", ({ startTime }) => {
+    seen.largest = startTime;
+  });
+  follow("layout-shift", ({ hadRecentInput, value }) => {
+    if (!hadRecentInput) seen.shift += value;
+  });
+}
+
+/** One first visit. */
+async function visit(browser, url) {
+  const context = await browser.newContext(PHONE);
+  const page = await context.newPage();
+  const session = await context.newCDPSession(page);
+  await session.send("Network.emulateNetworkConditions", CONNECTION);
+  await session.send("Emulation.setCPUThrottlingRate", { rate: TIMES_SLOWER });
+  await page.addInitScript(watch);
+  await page.goto(url, { timeout: 90_000 });
+  await page.waitForTimeout(REST_MS);
+  const seen = await page.evaluate(() => window.paintSeen);
+  await context.close();
+  return seen;
+}
+
+const median = (values) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
+
+async function measure(browser, url) {
+  const visits = [];
+  for (let run = 0; run < RUNS; run++) visits.push(await visit(browser, url));
+  const middle = (name) => median(visits.map((seen) => seen[name]));
+  return { first: middle("first"), largest: middle("largest"), shift: middle("shift") };
+}
+
+if (!(await ensureChromium())) giveUp("This needs a browser: install Chromium.");
+const site = await startSite();
+const plainPage = await startPlainPage();
+const browser = await chromium.launch({
+  executablePath: findChromium(),
+  args: ["--no-sandbox"],
+});
+
+const plain = await measure(browser, plainPage.url);
+console.log(`Plain HTML is there after ${Math.round(plain.first)} ms.`);
+console.log(
+  `At most ${LIMITS.first} × that for the first paint, ${LIMITS.largest} × for the largest:`,
+);
+let isSlow = false;
+for (const path of process.argv.length > 2 ? process.argv.slice(2) : PAGES) {
+  const { first, largest, shift } = await measure(browser, site.origin + path);
+  const seen = { first: first / plain.first, largest: largest / plain.first, shift };
+  const exceeded = Object.keys(LIMITS).filter((name) => seen[name] > LIMITS[name]);
+  const times = `${seen.first.toFixed(1)} × ${seen.largest.toFixed(1).padStart(5)} ×`;
+  const verdict = exceeded.length > 0 ? `  too much: ${exceeded.join(", ")}` : "";
+  console.log(`  ${times}  shift ${shift.toFixed(3)}  ${path}${verdict}`);
+  isSlow ||= exceeded.length > 0;
+}
+
+await browser.close();
+plainPage.stop();
+site.stop();
+process.exit(isSlow ? 1 : 0);
