@@ -15,9 +15,11 @@ const require = createRequire(createRequire(import.meta.url).resolve("firebase/p
 const manifest = require.resolve("@firebase/firestore/package.json");
 const browserBuild = join(dirname(manifest), require(manifest).exports["."].browser.import);
 
+export const loadFirestore = (): Promise<typeof Firestore> => import(browserBuild);
+
 /** How fast documents are for the real SDK, from a server process with a data folder on disk. */
 export async function benchDocuments(): Promise<Measure[]> {
-  const sdk: typeof Firestore = await import(browserBuild);
+  const sdk = await loadFirestore();
   const folder = mkdtempSync(join(tmpdir(), "zemora-bench-"));
   const server = spawn(
     process.execPath,
@@ -148,5 +150,5 @@ async function measureOpenTab(
   ];
 }
 
-const median = (values: number[]): number =>
+export const median = (values: number[]): number =>
   values.sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN;

@@ -1,3 +1,4 @@
+import { benchAuction } from "./bench-auction";
 import { benchCatalogue } from "./bench-catalogue";
 import { benchDocuments } from "./bench-documents";
 import { benchPricing } from "./bench-pricing";
@@ -8,6 +9,7 @@ const results = [
   ...benchCatalogue(),
   ...benchRequests(),
   ...(await benchDocuments()),
+  ...(await benchAuction()),
 ];
 for (const { name, value, limit, unit } of results) {
   const mark = value <= limit ? "✓" : "✗";
