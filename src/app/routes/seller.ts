@@ -9,6 +9,14 @@ const editorPage = page(
   "SellerProductEditorPage",
   () => import("../../seller/edit/SellerProductEditorPage"),
 );
+const productsPage = page(
+  "SellerProductsPage",
+  () => import("../../seller/products/SellerProductsPage"),
+);
+const inventoryPage = page(
+  "SellerInventoryPage",
+  () => import("../../seller/inventory/SellerInventoryPage"),
+);
 const orderPage = page(
   "SellerOrderDetailPage",
   () => import("../../seller/orders/SellerOrderDetailPage"),
@@ -18,12 +26,12 @@ const orderPage = page(
 const SELLER_CENTER: PageRow[] = [
   { path: sellerPaths.apply, page: applyPage },
   { path: sellerPaths.home, page: coming("SellerDashboardPage") },
-  { path: sellerPaths.products, page: coming("SellerProductsPage") },
+  { path: sellerPaths.products, page: productsPage },
   { path: sellerPaths.newProduct, page: editorPage },
   { path: sellerPaths.bulkUpload, page: coming("SellerBulkUploadPage") },
   { path: sellerPaths.addFromLink, page: coming("SellerAddFromLinkPage") },
   { path: sellerPaths.editProduct(":productId"), page: editorPage },
-  { path: sellerPaths.inventory, page: coming("SellerInventoryPage") },
+  { path: sellerPaths.inventory, page: inventoryPage },
   { path: sellerPaths.returns, page: coming("SellerReturnsPage") },
   { path: sellerPaths.finance, page: coming("SellerFinancePage") },
   { path: sellerPaths.orders, page: coming("SellerOrdersPage") },

@@ -1,0 +1,45 @@
+import { useEffect, useRef, useState } from "react";
+import { useLocation } from "react-router";
+import { readJson, sessionStore, writeJson } from "../lib/browser-storage";
+import { asRecord } from "../lib/records";
+
+type TypedState<T> = {
+  value: T;
+  set: (change: (current: T) => T) => void;
+  /** It is saved, or isn't wanted any more. */
+  forget: () => void;
+};
+
+/**
+ * What somebody types on a page: it is there again after a reload and after going back, for phones
+ * drop pages that lie in the background, as while their camera is open. `start` makes it of what was
+ * kept, or of nothing; `toKept` leaves out what can't be kept. The tab keeps one of each name, since
+ * browsers refuse a history that changes with every key.
+ */
+export function useTypedState<T>(
+  name: string,
+  start: (kept: unknown) => T,
+  toKept: (value: T) => unknown = (value) => value,
+): TypedState<T> {
+  const { key, pathname } = useLocation();
+  const entry = `${key} ${pathname}`;
+  const place = `zemora.typed.${name}`;
+  const [value, setValue] = useState(() => {
+    const kept = asRecord(readJson(sessionStore, place));
+    return start(kept.entry === entry ? kept.value : null);
+  });
+  const isForgotten = useRef(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `toKept` only shapes the value.
+  useEffect(() => {
+    if (!isForgotten.current) writeJson(sessionStore, place, { entry, value: toKept(value) });
+  }, [entry, place, value]);
+
+  return {
+    value,
+    set: setValue,
+    forget() {
+      isForgotten.current = true;
+      sessionStore.remove(place);
+    },
+  };
+}

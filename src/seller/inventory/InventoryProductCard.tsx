@@ -1,0 +1,167 @@
+import { type ReactNode, useEffect, useRef } from "react";
+import { Link } from "react-router";
+import { sellerPaths } from "../../base/paths";
+import { formatTaka } from "../../lib/money";
+import { parseWholeNumber } from "../../lib/numbers";
+import type { ProductStatus, ShopProduct } from "../../shop/shop-product";
+import { isLowStock, variantOptionLabel } from "../../shop/variants";
+import { fieldClass } from "../../widgets/Field";
+import { type StockEdit, type TypedStock, validateStockEdit } from "./stock-edits";
+
+const STATUS_WORDS: Partial<Record<ProductStatus, string>> = {
+  draft: "Draft",
+  pending_review: "In review",
+  sold_out: "Sold out",
+};
+
+type InventoryProductCardProps = {
+  product: ShopProduct;
+  edit: StockEdit | undefined;
+  /** The product that somebody has come for. */
+  isFocused: boolean;
+  onType: (typed: TypedStock) => void;
+};
+
+export function InventoryProductCard({
+  product,
+  edit,
+  isFocused,
+  onType,
+}: InventoryProductCardProps) {
+  const card = useRef<HTMLLIElement>(null);
+  useEffect(() => {
+    if (isFocused) card.current?.scrollIntoView?.({ behavior: "smooth", block: "center" });
+  }, [isFocused]);
+
+  const checked = validateStockEdit(product, edit);
+  const { stock: total, lowStockThreshold: level } = checked.ok ? checked : product;
+  const title = product.title || "Untitled product";
+  return (
+    <li
+      ref={card}
+      className={`rounded-card border p-4 ${isFocused ? "border-action ring-1 ring-action" : "border-line"} ${edit ? "bg-shop-tint" : "bg-white"}`}
+    >
+      <div className="flex items-start gap-3">
+        <span className="size-14 shrink-0 overflow-hidden rounded-card bg-image-surface">
+          {product.images[0] && (
+            <img src={product.images[0]} alt="" loading="lazy" className="size-full object-cover" />
+          )}
+        </span>
+        <div className="min-w-0 grow">
+          <h2 className="wrap-anywhere text-base">{title}</h2>
+          <p className="wrap-anywhere mt-0.5 flex flex-wrap gap-x-3 text-muted text-sm">
+            <span>{STATUS_WORDS[product.status] ?? "Live"}</span>
+            {product.sellerReference && <span>SKU {product.sellerReference}</span>}
+            <span>Total {total}</span>
+            {total <= 0 && <strong className="text-live">● Out of stock</strong>}
+            {isLowStock(total, level) && <strong className="text-warning">▲ Low stock</strong>}
+          </p>
+        </div>
+        <Link
+          to={sellerPaths.editProduct(encodeURIComponent(product.id))}
+          className="flex min-h-11 shrink-0 items-center font-semibold text-sm underline hover:no-underline"
+        >
+          Edit product
+        </Link>
+      </div>
+      {product.variants.length > 0 && <OptionStock product={product} edit={edit} onType={onType} />}
+      <div className="mt-3 flex flex-wrap items-center gap-x-6 gap-y-2 text-sm">
+        {product.variants.length === 0 && (
+          <CountBox
+            label="Stock"
+            typed={edit?.stock}
+            stored={product.stock}
+            onType={(stock) => onType({ stock })}
+          >
+            Stock
+          </CountBox>
+        )}
+        <CountBox
+          label="Warn me at this many left"
+          typed={edit?.level}
+          stored={product.lowStockThreshold}
+          onType={(level) => onType({ level })}
+          after="or fewer left"
+        >
+          Warn me at
+        </CountBox>
+        {!checked.ok && (
+          <p role="alert" className="font-medium text-live">
+            {checked.reason}
+          </p>
+        )}
+      </div>
+    </li>
+  );
+}
+
+type CountBoxProps = {
+  /** For screen readers. */
+  label: string;
+  typed: string | undefined;
+  stored: number;
+  onType: (text: string) => void;
+  after?: ReactNode;
+  children?: ReactNode;
+};
+
+/** Shows the stored count, as it changes, until the seller types another. */
+const CountBox = ({ label, typed, stored, onType, after, children }: CountBoxProps) => (
+  <label className="flex items-center gap-2">
+    {children}
+    <input
+      type="text"
+      inputMode="numeric"
+      aria-label={label}
+      aria-invalid={typed !== undefined && parseWholeNumber(typed) === null ? true : undefined}
+      value={typed ?? String(stored)}
+      onChange={({ target }) => onType(target.value)}
+      className={`${fieldClass} w-20! text-right tabular-nums`}
+    />
+    {after}
+  </label>
+);
+
+const OptionStock = ({
+  product,
+  edit,
+  onType,
+}: Pick<InventoryProductCardProps, "product" | "edit" | "onType">) => (
+  <table className="mt-3 w-full text-sm">
+    <thead className="text-left text-muted">
+      <tr>
+        <th className="py-1 pr-3 font-semibold">Option</th>
+        <th className="py-1 pr-3 font-semibold max-sm:hidden">SKU</th>
+        <th className="py-1 pr-3 font-semibold">Price</th>
+        <th className="py-1 font-semibold">Stock</th>
+      </tr>
+    </thead>
+    <tbody>
+      {product.variants.map((option) => {
+        const label = variantOptionLabel(option) || "Default";
+        const typed = edit?.options?.[option.id];
+        const stored = product.variantStock[option.id] ?? 0;
+        const isOut = (typed === undefined ? stored : parseWholeNumber(typed)) === 0;
+        return (
+          <tr key={option.id} className="border-line border-t">
+            <td className="wrap-anywhere py-1.5 pr-3">
+              {label}
+              {option.sku && <span className="block text-muted sm:hidden">{option.sku}</span>}
+            </td>
+            <td className="wrap-anywhere py-1.5 pr-3 max-sm:hidden">{option.sku || "—"}</td>
+            <td className="py-1.5 pr-3 tabular-nums">{formatTaka(option.priceBdt)}</td>
+            <td className="w-32 py-1.5">
+              <CountBox
+                label={`Stock for ${label}`}
+                typed={typed}
+                stored={stored}
+                onType={(count) => onType({ option: option.id, count })}
+                after={isOut && <span className="text-live">out</span>}
+              />
+            </td>
+          </tr>
+        );
+      })}
+    </tbody>
+  </table>
+);

@@ -1,0 +1,23 @@
+import type { ShopProduct } from "../../shop/shop-product";
+import { isLowStock, variantOptionLabel } from "../../shop/variants";
+
+export const STOCK_FILTERS = [
+  { key: "all", label: "All products", holds: () => true },
+  {
+    key: "low",
+    label: "Low stock",
+    holds: ({ stock, lowStockThreshold }: ShopProduct) => isLowStock(stock, lowStockThreshold),
+  },
+  { key: "out", label: "Out of stock", holds: ({ stock }: ShopProduct) => stock <= 0 },
+] as const;
+
+export type StockFilter = (typeof STOCK_FILTERS)[number]["key"];
+
+/** Looks at the title, the references and the options. */
+export function matchesStockSearch(product: ShopProduct, search: string): boolean {
+  const options = product.variants.flatMap((option) => [option.sku, variantOptionLabel(option)]);
+  const wanted = search.trim().toLowerCase();
+  return [product.title, product.sellerReference, ...options].some((text) =>
+    text.toLowerCase().includes(wanted),
+  );
+}

@@ -1,0 +1,38 @@
+import { asText } from "../../lib/records";
+import { updateShopProductStock } from "../../shop/change-products";
+import type { ShopProduct } from "../../shop/shop-product";
+import { type StockEdit, validateStockEdit } from "./stock-edits";
+
+export type SavedStock = { saved: string[]; failures: string[] };
+
+/** One product after another: what fails keeps nobody else's stock back. */
+export async function saveStockEdits(
+  changed: readonly { product: ShopProduct; edit: StockEdit }[],
+): Promise<SavedStock> {
+  const result: SavedStock = { saved: [], failures: [] };
+  for (const { product, edit } of changed) {
+    const checked = validateStockEdit(product, edit);
+    const reason = checked.ok ? await save(product, edit, checked) : checked.reason;
+    if (reason === null) result.saved.push(product.id);
+    else result.failures.push(`${product.title || "Untitled product"}: ${reason}`);
+  }
+  return result;
+}
+
+/** Why it could not be saved; null when it was. */
+async function save(
+  { id }: ShopProduct,
+  { stock, options = {}, seen }: StockEdit,
+  checked: { stock: number; variantStock: Record<string, number>; lowStockThreshold: number },
+): Promise<string | null> {
+  const typed = Object.entries(checked.variantStock).filter(([option]) => option in options);
+  const answer = await updateShopProductStock(
+    { id, ...seen },
+    {
+      ...(stock !== undefined && { stock: checked.stock }),
+      variantStock: Object.fromEntries(typed),
+      lowStockThreshold: checked.lowStockThreshold,
+    },
+  );
+  return answer.ok ? null : asText(answer.reason) || "Could not save.";
+}

@@ -1,0 +1,41 @@
+import { expect, test } from "vitest";
+import { toShopProduct } from "../../shop/shop-product";
+import { validateStockEdit, withTyped } from "./stock-edits";
+
+const lamp = toShopProduct("lamp", { title: "Lamp", stock: 4, status: "active" });
+const shirt = toShopProduct("shirt", {
+  variants: [
+    { id: "red", color: "Red" },
+    { id: "plain", color: "" },
+  ],
+  variantStock: { red: 2, gone: 9 },
+  lowStockThreshold: 5,
+});
+const LEVEL = "Warning level must be a whole number from 0 to 999.";
+
+test.each([
+  [lamp, { stock: " 7 " }, { stock: 7, variantStock: {}, lowStockThreshold: 3 }],
+  [lamp, { stock: "2.5" }, { reason: "Stock must be a whole number (0 or more)." }],
+  [lamp, { stock: "-1", level: "1000" }, { reason: LEVEL }],
+  [lamp, { level: "" }, { reason: LEVEL }],
+  [shirt, undefined, { stock: 2, variantStock: { red: 2, plain: 0 }, lowStockThreshold: 5 }],
+  [shirt, { options: { red: "" } }, { reason: "Red: stock must be a whole number (0 or more)." }],
+  [
+    shirt,
+    { options: { plain: "-1" } },
+    { reason: "Option: stock must be a whole number (0 or more)." },
+  ],
+])("of %o, %j makes %j", (product, edit, checked) => {
+  expect(validateStockEdit(product, edit)).toMatchObject(checked);
+});
+
+test("each option remembers the count over which it was typed", () => {
+  const edits = withTyped({}, shirt, { option: "red", count: "8" });
+  const later = { ...shirt, variantStock: { red: 1, plain: 6 } };
+  const more = withTyped(edits, later, { option: "plain", count: "1" });
+  const last = withTyped(more, { ...later, variantStock: {} }, { option: "plain", count: "12" });
+  expect(last.shirt).toMatchObject({
+    options: { red: "8", plain: "12" },
+    seen: { variantStock: { red: 2, plain: 6 } },
+  });
+});

@@ -1,0 +1,82 @@
+import { parseWholeNumber, sumOf } from "../../lib/numbers";
+import { asRecord } from "../../lib/records";
+import type { CountsThen } from "../../shop/keep-sales";
+import type { ShopProduct } from "../../shop/shop-product";
+import { variantOptionLabel } from "../../shop/variants";
+
+/** What a seller has typed for one product; what is missing is as it is stored. */
+export type StockEdit = {
+  stock?: string;
+  /** By option. */
+  options?: Readonly<Record<string, string>>;
+  level?: string;
+  /** Each count as it stood when the seller began to type it. */
+  seen: CountsThen;
+};
+
+/** By product. */
+export type StockEdits = Readonly<Record<string, StockEdit>>;
+
+export type TypedStock = { stock: string } | { option: string; count: string } | { level: string };
+
+/** The edits after somebody has typed in one of a product's boxes. */
+export function withTyped(edits: StockEdits, product: ShopProduct, typed: TypedStock): StockEdits {
+  const { id, stock, variantStock, soldCount } = product;
+  const edit = edits[id] ?? { seen: { stock, variantStock, soldCount } };
+  if (!("option" in typed)) return { ...edits, [id]: { ...edit, ...typed } };
+  const { option, count } = typed;
+  const isNew = edit.options?.[option] === undefined;
+  const seenNow = { ...edit.seen.variantStock, [option]: variantStock[option] ?? 0 };
+  return {
+    ...edits,
+    [id]: {
+      ...edit,
+      options: { ...edit.options, [option]: count },
+      ...(isNew && { seen: { ...edit.seen, variantStock: seenNow } }),
+    },
+  };
+}
+
+export const keptEdits = (kept: unknown): StockEdits => asRecord(kept) as StockEdits;
+
+const MAX_LEVEL = 999;
+
+export type CheckedStock =
+  | {
+      ok: true;
+      stock: number;
+      variantStock: Record<string, number>;
+      lowStockThreshold: number;
+    }
+  | { ok: false; reason: string };
+
+/** The product's counts with what was typed, or the first thing that is wrong with it. */
+export function validateStockEdit(
+  product: ShopProduct,
+  edit?: Omit<StockEdit, "seen">,
+): CheckedStock {
+  const lowStockThreshold =
+    edit?.level === undefined ? product.lowStockThreshold : parseWholeNumber(edit.level);
+  if (lowStockThreshold === null || lowStockThreshold > MAX_LEVEL) {
+    return { ok: false, reason: `Warning level must be a whole number from 0 to ${MAX_LEVEL}.` };
+  }
+  if (product.variants.length === 0) {
+    const stock = edit?.stock === undefined ? product.stock : parseWholeNumber(edit.stock);
+    return stock === null
+      ? { ok: false, reason: "Stock must be a whole number (0 or more)." }
+      : { ok: true, stock, variantStock: {}, lowStockThreshold };
+  }
+  const variantStock: Record<string, number> = {};
+  for (const option of product.variants) {
+    const typed = edit?.options?.[option.id];
+    const count =
+      typed === undefined ? (product.variantStock[option.id] ?? 0) : parseWholeNumber(typed);
+    if (count === null) {
+      const label = variantOptionLabel(option) || "Option";
+      return { ok: false, reason: `${label}: stock must be a whole number (0 or more).` };
+    }
+    variantStock[option.id] = count;
+  }
+  const stock = sumOf(Object.values(variantStock), (count) => count);
+  return { ok: true, stock, variantStock, lowStockThreshold };
+}

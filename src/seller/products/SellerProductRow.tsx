@@ -1,0 +1,202 @@
+import { type ReactNode, useState } from "react";
+import { Link } from "react-router";
+import { sellerPaths, shopPaths } from "../../base/paths";
+import { useBusy } from "../../lib/hooks";
+import { parseWholeNumber } from "../../lib/numbers";
+import type { Result } from "../../lib/result";
+import type { Sentence } from "../../lib/sentence";
+import {
+  resubmitShopProduct,
+  setShopProductStatus,
+  updateShopProductStock,
+} from "../../shop/change-products";
+import { LISTED_STATUSES, type ProductStatus, type ShopProduct } from "../../shop/shop-product";
+import { isLowStock, priceRangeLabel } from "../../shop/variants";
+import { buttonClass } from "../../widgets/button-class";
+import { fieldClass } from "../../widgets/Field";
+import { Problem } from "../../widgets/FormError";
+
+const CHIPS: Record<ProductStatus, { text: string; look: string }> = {
+  draft: { text: "Draft — add photos", look: "bg-alt" },
+  pending_review: { text: "Submitted for Review", look: "bg-info-tint text-info" },
+  active: { text: "Active — for sale", look: "bg-success-tint text-success" },
+  sold_out: { text: "Sold out", look: "bg-warning-tint text-warning" },
+  delisted: { text: "Delisted", look: "bg-alt text-muted" },
+};
+
+const SMALL = buttonClass("plain", "small");
+
+const CELL = "py-3 pr-4 align-top max-md:p-0";
+
+/** One product with what its seller can do now; on a phone it is a card. */
+export function SellerProductRow({ product }: { product: ShopProduct }) {
+  const { id, status, images } = product;
+  const [problem, setProblem] = useState<Sentence>("");
+  const { busy, run } = useBusy();
+  const act = (action: () => Promise<Result>) =>
+    run(async () => {
+      setProblem("");
+      const answer = await action();
+      if (!answer.ok) setProblem(answer.reason);
+    });
+  const chip = CHIPS[status];
+  const editPath = sellerPaths.editProduct(encodeURIComponent(id));
+
+  const button = (label: string, action: () => Promise<Result>) => (
+    <button type="button" disabled={busy} onClick={() => act(action)} className={SMALL}>
+      {label}
+    </button>
+  );
+  const delist = button("Delist", () => setShopProductStatus(id, { status: "delisted" }));
+  const edit = (
+    <Link
+      to={editPath}
+      title="Edits to details, price or options are re-checked by Zemora before going live"
+      className={SMALL}
+    >
+      Edit
+    </Link>
+  );
+  const view = (
+    <Link to={shopPaths.product(id)} className={SMALL}>
+      View
+    </Link>
+  );
+  const actions: Record<ProductStatus, ReactNode> = {
+    draft: (
+      <Link to={editPath} className={buttonClass("shop", "small")}>
+        Add photos & submit
+      </Link>
+    ),
+    pending_review: (
+      <>
+        <span className="text-muted">Awaiting Zemora approval</span>
+        {edit}
+      </>
+    ),
+    active: (
+      <>
+        {delist}
+        {edit}
+        {view}
+      </>
+    ),
+    sold_out: (
+      <>
+        {button("Mark Available", () =>
+          setShopProductStatus(id, { status: product.stock > 0 ? "active" : "sold_out" }),
+        )}
+        {delist}
+        {edit}
+        {view}
+      </>
+    ),
+    delisted: (
+      <>
+        {button("Resubmit for Review", () => resubmitShopProduct(id))}
+        {edit}
+      </>
+    ),
+  };
+
+  return (
+    <tr className="border-line border-t max-md:grid max-md:gap-2 max-md:rounded-card max-md:border max-md:p-4">
+      <td className={CELL}>
+        <div className="flex gap-3">
+          <span className="size-12 shrink-0 overflow-hidden rounded-card bg-image-surface">
+            {images[0] && (
+              <img src={images[0]} alt="" loading="lazy" className="size-full object-cover" />
+            )}
+          </span>
+          <span className="min-w-0">
+            <strong className="wrap-anywhere block">{product.title || "Untitled product"}</strong>
+            <span className="wrap-anywhere text-muted text-xs">{id}</span>
+          </span>
+        </div>
+      </td>
+      <td className={`${CELL} tabular-nums`}>
+        {priceRangeLabel(product)}
+        {isLowStock(product.stock, product.lowStockThreshold) && (
+          <span className="block font-semibold text-warning max-md:ml-2 max-md:inline">
+            Low stock
+          </span>
+        )}
+      </td>
+      <td className={CELL}>
+        <StockCell product={product} busy={busy} act={act} />
+      </td>
+      <td className={CELL}>
+        <span
+          className={`inline-block rounded-full px-2.5 py-1 font-semibold text-xs ${chip.look}`}
+        >
+          {chip.text}
+        </span>
+      </td>
+      <td className="py-3 align-top max-md:p-0">
+        <div className="flex flex-wrap items-center gap-2">{actions[status]}</div>
+        <Problem text={problem} className="mt-2" />
+      </td>
+    </tr>
+  );
+}
+
+type StockCellProps = {
+  product: ShopProduct;
+  busy: boolean;
+  act: (action: () => Promise<Result>) => void;
+};
+
+/** The stock as it is now, to be typed over where a listed product has one count. */
+function StockCell({ product, busy, act }: StockCellProps) {
+  const { id, stock, variants } = product;
+  const [typed, setTyped] = useState<{ text: string; seen: ShopProduct } | null>(null);
+  if (variants.length > 0) {
+    return (
+      <>
+        {stock} across {variants.length} options
+        <Link
+          to={`${sellerPaths.inventory}?focus=${encodeURIComponent(id)}`}
+          className="block font-semibold underline hover:no-underline max-md:py-2"
+        >
+          Manage stock
+        </Link>
+      </>
+    );
+  }
+  if (!LISTED_STATUSES.includes(product.status)) {
+    return (
+      <>
+        <span className="text-muted md:hidden">Stock </span>
+        {stock}
+      </>
+    );
+  }
+  const count = typed && parseWholeNumber(typed.text);
+  const update = async (): Promise<Result> => {
+    const answer = await updateShopProductStock(typed?.seen ?? product, { stock: count ?? stock });
+    if (answer.ok) setTyped(null);
+    return answer;
+  };
+  return (
+    <form
+      className="flex gap-2"
+      onSubmit={(event) => {
+        event.preventDefault();
+        if (count !== null) act(update);
+      }}
+    >
+      <input
+        type="text"
+        inputMode="numeric"
+        aria-label={`Stock of ${product.title || "Untitled product"}`}
+        aria-invalid={typed && count === null ? true : undefined}
+        value={typed?.text ?? String(stock)}
+        onChange={({ target }) => setTyped({ text: target.value, seen: typed?.seen ?? product })}
+        className={`${fieldClass} h-9! w-20! tabular-nums pointer-coarse:h-11!`}
+      />
+      <button type="submit" disabled={busy} className={SMALL}>
+        Update
+      </button>
+    </form>
+  );
+}

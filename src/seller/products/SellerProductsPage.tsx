@@ -1,0 +1,199 @@
+import { useState } from "react";
+import { Link } from "react-router";
+import { sellerPaths, shopPaths } from "../../base/paths";
+import { counted } from "../../lib/words";
+import { useAuthUser } from "../../platform/session";
+import { useSellerV4ShopProducts } from "../../shop/live-products";
+import type { ShopProduct } from "../../shop/shop-product";
+import { buttonClass } from "../../widgets/button-class";
+import { fieldClass } from "../../widgets/Field";
+import { EmptyState, Skeleton } from "../../widgets/ListStates";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
+import {
+  countProductsByStatus,
+  matchesProductSearch,
+  matchesProductStatus,
+  PRODUCT_SORT_KEYS,
+  PRODUCT_SORT_LABELS,
+  PRODUCT_STATUS_FILTER_LABELS,
+  PRODUCT_STATUS_FILTERS,
+  type ProductSortKey,
+  type ProductStatusFilter,
+  productStatusLabel,
+  sortProductRows,
+} from "../product-list";
+import { SellerFrame } from "../SellerFrame";
+import { SellerProductRow } from "./SellerProductRow";
+
+/** Everything that a seller has in the shop, or is about to. */
+export function SellerProductsPage() {
+  const { user } = useAuthUser();
+  const products = useSellerV4ShopProducts(user?.uid);
+  return (
+    <SellerFrame
+      title="Seller Products — Zemora"
+      description="Manage your Zem Shop product listings on Zemora."
+      active="products"
+      current="Products"
+    >
+      <h1 className="text-xl md:text-2xl">Products</h1>
+      <p className="mt-1 max-w-3xl text-muted">
+        Everything you sell on Zem Shop. New products and edits are checked by Zemora before they go
+        live; stock changes in Inventory go live straight away.
+      </p>
+      <div className="mt-4 mb-5 flex flex-wrap gap-2">
+        <Link to={sellerPaths.newProduct} className={`${buttonClass("shop")} order-last`}>
+          Add Product
+        </Link>
+        <Link to={sellerPaths.bulkUpload} className={buttonClass("plain")}>
+          Bulk upload (Excel)
+        </Link>
+        <Link to={sellerPaths.addFromLink} className={buttonClass("plain")}>
+          Add from link
+        </Link>
+      </div>
+      <WhenLoaded of={products} skeleton={<ListSkeleton />}>
+        <ProductList products={products.rows} />
+      </WhenLoaded>
+    </SellerFrame>
+  );
+}
+
+const ListSkeleton = () => (
+  <div className="grid gap-3">
+    <Skeleton className="h-20" />
+    <Skeleton className="h-12" />
+    <Skeleton className="h-20" />
+    <Skeleton className="h-20" />
+    <Skeleton className="h-20" />
+  </div>
+);
+
+function ProductList({ products }: { products: readonly ShopProduct[] }) {
+  const [search, setSearch] = useState("");
+  const [filter, setFilter] = useState<ProductStatusFilter>("all");
+  const [sort, setSort] = useState<ProductSortKey>("title-asc");
+
+  const rows = products.map((product) => ({
+    key: product.id,
+    title: product.title,
+    status: productStatusLabel(product.status),
+    product,
+  }));
+  const counts = countProductsByStatus(rows);
+  const found = sortProductRows(
+    rows.filter((row) => matchesProductStatus(row, filter) && matchesProductSearch(row, search)),
+    sort,
+  );
+  const isFiltered = search.trim() !== "" || filter !== "all";
+  const clear = () => {
+    setSearch("");
+    setFilter("all");
+  };
+  const clearButton = (
+    <button type="button" disabled={!isFiltered} onClick={clear} className={buttonClass("plain")}>
+      Clear Filters
+    </button>
+  );
+
+  return (
+    <>
+      <dl className="grid grid-cols-3 gap-2 lg:grid-cols-6">
+        {PRODUCT_STATUS_FILTERS.map((key) => (
+          <div
+            key={key}
+            className="flex flex-col justify-between rounded-card border border-line bg-white p-3"
+          >
+            <dt className="text-muted text-xs sm:text-sm">{PRODUCT_STATUS_FILTER_LABELS[key]}</dt>
+            <dd className="font-bold font-display text-xl tabular-nums">{counts[key]}</dd>
+          </div>
+        ))}
+      </dl>
+      <div className="mt-4 flex flex-wrap gap-2">
+        <input
+          type="search"
+          aria-label="Search seller products"
+          placeholder="Search by product title"
+          value={search}
+          onChange={({ target }) => setSearch(target.value)}
+          className={`${fieldClass} w-auto! min-w-0 grow basis-60`}
+        />
+        <select
+          aria-label="Product status"
+          value={filter}
+          onChange={({ target }) => setFilter(target.value as ProductStatusFilter)}
+          className={`${fieldClass} w-auto! max-sm:grow`}
+        >
+          {PRODUCT_STATUS_FILTERS.map((key) => (
+            <option key={key} value={key}>
+              {PRODUCT_STATUS_FILTER_LABELS[key]} ({counts[key]})
+            </option>
+          ))}
+        </select>
+        <select
+          aria-label="Sort seller products"
+          value={sort}
+          onChange={({ target }) => setSort(target.value as ProductSortKey)}
+          className={`${fieldClass} w-auto! max-sm:grow`}
+        >
+          {PRODUCT_SORT_KEYS.map((key) => (
+            <option key={key} value={key}>
+              {PRODUCT_SORT_LABELS[key]}
+            </option>
+          ))}
+        </select>
+        {clearButton}
+      </div>
+      <p role="status" className="my-3 text-muted text-sm">
+        Showing {found.length} of {counted(products.length, "product")}
+      </p>
+      {found.length > 0 && (
+        <table className="w-full text-sm max-md:block">
+          <thead className="text-left text-muted max-md:sr-only">
+            <tr>
+              {["Product", "Price (BDT)", "Stock", "Status", "Actions"].map((column) => (
+                <th key={column} className="py-2 pr-4 font-semibold">
+                  {column}
+                </th>
+              ))}
+            </tr>
+          </thead>
+          <tbody className="max-md:grid max-md:grid-cols-1 max-md:gap-3">
+            {found.map(({ key, product }) => (
+              <SellerProductRow key={key} product={product} />
+            ))}
+          </tbody>
+        </table>
+      )}
+      {found.length === 0 &&
+        (isFiltered ? (
+          <EmptyState
+            title="No matching seller products"
+            text="No products match this search or filter."
+          >
+            {clearButton}
+            <ShopLink />
+          </EmptyState>
+        ) : (
+          <EmptyState
+            title="No seller products yet"
+            text="Add your first product — paste a Mercari, Amazon or Rakuten link to fill the form for you, or upload many at once from Excel."
+          >
+            <Link to={sellerPaths.newProduct} className={buttonClass("shop")}>
+              Add Your First Product
+            </Link>
+            <Link to={sellerPaths.addFromLink} className={buttonClass("plain")}>
+              Add from link
+            </Link>
+            <ShopLink />
+          </EmptyState>
+        ))}
+    </>
+  );
+}
+
+const ShopLink = () => (
+  <Link to={shopPaths.home} className={buttonClass("plain")}>
+    View Zem Shop
+  </Link>
+);
