@@ -14,6 +14,7 @@ import { type Jobs, startJobs } from "./jobs";
 import { createMachineLimit } from "./limits";
 import { createOperations } from "./operations";
 import { keepAccountRecord } from "./operations/account/account-record";
+import { createLotCommandService } from "./operations/auction/lot-command";
 import { createIncomingPaymentService } from "./operations/order/incoming-payments";
 import { createOutbox } from "./outbox";
 import { createOutboxService } from "./outbox-page";
@@ -73,6 +74,7 @@ export function createBackend({
     createWorkerService({ readToken, store, outbox }),
     createOutboxService(outbox),
     createIncomingPaymentService(store),
+    createLotCommandService(store),
     sellerCommandService,
     createOperationsService({ readToken, run: createOperations({ store, accounts, outbox }) }),
   ];
