@@ -1,6 +1,7 @@
 import { accountsAccess } from "./accounts";
 import { addressesAccess } from "./addresses";
 import { auctionAccess } from "./auction";
+import { bidAccess } from "./bid";
 import { chatsAccess } from "./chats";
 import { couponsAccess } from "./coupons";
 import { directChatsAccess } from "./direct-chats";
@@ -28,6 +29,7 @@ export const accessTable: AccessTable = {
   ...proxyAccess,
   ...picksAccess,
   ...auctionAccess,
+  ...bidAccess,
   ...siteAccess,
   ...walletAccess,
   ...chatsAccess,

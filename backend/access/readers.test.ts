@@ -51,10 +51,12 @@ const READERS: Record<string, string> = {
   v4AuctionQuestions: "self seller manager owner",
   v4AuctionReserves: "seller",
   v4BuyerRatings: "seller",
+  v4BidRequests: "self manager owner",
   v4Carts: "self",
   v4Chats: "self seller",
   "v4Chats/*/messages": "self seller",
   v4Coupons: "seller owner",
+  v4DealAlerts: "self",
   v4Notifications: "self",
   v4Orders: "self seller manager owner",
   v4ProductQuestions: "self seller manager owner",
@@ -69,6 +71,7 @@ const READERS: Record<string, string> = {
   v4Wallets: "self",
   "v4Wallets/*/ledger": "self",
   v4Wishlists: "self",
+  zemBidLots: "manager owner",
 };
 
 test("everybody reads what is theirs, and no more", () => {

@@ -81,6 +81,8 @@ const stored: Record<string, Plain> = {
   "heroBanners/sale": { active: true },
   "v4AuctionListings/lamp": { ...lot, status: "open", closesAt: new Time(Date.now() + 9e6) },
   "v4AuctionQuestions/q": { askerId: "mina", sellerId: "seller", answered: false },
+  "v4BidRequests/active": { buyerId: "mina", status: "active" },
+  "v4BidRequests/lost": { buyerId: "mina", status: "lost", refundDue: false },
   "dailyItems/pen": { name: "Pen", status: "available", active: true },
   "reviews/r": { status: "published" },
   "questions/q": { status: "pending" },
@@ -205,6 +207,13 @@ const WRITERS: Line[] = [
     { "config/rudEzizuzeCategories": { categories: ["Fashion"] } },
     { ...PEOPLE_RECORDS, "config/rudEzizuzeCategories": { categories: ["Pets"] } },
   ],
+
+  [
+    "look at bids for Japan",
+    "manager owner",
+    { "v4BidRequests/active": { staffSeenAt: now }, "v4BidRequests/lost": { staffSeenAt: now } },
+  ],
+  ["delete a lost bid", "manager owner", { "v4BidRequests/lost": null }],
 
   ["add an item from Japan", "manager owner", { "dailyItems/new": { name: "Ink" } }],
   ["change an item from Japan", "manager owner", { "dailyItems/pen": { priceJPY: 900 } }],

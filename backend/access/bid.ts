@@ -1,0 +1,18 @@
+import { BID_REQUEST } from "../../src/bid/bid-request";
+import { ENDED_BID_STATUSES } from "../../src/bid/bid-steps";
+import { type AccessTable, all, type Change, fits, own, staff, where } from "./rules";
+
+const manager = staff("marketplace", "manage");
+
+const owesNothing = ({ before }: Change): boolean => before.refundDue !== true;
+
+/** Money and prices follow from what customers and staff ask the back end to do. */
+export const bidAccess: AccessTable = {
+  v4BidRequests: {
+    read: [own("buyerId"), staff("marketplace")],
+    update: [all(manager, fits(BID_REQUEST, "staffSeenAt"))],
+    delete: [all(manager, where("status", ...ENDED_BID_STATUSES), owesNothing)],
+  },
+  zemBidLots: { read: [where("status", "live", "closed", "ended"), staff("marketplace")] },
+  v4DealAlerts: { read: [own("uid")] },
+};
