@@ -12,6 +12,11 @@ import {
   freeUnpaidLot,
   writeToNextBidder,
 } from "./operations/auction/unpaid-wins";
+import { tellOfBid } from "./operations/bid/bid-notices";
+import { runDealAlerts } from "./operations/bid/deal-alerts";
+import { followDeposit } from "./operations/bid/deposit";
+import { followAuctions } from "./operations/bid/follow-auctions";
+import { followBid } from "./operations/bid/live-lots";
 import { tellOfMissingMoney, tellOfMove, tellOfNewOrder } from "./operations/order/notices";
 import { tellOfReturn } from "./operations/order/return-notices";
 import { cancelForgottenOrders, completeDeliveredOrders } from "./operations/order/schedules";
@@ -47,6 +52,8 @@ const everyMinute: Job[] = [
   { name: "wins that nobody has paid for", run: followUnpaidWins },
   { name: "answers that were cut off", run: answerForgottenCustomers },
   { name: "reading auctions in Japan", run: (store) => readPickAuctions(store) },
+  { name: "following what customers bid on", run: (store) => followAuctions(store) },
+  { name: "searching for deal alerts", run: (store, outbox) => runDealAlerts(store, outbox) },
   { name: "asking for watched prices", run: (store) => checkWatchedPicks(store) },
   { name: "pricing requests", run: (store, outbox) => quoteForgottenRequests(store, outbox) },
 ];
@@ -89,6 +96,9 @@ const onChangedDocument: Trigger[] = [
   { on: "v4Orders", name: "the way back of a coupon", run: returnCoupons },
   { on: "v4Orders", name: "the notice of a winner's address", run: tellOfDeliveryDetails },
   { on: "v4Orders", name: "the end of a lot that nobody pays for", run: freeUnpaidLot },
+  { on: "v4Orders", name: "the deposit of a bid", run: followDeposit },
+  { on: "v4BidRequests", name: "the standing of a lot in Japan", run: followBid },
+  { on: "v4BidRequests", name: "the notice of a bid's step", run: tellOfBid },
   { on: "v4AuctionListings", name: "the check of a lot", run: reviewLot },
   { on: "v4AuctionListings", name: "the notice of what becomes of a lot", run: tellOfLot },
   {

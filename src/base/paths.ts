@@ -76,8 +76,17 @@ export const accountPaths = {
 };
 
 /** Where its buyer finds an order of any kind: only shop orders have their page among the orders. */
-export function buyerOrderPath({ id, kind }: { id: string; kind: string }): string {
+export function buyerOrderPath({
+  id,
+  kind,
+  itemId = "",
+}: {
+  id: string;
+  kind: string;
+  itemId?: string;
+}): string {
   if (kind === "proxy") return accountPaths.quote(id);
+  if (kind === "deposit") return auctionPaths.japanBid(itemId);
   return kind === "auction" ? accountPaths.deal(id) : accountPaths.order(id);
 }
 

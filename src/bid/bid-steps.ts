@@ -1,3 +1,4 @@
+import { DAY_MS, MINUTE_MS } from "../lib/time";
 import {
   type BidStatus,
   bidIncrement,
@@ -50,3 +51,12 @@ export const canDeleteBidRequest = ({
 export const lowestRaiseJpy = (
   request: Pick<BidRequest, "maxBidJpy" | "currentPriceJpy" | "bids">,
 ): number => Math.max(request.maxBidJpy + bidIncrement(request.maxBidJpy), nextMinimumBid(request));
+
+/** So long before a lot's end Zemora needs the deposit. */
+const DEPOSIT_LEAD_MS = 15 * MINUTE_MS;
+
+/** Until when the deposit has to come. */
+export const depositDeadlineMs = (
+  { endsAtMs }: Pick<BidRequest, "endsAtMs">,
+  now: number,
+): number => Math.min(endsAtMs - DEPOSIT_LEAD_MS, now + DAY_MS);

@@ -37,7 +37,7 @@ function ordersToPay(ids: string[], uid: string, store: Pick<Store, "get">): Ord
 }
 
 /** Pays an order as far as the pockets go; one that is paid in full is confirmed. */
-function payOrder(batch: Batch, order: Order, left: Pockets, now: number): Pockets {
+export function payOrder(batch: Batch, order: Order, left: Pockets, now: number): Pockets {
   const { dueBdt } = orderMoney(order);
   const part = splitWalletPayment(dueBdt, left.lite, left.money);
   const changes = {

@@ -1,17 +1,23 @@
 import type { BidOperations } from "../../../src/bid/operations";
-import { reject } from "../../errors";
-import { searchDeals } from "../../japan/search";
 import type { Handlers } from "../handlers";
-import { readDealSearch } from "./deal-search";
+import { createBidRequest } from "./create-bid-request";
+import { previewDealAlert, saveDealAlert, updateDealAlert } from "./deal-alerts";
+import { bidRefundToWallet, payBidDepositFromWallet } from "./deposit-and-wallet";
+import { adminZemBidLot } from "./list-live-lot";
 import { readAuctionLot } from "./read-auction-lot";
+import { adminBidAction } from "./staff-steps";
+import { refreshBidRequest, updateBidRequest } from "./update-bid-request";
 
-export const bidOperations = {
+export const bidOperations: Handlers<BidOperations> = {
   readAuctionLot,
-
-  previewDealAlert(sent, { caller, now }) {
-    if (!caller.uid) {
-      reject("unauthenticated", { en: "Sign in first.", bn: "আগে সাইন ইন করুন।" });
-    }
-    return { hits: searchDeals(readDealSearch(sent), now) };
-  },
-} as Handlers<BidOperations>;
+  createBidRequest,
+  updateBidRequest,
+  refreshBidRequest,
+  payBidDepositFromWallet,
+  bidRefundToWallet,
+  adminBidAction,
+  adminZemBidLot,
+  previewDealAlert,
+  saveDealAlert,
+  updateDealAlert,
+};

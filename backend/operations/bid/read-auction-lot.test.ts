@@ -40,14 +40,15 @@ it("reads a lot for anybody, with its lowest bid and today's rate", async () => 
 
 it("asks for more where customers bid among themselves", async () => {
   const live = { source: "yahoo-auctions", lotId: camera?.id, minNextJpy: 99_000, status: "live" };
+  const key = `yahoo-auctions-${camera?.id}`;
   open({
-    "zemBidLots/other": { ...live, source: "mercari" },
-    "zemBidLots/camera": live,
+    "zemBidLots/mercari-x": { ...live, source: "mercari" },
+    [`zemBidLots/${key}`]: live,
   });
   const read = () => shop.call(null, "readAuctionLot", { text: linkOf(camera?.id) });
-  expect(await read()).toMatchObject({ lot: { minMaxBidJpy: 99_000 }, live: { key: "camera" } });
+  expect(await read()).toMatchObject({ lot: { minMaxBidJpy: 99_000 }, live: { key } });
 
-  shop.store.write((batch) => batch.update("zemBidLots/camera", { status: "hidden" }));
+  shop.store.write((batch) => batch.update(`zemBidLots/${key}`, { status: "hidden" }));
   expect((await read()).live).toBeNull();
 });
 

@@ -144,8 +144,9 @@ export function tellOfNewOrder({ id, data }: StoredChange, store: Store, outbox:
 
 /** Tells buyer and seller that an order has moved on, whoever moved it. */
 export function tellOfMove({ id, before, data }: StoredChange, store: Store, outbox: Outbox): void {
-  if (before?.status === data.status) return;
   const order = toOrder(id, data);
+  // Of a deposit, its bid tells.
+  if (before?.status === data.status || order.kind === "deposit") return;
   const isRepeat =
     ["confirmed", "cancelled"].includes(order.status) && !isFirstOfItsMove(order, store);
   const notices = noticesOf(order);

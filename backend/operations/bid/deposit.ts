@@ -1,0 +1,132 @@
+import type { BidRequest } from "../../../src/bid/bid-request";
+import { newOrderFields } from "../../../src/order/new-order";
+import { type Order, toOrder } from "../../../src/order/order";
+import { orderMoney } from "../../../src/order/order-money";
+import { isPaymentBeingChecked } from "../../../src/order/payable-orders";
+import { paymentMethodKeyLabel } from "../../../src/order/payments";
+import { isAt, PAID_ORDER_STATUSES, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
+import { type Plain, Time } from "../../platform/values";
+import type { Batch, Store, StoredChange } from "../../store";
+import { giveBack } from "../account/give-back";
+import { moveOrder, orderPath, storedOrder } from "../order/stored-orders";
+import { moveBid, type Step, storedBid } from "./stored-bids";
+
+const priceFields = (depositBdt: number) => ({
+  unitPriceBdt: depositBdt,
+  subtotalBdt: depositBdt,
+  totalBdt: depositBdt,
+});
+
+type Buyer = Pick<BidRequest, "buyerId" | "buyerName" | "buyerPhone" | "buyerAddress">;
+
+/** The order by which a deposit is paid. Its money is kept for the customer, not earned. */
+export function depositOrder(
+  {
+    id,
+    title,
+    depositBdt,
+    depositOrderId,
+    ...bid
+  }: Buyer & Pick<BidRequest, "id" | "title" | "depositBdt" | "depositOrderId">,
+  now: number,
+): Plain {
+  const { buyerId, buyerName, buyerPhone, buyerAddress } = bid;
+  const times = { createdAt: new Time(now), updatedAt: new Time(now) };
+  const input = {
+    kind: "deposit" as const,
+    itemId: id,
+    itemTitle: `Zem Bid deposit: ${title}`,
+    category: "Zem Bid",
+    sellerId: "zemora-bid",
+    ...{ buyerId, buyerName, buyerPhone, buyerAddress },
+    quantity: 1,
+    ...priceFields(depositBdt),
+  };
+  const nothingEarned = { zemoraFeeBdt: 0, sellerFeeRatePct: 0, sellerPayoutBdt: 0 };
+  return { ...newOrderFields(input, depositOrderId, null, now), ...nothingEarned, ...times };
+}
+
+/** Another maximum asks for another deposit, as long as nobody has paid. */
+export const changeDeposit = (batch: Batch, bid: BidRequest, depositBdt: number): void =>
+  batch.update(orderPath(bid.depositOrderId), priceFields(depositBdt));
+
+/** "bKash 8KQ2M71LXA", for staff who have to send it back. */
+function sourceOf({ paymentMethod, paymentReport, bkashTrxId }: Order): string {
+  if (paymentMethod === "wallet") return "Zem Wallet";
+  return [paymentReport && paymentMethodKeyLabel(paymentReport.method), bkashTrxId]
+    .filter(Boolean)
+    .join(" ");
+}
+
+/** The deposit is paid: Zemora bids. Money that has come too late goes back. */
+export function takeDeposit(batch: Batch, bid: BidRequest, order: Order, step: Step): void {
+  const paid = { depositPaid: true, depositPaidFrom: sourceOf(order) };
+  if (bid.status === "awaiting_deposit") {
+    moveBid(batch, bid, "active", step, { ...paid, maxSince: new Time(step.now) });
+    return;
+  }
+  const note = "The deposit came after the end and goes back.";
+  moveBid(batch, bid, bid.status, { ...step, note }, { ...paid, refundDue: true });
+}
+
+/** Somebody, or a message of the bank, has confirmed the payment of a deposit. */
+export function followDeposit({ id, data }: StoredChange, store: Store): void {
+  const order = toOrder(id, data);
+  if (order.kind !== "deposit" || !isAt(PAID_ORDER_STATUSES, order)) return;
+  const bid = storedBid(store, order.itemId);
+  if (!bid || bid.depositPaid) return;
+  store.write((batch) => takeDeposit(batch, bid, order, { by: "system", now: Date.now() }));
+}
+
+/** Writes down that a deposit has gone back, wherever to. */
+export function closeDeposit(batch: Batch, bid: BidRequest, by: string, now: number): void {
+  const order = storedOrder(batch, bid.depositOrderId);
+  if (!order) return;
+  const refundedBdt = order.refundedBdt + orderMoney(order).refundableBdt;
+  moveOrder(batch, order, "refunded", { by, now, changes: { refundedBdt } });
+}
+
+/** Puts a deposit, or a part of it, into the customer's wallet; answers how much that was. */
+export function depositToWallet(
+  batch: Batch,
+  bid: BidRequest,
+  now: number,
+  most = Number.POSITIVE_INFINITY,
+): number {
+  const order = storedOrder(batch, bid.depositOrderId);
+  if (!order) return 0;
+  const amountBdt = Math.min(most, orderMoney(order).refundableBdt);
+  giveBack(batch, order, amountBdt, { type: "bid_deposit_refund", now });
+  batch.update(orderPath(order.id), { refundedBdt: order.refundedBdt + amountBdt });
+  return amountBdt;
+}
+
+/**
+ * What came from the wallet is there again at once; other money waits for staff, or for the customer
+ * who would rather have it in the wallet.
+ */
+function returnDeposit(batch: Batch, bid: BidRequest, order: Order, now: number): Plain {
+  const { refundableBdt } = orderMoney(order);
+  if (refundableBdt === 0) return {};
+  const paid = { depositPaid: true, depositBdt: refundableBdt };
+  if (order.walletAppliedBdt < refundableBdt) return { ...paid, refundDue: true };
+  depositToWallet(batch, bid, now);
+  closeDeposit(batch, bid, "system", now);
+  return { ...paid, refundedTo: "wallet" };
+}
+
+/** Ends a request that has won nothing. */
+export function endBid(
+  batch: Batch,
+  bid: BidRequest,
+  status: "lost" | "cancelled" | "expired",
+  step: Step,
+): void {
+  const order = storedOrder(batch, bid.depositOrderId);
+  // Money that was reported may still come, and has to find its order then.
+  if (order && isAt(UNPAID_ORDER_STATUSES, order) && !isPaymentBeingChecked(order)) {
+    moveOrder(batch, order, "cancelled", { by: "system", now: step.now });
+  }
+  const deposit = order ? returnDeposit(batch, bid, order, step.now) : {};
+  moveBid(batch, bid, status, step, { ...deposit, liveLeading: false, liveWinner: false });
+}

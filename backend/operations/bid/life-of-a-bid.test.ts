@@ -1,0 +1,158 @@
+import { afterEach, beforeEach, expect, it, test, vi } from "vitest";
+import type { StaffBidStep } from "../../../src/bid/operations";
+import { DAY_MS, MINUTE_MS } from "../../../src/lib/time";
+import { LENS, NOW, openBidding } from "../../testing/bids";
+import { cancelForgottenOrders } from "../order/schedules";
+import { followAuctions } from "./follow-auctions";
+
+let desk: ReturnType<typeof openBidding>;
+beforeEach(() => {
+  desk = openBidding();
+});
+afterEach(() => {
+  desk.close();
+  vi.useRealTimers();
+});
+
+const win = (id: string, wonPriceJpy: number, deliveryBdt: number | null = null): StaffBidStep => ({
+  ...{ id, action: "won", wonPriceJpy },
+  ...{ jpShippingJpy: 0, deliveryBdt },
+});
+
+it("goes from a link to the goods, with the deposit taken off the bill", async () => {
+  const id = await desk.ask("mina", 60_000);
+  const { depositOrderId, depositBdt, estimate } = desk.bid(id);
+  expect(desk.order(depositOrderId)).toMatchObject({ kind: "deposit", totalBdt: depositBdt });
+  expect(estimate.totalBdt).toBeGreaterThan(depositBdt);
+
+  // Before it is paid, the deposit follows the maximum.
+  await desk.raise("mina", id, 90_000);
+  expect(desk.bid(id).depositBdt).toBeGreaterThan(depositBdt);
+  expect(desk.order(depositOrderId).totalBdt).toBe(desk.bid(id).depositBdt);
+  await desk.pay("mina", id);
+  expect(desk.bid(id)).toMatchObject({ status: "active", depositPaid: true });
+
+  await desk.record({ id, action: "bid_placed", note: "At ¥88,000" });
+  await desk.record({ id, action: "outbid" });
+  await desk.raise("mina", id, 100_000);
+  expect(desk.bid(id).status).toBe("active");
+
+  await desk.record(win(id, 95_000, 1_500));
+  const won = desk.bid(id);
+  const bill = desk.order(won.finalOrderId);
+  expect(won.finalDueBdt).toBe((won.finalTotalBdt ?? 0) - won.depositBdt);
+  expect(bill).toMatchObject({ kind: "proxy", source: "zem_bid", totalBdt: won.finalDueBdt });
+  expect(won.history.map(({ status }) => status)).toEqual([
+    "awaiting_deposit",
+    "awaiting_deposit",
+    "active",
+    "bid_placed",
+    "outbid",
+    "active",
+    "won",
+  ]);
+  // Those that the customer has done are no news.
+  expect(desk.noticesOf("mina")).toEqual(Array(4).fill("bid_request"));
+
+  // A bill that nobody pays keeps the deposit.
+  cancelForgottenOrders(desk.store, NOW + 3 * DAY_MS);
+  expect(desk.order(won.finalOrderId).status).toBe("cancelled");
+  expect(desk.bid(id)).toMatchObject({ status: "won", refundDue: false });
+});
+
+it("answers the same when something is sent twice", async () => {
+  const id = await desk.ask("mina", 60_000);
+  expect(await desk.ask("mina", 60_000)).toBe(id);
+  await expect(desk.ask("mina", 70_000)).rejects.toThrow("You already have a bid on this lot.");
+  await desk.pay("mina", id);
+  for (const _try of [1, 2]) await desk.raise("mina", id, 70_000);
+  for (const _try of [1, 2]) await desk.record({ id, action: "lost" });
+  expect(desk.bid(id).history.map(({ status }) => status)).toEqual([
+    "awaiting_deposit",
+    "active",
+    "active",
+    "lost",
+  ]);
+  const back = () => desk.call("mina", "bidRefundToWallet", { id });
+  const { creditedBdt } = await back();
+  expect(await back()).toEqual({ creditedBdt });
+  expect(desk.wallet("mina")).toEqual([50_000 + creditedBdt, 500]);
+  await desk.record({ id, action: "refund_sent" });
+  expect(desk.bid(id)).toMatchObject({ refundDue: false, refundedTo: "wallet" });
+});
+
+it("puts a deposit from the wallet back into the pockets that it came from", async () => {
+  const id = await desk.ask("mina", 60_000);
+  await desk.call("mina", "payBidDepositFromWallet", { id });
+  const { depositBdt } = desk.bid(id);
+  expect(desk.wallet("mina")).toEqual([50_500 - depositBdt, 0]);
+  await desk.cancel("mina", id);
+  expect(desk.wallet("mina")).toEqual([50_000, 500]);
+  expect(desk.bid(id)).toMatchObject({
+    status: "cancelled",
+    refundDue: false,
+    refundedTo: "wallet",
+  });
+});
+
+it("sends a deposit back that comes after the end", async () => {
+  const id = await desk.ask("mina", 60_000);
+  const { depositOrderId } = desk.bid(id);
+  const report = { method: "bkash", trxId: "LATE12345", sender: "" } as const;
+  await desk.call("mina", "reportPayment", { orderIds: [depositOrderId], ...report });
+  await expect(desk.call("mina", "payBidDepositFromWallet", { id })).rejects.toThrow("checking it");
+  followAuctions(desk.store, (LENS?.endsAtMs ?? 0) + MINUTE_MS);
+  expect(desk.bid(id)).toMatchObject({ status: "expired", refundDue: false });
+  desk.receive("LATE12345", desk.bid(id).depositBdt);
+  expect(desk.bid(id)).toMatchObject({ status: "expired", depositPaid: true, refundDue: true });
+  await desk.record({ id, action: "refund_sent" });
+  expect(desk.order(depositOrderId)).toMatchObject({ status: "refunded" });
+  expect(desk.bid(id)).toMatchObject({ refundDue: false, refundedTo: "bKash LATE12345" });
+});
+
+it("leaves no bill where the deposit pays for everything", async () => {
+  const id = await desk.ask("mina", 100_000);
+  await desk.call("mina", "payBidDepositFromWallet", { id });
+  const [before] = desk.wallet("mina");
+  await desk.record(win(id, 2_000, 100));
+  const { finalOrderId, finalTotalBdt, finalDueBdt, depositBdt } = desk.bid(id);
+  expect(finalDueBdt).toBe(0);
+  expect(desk.order(finalOrderId)).toMatchObject({ status: "confirmed", totalBdt: 0 });
+  const [money, lite] = desk.wallet("mina");
+  expect(money + lite - before).toBe(depositBdt - (finalTotalBdt ?? 0));
+});
+
+test.each<[string, () => Promise<unknown>, string]>([
+  ["below the price", () => desk.ask("mina", 100), "Your max must be at least"],
+  ["of half a yen", () => desk.ask("mina", 60_000.5), "in whole yen"],
+  ["without an address", () => desk.ask("mina", 60_000, { address: "" }), "delivery address"],
+  [
+    "for a fixed price",
+    () => desk.ask("mina", 60_000, { url: "https://jp.mercari.com/item/m38412075561" }),
+    "fixed price",
+  ],
+  [
+    "in the last minutes",
+    () => {
+      vi.setSystemTime((LENS?.endsAtMs ?? 0) - 29 * MINUTE_MS);
+      return desk.ask("mina", 60_000);
+    },
+    "less than 30 minutes",
+  ],
+])("takes no wish %s", async (_what, ask, sentence) => {
+  await expect(ask()).rejects.toThrow(sentence);
+});
+
+it("keeps others away from a request, and its customer from what has begun", async () => {
+  const id = await desk.ask("mina", 60_000);
+  await expect(desk.raise("rafi", id, 70_000)).rejects.toThrow("couldn’t find");
+  await expect(desk.call("mina", "adminBidAction", { id, action: "lost" })).rejects.toThrow(
+    "right",
+  );
+  await desk.pay("mina", id);
+  await expect(desk.raise("mina", id, 61)).rejects.toThrow("at least ¥61,000");
+  await expect(desk.raise("mina", id, 500_000)).rejects.toThrow(/up to ¥12\d,\d00\. .* add ৳/);
+  await desk.record({ id, action: "bid_placed" });
+  await expect(desk.cancel("mina", id)).rejects.toThrow("bidding for you in Japan");
+  await expect(desk.record({ id, action: "refund_sent" })).rejects.toThrow("moved on");
+});

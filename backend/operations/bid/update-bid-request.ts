@@ -1,0 +1,128 @@
+import type { BidRequest } from "../../../src/bid/bid-request";
+import { isOpenBid, lowestRaiseJpy, mayCustomerCancel } from "../../../src/bid/bid-steps";
+import type { BidOperations } from "../../../src/bid/operations";
+import { formatTakaRounded, formatYenRounded, roundDownTo } from "../../../src/lib/money";
+import { asNumber } from "../../../src/lib/records";
+import { MINUTE_MS } from "../../../src/lib/time";
+import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
+import { reject } from "../../errors";
+import { Time } from "../../platform/values";
+import type { Store } from "../../store";
+import type { Handlers, OperationContext } from "../handlers";
+import { storedOrder } from "../order/stored-orders";
+import { storedPricing } from "../pricing/stored-pricing";
+import { checkMaximum } from "./create-bid-request";
+import { changeDeposit, endBid } from "./deposit";
+import { storedLiveLot } from "./live-lots";
+import { estimateFields, lotFields } from "./new-bid";
+import { readLot } from "./read-lot";
+import { bidForStaff, bidPath, moveBid, ownBid } from "./stored-bids";
+
+/** So long before the end Zemora can still bid more in Japan. */
+const LAST_RAISE_MS = 5 * MINUTE_MS;
+
+/** A paid deposit also covers a maximum for which twice as much would be asked today. */
+const COVERS_TIMES = 2;
+
+const ENDED = {
+  en: "This bid has ended.",
+  bn: "এই বিড শেষ হয়ে গেছে।",
+};
+
+function checkMayRaise(store: Store, bid: BidRequest, endsAtMs: number, now: number): void {
+  if (endsAtMs - now < LAST_RAISE_MS) {
+    reject("failed-precondition", {
+      en: "It is too late to raise your max: less than 5 minutes are left.",
+      bn: "ম্যাক্স বাড়ানোর সময় আর নেই: ৫ মিনিটের কম বাকি।",
+    });
+  }
+  const lot = storedLiveLot(store, bid.liveLotKey ?? "");
+  const isClosed = lot && (lot.status !== "live" || lot.closeAtMs <= now);
+  if (isClosed && !bid.liveWinner) {
+    reject("failed-precondition", {
+      en: "The bidding on Zemora has closed for this lot.",
+      bn: "এই লটে Zemora-এর বিড বন্ধ হয়ে গেছে।",
+    });
+  }
+}
+
+/** Much more needs more security than the customer has given. */
+function checkIsCovered(
+  { depositBdt, rate }: BidRequest,
+  raised: { maxBidJpy: number; depositBdt: number },
+  { bid }: MasterPricingConfig,
+): void {
+  const coveredBdt = (depositBdt * COVERS_TIMES * 100) / bid.depositPct;
+  const coveredJpy = roundDownTo(coveredBdt / rate, 100);
+  if (raised.maxBidJpy <= coveredJpy) return;
+  const most = formatYenRounded(coveredJpy);
+  const more = formatTakaRounded(raised.depositBdt - depositBdt);
+  reject("failed-precondition", {
+    en: `Your deposit covers a max of up to ${most}. To go above it, add ${more}: message us on WhatsApp.`,
+    bn: `আপনার ডিপোজিটে ম্যাক্স ${most} পর্যন্ত হবে। এর বেশি চাইলে আরও ${more} যোগ করতে হবে: WhatsApp-এ মেসেজ করুন।`,
+  });
+}
+
+function raise(bid: BidRequest, maxBidJpy: number, { store, now }: OperationContext): void {
+  // Sent again, because the answer was lost.
+  if (isOpenBid(bid) && bid.maxBidJpy === maxBidJpy) return;
+  if (!isOpenBid(bid)) reject("failed-precondition", ENDED);
+  const lot = readLot(bid.url, now);
+  if (!lot.open) reject("failed-precondition", ENDED);
+  checkMayRaise(store, bid, lot.endsAtMs, now);
+  checkMaximum(maxBidJpy, lowestRaiseJpy({ ...lot, maxBidJpy: bid.maxBidJpy }));
+
+  const pricing = storedPricing(store);
+  const raised = estimateFields({ pricing, rate: bid.rate }, { ...bid, maxBidJpy });
+  // Whoever has sent money already has sent what was asked for then.
+  const isSent = bid.depositPaid || storedOrder(store, bid.depositOrderId)?.bkashTrxId !== "";
+  if (isSent) checkIsCovered(bid, raised, pricing);
+  store.write((batch) => {
+    if (!isSent) changeDeposit(batch, bid, raised.depositBdt);
+    moveBid(
+      batch,
+      bid,
+      bid.depositPaid ? "active" : "awaiting_deposit",
+      { by: "customer", note: `Max ${formatYenRounded(maxBidJpy)}`, now },
+      {
+        ...raised,
+        ...(isSent && { depositBdt: bid.depositBdt }),
+        ...lotFields(lot, now),
+        maxSince: new Time(now),
+      },
+    );
+  });
+}
+
+function cancel(bid: BidRequest, { store, now }: OperationContext): void {
+  if (bid.status === "cancelled") return;
+  if (bid.status === "bid_placed" || bid.liveWinner) {
+    reject("failed-precondition", {
+      en: "Zemora is bidding for you in Japan already, so this bid can’t be cancelled any more.",
+      bn: "Zemora জাপানে আপনার হয়ে বিড করছে, তাই এটি আর বাতিল করা যাবে না।",
+    });
+  }
+  if (!mayCustomerCancel(bid)) reject("failed-precondition", ENDED);
+  store.write((batch) => endBid(batch, bid, "cancelled", { by: "customer", now }));
+}
+
+/** The customer raises the maximum or gives the bid up. */
+export const updateBidRequest: Handlers<BidOperations>["updateBidRequest"] = (sent, context) => {
+  const bid = ownBid(context.store, sent.id, context.caller);
+  if (sent.action === "raise") raise(bid, asNumber(sent.maxBidJpy), context);
+  else if (sent.action === "cancel") cancel(bid, context);
+  else reject("invalid-argument", "Choose what to do with this bid.");
+  return { ok: true };
+};
+
+/** Reads the lot of a request afresh, for its customer and for staff. */
+export const refreshBidRequest: Handlers<BidOperations>["refreshBidRequest"] = (
+  { id },
+  { caller, store, now },
+) => {
+  const isForStaff = caller.may("marketplace");
+  const bid = isForStaff ? bidForStaff(store, id, caller, "view") : ownBid(store, id, caller);
+  const lot = readLot(bid.url, now);
+  store.write((batch) => batch.update(bidPath(bid.id), lotFields(lot, now)));
+  return { ok: true };
+};

@@ -1,0 +1,29 @@
+import { documentOf, type Field, number, record, text, texts } from "../lib/record-table";
+import { toMillis } from "../lib/time";
+import type { DealSource } from "./operations";
+
+/** Only the database's own times count. */
+const timestamp: Field<number> = (stored) => (typeof stored === "object" ? toMillis(stored) : 0);
+
+/** What a customer wants to hear of as soon as it is offered in Japan, `v4DealAlerts/{id}`. */
+export const DEAL_ALERT = record({
+  uid: text(),
+  keyword: text(),
+  maxPriceJpy: number(),
+  sources: (stored) => texts(stored) as DealSource[],
+  active: (stored) => stored !== false,
+  /** How many offers the customer was told of. */
+  hitsSent: number(),
+  lastRunAt: timestamp,
+  lastHitAt: timestamp,
+  createdAt: timestamp,
+});
+
+export const toDealAlert = documentOf(DEAL_ALERT);
+
+export type DealAlert = ReturnType<typeof toDealAlert>;
+
+export const MAX_DEAL_ALERTS = 5;
+
+/** So often Japan is searched for each of them. */
+export const DEAL_ALERT_HOURS = 2;
