@@ -5,6 +5,7 @@ import { parseZemBidLot } from "../../src/bid/zem-bid-lot";
 import { DAY_MS } from "../../src/lib/time";
 import { toOrder } from "../../src/order/order";
 import { runningLots } from "../japan/lots/lot";
+import { storedWallet } from "../operations/account/wallet";
 import { openShop } from "./shop";
 
 export const NOW = Date.UTC(2027, 0, 1, 6);
@@ -61,8 +62,9 @@ export function openBidding() {
 
     record: (step: StaffBidStep) => shop.call("owner", "adminBidAction", step),
 
-    wallet: (uid: string) => {
-      const { balanceBdt, liteBdt } = shop.store.get(`v4Wallets/${uid}`) ?? {};
+    /** Zem Money and Zem Lite. */
+    wallet: (uid: string): [money: number, lite: number] => {
+      const { balanceBdt, liteBdt } = storedWallet(shop.store, uid);
       return [balanceBdt, liteBdt];
     },
   };
