@@ -46,7 +46,7 @@ it("closes at its second, and everybody hears how it ended", async () => {
   ]);
 });
 
-it("tells whoever is outbid, by letter once an hour", async () => {
+it("tells whoever is outbid, once until it is read, and by letter once an hour", async () => {
   auction = openAuction();
   for (const [uid, maxBidBdt] of [
     ["mina", 2_000],
@@ -56,7 +56,7 @@ it("tells whoever is outbid, by letter once an hour", async () => {
   ] as const) {
     await auction.bid(uid, maxBidBdt);
   }
-  expect(auction.noticesOf("mina")).toEqual(["auction_outbid", "auction_outbid"]);
+  expect(auction.noticesOf("mina")).toEqual(["auction_outbid"]);
   expect(letters()).toEqual([
     "rafi@example.com: You've been outbid | Zemora",
     "mina@example.com: You've been outbid | Zemora",

@@ -19,7 +19,7 @@ const about = (lot: AuctionListing, userId: string, words: Words): News => ({
 
 const nameOf = ({ title }: AuctionListing): string => `"${title || "Untitled lot"}"`;
 
-/** While the bidding is hot, one letter an hour is enough. */
+/** One letter an hour is enough, too. */
 const outbidLetters = createLimit(1, HOUR_MS);
 
 function outbidNews(lot: AuctionListing, bidderId: string): News {
@@ -121,8 +121,21 @@ function newsOf(lot: AuctionListing, earlier: AuctionListing, store: Store): New
   return lot.status === "cancelled" ? cancelledNews(lot, bidders) : [];
 }
 
+/** While the bidding is hot, the latest word is enough: what nobody has read gives way to it. */
+function forgetOutbid({ userId, link }: News, store: Store): void {
+  const where = Object.entries({ userId, link, type: "auction_outbid", read: false });
+  const unread = store.find({
+    collection: "v4Notifications",
+    where: where.map(([field, value]) => ({ field, op: "==", value })),
+  });
+  store.write((batch) => {
+    for (const { path } of unread) batch.delete(path);
+  });
+}
+
 /** Tells the people concerned what has become of a lot, whoever has changed it. */
 export function tellOfLot({ id, before, data }: StoredChange, store: Store, outbox: Outbox): void {
   const news = newsOf(toAuctionListing(id, data), toAuctionListing(id, before), store);
+  for (const one of news) if (one.type === "auction_outbid") forgetOutbid(one, store);
   tell(news, { badge: "ZEM AUCTION", button: "VIEW DETAILS" }, store, outbox);
 }
