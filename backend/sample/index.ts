@@ -3,6 +3,7 @@ import { accountDocuments } from "./accounts";
 import { addAppPackages } from "./app-packages";
 import { auctionDocuments } from "./auction";
 import { addBanners } from "./banners";
+import { bidDocuments } from "./bids";
 import { chatOrderSamples } from "./chat-orders";
 import { chatDocuments } from "./chats";
 import { checkoutDocuments } from "./checkout";
@@ -57,6 +58,7 @@ export async function addSampleData({ accounts, documents, files }: Backend): Pr
       ...pickDocuments,
       ...itemReviewDocuments,
       ...auctionDocuments,
+      ...bidDocuments,
       ...banners,
       ...reviewDocuments,
       ...featuredReviews,

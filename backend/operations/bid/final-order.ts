@@ -14,22 +14,28 @@ import { depositToWallet } from "./deposit";
 
 type Win = { id: string; wonPriceJpy: number; bill: FinalBill; pricing: MasterPricingConfig };
 
+/** What the deposit pays of the bill; more than that belongs to the customer. */
+const usedOf = ({ creditedBdt, totalBdt }: FinalBill): number => Math.min(creditedBdt, totalBdt);
+
 /**
- * Writes the order for a won lot, less the deposit, with the accepted request by which staff handle
+ * The order for a won lot, less the deposit, and the accepted request by which staff handle
  * everything that is bought in Japan.
  */
-export function writeFinalOrder(batch: Batch, bid: BidRequest, win: Win, now: number): void {
-  const { id, wonPriceJpy, bill, pricing } = win;
+export function finalOrder(
+  bid: BidRequest,
+  { id, wonPriceJpy, bill, pricing }: Win,
+  now: number,
+): { request: Plain; order: Plain } {
   const { buyerId, buyerName, buyerPhone, buyerAddress, title, url, imageUrl } = bid;
-  const { itemBdt, feeBdt, totalBdt, creditedBdt, dueBdt } = bill;
   const times = { createdAt: new Time(now), updatedAt: new Time(now) };
-  const usedBdt = Math.min(creditedBdt, totalBdt);
-  const request: Plain = {
+  const usedBdt = usedOf(bill);
+  const request = {
     ...{ id, buyerId, buyerName, buyerPhone, buyerAddress },
     ...{ productTitle: title, productUrl: url, imageUrl },
     marketplace: auctionSourceLabel(bid.source),
     ...{ quantity: 1, jpyPrice: wonPriceJpy },
-    ...{ productCostBdt: itemBdt, feeBdt, shippingBdt: bill.deliveryBdt, subtotalBdt: totalBdt },
+    ...{ productCostBdt: bill.itemBdt, feeBdt: bill.feeBdt, shippingBdt: bill.deliveryBdt },
+    subtotalBdt: bill.totalBdt,
     quoteNote:
       usedBdt > 0 ? `Your deposit of ${formatTakaRounded(usedBdt)} is taken off this price.` : "",
     ...{ status: "accepted", orderId: id },
@@ -40,13 +46,19 @@ export function writeFinalOrder(batch: Batch, bid: BidRequest, win: Win, now: nu
     ...{ source: "zem_bid", discountBdt: usedBdt, jpyPrice: wonPriceJpy, fxRate: bid.rate },
     paymentDueAt: new Time(now + pricing.bid.winPayDays * DAY_MS),
   };
-  batch.set(`v4ProxyRequests/${id}`, request);
-  batch.set(orderPath(id), { ...newOrderFields(order, id, null, now), ...times });
-  if (dueBdt > 0) return;
+  return { request, order: { ...newOrderFields(order, id, null, now), ...times } };
+}
 
-  // The deposit pays for everything, and what is left of it belongs to the customer.
-  const stored = toOrder(id, batch.get(orderPath(id)) ?? {});
+export function writeFinalOrder(batch: Batch, bid: BidRequest, win: Win, now: number): void {
+  const { id, bill } = win;
+  const { request, order } = finalOrder(bid, win, now);
+  batch.set(`v4ProxyRequests/${id}`, request);
+  batch.set(orderPath(id), order);
+  if (bill.dueBdt > 0) return;
+
+  // The deposit pays for everything.
   const changes = { paymentConfirmedAt: new Time(now) };
-  moveOrder(batch, stored, "confirmed", { by: "system", now, changes });
-  if (creditedBdt > usedBdt) depositToWallet(batch, bid, now, creditedBdt - usedBdt);
+  moveOrder(batch, toOrder(id, order), "confirmed", { by: "system", now, changes });
+  const restBdt = bill.creditedBdt - usedOf(bill);
+  if (restBdt > 0) depositToWallet(batch, bid, now, restBdt);
 }

@@ -68,7 +68,8 @@ const bidsOn = (store: Store, key: string): BidRequest[] =>
 const isContending = ({ status, depositPaid }: BidRequest): boolean =>
   depositPaid && BIDDING_STATUSES.includes(status);
 
-const maskOf = ({ buyerName }: Pick<BidRequest, "buyerName">): string =>
+/** How a customer is shown to others. */
+export const maskOf = ({ buyerName }: Pick<BidRequest, "buyerName">): string =>
   maskBidderId(asText(buyerName.trim().split(/\s+/)[0]));
 
 /** Works out anew who leads on a lot and at what price. */

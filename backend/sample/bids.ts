@@ -1,0 +1,243 @@
+import { parseBidRequest } from "../../src/bid/bid-request";
+import { finalBill } from "../../src/bid/final-bill";
+import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../src/lib/time";
+import type { BidStatus } from "../../src/pricing/bid-pricing";
+import { DEFAULT_FX_RATE } from "../../src/pricing/customer-rate";
+import { detectCategory } from "../../src/pricing/detect-category";
+import { MASTER_PRICING_DEFAULTS } from "../../src/pricing/master-pricing";
+import { itemOfLot } from "../japan/find-item";
+import { findLot, type Lot, runningLots } from "../japan/lots/lot";
+import { finalOrder } from "../operations/bid/final-order";
+import { newLiveLot } from "../operations/bid/list-live-lot";
+import { liveLotKey, maskOf } from "../operations/bid/live-lots";
+import { standingOf } from "../operations/bid/lot-standing";
+import { newBid } from "../operations/bid/new-bid";
+import { type ReadLot, readLot } from "../operations/bid/read-lot";
+import { type Plain, Time } from "../platform/values";
+import { lived, sampleId } from "./order-life";
+import { PEOPLE, type SamplePerson } from "./people";
+
+const now = Date.now();
+const pricing = MASTER_PRICING_DEFAULTS;
+const rate = DEFAULT_FX_RATE.effectiveRate;
+
+const { customer, otherCustomer, staff } = PEOPLE;
+
+/** The lots that can still be bid on for a while, those that end first standing first. */
+const running = runningLots(now).filter(({ endsAtMs }) => endsAtMs - now > 3 * HOUR_MS);
+
+/** What ended last of the same kind as a lot that runs now. */
+function previousOf({ id }: Lot): Lot {
+  const round = String(Number(id.slice(-7)) - 1).padStart(7, "0");
+  const lot = findLot(id.slice(0, -7) + round, now);
+  if (!lot) throw new Error(`No lot ran before "${id}"`);
+  return lot;
+}
+
+/** Those that ended last, the latest first. */
+const ended = runningLots(now)
+  .map(previousOf)
+  .sort((a, b) => b.endsAtMs - a.endsAtMs);
+
+type Sample = {
+  who: SamplePerson;
+  lot: Lot | undefined;
+  status: BidStatus;
+  /** How much more than the present price the customer would pay. */
+  times?: number;
+  /** What has happened since the deposit was asked for. */
+  steps?: [status: BidStatus, note?: string][];
+  /** Only of a request that ended without a win. */
+  deposit?: "none" | "due" | "sent" | "wallet";
+  live?: boolean;
+  note?: string;
+};
+
+const TO_BID: Sample["steps"] = [["active"]];
+const PLACED: Sample["steps"] = [["active"], ["bid_placed", "Placed a minute before the end"]];
+
+const SAMPLES: Sample[] = [
+  { who: customer, lot: running[0], status: "awaiting_deposit" },
+  { who: customer, lot: running[1], status: "active", steps: TO_BID, note: "For my father" },
+  { who: customer, lot: running[2], status: "bid_placed", steps: [["active"], ["bid_placed"]] },
+  {
+    ...{ who: customer, lot: running[3], status: "outbid", times: 0.8 },
+    steps: [["active"], ["bid_placed"], ["outbid", "Somebody bids in steps of ¥500"]],
+  },
+  { who: customer, lot: ended[0], status: "won", steps: [...PLACED, ["won"]] },
+  { who: customer, lot: ended[3], status: "lost", steps: [...PLACED, ["lost"]], deposit: "due" },
+  { who: customer, lot: ended[6], status: "lost", steps: [...PLACED, ["lost"]], deposit: "wallet" },
+  { who: customer, lot: ended[8], status: "expired", steps: [["expired"]], deposit: "none" },
+
+  { who: otherCustomer, lot: running[0], status: "active", steps: TO_BID, times: 1.6 },
+  { who: otherCustomer, lot: running[4], status: "awaiting_deposit" },
+  { who: otherCustomer, lot: ended[1], status: "won", steps: [...PLACED, ["won"]] },
+  {
+    ...{ who: otherCustomer, lot: ended[4], status: "cancelled", deposit: "due" },
+    steps: [["active"], ["cancelled", "The seller has taken the lot off"]],
+  },
+  {
+    who: otherCustomer,
+    lot: ended[5],
+    status: "lost",
+    steps: [...PLACED, ["lost"]],
+    deposit: "sent",
+  },
+
+  // On these the two bid against each other.
+  { who: customer, lot: running[5], status: "active", steps: TO_BID, times: 1.7, live: true },
+  { who: otherCustomer, lot: running[5], status: "active", steps: TO_BID, times: 1.4, live: true },
+  { who: customer, lot: running[6], status: "active", steps: TO_BID, times: 1.3, live: true },
+  { who: otherCustomer, lot: running[6], status: "active", steps: TO_BID, times: 1.8, live: true },
+  { who: otherCustomer, lot: running[7], status: "active", steps: TO_BID, live: true },
+];
+
+/** Rounded as people do. */
+const maximumFor = ({ currentPriceJpy }: ReadLot, times = 1.5): number =>
+  Math.round((currentPriceJpy * times) / 500) * 500 + 500;
+
+const BACK = {
+  none: {},
+  due: { refundDue: true },
+  sent: { refundedTo: "bKash" },
+  wallet: { refundedTo: "wallet" },
+};
+
+function documentsOf({ who, lot, status, steps = [], ...sample }: Sample): [string, Plain][] {
+  if (!lot) return [];
+  const { deposit, live, note = "" } = sample;
+  const id = sampleId(`bid ${who.uid} ${lot.id}`);
+  const [depositOrderId, finalOrderId] = [sampleId(`${id} deposit`), sampleId(`${id} final`)];
+  const read = readLot(itemOfLot(lot).url, now);
+  const last = Math.min(now, read.endsAtMs + 20 * MINUTE_MS);
+  const createdAt = last - (steps.length + 1) * 40 * MINUTE_MS;
+  const category = detectCategory(pricing, read.title, read.categoryPath.join(" "));
+  const maxBidJpy = maximumFor(read, sample.times);
+  const address = "House 12, Road 5, Dhanmondi, Dhaka, 1205";
+  const { bid, order } = newBid(
+    read,
+    { maxBidJpy, category, name: who.name, phone: who.phone, address, note },
+    {
+      ...{ id, buyerId: who.uid, depositOrderId, pricing, rate, now: createdAt },
+      liveLotKey: live ? liveLotKey(read) : null,
+    },
+  );
+  const isPaid = steps.some(([step]) => step === "active");
+  const paidOrder = lived(order, "confirmed", { confirmed: 30 * MINUTE_MS });
+  const stored: Plain = {
+    ...bid,
+    status,
+    lastCheckedAt: new Time(Math.min(now, read.endsAtMs)),
+    ...(isPaid && { depositPaid: true, depositPaidFrom: `bKash ${paidOrder.bkashTrxId}` }),
+    ...(isPaid && { maxSince: new Time(createdAt + 40 * MINUTE_MS) }),
+    ...(deposit && BACK[deposit]),
+    history: [
+      ...(bid.history as Plain[]),
+      ...steps.map(([step, text = ""], at) => ({
+        at: new Time(createdAt + (at + 1) * 40 * MINUTE_MS),
+        status: step,
+        by: step === "active" || step === "expired" ? "system" : staff.name,
+        note: text,
+      })),
+    ],
+  };
+  const isBack = deposit === "sent" || deposit === "wallet";
+  const refunded = { status: "refunded", refundedBdt: order.totalBdt };
+  const documents: [string, Plain][] = [
+    [`v4BidRequests/${id}`, stored],
+    [
+      `v4Orders/${depositOrderId}`,
+      isPaid
+        ? { ...paidOrder, ...(isBack && refunded) }
+        : { ...order, ...(status === "expired" && { status: "cancelled" }) },
+    ],
+  ];
+  if (status !== "won") return documents;
+
+  const request = parseBidRequest(id, stored);
+  const wonPriceJpy = read.currentPriceJpy;
+  const won = { wonPriceJpy, jpShippingJpy: 0, deliveryBdt: 1_800 };
+  const bill = finalBill(pricing, request, won);
+  if (!bill) throw new Error(`"${read.title}" can't be billed`);
+  const final = finalOrder(request, { id: finalOrderId, wonPriceJpy, bill, pricing }, last);
+  const outcome = { finalTotalBdt: bill.totalBdt, finalDueBdt: bill.dueBdt, finalOrderId };
+  return [
+    ...documents.slice(1),
+    [`v4BidRequests/${id}`, { ...stored, wonPriceJpy, ...outcome }],
+    [`v4ProxyRequests/${finalOrderId}`, final.request],
+    [
+      `v4Orders/${finalOrderId}`,
+      who === customer ? final.order : lived(final.order, "confirmed", { confirmed: HOUR_MS }),
+    ],
+  ];
+}
+
+const documents = Object.fromEntries(SAMPLES.flatMap(documentsOf));
+
+const requests = Object.entries(documents)
+  .filter(([path]) => path.startsWith("v4BidRequests/"))
+  .map(([path, data]) => parseBidRequest(path.slice("v4BidRequests/".length), data));
+
+/** A lot on which customers bid against each other, as those who have asked for it stand on it. */
+function liveLotOf(lot: Lot): [string, Plain] {
+  const read = readLot(itemOfLot(lot).url, now);
+  const key = liveLotKey(read);
+  const own = requests.filter(({ liveLotKey: wanted }) => wanted === key);
+  const { leader, ...prices } = standingOf(
+    read,
+    own.map((bid) => ({ ...bid, since: bid.createdAt })),
+  );
+  if (leader)
+    documents[`v4BidRequests/${leader.id}`] = {
+      ...documents[`v4BidRequests/${leader.id}`],
+      liveLeading: true,
+    };
+  return [
+    `zemBidLots/${key}`,
+    {
+      ...newLiveLot(read, "", { pricing, now: now - DAY_MS }),
+      ...prices,
+      ...{ leaderBidId: leader?.id ?? null, leaderMask: leader ? maskOf(leader) : "" },
+    },
+  ];
+}
+
+function endedLotOf(lot: Lot, result: "won" | "not_won"): [string, Plain] {
+  const [path, live] = liveLotOf(lot);
+  const won = {
+    winnerMask: maskOf({ buyerName: otherCustomer.name }),
+    finalPriceJpy: lot.priceJpy,
+  };
+  return [path, { ...live, status: "ended", result, bidders: 3, ...(result === "won" && won) }];
+}
+
+const alert = (
+  name: string,
+  fields: { keyword: string; maxPriceJpy: number; sources: string[]; hitsSent: number },
+  active = true,
+): [string, Plain] => [
+  `v4DealAlerts/${sampleId(name)}`,
+  {
+    ...{ uid: customer.uid, ...fields, active, seen: [] },
+    ...{ lastRunAt: new Time(now), lastHitAt: new Time(now - 5 * HOUR_MS) },
+    createdAt: new Time(now - 9 * DAY_MS),
+  },
+];
+
+/** Bids for Japan in every state, the lots that customers share, and a customer's deal alerts. */
+export const bidDocuments: Record<string, Plain> = {
+  ...Object.fromEntries([
+    ...running.slice(5, 10).map(liveLotOf),
+    ...(ended[2] ? [endedLotOf(ended[2], "won")] : []),
+    ...(ended[7] ? [endedLotOf(ended[7], "not_won")] : []),
+    alert("watch alert", {
+      ...{ keyword: "腕時計", maxPriceJpy: 30_000, sources: ["yahoo", "mercari"], hitsSent: 7 },
+    }),
+    alert(
+      "camera alert",
+      { keyword: "camera", maxPriceJpy: 12_000, sources: ["mercari"], hitsSent: 2 },
+      false,
+    ),
+  ]),
+  ...documents,
+};
