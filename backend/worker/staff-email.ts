@@ -6,7 +6,7 @@ import {
   escapeLines,
 } from "../../src/documents/email-blocks";
 import { asText, ownValue } from "../../src/lib/records";
-import { TEAM_INBOX_ADDRESS } from "../../src/platform/settings";
+import { TEAM_INBOX_ADDRESS } from "../../src/platform/operator";
 import { MAX_CONTACT_MESSAGE_LENGTH } from "../../src/site/contact/contact-message";
 import { reject } from "../errors";
 import { sendLetter } from "../operations/documents/send-letter";

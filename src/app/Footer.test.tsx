@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { MemoryRouter, useLocation } from "react-router";
 import { afterEach, expect, test, vi } from "vitest";
 import { SiteFooter } from "../chrome/Footer";
-import { OPERATOR_DETAILS } from "../platform/settings";
+import { OPERATOR_DETAILS } from "../platform/operator";
 import { rowOf } from "./routes/rows";
 import { mainRoutes } from "./routes/tables";
 

@@ -1,6 +1,6 @@
 import { Building2 } from "lucide-react";
 import { useCopied } from "../lib/hooks";
-import { JAPAN_OFFICE } from "../platform/settings";
+import { JAPAN_OFFICE } from "../platform/operator";
 import { buttonClass } from "../widgets/button-class";
 import { japanOfficeLine } from "./japan-office";
 

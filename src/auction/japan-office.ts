@@ -1,4 +1,4 @@
-import { JAPAN_OFFICE } from "../platform/settings";
+import { JAPAN_OFFICE } from "../platform/operator";
 
 /** "〒330-0000 埼玉県… · Haruka Sato (Zemora) · 048-000-0000" */
 export const japanOfficeLine = (): string => {

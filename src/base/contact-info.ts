@@ -1,6 +1,6 @@
 import { hostOf } from "../lib/links";
 import { digitsOf, whatsappLink } from "../lib/phone";
-import { OPERATOR_DETAILS } from "../platform/settings";
+import { OPERATOR_DETAILS } from "../platform/operator";
 
 const { tradeName, japaneseTradeName, supportEmail, supportPhone, japanWhatsApp, profiles } =
   OPERATOR_DETAILS;

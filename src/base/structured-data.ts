@@ -1,9 +1,5 @@
-import {
-  MAIN_SITE_ORIGIN,
-  OPERATOR_DETAILS,
-  PRODUCT_DOMAIN,
-  SELLER_SITE_ORIGIN,
-} from "../platform/settings";
+import { OPERATOR_DETAILS } from "../platform/operator";
+import { MAIN_SITE_ORIGIN, PRODUCT_DOMAIN, SELLER_SITE_ORIGIN } from "../platform/settings";
 import { auctionPaths, proxyPaths, shopPaths, sitePaths } from "./paths";
 import { DEFAULT_OG_IMAGE, SITE_NAME } from "./site-name";
 

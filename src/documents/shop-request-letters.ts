@@ -1,4 +1,4 @@
-import { TEAM_INBOX_ADDRESS } from "../platform/settings";
+import { TEAM_INBOX_ADDRESS } from "../platform/operator";
 import type { Letter } from "./email-layout";
 import { EMAIL_TEMPLATES } from "./email-templates";
 import { sendRelayedEmail } from "./email-transport";

@@ -3,7 +3,8 @@ import type { InvoiceData, InvoiceLine, InvoicePayment } from "../documents/invo
 import { formatDhakaClock, formatLongDhakaDate } from "../lib/dhaka-dates";
 import { sumOf } from "../lib/numbers";
 import { inEnglish } from "../lib/sentence";
-import { OPERATOR_DETAILS, PRODUCT_DOMAIN } from "../platform/settings";
+import { OPERATOR_DETAILS } from "../platform/operator";
+import { PRODUCT_DOMAIN } from "../platform/settings";
 import type { Order } from "./order";
 import { discountOf, groupPayment, liveOrders, type ShopOrderGroup } from "./order-group";
 import { orderMoney } from "./order-money";

@@ -1,14 +1,14 @@
 /**
- * Every deployment setting, read once. `.env.example` explains them. The local back end reads this
- * module too, from its own environment.
+ * The settings of a deployment, read once; `operator.ts` has those of whoever runs it. `.env.example`
+ * explains them all. The local back end reads this module too, from its own environment.
  */
 const environment: Record<string, string | undefined> =
   import.meta.env ?? globalThis.process?.env ?? {};
 
-const setting = (name: string, otherwise = ""): string =>
+export const setting = (name: string, otherwise = ""): string =>
   environment[`VITE_${name}`]?.trim() || otherwise;
 
-const listSetting = (name: string, otherwise = ""): string[] =>
+export const listSetting = (name: string, otherwise = ""): string[] =>
   setting(name, otherwise)
     .split(",")
     .map((entry) => entry.trim())
@@ -103,72 +103,10 @@ export const OFFICE_AREA = {
   bn: setting("OFFICE_AREA_BN", "ভাভিদু"),
 };
 
-/** An invented value on a developer's machine; a deployment gives its own. */
-const operatorSetting = (name: string, example: string): string =>
-  setting(name, IS_LOCAL ? example : "");
-
-const addressSetting = (name: string, example: string): string[] =>
-  operatorSetting(name, example)
-    .split(";")
-    .map((line) => line.trim())
-    .filter(Boolean);
-
-/** Who runs this site, for search engines and for the pages and documents that name them. */
-export const OPERATOR_DETAILS = {
-  tradeName: operatorSetting("OPERATOR_TRADE_NAME", "Zemora Trading"),
-  japaneseTradeName: operatorSetting("OPERATOR_TRADE_NAME_JA", "ゼモラ・トレーディング"),
-  founder: operatorSetting("OPERATOR_FOUNDER", "Mina Rahman"),
-  foundingYear: operatorSetting("OPERATOR_FOUNDING_YEAR", "2025"),
-  /** Who answers for the business before the law. */
-  legalName: {
-    en: operatorSetting("OPERATOR_LEGAL_NAME", "MINA RAHMAN"),
-    ja: operatorSetting("OPERATOR_LEGAL_NAME_JA", "ミナ・ラーマン"),
-    bn: operatorSetting("OPERATOR_LEGAL_NAME_BN", "মিনা রহমান"),
-  },
-  email: operatorSetting("OPERATOR_EMAIL", "mina@zemora.example"),
-  japanPhone: operatorSetting("OPERATOR_JAPAN_PHONE", "090-0000-0000"),
-  japanPostalCode: operatorSetting("OPERATOR_JAPAN_POSTAL_CODE", "590-0000"),
-  japanTown: operatorSetting("OPERATOR_JAPAN_TOWN", "Sakai"),
-  japanPrefecture: operatorSetting("OPERATOR_JAPAN_PREFECTURE", "Osaka"),
-  /** Line by line, without the country. */
-  japanAddress: {
-    en: addressSetting("OPERATOR_JAPAN_ADDRESS", "1-1-1 Mihon-cho, Sakai-ku; Sakai, Osaka"),
-    ja: addressSetting("OPERATOR_JAPAN_ADDRESS_JA", "大阪府堺市堺区見本町1-1-1"),
-    bn: addressSetting("OPERATOR_JAPAN_ADDRESS_BN", "১-১-১ মিহোন-চো, সাকাই-কু; সাকাই, ওসাকা"),
-  },
-  dhakaStreet: operatorSetting("OPERATOR_DHAKA_STREET", "House 1, Road 1"),
-  dhakaArea: operatorSetting("OPERATOR_DHAKA_AREA", "Vavidu, Dhaka"),
-  dhakaPostalCode: operatorSetting("OPERATOR_DHAKA_POSTAL_CODE", "1230"),
-  supportEmail: operatorSetting("SUPPORT_EMAIL", "support@zemora.example"),
-  supportPhone: operatorSetting("SUPPORT_PHONE", "+880 1700-000000"),
-  japanWhatsApp: operatorSetting("SUPPORT_WHATSAPP_JP", "+81 90-0000-0000"),
-  /** Addresses of the business on social networks. */
-  profiles: listSetting(
-    "OPERATOR_PROFILES",
-    IS_LOCAL
-      ? "https://www.facebook.com/zemora.example,https://www.instagram.com/zemora.example"
-      : "",
-  ),
-};
-
-/** Where sellers in Japan send what they have sold. */
-export const JAPAN_OFFICE = {
-  name: operatorSetting("JAPAN_OFFICE_NAME", "佐藤 はるか (Zemora)"),
-  postal: operatorSetting("JAPAN_OFFICE_POSTAL", "330-0000"),
-  address: operatorSetting("JAPAN_OFFICE_ADDRESS", "埼玉県さいたま市見本町1-2-3 ゼモラビル2階"),
-  phone: operatorSetting("JAPAN_OFFICE_PHONE", "048-000-0000"),
-};
-
 /** Where the team finds all its conversations on Messenger and Instagram. */
 export const META_INBOX_URL = setting(
   "META_INBOX_URL",
   "https://business.facebook.com/latest/inbox/all",
-);
-
-/** Where letters to the team arrive. */
-export const TEAM_INBOX_ADDRESS = setting(
-  "TEAM_INBOX_ADDRESS",
-  OPERATOR_DETAILS.supportEmail || OWNER_EMAILS[0],
 );
 
 /** Where the Android apps are listed in a store; without a listing, pages offer the package alone. */

@@ -1,7 +1,8 @@
 import { mainSiteUrl } from "../base/app-links";
 import { useLang } from "../base/lang";
 import { sellerPaths, sitePaths } from "../base/paths";
-import { OPERATOR_DETAILS, PRODUCT_DOMAIN } from "../platform/settings";
+import { OPERATOR_DETAILS } from "../platform/operator";
+import { PRODUCT_DOMAIN } from "../platform/settings";
 
 /** Closes the pages of the seller host; its links open the main site. */
 export function SellerCenterFooter() {

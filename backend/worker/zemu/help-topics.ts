@@ -1,5 +1,6 @@
 import { toBengaliDigits } from "../../../src/lib/numbers";
-import { OFFICE_AREA, OPERATOR_DETAILS } from "../../../src/platform/settings";
+import { OPERATOR_DETAILS } from "../../../src/platform/operator";
+import { OFFICE_AREA } from "../../../src/platform/settings";
 import { FIGURES } from "../../../src/site/pages/figures";
 import type { HelpTopic } from "./topic";
 

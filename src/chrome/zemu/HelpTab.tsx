@@ -4,7 +4,7 @@ import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { sitePaths } from "../../base/paths";
 import { whatsappLink } from "../../lib/phone";
-import { OPERATOR_DETAILS } from "../../platform/settings";
+import { OPERATOR_DETAILS } from "../../platform/operator";
 import type { FaqEntry } from "../../site/help/faq";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { fieldClass } from "../../widgets/Field";

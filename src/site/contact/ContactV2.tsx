@@ -6,7 +6,8 @@ import {
   localBusinessJsonLd,
   webPageJsonLd,
 } from "../../base/structured-data";
-import { OPERATOR_DETAILS, PRODUCT_DOMAIN } from "../../platform/settings";
+import { OPERATOR_DETAILS } from "../../platform/operator";
+import { PRODUCT_DOMAIN } from "../../platform/settings";
 import { FIGURES } from "../pages/figures";
 import { InfoFrame, InfoOpening } from "../pages/InfoFrame";
 import { ContactForm } from "./ContactForm";

@@ -12,7 +12,7 @@ const BADGE = "inline-flex min-h-12 items-center gap-3 rounded-card border px-4 
 const BadgeText = ({ above }: { above: string }) => (
   <>
     <Play size={20} aria-hidden="true" />
-    <span className="leading-tight">
+    <span>
       <span className="block text-xs">{above}</span>
       <span className="block font-semibold">Google Play</span>
     </span>

@@ -3,7 +3,8 @@ import { Link } from "react-router";
 import { accountPaths, sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { PageFrame } from "../../chrome/PageFrame";
-import { MAIN_SITE_ORIGIN, OPERATOR_DETAILS, SELLER_SITE_ORIGIN } from "../../platform/settings";
+import { OPERATOR_DETAILS } from "../../platform/operator";
+import { MAIN_SITE_ORIGIN, SELLER_SITE_ORIGIN } from "../../platform/settings";
 import { buttonClass } from "../../widgets/button-class";
 import { APP_VERSION } from "../app-downloads";
 import { DownloadAppCard } from "./DownloadAppCard";
@@ -50,7 +51,7 @@ export const DownloadAppPage = () => (
       description="Zemora for shoppers, Zemora Seller for sellers, Zem Affiliate to earn by sharing, and Zem Wallet for your Zemora money. Android apps; on iPhone add them to your Home Screen."
       canonical={sitePaths.download}
     />
-    <div className="mx-auto w-full max-w-5xl px-4 pt-8 pb-16 md:px-6 md:pt-14">
+    <div className="mx-auto w-full max-w-5xl px-4 pt-8 pb-16 md:px-6 md:pt-12">
       <p className="inline-block rounded-full border border-line-strong px-3 py-1 font-semibold text-sm">
         Android · version {APP_VERSION}
       </p>
@@ -83,7 +84,7 @@ export const DownloadAppPage = () => (
                   {at + 1}
                 </span>
                 <div>
-                  <h3 className="text-base lg:mt-3">{title}</h3>
+                  <h3 className="text-base lg:mt-4">{title}</h3>
                   <p className="text-muted text-sm">{text}</p>
                 </div>
               </li>

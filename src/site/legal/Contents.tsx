@@ -44,17 +44,17 @@ export function Contents({ entries, label, search }: ContentsProps) {
   const nav = useRef<HTMLElement>(null);
   useDismiss(nav, open, () => setOpen(false));
   return (
-    <div className="max-xl:contents xl:absolute xl:inset-y-0 xl:right-full xl:w-52 xl:pr-6 print:hidden">
+    <div className="contents xl:absolute xl:inset-y-0 xl:right-full xl:block xl:w-52 xl:pr-6">
       <nav
         ref={nav}
         aria-label={label}
-        className="z-10 mb-4 max-md:sticky max-md:top-0 max-md:-mx-4 max-xl:relative xl:sticky xl:top-44 print:hidden"
+        className="sticky top-0 z-10 -mx-4 mb-4 md:relative md:mx-0 xl:sticky xl:top-44 print:hidden"
       >
         <button
           type="button"
           aria-expanded={open}
           onClick={() => setOpen(!open)}
-          className="flex min-h-12 w-full items-center gap-2.5 border-page-line bg-page px-4 text-left font-semibold text-sm max-md:border-y md:rounded-2xl md:border xl:hidden"
+          className="flex min-h-12 w-full items-center gap-2.5 border-page-line border-y bg-page px-4 text-left font-semibold text-sm xl:hidden"
         >
           <List size={18} aria-hidden="true" className="shrink-0" />
           <span className="min-w-0 flex-1 truncate">{current?.title ?? label}</span>
@@ -65,7 +65,7 @@ export function Contents({ entries, label, search }: ContentsProps) {
           />
         </button>
         <ul
-          className={`overflow-y-auto text-sm max-xl:absolute max-xl:inset-x-0 max-xl:top-full max-xl:max-h-[70vh] max-xl:border-page-line max-xl:border-b max-xl:bg-page max-xl:py-2 xl:max-h-[calc(100vh-13rem)] xl:rounded-2xl xl:border xl:border-page-line xl:bg-page-panel xl:py-2 ${open ? "" : "max-xl:hidden"}`}
+          className={`absolute inset-x-0 top-full max-h-[70vh] overflow-y-auto border border-page-line bg-page py-2 text-sm xl:static xl:block ${open ? "" : "hidden"}`}
         >
           {entries.map(({ id, title }) => (
             <li key={id}>
@@ -73,7 +73,7 @@ export function Contents({ entries, label, search }: ContentsProps) {
                 to={{ search, hash: id }}
                 aria-current={id === current?.id ? "location" : undefined}
                 onClick={() => setOpen(false)}
-                className="flex min-h-11 items-center px-4 py-1.5 text-page-muted hover:text-page-ink aria-[current]:font-semibold aria-[current]:text-page-ink xl:min-h-9 xl:border-transparent xl:border-l-2 xl:px-3 xl:aria-[current]:border-page-ink"
+                className="flex min-h-11 items-center px-4 py-1.5 text-page-muted hover:text-page-ink aria-[current]:font-semibold aria-[current]:text-page-ink xl:min-h-9"
               >
                 {title}
               </Link>

@@ -39,7 +39,7 @@ export const LegalSections = ({
 }: LegalSectionsProps) => (
   <div lang={lang} className="relative">
     <Contents entries={sections} label={contents} search={search} />
-    <div className={`px-4 md:px-12 md:py-4 ${PANEL} print:border-0 print:p-0`}>
+    <div className={`px-4 md:px-10 md:py-4 ${PANEL} print:border-0 print:p-0`}>
       {sections.map((section) => (
         <LegalSection key={section.id} search={search} {...section} />
       ))}

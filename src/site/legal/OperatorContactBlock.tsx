@@ -1,5 +1,6 @@
 import { CONTACT_INFO, OFFICE_ADDRESS } from "../../base/contact-info";
-import { OPERATOR_DETAILS, PRODUCT_DOMAIN } from "../../platform/settings";
+import { OPERATOR_DETAILS } from "../../platform/operator";
+import { PRODUCT_DOMAIN } from "../../platform/settings";
 import { DetailLine } from "./DetailLine";
 import { LEGAL_STYLES } from "./legal-look";
 

@@ -1,4 +1,4 @@
-import { OPERATOR_DETAILS } from "../../platform/settings";
+import { OPERATOR_DETAILS } from "../../platform/operator";
 import { DetailLine } from "./DetailLine";
 import { LEGAL_STYLES } from "./legal-look";
 import { operatorAddress } from "./operator-texts";

@@ -32,7 +32,7 @@ export const ProhibitedItemsV2 = () => (
             {items.map((item) => (
               <li
                 key={item.name}
-                className="flex min-h-12 items-center gap-3 rounded-xl border border-page-line bg-page px-3 py-2 print:min-h-0 print:border-0 print:p-0"
+                className="flex min-h-12 items-center gap-3 rounded-card border border-page-line bg-page px-3 py-2 print:min-h-0 print:border-0 print:p-0"
               >
                 <span aria-hidden="true" className="text-lg">
                   {item.icon}
@@ -43,7 +43,7 @@ export const ProhibitedItemsV2 = () => (
           </ul>
         </section>
       ))}
-      <p className="rounded-2xl border border-page-line bg-page-low p-4 text-page-muted text-sm leading-relaxed md:px-8">
+      <p className="rounded-2xl border border-page-line bg-page-low p-4 text-page-muted text-sm leading-relaxed md:px-6">
         ⚠️ This page is a guide only. Japan Customs (<span lang="ja">税関</span>) and Bangladesh
         Customs have the final say. We declare every item that we ship, and may refuse requests that
         can't be shipped safely. Items that customs hold or confiscate are outside our money-back

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { sitePaths } from "../../base/paths";
-import { OPERATOR_DETAILS } from "../../platform/settings";
+import { OPERATOR_DETAILS } from "../../platform/operator";
 import { InfoFrame, InfoOpening } from "../pages/InfoFrame";
 import { PANEL } from "../pages/info-look";
 import { LanguageButtons } from "./LanguageButtons";
@@ -30,14 +30,15 @@ export function TokushoV2() {
       </InfoOpening>
       <dl
         lang={language}
-        className={`divide-y divide-page-line overflow-hidden [font-feature-settings:'palt'] ${PANEL}`}
+        style={{ fontFeatureSettings: '"palt"' }}
+        className={`divide-y divide-page-line overflow-hidden ${PANEL}`}
       >
         {TOKUSHO_ROWS[language].map(({ label, value }) => (
-          <div key={label} className="break-inside-avoid md:flex">
-            <dt className="border-page-line bg-page-low px-4 py-3 font-bold text-sm max-md:border-b md:w-[34%] md:shrink-0 md:border-r md:px-5 md:py-4">
+          <div key={label} className="break-inside-avoid md:grid md:grid-cols-[34%_1fr]">
+            <dt className="border-page-line border-b bg-page-low px-4 py-3 font-bold text-sm md:border-r md:border-b-0">
               {label}
             </dt>
-            <dd className="whitespace-pre-line px-4 py-3 text-page-muted text-sm leading-relaxed md:px-5 md:py-4">
+            <dd className="whitespace-pre-line px-4 py-3 text-page-muted text-sm leading-relaxed">
               {value}
             </dd>
           </div>

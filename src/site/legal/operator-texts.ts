@@ -1,4 +1,4 @@
-import { OPERATOR_DETAILS } from "../../platform/settings";
+import { OPERATOR_DETAILS } from "../../platform/operator";
 
 const { japanAddress, japanPostalCode } = OPERATOR_DETAILS;
 

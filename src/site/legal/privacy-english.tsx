@@ -1,4 +1,4 @@
-import { OPERATOR_DETAILS } from "../../platform/settings";
+import { OPERATOR_DETAILS } from "../../platform/operator";
 import { FIGURES } from "../pages/figures";
 import { LegalLink } from "./LegalLink";
 import type { LegalText } from "./LegalSections";

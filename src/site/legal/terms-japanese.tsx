@@ -1,5 +1,5 @@
 import { sellerPaths, sitePaths } from "../../base/paths";
-import { OPERATOR_DETAILS } from "../../platform/settings";
+import { OPERATOR_DETAILS } from "../../platform/operator";
 import { FIGURES } from "../pages/figures";
 import { DetailLine } from "./DetailLine";
 import { LegalLink } from "./LegalLink";

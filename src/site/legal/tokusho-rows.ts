@@ -1,6 +1,7 @@
 import { sitePaths } from "../../base/paths";
 import { toBengaliDigits } from "../../lib/numbers";
-import { OPERATOR_DETAILS, PRODUCT_DOMAIN } from "../../platform/settings";
+import { OPERATOR_DETAILS } from "../../platform/operator";
+import { PRODUCT_DOMAIN } from "../../platform/settings";
 import { FIGURES } from "../pages/figures";
 import { operatorAddress, withReading } from "./operator-texts";
 

@@ -1,6 +1,6 @@
 import { shopPaths, sitePaths } from "../../base/paths";
 import { breadcrumbJsonLd, organizationJsonLd, webPageJsonLd } from "../../base/structured-data";
-import { OPERATOR_DETAILS } from "../../platform/settings";
+import { OPERATOR_DETAILS } from "../../platform/operator";
 import { FIGURES } from "./figures";
 import { InfoFrame, InfoOpening } from "./InfoFrame";
 import { PANEL, pillClass, SECTION_TITLE } from "./info-look";

@@ -6,7 +6,7 @@ import {
   personJsonLd,
   webPageJsonLd,
 } from "../../base/structured-data";
-import { OPERATOR_DETAILS } from "../../platform/settings";
+import { OPERATOR_DETAILS } from "../../platform/operator";
 import { InfoFrame, InfoOpening } from "./InfoFrame";
 import { PANEL, SECTION_TITLE } from "./info-look";
 
@@ -66,8 +66,8 @@ export const CompanyV2 = () => (
         <h2 className={SECTION_TITLE}>Legal Entity</h2>
         <dl className={`mt-4 divide-y divide-page-line px-5 ${PANEL}`}>
           {ENTITY.map(([term, value]) => (
-            <div key={term} className="py-3 sm:grid sm:grid-cols-[12rem_1fr] sm:gap-4">
-              <dt className="text-page-muted text-sm sm:leading-6">{term}</dt>
+            <div key={term} className="py-3 sm:grid sm:grid-cols-[12rem_minmax(0,1fr)] sm:gap-4">
+              <dt className="text-page-muted text-sm">{term}</dt>
               <dd className="font-semibold">{value}</dd>
             </div>
           ))}

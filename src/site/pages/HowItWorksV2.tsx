@@ -58,7 +58,7 @@ export function HowItWorksV2() {
   return (
     <InfoFrame head={HEAD}>
       <InfoOpening eyebrow="HOW IT WORKS" title="Simple, transparent, and built on trust" centred />
-      <fieldset className={`mb-5 flex justify-center gap-2 md:mb-8 ${ON_BAND}`}>
+      <fieldset className={`mb-6 flex justify-center gap-2 ${ON_BAND}`}>
         <legend className="sr-only">Service</legend>
         {SERVICE_KINDS.map((kind) => (
           <button
@@ -91,7 +91,7 @@ export function HowItWorksV2() {
           </li>
         ))}
       </ol>
-      <div className="my-10 md:my-14">
+      <div className="my-12">
         <Questions title="Common Questions" questions={QUESTIONS} />
       </div>
       <p className="text-center print:hidden">

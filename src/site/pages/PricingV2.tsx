@@ -107,7 +107,7 @@ export const PricingV2 = () => (
         </li>
       ))}
     </ul>
-    <div className="mt-10 grid gap-10 md:mt-14 md:gap-14">
+    <div className="mt-12 grid gap-12">
       <section>
         <h2 className={SECTION_TITLE}>Japan to Bangladesh Shipping by Item Type</h2>
         <p className="mt-2 text-page-muted">

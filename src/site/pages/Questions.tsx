@@ -6,7 +6,7 @@ type QuestionsProps = { title: string; questions: { q: string; a: string }[] };
 export const Questions = ({ title, questions }: QuestionsProps) => (
   <section>
     <h2 className={SECTION_TITLE}>{title}</h2>
-    <dl className={`mt-4 divide-y divide-page-line px-5 md:px-8 ${PANEL} print:border-0 print:p-0`}>
+    <dl className={`mt-4 divide-y divide-page-line px-5 md:px-6 ${PANEL} print:border-0 print:p-0`}>
       {questions.map(({ q, a }) => (
         <div key={q} className="break-inside-avoid py-5">
           <dt className="font-semibold">{q}</dt>

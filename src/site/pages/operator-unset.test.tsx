@@ -15,9 +15,9 @@ function unset(value: unknown): unknown {
   );
 }
 
-vi.mock("../../platform/settings", async (original) => {
-  const settings = await original<typeof import("../../platform/settings")>();
-  return { ...settings, OPERATOR_DETAILS: unset(settings.OPERATOR_DETAILS) };
+vi.mock("../../platform/operator", async (original) => {
+  const operator = await original<typeof import("../../platform/operator")>();
+  return { ...operator, OPERATOR_DETAILS: unset(operator.OPERATOR_DETAILS) };
 });
 
 /** Empty brackets, a label or a comma with nothing behind it, a link that leads nowhere. */

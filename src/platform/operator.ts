@@ -1,0 +1,62 @@
+import { IS_LOCAL, listSetting, OWNER_EMAILS, setting } from "./settings";
+
+/** An invented value on a developer's machine; a deployment gives its own. */
+const own = (name: string, example: string): string => setting(name, IS_LOCAL ? example : "");
+
+const lines = (name: string, example: string): string[] =>
+  own(name, example)
+    .split(";")
+    .map((line) => line.trim())
+    .filter(Boolean);
+
+/** Who runs this site, for search engines and for the pages and documents that name them. */
+export const OPERATOR_DETAILS = {
+  tradeName: own("OPERATOR_TRADE_NAME", "Zemora Trading"),
+  japaneseTradeName: own("OPERATOR_TRADE_NAME_JA", "ゼモラ・トレーディング"),
+  founder: own("OPERATOR_FOUNDER", "Mina Rahman"),
+  foundingYear: own("OPERATOR_FOUNDING_YEAR", "2025"),
+  /** Who answers for the business before the law. */
+  legalName: {
+    en: own("OPERATOR_LEGAL_NAME", "MINA RAHMAN"),
+    ja: own("OPERATOR_LEGAL_NAME_JA", "ミナ・ラーマン"),
+    bn: own("OPERATOR_LEGAL_NAME_BN", "মিনা রহমান"),
+  },
+  email: own("OPERATOR_EMAIL", "mina@zemora.example"),
+  japanPhone: own("OPERATOR_JAPAN_PHONE", "090-0000-0000"),
+  japanPostalCode: own("OPERATOR_JAPAN_POSTAL_CODE", "330-0000"),
+  japanTown: own("OPERATOR_JAPAN_TOWN", "Saitama"),
+  japanPrefecture: own("OPERATOR_JAPAN_PREFECTURE", "Saitama"),
+  /** Line by line, without postal code and country. */
+  japanAddress: {
+    en: lines("OPERATOR_JAPAN_ADDRESS", "1-1-1 Mihon-cho; Saitama-shi, Saitama"),
+    ja: lines("OPERATOR_JAPAN_ADDRESS_JA", "埼玉県さいたま市見本町1-1-1"),
+    bn: lines("OPERATOR_JAPAN_ADDRESS_BN", "১-১-১ মিহোন-চো; সাইতামা-শি, সাইতামা"),
+  },
+  dhakaStreet: own("OPERATOR_DHAKA_STREET", "House 1, Road 1"),
+  dhakaArea: own("OPERATOR_DHAKA_AREA", "Vavidu, Dhaka"),
+  dhakaPostalCode: own("OPERATOR_DHAKA_POSTAL_CODE", "1230"),
+  supportEmail: own("SUPPORT_EMAIL", "support@zemora.example"),
+  supportPhone: own("SUPPORT_PHONE", "+880 1700-000000"),
+  japanWhatsApp: own("SUPPORT_WHATSAPP_JP", "+81 90-0000-0000"),
+  /** Addresses of the business on social networks. */
+  profiles: listSetting(
+    "OPERATOR_PROFILES",
+    IS_LOCAL
+      ? "https://www.facebook.com/zemora.example,https://www.instagram.com/zemora.example"
+      : "",
+  ),
+};
+
+/** Where sellers in Japan send what they have sold. */
+export const JAPAN_OFFICE = {
+  name: own("JAPAN_OFFICE_NAME", "佐藤 はるか (Zemora)"),
+  postal: own("JAPAN_OFFICE_POSTAL", "330-0000"),
+  address: own("JAPAN_OFFICE_ADDRESS", "埼玉県さいたま市見本町1-2-3 ゼモラビル2階"),
+  phone: own("JAPAN_OFFICE_PHONE", "048-000-0000"),
+};
+
+/** Where letters to the team arrive. */
+export const TEAM_INBOX_ADDRESS = setting(
+  "TEAM_INBOX_ADDRESS",
+  OPERATOR_DETAILS.supportEmail || OWNER_EMAILS[0],
+);
