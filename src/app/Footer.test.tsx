@@ -92,7 +92,7 @@ test("the seller host has a footer of its own, with links to the main site", asy
   expect(screen.getAllByRole("link").map((link) => link.getAttribute("href"))).toEqual([
     "http://localhost:5173/",
     "http://localhost:5173/help-center",
-    "http://localhost:5173/terms",
+    "http://localhost:5173/seller-terms",
     "http://localhost:5173/prohibited",
     "http://localhost:5173/contact",
   ]);
