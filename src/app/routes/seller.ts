@@ -9,6 +9,10 @@ const editorPage = page(
   "SellerProductEditorPage",
   () => import("../../seller/edit/SellerProductEditorPage"),
 );
+const dashboardPage = page(
+  "SellerDashboardPage",
+  () => import("../../seller/dashboard/SellerDashboardPage"),
+);
 const productsPage = page(
   "SellerProductsPage",
   () => import("../../seller/products/SellerProductsPage"),
@@ -25,7 +29,7 @@ const orderPage = page(
 /** The seller centre has the same paths on its own host and on a developer's machine. */
 const SELLER_CENTER: PageRow[] = [
   { path: sellerPaths.apply, page: applyPage },
-  { path: sellerPaths.home, page: coming("SellerDashboardPage") },
+  { path: sellerPaths.home, page: dashboardPage },
   { path: sellerPaths.products, page: productsPage },
   { path: sellerPaths.newProduct, page: editorPage },
   { path: sellerPaths.bulkUpload, page: coming("SellerBulkUploadPage") },

@@ -116,7 +116,7 @@ const CountBox = ({ label, typed, stored, onType, after, children }: CountBoxPro
       aria-invalid={typed !== undefined && parseWholeNumber(typed) === null ? true : undefined}
       value={typed ?? String(stored)}
       onChange={({ target }) => onType(target.value)}
-      className={`${fieldClass} w-20! text-right tabular-nums`}
+      className={`${fieldClass} keep-clear w-20! text-right tabular-nums`}
     />
     {after}
   </label>

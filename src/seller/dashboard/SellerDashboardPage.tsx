@@ -1,0 +1,142 @@
+import { Download } from "lucide-react";
+import { Link } from "react-router";
+import { useV4Notifications } from "../../account/notifications";
+import { EXTENSION_ZIP, useLatestVersion } from "../../affiliate/extension";
+import { sellerPaths } from "../../base/paths";
+import { countUnreadChats } from "../../chat/direct-chat";
+import { useMyV4Chats } from "../../chat/live-direct-chats";
+import { counted } from "../../lib/words";
+import { useMySellerV4Orders } from "../../order/live-orders";
+import { useSellerV4Returns } from "../../order/live-returns";
+import { useAuthUser } from "../../platform/session";
+import { useSellerV4ShopProducts } from "../../shop/live-products";
+import type { ProductStatus, ShopProduct } from "../../shop/shop-product";
+import { buttonClass } from "../../widgets/button-class";
+import { EmptyState, Skeleton } from "../../widgets/ListStates";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
+import { SellerFrame } from "../SellerFrame";
+import { ExtensionPromo } from "./ExtensionPromo";
+import { SellerNotifications } from "./SellerNotifications";
+import { SellerSalesPanel } from "./SellerSalesPanel";
+import { ToDoTiles } from "./ToDoTiles";
+
+/** Where a seller's day begins: what is to do, and how the shop is going. */
+export const SellerDashboardPage = () => (
+  <SellerFrame
+    title="Seller Dashboard — Zemora"
+    description="Manage your Zem Shop products, orders and payouts on Zemora."
+    active="overview"
+    current="Seller Center"
+  >
+    <Dashboard />
+  </SellerFrame>
+);
+
+function Dashboard() {
+  const { user } = useAuthUser();
+  const uid = user?.uid;
+  const products = useSellerV4ShopProducts(uid);
+  const orders = useMySellerV4Orders(uid);
+  const returns = useSellerV4Returns(uid);
+  const chats = useMyV4Chats(uid);
+  const notifications = useV4Notifications(uid);
+  return (
+    <>
+      <h1 className="text-xl md:text-2xl">Seller Center</h1>
+      <p className="mt-1 min-h-6 text-muted">{!products.loading && countLine(products.rows)}</p>
+      <QuickActions />
+      <WhenLoaded of={[products, orders, returns, chats]} skeleton={<TileSkeletons />}>
+        <ToDoTiles
+          products={products.rows}
+          orders={orders.rows}
+          returns={returns.rows}
+          unread={uid ? countUnreadChats(chats.rows, uid) : 0}
+        />
+      </WhenLoaded>
+      <ExtensionPromo />
+      <WhenLoaded
+        of={[products, orders]}
+        skeleton={<Skeleton className="mt-8 h-96" />}
+        isEmpty={products.rows.length === 0}
+        empty={<FirstProduct />}
+      >
+        <SellerSalesPanel orders={orders.rows} products={products.rows} />
+      </WhenLoaded>
+      <SellerNotifications all={notifications.rows} />
+    </>
+  );
+}
+
+function countLine(products: readonly ShopProduct[]): string {
+  const count = (wanted: ProductStatus) =>
+    products.filter(({ status }) => status === wanted).length;
+  const inReview = count("pending_review");
+  const drafts = count("draft");
+  return [
+    `${counted(count("active"), "product")} live`,
+    ...(inReview > 0 ? [`${inReview} in Zemora review`] : []),
+    ...(drafts > 0 ? [counted(drafts, "draft")] : []),
+  ].join(" · ");
+}
+
+function QuickActions() {
+  const version = useLatestVersion();
+  const plain = buttonClass("plain");
+  return (
+    <div className="mt-4 flex flex-wrap gap-2">
+      <Link to={sellerPaths.newProduct} className={buttonClass("shop")}>
+        Add product
+      </Link>
+      <Link to={sellerPaths.addFromLink} className={plain}>
+        Add from link
+      </Link>
+      <Link to={sellerPaths.bulkUpload} className={plain}>
+        Bulk upload
+      </Link>
+      <Link to={sellerPaths.promotions} className={plain}>
+        New discount
+      </Link>
+      <Link to={sellerPaths.store} className={plain}>
+        Store settings
+      </Link>
+      {version && (
+        <a
+          href={EXTENSION_ZIP}
+          download
+          title="Download the Zemora Chrome extension"
+          className={plain}
+        >
+          <Download size={18} aria-hidden="true" />
+          Chrome extension
+        </a>
+      )}
+    </div>
+  );
+}
+
+const TileSkeletons = () => (
+  <div className="mt-6 grid grid-cols-2 gap-3 md:grid-cols-3 lg:grid-cols-6">
+    {["a", "b", "c", "d", "e", "f"].map((key) => (
+      <Skeleton key={key} className="h-28" />
+    ))}
+  </div>
+);
+
+const FirstProduct = () => (
+  <div className="mt-8 rounded-card border border-line">
+    <EmptyState
+      title="List your first product"
+      text="Add one product with photos, or upload many at once from Excel. Zemora checks each listing before it goes live; after that you manage stock, prices, discounts and orders here."
+    >
+      <Link to={sellerPaths.newProduct} className={buttonClass("shop")}>
+        Add product
+      </Link>
+      <Link to={sellerPaths.addFromLink} className={buttonClass("plain")}>
+        Add from link
+      </Link>
+      <Link to={sellerPaths.bulkUpload} className={buttonClass("plain")}>
+        Bulk upload from Excel
+      </Link>
+    </EmptyState>
+  </div>
+);

@@ -1,0 +1,49 @@
+import type { AppNotification } from "../../account/notification";
+import { notificationTitle } from "../../account/notification-kinds";
+import { countUnread, markV4NotificationRead } from "../../account/notifications";
+import { useLang } from "../../base/lang";
+import { buttonClass } from "../../widgets/button-class";
+
+const SHOWN = 20;
+
+export function SellerNotifications({ all }: { all: readonly AppNotification[] }) {
+  const { say } = useLang();
+  if (all.length === 0) return null;
+  const markAll = () => {
+    for (const { id, read } of all) if (!read) markV4NotificationRead(id);
+  };
+  return (
+    <section className="mt-8">
+      <div className="mb-3 flex flex-wrap items-center justify-between gap-2">
+        <h2 className="text-lg">Notifications</h2>
+        {countUnread(all) > 0 && (
+          <button type="button" onClick={markAll} className={buttonClass("plain", "small")}>
+            Mark all read
+          </button>
+        )}
+      </div>
+      <ul className="overflow-hidden rounded-card border border-line">
+        {all.slice(0, SHOWN).map((notification) => (
+          <li
+            key={notification.id}
+            className={`flex flex-wrap items-center justify-between gap-2 border-line border-t px-4 py-3 text-sm first:border-t-0 ${notification.read ? "bg-white" : "bg-info-tint"}`}
+          >
+            <div className="wrap-anywhere min-w-0 grow basis-60">
+              <p className="font-semibold">{say(notificationTitle(notification))}</p>
+              <p>{notification.body}</p>
+            </div>
+            {!notification.read && (
+              <button
+                type="button"
+                onClick={() => markV4NotificationRead(notification.id)}
+                className={buttonClass("plain", "small")}
+              >
+                Mark read
+              </button>
+            )}
+          </li>
+        ))}
+      </ul>
+    </section>
+  );
+}

@@ -1,0 +1,88 @@
+import { Link } from "react-router";
+import { accountPaths, sellerPaths } from "../../base/paths";
+import type { Order } from "../../order/order";
+import type { ReturnRequest } from "../../order/return-request";
+import { isAt, UNPAID_ORDER_STATUSES } from "../../order/status";
+import type { ShopProduct } from "../../shop/shop-product";
+import { ORDER_STATUSES_TO_SHIP } from "../sales-stats";
+import { lowOnStock, outOfStock } from "./stock-alerts";
+
+export type ToDo = {
+  orders: readonly Order[];
+  returns: readonly ReturnRequest[];
+  products: readonly ShopProduct[];
+  unread: number;
+};
+
+type Tile = { label: string; count: number; hint: string; to: string; isUrgent?: boolean };
+
+export function tilesOf({ orders, returns, products, unread }: ToDo): Tile[] {
+  const out = outOfStock(products).length;
+  const low = lowOnStock(products).length;
+  return [
+    {
+      label: "Orders to ship",
+      count: orders.filter((order) => isAt(ORDER_STATUSES_TO_SHIP, order)).length,
+      hint: "Paid — pack and ship these",
+      to: sellerPaths.orders,
+      isUrgent: true,
+    },
+    {
+      label: "Returns to answer",
+      count: returns.filter(({ status }) => status === "requested").length,
+      hint: "Answer within 3 days",
+      to: sellerPaths.returns,
+      isUrgent: true,
+    },
+    {
+      label: "Unread messages",
+      count: unread,
+      hint: "Buyers waiting for a reply",
+      to: accountPaths.messages,
+      isUrgent: true,
+    },
+    {
+      label: "Out of / low stock",
+      count: out + low,
+      hint: `${out} out · ${low} low`,
+      to: sellerPaths.inventory,
+    },
+    {
+      label: "Drafts to finish",
+      count: products.filter(({ status }) => status === "draft").length,
+      hint: "Add photos, then submit",
+      to: sellerPaths.products,
+    },
+    {
+      label: "Awaiting payment",
+      count: orders.filter((order) => isAt(UNPAID_ORDER_STATUSES, order)).length,
+      hint: "Zemora is confirming — don’t ship yet",
+      to: sellerPaths.orders,
+    },
+  ];
+}
+
+/** What a seller has to see to, with the way there. */
+export const ToDoTiles = (toDo: ToDo) => (
+  <section className="mt-6">
+    <h2 className="mb-3 text-lg">To do</h2>
+    <ul className="grid grid-cols-2 gap-3 md:grid-cols-3 lg:grid-cols-6">
+      {tilesOf(toDo).map(({ label, count, hint, to, isUrgent }) => (
+        <li key={label} className="flex">
+          <Link
+            to={to}
+            className={`flex grow flex-col rounded-card border p-3 transition-colors hover:border-ink ${isUrgent && count > 0 ? "border-ink bg-shop-tint" : "border-line bg-white"}`}
+          >
+            <span className="font-semibold text-sm">{label}</span>
+            <span
+              className={`font-bold font-display text-2xl tabular-nums ${count === 0 ? "text-muted" : ""}`}
+            >
+              {count}
+            </span>
+            <span className="text-muted text-xs">{count > 0 ? hint : "Nothing right now"}</span>
+          </Link>
+        </li>
+      ))}
+    </ul>
+  </section>
+);

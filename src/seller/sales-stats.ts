@@ -1,0 +1,120 @@
+import { roundHalfUp } from "../lib/money";
+import { sumOf } from "../lib/numbers";
+import { DAY_MS, DHAKA_OFFSET_MS, dhakaDayKey } from "../lib/time";
+import type { Order } from "../order/order";
+import {
+  DELIVERED_ORDER_STATUSES,
+  isAt,
+  type OrderStatus,
+  PAID_ORDER_STATUSES,
+  UNPAID_ORDER_STATUSES,
+} from "../order/status";
+
+/** Paid for, and for the seller to pack and send. */
+export const ORDER_STATUSES_TO_SHIP = ["confirmed", "processing", "ready_to_ship"] as const;
+
+export const SELLER_ORDER_STAGE_LABELS = {
+  awaiting_payment: "Awaiting payment",
+  to_ship: "To ship",
+  shipping: "On the way",
+  delivered: "Delivered",
+  cancelled: "Cancelled / refunded",
+};
+
+export type SellerOrderStage = keyof typeof SELLER_ORDER_STAGE_LABELS;
+
+export const SELLER_ORDER_STAGES = Object.keys(SELLER_ORDER_STAGE_LABELS) as SellerOrderStage[];
+
+const STATUSES_OF: [SellerOrderStage, readonly OrderStatus[]][] = [
+  ["awaiting_payment", UNPAID_ORDER_STATUSES],
+  ["to_ship", ORDER_STATUSES_TO_SHIP],
+  ["shipping", ["shipped", "in_transit"]],
+  ["delivered", DELIVERED_ORDER_STATUSES],
+];
+
+export const sellerOrderStage = (order: Pick<Order, "status">): SellerOrderStage =>
+  STATUSES_OF.find(([, statuses]) => isAt(statuses, order))?.[0] ?? "cancelled";
+
+type SoldOrder = Pick<
+  Order,
+  | ("status" | "createdAt" | "quantity" | "totalBdt" | "sellerPayoutBdt")
+  | ("itemId" | "itemTitle" | "variantLabel")
+>;
+
+export type SalesFigures = { orders: number; units: number; salesBdt: number; earningsBdt: number };
+
+export type DailySales = { day: string; salesBdt: number; orders: number };
+
+export type TopProduct = { itemId: string; title: string; units: number; salesBdt: number };
+
+const figuresOf = (orders: readonly SoldOrder[]): SalesFigures => ({
+  orders: orders.length,
+  units: sumOf(orders, ({ quantity }) => quantity),
+  salesBdt: sumOf(orders, ({ totalBdt }) => totalBdt),
+  earningsBdt: sumOf(orders, ({ sellerPayoutBdt }) => sellerPayoutBdt),
+});
+
+/** Options of one product are sold under its title and their own name. */
+function plainTitle({ itemTitle, variantLabel }: SoldOrder): string {
+  const ending = ` (${variantLabel})`;
+  return variantLabel && itemTitle.endsWith(ending)
+    ? itemTitle.slice(0, -ending.length)
+    : itemTitle;
+}
+
+function topProducts(orders: readonly SoldOrder[]): TopProduct[] {
+  const products = new Map<string, TopProduct>();
+  for (const order of orders) {
+    const { itemId, quantity, totalBdt } = order;
+    const product = products.get(itemId) ?? {
+      itemId,
+      title: plainTitle(order),
+      units: 0,
+      salesBdt: 0,
+    };
+    product.units += quantity;
+    product.salesBdt += totalBdt;
+    products.set(itemId, product);
+  }
+  return [...products.values()]
+    .sort((a, b) => b.salesBdt - a.salesBdt || b.units - a.units)
+    .slice(0, 5);
+}
+
+/** A seller's sales by the calendar of Bangladesh. Only what is paid for counts as sold. */
+export function computeSellerSalesStats(orders: readonly SoldOrder[], now: number, days = 30) {
+  const today = Math.floor((now + DHAKA_OFFSET_MS) / DAY_MS) * DAY_MS - DHAKA_OFFSET_MS;
+  const paid = orders.filter((order) => isAt(PAID_ORDER_STATUSES, order));
+  const since = (daysAgo: number) =>
+    paid.filter(({ createdAt }) => createdAt >= today - daysAgo * DAY_MS);
+  const last30 = since(29);
+
+  const daily = new Map<string, DailySales>();
+  for (let ago = days - 1; ago >= 0; ago--) {
+    const day = dhakaDayKey(today - ago * DAY_MS);
+    daily.set(day, { day, salesBdt: 0, orders: 0 });
+  }
+  for (const { createdAt, totalBdt } of paid) {
+    const entry = daily.get(dhakaDayKey(createdAt));
+    if (!entry) continue;
+    entry.salesBdt += totalBdt;
+    entry.orders++;
+  }
+
+  const buckets = { awaiting_payment: 0, to_ship: 0, shipping: 0, delivered: 0, cancelled: 0 };
+  for (const order of orders) buckets[sellerOrderStage(order)]++;
+
+  return {
+    today: figuresOf(since(0)),
+    last7: figuresOf(since(6)),
+    last30: figuresOf(last30),
+    prev30: figuresOf(since(59).filter(({ createdAt }) => createdAt < today - 29 * DAY_MS)),
+    daily: [...daily.values()],
+    buckets,
+    topProducts: topProducts(last30),
+  };
+}
+
+/** The change in whole percent; null when there was nothing before. */
+export const growthPercent = (current: number, previous: number): number | null =>
+  previous > 0 ? roundHalfUp(((current - previous) / previous) * 100) : null;
