@@ -4,7 +4,10 @@ import { MOVED_SELLER_ROUTES } from "./moved";
 import { coming, type PageRow, page, type Row } from "./rows";
 
 const welcomePage = coming("SellerWelcomePage");
-const applyPage = coming("SellerOnboardingPage");
+const applyPage = page(
+  "SellerOnboardingPage",
+  () => import("../../seller/apply/SellerOnboardingPage"),
+);
 const editorPage = page(
   "SellerProductEditorPage",
   () => import("../../seller/edit/SellerProductEditorPage"),

@@ -1,0 +1,227 @@
+import type { User } from "firebase/auth";
+import {
+  Check,
+  ClipboardCheck,
+  IdCard,
+  type LucideIcon,
+  MapPin,
+  Package,
+  Store,
+} from "lucide-react";
+import { useState } from "react";
+import { useBusy } from "../../lib/hooks";
+import type { Sentence } from "../../lib/sentence";
+import { BusyButton } from "../../widgets/BusyButton";
+import { buttonClass } from "../../widgets/button-class";
+import { FormError } from "../../widgets/FormError";
+import { Notice } from "../../widgets/Notice";
+import { SignInLink } from "../../widgets/SignInLink";
+import { normalizeBdMobile } from "../seller-kyc";
+import { type KycSubmitProgress, submitV4SellerApplication } from "../submit-application";
+import { AddressStep } from "./AddressStep";
+import { ApplicationHelpPanel } from "./ApplicationHelpPanel";
+import { ApplicationSent } from "./ApplicationSent";
+import {
+  APPLICATION_STEPS,
+  applicationOf,
+  LAST_STEP,
+  progressOf,
+  type StepKey,
+} from "./application-steps";
+import { OwnerStep } from "./OwnerStep";
+import { ProductsStep } from "./ProductsStep";
+import { ReviewStep } from "./ReviewStep";
+import { StoreStep } from "./StoreStep";
+import { type ApplicationState, type Prefill, useApplication } from "./use-application";
+
+const ICONS: Record<StepKey, LucideIcon> = {
+  store: Store,
+  owner: IdCard,
+  address: MapPin,
+  products: Package,
+  review: ClipboardCheck,
+};
+
+const PROGRESS: Record<KycSubmitProgress, string> = {
+  "uploading-nid-front": "Uploading NID (front)…",
+  "uploading-nid-back": "Uploading NID (back)…",
+  "uploading-licence": "Uploading trade licence…",
+  saving: "Sending your application…",
+};
+
+type SellerApplicationWizardProps = {
+  user: User | null;
+  /** Why the application can't be sent now, if it can't. */
+  lockReason: string;
+  prefill: Prefill | null;
+};
+
+/** The application in five steps. Draw it anew for another user. */
+export function SellerApplicationWizard({
+  user,
+  lockReason,
+  prefill,
+}: SellerApplicationWizardProps) {
+  const form = useApplication(user?.uid ?? null, prefill);
+  const [progress, setProgress] = useState<KycSubmitProgress | null>(null);
+  const [failure, setFailure] = useState<Sentence>("");
+  const { busy, run } = useBusy();
+  const { answers, problems } = form;
+  const { phone } = answers.kyc;
+  if (form.isSent) return <ApplicationSent phone={normalizeBdMobile(phone) ?? phone} />;
+
+  const submit = () =>
+    run(async () => {
+      if (!user || !form.isComplete()) return;
+      setFailure("");
+      const { kyc, files } = answers;
+      const result = await submitV4SellerApplication(
+        user,
+        applicationOf(answers),
+        kyc,
+        files,
+        setProgress,
+      );
+      setProgress(null);
+      if (result.ok) form.finish();
+      else setFailure(result.reason);
+    });
+
+  const step = APPLICATION_STEPS[form.step] ?? APPLICATION_STEPS[0];
+  const position = `Step ${form.step + 1} of ${APPLICATION_STEPS.length}`;
+  const wrong = Object.keys(problems).length;
+  return (
+    <div className="grid gap-5 lg:grid-cols-[minmax(0,1fr)_18rem]">
+      <div
+        ref={form.card}
+        className="min-w-0 scroll-mt-36 rounded-card border border-line p-4 max-md:scroll-mt-20 md:p-6"
+      >
+        <Progress percent={progressOf(answers)}>
+          {form.isDraftSaved ? "Draft saved on this device" : position}
+        </Progress>
+        <StepTabs form={form} />
+        {wrong > 0 && (
+          <div className="mt-4">
+            <FormError
+              text={`Please fix ${wrong === 1 ? "the highlighted field" : `the ${wrong} highlighted fields`} to continue.`}
+            />
+          </div>
+        )}
+        <h3 className="mt-5 text-lg">{step.heading}</h3>
+        <p className="text-muted text-sm">{step.text}</p>
+        {/* While it is being sent, what is being sent stays as it is. */}
+        <fieldset disabled={busy} className="mt-5 grid min-w-0 gap-5">
+          {step.key === "store" && <StoreStep form={form} />}
+          {step.key === "owner" && <OwnerStep form={form} isSignedIn={user !== null} />}
+          {step.key === "address" && <AddressStep form={form} />}
+          {step.key === "products" && <ProductsStep form={form} />}
+          {step.key === "review" && <ReviewStep form={form} />}
+        </fieldset>
+        {step.key === "review" && (
+          <div className="grid gap-3">
+            {lockReason && !busy && (
+              <Notice tone="info">
+                {lockReason}{" "}
+                {!user && (
+                  <SignInLink className="font-semibold underline hover:no-underline">
+                    Sign in
+                  </SignInLink>
+                )}
+              </Notice>
+            )}
+            <FormError text={failure} />
+            {progress && (
+              <p role="status" className="text-muted text-sm">
+                {PROGRESS[progress]}
+              </p>
+            )}
+          </div>
+        )}
+        <div className="mt-6 flex flex-wrap items-center justify-between gap-3 border-line border-t pt-4">
+          {form.step > 0 && (
+            <button
+              type="button"
+              disabled={busy}
+              onClick={() => form.open(form.step - 1)}
+              className={buttonClass("plain")}
+            >
+              Back
+            </button>
+          )}
+          <p className="text-muted text-sm max-sm:order-last max-sm:w-full max-sm:text-center">
+            {position} · {step.label}
+          </p>
+          {form.step < LAST_STEP ? (
+            <button type="button" onClick={form.goOn} className={buttonClass("shop")}>
+              Continue
+            </button>
+          ) : (
+            <BusyButton
+              busy={busy}
+              busyText="Submitting…"
+              disabled={Boolean(lockReason)}
+              color="shop"
+              onClick={submit}
+            >
+              Submit application
+            </BusyButton>
+          )}
+        </div>
+      </div>
+      <ApplicationHelpPanel
+        step={step.key}
+        answers={answers}
+        isDraftSaved={form.isDraftSaved}
+        onStartOver={form.startOver}
+      />
+    </div>
+  );
+}
+
+const Progress = ({ percent, children }: { percent: number; children: string }) => (
+  <>
+    <div className="flex justify-between gap-3 text-sm">
+      <span className="font-semibold tabular-nums">{percent}% complete</span>
+      <span className="text-muted">{children}</span>
+    </div>
+    <div
+      role="progressbar"
+      aria-label="Application progress"
+      aria-valuenow={percent}
+      aria-valuemin={0}
+      aria-valuemax={100}
+      className="mt-2 h-1.5 overflow-hidden rounded-full bg-image-surface"
+    >
+      <div
+        className="h-full rounded-full bg-shop transition-[width]"
+        style={{ width: `${Math.max(3, percent)}%` }}
+      />
+    </div>
+  </>
+);
+
+const StepTabs = ({ form }: { form: ApplicationState }) => (
+  <ol className="mt-4 grid grid-cols-5 gap-1">
+    {APPLICATION_STEPS.map(({ key, label }, at) => {
+      const Icon = at < form.step ? Check : ICONS[key];
+      return (
+        <li key={key} className="min-w-0">
+          <button
+            type="button"
+            aria-label={label}
+            aria-current={at === form.step ? "step" : undefined}
+            onClick={() => form.open(at)}
+            className="group flex min-h-11 w-full flex-col items-center gap-1 rounded-card py-1.5 text-muted hover:bg-alt aria-[current=step]:text-ink"
+          >
+            <span
+              className={`flex size-9 items-center justify-center rounded-full border border-line group-aria-[current=step]:border-shop group-aria-[current=step]:bg-shop ${at < form.step ? "bg-success-tint text-success" : ""}`}
+            >
+              <Icon size={18} aria-hidden="true" />
+            </span>
+            <span className="font-semibold text-xs max-sm:hidden">{label}</span>
+          </button>
+        </li>
+      );
+    })}
+  </ol>
+);

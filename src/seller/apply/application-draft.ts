@@ -1,0 +1,102 @@
+import { localStore, readJson, writeJson } from "../../lib/browser-storage";
+import { number, orNull, record, text, texts } from "../../lib/record-table";
+import { asRecord } from "../../lib/records";
+import { DAY_MS } from "../../lib/time";
+import { EMPTY_SELLER_APPLICATION } from "../seller-application";
+import { EMPTY_KYC_FORM } from "../seller-kyc";
+import { type Answers, LAST_STEP, NO_ANSWERS } from "./application-steps";
+
+/** What is kept on the device of an application that isn't sent yet: never a document or its number. */
+
+const KEY = "zmx_seller_application_v1";
+const KEPT_FOR_MS = 30 * DAY_MS;
+
+const DRAFT = record({
+  /** Whose it is; null for somebody who hadn't signed in. */
+  uid: orNull(text()),
+  app: record({
+    storeName: text(120),
+    profileType: text(40),
+    contactName: text(120),
+    district: text(60),
+    categoriesSummary: text(600),
+    productsDescription: text(3_000),
+    availability: text(120),
+    deliveryNotes: text(1_500),
+    additionalInfo: text(1_500),
+  }),
+  kyc: record({
+    legalName: text(120),
+    phone: text(20),
+    whatsapp: text(20),
+    businessDistrict: text(60),
+    businessArea: text(120),
+    businessAddress: text(400),
+    stockSameAsBusiness: (stored) => stored !== false,
+    stockDistrict: text(60),
+    stockArea: text(120),
+    stockAddress: text(400),
+  }),
+  categories: (stored) =>
+    texts(stored)
+      .slice(0, 30)
+      .map((name) => name.slice(0, 60)),
+  otherCategory: text(120),
+  step: number(0, LAST_STEP),
+  savedAtMs: number(),
+});
+
+export type ApplicationDraft = { answers: Answers; step: number; savedAtMs: number };
+
+/** The draft that a stored value holds for this user, if any. */
+export function readApplicationDraft(
+  stored: unknown,
+  uid: string | null,
+  now: number,
+): ApplicationDraft | null {
+  const draft = DRAFT(asRecord(stored));
+  const { app, kyc, categories, otherCategory, savedAtMs } = draft;
+  const isAnothers = draft.uid !== null && draft.uid !== uid;
+  const isEmpty = ![
+    app.storeName,
+    kyc.legalName,
+    kyc.phone,
+    app.productsDescription,
+    ...categories,
+  ].some(Boolean);
+  if (isAnothers || isEmpty || !savedAtMs || now - savedAtMs > KEPT_FOR_MS) return null;
+  return {
+    answers: {
+      ...NO_ANSWERS,
+      app: { ...EMPTY_SELLER_APPLICATION, ...app },
+      kyc: { ...EMPTY_KYC_FORM, ...kyc },
+      categories,
+      otherCategory,
+    },
+    step: Math.round(draft.step),
+    savedAtMs,
+  };
+}
+
+export const loadApplicationDraft = (uid: string | null): ApplicationDraft | null =>
+  readApplicationDraft(readJson(localStore, KEY), uid, Date.now());
+
+/** Answers whether it could be kept. */
+export const saveApplicationDraft = (
+  uid: string | null,
+  answers: Answers,
+  step: number,
+): boolean => {
+  const { app, kyc, categories, otherCategory } = answers;
+  return writeJson(localStore, KEY, {
+    uid,
+    app: { ...app, accuracyDeclared: false },
+    kyc: { ...kyc, nidNumber: "", tradeLicenceNumber: "" },
+    categories,
+    otherCategory,
+    step,
+    savedAtMs: Date.now(),
+  });
+};
+
+export const clearApplicationDraft = (): void => localStore.remove(KEY);

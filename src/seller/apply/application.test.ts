@@ -1,0 +1,68 @@
+import { expect, test } from "vitest";
+import { DAY_MS } from "../../lib/time";
+import { readApplicationDraft } from "./application-draft";
+import {
+  type Answers,
+  applicationOf,
+  firstProblem,
+  NO_ANSWERS,
+  progressOf,
+} from "./application-steps";
+
+const store: Answers = {
+  ...NO_ANSWERS,
+  app: { ...NO_ANSWERS.app, storeName: "Komeya", profileType: "Business" },
+  otherCategory: " Tea ",
+};
+
+test("a step asks for its own answers, and the way ahead stops at the first that isn't right", () => {
+  expect(firstProblem(NO_ANSWERS, 4)).toEqual({
+    step: 0,
+    problems: {
+      storeName: "Enter a store display name.",
+      profileType: "Choose a seller profile type.",
+      categoriesSummary: "Describe the product categories you intend to offer.",
+    },
+  });
+  expect(firstProblem(store, 4)?.step).toBe(1);
+  expect(firstProblem(store, 1)).toBeNull();
+  expect(progressOf(store)).toBe(25);
+  const both = { ...store, categories: ["Fashion & Apparel"] };
+  expect(applicationOf(both).categoriesSummary).toBe("Fashion & Apparel, Tea");
+});
+
+const NOW = Date.parse("2027-01-10T06:00:00Z");
+const draft = (change: object = {}) => ({
+  ...{ uid: "mina", app: { storeName: "Komeya" }, savedAtMs: NOW - DAY_MS },
+  ...change,
+});
+const read = (stored: unknown) => readApplicationDraft(stored, "mina", NOW);
+
+test.each([
+  ["one's own", draft(), true],
+  ["one from before signing in", draft({ uid: null }), true],
+  ["another user's", draft({ uid: "rafi" }), false],
+  ["one of 29 days", draft({ savedAtMs: NOW - 29 * DAY_MS }), true],
+  ["one of 31 days", draft({ savedAtMs: NOW - 31 * DAY_MS }), false],
+  ["one without a time", draft({ savedAtMs: "yesterday" }), false],
+  ["an empty one", draft({ app: {} }), false],
+  ["something else", "[1]", false],
+])("%s is taken up: %s", (_what, stored, isTaken) => {
+  expect(read(stored) !== null).toBe(isTaken);
+});
+
+test("what is stored is cut to its limits, and never brings back numbers or the declaration", () => {
+  const found = read(
+    draft({
+      app: { storeName: "x".repeat(200), accuracyDeclared: true },
+      kyc: { nidNumber: "1234567890", stockSameAsBusiness: "no" },
+      categories: [7, ...Array(40).fill("Tea")],
+      step: 7,
+    }),
+  );
+  expect(found?.step).toBe(4);
+  expect(found?.answers.app).toMatchObject({ storeName: "x".repeat(120), accuracyDeclared: false });
+  expect(found?.answers.kyc).toMatchObject({ nidNumber: "", stockSameAsBusiness: true });
+  expect(found?.answers.categories).toHaveLength(30);
+  expect(read(draft({ step: 2.6 }))?.step).toBe(3);
+});

@@ -1,0 +1,141 @@
+import { useEffect, useRef, useState } from "react";
+import type { SellerApplicationForm } from "../seller-application";
+import type { KycDocumentFiles, SellerKycForm } from "../seller-kyc";
+import {
+  clearApplicationDraft,
+  loadApplicationDraft,
+  saveApplicationDraft,
+} from "./application-draft";
+import {
+  type Answers,
+  APPLICATION_STEPS,
+  firstProblem,
+  NO_ANSWERS,
+  type Problems,
+} from "./application-steps";
+
+const SAVE_AFTER_MS = 600;
+
+/** What the profile already tells. */
+export type Prefill = Pick<SellerKycForm, "phone" | "whatsapp"> & { fullName: string };
+
+const without = (problems: Problems, fields: string[]): Problems =>
+  Object.fromEntries(Object.entries(problems).filter(([field]) => !fields.includes(field)));
+
+/** The state of an application: its answers, its step, what is wrong, and the draft on the device. */
+export function useApplication(uid: string | null, prefill: Prefill | null) {
+  const [draft] = useState(() => loadApplicationDraft(uid));
+  const [answers, setAnswers] = useState(draft?.answers ?? NO_ANSWERS);
+  const [step, setStep] = useState(draft?.step ?? 0);
+  const [problems, setProblems] = useState<Problems>({});
+  const [isDraftSaved, setIsDraftSaved] = useState(draft !== null);
+  const [isPrefilled, setIsPrefilled] = useState(false);
+  const [isSent, setIsSent] = useState(false);
+  const card = useRef<HTMLDivElement>(null);
+
+  if (!isPrefilled && (prefill?.fullName || prefill?.phone)) {
+    const { fullName, phone, whatsapp } = prefill;
+    setIsPrefilled(true);
+    setAnswers(({ kyc, ...others }) => ({
+      ...others,
+      kyc: {
+        ...kyc,
+        legalName: kyc.legalName || fullName,
+        phone: kyc.phone || phone,
+        whatsapp: kyc.whatsapp || whatsapp,
+      },
+    }));
+  }
+
+  useEffect(() => {
+    if (isSent) return;
+    const timer = setTimeout(() => {
+      if (saveApplicationDraft(uid, answers, step)) setIsDraftSaved(true);
+    }, SAVE_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [uid, answers, step, isSent]);
+
+  function change(next: (current: Answers) => Answers, ...fields: string[]) {
+    setAnswers(next);
+    setProblems((current) => without(current, fields));
+  }
+
+  function show(next: number, found: Problems = {}) {
+    setStep(next);
+    setProblems(found);
+    requestAnimationFrame(() => {
+      const wrong = card.current?.querySelector<HTMLElement>("[aria-invalid=true]");
+      (wrong ?? card.current)?.scrollIntoView({
+        behavior: "smooth",
+        block: wrong ? "center" : "start",
+      });
+      wrong?.focus({ preventScroll: true });
+    });
+  }
+
+  return {
+    answers,
+    step,
+    problems,
+    isDraftSaved,
+    isSent,
+    card,
+
+    setApp: (part: Partial<SellerApplicationForm>) =>
+      change(
+        ({ app, ...others }) => ({ ...others, app: { ...app, ...part } }),
+        ...Object.keys(part),
+      ),
+    setKyc: (part: Partial<SellerKycForm>) =>
+      change(
+        ({ kyc, ...others }) => ({ ...others, kyc: { ...kyc, ...part } }),
+        ...Object.keys(part),
+      ),
+    setFiles: (part: Partial<KycDocumentFiles>) =>
+      change(
+        ({ files, ...others }) => ({ ...others, files: { ...files, ...part } }),
+        ...Object.keys(part),
+      ),
+    toggleCategory: (name: string) =>
+      change(
+        ({ categories, ...others }) => ({
+          ...others,
+          categories: categories.includes(name)
+            ? categories.filter((other) => other !== name)
+            : [...categories, name],
+        }),
+        "categoriesSummary",
+      ),
+    setOtherCategory: (otherCategory: string) =>
+      change((current) => ({ ...current, otherCategory })),
+
+    /** Goes back freely, and ahead as far as everything is right. */
+    open(next: number) {
+      const found = next > step ? firstProblem(answers, next) : null;
+      show(found?.step ?? next, found?.problems);
+    },
+    goOn() {
+      const found = APPLICATION_STEPS[step]?.check(answers) ?? {};
+      show(Object.keys(found).length > 0 ? step : step + 1, found);
+    },
+    /** Whether all is right; otherwise what isn't is shown. */
+    isComplete(): boolean {
+      const found = firstProblem(answers, APPLICATION_STEPS.length);
+      if (found) show(found.step, found.problems);
+      return found === null;
+    },
+    finish() {
+      clearApplicationDraft();
+      setIsSent(true);
+    },
+    startOver() {
+      clearApplicationDraft();
+      setAnswers(NO_ANSWERS);
+      setIsDraftSaved(false);
+      setIsPrefilled(true);
+      show(0);
+    },
+  };
+}
+
+export type ApplicationState = ReturnType<typeof useApplication>;
