@@ -81,7 +81,9 @@ export const FormText = ({ label, optional, hint, error, onText, prefix, ...inpu
   <FormField label={label} optional={optional} hint={hint} error={error}>
     {(ties) => (
       <span className="flex items-center gap-2">
-        {prefix && <span className="shrink-0 whitespace-nowrap font-medium text-muted">{prefix}</span>}
+        {prefix && (
+          <span className="shrink-0 whitespace-nowrap font-medium text-muted">{prefix}</span>
+        )}
         <input
           type="text"
           {...input}
