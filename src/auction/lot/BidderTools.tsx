@@ -51,7 +51,7 @@ export function BidderTools({ lot, bids, tool }: BidderToolsProps) {
             key={bidderId}
             className="flex flex-wrap items-center justify-between gap-x-4 gap-y-2 border-line border-b py-3"
           >
-            <p className="text-sm">
+            <p className="grow basis-36 text-sm">
               <b>{bidderLabelForSeller(bidderId)}</b>
               <span className="block text-muted tabular-nums">
                 highest bid {formatTaka(amountBdt)}
