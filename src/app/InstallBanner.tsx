@@ -1,10 +1,10 @@
 import { useEffect, useState } from "react";
 import { useI18n } from "../base/i18n";
+import { type InstallOffer, showInstallOffer } from "../base/install-prompt";
 import { LogoMark } from "../base/Logo";
 import { localStore } from "../lib/browser-storage";
 import { buttonClass } from "../widgets/button-class";
 import { Floating } from "../widgets/Floating";
-import { type InstallOffer, showInstallOffer } from "./install-prompt";
 
 const DISMISSED_KEY = "zemora_pwa_install_dismissed";
 const PHONE_WIDTH = 640;

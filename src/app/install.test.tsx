@@ -1,14 +1,14 @@
 import { act, cleanup, render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { InstallBanner } from "./InstallBanner";
 import {
   canPromptInstall,
   isIos,
   listenForInstallPrompt,
   promptInstall,
   subscribeInstallPrompt,
-} from "./install-prompt";
+} from "../base/install-prompt";
+import { InstallBanner } from "./InstallBanner";
 
 beforeEach(() => {
   localStorage.clear();

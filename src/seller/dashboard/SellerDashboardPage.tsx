@@ -14,6 +14,7 @@ import type { ProductStatus, ShopProduct } from "../../shop/shop-product";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState, Skeleton } from "../../widgets/ListStates";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
+import { InstallSellerApp } from "../InstallSellerApp";
 import { SellerFrame } from "../SellerFrame";
 import { ExtensionPromo } from "./ExtensionPromo";
 import { SellerNotifications } from "./SellerNotifications";
@@ -62,6 +63,9 @@ function Dashboard() {
       >
         <SellerSalesPanel orders={orders.rows} products={products.rows} />
       </WhenLoaded>
+      <div className="mt-8 empty:hidden">
+        <InstallSellerApp compact />
+      </div>
       <SellerNotifications all={notifications.rows} />
     </>
   );

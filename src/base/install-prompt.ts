@@ -1,5 +1,5 @@
-import { isSellerHost } from "../base/app-links";
 import { createStore } from "../lib/store";
+import { isSellerHost } from "./app-links";
 
 /** The browser's offer to install the site as an app. It can be shown once. */
 export type InstallOffer = Event & {

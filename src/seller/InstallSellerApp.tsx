@@ -1,0 +1,52 @@
+import { useState, useSyncExternalStore } from "react";
+import { isSellerHost } from "../base/app-links";
+import {
+  canPromptInstall,
+  isAndroid,
+  isIos,
+  promptInstall,
+  subscribeInstallPrompt,
+} from "../base/install-prompt";
+import { isStandaloneApp } from "../lib/installed-app";
+import { isNativeApp } from "../platform/phone-app";
+import { buttonClass } from "../widgets/button-class";
+import { SellerAppBanner } from "./SellerAppBanner";
+
+/** Offers the seller centre as an app of the device, in the way that the device has for it. */
+export function InstallSellerApp({ compact = false }: { compact?: boolean }) {
+  const canInstall = useSyncExternalStore(subscribeInstallPrompt, canPromptInstall);
+  const [isAccepted, setIsAccepted] = useState(false);
+  if (!isSellerHost() || isNativeApp() || isStandaloneApp() || isAccepted) return null;
+  if (isAndroid()) return <SellerAppBanner compact={compact} />;
+  if (!isIos() && !canInstall) return null;
+  return (
+    <section
+      aria-label="Install Zemora Seller"
+      className={`rounded-card border border-line bg-alt ${compact ? "p-4" : "p-5 md:p-6"}`}
+    >
+      <h2 className="text-base">Put Zemora Seller on your phone</h2>
+      <p className="mt-1 text-sm">
+        {isIos() ? (
+          <>
+            In Safari, tap <b>Share</b> then <b>Add to Home Screen</b>. Seller Center then opens
+            like an app, and you can paste a product link straight into <b>Add from link</b>.
+          </>
+        ) : (
+          <>
+            Install it once, then in the Mercari, Amazon or Rakuten app tap{" "}
+            <b>Share → Zemora Seller</b> and the product form fills itself.
+          </>
+        )}
+      </p>
+      {canInstall && (
+        <button
+          type="button"
+          onClick={async () => setIsAccepted(await promptInstall())}
+          className={`mt-3 ${buttonClass("action", "small")}`}
+        >
+          Install Zemora Seller
+        </button>
+      )}
+    </section>
+  );
+}
