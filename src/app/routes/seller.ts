@@ -3,7 +3,10 @@ import { messagesPage, SIGN_IN_ROUTES } from "./account";
 import { MOVED_SELLER_ROUTES } from "./moved";
 import { coming, type PageRow, page, type Row } from "./rows";
 
-const welcomePage = coming("SellerWelcomePage");
+const welcomePage = page(
+  "SellerWelcomePage",
+  () => import("../../seller/welcome/SellerWelcomePage"),
+);
 const applyPage = page(
   "SellerOnboardingPage",
   () => import("../../seller/apply/SellerOnboardingPage"),

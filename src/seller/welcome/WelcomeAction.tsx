@@ -1,0 +1,17 @@
+import { ArrowRight } from "lucide-react";
+import { Link } from "react-router";
+import type { UserProfile } from "../../account/profile";
+import { buttonClass } from "../../widgets/button-class";
+import { sellerWelcomeCta } from "./welcome-action";
+
+export type Reader = { profile: UserProfile | null; isSignedIn: boolean };
+
+export function WelcomeAction({ profile, isSignedIn }: Reader) {
+  const { label, to } = sellerWelcomeCta(profile, isSignedIn);
+  return (
+    <Link to={to} className={buttonClass()}>
+      {label}
+      <ArrowRight size={18} aria-hidden="true" />
+    </Link>
+  );
+}
