@@ -46,6 +46,8 @@ export type SellerTool =
   | { op: "reply_rating"; orderId: string; text: string };
 
 export type AuctionOperations = {
+  /** The time by which lots close. */
+  auctionClock: (request: Record<string, never>) => { nowMs: number };
   placeV4AuctionBid: (request: { listingId: string; maxBidBdt: number }) => PlacedBid;
   /** The seller sells to whoever leads; for a lot that is sold, makes the order if it is missing. */
   acceptV4AuctionTopBid: (request: { listingId: string }) => { orderId: string };

@@ -7,6 +7,7 @@ import { auctionSellerTool } from "./seller-tool";
 import { auctionWatch } from "./watch";
 
 export const auctionOperations: Handlers<AuctionOperations> = {
+  auctionClock: (_, { now }) => ({ nowMs: now }),
   placeV4AuctionBid: placeBid,
   acceptV4AuctionTopBid: acceptTopBid,
   auctionRatings,
