@@ -1,0 +1,73 @@
+import { auctionPaths, sitePaths } from "../../base/paths";
+import { SeoHead } from "../../base/SeoHead";
+import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
+import { PageFrame } from "../../chrome/PageFrame";
+import { useAuthUser } from "../../platform/session";
+import { ManagedBanner } from "../../site/banners/ManagedBanner";
+import { serviceBannerPlacement } from "../../site/banners/placements";
+import { ServiceBand } from "../../widgets/ServiceBand";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
+import { useAuctionNow } from "../auction-clock";
+import { LotGridSkeleton } from "../LotGrid";
+import { useOpenAuctionListings, useV4AuctionCategories } from "../live-lots";
+import { isSearch } from "../lot-filters";
+import { useLotAddress } from "../use-lot-address";
+import { useAuctionWatchlist } from "../watch-list";
+import { CatalogSearch } from "./CatalogSearch";
+import { CategoryChips, CategoryList, SideFilters } from "./CatalogSide";
+import { catalogCategories } from "./catalog-categories";
+import { LotRails } from "./LotRails";
+import { LotResults } from "./LotResults";
+import { NoOpenLots } from "./NoOpenLots";
+
+const PLACEMENTS = [serviceBannerPlacement("auction")];
+
+/** Everything that one can bid on now. */
+export function AuctionCatalogPage() {
+  const { user } = useAuthUser();
+  const now = useAuctionNow();
+  const listed = useOpenAuctionListings();
+  const { categories: offered } = useV4AuctionCategories();
+  const watched = useAuctionWatchlist(user?.uid);
+  const asked = useLotAddress();
+  useSuppressAmbientRobotsMeta();
+
+  const lots = listed.rows.filter(({ closesAt }) => closesAt > now);
+  const categories = catalogCategories(offered, lots);
+  const searches = isSearch(asked.address);
+  return (
+    <PageFrame activeService="auction">
+      <SeoHead
+        title="Zem Auction — Bid on Real Lots from Japan | Zemora"
+        description="Bid on real items from Japan on Zem Auction — automatic bidding, buy-it-now, delivered to Bangladesh by Zem Logistics."
+        canonical={auctionPaths.home}
+      />
+      <ManagedBanner placements={PLACEMENTS} label="Zem Auction" />
+      <ServiceBand
+        service="auction"
+        badge="Zem Live Auction"
+        crumbs={[{ label: "Home", to: sitePaths.home }, { label: "Zem Auction" }]}
+        title="Zem Auction"
+        subtitle="Bid on Japanese and Bangladeshi lots from anywhere in Bangladesh. Every lot passes Zemora’s safety check before it goes live, and Zemora delivers the win with Zem Logistics."
+      >
+        <CatalogSearch {...asked} categories={categories} />
+      </ServiceBand>
+      <div className="mx-auto w-full max-w-content px-4 py-4 md:px-6 md:py-8 lg:grid lg:grid-cols-[232px_minmax(0,1fr)] lg:gap-8">
+        <CategoryChips {...asked} categories={categories} />
+        <aside aria-label="Categories and filters" className="max-lg:hidden">
+          <CategoryList {...asked} categories={categories} total={lots.length} />
+          <SideFilters {...asked} isSearch={searches} />
+        </aside>
+        <div className="min-w-0">
+          <WhenLoaded of={listed} skeleton={<LotGridSkeleton />}>
+            {searches && <LotResults {...asked} lots={lots} now={now} watched={watched} />}
+            {!searches && lots.length === 0 && <NoOpenLots />}
+            {!searches && lots.length > 0 && (
+              <LotRails lots={lots} categories={categories} now={now} />
+            )}
+          </WhenLoaded>
+        </div>
+      </div>
+    </PageFrame>
+  );
+}

@@ -1,0 +1,80 @@
+import { ArrowRight, Search } from "lucide-react";
+import { type FormEvent, useEffect, useRef } from "react";
+import { Link } from "react-router";
+import { auctionPaths } from "../../base/paths";
+import { buttonClass } from "../../widgets/button-class";
+import { fieldClass } from "../../widgets/Field";
+import type { LotAddress } from "../use-lot-address";
+import type { CatalogCategory } from "./catalog-categories";
+
+type CatalogSearchProps = LotAddress & { categories: readonly CatalogCategory[] };
+
+export function CatalogSearch({ address, change, categories }: CatalogSearchProps) {
+  const form = useRef<HTMLFormElement>(null);
+  const [q, category] = [address.get("q") ?? "", address.get("category") ?? ""];
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another address fills the box anew.
+  useEffect(() => form.current?.reset(), [q]);
+
+  const submit = (event: FormEvent<HTMLFormElement>) => {
+    event.preventDefault();
+    const typed = new FormData(event.currentTarget);
+    const chosen = String(typed.get("category"));
+    change({
+      q: String(typed.get("q")).trim(),
+      category: chosen,
+      ...(chosen !== category && { sub: "" }),
+    });
+  };
+
+  return (
+    <div className="mt-4 grid gap-3">
+      <form ref={form} onSubmit={submit} className="flex flex-wrap gap-2">
+        <input
+          name="q"
+          type="search"
+          enterKeyHint="search"
+          aria-label="Search Zem Auction"
+          placeholder="What are you looking for?"
+          defaultValue={q}
+          className={`${fieldClass} min-w-0 flex-1 basis-full sm:basis-72`}
+        />
+        <select
+          key={category}
+          name="category"
+          aria-label="Category"
+          defaultValue={category}
+          className={`${fieldClass} w-auto! min-w-0 flex-1 basis-40 sm:max-w-60`}
+        >
+          <option value="">All categories</option>
+          {categories.map(({ name }) => (
+            <option key={name}>{name}</option>
+          ))}
+        </select>
+        <button type="submit" className={buttonClass("auction")}>
+          <Search size={18} aria-hidden="true" />
+          Search
+        </button>
+        <Link to={auctionPaths.sell} className={`${buttonClass("plain")} max-sm:grow`}>
+          Sell an item
+        </Link>
+      </form>
+      <Link
+        to={auctionPaths.japan}
+        className="group flex flex-wrap items-center justify-between gap-x-6 gap-y-1 rounded-card border border-auction-line bg-white px-4 py-3 text-sm"
+      >
+        <span className="min-w-0 flex-1 basis-72">
+          <b className="block">New: bid on Yahoo! Auctions & Mercari from Bangladesh</b>
+          <span className="text-muted">
+            Paste the lot link, set your max bid — Zemora bids for you from Japan. Deposit refunded
+            if you don't win.
+          </span>
+        </span>
+        <span className="flex items-center gap-1 font-semibold text-auction-ink group-hover:underline">
+          Zem Bid
+          <ArrowRight size={16} aria-hidden="true" />
+        </span>
+      </Link>
+    </div>
+  );
+}

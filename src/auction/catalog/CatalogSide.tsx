@@ -1,0 +1,87 @@
+import { Link } from "react-router";
+import { auctionPaths } from "../../base/paths";
+import { buttonClass } from "../../widgets/button-class";
+import { BuyNowCheckbox, ConditionChoice, FilterGroup, PriceFields } from "../LotFilterFields";
+import { SwitchChip } from "../SwitchChip";
+import type { LotAddress } from "../use-lot-address";
+import type { CatalogCategory } from "./catalog-categories";
+
+type CategoriesProps = LotAddress & { categories: readonly CatalogCategory[] };
+
+/** On narrow screens: a row to push aside. */
+export function CategoryChips({ address, change, categories }: CategoriesProps) {
+  const chosen = address.get("category") ?? "";
+  const chip = (name: string, text: string) => (
+    <SwitchChip
+      key={name}
+      isOn={chosen === name}
+      onPress={() => change({ category: name, sub: "" })}
+    >
+      {text}
+    </SwitchChip>
+  );
+  return (
+    <div className="-mx-4 mb-4 flex gap-2 overflow-x-auto px-4 [scrollbar-width:none] md:-mx-6 md:px-6 lg:hidden">
+      {chip("", "All")}
+      {categories.map(({ name, count }) => chip(name, `${name} (${count})`))}
+    </div>
+  );
+}
+
+export function CategoryList({
+  address,
+  change,
+  categories,
+  total,
+}: CategoriesProps & { total: number }) {
+  const chosen = address.get("category") ?? "";
+  const row = (name: string, text: string) => (
+    <li key={name}>
+      <button
+        type="button"
+        aria-pressed={chosen === name}
+        onClick={() => change({ category: name, sub: "" })}
+        className="min-h-8 w-full text-left text-sm underline-offset-4 hover:underline aria-pressed:font-bold"
+      >
+        {text}
+      </button>
+    </li>
+  );
+  return (
+    <section className="mb-4 border-line border-b pb-4">
+      <h2 className="mb-1 font-body font-semibold text-sm">Categories</h2>
+      <ul>
+        {row("", `All categories (${total})`)}
+        {categories.map(({ name, count }) => row(name, `${name} (${count})`))}
+      </ul>
+    </section>
+  );
+}
+
+/** On wide screens: what narrows a search, and the way to sell. */
+export const SideFilters = ({ isSearch, ...asked }: LotAddress & { isSearch: boolean }) => (
+  <>
+    {isSearch && (
+      <>
+        <FilterGroup title="Price (BDT)">
+          <PriceFields {...asked} action="Apply" />
+        </FilterGroup>
+        <FilterGroup title="Item condition">
+          <ConditionChoice {...asked} />
+        </FilterGroup>
+        <FilterGroup title="Format">
+          <BuyNowCheckbox {...asked} />
+        </FilterGroup>
+      </>
+    )}
+    <section className="rounded-card border border-line p-4">
+      <h2 className="text-base">Have something to sell?</h2>
+      <p className="mt-1 mb-3 text-muted text-sm">
+        List it in a few minutes. Zemora checks every lot and ships the win with Zem Logistics.
+      </p>
+      <Link to={auctionPaths.sell} className={buttonClass("auction", "small")}>
+        Sell an item
+      </Link>
+    </section>
+  </>
+);

@@ -1,0 +1,48 @@
+import { ArrowRight } from "lucide-react";
+import { Link } from "react-router";
+import { auctionPaths, withQuery } from "../../base/paths";
+import { AuctionLotTile } from "../AuctionLotTile";
+import type { AuctionListing } from "../auction-listing";
+import type { CatalogCategory } from "./catalog-categories";
+import { railsOf } from "./lot-rails";
+
+type LotRailsProps = {
+  lots: readonly AuctionListing[];
+  categories: readonly CatalogCategory[];
+  now: number;
+};
+
+export const LotRails = ({ lots, categories, now }: LotRailsProps) => (
+  <div className="grid grid-cols-1 gap-6">
+    <p className="flex flex-wrap gap-x-3 text-sm">
+      <b>
+        {lots.length} {lots.length === 1 ? "lot" : "lots"} open now
+      </b>
+      <span className="text-muted">
+        Automatic bidding · Buy it now · Delivered to Bangladesh by Zem Logistics
+      </span>
+    </p>
+    {railsOf(lots, categories).map(({ title, query, lots: shown }) => (
+      <section key={title} aria-label={title}>
+        <div className="mb-1 flex items-center justify-between gap-4">
+          <h2 className="text-lg">{title}</h2>
+          <Link
+            to={withQuery(auctionPaths.home, query)}
+            aria-label={`See all: ${title}`}
+            className="flex min-h-11 shrink-0 items-center gap-1 font-semibold text-sm underline-offset-4 hover:underline"
+          >
+            See all
+            <ArrowRight size={16} aria-hidden="true" />
+          </Link>
+        </div>
+        <ul className="-mx-4 flex snap-x scroll-px-4 gap-3 overflow-x-auto px-4 [contain:paint] [scrollbar-width:none] *:w-[46%] *:shrink-0 *:snap-start md:mx-0 md:scroll-px-0 md:px-0 md:*:w-48">
+          {shown.map((lot) => (
+            <li key={lot.id}>
+              <AuctionLotTile lot={lot} now={now} />
+            </li>
+          ))}
+        </ul>
+      </section>
+    ))}
+  </div>
+);

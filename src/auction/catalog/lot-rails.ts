@@ -1,0 +1,39 @@
+import type { AuctionListing } from "../auction-listing";
+import { sortAuctionLots } from "../lot-order";
+import type { CatalogCategory } from "./catalog-categories";
+
+const RAIL_SIZE = 6;
+
+type Rail = { title: string; query: Record<string, string>; lots: AuctionListing[] };
+
+/** The ways into the catalogue that have lots to show, each with its first ones. */
+export function railsOf(
+  lots: readonly AuctionListing[],
+  categories: readonly CatalogCategory[],
+): Rail[] {
+  const [soonest, newest, busiest] = ["ending", "newest", "bids"].map((order) =>
+    sortAuctionLots(lots, order),
+  ) as [AuctionListing[], AuctionListing[], AuctionListing[]];
+  const rails: Rail[] = [
+    { title: "Ending soon", query: { sort: "ending" }, lots: soonest },
+    { title: "New arrivals", query: { sort: "newest" }, lots: newest },
+    {
+      title: "Most bids",
+      query: { sort: "bids" },
+      lots: busiest.filter(({ bidCount }) => bidCount > 0),
+    },
+    {
+      title: "Buy it now available",
+      query: { buynow: "1" },
+      lots: soonest.filter(({ buyNowPriceBdt }) => buyNowPriceBdt !== null),
+    },
+    ...categories.map(({ name }) => ({
+      title: name,
+      query: { category: name },
+      lots: soonest.filter(({ category }) => category === name),
+    })),
+  ];
+  return rails
+    .filter((rail) => rail.lots.length > 0)
+    .map((rail) => ({ ...rail, lots: rail.lots.slice(0, RAIL_SIZE) }));
+}
