@@ -1,0 +1,108 @@
+import type { ReactNode } from "react";
+import type { MemberRating, MemberRatings } from "../operations";
+import { RATING_LEVEL_ICONS } from "../RatingLevelPicker";
+import { goodRatingPercent } from "../rating-counts";
+import { RATING_LEVEL_COLORS, RATING_LEVEL_LABELS, RATING_LEVELS } from "../rating-levels";
+import { RatingReplyBox } from "./RatingReplyBox";
+
+const percent = (share: number | null): string => (share === null ? "—" : `${share}%`);
+
+type MemberRatingsViewProps = { ratings: MemberRatings; isOwn: boolean };
+
+export function MemberRatingsView({ ratings, isOwn }: MemberRatingsViewProps) {
+  const { name, summary, recent } = ratings;
+  const rows = [
+    { label: "All ratings", counts: summary.total },
+    { label: "As a seller", counts: summary.asSeller },
+    { label: "As a buyer", counts: summary.asBuyer },
+    ...summary.windows,
+  ];
+  return (
+    <>
+      <h1 className="text-lg md:text-xl">{name}</h1>
+      <dl className="my-4 grid grid-cols-2 gap-2 sm:gap-4">
+        <Tile name="Overall rating (Good − Bad)">
+          <span style={{ color: summary.score < 0 ? RATING_LEVEL_COLORS.bad : undefined }}>
+            {summary.score}
+          </span>
+        </Tile>
+        <Tile name="Good ratings">{percent(summary.goodPct)}</Tile>
+      </dl>
+      <table className="w-full text-right text-sm tabular-nums">
+        <thead>
+          <tr className="border-line border-b">
+            <td />
+            {RATING_LEVELS.map((level) => (
+              <th key={level} className="px-2 py-2 font-medium text-muted">
+                {RATING_LEVEL_LABELS[level]}
+              </th>
+            ))}
+            <th className="py-2 pl-2 font-medium text-muted">Good %</th>
+          </tr>
+        </thead>
+        <tbody>
+          {rows.map(({ label, counts }) => (
+            <tr key={label} className="border-line border-b">
+              <th className="py-2.5 text-left font-medium">{label}</th>
+              {RATING_LEVELS.map((level) => (
+                <td
+                  key={level}
+                  className="px-2 font-semibold"
+                  style={{ color: RATING_LEVEL_COLORS[level] }}
+                >
+                  {counts[level]}
+                </td>
+              ))}
+              <td className="pl-2">{percent(goodRatingPercent(counts))}</td>
+            </tr>
+          ))}
+        </tbody>
+      </table>
+      <p className="mt-2 text-muted text-xs">
+        Good % = good ÷ (good + bad). Neutral ratings are not counted.
+      </p>
+      <section className="mt-8">
+        <h2 className="text-lg">What buyers said</h2>
+        {recent.length === 0 && <p className="mt-2 text-muted">No ratings yet.</p>}
+        <ul>
+          {recent.map((rating) => (
+            <Rating key={rating.id} rating={rating} isOwn={isOwn} />
+          ))}
+        </ul>
+      </section>
+    </>
+  );
+}
+
+const Tile = ({ name, children }: { name: string; children: ReactNode }) => (
+  <div className="flex flex-col-reverse justify-end rounded-card border border-line p-4">
+    <dt className="text-muted text-sm">{name}</dt>
+    <dd className="font-bold font-display text-xl tabular-nums">{children}</dd>
+  </div>
+);
+
+/** "5 Jan 2025" */
+const formatDate = (ms: number): string =>
+  new Date(ms).toLocaleDateString("en-GB", { day: "numeric", month: "short", year: "numeric" });
+
+function Rating({ rating, isOwn }: { rating: MemberRating; isOwn: boolean }) {
+  const { id, level, atMs, comment, itemTitle, reply } = rating;
+  const Icon = RATING_LEVEL_ICONS[level];
+  return (
+    <li className="grid gap-1 border-line border-b py-4">
+      <p className="flex items-center gap-2 text-sm">
+        <span
+          className="flex items-center gap-1.5 font-semibold"
+          style={{ color: RATING_LEVEL_COLORS[level] }}
+        >
+          <Icon size={16} aria-hidden="true" />
+          {RATING_LEVEL_LABELS[level]}
+        </span>
+        <span className="text-muted">{atMs > 0 && formatDate(atMs)}</span>
+      </p>
+      {comment && <p className="whitespace-pre-line">“{comment}”</p>}
+      {itemTitle && <p className="truncate text-muted text-sm">{itemTitle}</p>}
+      <RatingReplyBox orderId={id} reply={reply} canReply={isOwn} />
+    </li>
+  );
+}

@@ -1,0 +1,89 @@
+import { type FormEvent, useState } from "react";
+import { useBusy } from "../../lib/hooks";
+import type { Sentence } from "../../lib/sentence";
+import { BusyButton } from "../../widgets/BusyButton";
+import { buttonClass } from "../../widgets/button-class";
+import { fieldClass } from "../../widgets/Field";
+import { Problem } from "../../widgets/FormError";
+import { runAuctionSellerTool } from "../seller-tools";
+
+const MIN_LENGTH = 2;
+const MAX_LENGTH = 500;
+
+type RatingReplyBoxProps = {
+  orderId: string;
+  reply: string;
+  /** Whoever was rated answers once. */
+  canReply: boolean;
+};
+
+/** What the rated member says to a rating, for everybody to read. */
+export function RatingReplyBox({ orderId, reply, canReply }: RatingReplyBoxProps) {
+  const [posted, setPosted] = useState("");
+  const [isOpen, setIsOpen] = useState(false);
+  const [text, setText] = useState("");
+  const [error, setError] = useState<Sentence>("");
+  const { busy, run } = useBusy();
+  const answer = posted || reply;
+
+  const post = (event: FormEvent) => {
+    event.preventDefault();
+    run(async () => {
+      setError("");
+      const result = await runAuctionSellerTool({ op: "reply_rating", orderId, text: text.trim() });
+      if (result.ok) setPosted(text.trim());
+      else setError(result.reason);
+    });
+  };
+
+  if (answer) {
+    return (
+      <p className="mt-1 whitespace-pre-line rounded-card bg-alt px-3 py-2 text-sm">
+        <b>Seller's reply:</b> {answer}
+      </p>
+    );
+  }
+  if (!canReply) return null;
+  if (!isOpen) {
+    return (
+      <button
+        type="button"
+        onClick={() => setIsOpen(true)}
+        className="min-h-11 justify-self-start font-semibold text-sm underline underline-offset-4 hover:no-underline"
+      >
+        Reply
+      </button>
+    );
+  }
+  return (
+    <form onSubmit={post} className="mt-1 grid gap-2">
+      <textarea
+        rows={2}
+        maxLength={MAX_LENGTH}
+        aria-label="Your reply"
+        placeholder="Your reply is shown publicly under this rating."
+        value={text}
+        onChange={({ target }) => setText(target.value)}
+        className={`${fieldClass} h-auto! py-2`}
+      />
+      <div className="flex gap-2">
+        <BusyButton
+          type="submit"
+          size="small"
+          busy={busy}
+          disabled={text.trim().length < MIN_LENGTH}
+        >
+          Post reply
+        </BusyButton>
+        <button
+          type="button"
+          onClick={() => setIsOpen(false)}
+          className={buttonClass("plain", "small")}
+        >
+          Cancel
+        </button>
+      </div>
+      <Problem text={error} />
+    </form>
+  );
+}

@@ -1,0 +1,59 @@
+import { useParams } from "react-router";
+import { auctionPaths } from "../../base/paths";
+import { SeoHead } from "../../base/SeoHead";
+import { PageFrame } from "../../chrome/PageFrame";
+import { useV4ReviewsForSeller } from "../../order/live-reviews";
+import { useV4PublicSellerStore } from "../../seller/store";
+import { Crumbs } from "../../widgets/ServiceBand";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
+import { useAuctionNow } from "../auction-clock";
+import { LotGridSkeleton } from "../LotGrid";
+import { useSellerPublicListings } from "../live-lots";
+import { useLotAddress } from "../use-lot-address";
+import { SellerHeader } from "./SellerHeader";
+import { SellerLots } from "./SellerLots";
+import { SellerReviews } from "./SellerReviews";
+import { SellerTabs } from "./SellerTabs";
+
+/** Everything that one seller has up for auction, and what buyers say. */
+export function AuctionSellerPage() {
+  const { sellerId = "" } = useParams();
+  const now = useAuctionNow();
+  const lots = useSellerPublicListings(sellerId);
+  const reviews = useV4ReviewsForSeller(sellerId);
+  const store = useV4PublicSellerStore(sellerId);
+  const asked = useLotAddress();
+
+  const open = lots.rows.filter(({ status, closesAt }) => status === "open" && closesAt > now);
+  const name = store.value?.displayName.trim() || "Zemora seller";
+  const showsReviews = asked.address.get("tab") === "ratings";
+  return (
+    <PageFrame activeService="auction">
+      <SeoHead
+        title={`${name} — Zem Auction seller — Zemora`}
+        description={`Auction lots from ${name} on Zem Auction.`}
+        canonical={auctionPaths.seller(sellerId)}
+      />
+      <div className="mx-auto w-full max-w-content px-4 pb-12 md:px-6">
+        <Crumbs crumbs={[{ label: "Zem Auction", to: auctionPaths.home }, { label: "Seller" }]} />
+        <SellerHeader
+          sellerId={sellerId}
+          name={name}
+          store={store}
+          reviews={reviews}
+          soldCount={lots.rows.filter(({ status }) => status === "sold").length}
+          isApproved={store.value !== null || lots.rows.length > 0}
+          onRatings={() => asked.change({ tab: "ratings" })}
+        />
+        <SellerTabs {...asked} lotCount={open.length} reviewCount={reviews.rows.length} />
+        {showsReviews ? (
+          <SellerReviews reviews={reviews} />
+        ) : (
+          <WhenLoaded of={lots} skeleton={<LotGridSkeleton />}>
+            <SellerLots {...asked} lots={open} now={now} />
+          </WhenLoaded>
+        )}
+      </div>
+    </PageFrame>
+  );
+}

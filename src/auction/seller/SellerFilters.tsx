@@ -1,0 +1,46 @@
+import type { AuctionListing } from "../auction-listing";
+import { BuyNowCheckbox, ConditionChoice, FilterGroup, PriceFields } from "../LotFilterFields";
+import type { LotAddress } from "../use-lot-address";
+
+/** The categories of the lots, each with its number, the largest first. */
+export function countCategories(lots: readonly AuctionListing[]): [name: string, count: number][] {
+  const counts = new Map<string, number>();
+  for (const { category } of lots) counts.set(category, (counts.get(category) ?? 0) + 1);
+  return [...counts].sort(([, a], [, b]) => b - a);
+}
+
+type SellerFiltersProps = LotAddress & { lots: readonly AuctionListing[] };
+
+export function SellerFilters({ lots, ...asked }: SellerFiltersProps) {
+  const { address, change } = asked;
+  const chosen = address.get("category") ?? "";
+  const row = (name: string, text: string) => (
+    <li key={text}>
+      <button
+        type="button"
+        aria-pressed={chosen === name}
+        onClick={() => change({ category: name })}
+        className="min-h-11 w-full text-left text-sm underline-offset-4 hover:underline aria-pressed:font-bold lg:min-h-8"
+      >
+        {text}
+      </button>
+    </li>
+  );
+  return (
+    <>
+      <FilterGroup title="Category">
+        <ul>
+          {row("", `All (${lots.length})`)}
+          {countCategories(lots).map(([name, count]) => row(name, `${name || "Other"} (${count})`))}
+        </ul>
+      </FilterGroup>
+      <FilterGroup title="Price (BDT)">
+        <PriceFields {...asked} action="Narrow down" />
+        <BuyNowCheckbox {...asked} />
+      </FilterGroup>
+      <FilterGroup title="Item condition">
+        <ConditionChoice {...asked} />
+      </FilterGroup>
+    </>
+  );
+}
