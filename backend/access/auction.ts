@@ -1,4 +1,5 @@
 import { AUCTION_LISTING } from "../../src/auction/auction-listing";
+import { winnersOrderId } from "../../src/auction/auction-order";
 import { AUCTION_QUESTION } from "../../src/auction/auction-question";
 import { closesAtOnApproval } from "../../src/auction/auction-schedule";
 import { AUCTION_CATEGORY_TREE } from "../../src/auction/categories";
@@ -131,7 +132,7 @@ const passesOn = all(
   where("status", "sold"),
   ({ id, before, after, read, readAfter }: Change) => {
     const passedOver = AUCTION_LISTING(after).passedOverBidderIds;
-    const offer = `v4Orders/${id}_offer${passedOver.length + 1}`;
+    const offer = `v4Orders/${winnersOrderId(id, passedOver)}`;
     return (
       passedOver.includes(asText(before.currentBidderId)) &&
       read(offer) === null &&

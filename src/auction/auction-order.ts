@@ -2,6 +2,10 @@ import type { OrderInput } from "../order/new-order";
 import type { AuctionListing } from "./auction-listing";
 import { bdtToJpy } from "./japan-lot";
 
+/** The first winner's order has the lot's id. Those after a winner who didn't pay are numbered. */
+export const winnersOrderId = (lotId: string, passedOverIds: readonly string[]): string =>
+  passedOverIds.length > 0 ? `${lotId}_offer${passedOverIds.length + 1}` : lotId;
+
 /** What the order of a won lot says. Its buyer adds where the parcel is to go. */
 export const auctionOrderInput = (
   { id, title, category, sellerId }: Pick<AuctionListing, "id" | "title" | "category" | "sellerId">,

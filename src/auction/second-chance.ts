@@ -23,7 +23,7 @@ import { isAt, type OrderStatus, UNPAID_ORDER_STATUSES } from "../order/status";
 import { db } from "../platform/handles";
 import { AUCTION_BID } from "./auction-bid";
 import { toAuctionListing } from "./auction-listing";
-import { auctionOrderInput, japanSaleFields } from "./auction-order";
+import { auctionOrderInput, japanSaleFields, winnersOrderId } from "./auction-order";
 import { LOTS } from "./live-lots";
 import { pickNextBidder } from "./next-bidder";
 import { auctionPaymentDueFrom } from "./payment-deadline";
@@ -79,7 +79,7 @@ const passOn = (
         paymentDueAt: Timestamp.fromMillis(auctionPaymentDueFrom(Date.now())),
         secondChanceOf: order.id,
       },
-      `${lot.id}_offer${excluded.length + 1}`,
+      winnersOrderId(lot.id, excluded),
       approvedAt,
     );
     if (order.status !== "cancelled") {

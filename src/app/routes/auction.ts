@@ -2,10 +2,22 @@ import { auctionPaths } from "../../base/paths";
 import { coming, page, type Row } from "./rows";
 
 export const AUCTION_ROUTES: Row[] = [
-  { path: auctionPaths.home, page: coming("AuctionCatalogPage") },
-  { path: auctionPaths.lot(":lotId"), page: coming("AuctionDetailPage") },
-  { path: auctionPaths.seller(":sellerId"), page: coming("AuctionSellerPage") },
-  { path: auctionPaths.ratings(":uid"), page: coming("AuctionRatingsPage") },
+  {
+    path: auctionPaths.home,
+    page: page("AuctionCatalogPage", () => import("../../auction/catalog/AuctionCatalogPage")),
+  },
+  {
+    path: auctionPaths.lot(":lotId"),
+    page: page("AuctionDetailPage", () => import("../../auction/lot/AuctionDetailPage")),
+  },
+  {
+    path: auctionPaths.seller(":sellerId"),
+    page: page("AuctionSellerPage", () => import("../../auction/seller/AuctionSellerPage")),
+  },
+  {
+    path: auctionPaths.ratings(":uid"),
+    page: page("AuctionRatingsPage", () => import("../../auction/ratings/AuctionRatingsPage")),
+  },
   {
     path: auctionPaths.sell,
     page: page("CreateListingPage", () => import("../../auction/sell/CreateListingPage")),

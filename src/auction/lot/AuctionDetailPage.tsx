@@ -1,0 +1,63 @@
+import { Gavel } from "lucide-react";
+import { Link, useParams } from "react-router";
+import { auctionPaths } from "../../base/paths";
+import { SeoHead } from "../../base/SeoHead";
+import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
+import { PageFrame } from "../../chrome/PageFrame";
+import { buttonClass } from "../../widgets/button-class";
+import { Skeleton } from "../../widgets/ListStates";
+import { useAuctionListing } from "../live-lots";
+import { LotView } from "./LotView";
+
+/** One lot, and the bidding on it. */
+export function AuctionDetailPage() {
+  const { lotId = "" } = useParams();
+  const { value: lot, loading } = useAuctionListing(lotId);
+  useSuppressAmbientRobotsMeta();
+  return (
+    <PageFrame activeService="auction">
+      {lot && <LotView key={lot.id} lot={lot} />}
+      {loading && <LotSkeleton />}
+      {!lot && !loading && <LotNotFound />}
+    </PageFrame>
+  );
+}
+
+const LotSkeleton = () => (
+  <div
+    aria-busy="true"
+    className="mx-auto grid w-full max-w-content gap-6 px-4 py-11 md:px-6 lg:grid-cols-[minmax(0,1fr)_380px]"
+  >
+    <p role="status" className="sr-only">
+      Loading
+    </p>
+    <Skeleton className="aspect-square lg:aspect-4/3" />
+    <div className="grid content-start gap-4">
+      <Skeleton className="h-14" />
+      <Skeleton className="h-24" />
+      <Skeleton className="h-40" />
+      <Skeleton className="h-11" />
+    </div>
+  </div>
+);
+
+const LotNotFound = () => (
+  <>
+    <SeoHead
+      title="Lot not found — Zem Auction — Zemora"
+      description="This Zem Auction lot could not be found."
+      noindex
+    />
+    <div className="m-auto px-4 py-16 text-center">
+      <Gavel size={40} aria-hidden="true" className="mx-auto mb-4 text-muted" />
+      <h1 className="text-xl">This lot could not be found</h1>
+      <p className="mx-auto mt-2 mb-6 max-w-md text-muted">
+        It may have been removed by the seller or by Zemora. Browse the lots that are open right now
+        instead.
+      </p>
+      <Link to={auctionPaths.home} className={buttonClass("auction")}>
+        Browse Zem Auction
+      </Link>
+    </div>
+  </>
+);

@@ -1,0 +1,90 @@
+import { type FormEvent, useState } from "react";
+import { formatTaka } from "../../lib/money";
+import type { Sentence } from "../../lib/sentence";
+import { buttonClass } from "../../widgets/button-class";
+import { Field, fieldClass } from "../../widgets/Field";
+import type { AuctionListing } from "../auction-listing";
+import { auctionBidIncrement } from "../bid-steps";
+import { quickAmounts, readBid } from "./bid-amount";
+
+/** A dialog gives the focus to what is marked so when it opens. */
+const focusFirst = (input: HTMLInputElement | null): void => {
+  input?.setAttribute("autofocus", "");
+  input?.focus();
+};
+
+type BidAmountFormProps = {
+  lot: AuctionListing;
+  minimum: number;
+  typed: string;
+  onType: (text: string) => void;
+  onReview: (amountBdt: number) => void;
+  /** Why the last bid was refused. */
+  error: Sentence;
+};
+
+/** The most that somebody is willing to pay. */
+export function BidAmountForm({
+  lot,
+  minimum,
+  typed,
+  onType,
+  onReview,
+  error,
+}: BidAmountFormProps) {
+  const [mistake, setMistake] = useState("");
+  const step = formatTaka(auctionBidIncrement(lot.currentBidBdt));
+
+  const review = (event: FormEvent) => {
+    event.preventDefault();
+    const bid = readBid(typed, minimum);
+    if ("error" in bid) setMistake(bid.error);
+    else onReview(bid.amountBdt);
+  };
+
+  return (
+    <form onSubmit={review} className="grid gap-3">
+      <Field
+        label="Your maximum bid"
+        error={mistake || error}
+        hint={`Minimum ${formatTaka(minimum)}. Enter the most you are willing to pay — Zemora bids for you automatically, one step (${step} at this price) at a time, and never above your maximum. Nobody else sees it.`}
+      >
+        {(ties) => (
+          <span className="relative block">
+            <span
+              aria-hidden="true"
+              className="absolute inset-y-0 left-3 flex items-center font-semibold"
+            >
+              ৳
+            </span>
+            <input
+              {...ties}
+              ref={focusFirst}
+              inputMode="numeric"
+              autoComplete="off"
+              enterKeyHint="next"
+              value={typed}
+              onChange={({ target }) => onType(target.value)}
+              className={`${fieldClass} pl-8! font-semibold tabular-nums`}
+            />
+          </span>
+        )}
+      </Field>
+      <div className="grid grid-cols-3 gap-2">
+        {quickAmounts(minimum).map((amount) => (
+          <button
+            key={amount}
+            type="button"
+            onClick={() => onType(String(amount))}
+            className={`${buttonClass("plain", "small")} tabular-nums`}
+          >
+            {formatTaka(amount)}
+          </button>
+        ))}
+      </div>
+      <button type="submit" className={buttonClass("auction")}>
+        Review bid
+      </button>
+    </form>
+  );
+}

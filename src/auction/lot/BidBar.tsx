@@ -1,0 +1,39 @@
+import { auctionPaths } from "../../base/paths";
+import { formatTaka } from "../../lib/money";
+import { buttonClass } from "../../widgets/button-class";
+import { SignInLink } from "../../widgets/SignInLink";
+import type { AuctionListing } from "../auction-listing";
+import { lotTimeLeft } from "../lot-state";
+import { shownPrice } from "./LotPrice";
+import type { LotReader } from "./lot-reader";
+
+type BidBarProps = { lot: AuctionListing; now: number; reader: LotReader; onBid: () => void };
+
+/** Keeps price, time and the button in reach of a thumb, wherever on the page its reader is. */
+export function BidBar({ lot, now, reader, onBid }: BidBarProps) {
+  const { label, priceBdt } = shownPrice(lot);
+  return (
+    <div className="keep-clear sticky bottom-0 z-30 flex items-center justify-between gap-4 border-line border-t bg-white px-4 pt-2 pb-[max(0.5rem,env(safe-area-inset-bottom))] lg:hidden">
+      <p className="min-w-0 text-sm tabular-nums">
+        <span className="block text-muted text-xs">
+          {label} · {lotTimeLeft(lot.closesAt, now)} left
+        </span>
+        <b className="text-auction-ink text-lg">{formatTaka(priceBdt)}</b>{" "}
+        {reader.ownMaxBdt !== null && (
+          <b className={reader.isLeading ? "text-success" : "text-live"}>
+            {reader.isLeading ? "You lead" : "Outbid"}
+          </b>
+        )}
+      </p>
+      {reader.userId ? (
+        <button type="button" onClick={onBid} className={`${buttonClass("auction")} min-w-32`}>
+          {reader.isLeading ? "Raise max" : "Bid"}
+        </button>
+      ) : (
+        <SignInLink to={auctionPaths.lot(lot.id)} className={buttonClass("auction")}>
+          Sign in to bid
+        </SignInLink>
+      )}
+    </div>
+  );
+}

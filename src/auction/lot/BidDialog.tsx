@@ -1,0 +1,127 @@
+import { useState } from "react";
+import { useBusy } from "../../lib/hooks";
+import { formatTaka } from "../../lib/money";
+import type { Sentence } from "../../lib/sentence";
+import { Modal } from "../../widgets/Modal";
+import type { AuctionListing } from "../auction-listing";
+import { hasBids, isOpenForBidding, lotStatusText, lotTimeLeft } from "../lot-state";
+import type { PlacedBid } from "../operations";
+import { placeAuctionBid } from "../place-bid";
+import { BidAmountForm } from "./BidAmountForm";
+import { minimumBid, type Offer } from "./bid-amount";
+import { ConfirmBid } from "./ConfirmBid";
+import { LotEnd } from "./LotAction";
+import type { BidKind, LotReader } from "./lot-reader";
+
+type BidDialogProps = {
+  lot: AuctionListing;
+  now: number;
+  reader: LotReader;
+  kind: BidKind;
+  onClose: () => void;
+  onDone: (bid: PlacedBid) => void;
+};
+
+/** From the amount to the promise. The price and the time go on above it. */
+export function BidDialog({ lot, now, reader, kind, onClose, onDone }: BidDialogProps) {
+  const { isLeading, ownMaxBdt } = reader;
+  const { buyNowPriceBdt } = lot;
+  const minimum = minimumBid(lot, isLeading, ownMaxBdt);
+  const isDirectPurchase = kind === "buy_now" && buyNowPriceBdt !== null;
+  const [typed, setTyped] = useState(String(minimum));
+  const [offer, setOffer] = useState<Offer | null>(
+    isDirectPurchase ? { amountBdt: buyNowPriceBdt, isPurchase: true } : null,
+  );
+  const [error, setError] = useState<Sentence>("");
+  const [unanswered, setUnanswered] = useState<number | null>(null);
+  const { busy, run } = useBusy();
+
+  const close = () => !busy && onClose();
+
+  const review = (amountBdt: number) => {
+    const isPurchase = buyNowPriceBdt !== null && amountBdt >= buyNowPriceBdt;
+    setError("");
+    setOffer({ amountBdt: isPurchase ? buyNowPriceBdt : amountBdt, isPurchase });
+  };
+
+  const send = ({ amountBdt }: Offer) =>
+    run(async () => {
+      setError("");
+      setUnanswered(null);
+      const placed = await placeAuctionBid(lot.id, amountBdt);
+      if (placed.ok) return onDone(placed.data);
+      setError(placed.reason || "Could not place this bid.");
+      setUnanswered(amountBdt);
+      if (!isDirectPurchase) setOffer(null);
+    });
+
+  // The answer can get lost on its way, and the bid have arrived all the same.
+  const hasArrived = unanswered !== null && unanswered === ownMaxBdt;
+  const enterTitle = isLeading ? "Raise your maximum bid" : "Place a bid";
+  const confirmTitle = offer?.isPurchase ? "Confirm buy it now" : "Confirm your bid";
+  const shown = { error: hasArrived ? "" : error };
+  return (
+    <Modal
+      open
+      onClose={close}
+      title={offer ? confirmTitle : enterTitle}
+      // At the top, so that a phone's keyboard covers no button.
+      className="max-sm:mt-4!"
+    >
+      <div className="grid grid-cols-1 gap-4">
+        <LotLine lot={lot} now={now} />
+        {hasArrived && (
+          <p role="status" className="font-medium text-success text-sm">
+            Your bid has arrived: your maximum is {formatTaka(ownMaxBdt)}.
+          </p>
+        )}
+        {lot.status !== "open" && <LotEnd lot={lot} userId={reader.userId} />}
+        {lot.status === "open" && !offer && (
+          <BidAmountForm
+            {...shown}
+            lot={lot}
+            minimum={minimum}
+            typed={typed}
+            onType={setTyped}
+            onReview={review}
+          />
+        )}
+        {lot.status === "open" && offer && (
+          <ConfirmBid
+            {...shown}
+            offer={offer}
+            busy={busy}
+            onChange={isDirectPurchase ? undefined : () => setOffer(null)}
+            onConfirm={() => send(offer)}
+          />
+        )}
+      </div>
+    </Modal>
+  );
+}
+
+function LotLine({ lot, now }: { lot: AuctionListing; now: number }) {
+  const { images, title, currentBidBdt, bidCount, closesAt } = lot;
+  return (
+    <div className="flex items-center gap-3">
+      {images[0] && (
+        <img
+          src={images[0]}
+          alt=""
+          className="size-14 shrink-0 rounded-card bg-image-surface object-contain"
+        />
+      )}
+      <div className="min-w-0 text-sm">
+        <p className="truncate font-medium">{title || "Untitled lot"}</p>
+        <p className="tabular-nums">
+          {hasBids(lot) ? "Current price" : "Starting price"}{" "}
+          <b className="text-auction-ink">{formatTaka(currentBidBdt)}</b> · {bidCount}{" "}
+          {bidCount === 1 ? "bid" : "bids"}
+        </p>
+        <p className="text-muted tabular-nums">
+          {isOpenForBidding(lot, now) ? `${lotTimeLeft(closesAt, now)} left` : lotStatusText(lot)}
+        </p>
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,23 @@
+import { formatTaka } from "../../lib/money";
+import type { AuctionListing } from "../auction-listing";
+import { isOpenForBidding } from "../lot-state";
+import type { LotReader } from "./lot-reader";
+
+type BidderNoticeProps = { lot: AuctionListing; now: number; reader: LotReader };
+
+/** Whether the reader's own bid still leads. */
+export function BidderNotice({ lot, now, reader }: BidderNoticeProps) {
+  const { isLeading, ownMaxBdt } = reader;
+  const look = isLeading ? "bg-accent-surface text-accent" : "bg-live-tint text-live";
+  return (
+    <div role="status">
+      {ownMaxBdt !== null && isOpenForBidding(lot, now) && (
+        <p className={`mt-4 rounded-card px-4 py-3 font-semibold text-sm tabular-nums ${look}`}>
+          {isLeading
+            ? `You are the highest bidder. Your maximum: ${formatTaka(ownMaxBdt)} (only you can see it).`
+            : `You have been outbid. Your maximum was ${formatTaka(ownMaxBdt)}.`}
+        </p>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,39 @@
+import { DescriptionBlocks } from "../../shop/DescriptionBlocks";
+import { parseDescriptionBlocks } from "../../shop/product-texts";
+import { ReviewText } from "../../shop/ReviewText";
+import type { AuctionListing } from "../auction-listing";
+import { LotAddendaList } from "./LotAddendaList";
+
+const MOST_LINES = 60;
+
+type LotDescriptionProps = { lot: AuctionListing; className: string };
+
+export function LotDescription({ lot, className }: LotDescriptionProps) {
+  const { description, conditionNotes } = lot;
+  const blocks = parseDescriptionBlocks(description, MOST_LINES);
+  return (
+    <section className={className}>
+      <h2 className="mb-3 text-lg">Item description</h2>
+      <div className="max-w-3xl">
+        {blocks.length > 0 ? (
+          <DescriptionBlocks blocks={blocks} />
+        ) : (
+          <p className="whitespace-pre-line">
+            {description.trim() ? <ReviewText text={description} /> : "No description entered."}
+          </p>
+        )}
+        {conditionNotes.trim() && (
+          <>
+            <h3 className="mt-4 mb-1 text-base">Condition notes</h3>
+            <p className="whitespace-pre-line">{conditionNotes}</p>
+          </>
+        )}
+        {lot.addenda.length > 0 && (
+          <div className="mt-4">
+            <LotAddendaList addenda={lot.addenda} />
+          </div>
+        )}
+      </div>
+    </section>
+  );
+}
