@@ -3,7 +3,7 @@ import { asNumber } from "../../src/lib/records";
 import { DAY_MS, HOUR_MS } from "../../src/lib/time";
 import { toOrder } from "../../src/order/order";
 import { REF_LENGTH } from "../../src/order/order-ref";
-import { isCodOrder } from "../../src/order/payment-methods";
+import { isCodOrder, type PaymentMethod } from "../../src/order/payment-methods";
 import type { OrderStatus } from "../../src/order/status";
 import { type Plain, Time } from "../platform/values";
 
@@ -14,6 +14,19 @@ export const sampleId = (name: string): string =>
 /** As the orders of a real checkout, those of a sample have one number. */
 export const sampleOrderId = (checkout: string, at: number): string =>
   sampleId(checkout).slice(0, REF_LENGTH) + sampleId(`${checkout} ${at}`).slice(REF_LENGTH);
+
+/** What somebody has ordered, and what has become of it since. */
+export type Checkout = {
+  /** Names the checkout, so that its orders keep their ids. */
+  name: string;
+  pieces: [product: string, quantity: number][];
+  daysAgo: number;
+  status: OrderStatus;
+  paymentMethod?: PaymentMethod;
+  /** The sample customer's home unless given. */
+  address?: Plain;
+  more?: Plain;
+};
 
 /** When an order reaches each status after it was placed. */
 export type Pace = Partial<Record<OrderStatus, number>>;

@@ -1,6 +1,4 @@
 import { DAY_MS } from "../../src/lib/time";
-import type { PaymentMethod } from "../../src/order/payment-methods";
-import type { OrderStatus } from "../../src/order/status";
 import { MASTER_PRICING_DEFAULTS } from "../../src/pricing/master-pricing";
 import { divideCheckout, type OrderableLine } from "../../src/shop/checkout-orders";
 import { priceCartLine } from "../../src/shop/price-cart-line";
@@ -8,22 +6,12 @@ import { toShopProduct } from "../../src/shop/shop-product";
 import { shopOrderFields } from "../operations/shop/shop-order";
 import { type Plain, Time } from "../platform/values";
 import { checkoutDocuments, HOME_ADDRESS, PARENTS_ADDRESS, RAFIQ_ADDRESS } from "./checkout";
-import { lived, SHOP_PACE, sampleId, sampleOrderId } from "./order-life";
+import { type Checkout, lived, SHOP_PACE, sampleId, sampleOrderId } from "./order-life";
 import { productDocuments } from "./products";
 import { proxyOrderDocuments } from "./proxy-orders";
+import { SALES } from "./sales";
 
-type Piece = [product: string, quantity: number];
-
-type Checkout = {
-  /** Names the checkout, so that its orders keep their ids. */
-  name: string;
-  pieces: Piece[];
-  daysAgo: number;
-  status: OrderStatus;
-  paymentMethod?: PaymentMethod;
-  addressId?: string;
-  more?: Plain;
-};
+const addressAt = (id: string): Plain => checkoutDocuments[`v4Addresses/${id}`] ?? {};
 
 const CHECKOUTS: Checkout[] = [
   {
@@ -72,7 +60,7 @@ const CHECKOUTS: Checkout[] = [
     pieces: [["fountain-pen", 1]],
     daysAgo: 0.6,
     status: "confirmed",
-    addressId: PARENTS_ADDRESS,
+    address: addressAt(PARENTS_ADDRESS),
     more: { paidBdt: 6_200, dueBdt: 6_180 },
   },
   { name: "paid", pieces: [["mouse", 1]], daysAgo: 0.2, status: "confirmed" },
@@ -109,12 +97,12 @@ const CHECKOUTS: Checkout[] = [
     pieces: [["headphones", 1]],
     daysAgo: 0.7,
     status: "confirmed",
-    addressId: RAFIQ_ADDRESS,
+    address: addressAt(RAFIQ_ADDRESS),
   },
 ];
 
 /** A line of an old cart, at today's price, of the first option that there is. */
-function lineOf([name, quantity]: Piece, now: number): OrderableLine {
+function lineOf([name, quantity]: Checkout["pieces"][number], now: number): OrderableLine {
   const productId = `sample-${name}`;
   const stored = productDocuments[`v4SellerProducts/${productId}`];
   if (!stored) throw new Error(`There is no sample product "${name}"`);
@@ -130,11 +118,10 @@ function documentsOf({
   daysAgo,
   status,
   paymentMethod = "bkash",
-  addressId = HOME_ADDRESS,
+  address = addressAt(HOME_ADDRESS),
   more,
 }: Checkout): [string, Plain][] {
   const now = Date.now() - daysAgo * DAY_MS;
-  const address = checkoutDocuments[`v4Addresses/${addressId}`] ?? {};
   const lines = pieces.map((piece) => lineOf(piece, now));
   const divided = divideCheckout(lines, [], {
     district: String(address.district),
@@ -157,7 +144,9 @@ function documentsOf({
   });
 }
 
-const shopOrders: Record<string, Plain> = Object.fromEntries(CHECKOUTS.flatMap(documentsOf));
+const shopOrders: Record<string, Plain> = Object.fromEntries(
+  [...CHECKOUTS, ...SALES].flatMap(documentsOf),
+);
 
 /** The buyer's wish to send an order back; the order says that there is one. */
 function returnOf(checkout: string, fields: Plain): [string, Plain][] {

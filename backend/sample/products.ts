@@ -9,6 +9,7 @@ import type { Goods } from "./goods/goods";
 import { hobbies } from "./goods/hobbies";
 import { home } from "./goods/home";
 import { outdoors } from "./goods/outdoors";
+import { unlisted } from "./goods/unlisted";
 import { PEOPLE } from "./people";
 
 const DAY_MS = 86_400_000;
@@ -83,7 +84,7 @@ const documentsOf = (
 
 /** What the sample sellers have in stock, keyed by document path. */
 export const productDocuments: Record<string, Plain> = Object.fromEntries([
-  ...documentsOf(PEOPLE.seller, "Dhaka", { ...electronics, ...outdoors }),
+  ...documentsOf(PEOPLE.seller, "Dhaka", { ...electronics, ...outdoors, ...unlisted }),
   ...documentsOf(PEOPLE.beautySeller, "Chittagong", { ...fashion, ...beauty }),
   ...documentsOf(PEOPLE.homeSeller, "Dhaka", { ...home, ...food, ...hobbies }),
 ]);
