@@ -26,6 +26,7 @@ import { checkWatchedPicks, tellOfLowerPrice } from "./operations/picks/price-wa
 import { quoteForgottenRequests, quoteNewRequest } from "./operations/proxy/quote-requests";
 import { productQuestionNotices } from "./operations/shop/question-notices";
 import { returnCoupons } from "./operations/shop/return-coupons";
+import { reviewProduct, tellOfReview } from "./operations/shop/review-product";
 import { tellApplicant } from "./operations/shop/seller-applications";
 import { followSeller } from "./operations/shop/sellers";
 import type { Outbox } from "./outbox";
@@ -60,6 +61,7 @@ const everyMinute: Job[] = [
 
 /** What happens by itself when a document is new. */
 const onNewDocument: Trigger[] = [
+  { on: "v4SellerProducts", name: "the check of a product", run: reviewProduct },
   { on: "chats/*/messages", name: "the assistant's answer", run: answerCustomer },
   {
     on: "v4ProductQuestions",
@@ -83,6 +85,8 @@ const onNewDocument: Trigger[] = [
 
 /** What happens by itself when a document changes. */
 const onChangedDocument: Trigger[] = [
+  { on: "v4SellerProducts", name: "the check of a product", run: reviewProduct },
+  { on: "v4SellerProducts", name: "the notice of a product's check", run: tellOfReview },
   {
     on: "v4ProductQuestions",
     name: "the asker's notice of an answer",

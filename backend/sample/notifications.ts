@@ -191,6 +191,18 @@ const TO_SELLER: Record<Exclude<NotificationKind, keyof typeof TO_CUSTOMER>, New
   },
   return_denied_seller: { body: "The buyer keeps the earbuds.", link: sellerPaths.returns },
   proxy_request_new: { body: "Somebody asks for a fountain pen.", link: proxyPaths.home },
+  product_approved: {
+    body: '"Full-Face Motorcycle Helmet" is in Zem Shop now.',
+    link: sellerPaths.products,
+  },
+  product_checked: {
+    body: 'The Zemora team takes a closer look at "Dress Watch, Replica Strap", usually within 24 hours.',
+    link: sellerPaths.products,
+  },
+  product_rejected: {
+    body: '"Bluetooth Speaker, Sand" was not approved for Zem Shop. Change it and submit it again.',
+    link: sellerPaths.products,
+  },
   store_published: { body: "Everybody can see your store now.", link: sellerPaths.store },
   store_rejected: {
     body: "Please choose a banner without a phone number.",

@@ -126,6 +126,21 @@ export const NOTIFICATION_KINDS = {
     bn: "স্টোরের প্রোফাইল কনফার্ম হয়েছে",
   },
   store_rejected: { group: "selling", en: "Store profile update", bn: "স্টোরের প্রোফাইলের আপডেট" },
+  product_approved: {
+    group: "selling",
+    en: "Your product is live",
+    bn: "আপনার পণ্য এখন Zem Shop-এ আছে",
+  },
+  product_checked: {
+    group: "selling",
+    en: "Your product is being checked",
+    bn: "আপনার পণ্য যাচাই করা হচ্ছে",
+  },
+  product_rejected: {
+    group: "selling",
+    en: "Your product was not approved",
+    bn: "আপনার পণ্য কনফার্ম হয়নি",
+  },
   payout_recorded: { group: "selling", en: "Payout recorded", bn: "পেআউট পাঠানো হয়েছে" },
   low_stock: { group: "selling", en: "Low stock", bn: "স্টক কমে এসেছে" },
   sold_out: { group: "selling", en: "Sold out", bn: "স্টক শেষ" },

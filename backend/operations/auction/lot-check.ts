@@ -1,33 +1,12 @@
 import type { AuctionListing } from "../../../src/auction/auction-listing";
-import { latinDigits } from "../../../src/lib/numbers";
-import { comparable } from "../../../src/lib/words";
-
-/** What may not be sold here, by the words that give it away. A person looks at what has one. */
-const PROHIBITED = new Set(
-  [
-    "gun guns pistol pistols rifle revolver ammunition bullets grenade explosive explosives taser",
-    "cocaine heroin cannabis marijuana weed yaba opium lsd steroids",
-    "replica replicas counterfeit fake clone",
-    "ivory rhino pangolin",
-    "whisky whiskey vodka beer cigarettes tobacco vape",
-    "বন্দুক পিস্তল গুলি বোমা গাঁজা ইয়াবা হেরোইন মদ সিগারেট তামাক নকল",
-  ].flatMap((line) => line.split(" ").map(comparable)),
-);
-
-const PHONE = /(?:\+?88)?01[3-9]\d{8}/;
-const EMAIL = /[\w.+-]+@[\w-]+\.\w/;
-const LINK = /https?:\/\/|\bwww\.|\bwa\.me\b|\bfb\.com\b/i;
+import { findingsInTexts } from "../check-texts";
 
 const MAX_TITLE_LENGTH = 65;
-
-const wordsIn = (text: string): string[] => comparable(text).match(/[\p{L}\p{M}\d]+/gu) ?? [];
 
 /** Why a person has to look at a lot before it goes live; sellers read it, too. */
 export function findingsOn(lot: AuctionListing): string[] {
   const { title, brand, model, description, conditionNotes, includedItems, deliveryNotes } = lot;
   const texts = [title, brand, model, description, conditionNotes, includedItems, deliveryNotes];
-  const text = texts.join("\n");
-  const suspects = new Set(wordsIn(text).filter((word) => PROHIBITED.has(word)));
   const findings = [
     lot.images.length === 0 && "Add at least one photo.",
     !title.trim() && "Give it a title.",
@@ -38,10 +17,7 @@ export function findingsOn(lot: AuctionListing): string[] {
     lot.buyNowPriceBdt !== null &&
       lot.buyNowPriceBdt <= lot.startingBidBdt &&
       "The buy-it-now price must be higher than the starting bid.",
-    suspects.size > 0 && `This may be a prohibited item: ${[...suspects].join(", ")}.`,
-    PHONE.test(latinDigits(text).replace(/[\s-]/g, "")) && "Take the phone number out of the text.",
-    EMAIL.test(text) && "Take the email address out of the text.",
-    LINK.test(text) && "Take the link out of the text.",
+    ...findingsInTexts(texts),
   ];
   return findings.filter((finding) => finding !== false);
 }

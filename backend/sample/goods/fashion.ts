@@ -201,7 +201,7 @@ export const fashion: Record<string, Goods> = {
     title: "Merino Wool Scarf, 180 cm",
     categorySummary: "Fashion & Apparel",
     subcategory: "Belts, Scarves & Gloves",
-    description: "Woven in Bishu from extra-fine wool. Hand wash.",
+    description: "Woven in Bishu from extra-fine wool. Hand wash. More colours: call 01811-000012.",
     photos: ["scarf"],
     priceBdt: 2_900,
     stock: 5,

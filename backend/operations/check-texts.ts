@@ -1,0 +1,33 @@
+import { latinDigits } from "../../src/lib/numbers";
+import { comparable } from "../../src/lib/words";
+
+/** What may not be sold here, by the words that give it away. A person looks at what has one. */
+const PROHIBITED = new Set(
+  [
+    "gun guns pistol pistols rifle revolver ammunition bullets grenade explosive explosives taser",
+    "cocaine heroin cannabis marijuana weed yaba opium lsd steroids",
+    "replica replicas counterfeit fake clone",
+    "ivory rhino pangolin",
+    "whisky whiskey vodka beer cigarettes tobacco vape",
+    "বন্দুক পিস্তল গুলি বোমা গাঁজা ইয়াবা হেরোইন মদ সিগারেট তামাক নকল",
+  ].flatMap((line) => line.split(" ").map(comparable)),
+);
+
+const PHONE = /(?:\+?88)?01[3-9]\d{8}/;
+const EMAIL = /[\w.+-]+@[\w-]+\.\w/;
+const LINK = /https?:\/\/|\bwww\.|\bwa\.me\b|\bfb\.com\b/i;
+
+const wordsIn = (text: string): string[] => comparable(text).match(/[\p{L}\p{M}\d]+/gu) ?? [];
+
+/** What in a seller's texts a person has to look at; sellers read it, too. */
+export function findingsInTexts(texts: readonly string[]): string[] {
+  const text = texts.join("\n");
+  const suspects = new Set(wordsIn(text).filter((word) => PROHIBITED.has(word)));
+  const findings = [
+    suspects.size > 0 && `This may be a prohibited item: ${[...suspects].join(", ")}.`,
+    PHONE.test(latinDigits(text).replace(/[\s-]/g, "")) && "Take the phone number out of the text.",
+    EMAIL.test(text) && "Take the email address out of the text.",
+    LINK.test(text) && "Take the link out of the text.",
+  ];
+  return findings.filter((finding) => finding !== false);
+}

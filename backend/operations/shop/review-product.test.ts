@@ -1,0 +1,48 @@
+import { afterEach, beforeEach, expect, it } from "vitest";
+import { type Plain, Time } from "../../platform/values";
+import { openShop, type TestShop } from "../../testing/shop";
+
+const PATH = "v4SellerProducts/fan";
+
+let shop: TestShop;
+beforeEach(() => {
+  shop = openShop();
+});
+afterEach(() => shop.close());
+
+let sent = 0;
+const send = (fields: Plain) =>
+  shop.store.write((batch) =>
+    batch.set(PATH, {
+      ...{ sellerId: "tanvir", title: "Fan", stock: 2, images: ["/fan.webp"] },
+      ...fields,
+      status: "pending_review",
+      updatedAt: new Time(++sent),
+    }),
+  );
+const fan = () => shop.store.get(PATH);
+const notices = () =>
+  shop.store
+    .find({
+      collection: "v4Notifications",
+      where: [{ field: "userId", op: "==", value: "tanvir" }],
+    })
+    .map(({ data }) => data.type);
+
+it("puts a product on sale at once, or sold out without stock", () => {
+  send({});
+  expect(fan()).toMatchObject({ status: "active", moderation: { flags: [] } });
+  send({ stock: 0 });
+  expect(fan()).toMatchObject({ status: "sold_out" });
+  expect(notices()).toEqual(["product_approved", "product_approved"]);
+});
+
+it("leaves to staff what needs a look, and tells the seller why and how it ended", () => {
+  send({ description: "Call ০১৭১১-০০০০১১", images: [] });
+  const flags = ["Add at least one photo.", "Take the phone number out of the text."];
+  expect(fan()).toMatchObject({ status: "pending_review", moderation: { flags } });
+  shop.store.write((batch) => batch.update(PATH, { status: "delisted" }));
+  expect(notices().sort()).toEqual(["product_checked", "product_rejected"]);
+  send({});
+  expect(fan()).toMatchObject({ status: "active" });
+});
