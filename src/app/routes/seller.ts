@@ -68,5 +68,8 @@ export const SELLER_ROUTES: Row[] = [
   onSellerHost({ path: shopPaths.sell, page: applyPage }),
   // The layout preview: an order page without an order.
   onSellerHost({ path: sellerPaths.orderPreview, page: orderPage }),
-  { path: sellerPaths.terms, page: coming("SellerTermsV2") },
+  {
+    path: sellerPaths.terms,
+    page: page("SellerTermsV2", () => import("../../site/legal/SellerTermsV2")),
+  },
 ];
