@@ -78,6 +78,24 @@ export async function signIn(page: Page, email: string) {
   await page.waitForURL("**/");
 }
 
+/** A person's user id, and the token that their browser would show. */
+async function sessionOf(
+  request: APIRequestContext,
+  email: string,
+): Promise<{ localId: string; idToken: string }> {
+  const session = await request.post(
+    "/identitytoolkit.googleapis.com/v1/accounts:signInWithPassword",
+    { data: { email, password: SAMPLE_PASSWORD } },
+  );
+  return session.json();
+}
+
+const tokenOf = async (request: APIRequestContext, email: string): Promise<string> =>
+  (await sessionOf(request, email)).idToken;
+
+export const uidOf = async (request: APIRequestContext, email: string): Promise<string> =>
+  (await sessionOf(request, email)).localId;
+
 /** Calls the back end as one of the sample people, for what has no page yet. */
 export async function callAs<Name extends keyof Operations>(
   request: APIRequestContext,
@@ -85,16 +103,38 @@ export async function callAs<Name extends keyof Operations>(
   name: Name,
   payload: Parameters<Operations[Name]>[0],
 ): Promise<ReturnType<Operations[Name]>> {
-  const session = await request.post(
-    "/identitytoolkit.googleapis.com/v1/accounts:signInWithPassword",
-    { data: { email, password: SAMPLE_PASSWORD } },
-  );
-  const { idToken } = await session.json();
   const answer = await request.post(`/zemora-local/asia-northeast1/${name}`, {
-    headers: { Authorization: `Bearer ${idToken}` },
+    headers: { Authorization: `Bearer ${await tokenOf(request, email)}` },
     data: { data: payload },
   });
   const { result, error } = await answer.json();
   if (error) throw new Error(error.message);
   return result;
+}
+
+/** Changes fields of a record as one of the sample people, for what has no page yet. */
+export async function changeAs(
+  request: APIRequestContext,
+  email: string,
+  path: string,
+  changes: Record<string, string | boolean>,
+): Promise<void> {
+  const typedValue = (value: string | boolean) =>
+    typeof value === "string" ? { stringValue: value } : { booleanValue: value };
+  const records = "projects/zemora-local/databases/(default)/documents";
+  const fields = Object.fromEntries(
+    Object.entries(changes).map(([name, value]) => [name, typedValue(value)]),
+  );
+  const answer = await request.post(`/v1/${records}:commit`, {
+    headers: { Authorization: `Bearer ${await tokenOf(request, email)}` },
+    data: {
+      writes: [
+        {
+          update: { name: `${records}/${path}`, fields },
+          updateMask: { fieldPaths: Object.keys(changes) },
+        },
+      ],
+    },
+  });
+  if (!answer.ok()) throw new Error(await answer.text());
 }

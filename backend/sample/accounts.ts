@@ -3,11 +3,10 @@ import { ALL_MANAGE_PERMISSIONS } from "../../src/staff/rules";
 import type { Plain } from "../platform/values";
 import { Time } from "../platform/values";
 import { PEOPLE } from "./people";
+import { sellerStanding } from "./seller-applications";
 
 const joined = new Time("2026-03-14T04:30:00Z");
 const times = { createdAt: joined, updatedAt: joined };
-
-const sellers: string[] = [PEOPLE.seller.uid, PEOPLE.beautySeller.uid, PEOPLE.homeSeller.uid];
 
 const STAFF_ROLE = "sample-role-all-desks";
 
@@ -18,7 +17,6 @@ export const OPEN_INVITE = { token: "sample-invite", email: "tahmid@zemora.examp
 export const accountDocuments: Record<string, Plain> = {
   ...Object.fromEntries(
     Object.values(PEOPLE).flatMap(({ uid, email, name, phone }) => {
-      const isSeller = sellers.includes(uid);
       return [
         [
           `users/${uid}`,
@@ -41,9 +39,10 @@ export const accountDocuments: Record<string, Plain> = {
             phone,
             whatsapp: phone,
             address: "",
-            isSellerApproved: isSeller,
-            role: isSeller ? "seller" : "customer",
-            sellerApplicationStatus: isSeller ? "approved" : "none",
+            isSellerApproved: false,
+            role: "customer",
+            sellerApplicationStatus: "none",
+            ...sellerStanding[uid],
             ...times,
           },
         ],

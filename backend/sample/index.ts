@@ -20,6 +20,7 @@ import { productDocuments } from "./products";
 import { proxyRequestDocuments } from "./proxy-requests";
 import { quotationDocuments } from "./quotations";
 import { reviewDocuments } from "./reviews";
+import { addSellerIdentities } from "./seller-applications";
 import { storeDocuments } from "./stores";
 import { storyDocuments } from "./stories";
 import { subscriberDocuments } from "./subscribers";
@@ -32,9 +33,10 @@ export const lacksSampleData = ({ documents }: Backend): boolean =>
 
 /** Fills an empty back end, so that every page has something to show. */
 export async function addSampleData({ accounts, documents, files }: Backend): Promise<void> {
-  const [banners, featuredReviews] = await Promise.all([
+  const [banners, featuredReviews, sellerIdentities] = await Promise.all([
     addBanners(files),
     addFeaturedReviews(files),
+    addSellerIdentities(files),
     addAppPackages(files),
     ...Object.values(PEOPLE).map(
       async ({ uid, email, name }) =>
@@ -60,6 +62,7 @@ export async function addSampleData({ accounts, documents, files }: Backend): Pr
       ...auctionDocuments,
       ...bidDocuments,
       ...banners,
+      ...sellerIdentities,
       ...reviewDocuments,
       ...featuredReviews,
       ...checkoutDocuments,

@@ -52,6 +52,20 @@ export const PEOPLE = {
     phone: "01911000013",
     role: "another seller",
   },
+  applicant: {
+    uid: "sample-applicant",
+    email: "applicant@zemora.example",
+    name: "Ruma Akter",
+    phone: "01711000014",
+    role: "applicant to sell",
+  },
+  rejectedApplicant: {
+    uid: "sample-applicant-2",
+    email: "imran@zemora.example",
+    name: "Imran Kabir",
+    phone: "01811000015",
+    role: "a rejected applicant",
+  },
   staff: {
     uid: "sample-staff",
     email: "staff@zemora.example",

@@ -1,0 +1,58 @@
+import { PEOPLE } from "../backend/sample/people";
+import { changeAs, expect, registerHere, test, uidOf } from "./zemora";
+
+const CARD = "backend/sample/identity/front.jpg";
+
+test("a newcomer applies on a phone, staff approve, and the seller centre opens by itself", async ({
+  page,
+  request,
+}) => {
+  await page.setViewportSize({ width: 390, height: 844 });
+  const email = "shirin-sells@example.com";
+  const next = () => page.getByRole("button", { name: "Continue" }).click();
+
+  await page.goto("/devivor/sell");
+  await next();
+  await expect(page.getByText("Please fix the 3 highlighted fields to continue.")).toBeVisible();
+  await page.getByLabel("Store name").fill("Shirin’s Japan");
+  await page.getByRole("button", { name: /^A business/ }).click();
+  await page.getByRole("button", { name: "Health & Beauty" }).click();
+  await next();
+  await expect(page.getByText("Draft saved on this device")).toBeVisible();
+
+  // The way to an account and back keeps what was typed.
+  await page.getByRole("main").getByRole("link", { name: "Sign in" }).click();
+  await page.getByRole("link", { name: "Create an Account" }).click();
+  await registerHere(page, "Shirin Akter", email);
+  await page.waitForURL("**/devivor/sell");
+  await expect(page.getByLabel("Full name (as on NID)")).toHaveValue("Shirin Akter");
+  await page.reload();
+
+  await page.getByLabel("NID number").fill("1234 567 890");
+  await page.getByLabel("Mobile number").fill("+880 1712-345678");
+  await page.getByLabel("Front side", { exact: true }).setInputFiles(CARD);
+  await page.getByLabel("Back side", { exact: true }).setInputFiles(CARD);
+  await expect(page.getByRole("button", { name: "Remove Back side" })).toBeVisible();
+  await next();
+  await page.getByLabel("District").selectOption("Dhaka");
+  await page.getByLabel("Area / thana").fill("Mirpur");
+  await page.getByLabel("Full address").fill("House 7, Road 3");
+  await next();
+  await page.getByLabel("Describe your products").fill("Japanese skincare, all new.");
+  await page.getByLabel("Another process").check();
+  await next();
+  await page.getByRole("checkbox", { name: /accurate/ }).check();
+  await page.getByRole("button", { name: "Submit application" }).click();
+  await expect(page.getByRole("heading", { name: "Application submitted" })).toBeVisible();
+
+  await page.goto("/seller");
+  await expect(page.getByText("Your seller application is being reviewed")).toBeVisible();
+  const uid = await uidOf(request, email);
+  await changeAs(request, PEOPLE.staff.email, `v4Users/${uid}`, {
+    isSellerApproved: true,
+    role: "seller",
+    sellerApplicationStatus: "approved",
+  });
+  await expect(page.getByText("0% COMMISSION")).toBeVisible();
+  await expect(page.getByRole("heading", { name: "Seller Center", level: 1 })).toBeVisible();
+});
