@@ -37,9 +37,12 @@ export const mayStaffRecord = (
   return statuses.includes(status);
 };
 
-/** Once Zemora has bid in Japan, there is no way back. */
-export const mayCustomerCancel = ({ status }: Standing): boolean =>
-  isOpenBid({ status }) && status !== "bid_placed";
+/** Once Zemora bids in Japan, there is no way back. */
+export const mayCustomerCancel = ({
+  status,
+  liveWinner,
+}: Pick<BidRequest, "status" | "liveWinner">): boolean =>
+  isOpenBid({ status }) && status !== "bid_placed" && !liveWinner;
 
 export const canDeleteBidRequest = ({
   status,

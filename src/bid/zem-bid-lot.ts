@@ -46,3 +46,7 @@ export const parseZemBidLot = (key: string, stored: unknown): ZemBidLot => ({
   key,
   ...ZEM_BID_LOT(stored),
 });
+
+/** Whether customers can still bid on it among themselves: its time may be over before the back end has closed it. */
+export const takesBids = ({ status, closeAtMs }: ZemBidLot, now: number): boolean =>
+  status === "live" && now < closeAtMs;

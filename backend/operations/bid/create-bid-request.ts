@@ -1,10 +1,10 @@
 import type { BidRequest } from "../../../src/bid/bid-request";
 import { isOpenBid } from "../../../src/bid/bid-steps";
 import type { BidOperations, BidWish } from "../../../src/bid/operations";
+import { tooLateFor } from "../../../src/bid/too-late";
 import { UNCLEAR_YEN } from "../../../src/bid/typed-yen";
 import { formatYenRounded } from "../../../src/lib/money";
 import { asNumber, asText } from "../../../src/lib/records";
-import { BID_CUTOFF_MS } from "../../../src/pricing/bid-pricing";
 import { PRICING_CATEGORIES } from "../../../src/pricing/categories";
 import { checkContactFields } from "../../../src/proxy/contact-fields";
 import { reject } from "../../errors";
@@ -45,21 +45,6 @@ function readWish(sent: BidWish): BidWish {
   return { url: asText(sent.url), maxBidJpy, category, name, phone, address, note };
 }
 
-function checkIsOpen({ open, endsAtMs }: ReadLot, now: number): void {
-  if (!open) {
-    reject("failed-precondition", {
-      en: "This auction has ended.",
-      bn: "এই নিলাম শেষ হয়ে গেছে।",
-    });
-  }
-  if (endsAtMs - now < BID_CUTOFF_MS) {
-    reject("failed-precondition", {
-      en: "Ends in less than 30 minutes — too late for Zemora to bid. Message us on WhatsApp if it is urgent.",
-      bn: "৩০ মিনিটের কম বাকি — Zemora এখন আর বিড করতে পারবে না। জরুরি হলে WhatsApp-এ মেসেজ করুন।",
-    });
-  }
-}
-
 /** What the customer has asked for already on this lot, if that still runs. */
 const findEarlier = (store: Store, buyerId: string, lot: ReadLot): BidRequest | undefined =>
   findBids(store, { field: "buyerId", op: "==", value: buyerId }).find(
@@ -95,14 +80,9 @@ export const createBidRequest: Handlers<BidOperations>["createBidRequest"] = (
       bn: "এই লটে আপনার একটি বিড আছে। ম্যাক্স বাড়াতে “আপনার Zem Bid রিকোয়েস্ট” থেকে সেটি খুলুন।",
     });
   }
-  checkIsOpen(lot, now);
   const live = findLiveLot(store, lot);
-  if (live && (live.status !== "live" || live.closeAtMs <= now)) {
-    reject("failed-precondition", {
-      en: "Zemora bidding on this lot has closed (30 minutes before the end in Japan).",
-      bn: "এই লটে Zemora-এর বিড বন্ধ হয়ে গেছে (জাপানে শেষ হওয়ার ৩০ মিনিট আগে)।",
-    });
-  }
+  const obstacle = tooLateFor(lot, live, now);
+  if (obstacle) reject("failed-precondition", obstacle);
   checkMaximum(wish.maxBidJpy, Math.max(lot.minMaxBidJpy, live?.minNextJpy ?? 0));
 
   const [id, depositOrderId] = [newId(), newId()];

@@ -96,13 +96,13 @@ function raise(bid: BidRequest, maxBidJpy: number, { store, now }: OperationCont
 
 function cancel(bid: BidRequest, { store, now }: OperationContext): void {
   if (bid.status === "cancelled") return;
-  if (bid.status === "bid_placed" || bid.liveWinner) {
+  if (!isOpenBid(bid)) reject("failed-precondition", ENDED);
+  if (!mayCustomerCancel(bid)) {
     reject("failed-precondition", {
       en: "Zemora is bidding for you in Japan already, so this bid can’t be cancelled any more.",
       bn: "Zemora জাপানে আপনার হয়ে বিড করছে, তাই এটি আর বাতিল করা যাবে না।",
     });
   }
-  if (!mayCustomerCancel(bid)) reject("failed-precondition", ENDED);
   store.write((batch) => endBid(batch, bid, "cancelled", { by: "customer", now }));
 }
 

@@ -1,5 +1,5 @@
 import { auctionPaths } from "../../base/paths";
-import { coming, page, type Row } from "./rows";
+import { page, type Row } from "./rows";
 
 export const AUCTION_ROUTES: Row[] = [
   {
@@ -22,8 +22,20 @@ export const AUCTION_ROUTES: Row[] = [
     path: auctionPaths.sell,
     page: page("CreateListingPage", () => import("../../auction/sell/CreateListingPage")),
   },
-  { path: auctionPaths.japan, page: coming("ZemBidPage") },
-  { path: auctionPaths.japanBid(":id"), page: coming("ZemBidDetailPage") },
-  { path: auctionPaths.japanLot(":key"), page: coming("ZemBidLotPage") },
-  { path: auctionPaths.dealAlerts, page: coming("DealAlertsPage") },
+  {
+    path: auctionPaths.japan,
+    page: page("ZemBidPage", () => import("../../bid/request-page/ZemBidPage")),
+  },
+  {
+    path: auctionPaths.japanBid(":id"),
+    page: page("ZemBidDetailPage", () => import("../../bid/request/ZemBidDetailPage")),
+  },
+  {
+    path: auctionPaths.japanLot(":key"),
+    page: page("ZemBidLotPage", () => import("../../bid/lot/ZemBidLotPage")),
+  },
+  {
+    path: auctionPaths.dealAlerts,
+    page: page("DealAlertsPage", () => import("../../bid/deal-alerts/DealAlertsPage")),
+  },
 ];

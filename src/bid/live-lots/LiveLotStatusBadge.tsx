@@ -1,0 +1,29 @@
+import { useLang } from "../../base/lang";
+import { Chip } from "../Chip";
+import type { ZemBidLot } from "../zem-bid-lot";
+
+type LiveLotStatusBadgeProps = { lot: Pick<ZemBidLot, "status" | "result" | "winnerMask"> };
+
+/** Where a lot stands on which customers bid against each other. */
+export function LiveLotStatusBadge({ lot }: LiveLotStatusBadgeProps) {
+  const { t } = useLang();
+  const { status, result, winnerMask } = lot;
+  if (status === "live") {
+    return (
+      <Chip tone="red">
+        <span aria-hidden="true" className="size-1.5 animate-pulse rounded-full bg-auction" />
+        {t("Live", "লাইভ")}
+      </Chip>
+    );
+  }
+  if (status === "closed") {
+    return <Chip tone="blue">{t("Zemora is bidding in Japan", "Zemora জাপানে বিড করছে")}</Chip>;
+  }
+  return result === "won" ? (
+    <Chip tone="green">
+      {t(`Won by ${winnerMask || "a Zemora customer"}`, `${winnerMask || "Zemora কাস্টমার"} জিতেছেন`)}
+    </Chip>
+  ) : (
+    <Chip tone="grey">{t("Ended", "শেষ")}</Chip>
+  );
+}

@@ -1,0 +1,46 @@
+import { Link } from "react-router";
+import { useLang } from "../../base/lang";
+import { auctionPaths } from "../../base/paths";
+import { formatYenRounded } from "../../lib/money";
+import type { Sentence } from "../../lib/sentence";
+import { buttonClass } from "../../widgets/button-class";
+import { BidStatusChip } from "../BidStatusChip";
+import type { BidRequest } from "../bid-request";
+import { isOpenBid } from "../bid-steps";
+
+function standingOf({ liveWinner, liveLeading }: BidRequest): Sentence {
+  if (liveWinner) {
+    return { en: "You have the top Zemora bid", bn: "আপনার Zemora বিড সর্বোচ্চ" };
+  }
+  return liveLeading
+    ? { en: "You are leading", bn: "আপনি এগিয়ে আছেন" }
+    : { en: "Not leading — raise your max", bn: "এগিয়ে নেই — ম্যাক্স বাড়ান" };
+}
+
+/** The visitor's own bid on a lot. */
+export function OwnBid({ bid }: { bid: BidRequest }) {
+  const { t, say } = useLang();
+  const { id, status, maxBidJpy, depositPaid, liveWinner, liveLeading } = bid;
+  const leads = liveWinner || liveLeading;
+  return (
+    <div className="grid gap-2 rounded-card border border-line-strong p-3 text-sm">
+      <p className="flex flex-wrap items-center justify-between gap-2 font-semibold">
+        {t("Your bid", "আপনার বিড")}
+        <BidStatusChip status={status} />
+      </p>
+      <p className="tabular-nums">
+        {t("Your max", "আপনার ম্যাক্স")}: <b>{formatYenRounded(maxBidJpy)}</b>
+      </p>
+      {depositPaid && isOpenBid(bid) && (
+        <p className={`font-semibold ${leads ? "text-success" : "text-live"}`}>
+          {say(standingOf(bid))}
+        </p>
+      )}
+      <Link to={auctionPaths.japanBid(id)} className={buttonClass("auction")}>
+        {status === "awaiting_deposit"
+          ? t("Pay the deposit", "ডিপোজিট দিন")
+          : t("Open your bid", "আপনার বিড দেখুন")}
+      </Link>
+    </div>
+  );
+}

@@ -1,0 +1,112 @@
+import type { ReactNode } from "react";
+import { useLang } from "../../base/lang";
+import { formatTakaRounded, formatYenRounded, roundUpTo } from "../../lib/money";
+import { toBengaliDigits } from "../../lib/numbers";
+import type { BidEstimate } from "../../pricing/bid-pricing";
+import type { MasterPricingConfig } from "../../pricing/master-pricing";
+
+type BidEstimateBoxProps = {
+  /** Null before there is a lot to bid on. */
+  estimate: BidEstimate | null;
+  maxBidJpy: number;
+  terms: MasterPricingConfig["bid"];
+  /** The rules to agree to, and the button. */
+  children: ReactNode;
+};
+
+/** What it costs at the door if Zemora wins at the maximum, and what is to be paid now. */
+export function BidEstimateBox({ estimate, maxBidJpy, terms, children }: BidEstimateBoxProps) {
+  const { t } = useLang();
+  return (
+    <section className="rounded-card border border-line p-4 md:p-5">
+      <h2 className="text-base">{t("If Zemora wins at your max bid", "আপনার ম্যাক্স বিডে জিতলে")}</h2>
+      {estimate ? (
+        <>
+          <Lines estimate={estimate} maxBidJpy={maxBidJpy} />
+          <Deposit estimate={estimate} maxBidJpy={maxBidJpy} terms={terms} />
+          {children}
+        </>
+      ) : (
+        <p className="mt-2 text-muted text-sm">
+          {t(
+            "Paste an auction link to see the full Taka price before you bid.",
+            "বিড করার আগে টাকায় পুরো দাম দেখতে নিলামের লিংক দিন।",
+          )}
+        </p>
+      )}
+    </section>
+  );
+}
+
+type LinesProps = { estimate: BidEstimate; maxBidJpy: number };
+
+function Lines({ estimate, maxBidJpy }: LinesProps) {
+  const { t } = useLang();
+  const { line, jpShippingJpy, totalBdt, deliveryKnown } = estimate;
+  const rows = [
+    [
+      `${t("Item", "পণ্য")} (${formatYenRounded(maxBidJpy + jpShippingJpy)})`,
+      formatTakaRounded(line.itemBdt),
+    ],
+    [`${t("Zemora fee", "Zemora ফি")} (${line.feePct}%)`, formatTakaRounded(line.feeBdt)],
+    [
+      t("Delivery to Bangladesh", "বাংলাদেশে ডেলিভারি"),
+      line.deliveryBdt === null
+        ? t("Confirmed by Zemora", "Zemora জানাবে")
+        : formatTakaRounded(line.deliveryBdt),
+    ],
+  ];
+  return (
+    <dl className="mt-3 grid gap-1.5 text-sm tabular-nums">
+      {rows.map(([name, sum]) => (
+        <div key={name} className="flex justify-between gap-4">
+          <dt className="text-muted">{name}</dt>
+          <dd className="text-right">{sum}</dd>
+        </div>
+      ))}
+      <div className="mt-1 flex items-baseline justify-between gap-4 border-line border-t pt-3">
+        <dt className="font-semibold text-base">{t("Total, at most", "মোট, সর্বোচ্চ")}</dt>
+        <dd aria-live="polite" className="whitespace-nowrap font-bold font-display text-xl">
+          {formatTakaRounded(totalBdt)}
+          {!deliveryKnown && " +"}
+        </dd>
+      </div>
+    </dl>
+  );
+}
+
+function Deposit({ estimate, maxBidJpy, terms }: LinesProps & Pick<BidEstimateBoxProps, "terms">) {
+  const { t } = useLang();
+  const { depositPct, minDepositBdt } = terms;
+  const { bidBdt, depositBdt } = estimate;
+  const max = formatYenRounded(maxBidJpy);
+  const least = formatTakaRounded(minDepositBdt);
+  const isLeast = depositBdt > roundUpTo((bidBdt * depositPct) / 100, 100);
+  return (
+    <div className="mt-4 rounded-card bg-auction-tint p-3 text-sm">
+      <p className="flex items-baseline justify-between gap-4 font-semibold">
+        {t("Deposit now", "এখন ডিপোজিট")}
+        <span className="font-bold font-display text-lg tabular-nums">
+          {formatTakaRounded(depositBdt)}
+        </span>
+      </p>
+      <p className="mt-1 text-muted">
+        {isLeast
+          ? t(
+              `Minimum deposit ${least} (${depositPct}% of your ${max} max bid is less).`,
+              `সর্বনিম্ন ডিপোজিট ${toBengaliDigits(least)} (আপনার ${max} ম্যাক্স বিডের ${toBengaliDigits(depositPct)}% এর চেয়ে কম)।`,
+            )
+          : t(
+              `${depositPct}% of your ${max} max bid (≈ ${formatTakaRounded(bidBdt)}).`,
+              `আপনার ${max} ম্যাক্স বিডের (≈ ${formatTakaRounded(bidBdt)}) ${toBengaliDigits(depositPct)}%।`,
+            )}
+      </p>
+      <p className="mt-1">
+        {t(
+          "Refunded if you don't win. Counts toward the bill if you do.",
+          "না জিতলে ফেরত। জিতলে বিল থেকে বাদ যাবে।",
+        )}
+      </p>
+    </div>
+  );
+}

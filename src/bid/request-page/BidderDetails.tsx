@@ -1,0 +1,96 @@
+import { type ReactNode, useEffect } from "react";
+import { useLang } from "../../base/lang";
+import { auctionPaths } from "../../base/paths";
+import { sessionStore } from "../../lib/browser-storage";
+import type { ContactProblems, ContactValues } from "../../proxy/contact-fields";
+import { RequiredContactFields } from "../../proxy/RequiredContactFields";
+import { buttonClass } from "../../widgets/button-class";
+import { SignInLink } from "../../widgets/SignInLink";
+import { TextField } from "../../widgets/TextField";
+
+export const CONTACT_ID = "zembid-contact";
+
+/** The link that a visitor had read before signing in. */
+export const PENDING_LINK_KEY = "zembid.pendingLink";
+
+const LONGEST_NOTE = 500;
+
+const Section = ({ children }: { children: ReactNode }) => {
+  const { t } = useLang();
+  return (
+    <section
+      id={CONTACT_ID}
+      aria-label={t("Delivery details", "ডেলিভারির তথ্য")}
+      className="rounded-card border border-line p-4 md:p-5"
+    >
+      {children}
+    </section>
+  );
+};
+
+type BidderDetailsProps = {
+  contact: ContactValues;
+  onContact: (change: Partial<ContactValues>) => void;
+  problems: ContactProblems;
+  showErrors: boolean;
+  note: string;
+  onNote: (note: string) => void;
+};
+
+/** Where the parcel is to go, and what Zemora should know. */
+export function BidderDetails({
+  contact,
+  onContact,
+  problems,
+  showErrors,
+  note,
+  onNote,
+}: BidderDetailsProps) {
+  const { t } = useLang();
+  return (
+    <Section>
+      <h2 className="mb-4 text-base">
+        {t("Your details", "আপনার তথ্য")}{" "}
+        <span className="font-body font-normal text-muted text-sm">
+          {t("— all required", "— সবগুলো লাগবে")}
+        </span>
+      </h2>
+      <div className="grid gap-4">
+        <RequiredContactFields
+          idPrefix="zembid"
+          values={contact}
+          onChange={onContact}
+          problems={problems}
+          showErrors={showErrors}
+        />
+        <TextField
+          label={t("Note for Zemora (optional)", "Zemora-এর জন্য নোট (ঐচ্ছিক)")}
+          maxLength={LONGEST_NOTE}
+          value={note}
+          onChange={({ target }) => onNote(target.value)}
+        />
+      </div>
+    </Section>
+  );
+}
+
+/** Asks a visitor to sign in, and keeps the link for the way back. */
+export function SignInToBid({ link }: { link: string }) {
+  const { t } = useLang();
+  useEffect(() => {
+    sessionStore.set(PENDING_LINK_KEY, link);
+  }, [link]);
+  return (
+    <Section>
+      <p className="mb-4">
+        {t(
+          "Sign in to bid — your bids, deposit and delivery are then saved in your account.",
+          "বিড করতে সাইন ইন করুন — আপনার বিড, ডিপোজিট আর ডেলিভারির তথ্য অ্যাকাউন্টে থাকবে।",
+        )}
+      </p>
+      <SignInLink to={auctionPaths.japan} className={buttonClass()}>
+        {t("Sign in or create an account", "সাইন ইন / অ্যাকাউন্ট খুলুন")}
+      </SignInLink>
+    </Section>
+  );
+}

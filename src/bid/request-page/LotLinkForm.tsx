@@ -1,0 +1,80 @@
+import type { ClipboardEvent, FormEvent } from "react";
+import { Link } from "react-router";
+import { useLang } from "../../base/lang";
+import { proxyPaths } from "../../base/paths";
+import type { Sentence } from "../../lib/sentence";
+import { YAHOO_AUCTIONS_HOST } from "../../platform/settings";
+import { BusyButton } from "../../widgets/BusyButton";
+import { fieldClass } from "../../widgets/Field";
+import { Problem } from "../../widgets/FormError";
+
+const EXAMPLES = `${YAHOO_AUCTIONS_HOST}/jp/auction/… · jp.mercari.com/item/…`;
+
+type LotLinkFormProps = {
+  link: string;
+  onChange: (link: string) => void;
+  onRead: (link: string) => void;
+  isReading: boolean;
+  problem: Sentence;
+};
+
+/** Takes the link of an auction in Japan; a pasted one is read at once. */
+export function LotLinkForm({ link, onChange, onRead, isReading, problem }: LotLinkFormProps) {
+  const { t } = useLang();
+
+  function submit(event: FormEvent) {
+    event.preventDefault();
+    onRead(link);
+  }
+
+  function paste(event: ClipboardEvent) {
+    const text = event.clipboardData.getData("text");
+    if (!/https?:\/\//i.test(text)) return;
+    event.preventDefault();
+    onChange(text);
+    onRead(text);
+  }
+
+  return (
+    <form onSubmit={submit}>
+      <label htmlFor="zembid-link" className="mb-1.5 block font-semibold text-sm">
+        {t("Auction link", "নিলামের লিংক")}
+      </label>
+      <div className="flex gap-2 max-sm:flex-col">
+        <input
+          id="zembid-link"
+          type="text"
+          inputMode="url"
+          autoComplete="off"
+          placeholder={EXAMPLES}
+          value={link}
+          onChange={({ target }) => onChange(target.value)}
+          onPaste={paste}
+          aria-describedby="zembid-link-hint"
+          className={fieldClass}
+        />
+        <BusyButton
+          type="submit"
+          busy={isReading}
+          busyText={t("Reading…", "পড়া হচ্ছে…")}
+          disabled={!link.trim()}
+          color="auction"
+          className="shrink-0"
+        >
+          {t("Check lot", "দেখুন")}
+        </BusyButton>
+      </div>
+      <p id="zembid-link-hint" className="mt-1.5 text-muted text-sm">
+        {t(
+          "Yahoo! Auctions (ヤフオク) and Mercari auctions. For normal Mercari / Rakuten / Amazon items use",
+          "Yahoo! Auctions (ヤフオク) আর Mercari-র নিলাম। Mercari, Rakuten বা Amazon-এর সাধারণ পণ্যের জন্য",
+        )}{" "}
+        <Link to={proxyPaths.request} className="font-medium text-proxy-ink underline">
+          Zem Proxy
+        </Link>
+        {t(".", " ব্যবহার করুন।")}
+      </p>
+      <Problem text={problem} className="mt-2" />
+    </form>
+  );
+}
