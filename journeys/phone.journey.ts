@@ -1,7 +1,8 @@
 import type { Page } from "@playwright/test";
+import { sampleLotId } from "../backend/sample/auction";
 import { sampleOrderId } from "../backend/sample/order-life";
 import { PEOPLE } from "../backend/sample/people";
-import { accountPaths, proxyPaths, shopPaths, sitePaths } from "../src/base/paths";
+import { accountPaths, auctionPaths, proxyPaths, shopPaths, sitePaths } from "../src/base/paths";
 import { startSiteOfLongTexts } from "./long-texts";
 import { test as base, expect, type Site, signIn } from "./zemora";
 
@@ -48,6 +49,10 @@ const PAGES = [
   accountPaths.quote("sample-request-helmet"),
   proxyPaths.quote("sample-quote-negotiated"),
   sitePaths.chatOrder("sample-link-of-shila"),
+  auctionPaths.home,
+  auctionPaths.lot(sampleLotId("folding-camera")),
+  auctionPaths.seller(PEOPLE.seller.uid),
+  auctionPaths.ratings(PEOPLE.seller.uid),
 ];
 
 test.beforeEach(async ({ page }) => {

@@ -1,5 +1,6 @@
 import { auctionPaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
+import { MINUTE_MS } from "../../lib/time";
 import { buttonClass } from "../../widgets/button-class";
 import { SignInLink } from "../../widgets/SignInLink";
 import type { AuctionListing } from "../auction-listing";
@@ -16,7 +17,10 @@ export function BidBar({ lot, now, reader, onBid }: BidBarProps) {
     <div className="keep-clear sticky bottom-0 z-30 flex items-center justify-between gap-4 border-line border-t bg-white px-4 pt-2 pb-[max(0.5rem,env(safe-area-inset-bottom))] lg:hidden">
       <p className="min-w-0 text-sm tabular-nums">
         <span className="block text-muted text-xs">
-          {label} · {lotTimeLeft(lot.closesAt, now)} left
+          {label} ·{" "}
+          <span className={lot.closesAt - now < MINUTE_MS ? "font-bold text-auction-ink" : ""}>
+            {lotTimeLeft(lot.closesAt, now)} left
+          </span>
         </span>
         <b className="text-auction-ink text-lg">{formatTaka(priceBdt)}</b>{" "}
         {reader.ownMaxBdt !== null && (

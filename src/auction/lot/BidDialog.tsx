@@ -12,6 +12,7 @@ import { minimumBid, type Offer } from "./bid-amount";
 import { ConfirmBid } from "./ConfirmBid";
 import { LotEnd } from "./LotAction";
 import type { BidKind, LotReader } from "./lot-reader";
+import { OfflineNote } from "./OfflineNote";
 
 type BidDialogProps = {
   lot: AuctionListing;
@@ -57,14 +58,12 @@ export function BidDialog({ lot, now, reader, kind, onClose, onDone }: BidDialog
 
   // The answer can get lost on its way, and the bid have arrived all the same.
   const hasArrived = unanswered !== null && unanswered === ownMaxBdt;
-  const enterTitle = isLeading ? "Raise your maximum bid" : "Place a bid";
-  const confirmTitle = offer?.isPurchase ? "Confirm buy it now" : "Confirm your bid";
   const shown = { error: hasArrived ? "" : error };
   return (
     <Modal
       open
       onClose={close}
-      title={offer ? confirmTitle : enterTitle}
+      title={dialogTitle(lot, offer, isLeading)}
       // At the top, so that a phone's keyboard covers no button.
       className="max-sm:mt-4!"
     >
@@ -100,6 +99,12 @@ export function BidDialog({ lot, now, reader, kind, onClose, onDone }: BidDialog
   );
 }
 
+function dialogTitle(lot: AuctionListing, offer: Offer | null, isLeading: boolean): string {
+  if (lot.status !== "open") return lotStatusText(lot);
+  if (offer) return offer.isPurchase ? "Confirm buy it now" : "Confirm your bid";
+  return isLeading ? "Raise your maximum bid" : "Place a bid";
+}
+
 function LotLine({ lot, now }: { lot: AuctionListing; now: number }) {
   const { images, title, currentBidBdt, bidCount, closesAt } = lot;
   return (
@@ -118,9 +123,10 @@ function LotLine({ lot, now }: { lot: AuctionListing; now: number }) {
           <b className="text-auction-ink">{formatTaka(currentBidBdt)}</b> · {bidCount}{" "}
           {bidCount === 1 ? "bid" : "bids"}
         </p>
-        <p className="text-muted tabular-nums">
+        <p className="font-medium tabular-nums">
           {isOpenForBidding(lot, now) ? `${lotTimeLeft(closesAt, now)} left` : lotStatusText(lot)}
         </p>
+        <OfflineNote />
       </div>
     </div>
   );

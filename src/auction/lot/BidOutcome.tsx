@@ -22,13 +22,14 @@ const showIt = (line: HTMLElement | null): void => line?.scrollIntoView?.({ bloc
 
 type BidOutcomeProps = { bid: PlacedBid | null; lot: AuctionListing };
 
-/**
- * What became of the reader's last bid, for as long as its price is the lot's. On a phone it comes
- * into view, wherever the bid was made.
- */
+/** Whether it is still true: the next bid makes another price, and with the end only a purchase counts. */
+const holds = ({ outcome, priceBdt }: PlacedBid, lot: AuctionListing): boolean =>
+  priceBdt === shownPrice(lot).priceBdt && (lot.status === "open" || outcome === "buy_now");
+
+/** What became of the reader's last bid. On a phone it comes into view, wherever the bid was made. */
 export const BidOutcome = ({ bid, lot }: BidOutcomeProps) => (
   <div role="status">
-    {bid && bid.priceBdt === shownPrice(lot).priceBdt && (
+    {bid && holds(bid, lot) && (
       <p
         ref={showIt}
         className="mt-4 scroll-my-44 rounded-card border border-line-strong bg-alt px-4 py-3 font-medium"

@@ -2,6 +2,7 @@ import { formatTaka } from "../../lib/money";
 import type { AuctionListing } from "../auction-listing";
 import { hasBids } from "../lot-state";
 import { shippingText } from "./lot-information";
+import { OfflineNote } from "./OfflineNote";
 
 /** What the price stands for, and the price. */
 export function shownPrice(lot: AuctionListing): { label: string; priceBdt: number } {
@@ -24,6 +25,7 @@ export function LotPrice({ lot }: { lot: AuctionListing }) {
       >
         {formatTaka(priceBdt)}
       </p>
+      {lot.status === "open" && <OfflineNote />}
       {lot.buyNowPriceBdt !== null && lot.status === "open" && (
         <p className="mt-1 text-sm">
           Buy it now <b className="tabular-nums">{formatTaka(lot.buyNowPriceBdt)}</b>
