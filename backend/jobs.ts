@@ -29,6 +29,7 @@ import { returnCoupons } from "./operations/shop/return-coupons";
 import { reviewProduct, tellOfReview } from "./operations/shop/review-product";
 import { tellApplicant } from "./operations/shop/seller-applications";
 import { followSeller } from "./operations/shop/sellers";
+import { tellOfStock } from "./operations/shop/stock-notices";
 import type { Outbox } from "./outbox";
 import type { Documents } from "./platform/documents";
 import { idOf, type Store, type StoredChange } from "./store";
@@ -87,6 +88,7 @@ const onNewDocument: Trigger[] = [
 const onChangedDocument: Trigger[] = [
   { on: "v4SellerProducts", name: "the check of a product", run: reviewProduct },
   { on: "v4SellerProducts", name: "the notice of a product's check", run: tellOfReview },
+  { on: "v4SellerProducts", name: "the warning of little stock", run: tellOfStock },
   {
     on: "v4ProductQuestions",
     name: "the asker's notice of an answer",

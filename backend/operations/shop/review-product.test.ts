@@ -46,3 +46,15 @@ it("leaves to staff what needs a look, and tells the seller why and how it ended
   send({});
   expect(fan()).toMatchObject({ status: "active" });
 });
+
+it("warns a seller of little stock when orders take it, and not when the seller counts", () => {
+  const count = (stock: number, soldCount: number) =>
+    shop.store.write((batch) => batch.update("v4SellerProducts/kettle", { stock, soldCount }));
+  count(2, 0);
+  expect(notices()).toEqual([]);
+  count(9, 0);
+  count(3, 6);
+  count(2, 7);
+  count(0, 9);
+  expect(notices().sort()).toEqual(["low_stock", "sold_out"]);
+});

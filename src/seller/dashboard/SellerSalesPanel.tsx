@@ -67,10 +67,12 @@ export function SellerSalesPanel({ orders, products }: SellerSalesPanelProps) {
             <ol className="text-sm">
               {topProducts.map(({ itemId, title, units, salesBdt }, at) => (
                 <li key={itemId} className="flex gap-2 py-1.5">
-                  <span className="text-muted">{at + 1}.</span>
+                  <span className="shrink-0 text-muted">{at + 1}.</span>
                   <span className="min-w-0 grow truncate">{title}</span>
-                  <span className="text-muted tabular-nums">{units}×</span>
-                  <span className="font-semibold tabular-nums">{formatTakaRounded(salesBdt)}</span>
+                  <span className="shrink-0 text-muted tabular-nums">{units}×</span>
+                  <span className="shrink-0 font-semibold tabular-nums">
+                    {formatTakaRounded(salesBdt)}
+                  </span>
                 </li>
               ))}
             </ol>

@@ -4,6 +4,7 @@ import { parseVideoUrl } from "../../shop/product-video";
 import { buttonClass } from "../../widgets/button-class";
 import { fieldClass } from "../../widgets/Field";
 import { ListingPhotos } from "../ListingPhotos";
+import { MAX_LISTING_PHOTOS } from "../listing-images";
 import {
   LISTING_VIDEO_TYPES,
   megabytes,
@@ -24,6 +25,12 @@ export function PhotosSection({ editor, videoProgress }: PhotosSectionProps) {
   return (
     <EditorSection number={2} title="Product images">
       <div data-field="images" className="grid scroll-mt-24 gap-4">
+        <p className="font-semibold text-sm">
+          Images{" "}
+          <span className="font-normal text-muted">
+            (recommended — {editor.values.photos.length}/{MAX_LISTING_PHOTOS})
+          </span>
+        </p>
         <ListingPhotos
           photos={editor.values.photos}
           onChange={(change) =>

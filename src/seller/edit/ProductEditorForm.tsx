@@ -15,7 +15,7 @@ import { MAX_LISTING_PHOTOS } from "../listing-images";
 import { uploadListingVideo } from "../listing-video";
 import { EMPTY_PRODUCT_FORM, productFormHasEntries } from "../product-form";
 import { checkDraft, checkEditor, completedForm, type EditorErrors, isFine } from "./check-editor";
-import { NEW_PRODUCT, valuesOfProduct } from "./editor-values";
+import { newProduct, valuesOfProduct } from "./editor-values";
 import { ImportedPanel } from "./ImportedPanel";
 import { LeaveDialog } from "./LeaveDialog";
 import { OptionsSection } from "./OptionsSection";
@@ -36,13 +36,13 @@ type ProductEditorFormProps = {
 export function ProductEditorForm({ product, imported }: ProductEditorFormProps) {
   const editor = useProductEditor(() => {
     if (product) return valuesOfProduct(product);
-    if (!imported) return NEW_PRODUCT;
-    return { ...NEW_PRODUCT, form: draftToProductForm(EMPTY_PRODUCT_FORM, imported) };
+    return newProduct(imported ? draftToProductForm(EMPTY_PRODUCT_FORM, imported) : undefined);
   });
   const { values, errors } = editor;
-  const photoImport = useImportedPhotos(imported, (photos) =>
+  const photoImport = useImportedPhotos(values.hasImportedPhotos ? null : imported, (photos) =>
     editor.change((current) => ({
       ...current,
+      hasImportedPhotos: true,
       photos: [...current.photos, ...photos].slice(0, MAX_LISTING_PHOTOS),
     })),
   );
@@ -119,7 +119,11 @@ export function ProductEditorForm({ product, imported }: ProductEditorFormProps)
   return (
     <>
       {imported && <ImportedPanel listing={imported} photos={photoImport} />}
-      <div className="rounded-card border border-line bg-white">
+      <form
+        noValidate
+        onSubmit={(event) => event.preventDefault()}
+        className="rounded-card border border-line bg-white"
+      >
         <div className="p-4 empty:hidden md:p-6">
           <ErrorSummary
             ref={summary}
@@ -151,7 +155,7 @@ export function ProductEditorForm({ product, imported }: ProductEditorFormProps)
             />
           )}
         </ReviewSection>
-      </div>
+      </form>
       <button
         type="button"
         disabled={busy}

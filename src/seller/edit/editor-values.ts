@@ -1,4 +1,5 @@
-import { asList, asRecord, asText, isRecord } from "../../lib/records";
+import { type KeptFile, newFilesName } from "../../lib/kept-files";
+import { asList, isRecord } from "../../lib/records";
 import type { CountsThen } from "../../shop/keep-sales";
 import type { ShopProduct } from "../../shop/shop-product";
 import {
@@ -9,7 +10,7 @@ import {
 } from "../../shop/variant-grid";
 import { uniqueVariantValues } from "../../shop/variants";
 import { MAX_LISTING_PHOTOS } from "../listing-images";
-import type { ListingPhoto } from "../listing-photos";
+import { type ListingPhoto, localPhoto } from "../listing-photos";
 import { EMPTY_PRODUCT_FORM, type ProductForm, productToForm } from "../product-form";
 
 /** All that the editor holds; prices and counts are texts until they are saved. */
@@ -26,11 +27,15 @@ export type EditorValues = {
   videoLink: string;
   /** To be uploaded with the product, in place of the link. */
   videoFile: File | null;
+  /** Under which the browser keeps the files until they are uploaded. */
+  filesName: string;
+  /** Whether the photos of the page that the form was filled from have come. */
+  hasImportedPhotos: boolean;
   /** The stored counts when the editor was opened; null for a new product. */
   seen: CountsThen | null;
 };
 
-export const NEW_PRODUCT: EditorValues = {
+const NOTHING: Omit<EditorValues, "filesName"> = {
   form: EMPTY_PRODUCT_FORM,
   hasOptions: false,
   colors: "",
@@ -40,14 +45,20 @@ export const NEW_PRODUCT: EditorValues = {
   photos: [],
   videoLink: "",
   videoFile: null,
+  hasImportedPhotos: false,
   seen: null,
 };
+
+export const newProduct = (form: ProductForm = EMPTY_PRODUCT_FORM): EditorValues => ({
+  ...NOTHING,
+  form,
+  filesName: newFilesName(),
+});
 
 export function valuesOfProduct(product: ShopProduct): EditorValues {
   const { variants, variantStock, images, videoUrl, stock, soldCount } = product;
   return {
-    ...NEW_PRODUCT,
-    form: productToForm(product),
+    ...newProduct(productToForm(product)),
     hasOptions: variants.length > 0,
     colors: uniqueVariantValues(variants, "color").join(", "),
     sizes: uniqueVariantValues(variants, "size").join(", "),
@@ -80,7 +91,7 @@ export function withOptions(
   return { ...next, rows, formerRows: known.filter(({ id }) => !shown.has(id)) };
 }
 
-/** What of the values survives a reload: files that are still to be uploaded don't. */
+/** What of the values survives a reload as text. Files are kept apart. */
 export const toKept = ({ photos, videoFile: _, ...texts }: EditorValues): unknown => ({
   ...texts,
   photos: photos.filter(({ file }) => !file),
@@ -88,12 +99,30 @@ export const toKept = ({ photos, videoFile: _, ...texts }: EditorValues): unknow
 
 export function fromKept(kept: unknown): EditorValues | null {
   if (!isRecord(kept) || !isRecord(kept.form)) return null;
+  const values = kept as Partial<EditorValues>;
   return {
-    ...NEW_PRODUCT,
-    ...(kept as Partial<EditorValues>),
-    form: { ...EMPTY_PRODUCT_FORM, ...(asRecord(kept.form) as Partial<ProductForm>) },
+    ...newProduct({ ...EMPTY_PRODUCT_FORM, ...values.form }),
+    ...values,
     photos: asList(kept.photos) as ListingPhoto[],
-    videoLink: asText(kept.videoLink),
     videoFile: null,
   };
+}
+
+const VIDEO = "video";
+
+/** The files that are still to be uploaded, each photo with its place. */
+export const filesOf = ({ photos, videoFile }: EditorValues): KeptFile[] => [
+  ...photos.flatMap(({ file }, at) => (file ? [{ id: String(at), file }] : [])),
+  ...(videoFile ? [{ id: VIDEO, file: videoFile }] : []),
+];
+
+/** Puts kept files back where they were. */
+export function withFiles(values: EditorValues, kept: readonly KeptFile[]): EditorValues {
+  const photos = [...values.photos];
+  let { videoFile } = values;
+  for (const { id, file } of kept) {
+    if (id === VIDEO) videoFile = file;
+    else photos.splice(Number(id), 0, localPhoto(file));
+  }
+  return { ...values, photos, videoFile };
 }

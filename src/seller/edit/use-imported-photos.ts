@@ -6,9 +6,10 @@ import type { PhotoImport } from "./ImportedPanel";
 
 /** Fetches the photos of the page that the form is filled from, and tells how far it is. */
 export function useImportedPhotos(
-  imported: ImportedListing | null,
+  listing: ImportedListing | null,
   add: (photos: ListingPhoto[]) => void,
 ): PhotoImport | null {
+  const [imported] = useState(listing);
   const onPhotos = useEffectEvent(add);
   const [got, setGot] = useState<number | null>(null);
   useEffect(() => {

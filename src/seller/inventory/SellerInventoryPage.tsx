@@ -169,20 +169,22 @@ function StockList({ products }: { products: readonly ShopProduct[] }) {
       {found.length === 0 && (
         <p className="py-10 text-center text-muted">No products match this filter.</p>
       )}
-      <ul className="grid gap-3">
-        {found.map((product) => (
-          <InventoryProductCard
-            key={product.id}
-            product={product}
-            edit={edits[product.id]}
-            isFocused={product.id === address.get("focus")}
-            onType={(typed) => {
-              setEdits((current) => withTyped(current, product, typed));
-              setResult(null);
-            }}
-          />
-        ))}
-      </ul>
+      <form onSubmit={(event) => event.preventDefault()}>
+        <ul className="grid gap-3">
+          {found.map((product) => (
+            <InventoryProductCard
+              key={product.id}
+              product={product}
+              edit={edits[product.id]}
+              isFocused={product.id === address.get("focus")}
+              onType={(typed) => {
+                setEdits((current) => withTyped(current, product, typed));
+                setResult(null);
+              }}
+            />
+          ))}
+        </ul>
+      </form>
       {shown.length < products.length && (
         <p className="mt-4 text-muted text-sm">
           Delisted products aren’t shown here — resubmit them from Products to sell them again.
