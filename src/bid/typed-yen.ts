@@ -8,7 +8,7 @@ import type { Sentence } from "../lib/sentence";
 export function readYen(typed: string): number | null {
   const text = latinDigits(typed.normalize("NFKC")).trim();
   const [, digits] =
-    /^¥?\s*(\d+|\d{1,3}(?:[, ]\d{2,3})*[, ]\d{3})(?:\.0*)?\s*(?:円|yen)?$/i.exec(text) ?? [];
+    /^¥?\s*(\d+|\d{1,3}(?:[, ]\d{2,3})*[, ]\d{3})(?:\.0{0,2})?\s*(?:円|yen)?$/i.exec(text) ?? [];
   const yen = Number(digits?.replace(/\D/g, ""));
   return Number.isSafeInteger(yen) ? yen : null;
 }

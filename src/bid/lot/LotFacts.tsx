@@ -25,7 +25,7 @@ export function LotFacts({ lot }: { lot: ZemBidLot }) {
     <div className="rounded-card border border-line p-4 md:p-5">
       <p className="flex flex-wrap items-center gap-x-3">
         <LiveLotStatusBadge lot={lot} />
-        <AuctionSourceLink {...lot} />
+        <AuctionSourceLink url={lot.url} source={lot.source} />
       </p>
       <h1 lang="ja" className="mt-1 font-body font-semibold text-lg">
         {lot.title}

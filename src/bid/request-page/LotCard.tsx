@@ -39,7 +39,7 @@ export function LotCard({ auction, obstacle, now, children }: LotCardProps) {
             {title}
           </h2>
           <p className="flex flex-wrap items-center gap-x-3 text-muted text-sm">
-            <AuctionSourceLink {...lot} />
+            <AuctionSourceLink url={lot.url} source={lot.source} />
             {conditionText && <span lang="ja">{conditionText}</span>}
             {sellerRating && (
               <span>
