@@ -1,5 +1,6 @@
 import {
   type RefObject,
+  startTransition,
   useEffect,
   useEffectEvent,
   useMemo,
@@ -149,7 +150,11 @@ export function useModule<T>(load: () => Promise<T>, wanted: boolean): T | null 
     let current = true;
     const fetchIt = () =>
       load().then(
-        (loaded) => current && setModule(loaded ?? null),
+        // It may be large, and the page goes on answering meanwhile.
+        (loaded) =>
+          startTransition(() => {
+            if (current) setModule(loaded ?? null);
+          }),
         () => current && window.addEventListener("online", fetchIt, { once: true }),
       );
     fetchIt();

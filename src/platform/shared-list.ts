@@ -48,6 +48,8 @@ export function sharedList<T extends { id: string }>(
   const unread: LiveList<T> = { rows: [], loading: true, failed: false, retry: start };
   const state = createStore(unread);
   const known = new Map<string, T>();
+  /** What the last visit saw, by id. */
+  let before = new Map<string, T>();
   let stops: (() => void)[] = [];
   let isComplete = false;
   let isOpen = false;
@@ -66,7 +68,23 @@ export function sharedList<T extends { id: string }>(
   function fromLastVisit(): LiveList<T> {
     const rows = kept && readJson(localStore, kept.key);
     if (!kept || !Array.isArray(rows) || rows.length > MOST_KEPT) return unread;
-    return { ...unread, rows: rows.map(asRecord).map(kept.read).sort(sort), loading: false };
+    const read = rows.map(asRecord).map(kept.read).sort(sort);
+    before = new Map(read.map((row) => [row.id, row]));
+    return { ...unread, rows: read, loading: false };
+  }
+
+  /** What is still as it was shown stays the same object, which pages needn't draw again. */
+  function asShown(row: T): T {
+    const shown = before.get(row.id);
+    return shown && JSON.stringify(shown) === JSON.stringify(row) ? shown : row;
+  }
+
+  function show(rows: T[]) {
+    const shown = state.get();
+    const isNew = shown.loading || shown.failed || rows.length !== shown.rows.length;
+    if (isNew || rows.some((row, at) => row !== shown.rows[at])) {
+      state.set({ ...unread, rows, loading: false });
+    }
   }
 
   /** When people leave, for it takes a phone a moment. */
@@ -116,7 +134,7 @@ export function sharedList<T extends { id: string }>(
         const changes = snapshot.docChanges();
         for (const { type, doc } of changes) {
           if (type === "removed") known.delete(doc.id);
-          else known.set(doc.id, read(doc));
+          else known.set(doc.id, asShown(read(doc)));
         }
         if (isAnswered && changes.length === 0) return;
         if (!isAnswered && snapshot.metadata.fromCache) {
@@ -130,7 +148,7 @@ export function sharedList<T extends { id: string }>(
         else if (!isAnswered) follow(to, snapshot.size < SMALL_PART ? [] : further);
         isAnswered = true;
         if (isComplete) {
-          state.set({ ...unread, rows: [...known.values()].sort(sort), loading: false });
+          show([...known.values()].sort(sort));
         }
       },
       (error) => {

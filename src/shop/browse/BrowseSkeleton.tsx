@@ -7,7 +7,8 @@ export const PRODUCT_GRID = "grid grid-cols-2 gap-2 sm:gap-4 md:grid-cols-3 xl:g
 
 const times = (count: number) => Array.from({ length: count }, (_, at) => at);
 
-const FIRST_CARDS = 8;
+/** More than a window shows. */
+export const FIRST_CARDS = 8;
 
 /**
  * The shape of the browse while the products are on their way. Who comes back to several open pages

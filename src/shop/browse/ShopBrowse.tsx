@@ -1,5 +1,6 @@
-import { memo, type ReactNode, useMemo, useState } from "react";
+import { memo, type ReactNode, useDeferredValue, useMemo, useState } from "react";
 import { Link } from "react-router";
+import { isFirstPage } from "../../base/is-first-page";
 import { useLang } from "../../base/lang";
 import { proxyPaths, withQuery } from "../../base/paths";
 import { formatShortDate } from "../../lib/dhaka-dates";
@@ -14,7 +15,7 @@ import type { ShopDepartment } from "../departments";
 import { ShopProductCard } from "../ShopProductCard";
 import type { ShopProduct } from "../shop-product";
 import { ActiveFilterChips } from "./ActiveFilterChips";
-import { BROWSE_LAYOUT, BrowseSkeleton, PRODUCT_GRID } from "./BrowseSkeleton";
+import { BROWSE_LAYOUT, BrowseSkeleton, FIRST_CARDS, PRODUCT_GRID } from "./BrowseSkeleton";
 import { BrowseToolbar } from "./BrowseToolbar";
 import { BROWSE_PAGE_SIZE, countActiveFilters, NO_CHOICES } from "./browse-filters";
 import { browseProducts, isInPlace } from "./browse-products";
@@ -48,6 +49,23 @@ export const ShopBrowse = ({
 /** Most cards stay when a filter changes. */
 const Card = memo(ShopProductCard);
 
+type CardsProps = { products: ShopProduct[]; deliveryBy: string };
+
+/** A visit's first page shows the cards in view before it makes all others. */
+function Cards({ products, deliveryBy }: CardsProps) {
+  const [isFirst] = useState(isFirstPage);
+  const drawn = useDeferredValue(products, isFirst ? products.slice(0, FIRST_CARDS) : products);
+  return (
+    <ul className={PRODUCT_GRID}>
+      {drawn.map((product) => (
+        <li key={product.id}>
+          <Card product={product} deliveryBy={deliveryBy} />
+        </li>
+      ))}
+    </ul>
+  );
+}
+
 function Listing({ products, lockedCategory, lockedSub, emptyAll }: ListingProps) {
   const { t } = useLang();
   const isLocked = lockedCategory !== undefined;
@@ -78,7 +96,6 @@ function Listing({ products, lockedCategory, lockedSub, emptyAll }: ListingProps
       </aside>
 
       <section aria-label={t("Products", "পণ্য")} className="min-w-0">
-        <h2 className="sr-only">{t("Products", "পণ্য")}</h2>
         <BrowseToolbar
           filters={filters}
           instead={instead}
@@ -95,13 +112,7 @@ function Listing({ products, lockedCategory, lockedSub, emptyAll }: ListingProps
             onClear={countActiveFilters(filters, isLocked) > 0 && (() => change(NO_CHOICES))}
           />
         ) : (
-          <ul className={PRODUCT_GRID}>
-            {shown.map((product) => (
-              <li key={product.id}>
-                <Card product={product} deliveryBy={deliveryBy} />
-              </li>
-            ))}
-          </ul>
+          <Cards products={shown} deliveryBy={deliveryBy} />
         )}
         {shown.length < total && (
           <div className="mt-8 flex flex-col items-center gap-3">

@@ -154,6 +154,7 @@ function DepartmentView({ department, subcategory, products }: DepartmentViewPro
             </div>
           </div>
           <SubcategoryChips department={department} current={subcategory} counts={counts} />
+          <h2 className="sr-only">Products</h2>
           <ShopBrowse
             products={products}
             lockedCategory={department}

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { isFirstPage } from "../../base/is-first-page";
 import { useNow } from "../../lib/hooks";
 import { BannerPlaceholder, HeroBannerCarousel } from "./HeroBannerCarousel";
 import { selectLiveBanners } from "./hero-banner";
@@ -10,10 +11,6 @@ type ManagedBannerProps = {
   label: string;
 };
 
-/** Whether the page shell's frame, which this page is about to replace, has kept their place. */
-const isPlaceInFrame = (): boolean =>
-  Boolean(globalThis.document?.querySelector(".frame [data-early=picture]"));
-
 /**
  * The banners that staff have put on a page; nothing while there are none. On a first visit their
  * place is kept until it is known whether there are any, so that nothing below moves.
@@ -21,7 +18,7 @@ const isPlaceInFrame = (): boolean =>
 export function ManagedBanner({ placements, label }: ManagedBannerProps) {
   const { rows, loading } = useLiveBanners(placements);
   const live = selectLiveBanners(rows, placements, useNow());
-  const [isPlaceKept] = useState(() => loading || isPlaceInFrame());
+  const [isPlaceKept] = useState(() => loading || isFirstPage());
   if (live.length === 0 && !loading) return null;
   return (
     <div className="mx-auto w-full max-w-content md:px-6 md:py-4">

@@ -22,7 +22,7 @@ export function HomeHero({ openLots, now }: { openLots: number; now: number }) {
         data-early="picture"
         className="relative grid min-h-[440px] grid-cols-1 overflow-hidden sm:min-h-[480px] lg:min-h-[540px]"
       >
-        <div className={`grid grid-cols-1 ${loading ? "zm-late" : ""}`}>
+        <div className={`grid grid-cols-1 ${loading ? "zm-late absolute inset-0" : ""}`}>
           <ServicesCarousel slides={slides} />
         </div>
       </div>
