@@ -7,6 +7,7 @@ import {
   approveShopProduct,
   createShopProduct,
   createShopProductDraft,
+  newShopProductId,
   rejectShopProduct,
   resubmitShopProduct,
   saveShopProductDraft,
@@ -152,6 +153,16 @@ test("what is sold while its seller types stays sold", async () => {
     stock: 7,
     status: "pending_review",
   });
+});
+
+test("a product that is sent twice is there once, as it was sent last", async () => {
+  await signIn("seller");
+  const id = newShopProductId();
+  await createShopProduct("seller", fields, id);
+  await createShopProduct("seller", { ...fields, title: "Tripod" }, id);
+  expect(stored(id)).toMatchObject({ title: "Tripod", sellerId: "seller" });
+  await signIn("staff");
+  await expect(createShopProduct("staff", fields, id)).rejects.toThrow();
 });
 
 test("a product that is gone says so", async () => {

@@ -17,24 +17,35 @@ import {
   type ShopProductFields,
 } from "./shop-product";
 
-async function create(
+/** A name for a product that is still to be saved. */
+export const newShopProductId = (): string => doc(collection(db, PRODUCTS)).id;
+
+/**
+ * Sends a new product for review; answers its id, or fails with the platform's error. Who gives the
+ * same `id` again, because the answer was lost, has one product, as it was sent last.
+ */
+export const createShopProduct = (
   sellerId: string,
   fields: ShopProductFields,
-  status: ProductStatus,
+  id: string = newShopProductId(),
+): Promise<string> =>
+  runTransaction(db, async (transaction) => {
+    const document = await transaction.get(doc(db, PRODUCTS, id));
+    const sent = { ...fields, status: "pending_review", updatedAt: serverTimestamp() };
+    if (document.exists()) transaction.update(document.ref, sent);
+    else transaction.set(document.ref, { sellerId, ...sent, createdAt: serverTimestamp() });
+    return id;
+  });
+
+/** Keeps a new product for its seller to finish. */
+export async function createShopProductDraft(
+  sellerId: string,
+  fields: ShopProductFields,
 ): Promise<string> {
   const times = { createdAt: serverTimestamp(), updatedAt: serverTimestamp() };
-  const { id } = await addDoc(collection(db, PRODUCTS), { sellerId, ...fields, status, ...times });
-  return id;
+  const draft = { sellerId, ...fields, status: "draft", ...times };
+  return (await addDoc(collection(db, PRODUCTS), draft)).id;
 }
-
-/** Sends a new product for review; answers its id, or fails with the platform's error. */
-export const createShopProduct = (sellerId: string, fields: ShopProductFields): Promise<string> =>
-  create(sellerId, fields, "pending_review");
-
-export const createShopProductDraft = (
-  sellerId: string,
-  fields: ShopProductFields,
-): Promise<string> => create(sellerId, fields, "draft");
 
 const saying = (fallback: string) => ({
   tag: "[v4 shop] changing a product failed:",

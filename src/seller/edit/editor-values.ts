@@ -1,5 +1,6 @@
 import { type KeptFile, newFilesName } from "../../lib/kept-files";
 import { asList, isRecord } from "../../lib/records";
+import { newShopProductId } from "../../shop/change-products";
 import type { CountsThen } from "../../shop/keep-sales";
 import type { ShopProduct } from "../../shop/shop-product";
 import {
@@ -27,6 +28,8 @@ export type EditorValues = {
   videoLink: string;
   /** To be uploaded with the product, in place of the link. */
   videoFile: File | null;
+  /** What a new product will be stored under, however often it is sent. */
+  newId: string;
   /** Under which the browser keeps the files until they are uploaded. */
   filesName: string;
   /** Whether the photos of the page that the form was filled from have come. */
@@ -35,7 +38,7 @@ export type EditorValues = {
   seen: CountsThen | null;
 };
 
-const NOTHING: Omit<EditorValues, "filesName"> = {
+const NOTHING: Omit<EditorValues, "newId" | "filesName"> = {
   form: EMPTY_PRODUCT_FORM,
   hasOptions: false,
   colors: "",
@@ -52,6 +55,7 @@ const NOTHING: Omit<EditorValues, "filesName"> = {
 export const newProduct = (form: ProductForm = EMPTY_PRODUCT_FORM): EditorValues => ({
   ...NOTHING,
   form,
+  newId: newShopProductId(),
   filesName: newFilesName(),
 });
 

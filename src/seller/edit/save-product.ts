@@ -41,7 +41,7 @@ export async function saveProduct(
   try {
     const fields = await toFields(uid, values, uploadVideo);
     if (!productId) {
-      await createShopProduct(uid, fields);
+      await createShopProduct(uid, fields, values.newId);
       return DONE;
     }
     const save = asDraft ? saveShopProductDraft : submitShopProduct;

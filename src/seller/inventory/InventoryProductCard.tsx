@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from "react";
+import type { ReactNode } from "react";
 import { Link } from "react-router";
 import { sellerPaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
@@ -14,6 +14,8 @@ const STATUS_WORDS: Partial<Record<ProductStatus, string>> = {
   sold_out: "Sold out",
 };
 
+export const stockCardId = (productId: string): string => `stock-${productId}`;
+
 type InventoryProductCardProps = {
   product: ShopProduct;
   edit: StockEdit | undefined;
@@ -28,17 +30,12 @@ export function InventoryProductCard({
   isFocused,
   onType,
 }: InventoryProductCardProps) {
-  const card = useRef<HTMLLIElement>(null);
-  useEffect(() => {
-    if (isFocused) card.current?.scrollIntoView?.({ behavior: "smooth", block: "center" });
-  }, [isFocused]);
-
   const checked = validateStockEdit(product, edit);
   const { stock: total, lowStockThreshold: level } = checked.ok ? checked : product;
   const title = product.title || "Untitled product";
   return (
     <li
-      ref={card}
+      id={stockCardId(product.id)}
       className={`rounded-card border p-4 ${isFocused ? "border-action ring-1 ring-action" : "border-line"} ${edit ? "bg-shop-tint" : "bg-white"}`}
     >
       <div className="flex items-start gap-3">

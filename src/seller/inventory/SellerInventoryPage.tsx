@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { Link, useSearchParams } from "react-router";
 import { sellerPaths } from "../../base/paths";
 import { useTypedState } from "../../base/use-typed-state";
@@ -15,7 +15,7 @@ import { Notice } from "../../widgets/Notice";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { SellerFrame } from "../SellerFrame";
 import { matchesStockSearch, STOCK_FILTERS, type StockFilter } from "./find-stock";
-import { InventoryProductCard } from "./InventoryProductCard";
+import { InventoryProductCard, stockCardId } from "./InventoryProductCard";
 import { type SavedStock, saveStockEdits } from "./save-stock-edits";
 import { keptEdits, withTyped } from "./stock-edits";
 
@@ -76,6 +76,11 @@ function StockList({ products }: { products: readonly ShopProduct[] }) {
   const { value: edits, set: setEdits } = useTypedState("stock", keptEdits);
   const [result, setResult] = useState<SavedStock | null>(null);
   const { busy, run } = useBusy();
+  const focus = address.get("focus");
+  useEffect(() => {
+    const card = focus && document.getElementById(stockCardId(focus));
+    if (card) card.scrollIntoView({ behavior: "smooth", block: "center" });
+  }, [focus]);
 
   const shown = products.filter(({ status }) => status !== "delisted");
   const { holds } = STOCK_FILTERS.find(({ key }) => key === filter) ?? STOCK_FILTERS[0];
@@ -176,7 +181,7 @@ function StockList({ products }: { products: readonly ShopProduct[] }) {
               key={product.id}
               product={product}
               edit={edits[product.id]}
-              isFocused={product.id === address.get("focus")}
+              isFocused={product.id === focus}
               onType={(typed) => {
                 setEdits((current) => withTyped(current, product, typed));
                 setResult(null);
