@@ -1,16 +1,8 @@
-import type { APIRequestContext } from "@playwright/test";
 import { sampleOrderId } from "../backend/sample/order-life";
 import { PEOPLE } from "../backend/sample/people";
-import { expect, signIn, test } from "./zemora";
+import { expect, pay, signIn, test } from "./zemora";
 
 const orderPage = (checkout: string) => `/account/orders/${sampleOrderId(checkout, 0)}`;
-
-async function pay(request: APIRequestContext, trxId: string, amountBdt: number) {
-  const sent = await request.post("/local/payments", {
-    data: { channel: "bkash", trxId, amountBdt },
-  });
-  expect(sent.ok()).toBe(true);
-}
 
 test("a mistyped transaction ID is corrected, and the payment confirmed", async ({
   page,

@@ -112,6 +112,14 @@ export async function callAs<Name extends keyof Operations>(
   return result;
 }
 
+/** Money arrives on the service's bKash account. */
+export async function pay(request: APIRequestContext, trxId: string, amountBdt: number) {
+  const sent = await request.post("/local/payments", {
+    data: { channel: "bkash", trxId, amountBdt },
+  });
+  if (!sent.ok()) throw new Error(await sent.text());
+}
+
 /** Changes fields of a record as one of the sample people, for what has no page yet. */
 export async function changeAs(
   request: APIRequestContext,

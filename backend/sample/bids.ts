@@ -23,8 +23,13 @@ const rate = DEFAULT_FX_RATE.effectiveRate;
 
 const { customer, otherCustomer, staff } = PEOPLE;
 
-/** The lots that can still be bid on for a while, those that end first standing first. */
-const running = runningLots(now).filter(({ endsAtMs }) => endsAtMs - now > 3 * HOUR_MS);
+/**
+ * The lots that can still be bid on for a while, those that end first standing first. The last two are
+ * left to whoever tries the site.
+ */
+const running = runningLots(now)
+  .filter(({ endsAtMs }) => endsAtMs - now > 3 * HOUR_MS)
+  .slice(0, -2);
 
 /** What ended last of the same kind as a lot that runs now. */
 function previousOf({ id }: Lot): Lot {

@@ -65,7 +65,9 @@ export function AccountMenu({ uid, email, onClose }: AccountMenuProps) {
 
   const reads = [orders, requests, wallet, notifications];
   const isKnown = reads.every(({ loading, failed }) => !loading && !failed);
-  const standing = computeMemberRank(orders.rows, Date.now());
+  // A deposit buys nothing yet.
+  const bought = orders.rows.filter(({ kind }) => kind !== "deposit");
+  const standing = computeMemberRank(bought, Date.now());
   const name = (profile?.fullName || email.split("@")[0] || "Zemora member").trim();
   const color = isKnown ? standing.rank.color : COLORS.textSecondary;
 
@@ -99,7 +101,7 @@ export function AccountMenu({ uid, email, onClose }: AccountMenuProps) {
         </RankBlock>
         <div className="border-line border-t py-1">
           <AccountMenuRows
-            orders={orders.rows}
+            orders={bought}
             priced={requests.rows.filter(({ status }) => status === "quoted").length}
             wallet={wallet.value}
             unread={countUnread(notifications.rows)}

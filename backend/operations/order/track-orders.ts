@@ -66,7 +66,9 @@ function find(store: Store, isWanted: (row: StoredRow) => boolean, ref?: string)
   const orders = store
     .find({ collection: ORDERS })
     .filter(isWanted)
-    .map(({ id, data }) => toOrder(id, data));
+    .map(({ id, data }) => toOrder(id, data))
+    // A deposit brings no parcel; the page of its bid tells of it.
+    .filter(({ kind }) => kind !== "deposit");
   const requests = store
     .find({
       collection: "v4ProxyRequests",
