@@ -10,6 +10,7 @@ import { PEOPLE } from "../people";
 import { bidOn } from "./bidding";
 import { dealDocuments, secondChance } from "./deals";
 import { LOTS, type SampleLot } from "./lots";
+import { pastRatings } from "./past-ratings";
 import { questionDocuments } from "./questions";
 
 const now = Date.now();
@@ -126,4 +127,5 @@ function documentsOf([name, lot]: [string, SampleLot]): [string, Plain][] {
 export const auctionDocuments: Record<string, Plain> = Object.fromEntries([
   ...Object.entries(LOTS).flatMap(documentsOf),
   ...questionDocuments(sampleLotId),
+  ...pastRatings,
 ]);
