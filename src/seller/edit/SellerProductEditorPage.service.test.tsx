@@ -4,6 +4,7 @@ import { signInWithEmailAndPassword } from "firebase/auth";
 import { MemoryRouter, Route, Routes } from "react-router";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { auth } from "../../platform/handles";
+import { newProduct, withOptions } from "./editor-values";
 import { SellerProductEditorPage } from "./SellerProductEditorPage";
 
 await backend.accounts.create({ uid: "tanvir", email: "tanvir@example.com", password: "secret" });
@@ -15,9 +16,9 @@ beforeEach(async () => {
 });
 afterEach(cleanup);
 
-const open = (address: string) =>
+const open = (pathname: string, state?: object) =>
   render(
-    <MemoryRouter initialEntries={[address]}>
+    <MemoryRouter initialEntries={[{ pathname, state, key: "opened" }]}>
       <Routes>
         <Route path="/seller/products/new" element={<SellerProductEditorPage />} />
         <Route path="/seller/products/:productId/edit" element={<SellerProductEditorPage />} />
@@ -127,4 +128,32 @@ test("another seller's product is not found", async () => {
   await waitFor(() =>
     expect(screen.getByText("This product was not found in your store.")).toBeDefined(),
   );
+});
+
+test("a page in Japan fills the form, and its photos come or are left to the seller", async () => {
+  const draft = { title: "Tin robot", brand: "", condition: "Used" };
+  const importedListing = {
+    draft,
+    photoUrls: ["https://example.com/a.jpg", "https://example.com/b.jpg"],
+    sourceLabel: "Mercari",
+    sourceUrl: "https://jp.mercari.com/item/m1",
+    sourcePriceJpy: 12_000,
+    originalDescription: "ブリキのロボット",
+  };
+  open("/seller/products/new", { importedListing });
+  expect(await screen.findByLabelText<HTMLInputElement>(/^Product title/)).toMatchObject({
+    value: "Tin robot",
+  });
+  expect(screen.getByText(/^Price on Mercari: ¥12,000 ≈ ৳/)).toBeDefined();
+  await screen.findByText("0 of 2 photos added — add the rest from your phone.");
+});
+
+test("what was typed for an option comes back with it", () => {
+  const typed = withOptions(newProduct(), { hasOptions: true, colors: "Red, Blue" });
+  const rows = typed.rows.map((row) => (row.color === "Red" ? { ...row, stock: "4" } : row));
+  const without = withOptions({ ...typed, rows }, { colors: "Re, Blue" });
+  expect(without.rows.map(({ color }) => color)).toEqual(["Re", "Blue"]);
+  expect(withOptions(without, { colors: "Red" }).rows).toMatchObject([
+    { color: "Red", stock: "4" },
+  ]);
 });

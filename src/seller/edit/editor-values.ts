@@ -85,14 +85,17 @@ export function withOptions(
   const next = { ...values, ...change };
   if (!next.hasOptions) return next;
   const known = [...values.rows, ...values.formerRows];
+  const price = next.form.priceBdt.trim();
+  const isTyped = ({ sku, priceBdt, stock }: VariantFormRow) =>
+    sku !== "" || stock !== "0" || (priceBdt !== "" && priceBdt !== price);
   const rows = buildVariantGrid(
     parseOptionValues(next.colors),
     parseOptionValues(next.sizes),
     known,
-    next.form.priceBdt.trim(),
+    price,
   );
   const shown = new Set(rows.map(({ id }) => id));
-  return { ...next, rows, formerRows: known.filter(({ id }) => !shown.has(id)) };
+  return { ...next, rows, formerRows: known.filter((row) => !shown.has(row.id) && isTyped(row)) };
 }
 
 /** What of the values survives a reload as text. Files are kept apart. */
