@@ -76,19 +76,6 @@ export const useReducedMotion = (): boolean => useMediaQuery(REDUCED_MOTION);
 /** The same at this moment, for what asks while it moves. */
 export const prefersReducedMotion = (): boolean => mediaMatches(REDUCED_MOTION);
 
-function followConnection(listener: () => void): () => void {
-  window.addEventListener("online", listener);
-  window.addEventListener("offline", listener);
-  return () => {
-    window.removeEventListener("online", listener);
-    window.removeEventListener("offline", listener);
-  };
-}
-
-/** False while the device knows that it has no connection. */
-export const useIsOnline = (): boolean =>
-  useSyncExternalStore(followConnection, () => navigator.onLine);
-
 /** `copy` puts a text on the clipboard; `copied` is that text for `ms` afterwards. */
 export function useCopied(ms = 1_500): {
   copied: string | null;

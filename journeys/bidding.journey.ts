@@ -1,0 +1,53 @@
+import type { Page } from "@playwright/test";
+import { sampleLotId } from "../backend/sample/auction";
+import { PEOPLE } from "../backend/sample/people";
+import { accountPaths, auctionPaths } from "../src/base/paths";
+import { expect, signIn, test } from "./zemora";
+
+const path = auctionPaths.lot(sampleLotId("instant-camera"));
+const PHONE = { width: 390, height: 844 };
+
+async function bid(page: Page, button: string, maxBdt: number) {
+  await page.getByRole("button", { name: button, exact: true }).last().click();
+  await page.getByLabel("Your maximum bid").fill(String(maxBdt));
+  await page.getByRole("button", { name: "Review bid" }).click();
+  await page.getByRole("button", { name: "Confirm bid" }).click();
+}
+
+test("two members fight for a lot on their phones, in its last minutes", async ({
+  page: nusrat,
+  newPerson,
+}) => {
+  const [rafiq, asker, seller] = [await newPerson(), await newPerson(), await newPerson()];
+  await Promise.all([nusrat.setViewportSize(PHONE), rafiq.setViewportSize(PHONE)]);
+  await signIn(nusrat, PEOPLE.customer.email);
+  await signIn(rafiq, PEOPLE.otherCustomer.email);
+  await signIn(asker, PEOPLE.beautySeller.email);
+  await signIn(seller, PEOPLE.seller.email);
+  for (const person of [nusrat, rafiq, asker, seller]) await person.goto(path);
+
+  await expect(nusrat.getByText(/Your maximum: ৳4,800 \(only you can see it\)/)).toBeVisible();
+  await bid(rafiq, "Bid", 6_000);
+  await expect(nusrat.getByText("You have been outbid. Your maximum was ৳4,800.")).toBeVisible();
+  for (const person of [nusrat, rafiq]) {
+    await expect(person.getByText("Late bids have added 5 minutes.")).toBeVisible();
+    await expect(person.getByText("৳4,850").first()).toBeVisible();
+  }
+
+  await asker.getByLabel("Ask the seller a question").fill("Is the film still good?");
+  await asker.getByRole("button", { name: "Send question" }).click();
+  await seller.getByLabel("Your answer (shown publicly)").first().fill("Until next autumn.");
+  await seller.getByRole("button", { name: "Publish answer" }).first().click();
+  await expect(rafiq.getByText("Until next autumn.")).toBeAttached();
+
+  await bid(nusrat, "Bid", 7_000);
+  await expect(nusrat.getByText(/^You are the highest bidder at ৳6,100/)).toBeVisible();
+  await expect(rafiq.getByText("You have been outbid. Your maximum was ৳6,000.")).toBeVisible();
+
+  await seller.goto(accountPaths.selling);
+  await seller.getByRole("button", { name: "Accept ৳6,100 & close" }).click();
+  await expect(rafiq.getByText("This auction has ended — sold.")).toBeVisible();
+  await nusrat.getByRole("link", { name: "You won — complete your purchase" }).click();
+  await expect(nusrat).toHaveURL(new RegExp(`${accountPaths.bids}/`));
+  await expect(nusrat.getByText("৳6,100").first()).toBeVisible();
+});
