@@ -23,3 +23,13 @@ export function useAuctionRatings(uid: string | null | undefined): LiveDocument<
   });
   return ratings ? { ...answer, value: ratings, loading: false, failed: false } : answer;
 }
+
+/** So that a reply is still there when its writer comes back to the page. */
+export function rememberReply(uid: string, orderId: string, reply: string): void {
+  const ratings = known.get(uid);
+  if (!ratings) return;
+  const recent = ratings.recent.map((rating) =>
+    rating.id === orderId ? { ...rating, reply } : rating,
+  );
+  known.set(uid, { ...ratings, recent });
+}

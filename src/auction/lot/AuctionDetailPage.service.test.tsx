@@ -2,7 +2,7 @@ import { cleanup, render, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { MemoryRouter, Route, Routes, useLocation } from "react-router";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { afterAll, afterEach, beforeEach, expect, test, vi } from "vitest";
 import { Visitor } from "../../../backend/access/visitor";
 import { placeBid } from "../../../backend/operations/auction/place-bid";
 import type { OperationContext } from "../../../backend/operations/handlers";
@@ -89,6 +89,11 @@ beforeEach(() => {
 afterEach(async () => {
   cleanup();
   await signOut(auth);
+});
+
+/** What is still being read when the back end goes away says so. */
+afterAll(() => {
+  vi.spyOn(console, "warn").mockImplementation(() => {});
 });
 
 test("a visitor is asked to sign in, and comes back to the lot", async () => {

@@ -1,3 +1,4 @@
+import { memo } from "react";
 import { formatTaka } from "../../lib/money";
 import type { LiveList } from "../../platform/live";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
@@ -21,27 +22,32 @@ export const BidHistory = ({ bids, userId, className }: BidHistoryProps) => (
       of={{ ...bids, failed: false }}
       empty={<p className="mt-2 text-muted">No bids yet. Be the first to bid.</p>}
     >
-      <ol className="mt-2">
-        {bids.rows.slice(0, MOST_SHOWN).map(({ id, bidderId, auto, createdAt, amountBdt }, at) => (
-          <li
-            key={id}
-            className="flex flex-wrap items-baseline gap-x-3 border-line border-b py-2.5 text-sm last:border-0"
-          >
-            <span className={bidderId === userId ? "font-semibold" : ""}>
-              {bidderId === userId ? "You" : `Bidder ${maskBidderId(bidderId)}`}
-            </span>
-            {auto && (
-              <span className="rounded-full bg-alt px-2 py-0.5 text-muted text-xs">auto</span>
-            )}
-            <span className="text-muted max-sm:hidden">
-              {createdAt > 0 && formatBstDateTime(createdAt)}
-            </span>
-            <b className={`ml-auto tabular-nums ${at === 0 ? "text-auction-ink" : ""}`}>
-              {formatTaka(amountBdt)}
-            </b>
-          </li>
-        ))}
-      </ol>
+      <BidList bids={bids.rows} userId={userId} />
     </WhenLoaded>
   </section>
 );
+
+type BidListProps = { bids: readonly AuctionBid[]; userId: string | null };
+
+/** Drawn when somebody bids, not with every second of the page's clock. */
+const BidList = memo(({ bids, userId }: BidListProps) => (
+  <ol className="mt-2">
+    {bids.slice(0, MOST_SHOWN).map(({ id, bidderId, auto, createdAt, amountBdt }, at) => (
+      <li
+        key={id}
+        className="flex flex-wrap items-baseline gap-x-3 border-line border-b py-2.5 text-sm last:border-0"
+      >
+        <span className={bidderId === userId ? "font-semibold" : ""}>
+          {bidderId === userId ? "You" : `Bidder ${maskBidderId(bidderId)}`}
+        </span>
+        {auto && <span className="rounded-full bg-alt px-2 py-0.5 text-muted text-xs">auto</span>}
+        <span className="text-muted max-sm:hidden">
+          {createdAt > 0 && formatBstDateTime(createdAt)}
+        </span>
+        <b className={`ml-auto tabular-nums ${at === 0 ? "text-auction-ink" : ""}`}>
+          {formatTaka(amountBdt)}
+        </b>
+      </li>
+    ))}
+  </ol>
+));

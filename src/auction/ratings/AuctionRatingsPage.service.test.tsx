@@ -58,8 +58,9 @@ test("a member's ratings are counted, and the member answers one", async () => {
   expect(screen.getAllByRole("button", { name: "Reply" })).toHaveLength(3);
 });
 
-test("others read the ratings, and can't reply", async () => {
+test("others read the ratings and the reply, and can't reply themselves", async () => {
   open("tanvir");
   await screen.findByText("“Comment a”");
+  expect(screen.getByText("Sorry for the delay")).toBeDefined();
   expect(screen.queryByRole("button", { name: "Reply" })).toBeNull();
 });

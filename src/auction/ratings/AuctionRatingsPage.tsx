@@ -37,7 +37,7 @@ export function AuctionRatingsPage() {
         {!loading && !ratings && (
           <Problem text="These ratings could not be loaded. Check your connection and reload." />
         )}
-        {ratings && <MemberRatingsView ratings={ratings} isOwn={user?.uid === uid} />}
+        {ratings && <MemberRatingsView ratings={ratings} ownId={user?.uid === uid ? uid : null} />}
       </div>
     </PageFrame>
   );

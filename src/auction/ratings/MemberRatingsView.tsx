@@ -7,9 +7,13 @@ import { RatingReplyBox } from "./RatingReplyBox";
 
 const percent = (share: number | null): string => (share === null ? "—" : `${share}%`);
 
-type MemberRatingsViewProps = { ratings: MemberRatings; isOwn: boolean };
+type MemberRatingsViewProps = {
+  ratings: MemberRatings;
+  /** Whose page it is, when that is the reader; else null. */
+  ownId: string | null;
+};
 
-export function MemberRatingsView({ ratings, isOwn }: MemberRatingsViewProps) {
+export function MemberRatingsView({ ratings, ownId }: MemberRatingsViewProps) {
   const { name, summary, recent } = ratings;
   const rows = [
     { label: "All ratings", counts: summary.total },
@@ -66,7 +70,7 @@ export function MemberRatingsView({ ratings, isOwn }: MemberRatingsViewProps) {
         {recent.length === 0 && <p className="mt-2 text-muted">No ratings yet.</p>}
         <ul>
           {recent.map((rating) => (
-            <Rating key={rating.id} rating={rating} isOwn={isOwn} />
+            <Rating key={rating.id} rating={rating} ownId={ownId} />
           ))}
         </ul>
       </section>
@@ -85,7 +89,7 @@ const Tile = ({ name, children }: { name: string; children: ReactNode }) => (
 const formatDate = (ms: number): string =>
   new Date(ms).toLocaleDateString("en-GB", { day: "numeric", month: "short", year: "numeric" });
 
-function Rating({ rating, isOwn }: { rating: MemberRating; isOwn: boolean }) {
+function Rating({ rating, ownId }: { rating: MemberRating; ownId: string | null }) {
   const { id, level, atMs, comment, itemTitle, reply } = rating;
   const Icon = RATING_LEVEL_ICONS[level];
   return (
@@ -102,7 +106,7 @@ function Rating({ rating, isOwn }: { rating: MemberRating; isOwn: boolean }) {
       </p>
       {comment && <p className="whitespace-pre-line">“{comment}”</p>}
       {itemTitle && <p className="truncate text-muted text-sm">{itemTitle}</p>}
-      <RatingReplyBox orderId={id} reply={reply} canReply={isOwn} />
+      <RatingReplyBox orderId={id} reply={reply} memberId={ownId} />
     </li>
   );
 }

@@ -5,6 +5,7 @@ import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { fieldClass } from "../../widgets/Field";
 import { Problem } from "../../widgets/FormError";
+import { rememberReply } from "../member-ratings";
 import { runAuctionSellerTool } from "../seller-tools";
 
 const MIN_LENGTH = 2;
@@ -13,12 +14,12 @@ const MAX_LENGTH = 500;
 type RatingReplyBoxProps = {
   orderId: string;
   reply: string;
-  /** Whoever was rated answers once. */
-  canReply: boolean;
+  /** Whoever was rated answers once; null for all others. */
+  memberId: string | null;
 };
 
 /** What the rated member says to a rating, for everybody to read. */
-export function RatingReplyBox({ orderId, reply, canReply }: RatingReplyBoxProps) {
+export function RatingReplyBox({ orderId, reply, memberId }: RatingReplyBoxProps) {
   const [posted, setPosted] = useState("");
   const [isOpen, setIsOpen] = useState(false);
   const [text, setText] = useState("");
@@ -31,8 +32,12 @@ export function RatingReplyBox({ orderId, reply, canReply }: RatingReplyBoxProps
     run(async () => {
       setError("");
       const result = await runAuctionSellerTool({ op: "reply_rating", orderId, text: text.trim() });
-      if (result.ok) setPosted(text.trim());
-      else setError(result.reason);
+      if (!result.ok) {
+        setError(result.reason);
+        return;
+      }
+      setPosted(text.trim());
+      if (memberId) rememberReply(memberId, orderId, text.trim());
     });
   };
 
@@ -43,7 +48,7 @@ export function RatingReplyBox({ orderId, reply, canReply }: RatingReplyBoxProps
       </p>
     );
   }
-  if (!canReply) return null;
+  if (!memberId) return null;
   if (!isOpen) {
     return (
       <button
