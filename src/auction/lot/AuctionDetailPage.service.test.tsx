@@ -1,4 +1,4 @@
-import { cleanup, render, screen, within } from "@testing-library/react";
+import { cleanup, render, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { MemoryRouter, Route, Routes, useLocation } from "react-router";
@@ -66,6 +66,7 @@ const signIn = (uid = "mina") => signInWithEmailAndPassword(auth, `${uid}@exampl
 /** A phone has the button a second time, in reach of the thumb. */
 const press = async (name: string) => {
   const [button] = await screen.findAllByRole("button", { name });
+  await waitFor(() => expect(button).toHaveProperty("disabled", false));
   await userEvent.click(button as HTMLElement);
 };
 
@@ -176,6 +177,17 @@ test("a bid whose answer was lost is seen to have arrived", async () => {
   await press("Confirm bid");
   await screen.findByText("Your bid has arrived: your maximum is ৳2,000.");
   expect(screen.queryByText(/Could not place your bid/)).toBeNull();
+});
+
+test("a double tap on the amount's button doesn't bid", async () => {
+  await signIn();
+  const id = listLot();
+  await open(id);
+  await press("Bid");
+  await bid("1000");
+  await userEvent.click(screen.getByRole("button", { name: "Confirm bid" }));
+  expect(screen.queryByText("Placing…")).toBeNull();
+  expect(screen.getByRole("dialog", { name: "Confirm your bid" })).toBeDefined();
 });
 
 test("a refused bid says why, and can be changed", async () => {
