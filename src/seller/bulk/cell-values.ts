@@ -1,0 +1,40 @@
+const MAX_HEADER = 500;
+
+/** "Price (BDT) *" is "price". */
+export const normalizeHeader = (header: string): string =>
+  header
+    .slice(0, MAX_HEADER)
+    .trim()
+    .toLowerCase()
+    .replaceAll("*", "")
+    .replace(/\([^)]*\)/g, "")
+    .trim()
+    .replace(/[\s\-/.]+/g, "_")
+    .replace(/[^a-z0-9_]/g, "")
+    .replace(/^_+|_+$/g, "");
+
+/** Whole Taka or pieces, as in "৳ 1,200.00"; null for any other text. */
+export function parseWholeTaka(text: string): number | null {
+  const digits = text
+    .replace(/[৳,\s]/g, "")
+    .replace(/^tk/i, "")
+    .replace(/\.0+$/, "");
+  const value = Number(digits);
+  return /^\d+$/.test(digits) && Number.isSafeInteger(value) ? value : null;
+}
+
+/** A size or weight as it is written; null when it is no number. */
+export const parseDecimalText = (text: string): string | null =>
+  text === "" || /^\d+(\.\d+)?$/.test(text) ? text : null;
+
+const ANSWERS = {
+  "": [""],
+  Yes: ["yes", "y", "true", "1"],
+  No: ["no", "n", "false", "0"],
+  Unsure: ["unsure", "not sure", "?", "unknown"],
+};
+
+export function parseYesNoUnsure(text: string): string | null {
+  const word = text.toLowerCase();
+  return Object.entries(ANSWERS).find(([, words]) => words.includes(word))?.[0] ?? null;
+}

@@ -1,0 +1,127 @@
+import type { ShopProductFields } from "../../shop/shop-product";
+import { normalizeHeader } from "./cell-values";
+import { type BulkIssue, checkProduct, type ProductRow } from "./check-product";
+import {
+  BULK_COLUMNS,
+  BULK_MAX_PRODUCTS,
+  BULK_MAX_ROWS,
+  type BulkColumnKey,
+  EXAMPLE_TITLE_PREFIX,
+} from "./columns";
+
+export type BulkProduct = {
+  /** The seller's code for it, or "row 7". */
+  key: string;
+  /** Its rows in the sheet, counted from 1. */
+  rows: number[];
+  input: ShopProductFields;
+};
+
+export type BulkCheckResult = {
+  /** Why the whole file is refused; then there are no products and issues. */
+  fileErrors: string[];
+  products: BulkProduct[];
+  /** By row. */
+  issues: BulkIssue[];
+  skippedExamples: number;
+  /** Without blank rows and examples. */
+  rowCount: number;
+};
+
+/** Where each column stands. What has no known name, or one that is taken, is ignored. */
+function findColumns(header: readonly string[]): Map<BulkColumnKey, number> {
+  const places = new Map<BulkColumnKey, number>();
+  for (const [place, cell] of header.entries()) {
+    const name = normalizeHeader(cell);
+    const column = BULK_COLUMNS.find(({ key, aliases }) => key === name || aliases?.includes(name));
+    if (column && !places.has(column.key)) places.set(column.key, place);
+  }
+  return places;
+}
+
+const isBlank = (row: readonly string[]): boolean => row.every((cell) => !cell.trim());
+
+const codeOf = ({ cells }: ProductRow): string => cells.product_code.toLowerCase();
+
+/** Leaves out the template's own rows, with the options of an example. */
+function withoutExamples(rows: readonly ProductRow[]): ProductRow[] {
+  const codes = new Set<string>();
+  return rows.filter((row) => {
+    const isExample = row.cells.title.startsWith(EXAMPLE_TITLE_PREFIX);
+    if (isExample && codeOf(row)) codes.add(codeOf(row));
+    return !isExample && !codes.has(codeOf(row));
+  });
+}
+
+/** Rows with one code are one product, wherever they stand; a row without is one by itself. */
+function groupRows(rows: readonly ProductRow[]): [ProductRow, ...ProductRow[]][] {
+  const groups = new Map<string | number, [ProductRow, ...ProductRow[]]>();
+  for (const row of rows) {
+    const key = codeOf(row) || row.number;
+    const group = groups.get(key);
+    if (group) group.push(row);
+    else groups.set(key, [row]);
+  }
+  return [...groups.values()];
+}
+
+/** Makes products of a sheet, and tells by row and column what keeps others from becoming one. */
+export function validateBulkRows(sheet: readonly (readonly string[])[]): BulkCheckResult {
+  const result: BulkCheckResult = {
+    fileErrors: [],
+    products: [],
+    issues: [],
+    skippedExamples: 0,
+    rowCount: 0,
+  };
+  const refuse = (error: string) => ({ ...result, fileErrors: [error] });
+
+  const headerAt = sheet.findIndex((row) => !isBlank(row));
+  if (headerAt < 0) return refuse("The file is empty.");
+  const places = findColumns(sheet[headerAt] ?? []);
+  const missing = BULK_COLUMNS.filter(({ key, required }) => required && !places.has(key));
+  if (missing.length > 0) {
+    const names = missing.map(({ key }) => key).join(", ");
+    return refuse(
+      `Missing column${missing.length > 1 ? "s" : ""}: ${names}. Download the template and keep its first row as it is.`,
+    );
+  }
+
+  const filled = sheet.flatMap((row, at): ProductRow[] => {
+    if (at <= headerAt || isBlank(row)) return [];
+    const cells = BULK_COLUMNS.map(({ key }) => [key, row[places.get(key) ?? -1]?.trim() ?? ""]);
+    return [{ number: at + 1, cells: Object.fromEntries(cells) }];
+  });
+  const rows = withoutExamples(filled);
+  result.skippedExamples = filled.length - rows.length;
+  result.rowCount = rows.length;
+  if (rows.length === 0) {
+    return refuse(
+      result.skippedExamples > 0
+        ? "Only the example rows were found — add your own products below them."
+        : "No product rows were found under the header.",
+    );
+  }
+  if (rows.length > BULK_MAX_ROWS) {
+    return refuse(
+      `This file has ${rows.length} rows; the limit is ${BULK_MAX_ROWS} per upload. Split it into smaller files.`,
+    );
+  }
+  const groups = groupRows(rows);
+  if (groups.length > BULK_MAX_PRODUCTS) {
+    return refuse(
+      `This file makes ${groups.length} products; the limit is ${BULK_MAX_PRODUCTS} per upload.`,
+    );
+  }
+
+  for (const group of groups) {
+    const [first] = group;
+    const { issues, input } = checkProduct(group);
+    result.issues.push(...issues);
+    if (issues.length > 0) continue;
+    const key = first.cells.product_code || `row ${first.number}`;
+    result.products.push({ key, rows: group.map(({ number }) => number), input });
+  }
+  result.issues.sort((a, b) => a.row - b.row);
+  return result;
+}

@@ -1,0 +1,49 @@
+import { Refused } from "../../lib/result";
+import { parseCsv } from "./csv";
+import { readXlsxRows } from "./read-xlsx";
+import type { SheetRows } from "./rows";
+import { DAMAGED } from "./unzip";
+import type { Bytes } from "./zip";
+
+const startsWith = (bytes: Uint8Array, ...start: number[]): boolean =>
+  start.every((byte, at) => bytes[at] === byte);
+
+export function decodeTextFile(bytes: Bytes): string {
+  if (startsWith(bytes, 0xff, 0xfe)) return new TextDecoder("utf-16le").decode(bytes);
+  if (startsWith(bytes, 0xfe, 0xff)) return new TextDecoder("utf-16be").decode(bytes);
+  try {
+    return new TextDecoder("utf-8", { fatal: true }).decode(bytes);
+  } catch {
+    return japaneseDecoder().decode(bytes);
+  }
+}
+
+/** Spreadsheet programs in Japan save in the country's own encoding. */
+function japaneseDecoder(): TextDecoder {
+  try {
+    return new TextDecoder("shift_jis");
+  } catch {
+    return new TextDecoder();
+  }
+}
+
+/** The cells of an Excel or CSV file. It fails with `Refused`, whose sentence the seller reads. */
+export async function readUploadedSheet(name: string, bytes: Bytes): Promise<SheetRows> {
+  if (startsWith(bytes, 0x50, 0x4b)) {
+    return readXlsxRows(bytes).catch((error) => {
+      throw error instanceof Refused ? error : new Refused(DAMAGED);
+    });
+  }
+  if (/\.xls$/i.test(name)) {
+    throw new Refused(
+      "Old .xls files are not supported. In Excel choose File → Save As → Excel Workbook (.xlsx), then upload again.",
+    );
+  }
+  const text = decodeTextFile(bytes);
+  if (text.includes("\0")) {
+    throw new Refused(
+      "This is not a spreadsheet that can be read. Save it as Excel Workbook (.xlsx) without a password, or as CSV (UTF-8).",
+    );
+  }
+  return parseCsv(text);
+}

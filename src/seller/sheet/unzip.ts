@@ -1,0 +1,104 @@
+import { Refused } from "../../lib/result";
+import type { Bytes } from "./zip";
+
+export const DAMAGED = "This Excel file looks damaged.";
+
+/** Much more than any list of products; a small archive can hold gigabytes. */
+const MAX_UNPACKED = 32 * 1024 * 1024;
+/** Browsers unpack what they are given at one go, a thousand times as much at worst. */
+const STEP = 16 * 1024;
+
+const END_LENGTH = 22;
+const LONGEST_COMMENT = 0xffff;
+const END_SIGNATURE = 0x504b0506;
+const HEADER_SIGNATURE = 0x504b0102;
+
+const METHODS: Record<number, (packed: Bytes) => Bytes | Promise<Bytes>> = {
+  0: (packed) => packed,
+  8: (packed) => inflateRaw(packed),
+};
+
+/** The files of an archive by name; each is unpacked when it is asked for. */
+export type ZipDirectory = ReadonlyMap<string, () => Promise<Bytes>>;
+
+export function readZipEntries(bytes: Bytes): ZipDirectory {
+  const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.length);
+  const short = (at: number) => view.getUint16(at, true);
+  const long = (at: number) => view.getUint32(at, true);
+
+  const end = findEnd(view);
+  const entries = new Map<string, () => Promise<Bytes>>();
+  let at = long(end + 16);
+  for (let left = short(end + 10); left > 0; left--) {
+    if (view.getUint32(at) !== HEADER_SIGNATURE) throw new Refused(DAMAGED);
+    const method = short(at + 10);
+    const size = long(at + 20);
+    const nameLength = short(at + 28);
+    const file = long(at + 42);
+    const name = new TextDecoder().decode(bytes.subarray(at + 46, at + 46 + nameLength));
+    entries.set(name, async () => {
+      const start = file + 30 + short(file + 26) + short(file + 28);
+      if (start + size > bytes.length) throw new Refused(DAMAGED);
+      const unpack = METHODS[method];
+      if (!unpack) throw new Refused("This Excel file uses an unsupported compression.");
+      return unpack(bytes.subarray(start, start + size));
+    });
+    at += 46 + nameLength + short(at + 30) + short(at + 32);
+  }
+  return entries;
+}
+
+/** Where the archive's last record stands: only a comment can follow it. */
+function findEnd(view: DataView): number {
+  const last = view.byteLength - END_LENGTH;
+  for (let at = last; at >= Math.max(0, last - LONGEST_COMMENT); at--) {
+    if (view.getUint32(at) === END_SIGNATURE) return at;
+  }
+  throw new Refused("This file is not a valid Excel (.xlsx) file.");
+}
+
+function newInflater(): DecompressionStream {
+  try {
+    return new DecompressionStream("deflate-raw");
+  } catch {
+    throw new Refused(
+      "This browser cannot open .xlsx files. Save the sheet as CSV (UTF-8) and upload that instead.",
+    );
+  }
+}
+
+export async function inflateRaw(packed: Bytes): Promise<Bytes> {
+  const { readable, writable } = newInflater();
+  const writer = writable.getWriter();
+  const feed = async () => {
+    for (let at = 0; at < packed.length; at += STEP) {
+      await writer.write(packed.subarray(at, at + STEP));
+    }
+    await writer.close();
+  };
+  // What is wrong with the data is told to the reader as well.
+  feed().catch(() => {});
+
+  const reader = readable.getReader();
+  const chunks: Uint8Array[] = [];
+  let length = 0;
+  for (;;) {
+    const { done, value } = await reader.read();
+    if (done) break;
+    length += value.length;
+    if (length > MAX_UNPACKED) {
+      await reader.cancel().catch(() => {});
+      throw new Refused(
+        "This Excel file is too large inside. Copy your product rows into a new file.",
+      );
+    }
+    chunks.push(value);
+  }
+  const unpacked = new Uint8Array(length);
+  let at = 0;
+  for (const chunk of chunks) {
+    unpacked.set(chunk, at);
+    at += chunk.length;
+  }
+  return unpacked;
+}

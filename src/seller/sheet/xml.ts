@@ -1,0 +1,61 @@
+import { Refused } from "../../lib/result";
+import { DAMAGED } from "./unzip";
+
+// Sheets are searched for the few elements that matter. Each text is gone through once, whatever
+// somebody has put into it.
+
+export type XmlElement = { attributes: string; content: string };
+
+const ENTITIES: Record<string, string> = { amp: "&", lt: "<", gt: ">", quot: '"', apos: "'" };
+
+export const decodeXmlEntities = (text: string): string =>
+  text.replace(/&(?:(amp|lt|gt|quot|apos)|#(\d+)|#x([\da-fA-F]+));/g, (_, name, decimal, hex) =>
+    name ? (ENTITIES[name] ?? "") : String.fromCodePoint(decimal ? +decimal : parseInt(hex, 16)),
+  );
+
+/** Fit for the text of an element and for the value of an attribute. */
+export const escapeXml = (text: string): string =>
+  text
+    .replaceAll("&", "&amp;")
+    .replaceAll("<", "&lt;")
+    .replaceAll(">", "&gt;")
+    .replaceAll('"', "&quot;")
+    // biome-ignore lint/suspicious/noControlCharactersInRegex: no XML may hold them.
+    .replace(/[\0-\x08\x0B\x0C\x0E-\x1F]/g, "");
+
+/** As it is written, with its entities. */
+export const xmlAttribute = (attributes: string, name: string): string | undefined =>
+  new RegExp(`(?:^|\\s)${name}\\s*=\\s*"([^"]*)"`).exec(attributes)?.[1];
+
+/** The ">" of a tag, which may hold others in quotes. */
+function endOfTag(xml: string, from: number): number {
+  let isQuoted = false;
+  for (let at = from; at < xml.length; at++) {
+    if (xml[at] === '"') isQuoted = !isQuoted;
+    else if (xml[at] === ">" && !isQuoted) return at;
+  }
+  throw new Refused(DAMAGED);
+}
+
+/** The elements of a name, in order; none of them lies in another. */
+export function* elementsOf(xml: string, name: string): Generator<XmlElement> {
+  const tag = new RegExp(`<${name}(?=[\\s/>])`, "g");
+  while (tag.test(xml)) {
+    const end = endOfTag(xml, tag.lastIndex);
+    const isEmpty = xml[end - 1] === "/";
+    const attributes = xml.slice(tag.lastIndex, isEmpty ? end - 1 : end);
+    const close = isEmpty ? end : xml.indexOf(`</${name}>`, end);
+    if (close < 0) throw new Refused(DAMAGED);
+    yield { attributes, content: isEmpty ? "" : xml.slice(end + 1, close) };
+    tag.lastIndex = close;
+  }
+}
+
+/** A text in one or several looks; Japanese texts may have their reading beside them. */
+export function richText(content: string): string {
+  const [start = "", ...readings] = content.split(/<rPh(?=[\s>])/);
+  const base = start + readings.map((part) => part.split("</rPh>", 2)[1] ?? "").join("");
+  let text = "";
+  for (const run of elementsOf(base, "t")) text += decodeXmlEntities(run.content);
+  return text;
+}
