@@ -4,9 +4,17 @@ import { defineConfig, loadEnv } from "vite";
 import { OLDEST_BROWSERS, refuseLookingBehind } from "./tools/oldest-browsers.mjs";
 import { pageShell } from "./tools/page-shell.mjs";
 import { pushWorker } from "./tools/push-worker.mjs";
+import { withoutPipelines } from "./tools/without-pipelines.mjs";
 
 export default defineConfig(({ mode }) => ({
-  plugins: [react(), tailwindcss(), pushWorker(), pageShell(), refuseLookingBehind()],
+  plugins: [
+    react(),
+    tailwindcss(),
+    withoutPipelines(),
+    pushWorker(),
+    pageShell(),
+    refuseLookingBehind(),
+  ],
   resolve: {
     alias: {
       // The SDK brings a regular-expression engine for pipeline queries, which the site never makes.

@@ -1,5 +1,6 @@
 import { useLocation } from "react-router";
 import { Skeleton } from "../../widgets/ListStates";
+import { ProductCardSkeleton } from "../ProductCardSkeleton";
 import { BROWSE_PAGE_SIZE, openPages } from "./browse-filters";
 
 export const BROWSE_LAYOUT = "lg:grid lg:grid-cols-[232px_minmax(0,1fr)] lg:gap-8";
@@ -37,18 +38,3 @@ export function BrowseSkeleton() {
     </div>
   );
 }
-
-/** As high as a card, so that nothing moves when the products come. */
-export const ProductCardSkeleton = () => (
-  <div className="rounded-card border border-line">
-    <Skeleton className="aspect-square rounded-b-none" />
-    <div className="space-y-1.5 p-3">
-      <Skeleton className="h-5 w-1/3" />
-      <Skeleton className="h-10" />
-      <Skeleton className="h-4 w-1/4" />
-      <Skeleton className="h-7 w-1/2" />
-      <Skeleton className="h-4 w-2/3" />
-      <Skeleton className="h-11" />
-    </div>
-  </div>
-);
