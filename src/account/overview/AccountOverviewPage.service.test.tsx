@@ -40,6 +40,7 @@ test("the overview follows all that a customer has", async () => {
   await open("mina");
   await screen.findByRole("heading", { name: "Welcome back, Mina" });
   await screen.findByText("You have 1 thing to look at.");
+  await screen.findByText("You’ve been outbid");
   const tiles = within(await region("At a glance"));
   expect(tiles.getAllByRole("link").map(({ textContent }) => textContent)).toEqual([
     "Shop orders11 being confirmed by phone",
@@ -57,8 +58,8 @@ test("the overview follows all that a customer has", async () => {
   expect(screen.getByText("You are an approved Zem Shop seller.")).toBeDefined();
 
   backend.store.write((batch) => batch.update("v4AuctionListings/lamp", { status: "sold" }));
-  await screen.findByText("All caught up");
-  expect(within(await region("Auction bids")).getByText("Ended")).toBeDefined();
+  await within(await region("Auction bids")).findByText("Ended");
+  await waitFor(() => expect(screen.queryByText("You’ve been outbid")).toBeNull());
 });
 
 test("nothing is called missing before it has been read, nor anybody's after signing out", async () => {

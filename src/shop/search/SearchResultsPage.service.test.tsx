@@ -30,7 +30,8 @@ test("the three catalogues are searched together, or one of them alone", async (
   ]);
   const router = open("/zem-search?q=wacth&from=proxy");
   await screen.findByText("Watch strap");
-  const shelves = () => screen.queryAllByRole("heading", { level: 2 }).map((h) => h.textContent);
+  const shelves = () =>
+    screen.queryAllByRole("heading", { name: /\(\d+\)$/ }).map((h) => h.textContent);
   expect(shelves()).toEqual([
     "In the Zem Proxy shop — priced to your door (1)",
     "On Zem Auction (1)",
