@@ -73,6 +73,8 @@ export const BID_REQUEST = record({
   refundDue: flag,
   /** "wallet", or how staff have sent it. */
   refundedTo: text(),
+  /** What the maximum becomes as soon as the rest of a higher deposit has come. */
+  wantedMaxJpy: orNull(amount),
 
   wonPriceJpy: orNull(amount),
   finalTotalBdt: orNull(amount),

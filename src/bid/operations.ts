@@ -87,9 +87,10 @@ export type BidOperations = {
     live: ZemBidLot | null;
   };
   createBidRequest: (wish: BidWish) => { id: string; depositBdt: number };
+  /** A raise that the paid deposit doesn't cover holds once `addBdt` more has come. */
   updateBidRequest: (
     step: { id: string } & ({ action: "raise"; maxBidJpy: number } | { action: "cancel" }),
-  ) => Done;
+  ) => Done & { addBdt?: number };
   /** Reads the lot afresh. */
   refreshBidRequest: (request: { id: string }) => Done;
   payBidDepositFromWallet: (request: { id: string }) => Done;

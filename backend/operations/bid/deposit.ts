@@ -1,4 +1,6 @@
 import type { BidRequest } from "../../../src/bid/bid-request";
+import { isOpenBid } from "../../../src/bid/bid-steps";
+import { formatYenRounded } from "../../../src/lib/money";
 import { newOrderFields } from "../../../src/order/new-order";
 import { type Order, toOrder } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
@@ -9,6 +11,8 @@ import { type Plain, Time } from "../../platform/values";
 import type { Batch, Store, StoredChange } from "../../store";
 import { giveBack } from "../account/give-back";
 import { moveOrder, orderPath, storedOrder } from "../order/stored-orders";
+import { storedPricing } from "../pricing/stored-pricing";
+import { estimateFields } from "./bid-estimate";
 import { moveBid, type Step, storedBid } from "./stored-bids";
 
 const priceFields = (depositBdt: number) => ({
@@ -46,7 +50,7 @@ export function depositOrder(
   return { ...newOrderFields(input, depositOrderId, null, now), ...nothingEarned, ...times };
 }
 
-/** Another maximum asks for another deposit, as long as nobody has paid. */
+/** Another maximum asks for another deposit. */
 export const changeDeposit = (batch: Batch, bid: BidRequest, depositBdt: number): void =>
   batch.update(orderPath(bid.depositOrderId), priceFields(depositBdt));
 
@@ -69,13 +73,33 @@ export function takeDeposit(batch: Batch, bid: BidRequest, order: Order, step: S
   moveBid(batch, bid, bid.status, { ...step, note }, { ...paid, refundDue: true });
 }
 
+/** The rest of a higher deposit has come: the maximum that it was for holds now. */
+function raiseAsWanted(store: Store, bid: BidRequest, order: Order, now: number): void {
+  const { wantedMaxJpy, rate } = bid;
+  if (!wantedMaxJpy || !isOpenBid(bid) || orderMoney(order).dueBdt > 0) return;
+  const prices = { pricing: storedPricing(store), rate };
+  const raised = estimateFields(prices, { ...bid, maxBidJpy: wantedMaxJpy });
+  const note = `Max ${formatYenRounded(wantedMaxJpy)}`;
+  const changes = { ...raised, depositBdt: order.totalBdt, wantedMaxJpy: null };
+  store.write((batch) =>
+    moveBid(
+      batch,
+      bid,
+      "active",
+      { by: "system", note, now },
+      { ...changes, maxSince: new Time(now) },
+    ),
+  );
+}
+
 /** Somebody, or a message of the bank, has confirmed the payment of a deposit. */
 export function followDeposit({ id, data }: StoredChange, store: Store): void {
   const order = toOrder(id, data);
   if (order.kind !== "deposit" || !isAt(PAID_ORDER_STATUSES, order)) return;
   const bid = storedBid(store, order.itemId);
-  if (!bid || bid.depositPaid) return;
-  store.write((batch) => takeDeposit(batch, bid, order, { by: "system", now: Date.now() }));
+  const now = Date.now();
+  if (bid?.depositPaid) raiseAsWanted(store, bid, order, now);
+  else if (bid) store.write((batch) => takeDeposit(batch, bid, order, { by: "system", now }));
 }
 
 /** Writes down that a deposit has gone back, wherever to. */

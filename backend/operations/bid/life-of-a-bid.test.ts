@@ -60,6 +60,24 @@ it("goes from a link to the goods, with the deposit taken off the bill", async (
   expect(desk.bid(id)).toMatchObject({ status: "won", refundDue: false });
 });
 
+it("raises a maximum far above the deposit as soon as the rest of it has come", async () => {
+  const id = await desk.ask("mina", 60_000);
+  await desk.pay("mina", id, "FIRST12345");
+  const { depositBdt, depositOrderId } = desk.bid(id);
+  const { addBdt = 0 } = await desk.raise("mina", id, 500_000);
+  expect(desk.bid(id)).toMatchObject({ maxBidJpy: 60_000, depositBdt, wantedMaxJpy: 500_000 });
+
+  const report = { method: "bkash", trxId: "SECOND1234", sender: "" } as const;
+  await desk.call("mina", "reportPayment", { orderIds: [depositOrderId], ...report });
+  desk.receive("SECOND1234", addBdt);
+  expect(desk.bid(id)).toMatchObject({
+    ...{ maxBidJpy: 500_000, depositBdt: depositBdt + addBdt, wantedMaxJpy: null },
+  });
+  await desk.cancel("mina", id);
+  const { creditedBdt } = await desk.call("mina", "bidRefundToWallet", { id });
+  expect(creditedBdt).toBe(depositBdt + addBdt);
+});
+
 it("answers the same when something is sent twice", async () => {
   const id = await desk.ask("mina", 60_000);
   expect(await desk.ask("mina", 60_000)).toBe(id);
@@ -151,7 +169,6 @@ it("keeps others away from a request, and its customer from what has begun", asy
   );
   await desk.pay("mina", id);
   await expect(desk.raise("mina", id, 61)).rejects.toThrow("at least ¥61,000");
-  await expect(desk.raise("mina", id, 500_000)).rejects.toThrow(/up to ¥12\d,\d00\. .* add ৳/);
   await desk.record({ id, action: "bid_placed" });
   await expect(desk.cancel("mina", id)).rejects.toThrow("bidding for you in Japan");
   await expect(desk.record({ id, action: "refund_sent" })).rejects.toThrow("moved on");

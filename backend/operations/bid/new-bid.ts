@@ -1,33 +1,9 @@
-import type { BidRequest } from "../../../src/bid/bid-request";
 import type { BidWish } from "../../../src/bid/operations";
-import { estimateBid } from "../../../src/pricing/bid-pricing";
-import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
 import { pricingCategoryLabel } from "../../../src/proxy/instant-quote";
 import { type Plain, Time } from "../../platform/values";
+import { estimateFields, type Prices } from "./bid-estimate";
 import { depositOrder } from "./deposit";
 import type { ReadLot } from "./read-lot";
-
-type Prices = { pricing: MasterPricingConfig; rate: number };
-
-/** What a lot costs at the door at a maximum, as the request keeps it, and the deposit for it. */
-export function estimateFields(
-  { pricing, rate }: Prices,
-  {
-    maxBidJpy,
-    category,
-    winnerPaysShipping,
-  }: Pick<BidRequest, "maxBidJpy" | "category" | "winnerPaysShipping">,
-) {
-  const priced = estimateBid(pricing, maxBidJpy, category, rate, winnerPaysShipping);
-  if (!priced) throw new Error(`¥${maxBidJpy} can't be priced at a rate of ${rate}.`);
-  const { line, totalBdt, deliveryKnown, jpShippingJpy, depositBdt } = priced;
-  const { itemBdt, feeBdt, feePct, deliveryBdt } = line;
-  return {
-    maxBidJpy,
-    estimate: { totalBdt, itemBdt, feeBdt, feePct, deliveryBdt, deliveryKnown, jpShippingJpy },
-    depositBdt,
-  };
-}
 
 /** How a lot stands in Japan, as a request keeps it. */
 export const lotFields = ({ currentPriceJpy, bids, endsAtMs }: ReadLot, now: number) => ({

@@ -9,7 +9,7 @@ import { staffNameOf } from "../../staff-name";
 import { type Batch, newId, type Store } from "../../store";
 import type { Handlers } from "../handlers";
 import { storedPricing } from "../pricing/stored-pricing";
-import { closeDeposit, endBid } from "./deposit";
+import { changeDeposit, closeDeposit, endBid } from "./deposit";
 import { writeFinalOrder } from "./final-order";
 import { bidForStaff, moveBid, type Step } from "./stored-bids";
 
@@ -36,6 +36,7 @@ function win(store: Store, bid: BidRequest, sent: Won, step: Step): void {
   const { wonPriceJpy } = won;
   const finalOrderId = newId();
   store.write((batch) => {
+    if (bid.wantedMaxJpy) changeDeposit(batch, bid, bid.depositBdt);
     writeFinalOrder(batch, bid, { id: finalOrderId, wonPriceJpy, bill, pricing }, step.now);
     const note = [`Won at ${formatYenRounded(wonPriceJpy)}`, step.note].filter(Boolean).join(" · ");
     moveBid(

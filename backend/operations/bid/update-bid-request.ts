@@ -1,7 +1,7 @@
 import type { BidRequest } from "../../../src/bid/bid-request";
 import { isOpenBid, lowestRaiseJpy, mayCustomerCancel } from "../../../src/bid/bid-steps";
 import type { BidOperations } from "../../../src/bid/operations";
-import { formatTakaRounded, formatYenRounded, roundDownTo } from "../../../src/lib/money";
+import { formatYenRounded } from "../../../src/lib/money";
 import { asNumber } from "../../../src/lib/records";
 import { MINUTE_MS } from "../../../src/lib/time";
 import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
@@ -11,10 +11,11 @@ import type { Store } from "../../store";
 import type { Handlers, OperationContext } from "../handlers";
 import { storedOrder } from "../order/stored-orders";
 import { storedPricing } from "../pricing/stored-pricing";
+import { estimateFields } from "./bid-estimate";
 import { checkMaximum } from "./create-bid-request";
 import { changeDeposit, endBid } from "./deposit";
 import { storedLiveLot } from "./live-lots";
-import { estimateFields, lotFields } from "./new-bid";
+import { lotFields } from "./new-bid";
 import { readLot } from "./read-lot";
 import { bidForStaff, bidPath, moveBid, ownBid } from "./stored-bids";
 
@@ -23,6 +24,8 @@ const LAST_RAISE_MS = 5 * MINUTE_MS;
 
 /** A paid deposit also covers a maximum for which twice as much would be asked today. */
 const COVERS_TIMES = 2;
+
+const DONE = { ok: true } as const;
 
 const ENDED = {
   en: "This bid has ended.",
@@ -47,25 +50,30 @@ function checkMayRaise(store: Store, bid: BidRequest, endsAtMs: number, now: num
 }
 
 /** Much more needs more security than the customer has given. */
-function checkIsCovered(
+const isCovered = (
   { depositBdt, rate }: BidRequest,
-  raised: { maxBidJpy: number; depositBdt: number },
+  maxBidJpy: number,
   { bid }: MasterPricingConfig,
-): void {
-  const coveredBdt = (depositBdt * COVERS_TIMES * 100) / bid.depositPct;
-  const coveredJpy = roundDownTo(coveredBdt / rate, 100);
-  if (raised.maxBidJpy <= coveredJpy) return;
-  const most = formatYenRounded(coveredJpy);
-  const more = formatTakaRounded(raised.depositBdt - depositBdt);
-  reject("failed-precondition", {
-    en: `Your deposit covers a max of up to ${most}. To go above it, add ${more}: message us on WhatsApp.`,
-    bn: `আপনার ডিপোজিটে ম্যাক্স ${most} পর্যন্ত হবে। এর বেশি চাইলে আরও ${more} যোগ করতে হবে: WhatsApp-এ মেসেজ করুন।`,
+): boolean => maxBidJpy * rate * bid.depositPct <= depositBdt * COVERS_TIMES * 100;
+
+/** Asks for the rest of a higher deposit; the new maximum holds once it has come. */
+function askForMore(store: Store, bid: BidRequest, raised: ReturnType<typeof estimateFields>) {
+  if (!bid.depositPaid) {
+    reject("failed-precondition", {
+      en: "We are still checking your deposit. Please raise your max once it is confirmed.",
+      bn: "আপনার ডিপোজিট এখনো যাচাই হচ্ছে। কনফার্ম হলে ম্যাক্স বাড়ান।",
+    });
+  }
+  store.write((batch) => {
+    changeDeposit(batch, bid, raised.depositBdt);
+    batch.update(bidPath(bid.id), { wantedMaxJpy: raised.maxBidJpy });
   });
+  return { ok: true as const, addBdt: raised.depositBdt - bid.depositBdt };
 }
 
-function raise(bid: BidRequest, maxBidJpy: number, { store, now }: OperationContext): void {
+function raise(bid: BidRequest, maxBidJpy: number, { store, now }: OperationContext) {
   // Sent again, because the answer was lost.
-  if (isOpenBid(bid) && bid.maxBidJpy === maxBidJpy) return;
+  if (isOpenBid(bid) && bid.maxBidJpy === maxBidJpy) return DONE;
   if (!isOpenBid(bid)) reject("failed-precondition", ENDED);
   const lot = readLot(bid.url, now);
   if (!lot.open) reject("failed-precondition", ENDED);
@@ -76,22 +84,23 @@ function raise(bid: BidRequest, maxBidJpy: number, { store, now }: OperationCont
   const raised = estimateFields({ pricing, rate: bid.rate }, { ...bid, maxBidJpy });
   // Whoever has sent money already has sent what was asked for then.
   const isSent = bid.depositPaid || storedOrder(store, bid.depositOrderId)?.bkashTrxId !== "";
-  if (isSent) checkIsCovered(bid, raised, pricing);
+  if (isSent && !isCovered(bid, maxBidJpy, pricing)) return askForMore(store, bid, raised);
+  const depositBdt = isSent ? bid.depositBdt : raised.depositBdt;
   store.write((batch) => {
-    if (!isSent) changeDeposit(batch, bid, raised.depositBdt);
+    changeDeposit(batch, bid, depositBdt);
     moveBid(
       batch,
       bid,
       bid.depositPaid ? "active" : "awaiting_deposit",
       { by: "customer", note: `Max ${formatYenRounded(maxBidJpy)}`, now },
       {
-        ...raised,
-        ...(isSent && { depositBdt: bid.depositBdt }),
+        ...{ ...raised, depositBdt, wantedMaxJpy: null },
         ...lotFields(lot, now),
         maxSince: new Time(now),
       },
     );
   });
+  return DONE;
 }
 
 function cancel(bid: BidRequest, { store, now }: OperationContext): void {
@@ -109,10 +118,10 @@ function cancel(bid: BidRequest, { store, now }: OperationContext): void {
 /** The customer raises the maximum or gives the bid up. */
 export const updateBidRequest: Handlers<BidOperations>["updateBidRequest"] = (sent, context) => {
   const bid = ownBid(context.store, sent.id, context.caller);
-  if (sent.action === "raise") raise(bid, asNumber(sent.maxBidJpy), context);
-  else if (sent.action === "cancel") cancel(bid, context);
-  else reject("invalid-argument", "Choose what to do with this bid.");
-  return { ok: true };
+  if (sent.action === "raise") return raise(bid, asNumber(sent.maxBidJpy), context);
+  if (sent.action !== "cancel") reject("invalid-argument", "Choose what to do with this bid.");
+  cancel(bid, context);
+  return DONE;
 };
 
 /** Reads the lot of a request afresh, for its customer and for staff. */

@@ -6,7 +6,9 @@ import type { BidEstimate } from "../../pricing/bid-pricing";
 import type { MasterPricingConfig } from "../../pricing/master-pricing";
 
 type BidEstimateBoxProps = {
-  /** Null before there is a lot to bid on. */
+  /** Whether there is a lot that can be bid on. */
+  hasLot: boolean;
+  /** Null while no maximum is typed. */
   estimate: BidEstimate | null;
   maxBidJpy: number;
   terms: MasterPricingConfig["bid"];
@@ -15,7 +17,13 @@ type BidEstimateBoxProps = {
 };
 
 /** What it costs at the door if Zemora wins at the maximum, and what is to be paid now. */
-export function BidEstimateBox({ estimate, maxBidJpy, terms, children }: BidEstimateBoxProps) {
+export function BidEstimateBox({
+  hasLot,
+  estimate,
+  maxBidJpy,
+  terms,
+  children,
+}: BidEstimateBoxProps) {
   const { t } = useLang();
   return (
     <section className="rounded-card border border-line p-4 md:p-5">
@@ -24,16 +32,18 @@ export function BidEstimateBox({ estimate, maxBidJpy, terms, children }: BidEsti
         <>
           <Lines estimate={estimate} maxBidJpy={maxBidJpy} />
           <Deposit estimate={estimate} maxBidJpy={maxBidJpy} terms={terms} />
-          {children}
         </>
       ) : (
         <p className="mt-2 text-muted text-sm">
-          {t(
-            "Paste an auction link to see the full Taka price before you bid.",
-            "বিড করার আগে টাকায় পুরো দাম দেখতে নিলামের লিংক দিন।",
-          )}
+          {hasLot
+            ? t("Write your max (top) bid in yen.", "আপনার সর্বোচ্চ বিড ইয়েনে লিখুন।")
+            : t(
+                "Paste an auction link to see the full Taka price before you bid.",
+                "বিড করার আগে টাকায় পুরো দাম দেখতে নিলামের লিংক দিন।",
+              )}
         </p>
       )}
+      {children}
     </section>
   );
 }

@@ -126,7 +126,12 @@ function BidRequestForm({ firstLink }: { firstLink: string }) {
         {open && !user && <SignInToBid link={lot?.url ?? link} />}
       </div>
       <div className="grid min-w-0 gap-4 lg:sticky lg:top-44 lg:row-span-2">
-        <BidEstimateBox estimate={estimate} maxBidJpy={maxBidJpy} terms={pricing.bid}>
+        <BidEstimateBox
+          hasLot={open !== null}
+          estimate={estimate}
+          maxBidJpy={maxBidJpy}
+          terms={pricing.bid}
+        >
           {open && user && (
             <SendBid
               wish={{

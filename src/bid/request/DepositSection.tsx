@@ -4,7 +4,7 @@ import { walletSpendableBdt } from "../../account/wallet";
 import { useLang } from "../../base/lang";
 import { formatDhakaDateTime24h } from "../../lib/dhaka-dates";
 import { useNow } from "../../lib/hooks";
-import { formatTakaRounded } from "../../lib/money";
+import { formatTakaRounded, formatYenRounded } from "../../lib/money";
 import { useV4Order } from "../../order/live-orders";
 import { PayReportBox } from "../../order/PayReportBox";
 import { paymentsFor } from "../../order/payable-orders";
@@ -62,6 +62,24 @@ export function DepositSection({ bid, step }: DepositSectionProps) {
         paymentsFor([order]).map((payment) => (
           <PayReportBox key={payment.orderIds[0]} {...payment} />
         ))}
+    </section>
+  );
+}
+
+/** What is missing for a much higher maximum. */
+export function MoreDeposit({ bid, wantedJpy }: { bid: BidRequest; wantedJpy: number }) {
+  const { t } = useLang();
+  const order = useV4Order(bid.depositOrderId).value;
+  const wanted = formatYenRounded(wantedJpy);
+  if (!order) return null;
+  return (
+    <section className="grid gap-3">
+      <h2 className="text-lg">
+        {t(`Add to your deposit for a max of ${wanted}`, `${wanted} ম্যাক্সের জন্য ডিপোজিট বাড়ান`)}
+      </h2>
+      {paymentsFor([order]).map((payment) => (
+        <PayReportBox key={payment.orderIds[0]} {...payment} receivedBdt={0} />
+      ))}
     </section>
   );
 }

@@ -25,7 +25,15 @@ export function RaiseMax({ bid, step }: { bid: BidRequest; step: BidStep }) {
     const max = formatYenRounded(maxBidJpy);
     const isRaised = await step.take(
       () => raiseBidRequestMax(bid.id, maxBidJpy),
-      () => ({ en: `Max bid raised to ${max}.`, bn: `ম্যাক্স বিড বাড়িয়ে ${max} করা হয়েছে।` }),
+      ({ addBdt = 0 }) => {
+        const more = formatTakaRounded(addBdt);
+        return addBdt > 0
+          ? {
+              en: `Add ${more} to your deposit, and your max becomes ${max}.`,
+              bn: `ডিপোজিটে আরও ${more} যোগ করলে আপনার ম্যাক্স ${max} হবে।`,
+            }
+          : { en: `Max bid raised to ${max}.`, bn: `ম্যাক্স বিড বাড়িয়ে ${max} করা হয়েছে।` };
+      },
     );
     if (isRaised) setTyped("");
   }

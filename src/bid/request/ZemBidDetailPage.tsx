@@ -18,7 +18,7 @@ import { useBidRequest } from "../live-bid-requests";
 import { BidHistory } from "./BidHistory";
 import { BidSummary } from "./BidSummary";
 import { CancelBid } from "./CancelBid";
-import { DepositSection } from "./DepositSection";
+import { DepositSection, MoreDeposit } from "./DepositSection";
 import { EndedBox } from "./EndedBox";
 import { RaiseMax } from "./RaiseMax";
 import { useBidStep } from "./use-bid-step";
@@ -71,6 +71,7 @@ function BidView({ bid }: { bid: BidRequest }) {
       {status === "awaiting_deposit" && <DepositSection bid={bid} step={step} />}
       {progress && <p>{say(progress)}</p>}
       {isOpenBid(bid) && <RaiseMax bid={bid} step={step} />}
+      {isOpenBid(bid) && bid.wantedMaxJpy && <MoreDeposit bid={bid} wantedJpy={bid.wantedMaxJpy} />}
       {status === "won" && <WonSection bid={bid} />}
       {ENDED_BID_STATUSES.includes(status) && <EndedBox bid={bid} step={step} />}
       {outcome.ok ? (
