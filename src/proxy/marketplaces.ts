@@ -14,6 +14,9 @@ const SHOP_HOSTS: readonly (readonly [label: string, ...hosts: string[]])[] = [
   ["Yahoo! Flea Market", "paypayfleamarket.yahoo.co.jp", "fleamarket.yahoo.co.jp"],
 ];
 
+/** Shops whose links people know best. */
+export const LINK_SOURCE_NAMES = SHOP_HOSTS.slice(0, 5).map(([label]) => label);
+
 /** A shop as customers know it, by the link of one of its pages. */
 export function requestMarketplaceFromUrl(link: string): string {
   const host = `.${hostOf(link)}`;

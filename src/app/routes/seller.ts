@@ -23,6 +23,14 @@ const productsPage = page(
   "SellerProductsPage",
   () => import("../../seller/products/SellerProductsPage"),
 );
+const bulkUploadPage = page(
+  "SellerBulkUploadPage",
+  () => import("../../seller/bulk/SellerBulkUploadPage"),
+);
+const addFromLinkPage = page(
+  "SellerAddFromLinkPage",
+  () => import("../../seller/add-from-link/SellerAddFromLinkPage"),
+);
 const inventoryPage = page(
   "SellerInventoryPage",
   () => import("../../seller/inventory/SellerInventoryPage"),
@@ -38,8 +46,8 @@ const SELLER_CENTER: PageRow[] = [
   { path: sellerPaths.home, page: dashboardPage },
   { path: sellerPaths.products, page: productsPage },
   { path: sellerPaths.newProduct, page: editorPage },
-  { path: sellerPaths.bulkUpload, page: coming("SellerBulkUploadPage") },
-  { path: sellerPaths.addFromLink, page: coming("SellerAddFromLinkPage") },
+  { path: sellerPaths.bulkUpload, page: bulkUploadPage },
+  { path: sellerPaths.addFromLink, page: addFromLinkPage },
   { path: sellerPaths.editProduct(":productId"), page: editorPage },
   { path: sellerPaths.inventory, page: inventoryPage },
   { path: sellerPaths.returns, page: coming("SellerReturnsPage") },

@@ -1,6 +1,7 @@
 import { ClipboardPaste } from "lucide-react";
 import { type ClipboardEvent, type FormEvent, useRef, useState } from "react";
 import { useLang } from "../../base/lang";
+import { canReadClipboard, readClipboard } from "../../lib/clipboard";
 import type { Sentence } from "../../lib/sentence";
 import { buttonClass } from "../../widgets/button-class";
 import { Field, fieldClass } from "../../widgets/Field";
@@ -11,8 +12,6 @@ import { addRequestItem } from "./request-list";
 /** People copy a link a line out of a chat; a line that is a whole sentence holds one too. */
 const linksOf = (text: string): string[] =>
   text.split(/\n/).flatMap((line) => extractFirstUrl(line) ?? []);
-
-const canPaste = "clipboard" in navigator && "readText" in navigator.clipboard;
 
 /** Brings an item into view as it comes, with its name to be typed if there is none. */
 function showItem(item: RequestDraftItem | undefined): void {
@@ -59,7 +58,7 @@ export function LinkForm({ isFirst, isFull, problem, onProblem }: LinkFormProps)
   }
 
   async function paste() {
-    const copied = await navigator.clipboard.readText().catch(() => "");
+    const copied = await readClipboard();
     const links = linksOf(copied);
     if (links.length > 0) return add(links.map(newReadingItem));
     if (copied.trim()) setText(copied.trim());
@@ -99,7 +98,7 @@ export function LinkForm({ isFirst, isFull, problem, onProblem }: LinkFormProps)
               }}
               className={`${fieldClass} min-w-0 sm:flex-1`}
             />
-            {canPaste && (
+            {canReadClipboard && (
               <button
                 type="button"
                 onClick={paste}

@@ -1,0 +1,73 @@
+import type { ReactNode } from "react";
+import { formatTaka, formatYen } from "../../lib/money";
+import { yenToTakaRounded } from "../../pricing/quick-estimate";
+import { useEffectiveYenRate } from "../../pricing/stored-pricing";
+import type { ImportedListing } from "../../proxy/imported-listing";
+import type { ProductFromLink } from "../../proxy/product-from-link";
+import { proxiedImageUrl } from "../../proxy/proxied-image";
+
+type ImportedListingCardProps = {
+  product: ProductFromLink;
+  listing: ImportedListing;
+  /** What can be done with it. */
+  children: ReactNode;
+};
+
+/** What was found behind a link, before it goes into the product form. */
+export function ImportedListingCard({ product, listing, children }: ImportedListingCardProps) {
+  const { draft, photoUrls, sourceLabel, sourcePriceJpy } = listing;
+  const { rate } = useEffectiveYenRate();
+  const taka = yenToTakaRounded(sourcePriceJpy, rate);
+  const place = [draft.categorySummary, draft.subcategory].filter(Boolean).join(" › ");
+  const shopsWords = product.conditionText && ` (${product.conditionText})`;
+  const facts = [
+    ["Category", place || "Choose in the form"],
+    ["Condition", draft.condition ? `${draft.condition}${shopsWords}` : "Choose in the form"],
+    ["Brand", draft.brand || "—"],
+    ["Photos", `${photoUrls.length} found`],
+  ];
+  if (sourcePriceJpy > 0) {
+    const estimate = taka ? ` ≈ ${formatTaka(taka)}` : "";
+    facts.push([`Price on ${sourceLabel}`, `${formatYen(sourcePriceJpy)}${estimate}`]);
+  }
+  return (
+    <section
+      aria-labelledby="found-title"
+      className="wrap-anywhere rounded-card border border-line p-4 md:p-5"
+    >
+      <div className="flex flex-col gap-4 sm:flex-row">
+        <div className="flex aspect-square w-full max-w-44 shrink-0 items-center justify-center overflow-hidden rounded-card bg-image-surface text-muted text-sm">
+          {photoUrls[0] ? (
+            <img src={proxiedImageUrl(photoUrls[0])} alt="" className="size-full object-contain" />
+          ) : (
+            "No photo"
+          )}
+        </div>
+        <div className="min-w-0 grow">
+          <p className="text-muted text-sm">Found on {sourceLabel}</p>
+          <h2 id="found-title" className="mt-1 text-lg">
+            {draft.title}
+          </h2>
+          {product.title !== draft.title && (
+            <p lang="ja" className="mt-1 text-muted text-sm">
+              {product.title}
+            </p>
+          )}
+          <dl className="mt-3 grid grid-cols-[auto_minmax(0,1fr)] gap-x-4 gap-y-1.5 text-sm">
+            {facts.map(([name, value]) => (
+              <div key={name} className="contents">
+                <dt className="text-muted">{name}</dt>
+                <dd className="font-medium">{value}</dd>
+              </div>
+            ))}
+          </dl>
+        </div>
+      </div>
+      <p className="mt-4 text-muted text-sm">
+        You set your own Taka price and stock in the next step. Use only photos you have the right
+        to use, and check every detail matches the item you hold.
+      </p>
+      <div className="mt-4 flex flex-wrap gap-2">{children}</div>
+    </section>
+  );
+}

@@ -1,0 +1,81 @@
+import { useRef, useState } from "react";
+import { attempt } from "../../lib/result";
+import type { Sentence } from "../../lib/sentence";
+import { useAuthUser } from "../../platform/session";
+import { createShopProductDraft } from "../../shop/change-products";
+import { readUploadedSheet } from "../sheet/read-sheet";
+import { type BulkCheckResult, type BulkProduct, validateBulkRows } from "./check-sheet";
+
+const MAX_FILE = 5 * 1024 * 1024;
+
+export type CheckedFile = { fileName: string; result: BulkCheckResult };
+
+export type BulkUploadState =
+  | { kind: "idle" | "reading" }
+  | ({ kind: "checked" } & CheckedFile)
+  /** `done` drafts are written already. */
+  | ({ kind: "creating"; done: number } & CheckedFile)
+  | { kind: "finished"; created: number; failed: string[] };
+
+const readFile = (file: File) =>
+  attempt(
+    async () =>
+      validateBulkRows(
+        await readUploadedSheet(file.name, new Uint8Array(await file.arrayBuffer())),
+      ),
+    { tag: "[bulk upload] reading failed:", fallback: "Could not read this file." },
+  );
+
+const createDraft = (sellerId: string, { input }: BulkProduct) =>
+  attempt(() => createShopProductDraft(sellerId, input), {
+    tag: "[bulk upload] creating a draft failed:",
+    fallback: "Could not save.",
+  });
+
+/** A seller's file on its way to becoming drafts. */
+export function useBulkUpload() {
+  const { user } = useAuthUser();
+  const [state, setState] = useState<BulkUploadState>({ kind: "idle" });
+  const [problem, setProblem] = useState<Sentence>("");
+  /** A file that is chosen later stands in for one that is still being read. */
+  const latest = useRef<File | null>(null);
+
+  return {
+    state,
+    problem,
+
+    async choose(file: File | undefined) {
+      if (!file || state.kind === "creating") return;
+      setProblem("");
+      if (file.size > MAX_FILE) {
+        return setProblem("This file is larger than 5 MB. Split it into smaller files.");
+      }
+      latest.current = file;
+      setState({ kind: "reading" });
+      const read = await readFile(file);
+      if (latest.current !== file) return;
+      if (!read.ok) setProblem(read.reason);
+      setState(
+        read.ok ? { kind: "checked", fileName: file.name, result: read.data } : { kind: "idle" },
+      );
+    },
+
+    async create() {
+      if (state.kind !== "checked" || !user) return;
+      const failed: string[] = [];
+      const { products } = state.result;
+      for (const [done, product] of products.entries()) {
+        setState({ ...state, kind: "creating", done });
+        const draft = await createDraft(user.uid, product);
+        if (!draft.ok) failed.push(`${product.input.title} (row ${product.rows.join(", ")})`);
+      }
+      setState({ kind: "finished", created: products.length - failed.length, failed });
+    },
+
+    reset() {
+      latest.current = null;
+      setProblem("");
+      setState({ kind: "idle" });
+    },
+  };
+}
