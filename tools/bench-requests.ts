@@ -1,6 +1,6 @@
 import {
   inOrder,
-  prepareSearch,
+  requestSearch,
   shownRequests,
 } from "../src/console/japan/proxy-requests/request-list";
 import { PROXY_REQUEST_STATUSES, toProxyRequest } from "../src/proxy/request";
@@ -28,7 +28,7 @@ export function benchRequests(): Measure[] {
     };
     return toProxyRequest({ id: String(at), data: () => data });
   });
-  prepareSearch(requests);
+  requestSearch.prepare(requests);
   const held = new Set<string>();
   const timeOf = (search: string): number => {
     const start = performance.now();

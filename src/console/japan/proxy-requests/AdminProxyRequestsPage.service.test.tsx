@@ -114,7 +114,7 @@ test("several are closed, sold out and deleted at once, each as far as it may be
   expect(await screen.findByText("2 closed.")).toBeDefined();
   expect(stored("Camera")).toMatchObject({ status: "declined", declineReason: "No reply" });
   // Nobody counts as closed what the back end has refused.
-  expect(await closeProxyRequest("Camera", "Again")).toBe(false);
+  expect((await closeProxyRequest("Camera", "Again")).ok).toBe(false);
 });
 
 test("an order that was agreed in a chat is made, and its customer can be told", async () => {
@@ -144,12 +144,13 @@ test("who may only look changes nothing, and no address runs anything", async ()
   const permissions = { ...NO_PERMISSIONS, marketplace: "view" };
   backend.documents.setAll([["adminUsers/sadia", { status: "active", permissions }]]);
   await open();
+  // Until the new rights have come, the page keeps to the old ones.
+  await waitFor(() => expect(screen.queryByRole("checkbox")).toBeNull());
   await press("Details & order");
   expect(row("Camera").getByRole("button", { name: "Create order" })).toHaveProperty(
     "disabled",
     true,
   );
-  expect(screen.queryByRole("checkbox")).toBeNull();
   const changing = /^(Prepare|Update|Sold out$|Not buying|Reopen|Delete|Mark|Close all)/;
   expect(screen.queryByRole("button", { name: changing })).toBeNull();
   expect(row("Speaker").queryByRole("link", { name: "Product page" })).toBeNull();

@@ -12,11 +12,10 @@ import { useNow } from "../../../lib/hooks";
 import { CloseOldButton } from "../../../proxy/cleanup/CloseOldButton";
 import { useAdminV4ProxyRequests } from "../../../proxy/live-requests";
 import type { ProxyRequest } from "../../../proxy/request";
-import { AdminCard } from "../../../staff/kit/AdminCard";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
-import { EmptyState } from "../../../staff/kit/EmptyState";
+import { QueueEmptyState } from "../../../staff/kit/QueueEmptyState";
 import { QueueStatTile } from "../../../staff/kit/QueueStatTile";
 import { QueueToolbar } from "../../../staff/kit/QueueToolbar";
 import { useMarketplaceAccess } from "../../../staff/marketplace-access";
@@ -27,11 +26,11 @@ import { RequestBulkBar } from "./RequestBulkBar";
 import {
   countRequests,
   inOrder,
-  prepareSearch,
   REQUEST_ORDERS,
   type RequestCounts,
   type RequestOrder,
   type RequestTab,
+  requestSearch,
   requestTabs,
   shownRequests,
 } from "./request-list";
@@ -70,7 +69,7 @@ export function AdminProxyRequestsPage() {
     [sorted, tab, search, now, held],
   );
 
-  useEffect(() => prepareSearch(rows), [rows]);
+  useEffect(() => requestSearch.prepare(rows), [rows]);
 
   const choose = (next: RequestTab) => setView({ tab: next, held: NOTHING_HELD });
   const isNarrowed = q.trim() !== "" || tab !== "all";
@@ -123,29 +122,23 @@ export function AdminProxyRequestsPage() {
       <WhenLoaded of={requests} failure="Could not load requests." skeleton={<LoadingRequests />}>
         <RequestList shown={shown} now={now} canManage={canManage} setView={setView} />
         {shown.length === 0 && (
-          <AdminCard className="pb-10 text-center">
-            <EmptyState
-              text={
-                search.trim()
-                  ? "No request matches that search."
-                  : tab === "new"
-                    ? "You’ve opened every new request. 👍"
-                    : "No requests here."
-              }
-            />
-            {isNarrowed && (
-              <button
-                type="button"
-                onClick={() => {
-                  setQ("");
-                  choose("all");
-                }}
-                className={BUTTON_SECONDARY_CLASS}
-              >
-                Show all requests
-              </button>
-            )}
-          </AdminCard>
+          <QueueEmptyState
+            text={
+              search.trim()
+                ? "No request matches that search."
+                : tab === "new"
+                  ? "You’ve opened every new request. 👍"
+                  : "No requests here."
+            }
+            onReset={
+              isNarrowed &&
+              (() => {
+                setQ("");
+                choose("all");
+              })
+            }
+            resetText="Show all requests"
+          />
         )}
       </WhenLoaded>
     </AdminFrame>

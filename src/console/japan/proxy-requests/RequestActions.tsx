@@ -7,6 +7,7 @@ import type { Sentence } from "../../../lib/sentence";
 import { deleteV4ProxyRequest, reopenV4ProxyRequest } from "../../../proxy/change-request";
 import { CleanupCloseButton } from "../../../proxy/cleanup/CleanupCloseButton";
 import { type ProxyRequest, quotedPrice } from "../../../proxy/request";
+import { ActionLink, CallLink } from "../../../staff/kit/ActionLink";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
@@ -50,7 +51,6 @@ export function RequestActions({
   // A colleague or the customer may have moved the request on meanwhile.
   const panel = opened && offers(opened) ? opened : null;
   const quoteText = quotedPrice(request) && proxyQuoteText(request);
-  const callable = buyerPhone.replace(/[^\d+]/g, "");
   const close = () => setOpened(null);
 
   const act = (action: (id: string) => Promise<Result>) =>
@@ -81,18 +81,14 @@ export function RequestActions({
       <div className="flex flex-wrap items-center gap-2">
         {toggle("quote", status === "quoted" ? "Update quote" : "Prepare quote")}
         {quoteText && isOpenRequest(request) && (
-          <Way to={whatsappLink(buyerPhone, quoteText)} onUse={onUse}>
+          <ActionLink to={whatsappLink(buyerPhone, quoteText)} onUse={onUse}>
             Send quote on WhatsApp
-          </Way>
+          </ActionLink>
         )}
-        <Way to={whatsappLink(buyerPhone, helloText(request))} onUse={onUse}>
+        <ActionLink to={whatsappLink(buyerPhone, helloText(request))} onUse={onUse}>
           WhatsApp
-        </Way>
-        {callable && (
-          <a href={`tel:${callable}`} onClick={onUse} className={BUTTON_SECONDARY_CLASS}>
-            Call
-          </a>
-        )}
+        </ActionLink>
+        <CallLink phone={buyerPhone} onUse={onUse} />
         {quoteText && (
           <button
             type="button"
@@ -105,9 +101,9 @@ export function RequestActions({
             {copied === quoteText ? "Copied ✓" : "Copy quote text"}
           </button>
         )}
-        <Way to={safeHttpUrl(productUrl)} onUse={onUse}>
+        <ActionLink to={safeHttpUrl(productUrl)} onUse={onUse}>
           Product page
-        </Way>
+        </ActionLink>
         {toggle("soldOut", "Sold out")}
         {canManage && isOpenRequest(request) && (
           <CleanupCloseButton kind="request" id={id} onDone={onUse} />
@@ -158,19 +154,3 @@ export function RequestActions({
     </>
   );
 }
-
-type WayProps = { to: string | null; onUse: () => void; children: ReactNode };
-
-/** Opens in a tab of its own; nothing where there is no such way. */
-const Way = ({ to, onUse, children }: WayProps) =>
-  to && (
-    <a
-      href={to}
-      target="_blank"
-      rel="noopener noreferrer"
-      onClick={onUse}
-      className={BUTTON_SECONDARY_CLASS}
-    >
-      {children}
-    </a>
-  );

@@ -1,4 +1,3 @@
-import { digitsOf } from "../../../lib/phone";
 import { DAY_MS, HOUR_MS, newestFirst, oldestFirst } from "../../../lib/time";
 import {
   isUnseenProxyRequest,
@@ -7,6 +6,7 @@ import {
   type ProxyRequest,
   type ProxyRequestStatus,
 } from "../../../proxy/request";
+import { queueSearch } from "../../../staff/kit/queue-search";
 import { REQUEST_STATUS_STYLES } from "./request-status-styles";
 
 const LATE_AFTER_MS = 12 * HOUR_MS;
@@ -100,37 +100,20 @@ export const REQUEST_ORDERS = Object.entries(ORDERS).map(([key, { label }]) => (
 export const inOrder = (requests: readonly ProxyRequest[], order: RequestOrder): ProxyRequest[] =>
   [...requests].sort(ORDERS[order].compare);
 
-type Searchable = { text: string; phone: string };
-
-/** Thousands are searched at each key, so what is searched is put together once. */
-const searchables = new WeakMap<ProxyRequest, Searchable>();
-
-function searchableOf(request: ProxyRequest): Searchable {
-  const known = searchables.get(request);
-  if (known) return known;
-  const { id, buyerName, productTitle, marketplace, productUrl, buyerEmail, buyerPhone } = request;
-  const texts = [id, buyerName, productTitle, marketplace, productUrl, buyerEmail];
-  const searchable = { text: texts.join("\n").toLowerCase(), phone: digitsOf(buyerPhone) };
-  searchables.set(request, searchable);
-  return searchable;
-}
-
-/** Spares the first key of a search the work for all of them. */
-export function prepareSearch(requests: readonly ProxyRequest[]): void {
-  for (const request of requests) searchableOf(request);
-}
-
-const LEAST_DIGITS = 4;
-
-function searchFor(search: string): (request: ProxyRequest) => boolean {
-  const wanted = search.trim().toLowerCase();
-  if (!wanted) return () => true;
-  const digits = digitsOf(wanted);
-  return (request) => {
-    const { text, phone } = searchableOf(request);
-    return text.includes(wanted) || (digits.length >= LEAST_DIGITS && phone.includes(digits));
-  };
-}
+export const requestSearch = queueSearch(
+  ({
+    id,
+    buyerName,
+    productTitle,
+    marketplace,
+    productUrl,
+    buyerEmail,
+    buyerPhone,
+  }: ProxyRequest) => ({
+    texts: [id, buyerName, productTitle, marketplace, productUrl, buyerEmail],
+    phone: buyerPhone,
+  }),
+);
 
 type Choice = {
   tab: RequestTab;
@@ -144,7 +127,7 @@ export function shownRequests(
   requests: readonly ProxyRequest[],
   { tab, search, now, held }: Choice,
 ): ProxyRequest[] {
-  const isFound = searchFor(search);
+  const isFound = requestSearch.matcher(search);
   const isOnTab = (request: ProxyRequest) =>
     tab in ACROSS_STATUSES
       ? ACROSS_STATUSES[tab as keyof typeof ACROSS_STATUSES](request, now)

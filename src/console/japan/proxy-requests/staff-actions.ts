@@ -16,7 +16,5 @@ export function markSeen(requests: readonly ProxyRequest[]): void {
 export const reportStaffDone = (id: string) =>
   callOperation("staffDone", { kind: "proxy_quote", id }, { fallback: "" });
 
-export async function closeProxyRequest(id: string, reason: string): Promise<boolean> {
-  const why = reason && { reason };
-  return (await runQuoteCleanup({ kind: "request", action: "close", id, ...why })).ok;
-}
+export const closeProxyRequest = (id: string, reason: string) =>
+  runQuoteCleanup({ kind: "request", action: "close", id, ...(reason && { reason }) });
