@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { readYen } from "./typed-yen";
+import { readTaka, readYen } from "./typed-yen";
 
 test.each([
   ["12500", 12_500],
@@ -24,4 +24,15 @@ test.each([
   ["", null],
 ])("reads %j as %j", (typed, yen) => {
   expect(readYen(typed)).toBe(yen);
+});
+
+test.each([
+  ["৳3,500", 3_500],
+  ["৩৫০০ Tk.", 3_500],
+  ["0", 0],
+  ["tbd", null],
+  ["3.500", null],
+  ["¥3500", null],
+])("reads %j as %j Taka", (typed, taka) => {
+  expect(readTaka(typed)).toBe(taka);
 });

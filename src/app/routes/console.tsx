@@ -62,7 +62,13 @@ export const CONSOLE_ROUTES: ConsoleRow[] = [
         () => import("../../console/customers/quote-leads/AdminQuoteLeadsPage"),
       ),
     },
-    { path: "marketplace/bid-requests", page: coming("AdminBidRequestsPage") },
+    {
+      path: "marketplace/bid-requests",
+      page: page(
+        "AdminBidRequestsPage",
+        () => import("../../console/japan/bid-requests/AdminBidRequestsPage"),
+      ),
+    },
     { path: "marketplace/affiliates", page: coming("AdminAffiliatesPage") },
     { path: "marketplace/wallet", page: coming("AdminWalletPage") },
     { path: "marketplace/quotation", page: quoteStudio },

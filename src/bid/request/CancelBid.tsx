@@ -3,7 +3,7 @@ import { useLang } from "../../base/lang";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { cancelBidRequest } from "../change-bid-request";
-import type { BidStep } from "./use-bid-step";
+import type { BidStep } from "../use-bid-step";
 
 /** Gives a bid up, once the customer has said so twice. */
 export function CancelBid({ id, step }: { id: string; step: BidStep }) {

@@ -12,7 +12,7 @@ import { BusyButton } from "../../widgets/BusyButton";
 import type { BidRequest } from "../bid-request";
 import { depositDeadlineMs } from "../bid-steps";
 import { payBidDepositFromWallet } from "../change-bid-request";
-import type { BidStep } from "./use-bid-step";
+import type { BidStep } from "../use-bid-step";
 
 type DepositSectionProps = { bid: BidRequest; step: BidStep };
 

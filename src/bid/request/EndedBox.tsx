@@ -6,7 +6,7 @@ import type { Sentence } from "../../lib/sentence";
 import { BusyButton } from "../../widgets/BusyButton";
 import type { BidRequest } from "../bid-request";
 import { bidRefundToWallet } from "../change-bid-request";
-import type { BidStep } from "./use-bid-step";
+import type { BidStep } from "../use-bid-step";
 
 function whereDepositIs(bid: BidRequest): Sentence {
   const deposit = formatTakaRounded(bid.depositBdt);

@@ -9,7 +9,7 @@ import type { BidRequest } from "../bid-request";
 import { lowestRaiseJpy } from "../bid-steps";
 import { raiseBidRequestMax } from "../change-bid-request";
 import { readYen } from "../typed-yen";
-import type { BidStep } from "./use-bid-step";
+import type { BidStep } from "../use-bid-step";
 
 /** Lets the customer pay more for the lot than was said before. */
 export function RaiseMax({ bid, step }: { bid: BidRequest; step: BidStep }) {

@@ -15,13 +15,13 @@ import { BackToZemBid } from "../BackToZemBid";
 import type { BidRequest } from "../bid-request";
 import { ENDED_BID_STATUSES, isOpenBid, mayCustomerCancel } from "../bid-steps";
 import { useBidRequest } from "../live-bid-requests";
+import { useBidStep } from "../use-bid-step";
 import { BidHistory } from "./BidHistory";
 import { BidSummary } from "./BidSummary";
 import { CancelBid } from "./CancelBid";
 import { DepositSection, MoreDeposit } from "./DepositSection";
 import { EndedBox } from "./EndedBox";
 import { RaiseMax } from "./RaiseMax";
-import { useBidStep } from "./use-bid-step";
 import { WonSection } from "./WonSection";
 
 /** One thing that a customer has asked Zemora to bid for. */

@@ -1,7 +1,7 @@
 import { useState } from "react";
-import { useBusy } from "../../lib/hooks";
-import type { Result } from "../../lib/result";
-import type { Sentence } from "../../lib/sentence";
+import { useBusy } from "../lib/hooks";
+import type { Result } from "../lib/result";
+import type { Sentence } from "../lib/sentence";
 
 export type BidStep = {
   /** One of the steps is being taken: no other can begin. */

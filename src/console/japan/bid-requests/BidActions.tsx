@@ -1,0 +1,219 @@
+import { useState } from "react";
+import { useLang } from "../../../base/lang";
+import type { BidRequest } from "../../../bid/bid-request";
+import { canDeleteBidRequest, mayStaffRecord, type StaffBidAction } from "../../../bid/bid-steps";
+import {
+  adminBidAction,
+  deleteBidRequest,
+  refreshBidRequest,
+} from "../../../bid/change-bid-request";
+import { auctionSourceLabel } from "../../../bid/marketplace";
+import type { StaffBidStep } from "../../../bid/operations";
+import { useBidStep } from "../../../bid/use-bid-step";
+import { useCopied } from "../../../lib/hooks";
+import { safeHttpUrl } from "../../../lib/links";
+import { formatTakaRounded, formatYenRounded } from "../../../lib/money";
+import { whatsappLink } from "../../../lib/phone";
+import { ActionLink, CallLink } from "../../../staff/kit/ActionLink";
+import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { BusyButton, Spinner } from "../../../widgets/BusyButton";
+import { Problem } from "../../../widgets/FormError";
+import { isBidding } from "./bid-list";
+import { bidRequestGreeting } from "./bid-texts";
+import { EMPTY_WIN, WinPanel } from "./WinPanel";
+
+/** What the card says once a step is recorded. */
+const DONE: Record<StaffBidAction, string> = {
+  bid_placed: "Saved — customer told Zemora is bidding.",
+  outbid: "Customer asked to raise their max.",
+  lost: "Marked lost — refund the deposit.",
+  won: "Won — final order created, customer told to pay.",
+  refund_sent: "Refund recorded — customer told.",
+  cancel: "Cancelled.",
+};
+
+/** What opens below the buttons, and for which requests. */
+const PANELS = { win: isBidding, delete: canDeleteBidRequest };
+
+type Panel = keyof typeof PANELS;
+
+type Step = StaffBidStep extends infer Any
+  ? Any extends unknown
+    ? Omit<Any, "id" | "note">
+    : never
+  : never;
+
+const COPIED_MS = 1_800;
+
+type BidActionsProps = {
+  request: BidRequest;
+  canManage: boolean;
+  onUse: () => void;
+  /** Goes with the next step. */
+  note: string;
+  onNoteSent: () => void;
+  hasDetails: boolean;
+  onDetails: () => void;
+};
+
+/** All that staff can do about a request, and how the last of it went. */
+export function BidActions({
+  request,
+  canManage,
+  onUse,
+  note,
+  onNoteSent,
+  hasDetails,
+  onDetails,
+}: BidActionsProps) {
+  const { id, status, maxBidJpy, depositBdt, buyerPhone } = request;
+  const { say } = useLang();
+  const { busy, take, outcome } = useBidStep();
+  const { copied, copy } = useCopied(COPIED_MS);
+  const [opened, setOpened] = useState<Panel | null>(null);
+  const [win, setWin] = useState(EMPTY_WIN);
+  // A colleague or the customer may have moved the request on meanwhile.
+  const panel = opened && canManage && PANELS[opened](request) ? opened : null;
+  const max = String(maxBidJpy);
+
+  async function record(step: Step) {
+    onUse();
+    const words = note.trim();
+    const sent = { ...step, id, ...(words && { note: words }) } as StaffBidStep;
+    const isRecorded = await take(
+      () => adminBidAction(sent),
+      () => DONE[step.action],
+    );
+    if (!isRecorded) return;
+    onNoteSent();
+    setOpened(null);
+  }
+
+  const stepButton = (action: Exclude<StaffBidAction, "won">, label: string, look?: string) =>
+    canManage &&
+    mayStaffRecord(action, request) && (
+      <button
+        type="button"
+        disabled={busy}
+        onClick={() => record({ action })}
+        className={look ?? BUTTON_SECONDARY_CLASS}
+      >
+        {label}
+      </button>
+    );
+
+  const panelButton = (its: Panel, label: string, look = BUTTON_SECONDARY_CLASS) =>
+    canManage &&
+    PANELS[its](request) && (
+      <button
+        type="button"
+        disabled={busy}
+        aria-expanded={panel === its}
+        onClick={() => {
+          setOpened(panel === its ? null : its);
+          if (its === "win") onUse();
+        }}
+        className={look}
+      >
+        {label}
+      </button>
+    );
+
+  return (
+    <>
+      <div className="flex flex-wrap items-center gap-2">
+        <ActionLink to={safeHttpUrl(request.url)} onUse={onUse}>
+          {status === "active"
+            ? `Open lot · bid up to ${formatYenRounded(maxBidJpy)}`
+            : `Open on ${auctionSourceLabel(request.source)}`}
+        </ActionLink>
+        {status === "active" && (
+          <button
+            type="button"
+            onClick={() => {
+              copy(max);
+              onUse();
+            }}
+            className={BUTTON_SECONDARY_CLASS}
+          >
+            {copied === max ? "Copied" : `Copy ${max}`}
+          </button>
+        )}
+        {stepButton("bid_placed", "I placed the bid", BUTTON_PRIMARY_CLASS)}
+        {panelButton("win", "Won…", status === "bid_placed" ? BUTTON_PRIMARY_CLASS : undefined)}
+        {stepButton("outbid", "Outbid — ask to raise")}
+        {stepButton("lost", "Lost")}
+        {canManage && isBidding(request) && (
+          <button
+            type="button"
+            disabled={busy}
+            onClick={() => {
+              onUse();
+              take(() => refreshBidRequest(id));
+            }}
+            className={BUTTON_SECONDARY_CLASS}
+          >
+            Live price
+          </button>
+        )}
+        {stepButton(
+          "refund_sent",
+          `Refund sent (${formatTakaRounded(depositBdt)})`,
+          BUTTON_PRIMARY_CLASS,
+        )}
+        <ActionLink to={whatsappLink(buyerPhone, bidRequestGreeting(request))} onUse={onUse}>
+          WhatsApp
+        </ActionLink>
+        <CallLink phone={buyerPhone} onUse={onUse} />
+        {stepButton("cancel", "Cancel")}
+        {panelButton("delete", "Delete")}
+        {busy && <Spinner />}
+        <button
+          type="button"
+          aria-expanded={hasDetails}
+          onClick={() => {
+            onDetails();
+            onUse();
+          }}
+          className={BUTTON_SECONDARY_CLASS}
+        >
+          {hasDetails ? "Less" : "Details & note"}
+        </button>
+      </div>
+      {outcome.ok ? (
+        <p role="status" className="font-medium text-success empty:hidden">
+          {say(outcome.text)}
+        </p>
+      ) : (
+        <Problem text={outcome.text} />
+      )}
+      {panel === "win" && (
+        <WinPanel
+          request={request}
+          form={win}
+          onChange={setWin}
+          busy={busy}
+          onSave={(sums) => record({ action: "won", ...sums })}
+          onBack={() => setOpened(null)}
+        />
+      )}
+      {panel === "delete" && (
+        <div className="flex flex-wrap items-center gap-2 rounded-[9px] bg-alt p-3">
+          <p className="min-w-0 basis-full sm:basis-auto">
+            Delete this finished request for good? This can’t be undone.
+          </p>
+          <BusyButton
+            busy={busy}
+            onClick={() => take(() => deleteBidRequest(id))}
+            look={BUTTON_PRIMARY_CLASS}
+          >
+            Delete
+          </BusyButton>
+          <button type="button" onClick={() => setOpened(null)} className={BUTTON_SECONDARY_CLASS}>
+            Back
+          </button>
+        </div>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,41 @@
+import type { ComponentProps } from "react";
+import type { BidRequest } from "../../../bid/bid-request";
+import { canDeleteBidRequest, mayStaffRecord } from "../../../bid/bid-steps";
+import { adminBidAction, deleteBidRequest } from "../../../bid/change-bid-request";
+import { type BulkAction, QueueBulkBar } from "../../../staff/kit/QueueBulkBar";
+import { markSeen } from "./mark-seen";
+
+const ACTIONS: BulkAction<BidRequest>[] = [
+  {
+    label: "Cancel",
+    appliesTo: (request) => mayStaffRecord("cancel", request),
+    placeholder: "Note to the customers (optional)",
+    confirm: (count) => `Cancel ${count}`,
+    run: ({ id }, note) => adminBidAction({ id, action: "cancel", ...(note && { note }) }),
+    done: (count) => `${count} cancelled.`,
+  },
+  {
+    label: "Delete",
+    hint: "Only lost, cancelled or expired requests with no refund due",
+    appliesTo: canDeleteBidRequest,
+    question: (count) =>
+      `Delete ${count} finished request${count === 1 ? "" : "s"} for good? This can’t be undone.`,
+    confirm: (count) => `Delete ${count}`,
+    run: ({ id }) => deleteBidRequest(id),
+    done: (count) => `${count} deleted.`,
+  },
+];
+
+type BidBulkBarProps = Pick<
+  ComponentProps<typeof QueueBulkBar<BidRequest>>,
+  "shown" | "picked" | "onPick"
+>;
+
+export const BidBulkBar = (requests: BidBulkBarProps) => (
+  <QueueBulkBar
+    {...requests}
+    onSeen={markSeen}
+    actions={ACTIONS}
+    nameOf={({ title, buyerName }) => `${title} (${buyerName || "Customer"})`}
+  />
+);

@@ -1,0 +1,82 @@
+import type { BidRequest } from "../../../bid/bid-request";
+import { isOpenBid } from "../../../bid/bid-steps";
+import { formatDhakaDateTime24h } from "../../../lib/dhaka-dates";
+import { useCopied } from "../../../lib/hooks";
+import { formatTakaRounded } from "../../../lib/money";
+import { formatDateTime } from "../../../lib/time-text";
+import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { FormText } from "../../../staff/kit/FormText";
+import { formatTokyoDateTime } from "./bid-texts";
+
+const COPIED_MS = 1_800;
+
+const STEPS_SHOWN = 8;
+
+function factsOf(request: BidRequest): [label: string, value: string][] {
+  const { lotId, endsAtMs, estimate, note, lastCheckedAt } = request;
+  const delivery = estimate.deliveryKnown ? "" : " + delivery";
+  const shipping = `${request.winnerPaysShipping ? "winner" : "seller"} pays Japan shipping`;
+  return [
+    ["Lot", `${lotId} · ends ${endsAtMs ? formatTokyoDateTime(endsAtMs) : "—"}`],
+    ["Asked", formatDateTime(request.createdAt)],
+    ["Est. at max", formatTakaRounded(estimate.totalBdt) + delivery],
+    ["Address", request.buyerAddress],
+    ["Customer note", note && `“${note}”`],
+    ["Rules", request.bidderRestricted ? `${shipping} · seller limits bidders` : shipping],
+    ["Price checked", lastCheckedAt ? formatDhakaDateTime24h(lastCheckedAt) : ""],
+    ["Deposit from", request.depositPaidFrom],
+    ["Refunded to", request.refundedTo],
+  ];
+}
+
+type BidDetailsProps = {
+  request: BidRequest;
+  canManage: boolean;
+  note: string;
+  onNote: (note: string) => void;
+};
+
+export function BidDetails({ request, canManage, note, onNote }: BidDetailsProps) {
+  const { id, history, refundDue } = request;
+  const { copied, copy } = useCopied(COPIED_MS);
+  const steps = history.slice(-STEPS_SHOWN).reverse();
+  return (
+    <div className="grid grid-cols-1 gap-3 border-line border-t pt-3">
+      <dl className="wrap-anywhere grid gap-x-4 gap-y-1 sm:grid-cols-[8rem_minmax(0,1fr)]">
+        <dt className="self-center text-console-muted">Request ID</dt>
+        <dd className="flex flex-wrap items-center gap-2">
+          {id}{" "}
+          <button type="button" onClick={() => copy(id)} className={BUTTON_SECONDARY_CLASS}>
+            {copied ? "Copied ✓" : "Copy"}
+          </button>
+        </dd>
+        {factsOf(request).map(
+          ([label, value]) =>
+            value && (
+              <div key={label} className="contents">
+                <dt className="text-console-muted">{label}</dt>
+                <dd className="whitespace-pre-line tabular-nums">{value}</dd>
+              </div>
+            ),
+        )}
+      </dl>
+      <ol aria-label="History" className="wrap-anywhere text-console-muted tabular-nums">
+        {steps.map(({ at, status, note: words }) => (
+          <li key={`${at} ${status} ${words}`}>
+            {formatDhakaDateTime24h(at)} · <b className="text-console-heading">{status}</b>
+            {words && ` — ${words}`}
+          </li>
+        ))}
+      </ol>
+      {canManage && (isOpenBid(request) || refundDue) && (
+        <FormText
+          label="Note sent with your next button (optional)"
+          placeholder="e.g. Bid placed at ¥30,500, ends 21:00 JST"
+          maxLength={500}
+          value={note}
+          onChange={onNote}
+        />
+      )}
+    </div>
+  );
+}

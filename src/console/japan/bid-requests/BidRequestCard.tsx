@@ -1,0 +1,156 @@
+import { useState } from "react";
+import { BidCountdown } from "../../../bid/BidCountdown";
+import { BidStatusChip } from "../../../bid/BidStatusChip";
+import { type BidRequest, bidRequestNeedsStaff } from "../../../bid/bid-request";
+import { isOpenBid } from "../../../bid/bid-steps";
+import { LotThumb } from "../../../bid/LotThumb";
+import { auctionSourceLabel } from "../../../bid/marketplace";
+import { formatTakaRounded, formatYenRounded } from "../../../lib/money";
+import { timeAgo } from "../../../lib/time-text";
+import { BidActions } from "./BidActions";
+import { BidDetails } from "./BidDetails";
+import { endsSoon, isAboveMax } from "./bid-list";
+
+/** Colours of the left edge; the first that applies is taken. */
+const EDGES: [color: string, applies: (request: BidRequest) => boolean][] = [
+  ["#2563EB", bidRequestNeedsStaff],
+  ["#DC2626", isAboveMax],
+  ["#B91C1C", ({ status }) => status === "active"],
+  ["#10B981", ({ status }) => status === "won"],
+  ["#EC4899", ({ refundDue }) => refundDue],
+];
+
+const edgeOf = (request: BidRequest): string =>
+  EDGES.find(([, applies]) => applies(request))?.[0] ?? "#D1D5DB";
+
+export const cardId = (requestId: string): string => `bid-${requestId}`;
+
+type BidRequestCardProps = {
+  request: BidRequest;
+  now: number;
+  canManage: boolean;
+  /** A notice has led here. */
+  isFocused: boolean;
+  isPicked: boolean;
+  onPick: (id: string, isPicked: boolean) => void;
+  /** Somebody works on it. */
+  onUse: (request: BidRequest) => void;
+};
+
+/** What staff need to bid for a customer, and every step of it. */
+export function BidRequestCard({
+  request,
+  now,
+  canManage,
+  isFocused,
+  isPicked,
+  onPick,
+  onUse,
+}: BidRequestCardProps) {
+  const { id, title, status, buyerName, buyerPhone, source, categoryLabel } = request;
+  const [note, setNote] = useState("");
+  const [isOpened, setIsOpened] = useState<boolean | null>(null);
+  const hasDetails = isOpened ?? isFocused;
+  const border = isFocused
+    ? "border-proxy ring-2 ring-proxy"
+    : isPicked
+      ? "border-console"
+      : "border-line";
+  return (
+    <li
+      id={cardId(id)}
+      className={`grid grid-cols-1 gap-3 rounded-2xl border border-l-4 bg-white p-4 ${border}`}
+      style={{ borderLeftColor: edgeOf(request) }}
+    >
+      <div className="flex gap-3">
+        {canManage && (
+          <label className="-m-3 flex size-11 shrink-0 items-center justify-center">
+            <input
+              type="checkbox"
+              aria-label={`Select ${title}`}
+              checked={isPicked}
+              onChange={({ target }) => onPick(id, target.checked)}
+              className="size-5 shrink-0 accent-console"
+            />
+          </label>
+        )}
+        <LotThumb photo={request.imageUrl} size={60} />
+        <div className="wrap-anywhere min-w-0 flex-1">
+          <div className="flex flex-wrap items-center gap-x-2 gap-y-1">
+            {bidRequestNeedsStaff(request) && (
+              <span role="img" aria-label="New" className="size-2 rounded-full bg-proxy" />
+            )}
+            <h2 className="line-clamp-2 min-w-0 text-base text-console-heading">{title}</h2>
+            <BidStatusChip status={status} />
+          </div>
+          <p className="mt-1">
+            {[
+              buyerName || "Customer",
+              buyerPhone || "no phone",
+              auctionSourceLabel(source),
+              categoryLabel,
+            ]
+              .filter(Boolean)
+              .join(" · ")}
+          </p>
+          <BidFacts request={request} now={now} />
+        </div>
+      </div>
+      <BidActions
+        request={request}
+        canManage={canManage}
+        onUse={() => onUse(request)}
+        note={note}
+        onNoteSent={() => setNote("")}
+        hasDetails={hasDetails}
+        onDetails={() => setIsOpened(!hasDetails)}
+      />
+      {hasDetails && (
+        <BidDetails request={request} canManage={canManage} note={note} onNote={setNote} />
+      )}
+    </li>
+  );
+}
+
+function BidFacts({ request, now }: { request: BidRequest; now: number }) {
+  const { status, endsAtMs, depositBdt, depositPaid, finalOrderId } = request;
+  const isTooHigh = isAboveMax(request);
+  const deposit = formatTakaRounded(depositBdt);
+  const [total, due] = [request.finalTotalBdt, request.finalDueBdt].map((sum) =>
+    formatTakaRounded(sum ?? 0),
+  );
+  return (
+    <>
+      <p className="mt-1 flex flex-wrap gap-x-4 gap-y-1 tabular-nums">
+        <span>
+          Max <b className="text-console-heading">{formatYenRounded(request.maxBidJpy)}</b>
+        </span>
+        <span>
+          Now{" "}
+          <b className={isTooHigh ? "text-live" : "text-console-heading"}>
+            {formatYenRounded(request.currentPriceJpy)}
+          </b>{" "}
+          ({request.bids} bids)
+        </span>
+        {isOpenBid(request) && endsAtMs > now ? (
+          <span className={endsSoon(request, now) ? "font-extrabold text-live" : ""}>
+            <BidCountdown endsAtMs={endsAtMs} />
+          </span>
+        ) : (
+          <span>Ended {timeAgo(endsAtMs, now)}</span>
+        )}
+        <span>
+          Deposit {deposit} {depositPaid ? "✅" : "— not paid"}
+        </span>
+        {request.refundDue && <b className="text-[#9D174D]">Refund {deposit} due</b>}
+        {isTooHigh && <b className="text-live">Above the max — ask to raise</b>}
+      </p>
+      {status === "won" && (
+        <p className="mt-1 font-medium text-success tabular-nums">
+          Won at {formatYenRounded(request.wonPriceJpy ?? 0)} — total {total}, customer owes {due}
+          {finalOrderId && ` (order ${finalOrderId.slice(0, 8)})`}.
+        </p>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,152 @@
+import { type FormEvent, useState } from "react";
+import type { BidRequest } from "../../../bid/bid-request";
+import { type FinalBill, finalBill } from "../../../bid/final-bill";
+import { readTaka, readYen, UNCLEAR_YEN } from "../../../bid/typed-yen";
+import { formatTakaRounded } from "../../../lib/money";
+import { useMasterPricing } from "../../../pricing/stored-pricing";
+import {
+  BUTTON_PRIMARY_CLASS,
+  BUTTON_SECONDARY_CLASS,
+  INPUT_CLASS,
+} from "../../../staff/kit/button-classes";
+import { BusyButton } from "../../../widgets/BusyButton";
+import { Field } from "../../../widgets/Field";
+
+/** As it is typed. */
+export const EMPTY_WIN = { price: "", shipping: "", delivery: "" };
+
+type WinForm = typeof EMPTY_WIN;
+
+const UNCLEAR_TAKA = "How much is that in whole Taka? Write it in digits only, such as 3500.";
+
+type Win = { wonPriceJpy: number; jpShippingJpy: number; deliveryBdt: number | null };
+
+/** Null while there is no winning price, or while one of the sums isn't clear. */
+function readWin({ price, shipping, delivery }: WinForm): Win | null {
+  const wonPriceJpy = readYen(price);
+  const jpShippingJpy = shipping.trim() ? readYen(shipping) : 0;
+  const deliveryBdt = readTaka(delivery);
+  const isDeliveryClear = !delivery.trim() || deliveryBdt !== null;
+  return wonPriceJpy && jpShippingJpy !== null && isDeliveryClear
+    ? { wonPriceJpy, jpShippingJpy, deliveryBdt }
+    : null;
+}
+
+type WinPanelProps = {
+  request: BidRequest;
+  form: WinForm;
+  onChange: (form: WinForm) => void;
+  busy: boolean;
+  onSave: (win: Win) => void;
+  onBack: () => void;
+};
+
+/** Records a won lot, and shows what its customer will be asked to pay. */
+export function WinPanel({ request, form, onChange, busy, onSave, onBack }: WinPanelProps) {
+  const { pricing, ready } = useMasterPricing();
+  const win = ready ? readWin(form) : null;
+  const bill = win && finalBill(pricing, request, win);
+  const listedBdt = win && finalBill(pricing, request, { ...win, deliveryBdt: null })?.deliveryBdt;
+  const hasDelivery = typeof listedBdt === "number";
+
+  function save(event: FormEvent) {
+    event.preventDefault();
+    if (win && bill && bill.deliveryBdt !== null && !busy) onSave(win);
+  }
+
+  return (
+    <form
+      onSubmit={save}
+      className="grid grid-cols-1 gap-3 rounded-[9px] border border-[#BBE3CB] bg-[#EDF7F2] p-3"
+    >
+      <div className="grid grid-cols-1 gap-3 sm:grid-cols-3">
+        <SumField
+          label="Winning price (¥)"
+          autoFocus
+          value={form.price}
+          onChange={(price) => onChange({ ...form, price })}
+          problem={readYen(form.price) === null && UNCLEAR_YEN}
+        />
+        {request.winnerPaysShipping && (
+          <SumField
+            label="Japan shipping (¥)"
+            value={form.shipping}
+            onChange={(shipping) => onChange({ ...form, shipping })}
+            problem={readYen(form.shipping) === null && UNCLEAR_YEN}
+          />
+        )}
+        <SumField
+          label={`Delivery to BD (৳)${bill ? ` — ${hasDelivery ? `auto ${formatTakaRounded(listedBdt)}` : "type it"}` : ""}`}
+          placeholder={hasDelivery ? String(listedBdt) : "e.g. 3500"}
+          value={form.delivery}
+          onChange={(delivery) => onChange({ ...form, delivery })}
+          problem={readTaka(form.delivery) === null && UNCLEAR_TAKA}
+        />
+      </div>
+      {win && bill && <BillPreview bill={bill} isAboveMax={win.wonPriceJpy > request.maxBidJpy} />}
+      {win && !bill && (
+        <p role="alert" className="font-medium text-live">
+          This request has no exchange rate, so it can’t be billed.
+        </p>
+      )}
+      <div className="flex flex-wrap gap-2">
+        <BusyButton
+          type="submit"
+          busy={busy}
+          disabled={!bill || bill.deliveryBdt === null}
+          look={BUTTON_PRIMARY_CLASS}
+        >
+          Save win + send payment request
+        </BusyButton>
+        <button type="button" onClick={onBack} className={BUTTON_SECONDARY_CLASS}>
+          Back
+        </button>
+      </div>
+    </form>
+  );
+}
+
+type SumFieldProps = {
+  label: string;
+  value: string;
+  onChange: (text: string) => void;
+  /** Shown once the field is left with a text in it. */
+  problem: React.ComponentProps<typeof Field>["error"];
+  placeholder?: string;
+  autoFocus?: boolean;
+};
+
+function SumField({ label, value, onChange, problem, ...input }: SumFieldProps) {
+  const [isTyping, setIsTyping] = useState(false);
+  return (
+    <Field label={label} error={!isTyping && value.trim() !== "" && problem}>
+      {(ties) => (
+        <input
+          {...ties}
+          {...input}
+          type="text"
+          inputMode="numeric"
+          autoComplete="off"
+          value={value}
+          onChange={({ target }) => onChange(target.value)}
+          onFocus={() => setIsTyping(true)}
+          onBlur={() => setIsTyping(false)}
+          className={`${INPUT_CLASS} tabular-nums`}
+        />
+      )}
+    </Field>
+  );
+}
+
+function BillPreview({ bill, isAboveMax }: { bill: FinalBill; isAboveMax: boolean }) {
+  const { itemBdt, feeBdt, feePct, deliveryBdt, totalBdt, creditedBdt, dueBdt } = bill;
+  const delivery = deliveryBdt === null ? "—" : formatTakaRounded(deliveryBdt);
+  return (
+    <p role="status" className="tabular-nums">
+      Item {formatTakaRounded(itemBdt)} + fee {formatTakaRounded(feeBdt)} ({feePct}%) + delivery{" "}
+      {delivery} = <b>{formatTakaRounded(totalBdt)}</b>; deposit −{formatTakaRounded(creditedBdt)} →
+      customer pays <b>{formatTakaRounded(dueBdt)}</b>
+      {isAboveMax && <b className="text-live"> — above the customer’s max!</b>}
+    </p>
+  );
+}

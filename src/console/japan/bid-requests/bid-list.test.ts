@@ -1,0 +1,75 @@
+import { expect, it, test } from "vitest";
+import { type BidRequest, parseBidRequest } from "../../../bid/bid-request";
+import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../../lib/time";
+import { type BidFilter, type BidOrder, countBids, shownBids } from "./bid-list";
+import { bidRequestGreeting, formatTokyoDateTime } from "./bid-texts";
+
+const now = Date.UTC(2026, 5, 3, 12);
+
+const bid = (id: string, status: string, endsInMs: number, more: object = {}): BidRequest =>
+  parseBidRequest(id, {
+    ...{ status, endsAtMs: now + endsInMs, createdAt: now - DAY_MS, staffSeenAt: now, ...more },
+  });
+
+const requests = [
+  bid("later", "active", 2 * HOUR_MS, { buyerPhone: "+880 1712-345678", maxBidJpy: 9 }),
+  bid("soon", "active", HOUR_MS, { staffSeenAt: undefined }),
+  bid("placed", "bid_placed", 5 * MINUTE_MS, { staffSeenAt: undefined }),
+  bid("unpaid", "awaiting_deposit", 10 * MINUTE_MS, { title: "Film Camera", maxBidJpy: 10 }),
+  bid("owed", "lost", -HOUR_MS, { refundDue: true, staffSeenAt: undefined }),
+  bid("lost", "lost", -MINUTE_MS),
+  bid("won", "won", -7 * DAY_MS, { history: [{ at: now - 7 * DAY_MS }], createdAt: 1 }),
+  bid("won long ago", "won", -8 * DAY_MS, { createdAt: now - 8 * DAY_MS }),
+];
+
+const shown = (filter: BidFilter, search = "", order: BidOrder = "ending") =>
+  shownBids(requests, { filter, order, search, now }).map(({ id }) => id);
+
+test.each<[BidFilter, string[]]>([
+  ["open", ["placed", "unpaid", "soon", "later", "owed"]],
+  ["new", ["soon", "owed"]],
+  ["tobid", ["soon", "later"]],
+  ["soon", ["placed", "soon"]],
+  ["refund", ["owed"]],
+  ["finished", ["lost"]],
+  ["won", ["won", "won long ago"]],
+])("the filter %s shows %j, what ends soonest first", (filter, ids) => {
+  expect(shown(filter)).toEqual(ids);
+});
+
+it("counts what was won lately apart from all that was won", () => {
+  expect(countBids(requests, now)).toMatchObject({ wonLately: 1, won: 2, all: 8, new: 2 });
+});
+
+test.each([
+  ["CAMERA", ["unpaid"]],
+  ["12-34", ["later"]],
+  ["123", []],
+  ["১২৩৪৫", ["later"]],
+])("the search %j finds %j", (search, ids) => {
+  expect(shown("all", search)).toEqual(ids);
+});
+
+it("puts the highest maximum first", () => {
+  expect(shown("open", "", "max").slice(0, 2)).toEqual(["unpaid", "later"]);
+});
+
+it("keeps what staff work on, and what a notice leads to however long the list is", () => {
+  const held = new Set(["lost"]);
+  const choice = { order: "ending", search: "", now } as const;
+  expect(shownBids(requests, { ...choice, filter: "refund", held })).toHaveLength(2);
+
+  const many = Array.from({ length: 305 }, (_, at) => bid(`${at}`, "active", at));
+  const list = shownBids(many, { ...choice, filter: "all", focusId: "0" });
+  expect(list).toHaveLength(301);
+  expect(list.at(-1)?.id).toBe("0");
+});
+
+it("writes to customers by their first name, and tells staff the time in Tokyo", () => {
+  const title = `${"x".repeat(59)}📷 body`;
+  expect(bidRequestGreeting(bid("a", "active", 0, { title, buyerName: " Mina Rahman" }))).toBe(
+    `Hello Mina, this is Zemora about your bid on "${"x".repeat(59)}📷".`,
+  );
+  expect(bidRequestGreeting(bid("a", "active", 0))).toMatch(/^Hello there,/);
+  expect(formatTokyoDateTime(Date.UTC(2026, 9, 5, 12))).toBe("10/5 21:00 JST");
+});

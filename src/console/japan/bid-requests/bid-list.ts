@@ -1,0 +1,114 @@
+import {
+  type BidRequest,
+  bidRequestLastActivityMs,
+  bidRequestNeedsStaff,
+} from "../../../bid/bid-request";
+import { BIDDING_STATUSES, canDeleteBidRequest, isOpenBid } from "../../../bid/bid-steps";
+import { DAY_MS, HOUR_MS, newestFirst } from "../../../lib/time";
+import { queueSearch } from "../../../staff/kit/queue-search";
+
+const RECENT_WIN_MS = 7 * DAY_MS;
+
+/** More than anybody reads through. */
+const MOST_SHOWN = 300;
+
+export const isBidding = ({ status }: BidRequest): boolean => BIDDING_STATUSES.includes(status);
+
+export const isAboveMax = (request: BidRequest): boolean =>
+  isBidding(request) && request.currentPriceJpy > request.maxBidJpy;
+
+export const endsSoon = (request: BidRequest, now: number): boolean =>
+  isBidding(request) && request.endsAtMs > now && request.endsAtMs - now <= HOUR_MS;
+
+type Filter = { label: string; has: (request: BidRequest, now: number) => boolean };
+
+const at = (status: BidRequest["status"]) => (request: BidRequest) => request.status === status;
+
+const FILTERS = {
+  open: { label: "Open", has: (request) => isOpenBid(request) || request.refundDue },
+  new: { label: "New", has: bidRequestNeedsStaff },
+  tobid: { label: "To bid", has: at("active") },
+  placed: { label: "Bid placed", has: at("bid_placed") },
+  outbid: { label: "Outbid", has: at("outbid") },
+  soon: { label: "Ending ≤ 1 h", has: endsSoon },
+  deposit: { label: "Waiting deposit", has: at("awaiting_deposit") },
+  refund: { label: "Refunds due", has: ({ refundDue }) => refundDue },
+  won: { label: "Won", has: at("won") },
+  finished: { label: "Lost / cancelled", has: canDeleteBidRequest },
+  all: { label: "All", has: () => true },
+} satisfies Record<string, Filter>;
+
+export type BidFilter = keyof typeof FILTERS;
+
+const FILTER_KEYS = Object.keys(FILTERS) as BidFilter[];
+
+export type BidCounts = Record<BidFilter | "wonLately", number>;
+
+export function countBids(requests: readonly BidRequest[], now: number): BidCounts {
+  const countOf = (has: Filter["has"]) => requests.filter((request) => has(request, now)).length;
+  const isLate = (request: BidRequest) => now - bidRequestLastActivityMs(request) > RECENT_WIN_MS;
+  return {
+    ...(Object.fromEntries(FILTER_KEYS.map((key) => [key, countOf(FILTERS[key].has)])) as Record<
+      BidFilter,
+      number
+    >),
+    wonLately: countOf((request) => request.status === "won" && !isLate(request)),
+  };
+}
+
+export const bidTabs = (counts: BidCounts) =>
+  FILTER_KEYS.map((key) => ({ key, label: FILTERS[key].label, count: counts[key] }));
+
+type Compare = (a: BidRequest, b: BidRequest) => number;
+
+/** What runs comes before what has ended, and of both what is nearest to now. */
+const endingSoonest =
+  (now: number): Compare =>
+  (a, b) => {
+    const [runsA, runsB] = [a.endsAtMs > now, b.endsAtMs > now];
+    if (runsA !== runsB) return runsA ? -1 : 1;
+    return runsA ? a.endsAtMs - b.endsAtMs : b.endsAtMs - a.endsAtMs;
+  };
+
+const ORDERS = {
+  ending: { label: "Ending soonest", by: endingSoonest },
+  newest: { label: "Newest first", by: (): Compare => newestFirst },
+  max: { label: "Highest max bid", by: (): Compare => (a, b) => b.maxBidJpy - a.maxBidJpy },
+};
+
+export type BidOrder = keyof typeof ORDERS;
+
+export const BID_ORDERS = Object.entries(ORDERS).map(([key, { label }]) => ({
+  key: key as BidOrder,
+  label,
+}));
+
+export const bidSearch = queueSearch(
+  ({ id, title, buyerName, lotId, url, categoryLabel, buyerPhone }: BidRequest) => ({
+    texts: [id, title, buyerName, lotId, url, categoryLabel],
+    phone: buyerPhone,
+  }),
+);
+
+type Choice = {
+  filter: BidFilter;
+  order: BidOrder;
+  search: string;
+  now: number;
+  /** Stay although they have left the filter: somebody is working on them. */
+  held?: ReadonlySet<string>;
+  /** Is shown however many come before it. */
+  focusId?: string | null;
+};
+
+export function shownBids(
+  requests: readonly BidRequest[],
+  { filter, order, search, now, held, focusId }: Choice,
+): BidRequest[] {
+  const isFound = bidSearch.matcher(search);
+  const { has }: Filter = FILTERS[filter];
+  return requests
+    .filter((request) => (has(request, now) || held?.has(request.id)) && isFound(request))
+    .sort(ORDERS[order].by(now))
+    .filter(({ id }, place) => place < MOST_SHOWN || id === focusId);
+}

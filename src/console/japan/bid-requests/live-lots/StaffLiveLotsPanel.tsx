@@ -1,0 +1,85 @@
+import { useState } from "react";
+import type { BidRequest } from "../../../../bid/bid-request";
+import { adminZemBidLot } from "../../../../bid/change-bid-request";
+import { useAllZemBidLots } from "../../../../bid/live-zem-bid-lots";
+import type { LiveLotStep } from "../../../../bid/operations";
+import type { ZemBidLot } from "../../../../bid/zem-bid-lot";
+import type { Sentence } from "../../../../lib/sentence";
+import { AdminCard } from "../../../../staff/kit/AdminCard";
+import { BUTTON_SECONDARY_CLASS } from "../../../../staff/kit/button-classes";
+import { Problem } from "../../../../widgets/FormError";
+import { WhenLoaded } from "../../../../widgets/WhenLoaded";
+import { ListLotForm } from "./ListLotForm";
+import { StaffLotRow } from "./StaffLotRow";
+
+const isActive = ({ status }: ZemBidLot): boolean => status === "live" || status === "closed";
+
+type StaffLiveLotsPanelProps = { requests: readonly BidRequest[]; canManage: boolean };
+
+/** The lots on which customers bid against each other, for staff to put up and to follow. */
+export function StaffLiveLotsPanel({ requests, canManage }: StaffLiveLotsPanelProps) {
+  const lots = useAllZemBidLots();
+  const [showsFinished, setShowsFinished] = useState(false);
+  const [outcome, setOutcome] = useState<{ ok: boolean; text: Sentence }>({ ok: true, text: "" });
+  const active = lots.rows.filter(isActive);
+  const finished = lots.rows.filter((lot) => !isActive(lot));
+  const shown = showsFinished ? [...active, ...finished] : active;
+
+  /** Answers whether it was done, and says why not, or `done`. */
+  async function take(step: LiveLotStep, done = ""): Promise<boolean> {
+    setOutcome({ ok: true, text: "" });
+    const answer = await adminZemBidLot(step);
+    setOutcome({ ok: answer.ok, text: answer.ok ? done : answer.reason });
+    return answer.ok;
+  }
+
+  return (
+    <AdminCard className="grid grid-cols-1 gap-3 p-4">
+      <div className="flex flex-wrap items-start justify-between gap-3">
+        <div className="min-w-0 flex-1 basis-80">
+          <h2 className="text-base text-console-heading">Live lots on Zem Bid ({active.length})</h2>
+          <p className="text-console-muted">
+            Customers bid against each other here (hidden max, deposit first). Zemora bidding closes
+            30 min before the end — every staff phone gets “Place Zem Bid now” with the top max. Bid
+            it in Japan by hand, then record Won / Lost on that request below.
+          </p>
+        </div>
+        {finished.length > 0 && (
+          <button
+            type="button"
+            aria-expanded={showsFinished}
+            onClick={() => setShowsFinished(!showsFinished)}
+            className={BUTTON_SECONDARY_CLASS}
+          >
+            {showsFinished ? "Hide ended" : `Show ended (${finished.length})`}
+          </button>
+        )}
+      </div>
+      {canManage && <ListLotForm onList={take} />}
+      {outcome.ok ? (
+        <p role="status" className="font-medium text-success empty:hidden">
+          {outcome.text as string}
+        </p>
+      ) : (
+        <Problem text={outcome.text} />
+      )}
+      <WhenLoaded of={lots} failure="Could not load the live lots.">
+        {shown.length === 0 ? (
+          <p className="text-console-muted">No live lots. Paste a link above to list one.</p>
+        ) : (
+          <ul className="divide-y divide-line">
+            {shown.map((lot) => (
+              <StaffLotRow
+                key={lot.key}
+                lot={lot}
+                requests={requests}
+                canManage={canManage}
+                onStep={take}
+              />
+            ))}
+          </ul>
+        )}
+      </WhenLoaded>
+    </AdminCard>
+  );
+}
