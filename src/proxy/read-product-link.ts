@@ -73,5 +73,5 @@ export async function readProductLink(text: string): Promise<Result<ProductFromL
   const data = read && second ? mergeReadings(read, second) : (second ?? read);
   if (data) return { ok: true, data };
   if (answer.ok) return refuse(FAILED);
-  return refuse(answer.error || (answer.status === 0 ? OFFLINE : FAILED));
+  return refuse(answer.error || (answer.status === 0 ? OFFLINE : FAILED), answer.code);
 }

@@ -35,6 +35,8 @@ export type RequestDraftItem = {
   notes: string;
   readError: Sentence;
   soldOut?: boolean;
+  /** Its page was read, and nobody may bring it into Bangladesh: `readError` says why. */
+  isForbidden?: boolean;
   /** Of an auction. */
   buyNowJpy?: number | null;
 };
@@ -114,6 +116,12 @@ export function parseYen(value: unknown): number | null {
 export function draftItemProblem(item: RequestDraftItem): Sentence | null {
   if (item.state === "reading") {
     return { en: "Still reading this link…", bn: "লিংকটি এখনো পড়া হচ্ছে…" };
+  }
+  if (item.isForbidden) {
+    return {
+      en: "Zemora can’t buy this — remove it, or send another link.",
+      bn: "এটি Zemora কিনতে পারবে না — সরিয়ে দিন, বা অন্য লিংক দিন।",
+    };
   }
   if (item.soldOut) {
     return {

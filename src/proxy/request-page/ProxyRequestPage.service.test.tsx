@@ -11,6 +11,7 @@ import { emptyRequestList } from "./request-list";
 const TEA = "https://item.rakuten.co.jp/uji-hanamura/matcha-30/";
 const CAMERA = "https://jp.mercari.com/item/m38412075561";
 const SOLD = "https://jp.mercari.com/item/m71504429037";
+const FIREWORKS = "https://item.rakuten.co.jp/matsuri-toys/hanabi-40/";
 const UNPRICED = "https://www.yodobashi.com/product/100000001007120345/";
 
 await backend.accounts.create({ uid: "mina", email: "mina@example.com", password: "secret" });
@@ -72,6 +73,26 @@ test("each link lands at its own place, with its price", async () => {
   expect(card(0).getByText(/HOSHINO R40/)).toBeDefined();
   await userEvent.type(link(), "a pen{Enter}");
   expect(screen.getByText("Paste a full product link — it starts with https://")).toBeDefined();
+});
+
+test("a link that comes with words from a search is read as well, and only once", async () => {
+  const path = `/zavovado/request?title=tea&url=${encodeURIComponent(TEA)}`;
+  open(path);
+  await screen.findByText(/HANAMURA/);
+  expect(card(0).getByText("Estimated total")).toBeDefined();
+  cleanup();
+  open(path);
+  await waitFor(() => expect(address()).toBe("/zavovado/request"));
+  expect(within(list()).getAllByRole("listitem")).toHaveLength(1);
+});
+
+test("what may not be brought into Bangladesh can't be sent by typing its price", async () => {
+  open(`/zavovado/request?url=${encodeURIComponent(FIREWORKS)}`);
+  await screen.findByText("Fireworks can’t be brought into Bangladesh, so Zemora can’t buy this.");
+  expect(screen.queryByRole("textbox", { name: "Price in Japan" })).toBeNull();
+  expect(
+    card(0).getByText("Zemora can’t buy this — remove it, or send another link."),
+  ).toBeDefined();
 });
 
 test("a price that the page doesn't show is typed, and stays open", async () => {

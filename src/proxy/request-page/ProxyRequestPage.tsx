@@ -84,7 +84,7 @@ export function ProxyRequestPage() {
                     item={item}
                     quote={quote}
                     isRateLoading={!ready}
-                    problem={showsProblems || item.soldOut ? problem : null}
+                    problem={showsProblems || item.soldOut || item.isForbidden ? problem : null}
                     onChange={(changes) => changeRequestItem(item.key, changes)}
                     onRemove={() => removeRequestItem(item.key)}
                   />

@@ -42,7 +42,7 @@ export function RequestItemCard({
   onRemove,
 }: RequestItemCardProps) {
   const { t, say } = useLang();
-  const { state, url, marketplace, condition, soldOut, readError } = item;
+  const { state, url, marketplace, condition, soldOut, isForbidden, readError } = item;
   return (
     <li
       id={item.key}
@@ -68,6 +68,14 @@ export function RequestItemCard({
       </div>
       {state === "reading" ? (
         <ReadingItem item={item} />
+      ) : isForbidden ? (
+        <div className="grid gap-2 px-3 pb-3 sm:px-4 sm:pb-4">
+          <ShopLink item={item} />
+          <Notice tone="problem" role="alert">
+            {say(readError)}
+          </Notice>
+          {problem && <Problem text={problem} />}
+        </div>
       ) : (
         <div className="grid gap-4 px-3 pb-3 sm:px-4 sm:pb-4">
           <div className="flex gap-3 sm:gap-4">

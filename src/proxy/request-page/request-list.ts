@@ -37,7 +37,10 @@ async function read({ key, url }: RequestDraftItem): Promise<void> {
   replaceItem(key, (item) =>
     answer.ok
       ? applyReadProduct(pricing, item, answer.data)
-      : markReadFailed(item, answer.reason || "We couldn’t read this page."),
+      : {
+          ...markReadFailed(item, answer.reason || "We couldn’t read this page."),
+          ...(answer.code === "failed-precondition" && { isForbidden: true }),
+        },
   );
 }
 
@@ -78,13 +81,16 @@ export function addRequestItem(item: RequestDraftItem): Sentence {
 /** Adds what another page has sent along; answers null when it has sent nothing. */
 export async function addFromParams(params: URLSearchParams): Promise<Sentence | null> {
   const { links, manual } = prefillFromParams(await loadMasterPricing(), params);
+  // Its page knows the price, and more than the words that somebody has searched for.
+  const isUnpriced = manual?.url && !manual.priceJpy;
+  const named = manual && (isUnpriced ? { ...manual, state: "reading" as const } : manual);
   const items = requestList.get();
-  const isNew = ({ title, priceJpy }: RequestDraftItem) =>
-    !items.some((item) => item.title === title && item.priceJpy === priceJpy);
-  const wanted = [
-    ...(manual && isNew(manual) ? [manual] : []),
-    ...links.filter((link) => !items.some(({ url }) => url === link)).map(newReadingItem),
-  ];
+  const wanted = [...(named ? [named] : []), ...links.map(newReadingItem)].filter(
+    ({ state, url, title, priceJpy }) =>
+      !items.some((item) =>
+        state === "reading" ? item.url === url : item.title === title && item.priceJpy === priceJpy,
+      ),
+  );
   if (links.length === 0 && !manual) return null;
   return wanted.map(addRequestItem).find(Boolean) ?? "";
 }
