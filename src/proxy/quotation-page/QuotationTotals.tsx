@@ -24,7 +24,7 @@ type QuotationTotalsProps = { quote: ProxyQuote; isExpired: boolean };
 
 /** What the quotation comes to, and the next step. */
 export function QuotationTotals({ quote, isExpired }: QuotationTotalsProps) {
-  const { summary, extras, terms, rate, validUntilMs, source } = quote;
+  const { items, summary, extras, terms, rate, validUntilMs, source } = quote;
   const { pendingDelivery, discountBdt } = summary;
   const isAgreed = source === "staff";
   const until = validUntilMs > 0 ? ` · valid until ${formatDayMonth(validUntilMs)}` : "";
@@ -32,7 +32,11 @@ export function QuotationTotals({ quote, isExpired }: QuotationTotalsProps) {
     <section aria-label="Total" className="rounded-card border border-line bg-white p-4 md:p-5">
       <dl className="grid gap-1.5 text-sm tabular-nums">
         <Row name="Items">{formatTakaRounded(summary.itemsBdt)}</Row>
-        <Row name="Delivery to Bangladesh">{formatTakaRounded(summary.deliveryBdt)}</Row>
+        <Row name="Delivery to Bangladesh">
+          {pendingDelivery === items.length
+            ? "confirmed by Zemora"
+            : formatTakaRounded(summary.deliveryBdt)}
+        </Row>
         <Row name="Zemora fee">{formatTakaRounded(summary.feeBdt)}</Row>
         {extras.map(({ label, amountBdt }, at) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two lines may have one name.

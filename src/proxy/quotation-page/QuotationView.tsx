@@ -3,6 +3,7 @@ import { useState } from "react";
 import { Notice } from "../../widgets/Notice";
 import { isQuoteExpired, type ProxyQuote } from "../quotation";
 import { loadQuoteContact } from "../quotation-contact";
+import { mainActionOf } from "./main-action";
 import { QuotationItem } from "./QuotationItem";
 import { QuotationTotals } from "./QuotationTotals";
 import { ShareQuotation } from "./ShareQuotation";
@@ -32,8 +33,8 @@ export function QuotationView({ quote }: { quote: ProxyQuote }) {
         )}
         {isExpired && (
           <Notice tone="warning" role="status" className="mt-4">
-            This price has expired (the yen rate changes daily). Tap “Get today’s price” to see the
-            current total.
+            This price has expired (the yen rate changes daily). Tap “
+            {mainActionOf(quote, true).label}” to see the current total.
           </Notice>
         )}
         <ul className="mt-4 divide-y divide-line rounded-card border border-line bg-white">

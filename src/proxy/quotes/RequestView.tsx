@@ -22,7 +22,7 @@ const CARD = "rounded-card border border-line p-4 md:p-6";
 const BADGE = SERVICE_BADGES.proxy;
 
 export function RequestView({ request }: { request: ProxyRequest }) {
-  const { id, status, batchSize, unavailableNote } = request;
+  const { id, status, batchSize, unavailableNote, orderId } = request;
   return (
     <div className="grid gap-4">
       <div>
@@ -62,6 +62,11 @@ export function RequestView({ request }: { request: ProxyRequest }) {
           {isWaitingForCustomer(request) && (
             <Link to={accountPaths.quote(id)} className={buttonClass("action")}>
               Review Your Quote
+            </Link>
+          )}
+          {status === "accepted" && orderId && (
+            <Link to={accountPaths.quote(id)} className={buttonClass("action")}>
+              Track Your Order
             </Link>
           )}
           <Link to={proxyPaths.home} className={buttonClass("plain")}>
