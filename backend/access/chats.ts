@@ -112,4 +112,7 @@ export const chatsAccess: AccessTable = {
   },
   /** Whoever works on an order sends its customer news of it. */
   inboxThreads: { read: [staff("messenger"), staff("marketplace")] },
+  supportTickets: { read: [staff("support")] },
+  /** Orders agreed in a chat, until somebody approves them. */
+  chatOrderDrafts: { read: [staff("marketplace")] },
 };

@@ -7,10 +7,3 @@ export const ComingPage = () => (
     <ComingNotice />
   </PageFrame>
 );
-
-/** The same in the staff console, which has a frame of its own. */
-export const ComingConsolePage = () => (
-  <main className="flex min-h-dvh bg-alt">
-    <ComingNotice />
-  </main>
-);

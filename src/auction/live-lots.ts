@@ -65,8 +65,8 @@ export const useSellerPublicListings = (
   );
 
 /** The lots that wait for staff, the oldest first. */
-export const useAdminPendingAuctionListings = (): LiveList<AuctionListing> =>
-  useLiveQuery(lotsWith(where("status", "==", "pending_review")), readLot, {
+export const useAdminPendingAuctionListings = (listening = true): LiveList<AuctionListing> =>
+  useLiveQuery(listening && lotsWith(where("status", "==", "pending_review")), readLot, {
     ...tagOf("useAdminPendingAuctionListings"),
     sort: oldestFirst,
   });

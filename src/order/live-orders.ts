@@ -50,8 +50,8 @@ export const useV4Order = (orderId: string | null | undefined): LiveDocument<Ord
   });
 
 /** Every order, newest first, for staff. */
-export const useAdminV4Orders = (): LiveList<Order> =>
-  useLiveQuery(collection(db, ORDERS), readOrder, {
+export const useAdminV4Orders = (listening = true): LiveList<Order> =>
+  useLiveQuery(listening && collection(db, ORDERS), readOrder, {
     tag: "[v4 orders] useAdminV4Orders failed:",
     sort: newestFirst,
   });

@@ -34,5 +34,5 @@ export const useSellerV4Returns = (sellerId: string | null | undefined): LiveLis
   );
 
 /** Every return, newest first, for staff. */
-export const useAllV4Returns = (): LiveList<ReturnRequest> =>
-  useLiveQuery(collection(db, RETURNS), readReturn, newestReturnsFirst);
+export const useAllV4Returns = (listening = true): LiveList<ReturnRequest> =>
+  useLiveQuery(listening && collection(db, RETURNS), readReturn, newestReturnsFirst);

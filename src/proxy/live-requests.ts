@@ -26,8 +26,8 @@ export const useV4ProxyRequest = (id: string | null | undefined): LiveDocument<P
   });
 
 /** Every request, newest first, for staff. */
-export const useAdminV4ProxyRequests = (): LiveList<ProxyRequest> =>
-  useLiveQuery(collection(db, PROXY_REQUESTS), toProxyRequest, {
+export const useAdminV4ProxyRequests = (listening = true): LiveList<ProxyRequest> =>
+  useLiveQuery(listening && collection(db, PROXY_REQUESTS), toProxyRequest, {
     tag: "[v4 proxy requests] useAdminV4ProxyRequests failed:",
     sort: newestFirst,
   });

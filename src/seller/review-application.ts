@@ -26,8 +26,8 @@ export type SellerApplicant = ReadBy<typeof APPLICANT>;
 const applicantsWith = (...statuses: SellerApplicant["sellerApplicationStatus"][]) =>
   query(collection(db, "v4Users"), where("sellerApplicationStatus", "in", statuses));
 
-export const useAdminV4PendingSellerApplications = (): LiveList<SellerApplicant> =>
-  useLiveQuery(applicantsWith("pending"), (document) => APPLICANT(document.data()), {
+export const useAdminV4PendingSellerApplications = (listening = true): LiveList<SellerApplicant> =>
+  useLiveQuery(listening && applicantsWith("pending"), (document) => APPLICANT(document.data()), {
     tag: "[v4 seller approval] useAdminV4PendingSellerApplications failed:",
   });
 

@@ -93,9 +93,9 @@ export const useSellerV4ShopProducts = (
   );
 
 /** What waits for the staff's review, longest first. */
-export const useAdminPendingV4ShopProducts = (): LiveList<ShopProduct> =>
+export const useAdminPendingV4ShopProducts = (listening = true): LiveList<ShopProduct> =>
   useLiveQuery(
-    query(collection(db, PRODUCTS), where("status", "==", "pending_review")),
+    listening && query(collection(db, PRODUCTS), where("status", "==", "pending_review")),
     readProduct,
     { tag: "[v4 shop] useAdminPendingV4ShopProducts failed:", sort: oldestFirst },
   );

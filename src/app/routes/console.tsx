@@ -1,5 +1,6 @@
 import type { ReactElement } from "react";
-import { Outlet, type RouteObject, useRoutes } from "react-router";
+import { type RouteObject, useRoutes } from "react-router";
+import { AdminLayout } from "../../console/frame/AdminLayout";
 import { AdminContextProvider } from "../../staff/context";
 import { AdminGuard } from "../../staff/guard";
 import { RequireActiveStaff, RequireMaster, RequireSection } from "../../staff/page-guards";
@@ -13,7 +14,7 @@ type Guard = PermissionSection | "master" | "active member";
 
 type ConsoleRow = PageRow & { guard: Guard };
 
-const comingPage = page("ComingConsolePage", () => import("../ComingPage"));
+const comingPage = page("ComingConsolePage", () => import("../ComingConsolePage"));
 
 const quoteStudio = page(
   "AdminQuoteStudioPage",
@@ -143,7 +144,7 @@ const routes: RouteObject[] = [
     element: (
       <AdminGuard>
         <AdminContextProvider>
-          <Outlet />
+          <AdminLayout />
         </AdminContextProvider>
       </AdminGuard>
     ),

@@ -1,4 +1,5 @@
 import { describe, expect, it } from "vitest";
+import { ADMIN_NAV_GROUPS } from "../../console/frame/nav-rows";
 import { CONSOLE_ROUTES } from "./console";
 import { type Row, rowOf } from "./rows";
 import { mainRoutes, SELLER_HOST_ROUTES } from "./tables";
@@ -258,4 +259,16 @@ describe("the route tables", () => {
     };
     expect(answers(CONSOLE_PAGES, rowAt)).toEqual(CONSOLE_PAGES);
   });
+});
+
+it("shows each console page in the navigation to those who may open it", () => {
+  const rows = ADMIN_NAV_GROUPS.flatMap(({ items }) => items);
+  const guards = new Map(CONSOLE_ROUTES.map(({ path, guard }) => [`/admin/${path}`, guard]));
+  const mistaken = rows
+    .filter(({ path }) => !path.includes("?") && path !== "/admin")
+    .filter(({ path, section, masterOnly }) => {
+      const access = masterOnly ? "master" : (section ?? "active member");
+      return guards.get(path) !== access;
+    });
+  expect(mistaken).toEqual([]);
 });

@@ -83,7 +83,7 @@ export function QueueBulkBar<Row extends { id: string }>({
 
   if (shown.length === 0 && !outcome.text && !busy) return null;
   return (
-    <div className="sticky top-0 z-20 grid grid-cols-1 gap-2 rounded-2xl border border-line bg-white px-4 py-2">
+    <div className="sticky top-bar z-20 grid grid-cols-1 gap-2 rounded-2xl border border-line bg-white px-4 py-2">
       <div className="flex flex-wrap items-center gap-2">
         {shown.length > 0 && (
           <label className="mr-2 flex min-h-11 items-center gap-3 font-semibold text-console-heading md:min-h-9">

@@ -41,7 +41,7 @@ export function AdminBannersPage() {
       )}
       <LightenBanners banners={rows} />
       <div className="grid grid-cols-1 items-start gap-4 lg:grid-cols-[300px_minmax(0,1fr)]">
-        <AdminCard className="lg:sticky lg:top-4">
+        <AdminCard className="lg:sticky lg:top-bar">
           <BannerPageList selected={page} onSelect={setPage} counts={counts} />
         </AdminCard>
         <PageBanners key={page.key} page={page} banners={banners} />

@@ -61,7 +61,7 @@ export function QuoteStudio({ todaysRate, ...start }: QuoteStudioProps) {
             </b>
           </a>
         </div>
-        <div id="total" className="grid scroll-mt-4 grid-cols-1 gap-4 lg:sticky lg:top-4">
+        <div id="total" className="grid scroll-mt-4 grid-cols-1 gap-4 lg:sticky lg:top-bar">
           <TotalsCard studio={studio} todaysRate={todaysRate} />
           {isReady && <SendCard studio={studio} stored={stored} />}
           {isReady && <OrderCard studio={studio} stored={stored} />}

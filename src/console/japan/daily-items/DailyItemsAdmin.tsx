@@ -89,7 +89,7 @@ export function DailyItemsAdmin() {
       <Tiles items={isSeen || !live.loading ? items : null} />
       <ReviewTools view={view} flagged={flags.size} onChange={change} />
       {result?.ok === false && (
-        <div className="sticky top-2 z-20">
+        <div className="sticky top-bar z-20">
           <FormError text={result.reason} />
         </div>
       )}

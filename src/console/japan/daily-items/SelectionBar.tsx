@@ -36,7 +36,7 @@ export function SelectionBar({ count, canManage, onAct, onClear }: SelectionBarP
     </button>
   );
   return (
-    <div className="sticky top-2 z-10 flex items-center gap-2 overflow-x-auto rounded-2xl [scrollbar-width:thin] bg-console p-3 text-white">
+    <div className="sticky top-bar z-10 flex items-center gap-2 overflow-x-auto rounded-2xl [scrollbar-width:thin] bg-console p-3 text-white">
       <b className="mr-1 whitespace-nowrap tabular-nums">{count} selected</b>
       {ACTIONS.map(([action, label]) => button(label, action))}
       <div className="flex shrink-0 gap-2">

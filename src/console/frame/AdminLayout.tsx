@@ -1,0 +1,73 @@
+import { Suspense, useState } from "react";
+import { Outlet, useLocation } from "react-router";
+import { LanguageContext } from "../../base/lang";
+import { consolePaths } from "../../base/paths";
+import { localStore } from "../../lib/browser-storage";
+import { useAdminContext } from "../../staff/context";
+import { normalizeAdminPath } from "../../staff/desks";
+import { LoadingRing } from "../../staff/kit/LoadingRing";
+import { AdminMenuDrawer } from "./AdminMenuDrawer";
+import { AdminSidebar } from "./AdminSidebar";
+import { AdminTopBar } from "./AdminTopBar";
+import { deskTotals, matchNavItem, rowsOf, visibleGroups } from "./navigation";
+import { PageWindow } from "./PageWindow";
+import { SectionTabs } from "./SectionTabs";
+import { SignInCard } from "./SignInCard";
+import { useAdminBadgeCounts } from "./use-admin-badge-counts";
+import { useDesk } from "./use-desk";
+
+const COLLAPSED_KEY = "zm_admin_collapsed";
+
+/** The team works in English, whatever its members read on the site. */
+const ENGLISH = { lang: "en", setLang: () => {} } as const;
+
+/** The frame of the staff console: each member finds the pages there that they may open. */
+export function AdminLayout() {
+  const { loading, user } = useAdminContext();
+  if (loading) return <LoadingRing className="min-h-dvh items-center bg-console text-white" />;
+  return (
+    <LanguageContext value={ENGLISH}>{user ? <ConsoleFrame /> : <SignInCard />}</LanguageContext>
+  );
+}
+
+function ConsoleFrame() {
+  const rights = useAdminContext();
+  const { pathname, search } = useLocation();
+  const groups = visibleGroups(rights);
+  const rows = rowsOf(groups);
+  const counts = useAdminBadgeCounts();
+  const { desk, pick } = useDesk(groups);
+  const [rail, setRail] = useState(() => localStore.get(COLLAPSED_KEY) === "1");
+  const [isMenuOpen, setIsMenuOpen] = useState(false);
+
+  const label = matchNavItem(rows, pathname, search)?.label;
+  const isHome = normalizeAdminPath(pathname) === consolePaths.home;
+  const navigation = { groups, counts, desk, totals: deskTotals(groups, counts), onPickDesk: pick };
+  const toggleRail = () => {
+    localStore.set(COLLAPSED_KEY, rail ? "0" : "1");
+    setRail(!rail);
+  };
+  const page = (
+    <Suspense fallback={<LoadingRing className="py-24 text-console-faint" />}>
+      <Outlet />
+    </Suspense>
+  );
+
+  return (
+    <div lang="en" className="flex min-h-dvh bg-console">
+      <aside
+        className={`sticky top-0 hidden h-dvh shrink-0 lg:block print:hidden ${rail ? "w-20" : "w-64"}`}
+      >
+        <AdminSidebar {...navigation} rail={rail} onToggleRail={toggleRail} />
+      </aside>
+      <AdminMenuDrawer {...navigation} open={isMenuOpen} onClose={() => setIsMenuOpen(false)} />
+      <div className="flex min-w-0 grow flex-col">
+        <AdminTopBar groups={groups} label={label} onOpenMenu={() => setIsMenuOpen(true)} />
+        <SectionTabs rows={rows} counts={counts} />
+        <main data-clarity-mask="true" className="flex grow flex-col">
+          {isHome ? page : <PageWindow label={label}>{page}</PageWindow>}
+        </main>
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,9 @@
+import { Wordmark } from "../../base/Logo";
+
+/** "light" is for dark grounds. */
+export const AdminLogo = ({ tone = "dark" }: { tone?: "dark" | "light" }) => (
+  <span className="grid justify-items-start">
+    <Wordmark tone={tone} className="h-8" />
+    <span className="-mt-1.5 pl-9 font-semibold text-console-faint text-xs">Admin</span>
+  </span>
+);

@@ -1,0 +1,39 @@
+import { ExternalLink, Menu } from "lucide-react";
+import type { ReactNode } from "react";
+import { sitePaths } from "../../base/paths";
+import type { NavGroup } from "../../staff/desks";
+import type { NavRow } from "./nav-rows";
+import { PageSearch } from "./PageSearch";
+
+type AdminTopBarProps = {
+  groups: readonly NavGroup<NavRow>[];
+  /** The page that is shown. */
+  label: string | undefined;
+  onOpenMenu: () => void;
+  children?: ReactNode;
+};
+
+export const AdminTopBar = ({ groups, label, onOpenMenu, children }: AdminTopBarProps) => (
+  <header className="sticky top-0 z-30 flex h-14 items-center gap-2 bg-console px-3 text-sm text-white print:hidden">
+    <button
+      type="button"
+      aria-label="Open menu"
+      onClick={onOpenMenu}
+      className="flex size-11 shrink-0 items-center justify-center rounded-card hover:bg-console-hover lg:hidden"
+    >
+      <Menu size={22} aria-hidden="true" />
+    </button>
+    {label && <p className="hidden max-w-56 truncate pr-2 font-semibold 2xl:block">{label}</p>}
+    <PageSearch groups={groups} />
+    <a
+      href={sitePaths.home}
+      target="_blank"
+      rel="noreferrer"
+      className="ml-auto hidden min-h-11 shrink-0 items-center gap-2 rounded-card px-3 text-white/75 hover:bg-console-hover hover:text-white md:flex"
+    >
+      View site
+      <ExternalLink size={14} aria-hidden="true" />
+    </a>
+    {children}
+  </header>
+);

@@ -1,0 +1,37 @@
+import { Link, useLocation } from "react-router";
+import { useCurrentInView } from "../../base/use-current-in-view";
+import type { AdminBadgeCounts } from "./badge-counts";
+import { NavBadge } from "./NavBadge";
+import type { NavRow } from "./nav-rows";
+import { sectionTabs } from "./navigation";
+
+type SectionTabsProps = { rows: readonly NavRow[]; counts: AdminBadgeCounts };
+
+/** The pages that belong with the one that is shown. */
+export function SectionTabs({ rows, counts }: SectionTabsProps) {
+  const { pathname, search } = useLocation();
+  const found = sectionTabs(rows, pathname, search);
+  const row = useCurrentInView<HTMLElement>(found?.current.path);
+  if (!found) return null;
+  return (
+    <nav
+      ref={row}
+      aria-label={`${found.title} pages`}
+      className="relative flex items-center gap-1 overflow-x-auto px-3 pb-2 text-sm text-white [scrollbar-width:none] print:hidden"
+    >
+      <span className="shrink-0 pr-2 font-semibold text-white/60 text-xs">{found.title}</span>
+      {found.tabs.map(({ path, label, icon: Icon, badge }) => (
+        <Link
+          key={path}
+          to={path}
+          aria-current={path === found.current.path ? "page" : undefined}
+          className="flex min-h-9 shrink-0 items-center gap-2 whitespace-nowrap rounded-full px-3 text-white/75 hover:bg-console-hover hover:text-white aria-[current=page]:bg-white aria-[current=page]:font-semibold aria-[current=page]:text-console pointer-coarse:min-h-11"
+        >
+          <Icon size={15} aria-hidden="true" />
+          {label}
+          <NavBadge count={badge ? counts[badge] : 0} badge={badge} />
+        </Link>
+      ))}
+    </nav>
+  );
+}

@@ -1,0 +1,50 @@
+import { expect, test } from "vitest";
+import { parseBidRequest } from "../../bid/bid-request";
+import { toOrder } from "../../order/order";
+import { countWaiting } from "./badge-counts";
+import { work } from "./example-work";
+
+const orders = (...stored: Record<string, unknown>[]) =>
+  stored.map((fields, index) =>
+    toOrder(`order-${index}`, {
+      kind: "shop",
+      status: "awaiting_bkash_confirmation",
+      paymentMethod: "bkash",
+      ...fields,
+    }),
+  );
+
+test.each([
+  ["nothing reported", {}, 0],
+  ["a number of a transaction", { bkashTrxId: "9AF3XYZ123" }, 1],
+  ["a payment to check", { paymentCheck: { status: "ready" } }, 1],
+  ["a payment that is approved", { paymentCheck: { status: "approved" } }, 0],
+  ["a report on an approved payment", { paymentCheck: { status: "approved" }, bkashTrxId: "9" }, 1],
+  ["an order that is paid", { status: "confirmed", bkashTrxId: "9AF3XYZ123" }, 0],
+  ["cash on delivery", { paymentMethod: "cod", bkashTrxId: "9AF3XYZ123" }, 0],
+])("payments to check, with %s: %#", (_, fields, count) => {
+  expect(countWaiting({ ...work, orders: orders(fields) }).payments).toBe(count);
+});
+
+test("one call settles a checkout of several orders", () => {
+  const cod = { paymentMethod: "cod", checkoutGroupId: "together" };
+  const found = orders(cod, cod, { paymentMethod: "cod" }, { ...cod, status: "cancelled" });
+  expect(countWaiting({ ...work, orders: found }).cod).toBe(2);
+});
+
+test("what two queries find counts once", () => {
+  const lost = { status: "lost", refundDue: true, createdAt: 5 };
+  const active = { status: "active", refundDue: true, createdAt: 5 };
+  const counts = countWaiting({
+    ...work,
+    activeBids: [parseBidRequest("a", active)],
+    refundBids: [
+      parseBidRequest("a", active),
+      parseBidRequest("b", lost),
+      parseBidRequest("seen", { ...lost, staffSeenAt: 9 }),
+    ],
+    unreadThreads: ["mina", "tariq"],
+    pendingThreads: ["tariq"],
+  });
+  expect(counts).toMatchObject({ bids: 2, inbox: 2 });
+});

@@ -1,0 +1,127 @@
+import { consolePaths } from "../../base/paths";
+import {
+  type DeskKey,
+  deskForPath,
+  filterNavForDesk,
+  type NavGroup,
+  STAFF_DESKS,
+  type StaffDesk,
+} from "../../staff/desks";
+import { hasPermission, type StaffRights } from "../../staff/rules";
+import type { AdminBadgeCounts } from "./badge-counts";
+import { ADMIN_NAV_GROUPS, type NavRow } from "./nav-rows";
+import { SECTION_TAB_GROUPS } from "./section-tab-groups";
+
+type NavGroups = readonly NavGroup<NavRow>[];
+
+const isVisible = ({ masterOnly, section }: NavRow, rights: StaffRights): boolean => {
+  if (masterOnly) return rights.isMaster;
+  if (section) return hasPermission(rights, section, "view");
+  return rights.isMaster || rights.status === "active";
+};
+
+/** The pages that somebody may open; groups without any are left out. */
+export const visibleGroups = (rights: StaffRights): NavGroup<NavRow>[] =>
+  ADMIN_NAV_GROUPS.map((group) => ({
+    ...group,
+    items: group.items.filter((row) => isVisible(row, rights)),
+  })).filter(({ items }) => items.length > 0);
+
+export const rowsOf = (groups: NavGroups): NavRow[] => groups.flatMap(({ items }) => items);
+
+function covers({ path, end }: NavRow, pathname: string, search: string): boolean {
+  const [route, wanted] = path.split("?") as [string, string?];
+  if (pathname !== route && (end || !pathname.startsWith(`${route}/`))) return false;
+  const given = new URLSearchParams(search);
+  return [...new URLSearchParams(wanted)].every(([key, value]) => given.get(key) === value);
+}
+
+/** The row of the page that is shown: the one whose path says the most about it. */
+export const matchNavItem = (
+  rows: readonly NavRow[],
+  pathname: string,
+  search: string,
+): NavRow | undefined =>
+  rows
+    .filter((row) => covers(row, pathname, search))
+    .reduce<NavRow | undefined>(
+      (best, row) => (best && best.path.length >= row.path.length ? best : row),
+      undefined,
+    );
+
+/** Whether a desk's navigation leads to a page. */
+const leadsTo = (rows: readonly NavRow[], pathname: string, search: string): boolean =>
+  rows.some(
+    ({ path, end }) =>
+      path === pathname + search ||
+      path === pathname ||
+      (!end && pathname.startsWith(`${path.replace(/\?.*/, "")}/`)),
+  );
+
+/** The desk to stand at on a page: the present one for as long as it has the page. */
+export function deskOnPage(
+  desk: StaffDesk,
+  groups: NavGroups,
+  pathname: string,
+  search: string,
+): StaffDesk {
+  if (desk.key === "all") return desk;
+  const rows = rowsOf(filterNavForDesk([...groups], desk));
+  if (leadsTo(rows, pathname, search)) return desk;
+  return deskForPath(pathname + search) ?? desk;
+}
+
+export const deskHome = (key: DeskKey): string =>
+  key === "all" ? consolePaths.home : `${consolePaths.home}?desk=${key}`;
+
+export const sumWaiting = (rows: readonly NavRow[], counts: AdminBadgeCounts): number => {
+  const byPath = new Map(rows.map(({ path, badge }) => [path, badge ? counts[badge] : 0]));
+  return [...byPath.values()].reduce((sum, count) => sum + count, 0);
+};
+
+export type DeskTotals = Record<DeskKey, number>;
+
+/** What waits on each desk, as far as its member may see it. */
+export const deskTotals = (groups: NavGroups, counts: AdminBadgeCounts): DeskTotals =>
+  Object.fromEntries(
+    STAFF_DESKS.map((desk) => [
+      desk.key,
+      sumWaiting(rowsOf(filterNavForDesk([...groups], desk)), counts),
+    ]),
+  ) as DeskTotals;
+
+/** The tabs above a page; null where it stands alone. */
+export function sectionTabs(rows: readonly NavRow[], pathname: string, search: string) {
+  const current = matchNavItem(rows, pathname, search);
+  if (!current || current.path === consolePaths.inbox) return null;
+  const group = SECTION_TAB_GROUPS.find(({ paths }) => paths.includes(current.path));
+  if (!group) return null;
+  const tabs = group.paths.flatMap((path) => rows.find((row) => row.path === path) ?? []);
+  return tabs.length < 2 ? null : { title: group.title, tabs, current };
+}
+
+export type SearchEntry = { path: string; label: string; hint: string };
+
+/** What the search offers for a text: pages, and the search over all records. */
+export function searchEntries(groups: NavGroups, typed: string): SearchEntry[] {
+  const query = typed.trim();
+  const wanted = query.toLowerCase();
+  const pages = groups.flatMap(({ title, items }) =>
+    items.map(({ path, label, keywords = "" }) => ({
+      entry: { path, label, hint: title },
+      text: `${label} ${title} ${keywords}`.toLowerCase(),
+    })),
+  );
+  const found = pages.filter(({ text }) => text.includes(wanted)).map(({ entry }) => entry);
+  if (!query) return found.slice(0, 8);
+  const maySearchRecords = pages.some(({ entry }) => entry.path === consolePaths.search);
+  if (query.length < 2 || !maySearchRecords) return found.slice(0, 7);
+  return [
+    ...found.slice(0, 7),
+    {
+      path: `${consolePaths.search}?q=${encodeURIComponent(query)}`,
+      label: `Search everything for “${query}”`,
+      hint: "Customers · orders · TrxID",
+    },
+  ];
+}

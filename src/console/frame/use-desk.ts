@@ -1,0 +1,69 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { useLocation, useNavigate } from "react-router";
+import { consolePaths } from "../../base/paths";
+import { localStore } from "../../lib/browser-storage";
+import { useAdminContext } from "../../staff/context";
+import {
+  type DeskKey,
+  deskByKey,
+  type NavGroup,
+  normalizeAdminPath,
+  STAFF_DESKS,
+  type StaffDesk,
+} from "../../staff/desks";
+import type { NavRow } from "./nav-rows";
+import { deskHome, deskOnPage } from "./navigation";
+
+const DESK_KEY = "zm_admin_desk";
+
+/**
+ * The desk at which the member works. It follows the pages that are opened, and the address of the
+ * dashboard always names it. A master's choice for the member holds until another desk is picked.
+ */
+export function useDesk(groups: readonly NavGroup<NavRow>[]): {
+  desk: StaffDesk;
+  pick: (key: DeskKey) => void;
+} {
+  const { desk: assigned } = useAdminContext();
+  const { pathname, search } = useLocation();
+  const navigate = useNavigate();
+  const [desk, setDesk] = useState(() => deskByKey(assigned ?? localStore.get(DESK_KEY)));
+  const isHome = normalizeAdminPath(pathname) === consolePaths.home;
+
+  function change(next: StaffDesk) {
+    setDesk(next);
+    localStore.set(DESK_KEY, next.key);
+  }
+
+  const arrive = useEffectEvent(() => {
+    if (!isHome) {
+      const next = deskOnPage(desk, groups, pathname, search);
+      if (next.key !== desk.key) change(next);
+      return;
+    }
+    const named = new URLSearchParams(search).get("desk");
+    const chosen = STAFF_DESKS.find(({ key }) => key === named);
+    if (chosen) change(chosen);
+    else if (desk.key !== "all") navigate(deskHome(desk.key), { replace: true });
+  });
+
+  const takeAssigned = useEffectEvent((key: string) => {
+    const next = deskByKey(key);
+    change(next);
+    if (isHome) navigate(deskHome(next.key), { replace: true });
+  });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every page that is opened counts.
+  useEffect(() => arrive(), [pathname, search]);
+  useEffect(() => {
+    if (assigned) takeAssigned(assigned);
+  }, [assigned]);
+
+  return {
+    desk,
+    pick(key) {
+      change(deskByKey(key));
+      navigate(deskHome(key));
+    },
+  };
+}
