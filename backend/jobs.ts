@@ -18,6 +18,7 @@ import { followDeposit } from "./operations/bid/deposit";
 import { followAuctions } from "./operations/bid/follow-auctions";
 import { followBid } from "./operations/bid/live-lots";
 import { tellOfMissingMoney, tellOfMove, tellOfNewOrder } from "./operations/order/notices";
+import { tellOfPrice } from "./operations/order/price-notices";
 import { tellOfReturn } from "./operations/order/return-notices";
 import { cancelForgottenOrders, completeDeliveredOrders } from "./operations/order/schedules";
 import { matchArrivedPayment } from "./operations/order/settle-payment";
@@ -96,6 +97,7 @@ const onChangedDocument: Trigger[] = [
   },
   { on: "v4Orders", name: "the notice of an order's move", run: tellOfMove },
   { on: "v4Orders", name: "the notice of missing money", run: tellOfMissingMoney },
+  { on: "v4Orders", name: "the notice of a new price", run: tellOfPrice },
   { on: "v4Orders", name: "the way back of a wallet's money", run: returnWalletMoney },
   { on: "v4Orders", name: "the points of an order", run: settlePoints },
   { on: "v4Orders", name: "the reward for an invitation", run: rewardReferral },

@@ -3,6 +3,7 @@ import type { OrderChannel } from "./channels";
 import type { PayableOrder } from "./payable-orders";
 import type { ReportMethod } from "./payment-methods";
 import type { ReturnReason } from "./return-request";
+import type { CarrierDetails, OrderAction, OrderActionAnswer } from "./staff-actions";
 import type { OrderStatus } from "./status";
 import type { TrackStage } from "./track-stages";
 
@@ -35,7 +36,7 @@ export type FulfillmentRequest = {
   orderId: string;
   newStatus: OrderStatus;
   /** When the parcel is shipped. */
-  tracking?: { carrierName: string; trackingNumber: string; trackingUrl?: string };
+  tracking?: CarrierDetails;
   /** From staff. */
   note?: string;
 };
@@ -162,6 +163,7 @@ export type TrackingAnswer =
 export type OrderOperations = {
   reportPayment: (report: PaymentReportRequest) => PaymentReportAnswer;
   advanceV4ShopOrderFulfillment: (move: FulfillmentRequest) => { ok: true } | Refusal;
+  adminOrderAction: (request: OrderAction & { orderId: string }) => OrderActionAnswer;
   requestV4Return: (request: {
     orderId: string;
     reason: ReturnReason;

@@ -76,3 +76,10 @@ export function extraDueBdt({ weighIn }: Pick<Order, "weighIn">): number {
   if (weighIn?.outcome !== "extra" || ["paid", "waived"].includes(weighIn.extraStatus)) return 0;
   return Math.max(0, weighIn.amountBdt - weighIn.extraPaidBdt);
 }
+
+/** Money of an order that came to nothing can go back too; a deposit's bid gives it back itself. */
+export const mayBeRefunded = (order: PaidOrder & Pick<Order, "kind">): boolean =>
+  order.kind !== "deposit" &&
+  !["completed", "refunded"].includes(order.status) &&
+  !isAt(UNPAID_ORDER_STATUSES, order) &&
+  orderMoney(order).refundableBdt > 0;

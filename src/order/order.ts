@@ -12,6 +12,7 @@ import {
 } from "../lib/record-table";
 import { asNumber, asText } from "../lib/records";
 import type { ReportMethod } from "./payment-methods";
+import type { PaymentVerdict } from "./payment-verdict";
 import { normalizeOrderPayments } from "./payments";
 import type { ReturnStatus } from "./return-request";
 import type { OrderStatus } from "./status";
@@ -32,7 +33,7 @@ const PAYMENT_REPORT = record({
 const PAYMENT_CHECK = record({
   /** "waiting" until the money arrives, "ready" for staff to look at, "approved" when done. */
   status: word<"waiting" | "ready" | "approved">(),
-  verdict: word<"exact" | "short" | "over" | "">(),
+  verdict: word<PaymentVerdict | "">(),
   /** Due for all the orders of the payment together. */
   expectedBdt: taka,
   receivedBdt: orNull(taka),
@@ -82,6 +83,37 @@ const WEIGH_IN = record({
 });
 
 export type WeighIn = ReadBy<typeof WEIGH_IN>;
+
+/** Staff have seen the money and begun the order. */
+const PAYMENT_APPROVAL = record({
+  byEmail: text(),
+  /** Seen for all the orders of the payment together. */
+  receivedBdt: taka,
+  verdict: word<PaymentVerdict>(),
+  note: text(),
+  /** What of the money was counted for this order. */
+  countedBdt: taka,
+  /** What was taken off its price, because less was agreed as enough. */
+  forgivenBdt: taka,
+});
+
+const PRICE_ADJUSTMENT = record({
+  at: time,
+  fromBdt: taka,
+  toBdt: taka,
+  reason: text(),
+  by: text(),
+});
+
+const REFUND = record({
+  at: time,
+  amountBdt: taka,
+  /** "wallet", or "manual" for money that staff have sent. */
+  mode: text(),
+  reason: text(),
+  refTrx: text(),
+  by: text(),
+});
 
 /** Why an order was cancelled; empty when nobody has said. */
 export type CancelReason =
@@ -152,6 +184,8 @@ export const ORDER = record({
   paidBdt: (stored) => (typeof stored === "number" ? stored : null),
   payments: normalizeOrderPayments,
   refundedBdt: taka,
+  refunds: list(REFUND),
+  priceAdjustments: list(PRICE_ADJUSTMENT),
   zemoraFeeBdt: taka,
   sellerFeeRatePct: number(),
   sellerPayoutBdt: taka,
@@ -168,13 +202,20 @@ export const ORDER = record({
   reportedTrxIds: texts,
   paymentReport: orNull(PAYMENT_REPORT),
   paymentCheck: orNull(PAYMENT_CHECK),
+  paymentApproval: orNull(PAYMENT_APPROVAL),
+  /** A message of the bank or the payment service has confirmed it. */
+  paymentAutoConfirmed: orNull(record({ channel: text(), trxId: text() })),
   paymentConfirmedAt: time,
   /** "pending" while staff find out the customs: nobody may pay yet. */
   customsCheck: word<"pending" | "confirmed" | "">(),
+  customsConfirmedBy: text(),
   codCalls: list(record({ atMs: number(), outcome: text(), by: text(), note: text() })),
   codConfirmedAt: time,
 
   fulfillmentHistory: list(FULFILLMENT_STEP),
+  /** Steps that staff have taken back. */
+  undoLog: list(record({ at: time, what: text(), reason: text(), by: text() })),
+  staffNotes: list(record({ text: text(), by: text(), at: time })),
   tracking: orNull(TRACKING),
   trackingPhotos: list(record({ url: text(), caption: text() })),
   japanArrivedAt: time,

@@ -12,6 +12,7 @@ import {
 } from "../../../src/order/status";
 import type { Visitor } from "../../access/visitor";
 import { type Plain, Time } from "../../platform/values";
+import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { moveOrder, orderPath, storedOrder } from "./stored-orders";
 
@@ -24,7 +25,7 @@ const BY_SELLERS: OrderStatus[] = [
 ];
 
 /** Moves that leave a time in the order's tracking. */
-const TIMES: Partial<Record<OrderStatus, string>> = {
+export const TIMES: Partial<Record<OrderStatus, string>> = {
   shipped: "shippedAt",
   in_transit: "inTransitAt",
   delivered: "deliveredAt",
@@ -33,13 +34,17 @@ const TIMES: Partial<Record<OrderStatus, string>> = {
 const isSellerOf = ({ sellerId }: Order, { uid, read }: Visitor): boolean =>
   uid !== null && sellerId === uid && read(`v4Users/${uid}`)?.isSellerApproved === true;
 
-/** The carrier's details as they are stored, or what is wrong with them. */
-function readTracking(sent: unknown): Plain | string {
+/**
+ * The carrier's details as they are stored, or what is wrong with them. Staff may leave out who
+ * carries it.
+ */
+function readTracking(sent: unknown, isByStaff: boolean): Plain | string {
   const { carrierName, trackingNumber, trackingUrl } = asRecord(sent);
   const [carrier, number, link] = [carrierName, trackingNumber, trackingUrl].map((value) =>
     asText(value).trim().slice(0, 500),
   );
-  if (!carrier || !number) return "Type the courier and the tracking number.";
+  if (!number && isByStaff) return "Type the tracking number.";
+  if (!number || !(carrier || isByStaff)) return "Type the courier and the tracking number.";
   if (link && !safeHttpUrl(link)) return "The tracking link must begin with https:// or http://.";
   return { carrierName: carrier, trackingNumber: number, ...(link && { trackingUrl: link }) };
 }
@@ -56,9 +61,32 @@ function obstacle(order: Order, newStatus: OrderStatus): string | null {
     : null;
 }
 
+type Step = Omit<FulfillmentRequest, "orderId"> & { by: "admin" | "seller"; now: number };
+
+/** Moves a paid order on, or tells why it stays where it is. */
+export function stepOn(store: Store, order: Order, step: Step): string | null {
+  const { newStatus, tracking, note, by, now } = step;
+  const reason = obstacle(order, newStatus);
+  if (reason) return reason;
+  const timeField = TIMES[newStatus];
+  const isTracked = newStatus === "shipped" || (timeField && tracking);
+  const parcel = isTracked ? readTracking(tracking, by === "admin") : {};
+  if (typeof parcel === "string") return parcel;
+  store.write((batch) => {
+    const stored = asRecord(batch.get(orderPath(order.id))?.tracking);
+    moveOrder(batch, order, newStatus, {
+      by,
+      note: by === "admin" ? asText(note).trim().slice(0, 500) : "",
+      now,
+      changes: timeField ? { tracking: { ...stored, ...parcel, [timeField]: new Time(now) } } : {},
+    });
+  });
+  return null;
+}
+
 /** The seller or staff move a paid order on. */
 export function advanceOrder(
-  { orderId, newStatus, tracking, note }: FulfillmentRequest,
+  { orderId, ...step }: FulfillmentRequest,
   { caller, store, now }: OperationContext,
 ): { ok: true } | Refusal {
   const order = storedOrder(store, asText(orderId));
@@ -66,25 +94,11 @@ export function advanceOrder(
   if (!order || !(isByStaff || isSellerOf(order, caller))) {
     return refuse("This order is not yours to change.");
   }
-  if (!isByStaff && !BY_SELLERS.includes(newStatus)) {
+  if (!isByStaff && !BY_SELLERS.includes(step.newStatus)) {
     return refuse("Only Zemora can make this change. Please write to us.");
   }
   // Pressed again because the answer was lost.
-  if (order.status === newStatus) return { ok: true };
-  const reason = obstacle(order, newStatus);
-  if (reason) return refuse(reason);
-  const parcel = newStatus === "shipped" ? readTracking(tracking) : {};
-  if (typeof parcel === "string") return refuse(parcel);
-
-  const timeField = TIMES[newStatus];
-  store.write((batch) => {
-    const stored = asRecord(batch.get(orderPath(order.id))?.tracking);
-    moveOrder(batch, order, newStatus, {
-      by: isByStaff ? "admin" : "seller",
-      note: isByStaff ? asText(note).trim().slice(0, 500) : "",
-      now,
-      changes: timeField ? { tracking: { ...stored, ...parcel, [timeField]: new Time(now) } } : {},
-    });
-  });
-  return { ok: true };
+  if (order.status === step.newStatus) return { ok: true };
+  const reason = stepOn(store, order, { ...step, by: isByStaff ? "admin" : "seller", now });
+  return reason ? refuse(reason) : { ok: true };
 }

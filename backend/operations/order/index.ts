@@ -1,6 +1,7 @@
 import type { OrderOperations } from "../../../src/order/operations";
 import type { Handlers } from "../handlers";
 import { advanceOrder } from "./advance-order";
+import { changeOrder } from "./change-order";
 import { claimChatOrders, getChatOrderLink } from "./chat-links";
 import { createChatOrder } from "./create-chat-order";
 import { createStaffQuote } from "./create-staff-quote";
@@ -11,6 +12,7 @@ import { trackOrders } from "./track-orders";
 export const orderOperations: Handlers<OrderOperations> = {
   reportPayment,
   advanceV4ShopOrderFulfillment: advanceOrder,
+  adminOrderAction: changeOrder,
   requestV4Return: requestReturn,
   updateV4Return: updateReturn,
   trackOrders,

@@ -16,7 +16,7 @@ type Words = Pick<Notice, "type" | "title" | "body">;
 
 const isShop = ({ kind }: Order): boolean => kind === "shop";
 
-const forBuyer = (order: Order, words: Words): News => ({
+export const forBuyer = (order: Order, words: Words): News => ({
   ...words,
   userId: order.buyerId,
   link: buyerOrderPath(order),
@@ -43,7 +43,9 @@ function stepNotices(order: Order): News[] {
   const [type, text] = step;
   const { carrierName, trackingNumber } = order.tracking ?? {};
   const courier =
-    order.status === "shipped" && trackingNumber ? ` ${carrierName}: ${trackingNumber}.` : "";
+    order.status === "shipped" && trackingNumber
+      ? ` ${[carrierName, trackingNumber].filter(Boolean).join(": ")}.`
+      : "";
   const body = `${order.itemTitle} ${text}${courier}`;
   const words = { title: NOTIFICATION_KINDS[type].en, body };
   return [
@@ -121,7 +123,7 @@ function isFirstOfItsMove(order: Order, store: Store): boolean {
   return together.every(({ id }) => id >= order.id);
 }
 
-const send = (notices: News[], store: Store, outbox: Outbox): void =>
+export const send = (notices: News[], store: Store, outbox: Outbox): void =>
   tell(notices, { badge: "YOUR ORDER", button: "VIEW ORDER" }, store, outbox);
 
 /** Tells buyer and seller of a new order; samples and imports are no news. */
@@ -142,11 +144,17 @@ export function tellOfNewOrder({ id, data }: StoredChange, store: Store, outbox:
   send(isFirstOfItsMove(order, store) ? [toBuyer, toSeller] : [toSeller], store, outbox);
 }
 
+/** Staff have taken a step back, or take one again that they took back before. */
+const isOldNews = (order: Order, before: Order): boolean =>
+  order.undoLog.length > before.undoLog.length ||
+  before.fulfillmentHistory.some(({ newStatus }) => newStatus === order.status);
+
 /** Tells buyer and seller that an order has moved on, whoever moved it. */
 export function tellOfMove({ id, before, data }: StoredChange, store: Store, outbox: Outbox): void {
   const order = toOrder(id, data);
   // Of a deposit, its bid tells.
   if (before?.status === data.status || order.kind === "deposit") return;
+  if (before && isOldNews(order, toOrder(id, before))) return;
   const isRepeat =
     ["confirmed", "cancelled"].includes(order.status) && !isFirstOfItsMove(order, store);
   const notices = noticesOf(order);
@@ -171,6 +179,8 @@ export function tellOfMissingMoney(
   const known = before && toOrder(id, before).paymentCheck;
   const isKnown = known?.verdict === "short" && known.trxId === check?.trxId;
   if (check?.verdict !== "short" || check.orderIds[0] !== id || isKnown) return;
+  // It was enough to begin with.
+  if (before?.status !== data.status) return;
   const received = check.receivedBdt ?? 0;
   const [found, missing] = [received, check.expectedBdt - received].map(formatTakaRounded);
   const body = `Order #${customerRef(order)}: we found ${found}, and ${missing} is still missing. Please send the rest and report it on the order's page.`;

@@ -35,6 +35,16 @@ const statuses = () => orderIds.map((id) => stored(id).status);
 const PAID = ["confirmed", "confirmed"];
 const WAITING = ["awaiting_bkash_confirmation", "awaiting_bkash_confirmation"];
 
+it("begins what is bought in Japan with half of its price", async () => {
+  const [orderId = ""] = orderIds;
+  const change = { kind: "proxy", totalBdt: 1_000 };
+  shop.store.write((batch) => batch.update(`v4Orders/${orderId}`, change));
+  shop.receive("9AF3XYZ123", 500);
+  expect(await report({ orderIds: [orderId] })).toMatchObject({ missingBdt: 500 });
+  expect(stored()).toMatchObject({ status: "confirmed", paidBdt: 500, dueBdt: 500 });
+  expect(shop.noticesOf("mina")).toEqual(["order_confirmed", "shop_order_created"]);
+});
+
 it("confirms at once what has arrived already", async () => {
   shop.receive("9AF3XYZ123", 1_530);
   expect(await report({ trxId: " 9af3 xyz123 " })).toMatchObject({

@@ -1,29 +1,13 @@
 import { HOUR_MS } from "../../../src/lib/time";
 import type { Order } from "../../../src/order/order";
 import { splitUnpaidOrders } from "../../../src/order/payable-orders";
-import { restoreStockPatch } from "../../../src/order/restore-stock";
 import { returnDeadlineMs } from "../../../src/order/return-window";
-import { Time } from "../../platform/values";
-import type { Batch, Store } from "../../store";
+import type { Store } from "../../store";
+import { putStockBack } from "./put-stock-back";
 import { findOrders, moveOrder } from "./stored-orders";
 
 /** So long may a shop or proxy order wait for its payment. */
-const PAYMENT_WINDOW_MS = 48 * HOUR_MS;
-
-/** Puts what an unpaid order holds back on sale. */
-function putStockBack(
-  batch: Batch,
-  { kind, itemId, variantId, quantity }: Order,
-  now: number,
-): void {
-  const path = `v4SellerProducts/${itemId}`;
-  const product = kind === "shop" && itemId ? batch.get(path) : null;
-  if (!product) return;
-  batch.update(path, {
-    ...restoreStockPatch(product, { variantId, quantity }),
-    updatedAt: new Time(now),
-  });
-}
+export const PAYMENT_WINDOW_MS = 48 * HOUR_MS;
 
 /** Customs come on top of the price, and only then can the buyer pay. */
 const payableSince = ({ createdAt, updatedAt, customsCheck }: Order): number =>

@@ -1,10 +1,11 @@
 import { sumOf } from "../../../src/lib/numbers";
 import { shareOut } from "../../../src/lib/share-out";
 import type { PaymentReportAnswer } from "../../../src/order/operations";
-import type { Order, PaymentCheck } from "../../../src/order/order";
+import type { Order } from "../../../src/order/order";
 import { dueOf, extraDueBdt, orderMoney } from "../../../src/order/order-money";
 import { awaitsMoney } from "../../../src/order/payable-orders";
-import { normalizeTrxId } from "../../../src/order/payments";
+import { comparePayment } from "../../../src/order/payment-verdict";
+import { normalizeTrxId, summarizeOrderPayments } from "../../../src/order/payments";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import { type Plain, Time } from "../../platform/values";
 import { type Batch, newId, type Store, type StoredChange } from "../../store";
@@ -21,15 +22,6 @@ import { moveOrder, orderPath } from "./stored-orders";
 type Settlement = Omit<PaymentReportAnswer, "matched">;
 
 const FOR_STAFF: Settlement = { autoConfirmed: false, missingBdt: 0 };
-
-/** People round: so much more or less is the right sum. */
-const ROUNDED_BDT = 1;
-
-function verdictOn(receivedBdt: number, expectedBdt: number): PaymentCheck["verdict"] {
-  const difference = receivedBdt - expectedBdt;
-  if (Math.abs(difference) <= ROUNDED_BDT) return "exact";
-  return difference > 0 ? "over" : "short";
-}
 
 /** The money belongs to these orders, and pays for nothing else. */
 const assign = (batch: Batch, { id }: IncomingPayment, orders: readonly Order[]): void =>
@@ -69,7 +61,8 @@ function ordersOf(
   claims: readonly Order[],
 ): readonly Order[] {
   const current = claims.filter(({ bkashTrxId }) => bkashTrxId === trxId);
-  const isExact = (orders: readonly Order[]) => verdictOn(amountBdt, dueOf(orders)) === "exact";
+  const isExact = (orders: readonly Order[]) =>
+    comparePayment(amountBdt, dueOf(orders)) === "exact";
   return current.length === 0 || (!isExact(current) && isExact(claims)) ? claims : current;
 }
 
@@ -79,7 +72,7 @@ const paymentCheckOf = (
   now: number,
 ) => {
   const expectedBdt = dueOf(orders);
-  const verdict = verdictOn(amountBdt, expectedBdt);
+  const verdict = comparePayment(amountBdt, expectedBdt);
   return {
     status: verdict === "exact" ? "approved" : "ready",
     verdict,
@@ -113,6 +106,11 @@ function withShare(order: Order, shareBdt: number, payment: IncomingPayment, now
   };
 }
 
+/** Half of the price is enough to buy something in Japan. */
+const isAdvance = (order: Order, { payments }: Plain): boolean =>
+  order.kind === "proxy" &&
+  ["advance", "paid"].includes(summarizeOrderPayments({ ...order, payments }).state);
+
 /**
  * Takes money that has arrived for the orders that it was reported for. The exact sum confirms them,
  * too little is counted and the rest stays due, and too much waits for staff.
@@ -138,7 +136,8 @@ export function settlePayment(
 
   for (const [index, order] of orders.entries()) {
     const changes = { paymentCheck, ...withShare(order, shares[index] ?? 0, payment, now) };
-    if (verdict === "exact" && isAt(UNPAID_ORDER_STATUSES, order)) {
+    const begins = verdict === "exact" || (verdict === "short" && isAdvance(order, changes));
+    if (begins && isAt(UNPAID_ORDER_STATUSES, order)) {
       const paymentAutoConfirmed = { by: "sms", channel, trxId };
       moveOrder(batch, order, "confirmed", {
         by: "system",
@@ -164,7 +163,7 @@ export function settleExtra(batch: Batch, payment: IncomingPayment, order: Order
   assign(batch, payment, [order]);
   const dueBdt = extraDueBdt(order);
   if (dueBdt === 0) return FOR_STAFF;
-  const isShort = verdictOn(payment.amountBdt, dueBdt) === "short";
+  const isShort = comparePayment(payment.amountBdt, dueBdt) === "short";
   const paidBdt = isShort ? payment.amountBdt : Math.max(payment.amountBdt, dueBdt);
   batch.update(orderPath(order.id), {
     "weighIn.extraPaidBdt": (order.weighIn?.extraPaidBdt ?? 0) + paidBdt,

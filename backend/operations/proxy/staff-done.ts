@@ -3,8 +3,7 @@ import { asText, ownValue } from "../../../src/lib/records";
 import { type ProxyRequest, toProxyRequest } from "../../../src/proxy/request";
 import type { ActivityAction } from "../../../src/staff/activity";
 import { reject } from "../../errors";
-import { Time } from "../../platform/values";
-import { staffNameOf } from "../../staff-name";
+import { logActivity } from "../../staff-activity";
 import type { OperationContext } from "../handlers";
 
 type Answer = { action: ActivityAction; tell: (request: ProxyRequest) => string };
@@ -36,17 +35,12 @@ export function staffDone(
   const answer = request && ownValue(ANSWERS, request.status);
   if (!answer) reject("failed-precondition", "This request has not been answered.");
   store.write((batch) =>
-    batch.add("adminActivityLog", {
-      adminUid: caller.uid,
-      adminShortId: asText(store.get(`adminUsers/${caller.uid}`)?.shortId) || null,
-      adminName: staffNameOf(caller),
+    logActivity(batch, caller, {
       action: answer.action,
       entityType: "proxy_request",
       entityId: id,
       summary: answer.tell(request),
-      before: null,
-      after: null,
-      timestamp: new Time(now),
+      now,
     }),
   );
   return { ok: true };

@@ -1,0 +1,82 @@
+import { asText, ownValue } from "../../../src/lib/records";
+import type { Order } from "../../../src/order/order";
+import { orderShortRef } from "../../../src/order/order-ref";
+import type { OrderAction, OrderActionAnswer } from "../../../src/order/staff-actions";
+import type { ActivityAction } from "../../../src/staff/activity";
+import { reject } from "../../errors";
+import { logActivity } from "../../staff-activity";
+import { staffNameOf } from "../../staff-name";
+import type { OperationContext } from "../handlers";
+import type { Action, StaffContext } from "./staff-actions/action";
+import { approvePayment } from "./staff-actions/approve-payment";
+import { recordPayment, voidPayment } from "./staff-actions/payments";
+import { adjustPrice, confirmCustoms } from "./staff-actions/price";
+import { refundOrder } from "./staff-actions/refund";
+import { addNote, cancelOrder, confirmCash, moveOn } from "./staff-actions/steps";
+import { undoApproval, undoStatus } from "./staff-actions/undo";
+import { storedOrder } from "./stored-orders";
+
+const ACTIONS: { [Name in OrderAction["action"]]: Action<Name> } = {
+  approve_payment: approvePayment,
+  confirm_payment: confirmCash,
+  confirm_customs: confirmCustoms,
+  record_payment: recordPayment,
+  void_payment: voidPayment,
+  status: moveOn,
+  adjust_price: adjustPrice,
+  undo_approval: undoApproval,
+  undo_status: undoStatus,
+  cancel: cancelOrder,
+  refund: refundOrder,
+  note: addNote,
+};
+
+type AnyAction = (order: Order, request: never, context: StaffContext) => OrderActionAnswer;
+
+/** How the team's log tells of it; notes stay with their order. */
+const ACTIVITIES: Partial<Record<OrderAction["action"], [ActivityAction, did: string]>> = {
+  approve_payment: ["order.payment_verified", "Approved the payment"],
+  confirm_payment: ["order.confirmed", "Confirmed the Cash on Delivery order"],
+  confirm_customs: ["order.status_changed", "Confirmed the customs"],
+  record_payment: ["order.payment_verified", "Recorded a payment"],
+  void_payment: ["order.payment_verified", "Undid a payment"],
+  status: ["order.status_changed", "Moved the order on"],
+  adjust_price: ["order.status_changed", "Changed the price"],
+  undo_approval: ["order.payment_verified", "Undid the approval of the payment"],
+  undo_status: ["order.status_changed", "Undid the last step"],
+  cancel: ["order.status_changed", "Cancelled the order"],
+  refund: ["order.status_changed", "Refunded money"],
+};
+
+function log(order: Order, name: OrderAction["action"], { caller, store, now }: StaffContext) {
+  const activity = ACTIVITIES[name];
+  if (!activity) return;
+  const [action, did] = activity;
+  const summary = `${did}: ${orderShortRef(order.id)} ${order.itemTitle}`;
+  const entry = { action, entityType: "order", entityId: order.id, summary, now };
+  store.write((batch) => logActivity(batch, caller, entry));
+}
+
+/** Staff change an order: all of a change is stored, or nothing. */
+export function changeOrder(
+  request: OrderAction & { orderId: string },
+  context: OperationContext,
+): OrderActionAnswer {
+  const { caller, store } = context;
+  if (!caller.uid) reject("unauthenticated", "Sign in to change orders.");
+  if (!caller.may("marketplace", "manage")) {
+    reject("permission-denied", "Your account may not change orders.");
+  }
+  const name = asText(request.action) as OrderAction["action"];
+  // The table says which request belongs to which action.
+  const act = ownValue<AnyAction>(ACTIONS, name);
+  const order = storedOrder(store, asText(request.orderId));
+  if (!act) reject("invalid-argument", "Choose what to do with the order.");
+  if (!order) reject("not-found", "This order does not exist.");
+  const staff = { ...context, by: staffNameOf(caller) };
+  return store.together(() => {
+    const answer = act(order, request as never, staff);
+    if (!answer.already && !answer.alreadyInStatus) log(order, name, staff);
+    return answer;
+  });
+}

@@ -1,0 +1,35 @@
+import { formatTakaRounded } from "../../../src/lib/money";
+import { type Order, toOrder } from "../../../src/order/order";
+import { orderMoney } from "../../../src/order/order-money";
+import { customerRef } from "../../../src/order/order-ref";
+import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
+import type { Outbox } from "../../outbox";
+import type { Store, StoredChange } from "../../store";
+import { forBuyer, send } from "./notices";
+
+/** What has become of an unpaid order's price; null when nothing has. */
+function newsOf(order: Order, before: Order): string | null {
+  if (before.customsCheck === "pending" && order.customsCheck === "confirmed") {
+    const customs = order.customsBdt
+      ? `the customs are ${formatTakaRounded(order.customsBdt)}`
+      : "there are no customs to pay";
+    return `${customs}. You can pay now`;
+  }
+  const isAdjusted = order.priceAdjustments.length > before.priceAdjustments.length;
+  const isUndone = order.undoLog.length > before.undoLog.length;
+  return isAdjusted && !isUndone ? `the new total is ${formatTakaRounded(order.totalBdt)}` : null;
+}
+
+/** Tells the buyer what there is to pay, once the customs are known or staff have changed the price. */
+export function tellOfPrice(
+  { id, before, data }: StoredChange,
+  store: Store,
+  outbox: Outbox,
+): void {
+  const order = toOrder(id, data);
+  const news = before && isAt(UNPAID_ORDER_STATUSES, order) && newsOf(order, toOrder(id, before));
+  if (!news) return;
+  const due = formatTakaRounded(orderMoney(order).dueBdt);
+  const body = `Order #${customerRef(order)}: ${news}. To be paid: ${due}.`;
+  send([{ ...forBuyer(order, { type: "order_updated", body }), byLetter: true }], store, outbox);
+}

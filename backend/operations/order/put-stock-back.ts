@@ -1,0 +1,19 @@
+import type { Order } from "../../../src/order/order";
+import { restoreStockPatch } from "../../../src/order/restore-stock";
+import { Time } from "../../platform/values";
+import type { Batch } from "../../store";
+
+/** Puts what an unpaid order holds back on sale. */
+export function putStockBack(
+  batch: Batch,
+  { kind, itemId, variantId, quantity }: Order,
+  now: number,
+): void {
+  const path = `v4SellerProducts/${itemId}`;
+  const product = kind === "shop" && itemId ? batch.get(path) : null;
+  if (!product) return;
+  batch.update(path, {
+    ...restoreStockPatch(product, { variantId, quantity }),
+    updatedAt: new Time(now),
+  });
+}

@@ -1,0 +1,40 @@
+import { roundHalfUp } from "../../../../src/lib/money";
+import { asList, asNumber, asText } from "../../../../src/lib/records";
+import type { Order } from "../../../../src/order/order";
+import {
+  MIN_REASON_LENGTH,
+  type OrderAction,
+  type OrderActionAnswer,
+} from "../../../../src/order/staff-actions";
+import { reject } from "../../../errors";
+import type { Plain } from "../../../platform/values";
+import type { Batch } from "../../../store";
+import type { OperationContext } from "../../handlers";
+import { orderPath } from "../stored-orders";
+
+/** Who of the team acts, as the records name them. */
+export type StaffContext = OperationContext & { by: string };
+
+export type Action<Name extends OrderAction["action"]> = (
+  order: Order,
+  request: Extract<OrderAction, { action: Name }>,
+  context: StaffContext,
+) => OrderActionAnswer;
+
+export const DONE_BEFORE: OrderActionAnswer = { ok: true, alreadyInStatus: true };
+
+export const taka = (typed: unknown): number => roundHalfUp(asNumber(typed));
+
+export const line = (typed: unknown, longest = 300): string =>
+  asText(typed).trim().slice(0, longest);
+
+export const reasonOf = ({ reason }: { reason: unknown }): string =>
+  line(reason).length < MIN_REASON_LENGTH
+    ? reject("invalid-argument", "Write a short reason (at least 3 characters).")
+    : line(reason);
+
+/** A stored list of the order with one more entry. */
+export const withEntry = (batch: Batch, { id }: Order, field: string, entry: Plain): unknown[] => [
+  ...asList(batch.get(orderPath(id))?.[field]),
+  entry,
+];

@@ -1,0 +1,115 @@
+import { formatTakaRounded } from "../../../../src/lib/money";
+import { shareOut } from "../../../../src/lib/share-out";
+import type { Order } from "../../../../src/order/order";
+import { dueOf, orderMoney } from "../../../../src/order/order-money";
+import { splitUnpaidOrders } from "../../../../src/order/payable-orders";
+import { comparePayment } from "../../../../src/order/payment-verdict";
+import { activePayments } from "../../../../src/order/payments";
+import { isAt, PAID_ORDER_STATUSES } from "../../../../src/order/status";
+import { reject } from "../../../errors";
+import { type Plain, Time } from "../../../platform/values";
+import { type Batch, newId, type Store } from "../../../store";
+import { moveOrder, storedOrder } from "../stored-orders";
+import { type Action, line, reasonOf, taka, withEntry } from "./action";
+import { priceChange } from "./price";
+
+const isPayable = (order: Order): boolean =>
+  splitUnpaidOrders([order]).payable.length > 0 && activePayments(order.payments).length === 0;
+
+/** Why the payment can't be approved now. */
+function obstacle(order: Order): string {
+  if (activePayments(order.payments).length > 0) {
+    return "A part of the money is recorded already. Record the rest under Payments.";
+  }
+  if (order.customsCheck === "pending") return "Confirm the customs of this order first.";
+  return "This order is not waiting for a payment.";
+}
+
+/** The order and the others that the same payment is for. */
+function paidTogether(store: Store, order: Order): Order[] {
+  const { orderIds = [], trxId } = order.paymentCheck ?? {};
+  const others = orderIds
+    .filter((id) => id !== order.id)
+    .flatMap((id) => storedOrder(store, id) ?? [])
+    .filter((other) => other.buyerId === order.buyerId && other.paymentCheck?.trxId === trxId);
+  return [order, ...others.filter(isPayable)];
+}
+
+type Share = {
+  countedBdt: number;
+  /** What is missing was agreed as enough. */
+  isEnough: boolean;
+  note: string;
+  by: string;
+  now: number;
+};
+
+/**
+ * What of the payment an order gets. A short one is written down as a payment, so that the rest stays
+ * due; when it was agreed as enough, the price comes down to it.
+ */
+function counted(batch: Batch, order: Order, share: Share): Plain {
+  const { countedBdt, isEnough, note, by, now } = share;
+  const { dueBdt, receivedBdt } = orderMoney(order);
+  const missingBdt = Math.max(0, dueBdt - countedBdt);
+  const paidBdt = receivedBdt + countedBdt;
+  if (missingBdt === 0) return { paidBdt, dueBdt: 0 };
+  if (isEnough) {
+    const price = priceChange(batch, order, order.totalBdt - missingBdt, { reason: note, by, now });
+    return { ...price, paidBdt, dueBdt: 0 };
+  }
+  const method = order.paymentCheck?.method || order.paymentReport?.method || "other";
+  const ref = order.paymentCheck?.trxId || order.bkashTrxId;
+  const entry = { id: newId(), amountBdt: countedBdt, method, ref, note, by, atMs: now };
+  return {
+    payments: withEntry(batch, order, "payments", { ...entry, voided: null }),
+    paidBdt,
+    dueBdt: missingBdt,
+  };
+}
+
+/** Begins the orders of a payment that staff have seen in the account. */
+export const approvePayment: Action<"approve_payment"> = (order, request, context) => {
+  const { store, caller, now, by } = context;
+  if (isAt(PAID_ORDER_STATUSES, order)) return { ok: true, already: true };
+  if (!isPayable(order)) reject("failed-precondition", obstacle(order));
+  const receivedBdt = taka(request.receivedBdt);
+  if (receivedBdt <= 0) reject("invalid-argument", "Type the amount that arrived, in taka.");
+
+  const orders = paidTogether(store, order);
+  const dues = orders.map((each) => orderMoney(each).dueBdt);
+  const dueBdt = dueOf(orders);
+  const verdict = comparePayment(receivedBdt, dueBdt);
+  const isShort = verdict === "short";
+  if (isShort && request.acceptShort !== true) {
+    const missing = formatTakaRounded(dueBdt - receivedBdt);
+    reject(
+      "failed-precondition",
+      `${missing} is missing. Accept the short amount, or wait for the rest.`,
+    );
+  }
+  const note = isShort ? reasonOf({ reason: request.note }) : line(request.note);
+  const isEnough = isShort && request.isEnough === true;
+  const extraBdt = verdict === "over" ? receivedBdt - dueBdt : 0;
+  const shares = isShort ? shareOut(receivedBdt, dues) : dues;
+
+  store.write((batch) => {
+    for (const [index, each] of orders.entries()) {
+      // What is above the price can be refunded from the order that was looked at.
+      const countedBdt = (shares[index] ?? 0) + (index === 0 ? extraBdt : 0);
+      const forgivenBdt = isEnough ? (dues[index] ?? 0) - countedBdt : 0;
+      const seen = { byEmail: caller.email, receivedBdt, verdict, note };
+      moveOrder(batch, each, "confirmed", {
+        by: "admin",
+        now,
+        changes: {
+          ...counted(batch, each, { countedBdt, isEnough, note, by, now }),
+          ...(each.paymentCheck && { "paymentCheck.status": "approved" }),
+          paymentApproval: { ...seen, countedBdt, forgivenBdt },
+          paymentConfirmedAt: new Time(now),
+        },
+      });
+    }
+  });
+  return { ok: true, count: orders.length };
+};

@@ -1,0 +1,77 @@
+import { formatTakaRounded } from "../../../../src/lib/money";
+import { type Order, toOrder } from "../../../../src/order/order";
+import { orderMoney } from "../../../../src/order/order-money";
+import { isCodOrder } from "../../../../src/order/payment-methods";
+import {
+  advanceMinimumBdt,
+  findDuplicatePayment,
+  paymentMethodKeyLabel,
+  validateRecordedPayment,
+} from "../../../../src/order/payments";
+import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "../../../../src/order/status";
+import { reject } from "../../../errors";
+import { Time } from "../../../platform/values";
+import { recordPayment as writePayment } from "../record-payment";
+import { orderPath, storedOrder } from "../stored-orders";
+import { type Action, line, reasonOf, taka } from "./action";
+import { awaitingAgain } from "./undo";
+
+function checkIsOpen(order: Order): void {
+  if (isAt(ENDED_ORDER_STATUSES, order)) {
+    reject("failed-precondition", "This order has ended. Its payments can’t be changed.");
+  }
+}
+
+export const recordPayment: Action<"record_payment"> = (order, request, { store, now, by }) => {
+  checkIsOpen(order);
+  if (isCodOrder(order)) {
+    reject("failed-precondition", "This order is paid to the courier in cash.");
+  }
+  if (order.customsCheck === "pending") {
+    reject("failed-precondition", "Confirm the customs of this order first.");
+  }
+  const amountBdt = taka(request.amountBdt);
+  const ref = line(request.ref, 60);
+  const payment = { amountBdt, method: request.method, ref, note: line(request.note, 200) };
+  const duplicate = findDuplicatePayment(order.payments, payment, now);
+  if (duplicate) reject("already-exists", duplicate);
+  const mistake = validateRecordedPayment(amountBdt, orderMoney(order), request.method, ref);
+  if (mistake) reject("invalid-argument", mistake);
+
+  writePayment(store, order, payment, { by, now });
+  const after = storedOrder(store, order.id) ?? order;
+  const { receivedBdt, dueBdt } = orderMoney(after);
+  const confirmed = isAt(UNPAID_ORDER_STATUSES, order) && after.status === "confirmed";
+  return { ok: true, amountBdt, paidBdt: receivedBdt, dueBdt, confirmed };
+};
+
+/**
+ * Takes back a payment that was entered by mistake. An order that has only begun waits for its money
+ * again when less than half is left; one that is further on goes on, with the rest due.
+ */
+export const voidPayment: Action<"void_payment"> = (order, request, { store, now, by }) => {
+  checkIsOpen(order);
+  const reason = reasonOf(request);
+  const payment = order.payments.find(({ id }) => id === request.paymentId);
+  if (!payment) reject("not-found", "There is no such payment on this order.");
+  if (payment.voided) {
+    reject("failed-precondition", `${payment.voided.by} has undone this payment already.`);
+  }
+  const undone = `${formatTakaRounded(payment.amountBdt)} by ${paymentMethodKeyLabel(payment.method)} undone`;
+  const payments = order.payments.map((entry) =>
+    entry === payment ? { ...entry, voided: { by, atMs: now, reason } } : entry,
+  );
+  const paidBdt = Math.max(0, orderMoney(order).receivedBdt - payment.amountBdt);
+  const leastBdt = advanceMinimumBdt(order.totalBdt - order.walletAppliedBdt);
+  const isTooLittle = order.status === "confirmed" && paidBdt < Math.max(1, leastBdt);
+  store.write((batch) => {
+    const path = orderPath(order.id);
+    batch.update(path, { payments, paidBdt, updatedAt: new Time(now) });
+    if (isTooLittle) {
+      batch.update(path, awaitingAgain(batch, order, { what: undone, reason, by, now }));
+    }
+    const { dueBdt } = orderMoney(toOrder(order.id, batch.get(path) ?? {}));
+    batch.update(path, { dueBdt });
+  });
+  return { ok: true, undone, statusNow: storedOrder(store, order.id)?.status ?? order.status };
+};

@@ -1,0 +1,87 @@
+import { formatTakaRounded } from "../../../../src/lib/money";
+import type { Order } from "../../../../src/order/order";
+import { orderMoney } from "../../../../src/order/order-money";
+import { advanceMinimumBdt } from "../../../../src/order/payments";
+import { isAt, UNPAID_ORDER_STATUSES } from "../../../../src/order/status";
+import { reject } from "../../../errors";
+import { type Plain, Time } from "../../../platform/values";
+import type { Batch } from "../../../store";
+import { moveOrder, orderPath } from "../stored-orders";
+import { type Action, DONE_BEFORE, reasonOf, taka, withEntry } from "./action";
+
+/** What to write on an order for another price. */
+export const priceChange = (
+  batch: Batch,
+  order: Order,
+  toBdt: number,
+  { reason, by, now }: { reason: string; by: string; now: number },
+): Plain => {
+  const fromBdt = order.totalBdt;
+  const entry = { at: new Time(now), fromBdt, toBdt, reason, by };
+  return {
+    totalBdt: toBdt,
+    adminAdjustmentBdt: order.adminAdjustmentBdt + toBdt - fromBdt,
+    priceAdjustments: withEntry(batch, order, "priceAdjustments", entry),
+    dueBdt: orderMoney({ ...order, totalBdt: toBdt }).dueBdt,
+  };
+};
+
+/** Staff agree on another price. What has come already may be enough to begin. */
+export const adjustPrice: Action<"adjust_price"> = (order, request, { store, now, by }) => {
+  const newTotalBdt = taka(request.newTotalBdt);
+  const reason = reasonOf(request);
+  if (newTotalBdt <= 0) reject("invalid-argument", "Type the new total, in taka.");
+  if (!isAt(UNPAID_ORDER_STATUSES, order) || !["proxy", "auction"].includes(order.kind)) {
+    reject("failed-precondition", "The price of this order can’t be changed any more.");
+  }
+  if (newTotalBdt === order.totalBdt) return DONE_BEFORE;
+  const { paidBdt, receivedBdt } = orderMoney(order);
+  if (newTotalBdt < paidBdt) {
+    const paid = formatTakaRounded(paidBdt);
+    reject("failed-precondition", `The customer has paid ${paid} already. Type that or more.`);
+  }
+  const moneyDueBdt = newTotalBdt - order.walletAppliedBdt;
+  const begins = receivedBdt > 0 && receivedBdt >= advanceMinimumBdt(moneyDueBdt);
+  store.write((batch) => {
+    const changes = priceChange(batch, order, newTotalBdt, { reason, by, now });
+    const at = new Time(now);
+    if (begins) {
+      const confirmed = { ...changes, paymentConfirmedAt: at };
+      moveOrder(batch, order, "confirmed", { by: "admin", now, changes: confirmed });
+    } else {
+      batch.update(orderPath(order.id), { ...changes, updatedAt: at });
+    }
+  });
+  return { ok: true, confirmed: begins };
+};
+
+/** The customs are known, so the buyer can pay. */
+export const confirmCustoms: Action<"confirm_customs"> = (order, request, { store, now, by }) => {
+  const customsBdt = taka(request.customsBdt);
+  if (typeof request.customsBdt !== "number" || customsBdt < 0) {
+    reject("invalid-argument", "Type the customs, in taka.");
+  }
+  if (order.customsCheck === "confirmed") {
+    return order.customsBdt === customsBdt
+      ? DONE_BEFORE
+      : reject(
+          "failed-precondition",
+          `${order.customsConfirmedBy || "Somebody"} has confirmed the customs already: ${formatTakaRounded(order.customsBdt)}.`,
+        );
+  }
+  if (order.customsCheck !== "pending" || !isAt(UNPAID_ORDER_STATUSES, order)) {
+    reject("failed-precondition", "This order is not waiting for its customs.");
+  }
+  const totalBdt = order.totalBdt + customsBdt;
+  store.write((batch) =>
+    batch.update(orderPath(order.id), {
+      customsCheck: "confirmed",
+      customsBdt,
+      customsConfirmedBy: by,
+      totalBdt,
+      dueBdt: orderMoney({ ...order, totalBdt }).dueBdt,
+      updatedAt: new Time(now),
+    }),
+  );
+  return { ok: true };
+};

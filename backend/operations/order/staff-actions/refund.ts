@@ -1,0 +1,65 @@
+import { formatTakaRounded } from "../../../../src/lib/money";
+import { MINUTE_MS } from "../../../../src/lib/time";
+import type { Order } from "../../../../src/order/order";
+import { mayBeRefunded, orderMoney } from "../../../../src/order/order-money";
+import { reject } from "../../../errors";
+import { Time } from "../../../platform/values";
+import { giveBack } from "../../account/give-back";
+import { CHAT_BUYER } from "../chat-links";
+import { moveOrder, orderPath } from "../stored-orders";
+import { type Action, line, reasonOf, taka, withEntry } from "./action";
+
+const DOUBLE_TAP_MS = 3 * MINUTE_MS;
+
+/** Pressed again because the answer was lost, or by two people at once. */
+function checkIsNew({ refunds }: Order, amountBdt: number, refTrx: string, now: number): void {
+  const same = refunds.find(
+    (refund) =>
+      refund.amountBdt === amountBdt && refund.refTrx === refTrx && now - refund.at < DOUBLE_TAP_MS,
+  );
+  if (!same) return;
+  reject(
+    "already-exists",
+    `${same.by} has refunded ${formatTakaRounded(amountBdt)} a moment ago. If the customer gets it twice, wait a few minutes.`,
+  );
+}
+
+/** Gives money back, never more than has come and is still here. */
+export const refundOrder: Action<"refund"> = (order, request, { caller, store, now, by }) => {
+  if (!caller.isMaster) reject("permission-denied", "Only the owners can refund money.");
+  const reason = reasonOf(request);
+  const amountBdt = taka(request.amountBdt);
+  const refTrx = line(request.refTrx, 60);
+  const { mode } = request;
+  if (amountBdt <= 0) reject("invalid-argument", "Type the amount to refund, in taka.");
+  if (mode !== "wallet" && mode !== "manual") {
+    reject("invalid-argument", "Choose how the money goes back.");
+  }
+  checkIsNew(order, amountBdt, refTrx, now);
+  if (!mayBeRefunded(order)) {
+    reject("failed-precondition", "There is nothing to refund on this order.");
+  }
+  if (mode === "wallet" && (!order.buyerId || order.buyerId.startsWith(CHAT_BUYER))) {
+    reject("failed-precondition", "This customer has no account, so there is no wallet.");
+  }
+  const { refundableBdt } = orderMoney(order);
+  if (amountBdt > refundableBdt) {
+    const most = formatTakaRounded(refundableBdt);
+    reject("failed-precondition", `At most ${most} can be refunded: that is what has come in.`);
+  }
+
+  store.write((batch) => {
+    const entry = { at: new Time(now), amountBdt, mode, reason, refTrx, by };
+    const changes = {
+      refunds: withEntry(batch, order, "refunds", entry),
+      refundedBdt: order.refundedBdt + amountBdt,
+    };
+    if (amountBdt === refundableBdt && order.status !== "cancelled") {
+      moveOrder(batch, order, "refunded", { by: "admin", note: reason, now, changes });
+    } else {
+      batch.update(orderPath(order.id), { ...changes, updatedAt: new Time(now) });
+    }
+    if (mode === "wallet") giveBack(batch, order, amountBdt, { type: "order_refund", now });
+  });
+  return { ok: true };
+};

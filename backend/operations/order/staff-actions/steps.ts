@@ -1,0 +1,61 @@
+import { isCodOrder } from "../../../../src/order/payment-methods";
+import {
+  ENDED_ORDER_STATUSES,
+  isAt,
+  PAID_ORDER_STATUSES,
+  UNPAID_ORDER_STATUSES,
+} from "../../../../src/order/status";
+import { reject } from "../../../errors";
+import { Time } from "../../../platform/values";
+import { stepOn } from "../advance-order";
+import { putStockBack } from "../put-stock-back";
+import { moveOrder, orderPath } from "../stored-orders";
+import { type Action, DONE_BEFORE, line, withEntry } from "./action";
+
+/** The buyer has said on the phone that cash will be paid at the door. */
+export const confirmCash: Action<"confirm_payment"> = (order, _request, { store, now }) => {
+  if (isAt(PAID_ORDER_STATUSES, order)) return DONE_BEFORE;
+  if (!isAt(UNPAID_ORDER_STATUSES, order) || !isCodOrder(order)) {
+    reject("failed-precondition", "Only an open Cash on Delivery order is confirmed like this.");
+  }
+  const changes = { paymentConfirmedAt: new Time(now) };
+  store.write((batch) => moveOrder(batch, order, "confirmed", { by: "admin", now, changes }));
+  return { ok: true };
+};
+
+export const moveOn: Action<"status"> = (order, { newStatus, tracking }, { store, now }) => {
+  if (order.status === newStatus) return DONE_BEFORE;
+  if (isAt(ENDED_ORDER_STATUSES, { status: newStatus })) {
+    reject("invalid-argument", "Cancel or refund the order with its own button.");
+  }
+  const step = { newStatus, ...(tracking && { tracking }), by: "admin" as const, now };
+  const reason = stepOn(store, order, step);
+  return reason ? reject("failed-precondition", reason) : { ok: true };
+};
+
+/** What the wallet has paid goes back by itself. */
+export const cancelOrder: Action<"cancel"> = (order, request, { store, now }) => {
+  if (order.status === "cancelled") return DONE_BEFORE;
+  if (!isAt(UNPAID_ORDER_STATUSES, order)) {
+    reject("failed-precondition", "This order is paid by now, so it can only be refunded.");
+  }
+  const note = line(request.note);
+  store.write((batch) => {
+    const changes = note ? { cancelNote: note } : {};
+    moveOrder(batch, order, "cancelled", { by: "admin", note, now, changes });
+    putStockBack(batch, order, now);
+  });
+  return { ok: true };
+};
+
+export const addNote: Action<"note"> = (order, request, { store, now, by }) => {
+  const text = line(request.text, 2_000);
+  if (text.length < 2) reject("invalid-argument", "Write a note of at least 2 characters.");
+  const last = order.staffNotes.at(-1);
+  if (last?.text === text && last.by === by) return { ok: true };
+  store.write((batch) => {
+    const staffNotes = withEntry(batch, order, "staffNotes", { text, by, at: new Time(now) });
+    batch.update(orderPath(order.id), { staffNotes });
+  });
+  return { ok: true };
+};

@@ -1,0 +1,92 @@
+import type { Order } from "../../../../src/order/order";
+import { activePayments } from "../../../../src/order/payments";
+import {
+  isAt,
+  type OrderStatus,
+  PAID_ORDER_STATUSES,
+  UNPAID_ORDER_STATUSES,
+} from "../../../../src/order/status";
+import { stepBefore } from "../../../../src/order/step-before";
+import { orderStatusStyle } from "../../../../src/staff/kit/order-status";
+import { reject } from "../../../errors";
+import { type Plain, Time } from "../../../platform/values";
+import type { Batch } from "../../../store";
+import { TIMES } from "../advance-order";
+import { PAYMENT_WINDOW_MS } from "../schedules";
+import { orderPath } from "../stored-orders";
+import { type Action, DONE_BEFORE, reasonOf, withEntry } from "./action";
+import { priceChange } from "./price";
+
+type Undo = { what: string; reason: string; by: string; now: number };
+
+const labelOf = (status: OrderStatus): string => orderStatusStyle(status).label;
+
+/** The order stands where it stood before, and its log tells why. */
+const backAt = (
+  batch: Batch,
+  order: Order,
+  status: OrderStatus,
+  { now, ...undo }: Undo,
+): Plain => ({
+  status,
+  undoLog: withEntry(batch, order, "undoLog", { at: new Time(now), ...undo }),
+  updatedAt: new Time(now),
+});
+
+/** The order waits for its payment again, and the buyer has the usual time for it. */
+export function awaitingAgain(batch: Batch, order: Order, undo: Undo): Plain {
+  const before = stepBefore(order);
+  const status = before && isAt(UNPAID_ORDER_STATUSES, { status: before }) ? before : null;
+  return {
+    ...backAt(batch, order, status ?? "awaiting_bkash_confirmation", undo),
+    paymentConfirmedAt: undefined,
+    paymentApproval: undefined,
+    paymentDueAt: new Time(Math.max(order.paymentDueAt, undo.now + PAYMENT_WINDOW_MS)),
+  };
+}
+
+export const undoApproval: Action<"undo_approval"> = (order, request, { store, now, by }) => {
+  const reason = reasonOf(request);
+  if (isAt(UNPAID_ORDER_STATUSES, order)) return DONE_BEFORE;
+  const { paymentApproval: approval, paymentCheck: check } = order;
+  if (order.status !== "confirmed" || !approval || activePayments(order.payments).length > 0) {
+    reject("failed-precondition", "This approval can’t be undone any more.");
+  }
+  const { countedBdt, forgivenBdt } = approval;
+  const paidBdt = Math.max(0, (order.paidBdt ?? countedBdt) - countedBdt);
+  const totalBdt = order.totalBdt + forgivenBdt;
+  const dueBdt = Math.max(0, totalBdt - order.walletAppliedBdt - paidBdt);
+  store.write((batch) =>
+    batch.update(orderPath(order.id), {
+      ...(forgivenBdt > 0 && priceChange(batch, order, totalBdt, { reason, by, now })),
+      ...awaitingAgain(batch, order, { what: "Payment approval", reason, by, now }),
+      paidBdt,
+      dueBdt,
+      // The others of the same payment stay approved.
+      ...(check && {
+        "paymentCheck.status": check.receivedBdt === null ? "waiting" : "ready",
+        "paymentCheck.orderIds": [order.id],
+        "paymentCheck.expectedBdt": dueBdt,
+        "paymentCheck.receivedBdt": check.receivedBdt === null ? null : countedBdt,
+      }),
+    }),
+  );
+  return { ok: true };
+};
+
+export const undoStatus: Action<"undo_status"> = (order, request, { store, now, by }) => {
+  const reason = reasonOf(request);
+  const before = stepBefore(order);
+  if (order.status === "confirmed" || !isAt(PAID_ORDER_STATUSES, order) || !before) {
+    reject("failed-precondition", "There is no step of this order to undo.");
+  }
+  const what = `${labelOf(before)} → ${labelOf(order.status)}`;
+  const timeField = TIMES[order.status];
+  store.write((batch) =>
+    batch.update(orderPath(order.id), {
+      ...backAt(batch, order, before, { what, reason, by, now }),
+      ...(timeField && { [`tracking.${timeField}`]: undefined }),
+    }),
+  );
+  return { ok: true, statusNow: before };
+};

@@ -1,0 +1,23 @@
+import { asText } from "../src/lib/records";
+import type { Activity } from "../src/staff/activity";
+import type { Visitor } from "./access/visitor";
+import { Time } from "./platform/values";
+import { staffNameOf } from "./staff-name";
+import type { Batch } from "./store";
+
+type Entry = Pick<Activity, "action" | "entityType" | "summary"> & {
+  entityId: string;
+  now: number;
+};
+
+/** Writes into the team's log what somebody of the team has done. */
+export const logActivity = (batch: Batch, staff: Visitor, { now, ...entry }: Entry): string =>
+  batch.add("adminActivityLog", {
+    adminUid: staff.uid,
+    adminShortId: asText(batch.get(`adminUsers/${staff.uid}`)?.shortId) || null,
+    adminName: staffNameOf(staff),
+    ...entry,
+    before: null,
+    after: null,
+    timestamp: new Time(now),
+  });

@@ -1,0 +1,58 @@
+import type { RecordedPayment } from "./payments";
+import type { OrderStatus } from "./status";
+
+/** Who carries a parcel, as it was typed. */
+export type CarrierDetails = { carrierName: string; trackingNumber: string; trackingUrl?: string };
+
+/** What staff do with an order, each with what it needs to be told. */
+export type OrderAction =
+  | {
+      action: "approve_payment";
+      /** What they see in the account, for all the orders of the payment. */
+      receivedBdt: number;
+      /** It is less than what is due, and they begin the order all the same. */
+      acceptShort: boolean;
+      /** The missing part was agreed with the customer; otherwise it stays due. */
+      isEnough?: boolean;
+      note?: string;
+    }
+  | { action: "confirm_payment" }
+  | { action: "confirm_customs"; customsBdt: number }
+  | ({ action: "record_payment" } & RecordedPayment)
+  | { action: "void_payment"; paymentId: string; reason: string }
+  | { action: "status"; newStatus: OrderStatus; tracking?: CarrierDetails }
+  | { action: "adjust_price"; newTotalBdt: number; reason: string }
+  | { action: "undo_approval"; reason: string }
+  | { action: "undo_status"; reason: string }
+  | { action: "cancel"; note?: string }
+  | {
+      action: "refund";
+      amountBdt: number;
+      /** Into the buyer's wallet now, or sent by hand before. */
+      mode: "wallet" | "manual";
+      reason: string;
+      refTrx?: string;
+    }
+  | { action: "note"; text: string };
+
+export type OrderActionAnswer = {
+  ok: true;
+  /** Somebody had done it before. */
+  alreadyInStatus?: true;
+  /** Somebody had approved the payment before. */
+  already?: true;
+  /** Orders that were approved together. */
+  count?: number;
+  /** Of a recorded payment, and what is paid and due after it. */
+  amountBdt?: number;
+  paidBdt?: number;
+  dueBdt?: number;
+  /** The payment has begun the order. */
+  confirmed?: boolean;
+  /** What a voided payment was. */
+  undone?: string;
+  statusNow?: OrderStatus;
+};
+
+/** So long a reason must be for what changes money or takes a step back. */
+export const MIN_REASON_LENGTH = 3;
