@@ -1,7 +1,14 @@
-/** What pipeline queries are made of and evaluated by, in the SDK's own file. */
+/** Whether a query is one: the SDK asks before it goes another way. */
+const IS_PIPELINE =
+  /(?<!function )__PRIVATE_(?:isPipeline|targetIsPipelineTarget)\((?:[\w.[\]]|\(\w+\))+\)/g;
+
+const bodyOf = (name) =>
+  new RegExp(`(?<=function __PRIVATE_${name}\\([^)]*\\) \\{)[\\s\\S]*?(?=\\n\\})`);
+
+/** What they are made of and evaluated by, reached from classes that stay. */
 const PARTS = [
-  // From here it reaches some seventy classes, one for each function.
-  /(?<=function __PRIVATE_toEvaluable\(\w+\) \{)[\s\S]*?(?=\n\})/,
+  // From the first it reaches some seventy classes, one for each function.
+  ...["toEvaluable", "canonifyPipeline", "runPipeline", "toCorePipeline"].map(bodyOf),
   // Each function once more, as a method.
   /(?<=class \S+ \{)(?:(?!\n\})[\s\S])*\n {4}regexContains\((?:(?!\n\})[\s\S])*(?=\n\})/,
 ];
@@ -17,10 +24,13 @@ export const withoutPipelines = () => ({
   transform: {
     filter: { id: /@firebase\/firestore\/dist\/common-[\w-]+\.esm\.js$/ },
     handler(code) {
-      if (!PARTS.every((part) => part.test(code))) {
+      if (![IS_PIPELINE, ...PARTS].every((part) => code.search(part) >= 0)) {
         this.error("This release of the SDK has its pipeline queries elsewhere.");
       }
-      return PARTS.reduce((rest, part) => rest.replace(part, ""), code);
+      return PARTS.reduce((rest, part) => rest.replace(part, ""), code).replace(
+        IS_PIPELINE,
+        "false",
+      );
     },
   },
 });
