@@ -64,6 +64,7 @@ test.each([
   if (status) backend.store.write((batch) => batch.set(`adminUsers/${user.uid}`, { status }));
   const phone = enterPhoneApp({});
   show("/");
+  await act(() => import("../staff/ForStaff"));
   // Asked after the tab bar has asked, so the answer has come there too.
   await act(() => getDoc(doc(db, "adminUsers", user.uid)));
   expect(screen.queryByText("Admin") !== null).toBe(staff);

@@ -10,10 +10,10 @@ import {
 } from "lucide-react";
 import { Link, useLocation } from "react-router";
 import { accountPaths, auctionPaths, consolePaths, proxyPaths, shopPaths } from "../base/paths";
+import { useModule } from "../lib/hooks";
 import { isNativeApp } from "../platform/phone-app";
 import { useAuthUser } from "../platform/session";
 import { cartItemCount, useCartLines } from "../shop/cart";
-import { useIsStaffUser } from "../staff/useIsStaffUser";
 import { CountBadge } from "../widgets/CountBadge";
 import { SignInLink } from "../widgets/SignInLink";
 
@@ -52,8 +52,18 @@ function CartTab({ active }: { active: boolean }) {
   );
 }
 
-const StaffTab = () =>
-  useIsStaffUser() && <Tab Icon={ShieldCheck} label="Admin" to={consolePaths.home} />;
+const loadForStaff = () => import("../staff/ForStaff");
+
+function StaffTab() {
+  const staff = useModule(loadForStaff, true);
+  return (
+    staff && (
+      <staff.ForStaff>
+        <Tab Icon={ShieldCheck} label="Admin" to={consolePaths.home} />
+      </staff.ForStaff>
+    )
+  );
+}
 
 /** The tab bar of narrow screens, on the web and in the phone app. */
 export function BottomNav() {

@@ -10,6 +10,9 @@ import {
 } from "../base/install-prompt";
 import { InstallBanner } from "./InstallBanner";
 
+// What the site fetches with the browser's offer is here already.
+await import("./InstallInvitation");
+
 beforeEach(() => {
   localStorage.clear();
   vi.stubGlobal("innerWidth", 390);
@@ -37,7 +40,7 @@ test.each(["Install", "Dismiss"])("%s ends the invitation for good", async (butt
   expect(banner()).toBeNull();
   const event = offer("dismissed");
   expect(event.defaultPrevented).toBe(true);
-  await userEvent.click(screen.getByRole("button", { name: button }));
+  await userEvent.click(await screen.findByRole("button", { name: button }));
   expect(event.prompt).toHaveBeenCalledTimes(button === "Install" ? 1 : 0);
   expect(banner()).toBeNull();
   offer();

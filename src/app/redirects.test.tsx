@@ -1,12 +1,19 @@
 import { cleanup, render } from "@testing-library/react";
 import { MemoryRouter, type RouteObject, useLocation, useRoutes } from "react-router";
 import { afterEach, describe, expect, it } from "vitest";
-import { type Row, toRoutes } from "./routes/rows";
+import { fetchPage, type Row, toRoutes } from "./routes/rows";
 import { mainRoutes, SELLER_HOST_ROUTES } from "./routes/tables";
+
+const isPage = (row: Row) => "page" in row && !row.page.name.endsWith("Redirect");
 
 /** The table with empty pages: these tests are about the way there. */
 const emptyPages = (rows: Row[]) =>
-  toRoutes(rows.map((row) => ("page" in row ? { path: row.path, redirect: <i /> } : row)));
+  toRoutes(rows.map((row) => (isPage(row) ? { path: row.path, redirect: <i /> } : row)));
+
+// Redirects that know a list are fetched when they are needed.
+await Promise.all(
+  ["/browse/anime", "/zemora-v4-preview"].map((path) => fetchPage(mainRoutes(null), path)),
+);
 
 const mainTable = emptyPages(mainRoutes(null));
 const sellerTable = emptyPages(SELLER_HOST_ROUTES);

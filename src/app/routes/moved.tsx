@@ -9,14 +9,8 @@ import {
   shopPaths,
   sitePaths,
 } from "../../base/paths";
-import {
-  BrowseCategoryRedirect,
-  ForwardingRedirect,
-  LegacyCategoryRedirect,
-  PrefixRedirect,
-  PreviewRedirect,
-} from "../redirects";
-import type { RedirectRow } from "./rows";
+import { ForwardingRedirect, LegacyCategoryRedirect, PrefixRedirect } from "../redirects";
+import { page, type RedirectRow, type Row } from "./rows";
 
 const moved = (path: string, to: string): RedirectRow => ({
   path,
@@ -34,8 +28,11 @@ const renamed = (from: string, to: string): RedirectRow => ({
 });
 
 /** Older addresses of the main site. */
-export const MOVED_ROUTES: RedirectRow[] = [
-  { path: "/zemora-v4-preview/*", redirect: <PreviewRedirect /> },
+export const MOVED_ROUTES: Row[] = [
+  {
+    path: "/zemora-v4-preview/*",
+    page: page("PreviewRedirect", () => import("../PreviewRedirect")),
+  },
   renamed("/zem-shop", shopPaths.home),
   renamed("/zem-proxy", proxyPaths.home),
   renamed("/zem-auction", auctionPaths.home),
@@ -45,7 +42,10 @@ export const MOVED_ROUTES: RedirectRow[] = [
   forwarded(olderPaths.shop, proxyPaths.request),
   forwarded("/search", sitePaths.search),
 
-  { path: "/browse/:category", redirect: <BrowseCategoryRedirect /> },
+  {
+    path: "/browse/:category",
+    page: page("BrowseCategoryRedirect", () => import("../BrowseCategoryRedirect")),
+  },
   { path: "/category/:slug", redirect: <LegacyCategoryRedirect /> },
   moved("/browse", shopPaths.home),
   moved("/browse-legacy/*", shopPaths.home),

@@ -1,0 +1,30 @@
+import { useI18n } from "../base/i18n";
+import { LogoMark } from "../base/Logo";
+import { buttonClass } from "../widgets/button-class";
+import { Floating } from "../widgets/Floating";
+
+type InstallInvitationProps = { onInstall: () => void; onDismiss: () => void };
+
+export function InstallInvitation({ onInstall, onDismiss }: InstallInvitationProps) {
+  const { t } = useI18n({ light: true });
+  return (
+    <Floating
+      aside="up"
+      className="right-21 bottom-[calc(4rem+env(safe-area-inset-bottom))] left-3 z-40 flex items-center gap-3 rounded-card bg-ink py-1 pl-3 text-white sm:hidden"
+    >
+      <LogoMark size={36} className="shrink-0" />
+      <p className="min-w-0 flex-1 text-sm font-medium">{t("pwa.install")}</p>
+      <button type="button" onClick={onInstall} className={buttonClass("plain", "small")}>
+        Install
+      </button>
+      <button
+        type="button"
+        onClick={onDismiss}
+        aria-label="Dismiss"
+        className="-ml-2 grid size-11 place-items-center text-lg"
+      >
+        ×
+      </button>
+    </Floating>
+  );
+}
