@@ -1,6 +1,7 @@
 import { shopPaths } from "../base/paths";
 import type { ServiceKind } from "../base/services";
-import { categorySlug, SHOP_DEPARTMENT_NAMES, subcategoriesOf } from "../shop/category-tree";
+import { categorySlug } from "../shop/category-slug";
+import { SHOP_DEPARTMENT_NAMES, subcategoriesOf } from "../shop/category-tree";
 import { looksLikeLink, normalizeQuickKey, QUICK_LINKS, searchPaths } from "./header-search";
 
 export type Suggestion = {

@@ -1,6 +1,6 @@
 import { describe, expect, it } from "vitest";
+import { categorySlug } from "./category-slug";
 import {
-  categorySlug,
   parseCategoryPath,
   SHOP_DEPARTMENT_NAMES,
   SUBCATEGORY_COUNT,

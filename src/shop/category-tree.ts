@@ -1,4 +1,5 @@
 import { ownValue } from "../lib/records";
+import { categorySlug } from "./category-slug";
 
 /** Departments in the order in which they are shown, with their subcategories. */
 export const CATEGORY_TREE: Record<string, readonly string[]> = {
@@ -280,13 +281,6 @@ export const subcategoriesOf = (department: string): readonly string[] =>
   ownValue(CATEGORY_TREE, department) ?? [];
 
 const normalize = (text: string): string => text.toLowerCase().replace(/\s+/g, " ").trim();
-
-/** How a department or subcategory is named in an address: "Home & Living" is "home-living". */
-export const categorySlug = (name: string | null | undefined): string =>
-  normalize(name ?? "")
-    .replace(/['’]/g, "")
-    .replace(/[^a-z0-9]+/g, "-")
-    .replace(/^-|-$/g, "");
 
 export const subcategoryBySlug = (department: string, slug: string): string | undefined =>
   subcategoriesOf(department).find((name) => categorySlug(name) === slug);

@@ -19,7 +19,7 @@ import {
   Wrench,
 } from "lucide-react";
 import { shopPaths } from "../base/paths";
-import { categorySlug } from "./category-tree";
+import { categorySlug } from "./category-slug";
 
 export type ShopDepartment = {
   name: string;

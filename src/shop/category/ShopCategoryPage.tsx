@@ -16,7 +16,8 @@ import { EmptyState } from "../../widgets/ListStates";
 import { type Crumb, ServiceBand } from "../../widgets/ServiceBand";
 import { ShopBrowse } from "../browse/ShopBrowse";
 import { CategoryChips } from "../CategoryChips";
-import { categorySlug, subcategoriesOf, subcategoryBySlug } from "../category-tree";
+import { categorySlug } from "../category-slug";
+import { subcategoriesOf, subcategoryBySlug } from "../category-tree";
 import {
   departmentBySlug,
   departmentPath,

@@ -1,5 +1,6 @@
 import { auctionPaths, proxyPaths, shopPaths, sitePaths } from "../../../base/paths";
-import { categorySlug, subcategoriesOf } from "../../../shop/category-tree";
+import { categorySlug } from "../../../shop/category-slug";
+import { subcategoriesOf } from "../../../shop/category-tree";
 import { departmentPath, SHOP_DEPARTMENTS } from "../../../shop/departments";
 import {
   categoryPlacement,
