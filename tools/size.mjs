@@ -5,11 +5,12 @@ import { root } from "./prepare.mjs";
 
 /** In kB gzipped. */
 const SHELL_LIMIT = 30;
-const START_LIMIT = 265;
-const PAGE_LIMIT = 60;
+const START_LIMIT = 255;
 
-/** Of a page, besides those of the start. */
-const FILE_LIMIT = 3;
+/** Of a page, besides what the start brings. The staff keep the console open all day. */
+const SITE_PAGE = { kB: 60, files: 3 };
+const CONSOLE_PAGE = { kB: 120, files: 8 };
+const CONSOLE_FRAME = "src/app/routes/console.tsx";
 
 const dist = join(root, "dist");
 const manifest = JSON.parse(readFileSync(join(dist, ".vite", "manifest.json"), "utf8"));
@@ -38,20 +39,23 @@ const startWeight = sum(start);
 const pages = Object.entries(manifest)
   .filter(([key, chunk]) => chunk.isDynamicEntry && key.startsWith("src/"))
   .map(([name]) => {
-    const own = [...filesOf(name)].filter((file) => !start.has(file));
-    return { name, files: own.length, weight: sum(own) };
+    const isConsole = name.startsWith("src/console/");
+    const files = isConsole ? filesOf(name, filesOf(CONSOLE_FRAME)) : filesOf(name);
+    const own = [...files].filter((file) => !start.has(file));
+    const limit = isConsole || name === CONSOLE_FRAME ? CONSOLE_PAGE : SITE_PAGE;
+    return { name, files: own.length, weight: sum(own), limit };
   })
-  .sort((a, b) => b.weight - a.weight);
+  .sort((a, b) => b.weight / b.limit.kB - a.weight / a.limit.kB);
 
-const isTooMuch = ({ weight, files }) => weight > PAGE_LIMIT || files > FILE_LIMIT;
+const isTooMuch = ({ weight, files, limit }) => weight > limit.kB || files > limit.files;
 
 const shellWeight = weightOf("index.html");
 console.log(`Page shell: ${shellWeight.toFixed(0)} of ${SHELL_LIMIT} kB gzipped`);
 console.log(`Start-up: ${startWeight.toFixed(0)} of ${START_LIMIT} kB`);
 const tooMuch = pages.filter(isTooMuch);
-for (const { name, files, weight } of tooMuch.length > 0 ? tooMuch : pages.slice(0, 5)) {
+for (const { name, files, weight, limit } of tooMuch.length > 0 ? tooMuch : pages.slice(0, 5)) {
   const kB = weight.toFixed(0).padStart(3);
-  console.log(`  ${kB} of ${PAGE_LIMIT} kB in ${files} of ${FILE_LIMIT} files  ${name}`);
+  console.log(`  ${kB} of ${limit.kB} kB in ${files} of ${limit.files} files  ${name}`);
 }
 
 if (shellWeight > SHELL_LIMIT || startWeight > START_LIMIT || tooMuch.length > 0) {
