@@ -105,9 +105,6 @@ const callsOrCancels = all(
       : cancels(change) || confirmsCashOnDelivery(change),
 );
 
-const marksOneself = ({ uid, after }: Change): boolean =>
-  after.by === uid && isNow(after.at) && Object.keys(after).length === 2;
-
 export const ordersAccess: AccessTable = {
   v4Orders: {
     read: [own("buyerId"), own("sellerId"), staff("marketplace")],
@@ -123,13 +120,6 @@ export const ordersAccess: AccessTable = {
   },
 
   v4Returns: { read: [own("buyerId"), own("sellerId"), staff("marketplace")] },
-
-  /** When somebody of the team has last asked a customer back. */
-  winbackMarks: {
-    read: [staff("marketplace")],
-    create: [all(staff("marketplace", "manage"), marksOneself)],
-    update: [all(staff("marketplace", "manage"), marksOneself)],
-  },
 
   /** Money that has arrived on the service's accounts. */
   incomingPayments: { read: [staff("marketplace")] },

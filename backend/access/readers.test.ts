@@ -73,7 +73,6 @@ const READERS: Record<string, string> = {
   v4Wallets: "self",
   "v4Wallets/*/ledger": "self",
   v4Wishlists: "self",
-  winbackMarks: "manager owner",
   zemBidLots: "manager owner",
 };
 

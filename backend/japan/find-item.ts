@@ -1,4 +1,4 @@
-import { YAHOO_AUCTIONS_HOST } from "../../src/platform/settings";
+import { YAHOO_AUCTIONS_HOST } from "../../src/platform/japanese-sites";
 import { extractFirstUrl } from "../../src/proxy/extract-first-url";
 import { reject } from "../errors";
 import { fleaMarketGoods } from "./goods/flea-markets";

@@ -1,5 +1,5 @@
 import { hostOf, webAddress } from "../../src/lib/links";
-import { YAHOO_AUCTIONS_HOST } from "../../src/platform/settings";
+import { YAHOO_AUCTIONS_HOST } from "../../src/platform/japanese-sites";
 
 type Shop = {
   /** As customers know it. */

@@ -1,6 +1,7 @@
 import { auctionPaths, proxyPaths, shopPaths, sitePaths } from "../base/paths";
 import type { ServiceKind } from "../base/services";
-import { PRODUCT_DOMAIN, YAHOO_AUCTIONS_HOST } from "../platform/settings";
+import { YAHOO_AUCTIONS_HOST } from "../platform/japanese-sites";
+import { PRODUCT_DOMAIN } from "../platform/settings";
 
 export type SearchScope = "all" | ServiceKind;
 

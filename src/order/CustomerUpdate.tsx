@@ -7,7 +7,7 @@ import { useBusy, useCopied } from "../lib/hooks";
 import { whatsappLink } from "../lib/phone";
 import { ownValue } from "../lib/records";
 import { inEnglish } from "../lib/sentence";
-import { META_INBOX_URL } from "../platform/settings";
+import { META_INBOX_URL } from "../platform/operator";
 import {
   BUTTON_PRIMARY_CLASS,
   BUTTON_SECONDARY_CLASS,

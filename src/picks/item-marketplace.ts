@@ -1,5 +1,5 @@
 import { hostOf } from "../lib/links";
-import { YAHOO_AUCTIONS_HOST } from "../platform/settings";
+import { YAHOO_AUCTIONS_HOST } from "../platform/japanese-sites";
 import type { DailyItem } from "./daily-item";
 
 const MARKETPLACES: readonly (readonly [label: string, domain: string])[] = [

@@ -60,3 +60,18 @@ export const TEAM_INBOX_ADDRESS = setting(
   "TEAM_INBOX_ADDRESS",
   OPERATOR_DETAILS.supportEmail || OWNER_EMAILS[0],
 );
+
+/** The Dhaka neighbourhood of the office where people collect their parcels. */
+export const OFFICE_AREA = {
+  en: setting("OFFICE_AREA", "Vavidu"),
+  bn: setting("OFFICE_AREA_BN", "ভাভিদু"),
+};
+
+/** Where the team finds all its conversations on Messenger and Instagram. */
+export const META_INBOX_URL = setting(
+  "META_INBOX_URL",
+  "https://business.facebook.com/latest/inbox/all",
+);
+
+/** The owner whom members of the team ask for a right that they lack, by first name. */
+export const RIGHTS_GIVER = setting("RIGHTS_GIVER", IS_LOCAL ? "Haruka" : "an owner");

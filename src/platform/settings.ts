@@ -61,9 +61,6 @@ export const WEB_PUSH_PUBLIC_KEY = setting("WEB_PUSH_PUBLIC_KEY");
 export const OWNER_EMAILS = listSetting("OWNER_EMAILS", IS_LOCAL ? "owner@zemora.example" : "");
 export const OWNER_UID = setting("OWNER_UID");
 
-/** The owner whom members of the team ask for a right that they lack, by first name. */
-export const RIGHTS_GIVER = setting("RIGHTS_GIVER", IS_LOCAL ? "Haruka" : "an owner");
-
 export const PRODUCT_DOMAIN = setting("PRODUCT_DOMAIN", "zemora.example").toLowerCase();
 
 /** On a developer's machine the sub-hosts lie under "localhost", on the page's own port. */
@@ -85,34 +82,3 @@ export const WORKER_URL = setting(
   "WORKER_URL",
   `http://${LOCAL_HOST}:${LOCAL_PORT}/worker`,
 ).replace(/\/+$/, "");
-
-/** Serves the lots of the Japanese auction site, also under "page." before it. */
-export const YAHOO_AUCTIONS_HOST = setting("YAHOO_AUCTIONS_HOST", "auctions.yahoo.co.jp");
-
-/** Japanese auction and flea-market sites: what is bought there carries a service fee of its own. */
-export const AUCTION_FLEA_HOSTS = listSetting(
-  "AUCTION_FLEA_HOSTS",
-  "auctions.yahoo.co.jp,page.auctions.yahoo.co.jp,paypayfleamarket.yahoo.co.jp," +
-    "fleamarket.yahoo.co.jp,mercari.com,merc.li,mercari-shops.com,fril.jp,rakuma.rakuten.co.jp," +
-    "mobaoku.jp,aucfan.com",
-);
-
-/** The Dhaka neighbourhood of the office where people collect their parcels. */
-export const OFFICE_AREA = {
-  en: setting("OFFICE_AREA", "Vavidu"),
-  bn: setting("OFFICE_AREA_BN", "ভাভিদু"),
-};
-
-/** Where the team finds all its conversations on Messenger and Instagram. */
-export const META_INBOX_URL = setting(
-  "META_INBOX_URL",
-  "https://business.facebook.com/latest/inbox/all",
-);
-
-/** Where the Android apps are listed in a store; without a listing, pages offer the package alone. */
-export const APP_STORE_URLS = {
-  customer: setting("APP_STORE_CUSTOMER"),
-  seller: setting("APP_STORE_SELLER"),
-  affiliate: setting("APP_STORE_AFFILIATE"),
-  wallet: setting("APP_STORE_WALLET"),
-};

@@ -1,5 +1,5 @@
 import { hostOf } from "../lib/links";
-import { AUCTION_FLEA_HOSTS } from "../platform/settings";
+import { AUCTION_FLEA_HOSTS } from "../platform/japanese-sites";
 
 const AUCTION_FLEA_WORDS =
   /auction|オークション|ヤフオク|mercari|メルカリ|rakuma|ラクマ|fril|フリル|paypay ?flea|フリマ|mobaoku|モバオク/i;

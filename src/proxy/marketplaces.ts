@@ -1,5 +1,5 @@
 import { hostOf } from "../lib/links";
-import { YAHOO_AUCTIONS_HOST } from "../platform/settings";
+import { YAHOO_AUCTIONS_HOST } from "../platform/japanese-sites";
 
 export const OTHER_SHOP_LABEL = "Other Japanese shop";
 

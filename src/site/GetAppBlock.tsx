@@ -4,10 +4,10 @@ import { useLang } from "../base/lang";
 import { accountPaths, sitePaths } from "../base/paths";
 import { useAppManifest } from "../base/use-app-manifest";
 import { useMediaQuery } from "../lib/hooks";
-import { APP_STORE_URLS, MAIN_SITE_ORIGIN } from "../platform/settings";
+import { MAIN_SITE_ORIGIN } from "../platform/settings";
 import { buttonClass } from "../widgets/button-class";
 import { ExternalLink } from "../widgets/ExternalLink";
-import { APP_VERSION, useAppDownload } from "./app-downloads";
+import { APP_STORE_URLS, APP_VERSION, useAppDownload } from "./app-downloads";
 import { DownloadCode } from "./DownloadCode";
 
 const GET_APP_BLOCK_APPS = {

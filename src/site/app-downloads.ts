@@ -1,6 +1,6 @@
 import { getDownloadURL, ref } from "firebase/storage";
 import { useEffect, useState } from "react";
-import { DOWNLOAD_ORIGIN, FIREBASE_WEB_CONFIG } from "../platform/settings";
+import { DOWNLOAD_ORIGIN, FIREBASE_WEB_CONFIG, setting } from "../platform/settings";
 import { storage } from "../platform/storage";
 
 /** The Android apps. `published` ones are offered before the storage has answered. */
@@ -12,6 +12,14 @@ const APPS = {
 };
 
 export type AppKind = keyof typeof APPS;
+
+/** Where the Android apps are listed in a store; without a listing, pages offer the package alone. */
+export const APP_STORE_URLS: Record<AppKind, string> = {
+  customer: setting("APP_STORE_CUSTOMER"),
+  seller: setting("APP_STORE_SELLER"),
+  affiliate: setting("APP_STORE_AFFILIATE"),
+  wallet: setting("APP_STORE_WALLET"),
+};
 
 export const APP_VERSION = "3.0.0";
 

@@ -1,6 +1,6 @@
 import type { ServiceKind } from "../base/services";
 import type { Sentence } from "../lib/sentence";
-import { OFFICE_AREA } from "../platform/settings";
+import { OFFICE_AREA } from "../platform/operator";
 
 /** Fixed content of customers' pages: examples with guide prices, stores, how the services work. */
 

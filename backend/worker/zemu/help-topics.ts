@@ -1,6 +1,5 @@
 import { toBengaliDigits } from "../../../src/lib/numbers";
-import { OPERATOR_DETAILS } from "../../../src/platform/operator";
-import { OFFICE_AREA } from "../../../src/platform/settings";
+import { OFFICE_AREA, OPERATOR_DETAILS } from "../../../src/platform/operator";
 import { FIGURES } from "../../../src/site/pages/figures";
 import type { HelpTopic } from "./topic";
 

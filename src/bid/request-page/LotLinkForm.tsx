@@ -3,7 +3,7 @@ import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { proxyPaths } from "../../base/paths";
 import type { Sentence } from "../../lib/sentence";
-import { YAHOO_AUCTIONS_HOST } from "../../platform/settings";
+import { YAHOO_AUCTIONS_HOST } from "../../platform/japanese-sites";
 import { BusyButton } from "../../widgets/BusyButton";
 import { fieldClass } from "../../widgets/Field";
 import { Problem } from "../../widgets/FormError";

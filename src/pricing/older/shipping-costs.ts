@@ -3,7 +3,7 @@
  * quotation pages show it. Always works with the built-in table of `./tiered-pricing`.
  */
 import { ownValue } from "../../lib/records";
-import { OFFICE_AREA } from "../../platform/settings";
+import { OFFICE_AREA } from "../../platform/operator";
 import type { PricingCategory } from "../categories";
 import { LEGACY_TIER_CONFIG, legacyTieredPrice } from "./tiered-pricing";
 

@@ -1,4 +1,4 @@
-import { YAHOO_AUCTIONS_HOST } from "../../platform/settings";
+import { YAHOO_AUCTIONS_HOST } from "../../platform/japanese-sites";
 
 type StoreSearch = { name: string; home: string; search: (words: string) => string };
 

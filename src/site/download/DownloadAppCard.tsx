@@ -1,9 +1,8 @@
 import { Download, Play } from "lucide-react";
 import { Link } from "react-router";
-import { APP_STORE_URLS } from "../../platform/settings";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
-import { APP_VERSION, useAppDownload } from "../app-downloads";
+import { APP_STORE_URLS, APP_VERSION, useAppDownload } from "../app-downloads";
 import { DownloadCode } from "../DownloadCode";
 import type { DOWNLOAD_APPS } from "./download-apps";
 

@@ -1,6 +1,7 @@
 import { OFFICE_ADDRESS } from "../../base/contact-info";
 import { sitePaths } from "../../base/paths";
-import { OFFICE_AREA, PRODUCT_DOMAIN } from "../../platform/settings";
+import { OFFICE_AREA } from "../../platform/operator";
+import { PRODUCT_DOMAIN } from "../../platform/settings";
 import { FIGURES } from "../pages/figures";
 
 export type FaqEntry = { category: string; q: string; a: string };

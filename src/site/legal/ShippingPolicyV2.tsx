@@ -1,5 +1,5 @@
 import { accountPaths, sitePaths } from "../../base/paths";
-import { OFFICE_AREA } from "../../platform/settings";
+import { OFFICE_AREA } from "../../platform/operator";
 import { FIGURES } from "../pages/figures";
 import { LegalPage } from "./LegalFrame";
 import { LegalLink } from "./LegalLink";

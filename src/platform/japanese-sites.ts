@@ -1,0 +1,12 @@
+import { listSetting, setting } from "./settings";
+
+/** Serves the lots of the Japanese auction site, also under "page." before it. */
+export const YAHOO_AUCTIONS_HOST = setting("YAHOO_AUCTIONS_HOST", "auctions.yahoo.co.jp");
+
+/** Japanese auction and flea-market sites: what is bought there carries a service fee of its own. */
+export const AUCTION_FLEA_HOSTS = listSetting(
+  "AUCTION_FLEA_HOSTS",
+  "auctions.yahoo.co.jp,page.auctions.yahoo.co.jp,paypayfleamarket.yahoo.co.jp," +
+    "fleamarket.yahoo.co.jp,mercari.com,merc.li,mercari-shops.com,fril.jp,rakuma.rakuten.co.jp," +
+    "mobaoku.jp,aucfan.com",
+);
