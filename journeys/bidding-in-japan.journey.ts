@@ -2,8 +2,7 @@ import type { APIRequestContext, Page } from "@playwright/test";
 import { itemOfLot } from "../backend/japan/find-item";
 import { runningLots } from "../backend/japan/lots/lot";
 import { PEOPLE } from "../backend/sample/people";
-import type { StaffBidStep } from "../src/bid/operations";
-import { callAs, expect, pay, signInHere, test } from "./zemora";
+import { callAs, expect, pay, signIn, signInHere, test } from "./zemora";
 
 /** The lots that run longest, the longest last. */
 const LOTS = runningLots(Date.now()).map((lot) => itemOfLot(lot));
@@ -26,9 +25,10 @@ async function raise(page: Page, maxBidJpy: number) {
   await expect(page.getByText(`Max bid raised to ¥${shown}.`)).toBeVisible();
 }
 
-test("a customer asks for a bid, pays the deposit, raises it once, wins and pays the rest", async ({
+test("a customer asks for a bid, raises it once, wins and pays, while staff bid in Japan", async ({
   page,
   request,
+  newPerson,
 }) => {
   const lot = LOTS.at(-1);
   await page.goto("/rudezizuze/japan");
@@ -46,24 +46,38 @@ test("a customer asks for a bid, pays the deposit, raises it once, wins and pays
   await page.getByRole("button", { name: /^Ask Zemora to bid up to/ }).click();
   await page.waitForURL(/\/japan\/\w{20}$/);
   const id = page.url().slice(-20);
-  const record = (step: Partial<StaffBidStep>) =>
-    callAs(request, PEOPLE.staff.email, "adminBidAction", { id, ...step } as StaffBidStep);
+
+  const staff = await newPerson();
+  await signIn(staff, PEOPLE.staff.email);
+  await staff.goto(`/admin/marketplace/bid-requests?id=${id}`);
+  const card = staff.locator(`#bid-${id}`);
+  const press = (name: string) => card.getByRole("button", { name, exact: true }).click();
+  await expect(card.getByText("— not paid")).toBeVisible();
 
   const depositBdt = await payWhatIsDue(page, request, "9BID1DEPOSIT");
   await expect(page.getByText(/^Deposit received. Zemora will bid for you/)).toBeVisible();
 
-  await record({ action: "bid_placed" });
+  await press("I placed the bid");
   await expect(page.getByText(/^Zemora has placed your bid/)).toBeVisible();
-  await record({ action: "outbid" });
+  await press("Outbid — ask to raise");
   await expect(page.getByText("Outbid — raise your max?").first()).toBeVisible();
   await raise(page, first + 3_000);
   await expect(page.getByText(/^Deposit received. Zemora will bid for you/)).toBeVisible();
 
-  const won = { wonPriceJpy: first + 1_000, jpShippingJpy: 0, deliveryBdt: 1_500 };
-  await record({ action: "won", ...won });
+  const raised = `Max ¥${(first + 3_000).toLocaleString("en-US")}`;
+  await expect(card.getByText(raised, { exact: true })).toBeVisible();
+  await press("Won…");
+  await card.getByLabel(/^Winning price/).fill(String(first + 1_000));
+  await card.getByLabel(/^Delivery to BD/).fill("1,500");
+  const preview = await card.getByText(/customer pays ৳/).innerText();
+  const toPay = numberIn(preview.slice(preview.indexOf("customer pays")));
+  await press("Save win + send payment request");
+  await expect(card.getByText("Won — final order created, customer told to pay.")).toBeVisible();
+
   const banner = await page.getByText(/^Total ৳.* delivered to Bangladesh/).innerText();
   const totalBdt = numberIn(banner.slice(0, banner.indexOf("delivered")));
-  expect(await payWhatIsDue(page, request, "9BID2THEREST")).toBe(totalBdt - depositBdt);
+  expect(toPay).toBe(totalBdt - depositBdt);
+  expect(await payWhatIsDue(page, request, "9BID2THEREST")).toBe(toPay);
   await page.getByRole("link", { name: "Track it in My account → Orders." }).click();
   await expect(page.getByText("Order status: Order confirmed")).toBeVisible();
 });
