@@ -116,6 +116,9 @@ test("several are cancelled at once, and what could not be is named", async () =
   );
   vi.mocked(store.get).mockRestore();
   expect(stored("Camera")).toMatchObject({ status: "cancelled", refundDue: true });
+  // The auction itself goes on.
+  expect(await card("Camera").findByText("Cancelled")).toBeDefined();
+  expect(card("Camera").queryByText(/^Ended/)).toBeNull();
 });
 
 test("a notice leads to its request, whose refund is recorded", async () => {

@@ -49,6 +49,13 @@ const TILES: { filter: BidFilter; label: string; count: keyof BidCounts; tone: s
 
 const FOCUS_DELAY_MS = 80;
 
+/** In the middle of the view, or from its head where it is taller than that. */
+function showCard(requestId: string): void {
+  const card = document.getElementById(cardId(requestId));
+  const block = card && card.offsetHeight > window.innerHeight ? "start" : "center";
+  card?.scrollIntoView({ behavior: "smooth", block });
+}
+
 type View = { filter: BidFilter; held: ReadonlySet<string> };
 
 const viewOf = (filter: BidFilter): View => ({ filter, held: new Set() });
@@ -75,13 +82,7 @@ export function AdminBidRequestsPage() {
   }
   useEffect(() => {
     if (!focusId) return;
-    const timer = setTimeout(
-      () =>
-        document
-          .getElementById(cardId(focusId))
-          ?.scrollIntoView({ behavior: "smooth", block: "center" }),
-      FOCUS_DELAY_MS,
-    );
+    const timer = setTimeout(() => showCard(focusId), FOCUS_DELAY_MS);
     return () => clearTimeout(timer);
   }, [focusId]);
 

@@ -18,7 +18,7 @@ import { ActionLink, CallLink } from "../../../staff/kit/ActionLink";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { BusyButton, Spinner } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
-import { isBidding } from "./bid-list";
+import { isAboveMax, isBidding } from "./bid-list";
 import { bidRequestGreeting } from "./bid-texts";
 import { EMPTY_WIN, WinPanel } from "./WinPanel";
 
@@ -44,6 +44,14 @@ type Step = StaffBidStep extends infer Any
   : never;
 
 const COPIED_MS = 1_800;
+
+/** What staff most likely do next; while a customer is asked to raise, that is nothing. */
+function nextStep(request: BidRequest): StaffBidAction | null {
+  if (request.refundDue) return "refund_sent";
+  if (request.status === "bid_placed") return "won";
+  if (request.status !== "active") return null;
+  return isAboveMax(request) ? "outbid" : "bid_placed";
+}
 
 type BidActionsProps = {
   request: BidRequest;
@@ -75,6 +83,9 @@ export function BidActions({
   // A colleague or the customer may have moved the request on meanwhile.
   const panel = opened && canManage && PANELS[opened](request) ? opened : null;
   const max = String(maxBidJpy);
+  const next = nextStep(request);
+  const lookOf = (action: StaffBidAction) =>
+    action === next ? BUTTON_PRIMARY_CLASS : BUTTON_SECONDARY_CLASS;
 
   async function record(step: Step) {
     onUse();
@@ -89,14 +100,14 @@ export function BidActions({
     setOpened(null);
   }
 
-  const stepButton = (action: Exclude<StaffBidAction, "won">, label: string, look?: string) =>
+  const stepButton = (action: Exclude<StaffBidAction, "won">, label: string) =>
     canManage &&
     mayStaffRecord(action, request) && (
       <button
         type="button"
         disabled={busy}
         onClick={() => record({ action })}
-        className={look ?? BUTTON_SECONDARY_CLASS}
+        className={lookOf(action)}
       >
         {label}
       </button>
@@ -139,8 +150,8 @@ export function BidActions({
             {copied === max ? "Copied" : `Copy ${max}`}
           </button>
         )}
-        {stepButton("bid_placed", "I placed the bid", BUTTON_PRIMARY_CLASS)}
-        {panelButton("win", "Won…", status === "bid_placed" ? BUTTON_PRIMARY_CLASS : undefined)}
+        {stepButton("bid_placed", "I placed the bid")}
+        {panelButton("win", "Won…", lookOf("won"))}
         {stepButton("outbid", "Outbid — ask to raise")}
         {stepButton("lost", "Lost")}
         {canManage && isBidding(request) && (
@@ -156,11 +167,7 @@ export function BidActions({
             Live price
           </button>
         )}
-        {stepButton(
-          "refund_sent",
-          `Refund sent (${formatTakaRounded(depositBdt)})`,
-          BUTTON_PRIMARY_CLASS,
-        )}
+        {stepButton("refund_sent", `Refund sent (${formatTakaRounded(depositBdt)})`)}
         <ActionLink to={whatsappLink(buyerPhone, bidRequestGreeting(request))} onUse={onUse}>
           WhatsApp
         </ActionLink>

@@ -2,7 +2,6 @@ import { useState } from "react";
 import { BidCountdown } from "../../../bid/BidCountdown";
 import { BidStatusChip } from "../../../bid/BidStatusChip";
 import { type BidRequest, bidRequestNeedsStaff } from "../../../bid/bid-request";
-import { isOpenBid } from "../../../bid/bid-steps";
 import { LotThumb } from "../../../bid/LotThumb";
 import { auctionSourceLabel } from "../../../bid/marketplace";
 import { formatTakaRounded, formatYenRounded } from "../../../lib/money";
@@ -132,7 +131,7 @@ function BidFacts({ request, now }: { request: BidRequest; now: number }) {
           </b>{" "}
           ({request.bids} bids)
         </span>
-        {isOpenBid(request) && endsAtMs > now ? (
+        {endsAtMs > now ? (
           <span className={endsSoon(request, now) ? "font-extrabold text-live" : ""}>
             <BidCountdown endsAtMs={endsAtMs} />
           </span>

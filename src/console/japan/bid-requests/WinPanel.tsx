@@ -3,6 +3,7 @@ import type { BidRequest } from "../../../bid/bid-request";
 import { type FinalBill, finalBill } from "../../../bid/final-bill";
 import { readTaka, readYen, UNCLEAR_YEN } from "../../../bid/typed-yen";
 import { formatTakaRounded } from "../../../lib/money";
+import type { Sentence } from "../../../lib/sentence";
 import { useMasterPricing } from "../../../pricing/stored-pricing";
 import {
   BUTTON_PRIMARY_CLASS,
@@ -70,6 +71,7 @@ export function WinPanel({ request, form, onChange, busy, onSave, onBack }: WinP
         {request.winnerPaysShipping && (
           <SumField
             label="Japan shipping (¥)"
+            placeholder="0"
             value={form.shipping}
             onChange={(shipping) => onChange({ ...form, shipping })}
             problem={readYen(form.shipping) === null && UNCLEAR_YEN}
@@ -111,7 +113,7 @@ type SumFieldProps = {
   value: string;
   onChange: (text: string) => void;
   /** Shown once the field is left with a text in it. */
-  problem: React.ComponentProps<typeof Field>["error"];
+  problem: Sentence | false;
   placeholder?: string;
   autoFocus?: boolean;
 };
