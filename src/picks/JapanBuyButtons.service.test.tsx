@@ -1,6 +1,6 @@
 import { cleanup, render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { MemoryRouter } from "react-router";
+import { MemoryRouter, Route, Routes } from "react-router";
 import { afterEach, expect, test } from "vitest";
 import { JapanBuyButtons } from "./JapanBuyButtons";
 import { addToJapanCart, japanCartLines, removeJapanCartItems } from "./japan-cart";
@@ -51,4 +51,19 @@ test("a full cart says so, and an item that can't be checked is taken all the sa
   show({ url: "https://shop.example/2", used: false });
   await userEvent.click(screen.getByRole("button", { name: "Buy now: Console" }));
   expect((await screen.findByRole("alert")).textContent).toBe("Up to 10 Japan items per order.");
+});
+
+test("shoes are bought on their own page, where a size is chosen", async () => {
+  render(
+    <MemoryRouter>
+      <JapanBuyButtons item={{ ...gameConsole, used: false, pickId: "shoes", hasChoices: true }} />
+      <Routes>
+        <Route path="/item/shoes" element="Choose a size" />
+        <Route path="*" element={null} />
+      </Routes>
+    </MemoryRouter>,
+  );
+  await userEvent.click(screen.getByRole("button", { name: "Add to cart: Console" }));
+  expect(screen.getByText("Choose a size")).toBeDefined();
+  expect(japanCartLines()).toEqual([]);
 });

@@ -85,10 +85,12 @@ function BuyAtOnce({ item, compact, layout = "stack", blocked = "", onSold }: Bu
     setIsHeldBack(blocked !== "");
     setProblem("");
     if (blocked) return;
+    // A card has no room to choose a size.
+    if (item.pickId && item.hasChoices && !item.note) return navigate(proxyPaths.pick(item.pickId));
     setPressed(button);
     run(async () => {
       if (await isSoldMeanwhile(item)) return onSold();
-      const { instant: _instant, auction: _auction, sold: _sold, ...line } = item;
+      const { instant: _1, auction: _2, sold: _3, hasChoices: _4, ...line } = item;
       const added = addToJapanCart(line);
       if (!added.ok) {
         setProblem(added.reason || { en: "Could not add it.", bn: "যোগ করা যায়নি।" });

@@ -10,6 +10,8 @@ export type JapanBuyItem = JapanCartItem & {
   instant: boolean;
   auction?: boolean;
   sold?: boolean;
+  /** It comes in sizes or colours, which its own page offers. */
+  hasChoices?: boolean;
 };
 
 export type PickBuyInfo = {
@@ -34,6 +36,7 @@ export function pickBuyInfo(
   );
   const used = isUsedPick(pick);
   const sold = !isAvailable(pick);
+  const hasChoices = pick.options.some(({ values }) => values.length > 1);
   const buy = {
     pickId: id,
     url: link,
@@ -46,6 +49,7 @@ export function pickBuyInfo(
     instant: offer?.instant ?? false,
     auction: isYahooAuctionUrl(link),
     sold,
+    ...(hasChoices && { hasChoices }),
   };
   return { offer, used, sold, buy };
 }
