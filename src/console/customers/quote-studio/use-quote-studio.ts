@@ -2,7 +2,7 @@ import { collection, doc } from "firebase/firestore";
 import { useState } from "react";
 import { useNavigate } from "react-router";
 import { consolePaths } from "../../../base/paths";
-import { useBusy } from "../../../lib/hooks";
+import { useBusy, useCloseWarning } from "../../../lib/hooks";
 import { formatTakaRounded } from "../../../lib/money";
 import { attempt, type Result, refuse } from "../../../lib/result";
 import type { Sentence } from "../../../lib/sentence";
@@ -46,6 +46,7 @@ export function useQuoteStudio({ start, isCopy = false, stored: loaded, pricing 
 
   const { quote } = draft;
   const isUnsaved = quote !== saved;
+  useCloseWarning(isUnsaved);
   // A new quotation follows the rate of the day until somebody begins to write it.
   if (!stored && !isUnsaved && quote.rate !== start.rate) {
     const renewed = { ...quote, rate: start.rate };

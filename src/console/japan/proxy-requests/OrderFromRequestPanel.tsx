@@ -8,6 +8,7 @@ import { advanceMinimumBdt } from "../../../order/payments";
 import type { OrderOfRequest } from "../../../proxy/operations";
 import type { ProxyRequest } from "../../../proxy/request";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
+import { Problem } from "../../../widgets/FormError";
 import { AgreedOrderForm } from "./AgreedOrderForm";
 import { type AgreedForm, firstUpdate, newAgreement, toldPriceBdt } from "./agreed-order";
 
@@ -82,6 +83,9 @@ function MadeOrder({ request, form, made }: MadeOrderProps) {
           Open order →
         </Link>
       </p>
+      {already && form.isPaid && paidBdt === 0 && (
+        <Problem text="The payment you typed is not recorded yet: add it on the order’s page." />
+      )}
       <CustomerUpdate
         facts={{
           name: form.name.trim() || "there",
