@@ -205,7 +205,7 @@ const BidList = memo(({ shown, now, canManage, focusId, setView }: BidListProps)
     <>
       {canManage && <BidBulkBar shown={shown} picked={pickedRows} onPick={setPicked} />}
       {/* What gets the focus is never scrolled under the bar. */}
-      <ul className="**:scroll-mt-24 grid grid-cols-1 gap-3 empty:hidden">
+      <ul className="**:scroll-mt-36 grid grid-cols-1 gap-3 empty:hidden">
         {shown.map((request) => (
           <Card
             key={request.id}

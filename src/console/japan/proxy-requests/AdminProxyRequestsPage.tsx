@@ -189,7 +189,7 @@ const RequestList = memo(({ shown, now, canManage, setView }: RequestListProps) 
     <>
       {canManage && <RequestBulkBar shown={shown} picked={pickedRows} onPick={setPicked} />}
       {/* What gets the focus is never scrolled under the bar. */}
-      <ul className="**:scroll-mt-24 grid grid-cols-1 gap-3 empty:hidden">
+      <ul className="**:scroll-mt-36 grid grid-cols-1 gap-3 empty:hidden">
         {shown.slice(0, limit).map((request) => (
           <Row
             key={request.id}
