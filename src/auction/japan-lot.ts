@@ -1,7 +1,7 @@
 import { formatTaka, roundHalfUp, roundTo } from "../lib/money";
 import { asRecord, asText } from "../lib/records";
 import { type Checked, weightWithin } from "./lot-shipping";
-import { JP_PREFECTURES } from "./places";
+import { JP_PREFECTURES } from "./prefectures";
 
 /** Who pays the delivery of a lot in Japan to Bangladesh. */
 export const JAPAN_DELIVERY_OFFERS = [

@@ -1,6 +1,6 @@
+import { BD_DISTRICTS } from "../lib/districts";
 import { formatTaka, roundHalfUp, roundTo } from "../lib/money";
 import { asList, asRecord } from "../lib/records";
-import { BD_DISTRICTS } from "./places";
 
 export const BD_COURIERS = [
   "Pathao",

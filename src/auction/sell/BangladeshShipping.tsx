@@ -1,4 +1,5 @@
 import { Plus, X } from "lucide-react";
+import { BD_DISTRICTS } from "../../lib/districts";
 import { formatTaka } from "../../lib/money";
 import { buttonClass } from "../../widgets/button-class";
 import { CheckboxField } from "../../widgets/CheckboxField";
@@ -6,7 +7,6 @@ import { Field, fieldClass } from "../../widgets/Field";
 import { NumberField } from "../../widgets/NumberField";
 import { RadioChoice } from "../../widgets/RadioChoice";
 import { BD_COURIERS, type LotShipping, MAX_COURIER_FEE_BDT, MAX_COURIERS } from "../lot-shipping";
-import { BD_DISTRICTS } from "../places";
 import { ErrorList } from "./ErrorList";
 import { digitsOnly, namedChoices, Options } from "./ListingField";
 

@@ -9,7 +9,7 @@ import { RadioChoice } from "../../widgets/RadioChoice";
 import { TextField } from "../../widgets/TextField";
 import { JAPAN_DELIVERY_OFFERS, jpyToBdt } from "../japan-lot";
 import { japanOfficeLine } from "../japan-office";
-import { JP_PREFECTURES } from "../places";
+import { JP_PREFECTURES } from "../prefectures";
 import { ErrorList } from "./ErrorList";
 import { estimateJapanDelivery, type JapanLotFieldValues } from "./japan-fields";
 import { digitsOnly, namedChoices, Options } from "./ListingField";

@@ -1,6 +1,6 @@
+import { BANGLADESH_DISTRICTS } from "../../lib/districts";
 import { CheckboxField } from "../../widgets/CheckboxField";
 import { fieldClass } from "../../widgets/Field";
-import { BANGLADESH_DISTRICTS } from "../districts";
 import { FormField, FormLongText, FormText } from "./FormField";
 import type { ApplicationState } from "./use-application";
 

@@ -1,5 +1,5 @@
-/** The 64 districts of Bangladesh. */
-export const BANGLADESH_DISTRICTS = [
+/** The 64 districts of Bangladesh, as lots name them. */
+export const BD_DISTRICTS = [
   "Bagerhat",
   "Bandarban",
   "Barguna",
@@ -8,7 +8,7 @@ export const BANGLADESH_DISTRICTS = [
   "Bogura",
   "Brahmanbaria",
   "Chandpur",
-  "Chapainawabganj",
+  "Chapai Nawabganj",
   "Chattogram",
   "Chuadanga",
   "Cox's Bazar",
@@ -23,10 +23,10 @@ export const BANGLADESH_DISTRICTS = [
   "Habiganj",
   "Jamalpur",
   "Jashore",
-  "Jhalokati",
+  "Jhalokathi",
   "Jhenaidah",
   "Joypurhat",
-  "Khagrachari",
+  "Khagrachhari",
   "Khulna",
   "Kishoreganj",
   "Kurigram",
@@ -65,3 +65,13 @@ export const BANGLADESH_DISTRICTS = [
   "Tangail",
   "Thakurgaon",
 ] as const;
+
+/** Addresses have always spelt three of them another way, and are found by it. */
+const IN_ADDRESSES: Record<string, string> = {
+  "Chapai Nawabganj": "Chapainawabganj",
+  Jhalokathi: "Jhalokati",
+  Khagrachhari: "Khagrachari",
+};
+
+/** The same districts, as addresses name them. */
+export const BANGLADESH_DISTRICTS = BD_DISTRICTS.map((name) => IN_ADDRESSES[name] ?? name);
