@@ -1,13 +1,4 @@
-import {
-  type Dispatch,
-  memo,
-  type SetStateAction,
-  useCallback,
-  useDeferredValue,
-  useEffect,
-  useMemo,
-  useState,
-} from "react";
+import { memo, useCallback, useDeferredValue, useEffect, useMemo, useState } from "react";
 import { useSearchParams } from "react-router";
 import type { BidRequest } from "../../../bid/bid-request";
 import { useAllBidRequests } from "../../../bid/live-bid-requests";
@@ -15,12 +6,12 @@ import { useNow } from "../../../lib/hooks";
 import { SECOND_MS } from "../../../lib/time";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
-import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { QueueEmptyState } from "../../../staff/kit/QueueEmptyState";
+import { LoadingQueue, MarkAllSeen, QueueRows } from "../../../staff/kit/QueueRows";
 import { QueueStatTile } from "../../../staff/kit/QueueStatTile";
 import { QueueToolbar } from "../../../staff/kit/QueueToolbar";
+import { useQueuePicks, useQueueView } from "../../../staff/kit/use-queue";
 import { useMarketplaceAccess } from "../../../staff/marketplace-access";
-import { Skeleton } from "../../../widgets/ListStates";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { BidBulkBar } from "./BidBulkBar";
 import { BidRequestCard, cardId } from "./BidRequestCard";
@@ -56,10 +47,6 @@ function showCard(requestId: string): void {
   card?.scrollIntoView({ behavior: "smooth", block });
 }
 
-type View = { filter: BidFilter; held: ReadonlySet<string> };
-
-const viewOf = (filter: BidFilter): View => ({ filter, held: new Set() });
-
 /** What customers want Zemora to bid for in Japan, and all that staff do about it. */
 export function AdminBidRequestsPage() {
   const { canManage } = useMarketplaceAccess();
@@ -69,7 +56,7 @@ export function AdminBidRequestsPage() {
   const [order, setOrder] = useState<BidOrder>("ending");
   const [q, setQ] = useState("");
   const search = useDeferredValue(q);
-  const [{ filter, held }, setView] = useState(() => viewOf("open"));
+  const { filter, held, choose, hold } = useQueueView<BidFilter>("open");
   const wantedId = useSearchParams()[0].get("id");
   const [focusId, setFocusId] = useState<string | null>(null);
 
@@ -77,7 +64,7 @@ export function AdminBidRequestsPage() {
   const isWantedHere = wantedId !== null && rows.some(({ id }) => id === wantedId);
   if (isWantedHere && focusId !== wantedId) {
     setFocusId(wantedId);
-    setView(viewOf("all"));
+    choose("all");
     setQ("");
   }
   useEffect(() => {
@@ -93,7 +80,6 @@ export function AdminBidRequestsPage() {
   );
   useEffect(() => bidSearch.prepare(rows), [rows]);
 
-  const choose = (next: BidFilter) => setView(viewOf(next));
   const isNarrowed = q.trim() !== "" || filter !== "open";
 
   return (
@@ -101,14 +87,7 @@ export function AdminBidRequestsPage() {
       <AdminPageHeader
         title="Auction bid requests"
         subtitle="Yahoo! Auctions & Mercari. Customers set a max and pay a deposit; bid from Zemora’s Japanese account — never above the max — ideally in the last minutes, then record the result. “Won” creates the final order (deposit taken off)."
-        actions={
-          canManage &&
-          counts.new > 0 && (
-            <button type="button" onClick={() => markSeen(rows)} className={BUTTON_SECONDARY_CLASS}>
-              Mark all {counts.new} seen
-            </button>
-          )
-        }
+        actions={canManage && <MarkAllSeen count={counts.new} onClick={() => markSeen(rows)} />}
       />
       <StaffLiveLotsPanel requests={rows} canManage={canManage} />
       <div className="grid grid-cols-2 gap-2 sm:grid-cols-4 lg:grid-cols-7">
@@ -134,14 +113,8 @@ export function AdminBidRequestsPage() {
         filter={filter}
         onFilter={choose}
       />
-      <WhenLoaded of={requests} failure="Could not load requests." skeleton={<LoadingRequests />}>
-        <BidList
-          shown={shown}
-          now={now}
-          canManage={canManage}
-          focusId={focusId}
-          setView={setView}
-        />
+      <WhenLoaded of={requests} failure="Could not load requests." skeleton={<LoadingQueue />}>
+        <BidList shown={shown} now={now} canManage={canManage} focusId={focusId} hold={hold} />
         {shown.length === 0 && (
           <QueueEmptyState
             text={
@@ -172,40 +145,24 @@ type BidListProps = {
   now: number;
   canManage: boolean;
   focusId: string | null;
-  setView: Dispatch<SetStateAction<View>>;
+  /** Keeps a request in sight while somebody works on it. */
+  hold: (request: BidRequest) => void;
 };
 
 /** Stays as it is while somebody types into the search, until what is found has changed. */
-const BidList = memo(({ shown, now, canManage, focusId, setView }: BidListProps) => {
-  const [picked, setPicked] = useState<ReadonlySet<string>>(new Set());
-  const pickedRows = picked.size > 0 ? shown.filter(({ id }) => picked.has(id)) : [];
-  // What is out of sight can't be meant any more.
-  if (pickedRows.length < picked.size) setPicked(new Set(pickedRows.map(({ id }) => id)));
-
+const BidList = memo(({ shown, now, canManage, focusId, hold }: BidListProps) => {
+  const { picked, isPicked, pick, pickAll } = useQueuePicks(shown);
   const use = useCallback(
     (request: BidRequest) => {
-      setView((view) => ({ ...view, held: new Set(view.held).add(request.id) }));
+      hold(request);
       if (canManage) markSeen([request]);
     },
-    [canManage, setView],
+    [canManage, hold],
   );
-
-  const pick = useCallback(
-    (id: string, isPicked: boolean) =>
-      setPicked((before) => {
-        const after = new Set(before);
-        if (isPicked) after.add(id);
-        else after.delete(id);
-        return after;
-      }),
-    [],
-  );
-
   return (
     <>
-      {canManage && <BidBulkBar shown={shown} picked={pickedRows} onPick={setPicked} />}
-      {/* What gets the focus is never scrolled under the bar. */}
-      <ul className="**:scroll-mt-36 grid grid-cols-1 gap-3 empty:hidden">
+      {canManage && <BidBulkBar shown={shown} picked={picked} onPick={pickAll} />}
+      <QueueRows>
         {shown.map((request) => (
           <Card
             key={request.id}
@@ -213,20 +170,12 @@ const BidList = memo(({ shown, now, canManage, focusId, setView }: BidListProps)
             now={now}
             canManage={canManage}
             isFocused={request.id === focusId}
-            isPicked={picked.has(request.id)}
+            isPicked={isPicked(request)}
             onPick={pick}
             onUse={use}
           />
         ))}
-      </ul>
+      </QueueRows>
     </>
   );
 });
-
-const LoadingRequests = () => (
-  <div className="grid gap-3">
-    <Skeleton className="h-44" />
-    <Skeleton className="h-44" />
-    <Skeleton className="h-44" />
-  </div>
-);

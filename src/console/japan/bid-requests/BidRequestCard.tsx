@@ -6,6 +6,7 @@ import { LotThumb } from "../../../bid/LotThumb";
 import { auctionSourceLabel } from "../../../bid/marketplace";
 import { formatTakaRounded, formatYenRounded } from "../../../lib/money";
 import { timeAgo } from "../../../lib/time-text";
+import { PickRow } from "../../../staff/kit/QueueRows";
 import { BidActions } from "./BidActions";
 import { BidDetails } from "./BidDetails";
 import { endsSoon, isAboveMax } from "./bid-list";
@@ -63,15 +64,7 @@ export function BidRequestCard({
     >
       <div className="flex gap-3">
         {canManage && (
-          <label className="-m-3 flex size-11 shrink-0 items-center justify-center">
-            <input
-              type="checkbox"
-              aria-label={`Select ${title}`}
-              checked={isPicked}
-              onChange={({ target }) => onPick(id, target.checked)}
-              className="size-5 shrink-0 accent-console"
-            />
-          </label>
+          <PickRow name={title} checked={isPicked} onChange={(checked) => onPick(id, checked)} />
         )}
         <LotThumb photo={request.imageUrl} size={60} />
         <div className="wrap-anywhere min-w-0 flex-1">

@@ -1,13 +1,4 @@
-import {
-  type Dispatch,
-  memo,
-  type SetStateAction,
-  useCallback,
-  useDeferredValue,
-  useEffect,
-  useMemo,
-  useState,
-} from "react";
+import { memo, useCallback, useDeferredValue, useEffect, useMemo, useState } from "react";
 import { useNow } from "../../../lib/hooks";
 import { CloseOldButton } from "../../../proxy/cleanup/CloseOldButton";
 import { useAdminV4ProxyRequests } from "../../../proxy/live-requests";
@@ -16,10 +7,11 @@ import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { QueueEmptyState } from "../../../staff/kit/QueueEmptyState";
+import { LoadingQueue, MarkAllSeen, QueueRows } from "../../../staff/kit/QueueRows";
 import { QueueStatTile } from "../../../staff/kit/QueueStatTile";
 import { QueueToolbar } from "../../../staff/kit/QueueToolbar";
+import { useQueuePicks, useQueueView } from "../../../staff/kit/use-queue";
 import { useMarketplaceAccess } from "../../../staff/marketplace-access";
-import { Skeleton } from "../../../widgets/ListStates";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { ProxyRequestRow } from "./ProxyRequestRow";
 import { RequestBulkBar } from "./RequestBulkBar";
@@ -50,8 +42,6 @@ const TILES: { tab: RequestTab; label: string; count: keyof RequestCounts; tone:
   { tab: "accepted", label: "Accepted (7 days)", count: "acceptedWeek", tone: "#166534" },
 ];
 
-const NOTHING_HELD: ReadonlySet<string> = new Set();
-
 /** What customers want to have bought in Japan, for staff to price and to order. */
 export function AdminProxyRequestsPage() {
   const { canManage } = useMarketplaceAccess();
@@ -61,7 +51,7 @@ export function AdminProxyRequestsPage() {
   const [order, setOrder] = useState<RequestOrder>("newest");
   const [q, setQ] = useState("");
   const search = useDeferredValue(q);
-  const [{ tab, held }, setView] = useState({ tab: "all" as RequestTab, held: NOTHING_HELD });
+  const { filter: tab, held, choose, hold } = useQueueView<RequestTab>("all");
   const counts = useMemo(() => countRequests(rows, now), [rows, now]);
   const sorted = useMemo(() => inOrder(rows, order), [rows, order]);
   const shown = useMemo(
@@ -71,7 +61,6 @@ export function AdminProxyRequestsPage() {
 
   useEffect(() => requestSearch.prepare(rows), [rows]);
 
-  const choose = (next: RequestTab) => setView({ tab: next, held: NOTHING_HELD });
   const isNarrowed = q.trim() !== "" || tab !== "all";
 
   return (
@@ -82,15 +71,7 @@ export function AdminProxyRequestsPage() {
         actions={
           canManage && (
             <>
-              {counts.new > 0 && (
-                <button
-                  type="button"
-                  onClick={() => markSeen(rows)}
-                  className={BUTTON_SECONDARY_CLASS}
-                >
-                  Mark all {counts.new} seen
-                </button>
-              )}
+              <MarkAllSeen count={counts.new} onClick={() => markSeen(rows)} />
               <CloseOldButton kind="request" days={7} />
             </>
           )
@@ -119,8 +100,8 @@ export function AdminProxyRequestsPage() {
         filter={tab}
         onFilter={choose}
       />
-      <WhenLoaded of={requests} failure="Could not load requests." skeleton={<LoadingRequests />}>
-        <RequestList shown={shown} now={now} canManage={canManage} setView={setView} />
+      <WhenLoaded of={requests} failure="Could not load requests." skeleton={<LoadingQueue />}>
+        <RequestList shown={shown} now={now} canManage={canManage} hold={hold} />
         {shown.length === 0 && (
           <QueueEmptyState
             text={
@@ -149,59 +130,41 @@ const ROWS_AT_ONCE = 20;
 
 const Row = memo(ProxyRequestRow);
 
-type View = { tab: RequestTab; held: ReadonlySet<string> };
-
 type RequestListProps = {
   shown: ProxyRequest[];
   now: number;
   canManage: boolean;
-  setView: Dispatch<SetStateAction<View>>;
+  /** Keeps a request in sight while somebody works on it. */
+  hold: (request: ProxyRequest) => void;
 };
 
 /** Stays as it is while somebody types into the search, until what is found has changed. */
-const RequestList = memo(({ shown, now, canManage, setView }: RequestListProps) => {
+const RequestList = memo(({ shown, now, canManage, hold }: RequestListProps) => {
   const [limit, setLimit] = useState(ROWS_AT_ONCE);
-  const [picked, setPicked] = useState<ReadonlySet<string>>(new Set());
-  const pickedRows = picked.size > 0 ? shown.filter(({ id }) => picked.has(id)) : [];
-  // What is out of sight can't be meant any more.
-  if (pickedRows.length < picked.size) setPicked(new Set(pickedRows.map(({ id }) => id)));
-
+  const { picked, isPicked, pick, pickAll } = useQueuePicks(shown);
   const use = useCallback(
     (request: ProxyRequest) => {
-      setView((view) => ({ ...view, held: new Set(view.held).add(request.id) }));
+      hold(request);
       if (canManage) markSeen([request]);
     },
-    [canManage, setView],
+    [canManage, hold],
   );
-
-  const pick = useCallback(
-    (id: string, isPicked: boolean) =>
-      setPicked((before) => {
-        const after = new Set(before);
-        if (isPicked) after.add(id);
-        else after.delete(id);
-        return after;
-      }),
-    [],
-  );
-
   return (
     <>
-      {canManage && <RequestBulkBar shown={shown} picked={pickedRows} onPick={setPicked} />}
-      {/* What gets the focus is never scrolled under the bar. */}
-      <ul className="**:scroll-mt-36 grid grid-cols-1 gap-3 empty:hidden">
+      {canManage && <RequestBulkBar shown={shown} picked={picked} onPick={pickAll} />}
+      <QueueRows>
         {shown.slice(0, limit).map((request) => (
           <Row
             key={request.id}
             request={request}
             now={now}
             canManage={canManage}
-            isPicked={picked.has(request.id)}
+            isPicked={isPicked(request)}
             onPick={pick}
             onUse={use}
           />
         ))}
-      </ul>
+      </QueueRows>
       {shown.length > limit && (
         <button
           type="button"
@@ -214,11 +177,3 @@ const RequestList = memo(({ shown, now, canManage, setView }: RequestListProps) 
     </>
   );
 });
-
-const LoadingRequests = () => (
-  <div className="grid gap-3">
-    <Skeleton className="h-36" />
-    <Skeleton className="h-36" />
-    <Skeleton className="h-36" />
-  </div>
-);

@@ -11,6 +11,7 @@ import {
 import { sampleOf } from "../../../proxy/shop-listing";
 import { LateBadge } from "../../../staff/kit/LateBadge";
 import { Pill } from "../../../staff/kit/Pill";
+import { PickRow } from "../../../staff/kit/QueueRows";
 import { RequestActions } from "./RequestActions";
 import { RequestDetails } from "./RequestDetails";
 import { lastActivityMs } from "./request-list";
@@ -47,15 +48,11 @@ export function ProxyRequestRow({
     >
       <div className="flex gap-3">
         {canManage && (
-          <label className="-m-3 flex size-11 shrink-0 items-center justify-center">
-            <input
-              type="checkbox"
-              aria-label={`Select ${title}`}
-              checked={isPicked}
-              onChange={({ target }) => onPick(request.id, target.checked)}
-              className="size-5 shrink-0 accent-console"
-            />
-          </label>
+          <PickRow
+            name={title}
+            checked={isPicked}
+            onChange={(checked) => onPick(request.id, checked)}
+          />
         )}
         <div className="size-16 shrink-0 overflow-hidden rounded-[9px] bg-image-surface">
           {imageUrl && (

@@ -1,0 +1,38 @@
+import type { ReactNode } from "react";
+import { Skeleton } from "../../widgets/ListStates";
+import { BUTTON_SECONDARY_CLASS } from "./button-classes";
+
+/** The cards of a queue. What gets the focus is never scrolled under the bar above them. */
+export const QueueRows = ({ children }: { children: ReactNode }) => (
+  <ul className="**:scroll-mt-36 grid grid-cols-1 gap-3 empty:hidden">{children}</ul>
+);
+
+export const LoadingQueue = () => (
+  <div className="grid gap-3">
+    <Skeleton className="h-40" />
+    <Skeleton className="h-40" />
+    <Skeleton className="h-40" />
+  </div>
+);
+
+type PickRowProps = { name: string; checked: boolean; onChange: (isPicked: boolean) => void };
+
+/** Ticks a card, to do something with several at once. */
+export const PickRow = ({ name, checked, onChange }: PickRowProps) => (
+  <label className="-m-3 flex size-11 shrink-0 items-center justify-center">
+    <input
+      type="checkbox"
+      aria-label={`Select ${name}`}
+      checked={checked}
+      onChange={({ target }) => onChange(target.checked)}
+      className="size-5 shrink-0 accent-console"
+    />
+  </label>
+);
+
+export const MarkAllSeen = ({ count, onClick }: { count: number; onClick: () => void }) =>
+  count > 0 && (
+    <button type="button" onClick={onClick} className={BUTTON_SECONDARY_CLASS}>
+      Mark all {count} seen
+    </button>
+  );
