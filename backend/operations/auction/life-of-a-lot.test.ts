@@ -127,6 +127,7 @@ it.each([
   expect(auction.store.get("v4AuctionListings/new")).toMatchObject({
     ...{ status: "pending_review", moderation: { flags: [flag] } },
   });
+  expect(auction.noticesOf("tanvir")).toEqual(["auction_changes_needed"]);
 });
 
 it("reminds a winner of the payment, and at last cancels the order; without another bidder the lot is free", async () => {
