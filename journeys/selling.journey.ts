@@ -1,12 +1,16 @@
 import { PEOPLE } from "../backend/sample/people";
+import { sellerPaths, shopPaths } from "../src/base/paths";
 import { changeAs, expect, registerHere, test, uidOf } from "./zemora";
 
 const CARD = "backend/sample/identity/front.jpg";
+const MUG = "public/images/products/vacuum-mug-coral.webp";
 
-test("a newcomer applies on a phone, staff approve, and the seller centre opens by itself", async ({
+test("a newcomer applies on a phone, staff approve, and the first product goes on sale after a closer look", async ({
   page,
+  newPerson,
   request,
 }) => {
+  test.slow();
   await page.setViewportSize({ width: 390, height: 844 });
   const email = "shirin-sells@example.com";
   const next = () => page.getByRole("button", { name: "Continue" }).click();
@@ -55,4 +59,39 @@ test("a newcomer applies on a phone, staff approve, and the seller centre opens 
   });
   await expect(page.getByText("0% COMMISSION")).toBeVisible();
   await expect(page.getByRole("heading", { name: "Seller Center", level: 1 })).toBeVisible();
+
+  await page.getByRole("link", { name: "Add product" }).first().click();
+  await page.getByLabel("Product title").fill("Vacuum Beer Mug");
+  await page.getByLabel("Category").first().selectOption("Home & Living");
+  await page.getByLabel("Subcategory").selectOption("Home Décor");
+  await page.getByLabel("Condition").selectOption("New");
+  await page.getByLabel("Product description").fill("Keeps a drink cold for six hours.");
+  await page.getByLabel("or choose files").setInputFiles(MUG);
+  await page.getByLabel("This product comes in different colours or sizes").check();
+  await page.getByLabel("Colours (optional)").fill("Coral, Ivory");
+  for (const [color, priceBdt] of [
+    ["Coral", "4200"],
+    ["Ivory", "3900"],
+  ] as const) {
+    await page.getByLabel(`Price for ${color}`).fill(priceBdt);
+    await page.getByLabel(`Stock for ${color}`).fill("2");
+  }
+  await page.getByLabel("Availability district").fill("Dhaka");
+  await page.getByRole("button", { name: "Submit for Review" }).click();
+  await page.waitForURL(`**${sellerPaths.products}`);
+  await expect(page.getByText("Awaiting Zemora approval")).toBeVisible();
+  const editPath = await page.getByRole("link", { name: "Edit", exact: true }).getAttribute("href");
+  const productId = editPath?.split("/").at(-2) ?? "";
+
+  const customer = await newPerson();
+  await customer.goto(shopPaths.product(productId));
+  await expect(customer.getByRole("button", { name: "Add to Cart" })).toHaveCount(0);
+  await changeAs(request, PEOPLE.staff.email, `v4SellerProducts/${productId}`, {
+    status: "active",
+  });
+  await expect(page.getByText("Active — for sale")).toBeVisible();
+  await customer.reload();
+  await customer.getByRole("button", { name: /Coral/ }).click();
+  await expect(customer.getByText("৳4,200").first()).toBeVisible();
+  await expect(customer.getByRole("button", { name: "Add to Cart" })).toBeEnabled();
 });

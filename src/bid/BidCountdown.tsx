@@ -12,7 +12,7 @@ export function BidCountdown({ endsAtMs }: { endsAtMs: number }) {
   const isUrgent = endsAtMs - now < 6 * HOUR_MS;
   return (
     <span
-      className={`inline-flex items-center gap-1 whitespace-nowrap font-semibold tabular-nums ${isUrgent ? "text-live" : "text-ink"}`}
+      className={`inline-flex items-center gap-1 font-semibold tabular-nums ${isUrgent ? "text-live" : "text-ink"}`}
     >
       <Clock size={14} aria-hidden="true" className="shrink-0" />
       {say(bidTimeLeft(endsAtMs, now))}
