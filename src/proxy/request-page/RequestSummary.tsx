@@ -73,6 +73,7 @@ export function RequestSummary({
   const [isQuoting, setIsQuoting] = useState(false);
   const heading = useRef<HTMLHeadingElement>(null);
   const contactBlock = useRef<HTMLDivElement>(null);
+  const outcome = useRef<HTMLDivElement>(null);
 
   const count = list.length;
   const basket = summarizeInstantQuotes(
@@ -103,7 +104,12 @@ export function RequestSummary({
       email: email.trim(),
     };
     const sent = await sendRequest(user, to, list, rate);
-    if (!sent.ok) return setProblem(sent.reason);
+    if (!sent.ok) {
+      setProblem(sent.reason);
+      // On a phone the button stands far below it.
+      outcome.current?.scrollIntoView({ behavior: "smooth", block: "center" });
+      return;
+    }
     emptyRequestList();
     navigate(proxyPaths.requestReceived(sent.data));
   }
@@ -157,7 +163,7 @@ export function RequestSummary({
             />
           </div>
         )}
-        <div className="mt-4 grid gap-2">
+        <div ref={outcome} className="mt-4 grid gap-2">
           <FormError text={problem} />
           {showsProblems && count > 0 && !isComplete && (
             <FormError
