@@ -40,7 +40,13 @@ export const CONSOLE_ROUTES: ConsoleRow[] = [
     { path: "marketplace/seller-stores", page: coming("AdminSellerStoresPage") },
     { path: "marketplace/products", page: coming("AdminShopModerationPage") },
     { path: "marketplace/orders", page: coming("AdminOrdersPage") },
-    { path: "marketplace/orders/:id", page: coming("AdminOrderDetailPage") },
+    {
+      path: "marketplace/orders/:id",
+      page: page(
+        "AdminOrderDetailPage",
+        () => import("../../console/orders/order-page/AdminOrderDetailPage"),
+      ),
+    },
     { path: "marketplace/all-orders", page: coming("AdminAllOrdersPage") },
     { path: "marketplace/customers", page: coming("AdminCustomersPage") },
     { path: "marketplace/customers/:key", page: coming("AdminCustomerPage") },

@@ -1,0 +1,59 @@
+import type { ReactNode } from "react";
+import type { Order } from "../../../order/order";
+import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { BusyButton } from "../../../widgets/BusyButton";
+import type { OrderActions } from "./use-order-actions";
+
+/** What every form below the buttons gets. */
+export type ActionFormParts = { order: Order; actions: OrderActions; onClose: () => void };
+
+type ActionFormProps = {
+  title: ReactNode;
+  /** Names the action that it sends. */
+  name: string;
+  actions: OrderActions;
+  /** Whether all that is needed has been typed. */
+  isReady: boolean;
+  onSubmit: () => void;
+  submitText: ReactNode;
+  closeText?: string;
+  onClose: () => void;
+  children?: ReactNode;
+};
+
+/** A small form that does one thing with an order. */
+export const ActionForm = ({
+  title,
+  name,
+  actions: { busy, isRunning },
+  isReady,
+  onSubmit,
+  submitText,
+  closeText = "Close",
+  onClose,
+  children,
+}: ActionFormProps) => (
+  <form
+    onSubmit={(event) => {
+      event.preventDefault();
+      if (isReady) onSubmit();
+    }}
+    className="grid grid-cols-1 gap-2 rounded-[9px] border border-line bg-[#F9FAFB] p-3"
+  >
+    <p className="font-semibold">{title}</p>
+    {children}
+    <div className="flex flex-wrap gap-2">
+      <BusyButton
+        type="submit"
+        busy={isRunning(name)}
+        disabled={busy || !isReady}
+        look={BUTTON_PRIMARY_CLASS}
+      >
+        {submitText}
+      </BusyButton>
+      <button type="button" onClick={onClose} className={BUTTON_SECONDARY_CLASS}>
+        {closeText}
+      </button>
+    </div>
+  </form>
+);

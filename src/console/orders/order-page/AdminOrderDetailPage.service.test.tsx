@@ -1,0 +1,146 @@
+import { cleanup, render, screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { signInWithEmailAndPassword } from "firebase/auth";
+import { MemoryRouter, Route, Routes } from "react-router";
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { type Plain, Time } from "../../../../backend/platform/values";
+import { auth } from "../../../platform/handles";
+import { OWNER_EMAILS } from "../../../platform/settings";
+import { AdminContextProvider } from "../../../staff/context";
+import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../../staff/rules";
+import { AdminOrderDetailPage } from "./AdminOrderDetailPage";
+
+const email = "sadia@example.com";
+const [owner = ""] = OWNER_EMAILS;
+await backend.accounts.create({ uid: "sadia", email, password: "secret", emailVerified: true });
+await backend.accounts.create({
+  uid: "boss",
+  email: owner,
+  password: "secret",
+  emailVerified: true,
+});
+
+// The tests' browser has nothing to scroll.
+Element.prototype.scrollIntoView = () => {};
+
+const set = (path: string, data: Plain) => backend.store.write((batch) => batch.set(path, data));
+const change = (data: Plain) =>
+  backend.store.write((batch) => batch.update("v4Orders/camera", data));
+const stored = () => backend.store.get("v4Orders/camera");
+
+beforeEach(async () => {
+  set("adminUsers/sadia", {
+    ...{ name: "Sadia", status: "active", permissions: ALL_MANAGE_PERMISSIONS },
+  });
+  set("v4Orders/camera", {
+    ...{ kind: "proxy", status: "awaiting_bkash_confirmation", itemTitle: "Camera", quantity: 1 },
+    ...{ buyerId: "mina", buyerName: "Mina", buyerPhone: "01711-000001", buyerAddress: "Road 5" },
+    ...{ subtotalBdt: 3_001, totalBdt: 3_001, createdAt: new Time(Date.now()) },
+  });
+  await signInWithEmailAndPassword(auth, email, "secret");
+});
+afterEach(cleanup);
+
+async function open() {
+  render(
+    <MemoryRouter initialEntries={["/orders/camera"]}>
+      <AdminContextProvider>
+        <Routes>
+          <Route path="/orders/:id" element={<AdminOrderDetailPage />} />
+        </Routes>
+      </AdminContextProvider>
+    </MemoryRouter>,
+  );
+  await screen.findByRole("heading", { level: 1 });
+}
+
+const press = async (name: string | RegExp) =>
+  userEvent.click(await screen.findByRole("button", { name }));
+const type = async (label: string, text: string) =>
+  userEvent.type(await screen.findByLabelText(label), text);
+const card = (name: string) =>
+  within(screen.getByRole("heading", { name }).closest("section") as HTMLElement);
+
+test("an advance begins the order, and undoing it brings it back", async () => {
+  await open();
+  await press("Record payment");
+  expect(screen.getByLabelText<HTMLInputElement>("Amount received (৳)").value).toBe("1500");
+  await press("Save ৳1,500");
+  expect((await screen.findByRole("alert")).textContent).toContain("Type the TrxID");
+  await type("TrxID or reference", "8AAA111");
+  await press("Save ৳1,500");
+  await screen.findByText(
+    "Payment saved. Paid ৳1,500 · ৳1,501 due. The order is now Paid (advance) — you can buy it in Japan.",
+  );
+  expect(stored()).toMatchObject({ status: "confirmed", dueBdt: 1_501 });
+  expect(await screen.findByText("৳1,500 recorded — tell the customer")).toBeDefined();
+  expect(await card("Money").findByText("৳1,501")).toBeDefined();
+
+  await press("Undo — entered by mistake");
+  await type("Why undo", "Entered twice");
+  await press("Undo ৳1,500");
+  await screen.findByText(/the order is back to “waiting for payment”/);
+  expect(stored()).toMatchObject({ status: "awaiting_bkash_confirmation" });
+});
+
+test("the order moves on, back, and follows what a colleague does", async () => {
+  change({ status: "ready_to_ship" });
+  await open();
+  await press("Mark shipped");
+  const form = within(screen.getByLabelText("Carrier").closest("form") as HTMLElement);
+  const send = form.getByRole<HTMLButtonElement>("button", { name: "Mark shipped" });
+  await type("Tracking number", " ");
+  expect(send.disabled).toBe(true);
+  await type("Tracking number", "BG-381");
+  await userEvent.click(send);
+  await screen.findByText("Marked shipped. The customer has the tracking details.");
+  expect(stored()).toMatchObject({ tracking: { trackingNumber: "BG-381" } });
+  expect(screen.queryByLabelText("Carrier")).toBeNull();
+
+  await press("Undo last step (back to Ready to ship)");
+  await type("Why undo", "clicked by mistake");
+  await press("Undo");
+  await screen.findByText("Undone. The customer was not messaged.");
+  expect(stored()?.status).toBe("ready_to_ship");
+  change({ status: "delivered" });
+  expect(await screen.findByRole("button", { name: "Complete the order" })).toBeDefined();
+});
+
+test("the customs come before the payment", async () => {
+  change({ customsCheck: "pending" });
+  await open();
+  expect(screen.queryByRole("button", { name: "Approve payment" })).toBeNull();
+  await type("Customs for this order (৳)", "500");
+  await press("Add customs · new total ৳3,501");
+  await screen.findByText(/The customer can pay ৳3,501 now/);
+  expect(await screen.findByRole("button", { name: "Approve payment" })).toBeDefined();
+});
+
+test("only an owner refunds, and only what has come in", async () => {
+  change({ status: "confirmed", paidBdt: 1_000 });
+  await open();
+  expect(screen.queryByRole("button", { name: "Refund" })).toBeNull();
+  cleanup();
+  await signInWithEmailAndPassword(auth, owner, "secret");
+  await open();
+  await press("Refund");
+  expect(screen.getByText(/^Refund \(up to ৳1,000\)/)).toBeDefined();
+  await type("Refund reason", "Sold out in Japan");
+  await type("Refund amount", "0");
+  expect(screen.getByRole<HTMLButtonElement>("button", { name: /^Refund ৳/ }).disabled).toBe(true);
+  await userEvent.clear(screen.getByLabelText("Refund amount"));
+  await type("Refund amount", "400");
+  await press("Refund ৳400");
+  await waitFor(() => expect(stored()).toMatchObject({ refundedBdt: 400, status: "confirmed" }));
+  expect(await screen.findByText("Refund ৳400 (Zem Wallet)")).toBeDefined();
+});
+
+test("who may only look gets nothing to press", async () => {
+  const permissions = { ...NO_PERMISSIONS, marketplace: "view" };
+  set("adminUsers/sadia", { status: "active", permissions });
+  await open();
+  expect(await screen.findByText("You can look at orders, but not change them.")).toBeDefined();
+  for (const name of ["Cancel order", "Record payment", "Approve payment", "Add note"]) {
+    expect(screen.queryByRole("button", { name })).toBeNull();
+  }
+});

@@ -1,0 +1,77 @@
+import { useState } from "react";
+import { useBusy } from "../../../lib/hooks";
+import { formatTakaRounded as taka } from "../../../lib/money";
+import type { Sentence } from "../../../lib/sentence";
+import { adminOrderAction } from "../../../order/desk/admin-order-action";
+import type { Order } from "../../../order/order";
+import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { FormText } from "../../../staff/kit/FormText";
+import { BusyButton } from "../../../widgets/BusyButton";
+import { Problem } from "../../../widgets/FormError";
+import { wholeDigits } from "./whole-digits";
+
+type CustomsConfirmBoxProps = {
+  order: Pick<Order, "id" | "totalBdt">;
+  onDone: (text: string) => void;
+};
+
+/** Nobody can pay for what may be held at the customs before staff say what that costs. */
+export function CustomsConfirmBox({ order: { id, totalBdt }, onDone }: CustomsConfirmBoxProps) {
+  const [typed, setTyped] = useState("");
+  const [pressed, setPressed] = useState<"add" | "none">("add");
+  const [problem, setProblem] = useState<Sentence>("");
+  const { busy, run } = useBusy();
+  const amount = Number(typed);
+
+  const confirm = (customsBdt: number, text: string) =>
+    run(async () => {
+      setPressed(customsBdt > 0 ? "add" : "none");
+      setProblem("");
+      const answer = await adminOrderAction(id, { action: "confirm_customs", customsBdt });
+      if (answer.ok) onDone(text);
+      else setProblem(answer.reason);
+    });
+
+  return (
+    <div className="grid grid-cols-1 gap-3 rounded-[9px] border border-warning-line bg-warning-tint p-3">
+      <div>
+        <h3 className="text-console-heading text-sm">Confirm Bangladesh customs first</h3>
+        <p>
+          The item is ticked “customs may apply”, so the customer can’t pay yet. Type the customs,
+          or choose “No customs”.
+        </p>
+      </div>
+      <FormText
+        label="Customs for this order (৳)"
+        inputMode="numeric"
+        placeholder="e.g. 3500"
+        value={typed}
+        onChange={(text) => setTyped(wholeDigits(text))}
+      />
+      <div className="flex flex-wrap gap-2">
+        <BusyButton
+          busy={busy && pressed === "add"}
+          disabled={busy || amount <= 0}
+          onClick={() =>
+            confirm(
+              amount,
+              `Customs ${taka(amount)} added. The customer can pay ${taka(totalBdt + amount)} now and has been told.`,
+            )
+          }
+          look={BUTTON_PRIMARY_CLASS}
+        >
+          Add customs{amount > 0 && ` · new total ${taka(totalBdt + amount)}`}
+        </BusyButton>
+        <BusyButton
+          busy={busy && pressed === "none"}
+          disabled={busy}
+          onClick={() => confirm(0, "No customs. The customer can pay now and has been told.")}
+          look={BUTTON_SECONDARY_CLASS}
+        >
+          No customs
+        </BusyButton>
+      </div>
+      <Problem text={problem} />
+    </div>
+  );
+}

@@ -1,0 +1,110 @@
+import { type ReactNode, useState } from "react";
+import { formatTakaRounded as taka } from "../../../lib/money";
+import type { Order } from "../../../order/order";
+import { orderMoney } from "../../../order/order-money";
+import { isCodOrder } from "../../../order/payment-methods";
+import type { OrderStatus } from "../../../order/status";
+import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { BusyButton } from "../../../widgets/BusyButton";
+import { CancelForm } from "./CancelForm";
+import {
+  awaitsPayment,
+  canAdjustPrice,
+  canRefund,
+  MOVE_LABELS,
+  movesOf,
+  staffLabel,
+  undoOf,
+} from "./next-step";
+import { PriceForm } from "./PriceForm";
+import { RefundForm } from "./RefundForm";
+import { ShipForm } from "./ShipForm";
+import { UndoForm } from "./UndoForm";
+import type { OrderActions } from "./use-order-actions";
+
+type FormKey = "ship" | "price" | "undo" | "cancel" | "refund";
+
+type OrderActionRowProps = { order: Order; actions: OrderActions; isMaster: boolean };
+
+/** The moves that the order's status allows, and what sets wrong ones right. */
+export function OrderActionRow({ order, actions, isMaster }: OrderActionRowProps) {
+  const [open, setOpen] = useState<FormKey | null>(null);
+  // What was typed of a parcel or a cancellation stays while its form is closed.
+  const [parcel, setParcel] = useState({ carrierName: "", trackingNumber: "", trackingUrl: "" });
+  const [cancelNote, setCancelNote] = useState("");
+  const { busy, isRunning, act } = actions;
+  const close = () => setOpen(null);
+  const undo = undoOf(order);
+  const form = { order, actions, onClose: close };
+
+  const opener = (key: FormKey, text: ReactNode, color = "") => (
+    <button
+      type="button"
+      aria-expanded={open === key}
+      onClick={() => setOpen(open === key ? null : key)}
+      className={`${BUTTON_SECONDARY_CLASS} ${color}`}
+    >
+      {text}
+    </button>
+  );
+
+  function move(target: OrderStatus) {
+    if (target === "shipped") return setOpen(open === "ship" ? null : "ship");
+    const text = `Moved to "${staffLabel(target)}". The customer has been told.`;
+    act(target, { action: "status", newStatus: target }, text, close);
+  }
+
+  // Another person may have moved the order while a form was open.
+  const forms: Record<FormKey, ReactNode> = {
+    ship: movesOf(order).includes("shipped") && (
+      <ShipForm {...form} parcel={parcel} onChange={setParcel} />
+    ),
+    price: canAdjustPrice(order) && <PriceForm {...form} />,
+    undo: undo && <UndoForm {...form} undo={undo} />,
+    cancel: awaitsPayment(order) && (
+      <CancelForm {...form} note={cancelNote} onChange={setCancelNote} />
+    ),
+    refund: canRefund(order, isMaster) && <RefundForm {...form} />,
+  };
+
+  return (
+    <>
+      <div className="flex flex-wrap gap-2">
+        {awaitsPayment(order) && isCodOrder(order) && (
+          <BusyButton
+            busy={isRunning("pay")}
+            disabled={busy}
+            onClick={() =>
+              act(
+                "pay",
+                { action: "confirm_payment" },
+                "Cash on Delivery order confirmed. The seller can ship it now.",
+                close,
+              )
+            }
+            look={`${BUTTON_PRIMARY_CLASS} h-auto! min-h-9 whitespace-normal! py-2`}
+          >
+            Confirm COD order (called {order.buyerPhone || "buyer"}) · collect{" "}
+            {taka(orderMoney(order).dueBdt)}
+          </BusyButton>
+        )}
+        {movesOf(order).map((target, at) => (
+          <BusyButton
+            key={target}
+            busy={isRunning(target)}
+            disabled={busy}
+            onClick={() => move(target)}
+            look={at === 0 ? BUTTON_PRIMARY_CLASS : BUTTON_SECONDARY_CLASS}
+          >
+            {MOVE_LABELS[target]}
+          </BusyButton>
+        ))}
+        {canAdjustPrice(order) && opener("price", "Change price")}
+        {awaitsPayment(order) && opener("cancel", "Cancel order", "text-live!")}
+        {undo && opener("undo", undo.label, "text-warning!")}
+        {canRefund(order, isMaster) && opener("refund", "Refund", "text-[#6D28D9]!")}
+      </div>
+      {open && forms[open]}
+    </>
+  );
+}

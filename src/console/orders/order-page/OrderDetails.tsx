@@ -1,0 +1,96 @@
+import { useRef } from "react";
+import { formatTakaRounded as taka } from "../../../lib/money";
+import { CustomerUpdate } from "../../../order/CustomerUpdate";
+import type { Order } from "../../../order/order";
+import { isCodOrder } from "../../../order/payment-methods";
+import { useMarketplaceAccess } from "../../../staff/marketplace-access";
+import { Notice } from "../../../widgets/Notice";
+import { DeliverToCard } from "./DeliverToCard";
+import { MoneyCard } from "./MoneyCard";
+import { NextStepCard } from "./NextStepCard";
+import { awaitsPayment } from "./next-step";
+import { OrderHeader } from "./OrderHeader";
+import { OrderPaymentsBox, type SavedPayment } from "./OrderPaymentsBox";
+import { ShippingCard } from "./ShippingCard";
+import { StaffNotesCard } from "./StaffNotesCard";
+import { TimelineCard } from "./TimelineCard";
+import { fittingMessage, updateFactsOf } from "./update-facts";
+import { useOrderActions } from "./use-order-actions";
+
+const hasPaymentsCard = (order: Order): boolean =>
+  !isCodOrder(order) &&
+  order.kind !== "deposit" &&
+  (order.kind !== "shop" || order.payments.length > 0);
+
+export function OrderDetails({ order }: { order: Order }) {
+  const { canManage, isMaster } = useMarketplaceAccess();
+  const actions = useOrderActions(order.id);
+  const { banner, message, setMessage, report } = actions;
+  const messagePanel = useRef<HTMLDivElement>(null);
+  const kind = message?.kind ?? fittingMessage(order);
+
+  function onPaymentSaved({ amountBdt, paidBdt, dueBdt, confirmed }: SavedPayment) {
+    const begun = confirmed ? " The order is now Paid (advance) — you can buy it in Japan." : "";
+    report(
+      dueBdt > 0
+        ? `Payment saved. Paid ${taka(paidBdt)} · ${taka(dueBdt)} due.${begun}`
+        : "Payment saved. Fully paid.",
+    );
+    const isAdvance = confirmed || !awaitsPayment(order);
+    const partly = isAdvance ? "advance_received" : "payment_reminder";
+    setMessage({
+      kind: dueBdt > 0 ? partly : "paid_full",
+      highlight: `${taka(amountBdt)} recorded`,
+    });
+    messagePanel.current?.scrollIntoView({ behavior: "smooth", block: "center" });
+  }
+
+  return (
+    <>
+      <OrderHeader order={order} />
+      {banner && (
+        <Notice tone={banner.ok ? "success" : "problem"} role="status">
+          {banner.text}
+        </Notice>
+      )}
+      <div className="grid grid-cols-1 items-start gap-4 lg:grid-cols-[minmax(0,1fr)_360px]">
+        <div className="grid grid-cols-1 gap-4">
+          <NextStepCard order={order} actions={actions} canManage={canManage} isMaster={isMaster} />
+          <div ref={messagePanel} id="tell-customer">
+            {canManage && kind && (
+              <CustomerUpdate
+                facts={updateFactsOf(order)}
+                phone={order.buyerPhone}
+                buyerId={order.buyerId}
+                orderId={order.id}
+                kind={kind}
+                {...(message && {
+                  highlight: message.highlight,
+                  onClose: () => setMessage(null),
+                })}
+              />
+            )}
+          </div>
+          <TimelineCard order={order} />
+          <StaffNotesCard order={order} actions={actions} canManage={canManage} />
+        </div>
+        <div className="grid grid-cols-1 gap-4">
+          <MoneyCard order={order} />
+          {hasPaymentsCard(order) && (
+            <OrderPaymentsBox
+              order={order}
+              canManage={canManage}
+              onSaved={onPaymentSaved}
+              onUndone={(text) => {
+                report(text);
+                setMessage(null);
+              }}
+            />
+          )}
+          <DeliverToCard order={order} />
+          <ShippingCard order={order} />
+        </div>
+      </div>
+    </>
+  );
+}

@@ -1,0 +1,57 @@
+import { Link } from "react-router";
+import { consolePaths } from "../../../base/paths";
+import { digitsOf, whatsappLink } from "../../../lib/phone";
+import { formatDateTime } from "../../../lib/time-text";
+import type { Order } from "../../../order/order";
+import { orderShortRef } from "../../../order/order-ref";
+import { ActionLink } from "../../../staff/kit/ActionLink";
+import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
+import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { orderStatusStyle } from "../../../staff/kit/order-status";
+import { KindPill, Pill } from "../../../staff/kit/Pill";
+import { hasAccount } from "./next-step";
+
+const RETURN = { bg: "#FEE2E2", color: "#991B1B" };
+
+/** The page of a customer: by account, else by phone. */
+function customerPage(order: Order): string {
+  const digits = digitsOf(order.buyerPhone);
+  const key = hasAccount(order) || !digits ? order.buyerId : `phone:${digits}`;
+  return `${consolePaths.customer(key)}?order=${order.id}`;
+}
+
+export function OrderHeader({ order }: { order: Order }) {
+  const { id, itemTitle, quantity, createdAt, returnStatus, buyerPhone } = order;
+  const ref = orderShortRef(id);
+  const greeting = `Zemora: আপনার অর্ডার ${ref} (${itemTitle.slice(0, 50)}) সম্পর্কে —`;
+  const pieces = quantity > 1 ? ` × ${quantity}` : "";
+  return (
+    <AdminPageHeader
+      title={
+        <span className="flex flex-wrap items-center gap-2">
+          Order {ref}
+          <KindPill kind={order.kind === "deposit" ? "auction" : order.kind} />
+          <Pill {...orderStatusStyle(order.status)} />
+          {returnStatus && <Pill label={`Return: ${returnStatus}`} {...RETURN} />}
+        </span>
+      }
+      subtitle={
+        <span className="break-words">
+          {itemTitle}
+          {pieces} · placed {formatDateTime(createdAt)}
+        </span>
+      }
+      actions={
+        <>
+          <ActionLink to={whatsappLink(buyerPhone, greeting)}>WhatsApp</ActionLink>
+          <Link to={customerPage(order)} className={BUTTON_SECONDARY_CLASS}>
+            Customer
+          </Link>
+          <button type="button" onClick={() => window.print()} className={BUTTON_SECONDARY_CLASS}>
+            Print
+          </button>
+        </>
+      }
+    />
+  );
+}

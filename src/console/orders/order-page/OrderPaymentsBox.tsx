@@ -1,0 +1,104 @@
+import { useState } from "react";
+import { formatTakaRounded as taka } from "../../../lib/money";
+import type { Order } from "../../../order/order";
+import { orderMoney } from "../../../order/order-money";
+import { summarizeOrderPayments } from "../../../order/payments";
+import { ENDED_ORDER_STATUSES, isAt } from "../../../order/status";
+import { AdminCard } from "../../../staff/kit/AdminCard";
+import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { PaymentEntry } from "./PaymentEntry";
+import { RecordPaymentForm, type SavedPayment } from "./RecordPaymentForm";
+
+export type { SavedPayment };
+
+type OrderPaymentsBoxProps = {
+  order: Order;
+  canManage: boolean;
+  onSaved: (payment: SavedPayment) => void;
+  onUndone: (text: string) => void;
+};
+
+/** Money that came in parts: each payment, how far it gets, and what is still due. */
+export function OrderPaymentsBox({ order, canManage, onSaved, onUndone }: OrderPaymentsBoxProps) {
+  const [undoing, setUndoing] = useState<string | null>(null);
+  const [isRecording, setIsRecording] = useState(false);
+  const { receivedBdt, dueBdt } = orderMoney(order);
+  const isOpen = canManage && !isAt(ENDED_ORDER_STATUSES, order);
+  return (
+    <AdminCard className="grid grid-cols-1 gap-3 p-4">
+      <h2 className="text-base text-console-heading">Payments</h2>
+      <PaymentProgressBar order={order} />
+      {order.payments.length > 0 && (
+        <ol className="grid grid-cols-1 gap-2">
+          {order.payments.map((payment, at) => (
+            <PaymentEntry
+              key={payment.id}
+              orderId={order.id}
+              payment={payment}
+              number={at + 1}
+              canUndo={isOpen && !payment.voided}
+              isUndoing={undoing === payment.id}
+              onUndoing={(isUndoing) => setUndoing(isUndoing ? payment.id : null)}
+              onUndone={onUndone}
+            />
+          ))}
+        </ol>
+      )}
+      {isOpen && dueBdt > 0 && !isRecording && (
+        <button
+          type="button"
+          onClick={() => setIsRecording(true)}
+          className={BUTTON_SECONDARY_CLASS}
+        >
+          {receivedBdt > 0 ? "Record the rest" : "Record payment"}
+        </button>
+      )}
+      {isOpen && isRecording && (
+        <RecordPaymentForm
+          order={order}
+          onClose={() => setIsRecording(false)}
+          onSaved={(payment) => {
+            setIsRecording(false);
+            onSaved(payment);
+          }}
+        />
+      )}
+    </AdminCard>
+  );
+}
+
+const BAR_COLORS = {
+  paid: "bg-success",
+  advance: "bg-info",
+  part: "bg-warning",
+  unpaid: "bg-warning",
+};
+
+function PaymentProgressBar({ order }: { order: Order }) {
+  const { receivedBdt, dueBdt } = orderMoney(order);
+  // An approved payment has no entry of its own, and counts all the same.
+  const approved = { id: "all", amountBdt: receivedBdt, method: "other" };
+  const { pctPaid, state } = summarizeOrderPayments({ ...order, payments: [approved] });
+  return (
+    <div>
+      <div
+        role="progressbar"
+        aria-label={`${pctPaid}% paid`}
+        aria-valuenow={pctPaid}
+        className="h-2 overflow-hidden rounded-full bg-[#F3F4F6]"
+      >
+        <div className={`h-full ${BAR_COLORS[state]}`} style={{ width: `${pctPaid}%` }} />
+      </div>
+      <p className="mt-1 flex justify-between gap-3 tabular-nums">
+        <span>
+          Paid {taka(receivedBdt)} ({pctPaid}%)
+        </span>
+        {dueBdt > 0 ? (
+          <b className="text-live">Due {taka(dueBdt)}</b>
+        ) : (
+          <b className="text-success">Fully paid</b>
+        )}
+      </p>
+    </div>
+  );
+}

@@ -1,0 +1,85 @@
+import type { ReactNode } from "react";
+import { formatTakaRounded as taka } from "../../../lib/money";
+import { PaymentApproveBox } from "../../../order/desk/PaymentApproveBox";
+import type { Order } from "../../../order/order";
+import { orderMoney } from "../../../order/order-money";
+import { isCodOrder } from "../../../order/payment-methods";
+import { activePayments } from "../../../order/payments";
+import { Notice } from "../../../widgets/Notice";
+import { CustomsConfirmBox } from "./CustomsConfirmBox";
+import { awaitsPayment } from "./next-step";
+import type { OrderActions } from "./use-order-actions";
+
+type PaymentBlocksProps = { order: Order; actions: OrderActions; canManage: boolean };
+
+/** How far the order is paid, and what staff do to get it paid. */
+export function PaymentBlocks({ order, actions, canManage }: PaymentBlocksProps) {
+  const { customsCheck, customsBdt, customsConfirmedBy } = order;
+  const { receivedBdt, dueBdt } = orderMoney(order);
+  const isWaiting = awaitsPayment(order);
+  const hasPayments = activePayments(order.payments).length > 0;
+  const isCustomsOpen = isWaiting && customsCheck === "pending";
+  const isToApprove = isWaiting && !isCodOrder(order) && !hasPayments && !isCustomsOpen;
+
+  function onApproved(text: string) {
+    actions.report(text);
+    actions.setMessage({ highlight: "Payment approved" });
+  }
+
+  return (
+    <>
+      {isWaiting && <ReportLine order={order} />}
+      {isWaiting && !isCodOrder(order) && hasPayments && (
+        <Notice tone="info">
+          Part paid: {taka(receivedBdt)} recorded, {taka(dueBdt)} due. Record more money under{" "}
+          <b>Payments</b> (not with Approve payment, so it isn't counted twice).
+        </Notice>
+      )}
+      {isCustomsOpen && canManage && <CustomsConfirmBox order={order} onDone={actions.report} />}
+      {customsCheck === "confirmed" && (
+        <Done>
+          Customs {customsBdt > 0 ? `${taka(customsBdt)} added` : "none"} — confirmed by{" "}
+          <b>{customsConfirmedBy || "Zemora"}</b>.
+        </Done>
+      )}
+      {isToApprove && canManage && <PaymentApproveBox order={order} onDone={onApproved} />}
+      {!isWaiting && <ApprovalLine order={order} />}
+      {!isWaiting && hasPayments && dueBdt > 0 && (
+        <Notice tone="info">
+          Advance paid — {taka(dueBdt)} still due. You can buy and ship it; collect the rest
+          (Payments → Record the rest) before marking it delivered.
+        </Notice>
+      )}
+    </>
+  );
+}
+
+const Done = ({ children }: { children: ReactNode }) => (
+  <p className="break-words font-medium text-success">{children}</p>
+);
+
+/** What the customer says, beside what there should be. */
+function ReportLine({ order }: { order: Order }) {
+  const { paymentReport: report, paymentCheck: check } = order;
+  if (!report) return null;
+  const isTogether = check !== null && check.orderIds.length > 1;
+  const expectedBdt = isTogether ? check.expectedBdt : orderMoney(order).dueBdt;
+  const from = report.sender ? ` · from ${report.sender}` : "";
+  return (
+    <Notice tone="warning" className="break-words">
+      Customer says they paid by {report.method} · TrxID {report.trxId}
+      {from} · amount should be {taka(expectedBdt)}
+    </Notice>
+  );
+}
+
+function ApprovalLine({ order: { paymentApproval: approval } }: { order: Order }) {
+  if (!approval) return null;
+  const { byEmail, receivedBdt, verdict, note } = approval;
+  const seen = receivedBdt > 0 ? `${taka(receivedBdt)} received` : "amount checked";
+  return (
+    <Done>
+      Payment approved by {byEmail.split("@", 1)} — {seen} ({verdict}){note && ` · ${note}`}
+    </Done>
+  );
+}

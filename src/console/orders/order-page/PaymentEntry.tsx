@@ -1,0 +1,120 @@
+import { useState } from "react";
+import { useBusy } from "../../../lib/hooks";
+import { formatTakaRounded as taka } from "../../../lib/money";
+import type { Sentence } from "../../../lib/sentence";
+import { formatDateTime } from "../../../lib/time-text";
+import { adminOrderAction } from "../../../order/desk/admin-order-action";
+import {
+  type OrderPayment,
+  paymentMethodKeyLabel,
+  validateUndoPaymentReason,
+} from "../../../order/payments";
+import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { BusyButton } from "../../../widgets/BusyButton";
+import { Problem } from "../../../widgets/FormError";
+import { PlainInput } from "./PlainInput";
+
+type PaymentEntryProps = {
+  orderId: string;
+  payment: OrderPayment;
+  number: number;
+  canUndo: boolean;
+  isUndoing: boolean;
+  onUndoing: (isUndoing: boolean) => void;
+  onUndone: (text: string) => void;
+};
+
+/** One payment; a mistaken one stays in the list, struck through. */
+export function PaymentEntry(props: PaymentEntryProps) {
+  const { orderId, payment, number, canUndo, isUndoing, onUndoing, onUndone } = props;
+  const { amountBdt, method, atMs, ref, by, note, voided } = payment;
+  const facts = [formatDateTime(atMs), ref, by && `by ${by}`, note];
+  const look = voided ? "border-dashed text-console-muted" : "";
+  return (
+    <li className={`grid grid-cols-1 gap-1 rounded-[9px] border border-line p-2.5 ${look}`}>
+      <p className="flex justify-between gap-3 font-semibold">
+        <span>
+          Payment {number} · {paymentMethodKeyLabel(method)}
+        </span>
+        <span className={`tabular-nums ${voided ? "line-through" : ""}`}>{taka(amountBdt)}</span>
+      </p>
+      <p className="break-words text-console-muted text-xs">{facts.filter(Boolean).join(" · ")}</p>
+      {voided && (
+        <p className="break-words text-xs">
+          Undone by {voided.by} · {formatDateTime(voided.atMs)} — {voided.reason}
+        </p>
+      )}
+      {canUndo && !isUndoing && (
+        <button
+          type="button"
+          onClick={() => onUndoing(true)}
+          className="min-h-9 justify-self-start text-xs underline underline-offset-2"
+        >
+          Undo — entered by mistake
+        </button>
+      )}
+      {canUndo && isUndoing && (
+        <UndoPayment
+          orderId={orderId}
+          payment={payment}
+          onClose={() => onUndoing(false)}
+          onUndone={onUndone}
+        />
+      )}
+    </li>
+  );
+}
+
+type UndoPaymentProps = Pick<PaymentEntryProps, "orderId" | "payment" | "onUndone"> & {
+  onClose: () => void;
+};
+
+function UndoPayment({ orderId, payment, onClose, onUndone }: UndoPaymentProps) {
+  const [reason, setReason] = useState("");
+  const [problem, setProblem] = useState<Sentence>("");
+  const { busy, run } = useBusy();
+
+  const undo = () =>
+    run(async () => {
+      const mistake = validateUndoPaymentReason(reason);
+      setProblem(mistake ?? "");
+      if (mistake) return;
+      const request = { paymentId: payment.id, reason: reason.trim() };
+      const answer = await adminOrderAction(orderId, { action: "void_payment", ...request });
+      if (!answer.ok) return setProblem(answer.reason);
+      const { undone = "Payment undone", statusNow = "" } = answer.data;
+      const isBack = statusNow.startsWith("awaiting");
+      const back = isBack
+        ? " Less than half is paid now, so the order is back to “waiting for payment”."
+        : "";
+      onClose();
+      onUndone(`${undone}.${back} The customer was not messaged.`);
+    });
+
+  return (
+    <form
+      onSubmit={(event) => {
+        event.preventDefault();
+        undo();
+      }}
+      className="grid grid-cols-1 gap-2"
+    >
+      <PlainInput
+        label="Why undo"
+        placeholder='Why? e.g. "entered twice — customer paid once"'
+        autoFocus
+        value={reason}
+        onChange={setReason}
+      />
+      <Problem text={problem} />
+      <div className="flex flex-wrap gap-2">
+        <BusyButton type="submit" busy={busy} look={BUTTON_PRIMARY_CLASS}>
+          Undo {taka(payment.amountBdt)}
+        </BusyButton>
+        <button type="button" onClick={onClose} className={BUTTON_SECONDARY_CLASS}>
+          Keep it
+        </button>
+      </div>
+    </form>
+  );
+}

@@ -1,0 +1,136 @@
+import { useState } from "react";
+import { useBusy } from "../../../lib/hooks";
+import { formatTakaRounded as taka } from "../../../lib/money";
+import type { Sentence } from "../../../lib/sentence";
+import { adminOrderAction } from "../../../order/desk/admin-order-action";
+import type { Order } from "../../../order/order";
+import { orderMoney } from "../../../order/order-money";
+import {
+  PAYMENT_METHODS,
+  type PaymentMethodKey,
+  PHONE_METHODS,
+} from "../../../order/payment-methods";
+import {
+  ADVANCE_PERCENT,
+  advanceMinimumBdt,
+  findDuplicatePayment,
+  validateRecordedPayment,
+} from "../../../order/payments";
+import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { FormSelect, FormText } from "../../../staff/kit/FormText";
+import { BusyButton } from "../../../widgets/BusyButton";
+import { Problem } from "../../../widgets/FormError";
+import { awaitsPayment } from "./next-step";
+import { PlainInput } from "./PlainInput";
+import { wholeDigits } from "./whole-digits";
+
+export type SavedPayment = {
+  amountBdt: number;
+  paidBdt: number;
+  dueBdt: number;
+  /** It has begun the order. */
+  confirmed: boolean;
+};
+
+const METHODS = PAYMENT_METHODS.map(({ key, label }) => [key, label] as const);
+
+type RecordPaymentFormProps = {
+  order: Order;
+  onClose: () => void;
+  onSaved: (payment: SavedPayment) => void;
+};
+
+/** Staff write down money that they have seen in the account. */
+export function RecordPaymentForm({ order, onClose, onSaved }: RecordPaymentFormProps) {
+  const { dueBdt, receivedBdt } = orderMoney(order);
+  const halfBdt = Math.min(advanceMinimumBdt(order.totalBdt - order.walletAppliedBdt), dueBdt);
+  const isFirst = receivedBdt === 0;
+  const [typed, setTyped] = useState(String(isFirst ? halfBdt : dueBdt));
+  const [method, setMethod] = useState<PaymentMethodKey>("bkash");
+  const [ref, setRef] = useState("");
+  const [note, setNote] = useState("");
+  const [problem, setProblem] = useState<Sentence>("");
+  const { busy, run } = useBusy();
+
+  const amountBdt = Number(typed);
+  const quick: [label: string, amount: number][] = [
+    ...(isFirst && halfBdt < dueBdt ? [[`${ADVANCE_PERCENT}%`, halfBdt] as [string, number]] : []),
+    [isFirst ? "Full" : "The rest", dueBdt],
+  ];
+  const isByPhone = PHONE_METHODS.some(({ key }) => key === method);
+
+  const save = () =>
+    run(async () => {
+      const payment = { amountBdt, method, ref: ref.trim(), note: note.trim() };
+      const mistake =
+        validateRecordedPayment(amountBdt, { dueBdt }, method, ref) ??
+        findDuplicatePayment(order.payments, payment, Date.now());
+      setProblem(mistake ?? "");
+      if (mistake) return;
+      const answer = await adminOrderAction(order.id, { action: "record_payment", ...payment });
+      if (!answer.ok) return setProblem(answer.reason);
+      const { paidBdt = 0, dueBdt: leftBdt = 0, confirmed = false } = answer.data;
+      onSaved({ amountBdt, paidBdt, dueBdt: leftBdt, confirmed });
+    });
+
+  return (
+    <form
+      onSubmit={(event) => {
+        event.preventDefault();
+        save();
+      }}
+      className="grid grid-cols-1 gap-3"
+    >
+      <p className="font-semibold">
+        Money that arrived
+        {awaitsPayment(order) && ` — ${ADVANCE_PERCENT}% or more lets you buy it in Japan`}
+      </p>
+      <div className="flex flex-wrap gap-2">
+        {quick.map(([label, amount]) => (
+          <button
+            key={label}
+            type="button"
+            aria-pressed={amount === amountBdt}
+            onClick={() => setTyped(String(amount))}
+            className={`${BUTTON_SECONDARY_CLASS} aria-pressed:border-console`}
+          >
+            {label} · {taka(amount)}
+          </button>
+        ))}
+      </div>
+      <FormText
+        label="Amount received (৳)"
+        inputMode="numeric"
+        placeholder="Amount ৳"
+        value={typed}
+        onChange={(text) => setTyped(wholeDigits(text))}
+      />
+      <FormSelect label="Paid by" value={method} onChange={setMethod} options={METHODS} />
+      <PlainInput
+        label="TrxID or reference"
+        placeholder={isByPhone ? "TrxID (from the message) *" : "Reference (optional)"}
+        value={ref}
+        onChange={setRef}
+      />
+      <PlainInput
+        label="Note"
+        placeholder="Note (optional) — e.g. sent from 017…, screenshot in WhatsApp"
+        value={note}
+        onChange={setNote}
+      />
+      <p className="text-console-muted text-xs">
+        Check the money in the bKash / Nagad / bank account first. Your name is saved as the team
+        member who approved it.
+      </p>
+      <Problem text={problem} />
+      <div className="flex flex-wrap gap-2">
+        <BusyButton type="submit" busy={busy} look={BUTTON_PRIMARY_CLASS}>
+          Save{amountBdt > 0 && ` ${taka(amountBdt)}`}
+        </BusyButton>
+        <button type="button" onClick={onClose} className={BUTTON_SECONDARY_CLASS}>
+          Close
+        </button>
+      </div>
+    </form>
+  );
+}

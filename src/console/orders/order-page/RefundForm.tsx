@@ -1,0 +1,88 @@
+import { useState } from "react";
+import { formatTakaRounded as taka } from "../../../lib/money";
+import { orderMoney } from "../../../order/order-money";
+import { MIN_REASON_LENGTH } from "../../../order/staff-actions";
+import { ActionForm, type ActionFormParts } from "./ActionForm";
+import { hasAccount } from "./next-step";
+import { PlainInput } from "./PlainInput";
+import { wholeDigits } from "./whole-digits";
+
+/** Gives back money that has come in. */
+export function RefundForm({ order, actions, onClose }: ActionFormParts) {
+  const { refundableBdt } = orderMoney(order);
+  const hasWallet = hasAccount(order);
+  const [typed, setTyped] = useState(String(refundableBdt));
+  const [mode, setMode] = useState<"wallet" | "manual">(hasWallet ? "wallet" : "manual");
+  const [refTrx, setRefTrx] = useState("");
+  const [reason, setReason] = useState("");
+  const amountBdt = Number(typed);
+  const isTooMuch = amountBdt > refundableBdt;
+
+  const ways = [
+    ["wallet", `To Zem Wallet (instant)${hasWallet ? "" : " — no account"}`, !hasWallet],
+    ["manual", "I sent it by bKash / bank", false],
+  ] as const;
+
+  return (
+    <ActionForm
+      title={`Refund (up to ${taka(refundableBdt)}). The full amount marks the order refunded.`}
+      name="refund"
+      actions={actions}
+      isReady={amountBdt > 0 && !isTooMuch && reason.trim().length >= MIN_REASON_LENGTH}
+      onSubmit={() =>
+        actions.act(
+          "refund",
+          {
+            ...{ action: "refund", amountBdt, mode, reason: reason.trim() },
+            ...(mode === "manual" && refTrx.trim() && { refTrx: refTrx.trim() }),
+          },
+          "Refund recorded.",
+          onClose,
+        )
+      }
+      submitText={amountBdt > 0 ? `Refund ${taka(amountBdt)}` : "Refund"}
+      onClose={onClose}
+    >
+      <div className="flex flex-wrap gap-x-5">
+        {ways.map(([key, label, isClosed]) => (
+          <label key={key} className="flex min-h-11 items-center gap-2">
+            <input
+              type="radio"
+              name="refund-mode"
+              checked={mode === key}
+              disabled={isClosed}
+              onChange={() => setMode(key)}
+              className="size-5 accent-console"
+            />
+            {label}
+          </label>
+        ))}
+      </div>
+      <PlainInput
+        label="Refund amount"
+        inputMode="numeric"
+        value={typed}
+        onChange={(text) => setTyped(wholeDigits(text))}
+      />
+      {isTooMuch && (
+        <p role="status" className="text-live">
+          Only {taka(refundableBdt)} has come in and is still here.
+        </p>
+      )}
+      {mode === "manual" && (
+        <PlainInput
+          label="Refund TrxID"
+          placeholder="bKash TrxID / bank reference"
+          value={refTrx}
+          onChange={setRefTrx}
+        />
+      )}
+      <PlainInput
+        label="Refund reason"
+        placeholder="Reason — e.g. item sold out in Japan"
+        value={reason}
+        onChange={setReason}
+      />
+    </ActionForm>
+  );
+}

@@ -1,0 +1,54 @@
+import { useState } from "react";
+import { formatDateTime } from "../../../lib/time-text";
+import type { Order } from "../../../order/order";
+import { AdminCard } from "../../../staff/kit/AdminCard";
+import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { BusyButton } from "../../../widgets/BusyButton";
+import type { OrderActions } from "./use-order-actions";
+
+type StaffNotesCardProps = { order: Order; actions: OrderActions; canManage: boolean };
+
+/** What the team tells each other about an order. */
+export function StaffNotesCard({ order, actions, canManage }: StaffNotesCardProps) {
+  const [text, setText] = useState("");
+  const note = text.trim();
+  return (
+    <AdminCard className="grid grid-cols-1 gap-3 p-4">
+      <h2 className="text-base text-console-heading">Staff notes</h2>
+      {order.staffNotes.length > 0 && (
+        <ul className="grid grid-cols-1 gap-3">
+          {order.staffNotes.toReversed().map(({ text: said, by, at }) => (
+            <li key={`${at} ${said}`} className="min-w-0 break-words">
+              <p className="whitespace-pre-line">{said}</p>
+              <p className="text-console-muted text-xs">
+                {by} · {formatDateTime(at)}
+              </p>
+            </li>
+          ))}
+        </ul>
+      )}
+      {canManage && (
+        <>
+          <textarea
+            aria-label="New staff note"
+            rows={2}
+            placeholder="Only Zemora staff see this — e.g. Bought on Mercari, arrives JP warehouse Tue"
+            value={text}
+            onChange={({ target }) => setText(target.value)}
+            className={`${INPUT_CLASS} h-auto! py-2`}
+          />
+          <BusyButton
+            busy={actions.isRunning("note")}
+            disabled={actions.busy || note.length < 2}
+            onClick={() =>
+              actions.act("note", { action: "note", text: note }, "Note saved.", () => setText(""))
+            }
+            look={`${BUTTON_SECONDARY_CLASS} justify-self-start`}
+          >
+            Add note
+          </BusyButton>
+        </>
+      )}
+    </AdminCard>
+  );
+}

@@ -1,0 +1,39 @@
+import { useState } from "react";
+import { MIN_REASON_LENGTH } from "../../../order/staff-actions";
+import { ActionForm, type ActionFormParts } from "./ActionForm";
+import type { undoOf } from "./next-step";
+import { PlainInput } from "./PlainInput";
+
+type UndoFormProps = ActionFormParts & { undo: NonNullable<ReturnType<typeof undoOf>> };
+
+/** Takes the last step back. */
+export function UndoForm({ actions, onClose, undo }: UndoFormProps) {
+  const [reason, setReason] = useState("");
+  const { action, backTo } = undo;
+  return (
+    <ActionForm
+      title={`The order goes back to “${backTo || "the step before"}”. The customer is not messaged. It stays in the timeline with your name.`}
+      name="undo"
+      actions={actions}
+      isReady={reason.trim().length >= MIN_REASON_LENGTH}
+      onSubmit={() =>
+        actions.act(
+          "undo",
+          { action, reason: reason.trim() },
+          "Undone. The customer was not messaged.",
+          onClose,
+        )
+      }
+      submitText="Undo"
+      closeText="Keep it"
+      onClose={onClose}
+    >
+      <PlainInput
+        label="Why undo"
+        placeholder='Why? e.g. "clicked by mistake"'
+        value={reason}
+        onChange={setReason}
+      />
+    </ActionForm>
+  );
+}

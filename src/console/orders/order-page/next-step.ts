@@ -1,0 +1,79 @@
+import type { Order } from "../../../order/order";
+import { mayBeRefunded } from "../../../order/order-money";
+import { activePayments } from "../../../order/payments";
+import {
+  isAt,
+  ORDER_STATUSES_ON_THE_WAY,
+  type OrderStatus,
+  UNPAID_ORDER_STATUSES,
+  V4_ORDER_STATUS_TRANSITIONS,
+} from "../../../order/status";
+import { latestStepBefore } from "../../../order/step-before";
+import { orderStatusStyle } from "../../../staff/kit/order-status";
+
+const HINTS: Record<OrderStatus, string> = {
+  awaiting_bkash_confirmation:
+    "Check bKash/Nagad/bank for the money, then confirm. Paid only part (e.g. 50% on WhatsApp)? Use Record payment under Payments — half or more lets you buy it.",
+  awaiting_shurjopay: "Waiting for the card/ShurjoPay payment.",
+  confirmed:
+    "Paid. Buy the item in Japan (Zem Proxy) or tell the seller (Zem Shop), then start processing.",
+  processing: "When it is packed and ready to leave, mark it ready to ship.",
+  ready_to_ship:
+    "Type the tracking number — or who is carrying it (flight / traveler) — to mark it shipped.",
+  shipped: "On its way. Mark in transit, or delivered when it reaches the customer.",
+  in_transit: "Mark delivered when the customer has it.",
+  delivered: "Complete the order once the customer is happy (or after a few days).",
+  completed: "Done. Nothing more to do.",
+  cancelled: "Cancelled.",
+  refunded: "Refunded.",
+};
+
+export function nextStepHint({ status, cancelNote }: Order): string {
+  return status === "cancelled" && cancelNote
+    ? `Cancelled — ${cancelNote}.`
+    : (HINTS[status] ?? "");
+}
+
+export const MOVE_LABELS: Partial<Record<OrderStatus, string>> = {
+  processing: "Start processing",
+  ready_to_ship: "Packed — ready to ship",
+  shipped: "Mark shipped",
+  in_transit: "In transit to Bangladesh",
+  delivered: "Mark delivered",
+  completed: "Complete the order",
+};
+
+/** Where an order can be moved to; what is paid, cancelled or refunded has buttons of its own. */
+export const movesOf = ({ status }: Order): OrderStatus[] =>
+  (V4_ORDER_STATUS_TRANSITIONS[status] ?? []).filter((target) => MOVE_LABELS[target]);
+
+export const awaitsPayment = (order: Order): boolean => isAt(UNPAID_ORDER_STATUSES, order);
+
+export const staffLabel = (status: string): string => orderStatusStyle(status).label;
+
+type Undo = { action: "undo_approval" | "undo_status"; label: string; backTo: string };
+
+const UNDOABLE = [...ORDER_STATUSES_ON_THE_WAY, "delivered", "completed"] as const;
+
+/** The last thing that staff can take back; null when there is none. */
+export function undoOf(order: Order): Undo | null {
+  if (order.status === "confirmed") {
+    return order.paymentApproval && activePayments(order.payments).length === 0
+      ? { action: "undo_approval", label: "Undo payment approval", backTo: "waiting for payment" }
+      : null;
+  }
+  if (!isAt(UNDOABLE, order)) return null;
+  const before = latestStepBefore(order);
+  const label = before ? `Undo last step (back to ${staffLabel(before)})` : "Undo last step";
+  return { action: "undo_status", label, backTo: before ? staffLabel(before) : "" };
+}
+
+export const canAdjustPrice = (order: Order): boolean =>
+  awaitsPayment(order) && ["proxy", "auction"].includes(order.kind);
+
+export const canRefund = (order: Order, isMaster: boolean): boolean =>
+  isMaster && mayBeRefunded(order);
+
+/** A customer who has an account has a wallet. */
+export const hasAccount = ({ buyerId }: Order): boolean =>
+  buyerId !== "" && !buyerId.startsWith("chat_");

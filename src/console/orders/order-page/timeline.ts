@@ -1,0 +1,66 @@
+import { formatTakaRounded as taka } from "../../../lib/money";
+import { ownValue } from "../../../lib/records";
+import type { Order } from "../../../order/order";
+import { staffLabel } from "./next-step";
+
+const TONES = { placed: "#9CA3AF", moved: "#3B82F6", changed: "#F59E0B", refunded: "#8B5CF6" };
+
+/** Some steps happen by themselves, such as one whose payment a message has confirmed. */
+const ACTORS = { admin: "Zemora", system: "By itself", buyer: "Customer" };
+
+export type TimelineEntry = {
+  /** 0 when nobody knows. */
+  at: number;
+  title: string;
+  sub: string;
+  /** Colour of its dot. */
+  tone: string;
+};
+
+const joined = (...parts: string[]): string => parts.filter(Boolean).join(" · ");
+
+function origin({ source, channel }: Order): string {
+  if (source === "chat") return `from ${channel || "chat"} by Zemora`;
+  return source === "quote" ? "from a Zemora quotation" : "";
+}
+
+function reported({ paymentReport: report }: Order): TimelineEntry[] {
+  if (!report) return [];
+  const title = `Customer reported paying by ${report.method}`;
+  const sub = joined(`TrxID ${report.trxId}`, report.sender && `from ${report.sender}`);
+  return [{ at: 0, title, sub, tone: TONES.changed }];
+}
+
+/** All that has happened to an order, oldest first; what has no time comes last. */
+export function orderTimeline(order: Order): TimelineEntry[] {
+  const entries: TimelineEntry[] = [
+    { at: order.createdAt, title: "Order placed", sub: origin(order), tone: TONES.placed },
+    ...order.fulfillmentHistory.map((step) => ({
+      at: step.at,
+      title: `${staffLabel(step.previousStatus)} → ${staffLabel(step.newStatus)}`,
+      sub: joined(ownValue(ACTORS, step.actorRole) ?? "Seller", step.note),
+      tone: TONES.moved,
+    })),
+    ...order.priceAdjustments.map(({ at, fromBdt, toBdt, reason, by }) => ({
+      at,
+      title: `Price ${taka(fromBdt)} → ${taka(toBdt)}`,
+      sub: joined(reason, by),
+      tone: TONES.changed,
+    })),
+    ...order.refunds.map(({ at, amountBdt, mode, reason, refTrx, by }) => ({
+      at,
+      title: `Refund ${taka(amountBdt)} (${mode === "wallet" ? "Zem Wallet" : "bKash/bank"})`,
+      sub: joined(reason, refTrx && `TrxID ${refTrx}`, by),
+      tone: TONES.refunded,
+    })),
+    ...order.undoLog.map(({ at, what, reason, by }) => ({
+      at,
+      title: `Undone: ${what}`,
+      sub: joined(reason, by),
+      tone: TONES.changed,
+    })),
+    ...reported(order),
+  ];
+  const placeOf = ({ at }: TimelineEntry): number => at || Number.MAX_SAFE_INTEGER;
+  return entries.sort((a, b) => placeOf(a) - placeOf(b));
+}

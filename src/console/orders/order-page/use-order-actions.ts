@@ -1,0 +1,56 @@
+import { useState } from "react";
+import { useBusy } from "../../../lib/hooks";
+import { inEnglish } from "../../../lib/sentence";
+import { type UpdateTemplateKey, updateTemplateForStatus } from "../../../order/customer-updates";
+import { adminOrderAction } from "../../../order/desk/admin-order-action";
+import type { OrderAction } from "../../../order/staff-actions";
+
+export type Banner = { ok: boolean; text: string };
+
+/** A message that fits what has just been done. */
+export type NextMessage = {
+  /** Unless given, the one that fits the order as it stands then. */
+  kind?: UpdateTemplateKey;
+  highlight: string;
+};
+
+function messageAfter(request: OrderAction): UpdateTemplateKey | null {
+  if (request.action === "status") return updateTemplateForStatus(request.newStatus);
+  return request.action === "cancel" ? "cancelled" : null;
+}
+
+/** What staff do on the page of an order, one thing at a time, and what came of the last. */
+export function useOrderActions(orderId: string) {
+  const { busy, run } = useBusy();
+  const [running, setRunning] = useState("");
+  const [banner, setBanner] = useState<Banner | null>(null);
+  const [message, setMessage] = useState<NextMessage | null>(null);
+
+  /** `key` names the button; `onSaved` runs when it is done. */
+  const act = (key: string, request: OrderAction, text: string, onSaved?: () => void) =>
+    run(async () => {
+      setRunning(key);
+      setBanner(null);
+      const answer = await adminOrderAction(orderId, request);
+      if (!answer.ok) return setBanner({ ok: false, text: inEnglish(answer.reason) });
+      onSaved?.();
+      if (answer.data.alreadyInStatus) {
+        return setBanner({ ok: true, text: "It was already in that status." });
+      }
+      setBanner({ ok: true, text });
+      const kind = messageAfter(request);
+      if (kind) setMessage({ kind, highlight: text.split(".", 1)[0] ?? "" });
+    });
+
+  return {
+    busy,
+    isRunning: (key: string): boolean => busy && running === key,
+    act,
+    banner,
+    report: (text: string) => setBanner({ ok: true, text }),
+    message,
+    setMessage,
+  };
+}
+
+export type OrderActions = ReturnType<typeof useOrderActions>;
