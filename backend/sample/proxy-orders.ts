@@ -33,7 +33,17 @@ const halfPaid = (totalBdt: number): Plain => {
     atMs: Date.now() - 8 * DAY_MS,
     voided: null,
   };
-  return { payments: [payment], paidBdt: amountBdt, dueBdt: totalBdt - amountBdt };
+  const note = {
+    text: "Bought at the maker’s own shop. It comes to our office on Tuesday.",
+    by: PEOPLE.staff.name,
+    at: new Time(Date.now() - 7 * DAY_MS),
+  };
+  return {
+    payments: [payment],
+    paidBdt: amountBdt,
+    dueBdt: totalBdt - amountBdt,
+    staffNotes: [note],
+  };
 };
 
 /** What the sample customer has asked for in Japan. */

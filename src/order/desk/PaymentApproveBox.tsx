@@ -49,9 +49,10 @@ export function PaymentApproveBox({ order, onDone }: PaymentApproveBoxProps) {
   const { paymentCheck: check } = order;
   const isTogether = check !== null && check.orderIds.length > 1;
   const dueBdt = isTogether ? check.expectedBdt : orderMoney(order).dueBdt;
-  const [typed, setTyped] = useState(() =>
-    check?.status === "ready" && check.receivedBdt ? String(check.receivedBdt) : "",
-  );
+  // Until somebody types, it is what the payment's message says, also when that comes only now.
+  const [edited, setEdited] = useState<string | null>(null);
+  const arrivedBdt = check?.status === "ready" && check.receivedBdt;
+  const typed = edited ?? (arrivedBdt ? String(arrivedBdt) : "");
   const [isSeen, setIsSeen] = useState(false);
   const [short, setShort] = useState<"" | "rest" | "enough">("");
   const [reason, setReason] = useState("");
@@ -100,7 +101,7 @@ export function PaymentApproveBox({ order, onDone }: PaymentApproveBoxProps) {
             placeholder={String(dueBdt)}
             value={typed}
             onChange={({ target }) =>
-              setTyped(latinDigits(target.value).replace(/\D/g, "").slice(0, 9))
+              setEdited(latinDigits(target.value).replace(/\D/g, "").slice(0, 9))
             }
             className={`${INPUT_CLASS} pl-8!`}
           />

@@ -50,7 +50,9 @@ export function OrderActionRow({ order, actions, isMaster }: OrderActionRowProps
 
   function move(target: OrderStatus) {
     if (target === "shipped") return setOpen(open === "ship" ? null : "ship");
-    const text = `Moved to "${staffLabel(target)}". The customer has been told.`;
+    // Of an order that is over, nobody writes to the customer.
+    const told = target === "completed" ? "" : " The customer has been told.";
+    const text = `Moved to "${staffLabel(target)}".${told}`;
     act(target, { action: "status", newStatus: target }, text, close);
   }
 

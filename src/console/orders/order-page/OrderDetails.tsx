@@ -56,7 +56,7 @@ export function OrderDetails({ order }: { order: Order }) {
       <div className="grid grid-cols-1 items-start gap-4 lg:grid-cols-[minmax(0,1fr)_360px]">
         <div className="grid grid-cols-1 gap-4">
           <NextStepCard order={order} actions={actions} canManage={canManage} isMaster={isMaster} />
-          <div ref={messagePanel} id="tell-customer">
+          <div ref={messagePanel} id="tell-customer" className="empty:hidden">
             {canManage && kind && (
               <CustomerUpdate
                 facts={updateFactsOf(order)}

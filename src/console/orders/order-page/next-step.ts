@@ -1,5 +1,6 @@
 import type { Order } from "../../../order/order";
 import { mayBeRefunded } from "../../../order/order-money";
+import { isCodOrder } from "../../../order/payment-methods";
 import { activePayments } from "../../../order/payments";
 import {
   isAt,
@@ -28,7 +29,11 @@ const HINTS: Record<OrderStatus, string> = {
   refunded: "Refunded.",
 };
 
-export function nextStepHint({ status, cancelNote }: Order): string {
+const CASH_HINT = "Call the buyer, then confirm the order. The courier collects the cash.";
+
+export function nextStepHint(order: Order): string {
+  const { status, cancelNote } = order;
+  if (awaitsPayment(order) && isCodOrder(order)) return CASH_HINT;
   return status === "cancelled" && cancelNote
     ? `Cancelled — ${cancelNote}.`
     : (HINTS[status] ?? "");
