@@ -121,6 +121,8 @@ export const ordersAccess: AccessTable = {
 
   v4Returns: { read: [own("buyerId"), own("sellerId"), staff("marketplace")] },
 
+  v4Payouts: { read: [own("sellerId"), staff("marketplace")] },
+
   /** Money that has arrived on the service's accounts. */
   incomingPayments: { read: [staff("marketplace")] },
 

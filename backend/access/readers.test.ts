@@ -23,6 +23,7 @@ const EVERYBODY = peopleWho(() => true);
 const READERS: Record<string, string> = {
   adminActivityLog: "owner",
   adminInvites: EVERYBODY,
+  adminLogs: "owner",
   adminRoles: "owner",
   adminUsers: "self owner",
   chatOrderDrafts: "manager owner",
@@ -61,6 +62,7 @@ const READERS: Record<string, string> = {
   v4DealAlerts: "self",
   v4Notifications: "self",
   v4Orders: "self seller manager owner",
+  v4Payouts: "seller manager owner",
   v4ProductQuestions: "self seller manager owner",
   v4ProxyRequests: "self manager owner",
   v4Returns: "self seller manager owner",

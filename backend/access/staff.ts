@@ -84,6 +84,9 @@ export const staffAccess: AccessTable = {
 
   [COUNTER]: { read: [signedIn], create: [takesNextNumber], update: [takesNextNumber] },
 
+  /** What was done on the older configuration pages. */
+  adminLogs: { read: [master] },
+
   // Nobody changes or deletes what was done. The first entry comes with the invitation.
   adminActivityLog: {
     read: [master],

@@ -29,7 +29,7 @@ export const useBidRequest = (requestId: string | null | undefined): LiveDocumen
   });
 
 /** Every request, for staff. */
-export const useAllBidRequests = (): LiveList<BidRequest> =>
-  useLiveQuery(collection(db, BID_REQUESTS), read, {
+export const useAllBidRequests = (listening = true): LiveList<BidRequest> =>
+  useLiveQuery(listening && collection(db, BID_REQUESTS), read, {
     tag: "[bid requests] useAllBidRequests failed:",
   });

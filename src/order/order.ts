@@ -143,6 +143,8 @@ export const ORDER = record({
   unitPriceBdt: taka,
 
   sellerId: text(),
+  /** A lot that was sold from Japan: its seller is paid there, in Yen. */
+  japanSale: Boolean,
   /** Begins with "chat_" while a chat's customer has no account. */
   buyerId: text(),
   buyerName: text(),

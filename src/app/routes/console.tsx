@@ -34,7 +34,12 @@ const behind = (guard: Guard, rows: PageRow[]): ConsoleRow[] =>
 
 /** The staff console's pages, below "/admin". */
 export const CONSOLE_ROUTES: ConsoleRow[] = [
-  ...behind("dashboard", [{ path: "", page: coming("CommandCenter") }]),
+  ...behind("dashboard", [
+    {
+      path: "",
+      page: page("CommandCenter", () => import("../../console/all/dashboard/CommandCenter")),
+    },
+  ]),
   ...behind("marketplace", [
     { path: "marketplace/auctions", page: coming("AdminAuctionModerationPage") },
     { path: "marketplace/seller-stores", page: coming("AdminSellerStoresPage") },

@@ -9,12 +9,14 @@ import { LoadingRing } from "../../staff/kit/LoadingRing";
 import { AdminMenuDrawer } from "./AdminMenuDrawer";
 import { AdminSidebar } from "./AdminSidebar";
 import { AdminTopBar } from "./AdminTopBar";
+import { countWaiting } from "./badge-counts";
+import { ConsoleWorkContext } from "./console-work";
 import { deskTotals, matchNavItem, rowsOf, visibleGroups } from "./navigation";
 import { PageWindow } from "./PageWindow";
 import { SectionTabs } from "./SectionTabs";
 import { SignInCard } from "./SignInCard";
-import { useAdminBadgeCounts } from "./use-admin-badge-counts";
 import { useDesk } from "./use-desk";
+import { useWaitingWork } from "./use-waiting-work";
 
 const COLLAPSED_KEY = "zm_admin_collapsed";
 
@@ -35,7 +37,8 @@ function ConsoleFrame() {
   const { pathname, search } = useLocation();
   const groups = visibleGroups(rights);
   const rows = rowsOf(groups);
-  const counts = useAdminBadgeCounts();
+  const work = useWaitingWork();
+  const counts = countWaiting(work);
   const { desk, pick } = useDesk(groups);
   const [rail, setRail] = useState(() => localStore.get(COLLAPSED_KEY) === "1");
   const [isMenuOpen, setIsMenuOpen] = useState(false);
@@ -49,7 +52,9 @@ function ConsoleFrame() {
   };
   const page = (
     <Suspense fallback={<LoadingRing className="py-24 text-console-faint" />}>
-      <Outlet />
+      <ConsoleWorkContext value={{ work, counts, pages: rows }}>
+        <Outlet />
+      </ConsoleWorkContext>
     </Suspense>
   );
 

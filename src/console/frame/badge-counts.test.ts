@@ -1,8 +1,7 @@
 import { expect, test } from "vitest";
 import { parseBidRequest } from "../../bid/bid-request";
 import { toOrder } from "../../order/order";
-import { countWaiting } from "./badge-counts";
-import { work } from "./example-work";
+import { countWaiting, NO_WORK } from "./badge-counts";
 
 const orders = (...stored: Record<string, unknown>[]) =>
   stored.map((fields, index) =>
@@ -23,20 +22,20 @@ test.each([
   ["an order that is paid", { status: "confirmed", bkashTrxId: "9AF3XYZ123" }, 0],
   ["cash on delivery", { paymentMethod: "cod", bkashTrxId: "9AF3XYZ123" }, 0],
 ])("payments to check, with %s: %#", (_, fields, count) => {
-  expect(countWaiting({ ...work, orders: orders(fields) }).payments).toBe(count);
+  expect(countWaiting({ ...NO_WORK, orders: orders(fields) }).payments).toBe(count);
 });
 
 test("one call settles a checkout of several orders", () => {
   const cod = { paymentMethod: "cod", checkoutGroupId: "together" };
   const found = orders(cod, cod, { paymentMethod: "cod" }, { ...cod, status: "cancelled" });
-  expect(countWaiting({ ...work, orders: found }).cod).toBe(2);
+  expect(countWaiting({ ...NO_WORK, orders: found }).cod).toBe(2);
 });
 
 test("what two queries find counts once", () => {
   const lost = { status: "lost", refundDue: true, createdAt: 5 };
   const active = { status: "active", refundDue: true, createdAt: 5 };
   const counts = countWaiting({
-    ...work,
+    ...NO_WORK,
     activeBids: [parseBidRequest("a", active)],
     refundBids: [
       parseBidRequest("a", active),

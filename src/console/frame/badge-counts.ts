@@ -29,6 +29,27 @@ export type WaitingWork = {
   chatOrders: readonly string[];
 };
 
+export const NO_WORK: WaitingWork = {
+  orders: [],
+  proxyRequests: [],
+  lots: [],
+  returns: [],
+  activeBids: [],
+  refundBids: [],
+  products: [],
+  sellers: [],
+  stores: [],
+  chats: [],
+  unreadThreads: [],
+  pendingThreads: [],
+  pickQuestions: [],
+  tickets: [],
+  quoteLeads: [],
+  productQuestions: [],
+  lotQuestions: [],
+  chatOrders: [],
+};
+
 const distinct = (values: readonly unknown[]): number => new Set(values).size;
 
 const isUnpaid = (order: Order): boolean => isAt(UNPAID_ORDER_STATUSES, order);

@@ -1,8 +1,7 @@
 import { expect, test } from "vitest";
 import { deskByKey, filterNavForDesk } from "../../staff/desks";
 import { NO_RIGHTS, OWNER_RIGHTS, rightsOfRecord, type StaffRights } from "../../staff/rules";
-import { countWaiting } from "./badge-counts";
-import { work } from "./example-work";
+import { countWaiting, NO_WORK } from "./badge-counts";
 import {
   deskOnPage,
   deskTotals,
@@ -89,7 +88,7 @@ test("the search finds pages by their words, and leads on to all records", () =>
 });
 
 test("a desk's total counts what its member may see", () => {
-  const counts = countWaiting({ ...work, stores: ["a"], tickets: ["b", "c"] });
+  const counts = countWaiting({ ...NO_WORK, stores: ["a"], tickets: ["b", "c"] });
   expect(deskTotals(visibleGroups(OWNER_RIGHTS), counts)).toMatchObject({
     all: 3,
     customers: 2,

@@ -12,7 +12,7 @@ import { useAdminV4PendingSellerApplications } from "../../seller/review-applica
 import { useAdminPendingV4ShopProducts } from "../../shop/live-products";
 import { useAdminContext } from "../../staff/context";
 import { hasPermission, type PermissionSection } from "../../staff/rules";
-import { type AdminBadgeCounts, countWaiting } from "./badge-counts";
+import type { WaitingWork } from "./badge-counts";
 
 const TAG = { tag: "[admin counts] a count could not be read:" };
 
@@ -31,12 +31,12 @@ function useIds(source: Query | false): readonly string[] {
 const useBids = (source: Query | false) =>
   useLiveQuery(source, (document) => parseBidRequest(document.id, document.data()), TAG).rows;
 
-/** How much work waits, live. Nothing is asked that the signed-in member may not see. */
-export function useAdminBadgeCounts(): AdminBadgeCounts {
+/** All that the counts are made of, live. Nothing is asked that the signed-in member may not see. */
+export function useWaitingWork(): WaitingWork {
   const rights = useAdminContext();
   const sees = (section: PermissionSection) => hasPermission(rights, section, "view");
   const marketplace = sees("marketplace");
-  return countWaiting({
+  return {
     orders: useAdminV4Orders(marketplace).rows,
     proxyRequests: useAdminV4ProxyRequests(marketplace).rows,
     lots: useAdminPendingAuctionListings(marketplace).rows,
@@ -55,5 +55,5 @@ export function useAdminBadgeCounts(): AdminBadgeCounts {
     pendingThreads: useIds(sees("messenger") && waiting("inboxThreads", "pendingAt", ">", 0)),
     pickQuestions: useIds(sees("reviews") && waiting("questions", "status", "==", "pending")),
     tickets: useIds(sees("support") && waiting("supportTickets", "status", "==", "open")),
-  });
+  };
 }

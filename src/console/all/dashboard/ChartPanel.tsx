@@ -1,0 +1,86 @@
+import { useMemo, useState } from "react";
+import { formatNumber } from "../../../lib/numbers";
+import type { DailyBucket } from "./daily-buckets";
+import { Panel } from "./Panel";
+import { RadioPills } from "./RadioPills";
+import { DASHBOARD_SERVICE_STYLES, type DashboardService } from "./service-styles";
+import { TurnableBarChart3D } from "./TurnableBarChart3D";
+import {
+  type ChartMeasure,
+  type DashboardCurrency,
+  MEASURE_OPTIONS,
+  type MoneyFormat,
+} from "./view-choices";
+
+const MEASURES = {
+  orders: { name: "Orders", figure: "count" },
+  sales: { name: "Paid sales", figure: "paid" },
+} as const;
+
+function columnOf(startMs: number, isToday: boolean, isWeek: boolean) {
+  const day = new Date(startMs);
+  const weekday = day.toLocaleDateString("en-GB", { weekday: "short" });
+  const date = day.toLocaleDateString("en-GB", {
+    weekday: "short",
+    day: "numeric",
+    month: "short",
+  });
+  return {
+    key: String(startMs),
+    label: isToday ? `${date} · today` : date,
+    short: isWeek ? weekday : String(day.getDate()),
+  };
+}
+
+const wholeNumber = (value: number): string => formatNumber(Math.round(value));
+
+type ChartPanelProps = {
+  buckets: readonly DailyBucket[];
+  services: readonly DashboardService[];
+  currency: DashboardCurrency;
+  money: MoneyFormat;
+};
+
+export function ChartPanel({ buckets, services, currency, money }: ChartPanelProps) {
+  const [measure, setMeasure] = useState<ChartMeasure>("orders");
+  const { name, figure } = MEASURES[measure];
+  const days = buckets.length;
+  const series = services.map((key) => ({ key, ...DASHBOARD_SERVICE_STYLES[key] }));
+  const values = useMemo(
+    () => services.map((service) => buckets.map((day) => day[service][figure])),
+    [services, buckets, figure],
+  );
+  return (
+    <Panel
+      title={`${name} · last ${days} days`}
+      aside={
+        <RadioPills
+          label="Chart shows"
+          value={measure}
+          options={MEASURE_OPTIONS}
+          onChange={setMeasure}
+        />
+      }
+    >
+      <ul className="mb-2 flex flex-wrap gap-x-4 gap-y-1 text-white/70 text-xs">
+        {series.map(({ key, label, color }) => (
+          <li key={key} className="flex items-center gap-1.5">
+            <i aria-hidden="true" className="size-2.5 rounded-xs" style={{ background: color }} />
+            {label}
+          </li>
+        ))}
+      </ul>
+      <TurnableBarChart3D
+        title={`${name} per day by service, last ${days} days`}
+        columns={buckets.map(({ startMs }, index) =>
+          columnOf(startMs, index === days - 1, days === 7),
+        )}
+        series={series}
+        values={values}
+        format={measure === "orders" ? wholeNumber : money}
+        unit={measure === "orders" ? "orders" : currency}
+        height={460}
+      />
+    </Panel>
+  );
+}

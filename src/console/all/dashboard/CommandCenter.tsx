@@ -1,0 +1,62 @@
+import { useMemo } from "react";
+import { PrivateHead } from "../../../base/PrivateHead";
+import { useAllBidRequests } from "../../../bid/live-bid-requests";
+import { useNow } from "../../../lib/hooks";
+import { sumOf } from "../../../lib/numbers";
+import { useEffectiveYenRate } from "../../../pricing/stored-pricing";
+import { computeOutstandingPayouts, useAdminAllV4Payouts } from "../../../seller/payouts";
+import { LightenBannersNotice } from "../../../site/banners/LightenBanners";
+import { useAdminContext } from "../../../staff/context";
+import { useMarketplaceAccess } from "../../../staff/marketplace-access";
+import { useConsoleWork } from "../../frame/console-work";
+import { CommandCenterView } from "./CommandCenterView";
+import {
+  useAdminPublishedSellerStoreCount,
+  useRecentAdminLogs,
+  useRecentQuoteLeads,
+} from "./use-dashboard-records";
+
+/** The console's first page: how things stand, and what to do first. */
+export function CommandCenter() {
+  const { user } = useAdminContext();
+  const { isMaster, canView } = useMarketplaceAccess();
+  const { work, counts, pages } = useConsoleWork();
+  const { orders, proxyRequests } = work;
+  const payouts = useAdminAllV4Payouts(isMaster).rows;
+  const owed = useMemo(
+    () => (isMaster ? computeOutstandingPayouts(orders, payouts) : []),
+    [isMaster, orders, payouts],
+  );
+  const name = user?.displayName?.split(" ")[0] || user?.email?.split("@")[0] || "there";
+
+  return (
+    <>
+      <PrivateHead title="Command Center — Zemora Admin" />
+      {isMaster && (
+        <div className="px-3 pb-4 empty:hidden">
+          <LightenBannersNotice />
+        </div>
+      )}
+      <CommandCenterView
+        data={{
+          adminName: name,
+          isMaster,
+          counts,
+          orders,
+          proxyRequests,
+          bids: useAllBidRequests(canView).rows,
+          leads: useRecentQuoteLeads(canView),
+          activity: useRecentAdminLogs(isMaster),
+          payouts: {
+            sellers: owed.length,
+            owedBdt: sumOf(owed, ({ outstandingBdt }) => outstandingBdt),
+          },
+          liveSellers: useAdminPublishedSellerStoreCount(canView),
+          liveRate: useEffectiveYenRate().rate,
+          now: useNow(),
+          mayOpen: (path) => pages.some((page) => page.path === path),
+        }}
+      />
+    </>
+  );
+}

@@ -1,0 +1,119 @@
+import { useMemo, useState } from "react";
+import { useLocation } from "react-router";
+import type { BidRequest } from "../../../bid/bid-request";
+import { sumOf } from "../../../lib/numbers";
+import type { Order } from "../../../order/order";
+import type { QuoteLead } from "../../../proxy/quote-lead";
+import type { ProxyRequest } from "../../../proxy/request";
+import { deskByKey } from "../../../staff/desks";
+import type { AdminBadgeCounts } from "../../frame/badge-counts";
+import { ActNowPanel } from "./ActNowPanel";
+import { actNowItems } from "./act-now";
+import { ChartPanel } from "./ChartPanel";
+import { DeskDay } from "./DeskDay";
+import { dailyBuckets, dailyTrend, shownServices } from "./daily-buckets";
+import { startOfDay } from "./dashboard-time";
+import { FunnelPanel } from "./FunnelPanel";
+import { HeadPanel } from "./HeadPanel";
+import { KeyNumberTile } from "./KeyNumberTile";
+import { isUnpaid, keyNumbers, total } from "./key-numbers";
+import { LatestOrders } from "./LatestOrders";
+import { OutsideTools } from "./OutsideTools";
+import { QueueTiles } from "./QueueTiles";
+import { activeQueues, queueTiles } from "./queue-tiles";
+import { RadioPills } from "./RadioPills";
+import { RecentActions } from "./RecentActions";
+import type { AdminLogEntry } from "./use-dashboard-records";
+import {
+  CURRENCY_OPTIONS,
+  type DashboardCurrency,
+  moneyIn,
+  RANGE_OPTIONS,
+  type RangeDays,
+  SERVICE_FILTER_OPTIONS,
+  type ServiceFilter,
+} from "./view-choices";
+import { WaitingForQuote } from "./WaitingForQuote";
+
+export type CommandCenterData = {
+  adminName: string;
+  isMaster: boolean;
+  counts: AdminBadgeCounts;
+  /** The newest first, as the requests. */
+  orders: readonly Order[];
+  proxyRequests: readonly ProxyRequest[];
+  bids: readonly BidRequest[];
+  leads: readonly QuoteLead[];
+  activity: readonly AdminLogEntry[];
+  payouts: { sellers: number; owedBdt: number };
+  liveSellers: number;
+  /** Taka for one Yen. */
+  liveRate: number;
+  now: number;
+  mayOpen: (path: string) => boolean;
+};
+
+const TREND_COLORS = ["#60A5FA", "#4ADE80"];
+
+export function CommandCenterView({ data }: { data: CommandCenterData }) {
+  const { orders, leads, liveRate, now } = data;
+  const desk = deskByKey(new URLSearchParams(useLocation().search).get("desk"));
+  const [service, setService] = useState<ServiceFilter>("all");
+  const [days, setDays] = useState<RangeDays>(14);
+  const [currency, setCurrency] = useState<DashboardCurrency>("BDT");
+
+  const money = useMemo(() => moneyIn(currency, liveRate), [currency, liveRate]);
+  const services = useMemo(() => shownServices(service), [service]);
+  const today = startOfDay(now);
+  const buckets = useMemo(() => dailyBuckets(orders, today, days), [orders, today, days]);
+  const trends = [dailyTrend(buckets, services, "count"), dailyTrend(buckets, services, "paid")];
+
+  const unpaidBdt = total(orders.filter(isUnpaid));
+  const tiles = queueTiles({ ...data, unpaidBdt, money });
+  const waiting = activeQueues(tiles, desk);
+  const items = actNowItems({ ...data, desk });
+  const charted = sumOf(trends[0] ?? [], (count) => count);
+
+  return (
+    <div className="grid grid-cols-1 gap-4 px-3 pb-6 text-white">
+      <HeadPanel {...data} desk={desk} due={items.length} waiting={waiting} rate={liveRate}>
+        <RadioPills
+          label="Service"
+          value={service}
+          options={SERVICE_FILTER_OPTIONS}
+          onChange={setService}
+        />
+        <RadioPills label="Date range" value={days} options={RANGE_OPTIONS} onChange={setDays} />
+        <RadioPills
+          label="Currency"
+          value={currency}
+          options={CURRENCY_OPTIONS}
+          onChange={setCurrency}
+        />
+      </HeadPanel>
+      <DeskDay desk={desk} />
+      <section aria-label="Key numbers" className="grid grid-cols-2 gap-3 xl:grid-cols-5">
+        {keyNumbers({ orders, service, days, money, now, charted, waiting }).map((tile, index) => (
+          <KeyNumberTile
+            key={tile.label}
+            {...tile}
+            trend={trends[index]}
+            trendColor={TREND_COLORS[index]}
+          />
+        ))}
+      </section>
+      <div className="grid grid-cols-1 gap-4 xl:grid-cols-[3fr_2fr]">
+        <ChartPanel buckets={buckets} services={services} currency={currency} money={money} />
+        <ActNowPanel items={items} />
+      </div>
+      <QueueTiles tiles={tiles} isBusy={waiting.queues > 0} />
+      <div className="grid grid-cols-1 gap-4 lg:grid-cols-2 xl:grid-cols-3">
+        <FunnelPanel leads={leads} orders={orders} now={now} />
+        <WaitingForQuote requests={data.proxyRequests} now={now} />
+        <OutsideTools liveSellers={data.liveSellers} />
+      </div>
+      <LatestOrders orders={orders} money={money} now={now} />
+      {data.isMaster && <RecentActions entries={data.activity} now={now} />}
+    </div>
+  );
+}

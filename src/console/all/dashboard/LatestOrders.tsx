@@ -1,0 +1,89 @@
+import { Link } from "react-router";
+import { consolePaths } from "../../../base/paths";
+import { digitsOf } from "../../../lib/phone";
+import { ownValue } from "../../../lib/records";
+import type { Order } from "../../../order/order";
+import { orderShortRef } from "../../../order/order-ref";
+import { V4_ORDER_STATUS_LABELS } from "../../../order/status";
+import { orderStatusStyle, type PillStyle } from "../../../staff/kit/order-status";
+import { Pill } from "../../../staff/kit/Pill";
+import { agoText } from "./dashboard-time";
+import { EmptyLine, Panel, PanelLink } from "./Panel";
+import { serviceStyle } from "./service-styles";
+import type { MoneyFormat } from "./view-choices";
+
+/** The customer's page, opened at the order. Guests of a chat are known by their phones. */
+function customerPageOf({ id, buyerId, buyerPhone }: Order): string {
+  const phone = digitsOf(buyerPhone);
+  const isAccount = buyerId && !buyerId.startsWith("chat_");
+  const key = isAccount || !phone ? buyerId : `phone:${phone}`;
+  return key
+    ? `${consolePaths.customer(encodeURIComponent(key))}?order=${encodeURIComponent(id)}`
+    : consolePaths.allOrders;
+}
+
+/** As customers read it, in the colours of the console. */
+function orderStatusPill(status: string): PillStyle {
+  const isOnTheWay = status === "shipped" || status === "in_transit";
+  return {
+    ...orderStatusStyle(isOnTheWay ? "processing" : status),
+    label: ownValue<string>(V4_ORDER_STATUS_LABELS, status) ?? status,
+  };
+}
+
+type LatestOrdersProps = { orders: readonly Order[]; money: MoneyFormat; now: number };
+
+const COLUMNS = ["Order", "Service", "Buyer", "Total", "Status", "When"];
+
+export const LatestOrders = ({ orders, money, now }: LatestOrdersProps) => (
+  <Panel
+    title="Latest orders"
+    aside={<PanelLink to={consolePaths.allOrders}>All orders</PanelLink>}
+  >
+    {orders.length === 0 ? (
+      <EmptyLine>No marketplace orders yet.</EmptyLine>
+    ) : (
+      <div className="overflow-x-auto">
+        <table className="w-full min-w-[44rem] text-left text-sm">
+          <thead className="text-white/60 text-xs">
+            <tr>
+              {COLUMNS.map((column) => (
+                <th key={column} className="py-2 pr-4 font-medium">
+                  {column}
+                </th>
+              ))}
+            </tr>
+          </thead>
+          <tbody className="divide-y divide-white/10">
+            {orders.slice(0, 8).map((order) => {
+              const { label, color, text } = serviceStyle(order.kind);
+              return (
+                <tr key={order.id}>
+                  <td className="max-w-80 py-2 pr-4">
+                    <Link to={customerPageOf(order)} className="block hover:underline">
+                      <span className="line-clamp-1 font-semibold">{order.itemTitle}</span>
+                      <span className="font-mono text-white/60 text-xs">
+                        {orderShortRef(order.id)}
+                      </span>
+                    </Link>
+                  </td>
+                  <td className="pr-4">
+                    <Pill label={label} bg={`${color}33`} color={text} />
+                  </td>
+                  <td className="pr-4">{order.buyerName}</td>
+                  <td className="pr-4 font-semibold tabular-nums">{money(order.totalBdt)}</td>
+                  <td className="pr-4">
+                    <Pill {...orderStatusPill(order.status)} />
+                  </td>
+                  <td className="whitespace-nowrap text-white/60">
+                    {agoText(order.createdAt, now)}
+                  </td>
+                </tr>
+              );
+            })}
+          </tbody>
+        </table>
+      </div>
+    )}
+  </Panel>
+);

@@ -1,0 +1,159 @@
+import {
+  CircleDollarSign,
+  Flag,
+  Gavel,
+  type LucideIcon,
+  MessageCircle,
+  TriangleAlert,
+  Undo2,
+} from "lucide-react";
+import { consolePaths } from "../../../base/paths";
+import type { BidRequest } from "../../../bid/bid-request";
+import { formatTakaRounded, formatYen } from "../../../lib/money";
+import { whatsappLink } from "../../../lib/phone";
+import { DAY_MS, HOUR_MS } from "../../../lib/time";
+import type { Order } from "../../../order/order";
+import { orderRef, orderShortRef } from "../../../order/order-ref";
+import type { QuoteLead } from "../../../proxy/quote-lead";
+import { deskAllowsPath, type StaffDesk } from "../../../staff/desks";
+import { agoText, timeLeftText } from "./dashboard-time";
+import { isUnpaid } from "./key-numbers";
+
+const RED = "#F87171";
+const AMBER = "#FBBF24";
+const ORANGE = "#F5A623";
+const BLUE = "#60A5FA";
+
+export type ActNowItem = {
+  key: string;
+  /** 0 is the most urgent. */
+  tier: 0 | 1 | 2 | 3;
+  /** Among those of its tier, the lowest comes first. */
+  sort: number;
+  tone: string;
+  icon: LucideIcon;
+  title: string;
+  sub: string;
+  when: string;
+  to: string;
+  cta: string;
+  /** Opens a chat with the customer, its text ready. */
+  wa?: string | null;
+};
+
+const bidAddress = { to: consolePaths.bidRequests };
+
+function bidDeadline(bid: BidRequest, now: number): ActNowItem | null {
+  const { id, status, endsAtMs, title, buyerName } = bid;
+  const isOutbid = status === "outbid";
+  if ((status !== "active" && !isOutbid) || endsAtMs <= now) return null;
+  const left = endsAtMs - now;
+  const text = `Zemora: আপনার "${title.slice(0, 50)}" নিলামে কেউ বেশি দাম দিয়েছে। Max bid বাড়াতে চাইলে জানাবেন?`;
+  return {
+    ...bidAddress,
+    key: `bid-${id}`,
+    tier: left < DAY_MS ? 0 : 2,
+    sort: endsAtMs,
+    tone: left < 3 * HOUR_MS ? RED : AMBER,
+    icon: isOutbid ? TriangleAlert : Gavel,
+    title: `${isOutbid ? "Outbid" : "Place bid"}: ${title}`,
+    sub: `${buyerName} · max ${formatYen(bid.maxBidJpy)} · now ${formatYen(bid.currentPriceJpy)}`,
+    when: timeLeftText(endsAtMs, now),
+    cta: isOutbid ? "Open" : "Bid",
+    wa: isOutbid ? whatsappLink(bid.buyerPhone, text) : null,
+  };
+}
+
+function bidResult({ id, status, endsAtMs, title, buyerName }: BidRequest, now: number) {
+  if (status !== "bid_placed" || !endsAtMs || endsAtMs > now) return null;
+  return {
+    ...bidAddress,
+    key: `res-${id}`,
+    tier: 1,
+    sort: endsAtMs,
+    tone: BLUE,
+    icon: Flag,
+    title: `Mark result: ${title}`,
+    sub: `${buyerName} · auction ended — won or lost?`,
+    when: "ended",
+    cta: "Open",
+  } satisfies ActNowItem;
+}
+
+function bidRefund({ id, refundDue, title, buyerName }: BidRequest, now: number) {
+  if (!refundDue) return null;
+  return {
+    ...bidAddress,
+    key: `ref-${id}`,
+    tier: 2,
+    sort: now,
+    tone: ORANGE,
+    icon: Undo2,
+    title: `Send deposit back: ${title}`,
+    sub: buyerName,
+    when: "refund due",
+    cta: "Refund",
+  } satisfies ActNowItem;
+}
+
+function latePayment(order: Order, now: number): ActNowItem | null {
+  const age = now - order.createdAt;
+  if (!isUnpaid(order) || age < DAY_MS) return null;
+  const hours = Math.round(age / HOUR_MS);
+  const isVeryLate = hours >= 48;
+  const trxId = order.paymentReport?.trxId || order.bkashTrxId;
+  const sum = formatTakaRounded(order.totalBdt);
+  const text = `Zemora: আপনার অর্ডার #${orderRef(order.id)} (${formatTakaRounded(order.totalBdt)}) এর পেমেন্ট এখনো পাইনি। bKash/Nagad করে TrxID পাঠাবেন?`;
+  return {
+    key: `pay-${order.id}`,
+    tier: isVeryLate ? 1 : 2,
+    sort: order.createdAt + 3 * DAY_MS,
+    tone: isVeryLate ? RED : AMBER,
+    icon: CircleDollarSign,
+    title: `Chase payment: ${order.itemTitle}`,
+    sub: `${order.buyerName} · ${sum} · ${orderShortRef(order.id)}${trxId ? ` · TrxID ${trxId}` : ""}`,
+    when: isVeryLate ? `${Math.round(hours / 24)} days unpaid` : `${hours}h unpaid`,
+    to: consolePaths.order(order.id),
+    cta: "Open",
+    wa: trxId ? null : whatsappLink(order.buyerPhone, text),
+  };
+}
+
+function quietLead(lead: QuoteLead, now: number): ActNowItem | null {
+  const age = now - lead.createdAtMs;
+  if (lead.status !== "new" || lead.ordered || age < 12 * HOUR_MS || age > 7 * DAY_MS) return null;
+  const origin = lead.source === "staff" ? "made by Zemora" : "website";
+  const text = `Zemora: আপনার কোটেশন ${lead.quoteNumber} (${formatTakaRounded(lead.totalBdt)}) দেখেছেন? অর্ডার করতে চাইলে জানাবেন, কোনো প্রশ্ন থাকলে বলবেন।`;
+  return {
+    key: `lead-${lead.quoteId}`,
+    tier: 3,
+    sort: -lead.createdAtMs,
+    tone: BLUE,
+    icon: MessageCircle,
+    title: `Follow up quotation ${lead.quoteNumber}`,
+    sub: [lead.name, formatTakaRounded(lead.totalBdt), origin].join(" · "),
+    when: agoText(lead.createdAtMs, now),
+    to: consolePaths.quotation(lead.quoteId),
+    cta: "Open",
+    wa: whatsappLink(lead.phone, text),
+  };
+}
+
+type ActNowSource = {
+  bids: readonly BidRequest[];
+  orders: readonly Order[];
+  leads: readonly QuoteLead[];
+  desk: StaffDesk;
+  now: number;
+};
+
+/** What has a deadline, the most urgent first. */
+export const actNowItems = ({ bids, orders, leads, desk, now }: ActNowSource): ActNowItem[] =>
+  [
+    ...bids.flatMap((bid) => [bidDeadline(bid, now), bidResult(bid, now), bidRefund(bid, now)]),
+    ...orders.map((order) => latePayment(order, now)),
+    ...leads.map((lead) => quietLead(lead, now)),
+  ]
+    .filter((item) => item !== null)
+    .filter(({ to }) => deskAllowsPath(desk, to))
+    .sort((a, b) => a.tier - b.tier || a.sort - b.sort);

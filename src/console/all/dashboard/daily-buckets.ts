@@ -1,0 +1,55 @@
+import type { Order } from "../../../order/order";
+import { isAt, PAID_ORDER_STATUSES } from "../../../order/status";
+import { CHART_SERVICE_ORDER, type DashboardService } from "./service-styles";
+import type { RangeDays, ServiceFilter } from "./view-choices";
+
+type DayOfService = { count: number; paid: number };
+
+export type DailyBucket = { startMs: number } & Record<DashboardService, DayOfService>;
+
+/** By the calendar: the days on which clocks change are not 24 hours long. */
+const midnight = (today: number, daysLater: number): number => {
+  const day = new Date(today);
+  return day.setDate(day.getDate() + daysLater);
+};
+
+const isCharted = (kind: string): kind is DashboardService =>
+  CHART_SERVICE_ORDER.some((service) => service === kind);
+
+/** Orders and paid sums of every day, the oldest day first. */
+export function dailyBuckets(
+  orders: readonly Order[],
+  today: number,
+  days: RangeDays,
+): DailyBucket[] {
+  const buckets: DailyBucket[] = Array.from({ length: days }, (_, index) => ({
+    startMs: midnight(today, index + 1 - days),
+    shop: { count: 0, paid: 0 },
+    proxy: { count: 0, paid: 0 },
+    auction: { count: 0, paid: 0 },
+    deposit: { count: 0, paid: 0 },
+  }));
+  const tomorrow = midnight(today, 1);
+  const first = buckets[0]?.startMs ?? 0;
+  for (const order of orders) {
+    const { createdAt, status, kind, totalBdt } = order;
+    if (createdAt < first || createdAt >= tomorrow || status === "cancelled") continue;
+    if (!isCharted(kind)) continue;
+    const day = buckets.findLast(({ startMs }) => startMs <= createdAt)?.[kind];
+    if (!day) continue;
+    day.count++;
+    if (isAt(PAID_ORDER_STATUSES, order)) day.paid += totalBdt;
+  }
+  return buckets;
+}
+
+export const shownServices = (service: ServiceFilter): DashboardService[] =>
+  service === "all" ? CHART_SERVICE_ORDER : [service];
+
+/** One figure a day: of all services that are shown, together. */
+export const dailyTrend = (
+  buckets: readonly DailyBucket[],
+  services: readonly DashboardService[],
+  figure: keyof DayOfService,
+): number[] =>
+  buckets.map((day) => services.reduce((sum, service) => sum + day[service][figure], 0));

@@ -1,0 +1,42 @@
+import { formatTakaRounded } from "../../../lib/money";
+import { sumOf } from "../../../lib/numbers";
+import { DAY_MS } from "../../../lib/time";
+import type { Order } from "../../../order/order";
+import type { QuoteLead } from "../../../proxy/quote-lead";
+import { isPaid } from "./key-numbers";
+
+type FunnelStage = { label: string; n: number; share: number; note: string };
+
+const shareOf = (part: number, whole: number): number =>
+  whole === 0 ? 0 : Math.round((part / whole) * 100);
+
+const wasOrdered = ({ ordered, status }: QuoteLead): boolean => ordered || status === "ordered";
+
+/** How many of the last week's quotations became orders. */
+export function quotationFunnel(leads: readonly QuoteLead[], now: number): FunnelStage[] {
+  const made = leads.filter(({ createdAtMs }) => createdAtMs >= now - 7 * DAY_MS);
+  const byStaff = made.filter(({ source }) => source === "staff").length;
+  const contacted = made.filter((lead) => lead.status !== "new" || wasOrdered(lead));
+  const ordered = made.filter(wasOrdered);
+  const value = formatTakaRounded(sumOf(ordered, ({ totalBdt }) => totalBdt));
+  const stage = (label: string, { length }: unknown[], note: string): FunnelStage => ({
+    label,
+    n: length,
+    share: shareOf(length, made.length),
+    note,
+  });
+  return [
+    stage("Quotations made", made, `${byStaff} by Zemora · ${made.length - byStaff} on website`),
+    stage("Contacted", contacted, "Called or messaged"),
+    stage("Ordered", ordered, `${value} quoted value`),
+  ];
+}
+
+export function weeksOrders(orders: readonly Order[], now: number) {
+  const made = orders.filter(
+    ({ createdAt, kind, status }) =>
+      createdAt >= now - 7 * DAY_MS && kind !== "deposit" && status !== "cancelled",
+  );
+  const paid = made.filter(isPaid).length;
+  return { made: made.length, paid, share: shareOf(paid, made.length) };
+}

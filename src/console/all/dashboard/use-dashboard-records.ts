@@ -1,0 +1,45 @@
+import { collection, limit, orderBy, query, Timestamp, where } from "firebase/firestore";
+import { useState } from "react";
+import { documentOf, type ReadBy, record, text, time } from "../../../lib/record-table";
+import { DAY_MS } from "../../../lib/time";
+import { db } from "../../../platform/handles";
+import { useLiveQuery } from "../../../platform/live";
+import { type QuoteLead, toQuoteLead } from "../../../proxy/quote-lead";
+
+const latestLeads = () =>
+  query(
+    collection(db, "proxyQuoteLeads"),
+    where("createdAt", ">=", Timestamp.fromMillis(Date.now() - 14 * DAY_MS)),
+    orderBy("createdAt", "desc"),
+    limit(400),
+  );
+
+/** The quotations of the last two weeks, the newest first. */
+export function useRecentQuoteLeads(listening: boolean): QuoteLead[] {
+  const [source] = useState(latestLeads);
+  const { rows } = useLiveQuery(
+    listening && source,
+    (document) => toQuoteLead(document.id, document.data()),
+    { tag: "[dashboard] quotations could not be read:" },
+  );
+  return rows.filter((lead) => lead !== null);
+}
+
+const ADMIN_LOG = record({ action: text(), adminEmail: text(), timestamp: time });
+
+export type AdminLogEntry = ReadBy<typeof ADMIN_LOG> & { id: string };
+
+const LATEST_LOGS = query(collection(db, "adminLogs"), orderBy("timestamp", "desc"), limit(8));
+
+/** What was done last on the older configuration pages. Only owners may read it. */
+export const useRecentAdminLogs = (isMaster: boolean): AdminLogEntry[] =>
+  useLiveQuery(isMaster && LATEST_LOGS, documentOf(ADMIN_LOG), {
+    tag: "[dashboard] the log could not be read:",
+  }).rows;
+
+const PUBLISHED = query(collection(db, "v4SellerStores"), where("status", "==", "published"));
+
+export const useAdminPublishedSellerStoreCount = (listening: boolean): number =>
+  useLiveQuery(listening && PUBLISHED, ({ id }) => id, {
+    tag: "[v4 seller store] useAdminPublishedSellerStoreCount failed:",
+  }).rows.length;

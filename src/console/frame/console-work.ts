@@ -1,0 +1,19 @@
+import { createContext, useContext } from "react";
+import { type AdminBadgeCounts, countWaiting, NO_WORK, type WaitingWork } from "./badge-counts";
+import type { NavRow } from "./nav-rows";
+
+type ConsoleWork = {
+  work: WaitingWork;
+  counts: AdminBadgeCounts;
+  /** Those that the signed-in member may open. */
+  pages: readonly NavRow[];
+};
+
+/** The frame follows all work that waits; its pages share what has come. */
+export const ConsoleWorkContext = createContext<ConsoleWork>({
+  work: NO_WORK,
+  counts: countWaiting(NO_WORK),
+  pages: [],
+});
+
+export const useConsoleWork = (): ConsoleWork => useContext(ConsoleWorkContext);
