@@ -7,6 +7,7 @@ import type { DocumentOperations } from "./documents/operations";
 import type { OrderOperations } from "./order/operations";
 import type { PickOperations } from "./picks/operations";
 import type { ProxyOperations } from "./proxy/operations";
+import type { SettingsOperations } from "./settings/operations";
 import type { ShopOperations } from "./shop/operations";
 import type { SiteOperations } from "./site/operations";
 
@@ -22,4 +23,5 @@ export interface Operations
     BidOperations,
     ChatOperations,
     SiteOperations,
+    SettingsOperations,
     DocumentOperations {}

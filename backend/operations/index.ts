@@ -12,6 +12,7 @@ import type { Handlers, OperationContext } from "./handlers";
 import { orderOperations } from "./order";
 import { pickOperations } from "./picks";
 import { proxyOperations } from "./proxy";
+import { settingsOperations } from "./settings";
 import { shopOperations } from "./shop";
 import { siteOperations } from "./site";
 
@@ -28,6 +29,7 @@ export const handlers: Handlers<Operations> = {
   ...bidOperations,
   ...chatOperations,
   ...affiliateOperations,
+  ...settingsOperations,
 };
 
 type AnyHandler = (payload: unknown, context: OperationContext) => unknown;
