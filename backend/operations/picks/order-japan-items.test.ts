@@ -136,7 +136,10 @@ it("orders from a flea market at the price that the request page shows", async (
   const shown = instantProxyQuote(MASTER_PRICING_DEFAULTS, {
     ...{ priceJpy: 21_500, quantity: 1, category: "camera_body", rate: 0.85, source },
   });
-  expect(await order({ lines: [link(source, shown?.totalBdt)] })).toMatchObject({ ok: true });
+  const { ok, orderIds } = await order({ lines: [link(source, shown?.totalBdt)] });
+  expect(ok).toBe(true);
+  // Cameras are a kind on which customs may come.
+  expect(shop.store.get(`v4Orders/${orderIds[0]}`)).toMatchObject({ customsCheck: "pending" });
 });
 
 it("orders by link at the price that the cart shows", async () => {

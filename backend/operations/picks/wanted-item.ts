@@ -3,6 +3,7 @@ import { type DailyItem, toDailyItem } from "../../../src/picks/daily-item";
 import type { JapanOrderLine } from "../../../src/picks/operations";
 import { type PickOfferInput, pickPricingInputs } from "../../../src/picks/pick-offer";
 import { isOversizedItem } from "../../../src/pricing/bulky-items";
+import { CUSTOMS_CATEGORIES } from "../../../src/pricing/categories";
 import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
 import { guessDraftCategory } from "../../../src/proxy/guess-category";
 import { findItem, type JapanItem } from "../../japan/find-item";
@@ -53,13 +54,15 @@ function obstacleOf(item: JapanItem, note: string | undefined): Sentence | null 
 /** A page in Japan as if staff had listed it, with no more facts than it shows. */
 function toPick(item: JapanItem, pricing: MasterPricingConfig): DailyItem {
   const product = toProduct(item);
+  const category = guessDraftCategory(pricing, product);
   return toDailyItem("", {
     link: product.url,
     name: product.title,
     priceJPY: product.priceJpy,
     images: product.images,
     marketplace: product.sourceLabel,
-    category: guessDraftCategory(pricing, product),
+    category,
+    needsCustoms: CUSTOMS_CATEGORIES.has(category),
     status: item.isGone ? "sold" : "available",
     lastCheck: { conditions: item.good.terms },
   });

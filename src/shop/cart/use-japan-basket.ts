@@ -80,7 +80,8 @@ export function useJapanBasket(buyKey: string | null) {
       image: dailyItemImageSrc(pick?.images[0] || line.image),
       offer,
       sold,
-      needsCustoms: pick?.needsCustoms ?? false,
+      // Of a plain link nobody has said more than its kind tells.
+      needsCustoms: (pickId ? pick?.needsCustoms : offer?.line.customsLikely) ?? false,
       orderable: !sold && Boolean(offer?.instant),
       ticked: isTicked(key),
     };
