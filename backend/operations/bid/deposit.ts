@@ -13,7 +13,7 @@ import { giveBack } from "../account/give-back";
 import { moveOrder, orderPath, storedOrder } from "../order/stored-orders";
 import { storedPricing } from "../pricing/stored-pricing";
 import { estimateFields } from "./bid-estimate";
-import { moveBid, type Step, storedBid } from "./stored-bids";
+import { bidPath, moveBid, type Step, storedBid } from "./stored-bids";
 
 const priceFields = (depositBdt: number) => ({
   unitPriceBdt: depositBdt,
@@ -76,7 +76,7 @@ export function takeDeposit(batch: Batch, bid: BidRequest, order: Order, step: S
 /** The rest of a higher deposit has come: the maximum that it was for holds now. */
 function raiseAsWanted(store: Store, bid: BidRequest, order: Order, now: number): void {
   const { wantedMaxJpy, rate } = bid;
-  if (!wantedMaxJpy || !isOpenBid(bid) || orderMoney(order).dueBdt > 0) return;
+  if (!wantedMaxJpy || orderMoney(order).dueBdt > 0) return;
   const prices = { pricing: storedPricing(store), rate };
   const raised = estimateFields(prices, { ...bid, maxBidJpy: wantedMaxJpy });
   const note = `Max ${formatYenRounded(wantedMaxJpy)}`;
@@ -92,14 +92,24 @@ function raiseAsWanted(store: Store, bid: BidRequest, order: Order, now: number)
   );
 }
 
+/** More has come for a bid that has ended meanwhile: it goes back with the rest. */
+function returnAll(store: Store, bid: BidRequest, order: Order): void {
+  const { refundableBdt: depositBdt } = orderMoney(order);
+  if (depositBdt === bid.depositBdt) return;
+  store.write((batch) => batch.update(bidPath(bid.id), { depositBdt }));
+}
+
 /** Somebody, or a message of the bank, has confirmed the payment of a deposit. */
 export function followDeposit({ id, data }: StoredChange, store: Store): void {
   const order = toOrder(id, data);
   if (order.kind !== "deposit" || !isAt(PAID_ORDER_STATUSES, order)) return;
   const bid = storedBid(store, order.itemId);
   const now = Date.now();
-  if (bid?.depositPaid) raiseAsWanted(store, bid, order, now);
-  else if (bid) store.write((batch) => takeDeposit(batch, bid, order, { by: "system", now }));
+  if (!bid) return;
+  if (!bid.depositPaid) {
+    store.write((batch) => takeDeposit(batch, bid, order, { by: "system", now }));
+  } else if (isOpenBid(bid)) raiseAsWanted(store, bid, order, now);
+  else if (bid.refundDue) returnAll(store, bid, order);
 }
 
 /** Writes down that a deposit has gone back, wherever to. */
@@ -150,6 +160,10 @@ export function endBid(
   // Money that was reported may still come, and has to find its order then.
   if (order && isAt(UNPAID_ORDER_STATUSES, order) && !isPaymentBeingChecked(order)) {
     moveOrder(batch, order, "cancelled", { by: "system", now: step.now });
+  }
+  // Nothing more is asked for a higher maximum.
+  if (order && bid.wantedMaxJpy && !isPaymentBeingChecked(order)) {
+    changeDeposit(batch, bid, bid.depositBdt);
   }
   const deposit = order ? returnDeposit(batch, bid, order, step.now) : {};
   moveBid(batch, bid, status, step, { ...deposit, liveLeading: false, liveWinner: false });

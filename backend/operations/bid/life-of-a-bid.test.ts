@@ -78,6 +78,47 @@ it("raises a maximum far above the deposit as soon as the rest of it has come", 
   expect(creditedBdt).toBe(depositBdt + addBdt);
 });
 
+it("sends back what comes for a higher maximum after the end, and asks for nothing more", async () => {
+  const id = await desk.ask("mina", 60_000);
+  await desk.pay("mina", id, "FIRST12345");
+  const { depositBdt, depositOrderId } = desk.bid(id);
+  const { addBdt = 0 } = await desk.raise("mina", id, 500_000);
+  const report = { method: "bkash", trxId: "SECOND1234", sender: "" } as const;
+  await desk.call("mina", "reportPayment", { orderIds: [depositOrderId], ...report });
+  await desk.record({ id, action: "lost" });
+  expect(desk.bid(id)).toMatchObject({ refundDue: true, depositBdt });
+  desk.receive("SECOND1234", addBdt);
+  expect(desk.bid(id)).toMatchObject({ refundDue: true, depositBdt: depositBdt + addBdt });
+
+  const other = await desk.ask("rafi", 60_000);
+  await desk.pay("rafi", other);
+  await desk.raise("rafi", other, 500_000);
+  await desk.record({ id: other, action: "lost" });
+  expect(desk.order(desk.bid(other).depositOrderId).totalBdt).toBe(depositBdt);
+});
+
+it("raises nothing for a customer who paid from the wallet, until the rest has come", async () => {
+  const id = await desk.ask("mina", 60_000);
+  await desk.call("mina", "payBidDepositFromWallet", { id });
+  const { depositBdt } = desk.bid(id);
+  const { addBdt = 0 } = await desk.raise("mina", id, 500_000);
+  expect(addBdt).toBeGreaterThan(0);
+  expect(desk.bid(id)).toMatchObject({ maxBidJpy: 60_000, depositBdt });
+  await desk.cancel("mina", id);
+  expect(desk.wallet("mina")).toEqual([50_000, 500]);
+});
+
+it("takes a deposit that staff have confirmed by hand for no more than it was", async () => {
+  const id = await desk.ask("mina", 60_000);
+  const { depositBdt, depositOrderId } = desk.bid(id);
+  desk.store.write((batch) => batch.update(`v4Orders/${depositOrderId}`, { status: "confirmed" }));
+  expect(desk.bid(id)).toMatchObject({ status: "active", depositPaid: true });
+  await desk.raise("mina", id, 500_000);
+  expect(desk.bid(id)).toMatchObject({ maxBidJpy: 60_000, depositBdt });
+  await desk.cancel("mina", id);
+  expect(await desk.call("mina", "bidRefundToWallet", { id })).toEqual({ creditedBdt: depositBdt });
+});
+
 it("answers the same when something is sent twice", async () => {
   const id = await desk.ask("mina", 60_000);
   expect(await desk.ask("mina", 60_000)).toBe(id);

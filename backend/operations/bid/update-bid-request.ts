@@ -4,12 +4,13 @@ import type { BidOperations } from "../../../src/bid/operations";
 import { formatYenRounded } from "../../../src/lib/money";
 import { asNumber } from "../../../src/lib/records";
 import { MINUTE_MS } from "../../../src/lib/time";
+import { orderMoney } from "../../../src/order/order-money";
 import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import type { Store } from "../../store";
 import type { Handlers, OperationContext } from "../handlers";
-import { storedOrder } from "../order/stored-orders";
+import { orderPath, storedOrder } from "../order/stored-orders";
 import { storedPricing } from "../pricing/stored-pricing";
 import { estimateFields } from "./bid-estimate";
 import { checkMaximum } from "./create-bid-request";
@@ -64,8 +65,11 @@ function askForMore(store: Store, bid: BidRequest, raised: ReturnType<typeof est
       bn: "আপনার ডিপোজিট এখনো যাচাই হচ্ছে। কনফার্ম হলে ম্যাক্স বাড়ান।",
     });
   }
+  const order = storedOrder(store, bid.depositOrderId);
   store.write((batch) => {
     changeDeposit(batch, bid, raised.depositBdt);
+    // A paid order without this sum would count as paid at the new price.
+    if (order) batch.update(orderPath(order.id), { paidBdt: orderMoney(order).receivedBdt });
     batch.update(bidPath(bid.id), { wantedMaxJpy: raised.maxBidJpy });
   });
   return { ok: true as const, addBdt: raised.depositBdt - bid.depositBdt };
