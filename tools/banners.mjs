@@ -75,6 +75,10 @@ const POSTERS = {
     "Rare finds. You name the price.",
     [1920, 720, ["auction-08", 62, 54, 84], ["auction-04", 82, 48, 78]],
   ],
+  "live-lots-phone": [
+    "Rare finds. You name the price.",
+    [1080, 830, ["auction-08", 33, 67, 60], ["auction-04", 77, 66, 58]],
+  ],
 };
 
 /** They come round to where they began, without a sound. */
@@ -147,6 +151,7 @@ async function begin(width, height, ground) {
       section { position: absolute; inset: 0; }
       h1 { position: absolute; left: 8vw; top: 50vh; width: 42vw; margin: 0; transform: translateY(-50%);
         font: 800 4.7vw/1.15 "Plus Jakarta Sans"; letter-spacing: -0.02em; color: #191919; }
+      @media (max-width: 1080px) { h1 { top: 22vh; width: 84vw; font-size: 9vw; } }
     </style>`);
 }
 

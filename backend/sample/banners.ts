@@ -158,6 +158,7 @@ const BANNERS: Record<string, SampleBanner> = {
 
   "live-lots": {
     media: ["live-lots.png", 1920, 720],
+    mobile: ["live-lots-phone.png", 1080, 830],
     ground: STONE,
     fields: {
       placement: serviceBannerPlacement("auction"),
