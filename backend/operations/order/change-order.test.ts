@@ -6,7 +6,7 @@ import type { OrderAction } from "../../../src/order/staff-actions";
 import { ALL_MANAGE_PERMISSIONS } from "../../../src/staff/rules";
 import { type Plain, Time } from "../../platform/values";
 import { openShop, order, type TestShop } from "../../testing/shop";
-import { cancelForgottenOrders } from "./schedules";
+import { cancelForgottenOrders, completeDeliveredOrders } from "./schedules";
 
 let shop: TestShop;
 let orderId: string;
@@ -195,6 +195,22 @@ it("moves an order on and back, and tells the buyer of each step once", async ()
     "shop_ready_to_ship",
     "shop_shipped",
   ]);
+});
+
+it("leaves open what somebody has reopened, though its time for a return is over", async () => {
+  const tracking = { deliveredAt: new Time(Date.now() - 9 * DAY_MS) };
+  change({ status: "delivered", tracking });
+  completeDeliveredOrders(shop.store);
+  expect(stored().status).toBe("completed");
+  await act({ action: "undo_status", reason: "To be refunded" });
+  completeDeliveredOrders(shop.store);
+  expect(stored().status).toBe("delivered");
+});
+
+it("takes no step with the deposit of a bid", async () => {
+  change({ kind: "deposit", status: "confirmed" });
+  const move: OrderAction = { action: "status", newStatus: "processing" };
+  await expect(act(move)).rejects.toThrow("deposit of a bid");
 });
 
 it("gives the buyer of an undone approval time to pay", async () => {

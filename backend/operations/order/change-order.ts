@@ -48,6 +48,9 @@ const ACTIVITIES: Partial<Record<OrderAction["action"], [ActivityAction, did: st
   refund: ["order.status_changed", "Refunded money"],
 };
 
+/** What follows from a deposit's payment belongs to its bid. */
+const FOR_DEPOSITS: readonly string[] = ["approve_payment", "record_payment", "cancel", "note"];
+
 function log(order: Order, name: OrderAction["action"], { caller, store, now }: StaffContext) {
   const activity = ACTIVITIES[name];
   if (!activity) return;
@@ -73,6 +76,9 @@ export function changeOrder(
   const order = storedOrder(store, asText(request.orderId));
   if (!act) reject("invalid-argument", "Choose what to do with the order.");
   if (!order) reject("not-found", "This order does not exist.");
+  if (order.kind === "deposit" && !FOR_DEPOSITS.includes(name)) {
+    reject("failed-precondition", "This is the deposit of a bid. Change the bid itself.");
+  }
   const staff = { ...context, by: staffNameOf(caller) };
   return store.together(() => {
     const answer = act(order, request as never, staff);

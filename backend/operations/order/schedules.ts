@@ -46,10 +46,15 @@ export function cancelForgottenOrders(store: Store, now = Date.now()): void {
 
 const OPEN_RETURNS = ["requested", "zemora_review", "approved"];
 
+/** Staff have taken the last step back, so they take the next one, too. */
+const isReopened = ({ undoLog, fulfillmentHistory }: Order): boolean =>
+  (undoLog.at(-1)?.at ?? -1) >= (fulfillmentHistory.at(-1)?.at ?? 0);
+
 /** A delivered order is complete once nobody can ask for a return any more. */
 export function completeDeliveredOrders(store: Store, now = Date.now()): void {
   for (const order of findOrders(store, { field: "status", op: "==", value: "delivered" })) {
     const deadline = returnDeadlineMs(order);
+    if (isReopened(order)) continue;
     if (!deadline || now <= deadline || OPEN_RETURNS.includes(order.returnStatus ?? "")) continue;
     store.write((batch) => moveOrder(batch, order, "completed", { by: "system", now }));
   }

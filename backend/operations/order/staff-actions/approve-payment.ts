@@ -58,7 +58,7 @@ function counted(batch: Batch, order: Order, share: Share): Plain {
     const price = priceChange(batch, order, order.totalBdt - missingBdt, { reason: note, by, now });
     return { ...price, paidBdt, dueBdt: 0 };
   }
-  const method = order.paymentCheck?.method || order.paymentReport?.method || "other";
+  const method = order.paymentCheck?.method || order.paymentReport?.method || order.payChoice;
   const ref = order.paymentCheck?.trxId || order.bkashTrxId;
   const entry = { id: newId(), amountBdt: countedBdt, method, ref, note, by, atMs: now };
   return {

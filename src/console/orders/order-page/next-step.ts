@@ -49,8 +49,10 @@ export const MOVE_LABELS: Partial<Record<OrderStatus, string>> = {
 };
 
 /** Where an order can be moved to; what is paid, cancelled or refunded has buttons of its own. */
-export const movesOf = ({ status }: Order): OrderStatus[] =>
-  (V4_ORDER_STATUS_TRANSITIONS[status] ?? []).filter((target) => MOVE_LABELS[target]);
+export const movesOf = ({ status, kind }: Order): OrderStatus[] =>
+  kind === "deposit"
+    ? []
+    : (V4_ORDER_STATUS_TRANSITIONS[status] ?? []).filter((target) => MOVE_LABELS[target]);
 
 export const awaitsPayment = (order: Order): boolean => isAt(UNPAID_ORDER_STATUSES, order);
 
@@ -62,6 +64,7 @@ const UNDOABLE = [...ORDER_STATUSES_ON_THE_WAY, "delivered", "completed"] as con
 
 /** The last thing that staff can take back; null when there is none. */
 export function undoOf(order: Order): Undo | null {
+  if (order.kind === "deposit") return null;
   if (order.status === "confirmed") {
     return order.paymentApproval && activePayments(order.payments).length === 0
       ? { action: "undo_approval", label: "Undo payment approval", backTo: "waiting for payment" }
