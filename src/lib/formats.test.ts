@@ -1,6 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { downloadCsv } from "./download";
 import { formatTakaRounded } from "./money";
+import { parseDecimal, parseWholeNumber } from "./numbers";
 import { isSamePhone, whatsAppNumberFromPhone, whatsappLink } from "./phone";
 import { DAY_MS, HOUR_MS, MINUTE_MS, SECOND_MS } from "./time";
 import { formatDateTime, timeAgo } from "./time-text";
@@ -83,4 +84,14 @@ test("a downloaded table begins with the mark of its encoding and is let go a se
   vi.useRealTimers();
   const bytes = new Uint8Array(await (files[0] as Blob).arrayBuffer());
   expect([...bytes.slice(0, 3)]).toEqual([0xef, 0xbb, 0xbf]);
+});
+
+test.each([
+  [" 1200 ", 1200, 1200],
+  ["১২০০", 1200, 1200],
+  ["১.৫", null, 1.5],
+  ["1,200", null, null],
+  ["", null, null],
+])("%s typed as a number", (text, whole, decimal) => {
+  expect([parseWholeNumber(text), parseDecimal(text)]).toEqual([whole, decimal]);
 });

@@ -13,15 +13,18 @@ export const sumOf = <Row>(rows: readonly Row[], amountOf: (row: Row) => number)
 /** "1,200" */
 export const formatNumber = (number: number): string => number.toLocaleString("en-US");
 
-/** The whole number written in plain digits, spaces around it ignored; null for any other text. */
+/**
+ * The whole number written in plain digits, English or Bengali, spaces around it ignored; null for
+ * any other text.
+ */
 export function parseWholeNumber(text: string): number | null {
-  const digits = text.trim();
+  const digits = latinDigits(text).trim();
   const value = Number(digits);
   return /^\d+$/.test(digits) && Number.isSafeInteger(value) ? value : null;
 }
 
 /** As `parseWholeNumber`, also with a decimal part. */
 export function parseDecimal(text: string): number | null {
-  const digits = text.trim();
+  const digits = latinDigits(text).trim();
   return /^\d+(\.\d+)?$/.test(digits) ? Number(digits) : null;
 }

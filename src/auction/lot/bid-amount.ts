@@ -1,5 +1,5 @@
 import { formatTaka } from "../../lib/money";
-import { latinDigits, parseWholeNumber } from "../../lib/numbers";
+import { parseWholeNumber } from "../../lib/numbers";
 import type { AuctionListing } from "../auction-listing";
 import { auctionBidIncrement, auctionNextMinimumBid } from "../bid-steps";
 import { hasBids } from "../lot-state";
@@ -32,7 +32,7 @@ export function quickAmounts(minimum: number): number[] {
 
 /** What somebody has typed, with or without commas; else why it is no bid. */
 export function readBid(typed: string, minimum: number): { amountBdt: number } | { error: string } {
-  const amountBdt = parseWholeNumber(latinDigits(typed).replaceAll(",", ""));
+  const amountBdt = parseWholeNumber(typed.replaceAll(",", ""));
   if (!amountBdt) return { error: "Enter your maximum bid as a whole number of Taka." };
   if (amountBdt < minimum) return { error: `Enter at least ${formatTaka(minimum)}.` };
   return { amountBdt };

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { formatTaka } from "../../lib/money";
+import { digitsOf } from "../../lib/phone";
 import { inEnglish } from "../../lib/sentence";
 import { PRICING_CATEGORIES } from "../../pricing/categories";
 import { PROXY_FEE_PCT, parseWholeYen } from "../../pricing/quick-estimate";
@@ -30,7 +31,7 @@ export function PriceCalculator({ rate, isReady }: { rate: number; isReady: bool
           label="Item price in Japan (¥)"
           inputMode="numeric"
           value={yen}
-          onChange={({ target }) => setYen(target.value.replace(/\D/g, ""))}
+          onChange={({ target }) => setYen(digitsOf(target.value))}
         />
         <Field label="Kind of item">
           {(ties) => (

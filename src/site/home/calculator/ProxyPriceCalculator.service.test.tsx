@@ -46,6 +46,9 @@ test("a price is worked out from the start, however it is typed", async () => {
   expect(screen.getByText("Paste a link or type the price in yen.")).toBeDefined();
   await userEvent.type(price(), "¥10,000");
   expect(total()).toBe(standard);
+  await userEvent.clear(price());
+  await userEvent.type(price(), "১০০০০");
+  expect(total()).toBe(standard);
 });
 
 test("a link gives its price and its kind for as long as it is there", async () => {

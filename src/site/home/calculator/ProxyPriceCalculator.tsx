@@ -3,6 +3,7 @@ import { type FormEvent, useState } from "react";
 import { useNavigate } from "react-router";
 import { useLang } from "../../../base/lang";
 import { proxyPaths, withQuery } from "../../../base/paths";
+import { digitsOf } from "../../../lib/phone";
 import { PRICING_CATEGORIES } from "../../../pricing/categories";
 import { useEffectiveYenRate, useMasterPricing } from "../../../pricing/stored-pricing";
 import { guessDraftCategory } from "../../../proxy/guess-category";
@@ -34,7 +35,7 @@ export function ProxyPriceCalculator() {
     setCategory(guessDraftCategory(pricing, found));
   });
 
-  const priceJpy = Number(yen.replace(/\D/g, ""));
+  const priceJpy = Number(digitsOf(yen));
   const found = reading?.found;
   const quote =
     ready && priceJpy > 0
