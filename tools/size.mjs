@@ -7,7 +7,7 @@ import { root } from "./prepare.mjs";
 const SHELL_LIMIT = 30;
 const START_LIMIT = 255;
 
-/** Of a page, besides what the start brings. The staff keep the console open all day. */
+/** Of a page, besides what the start brings, and the frame of the console, which has come before. */
 const SITE_PAGE = { kB: 60, files: 3 };
 const CONSOLE_PAGE = { kB: 120, files: 8 };
 const CONSOLE_FRAME = "src/app/routes/console.tsx";
@@ -35,13 +35,14 @@ const sum = (files) => [...files].reduce((total, file) => total + weightOf(file)
 
 const start = filesOf("index.html");
 const startWeight = sum(start);
+const consoleStart = filesOf(CONSOLE_FRAME, new Set(start));
 
 const pages = Object.entries(manifest)
   .filter(([key, chunk]) => chunk.isDynamicEntry && key.startsWith("src/"))
   .map(([name]) => {
     const isConsole = name.startsWith("src/console/");
-    const files = isConsole ? filesOf(name, filesOf(CONSOLE_FRAME)) : filesOf(name);
-    const own = [...files].filter((file) => !start.has(file));
+    const before = isConsole ? consoleStart : start;
+    const own = [...filesOf(name)].filter((file) => !before.has(file));
     const limit = isConsole || name === CONSOLE_FRAME ? CONSOLE_PAGE : SITE_PAGE;
     return { name, files: own.length, weight: sum(own), limit };
   })
