@@ -1,5 +1,8 @@
 import { isRecord } from "../lib/records";
 
+export const isSameValue = (a: unknown, b: unknown): boolean =>
+  JSON.stringify(a) === JSON.stringify(b);
+
 /** One line for each value that differs, such as "fx.spreadBdt: 0.05 → 0.06". Lists count as one value. */
 export function diffPricing(before: unknown, after: unknown, path = ""): string[] {
   const [was, is] = [before, after].map((value) => JSON.stringify(value));
@@ -11,4 +14,15 @@ export function diffPricing(before: unknown, after: unknown, path = ""): string[
     );
   }
   return [`${path}: ${was ?? "—"} → ${is ?? "—"}`];
+}
+
+/** Lays what was edited since `before` over what is stored `now`. Lists count as one value. */
+export function layEdits<T>(before: T, edited: T, now: T): T {
+  if (isSameValue(before, edited)) return now;
+  if (!isRecord(before) || !isRecord(edited) || !isRecord(now)) return edited;
+  const entries = Object.keys(edited).map((key) => [
+    key,
+    layEdits(before[key], edited[key], now[key]),
+  ]);
+  return Object.fromEntries(entries) as T;
 }

@@ -131,7 +131,13 @@ export const CONSOLE_ROUTES: ConsoleRow[] = [
     { path: "marketplace/coupons", page: coming("AdminCouponsPage") },
     { path: "marketplace/payouts", page: coming("AdminSellerPayoutsPage") },
     { path: "marketplace/admins", page: coming("AdminMasterUsersPage") },
-    { path: "master-settings", page: coming("AdminMasterSettingsPage") },
+    {
+      path: "master-settings",
+      page: page(
+        "AdminMasterSettingsPage",
+        () => import("../../console/settings/master-settings/AdminMasterSettingsPage"),
+      ),
+    },
     { path: "users", page: coming("UsersManagement") },
     { path: "settings", page: coming("Settings") },
     { path: "notifications", page: coming("Notifications") },

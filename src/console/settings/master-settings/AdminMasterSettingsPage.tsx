@@ -1,0 +1,113 @@
+import { type ComponentType, useState } from "react";
+import { useLang } from "../../../base/lang";
+import type { Result } from "../../../lib/result";
+import { formatDateTime } from "../../../lib/time-text";
+import type { MasterSettings } from "../../../settings/master-settings";
+import { AdminCard } from "../../../staff/kit/AdminCard";
+import { AdminFrame } from "../../../staff/kit/AdminFrame";
+import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
+import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
+import { Notice } from "../../../widgets/Notice";
+import { BidSettingsTab } from "./BidSettingsTab";
+import { PaymentDetailsTab } from "./PaymentDetailsTab";
+import { ProxyPricesTab } from "./ProxyPricesTab";
+import { RateTab } from "./RateTab";
+import { SaveBar } from "./SaveBar";
+import { ShopSettingsTab } from "./ShopSettingsTab";
+import { type SettingsForm, useSettingsForm } from "./use-settings-form";
+
+const TABS = {
+  rate: { label: "Exchange rate", Content: RateTab },
+  proxy: { label: "Zem Proxy prices", Content: ProxyPricesTab },
+  bid: { label: "Zem Bid", Content: BidSettingsTab },
+  shop: { label: "Zem Shop", Content: ShopSettingsTab },
+  payment: { label: "Payment details", Content: PaymentDetailsTab },
+} satisfies Record<string, { label: string; Content: ComponentType<{ form: SettingsForm }> }>;
+
+type Tab = keyof typeof TABS;
+
+const TAB_OPTIONS = (Object.keys(TABS) as Tab[]).map((key) => ({ key, label: TABS[key].label }));
+
+function lastChange({ pricingUpdatedAtMs, pricingUpdatedBy }: MasterSettings): string {
+  if (!pricingUpdatedAtMs) return "Using the standard prices.";
+  const [name] = pricingUpdatedBy.split("@");
+  return `Last change ${formatDateTime(pricingUpdatedAtMs)}${name && ` by ${name}`}.`;
+}
+
+/** Where the owners set the numbers that run the service. */
+export function AdminMasterSettingsPage() {
+  const [tab, setTab] = useState<Tab>("rate");
+  const settings = useSettingsForm();
+  const { form, failed } = settings;
+  if (failed || !form) {
+    return (
+      <AdminFrame title="Master settings">
+        {failed ? (
+          <AdminCard>
+            <p role="alert">Could not load the settings. Check your connection and reload.</p>
+          </AdminCard>
+        ) : (
+          <p role="status">Loading master settings…</p>
+        )}
+      </AdminFrame>
+    );
+  }
+
+  const { Content } = TABS[tab];
+  return (
+    <AdminFrame title="Master settings">
+      <AdminPageHeader
+        title="Master settings"
+        subtitle={`The numbers that run Zemora. Only the master admin can change them; every change is logged. ${lastChange(form.saved)}`}
+      />
+      <SegmentedTabs label="Settings" value={tab} onChange={setTab} options={TAB_OPTIONS} />
+      {/* What is typed during a save would be lost when the settings are read again. */}
+      <fieldset disabled={settings.busy} className="grid min-w-0 grid-cols-1 gap-4">
+        <Content form={form} />
+      </fieldset>
+      {form.errors.length > 0 && (
+        <Notice tone="problem" role="alert">
+          <p>Fix these before saving</p>
+          <ul className="list-disc pl-5">
+            {form.errors.map((error) => (
+              <li key={error}>{error}</li>
+            ))}
+          </ul>
+        </Notice>
+      )}
+      {settings.result && <SaveResult result={settings.result} />}
+      <SaveBar
+        form={form}
+        busy={settings.busy}
+        onUndo={settings.undo}
+        onStandard={settings.takeStandardPrices}
+        onSave={settings.save}
+      />
+    </AdminFrame>
+  );
+}
+
+const SAVED =
+  "Saved. New prices apply to every quotation, order and Zem Bid from now on (website within a minute).";
+
+function SaveResult({ result }: { result: Result<string[]> }) {
+  const { say } = useLang();
+  if (!result.ok) {
+    return (
+      <Notice tone="problem" role="alert">
+        {say(result.reason)}
+      </Notice>
+    );
+  }
+  const changes = result.data;
+  return (
+    <Notice tone="success" role="status">
+      <p>{changes.length > 0 ? SAVED : "Nothing changed."}</p>
+      <ul className="wrap-anywhere font-mono text-xs">
+        {changes.map((change) => (
+          <li key={change}>{change}</li>
+        ))}
+      </ul>
+    </Notice>
+  );
+}

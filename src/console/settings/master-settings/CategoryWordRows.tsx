@@ -1,0 +1,87 @@
+import { X } from "lucide-react";
+import { PRICING_CATEGORIES, PRICING_CATEGORY_LABELS } from "../../../pricing/categories";
+import type { CategoryWords } from "../../../pricing/master-pricing";
+import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import type { SettingsForm } from "./use-settings-form";
+import { useTypedText } from "./use-typed-text";
+
+const MAX_ROWS = 100;
+
+const showWords = (words: string[]) => words.join(", ");
+const readWords = (text: string) => text.split(/[,、]/).map((word) => word.trimStart());
+
+type WordRowProps = {
+  row: CategoryWords;
+  number: number;
+  onChange: (row: CategoryWords) => void;
+  onRemove: () => void;
+};
+
+function WordRow({ row, number, onChange, onRemove }: WordRowProps) {
+  const [text, setTyped] = useTypedText(row.words, showWords, readWords);
+  return (
+    <li className="flex flex-wrap items-center gap-2">
+      <input
+        type="text"
+        aria-label={`Words row ${number}`}
+        placeholder="words, comma separated"
+        value={text}
+        onChange={({ target }) => {
+          setTyped(target.value);
+          onChange({ ...row, words: target.value ? readWords(target.value) : [] });
+        }}
+        className={`${INPUT_CLASS} w-auto! min-w-0 flex-1 basis-60`}
+      />
+      <select
+        aria-label={`Kind of item row ${number}`}
+        value={row.category}
+        onChange={({ target }) => onChange({ ...row, category: target.value })}
+        className={`${INPUT_CLASS} w-auto! min-w-0 flex-1 basis-40`}
+      >
+        {PRICING_CATEGORIES.map((category) => (
+          <option key={category} value={category}>
+            {PRICING_CATEGORY_LABELS[category]}
+          </option>
+        ))}
+      </select>
+      <button
+        type="button"
+        aria-label={`Remove words row ${number}`}
+        onClick={onRemove}
+        className={BUTTON_SECONDARY_CLASS}
+      >
+        <X size={16} aria-hidden="true" />
+      </button>
+    </li>
+  );
+}
+
+/** Which words in an item's name tell what kind of item it is. */
+export function CategoryWordRows({ form }: { form: SettingsForm }) {
+  const rows = form.edited.pricing.categoryWords;
+  const set = (next: CategoryWords[]) => form.setPrice("categoryWords", next);
+  return (
+    <>
+      <ul className="grid gap-2">
+        {rows.map((row, at) => (
+          <WordRow
+            // biome-ignore lint/suspicious/noArrayIndexKey: a row has no name, and its fields keep nothing of their own.
+            key={at}
+            row={row}
+            number={at + 1}
+            onChange={(next) => set(rows.map((other) => (other === row ? next : other)))}
+            onRemove={() => set(rows.filter((other) => other !== row))}
+          />
+        ))}
+      </ul>
+      <button
+        type="button"
+        disabled={rows.length >= MAX_ROWS}
+        onClick={() => set([...rows, { words: [], category: "default" }])}
+        className={`${BUTTON_SECONDARY_CLASS} mt-3`}
+      >
+        Add words
+      </button>
+    </>
+  );
+}

@@ -1,0 +1,40 @@
+import { asText } from "../../../lib/records";
+import { INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { Notice } from "../../../widgets/Notice";
+import { SettingRow } from "./SettingRow";
+import { SettingsCard } from "./SettingsCard";
+import { valueAt } from "./setting-paths";
+import type { SettingsForm } from "./use-settings-form";
+
+const FIELDS = [
+  { path: "bkashNumber", label: "bKash / Nagad number", placeholder: "01XXXXXXXXX" },
+  { path: "bank.bankName", label: "Bank name", placeholder: "e.g. Dutch-Bangla Bank" },
+  { path: "bank.accountName", label: "Account name", placeholder: "" },
+  { path: "bank.accountNumber", label: "Account number", placeholder: "" },
+  { path: "bank.branch", label: "Branch", placeholder: "" },
+];
+
+export const PaymentDetailsTab = ({ form }: { form: SettingsForm }) => (
+  <SettingsCard
+    title="Where customers send money"
+    text="Shown on every order payment box, chat order link and invoice."
+  >
+    {FIELDS.map(({ path, label, placeholder }) => (
+      <SettingRow key={path} label={label} changed={form.isChanged(`payment.${path}`)}>
+        <input
+          type="text"
+          aria-label={label}
+          placeholder={placeholder}
+          value={asText(valueAt(form.edited.payment, path))}
+          onChange={({ target }) => form.setPayment(path, target.value)}
+          className={`${INPUT_CLASS} sm:w-72!`}
+        />
+      </SettingRow>
+    ))}
+    {!form.saved.payment.bkashNumber && (
+      <Notice tone="warning">
+        No bKash number is set — customers only see "send money" without a number.
+      </Notice>
+    )}
+  </SettingsCard>
+);

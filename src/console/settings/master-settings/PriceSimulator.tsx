@@ -1,0 +1,111 @@
+import { useState } from "react";
+import { formatTakaRounded } from "../../../lib/money";
+import { PRICING_CATEGORY_LABELS, type PricingCategory } from "../../../pricing/categories";
+import type { MasterPricingConfig } from "../../../pricing/master-pricing";
+import { summarizeProxyBasket } from "../../../pricing/proxy-basket";
+import { type ProxyLineInput, priceProxyLine } from "../../../pricing/proxy-pricing";
+import { INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { DetailRow } from "../../../staff/kit/DetailRow";
+import { SettingNumber } from "./SettingNumber";
+import { SettingsCard } from "./SettingsCard";
+import type { SettingsForm } from "./use-settings-form";
+
+const SIMULATOR_CATEGORIES: readonly PricingCategory[] = [
+  "fashion",
+  "cosmetics",
+  "shoes",
+  "bags",
+  "toys",
+  "figures_anime",
+  "supplements",
+  "books",
+  "headphones",
+  "camera_lens",
+  "camera_body",
+  "watch",
+  "trading_cards",
+  "jewelry",
+  "luxury_bags",
+  "laptop",
+  "mobile",
+  "default",
+];
+
+type PricePanelProps = {
+  title: string;
+  item: ProxyLineInput;
+  pricing: MasterPricingConfig;
+  rate: number;
+  look: string;
+};
+
+function PricePanel({ title, item, pricing, rate, look }: PricePanelProps) {
+  const line = priceProxyLine(pricing, item, rate);
+  const { discountBdt, totalBdt } = summarizeProxyBasket(pricing, [line]);
+  return (
+    <section aria-label={title} className={`rounded-card border p-3 ${look}`}>
+      <h3 className="font-bold text-console-heading">{title}</h3>
+      {line && (
+        <>
+          <DetailRow label="Item" value={formatTakaRounded(line.itemBdt)} />
+          <DetailRow
+            label="Delivery"
+            value={
+              line.deliveryBdt === null ? "Zemora confirms" : formatTakaRounded(line.deliveryBdt)
+            }
+          />
+          <DetailRow label={`Fee (${line.feePct}%)`} value={formatTakaRounded(line.feeBdt)} />
+          <DetailRow
+            label="Multi-item saving"
+            value={discountBdt > 0 ? `−${formatTakaRounded(discountBdt)}` : "—"}
+          />
+          <DetailRow label="Total" value={formatTakaRounded(totalBdt)} strong />
+        </>
+      )}
+    </section>
+  );
+}
+
+/** What a customer pays for an item by the saved prices, and by those that are being edited. */
+export function PriceSimulator({ form }: { form: SettingsForm }) {
+  const [category, setCategory] = useState<string>("fashion");
+  const [priceJpy, setPriceJpy] = useState<number | null>(8_000);
+  const [quantity, setQuantity] = useState<number | null>(2);
+  const item = { category, priceJpy: priceJpy ?? 0, quantity: quantity ?? 1 };
+  return (
+    <SettingsCard title="Try a price" text="See what a customer pays now and after you save.">
+      <div className="mb-3 flex flex-wrap items-center gap-3">
+        <select
+          aria-label="Kind of item"
+          value={category}
+          onChange={({ target }) => setCategory(target.value)}
+          className={`${INPUT_CLASS} sm:w-64!`}
+        >
+          {SIMULATOR_CATEGORIES.map((key) => (
+            <option key={key} value={key}>
+              {PRICING_CATEGORY_LABELS[key]}
+            </option>
+          ))}
+        </select>
+        <SettingNumber label="Price in yen" before="¥" value={priceJpy} onChange={setPriceJpy} />
+        <SettingNumber label="Quantity" before="×" value={quantity} onChange={setQuantity} />
+      </div>
+      <div className="grid gap-3 sm:grid-cols-2">
+        <PricePanel
+          title="Now"
+          item={item}
+          pricing={form.saved.pricing}
+          rate={form.rateNow}
+          look="border-line"
+        />
+        <PricePanel
+          title="After saving"
+          item={item}
+          pricing={form.next}
+          rate={form.rateAfter}
+          look="border-warning-line bg-warning-tint"
+        />
+      </div>
+    </SettingsCard>
+  );
+}

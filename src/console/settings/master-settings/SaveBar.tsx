@@ -1,0 +1,58 @@
+import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { BusyButton } from "../../../widgets/BusyButton";
+import type { SettingsForm } from "./use-settings-form";
+
+type SaveBarProps = {
+  form: SettingsForm;
+  busy: boolean;
+  onUndo: () => void;
+  onStandard: () => void;
+  onSave: () => void;
+};
+
+function Status({ errors, changeCount }: SettingsForm) {
+  if (errors.length > 0) return "Fix the values listed above before saving.";
+  if (changeCount === 0) return "No changes.";
+  return (
+    <>
+      <b>{changeCount}</b> {changeCount === 1 ? "change" : "changes"} not saved yet.
+    </>
+  );
+}
+
+export function SaveBar({ form, busy, onUndo, onStandard, onSave }: SaveBarProps) {
+  const isValid = form.errors.length === 0;
+  const isUnchanged = form.changeCount === 0;
+  return (
+    <div className="sticky bottom-0 z-20 -mx-4 flex flex-wrap items-center gap-2 border-line border-t bg-white px-4 py-3 md:-mx-6 md:px-6">
+      <p role="status" className="min-w-0 flex-1 basis-60">
+        <Status {...form} />
+      </p>
+      <button
+        type="button"
+        disabled={busy || (isValid && isUnchanged)}
+        onClick={onUndo}
+        className={BUTTON_SECONDARY_CLASS}
+      >
+        Undo changes
+      </button>
+      <button
+        type="button"
+        title="Put back the standard October 2026 prices (you still need to save)"
+        disabled={busy}
+        onClick={onStandard}
+        className={BUTTON_SECONDARY_CLASS}
+      >
+        Standard prices
+      </button>
+      <BusyButton
+        busy={busy}
+        disabled={!isValid || isUnchanged}
+        look={BUTTON_PRIMARY_CLASS}
+        onClick={onSave}
+      >
+        Save
+      </BusyButton>
+    </div>
+  );
+}

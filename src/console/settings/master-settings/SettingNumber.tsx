@@ -1,0 +1,42 @@
+import type { ReactNode } from "react";
+import { latinDigits } from "../../../lib/numbers";
+import { INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { useTypedText } from "./use-typed-text";
+
+type SettingNumberProps = {
+  /** For screen readers. */
+  label: string;
+  value: number | null;
+  /** Gets null for an empty field, and what is no number as NaN, which can't be saved. */
+  onChange: (value: number | null) => void;
+  before?: ReactNode;
+  after?: ReactNode;
+};
+
+const show = (value: number | null) => (Number.isFinite(value) ? String(value) : "");
+const read = (text: string) => (text === "" ? null : Number(text));
+
+export function SettingNumber({ label, value, onChange, before, after }: SettingNumberProps) {
+  const [text, setTyped] = useTypedText(value, show, read);
+  return (
+    <span className="inline-flex items-center gap-1.5 text-console-muted">
+      {before}
+      <input
+        type="text"
+        inputMode="decimal"
+        aria-label={label}
+        value={text}
+        onChange={({ target }) => {
+          // Whoever empties a field finds a 0 there, and types on behind it.
+          const typed = latinDigits(target.value)
+            .replace(/[^\d.]/g, "")
+            .replace(/^0+(?=\d)/, "");
+          setTyped(typed);
+          onChange(read(typed));
+        }}
+        className={`${INPUT_CLASS} w-24! text-right tabular-nums`}
+      />
+      {after}
+    </span>
+  );
+}

@@ -1,0 +1,80 @@
+import { X } from "lucide-react";
+import type { PriceTier, WeightBand } from "../../../pricing/master-pricing";
+import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { SettingNumber } from "./SettingNumber";
+import { ChangedPill } from "./SettingRow";
+import type { SettingsForm } from "./use-settings-form";
+
+type TierList = {
+  name: "weightBands" | "valueTiers" | "cameraTiers";
+  size: "maxKg" | "maxJpy";
+  title: string;
+  /** Of the limits, such as "Up to". */
+  head: string;
+  before?: string;
+  after?: string;
+  note?: string;
+};
+
+type Row = Partial<WeightBand & PriceTier> & { bdt: number };
+
+const MORE_BDT = 500;
+
+/** Delivery prices that grow with the weight or the price of an item. */
+export function TierTable({ form, list }: { form: SettingsForm; list: TierList }) {
+  const { name, size, title, head, before, after, note } = list;
+  const path = `proxy.${name}`;
+  const rows: readonly Row[] = form.edited.pricing.proxy[name];
+  const set = (next: Row[]) => form.setPrice(path, next);
+  const change = (row: Row, changes: Partial<Row>) =>
+    set(rows.map((other) => (other === row ? { ...row, ...changes } : other)));
+  const add = () => {
+    const last = rows.at(-1);
+    const limit = (last?.[size] ?? 0) * 2 || 1;
+    set([...rows, { [size]: limit, bdt: (last?.bdt ?? 0) + MORE_BDT }]);
+  };
+  return (
+    <section className="border-line border-t py-3">
+      <h3 className="mb-2 font-semibold text-console-heading">
+        {title} {form.isChanged(`pricing.${path}`) && <ChangedPill />}
+      </h3>
+      <ul className="grid gap-2">
+        {rows.map((row, at) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a row has no name, and its fields keep nothing of their own.
+          <li key={at} className="flex flex-wrap items-center gap-x-4 gap-y-1">
+            <SettingNumber
+              label={`${head} row ${at + 1}`}
+              before={
+                <>
+                  {head} {before}
+                </>
+              }
+              after={after}
+              value={row[size] ?? 0}
+              onChange={(limit) => change(row, { [size]: limit ?? 0 })}
+            />
+            <SettingNumber
+              label={`Delivery price row ${at + 1}`}
+              before="৳"
+              value={row.bdt}
+              onChange={(bdt) => change(row, { bdt: bdt ?? 0 })}
+            />
+            <button
+              type="button"
+              aria-label={`Remove row ${at + 1}`}
+              disabled={rows.length === 1}
+              onClick={() => set(rows.filter((other) => other !== row))}
+              className={BUTTON_SECONDARY_CLASS}
+            >
+              <X size={16} aria-hidden="true" />
+            </button>
+          </li>
+        ))}
+      </ul>
+      <button type="button" onClick={add} className={`${BUTTON_SECONDARY_CLASS} mt-3`}>
+        Add row
+      </button>
+      {note && <p className="mt-2 text-console-muted text-xs">{note}</p>}
+    </section>
+  );
+}

@@ -1,0 +1,98 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { useBusy } from "../../../lib/hooks";
+import { attempt, type Result } from "../../../lib/result";
+import { customerRateFor, DEFAULT_FX_RATE } from "../../../pricing/customer-rate";
+import { MASTER_PRICING_DEFAULTS, type MasterPricingConfig } from "../../../pricing/master-pricing";
+import { diffPricing, isSameValue } from "../../../pricing/pricing-changes";
+import { normalizeMasterPricing } from "../../../pricing/read-master-pricing";
+import type { MasterSettings } from "../../../settings/master-settings";
+import { loadMasterSettings } from "../../../settings/stored-settings";
+import { type EditedSettings, saveEdits } from "./save-edits";
+import { valueAt, withValueAt } from "./setting-paths";
+
+/** The settings as they are edited, beside those that are saved. */
+export type SettingsForm = {
+  saved: MasterSettings;
+  /** As typed; may hold what can't be saved. */
+  edited: EditedSettings;
+  /** The prices after saving, with the standard value for each that can't be saved. */
+  next: MasterPricingConfig;
+  errors: string[];
+  changeCount: number;
+  /** Customers' Taka per Yen, by the saved and by the edited prices. */
+  rateNow: number;
+  rateAfter: number;
+  isChanged: (path: string) => boolean;
+  setPrice: (path: string, value: unknown) => void;
+  setPayment: (path: string, value: string) => void;
+};
+
+function compare(saved: MasterSettings, edited: EditedSettings) {
+  const { value: next, errors } = normalizeMasterPricing(edited.pricing);
+  const pricingChanges = errors.length > 0 ? [] : diffPricing(saved.pricing, next);
+  const isPaymentChanged = !isSameValue(saved.payment, edited.payment);
+  const marketRate = saved.market.liveRate || DEFAULT_FX_RATE.liveRate;
+  return {
+    next,
+    errors,
+    changeCount: pricingChanges.length + (isPaymentChanged ? 1 : 0),
+    rateNow: customerRateFor(marketRate, saved.pricing),
+    rateAfter: customerRateFor(marketRate, next),
+  };
+}
+
+export function useSettingsForm() {
+  const [state, setState] = useState<{ saved: MasterSettings; edited: EditedSettings } | null>(
+    null,
+  );
+  const [failed, setFailed] = useState(false);
+  const [result, setResult] = useState<Result<string[]> | null>(null);
+  const { busy, run } = useBusy();
+
+  async function load() {
+    const answer = await attempt(loadMasterSettings, {
+      tag: "[master settings] load failed:",
+      fallback: "",
+    });
+    setFailed(!answer.ok);
+    if (answer.ok) setState({ saved: answer.data, edited: answer.data });
+  }
+  const start = useEffectEvent(load);
+  useEffect(() => {
+    start();
+  }, []);
+
+  if (!state) return { form: null, failed };
+  const { saved, edited } = state;
+  const edit = (changes: Partial<EditedSettings>) =>
+    setState((now) => now && { ...now, edited: { ...now.edited, ...changes } });
+  const form: SettingsForm = {
+    saved,
+    edited,
+    ...compare(saved, edited),
+    isChanged: (path) => !isSameValue(valueAt(saved, path), valueAt(edited, path)),
+    setPrice: (path, value) => edit({ pricing: withValueAt(edited.pricing, path, value) }),
+    setPayment: (path, value) => edit({ payment: withValueAt(edited.payment, path, value) }),
+  };
+
+  return {
+    form,
+    failed,
+    busy,
+    result,
+    undo() {
+      setState({ saved, edited: saved });
+      setResult(null);
+    },
+    takeStandardPrices: () => edit({ pricing: MASTER_PRICING_DEFAULTS }),
+    save: () =>
+      run(async () => {
+        setResult(null);
+        const answer = await saveEdits(saved, { pricing: form.next, payment: edited.payment });
+        if (!answer.ok) return setResult(answer);
+        const { pricingChanges, paymentChanges } = answer.data;
+        setResult({ ok: true, data: [...pricingChanges, ...paymentChanges] });
+        await load();
+      }),
+  };
+}
