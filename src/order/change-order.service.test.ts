@@ -75,16 +75,17 @@ it("cancels an unpaid order and puts its pieces back on sale", async () => {
   });
 });
 
-test.each(["paid", "orphan"])("cancels an order that is %s, and no stock", async (id) => {
+it("cancels an order whose product is gone", async () => {
   await signIn("manager");
-  expect(await cancelV4Order({ id })).toEqual({ ok: true });
-  expect(held(id).status).toBe("cancelled");
+  expect(await cancelV4Order({ id: "orphan" })).toEqual({ ok: true });
+  expect(held("orphan").status).toBe("cancelled");
   expect(stored("v4SellerProducts/shoes")).toMatchObject({ stock: 0, status: "sold_out" });
 });
 
 test.each([
   ["an order that isn't there", "manager", "unknown"],
   ["one's own order", "buyer", "unpaid"],
+  ["an order that has just been paid", "manager", "paid"],
 ])("doesn't cancel %s", async (_what, uid, id) => {
   await signIn(uid);
   expect(await cancelV4Order({ id })).toEqual({

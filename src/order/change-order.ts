@@ -20,8 +20,10 @@ export const cancelV4Order = ({ id }: Pick<Order, "id">): Promise<Result> =>
         const stored = await transaction.get(orderRef);
         if (!stored.exists()) throw new Error(`There is no order "${id}".`);
         const { kind, status, itemId, variantId, quantity } = stored.data();
-        const holdsStock =
-          kind === "shop" && asText(itemId) && isAt(UNPAID_ORDER_STATUSES, { status });
+        // It may have been paid since it was shown.
+        if (!isAt(UNPAID_ORDER_STATUSES, { status }))
+          throw new Error(`Order "${id}" is ${status}.`);
+        const holdsStock = kind === "shop" && asText(itemId);
         const productRef = holdsStock ? doc(db, PRODUCTS, itemId) : null;
         const product = productRef && (await transaction.get(productRef));
         transaction.update(orderRef, { status: "cancelled", updatedAt: serverTimestamp() });
