@@ -74,26 +74,19 @@ export function takeDeposit(batch: Batch, bid: BidRequest, order: Order, step: S
 }
 
 /** The rest of a higher deposit has come: the maximum that it was for holds now. */
-function raiseAsWanted(store: Store, bid: BidRequest, order: Order, now: number): void {
-  const { wantedMaxJpy, rate } = bid;
-  if (!wantedMaxJpy || orderMoney(order).dueBdt > 0) return;
-  const prices = { pricing: storedPricing(store), rate };
-  const raised = estimateFields(prices, { ...bid, maxBidJpy: wantedMaxJpy });
-  const note = `Max ${formatYenRounded(wantedMaxJpy)}`;
-  const changes = { ...raised, depositBdt: order.totalBdt, wantedMaxJpy: null };
-  store.write((batch) =>
-    moveBid(
-      batch,
-      bid,
-      "active",
-      { by: "system", note, now },
-      { ...changes, maxSince: new Time(now) },
-    ),
-  );
+function raiseAsWanted(store: Store, bid: BidRequest, order: Order, maxBidJpy: number): void {
+  const now = Date.now();
+  const prices = { pricing: storedPricing(store), rate: bid.rate };
+  const changes = {
+    ...estimateFields(prices, { ...bid, maxBidJpy }),
+    ...{ depositBdt: order.totalBdt, wantedMaxJpy: null, maxSince: new Time(now) },
+  };
+  const note = `Max ${formatYenRounded(maxBidJpy)}`;
+  store.write((batch) => moveBid(batch, bid, "active", { by: "system", note, now }, changes));
 }
 
-/** More has come for a bid that has ended meanwhile: it goes back with the rest. */
-function returnAll(store: Store, bid: BidRequest, order: Order): void {
+/** All that has come is the deposit: it counts towards the bill, or goes back. */
+function countDeposit(store: Store, bid: BidRequest, order: Order): void {
   const { refundableBdt: depositBdt } = orderMoney(order);
   if (depositBdt === bid.depositBdt) return;
   store.write((batch) => batch.update(bidPath(bid.id), { depositBdt }));
@@ -104,12 +97,14 @@ export function followDeposit({ id, data }: StoredChange, store: Store): void {
   const order = toOrder(id, data);
   if (order.kind !== "deposit" || !isAt(PAID_ORDER_STATUSES, order)) return;
   const bid = storedBid(store, order.itemId);
-  const now = Date.now();
   if (!bid) return;
-  if (!bid.depositPaid) {
-    store.write((batch) => takeDeposit(batch, bid, order, { by: "system", now }));
-  } else if (isOpenBid(bid)) raiseAsWanted(store, bid, order, now);
-  else if (bid.refundDue) returnAll(store, bid, order);
+  const { depositPaid, wantedMaxJpy, refundDue } = bid;
+  if (!depositPaid) {
+    const step = { by: "system", now: Date.now() };
+    store.write((batch) => takeDeposit(batch, bid, order, step));
+  } else if (isOpenBid(bid) && wantedMaxJpy && orderMoney(order).dueBdt === 0) {
+    raiseAsWanted(store, bid, order, wantedMaxJpy);
+  } else if (isOpenBid(bid) || refundDue) countDeposit(store, bid, order);
 }
 
 /** Writes down that a deposit has gone back, wherever to. */

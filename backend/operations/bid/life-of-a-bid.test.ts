@@ -97,6 +97,20 @@ it("sends back what comes for a higher maximum after the end, and asks for nothi
   expect(desk.order(desk.bid(other).depositOrderId).totalBdt).toBe(depositBdt);
 });
 
+it("takes a part of a higher deposit off the bill, too", async () => {
+  const id = await desk.ask("mina", 60_000);
+  await desk.pay("mina", id, "FIRST12345");
+  const { depositBdt, depositOrderId } = desk.bid(id);
+  await desk.raise("mina", id, 500_000);
+  const report = { method: "bkash", trxId: "SECOND1234", sender: "" } as const;
+  await desk.call("mina", "reportPayment", { orderIds: [depositOrderId], ...report });
+  desk.receive("SECOND1234", 1_000);
+  expect(desk.bid(id)).toMatchObject({ maxBidJpy: 60_000, depositBdt: depositBdt + 1_000 });
+  await desk.record(win(id, 59_000, 1_500));
+  const { finalTotalBdt, finalDueBdt } = desk.bid(id);
+  expect((finalTotalBdt ?? 0) - (finalDueBdt ?? 0)).toBe(depositBdt + 1_000);
+});
+
 it("raises nothing for a customer who paid from the wallet, until the rest has come", async () => {
   const id = await desk.ask("mina", 60_000);
   await desk.call("mina", "payBidDepositFromWallet", { id });
