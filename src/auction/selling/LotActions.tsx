@@ -24,6 +24,7 @@ export function LotActions({ lot }: { lot: AuctionListing }) {
   return (
     <div className="grid grid-cols-1 gap-2">
       {status === "draft" && <RequestedChange lot={lot} />}
+      {status === "pending_review" && <HeldBack lot={lot} />}
       {hasEnded && <p className="text-muted">{howEnded(lot)}</p>}
       <div className="flex flex-wrap gap-2 empty:hidden">
         {status === "draft" && <SubmitButton lot={lot} actions={actions} />}
@@ -65,6 +66,14 @@ const RequestedChange = ({ lot: { askSeller } }: { lot: AuctionListing }) =>
     <p className="rounded-card bg-warning-tint p-3 wrap-anywhere">
       <b>Zemora asks you to change:</b> {askSeller.text} Cancel this listing, then relist it with
       the change.
+    </p>
+  );
+
+/** Why a person has to look at the lot first. */
+const HeldBack = ({ lot: { moderationFlags } }: { lot: AuctionListing }) =>
+  moderationFlags.length > 0 && (
+    <p className="rounded-card bg-info-tint p-3 wrap-anywhere">
+      <b>Zemora is checking this lot:</b> {moderationFlags.join(" ")}
     </p>
   );
 
