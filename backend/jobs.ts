@@ -31,6 +31,7 @@ import { reviewProduct, tellOfReview } from "./operations/shop/review-product";
 import { tellApplicant } from "./operations/shop/seller-applications";
 import { followSeller } from "./operations/shop/sellers";
 import { tellOfStock } from "./operations/shop/stock-notices";
+import { alertOfBid, alertOfPayment, alertOfRequest } from "./operations/staff/alerts";
 import type { Outbox } from "./outbox";
 import type { Documents } from "./platform/documents";
 import { idOf, type Store, type StoredChange } from "./store";
@@ -83,6 +84,8 @@ const onNewDocument: Trigger[] = [
   { on: "v4Returns", name: "the notice of a return", run: tellOfReturn },
   { on: "incomingPayments", name: "the match of a payment", run: matchArrivedPayment },
   { on: "v4ProxyRequests", name: "the price of a request", run: quoteNewRequest },
+  { on: "v4ProxyRequests", name: "the team's alert of a request", run: alertOfRequest },
+  { on: "v4BidRequests", name: "the team's alert of a bid", run: alertOfBid },
 ];
 
 /** What happens by itself when a document changes. */
@@ -105,6 +108,8 @@ const onChangedDocument: Trigger[] = [
   { on: "v4Orders", name: "the notice of a winner's address", run: tellOfDeliveryDetails },
   { on: "v4Orders", name: "the end of a lot that nobody pays for", run: freeUnpaidLot },
   { on: "v4Orders", name: "the deposit of a bid", run: followDeposit },
+  { on: "v4Orders", name: "the team's alert of a payment", run: alertOfPayment },
+  { on: "v4BidRequests", name: "the team's alert of a bid", run: alertOfBid },
   { on: "v4BidRequests", name: "the standing of a lot in Japan", run: followBid },
   { on: "v4BidRequests", name: "the notice of a bid's step", run: tellOfBid },
   { on: "v4AuctionListings", name: "the check of a lot", run: reviewLot },

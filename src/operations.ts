@@ -10,6 +10,7 @@ import type { ProxyOperations } from "./proxy/operations";
 import type { SettingsOperations } from "./settings/operations";
 import type { ShopOperations } from "./shop/operations";
 import type { SiteOperations } from "./site/operations";
+import type { StaffOperations } from "./staff/operations";
 
 /** Every named operation of the back end, area by area: name, payload and result. */
 export interface Operations
@@ -24,4 +25,5 @@ export interface Operations
     ChatOperations,
     SiteOperations,
     SettingsOperations,
+    StaffOperations,
     DocumentOperations {}

@@ -65,6 +65,20 @@ const signsAsOneself = all(
   ({ after }) => isNow(after.timestamp),
 );
 
+const marksSeen = all(
+  ownId,
+  activeStaff,
+  changesOnly("seenAt"),
+  ({ after }) => typeof after.seenAt === "number",
+);
+
+const isHere = all(
+  ownId,
+  activeStaff,
+  changesOnly("at", "name"),
+  ({ after }) => typeof after.at === "number" && String(after.name).length <= 60,
+);
+
 export const staffAccess: AccessTable = {
   adminUsers: {
     read: [ownId, master],
@@ -86,6 +100,11 @@ export const staffAccess: AccessTable = {
 
   /** What was done on the older configuration pages. */
   adminLogs: { read: [master] },
+
+  staffAlerts: { read: [activeStaff] },
+  staffAlertReads: { read: [ownId], create: [marksSeen], update: [marksSeen] },
+  /** Who is in the console now; the back end alone reads it. */
+  staffPresence: { create: [isHere], update: [isHere] },
 
   // Nobody changes or deletes what was done. The first entry comes with the invitation.
   adminActivityLog: {

@@ -89,6 +89,13 @@ const stored: Record<string, Plain> = {
   "chats/c": chat,
 };
 
+/** The manager has been in the console before. */
+const here: Record<string, Plain> = {
+  ...PEOPLE_RECORDS,
+  "staffAlertReads/manager": { seenAt: 1 },
+  "staffPresence/manager": { at: 1, name: "Sadia" },
+};
+
 const EVERYBODY = peopleWho(() => true);
 
 type Line = [
@@ -127,6 +134,10 @@ const WRITERS: Line[] = [
   ["revoke an invitation", "owner", { "adminInvites/open": { status: "revoked" } }],
   ["take the first number", "owner", { "config/adminIdCounter": { subAdminSeq: 1 } }, {}],
   ["take the next number", "owner", { "config/adminIdCounter": { subAdminSeq: 42 } }],
+  ["see one's alerts", "manager", { "staffAlertReads/manager": { seenAt: 1 } }],
+  ["see them again", "manager", { "staffAlertReads/manager": { seenAt: 2 } }, here],
+  ["be in the console", "manager", { "staffPresence/manager": { at: 1, name: "Sadia" } }],
+  ["stay there", "manager", { "staffPresence/manager": { at: 2 } }, here],
   ["log one's own work", "manager", { "adminActivityLog/new": logged }],
 
   ["offer a product", "seller", { "v4SellerProducts/new": product }],

@@ -15,6 +15,7 @@ import { proxyOperations } from "./proxy";
 import { settingsOperations } from "./settings";
 import { shopOperations } from "./shop";
 import { siteOperations } from "./site";
+import { staffOperations } from "./staff";
 
 /** All that the site can call. */
 export const handlers: Handlers<Operations> = {
@@ -22,6 +23,7 @@ export const handlers: Handlers<Operations> = {
   ...shopOperations,
   ...orderOperations,
   ...siteOperations,
+  ...staffOperations,
   ...accountOperations,
   ...pickOperations,
   ...proxyOperations,

@@ -21,6 +21,7 @@ import { proxyRequestDocuments } from "./proxy-requests";
 import { quotationDocuments } from "./quotations";
 import { reviewDocuments } from "./reviews";
 import { addSellerIdentities } from "./seller-applications";
+import { staffAlertDocuments } from "./staff-alerts";
 import { storeDocuments } from "./stores";
 import { storyDocuments } from "./stories";
 import { subscriberDocuments } from "./subscribers";
@@ -57,6 +58,7 @@ export async function addSampleData({ accounts, documents, files }: Backend): Pr
       ...pricingDocuments,
       ...productDocuments,
       ...storeDocuments,
+      ...staffAlertDocuments,
       ...pickDocuments,
       ...itemReviewDocuments,
       ...auctionDocuments,

@@ -1,6 +1,10 @@
 import { useEffect } from "react";
 
-const TITLES = { affiliate: "Zem Affiliate", wallet: "Zem Wallet" };
+const APPS = {
+  affiliate: { title: "Zem Affiliate", icon: "/apps/affiliate-180.png" },
+  wallet: { title: "Zem Wallet", icon: "/apps/wallet-180.png" },
+  team: { title: "Zemora Team", icon: "/apple-touch-icon.png" },
+};
 
 /** Gives an element of the page's head another value; answers the way back. */
 function swap(
@@ -24,13 +28,13 @@ function swap(
   return () => added.remove();
 }
 
-/** While the calling page is shown, installing it gives the affiliates' or the wallet's own app. */
-export function useAppManifest(kind: keyof typeof TITLES): void {
+/** While the calling page is shown, installing it gives the affiliates', the wallet's or the team's own app. */
+export function useAppManifest(kind: keyof typeof APPS): void {
   useEffect(() => {
     const swaps = [
       swap("link", ["rel", "manifest"], ["href", `/${kind}.webmanifest`]),
-      swap("link", ["rel", "apple-touch-icon"], ["href", `/apps/${kind}-180.png`]),
-      swap("meta", ["name", "apple-mobile-web-app-title"], ["content", TITLES[kind]]),
+      swap("link", ["rel", "apple-touch-icon"], ["href", APPS[kind].icon]),
+      swap("meta", ["name", "apple-mobile-web-app-title"], ["content", APPS[kind].title]),
     ];
     return () => {
       for (const undo of swaps) undo();

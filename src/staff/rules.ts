@@ -59,8 +59,10 @@ type Person = { uid: string; email: string | null; emailVerified: boolean };
 export const isOwnerEmail = (email: string | null | undefined): boolean =>
   Boolean(email) && OWNER_EMAILS.includes(email as string);
 
-export const isOwner = (person: Pick<Person, "uid" | "email">): boolean =>
-  isOwnerEmail(person.email) || (OWNER_UID !== "" && person.uid === OWNER_UID);
+/** Anybody can register with an owner's address: it counts once it is confirmed. */
+export const isOwner = (person: Person): boolean =>
+  (person.emailVerified && isOwnerEmail(person.email)) ||
+  (OWNER_UID !== "" && person.uid === OWNER_UID);
 
 /** Who may enter the staff console. An address that isn't verified never may. */
 export function staffRoleFor(

@@ -1,7 +1,9 @@
 import { Suspense, useState } from "react";
 import { Outlet, useLocation } from "react-router";
+import { useAlertTokenRefresh } from "../../account/device-alerts";
 import { LanguageContext } from "../../base/lang";
 import { consolePaths } from "../../base/paths";
+import { useAppManifest } from "../../base/use-app-manifest";
 import { localStore } from "../../lib/browser-storage";
 import { useAdminContext } from "../../staff/context";
 import { normalizeAdminPath } from "../../staff/desks";
@@ -9,6 +11,10 @@ import { LoadingRing } from "../../staff/kit/LoadingRing";
 import { AdminMenuDrawer } from "./AdminMenuDrawer";
 import { AdminSidebar } from "./AdminSidebar";
 import { AdminTopBar } from "./AdminTopBar";
+import { useAppBadge, useClearedNotifications } from "./alerts/delivered-notifications";
+import { TeamAlertsBell } from "./alerts/TeamAlertsBell";
+import { useForegroundAlerts } from "./alerts/use-foreground-alerts";
+import { usePresenceHeartbeat } from "./alerts/use-presence-heartbeat";
 import { countWaiting } from "./badge-counts";
 import { ConsoleWorkContext } from "./console-work";
 import { deskTotals, matchNavItem, rowsOf, visibleGroups } from "./navigation";
@@ -40,12 +46,20 @@ function ConsoleFrame() {
   const work = useWaitingWork();
   const counts = countWaiting(work);
   const { desk, pick } = useDesk(groups);
+  const isActive = rights.isMaster || rights.status === "active";
+  usePresenceHeartbeat(isActive);
+  useForegroundAlerts(isActive);
+  useAlertTokenRefresh(isActive ? rights.user?.uid : null);
+  useAppManifest("team");
+  useClearedNotifications();
   const [rail, setRail] = useState(() => localStore.get(COLLAPSED_KEY) === "1");
   const [isMenuOpen, setIsMenuOpen] = useState(false);
 
   const label = matchNavItem(rows, pathname, search)?.label;
   const isHome = normalizeAdminPath(pathname) === consolePaths.home;
-  const navigation = { groups, counts, desk, totals: deskTotals(groups, counts), onPickDesk: pick };
+  const totals = deskTotals(groups, counts);
+  useAppBadge(totals[desk.key]);
+  const navigation = { groups, counts, desk, totals, onPickDesk: pick };
   const toggleRail = () => {
     localStore.set(COLLAPSED_KEY, rail ? "0" : "1");
     setRail(!rail);
@@ -67,7 +81,9 @@ function ConsoleFrame() {
       </aside>
       <AdminMenuDrawer {...navigation} open={isMenuOpen} onClose={() => setIsMenuOpen(false)} />
       <div className="flex min-w-0 grow flex-col">
-        <AdminTopBar groups={groups} label={label} onOpenMenu={() => setIsMenuOpen(true)} />
+        <AdminTopBar groups={groups} label={label} onOpenMenu={() => setIsMenuOpen(true)}>
+          <TeamAlertsBell waiting={totals[desk.key]} />
+        </AdminTopBar>
         <SectionTabs rows={rows} counts={counts} />
         <main data-clarity-mask="true" className="flex grow flex-col">
           {isHome ? page : <PageWindow label={label}>{page}</PageWindow>}

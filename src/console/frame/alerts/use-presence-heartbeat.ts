@@ -1,0 +1,26 @@
+import { doc, setDoc } from "firebase/firestore";
+import { useEffect } from "react";
+import { MINUTE_MS } from "../../../lib/time";
+import { auth, db } from "../../../platform/handles";
+
+/** Tells the back end that the member is here: it alerts others first about those who are not. */
+function beat(): void {
+  const user = auth.currentUser;
+  if (!user || document.visibilityState !== "visible") return;
+  const name = (user.displayName || user.email || "Team").trim().split(/[\s@]/)[0] || "Team";
+  const presence = { at: Date.now(), name: name.slice(0, 60) };
+  setDoc(doc(db, "staffPresence", user.uid), presence).catch(() => {});
+}
+
+export function usePresenceHeartbeat(enabled: boolean): void {
+  useEffect(() => {
+    if (!enabled) return;
+    beat();
+    const timer = setInterval(beat, MINUTE_MS);
+    document.addEventListener("visibilitychange", beat);
+    return () => {
+      clearInterval(timer);
+      document.removeEventListener("visibilitychange", beat);
+    };
+  }, [enabled]);
+}

@@ -1,0 +1,33 @@
+import { useEffect, useState } from "react";
+import { callOperation } from "../platform/operations";
+import type { TeamAlertStaffRow } from "./operations";
+
+/** The team's devices, read again whenever the key changes; the earlier list stays meanwhile. */
+export function useTeamAlertStatus(refreshKey: unknown): {
+  rows: TeamAlertStaffRow[];
+  error: string;
+} {
+  const [status, setStatus] = useState({ rows: [] as TeamAlertStaffRow[], error: "" });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new key asks again.
+  useEffect(() => {
+    let current = true;
+    const fallback = "Could not load the team list.";
+    callOperation("teamAlertStatus", {}, { fallback }).then((answer) => {
+      if (!current) return;
+      setStatus(answer.ok ? { rows: answer.data.staff, error: "" } : { rows: [], error: fallback });
+    });
+    return () => {
+      current = false;
+    };
+  }, [refreshKey]);
+  return status;
+}
+
+export async function sendTestAlert(): Promise<{ ok: boolean; devices: number; reason: string }> {
+  const fallback = "Could not send the test.";
+  const answer = await callOperation("sendTestAlert", {}, { fallback });
+  if (!answer.ok) return { ok: false, devices: 0, reason: fallback };
+  const { devices } = answer.data;
+  const reason = devices > 0 ? "" : "No device of yours has alerts on yet.";
+  return { ok: devices > 0, devices, reason };
+}
