@@ -52,6 +52,7 @@ const stored: Record<string, Plain> = {
   "v4Orders/cash": order("awaiting_bkash_confirmation", { payChoice: "cod" }),
   "v4Orders/called": order("awaiting_bkash_confirmation", { codCalls: [{ outcome: "no_answer" }] }),
   "v4Orders/paid": order("confirmed"),
+  "v4OrderStaffNotes/paid": { notes: [{ text: "Call after 6 pm", by: "Sadia" }] },
   "v4Orders/shipped": order("shipped"),
   "v4Orders/refunded": order("refunded"),
   "v4Orders/won": order("awaiting_bkash_confirmation", { kind: "auction" }),
@@ -174,6 +175,7 @@ test("everybody sees their own side, and staff all of it", () => {
   const seenBy = (caller: Caller) =>
     [
       "v4Orders/paid",
+      "v4OrderStaffNotes/paid",
       "v4Returns/shipped",
       "v4Coupons/store",
       "v4Addresses/home",
@@ -194,6 +196,7 @@ test("everybody sees their own side, and staff all of it", () => {
   ]);
   expect(seenBy(viewer)).toEqual([
     "v4Orders/paid",
+    "v4OrderStaffNotes/paid",
     "v4Returns/shipped",
     "incomingPayments/p1",
     "config/orderSettings",

@@ -119,6 +119,9 @@ export const ordersAccess: AccessTable = {
     ],
   },
 
+  /** What the team notes about an order is not for its buyer or seller. */
+  v4OrderStaffNotes: { read: [staff("marketplace")] },
+
   v4Returns: { read: [own("buyerId"), own("sellerId"), staff("marketplace")] },
 
   v4Payouts: { read: [own("sellerId"), staff("marketplace")] },

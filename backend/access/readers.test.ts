@@ -64,6 +64,7 @@ const READERS: Record<string, string> = {
   v4Coupons: "seller owner",
   v4DealAlerts: "self",
   v4Notifications: "self",
+  v4OrderStaffNotes: "manager owner",
   v4Orders: "self seller manager owner",
   v4Payouts: "seller manager owner",
   v4ProductQuestions: "self seller manager owner",

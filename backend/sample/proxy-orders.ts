@@ -19,6 +19,7 @@ type Wish = {
   /** Of the order that it became; null while only the quote is there. */
   status: OrderStatus | null;
   more?: (totalBdt: number) => Plain;
+  staffNote?: string;
 };
 
 const halfPaid = (totalBdt: number): Plain => {
@@ -33,17 +34,7 @@ const halfPaid = (totalBdt: number): Plain => {
     atMs: Date.now() - 8 * DAY_MS,
     voided: null,
   };
-  const note = {
-    text: "Bought at the maker’s own shop. It comes to our office on Tuesday.",
-    by: PEOPLE.staff.name,
-    at: new Time(Date.now() - 7 * DAY_MS),
-  };
-  return {
-    payments: [payment],
-    paidBdt: amountBdt,
-    dueBdt: totalBdt - amountBdt,
-    staffNotes: [note],
-  };
+  return { payments: [payment], paidBdt: amountBdt, dueBdt: totalBdt - amountBdt };
 };
 
 /** What the sample customer has asked for in Japan. */
@@ -56,7 +47,13 @@ const WISHES: Wish[] = [
     status: "awaiting_bkash_confirmation",
     more: () => ({ customsCheck: "pending" }),
   },
-  { productId: "casio-gshock-gwm5610u", daysAgo: 9, status: "processing", more: halfPaid },
+  {
+    productId: "casio-gshock-gwm5610u",
+    daysAgo: 9,
+    status: "processing",
+    more: halfPaid,
+    staffNote: "Bought at the maker’s own shop. It comes to our office on Tuesday.",
+  },
   {
     productId: "master-piece-link",
     daysAgo: 14,
@@ -99,7 +96,12 @@ function productOf(id: string) {
   };
 }
 
-function documentsOf({ productId, daysAgo, status, more }: Wish): [string, Plain][] {
+const notesOf = (orderId: string, text: string): [string, Plain] => [
+  `v4OrderStaffNotes/${orderId}`,
+  { notes: [{ text, by: PEOPLE.staff.name, at: new Time(Date.now() - 7 * DAY_MS) }] },
+];
+
+function documentsOf({ productId, daysAgo, status, more, staffNote }: Wish): [string, Plain][] {
   const { title, marketplace, jpyPrice, productCostBdt, feeBdt, shippingBdt, subtotalBdt } =
     productOf(productId);
   const id = sampleId(productId);
@@ -133,7 +135,8 @@ function documentsOf({ productId, daysAgo, status, more }: Wish): [string, Plain
     updatedAt: createdAt,
   };
   const stored = lived(order, status, PROXY_PACE, more?.(subtotalBdt));
-  return [...requests, [`v4Orders/${id}`, stored]];
+  const notes = staffNote ? [notesOf(id, staffNote)] : [];
+  return [...requests, [`v4Orders/${id}`, stored], ...notes];
 }
 
 /** Requests and orders from Japan, keyed by document path. */

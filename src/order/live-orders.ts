@@ -9,6 +9,11 @@ import {
   useLiveQuery,
 } from "../platform/live";
 import { type Order, type OrderKind, toOrder } from "./order";
+import {
+  ORDER_STAFF_NOTES,
+  ORDER_STAFF_NOTES_COLLECTION,
+  type OrderStaffNotes,
+} from "./staff-notes";
 
 export const ORDERS = "v4Orders";
 
@@ -48,6 +53,14 @@ export const useV4Order = (orderId: string | null | undefined): LiveDocument<Ord
   useLiveDocument(recordAt(ORDERS, orderId), readOrder, {
     tag: "[v4 orders] useV4Order failed:",
   });
+
+/** What the team has noted about an order; null before the first note. */
+export const useOrderStaffNotes = (orderId: string): LiveDocument<OrderStaffNotes> =>
+  useLiveDocument(
+    recordAt(ORDER_STAFF_NOTES_COLLECTION, orderId),
+    (document) => ORDER_STAFF_NOTES(document.data()),
+    { tag: "[v4 orders] the staff's notes could not be read:" },
+  );
 
 /** Every order, newest first, for staff. */
 export const useAdminV4Orders = (listening = true): LiveList<Order> =>

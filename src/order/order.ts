@@ -217,7 +217,6 @@ export const ORDER = record({
   fulfillmentHistory: list(FULFILLMENT_STEP),
   /** Steps that staff have taken back. */
   undoLog: list(record({ at: time, what: text(), reason: text(), by: text() })),
-  staffNotes: list(record({ text: text(), by: text(), at: time })),
   tracking: orNull(TRACKING),
   trackingPhotos: list(record({ url: text(), caption: text() })),
   japanArrivedAt: time,

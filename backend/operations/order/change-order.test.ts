@@ -275,7 +275,14 @@ it("confirms cash at the door after the call, and keeps the team's notes", async
   expect(stored().status).toBe("confirmed");
   await expect(act(refund(100), "owner")).rejects.toThrow("nothing to refund");
   await act({ action: "note", text: "Call after 6 pm" });
-  expect(stored().staffNotes).toMatchObject([{ text: "Call after 6 pm", by: "Sadia" }]);
+  await act({ action: "note", text: "Call after 6 pm" });
+  await act({ action: "note", text: "She called back" }, "owner");
+  const { notes } = shop.store.get(`v4OrderStaffNotes/${orderId}`) ?? {};
+  expect(notes).toMatchObject([
+    { text: "Call after 6 pm", by: "Sadia" },
+    { text: "She called back" },
+  ]);
+  expect(JSON.stringify(shop.store.get(`v4Orders/${orderId}`))).not.toContain("after 6 pm");
 });
 
 test.each([null, "mina", "tanvir", "rumi"])("is not for everybody: %s", async (uid) => {

@@ -1,4 +1,6 @@
+import { asList } from "../../../../src/lib/records";
 import { isCodOrder } from "../../../../src/order/payment-methods";
+import { ORDER_STAFF_NOTES, ORDER_STAFF_NOTES_COLLECTION } from "../../../../src/order/staff-notes";
 import {
   ENDED_ORDER_STATUSES,
   isAt,
@@ -9,8 +11,8 @@ import { reject } from "../../../errors";
 import { Time } from "../../../platform/values";
 import { stepOn } from "../advance-order";
 import { putStockBack } from "../put-stock-back";
-import { moveOrder, orderPath } from "../stored-orders";
-import { type Action, DONE_BEFORE, line, withEntry } from "./action";
+import { moveOrder } from "../stored-orders";
+import { type Action, DONE_BEFORE, line } from "./action";
 
 /** The buyer has said on the phone that cash will be paid at the door. */
 export const confirmCash: Action<"confirm_payment"> = (order, _request, { store, now }) => {
@@ -51,11 +53,11 @@ export const cancelOrder: Action<"cancel"> = (order, request, { store, now }) =>
 export const addNote: Action<"note"> = (order, request, { store, now, by }) => {
   const text = line(request.text, 2_000);
   if (text.length < 2) reject("invalid-argument", "Write a note of at least 2 characters.");
-  const last = order.staffNotes.at(-1);
+  const path = `${ORDER_STAFF_NOTES_COLLECTION}/${order.id}`;
+  const stored = store.get(path) ?? {};
+  const last = ORDER_STAFF_NOTES(stored).notes.at(-1);
   if (last?.text === text && last.by === by) return { ok: true };
-  store.write((batch) => {
-    const staffNotes = withEntry(batch, order, "staffNotes", { text, by, at: new Time(now) });
-    batch.update(orderPath(order.id), { staffNotes });
-  });
+  const notes = [...asList(stored.notes), { text, by, at: new Time(now) }];
+  store.write((batch) => batch.set(path, { notes }));
   return { ok: true };
 };

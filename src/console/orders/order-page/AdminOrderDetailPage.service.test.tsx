@@ -135,6 +135,15 @@ test("only an owner refunds, and only what has come in", async () => {
   expect(await screen.findByText("Refund ৳400 (Zem Wallet)")).toBeDefined();
 });
 
+test("the team's notes stay with the team", async () => {
+  await open();
+  await type("New staff note", "Call after 6 pm");
+  await press("Add note");
+  await screen.findByText("Note saved.");
+  expect(await card("Staff notes").findByText("Call after 6 pm")).toBeDefined();
+  expect(stored()).not.toHaveProperty("staffNotes");
+});
+
 test("who may only look gets nothing to press", async () => {
   const permissions = { ...NO_PERMISSIONS, marketplace: "view" };
   set("adminUsers/sadia", { status: "active", permissions });

@@ -72,7 +72,7 @@ export function OrderDetails({ order }: { order: Order }) {
             )}
           </div>
           <TimelineCard order={order} />
-          <StaffNotesCard order={order} actions={actions} canManage={canManage} />
+          <StaffNotesCard orderId={order.id} actions={actions} canManage={canManage} />
         </div>
         <div className="grid grid-cols-1 gap-4">
           <MoneyCard order={order} />

@@ -1,23 +1,26 @@
 import { useState } from "react";
 import { formatDateTime } from "../../../lib/time-text";
-import type { Order } from "../../../order/order";
+import { useOrderStaffNotes } from "../../../order/live-orders";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { BusyButton } from "../../../widgets/BusyButton";
+import { Skeleton } from "../../../widgets/ListStates";
+import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import type { OrderActions } from "./use-order-actions";
 
-type StaffNotesCardProps = { order: Order; actions: OrderActions; canManage: boolean };
+type StaffNotesCardProps = { orderId: string; actions: OrderActions; canManage: boolean };
 
 /** What the team tells each other about an order. */
-export function StaffNotesCard({ order, actions, canManage }: StaffNotesCardProps) {
+export function StaffNotesCard({ orderId, actions, canManage }: StaffNotesCardProps) {
   const [text, setText] = useState("");
   const note = text.trim();
+  const notes = useOrderStaffNotes(orderId);
   return (
     <AdminCard className="grid grid-cols-1 gap-3 p-4">
       <h2 className="text-base text-console-heading">Staff notes</h2>
-      {order.staffNotes.length > 0 && (
+      <WhenLoaded of={notes} skeleton={<Skeleton className="h-10" />} empty={null}>
         <ul className="grid grid-cols-1 gap-3">
-          {order.staffNotes.toReversed().map(({ text: said, by, at }) => (
+          {notes.value?.notes.toReversed().map(({ text: said, by, at }) => (
             <li key={`${at} ${said}`} className="min-w-0 break-words">
               <p className="whitespace-pre-line">{said}</p>
               <p className="text-console-muted text-xs">
@@ -26,7 +29,7 @@ export function StaffNotesCard({ order, actions, canManage }: StaffNotesCardProp
             </li>
           ))}
         </ul>
-      )}
+      </WhenLoaded>
       {canManage && (
         <>
           <textarea
