@@ -37,12 +37,15 @@ export const mayStaffRecord = (
   return statuses.includes(status);
 };
 
+/** Whether a bid of Zemora's still stands in Japan. A raise since then doesn't take it back. */
+const hasStandingBid = ({ history }: Pick<BidRequest, "history">): boolean =>
+  history.findLast(({ status }) => status === "bid_placed" || status === "outbid")?.status ===
+  "bid_placed";
+
 /** Once Zemora bids in Japan, there is no way back. */
-export const mayCustomerCancel = ({
-  status,
-  liveWinner,
-}: Pick<BidRequest, "status" | "liveWinner">): boolean =>
-  isOpenBid({ status }) && status !== "bid_placed" && !liveWinner;
+export const mayCustomerCancel = (
+  bid: Pick<BidRequest, "status" | "liveWinner" | "history">,
+): boolean => isOpenBid(bid) && !hasStandingBid(bid) && !bid.liveWinner;
 
 export const canDeleteBidRequest = ({
   status,

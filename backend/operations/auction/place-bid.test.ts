@@ -55,7 +55,8 @@ test("whoever offers the buy-it-now price gets the lot at once, with an order to
   auction = openAuction({ buyNowPriceBdt: 8_000 });
   await auction.bid("mina", 7_990);
   const bought = { outcome: "buy_now", priceBdt: 8_000, leading: true, myMaxBdt: 8_000 };
-  expect(await auction.bid("rafi", 20_000)).toMatchObject(bought);
+  // The answer may be lost, and the bid sent again.
+  for (const _try of [1, 2]) expect(await auction.bid("rafi", 20_000)).toMatchObject(bought);
   expect(auction.lot()).toMatchObject({
     ...{ status: "sold", endedReason: "buy_now", currentBidderId: "rafi", finalPriceBdt: 8_000 },
   });

@@ -111,19 +111,20 @@ export function placeBid(
   if (lot.sellerId === bidderId) {
     reject("permission-denied", "This is your own listing, so you can't bid on it.");
   }
+  const buyNowBdt = lot.buyNowPriceBdt ?? Number.POSITIVE_INFINITY;
+  const isBought = maxBidBdt >= buyNowBdt;
+  const neededBdt = Math.min(maxBidBdt, buyNowBdt);
   const maximums = maximumsOn(store, lot.id);
   const own = maximums.find((maximum) => maximum.bidderId === bidderId);
   // Sent again, because the answer was lost.
-  if (own?.maxBidBdt === maxBidBdt) return placed(lot, own);
+  if (own?.maxBidBdt === neededBdt) return placed(lot, own);
   if (lot.status !== "open" || lot.closesAt <= now) {
     reject("failed-precondition", "Bidding has ended on this lot.");
   }
   checkBidder(caller, lot, store);
 
-  const buyNowBdt = lot.buyNowPriceBdt ?? Number.POSITIVE_INFINITY;
-  const isBought = maxBidBdt >= buyNowBdt;
   const seq = 1 + Math.max(0, ...maximums.map((maximum) => maximum.seq));
-  const mine = { bidderId, maxBidBdt: Math.min(maxBidBdt, buyNowBdt), seq };
+  const mine = { bidderId, maxBidBdt: neededBdt, seq };
   const round = { lot, bids: bidsOn(store, lot.id), maximums, mine, now };
   if (!isBought) checkAmount(round, own);
   return store.write((batch) => {

@@ -226,5 +226,7 @@ it("keeps others away from a request, and its customer from what has begun", asy
   await expect(desk.raise("mina", id, 61)).rejects.toThrow("at least ¥61,000");
   await desk.record({ id, action: "bid_placed" });
   await expect(desk.cancel("mina", id)).rejects.toThrow("bidding for you in Japan");
+  await desk.raise("mina", id, 70_000);
+  await expect(desk.cancel("mina", id)).rejects.toThrow("bidding for you in Japan");
   await expect(desk.record({ id, action: "refund_sent" })).rejects.toThrow("moved on");
 });
