@@ -105,6 +105,9 @@ const callsOrCancels = all(
       : cancels(change) || confirmsCashOnDelivery(change),
 );
 
+const marksOneself = ({ uid, after }: Change): boolean =>
+  after.by === uid && isNow(after.at) && Object.keys(after).length === 2;
+
 export const ordersAccess: AccessTable = {
   v4Orders: {
     read: [own("buyerId"), own("sellerId"), staff("marketplace")],
@@ -125,6 +128,13 @@ export const ordersAccess: AccessTable = {
   v4Returns: { read: [own("buyerId"), own("sellerId"), staff("marketplace")] },
 
   v4Payouts: { read: [own("sellerId"), staff("marketplace")] },
+
+  /** When somebody of the team has last asked a customer back. */
+  winbackMarks: {
+    read: [staff("marketplace")],
+    create: [all(staff("marketplace", "manage"), marksOneself)],
+    update: [all(staff("marketplace", "manage"), marksOneself)],
+  },
 
   /** Money that has arrived on the service's accounts. */
   incomingPayments: { read: [staff("marketplace")] },

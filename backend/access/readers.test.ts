@@ -79,6 +79,7 @@ const READERS: Record<string, string> = {
   v4Wallets: "self",
   "v4Wallets/*/ledger": "self",
   v4Wishlists: "self",
+  winbackMarks: "manager owner",
   zemBidLots: "manager owner",
 };
 

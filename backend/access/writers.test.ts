@@ -87,6 +87,7 @@ const stored: Record<string, Plain> = {
   "reviews/r": { status: "published" },
   "questions/q": { status: "pending" },
   "chats/c": chat,
+  "winbackMarks/rafi": { at: new Time(0), by: "owner" },
 };
 
 /** The manager has been in the console before. */
@@ -178,6 +179,8 @@ const WRITERS: Line[] = [
   ],
   ["confirm receipt", "self", { "v4Orders/shipped": { status: "completed", receivedAt: now } }],
   ["cancel an order", "manager owner", { "v4Orders/unpaid": { status: "cancelled" } }],
+  ["ask a customer back", "manager", { "winbackMarks/mina": { at: now, by: "manager" } }],
+  ["ask again", "manager", { "winbackMarks/rafi": { at: now, by: "manager" } }],
   ["give an address", "self", { "v4Addresses/new": { userId: "mina", label: "Office" } }],
   ["change an address", "self", { "v4Addresses/home": { label: "Flat" } }],
   ["remove an address", "self", { "v4Addresses/home": null }],

@@ -92,6 +92,10 @@ export const useSellerV4ShopProducts = (
     { tag: "[v4 shop] useSellerV4ShopProducts failed:", sort: newestFirst },
   );
 
+/** Every product of every seller, for staff. */
+export const useAdminProducts = (): LiveList<ShopProduct> =>
+  useLiveQuery(collection(db, PRODUCTS), readProduct, { tag: "[admin ops] products failed:" });
+
 /** What waits for the staff's review, longest first. */
 export const useAdminPendingV4ShopProducts = (listening = true): LiveList<ShopProduct> =>
   useLiveQuery(

@@ -1,0 +1,36 @@
+import { collection } from "firebase/firestore";
+import { useMemo } from "react";
+import { record, text } from "../lib/record-table";
+import { db } from "../platform/handles";
+import { type LiveState, useLiveQuery } from "../platform/live";
+import { PROFILE } from "./profile";
+
+/** How staff see somebody who has an account. */
+export type Person = {
+  uid: string;
+  name: string;
+  email: string;
+  phone: string;
+  whatsapp: string;
+  isSeller: boolean;
+};
+
+/** Older profiles have a name under another field. */
+const OLDER_NAME = record({ displayName: text() });
+
+function toPerson(uid: string, data: unknown): Person {
+  const { fullName, email, phone, whatsapp, isSellerApproved } = PROFILE(data);
+  const name = fullName || OLDER_NAME(data).displayName || email.split("@", 1)[0] || "";
+  return { uid, name, email, phone, whatsapp, isSeller: isSellerApproved };
+}
+
+/** Everybody with an account by their user id, for staff. */
+export function useAdminPeople(): LiveState & { people: ReadonlyMap<string, Person> } {
+  const { rows, ...state } = useLiveQuery(
+    collection(db, "v4Users"),
+    (profile) => toPerson(profile.id, profile.data()),
+    { tag: "[admin ops] people failed:" },
+  );
+  const people = useMemo(() => new Map(rows.map((person) => [person.uid, person])), [rows]);
+  return { people, ...state };
+}

@@ -1,0 +1,107 @@
+import { newestFirst, oldestFirst } from "../../lib/time";
+import { queueSearch } from "../../staff/kit/queue-search";
+import type { Order } from "../order";
+import {
+  DELIVERED_ORDER_STATUSES,
+  ENDED_ORDER_STATUSES,
+  isAt,
+  type OrderStatus,
+  UNPAID_ORDER_STATUSES,
+} from "../status";
+import { OLDEST_FIRST_STAGES, ORDER_STAGES, type OrderStageKey, orderStageOf } from "./stages";
+import { orderTimer } from "./timer";
+
+const at =
+  (...statuses: readonly OrderStatus[]) =>
+  (order: Order): boolean =>
+    isAt(statuses, order);
+
+const GROUPS = {
+  all: { label: "All", has: () => true },
+  unpaid: { label: "Payment pending", has: at(...UNPAID_ORDER_STATUSES) },
+  to_ship: { label: "To ship", has: at("confirmed", "processing", "ready_to_ship") },
+  on_the_way: { label: "On the way", has: at("shipped", "in_transit") },
+  delivered: { label: "Delivered", has: at(...DELIVERED_ORDER_STATUSES) },
+  cancelled: { label: "Cancelled / refunded", has: at(...ENDED_ORDER_STATUSES) },
+  returns: { label: "Returns", has: ({ returnStatus }) => returnStatus !== null },
+} satisfies Record<string, { label: string; has: (order: Order) => boolean }>;
+
+export type OrderGroupKey = keyof typeof GROUPS;
+
+/** The parts of a list of all orders. */
+export const ORDER_FILTER_GROUPS = Object.entries(GROUPS).map(([key, group]) => ({
+  key: key as OrderGroupKey,
+  ...group,
+}));
+
+export type OrderFilter = {
+  q?: string;
+  group?: OrderGroupKey;
+  kind?: string;
+  channel?: string;
+  /** From the first moment on, and before the second. */
+  fromMs?: number;
+  toMs?: number;
+};
+
+export const orderSearch = queueSearch<Order>(({ id, itemTitle, buyerName, buyerPhone }) => ({
+  texts: [id, itemTitle, buyerName],
+  phone: buyerPhone,
+}));
+
+function searchMatcher(q: string): (order: Order) => boolean {
+  const wanted = q.trim().toLowerCase().replace(/^#/, "");
+  const isFound = orderSearch.matcher(wanted);
+  return (order) =>
+    isFound(order) || order.couponCodes.some((code) => code.toLowerCase() === wanted);
+}
+
+/** The orders that staff look for, newest first. */
+export function filterOrders(orders: readonly Order[], filter: OrderFilter): Order[] {
+  const { q = "", group = "all", kind = "all", channel = "all", fromMs = 0, toMs = 0 } = filter;
+  const { has } = GROUPS[group] ?? GROUPS.all;
+  const isFound = searchMatcher(q);
+  return orders
+    .filter(
+      (order) =>
+        (kind === "all" || order.kind === kind) &&
+        (channel === "all" || (order.channel || "website") === channel) &&
+        has(order) &&
+        order.createdAt >= fromMs &&
+        (toMs === 0 || order.createdAt < toMs) &&
+        isFound(order),
+    )
+    .sort(newestFirst);
+}
+
+/** What the board shows of a stage. */
+export function boardOrders(
+  orders: readonly Order[],
+  stage: OrderStageKey | "all",
+  q: string,
+  kind: string,
+): Order[] {
+  const found = filterOrders(orders, { q, kind });
+  if (stage === "all") return found;
+  const staged = found.filter(({ status }) => orderStageOf(status) === stage);
+  return OLDEST_FIRST_STAGES.includes(stage) ? staged.sort(oldestFirst) : staged;
+}
+
+export type StageSum = { count: number; valueBdt: number; late: number };
+
+/** How much waits at each stage, and how much of it is late. */
+export function stageSummary(
+  orders: readonly Order[],
+  now: number,
+): Record<OrderStageKey, StageSum> {
+  const sums = Object.fromEntries(
+    ORDER_STAGES.map(({ key }) => [key, { count: 0, valueBdt: 0, late: 0 }]),
+  ) as Record<OrderStageKey, StageSum>;
+  for (const order of orders) {
+    const sum = sums[orderStageOf(order.status)];
+    sum.count++;
+    sum.valueBdt += order.totalBdt;
+    if (orderTimer(order, now)?.level === "late") sum.late++;
+  }
+  return sums;
+}
