@@ -32,7 +32,6 @@ const PICKS: Record<string, SamplePick> = {
     link: "https://item.rakuten.co.jp/uji-hanamura/matcha-30/",
     daysAgo: 0.2,
     more: {
-      domesticShippingJpy: 600,
       descriptionBn: "উজির মাচা, নারার তৈরি বাঁশের হুইস্ক আর মিনো বাটি। উপহার হিসেবেও দারুণ।",
     },
   },

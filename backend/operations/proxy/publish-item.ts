@@ -16,6 +16,14 @@ export const DELIVERY_UNKNOWN = {
   reason: "delivery_unknown",
 };
 
+type Asked = {
+  item: JapanItem;
+  category: string;
+  quantity: number;
+  /** What the customer is quoted for all pieces. */
+  quotedBdt: number;
+};
+
 type Pricing = { pricing: MasterPricingConfig; rate: number; now: number };
 
 /**
@@ -25,7 +33,7 @@ type Pricing = { pricing: MasterPricingConfig; rate: number; now: number };
 export function publishItem(
   batch: Batch,
   store: Store,
-  { item, category }: { item: JapanItem; category: string },
+  { item, category, quantity, quotedBdt }: Asked,
   { pricing, rate, now }: Pricing,
 ): Plain | null {
   if (item.good.used) return null;
@@ -33,8 +41,12 @@ export function publishItem(
   const [listed] = store.find({ collection: "dailyItems", where });
   const data = listed?.data ?? toPickFields(item, category);
   const pick = toDailyItem(listed?.id ?? "", data);
-  const offer = computePickOffer(pricing, { ...pick, ...pickPricingInputs(pick) }, rate, 1, now);
+  const input = { ...pick, ...pickPricingInputs(pick) };
+  const offerFor = (pieces: number) => computePickOffer(pricing, input, rate, pieces, now);
+  const offer = offerFor(1);
   if (!offer || !isAvailable(pick) || !pick.showOnWebsite) return null;
+  // Staff may have found it heavier than its kind: nobody is sent from a quote to a higher price.
+  if (listed && (offerFor(quantity)?.priceBdt ?? 0) > quotedBdt) return null;
   const id =
     listed?.id ??
     batch.add("dailyItems", {

@@ -94,6 +94,14 @@ test.each<[reason: string, Plain]>([
   expect(shop.outbox.list()).toEqual([]);
 });
 
+test("nobody is shown a higher price beside their quote", async () => {
+  const [first] = await send(tea());
+  const pick = `dailyItems/${first?.listing?.url.split("/").at(-1)}`;
+  shop.store.write((batch) => batch.update(pick, { domesticShippingJpy: 900 }));
+  const [second] = await send(tea());
+  expect(second).toMatchObject({ status: "quoted", listing: null });
+});
+
 test("a used piece is left to whoever has found it", async () => {
   const [quoted] = await send(request(CAMERA, { pricingCategory: "camera_body" }));
   expect(quoted).toMatchObject({ status: "quoted", listing: null });

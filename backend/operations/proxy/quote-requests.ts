@@ -66,8 +66,9 @@ function quoteTogether(store: Store, outbox: Outbox, sent: readonly ProxyRequest
         batch.update(path, { ...changes, ...(isUnknown && { listing: DELIVERY_UNKNOWN }) });
         return [];
       }
-      const category = request.pricingCategory;
-      const listing = publishItem(batch, store, { item, category }, { pricing, rate, now });
+      const { pricingCategory: category, quantity } = request;
+      const asked = { item, category, quantity, quotedBdt: quote.totalBdt };
+      const listing = publishItem(batch, store, asked, { pricing, rate, now });
       batch.update(path, {
         ...changes,
         ...sum,
