@@ -14,6 +14,9 @@ export function toProduct({
   isGone,
   lot,
 }: JapanItem): ProductFromLink {
+  const hasChoices = Object.values(good.options ?? {}).some(
+    (values) => Object.keys(values).length > 1,
+  );
   return {
     url,
     title: good.title,
@@ -28,6 +31,7 @@ export function toProduct({
     sourceLabel: shopLabel(shop),
     itemId: id,
     available: !isGone,
+    ...(hasChoices && { hasChoices }),
     ...(lot?.series.buyNowJpy && { buyNowJpy: lot.series.buyNowJpy }),
   };
 }

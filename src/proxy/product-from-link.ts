@@ -21,6 +21,8 @@ export type ProductFromLink = {
   itemId?: string;
   /** False when it is sold out; missing when nobody can tell. */
   available?: boolean;
+  /** There are several of it, such as sizes, and a buyer has to name one. */
+  hasChoices?: boolean;
 };
 
 /** Help with a listing for Zem Shop; what could not be found out is missing. */

@@ -35,6 +35,8 @@ export type RequestDraftItem = {
   notes: string;
   readError: Sentence;
   soldOut?: boolean;
+  /** The shop has it in sizes or colours, of which the note names one. */
+  hasChoices?: boolean;
   /** Its page was read, and nobody may bring it into Bangladesh: `readError` says why. */
   isForbidden?: boolean;
   /** Of an auction. */
@@ -90,6 +92,7 @@ export function applyReadProduct(
     category: guessDraftCategory(pricing, product),
     readError: "",
     soldOut: product.available === false,
+    ...(product.hasChoices && { hasChoices: true }),
     buyNowJpy: product.buyNowJpy ?? null,
   };
 }
@@ -160,6 +163,7 @@ const restoreItem = (entry: Record<string, unknown>): RequestDraftItem => {
     marketplace: asText(entry.marketplace) || OTHER_SHOP_LABEL,
     priceJpy: Math.max(0, asNumber(entry.priceJpy)) || null,
     ...(entry.isPriceTyped === true && { isPriceTyped: true }),
+    ...(entry.hasChoices === true && { hasChoices: true }),
     imageUrl: asText(entry.imageUrl),
     condition: asText(entry.condition),
     category: isPricingCategory(category) ? category : "default",

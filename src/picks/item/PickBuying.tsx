@@ -32,6 +32,8 @@ export function PickBuying({ item, info: { offer, used, buy }, askLink }: PickBu
   const groups = readOptions(item, picked, check?.sizes);
   const stock = stockLine(groups);
   const note = choiceNote(groups);
+  const price =
+    offer && `${formatTakaRounded(offer.priceBdt)}${!used && quantity > 1 ? " each" : ""}`;
   return (
     <>
       <PickAvailabilityLine check={check} priceJPY={item.priceJPY} conditions={conditions} />
@@ -54,9 +56,7 @@ export function PickBuying({ item, info: { offer, used, buy }, askLink }: PickBu
         </div>
       )}
       {offer?.instant ? (
-        <HeldButtons
-          reminder={[formatTakaRounded(offer.priceBdt), note].filter(Boolean).join(" · ")}
-        >
+        <HeldButtons reminder={[price, note].filter(Boolean).join(" · ")}>
           <div className="max-w-[460px]">
             <JapanBuyButtons
               item={{ ...buy, quantity: used ? 1 : quantity, ...(note && { note }) }}

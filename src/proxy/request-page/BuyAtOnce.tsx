@@ -13,6 +13,7 @@ type BuyAtOnceProps = { item: RequestDraftItem; quote: InstantQuoteLine | null }
 export function BuyAtOnce({ item, quote }: BuyAtOnceProps) {
   const { t } = useLang();
   const { state, url, title, imageUrl, marketplace, category, priceJpy, quantity } = item;
+  const note = item.notes.trim();
   const isForSale =
     state === "ready" && quote?.deliveryMode === "instant" && /^https:\/\//i.test(url);
   if (!isForSale || !priceJpy || isYahooAuctionUrl(url)) return null;
@@ -32,7 +33,16 @@ export function BuyAtOnce({ item, quote }: BuyAtOnceProps) {
           used: isUsed(item),
           instant: true,
           quantity,
+          ...(note && { note }),
         }}
+        blocked={
+          item.hasChoices && !note
+            ? {
+                en: "Write the size or colour you want in the note first.",
+                bn: "আগে নোটে লিখুন কোন সাইজ বা রং চান।",
+              }
+            : ""
+        }
       />
     </div>
   );

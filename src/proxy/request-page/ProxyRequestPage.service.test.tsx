@@ -3,6 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { MemoryRouter, Route, Routes, useLocation } from "react-router";
 import { afterEach, beforeEach, expect, test } from "vitest";
+import { japanCartLines } from "../../picks/japan-cart";
 import { auth } from "../../platform/handles";
 import { REQUEST_DRAFT_KEY } from "../request-draft";
 import { ProxyRequestPage } from "./ProxyRequestPage";
@@ -12,6 +13,7 @@ const TEA = "https://item.rakuten.co.jp/uji-hanamura/matcha-30/";
 const CAMERA = "https://jp.mercari.com/item/m38412075561";
 const SOLD = "https://jp.mercari.com/item/m71504429037";
 const FIREWORKS = "https://item.rakuten.co.jp/matsuri-toys/hanabi-40/";
+const SHIRT = "https://www.uniqlo.com/jp/ja/products/E465185-000/00";
 const UNPRICED = "https://www.yodobashi.com/product/100000001007120345/";
 
 await backend.accounts.create({ uid: "mina", email: "mina@example.com", password: "secret" });
@@ -93,6 +95,17 @@ test("what may not be brought into Bangladesh can't be sent by typing its price"
   expect(
     card(0).getByText("Zemora can’t buy this — remove it, or send another link."),
   ).toBeDefined();
+});
+
+test("what comes in sizes is bought in the one that the note names", async () => {
+  open(`/zavovado/request?url=${encodeURIComponent(SHIRT)}`);
+  await screen.findByText(/Crew Neck/);
+  await press(/^Add to cart/);
+  expect(screen.getByText("Write the size or colour you want in the note first.")).toBeDefined();
+  await userEvent.type(screen.getByRole("textbox", { name: /^Size, colour or note/ }), "Mint, M");
+  await press(/^Add to cart/);
+  await screen.findByRole("link", { name: "In cart — view" });
+  expect(japanCartLines()).toMatchObject([{ url: SHIRT, note: "Mint, M" }]);
 });
 
 test("a price that the page doesn't show is typed, and stays open", async () => {
