@@ -94,3 +94,13 @@ it("opens a wallet once, and its ID brings a friend a welcome and its owner a re
   expect(wallet("farzana")).toMatchObject({ balanceBdt: 100, liteBdt: 0 });
   expect(shop.noticesOf("farzana")).toContain("wallet_received");
 });
+
+it("welcomes nobody with a friend's code who has had an order already", async () => {
+  const id = await buyKettle();
+  const redeem = () => shop.call("mina", "redeemV4Referral", { code: "ZEM-RAFI33" });
+  change(id, { status: "delivered" });
+  expect(await redeem()).toMatchObject({ ok: false });
+  expect(wallet()?.referredByCode).toBeUndefined();
+  change(id, { status: "shipped" });
+  expect(await redeem()).toMatchObject({ ok: true });
+});

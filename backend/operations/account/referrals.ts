@@ -17,7 +17,13 @@ import { findWalletOwner, moveWalletMoney, storedWallet, walletOwner, walletPath
 
 type Redeem = AccountOperations["redeemV4Referral"];
 
-/** Uses a friend's code, once, for a welcome credit. */
+/** Whether somebody has ever got an order, apart from one. */
+const hasBoughtBefore = (store: Store, buyerId: string, exceptId = ""): boolean =>
+  findOrders(store, { field: "buyerId", op: "==", value: buyerId }).some(
+    (order) => order.id !== exceptId && isAt(DELIVERED_ORDER_STATUSES, order),
+  );
+
+/** Lets a new customer use a friend's code, once, for a welcome credit. */
 export function redeemReferral(
   { code }: Parameters<Redeem>[0],
   { caller, store, now }: OperationContext,
@@ -43,6 +49,12 @@ export function redeemReferral(
       bn: "আপনি আগেই একজন বন্ধুর কোড ব্যবহার করেছেন।",
     });
   }
+  if (hasBoughtBefore(store, uid)) {
+    return refuse({
+      en: "A friend’s code is for new customers, before their first order is delivered.",
+      bn: "বন্ধুর কোড শুধু নতুন কাস্টমারদের জন্য, প্রথম অর্ডার ডেলিভারির আগে।",
+    });
+  }
   store.write((batch) => {
     moveWalletMoney(batch, uid, {
       lite: REFERRAL_WELCOME_LITE_BDT,
@@ -62,10 +74,7 @@ export function rewardReferral(change: StoredChange, store: Store): void {
   const { referredByCode, referralRewardedAt } = storedWallet(store, buyerId);
   const friend = referredByCode && !referralRewardedAt && findWalletOwner(store, referredByCode);
   if (!friend) return;
-  const others = findOrders(store, { field: "buyerId", op: "==", value: buyerId }).filter(
-    ({ id }) => id !== change.id,
-  );
-  if (others.some((order) => isAt(DELIVERED_ORDER_STATUSES, order))) return;
+  if (hasBoughtBefore(store, buyerId, change.id)) return;
 
   const now = Date.now();
   const amount = formatTakaRounded(REFERRAL_REWARD_MONEY_BDT);

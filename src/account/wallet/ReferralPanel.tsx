@@ -109,7 +109,8 @@ function FriendsCode({ isUsed }: { isUsed: boolean }) {
           </BusyButton>
         </form>
       )}
-      <ReplyLine reply={reply} />
+      {/* A code that is used was taken, even if the answer has been lost. */}
+      <ReplyLine reply={isUsed && !reply?.ok ? null : reply} />
     </div>
   );
 }
