@@ -16,16 +16,18 @@ import { RecentOrdersPanel } from "./RecentOrdersPanel";
 import { WalletSummaryPanel } from "./WalletSummaryPanel";
 
 export function OverviewDashboard({ overview }: { overview: Overview }) {
-  const { displayName, profile, orders, proxyRequests, bids, notifications, addresses } = overview;
+  const { displayName, profile, orders, proxyRequests, bids, wins } = overview;
+  const { notifications, addresses } = overview;
   const groups = useMemo(() => groupShopOrders(orders.rows), [orders.rows]);
   const now = Date.now();
   const attention = {
-    ...joinStates(orders, proxyRequests, bids, notifications, addresses),
+    ...joinStates(orders, proxyRequests, bids, wins, notifications, addresses),
     rows: attentionItems(
       {
         groups,
         proxyRequests: proxyRequests.rows,
         bids: bids.rows,
+        wins: wins.rows,
         unread: countUnread(notifications.rows),
         hasAddress: addresses.loading || addresses.failed || addresses.rows.length > 0,
       },

@@ -23,7 +23,10 @@ const bid = (listingId: string, position: BidPosition): AuctionActivityRow => ({
   position,
 });
 
-const nothing = { groups: [], proxyRequests: [], bids: [], unread: 0, hasAddress: true };
+const nothing = {
+  ...{ groups: [], proxyRequests: [], bids: [], wins: [] },
+  ...{ unread: 0, hasAddress: true },
+};
 const found = (changes: Partial<Parameters<typeof attentionItems>[0]>) =>
   attentionItems({ ...nothing, ...changes }, NOW);
 
@@ -57,6 +60,16 @@ test.each([
   ["is confirmed", { status: "confirmed" }, 0],
 ])("an order that %s asks %o for %i payment", (_what, fields, count) => {
   expect(found({ groups: groupShopOrders([order("kettle", fields)]) })).toHaveLength(count);
+});
+
+test.each([
+  ["awaiting_bkash_confirmation", 1],
+  ["confirmed", 0],
+  ["completed", 0],
+  ["cancelled", 0],
+])("a won lot whose order is %s asks for %i order to be completed", (status, count) => {
+  const wins = [order("deal", { kind: "auction", itemId: "lens", status })];
+  expect(found({ bids: [bid("lens", "won")], wins })).toHaveLength(count);
 });
 
 test("a checkout is named by its first order, and leads to the first that is unpaid", () => {

@@ -10,9 +10,17 @@ import {
 import type { AuctionActivityRow } from "../../auction/bidder-activity";
 import { accountPaths, auctionPaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
+import type { Order } from "../../order/order";
 import type { ShopOrderGroup } from "../../order/order-group";
 import type { ProxyRequest } from "../../proxy/request";
-import { isWaitingQuote, lotTitle, needsPayment, orderGroupTitle, plural } from "./overview";
+import {
+  isWaitingQuote,
+  isWinToComplete,
+  lotTitle,
+  needsPayment,
+  orderGroupTitle,
+  plural,
+} from "./overview";
 import type { OverviewTone } from "./overview-colors";
 
 /** Something that waits for the customer. */
@@ -91,22 +99,28 @@ type Found = {
   groups: readonly ShopOrderGroup[];
   proxyRequests: readonly ProxyRequest[];
   bids: readonly AuctionActivityRow[];
+  wins: readonly Order[];
   unread: number;
   hasAddress: boolean;
 };
 
 /** What to look at, the most urgent first. */
 export function attentionItems(found: Found, now: number): AttentionItem[] {
-  const { groups, proxyRequests, bids, unread, hasAddress } = found;
-  const at = (position: string) => bids.filter((row) => row.position === position).slice(0, 2);
+  const { groups, proxyRequests, bids, wins, unread, hasAddress } = found;
   return [
     ...groups
       .filter((group) => needsPayment(group, now))
       .slice(0, 3)
       .map(payment),
     ...proxyRequests.filter(isWaitingQuote).slice(0, 3).map(quote),
-    ...at("won").map(wonLot),
-    ...at("outbid").map(lostLead),
+    ...bids
+      .filter((row) => isWinToComplete(row, wins))
+      .slice(0, 2)
+      .map(wonLot),
+    ...bids
+      .filter(({ position }) => position === "outbid")
+      .slice(0, 2)
+      .map(lostLead),
     ...(unread > 0 ? [unreadNews(unread)] : []),
     ...(hasAddress ? [] : [NO_ADDRESS]),
   ];

@@ -2,6 +2,7 @@ import type { AuctionActivityRow } from "../../auction/bidder-activity";
 import type { Order } from "../../order/order";
 import type { ShopOrderGroup } from "../../order/order-group";
 import { type ShopOrderStage, shopOrderStatus } from "../../order/order-stage";
+import { isAt, UNPAID_ORDER_STATUSES } from "../../order/status";
 import type { LiveDocument, LiveList } from "../../platform/live";
 import type { ProxyRequest } from "../../proxy/request";
 import { cleanListingTitle } from "../../shop/product-texts";
@@ -17,6 +18,8 @@ export type Overview = {
   displayName: string;
   profile: LiveDocument<UserProfile>;
   orders: LiveList<Order>;
+  /** The orders of lots that were won. */
+  wins: LiveList<Order>;
   proxyRequests: LiveList<ProxyRequest>;
   bids: LiveList<AuctionActivityRow>;
   wallet: LiveDocument<Wallet>;
@@ -45,6 +48,16 @@ export function orderGroupTitle({ orders }: Pick<ShopOrderGroup, "orders">): str
 /** Its price waits for the customer's answer, or Zemora does. */
 export const isWaitingQuote = ({ status }: Pick<ProxyRequest, "status">): boolean =>
   status === "quoted" || status === "clarification_requested";
+
+/** A won lot whose winner has still to send an address or to pay. */
+export const isWinToComplete = (
+  { listingId, position }: Pick<AuctionActivityRow, "listingId" | "position">,
+  wins: readonly Pick<Order, "itemId" | "status">[],
+): boolean => {
+  const orders = wins.filter(({ itemId }) => itemId === listingId);
+  const isOpen = orders.length === 0 || orders.some((order) => isAt(UNPAID_ORDER_STATUSES, order));
+  return position === "won" && isOpen;
+};
 
 export const lotTitle = ({ listing }: Pick<AuctionActivityRow, "listing">): string =>
   listing?.title || "Zem Auction lot";
