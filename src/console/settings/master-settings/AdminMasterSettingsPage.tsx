@@ -62,19 +62,9 @@ export function AdminMasterSettingsPage() {
       />
       <SegmentedTabs label="Settings" value={tab} onChange={setTab} options={TAB_OPTIONS} />
       {/* What is typed during a save would be lost when the settings are read again. */}
-      <fieldset disabled={settings.busy} className="grid min-w-0 grid-cols-1 gap-4">
+      <fieldset disabled={settings.busy} className="**:scroll-mb-36 grid min-w-0 grid-cols-1 gap-4">
         <Content form={form} />
       </fieldset>
-      {form.errors.length > 0 && (
-        <Notice tone="problem" role="alert">
-          <p>Fix these before saving</p>
-          <ul className="list-disc pl-5">
-            {form.errors.map((error) => (
-              <li key={error}>{error}</li>
-            ))}
-          </ul>
-        </Notice>
-      )}
       {settings.result && <SaveResult result={settings.result} />}
       <SaveBar
         form={form}
@@ -90,18 +80,22 @@ export function AdminMasterSettingsPage() {
 const SAVED =
   "Saved. New prices apply to every quotation, order and Zem Bid from now on (website within a minute).";
 
+/** It stands at the end of a long page, while the button is always in view. */
+const bringIntoView = (notice: HTMLElement | null) =>
+  notice?.scrollIntoView?.({ block: "nearest" });
+
 function SaveResult({ result }: { result: Result<string[]> }) {
   const { say } = useLang();
   if (!result.ok) {
     return (
-      <Notice tone="problem" role="alert">
+      <Notice ref={bringIntoView} tone="problem" role="alert" className="scroll-mb-36">
         {say(result.reason)}
       </Notice>
     );
   }
   const changes = result.data;
   return (
-    <Notice tone="success" role="status">
+    <Notice ref={bringIntoView} tone="success" role="status" className="scroll-mb-36">
       <p>{changes.length > 0 ? SAVED : "Nothing changed."}</p>
       <ul className="wrap-anywhere font-mono text-xs">
         {changes.map((change) => (
