@@ -1,13 +1,17 @@
+import { createStore, type Store } from "../lib/store";
 import {
   type CategoryWords,
   MASTER_PRICING_DEFAULTS,
   type MasterPricingConfig,
 } from "./master-pricing";
 
-let current = MASTER_PRICING_DEFAULTS;
+const current = createStore(MASTER_PRICING_DEFAULTS);
+
+/** Tells components when other settings hold. */
+export const pricingInUse: Pick<Store<MasterPricingConfig>, "get" | "subscribe"> = current;
 
 /** The settings that hold in this page: the defaults until the staff's have been loaded. */
-export const currentPricing = (): MasterPricingConfig => current;
+export const currentPricing = (): MasterPricingConfig => current.get();
 
 const { proxy: standard } = MASTER_PRICING_DEFAULTS;
 
@@ -19,24 +23,24 @@ export let VOLUMETRIC_DIVISOR = standard.volumetricDivisor;
 
 /** Makes settings hold for every price in this page from now on. */
 export function applyMasterPricing(pricing: MasterPricingConfig): void {
-  current = pricing;
   const { proxy } = pricing;
   CAMERA_TIERS = proxy.cameraTiers;
   VALUE_TIERS = proxy.valueTiers;
   JUNK_CAMERA_FEES = [proxy.junkCameraBdt, proxy.junkCameraBoxBdt];
   VOLUMETRIC_DIVISOR = proxy.volumetricDivisor;
+  current.set(pricing);
 }
 
 // Staff may try a section before they save it, and then bring the saved one back.
 
 export const applyProxyPricing = (proxy: MasterPricingConfig["proxy"]): void =>
-  applyMasterPricing({ ...current, proxy });
+  applyMasterPricing({ ...current.get(), proxy });
 
 export const applyBidSettings = (bid: Partial<MasterPricingConfig["bid"]>): void =>
-  applyMasterPricing({ ...current, bid: { ...current.bid, ...bid } });
+  applyMasterPricing({ ...current.get(), bid: { ...current.get().bid, ...bid } });
 
 export const applyFxSettings = (fx: Partial<MasterPricingConfig["fx"]>): void =>
-  applyMasterPricing({ ...current, fx: { ...current.fx, ...fx } });
+  applyMasterPricing({ ...current.get(), fx: { ...current.get().fx, ...fx } });
 
 export function applyCategoryWords(rows: readonly CategoryWords[]): void {
   const categoryWords = rows
@@ -45,5 +49,5 @@ export function applyCategoryWords(rows: readonly CategoryWords[]): void {
       category,
     }))
     .filter(({ words }) => words.length > 0);
-  applyMasterPricing({ ...current, categoryWords });
+  applyMasterPricing({ ...current.get(), categoryWords });
 }

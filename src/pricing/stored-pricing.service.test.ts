@@ -15,7 +15,7 @@ const store = (minFeeBdt: number, liveRate: number) =>
     ["config/fxRate", { liveRate, effectiveRate: 5 }],
   ]);
 
-it("shows the defaults first, then what is stored, read once per page load", async () => {
+it("shows the defaults first, then what is stored, and follows the staff from then on", async () => {
   store(700, 0.8);
   const use = () => ({ ...useMasterPricing(), yen: useEffectiveYenRate() });
   const first = renderHook(use);
@@ -34,12 +34,18 @@ it("shows the defaults first, then what is stored, read once per page load", asy
   expect(priceProxyLine(line, 0.866)?.feeBdt).toBe(700);
 
   store(800, 0.9);
-  const later = renderHook(use);
-  await waitFor(() => expect(later.result.current.ready).toBe(true));
-  expect(later.result.current).toMatchObject({
-    pricing: { proxy: { minFeeBdt: 700 } },
-    yen: { rate: 0.866, ready: true },
-  });
+  await waitFor(() =>
+    expect(first.result.current.pricing).toMatchObject({ proxy: { minFeeBdt: 800 } }),
+  );
+  expect(priceProxyLine(line, 0.866)?.feeBdt).toBe(800);
+  // The market's rate stays what it was when the page was opened.
+  expect(first.result.current.yen).toEqual({ rate: 0.866, ready: true });
+  const fixed = { fx: { rule: FX_RULE_ID, manualLiveRate: 1 } };
+  backend.documents.setAll([["config/masterPricing", { pricing: fixed }]]);
+  await waitFor(() => expect(second.result.current.yen.rate).toBe(1.05));
+  store(800, 0.9);
+  await waitFor(() => expect(second.result.current.yen.rate).toBe(0.866));
+
   // Asked directly, the market's rate is always read anew.
   expect(await loadFxRate()).toMatchObject({ liveRate: 0.9, effectiveRate: 0.968 });
 });

@@ -1,32 +1,42 @@
-import { doc, getDoc } from "firebase/firestore";
+import { doc, getDoc, onSnapshot } from "firebase/firestore";
 import { useEffect, useState } from "react";
 import { useStore } from "../lib/hooks";
 import { createStore } from "../lib/store";
 import { db } from "../platform/handles";
-import { applyMasterPricing, currentPricing } from "./current-pricing";
-import { DEFAULT_FX_RATE, type FxRate, readFxRate } from "./customer-rate";
+import { keepListening } from "../platform/live";
+import { applyMasterPricing, currentPricing, pricingInUse } from "./current-pricing";
+import { customerRateFor, DEFAULT_FX_RATE, type FxRate, readFxRate } from "./customer-rate";
 import { MASTER_PRICING_DEFAULTS, type MasterPricingConfig } from "./master-pricing";
 import { normalizeMasterPricing } from "./read-master-pricing";
 
-let pricingLoad: Promise<MasterPricingConfig> | undefined;
+let firstAnswer: Promise<void> | undefined;
 
-/** Reads the staff's prices once per page load and makes them hold. Never rejects. */
-export const loadMasterPricing = (): Promise<MasterPricingConfig> =>
-  (pricingLoad ??= readMasterPricing());
-
-async function readMasterPricing(): Promise<MasterPricingConfig> {
-  try {
-    const document = await getDoc(doc(db, "config/masterPricing"));
-    applyMasterPricing(
-      document.exists()
-        ? normalizeMasterPricing(document.get("pricing")).value
-        : MASTER_PRICING_DEFAULTS,
-    );
-  } catch {
-    // Pages go on with the prices that hold already.
-  }
+/** The staff's prices, which hold in this page from the first call on, as do later ones. Never rejects. */
+export async function loadMasterPricing(): Promise<MasterPricingConfig> {
+  firstAnswer ??= followMasterPricing();
+  await firstAnswer;
   return currentPricing();
 }
+
+const followMasterPricing = () =>
+  new Promise<void>((settle) => {
+    keepListening(
+      "[pricing] reading the prices failed:",
+      (onError) =>
+        onSnapshot(
+          doc(db, "config/masterPricing"),
+          (document) => {
+            if (document.exists())
+              applyMasterPricing(normalizeMasterPricing(document.get("pricing")).value);
+            else if (!document.metadata.fromCache) applyMasterPricing(MASTER_PRICING_DEFAULTS);
+            settle();
+          },
+          onError,
+        ),
+      // Pages go on with the prices that hold already.
+      () => settle(),
+    );
+  });
 
 /** The market's rate as it is stored now, and what customers pay. Never rejects. */
 export async function loadFxRate(): Promise<FxRate> {
@@ -41,17 +51,18 @@ export async function loadFxRate(): Promise<FxRate> {
 
 /** The present prices: the defaults until the stored ones have come (`ready`). */
 export function useMasterPricing(): { pricing: MasterPricingConfig; ready: boolean } {
-  const [state, setState] = useState(() => ({ pricing: currentPricing(), ready: false }));
+  const pricing = useStore(pricingInUse);
+  const [ready, setReady] = useState(false);
   useEffect(() => {
     let isShown = true;
     loadMasterPricing().then(() => {
-      if (isShown) setState({ pricing: currentPricing(), ready: true });
+      if (isShown) setReady(true);
     });
     return () => {
       isShown = false;
     };
   }, []);
-  return state;
+  return { pricing, ready };
 }
 
 const yenRate = createStore<FxRate | null>(null);
@@ -59,11 +70,15 @@ let isYenRateAskedFor = false;
 
 /** Taka that customers pay for one Yen: a default until the stored rate has come (`ready`). */
 export function useEffectiveYenRate(): { rate: number; ready: boolean } {
+  const pricing = useStore(pricingInUse);
   const stored = useStore(yenRate);
   useEffect(() => {
     if (isYenRateAskedFor) return;
     isYenRateAskedFor = true;
     loadFxRate().then(yenRate.set);
   }, []);
-  return { rate: (stored ?? DEFAULT_FX_RATE).effectiveRate, ready: stored !== null };
+  return {
+    rate: stored ? customerRateFor(stored.liveRate, pricing) : DEFAULT_FX_RATE.effectiveRate,
+    ready: stored !== null,
+  };
 }

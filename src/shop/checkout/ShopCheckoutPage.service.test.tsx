@@ -224,21 +224,28 @@ test("who is late by a moment hears it line by line, and keeps the cart", async 
   expect(getCartLines()).toHaveLength(2);
 });
 
-test("a total that has risen since is asked about first", async () => {
+test("a total that rises while the order is on its way is asked about first", async () => {
   fill("kettle");
   await open();
-  set("config/masterPricing", { pricing: { shop: { deliveryInsideDhakaBdt: 100 } } });
+  const charges = [100, 120];
+  divertOrders((send) => {
+    const deliveryInsideDhakaBdt = charges.shift();
+    if (deliveryInsideDhakaBdt)
+      set("config/masterPricing", { pricing: { shop: { deliveryInsideDhakaBdt } } });
+    return send();
+  });
   await place();
   expect((await screen.findByRole("alert")).textContent).toContain("The total is ৳4,100 now.");
+  await waitFor(() => expect(total()).toBe("৳4,100"));
 
   // Another order, another total.
   change("v4SellerProducts/kettle", { priceBdt: 3_900 });
-  await waitFor(() => expect(total()).toBe("৳3,980"));
+  await waitFor(() => expect(total()).toBe("৳4,000"));
   await place();
-  await screen.findByText(/^The total is ৳4,000 now\./);
+  await screen.findByText(/^The total is ৳4,020 now\./);
   expect(orders()).toHaveLength(0);
   await place();
-  await waitFor(() => expect(orders()[0]?.data.totalBdt).toBe(4_000));
+  await waitFor(() => expect(orders()[0]?.data.totalBdt).toBe(4_020));
 });
 
 test("one product is bought without the cart, no more pieces than there are", async () => {
