@@ -1,8 +1,10 @@
 import { safeHttpUrl } from "../../../src/lib/links";
-import { asRecord, asText } from "../../../src/lib/records";
+import { asList, asRecord, asText } from "../../../src/lib/records";
 import { type Refusal, refuse } from "../../../src/lib/result";
+import { HAND_DELIVERY } from "../../../src/order/desk/couriers";
 import type { FulfillmentRequest } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
+import { orderMoney } from "../../../src/order/order-money";
 import {
   isAt,
   mayMove,
@@ -12,7 +14,7 @@ import {
 } from "../../../src/order/status";
 import type { Visitor } from "../../access/visitor";
 import { type Plain, Time } from "../../platform/values";
-import type { Store } from "../../store";
+import type { Batch, Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { moveOrder, orderPath, storedOrder } from "./stored-orders";
 
@@ -43,8 +45,10 @@ function readTracking(sent: unknown, isByStaff: boolean): Plain | string {
   const [carrier, number, link] = [carrierName, trackingNumber, trackingUrl].map((value) =>
     asText(value).trim().slice(0, 500),
   );
-  if (!number && isByStaff) return "Type the tracking number.";
-  if (!number || !(carrier || isByStaff)) return "Type the courier and the tracking number.";
+  const isByHand = isByStaff && carrier === HAND_DELIVERY;
+  if (!number && isByStaff && !isByHand) return "Type the tracking number.";
+  if (!(number || isByHand) || !(carrier || isByStaff))
+    return "Type the courier and the tracking number.";
   if (link && !safeHttpUrl(link)) return "The tracking link must begin with https:// or http://.";
   return { carrierName: carrier, trackingNumber: number, ...(link && { trackingUrl: link }) };
 }
@@ -59,6 +63,17 @@ function obstacle(order: Order, newStatus: OrderStatus): string | null {
   return newStatus === "shipped" && isExtraOpen
     ? "The extra for the real weight is not paid yet."
     : null;
+}
+
+/** Staff have sent back all that had come before they say so. */
+function sentBack(batch: Batch, order: Order, now: number): Plain {
+  const { refundableBdt: amountBdt } = orderMoney(order);
+  if (amountBdt === 0) return {};
+  const entry = { at: new Time(now), amountBdt, mode: "manual", reason: "Marked refunded" };
+  return {
+    refundedBdt: order.refundedBdt + amountBdt,
+    refunds: [...asList(batch.get(orderPath(order.id))?.refunds), entry],
+  };
 }
 
 type Step = Omit<FulfillmentRequest, "orderId"> & { by: "admin" | "seller"; now: number };
@@ -78,7 +93,10 @@ export function stepOn(store: Store, order: Order, step: Step): string | null {
       by,
       note: by === "admin" ? asText(note).trim().slice(0, 500) : "",
       now,
-      changes: timeField ? { tracking: { ...stored, ...parcel, [timeField]: new Time(now) } } : {},
+      changes: {
+        ...(timeField && { tracking: { ...stored, ...parcel, [timeField]: new Time(now) } }),
+        ...(newStatus === "refunded" && sentBack(batch, order, now)),
+      },
     });
   });
   return null;
