@@ -44,7 +44,10 @@ export const CONSOLE_ROUTES: ConsoleRow[] = [
     { path: "marketplace/auctions", page: coming("AdminAuctionModerationPage") },
     { path: "marketplace/seller-stores", page: coming("AdminSellerStoresPage") },
     { path: "marketplace/products", page: coming("AdminShopModerationPage") },
-    { path: "marketplace/orders", page: coming("AdminOrdersPage") },
+    {
+      path: "marketplace/orders",
+      page: page("AdminOrdersPage", () => import("../../console/orders/board/AdminOrdersPage")),
+    },
     {
       path: "marketplace/orders/:id",
       page: page(

@@ -9,7 +9,7 @@ type SegmentedTabsProps<Key extends string> = {
 };
 
 /** The arrow keys go from tab to tab, as in every tab list. */
-function moveFocus(event: KeyboardEvent<HTMLElement>) {
+export function moveTabFocus(event: KeyboardEvent<HTMLElement>) {
   const step = { ArrowRight: 1, ArrowLeft: -1 }[event.key];
   if (!step) return;
   const tabs = [...event.currentTarget.children] as HTMLElement[];
@@ -29,7 +29,7 @@ export function SegmentedTabs<Key extends string>({
     <div
       role="tablist"
       aria-label={name}
-      onKeyDown={moveFocus}
+      onKeyDown={moveTabFocus}
       className="zm-admin-scroll -mx-1 flex gap-1.5 overflow-x-auto p-1"
     >
       {options.map(({ key, label, count }) => {

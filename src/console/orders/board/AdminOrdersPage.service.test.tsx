@@ -1,0 +1,107 @@
+import { cleanup, render, screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { signInWithEmailAndPassword } from "firebase/auth";
+import { MemoryRouter } from "react-router";
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { type Plain, Time } from "../../../../backend/platform/values";
+import { auth } from "../../../platform/handles";
+import { AdminContextProvider } from "../../../staff/context";
+import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../../staff/rules";
+import { AdminOrdersPage } from "./AdminOrdersPage";
+
+const email = "sadia@example.com";
+await backend.accounts.create({ uid: "sadia", email, password: "secret", emailVerified: true });
+
+const set = (path: string, data: Plain) => backend.store.write((batch) => batch.set(path, data));
+const stored = (id: string) => backend.store.get(`v4Orders/${id}`);
+
+const order = (id: string, status: string, more: Plain = {}) =>
+  set(`v4Orders/${id}`, {
+    ...{ id, kind: "shop", status, itemTitle: id, quantity: 1, totalBdt: 900, buyerId: "mina" },
+    ...{ buyerName: "Mina", buyerPhone: "01711000001", createdAt: new Time(Date.now()), ...more },
+  });
+
+// The tests' browser knows no modal dialogs.
+HTMLDialogElement.prototype.showModal = function () {
+  this.open = true;
+};
+HTMLDialogElement.prototype.close = function () {
+  this.open = false;
+};
+
+beforeEach(async () => {
+  set("adminUsers/sadia", { status: "active", permissions: ALL_MANAGE_PERMISSIONS });
+  order("unpaid", "awaiting_bkash_confirmation");
+  order("cash-a", "awaiting_bkash_confirmation", { paymentMethod: "cod", checkoutGroupId: "g" });
+  order("cash-b", "awaiting_bkash_confirmation", { paymentMethod: "cod", checkoutGroupId: "g" });
+  order("kettle", "processing");
+  order("teapot", "processing");
+  order("packed", "ready_to_ship");
+  await signInWithEmailAndPassword(auth, email, "secret");
+});
+afterEach(cleanup);
+
+async function open(address = "/") {
+  render(
+    <MemoryRouter initialEntries={[address]}>
+      <AdminContextProvider>
+        <AdminOrdersPage />
+      </AdminContextProvider>
+    </MemoryRouter>,
+  );
+  await screen.findByRole("tablist");
+}
+
+const press = async (name: string | RegExp) =>
+  userEvent.click(await screen.findByRole("button", { name }));
+const goTo = (name: RegExp) => userEvent.click(screen.getByRole("tab", { name }));
+
+test("a payment is approved in the drawer, and cash waits at its own desk", async () => {
+  await open();
+  expect(screen.getByText("1 Cash on Delivery checkout")).toBeDefined();
+  expect(screen.getAllByRole("button", { name: "Details" })).toHaveLength(1);
+  await press("Confirm payment");
+  expect(stored("unpaid")?.status).toBe("awaiting_bkash_confirmation");
+  await userEvent.type(await screen.findByLabelText("Amount received in taka"), "900");
+  await userEvent.click(screen.getByLabelText(/I checked the account/));
+  await press("Approve payment");
+  await waitFor(() => expect(stored("unpaid")?.status).toBe("confirmed"));
+  expect(await screen.findByText(/^Payment approved/)).toBeDefined();
+  expect(await screen.findByRole("button", { name: "Mark refunded" })).toBeDefined();
+});
+
+test("several packed orders move on together", async () => {
+  await open();
+  await goTo(/^Pack/);
+  await userEvent.click(await screen.findByLabelText("Select kettle"));
+  await userEvent.click(screen.getByLabelText("Select teapot"));
+  await press("Mark ready to ship (2)");
+  await screen.findByText("2 orders → Mark ready to ship");
+  expect([stored("kettle")?.status, stored("teapot")?.status]).toEqual([
+    "ready_to_ship",
+    "ready_to_ship",
+  ]);
+});
+
+test("a parcel carried by hand needs no number, and what is refunded is accounted for", async () => {
+  await open("/?o=packed");
+  const send = await screen.findByRole<HTMLButtonElement>("button", { name: "Mark shipped" });
+  expect(send.disabled).toBe(true);
+  await userEvent.selectOptions(screen.getByLabelText("Courier"), "Zemora hand delivery");
+  await userEvent.click(send);
+  await screen.findByText("Updated: Mark shipped.");
+  await press("Mark refunded");
+  const question = within(screen.getByRole("alertdialog"));
+  await userEvent.click(question.getByRole("button", { name: "Yes, mark refunded" }));
+  await waitFor(() =>
+    expect(stored("packed")).toMatchObject({ status: "refunded", refundedBdt: 900 }),
+  );
+});
+
+test("who may only look gets nothing to press", async () => {
+  const permissions = { ...NO_PERMISSIONS, marketplace: "view" };
+  set("adminUsers/sadia", { status: "active", permissions });
+  await open("/?o=unpaid");
+  expect(await screen.findByText(/^View-only access/)).toBeDefined();
+  expect(screen.queryByRole("button", { name: /Confirm payment|Approve|Cancel order/ })).toBeNull();
+});

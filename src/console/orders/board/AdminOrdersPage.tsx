@@ -1,0 +1,120 @@
+import { useCallback, useDeferredValue, useEffect, useMemo, useState } from "react";
+import { useSearchParams } from "react-router";
+import type { ServiceKind } from "../../../base/services";
+import { downloadCsv } from "../../../lib/download";
+import { useNow } from "../../../lib/hooks";
+import { awaitsCodCall, isOnBoard } from "../../../order/desk/on-board";
+import { boardOrders, orderSearch, stageSummary } from "../../../order/desk/order-list";
+import { ordersToCsv } from "../../../order/desk/orders-csv";
+import { ORDER_STAGES } from "../../../order/desk/stages";
+import { useAdminV4Orders } from "../../../order/live-orders";
+import { AdminFrame } from "../../../staff/kit/AdminFrame";
+import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
+import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { LoadingQueue } from "../../../staff/kit/QueueRows";
+import { useMarketplaceAccess } from "../../../staff/marketplace-access";
+import { WhenLoaded } from "../../../widgets/WhenLoaded";
+import { BoardList } from "./BoardList";
+import { CodBanner } from "./CodBanner";
+import { OrderDrawer } from "./OrderDrawer";
+import { type BoardStage, StageDot, StageTabs } from "./StageTabs";
+
+const SERVICES: [ServiceKind | "all", string][] = [
+  ["all", "All services"],
+  ["shop", "Zem Shop"],
+  ["proxy", "Zem Proxy"],
+  ["auction", "Zem Auction"],
+];
+
+/** Every order from its payment to its delivery, stage by stage. */
+export function AdminOrdersPage() {
+  const { canManage } = useMarketplaceAccess();
+  const orders = useAdminV4Orders();
+  const { rows } = orders;
+  const now = useNow();
+  const [stage, setStage] = useState<BoardStage>("verify");
+  const [service, setService] = useState<ServiceKind | "all">("all");
+  const [q, setQ] = useState("");
+  const search = useDeferredValue(q);
+  const [params] = useSearchParams();
+  const [openId, setOpenId] = useState(() => params.get("o"));
+
+  const onBoard = useMemo(() => rows.filter(isOnBoard), [rows]);
+  const toCall = useMemo(() => rows.filter(awaitsCodCall), [rows]);
+  const summary = useMemo(() => stageSummary(onBoard, now), [onBoard, now]);
+  const shown = useMemo(
+    () => boardOrders(onBoard, stage, search, service),
+    [onBoard, stage, service, search],
+  );
+  useEffect(() => orderSearch.prepare(rows), [rows]);
+
+  const open = onBoard.find(({ id }) => id === openId) ?? null;
+  const close = useCallback(() => setOpenId(null), []);
+  const line = ORDER_STAGES.find(({ key }) => key === stage);
+  const fileName = `zemora-${stage}-${new Date(now).toISOString().slice(0, 10)}.csv`;
+
+  return (
+    <AdminFrame title="Payments & Fulfilment">
+      <CodBanner orders={toCall} />
+      <AdminPageHeader
+        title="Payments & Fulfilment"
+        subtitle="Work every order stage by stage — check the payment, pack, ship with tracking, deliver. The oldest order is always at the top."
+        actions={
+          <button
+            type="button"
+            disabled={shown.length === 0}
+            onClick={() => downloadCsv(fileName, ordersToCsv(shown))}
+            className={BUTTON_SECONDARY_CLASS}
+          >
+            Export ({shown.length})
+          </button>
+        }
+      />
+      <WhenLoaded of={orders} failure="Could not load orders." skeleton={<LoadingQueue />}>
+        <StageTabs value={stage} onChange={setStage} summary={summary} total={onBoard.length} />
+        <div className="flex flex-wrap items-center gap-2">
+          <p className="min-w-0 grow basis-72">
+            <StageDot stage={stage} />{" "}
+            {line ? (
+              <>
+                <b>{line.label}.</b> {line.hint}
+              </>
+            ) : (
+              <>
+                <b>All orders</b>, newest first.
+              </>
+            )}
+          </p>
+          <input
+            type="search"
+            aria-label="Search orders"
+            placeholder="Order ID, buyer, phone, item…"
+            value={q}
+            onChange={({ target }) => setQ(target.value)}
+            className={`${INPUT_CLASS} min-w-0 flex-1 basis-56`}
+          />
+          <select
+            aria-label="Service"
+            value={service}
+            onChange={({ target }) => setService(target.value as ServiceKind | "all")}
+            className={`${INPUT_CLASS} w-auto!`}
+          >
+            {SERVICES.map(([key, label]) => (
+              <option key={key} value={key}>
+                {label}
+              </option>
+            ))}
+          </select>
+        </div>
+        <BoardList shown={shown} stage={stage} now={now} canManage={canManage} onOpen={setOpenId} />
+        {!canManage && (
+          <p className="text-console-muted">
+            View-only access — ask a Master Admin for “manage” on Marketplace to confirm payments or
+            move orders.
+          </p>
+        )}
+      </WhenLoaded>
+      <OrderDrawer order={open} now={now} canManage={canManage} onClose={close} />
+    </AdminFrame>
+  );
+}

@@ -1,0 +1,168 @@
+import { memo, useState } from "react";
+import { useBusy } from "../../../lib/hooks";
+import { inEnglish } from "../../../lib/sentence";
+import { moveOrder } from "../../../order/desk/move-order";
+import { bulkNextStep, type OrderStep } from "../../../order/desk/stages";
+import type { Order } from "../../../order/order";
+import { orderRef, orderShortRef } from "../../../order/order-ref";
+import { AdminCard } from "../../../staff/kit/AdminCard";
+import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { EmptyState } from "../../../staff/kit/EmptyState";
+import { useQueuePicks } from "../../../staff/kit/use-queue";
+import { Notice } from "../../../widgets/Notice";
+import { BoardRow } from "./BoardRow";
+import { SelectionBar } from "./SelectionBar";
+import type { BoardStage } from "./StageTabs";
+
+const ROWS_AT_ONCE = 50;
+const HEADS = ["Order", "Item", "Buyer", "Amount", "Timer", "Next step"];
+const NOBODY: ReadonlySet<string> = new Set();
+
+type BoardListProps = {
+  shown: Order[];
+  stage: BoardStage;
+  now: number;
+  canManage: boolean;
+  onOpen: (id: string) => void;
+};
+
+/** The orders of a stage. It stays as it is while somebody types, until what is found has changed. */
+export const BoardList = memo(function BoardList({
+  shown,
+  stage,
+  now,
+  canManage,
+  onOpen,
+}: BoardListProps) {
+  const { picked, isPicked, pick, pickAll } = useQueuePicks(shown);
+  const [limit, setLimit] = useState(ROWS_AT_ONCE);
+  const [shownStage, setShownStage] = useState(stage);
+  const { busy, run } = useBusy();
+  const [movingId, setMovingId] = useState("");
+  const [message, setMessage] = useState<{ ok: boolean; text: string } | null>(null);
+  const bulkStep = bulkNextStep(picked);
+
+  if (shownStage !== stage) {
+    setShownStage(stage);
+    setLimit(ROWS_AT_ONCE);
+    pickAll(NOBODY);
+  }
+
+  function takeStep(order: Order, { target, label }: OrderStep) {
+    // The money that was seen and the tracking number are typed there.
+    if (target === "confirmed" || target === "shipped") return onOpen(order.id);
+    run(async () => {
+      setMovingId(order.id);
+      setMessage(null);
+      const answer = await moveOrder(order, target);
+      setMovingId("");
+      setMessage(
+        answer.ok
+          ? { ok: true, text: `${orderShortRef(order.id)} → ${label}` }
+          : { ok: false, text: inEnglish(answer.reason) },
+      );
+    });
+  }
+
+  const moveAll = ({ target, label }: OrderStep) =>
+    run(async () => {
+      setMessage(null);
+      const failed: string[] = [];
+      for (const order of picked) {
+        const answer = await moveOrder(order, target);
+        if (!answer.ok) failed.push(orderRef(order.id));
+      }
+      pickAll(NOBODY);
+      const count = picked.length - failed.length;
+      setMessage(
+        failed.length === 0
+          ? { ok: true, text: `${count} orders → ${label}` }
+          : { ok: false, text: `${count} updated · failed: ${failed.join(", ")}` },
+      );
+    });
+
+  return (
+    <>
+      {message && (
+        <Notice tone={message.ok ? "success" : "problem"} role={message.ok ? "status" : "alert"}>
+          {message.text}
+        </Notice>
+      )}
+      {picked.length > 0 && (
+        <SelectionBar
+          count={picked.length}
+          step={bulkStep}
+          canManage={canManage}
+          busy={busy}
+          onMove={moveAll}
+          onClear={() => pickAll(NOBODY)}
+        />
+      )}
+      {shown.length === 0 ? (
+        <AdminCard>
+          <EmptyState
+            text={stage === "verify" ? "No payments waiting. Nice work." : "Nothing in this stage."}
+          />
+        </AdminCard>
+      ) : (
+        <div className="md:overflow-x-auto md:rounded-2xl md:border md:border-line md:bg-white">
+          <table className="w-full text-left text-console-text text-sm max-md:block">
+            <thead className="bg-[#F9FAFB] max-md:block max-md:bg-transparent">
+              <tr className="max-md:block">
+                <th className="px-4 py-2 max-md:block max-md:py-1">
+                  <label className="flex items-center gap-3 font-semibold text-xs max-md:min-h-11">
+                    <input
+                      type="checkbox"
+                      aria-label="Select all shown orders"
+                      checked={picked.length === shown.length}
+                      disabled={busy}
+                      onChange={({ target }) =>
+                        pickAll(target.checked ? new Set(shown.map(({ id }) => id)) : NOBODY)
+                      }
+                      className="size-5 accent-console"
+                    />
+                    <span className="md:hidden">Select all {shown.length}</span>
+                  </label>
+                </th>
+                {HEADS.map((head) => (
+                  <th
+                    key={head}
+                    className="whitespace-nowrap px-3 py-2 font-semibold text-console-muted text-xs max-md:hidden"
+                  >
+                    {head}
+                  </th>
+                ))}
+              </tr>
+            </thead>
+            <tbody className="max-md:grid max-md:gap-2">
+              {shown.slice(0, limit).map((order) => (
+                <BoardRow
+                  key={order.id}
+                  order={order}
+                  now={now}
+                  showStatus={stage === "all"}
+                  canManage={canManage}
+                  isPicked={isPicked(order)}
+                  onPick={pick}
+                  onOpen={onOpen}
+                  onStep={takeStep}
+                  isMoving={movingId === order.id}
+                  busy={busy}
+                />
+              ))}
+            </tbody>
+          </table>
+        </div>
+      )}
+      {shown.length > limit && (
+        <button
+          type="button"
+          onClick={() => setLimit(limit + ROWS_AT_ONCE)}
+          className={`${BUTTON_SECONDARY_CLASS} justify-self-center`}
+        >
+          Show more ({shown.length - limit} left)
+        </button>
+      )}
+    </>
+  );
+});

@@ -1,0 +1,138 @@
+import { MessageCircle } from "lucide-react";
+import { formatTakaRounded as taka } from "../../../lib/money";
+import { whatsappLink } from "../../../lib/phone";
+import { timeAgo } from "../../../lib/time-text";
+import { serviceOf } from "../../../order/desk/on-board";
+import { nextOrderStep, type OrderStep } from "../../../order/desk/stages";
+import { orderTimer } from "../../../order/desk/timer";
+import type { Order } from "../../../order/order";
+import { orderShortRef } from "../../../order/order-ref";
+import {
+  BUTTON_BASE_CLASS,
+  BUTTON_PRIMARY_CLASS,
+  BUTTON_SECONDARY_CLASS,
+} from "../../../staff/kit/button-classes";
+import { orderStatusStyle } from "../../../staff/kit/order-status";
+import { KindPill, Pill } from "../../../staff/kit/Pill";
+import { PickRow } from "../../../staff/kit/QueueRows";
+import { BusyButton } from "../../../widgets/BusyButton";
+import { TimerBadge } from "./TimerBadge";
+
+const READY = { label: "Ready to approve", bg: "#DCFCE7", color: "#166534" };
+const SHORT = { label: "Short — check", bg: "#FEE2E2", color: "#991B1B" };
+const PLAIN = { bg: "#F3F4F6", color: "#4B5563" };
+
+type BoardRowProps = {
+  order: Order;
+  now: number;
+  showStatus: boolean;
+  canManage: boolean;
+  isPicked: boolean;
+  onPick: (id: string, isPicked: boolean) => void;
+  onOpen: (id: string) => void;
+  onStep: (order: Order, step: OrderStep) => void;
+  /** Its own step is running. */
+  isMoving: boolean;
+  busy: boolean;
+};
+
+/** One order: a row of the table, on a phone a card. */
+export function BoardRow({
+  order,
+  now,
+  showStatus,
+  canManage,
+  isPicked,
+  onPick,
+  onOpen,
+  onStep,
+  isMoving,
+  busy,
+}: BoardRowProps) {
+  const { id, itemTitle, quantity, buyerName, buyerPhone, paymentCheck, couponCodes } = order;
+  const timer = orderTimer(order, now);
+  const step = canManage ? nextOrderStep(order) : null;
+  const whatsapp = whatsappLink(buyerPhone);
+  return (
+    <tr className="border-line align-top max-md:grid max-md:grid-cols-[auto_minmax(0,1fr)_auto] max-md:gap-x-3 max-md:gap-y-1 max-md:rounded-2xl max-md:border max-md:bg-white max-md:p-4 md:border-t">
+      <td className="max-md:row-span-3 md:py-3 md:pl-4">
+        <PickRow name={id} checked={isPicked} onChange={(picked) => onPick(id, picked)} />
+      </td>
+      <td className="max-md:col-start-2 max-md:row-start-1 md:px-3 md:py-2.5">
+        <button
+          type="button"
+          onClick={() => onOpen(id)}
+          className="font-bold text-console-heading underline-offset-2 hover:underline max-md:min-h-8"
+        >
+          {orderShortRef(id)}
+        </button>
+        <span className="text-console-muted text-xs max-md:ml-2 md:block">
+          {timeAgo(order.createdAt, now)}
+        </span>
+        {showStatus && (
+          <span className="max-md:ml-2">
+            <Pill {...orderStatusStyle(order.status)} />
+          </span>
+        )}
+      </td>
+      <td className="wrap-anywhere max-md:col-start-2 max-md:row-start-2 md:w-2/5 md:px-3 md:py-2.5">
+        <span className="line-clamp-2 text-console-heading">{itemTitle || "Untitled item"}</span>
+        <span className="text-console-muted text-xs">
+          <KindPill kind={serviceOf(order)} /> × {quantity}
+        </span>
+      </td>
+      <td className="wrap-anywhere max-md:col-start-2 max-md:row-start-3 md:min-w-32 md:px-3 md:py-2.5">
+        <span className="md:block">{buyerName || "Guest"}</span>
+        <span className="text-console-muted max-md:ml-2">{buyerPhone || "no phone"}</span>
+        {whatsapp && (
+          <a
+            href={whatsapp}
+            target="_blank"
+            rel="noopener noreferrer"
+            aria-label="WhatsApp buyer"
+            className="relative ml-2 inline-block align-middle text-success after:absolute after:-inset-3"
+          >
+            <MessageCircle size={16} aria-hidden="true" />
+          </a>
+        )}
+      </td>
+      <td className="max-md:col-start-3 max-md:row-start-1 max-md:text-right md:px-3 md:py-2.5">
+        <b className="block text-console-heading tabular-nums">{taka(order.totalBdt)}</b>
+        <span className="flex flex-wrap gap-1 max-md:flex-col max-md:items-end">
+          {paymentCheck?.status === "ready" && (
+            <Pill {...(paymentCheck.verdict === "short" ? SHORT : READY)} />
+          )}
+          {order.walletAppliedBdt > 0 && (
+            <Pill label={`Wallet ${taka(order.walletAppliedBdt)}`} {...PLAIN} />
+          )}
+          {couponCodes[0] && <Pill label={couponCodes[0].slice(0, 20)} {...PLAIN} />}
+        </span>
+      </td>
+      <td className="max-md:col-start-3 max-md:row-start-2 max-md:text-right md:px-3 md:py-2.5">
+        {timer ? <TimerBadge timer={timer} /> : <span className="max-md:hidden">—</span>}
+      </td>
+      <td className="max-md:col-span-3 max-md:mt-2 md:px-3 md:py-2">
+        <span className="flex gap-2 md:justify-end">
+          {step && (
+            <BusyButton
+              busy={isMoving}
+              busyText="Working…"
+              disabled={busy}
+              onClick={() => onStep(order, step)}
+              look={`max-md:h-11! max-md:grow ${step.target === "confirmed" ? `${BUTTON_BASE_CLASS} bg-success text-white` : BUTTON_PRIMARY_CLASS}`}
+            >
+              {step.label}
+            </BusyButton>
+          )}
+          <button
+            type="button"
+            onClick={() => onOpen(id)}
+            className={`max-md:h-11! ${BUTTON_SECONDARY_CLASS}`}
+          >
+            Details
+          </button>
+        </span>
+      </td>
+    </tr>
+  );
+}

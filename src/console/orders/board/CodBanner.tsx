@@ -1,0 +1,32 @@
+import { Link } from "react-router";
+import { consolePaths } from "../../../base/paths";
+import type { Order } from "../../../order/order";
+import { orderShortRef } from "../../../order/order-ref";
+import { Notice } from "../../../widgets/Notice";
+
+/** Cash on Delivery orders that wait for their call: they have a desk of their own. */
+export function CodBanner({ orders }: { orders: Order[] }) {
+  const count = new Set(orders.map(({ id, checkoutGroupId }) => checkoutGroupId || id)).size;
+  if (count === 0) return null;
+  return (
+    <Notice tone="info">
+      <Link to={consolePaths.cashOnDelivery} className="block">
+        <b>
+          {count} Cash on Delivery checkout{count === 1 ? "" : "s"}
+        </b>{" "}
+        waiting for a confirmation call — they are on the COD call desk, not in this list.{" "}
+        <span className="whitespace-nowrap font-semibold underline">Open →</span>
+      </Link>
+      <details className="mt-1">
+        <summary className="cursor-pointer py-1">Their orders</summary>
+        <span className="flex flex-wrap gap-x-4">
+          {orders.map(({ id }) => (
+            <Link key={id} to={consolePaths.order(id)} className="py-2 underline">
+              {orderShortRef(id)}
+            </Link>
+          ))}
+        </span>
+      </details>
+    </Notice>
+  );
+}

@@ -1,0 +1,143 @@
+import type { ReactNode } from "react";
+import { useV4UserProfile } from "../../../account/live-profile";
+import { useCopied } from "../../../lib/hooks";
+import { formatTakaRounded as taka } from "../../../lib/money";
+import { whatsappLink } from "../../../lib/phone";
+import { formatDateTime } from "../../../lib/time-text";
+import { buyerMessageTemplates } from "../../../order/desk/buyer-messages";
+import type { Order } from "../../../order/order";
+import { ActionLink } from "../../../staff/kit/ActionLink";
+import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { DetailRow } from "../../../staff/kit/DetailRow";
+import { orderStatusStyle } from "../../../staff/kit/order-status";
+import { ExternalLink } from "../../../widgets/ExternalLink";
+
+type SectionProps = { title: string; action?: ReactNode; children: ReactNode };
+
+const Section = ({ title, action, children }: SectionProps) => (
+  <section className="wrap-anywhere border-line border-t pt-3">
+    <div className="flex items-center justify-between gap-2">
+      <h3 className="font-bold text-console-heading">{title}</h3>
+      {action}
+    </div>
+    {children}
+  </section>
+);
+
+/** What an order is made of, where it goes and what has happened to it. */
+export const DrawerFacts = ({ order }: { order: Order }) => (
+  <>
+    <ItemSection order={order} />
+    <DeliverySection order={order} />
+    <MessageSection order={order} />
+    <Section title="History">
+      <ol className="mt-1 grid gap-1.5">
+        <li>
+          <b>Order placed</b> · {formatDateTime(order.createdAt)}
+        </li>
+        {order.fulfillmentHistory.map(({ newStatus, at, actorRole, note }) => (
+          <li key={`${at} ${newStatus}`}>
+            <b>{orderStatusStyle(newStatus).label}</b> · {at ? formatDateTime(at) : "—"} · by{" "}
+            {actorRole}
+            {note && <span className="block text-console-muted">{note}</span>}
+          </li>
+        ))}
+      </ol>
+    </Section>
+  </>
+);
+
+function useSellerName(sellerId: string): string {
+  const { value } = useV4UserProfile(sellerId);
+  return value?.fullName || value?.email.split("@", 1)[0] || `Seller ${sellerId.slice(0, 6)}`;
+}
+
+function ItemSection({ order }: { order: Order }) {
+  const sellerName = useSellerName(order.sellerId);
+  const { sellerDiscountBdt, zemoraDiscountBdt, discountBdt, couponCodes } = order;
+  const otherDiscountBdt = sellerDiscountBdt || zemoraDiscountBdt ? 0 : discountBdt;
+  const discounts: [string, number][] = [
+    ["Seller coupon", sellerDiscountBdt],
+    ["Zemora coupon", zemoraDiscountBdt],
+    ["Discount", otherDiscountBdt],
+  ];
+  return (
+    <Section title="Item">
+      <p className="text-console-heading">{order.itemTitle || "Untitled item"}</p>
+      <p className="text-console-muted">
+        {order.category || "—"} · qty {order.quantity} ·{" "}
+        {order.sellerId ? `seller ${sellerName}` : "sourced by Zemora"}
+      </p>
+      <DetailRow label="Subtotal" value={taka(order.subtotalBdt)} />
+      {discounts.map(
+        ([label, amountBdt]) =>
+          amountBdt > 0 && <DetailRow key={label} label={label} value={`−${taka(amountBdt)}`} />,
+      )}
+      {couponCodes.length > 0 && <DetailRow label="Codes" value={couponCodes.join(", ")} />}
+      <DetailRow label="Order total" value={taka(order.totalBdt)} strong />
+      {order.walletAppliedBdt > 0 && (
+        <DetailRow label="Paid from Zem Wallet" value={taka(order.walletAppliedBdt)} />
+      )}
+      <hr className="my-1 border-line" />
+      <DetailRow label="Zemora fee" value={taka(order.zemoraFeeBdt)} />
+      {order.kind !== "proxy" && (
+        <DetailRow label="Seller payout" value={taka(order.sellerPayoutBdt)} />
+      )}
+    </Section>
+  );
+}
+
+function DeliverySection({ order }: { order: Order }) {
+  const { buyerName, buyerPhone, buyerAddress, buyerNote, tracking } = order;
+  const { copied, copy } = useCopied();
+  return (
+    <Section
+      title="Deliver to"
+      action={
+        <button
+          type="button"
+          onClick={() => copy([buyerName, buyerPhone, buyerAddress].join("\n"))}
+          className={BUTTON_SECONDARY_CLASS}
+        >
+          {copied === null ? "Copy" : "Copied"}
+        </button>
+      }
+    >
+      <p>{buyerName || "Guest"}</p>
+      <p>{buyerPhone || "No phone"}</p>
+      <p className="whitespace-pre-line">{buyerAddress || "No address yet"}</p>
+      {buyerNote && <p className="text-console-muted">Buyer note: {buyerNote}</p>}
+      {(tracking?.carrierName || tracking?.trackingNumber) && (
+        <p className="mt-1">
+          Tracking: <b>{tracking.carrierName || "—"}</b> {tracking.trackingNumber}
+          {tracking.trackingUrl && (
+            <>
+              {" · "}
+              <ExternalLink href={tracking.trackingUrl} className="underline">
+                open
+              </ExternalLink>
+            </>
+          )}
+        </p>
+      )}
+    </Section>
+  );
+}
+
+function MessageSection({ order }: { order: Order }) {
+  if (!whatsappLink(order.buyerPhone)) return null;
+  return (
+    <Section title="Message the buyer">
+      <div className="my-2 flex flex-wrap gap-2">
+        {buyerMessageTemplates(order).map(({ key, label, text }) => (
+          <ActionLink key={key} to={whatsappLink(order.buyerPhone, text)}>
+            {label}
+          </ActionLink>
+        ))}
+      </div>
+      <p className="text-console-muted text-xs">
+        Opens WhatsApp with a ready Bangla message — you press send.
+      </p>
+    </Section>
+  );
+}

@@ -1,0 +1,124 @@
+import { useState } from "react";
+import { formatTakaRounded } from "../../../lib/money";
+import {
+  NEXT_STEP_LABELS,
+  nextOrderStep,
+  orderMoves,
+  orderStageOf,
+} from "../../../order/desk/stages";
+import type { Order } from "../../../order/order";
+import type { OrderStatus } from "../../../order/status";
+import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { BusyButton } from "../../../widgets/BusyButton";
+import type { DrawerWork } from "./drawer-work";
+
+type Question = "cancelled" | "refunded" | "offer";
+
+const asks = (target: OrderStatus): target is "cancelled" | "refunded" =>
+  target === "cancelled" || target === "refunded";
+
+const RED = `${BUTTON_SECONDARY_CLASS} text-live!`;
+
+function questionText(question: Question, order: Order): string {
+  if (question === "offer") {
+    return "This cancels the current winner’s order and offers the lot to the next-highest bidder at their own bid, with a new 3-day payment deadline.";
+  }
+  if (question === "refunded") {
+    return `Mark refunded only records it — send the buyer’s ${formatTakaRounded(order.totalBdt)} back by bKash / Nagad / bank yourself first.`;
+  }
+  return orderStageOf(order.status) === "verify"
+    ? "Cancel this unpaid order? The buyer is notified."
+    : "Cancel this paid order? Refund the buyer yourself — this only records it.";
+}
+
+/** What passes the lot on; empty where it can't be. */
+function offerLabel({ kind, status, cancelReason }: Order, isUnpaid: boolean): string {
+  if (kind !== "auction") return "";
+  if (isUnpaid) return "Winner didn’t pay — offer to next bidder";
+  return status === "cancelled" && cancelReason && cancelReason !== "payment_overdue"
+    ? "Offer this lot to the next bidder"
+    : "";
+}
+
+/** Where the order can go from here. What ends it asks first. */
+export function DrawerMoves({ order, work }: { order: Order; work: DrawerWork }) {
+  const [question, setQuestion] = useState<Question | null>(null);
+  const { busy, running, move, offer } = work;
+  const isUnpaid = orderStageOf(order.status) === "verify";
+  const next = nextOrderStep(order);
+  // The desks for buying and delivering move a paid order from Japan on.
+  const moves = order.kind === "proxy" && !isUnpaid ? [] : orderMoves(order);
+  const offerText = offerLabel(order, isUnpaid);
+
+  function answerYes() {
+    setQuestion(null);
+    return question === "offer" ? offer() : question && move(question);
+  }
+
+  return (
+    <div className="grid grid-cols-1 gap-3 empty:hidden">
+      <div className="flex flex-wrap gap-2 empty:hidden">
+        {next && next.target !== "confirmed" && next.target !== "shipped" && (
+          <BusyButton
+            busy={running === next.target}
+            busyText="Working…"
+            disabled={busy}
+            onClick={() => move(next.target)}
+            look={BUTTON_PRIMARY_CLASS}
+          >
+            {next.label}
+          </BusyButton>
+        )}
+        {moves
+          .filter(({ target }) => target !== next?.target)
+          .map(({ target, label }) => (
+            <BusyButton
+              key={target}
+              busy={running === target}
+              busyText="Working…"
+              disabled={busy}
+              onClick={() => (asks(target) ? setQuestion(target) : move(target))}
+              look={asks(target) ? RED : BUTTON_SECONDARY_CLASS}
+            >
+              {isUnpaid ? "Cancel order (not paid)" : label}
+            </BusyButton>
+          ))}
+        {offerText && (
+          <BusyButton
+            busy={running === "offer"}
+            busyText="Working…"
+            disabled={busy}
+            onClick={() => setQuestion("offer")}
+            look={BUTTON_SECONDARY_CLASS}
+          >
+            {offerText}
+          </BusyButton>
+        )}
+      </div>
+      {question && (
+        <div
+          role="alertdialog"
+          aria-label="Please confirm"
+          className="grid gap-3 rounded-[9px] border border-live-line bg-live-tint p-3"
+        >
+          <p>{questionText(question, order)}</p>
+          <div className="flex flex-wrap gap-2">
+            <button type="button" disabled={busy} onClick={answerYes} className={RED}>
+              Yes,{" "}
+              {question === "offer"
+                ? "offer to next bidder"
+                : NEXT_STEP_LABELS[question]?.toLowerCase()}
+            </button>
+            <button
+              type="button"
+              onClick={() => setQuestion(null)}
+              className={BUTTON_SECONDARY_CLASS}
+            >
+              Keep it
+            </button>
+          </div>
+        </div>
+      )}
+    </div>
+  );
+}

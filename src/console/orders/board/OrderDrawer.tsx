@@ -1,0 +1,112 @@
+import { useState } from "react";
+import { Link } from "react-router";
+import { offerV4AuctionToNextBidder } from "../../../auction/second-chance";
+import { consolePaths } from "../../../base/paths";
+import { useBusy } from "../../../lib/hooks";
+import { inEnglish } from "../../../lib/sentence";
+import { moveOrder } from "../../../order/desk/move-order";
+import { serviceOf } from "../../../order/desk/on-board";
+import { NEXT_STEP_LABELS, orderStageOf } from "../../../order/desk/stages";
+import { orderTimer } from "../../../order/desk/timer";
+import type { Order } from "../../../order/order";
+import { orderShortRef } from "../../../order/order-ref";
+import type { CarrierDetails } from "../../../order/staff-actions";
+import type { OrderStatus } from "../../../order/status";
+import { AdminDrawer } from "../../../staff/kit/AdminDrawer";
+import { orderStatusStyle } from "../../../staff/kit/order-status";
+import { KindPill, Pill } from "../../../staff/kit/Pill";
+import { Notice } from "../../../widgets/Notice";
+import { DrawerFacts } from "./DrawerFacts";
+import { DrawerMoves } from "./DrawerMoves";
+import { OrderProgress } from "./OrderProgress";
+import { ParcelForm } from "./ParcelForm";
+import { PaymentCheckSection } from "./PaymentCheckSection";
+import { TimerBadge } from "./TimerBadge";
+
+type OrderDrawerProps = {
+  order: Order | null;
+  now: number;
+  canManage: boolean;
+  onClose: () => void;
+};
+
+/** One order of the board, with the work that its stage asks for. */
+export const OrderDrawer = ({ order, onClose, ...rest }: OrderDrawerProps) => (
+  <AdminDrawer
+    open={order !== null}
+    onClose={onClose}
+    title={
+      order && (
+        <span className="flex flex-wrap items-center gap-2">
+          Order {orderShortRef(order.id)}
+          <Pill {...orderStatusStyle(order.status)} />
+          <KindPill kind={serviceOf(order)} />
+        </span>
+      )
+    }
+  >
+    {order && <DrawerContent key={order.id} order={order} {...rest} />}
+  </AdminDrawer>
+);
+
+type DrawerContentProps = { order: Order; now: number; canManage: boolean };
+
+function DrawerContent({ order, now, canManage }: DrawerContentProps) {
+  const { busy, run } = useBusy();
+  const [running, setRunning] = useState("");
+  const [message, setMessage] = useState<{ ok: boolean; text: string } | null>(null);
+  const timer = orderTimer(order, now);
+
+  const move = (target: OrderStatus, tracking?: CarrierDetails) =>
+    run(async () => {
+      setRunning(target);
+      setMessage(null);
+      const answer = await moveOrder(order, target, tracking);
+      setMessage(
+        answer.ok
+          ? { ok: true, text: `Updated: ${NEXT_STEP_LABELS[target] ?? target}.` }
+          : { ok: false, text: inEnglish(answer.reason) },
+      );
+    });
+  const offer = () =>
+    run(async () => {
+      setRunning("offer");
+      setMessage(null);
+      const answer = await offerV4AuctionToNextBidder(order);
+      setMessage(
+        answer.ok
+          ? { ok: true, text: "Offered to the next bidder." }
+          : { ok: false, text: inEnglish(answer.reason) },
+      );
+    });
+  const work = { busy, running: busy ? running : "", move, offer };
+
+  return (
+    <div className="grid grid-cols-1 gap-4">
+      <OrderProgress status={order.status} />
+      <div className="flex flex-wrap items-center justify-between gap-2">
+        {timer && <TimerBadge timer={timer} />}
+        <Link to={consolePaths.order(order.id)} className="py-1 font-semibold underline">
+          Open the order’s page
+        </Link>
+      </div>
+      {message && (
+        <Notice tone={message.ok ? "success" : "problem"} role={message.ok ? "status" : "alert"}>
+          {message.text}
+        </Notice>
+      )}
+      {orderStageOf(order.status) === "verify" && (
+        <PaymentCheckSection
+          order={order}
+          canManage={canManage}
+          onDone={(text) => setMessage({ ok: true, text })}
+        />
+      )}
+      {canManage &&
+        order.status === "ready_to_ship" &&
+        ["shop", "auction"].includes(order.kind) && <ParcelForm order={order} work={work} />}
+      {canManage && <DrawerMoves order={order} work={work} />}
+      <DrawerFacts order={order} />
+    </div>
+  );
+}

@@ -1,0 +1,52 @@
+import { useState } from "react";
+import { BOARD_COURIERS, HAND_DELIVERY } from "../../../order/desk/couriers";
+import type { Order } from "../../../order/order";
+import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
+import { FormSelect, FormText } from "../../../staff/kit/FormText";
+import { BusyButton } from "../../../widgets/BusyButton";
+import type { DrawerWork } from "./drawer-work";
+
+/** Hands a packed order to the courier. */
+export function ParcelForm({ order: { tracking }, work }: { order: Order; work: DrawerWork }) {
+  const [carrierName, setCarrier] = useState(tracking?.carrierName || BOARD_COURIERS[0]);
+  const [number, setNumber] = useState(tracking?.trackingNumber ?? "");
+  const [link, setLink] = useState(tracking?.trackingUrl ?? "");
+  const couriers = [...new Set([carrierName, ...BOARD_COURIERS])];
+  const isReady = number.trim() !== "" || carrierName === HAND_DELIVERY;
+  const trackingUrl = link.trim();
+  return (
+    <form
+      onSubmit={(event) => {
+        event.preventDefault();
+        const parcel = { carrierName, trackingNumber: number.trim() };
+        if (isReady) work.move("shipped", { ...parcel, ...(trackingUrl && { trackingUrl }) });
+      }}
+      className="grid grid-cols-1 gap-3 rounded-[9px] border border-line bg-[#F9FAFB] p-3"
+    >
+      <h3 className="font-bold text-console-heading">Ship this order</h3>
+      <FormSelect
+        label="Courier"
+        value={carrierName}
+        onChange={setCarrier}
+        options={couriers.map((name) => [name, name] as const)}
+      />
+      <FormText label="Tracking / consignment no." value={number} onChange={setNumber} />
+      <FormText
+        label="Tracking link (optional)"
+        placeholder="https://"
+        inputMode="url"
+        value={link}
+        onChange={setLink}
+      />
+      <BusyButton
+        type="submit"
+        busy={work.running === "shipped"}
+        busyText="Saving…"
+        disabled={work.busy || !isReady}
+        look={`${BUTTON_PRIMARY_CLASS} h-11!`}
+      >
+        Mark shipped
+      </BusyButton>
+    </form>
+  );
+}

@@ -1,0 +1,66 @@
+import { formatTakaRounded as taka } from "../../../lib/money";
+import { whatsappLink } from "../../../lib/phone";
+import { inEnglish } from "../../../lib/sentence";
+import { formatDateTime } from "../../../lib/time-text";
+import { auctionPaymentDueAt } from "../../../order/delivery-details";
+import { buyerMessageTemplates } from "../../../order/desk/buyer-messages";
+import { PaymentApproveBox } from "../../../order/desk/PaymentApproveBox";
+import type { Order } from "../../../order/order";
+import { orderMoney } from "../../../order/order-money";
+import { orderPaymentLabel } from "../../../order/payment-methods";
+import { ActionLink } from "../../../staff/kit/ActionLink";
+
+function winnerFacts(order: Order): string {
+  const dueAt = auctionPaymentDueAt(order);
+  return [
+    dueAt ? `Winner must pay by ${formatDateTime(dueAt)}.` : "No payment deadline recorded.",
+    order.buyerAddress.trim() ? "Delivery details entered." : "Delivery details not entered yet.",
+    order.secondChanceOf && "Second-chance offer to the next bidder.",
+  ]
+    .filter(Boolean)
+    .join(" ");
+}
+
+type PaymentCheckSectionProps = {
+  order: Order;
+  canManage: boolean;
+  onDone: (text: string) => void;
+};
+
+/** What staff must find in the account before an order begins. */
+export function PaymentCheckSection({ order, canManage, onDone }: PaymentCheckSectionProps) {
+  const { paymentReport: report, walletAppliedBdt, totalBdt, bkashTrxId } = order;
+  const reported = report ? `${report.method} ${report.trxId}` : bkashTrxId;
+  const reminder = buyerMessageTemplates(order).find(({ key }) => key === "remind");
+  return (
+    <section className="wrap-anywhere grid grid-cols-1 gap-2">
+      <h3 className="font-bold text-console-heading">Payment check</h3>
+      <p className="text-console-muted">Amount to see in the Zemora bKash / Nagad / bank account</p>
+      <p className="font-extrabold text-3xl text-console-heading tabular-nums">
+        {taka(orderMoney(order).dueBdt)}
+      </p>
+      {walletAppliedBdt > 0 && (
+        <p>
+          {taka(walletAppliedBdt)} already paid from Zem Wallet · order total {taka(totalBdt)}
+        </p>
+      )}
+      <p>
+        Method: {inEnglish(orderPaymentLabel(order))}
+        {order.source === "chat" && ` · order from ${order.channel || "chat"}`}
+      </p>
+      {reported && <p>Customer says paid: {reported}</p>}
+      {order.kind === "auction" && <p>{winnerFacts(order)}</p>}
+      {canManage && order.customsCheck !== "pending" && (
+        <PaymentApproveBox order={order} onDone={onDone} />
+      )}
+      {order.customsCheck === "pending" && (
+        <p>The customs must be confirmed on the order’s page before anybody can pay.</p>
+      )}
+      {canManage && reminder && order.customsCheck !== "pending" && (
+        <div>
+          <ActionLink to={whatsappLink(order.buyerPhone, reminder.text)}>Send reminder</ActionLink>
+        </div>
+      )}
+    </section>
+  );
+}

@@ -1,0 +1,101 @@
+import { ChevronRight } from "lucide-react";
+import { formatTakaRounded } from "../../../lib/money";
+import type { StageSum } from "../../../order/desk/order-list";
+import { ORDER_STAGES, type OrderStageKey } from "../../../order/desk/stages";
+import { moveTabFocus } from "../../../staff/kit/SegmentedTabs";
+
+export type BoardStage = OrderStageKey | "all";
+
+export const STAGE_COLORS: Record<BoardStage, string> = {
+  verify: "#F59E0B",
+  pack: "#2563EB",
+  ship: "#7C3AED",
+  transit: "#4F46E5",
+  delivered: "#16A34A",
+  done: "#15803D",
+  closed: "#6B7280",
+  all: "#111827",
+};
+
+const TABS: { key: BoardStage; label: string }[] = [
+  ...ORDER_STAGES,
+  { key: "all", label: "All orders" },
+];
+
+const SMALL: readonly BoardStage[] = ["done", "closed", "all"];
+
+type StageTabsProps = {
+  value: BoardStage;
+  onChange: (stage: BoardStage) => void;
+  summary: Record<OrderStageKey, StageSum>;
+  /** Of all orders. */
+  total: number;
+};
+
+/** The way of an order from left to right, with what waits at each stage. */
+export const StageTabs = ({ value, onChange, summary, total }: StageTabsProps) => (
+  <div
+    role="tablist"
+    aria-label="Order stages"
+    onKeyDown={moveTabFocus}
+    className="zm-admin-scroll -mx-1 flex gap-4 overflow-x-auto p-1"
+  >
+    {TABS.map(({ key, label }) => {
+      const { count, late, valueBdt } =
+        key === "all" ? { count: total, late: 0, valueBdt: 0 } : summary[key];
+      const isSmall = SMALL.includes(key);
+      const selected = key === value;
+      return (
+        <button
+          key={key}
+          type="button"
+          role="tab"
+          aria-selected={selected}
+          tabIndex={selected ? 0 : -1}
+          onClick={() => onChange(key)}
+          className={`relative shrink-0 rounded-2xl border bg-white px-3.5 py-2.5 text-left hover:bg-[#F9FAFB] ${isSmall ? "" : "min-w-36 grow"} ${key === "done" ? "ml-1" : ""} ${selected ? "ring-2" : "border-line"}`}
+          style={
+            selected
+              ? ({ borderColor: STAGE_COLORS[key], "--tw-ring-color": STAGE_COLORS[key] } as object)
+              : {}
+          }
+        >
+          <span className="flex items-center gap-1.5 whitespace-nowrap font-semibold text-xs">
+            <StageDot stage={key} />
+            {label}
+          </span>
+          <span className="mt-1 flex items-center gap-2">
+            <span className="font-extrabold text-console-heading text-xl tabular-nums">
+              {count}
+            </span>
+            {!isSmall && late > 0 && (
+              <span className="whitespace-nowrap rounded-full bg-[#FEE2E2] px-2 font-bold text-[#991B1B] text-[11px]">
+                {late} late
+              </span>
+            )}
+          </span>
+          {!isSmall && (
+            <span className="block text-console-muted text-xs tabular-nums">
+              {formatTakaRounded(valueBdt)}
+            </span>
+          )}
+          {!isSmall && key !== "delivered" && (
+            <ChevronRight
+              size={14}
+              aria-hidden="true"
+              className="absolute inset-y-0 -right-4 my-auto text-console-muted"
+            />
+          )}
+        </button>
+      );
+    })}
+  </div>
+);
+
+export const StageDot = ({ stage }: { stage: BoardStage }) => (
+  <span
+    aria-hidden="true"
+    className="inline-block size-2.5 shrink-0 rounded-full"
+    style={{ background: STAGE_COLORS[stage] }}
+  />
+);

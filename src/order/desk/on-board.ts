@@ -1,0 +1,16 @@
+import type { ServiceKind } from "../../base/services";
+import type { Order } from "../order";
+import { isCodOrder } from "../payment-methods";
+import { isAt, UNPAID_ORDER_STATUSES } from "../status";
+
+/** Waits for the call that confirms it, which has a desk of its own. */
+export const awaitsCodCall = (order: Order): boolean =>
+  isAt(UNPAID_ORDER_STATUSES, order) && isCodOrder(order);
+
+/** What follows from a deposit that is paid belongs to its bid. */
+export const isOnBoard = (order: Order): boolean =>
+  !awaitsCodCall(order) && (order.kind !== "deposit" || isAt(UNPAID_ORDER_STATUSES, order));
+
+/** The deposit of a bid counts among the auctions. */
+export const serviceOf = ({ kind }: Pick<Order, "kind">): ServiceKind =>
+  kind === "deposit" ? "auction" : kind;
