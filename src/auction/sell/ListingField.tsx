@@ -1,6 +1,7 @@
-import { type ReactNode, useId } from "react";
+import type { ComponentProps, ReactNode } from "react";
 import { digitsOf } from "../../lib/phone";
-import { FieldNotes, fieldClass, fieldTies } from "../../widgets/Field";
+import { fieldClass } from "../../widgets/Field";
+import { FormField } from "../../widgets/FormField";
 import type { ListingFormValues } from "./listing-form";
 import type { ListingForm, ListingTextName } from "./use-listing-form";
 
@@ -21,38 +22,12 @@ export const RequiredBadge = () => (
 );
 
 /** A control of the listing, with what the last check found wrong with it. */
-export function ListingField<Name extends keyof ListingFormValues>({
+export const ListingField = <Name extends keyof ListingFormValues>({
   form,
-  name,
-  label,
-  optional = false,
-  hint,
-  aside,
-  children,
-}: FieldProps<Name> & { children: (ties: ReturnType<typeof fieldTies>) => ReactNode }) {
-  const id = useId();
-  const error = form.errors[name];
-  return (
-    <div data-field={name} className="min-w-0 scroll-mt-24">
-      <div className="flex flex-wrap items-baseline justify-between gap-x-4">
-        <label htmlFor={id} className="font-semibold text-sm">
-          {label}{" "}
-          {optional ? (
-            <span className="font-normal text-muted">(optional)</span>
-          ) : (
-            <RequiredBadge />
-          )}
-        </label>
-        {aside}
-      </div>
-      <FieldNotes id={id} hint={hint} />
-      <div className="mt-1.5">{children(fieldTies(id, { hint, error }))}</div>
-      <div role="alert">
-        <FieldNotes id={id} error={error} />
-      </div>
-    </div>
-  );
-}
+  ...field
+}: FieldProps<Name> & Pick<ComponentProps<typeof FormField>, "children">) => (
+  <FormField {...field} badge={<RequiredBadge />} error={form.errors[field.name]} />
+);
 
 type TextProps = FieldProps<ListingTextName> & {
   placeholder?: string;

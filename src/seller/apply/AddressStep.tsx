@@ -1,7 +1,8 @@
 import { BANGLADESH_DISTRICTS } from "../../lib/districts";
 import { CheckboxField } from "../../widgets/CheckboxField";
 import { fieldClass } from "../../widgets/Field";
-import { FormField, FormLongText, FormText } from "./FormField";
+import { FormField } from "../../widgets/FormField";
+import { FormLongText, FormText } from "./FormText";
 import type { ApplicationState } from "./use-application";
 
 type DistrictSelectProps = {

@@ -2,7 +2,7 @@ import { Lock } from "lucide-react";
 import { Notice } from "../../widgets/Notice";
 import { SignInLink } from "../../widgets/SignInLink";
 import { DocumentPicker } from "./DocumentPicker";
-import { FormGroup, FormText } from "./FormField";
+import { FormGroup, FormText } from "./FormText";
 import type { ApplicationState } from "./use-application";
 
 const KycPrivacyNote = () => (

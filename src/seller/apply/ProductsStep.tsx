@@ -1,5 +1,5 @@
 import { SELLER_AVAILABILITY_OPTIONS } from "../seller-application";
-import { FormGroup, FormLongText } from "./FormField";
+import { FormGroup, FormLongText } from "./FormText";
 import type { ApplicationState } from "./use-application";
 
 export function ProductsStep({ form }: { form: ApplicationState }) {

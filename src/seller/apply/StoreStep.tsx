@@ -1,7 +1,7 @@
 import { SHOP_DEPARTMENTS } from "../../shop/departments";
 import { fieldClass } from "../../widgets/Field";
 import type { SELLER_PROFILE_TYPES } from "../seller-application";
-import { FormGroup, FormText } from "./FormField";
+import { FormGroup, FormText } from "./FormText";
 import type { ApplicationState } from "./use-application";
 
 const PROFILE_TYPES: Record<(typeof SELLER_PROFILE_TYPES)[number], [title: string, line: string]> =

@@ -1,5 +1,6 @@
-import { type ComponentProps, type ReactNode, useId } from "react";
-import { FieldNotes, fieldClass, fieldTies } from "../../widgets/Field";
+import type { ComponentProps, ReactNode } from "react";
+import { fieldClass } from "../../widgets/Field";
+import { FormField } from "../../widgets/FormField";
 import type { ProductForm } from "../product-form";
 import type { ProductEditor } from "./use-product-editor";
 
@@ -16,37 +17,13 @@ type FieldProps = {
 };
 
 /** A control with what the last check found wrong with it. */
-export function ProductField({
+export const ProductField = ({
   editor,
-  name,
-  label,
   required = false,
-  hint,
-  children,
-}: FieldProps & { children: (ties: ReturnType<typeof fieldTies>) => ReactNode }) {
-  const id = useId();
-  const error = editor.errors.fields[name];
-  return (
-    <div data-field={name} className="min-w-0 scroll-mt-24">
-      <label htmlFor={id} className="font-semibold text-sm">
-        {label}
-        {required ? (
-          <>
-            <span aria-hidden="true" className="text-live">
-              {" *"}
-            </span>
-            <span className="sr-only"> (required)</span>
-          </>
-        ) : (
-          <span className="font-normal text-muted"> (optional)</span>
-        )}
-      </label>
-      <FieldNotes id={id} hint={hint} />
-      <div className="mt-1.5">{children(fieldTies(id, { hint, error }))}</div>
-      <FieldNotes id={id} error={error} />
-    </div>
-  );
-}
+  ...field
+}: FieldProps & Pick<ComponentProps<typeof FormField>, "children">) => (
+  <FormField {...field} optional={!required} error={editor.errors.fields[field.name]} />
+);
 
 type TextProps = FieldProps & { name: TextName } & Pick<
     ComponentProps<"input">,

@@ -1,5 +1,6 @@
 import { type ComponentProps, type ReactNode, useId } from "react";
-import { fieldClass, fieldTies } from "../../widgets/Field";
+import { FieldNotes, fieldClass, fieldTies } from "../../widgets/Field";
+import { FieldMark, FormField } from "../../widgets/FormField";
 
 type Labels = {
   label: string;
@@ -8,45 +9,6 @@ type Labels = {
   hint?: string;
   error?: string | undefined;
 };
-
-const Mark = ({ optional = false }: Pick<Labels, "optional">) =>
-  optional ? (
-    <span className="font-normal text-muted"> (optional)</span>
-  ) : (
-    <span className="text-live"> *</span>
-  );
-
-const Hint = ({ id, hint }: { id: string; hint?: string | undefined }) =>
-  hint && (
-    <p id={`${id}-hint`} className="mt-0.5 text-muted text-sm">
-      {hint}
-    </p>
-  );
-
-const Complaint = ({ id, error }: { id: string; error?: string | undefined }) =>
-  error && (
-    <p id={`${id}-error`} className="mt-1.5 font-medium text-live text-sm">
-      {error}
-    </p>
-  );
-
-type FormFieldProps = Labels & { children: (ties: ReturnType<typeof fieldTies>) => ReactNode };
-
-/** One question with one control. */
-export function FormField({ label, optional, hint, error, children }: FormFieldProps) {
-  const id = useId();
-  return (
-    <div>
-      <label htmlFor={id} className="font-semibold text-sm">
-        {label}
-        <Mark optional={optional} />
-      </label>
-      <Hint id={id} hint={hint} />
-      <div className="mt-1.5">{children(fieldTies(id, { hint, error }))}</div>
-      <Complaint id={id} error={error} />
-    </div>
-  );
-}
 
 /** One question with several controls. */
 export function FormGroup({
@@ -61,11 +23,13 @@ export function FormGroup({
     <fieldset {...fieldTies(id, { hint, error })} tabIndex={-1} className="min-w-0 outline-none">
       <legend className="font-semibold text-sm">
         {label}
-        <Mark optional={optional} />
+        <FieldMark optional={optional} />
       </legend>
-      <Hint id={id} hint={hint} />
+      <FieldNotes id={id} hint={hint} />
       <div className="mt-2">{children}</div>
-      <Complaint id={id} error={error} />
+      <div role="alert">
+        <FieldNotes id={id} error={error} />
+      </div>
     </fieldset>
   );
 }
