@@ -62,11 +62,11 @@ export function BoardRow({
         <button
           type="button"
           onClick={() => onOpen(id)}
-          className="font-bold text-console-heading underline-offset-2 hover:underline max-md:min-h-8"
+          className="whitespace-nowrap font-bold text-console-heading underline-offset-2 hover:underline max-md:min-h-8"
         >
           {orderShortRef(id)}
         </button>
-        <span className="text-console-muted text-xs max-md:ml-2 md:block">
+        <span className="whitespace-nowrap text-console-muted text-xs max-md:ml-2 md:block">
           {timeAgo(order.createdAt, now)}
         </span>
         {showStatus && (
@@ -75,7 +75,7 @@ export function BoardRow({
           </span>
         )}
       </td>
-      <td className="wrap-anywhere max-md:col-start-2 max-md:row-start-2 md:w-2/5 md:px-3 md:py-2.5">
+      <td className="wrap-anywhere max-md:col-start-2 max-md:row-start-2 md:w-1/3 md:px-3 md:py-2.5">
         <span className="line-clamp-2 text-console-heading">{itemTitle || "Untitled item"}</span>
         <span className="text-console-muted text-xs">
           <KindPill kind={serviceOf(order)} /> × {quantity}

@@ -36,7 +36,7 @@ export function PaymentCheckSection({ order, canManage, onDone }: PaymentCheckSe
     <section className="wrap-anywhere grid grid-cols-1 gap-2">
       <h3 className="font-bold text-console-heading">Payment check</h3>
       <p className="text-console-muted">Amount to see in the Zemora bKash / Nagad / bank account</p>
-      <p className="font-extrabold text-3xl text-console-heading tabular-nums">
+      <p className="font-extrabold text-2xl text-console-heading tabular-nums">
         {taka(orderMoney(order).dueBdt)}
       </p>
       {walletAppliedBdt > 0 && (
