@@ -8,7 +8,7 @@ export function NavBadge({ count, badge }: NavBadgeProps) {
   const isUrgent = badge !== undefined && URGENT_BADGE_KEYS.includes(badge);
   return (
     <span
-      className={`shrink-0 rounded-full px-1.5 font-bold text-xs tabular-nums ${isUrgent ? "bg-auction text-white" : "bg-shop text-shop-on"}`}
+      className={`shrink-0 whitespace-nowrap rounded-full px-1.5 font-bold text-xs tabular-nums ${isUrgent ? "bg-auction text-white" : "bg-shop text-shop-on"}`}
     >
       {countText(count)}
       <span className="sr-only"> waiting</span>

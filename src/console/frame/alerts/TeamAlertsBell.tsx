@@ -52,12 +52,12 @@ export function TeamAlertsBell({ waiting }: { waiting: number }) {
       >
         <Bell size={20} aria-hidden="true" />
         {waiting > 0 && (
-          <span className="absolute top-0.5 left-6 rounded-full bg-auction px-1 font-bold text-[11px] leading-4">
+          <span className="absolute top-0.5 left-6 whitespace-nowrap rounded-full bg-auction px-1 font-bold text-[11px] leading-4">
             {countText(waiting)}
           </span>
         )}
         {unread > 0 && (
-          <span className="absolute bottom-0.5 left-6 rounded-full bg-proxy px-1 font-bold text-[11px] leading-4">
+          <span className="absolute bottom-0.5 left-6 whitespace-nowrap rounded-full bg-proxy px-1 font-bold text-[11px] leading-4">
             {unread > 9 ? "9+" : unread}
           </span>
         )}
