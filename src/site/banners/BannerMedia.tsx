@@ -58,12 +58,14 @@ type EdgeFillProps = {
 };
 
 /** What shows around a picture that doesn't fill the frame. */
-function EdgeFill({ banner: { edgeL, edgeR }, picture, hasEdges }: EdgeFillProps) {
+function EdgeFill({ banner, picture, hasEdges }: EdgeFillProps) {
+  const { edgeL, edgeR, mediaW, mediaH } = banner;
   if (hasEdges && edgeL.length > 0 && edgeR.length > 0) {
+    const aspectRatio = mediaW && mediaH ? mediaW / 2 / mediaH : undefined;
     return (
       <div aria-hidden="true" className={`${LAYER} flex`}>
-        <div className="grow" style={{ background: edgeBackground(edgeL) }} />
-        <div className="grow" style={{ background: edgeBackground(edgeR) }} />
+        <EdgeHalf colours={edgeL} aspectRatio={aspectRatio} />
+        <EdgeHalf colours={edgeR} aspectRatio={aspectRatio} />
       </div>
     );
   }
@@ -77,6 +79,20 @@ function EdgeFill({ banner: { edgeL, edgeR }, picture, hasEdges }: EdgeFillProps
     />
   );
 }
+
+type EdgeHalfProps = { colours: readonly string[]; aspectRatio: number | undefined };
+
+/** Goes through the colours beside the picture; the first and the last go on above and below it. */
+const EdgeHalf = ({ colours, aspectRatio }: EdgeHalfProps) => (
+  <div className="flex h-full w-1/2 flex-col">
+    <div className="grow" style={{ background: colours[0] }} />
+    <div
+      className={`max-h-full w-full ${aspectRatio ? "" : "h-full"}`}
+      style={{ background: edgeBackground(colours), aspectRatio }}
+    />
+    <div className="grow" style={{ background: colours.at(-1) }} />
+  </div>
+);
 
 type ShownProps = {
   src: string;
