@@ -62,7 +62,7 @@ export function CategoryWordRows({ form }: { form: SettingsForm }) {
   const set = (next: CategoryWords[]) => form.setPrice("categoryWords", next);
   return (
     <>
-      <ul className="grid gap-2">
+      <ul className="grid grid-cols-1 gap-2">
         {rows.map((row, at) => (
           <WordRow
             // biome-ignore lint/suspicious/noArrayIndexKey: a row has no name, and its fields keep nothing of their own.

@@ -20,6 +20,8 @@ type Row = Partial<WeightBand & PriceTier> & { bdt: number };
 
 const MORE_BDT = 500;
 
+const ROW_CLASS = "grid grid-cols-[8rem_7.5rem_auto] items-center justify-start gap-x-2";
+
 /** Delivery prices that grow with the weight or the price of an item. */
 export function TierTable({ form, list }: { form: SettingsForm; list: TierList }) {
   const { name, size, title, head, before, after, note } = list;
@@ -38,17 +40,17 @@ export function TierTable({ form, list }: { form: SettingsForm; list: TierList }
       <h3 className="mb-2 font-semibold text-console-heading">
         {title} {form.isChanged(`pricing.${path}`) && <ChangedPill />}
       </h3>
-      <ul className="grid gap-2">
+      <p aria-hidden="true" className={`${ROW_CLASS} mb-1 text-console-muted text-xs`}>
+        <span>{head}</span>
+        <span>Delivery price</span>
+      </p>
+      <ul className="grid grid-cols-1 gap-2">
         {rows.map((row, at) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a row has no name, and its fields keep nothing of their own.
-          <li key={at} className="flex flex-wrap items-center gap-x-4 gap-y-1">
+          <li key={at} className={ROW_CLASS}>
             <SettingNumber
               label={`${head} row ${at + 1}`}
-              before={
-                <>
-                  {head} {before}
-                </>
-              }
+              before={before}
               after={after}
               value={row[size] ?? 0}
               onChange={(limit) => change(row, { [size]: limit ?? 0 })}
