@@ -86,7 +86,7 @@ test("a lot is listed, fought for, won after an extension, paid, sent and rated"
   await rafiq.getByRole("button", { name: "I've paid" }).click();
   await expect(rafiq.getByText(/We are checking 9KQ7AUCTION/)).toBeVisible();
   await pay(request, "9KQ7AUCTION", Number(sum.replace(/\D/g, "")));
-  await expect(rafiq.getByText(/^Payment confirmed/)).toBeVisible();
+  await expect(rafiq.getByRole("heading", { name: /^Payment confirmed/ })).toBeVisible();
 
   await seller.goto(sellerPaths.order(listingId ?? ""));
   await seller.getByRole("button", { name: "Start packing" }).click();
