@@ -1,5 +1,5 @@
-import { readFileSync, writeFileSync } from "node:fs";
-import { join } from "node:path";
+import { mkdirSync, readFileSync, writeFileSync } from "node:fs";
+import { dirname, join } from "node:path";
 import { compile, optimize } from "@tailwindcss/node";
 import { build, runnerImport } from "vite";
 import { OLDEST_BROWSERS } from "./oldest-browsers.mjs";
@@ -171,14 +171,17 @@ export function pageShell() {
             );
         };
         for (const page of writtenPages) {
-          const { opening, body } = page;
-          written.set(`${opening.path}.html`, writtenInto(shellOf([opening], body), page));
+          const { address, opening, body } = page;
+          written.set(`${address}.html`, writtenInto(shellOf([opening], body), page));
         }
         return shellOf(openings);
       },
     },
     writeBundle({ dir }) {
-      for (const [file, html] of written) writeFileSync(join(dir, file), html);
+      for (const [file, html] of written) {
+        mkdirSync(dirname(join(dir, file)), { recursive: true });
+        writeFileSync(join(dir, file), html);
+      }
     },
   };
 }

@@ -1,5 +1,6 @@
 /**
- * Whether the page that is being drawn is about to replace the page shell's frame, as the first page
- * of a visit does.
+ * Whether the page that is being drawn is the first of a visit: the page shell's frame, which the
+ * build draws, or what is about to take its place.
  */
-export const isFirstPage = (): boolean => Boolean(globalThis.document?.querySelector(".frame"));
+export const isFirstPage = (): boolean =>
+  !globalThis.document || document.querySelector(".frame") !== null;

@@ -23,8 +23,9 @@ export type EarlyRead = {
   /** The answer is kept until the page has read it, not until the next visit. */
   isForOnce?: boolean;
   /** What the frame shows of the answer. */
-  picture?: "banner" | "product";
+  picture?: "banner" | "product" | "bestSeller" | undefined;
   placements?: string[];
+  department?: string;
 };
 
 const DATABASE = `projects/${FIREBASE_WEB_CONFIG.projectId}/databases/(default)/documents`;
@@ -68,6 +69,12 @@ const goods: EarlyRead = {
   // One too many tells that these are not all.
   body: queryOf(PRODUCTS, [oneOf("status", LISTED_STATUSES)], MOST_KEPT + 1),
 };
+
+/** The page of one department shows what sells best there. */
+export const readsOfDepartment = (department: string): EarlyRead[] => [
+  { ...bannersOf(categoryPlacements("{0}")), picture: undefined },
+  { ...goods, picture: "bestSeller", department },
+];
 
 const product: EarlyRead = {
   key: productKey("{0}"),

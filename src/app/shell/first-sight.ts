@@ -1,5 +1,5 @@
 import { localStore, readJson, sessionStore, writeJson } from "../../lib/browser-storage";
-import { asRecord, asText, asTexts } from "../../lib/records";
+import { asNumber, asRecord, asText, asTexts } from "../../lib/records";
 import { productTitle } from "../../shop/product-texts";
 import { bannersFromCache } from "../../site/banners/banner-cache";
 import { bannerPicture, selectLiveBanners } from "../../site/banners/hero-banner";
@@ -21,15 +21,26 @@ export async function answerTo({ key, url, body, isForOnce }: EarlyRead): Promis
 
 type Sight = { title?: string; picture?: string | undefined };
 
+function sightOf(product: unknown): Sight {
+  const { title, images } = asRecord(product);
+  return { title: productTitle({ title: asText(title) }), picture: asTexts(images)[0] };
+}
+
 /** What people see first of an answer. */
 const SIGHTS = {
   banner(rows: unknown[], { placements = [] }: EarlyRead): Sight {
     const [banner] = selectLiveBanners(bannersFromCache(rows) ?? [], placements, Date.now());
     return { picture: banner && bannerPicture(banner, innerWidth < 768) };
   },
-  product([first]: unknown[]): Sight {
-    const { title, images } = asRecord(first);
-    return { title: productTitle({ title: asText(title) }), picture: asTexts(images)[0] };
+  product: ([product]: unknown[]): Sight => sightOf(product),
+  bestSeller(rows: unknown[], { department }: EarlyRead): Sight {
+    const own = rows
+      .map(asRecord)
+      .filter(
+        ({ categorySummary, stock }) => categorySummary === department && asNumber(stock) > 0,
+      );
+    const sold = own.map(({ soldCount }) => asNumber(soldCount));
+    return own.length > 0 ? sightOf(own[sold.indexOf(Math.max(...sold))]) : {};
   },
 };
 

@@ -15,13 +15,14 @@ import {
 import { SERVICE_KINDS } from "../../base/services";
 import { PageFrame } from "../../chrome/PageFrame";
 import { BrowseSkeleton } from "../../shop/browse/BrowseSkeleton";
+import { departmentPath, SHOP_DEPARTMENTS } from "../../shop/departments";
 import { BannerPlaceholder } from "../../site/banners/HeroBannerCarousel";
 import { Skeleton } from "../../widgets/ListStates";
 import { BottomNav } from "../BottomNav";
 import { floatingWidgetsOf } from "../floating-widgets";
-import { elementOf, type Page, type PageRow, type Row } from "../routes/rows";
+import { elementOf, type Page, type PageRow, type Row, rowOf } from "../routes/rows";
 import { mainRoutes } from "../routes/tables";
-import { EARLY_READS } from "./early-reads";
+import { EARLY_READS, readsOfDepartment } from "./early-reads";
 
 export { DATABASE_ORIGIN } from "./early-reads";
 
@@ -84,9 +85,9 @@ function shapesOf(path: string): ReactNode {
 }
 
 /** The whole page as HTML. Its head tags come first. */
-const render = (path: string, lang: string, content: ReactNode): string =>
+const render = (path: string, lang: string, content: ReactNode, address = path): string =>
   renderToStaticMarkup(
-    <StaticRouter location={path.replace("*", "/any")}>
+    <StaticRouter location={address.replace("*", "/any")}>
       <LanguageContext value={{ lang, setLang() {} }}>
         <Routes>
           <Route path={path} element={content} />
@@ -101,8 +102,8 @@ const STRUCTURED_DATA = /<script type="application\/ld\+json">.*?<\/script>/gs;
 /** It comes later than the page in browsers, too, and lies below what is seen first. */
 const FOOTER = /<footer.*<\/footer>/s;
 
-function draw(path: string, lang: string, content: ReactNode): string {
-  const html = render(path, lang, content);
+function draw(path: string, lang: string, content: ReactNode, address?: string): string {
+  const html = render(path, lang, content, address);
   const frame = html
     .slice(html.indexOf("<div"))
     .replace(STRUCTURED_DATA, "")
@@ -112,14 +113,14 @@ function draw(path: string, lang: string, content: ReactNode): string {
     : frame;
 }
 
-const inBothLanguages = (path: string, content: ReactNode): string[] =>
-  ["en", "bn"].map((lang) => draw(path, lang, content));
+const inBothLanguages = (path: string, content: ReactNode, address?: string): string[] =>
+  ["en", "bn"].map((lang) => draw(path, lang, content, address));
 
 /** Null for a page that is too long, or that only a browser can draw. */
-async function drawnItself(row: PageRow): Promise<string[] | null> {
+async function drawnItself(row: PageRow, address?: string): Promise<string[] | null> {
   try {
     await row.page.fetch();
-    const frames = inBothLanguages(row.path, elementOf(row));
+    const frames = inBothLanguages(row.path, elementOf(row), address);
     return frames.every((html) => html.length <= LONGEST_DRAWN) ? frames : null;
   } catch (error) {
     console.warn(`${row.path} gets grey shapes in index.html: ${error}`);
@@ -154,6 +155,7 @@ const openingOf = async (row: PageRow) => ({
  */
 const WRITTEN = [
   shopPaths.home,
+  ...SHOP_DEPARTMENTS.map((department) => departmentPath(department)),
   sitePaths.trackOrder,
   sitePaths.about,
   sitePaths.company,
@@ -172,31 +174,32 @@ const WRITTEN = [
   sitePaths.download,
 ];
 
-async function write(row: PageRow) {
+const isPage = (row: Row): row is PageRow => "page" in row;
+
+const pages = mainRoutes(null).filter(isPage);
+
+async function write(address: string) {
+  const row = rowOf(pages, address) as PageRow;
   const opening = await openingOf(row);
-  const [, bengali] = (await drawnItself(row)) ?? opening.frames;
-  const html = render(row.path, "en", elementOf(row));
+  const [, bengali] = (await drawnItself(row, address)) ?? opening.frames;
+  const department = SHOP_DEPARTMENTS.find((one) => departmentPath(one) === address);
+  const reads = department ? readsOfDepartment(department.name) : opening.reads;
+  const html = render(row.path, "en", elementOf(row), address);
   const start = html.indexOf("<div");
   return {
+    address,
     // Its English frame is the page itself.
-    opening: { ...opening, frames: ["", bengali] },
+    opening: { ...opening, reads, frames: ["", bengali] },
     head: html.slice(0, start),
     body: html.slice(start).replace(STRUCTURED_DATA, ""),
     structuredData: html.match(STRUCTURED_DATA)?.join("") ?? "",
   };
 }
 
-const isPage = (row: Row): row is PageRow => "page" in row;
-
-export const writtenPages = await Promise.all(
-  mainRoutes(null)
-    .filter(isPage)
-    .filter(({ path }) => WRITTEN.includes(path))
-    .map(write),
-);
+export const writtenPages = await Promise.all(WRITTEN.map(write));
 
 /** What the page shell needs to know of each page. */
-export const openings = await Promise.all(mainRoutes(null).filter(isPage).map(openingOf));
+export const openings = await Promise.all(pages.map(openingOf));
 
 /** What it needs to know besides. */
 export const common = {
@@ -209,6 +212,7 @@ export const common = {
       <img alt="" className="absolute inset-0 size-full object-cover" />,
     ),
     product: renderToStaticMarkup(<img alt="" className="size-full object-contain" />),
+    bestSeller: renderToStaticMarkup(<img alt="" className="size-full object-contain" />),
   },
   languageKey: LANGUAGE_KEY,
 };

@@ -29,7 +29,7 @@ export function BestSellerSpotlight({
   loading,
 }: BestSellerSpotlightProps) {
   const { name, slug, color } = department;
-  if (loading) return <Skeleton className="h-75 md:h-84" />;
+  if (loading) return <SpotlightPlaceholder />;
 
   const live = bestSellers.map((product, at) => ({
     key: product.id,
@@ -57,6 +57,17 @@ export function BestSellerSpotlight({
     />
   );
 }
+
+/** The page shell puts the best seller's title and photo there, where its slide has them. */
+const SpotlightPlaceholder = () => (
+  <div className="grid h-79 grid-cols-[minmax(0,1fr)_7rem] content-start gap-x-4 gap-y-3 rounded-card bg-image-surface p-4 pt-6.75 md:h-84 md:grid-cols-[minmax(0,1fr)_15rem] md:gap-x-8 md:px-10 md:py-6">
+    <Skeleton className="col-span-2 h-6" />
+    <div data-early="title" className="line-clamp-2 font-bold font-display text-base md:text-xl" />
+    <div className="aspect-square rounded-card bg-white p-1.5">
+      <div data-early="picture" className="size-full" />
+    </div>
+  </div>
+);
 
 type BestSellerSlideProps = { department: ShopDepartment; product: ShopProduct; rank: number };
 

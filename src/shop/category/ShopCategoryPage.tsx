@@ -1,5 +1,6 @@
-import { useMemo } from "react";
+import { useMemo, useState } from "react";
 import { Link, useParams } from "react-router";
+import { isFirstPage } from "../../base/is-first-page";
 import { proxyPaths, shopPaths, sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
@@ -92,9 +93,10 @@ function DepartmentView({ department, subcategory, products }: DepartmentViewPro
   const placements = categoryPlacements(slug, subcategory && categorySlug(subcategory));
   const banners = useLiveBanners(placements);
   const live = selectLiveBanners(banners.rows, placements, useNow());
-  // All else stands below them: it waits for a moment rather than move.
+  // All else stands below them: it waits for a moment rather than move, but never on a first visit.
   const isPatient = !useElapsed(SECOND_MS);
-  const isAwaited = banners.loading && isPatient;
+  const [isFirst] = useState(isFirstPage);
+  const isAwaited = banners.loading && isPatient && !isFirst;
 
   const own = useMemo(
     () => rows.filter((product) => departmentSlugOf(product) === slug),
@@ -148,9 +150,11 @@ function DepartmentView({ department, subcategory, products }: DepartmentViewPro
             </span>
             <div className="min-w-0">
               <h1 className="text-lg md:text-xl">{title}</h1>
-              <p className="text-muted text-sm">
-                {subcategory ? name : tagline}
-                {!loading && !failed && ` · ${count} ${count === 1 ? "product" : "products"}`}
+              <p className="min-h-10 text-muted text-sm md:min-h-5">
+                {subcategory ? name : tagline}{" "}
+                {!loading && !failed && (
+                  <span className="inline-block">{`· ${count} ${count === 1 ? "product" : "products"}`}</span>
+                )}
               </p>
             </div>
           </div>
