@@ -1,4 +1,4 @@
-import { useMemo } from "react";
+import { useEffect, useMemo, useRef } from "react";
 import { useLocation, useNavigate } from "react-router";
 import type { ShopDepartment } from "../departments";
 import {
@@ -17,18 +17,27 @@ export function useBrowseAddress({ category, sub = "" }: BrowseLock) {
   const navigate = useNavigate();
   const lock = useMemo(() => (category ? { cat: category.slug, sub } : {}), [category, sub]);
   const filters = useMemo(() => ({ ...parseBrowseFilters(search), ...lock }), [search, lock]);
-  const open = (query: string) => navigate({ search: query }, { replace: true, state });
+
+  // A second press may come before the page of the first one is drawn, and counts as well.
+  const asked = useRef(search);
+  useEffect(() => {
+    asked.current = search;
+  }, [search]);
+  const open = (query: string) => {
+    asked.current = query;
+    navigate({ search: query }, { replace: true, state });
+  };
   const pages = openPages(search);
 
   return {
     filters,
     pages,
     change(changes: Partial<BrowseFilters>) {
-      const next = { ...parseBrowseFilters(search), ...changes };
-      open(buildBrowseQuery(category ? { ...next, cat: "", sub: "" } : next, search));
+      const next = { ...parseBrowseFilters(asked.current), ...changes };
+      open(buildBrowseQuery(category ? { ...next, cat: "", sub: "" } : next, asked.current));
     },
     showMore() {
-      const address = new URLSearchParams(search);
+      const address = new URLSearchParams(asked.current);
       address.set("page", String(pages + 1));
       open(`?${address}`);
     },
