@@ -76,7 +76,7 @@ test("a lot is listed, fought for, won after an extension, paid, sent and rated"
   await seller.goto(lot);
   await seller.getByLabel("Your answer (shown publicly)").fill("Yes, with the maker's stamp.");
   await seller.getByRole("button", { name: "Publish answer" }).click();
-  await expect(asker.getByText("Yes, with the maker's stamp.")).toBeVisible();
+  await expect(asker.getByRole("main").getByText("Yes, with the maker's stamp.")).toBeVisible();
 
   await leave(1);
   await rafiq.getByRole("link", { name: "You won — complete your purchase" }).click();

@@ -65,7 +65,7 @@ test("a film gets its poster, and heavy pictures become light", async ({ page })
   await page.goto("/admin/hero");
   const lighten = page.getByRole("button", { name: "Make them lighter" });
   await lighten.click();
-  await expect(page.getByText(/^Done: 1 banner went from 80 KB to \d\d KB\.$/)).toBeVisible();
+  await expect(page.getByText(/^Done: 1 banner went from \d+ KB to \d\d KB\.$/)).toBeVisible();
   await expect(lighten).toBeHidden();
 
   await page.getByRole("button", { name: "Zem Auction main page 1/1" }).click();

@@ -87,6 +87,7 @@ test("Back closes the chat and stays on the page, and Escape in a search leaves 
   await page.getByRole("link", { name: "Zemora home" }).first().click();
   await expect(page).toHaveURL(/\/$/);
   await chat.getByRole("button", { name: "Close chat" }).click();
+  await expect(chat).toBeHidden();
   await page.goBack();
   await expect(page).toHaveURL(/about$/);
   await page.goBack();

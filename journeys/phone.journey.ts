@@ -6,16 +6,13 @@ import { accountPaths, auctionPaths, proxyPaths, shopPaths, sitePaths } from "..
 import { startSiteOfLongTexts } from "./long-texts";
 import { test as base, expect, type Site, signIn } from "./zemora";
 
-const test = base.extend<object, { site: Site }>({
-  site: [
-    // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the names from the pattern.
-    async ({}, use) => {
-      const site = await startSiteOfLongTexts();
-      await use(site);
-      await site.stop();
-    },
-    { scope: "worker" },
-  ],
+const test = base.extend<{ site: Site }>({
+  // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the names from the pattern.
+  site: async ({}, use) => {
+    const site = await startSiteOfLongTexts();
+    await use(site);
+    await site.stop();
+  },
 });
 
 const unpaidOrder = accountPaths.order(sampleOrderId("to pay, of two sellers", 0));

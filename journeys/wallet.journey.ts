@@ -35,5 +35,7 @@ test("a customer asks for a withdrawal and sees it go out", async ({ page, reque
     .getByRole("link", { name: /^Notifications/ })
     .first()
     .click();
-  await expect(page.getByText("৳1,200 was sent to your bKash. TrxID 9AF3XYZ123")).toBeVisible();
+  await expect(
+    page.getByRole("main").getByText("৳1,200 was sent to your bKash. TrxID 9AF3XYZ123"),
+  ).toBeVisible();
 });

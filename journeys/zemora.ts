@@ -30,17 +30,17 @@ async function startSite(): Promise<Site> {
   };
 }
 
-/** `newPerson` opens a browser of its own, as somebody else at another desk would. */
-export const test = base.extend<{ newPerson: () => Promise<Page> }, { site: Site }>({
-  site: [
-    // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the names from the pattern.
-    async ({}, use) => {
-      const site = await startSite();
-      await use(site);
-      await site.stop();
-    },
-    { scope: "worker" },
-  ],
+/**
+ * Each journey has a site of its own, as nobody has left it. `newPerson` opens a browser of its own,
+ * as somebody else at another desk would.
+ */
+export const test = base.extend<{ site: Site; newPerson: () => Promise<Page> }>({
+  // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the names from the pattern.
+  site: async ({}, use) => {
+    const site = await startSite();
+    await use(site);
+    await site.stop();
+  },
   baseURL: async ({ site }, use) => use(site.origin),
   newPerson: async ({ browser, baseURL }, use) => {
     const contexts: { close: () => Promise<void> }[] = [];
