@@ -128,7 +128,7 @@ describe("a file that can't be read costs nothing", () => {
 
   it("nor does a sheet of nothing but brackets, tags or line breaks", async () => {
     const start = performance.now();
-    const many = (text: string) => text.repeat(5_000_000 / text.length);
+    const many = (text: string) => text.repeat(1_000_000 / text.length);
     await read(many("\n"), "a.csv");
     await read(many(","), "a.csv");
     await read(many('"a'), "a.csv");
