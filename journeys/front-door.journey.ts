@@ -24,6 +24,7 @@ test("a stranger learns what a link costs at the door, and is asked for no more 
   await expect(item).toContainText(price);
 
   await page.goBack();
+  await expect(calculator).toBeVisible();
   await page.getByLabel("Phone number or order number").first().fill("01700000000");
   await page.keyboard.press("Enter");
   await page.waitForURL(/\/track-order$/);
