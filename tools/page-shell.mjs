@@ -148,6 +148,7 @@ export function pageShell() {
           ...openings.flatMap(({ frames }) => frames),
           ...writtenPages.map(({ body }) => body),
           ...Object.values(common.pictures),
+          common.sellerFrame,
         ];
         const fontFaces = bundle[sheet].source.match(/@font-face\s*\{[^}]*\}/g).join("");
         const styles = await stylesOf(drawn.join(""), root, fontFaces);

@@ -1,4 +1,4 @@
-import { act, cleanup, render, screen, within } from "@testing-library/react";
+import { act, cleanup, render, screen, waitFor, within } from "@testing-library/react";
 import { createUserWithEmailAndPassword, signOut } from "firebase/auth";
 import { doc, getDoc } from "firebase/firestore";
 import { MemoryRouter } from "react-router";
@@ -67,7 +67,7 @@ test.each([
   await act(() => import("../staff/ForStaff"));
   // Asked after the tab bar has asked, so the answer has come there too.
   await act(() => getDoc(doc(db, "adminUsers", user.uid)));
-  expect(screen.queryByText("Admin") !== null).toBe(staff);
+  await waitFor(() => expect(screen.queryByText("Admin") !== null).toBe(staff));
   expect(tabs().slice(0, 5)).toEqual(["Home", "Zem Shop", "Zem Proxy", "Zem Bid", "Account"]);
   phone.leave();
 });

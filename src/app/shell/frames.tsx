@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { renderToStaticMarkup } from "react-dom/server";
 import { Route, Routes, StaticRouter } from "react-router";
-import { serviceOfPath } from "../../base/app-links";
+import { isSellerHost, serviceOfPath } from "../../base/app-links";
 import { LANGUAGE_KEY, LanguageContext } from "../../base/lang";
 import {
   accountPaths,
@@ -92,7 +92,7 @@ const render = (path: string, lang: string, content: ReactNode, address = path):
         <Routes>
           <Route path={path} element={content} />
         </Routes>
-        {floatingWidgetsOf(path, false).phoneChrome && <BottomNav />}
+        {floatingWidgetsOf(path, isSellerHost()).phoneChrome && <BottomNav />}
       </LanguageContext>
     </StaticRouter>,
   );
@@ -201,12 +201,27 @@ export const writtenPages = await Promise.all(WRITTEN.map(write));
 /** What the page shell needs to know of each page. */
 export const openings = await Promise.all(pages.map(openingOf));
 
+/** The seller centre has a header of its own on its own host. */
+function drawSellerFrame(): string {
+  globalThis.location = new URL("https://seller.localhost") as unknown as Location;
+  const frame = draw(
+    sellerPaths.welcome,
+    "en",
+    <PageFrame>
+      <TextShapes />
+    </PageFrame>,
+  );
+  Reflect.deleteProperty(globalThis, "location");
+  return frame;
+}
+
 /** What it needs to know besides. */
 export const common = {
   homes: {
     ...Object.fromEntries(SERVICE_KINDS.map((kind) => [kind, sitePaths.service(kind)])),
     seller: sellerPaths.welcome,
   },
+  sellerFrame: drawSellerFrame(),
   pictures: {
     banner: renderToStaticMarkup(
       <img alt="" className="absolute inset-0 size-full object-cover" />,

@@ -33,6 +33,7 @@ const site = {
     "স্বাগতম",
     '<h1 data-early="title"></h1><div data-early="picture"></div>',
   ],
+  sellerFrame: "",
   pictures: { banner: "", product: '<img alt="">' },
   languageKey: "language",
 } as unknown as SiteTable;

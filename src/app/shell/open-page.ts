@@ -79,13 +79,14 @@ export function openPage(site: SiteTable): void {
 
   const isBengali = localStore.get(site.languageKey) === "bn";
   const pieces = site.frames[frame + Number(isBengali)] ?? [];
-  const shown = drawFrame(pieces.map((piece) => site.pieces[piece]).join(""));
+  const html = pieces.map((piece) => site.pieces[piece]).join("");
+  const shown = drawFrame(location.hostname.startsWith("seller.") ? site.sellerFrame : html);
   const sights = asked.map(({ read, answer }) => {
-    const sight = read.picture && showSight(shown, site.pictures[read.picture], read, answer);
-    // The page asks again by itself.
-    return (sight ?? answer).catch(() => {});
+    // Without an answer the page asks again by itself.
+    const known = answer.catch(() => []);
+    return read.picture && showSight(shown, site.pictures[read.picture], read, known);
   });
-  firstSight = Promise.race([Promise.all(sights), rest(FIRST_SIGHT_MS)]).then(untilDrawn);
+  firstSight = Promise.race([Promise.allSettled(sights), rest(FIRST_SIGHT_MS)]).then(untilDrawn);
   firstSight.then(() => {
     for (const file of site.start) preload(file);
     for (const file of files) preload(site.files[file] as string);

@@ -18,6 +18,8 @@ export type SiteTable = {
   /** English and Bengali in turn, each made of pieces that many frames share. */
   frames: number[][];
   pieces: string[];
+  /** Of all pages on the seller centre's own host. */
+  sellerFrame: string;
   /** How a page draws its large picture. */
   pictures: Record<NonNullable<EarlyRead["picture"]>, string>;
   languageKey: string;
