@@ -1,5 +1,5 @@
 import { act, cleanup, render, screen, waitFor, within } from "@testing-library/react";
-import { createUserWithEmailAndPassword, signOut } from "firebase/auth";
+import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { doc, getDoc } from "firebase/firestore";
 import { MemoryRouter } from "react-router";
 import { afterEach, expect, test } from "vitest";
@@ -60,7 +60,8 @@ test.each([
   ["a former member", "former@zemora.example", "disabled", false],
   ["an owner", "owner@zemora.example", null, true],
 ])("in the phone app %s finds bidding instead of the cart", async (_who, email, status, staff) => {
-  const { user } = await createUserWithEmailAndPassword(auth, email, "secret");
+  await backend.accounts.create({ email, password: "secret", emailVerified: true });
+  const { user } = await signInWithEmailAndPassword(auth, email, "secret");
   if (status) backend.store.write((batch) => batch.set(`adminUsers/${user.uid}`, { status }));
   const phone = enterPhoneApp({});
   show("/");
