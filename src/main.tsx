@@ -14,7 +14,7 @@ import { listenForInstallPrompt } from "./base/install-prompt";
 import { LanguageProvider } from "./base/lang";
 import { ThemeProvider } from "./base/theme";
 import "./base/fonts/fonts.css";
-import "./base/site-styles.css";
+import "./base/styles.css";
 
 installPreloadGuard();
 markAmbientHeadTags();

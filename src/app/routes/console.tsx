@@ -8,7 +8,6 @@ import type { PermissionSection } from "../../staff/rules";
 import { MOVED_CONSOLE_ROUTES } from "./moved";
 import { elementOf, type Page, type PageRow, page, toRoutes } from "./rows";
 import { notFoundRoute } from "./site";
-import "../../base/styles.css";
 
 /** Who may open a page: whoever may view a section of the console, the owners, or all its members. */
 type Guard = PermissionSection | "master" | "active member";

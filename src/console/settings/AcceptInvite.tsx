@@ -8,7 +8,6 @@ import { PrivateHead } from "../../base/PrivateHead";
 import { consolePaths, sitePaths } from "../../base/paths";
 import type { Sentence } from "../../lib/sentence";
 import { subscribeAuthState, useAuthUser } from "../../platform/session";
-import "../../base/styles.css";
 import { inviteRefusal, isSameAddress } from "../../staff/invite-rules";
 import { acceptAdminInvite, getAdminInvite } from "../../staff/invites";
 import type { AdminInvite } from "../../staff/records";

@@ -4,7 +4,6 @@ import { Field } from "../../widgets/Field";
 import { Notice } from "../../widgets/Notice";
 import { NumberField } from "../../widgets/NumberField";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
-import "../../base/styles.css";
 import { ActionButton } from "./ActionButton";
 import { AdminCard } from "./AdminCard";
 import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "./button-classes";
