@@ -86,7 +86,11 @@ export function openPage(site: SiteTable): void {
     const known = answer.catch(() => []);
     return read.picture && showSight(shown, site.pictures[read.picture], read, known);
   });
-  firstSight = Promise.race([Promise.allSettled(sights), rest(FIRST_SIGHT_MS)]).then(untilDrawn);
+  firstSight = Promise.race([Promise.allSettled(sights), rest(FIRST_SIGHT_MS)])
+    // What is drawn in one frame is on the screen by the next.
+    .then(untilDrawn)
+    .then(untilDrawn)
+    .then(untilDrawn);
   firstSight.then(() => {
     for (const file of site.start) preload(file);
     for (const file of files) preload(site.files[file] as string);
