@@ -1,5 +1,6 @@
 import { Film, ImagePlus } from "lucide-react";
-import { useId, useState } from "react";
+import { useId } from "react";
+import { useFileDrop } from "../../../lib/use-file-drop";
 import type { BannerFileType } from "../../../site/banners/banner-file";
 
 const OFFERED: Record<BannerFileType, string> = {
@@ -30,22 +31,13 @@ export function BannerFileDrop({
   disabled,
 }: BannerFileDropProps) {
   const id = useId();
-  const [isOver, setIsOver] = useState(false);
+  const { isOver, target } = useFileDrop(([file]) => {
+    if (file && !disabled) onPick(file);
+  });
   const Icon = type === "image" ? ImagePlus : Film;
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: dropping only adds to the button within.
     <div
-      onDragOver={(event) => {
-        event.preventDefault();
-        setIsOver(true);
-      }}
-      onDragLeave={() => setIsOver(false)}
-      onDrop={(event) => {
-        event.preventDefault();
-        setIsOver(false);
-        const [file] = event.dataTransfer.files;
-        if (file && !disabled) onPick(file);
-      }}
+      {...target}
       className={`flex gap-3 rounded-card border border-dashed p-3 ${isOver ? "border-focus bg-info-tint" : "border-line-strong"}`}
     >
       <div className="flex aspect-video w-28 shrink-0 items-center justify-center self-start overflow-hidden rounded-[9px] bg-image-surface text-console-faint">

@@ -1,6 +1,7 @@
 import { ChevronLeft, ChevronRight, Plus, Star, TriangleAlert, X } from "lucide-react";
 import { type ReactNode, type Ref, useEffect, useRef, useState } from "react";
 import { messageOf } from "../../../lib/result";
+import { useFileDrop } from "../../../lib/use-file-drop";
 import { MAX_DAILY_ITEM_IMAGE_BYTES, MAX_DAILY_ITEM_IMAGES } from "../../../picks/daily-item";
 import { dailyItemImageSrc } from "../../../picks/daily-item-image";
 import { fetchLinkPreviewImage, uploadDailyItemImage } from "../../../picks/daily-item-photos";
@@ -240,19 +241,10 @@ type AddTileProps = {
 };
 
 function AddTile({ ref, className, onFiles }: AddTileProps) {
-  const [isOver, setIsOver] = useState(false);
+  const { isOver, target: dropTarget } = useFileDrop(onFiles);
   return (
     <label
-      onDragOver={(event) => {
-        event.preventDefault();
-        setIsOver(true);
-      }}
-      onDragLeave={() => setIsOver(false)}
-      onDrop={(event) => {
-        event.preventDefault();
-        setIsOver(false);
-        onFiles([...event.dataTransfer.files]);
-      }}
+      {...dropTarget}
       className={`flex cursor-pointer flex-col items-center justify-center rounded-[9px] border border-dashed text-xs has-focus-visible:outline-2 has-focus-visible:outline-focus ${className} ${isOver ? "border-accent bg-accent-surface" : "border-line-strong hover:bg-alt"}`}
     >
       <Plus size={18} aria-hidden="true" />
