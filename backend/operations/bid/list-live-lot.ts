@@ -11,6 +11,7 @@ import { type Plain, Time } from "../../platform/values";
 import type { Store } from "../../store";
 import type { Handlers } from "../handlers";
 import { storedPricing } from "../pricing/stored-pricing";
+import { admitManager } from "../staff-call";
 import { followLiveLot } from "./follow-auctions";
 import {
   bidsOnLot,
@@ -93,9 +94,7 @@ export const adminZemBidLot: Handlers<BidOperations>["adminZemBidLot"] = (
   sent,
   { caller, store, now },
 ) => {
-  if (!caller.may("marketplace", "manage")) {
-    reject("permission-denied", "You need the right to manage the marketplace for this.");
-  }
+  admitManager(caller, "change the live lots");
   if (sent.action === "list") {
     return { key: list(store, asText(sent.url), asText(sent.category), now) };
   }

@@ -6,6 +6,7 @@ import { formatYenRounded } from "../../../src/lib/money";
 import { asNumber, asText } from "../../../src/lib/records";
 import { reject } from "../../errors";
 import { staffNameOf } from "../../staff-name";
+import { countWork } from "../../staff-work";
 import { type Batch, newId, type Store } from "../../store";
 import type { Handlers } from "../handlers";
 import { storedPricing } from "../pricing/stored-pricing";
@@ -90,5 +91,6 @@ export const adminBidAction: Handlers<BidOperations>["adminBidAction"] = (
   }
   if (action === "won") win(store, bid, sent, step);
   else store.write((batch) => STEPS[action](batch, bid, step));
+  store.write((batch) => countWork(batch, caller.uid, "bid", now));
   return { ok: true };
 };

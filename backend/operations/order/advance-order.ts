@@ -14,6 +14,7 @@ import {
 } from "../../../src/order/status";
 import type { Visitor } from "../../access/visitor";
 import { type Plain, Time } from "../../platform/values";
+import { countWork } from "../../staff-work";
 import type { Batch, Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { moveOrder, orderPath, storedOrder } from "./stored-orders";
@@ -118,5 +119,7 @@ export function advanceOrder(
   // Pressed again because the answer was lost.
   if (order.status === step.newStatus) return { ok: true };
   const reason = stepOn(store, order, { ...step, by: isByStaff ? "admin" : "seller", now });
-  return reason ? refuse(reason) : { ok: true };
+  if (reason) return refuse(reason);
+  if (isByStaff) store.write((batch) => countWork(batch, caller.uid, "step", now));
+  return { ok: true };
 }

@@ -3,10 +3,13 @@ import type { Order } from "../../../src/order/order";
 import { orderShortRef } from "../../../src/order/order-ref";
 import type { OrderAction, OrderActionAnswer } from "../../../src/order/staff-actions";
 import type { ActivityAction } from "../../../src/staff/activity";
+import type { FinishedWork } from "../../../src/staff/finished-work";
 import { reject } from "../../errors";
 import { logActivity } from "../../staff-activity";
 import { staffNameOf } from "../../staff-name";
+import { countWork } from "../../staff-work";
 import type { OperationContext } from "../handlers";
+import { admitManager } from "../staff-call";
 import type { Action, StaffContext } from "./staff-actions/action";
 import { approvePayment } from "./staff-actions/approve-payment";
 import { recordPayment, voidPayment } from "./staff-actions/payments";
@@ -48,6 +51,14 @@ const ACTIVITIES: Partial<Record<OrderAction["action"], [ActivityAction, did: st
   refund: ["order.status_changed", "Refunded money"],
 };
 
+const COUNTED: Partial<Record<OrderAction["action"], FinishedWork>> = {
+  approve_payment: "payment",
+  record_payment: "payment",
+  confirm_payment: "step",
+  confirm_customs: "step",
+  status: "step",
+};
+
 /** What follows from a deposit's payment belongs to its bid. */
 const FOR_DEPOSITS: readonly string[] = ["approve_payment", "record_payment", "cancel", "note"];
 
@@ -57,7 +68,11 @@ function log(order: Order, name: OrderAction["action"], { caller, store, now }: 
   const [action, did] = activity;
   const summary = `${did}: ${orderShortRef(order.id)} ${order.itemTitle}`;
   const entry = { action, entityType: "order", entityId: order.id, summary, now };
-  store.write((batch) => logActivity(batch, caller, entry));
+  store.write((batch) => {
+    logActivity(batch, caller, entry);
+    const work = COUNTED[name];
+    if (work) countWork(batch, caller.uid, work, now);
+  });
 }
 
 /** Staff change an order: all of a change is stored, or nothing. */
@@ -66,10 +81,7 @@ export function changeOrder(
   context: OperationContext,
 ): OrderActionAnswer {
   const { caller, store } = context;
-  if (!caller.uid) reject("unauthenticated", "Sign in to change orders.");
-  if (!caller.may("marketplace", "manage")) {
-    reject("permission-denied", "Your account may not change orders.");
-  }
+  admitManager(caller, "change orders");
   const name = asText(request.action) as OrderAction["action"];
   // The table says which request belongs to which action.
   const act = ownValue<AnyAction>(ACTIONS, name);

@@ -10,6 +10,7 @@ import { type PricedProxyLine, priceProxyLine } from "../../../src/pricing/proxy
 import { reject } from "../../errors";
 import type { OperationContext } from "../handlers";
 import { storedFxRate, storedPricing } from "../pricing/stored-pricing";
+import { admitManager } from "../staff-call";
 
 const MAX_ITEMS = 20;
 
@@ -60,9 +61,7 @@ export function readChatBasket(
   request: ChatOrderRequest,
   { caller, store }: OperationContext,
 ): ChatBasket {
-  if (!caller.may("marketplace", "manage")) {
-    reject("permission-denied", "Only staff make orders and quotations.");
-  }
+  admitManager(caller, "make orders and quotations");
   const typed = asRecord(request.customer);
   const read = (field: string, length: number) => asText(typed[field]).trim().slice(0, length);
   const name = read("name", 120) || reject("invalid-argument", "Type the customer's name.");

@@ -1,5 +1,6 @@
 import type { ChatOrderRequest, CreatedChatOrder } from "../../../src/order/operations";
 import { reject } from "../../errors";
+import { countWork } from "../../staff-work";
 import type { OperationContext } from "../handlers";
 import { lineSums } from "../proxy/line-sums";
 import { type ChatBasket, readChatBasket } from "./chat-items";
@@ -29,11 +30,14 @@ export function createChatOrder(
   request: ChatOrderRequest,
   context: OperationContext,
 ): CreatedChatOrder {
-  const { store, now } = context;
+  const { caller, store, now } = context;
   const basket = readChatBasket(request, context);
   const unpriced = basket.items.find(({ line }) => line.deliveryBdt === null);
   if (unpriced) reject("invalid-argument", `Type the delivery of “${unpriced.item.title}”.`);
-  const made = store.write((batch) => writeChatOrders(batch, toChatOrders(basket), now));
+  const made = store.write((batch) => {
+    countWork(batch, caller.uid, "chat_order", now);
+    return writeChatOrders(batch, toChatOrders(basket), now);
+  });
   const { orderIds, totalBdt } = made;
   return { orderIds, totalBdt, ...payLink(made, basket.customer, now) };
 }

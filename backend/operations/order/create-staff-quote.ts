@@ -1,4 +1,5 @@
 import type { ChatOrderRequest, CreatedQuote } from "../../../src/order/operations";
+import { countWork } from "../../staff-work";
 import { newId } from "../../store";
 import type { OperationContext } from "../handlers";
 import { mailQuotation, quotationMessage } from "../proxy/send-quotation";
@@ -11,19 +12,20 @@ export function createStaffQuote(
   request: ChatOrderRequest,
   context: OperationContext,
 ): CreatedQuote {
-  const { store, outbox, now } = context;
+  const { caller, store, outbox, now } = context;
   const { channel, ...basket } = readChatBasket(request, context);
   const { customer } = basket;
   const emailSent = customer.email !== "";
   const id = newId();
-  store.write((batch) =>
+  store.write((batch) => {
+    countWork(batch, caller.uid, "quotation", now);
     writeQuotation(batch, store, id, {
       ...basket,
       source: "staff",
       lead: { channel, ...(emailSent && { emailSent }) },
       now,
-    }),
-  );
+    });
+  });
   const quote = storedQuotation(store, id);
   if (emailSent) mailQuotation(outbox, quote, customer.email);
 

@@ -18,6 +18,7 @@ import { staffNameOf } from "../../staff-name";
 import type { OperationContext } from "../handlers";
 import { recordPayment } from "../order/record-payment";
 import { orderPath, storedOrder } from "../order/stored-orders";
+import { admitManager } from "../staff-call";
 import { type LineSum, spreadOver } from "./line-sums";
 
 function readPayment(typed: unknown, totalBdt: number): RecordedPayment | null {
@@ -82,9 +83,7 @@ export function createOrderFromRequest(
   agreed: AgreedOrder,
   { caller, store, now }: OperationContext,
 ): OrderOfRequest {
-  if (!caller.may("marketplace", "manage")) {
-    reject("permission-denied", "Your account may not create orders.");
-  }
+  admitManager(caller, "create orders");
   const id = asText(agreed.requestId);
   const path = `v4ProxyRequests/${id}`;
   const { totalBdt, payment, facts } = readAgreement(agreed);

@@ -1,5 +1,6 @@
 import { asText } from "../../../src/lib/records";
 import { reject } from "../../errors";
+import { countWork } from "../../staff-work";
 import type { OperationContext } from "../handlers";
 import { mailQuotation } from "./send-quotation";
 import { checkMakesQuotations, customerOf, storedQuotation } from "./stored-quotation";
@@ -7,7 +8,7 @@ import { leadPath } from "./write-quotation";
 
 export function emailStudioQuote(
   request: { id: string },
-  { caller, store, outbox }: OperationContext,
+  { caller, store, outbox, now }: OperationContext,
 ): { ok: true } {
   checkMakesQuotations(caller);
   const id = asText(request.id);
@@ -15,6 +16,9 @@ export function emailStudioQuote(
   const { email } = customerOf(store, id);
   if (!email) reject("failed-precondition", "Save the customer’s email address first.");
   mailQuotation(outbox, quote, email);
-  store.write((batch) => batch.update(leadPath(id), { emailSent: true }));
+  store.write((batch) => {
+    batch.update(leadPath(id), { emailSent: true });
+    countWork(batch, caller.uid, "quotation", now);
+  });
   return { ok: true };
 }

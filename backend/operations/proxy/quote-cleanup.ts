@@ -5,7 +5,9 @@ import type { QuoteCleanup } from "../../../src/proxy/operations";
 import { OPEN_LEAD_STATUSES } from "../../../src/proxy/quote-lead";
 import { reject } from "../../errors";
 import { type Plain, Time } from "../../platform/values";
+import { countWork } from "../../staff-work";
 import type { OperationContext } from "../handlers";
+import { admitManager } from "../staff-call";
 
 type Kind = {
   collection: string;
@@ -41,9 +43,7 @@ export function quoteCleanup(
   cleanup: QuoteCleanup,
   { caller, store, now }: OperationContext,
 ): { ok: true; closed?: number } | Refusal {
-  if (!caller.may("marketplace", "manage")) {
-    reject("permission-denied", "Your account may not change this.");
-  }
+  admitManager(caller, "close this");
   const kind = KINDS[cleanup.kind] ?? reject("invalid-argument", "Nothing to close was named.");
   const { collection, open, waiting, close } = kind;
   const traces = {
@@ -62,6 +62,7 @@ export function quoteCleanup(
           ({ data }) => !data.orderLink && toMillis(data.updatedAt ?? data.createdAt) < before,
         );
       for (const { path, data } of old) batch.update(path, { ...close(data, ""), ...traces });
+      if (old.length > 0) countWork(batch, caller.uid, "closed_quotation", now);
       return { ok: true, closed: old.length };
     });
   }
@@ -77,6 +78,7 @@ export function quoteCleanup(
     };
     if (cleanup.action === "close") {
       if (!open.includes(status) || data.orderLink) return refuse("This is not open any more.");
+      countWork(batch, caller.uid, "closed_quotation", now);
       return change(close(data, asText(cleanup.reason).trim().slice(0, MAX_REASON)));
     }
     const isRemoved = status === "archived";

@@ -4,7 +4,9 @@ import { type ProxyRequest, toProxyRequest } from "../../../src/proxy/request";
 import type { ActivityAction } from "../../../src/staff/activity";
 import { reject } from "../../errors";
 import { logActivity } from "../../staff-activity";
+import { countWork } from "../../staff-work";
 import type { OperationContext } from "../handlers";
+import { admitManager } from "../staff-call";
 
 type Answer = { action: ActivityAction; tell: (request: ProxyRequest) => string };
 
@@ -26,22 +28,21 @@ export function staffDone(
   work: { kind: "proxy_quote"; id: string },
   { caller, store, now }: OperationContext,
 ): { ok: true } {
-  if (!caller.may("marketplace", "manage")) {
-    reject("permission-denied", "Your account may not change this.");
-  }
+  admitManager(caller, "answer requests");
   const id = asText(work.id);
   const stored = work.kind === "proxy_quote" && id ? store.get(`v4ProxyRequests/${id}`) : null;
   const request = stored && toProxyRequest({ id, data: () => stored });
   const answer = request && ownValue(ANSWERS, request.status);
   if (!answer) reject("failed-precondition", "This request has not been answered.");
-  store.write((batch) =>
+  store.write((batch) => {
+    countWork(batch, caller.uid, "proxy_reply", now);
     logActivity(batch, caller, {
       action: answer.action,
       entityType: "proxy_request",
       entityId: id,
       summary: answer.tell(request),
       now,
-    }),
-  );
+    });
+  });
   return { ok: true };
 }

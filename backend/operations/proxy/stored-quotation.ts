@@ -3,15 +3,13 @@ import { type QuoteLead, toQuoteLead } from "../../../src/proxy/quote-lead";
 import type { Visitor } from "../../access/visitor";
 import { reject } from "../../errors";
 import type { Store } from "../../store";
+import { admitManager } from "../staff-call";
 import { leadPath, quotePath } from "./write-quotation";
 
 type Stored = Pick<Store, "get">;
 
-export function checkMakesQuotations(caller: Visitor): void {
-  if (!caller.may("marketplace", "manage")) {
-    reject("permission-denied", "Your account may not make or change quotations.");
-  }
-}
+export const checkMakesQuotations = (caller: Visitor): void =>
+  admitManager(caller, "make or change quotations");
 
 export const storedQuotation = ({ get }: Stored, id: string): ProxyQuote =>
   (id ? toProxyQuote(id, get(quotePath(id))) : null) ??

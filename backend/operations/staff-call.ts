@@ -1,0 +1,10 @@
+import type { Visitor } from "../access/visitor";
+import { reject } from "../errors";
+
+/** Lets only those go on who may manage the marketplace. `what` completes "Your account may not …". */
+export function admitManager(caller: Visitor, what: string): void {
+  if (!caller.uid) reject("unauthenticated", "Sign in first.");
+  if (!caller.may("marketplace", "manage")) {
+    reject("permission-denied", `Your account may not ${what}.`);
+  }
+}

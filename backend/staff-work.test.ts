@@ -1,0 +1,34 @@
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { dhakaWeekKey } from "../src/staff/finished-work";
+import { countWork } from "./staff-work";
+import { openShop, type TestShop } from "./testing/shop";
+
+let shop: TestShop;
+beforeEach(() => {
+  shop = openShop();
+});
+afterEach(() => shop.close());
+
+test("work is counted by the day and the week of Bangladesh", () => {
+  const count = (kind: "payment" | "photo", time: string) =>
+    shop.store.write((batch) => countWork(batch, "sadia", kind, Date.parse(time)));
+  shop.store.write((batch) => batch.set("adminUsers/sadia", { status: "active" }));
+  count("payment", "2026-12-27T17:59:00Z"); // Sunday, a minute before midnight in Dhaka
+  count("payment", "2026-12-27T18:00:00Z");
+  count("photo", "2026-12-28T10:00:00Z");
+  expect(shop.store.get("adminUsers/sadia")).toMatchObject({
+    ...{ doneDay: "2026-12-28", doneToday: 2, doneWeek: "2026-12-28" },
+    doneKinds: { payment: 1, photo: 1 },
+  });
+  count("photo", "2026-12-29T10:00:00Z");
+  expect(shop.store.get("adminUsers/sadia")).toMatchObject({
+    doneToday: 1,
+    doneKinds: { payment: 1, photo: 2 },
+  });
+  expect(dhakaWeekKey(Date.parse("2027-01-03T17:59:59Z"))).toBe("2026-12-28");
+});
+
+test("owners have no record, and get none by working", () => {
+  shop.store.write((batch) => countWork(batch, "owner", "payment", Date.now()));
+  expect(shop.store.get("adminUsers/owner")).toBeNull();
+});

@@ -1,0 +1,20 @@
+import { asNumber, asRecord } from "../src/lib/records";
+import { dhakaDayKey } from "../src/lib/time";
+import { dhakaWeekKey, type FinishedWork } from "../src/staff/finished-work";
+import type { Batch } from "./store";
+
+/** Counts a piece of work that a member of the team has finished. Owners, who have no record, aren't counted. */
+export function countWork(batch: Batch, uid: string | null, kind: FinishedWork, now: number): void {
+  const path = `adminUsers/${uid}`;
+  const record = uid ? batch.get(path) : null;
+  if (!record) return;
+  const day = dhakaDayKey(now);
+  const week = dhakaWeekKey(now);
+  const kinds = record.doneWeek === week ? asRecord(record.doneKinds) : {};
+  batch.update(path, {
+    doneDay: day,
+    doneToday: (record.doneDay === day ? asNumber(record.doneToday) : 0) + 1,
+    doneWeek: week,
+    doneKinds: { ...kinds, [kind]: asNumber(kinds[kind]) + 1 },
+  });
+}
