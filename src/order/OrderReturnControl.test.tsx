@@ -13,9 +13,12 @@ import { toReturnRequest } from "./return-request";
 vi.mock("./change-return", () => ({ requestV4Return: vi.fn(), updateV4Return: vi.fn() }));
 vi.mock("./live-returns", () => ({ useV4Return: vi.fn() }));
 vi.mock("../platform/session", () => ({ useAuthUser: () => ({ user: { uid: "buyer" } }) }));
+vi.mock("../lib/photos", async (original) => ({
+  ...(await original<object>()),
+  readablePhoto: async (file: File) => file,
+}));
 vi.mock("../seller/listing-images", async (original) => ({
   ...(await original<object>()),
-  prepareListingPhoto: async (file: File) => file,
   uploadListingImage: vi.fn(),
 }));
 

@@ -1,9 +1,10 @@
 import { X } from "lucide-react";
 import { type FormEvent, useState } from "react";
 import { useBusy } from "../lib/hooks";
+import { isHeicPhoto, readablePhoto } from "../lib/photos";
 import { attempt, type Result, refuse } from "../lib/result";
 import type { Sentence } from "../lib/sentence";
-import { isHeicPhoto, prepareListingPhoto, uploadListingImage } from "../seller/listing-images";
+import { uploadListingImage } from "../seller/listing-images";
 import { BusyButton } from "../widgets/BusyButton";
 import { buttonClass } from "../widgets/button-class";
 import { Field, fieldClass } from "../widgets/Field";
@@ -36,7 +37,7 @@ function missingPart({ reason, details, photos }: Draft): Sentence | null {
 async function uploadPhotos(uid: string, photos: File[]): Promise<string[]> {
   const addresses: string[] = [];
   for (const photo of photos) {
-    addresses.push(await uploadListingImage(uid, await prepareListingPhoto(photo)));
+    addresses.push(await uploadListingImage(uid, await readablePhoto(photo)));
   }
   return addresses;
 }

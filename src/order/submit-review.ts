@@ -1,14 +1,9 @@
 import { doc, getDoc, serverTimestamp, setDoc } from "firebase/firestore";
+import { isHeicPhoto, resizeImageToJpeg } from "../lib/photos";
 import { attempt, Refused, type Result, refuse } from "../lib/result";
 import type { Sentence } from "../lib/sentence";
 import { db } from "../platform/handles";
-import {
-  isHeicPhoto,
-  prepareListingPhoto,
-  randomId,
-  resizeImageToJpeg,
-  uploadJpeg,
-} from "../seller/listing-images";
+import { randomId, uploadJpeg } from "../seller/listing-images";
 import { REVIEWS } from "./live-reviews";
 import type { Order } from "./order";
 import { isPaidOrder, MAX_REVIEW_PHOTOS, reviewerName, reviewPhotoFolder } from "./order-review";
@@ -28,8 +23,7 @@ async function uploadReviewPhoto(uid: string, orderId: string, file: File): Prom
   if (file.type && !file.type.startsWith("image/") && !isHeicPhoto(file)) {
     throw new Refused({ en: `"${file.name}" is not a photo.`, bn: `“${file.name}” কোনো ছবি নয়।` });
   }
-  const photo = await prepareListingPhoto(file);
-  const jpeg = await resizeImageToJpeg(photo, LONGEST_SIDE, JPEG_QUALITY);
+  const jpeg = await resizeImageToJpeg(file, LONGEST_SIDE, JPEG_QUALITY);
   if (jpeg.size > MAX_PHOTO_BYTES) {
     throw new Refused({
       en: `"${file.name}" is too large even after shrinking. Try another photo.`,

@@ -93,10 +93,10 @@ export async function sendItemReview({
 async function keepPhotos(itemId: string, photos: readonly File[]): Promise<string[]> {
   if (photos.length === 0) return [];
   // Few browsers show a photo as an iPhone keeps it.
-  const { prepareListingPhoto, isHeicPhoto } = await import("../seller/listing-images");
+  const { readablePhoto, isHeicPhoto } = await import("../lib/photos");
   const urls: string[] = [];
   for (const photo of photos) {
-    const shown = isHeicPhoto(photo) ? await prepareListingPhoto(photo) : photo;
+    const shown = isHeicPhoto(photo) ? await readablePhoto(photo) : photo;
     urls.push((await uploadItemReviewPhoto(itemId, shown)).url);
   }
   return urls;

@@ -1,8 +1,9 @@
 import { ChevronLeft, ChevronRight, ImageDown } from "lucide-react";
 import { type DragEvent, useState } from "react";
+import { readablePhoto } from "../lib/photos";
 import { counted } from "../lib/words";
 import { PhotoInput } from "../widgets/PhotoInput";
-import { LISTING_PHOTOS_HINT, MAX_LISTING_PHOTOS, prepareListingPhoto } from "./listing-images";
+import { LISTING_PHOTOS_HINT, MAX_LISTING_PHOTOS } from "./listing-images";
 import {
   choosePictures,
   type ListingPhoto,
@@ -31,7 +32,7 @@ export function ListingPhotos({ photos, onChange }: ListingPhotosProps) {
     const unreadable: string[] = [];
     for (const picture of pictures) {
       try {
-        ready.push(localPhoto(await prepareListingPhoto(picture)));
+        ready.push(localPhoto(await readablePhoto(picture)));
       } catch {
         unreadable.push(picture.name);
       }

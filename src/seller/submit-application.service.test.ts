@@ -14,7 +14,7 @@ import { EMPTY_SELLER_APPLICATION } from "./seller-application";
 import { EMPTY_KYC_FORM } from "./seller-kyc";
 import { submitV4SellerApplication } from "./submit-application";
 
-vi.mock("./listing-images", async (original) => ({
+vi.mock("../lib/photos", async (original) => ({
   ...(await original<object>()),
   // Nothing draws here.
   resizeImageToJpeg: async (file: File) => new Blob([file], { type: "image/jpeg" }),

@@ -2,10 +2,11 @@ import type { User } from "firebase/auth";
 import { doc, serverTimestamp, setDoc, updateDoc } from "firebase/firestore";
 import { ref, uploadBytes } from "firebase/storage";
 import { ensureV4UserProfile } from "../account/change-profile";
+import { resizeImageToJpeg } from "../lib/photos";
 import { attempt, type Result, refuse } from "../lib/result";
 import { db } from "../platform/handles";
 import { storage } from "../platform/storage";
-import { randomId, resizeImageToJpeg } from "./listing-images";
+import { randomId } from "./listing-images";
 import type { SellerApplicationForm } from "./seller-application";
 import {
   buildSellerKycRecord,

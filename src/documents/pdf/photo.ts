@@ -1,3 +1,4 @@
+import { readDataUrl } from "../../lib/photos";
 import { SECOND_MS } from "../../lib/time";
 import { dailyItemImageSrc } from "../../picks/daily-item-image";
 
@@ -8,14 +9,6 @@ export type Photo = {
 };
 
 const LONGEST_WAIT = 10 * SECOND_MS;
-
-const readDataUri = (blob: Blob): Promise<string> =>
-  new Promise((resolve, reject) => {
-    const reader = new FileReader();
-    reader.onload = () => resolve(reader.result as string);
-    reader.onerror = () => reject(reader.error);
-    reader.readAsDataURL(blob);
-  });
 
 /** Enough for a photo of 11 mm in print. */
 const SIDE = 240;
@@ -41,7 +34,7 @@ async function toSquare(blob: Blob): Promise<Photo> {
 }
 
 const asItIs = async (blob: Blob): Promise<Photo> => ({
-  dataUri: await readDataUri(blob),
+  dataUri: await readDataUrl(blob),
   format: blob.type
     .slice("image/".length)
     .toUpperCase()

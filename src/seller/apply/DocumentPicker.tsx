@@ -1,8 +1,8 @@
 import { Check, FileText, Upload, X } from "lucide-react";
 import { useEffect, useRef, useState } from "react";
+import { isHeicPhoto, readablePhoto } from "../../lib/photos";
 import { attempt } from "../../lib/result";
 import { inEnglish } from "../../lib/sentence";
-import { isHeicPhoto, prepareListingPhoto } from "../listing-images";
 import { checkKycDocument, isPdf } from "../seller-kyc";
 
 type DocumentPickerProps = {
@@ -38,7 +38,7 @@ export function DocumentPicker({
     if (complaint) return;
     if (isPdf(picked)) return onPick(picked);
     setIsReading(true);
-    const photo = await attempt(() => prepareListingPhoto(picked), {
+    const photo = await attempt(() => readablePhoto(picked), {
       tag: "[v4 seller kyc] photo failed:",
       fallback: "This photo could not be read. Try another one.",
     });

@@ -1,12 +1,7 @@
 import { isOwnPath } from "../../lib/links";
+import { fitWithin, openPhoto } from "../../lib/photos";
 import { Refused } from "../../lib/result";
 import { proxiedImageUrl } from "../../proxy/proxied-image";
-import {
-  decodeImageFile,
-  fitWithin,
-  isHeicPhoto,
-  prepareListingPhoto,
-} from "../../seller/listing-images";
 import { BANNER_IMAGE_TARGET_BYTES } from "./banner-file";
 import type { MediaSize } from "./banner-frame";
 import { type EdgeColours, NO_EDGES, sampleEdgeColours } from "./edge-colours";
@@ -20,16 +15,10 @@ const EDGE_SAMPLE_SIDE = 480;
 
 export type PreparedPicture = MediaSize & EdgeColours & { data: Blob };
 
-async function openPicture(file: File): Promise<HTMLImageElement> {
-  try {
-    return await decodeImageFile(file).catch(async (problem) => {
-      if (!isHeicPhoto(file)) throw problem;
-      return decodeImageFile(await prepareListingPhoto(file));
-    });
-  } catch {
+const openPicture = (file: File): Promise<HTMLImageElement> =>
+  openPhoto(file).catch(() => {
     throw new Refused("This picture can’t be read — save it as JPG or PNG and try again.");
-  }
-}
+  });
 
 const sizeOf = ({ naturalWidth: width, naturalHeight: height }: HTMLImageElement): MediaSize => ({
   width,

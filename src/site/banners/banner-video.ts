@@ -1,5 +1,5 @@
+import { fitWithin } from "../../lib/photos";
 import { SECOND_MS } from "../../lib/time";
-import { fitWithin } from "../../seller/listing-images";
 import type { MediaSize } from "./banner-frame";
 import { BANNER_MAX_SIDE } from "./banner-picture";
 
