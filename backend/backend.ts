@@ -76,7 +76,10 @@ export function createBackend({
     createIncomingPaymentService(store),
     createLotCommandService(store),
     sellerCommandService,
-    createOperationsService({ readToken, run: createOperations({ store, accounts, outbox }) }),
+    createOperationsService({
+      readToken,
+      run: createOperations({ store, accounts, files, outbox }),
+    }),
   ];
   const stopJobs = startJobs(documents, store, outbox, jobs);
 

@@ -1,6 +1,7 @@
 import type { Visitor } from "../access/visitor";
 import type { Outbox } from "../outbox";
 import type { Accounts } from "../platform/accounts";
+import type { Files } from "../platform/files";
 import type { Store } from "../store";
 
 export type OperationContext = {
@@ -10,6 +11,7 @@ export type OperationContext = {
   address: string;
   store: Store;
   accounts: Accounts;
+  files: Files;
   outbox: Outbox;
   now: number;
 };

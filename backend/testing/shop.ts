@@ -87,9 +87,9 @@ type Payload<Name extends keyof Operations> = Parameters<Operations[Name]>[0];
 /** The whole back end in memory, with what happens by itself, and its operations to be called. */
 export function openShop(more: Record<string, Plain> = {}) {
   const backend = createBackend({ folder: null, passwordCost: 2 });
-  const { store, accounts, outbox, documents } = backend;
+  const { store, accounts, files, outbox, documents } = backend;
   documents.setAll(Object.entries({ ...DOCUMENTS, ...more }));
-  const run = createOperations({ store, accounts, outbox });
+  const run = createOperations({ store, accounts, files, outbox });
   return {
     ...backend,
 

@@ -1,6 +1,6 @@
 import type { OperationContext } from "../operations/handlers";
 
-export type WorkerContext = Omit<OperationContext, "accounts">;
+export type WorkerContext = Omit<OperationContext, "accounts" | "files">;
 
 export type WorkerAnswer =
   { status?: number; body: Record<string, unknown> } | { file: { type: string; bytes: Buffer } };
