@@ -1,5 +1,5 @@
-import { OPEN_INVITE } from "../backend/sample/accounts";
 import { PEOPLE } from "../backend/sample/people";
+import { OPEN_INVITE } from "../backend/sample/team";
 import { HOUR_MS } from "../src/lib/time";
 import { expect, signIn, test } from "./zemora";
 

@@ -25,6 +25,7 @@ import { staffAlertDocuments } from "./staff-alerts";
 import { storeDocuments } from "./stores";
 import { storyDocuments } from "./stories";
 import { subscriberDocuments } from "./subscribers";
+import { teamDocuments } from "./team";
 import { walletDocuments } from "./wallet";
 
 /** Whether this is the first start, or one after a first start that was cut off. */
@@ -55,6 +56,7 @@ export async function addSampleData({ accounts, documents, files }: Backend): Pr
   documents.setAll(
     Object.entries({
       ...accountDocuments,
+      ...teamDocuments,
       ...pricingDocuments,
       ...productDocuments,
       ...storeDocuments,

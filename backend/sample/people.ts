@@ -73,6 +73,27 @@ export const PEOPLE = {
     phone: "01711000021",
     role: "staff member",
   },
+  japanStaff: {
+    uid: "sample-staff-2",
+    email: "kenta@zemora.example",
+    name: "Kenta Mori",
+    phone: "01811000022",
+    role: "staff member in Japan",
+  },
+  careStaff: {
+    uid: "sample-staff-3",
+    email: "mitu@zemora.example",
+    name: "Mitu Akter",
+    phone: "01911000023",
+    role: "staff member who answers customers",
+  },
+  formerStaff: {
+    uid: "sample-staff-4",
+    email: "arman@zemora.example",
+    name: "Arman Chowdhury",
+    phone: "01711000024",
+    role: "former staff member",
+  },
   owner: {
     uid: "sample-owner",
     email: "owner@zemora.example",
