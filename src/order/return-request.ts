@@ -24,6 +24,10 @@ export const RETURN_STATUS_LABELS = {
 
 export type ReturnStatus = keyof typeof RETURN_STATUS_LABELS;
 
+/** Somebody still has to do something about it. */
+export const isReturnOpen = (status: ReturnStatus | null): boolean =>
+  status !== null && ["requested", "zemora_review", "approved"].includes(status);
+
 export const RETURN_STATUS_HELP: Record<ReturnStatus, string> = {
   requested: "The seller has 3 days to answer. If they don’t accept, Zemora decides.",
   zemora_review: "The seller didn’t accept. Zemora is checking your photos and will decide soon.",

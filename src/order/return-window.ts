@@ -7,6 +7,10 @@ export const SELLER_RETURN_ANSWER_DAYS = 3;
 export const MAX_RETURN_PHOTOS = 5;
 export const MIN_RETURN_DETAILS = 10;
 export const MAX_RETURN_DETAILS = 1_000;
+/** Of what the sides write to each other. */
+export const MAX_RETURN_NOTE = 1_000;
+/** Whoever says no has to say why. */
+export const MIN_RETURN_NOTE = 5;
 
 /** The last moment to ask for a return; 0 for an order that has no time of delivery. */
 export function returnDeadlineMs({ tracking, receivedAt }: Pick<Order, "tracking" | "receivedAt">) {
@@ -26,6 +30,9 @@ export const canRequestReturn = (
 export const daysLeftToAsk = (deadline: number, now: number): number =>
   Math.max(0, Math.ceil((deadline - now) / DAY_MS));
 
+export const sellerAnswerDueAt = (createdAt: number): number =>
+  createdAt + SELLER_RETURN_ANSWER_DAYS * DAY_MS;
+
 /** The seller hasn't answered in time: staff may decide. */
 export const isSellerAnswerOverdue = (createdAt: number, now: number): boolean =>
-  createdAt > 0 && now - createdAt > SELLER_RETURN_ANSWER_DAYS * DAY_MS;
+  createdAt > 0 && now > sellerAnswerDueAt(createdAt);

@@ -6,6 +6,8 @@ import { usePhotoGestures } from "./use-photo-gestures";
 type PhotoLightboxProps = {
   photos: readonly string[];
   alt: string;
+  /** Names the dialog, unless the photos do. */
+  title?: string;
   start: number;
   onClose: () => void;
 };
@@ -14,7 +16,7 @@ const ROUND =
   "absolute z-1 flex size-11 items-center justify-center rounded-full bg-ink/60 text-white hover:bg-ink";
 
 /** Photos over the whole screen, to be looked at closely. */
-export function PhotoLightbox({ photos, alt, start, onClose }: PhotoLightboxProps) {
+export function PhotoLightbox({ photos, alt, title = alt, start, onClose }: PhotoLightboxProps) {
   const [wanted, setWanted] = useState(start);
   const index = Math.min(wanted, photos.length - 1);
   const area = useRef<HTMLDivElement>(null);
@@ -37,7 +39,7 @@ export function PhotoLightbox({ photos, alt, start, onClose }: PhotoLightboxProp
   }, []);
 
   return (
-    <Modal open onClose={onClose} title={alt} place="screen" className="bg-[#0B0B0C]!">
+    <Modal open onClose={onClose} title={title} place="screen" className="bg-[#0B0B0C]!">
       {/* biome-ignore lint/a11y/noStaticElementInteractions: Escape and the button close it, too. */}
       {/* biome-ignore lint/a11y/useKeyWithClickEvents: as above. */}
       <div

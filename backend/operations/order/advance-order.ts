@@ -5,6 +5,7 @@ import { HAND_DELIVERY } from "../../../src/order/desk/couriers";
 import type { FulfillmentRequest } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
+import { isReturnOpen } from "../../../src/order/return-request";
 import {
   isAt,
   mayMove,
@@ -17,6 +18,7 @@ import { type Plain, Time } from "../../platform/values";
 import { countWork } from "../../staff-work";
 import type { Batch, Store } from "../../store";
 import type { OperationContext } from "../handlers";
+import { RETURN_IS_OPEN } from "./returns";
 import { moveOrder, orderPath, storedOrder } from "./stored-orders";
 
 const BY_SELLERS: OrderStatus[] = [
@@ -60,6 +62,7 @@ function obstacle(order: Order, newStatus: OrderStatus): string | null {
     const [from, to] = [order.status, newStatus].map((status) => V4_ORDER_STATUS_LABELS[status]);
     return `An order can’t go from “${from}” to “${to ?? newStatus}”. Refresh and try again.`;
   }
+  if (newStatus === "refunded" && isReturnOpen(order.returnStatus)) return RETURN_IS_OPEN;
   const isExtraOpen = ["due", "reported"].includes(order.weighIn?.extraStatus ?? "");
   return newStatus === "shipped" && isExtraOpen
     ? "The extra for the real weight is not paid yet."

@@ -105,6 +105,27 @@ test.each<[string, Partial<typeof wish>, string]>([
   await expect(ask(changes)).rejects.toThrow(sentence);
 });
 
+it("takes a step once, however many press, and pays back nothing beside the return", async () => {
+  await ask();
+  await answer("tanvir", "accept");
+  const beside = { action: "refund", amountBdt: 80, mode: "manual", reason: "Late" } as const;
+  await expect(
+    shop.call("owner", "adminOrderAction", { orderId: "kettle", ...beside }),
+  ).rejects.toThrow("A return of this order is open.");
+  expect(
+    await shop.call("owner", "advanceV4ShopOrderFulfillment", {
+      orderId: "kettle",
+      newStatus: "refunded",
+    }),
+  ).toMatchObject({
+    ok: false,
+    reason: expect.stringContaining("A return of this order is open."),
+  });
+  await Promise.all([answer("owner", "refund"), answer("owner", "refund")]);
+  expect(stored("v4Returns/kettle")?.history).toHaveLength(3);
+  expect(stored("v4Orders/kettle")).toMatchObject({ status: "refunded", refundedBdt: 1_080 });
+});
+
 it("takes one return of an order, from its buyer", async () => {
   await expect(ask({}, "rafi")).rejects.toThrow("not in your account");
   await ask();

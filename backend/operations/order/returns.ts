@@ -2,8 +2,10 @@ import { asList, asText, asTexts, ownValue } from "../../../src/lib/records";
 import type { OrderOperations, ReturnAction } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
+import { orderShortRef } from "../../../src/order/order-ref";
 import {
   RETURN_REASON_LABELS,
+  RETURN_STATUS_LABELS,
   type ReturnRequest,
   type ReturnStatus,
   toReturnRequest,
@@ -12,14 +14,17 @@ import {
   canRequestReturn,
   isSellerAnswerOverdue,
   MAX_RETURN_DETAILS,
+  MAX_RETURN_NOTE,
   MAX_RETURN_PHOTOS,
   MIN_RETURN_DETAILS,
+  MIN_RETURN_NOTE,
   SELLER_RETURN_ANSWER_DAYS,
 } from "../../../src/order/return-window";
 import { storedFilePath } from "../../../src/platform/stored-files";
 import type { Visitor } from "../../access/visitor";
 import { reject } from "../../errors";
 import { type Plain, Time } from "../../platform/values";
+import { logActivity } from "../../staff-activity";
 import { giveBack } from "../account/give-back";
 import type { OperationContext } from "../handlers";
 import { moveOrder, orderPath, storedOrder } from "./stored-orders";
@@ -109,20 +114,22 @@ export function requestReturn(request: Wish, context: OperationContext): { ok: t
 
 type Party = "buyer" | "seller" | "admin";
 
-/** Who takes a step, from where to where, and how long a note it needs. */
+/** Who takes a step, from where to where, and whether the buyer has to learn why. */
 const STEPS: Record<
   ReturnAction,
-  { by: Party; from: ReturnStatus[]; to: ReturnStatus; minNote?: number }
+  { by: Party; from: ReturnStatus[]; to: ReturnStatus; needsNote?: boolean }
 > = {
   cancel: { by: "buyer", from: ["requested", "zemora_review"], to: "cancelled" },
   accept: { by: "seller", from: ["requested"], to: "approved" },
-  reject: { by: "seller", from: ["requested"], to: "zemora_review", minNote: 5 },
+  reject: { by: "seller", from: ["requested"], to: "zemora_review", needsNote: true },
   approve: { by: "admin", from: ["requested", "zemora_review"], to: "approved" },
-  deny: { by: "admin", from: ["requested", "zemora_review"], to: "denied", minNote: 1 },
+  deny: { by: "admin", from: ["requested", "zemora_review"], to: "denied", needsNote: true },
   refund: { by: "admin", from: ["approved"], to: "refunded" },
 };
 
-const MAX_NOTE_LENGTH = 1_000;
+/** What the order's refund outside of its return would do: the return pays back the same money. */
+export const RETURN_IS_OPEN =
+  "A return of this order is open. Finish it at the returns desk, so that no money goes back twice.";
 
 const NOTE_FIELDS: Partial<Record<Party, string>> = { seller: "sellerNote", admin: "adminNote" };
 
@@ -147,7 +154,7 @@ export function updateReturn(
       en: "There is no such return request.",
       bn: "এই রিটার্ন রিকোয়েস্টটি পাওয়া যায়নি।",
     });
-  const { by, from, to, minNote = 0 } = step;
+  const { by, from, to, needsNote } = step;
   const current = toReturnRequest(order.id, stored);
   if (!isParty(by, current, caller)) {
     reject("permission-denied", {
@@ -155,6 +162,8 @@ export function updateReturn(
       bn: "এই রিটার্ন রিকোয়েস্টটি আপনার নয়।",
     });
   }
+  // Pressed again because the answer was lost, or by two people at once.
+  if (current.status === to) return { ok: true };
   if (!from.includes(current.status)) {
     reject("failed-precondition", {
       en: "This return request has moved on. Refresh to see where it stands.",
@@ -167,8 +176,8 @@ export function updateReturn(
       `The seller has ${SELLER_RETURN_ANSWER_DAYS} days to answer. After that, Zemora can decide.`,
     );
   }
-  const text = asText(note).trim().slice(0, MAX_NOTE_LENGTH);
-  if (text.length < minNote)
+  const text = asText(note).trim().slice(0, MAX_RETURN_NOTE);
+  if (needsNote && text.length < MIN_RETURN_NOTE)
     reject("invalid-argument", "Please write a short reason for the buyer.");
 
   const at = new Time(now);
@@ -184,6 +193,12 @@ export function updateReturn(
       giveBack(batch, order, current.walletBdt, { type: "order_refund", now });
     } else {
       batch.update(orderPath(order.id), { returnStatus: to, updatedAt: at });
+    }
+    if (by === "admin") {
+      logActivity(batch, caller, {
+        ...{ action: "order.status_changed", entityType: "order", entityId: order.id, now },
+        summary: `Return “${RETURN_STATUS_LABELS[to]}”: ${orderShortRef(order.id)} ${order.itemTitle}`,
+      });
     }
   });
   return { ok: true };

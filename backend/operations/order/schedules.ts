@@ -1,6 +1,7 @@
 import { HOUR_MS } from "../../../src/lib/time";
 import type { Order } from "../../../src/order/order";
 import { splitUnpaidOrders } from "../../../src/order/payable-orders";
+import { isReturnOpen } from "../../../src/order/return-request";
 import { returnDeadlineMs } from "../../../src/order/return-window";
 import type { Store } from "../../store";
 import { putStockBack } from "./put-stock-back";
@@ -44,8 +45,6 @@ export function cancelForgottenOrders(store: Store, now = Date.now()): void {
   }
 }
 
-const OPEN_RETURNS = ["requested", "zemora_review", "approved"];
-
 /** Staff have taken the last step back, so they take the next one, too. */
 const isReopened = ({ undoLog, fulfillmentHistory }: Order): boolean =>
   (undoLog.at(-1)?.at ?? -1) >= (fulfillmentHistory.at(-1)?.at ?? 0);
@@ -55,7 +54,7 @@ export function completeDeliveredOrders(store: Store, now = Date.now()): void {
   for (const order of findOrders(store, { field: "status", op: "==", value: "delivered" })) {
     const deadline = returnDeadlineMs(order);
     if (isReopened(order)) continue;
-    if (!deadline || now <= deadline || OPEN_RETURNS.includes(order.returnStatus ?? "")) continue;
+    if (!deadline || now <= deadline || isReturnOpen(order.returnStatus)) continue;
     store.write((batch) => moveOrder(batch, order, "completed", { by: "system", now }));
   }
 }

@@ -129,7 +129,13 @@ export const CONSOLE_ROUTES: ConsoleRow[] = [
   ...behind("support", [{ path: "support", page: coming("SupportAdmin") }]),
   ...behind("active member", [{ path: "my-workspace", page: coming("MyWorkspace") }]),
   ...behind("master", [
-    { path: "marketplace/returns", page: coming("AdminReturnsPage") },
+    {
+      path: "marketplace/returns",
+      page: page(
+        "AdminReturnsPage",
+        () => import("../../console/orders/returns-desk/AdminReturnsPage"),
+      ),
+    },
     { path: "marketplace/coupons", page: coming("AdminCouponsPage") },
     { path: "marketplace/payouts", page: coming("AdminSellerPayoutsPage") },
     { path: "marketplace/admins", page: coming("AdminMasterUsersPage") },

@@ -3,7 +3,7 @@ import { isListingUnseenByStaff } from "../../auction/change-lot";
 import { type BidRequest, bidRequestNeedsStaff } from "../../bid/bid-request";
 import type { Order } from "../../order/order";
 import { isCodOrder } from "../../order/payment-methods";
-import type { ReturnRequest } from "../../order/return-request";
+import { isReturnOpen, type ReturnRequest } from "../../order/return-request";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../order/status";
 import { isUnseenProxyRequest, type ProxyRequest } from "../../proxy/request";
 
@@ -67,9 +67,6 @@ const isPaymentToCheck = (order: Order): boolean => {
 const isCodToCall = (order: Order): boolean =>
   order.kind === "shop" && isCodOrder(order) && isUnpaid(order);
 
-const isReturnToHandle = ({ status }: ReturnRequest): boolean =>
-  ["requested", "zemora_review", "approved"].includes(status);
-
 /** How much work of each kind waits for staff. */
 const COUNTS = {
   payments: ({ orders }) => orders.filter(isPaymentToCheck).length,
@@ -83,7 +80,7 @@ const COUNTS = {
   lots: ({ lots }) => lots.filter(isListingUnseenByStaff).length,
   sellers: ({ sellers }) => sellers.length,
   stores: ({ stores }) => stores.length,
-  returns: ({ returns }) => returns.filter(isReturnToHandle).length,
+  returns: ({ returns }) => returns.filter(({ status }) => isReturnOpen(status)).length,
   chats: ({ chats }) => chats.length,
   questions: ({ pickQuestions }) => pickQuestions.length,
   tickets: ({ tickets }) => tickets.length,

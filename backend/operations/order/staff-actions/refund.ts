@@ -2,10 +2,12 @@ import { formatTakaRounded } from "../../../../src/lib/money";
 import { MINUTE_MS } from "../../../../src/lib/time";
 import type { Order } from "../../../../src/order/order";
 import { mayBeRefunded, orderMoney } from "../../../../src/order/order-money";
+import { isReturnOpen } from "../../../../src/order/return-request";
 import { reject } from "../../../errors";
 import { Time } from "../../../platform/values";
 import { giveBack } from "../../account/give-back";
 import { CHAT_BUYER } from "../chat-links";
+import { RETURN_IS_OPEN } from "../returns";
 import { moveOrder, orderPath } from "../stored-orders";
 import { type Action, line, reasonOf, taka, withEntry } from "./action";
 
@@ -39,6 +41,7 @@ export const refundOrder: Action<"refund"> = (order, request, { caller, store, n
   if (!mayBeRefunded(order)) {
     reject("failed-precondition", "There is nothing to refund on this order.");
   }
+  if (isReturnOpen(order.returnStatus)) reject("failed-precondition", RETURN_IS_OPEN);
   if (mode === "wallet" && (!order.buyerId || order.buyerId.startsWith(CHAT_BUYER))) {
     reject("failed-precondition", "This customer has no account, so there is no wallet.");
   }

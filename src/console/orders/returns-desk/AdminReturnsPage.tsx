@@ -1,0 +1,94 @@
+import { useMemo, useState } from "react";
+import { useAllV4Returns } from "../../../order/live-returns";
+import type { ReturnRequest } from "../../../order/return-request";
+import { isSellerAnswerOverdue } from "../../../order/return-window";
+import { ReturnCard } from "../../../order/returns/ReturnCard";
+import { AdminCard } from "../../../staff/kit/AdminCard";
+import { AdminFrame } from "../../../staff/kit/AdminFrame";
+import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
+import { CardList } from "../../../staff/kit/CardList";
+import { EmptyState } from "../../../staff/kit/EmptyState";
+import { LoadingQueue } from "../../../staff/kit/QueueRows";
+import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
+import { WhenLoaded } from "../../../widgets/WhenLoaded";
+import { ReturnDecision } from "./ReturnDecision";
+import { ReturnRefundForm } from "./ReturnRefundForm";
+
+/** The seller still has days to answer. */
+const isSellersTurn = ({ status, createdAt }: ReturnRequest, now: number): boolean =>
+  status === "requested" && !isSellerAnswerOverdue(createdAt, now);
+
+const isToDecide = (request: ReturnRequest, now: number): boolean =>
+  ["requested", "zemora_review"].includes(request.status) && !isSellersTurn(request, now);
+
+const TABS = {
+  decide: { label: "Needs Zemora decision", has: isToDecide },
+  refund: { label: "Approved — to refund", has: ({ status }) => status === "approved" },
+  waiting: { label: "Waiting for seller", has: isSellersTurn },
+  all: { label: "All", has: () => true },
+} as const satisfies Record<
+  string,
+  { label: string; has: (request: ReturnRequest, now: number) => boolean }
+>;
+
+type Tab = keyof typeof TABS;
+
+const TAB_KEYS = Object.keys(TABS) as Tab[];
+
+/** What buyers want to send back: staff decide where the seller didn't, and record the refunds. */
+export function AdminReturnsPage() {
+  const returns = useAllV4Returns();
+  const { rows } = returns;
+  // No card leaves its tab while somebody reads it.
+  const [now] = useState(Date.now);
+  const [tab, setTab] = useState<Tab>("decide");
+  const found = useMemo(
+    () => new Map(TAB_KEYS.map((key) => [key, rows.filter((row) => TABS[key].has(row, now))])),
+    [rows, now],
+  );
+  const shown = found.get(tab) ?? [];
+
+  function actionsOf(request: ReturnRequest) {
+    if (request.status === "approved") return <ReturnRefundForm request={request} />;
+    return isToDecide(request, now) && <ReturnDecision orderId={request.orderId} />;
+  }
+
+  return (
+    <AdminFrame title="Returns">
+      <AdminPageHeader
+        title="Returns & refunds"
+        subtitle="Decide returns the seller rejected (or didn’t answer in 3 days). For approved returns, arrange pickup with Zem Logistics, send the refund by bKash, then record it here — the order becomes “refunded” and leaves the seller’s earnings."
+      />
+      <SegmentedTabs
+        label="Filter returns"
+        value={tab}
+        onChange={setTab}
+        options={TAB_KEYS.map((key) => ({
+          key,
+          label: TABS[key].label,
+          count: found.get(key)?.length ?? 0,
+        }))}
+      />
+      <WhenLoaded
+        of={returns}
+        failure="Could not load returns."
+        skeleton={<LoadingQueue />}
+        isEmpty={shown.length === 0}
+        empty={
+          <AdminCard>
+            <EmptyState text="Nothing here." />
+          </AdminCard>
+        }
+      >
+        <CardList
+          key={tab}
+          rows={shown}
+          rowKey={({ orderId }) => orderId}
+          card={(request) => (
+            <ReturnCard request={request} now={now} showParties actions={actionsOf(request)} />
+          )}
+        />
+      </WhenLoaded>
+    </AdminFrame>
+  );
+}

@@ -1,0 +1,34 @@
+import { useState } from "react";
+import { formatTakaRounded as taka } from "../../../lib/money";
+import { refuse } from "../../../lib/result";
+import { updateV4Return } from "../../../order/change-return";
+import type { ReturnRequest } from "../../../order/return-request";
+import { ReturnDecisionForm } from "../../../order/returns/ReturnDecisionForm";
+import { CheckboxField } from "../../../widgets/CheckboxField";
+
+/** Staff have the item back and have sent the money. */
+export function ReturnRefundForm({ request }: { request: ReturnRequest }) {
+  const { orderId, amountBdt, walletBdt } = request;
+  const [isSent, setSent] = useState(false);
+  return (
+    <ReturnDecisionForm
+      placeholder="bKash transaction ID / note (optional)"
+      primary={{
+        label: `Mark refunded (${taka(amountBdt)})`,
+        onPress: async (note) =>
+          isSent
+            ? updateV4Return(orderId, "refund", note)
+            : refuse("Tick the box once the money has been sent."),
+      }}
+    >
+      <CheckboxField checked={isSent} onChange={({ target }) => setSent(target.checked)}>
+        I collected the item and sent {taka(amountBdt)} to the buyer.
+      </CheckboxField>
+      {walletBdt > 0 && (
+        <p className="text-console-muted">
+          {taka(walletBdt)} more goes back to the buyer’s Zem Wallet by itself.
+        </p>
+      )}
+    </ReturnDecisionForm>
+  );
+}

@@ -1,0 +1,138 @@
+import { type ReactNode, useState } from "react";
+import { Link } from "react-router";
+import { consolePaths, sellerPaths } from "../../base/paths";
+import { useModule } from "../../lib/hooks";
+import { formatTakaRounded as taka } from "../../lib/money";
+import { ownValue } from "../../lib/records";
+import { formatDateTime } from "../../lib/time-text";
+import { orderShortRef } from "../order-ref";
+import {
+  isReturnOpen,
+  RETURN_REASON_LABELS,
+  RETURN_STATUS_LABELS,
+  type ReturnRequest,
+} from "../return-request";
+import {
+  isSellerAnswerOverdue,
+  SELLER_RETURN_ANSWER_DAYS,
+  sellerAnswerDueAt,
+} from "../return-window";
+
+type ReturnCardProps = {
+  request: ReturnRequest;
+  /** Until when the seller's days to answer are counted. */
+  now: number;
+  /** What can be done with it, below all that is known of it. */
+  actions?: ReactNode;
+  /** For staff, who look at it from outside. */
+  showParties?: boolean;
+};
+
+const PARTIES = { buyer: "Buyer", seller: "Seller", admin: "Zemora" };
+
+const labelOf = (labels: Record<string, string>, key: string): string =>
+  ownValue(labels, key) ?? key;
+
+const dateOf = (ms: number): string => (ms ? formatDateTime(ms) : "");
+
+/** What a buyer wants to send back, and how far that has come; for staff and sellers. */
+export function ReturnCard({ request, now, actions, showParties = false }: ReturnCardProps) {
+  const { orderId, itemTitle, quantity, amountBdt, walletBdt, buyerId, sellerId } = request;
+  const { status, createdAt, reason, details, photos, history } = request;
+  const isOpen = isReturnOpen(status);
+  const facts = [
+    `${quantity} ×`,
+    taka(amountBdt),
+    walletBdt > 0 && `${taka(walletBdt)} to the Zem Wallet`,
+    `asked ${dateOf(createdAt)}`,
+    showParties && `buyer ${buyerId.slice(0, 6)}…`,
+    showParties && `seller ${sellerId.slice(0, 6)}…`,
+  ].filter(Boolean);
+
+  return (
+    <article
+      className={`wrap-anywhere grid grid-cols-1 gap-3 rounded-card border bg-white p-4 text-sm ${isOpen ? "border-muted" : "border-line"}`}
+    >
+      <div className="flex flex-wrap items-start justify-between gap-x-4 gap-y-2">
+        <div className="min-w-0 grow basis-60">
+          <h2 className="text-base">{itemTitle || "Item"}</h2>
+          <p className="text-muted">
+            <Link
+              to={showParties ? consolePaths.order(orderId) : sellerPaths.order(orderId)}
+              className="underline"
+            >
+              Order {orderShortRef(orderId)}
+            </Link>
+            {` · ${facts.join(" · ")}`}
+          </p>
+        </div>
+        <span
+          className={`rounded-full border px-2.5 py-0.5 font-semibold text-xs ${isOpen ? "border-warning-line bg-warning-tint text-warning" : "border-line bg-alt text-muted"}`}
+        >
+          {labelOf(RETURN_STATUS_LABELS, status)}
+        </span>
+      </div>
+      {status === "requested" && <SellerDeadline createdAt={createdAt} now={now} />}
+      <div className="grid grid-cols-1 gap-2 rounded-card bg-alt p-3">
+        <b>{labelOf(RETURN_REASON_LABELS, reason)}</b>
+        <p className="whitespace-pre-line">{details}</p>
+        {photos.length > 0 && <ReturnPhotos photos={photos} />}
+      </div>
+      {history.length > 1 && (
+        <ul className="grid gap-1 text-muted">
+          {history.slice(1).map(({ by, status: reached, at, note }) => (
+            <li key={`${at} ${reached}`}>
+              {labelOf(PARTIES, by)} → {labelOf(RETURN_STATUS_LABELS, reached)}
+              {at > 0 && ` · ${dateOf(at)}`}
+              {note && ` — “${note}”`}
+            </li>
+          ))}
+        </ul>
+      )}
+      {actions}
+    </article>
+  );
+}
+
+const SellerDeadline = ({ createdAt, now }: { createdAt: number; now: number }) =>
+  isSellerAnswerOverdue(createdAt, now) ? (
+    <p className="font-medium text-live">
+      Seller hasn’t answered in {SELLER_RETURN_ANSWER_DAYS} days — Zemora can decide.
+    </p>
+  ) : (
+    <p>Seller should answer by {dateOf(sellerAnswerDueAt(createdAt))}.</p>
+  );
+
+const loadLightbox = () => import("../../widgets/PhotoLightbox");
+
+function ReturnPhotos({ photos }: { photos: string[] }) {
+  const [shown, setShown] = useState<number | null>(null);
+  const lightbox = useModule(loadLightbox, shown !== null);
+  return (
+    <>
+      <ul aria-label="Buyer's photos" className="flex flex-wrap gap-2">
+        {photos.map((photo, at) => (
+          <li key={photo}>
+            <button
+              type="button"
+              aria-label={`Open photo ${at + 1}`}
+              onClick={() => setShown(at)}
+              className="block size-20 overflow-hidden rounded-card border border-line bg-image-surface"
+            >
+              <img src={photo} alt="" loading="lazy" className="size-full object-cover" />
+            </button>
+          </li>
+        ))}
+      </ul>
+      {lightbox && shown !== null && (
+        <lightbox.PhotoLightbox
+          photos={photos}
+          title="Photo"
+          alt="Buyer's photo, enlarged"
+          start={shown}
+          onClose={() => setShown(null)}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,86 @@
+import { type ReactNode, useId, useState } from "react";
+import { useBusy } from "../../lib/hooks";
+import type { Result } from "../../lib/result";
+import type { Sentence } from "../../lib/sentence";
+import { BusyButton } from "../../widgets/BusyButton";
+import { fieldClass } from "../../widgets/Field";
+import { Problem } from "../../widgets/FormError";
+import { MAX_RETURN_NOTE, MIN_RETURN_NOTE } from "../return-window";
+
+type Answer = {
+  label: ReactNode;
+  /** Gets what was written, without blanks around it. */
+  onPress: (note: string) => Promise<Result<unknown>>;
+  /** The other side has to learn why. */
+  needsNote?: boolean;
+};
+
+type ReturnDecisionFormProps = {
+  primary: Answer;
+  secondary?: Answer;
+  placeholder: string;
+  /** Stands between the note and the buttons. */
+  children?: ReactNode;
+};
+
+/** A note and one or two answers to a return; for staff and sellers. */
+export function ReturnDecisionForm({
+  primary,
+  secondary,
+  placeholder,
+  children,
+}: ReturnDecisionFormProps) {
+  const id = useId();
+  const { busy, run } = useBusy();
+  const [running, setRunning] = useState<Answer["label"]>(null);
+  const [note, setNote] = useState("");
+  const [problem, setProblem] = useState<Sentence>("");
+
+  const give = ({ label, onPress, needsNote }: Answer) =>
+    run(async () => {
+      const text = note.trim();
+      if (needsNote && text.length < MIN_RETURN_NOTE) {
+        return setProblem("Please write a short reason for the buyer.");
+      }
+      setRunning(label);
+      setProblem("");
+      const result = await onPress(text);
+      if (!result.ok) setProblem(result.reason);
+    });
+
+  const button = (answer: Answer, color: "action" | "plain") => (
+    <BusyButton
+      color={color}
+      size="small"
+      busy={busy && running === answer.label}
+      busyText="Saving…"
+      disabled={busy}
+      onClick={() => give(answer)}
+    >
+      {answer.label}
+    </BusyButton>
+  );
+
+  return (
+    <div className="grid grid-cols-1 gap-3 border-line border-t pt-3">
+      <label htmlFor={id} className="sr-only">
+        Note
+      </label>
+      <textarea
+        id={id}
+        rows={2}
+        maxLength={MAX_RETURN_NOTE}
+        placeholder={placeholder}
+        value={note}
+        onChange={({ target }) => setNote(target.value)}
+        className={`${fieldClass} h-auto! py-2`}
+      />
+      {children}
+      <div className="flex flex-wrap gap-2">
+        {button(primary, "action")}
+        {secondary && button(secondary, "plain")}
+      </div>
+      <Problem text={problem} />
+    </div>
+  );
+}
