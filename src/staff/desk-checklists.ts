@@ -1,5 +1,5 @@
 import { consolePaths } from "../base/paths";
-import type { DeskKey } from "./desks";
+import type { DeskKey } from "./desk-keys";
 
 type ChecklistItem = { when: string; text: string; to: string };
 

@@ -9,6 +9,7 @@ import {
   Wallet,
 } from "lucide-react";
 import { consolePaths } from "../base/paths";
+import { DESK_KEYS, type DeskKey } from "./desk-keys";
 
 type Desk = {
   label: string;
@@ -25,7 +26,7 @@ type Desk = {
  * The areas of staff work, each with a folder of its key in `console` for its pages. They arrange the
  * pages; who may open them is decided elsewhere. A page that lies on two desks counts for the first.
  */
-const DESKS = {
+const DESKS: Record<DeskKey, Desk> = {
   all: {
     label: "Everything",
     short: "All",
@@ -144,15 +145,13 @@ const DESKS = {
       consolePaths.olderQuotations,
     ],
   },
-} satisfies Record<string, Desk>;
-
-export type DeskKey = keyof typeof DESKS;
+};
 
 export type StaffDesk = Desk & { key: DeskKey };
 
 const deskOf = (key: DeskKey): StaffDesk => ({ key, ...DESKS[key] });
 
-export const STAFF_DESKS: StaffDesk[] = (Object.keys(DESKS) as DeskKey[]).map(deskOf);
+export const STAFF_DESKS: StaffDesk[] = DESK_KEYS.map(deskOf);
 
 export const deskByKey = (key: string | null | undefined): StaffDesk =>
   STAFF_DESKS.find((desk) => desk.key === key) ?? deskOf("all");

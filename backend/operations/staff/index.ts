@@ -1,18 +1,11 @@
-import { asNumber, asRecord, asText } from "../../../src/lib/records";
-import { MINUTE_MS } from "../../../src/lib/time";
+import { asText } from "../../../src/lib/records";
 import type { StaffOperations, TeamAlertStaffRow } from "../../../src/staff/operations";
 import { PlatformError } from "../../errors";
 import { Time } from "../../platform/values";
 import type { Store } from "../../store";
 import type { Handlers, OperationContext } from "../handlers";
-
-/** Open consoles report every minute. */
-const ONLINE_MS = 2 * MINUTE_MS;
-
-const platformsOf = (store: Store, uid: string): string[] =>
-  Object.values(asRecord(store.get(`users/${uid}`)?.fcmTokens)).map((device) =>
-    asText(asRecord(device).platform),
-  );
+import { lastSeen, platformsOf } from "./presence";
+import { teamOverview } from "./team-overview";
 
 function admitStaff({ caller }: OperationContext): string {
   if (!caller.isStaff || !caller.uid) {
@@ -22,17 +15,17 @@ function admitStaff({ caller }: OperationContext): string {
 }
 
 function rowOf(store: Store, uid: string, name: string, now: number): TeamAlertStaffRow {
-  const lastSeenMs = asNumber(store.get(`staffPresence/${uid}`)?.at);
   const platforms = platformsOf(store, uid);
   const count = (platform: string) => platforms.filter((one) => one === platform).length;
   return {
-    ...{ uid, name, lastSeenMs, devices: platforms.length },
-    online: now - lastSeenMs < ONLINE_MS,
+    ...{ uid, name, ...lastSeen(store, uid, now), devices: platforms.length },
     ...{ android: count("android"), ios: count("ios"), web: count("web") },
   };
 }
 
 export const staffOperations: Handlers<StaffOperations> = {
+  teamOverview,
+
   teamAlertStatus(_nothing, context) {
     admitStaff(context);
     const { store, now } = context;

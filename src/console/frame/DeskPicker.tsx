@@ -1,7 +1,8 @@
 import { ChevronsUpDown } from "lucide-react";
 import { useRef, useState } from "react";
 import { useDismiss } from "../../lib/hooks";
-import { type DeskKey, STAFF_DESKS, type StaffDesk } from "../../staff/desks";
+import type { DeskKey } from "../../staff/desk-keys";
+import { STAFF_DESKS, type StaffDesk } from "../../staff/desks";
 import { NavBadge } from "./NavBadge";
 import type { DeskTotals } from "./navigation";
 

@@ -1,6 +1,6 @@
 import { consolePaths } from "../../base/paths";
+import type { DeskKey } from "../../staff/desk-keys";
 import {
-  type DeskKey,
   deskForPath,
   filterNavForDesk,
   type NavGroup,

@@ -3,8 +3,8 @@ import { useLocation, useNavigate } from "react-router";
 import { consolePaths } from "../../base/paths";
 import { localStore } from "../../lib/browser-storage";
 import { useAdminContext } from "../../staff/context";
+import type { DeskKey } from "../../staff/desk-keys";
 import {
-  type DeskKey,
   deskByKey,
   type NavGroup,
   normalizeAdminPath,
