@@ -5,7 +5,6 @@ import {
   serverTimestamp,
   setDoc,
   Timestamp,
-  updateDoc,
 } from "firebase/firestore";
 import { consolePaths, withQuery } from "../base/paths";
 import { asRecord } from "../lib/records";
@@ -21,8 +20,8 @@ import {
   members,
   roles,
   staffCounter,
+  toGivenRole,
   toInvite,
-  toRole,
 } from "./records";
 import { normalizePermissions } from "./rules";
 
@@ -43,44 +42,57 @@ export const inviteAdmin = (
   roleId: string,
   roleName: string,
 ): Promise<Result<{ emailSent: boolean }>> =>
-  changeTeam("inviteAdmin", async () => {
-    const token = newInviteToken();
-    const to = email.trim().toLowerCase();
-    const inviter = auth.currentUser?.email;
-    const role = toRole(await getDoc(doc(roles, roleId)));
-    await setDoc(doc(invites, token), {
-      email: to,
-      roleId,
-      roleName,
-      permissions: normalizePermissions(role.permissions),
-      token,
-      status: "pending",
-      expiresAt: Timestamp.fromMillis(Date.now() + INVITE_VALID_DAYS * DAY_MS),
-      createdBy: inviter || "unknown",
-      createdAt: serverTimestamp(),
-    });
+  changeTeam(
+    "inviteAdmin",
+    async () => {
+      const token = newInviteToken();
+      const to = email.trim().toLowerCase();
+      const inviter = auth.currentUser?.email;
+      const role = toGivenRole(await getDoc(doc(roles, roleId)));
+      await setDoc(doc(invites, token), {
+        email: to,
+        roleId,
+        roleName,
+        permissions: normalizePermissions(role.permissions),
+        token,
+        status: "pending",
+        expiresAt: Timestamp.fromMillis(Date.now() + INVITE_VALID_DAYS * DAY_MS),
+        createdBy: inviter || "unknown",
+        createdAt: serverTimestamp(),
+      });
 
-    const letter = {
-      to,
-      roleName,
-      inviteUrl: inviteUrl(token),
-      invitedBy: inviter || "Zemora Admin",
-    };
-    // The invitation stands by now, also when what sends letters can't be fetched.
-    const emailSent = await import("../documents/letters")
-      .then(({ sendAdminInviteEmail }) => sendAdminInviteEmail(letter))
-      .catch(() => false);
-    logAdminActivity({
-      action: "team.admin_invited",
-      entityType: "adminInvite",
-      entityId: token,
-      summary: `Invited ${to} as ${roleName}`,
-    });
-    return { emailSent };
-  });
+      const letter = {
+        to,
+        roleName,
+        inviteUrl: inviteUrl(token),
+        invitedBy: inviter || "Zemora Admin",
+      };
+      // The invitation stands by now, also when what sends letters can't be fetched.
+      const emailSent = await import("../documents/letters")
+        .then(({ sendAdminInviteEmail }) => sendAdminInviteEmail(letter))
+        .catch(() => false);
+      logAdminActivity({
+        action: "team.admin_invited",
+        entityType: "adminInvite",
+        entityId: to,
+        summary: `Invited ${to} as ${roleName}`,
+      });
+      return { emailSent };
+    },
+    "Failed to create invite.",
+  );
 
+/** Takes an invitation back, unless it has been accepted by now. */
 export const revokeAdminInvite = (token: string): Promise<Result> =>
-  changeTeam("revokeAdminInvite", () => updateDoc(doc(invites, token), { status: "revoked" }));
+  changeTeam("revokeAdminInvite", () =>
+    runTransaction(db, async (transaction) => {
+      const { email, status } = toInvite(await transaction.get(doc(invites, token)));
+      if (status === "accepted") {
+        throw new Refused(`${email} has accepted this invite already. Disable the member instead.`);
+      }
+      transaction.update(doc(invites, token), { status: "revoked" });
+    }),
+  );
 
 export async function getAdminInvite(token: string): Promise<AdminInvite | null> {
   const invite = await getDoc(doc(invites, token));

@@ -16,55 +16,72 @@ import { auth, db } from "../platform/handles";
 import { logAdminActivity } from "./activity";
 import { changeTeam } from "./change-team";
 import { nextStaffNumber, shortStaffId } from "./invite-rules";
-import { invites, members, roles, staffCounter, toRole } from "./records";
+import {
+  invites,
+  members,
+  roles,
+  staffCounter,
+  toGivenRole,
+  toMember,
+  toPresentMember,
+} from "./records";
 import { normalizePermissions } from "./rules";
 
 /** Makes somebody who has a Zemora account a member at once. */
 export const addAdminByEmail = (email: string, roleId: string, roleName: string): Promise<Result> =>
-  changeTeam("addAdminByEmail", async () => {
-    const address = email.trim().toLowerCase();
-    const accounts = await getDocs(query(collection(db, "users"), where("email", "==", address)));
-    const [account, another] = accounts.docs;
-    if (!account) {
-      throw new Refused(
-        "No Zemora account exists for that email yet. Use Email Invite instead — it works for anyone.",
-      );
-    }
-    if (another) {
-      throw new Refused("Several Zemora accounts use that email. Use Email Invite instead.");
-    }
+  changeTeam(
+    "addAdminByEmail",
+    async () => {
+      const address = email.trim().toLowerCase();
+      const accounts = await getDocs(query(collection(db, "users"), where("email", "==", address)));
+      const [account, another] = accounts.docs;
+      if (!account) {
+        throw new Refused(
+          "No Zemora account exists for that email yet. Use Email Invite instead — it works for anyone.",
+        );
+      }
+      if (another) {
+        throw new Refused("Several Zemora accounts use that email. Use Email Invite instead.");
+      }
 
-    const shortId = await runTransaction(db, async (transaction) => {
-      const role = toRole(await transaction.get(doc(roles, roleId)));
-      const number = nextStaffNumber((await transaction.get(staffCounter)).data());
-      const person = account.data();
-      transaction.set(staffCounter, { subAdminSeq: number }, { merge: true });
-      transaction.set(doc(members, account.id), {
-        uid: account.id,
-        email: address,
-        name: person.fullName || person.name || "",
-        roleId,
-        status: "active",
-        isMaster: false,
-        permissions: normalizePermissions(role.permissions),
-        shortId: shortStaffId(number),
-        invitedBy: auth.currentUser?.email || "unknown",
-        createdAt: serverTimestamp(),
+      const shortId = await runTransaction(db, async (transaction) => {
+        const role = toGivenRole(await transaction.get(doc(roles, roleId)));
+        const member = toMember(await transaction.get(doc(members, account.id)));
+        if (member.status === "active" && member.roleId === roleId) return null;
+        const number = nextStaffNumber((await transaction.get(staffCounter)).data());
+        const person = account.data();
+        transaction.set(staffCounter, { subAdminSeq: number }, { merge: true });
+        transaction.set(doc(members, account.id), {
+          uid: account.id,
+          email: address,
+          name: person.fullName || person.name || "",
+          roleId,
+          status: "active",
+          isMaster: false,
+          permissions: normalizePermissions(role.permissions),
+          shortId: shortStaffId(number),
+          invitedBy: auth.currentUser?.email || "unknown",
+          createdAt: serverTimestamp(),
+        });
+        return shortStaffId(number);
       });
-      return shortStaffId(number);
-    });
-    logAdminActivity({
-      action: "team.admin_created",
-      entityType: "adminUser",
-      entityId: account.id,
-      summary: `${address} (${shortId}) added as admin — ${roleName}`,
-    });
-  });
+      // The answer to an earlier try was lost.
+      if (!shortId) return;
+      logAdminActivity({
+        action: "team.admin_created",
+        entityType: "adminUser",
+        entityId: account.id,
+        summary: `${address} (${shortId}) added as admin — ${roleName}`,
+      });
+    },
+    "Failed to create admin.",
+  );
 
 export const changeAdminRole = (uid: string, roleId: string): Promise<Result> =>
   changeTeam("changeAdminRole", async () => {
     const name = await runTransaction(db, async (transaction) => {
-      const role = toRole(await transaction.get(doc(roles, roleId)));
+      const role = toGivenRole(await transaction.get(doc(roles, roleId)));
+      toPresentMember(await transaction.get(doc(members, uid)));
       const permissions = normalizePermissions(role.permissions);
       transaction.update(doc(members, uid), { roleId, permissions });
       return role.name || roleId;
@@ -80,7 +97,7 @@ export const changeAdminRole = (uid: string, roleId: string): Promise<Result> =>
 
 /** Takes somebody's access away, and with it the unused links that would give it back. */
 async function endAccess(uid: string, change: (batch: WriteBatch) => void): Promise<void> {
-  const email = (await getDoc(doc(members, uid))).data()?.email ?? "";
+  const { email } = toPresentMember(await getDoc(doc(members, uid)));
   const links = await getDocs(
     query(invites, where("email", "==", email), where("status", "==", "pending")),
   );
@@ -93,8 +110,12 @@ async function endAccess(uid: string, change: (batch: WriteBatch) => void): Prom
 export const setAdminStatus = (uid: string, status: "active" | "disabled"): Promise<Result> =>
   changeTeam("setAdminStatus", async () => {
     const member = doc(members, uid);
-    if (status === "active") await updateDoc(member, { status });
-    else await endAccess(uid, (batch) => batch.update(member, { status }));
+    if (status === "disabled") {
+      await endAccess(uid, (batch) => batch.update(member, { status }));
+    } else {
+      toPresentMember(await getDoc(member));
+      await updateDoc(member, { status });
+    }
     const done = status === "active" ? "enabled" : "disabled";
     logAdminActivity({
       action: `team.admin_${done}`,

@@ -1,5 +1,6 @@
 import { collection, type DocumentSnapshot, doc } from "firebase/firestore";
 import { documentOf, flag, type ReadBy, record, text } from "../lib/record-table";
+import { Refused } from "../lib/result";
 import { toMillisOrNull } from "../lib/time";
 import { db } from "../platform/handles";
 import { type LiveList, useLiveQuery } from "../platform/live";
@@ -40,12 +41,25 @@ export const invites = collection(db, "adminInvites");
 /** Holds the last staff number that was handed out. */
 export const staffCounter = doc(db, "config", "adminIdCounter");
 
-const toMember = (document: DocumentSnapshot): AdminUser => ({
+export const toMember = (document: DocumentSnapshot): AdminUser => ({
   ...MEMBER(document.data()),
   uid: document.id,
 });
 
-export const toRole = documentOf(ROLE);
+/** The member who is to be changed; another owner may have removed them in the meantime. */
+export function toPresentMember(document: DocumentSnapshot): AdminUser {
+  if (!document.exists()) throw new Refused("This member has been removed already.");
+  return toMember(document);
+}
+
+const toRole = documentOf(ROLE);
+
+/** The role that somebody is to have; another owner may have deleted it in the meantime. */
+export function toGivenRole(document: DocumentSnapshot): AdminRole {
+  if (!document.exists()) throw new Refused("This role has been deleted in the meantime.");
+  return toRole(document);
+}
+
 export const toInvite = documentOf(INVITE);
 
 /** Everybody on the team, live. Only owners may read it, as with roles and invitations. */

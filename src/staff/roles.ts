@@ -4,30 +4,34 @@ import {
   doc,
   getDocs,
   query,
+  runTransaction,
   serverTimestamp,
   where,
-  writeBatch,
 } from "firebase/firestore";
 import { Refused, type Result } from "../lib/result";
 import { auth, db } from "../platform/handles";
 import { changeTeam } from "./change-team";
-import { members, roles } from "./records";
+import { members, roles, toGivenRole, toMember } from "./records";
 import { NO_PERMISSIONS, type PermissionMap } from "./rules";
 
 /** Answers the new role's id. */
 export const createAdminRole = (
   name: string,
-  permissions: PermissionMap,
+  permissions: Partial<PermissionMap>,
 ): Promise<Result<string>> =>
-  changeTeam("createAdminRole", async () => {
-    const role = await addDoc(roles, {
-      name: name.trim(),
-      permissions,
-      createdAt: serverTimestamp(),
-      createdBy: auth.currentUser?.email || "unknown",
-    });
-    return role.id;
-  });
+  changeTeam(
+    "createAdminRole",
+    async () => {
+      const role = await addDoc(roles, {
+        name: name.trim(),
+        permissions,
+        createdAt: serverTimestamp(),
+        createdBy: auth.currentUser?.email || "unknown",
+      });
+      return role.id;
+    },
+    "Failed to create role.",
+  );
 
 const membersWithRole = (roleId: string) => getDocs(query(members, where("roleId", "==", roleId)));
 
@@ -35,15 +39,23 @@ const membersWithRole = (roleId: string) => getDocs(query(members, where("roleId
 export const updateAdminRole = (
   roleId: string,
   name: string,
-  permissions: PermissionMap,
+  permissions: Partial<PermissionMap>,
 ): Promise<Result> =>
-  changeTeam("updateAdminRole", async () => {
-    const holders = await membersWithRole(roleId);
-    const batch = writeBatch(db);
-    batch.update(doc(roles, roleId), { name: name.trim(), permissions });
-    for (const holder of holders.docs) batch.update(holder.ref, { permissions });
-    await batch.commit();
-  });
+  changeTeam(
+    "updateAdminRole",
+    async () => {
+      const holders = await membersWithRole(roleId);
+      await runTransaction(db, async (transaction) => {
+        toGivenRole(await transaction.get(doc(roles, roleId)));
+        const found = await Promise.all(holders.docs.map(({ ref }) => transaction.get(ref)));
+        transaction.update(doc(roles, roleId), { name: name.trim(), permissions });
+        for (const holder of found) {
+          if (toMember(holder).roleId === roleId) transaction.update(holder.ref, { permissions });
+        }
+      });
+    },
+    "Failed to update role.",
+  );
 
 export const deleteAdminRole = (roleId: string): Promise<Result> =>
   changeTeam("deleteAdminRole", async () => {

@@ -82,6 +82,44 @@ test("from the letter to the first entry", async () => {
     ok: false,
     reason: "This invite has already been accepted.",
   });
+
+  await signIn(owner);
+  expect(await revokeAdminInvite(token)).toEqual({
+    ok: false,
+    reason: "new@example.com has accepted this invite already. Disable the member instead.",
+  });
+  expect(backend.store.get(`adminInvites/${token}`)?.status).toBe("accepted");
+});
+
+test("the log names whom an owner has invited, and never the key of the link", async () => {
+  const token = await invite("named@example.com", roleId);
+  const entryOf = (action: string) =>
+    backend.store.find({ collection: "adminActivityLog" }).filter(({ data }) => {
+      return data.action === action && String(data.summary).includes("named@example.com");
+    });
+  await vi.waitFor(() => expect(entryOf("team.admin_invited")).toHaveLength(1));
+  expect(entryOf("team.admin_invited")[0]?.data.entityId).toBe("named@example.com");
+  expect(JSON.stringify(backend.store.find({ collection: "adminActivityLog" }))).not.toContain(
+    token,
+  );
+});
+
+test("what another owner has deleted can't be given or changed", async () => {
+  const { uid } = await createAccount("late@example.com");
+  backend.store.write((batch) => batch.set(`adminUsers/${uid}`, { roleId, status: "active" }));
+  const gone = await createRole("Gone", heroOnly);
+  await deleteAdminRole(gone);
+  const roleIsGone = { ok: false, reason: "This role has been deleted in the meantime." };
+  expect(await inviteAdmin("a@example.com", gone, "Gone")).toEqual(roleIsGone);
+  expect(await changeAdminRole(uid, gone)).toEqual(roleIsGone);
+  expect(await updateAdminRole(gone, "Back", ordersOnly)).toEqual(roleIsGone);
+
+  await removeAdmin(uid);
+  const memberIsGone = { ok: false, reason: "This member has been removed already." };
+  expect(await removeAdmin(uid)).toEqual(memberIsGone);
+  expect(await setAdminStatus(uid, "active")).toEqual(memberIsGone);
+  expect(await changeAdminRole(uid, roleId)).toEqual(memberIsGone);
+  expect(recordOf(uid)).toBeNull();
 });
 
 test("a role's new rights reach all who have it, in one write", async () => {
@@ -144,7 +182,11 @@ test("an existing account becomes a member at once, when its address names just 
   const account = { email: "clerk@example.com", fullName: "Clerk" };
   backend.store.write((batch) => batch.set(`users/${uid}`, account));
   expect(await addAdminByEmail(" Clerk@example.com", roleId, "Orders")).toEqual({ ok: true });
-  expect(recordOf(uid)).toMatchObject({ name: "Clerk", permissions: ordersOnly, invitedBy: owner });
+  const member = recordOf(uid);
+  expect(member).toMatchObject({ name: "Clerk", permissions: ordersOnly, invitedBy: owner });
+  // Pressed again, because the answer was lost.
+  expect(await addAdminByEmail("clerk@example.com", roleId, "Orders")).toEqual({ ok: true });
+  expect(recordOf(uid)).toEqual(member);
 
   backend.store.write((batch) => batch.set("users/somebody", account));
   expect(await addAdminByEmail("clerk@example.com", roleId, "Orders")).toMatchObject({ ok: false });
