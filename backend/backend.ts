@@ -16,6 +16,7 @@ import { createOperations } from "./operations";
 import { keepAccountRecord } from "./operations/account/account-record";
 import { createLotCommandService } from "./operations/auction/lot-command";
 import { createIncomingPaymentService } from "./operations/order/incoming-payments";
+import { createPaymentSmsService } from "./operations/order/payment-sms";
 import { createOutbox } from "./outbox";
 import { createOutboxService } from "./outbox-page";
 import type { Account } from "./platform/account-records";
@@ -74,6 +75,7 @@ export function createBackend({
     createWorkerService({ readToken, store, outbox }),
     createOutboxService(outbox),
     createIncomingPaymentService(store),
+    createPaymentSmsService(store),
     createLotCommandService(store),
     sellerCommandService,
     createOperationsService({

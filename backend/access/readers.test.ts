@@ -44,6 +44,7 @@ const READERS: Record<string, string> = {
   questions: "manager owner",
   reviews: "manager owner",
   searchLogs: "member manager owner",
+  secrets: "",
   staffAlertReads: "self",
   staffAlerts: "member manager owner",
   staffPresence: "",

@@ -103,6 +103,9 @@ export const staffAccess: AccessTable = {
 
   staffAlerts: { read: [activeStaff] },
   staffAlertReads: { read: [ownId], create: [marksSeen], update: [marksSeen] },
+  /** Keys of outside services: no browser reads them. */
+  secrets: {},
+
   /** Who is in the console now; the back end alone reads it. */
   staffPresence: { create: [isHere], update: [isHere] },
 

@@ -8,3 +8,8 @@ export function admitManager(caller: Visitor, what: string): void {
     reject("permission-denied", `Your account may not ${what}.`);
   }
 }
+
+/** Lets only the owners go on. */
+export function admitMaster(caller: Visitor): void {
+  if (!caller.isMaster) reject("permission-denied", "Only the master admin may do this.");
+}

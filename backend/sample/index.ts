@@ -12,6 +12,7 @@ import { addFeaturedReviews } from "./featured-reviews";
 import { inboxDocuments } from "./inbox";
 import { itemReviewDocuments } from "./item-reviews";
 import { notificationDocuments } from "./notifications";
+import { oldCarrierDocuments } from "./old-carriers";
 import { orderDocuments } from "./orders";
 import { PEOPLE, SAMPLE_PASSWORD } from "./people";
 import { pickDocuments } from "./picks";
@@ -81,6 +82,7 @@ export async function addSampleData({ accounts, documents, files }: Backend): Pr
       ...chatDocuments,
       ...directChatDocuments,
       ...inboxDocuments,
+      ...oldCarrierDocuments,
     }),
   );
 }

@@ -1,8 +1,9 @@
 import { doc, getDoc } from "firebase/firestore";
+import { SECOND_MS } from "../lib/time";
 import { db } from "../platform/handles";
 import { callOperation } from "../platform/operations";
 import { type MasterSettings, toMasterSettings } from "./master-settings";
-import type { MasterSettingsChange } from "./operations";
+import type { MasterSettingsChange, P2pArchiveStep, PathaoLogin } from "./operations";
 
 const read = async (path: string) => (await getDoc(doc(db, path))).data();
 
@@ -20,3 +21,18 @@ export const SAVE_FAILURE = "Could not save. Try again.";
 
 export const saveMasterSettings = (change: MasterSettingsChange) =>
   callOperation("adminSaveMasterSettings", change, { fallback: SAVE_FAILURE });
+
+export const readSecretsStatus = () =>
+  callOperation("adminSecretsStatus", {}, { fallback: "Could not read the keys." });
+
+export const rotatePaymentSmsKey = () =>
+  callOperation("adminRotatePaymentSmsKey", {}, { fallback: "Could not make a new key." });
+
+export const savePathaoLogin = (login: PathaoLogin) =>
+  callOperation("adminSavePathao", login, { fallback: "Could not save the Pathao login." });
+
+export const runP2pArchive = (step: P2pArchiveStep) =>
+  callOperation("p2pArchive", step, {
+    fallback: "Couldn't finish. Check your connection and try again.",
+    timeout: 310 * SECOND_MS,
+  });

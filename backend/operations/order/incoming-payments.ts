@@ -8,11 +8,32 @@ import { localCommand } from "../../local-command";
 import { Time } from "../../platform/values";
 import type { Store } from "../../store";
 import { findIncomingPayment, INCOMING_PAYMENTS } from "./payments";
+import type { ReceivedMoney } from "./read-payment-sms";
 
 const CHANNELS = REPORT_METHODS.map(({ key }) => key);
 
-/** Writes down money that has arrived; answers what became of the orders it was for. */
-function receive(store: Store, sent: Record<string, unknown>): { confirmed: string[] } {
+/** Writes down money that has arrived; answers the orders that it was for, once they are looked up. */
+export function receiveMoney(
+  store: Store,
+  { channel, trxId, amountBdt, sender }: ReceivedMoney,
+): string[] {
+  const path = `${INCOMING_PAYMENTS}/${channel}-${trxId}`;
+  store.write((batch) =>
+    batch.set(path, {
+      channel,
+      trxId,
+      amountBdt,
+      sender,
+      atMs: Date.now(),
+      matched: false,
+      orderIds: [],
+      createdAt: new Time(Date.now()),
+    }),
+  );
+  return (store.get(path)?.orderIds ?? []) as string[];
+}
+
+function readCommand(sent: Record<string, unknown>): ReceivedMoney {
   const channel =
     CHANNELS.find((known) => known === sent.channel) ??
     reject("invalid-argument", `Use ${eitherOf(CHANNELS)}.`);
@@ -22,28 +43,17 @@ function receive(store: Store, sent: Record<string, unknown>): { confirmed: stri
   const amountBdt = Number(sent.amountBdt);
   if (!Number.isSafeInteger(amountBdt) || amountBdt <= 0)
     reject("invalid-argument", "The amount is a whole number of Taka.");
-  if (findIncomingPayment(store, trxId)) reject("invalid-argument", `${trxId} has arrived before.`);
-
-  const path = `${INCOMING_PAYMENTS}/${channel}-${trxId}`;
-  store.write((batch) =>
-    batch.set(path, {
-      channel,
-      trxId,
-      amountBdt,
-      sender: asText(sent.sender).trim().slice(0, 60),
-      atMs: Date.now(),
-      matched: false,
-      orderIds: [],
-      createdAt: new Time(Date.now()),
-    }),
-  );
-  // By now the orders that were waiting for it have been looked up.
-  const orderIds = (store.get(path)?.orderIds ?? []) as string[];
-  return {
-    confirmed: orderIds.filter((id) => store.get(`v4Orders/${id}`)?.status === "confirmed"),
-  };
+  return { channel, trxId, amountBdt, sender: asText(sent.sender).trim().slice(0, 60) };
 }
 
-/** Stands in for the messages that the payment services send to the business's phone. */
+/** Lets money arrive as the payment services would tell of it. */
 export const createIncomingPaymentService = (store: Store): Service =>
-  localCommand("/local/payments", (sent) => receive(store, sent));
+  localCommand("/local/payments", (sent) => {
+    const money = readCommand(sent);
+    if (findIncomingPayment(store, money.trxId))
+      reject("invalid-argument", `${money.trxId} has arrived before.`);
+    const orderIds = receiveMoney(store, money);
+    return {
+      confirmed: orderIds.filter((id) => store.get(`v4Orders/${id}`)?.status === "confirmed"),
+    };
+  });

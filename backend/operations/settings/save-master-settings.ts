@@ -12,6 +12,7 @@ import { Time } from "../../platform/values";
 import { logActivity } from "../../staff-activity";
 import type { OperationContext } from "../handlers";
 import { storedPricing } from "../pricing/stored-pricing";
+import { admitMaster } from "../staff-call";
 
 const PRICES = "config/masterPricing";
 const PAYMENT = "config/orderSettings";
@@ -42,8 +43,7 @@ export function adminSaveMasterSettings(
   { pricing: sentPricing, payment: sentPayment }: MasterSettingsChange,
   { caller, store, now }: OperationContext,
 ): SavedChanges {
-  if (!caller.isMaster)
-    reject("permission-denied", "Only the master admin can change these settings.");
+  admitMaster(caller);
   const pricing = sentPricing === undefined ? null : acceptPricing(sentPricing);
   const payment = sentPayment === undefined ? null : acceptPayment(sentPayment);
 

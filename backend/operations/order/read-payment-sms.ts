@@ -1,0 +1,37 @@
+import { roundHalfUp } from "../../../src/lib/money";
+import type { ReportMethod } from "../../../src/order/payment-methods";
+
+export type ReceivedMoney = {
+  channel: ReportMethod;
+  trxId: string;
+  amountBdt: number;
+  /** The phone number that it came from. */
+  sender: string;
+};
+
+type Form = { channel: ReportMethod; from: RegExp; text: RegExp };
+
+/**
+ * How each service tells of money that has come. Whoever sends it may write a note, which stands in
+ * the middle and could hold another sum or transaction: both are read where no note can be.
+ */
+const FORMS: Form[] = [
+  {
+    channel: "bkash",
+    from: /^bkash$/i,
+    text: /^(?:You have received(?: payment)?|Cash In) Tk (?<amount>[\d,.]+) from (?<sender>[\d*]+).* TrxID (?<trxId>\w+) at [\d/]+ [\d:]+$/s,
+  },
+  {
+    channel: "nagad",
+    from: /^nagad$/i,
+    text: /^(?:Money|Cash In) Received\.\s+Amount: Tk (?<amount>[\d,.]+)\s+\w+: (?<sender>[\d*]+).*\sTxnID: (?<trxId>\w+)\s+Balance: Tk [\d,.]+\s+[\d/]+ [\d:]+$/s,
+  },
+];
+
+/** Null for every other message, such as one of money that was sent, or from a person's phone. */
+export function readPaymentSms(from: string, text: string): ReceivedMoney | null {
+  const form = FORMS.find((known) => known.from.test(from.trim()));
+  const { amount = "", sender = "", trxId = "" } = form?.text.exec(text.trim())?.groups ?? {};
+  const amountBdt = roundHalfUp(Number(amount.replaceAll(",", "")));
+  return form && amountBdt > 0 ? { channel: form.channel, trxId, amountBdt, sender } : null;
+}
