@@ -22,6 +22,7 @@ import { tellOfPrice } from "./operations/order/price-notices";
 import { tellOfReturn } from "./operations/order/return-notices";
 import { cancelForgottenOrders, completeDeliveredOrders } from "./operations/order/schedules";
 import { matchArrivedPayment } from "./operations/order/settle-payment";
+import { tellOfWeight } from "./operations/order/weight-notices";
 import { readPickAuctions } from "./operations/picks/live-auction-pick";
 import { checkWatchedPicks, tellOfLowerPrice } from "./operations/picks/price-watch";
 import { quoteForgottenRequests, quoteNewRequest } from "./operations/proxy/quote-requests";
@@ -31,7 +32,12 @@ import { reviewProduct, tellOfReview } from "./operations/shop/review-product";
 import { tellApplicant } from "./operations/shop/seller-applications";
 import { followSeller } from "./operations/shop/sellers";
 import { tellOfStock } from "./operations/shop/stock-notices";
-import { alertOfBid, alertOfPayment, alertOfRequest } from "./operations/staff/alerts";
+import {
+  alertOfBid,
+  alertOfExtra,
+  alertOfPayment,
+  alertOfRequest,
+} from "./operations/staff/alerts";
 import type { Outbox } from "./outbox";
 import type { Documents } from "./platform/documents";
 import { idOf, type Store, type StoredChange } from "./store";
@@ -101,6 +107,7 @@ const onChangedDocument: Trigger[] = [
   { on: "v4Orders", name: "the notice of an order's move", run: tellOfMove },
   { on: "v4Orders", name: "the notice of missing money", run: tellOfMissingMoney },
   { on: "v4Orders", name: "the notice of a new price", run: tellOfPrice },
+  { on: "v4Orders", name: "the notice of a parcel's weight", run: tellOfWeight },
   { on: "v4Orders", name: "the way back of a wallet's money", run: returnWalletMoney },
   { on: "v4Orders", name: "the points of an order", run: settlePoints },
   { on: "v4Orders", name: "the reward for an invitation", run: rewardReferral },
@@ -109,6 +116,7 @@ const onChangedDocument: Trigger[] = [
   { on: "v4Orders", name: "the end of a lot that nobody pays for", run: freeUnpaidLot },
   { on: "v4Orders", name: "the deposit of a bid", run: followDeposit },
   { on: "v4Orders", name: "the team's alert of a payment", run: alertOfPayment },
+  { on: "v4Orders", name: "the team's alert of an extra", run: alertOfExtra },
   { on: "v4BidRequests", name: "the team's alert of a bid", run: alertOfBid },
   { on: "v4BidRequests", name: "the standing of a lot in Japan", run: followBid },
   { on: "v4BidRequests", name: "the notice of a bid's step", run: tellOfBid },

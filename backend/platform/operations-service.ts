@@ -10,6 +10,9 @@ import {
   sendJson,
 } from "../http";
 
+/** What staff do may come with a photo. */
+const MOST_BYTES = 10 * 1024 * 1024;
+
 const ROUTE = /^\/[^/]+\/asia-northeast1\/([^/]+)$/;
 
 /** Speaks the platform's protocol for callable functions; `run` does what they are called for. */
@@ -28,7 +31,7 @@ export const createOperationsService = ({
     const { request, response, url } = exchange;
     const [, name = ""] = ROUTE.exec(url.pathname) ?? [];
     try {
-      const { data } = parseFields(await readText(request));
+      const { data } = parseFields(await readText(request, MOST_BYTES));
       const address = request.socket.remoteAddress ?? "";
       const result = await run(name, data, readToken(bearerToken(request)), address);
       sendJson(response, { result: result ?? null });

@@ -6,6 +6,7 @@ import type { ReturnReason } from "./return-request";
 import type { CarrierDetails, OrderAction, OrderActionAnswer } from "./staff-actions";
 import type { OrderStatus } from "./status";
 import type { TrackStage } from "./track-stages";
+import type { WeighInRequest, WeighInResult } from "./weigh-in";
 
 export type PaymentReportRequest = {
   /** The orders that one payment is for. */
@@ -164,6 +165,15 @@ export type OrderOperations = {
   reportPayment: (report: PaymentReportRequest) => PaymentReportAnswer;
   advanceV4ShopOrderFulfillment: (move: FulfillmentRequest) => { ok: true } | Refusal;
   adminOrderAction: (request: OrderAction & { orderId: string }) => OrderActionAnswer;
+  weighInAction: (request: WeighInRequest & { orderId: string }) => WeighInResult;
+  orderPhotoAction: (photo: {
+    orderId: string;
+    /** A JPEG. */
+    dataUrl: string;
+    stage: "packed";
+    caption: string;
+  }) => { ok: true };
+  japanSellerParcel: (step: { orderId: string; action: "checked" | "paid" }) => { ok: true };
   requestV4Return: (request: {
     orderId: string;
     reason: ReturnReason;

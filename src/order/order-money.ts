@@ -21,6 +21,7 @@ type PaidOrder = Pick<
   | "paymentConfirmedAt"
   | "paymentMethod"
   | "payChoice"
+  | "weighIn"
 >;
 
 export type OrderMoney = {
@@ -59,11 +60,12 @@ export function orderMoney(order: PaidOrder): OrderMoney {
   const restBdt = isPaidWithoutRecord(order) ? totalBdt - walletBdt : 0;
   const receivedBdt = wholeTaka(recordedBdt(order) ?? restBdt);
   const paidBdt = Math.min(totalBdt, walletBdt + receivedBdt);
+  const cameBdt = walletBdt + receivedBdt + wholeTaka(order.weighIn?.extraPaidBdt ?? 0);
   return {
     paidBdt,
     dueBdt: isAt(ENDED_ORDER_STATUSES, order) ? 0 : totalBdt - paidBdt,
     receivedBdt,
-    refundableBdt: Math.max(0, walletBdt + receivedBdt - wholeTaka(order.refundedBdt)),
+    refundableBdt: Math.max(0, cameBdt - wholeTaka(order.refundedBdt)),
   };
 }
 
@@ -71,11 +73,23 @@ export function orderMoney(order: PaidOrder): OrderMoney {
 export const dueOf = (orders: readonly PaidOrder[]): number =>
   sumOf(orders, (order) => orderMoney(order).dueBdt);
 
+type WeighedOrder = Pick<Order, "status" | "weighIn">;
+
+/** The real weight costs more than was quoted, and the parcel stays in Japan until that is settled. */
+export const isExtraOpen = (order: WeighedOrder): boolean =>
+  order.weighIn?.outcome === "extra" &&
+  !["paid", "waived"].includes(order.weighIn.extraStatus) &&
+  !isAt(ENDED_ORDER_STATUSES, order);
+
 /** What the real weight costs on top of the order's price, and nobody has paid yet. */
-export function extraDueBdt({ weighIn }: Pick<Order, "weighIn">): number {
-  if (weighIn?.outcome !== "extra" || ["paid", "waived"].includes(weighIn.extraStatus)) return 0;
-  return Math.max(0, weighIn.amountBdt - weighIn.extraPaidBdt);
+export function extraDueBdt(order: WeighedOrder): number {
+  const { weighIn } = order;
+  return weighIn && isExtraOpen(order) ? Math.max(0, weighIn.amountBdt - weighIn.extraPaidBdt) : 0;
 }
+
+/** All that is still to be collected for a parcel: of its price, and for its real weight. */
+export const toCollectBdt = (order: PaidOrder): number =>
+  orderMoney(order).dueBdt + extraDueBdt(order);
 
 /** Money of an order that came to nothing can go back too; a deposit's bid gives it back itself. */
 export const mayBeRefunded = (order: PaidOrder & Pick<Order, "kind">): boolean =>

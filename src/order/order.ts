@@ -2,6 +2,7 @@ import {
   flag,
   list,
   number,
+  oneOf,
   orNull,
   type ReadBy,
   record,
@@ -67,7 +68,11 @@ const TRACKING = record({
 
 /** What the scales in Japan say about a quoted delivery. */
 const WEIGH_IN = record({
+  at: time,
+  weightKg: number(),
+  /** The weight or, for a light and bulky parcel, its volume as kilograms. */
   chargedKg: number(),
+  byName: text(),
   outcome: word<"same" | "extra" | "credit">(),
   /** The extra to pay or the credit. */
   amountBdt: taka,
@@ -83,6 +88,17 @@ const WEIGH_IN = record({
 });
 
 export type WeighIn = ReadBy<typeof WEIGH_IN>;
+
+/** A lot that was sold from Japan: its seller is paid there, in Yen. */
+const JAPAN_SALE = record({
+  sellerNetJpy: number(),
+  /** Taken off the seller's share for the way to Bangladesh; null until that is known. */
+  sellerDeliveryJpy: orNull(number()),
+  /** Who pays that way: "free" for the seller, "part" for both. */
+  deliveryOffer: oneOf("winner", "free", "part"),
+  /** Zemora Japan has checked the item, and then paid its seller. */
+  payout: word<"checked" | "paid" | "">(),
+});
 
 /** Staff have seen the money and begun the order. */
 const PAYMENT_APPROVAL = record({
@@ -143,8 +159,9 @@ export const ORDER = record({
   unitPriceBdt: taka,
 
   sellerId: text(),
-  /** A lot that was sold from Japan: its seller is paid there, in Yen. */
-  japanSale: Boolean,
+  japanSale: orNull(JAPAN_SALE),
+  /** Staff still have to say what the way to Bangladesh costs. */
+  japanDeliveryPending: flag,
   /** Begins with "chat_" while a chat's customer has no account. */
   buyerId: text(),
   buyerName: text(),
@@ -218,7 +235,8 @@ export const ORDER = record({
   /** Steps that staff have taken back. */
   undoLog: list(record({ at: time, what: text(), reason: text(), by: text() })),
   tracking: orNull(TRACKING),
-  trackingPhotos: list(record({ url: text(), caption: text() })),
+  /** Photos of the parcel, which its buyer sees too. */
+  trackingPhotos: list(record({ url: text(), stage: text(), caption: text() })),
   japanArrivedAt: time,
   weighIn: orNull(WEIGH_IN),
   cancelReason: word<CancelReason>(),

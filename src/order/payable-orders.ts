@@ -1,6 +1,6 @@
 import { sumOf } from "../lib/numbers";
 import type { Order } from "./order";
-import { extraDueBdt, orderMoney } from "./order-money";
+import { extraDueBdt, isExtraOpen, orderMoney } from "./order-money";
 import { isCodOrder, type ReportMethod } from "./payment-methods";
 import { normalizeTrxId } from "./payments";
 import { isAt, UNPAID_ORDER_STATUSES } from "./status";
@@ -105,11 +105,9 @@ export function askForPayments(payable: readonly PayableOrder[]): AskedPayment[]
 }
 
 /** The payment for the real weight of a parcel, which is asked for while the order goes on. */
-export function askForExtra(order: Pick<Order, "id" | "weighIn">): AskedPayment | null {
+export function askForExtra(order: Pick<Order, "id" | "status" | "weighIn">): AskedPayment | null {
   const { id, weighIn } = order;
-  if (weighIn?.outcome !== "extra" || !["due", "reported"].includes(weighIn.extraStatus)) {
-    return null;
-  }
+  if (!weighIn || !isExtraOpen(order)) return null;
   const dueBdt = extraDueBdt(order);
   return {
     orderIds: [id],

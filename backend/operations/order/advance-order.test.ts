@@ -75,7 +75,7 @@ test.each<[string, Plain, Parameters<typeof move>, string]>([
   ],
   [
     "before the extra is paid",
-    { status: "ready_to_ship", weighIn: { extraStatus: "due" } },
+    { status: "ready_to_ship", weighIn: { outcome: "extra", extraStatus: "due" } },
     ["shipped", "sadia", { tracking }],
     "not paid yet",
   ],

@@ -4,7 +4,7 @@ import { type Refusal, refuse } from "../../../src/lib/result";
 import { HAND_DELIVERY } from "../../../src/order/desk/couriers";
 import type { FulfillmentRequest } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
-import { orderMoney } from "../../../src/order/order-money";
+import { isExtraOpen, orderMoney } from "../../../src/order/order-money";
 import { isReturnOpen } from "../../../src/order/return-request";
 import {
   isAt,
@@ -63,8 +63,7 @@ function obstacle(order: Order, newStatus: OrderStatus): string | null {
     return `An order can’t go from “${from}” to “${to ?? newStatus}”. Refresh and try again.`;
   }
   if (newStatus === "refunded" && isReturnOpen(order.returnStatus)) return RETURN_IS_OPEN;
-  const isExtraOpen = ["due", "reported"].includes(order.weighIn?.extraStatus ?? "");
-  return newStatus === "shipped" && isExtraOpen
+  return newStatus === "shipped" && isExtraOpen(order)
     ? "The extra for the real weight is not paid yet."
     : null;
 }

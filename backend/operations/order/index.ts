@@ -5,14 +5,20 @@ import { changeOrder } from "./change-order";
 import { claimChatOrders, getChatOrderLink } from "./chat-links";
 import { createChatOrder } from "./create-chat-order";
 import { createStaffQuote } from "./create-staff-quote";
+import { moveSellerParcel } from "./japan-seller-parcel";
+import { addOrderPhoto } from "./order-photos";
 import { reportPayment } from "./report-payment";
 import { requestReturn, updateReturn } from "./returns";
 import { trackOrders } from "./track-orders";
+import { changeWeighIn } from "./weigh-in";
 
 export const orderOperations: Handlers<OrderOperations> = {
   reportPayment,
   advanceV4ShopOrderFulfillment: advanceOrder,
   adminOrderAction: changeOrder,
+  weighInAction: changeWeighIn,
+  orderPhotoAction: addOrderPhoto,
+  japanSellerParcel: moveSellerParcel,
   requestV4Return: requestReturn,
   updateV4Return: updateReturn,
   trackOrders,

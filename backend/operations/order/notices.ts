@@ -22,7 +22,7 @@ export const forBuyer = (order: Order, words: Words): News => ({
   link: buyerOrderPath(order),
 });
 
-const forSeller = (order: Order, words: Words): News => ({
+export const forSeller = (order: Order, words: Words): News => ({
   ...words,
   userId: order.sellerId,
   link: sellerPaths.order(order.id),

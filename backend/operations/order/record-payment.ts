@@ -15,6 +15,7 @@ import { reject } from "../../errors";
 import { type Plain, Time } from "../../platform/values";
 import { newId, type Store } from "../../store";
 import {
+  extrasReportedWith,
   findIncomingPayment,
   INCOMING_PAYMENTS,
   type IncomingPayment,
@@ -31,8 +32,11 @@ function checkIsLeft(
   const recordsOf = ({ payments }: Order) =>
     activePayments(payments).filter(({ ref }) => normalizeTrxId(ref) === trxId);
   const paid = ordersReportedWith(store, trxId).filter((other) => recordsOf(other).length > 0);
+  const weighed = extrasReportedWith(store, trxId);
   const matched = (arrived?.orderIds ?? []).flatMap((id) => storedOrder(store, id) ?? []);
-  const foreign = [...paid, ...matched].find(({ buyerId }) => buyerId !== order.buyerId);
+  const foreign = [...paid, ...weighed, ...matched].find(
+    ({ buyerId }) => buyerId !== order.buyerId,
+  );
   if (foreign) {
     reject(
       "already-exists",
@@ -40,7 +44,10 @@ function checkIsLeft(
     );
   }
   if (!arrived) return;
-  const leftBdt = arrived.amountBdt - sumOf(paid.flatMap(recordsOf), (entry) => entry.amountBdt);
+  const leftBdt =
+    arrived.amountBdt -
+    sumOf(paid.flatMap(recordsOf), (entry) => entry.amountBdt) -
+    sumOf(weighed, ({ weighIn }) => weighIn?.extraPaidBdt ?? 0);
   if (amountBdt > leftBdt) {
     reject(
       "failed-precondition",
@@ -49,18 +56,26 @@ function checkIsLeft(
   }
 }
 
-/** Names the transaction on the order and the order on the money, so that it pays for nothing else. */
+/** Names the order on money that has come with a transaction, so that it pays for nothing else. */
+export function claimMoney(
+  store: Store,
+  order: Order,
+  { trxId, amountBdt }: { trxId: string; amountBdt: number },
+): void {
+  const arrived = findIncomingPayment(store, trxId);
+  checkIsLeft(store, order, { trxId, amountBdt, ...(arrived && { arrived }) });
+  if (!arrived) return;
+  const orderIds = [...new Set([...arrived.orderIds, order.id])];
+  store.write((batch) =>
+    batch.update(`${INCOMING_PAYMENTS}/${arrived.id}`, { matched: true, orderIds }),
+  );
+}
+
+/** Names the transaction on the order, and the order on the money. */
 function claimTransaction(store: Store, order: Order, { method, ref, amountBdt }: RecordedPayment) {
   const trxId = normalizeTrxId(ref);
   if (!trxId || !REPORT_METHODS.some(({ key }) => key === method)) return {};
-  const arrived = findIncomingPayment(store, trxId);
-  checkIsLeft(store, order, { trxId, amountBdt, ...(arrived && { arrived }) });
-  if (arrived) {
-    const orderIds = [...new Set([...arrived.orderIds, order.id])];
-    store.write((batch) =>
-      batch.update(`${INCOMING_PAYMENTS}/${arrived.id}`, { matched: true, orderIds }),
-    );
-  }
+  claimMoney(store, order, { trxId, amountBdt });
   return {
     bkashTrxId: trxId,
     reportedTrxIds: [...new Set([...order.reportedTrxIds, trxId])],

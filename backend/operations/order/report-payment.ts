@@ -3,7 +3,7 @@ import { asText, asTexts } from "../../../src/lib/records";
 import type { Sentence } from "../../../src/lib/sentence";
 import type { PaymentReportAnswer, PaymentReportRequest } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
-import { dueOf, extraDueBdt } from "../../../src/order/order-money";
+import { dueOf, extraDueBdt, isExtraOpen } from "../../../src/order/order-money";
 import { awaitsMoney, toPayableOrder } from "../../../src/order/payable-orders";
 import { isCodOrder, REPORT_METHODS } from "../../../src/order/payment-methods";
 import { normalizeTrxId } from "../../../src/order/payments";
@@ -106,7 +106,7 @@ function reportExtra(
   if (reported && reported.id !== only?.id) rejectUsed();
   // The answer was lost, and the button pressed again.
   if (reported && payment?.matched) return { matched, autoConfirmed: false, missingBdt: 0 };
-  if (!only?.weighIn || !["due", "reported"].includes(only.weighIn.extraStatus)) return null;
+  if (!only?.weighIn || !isExtraOpen(only)) return null;
   if (extraDueBdt(only) === 0) reject("failed-precondition", PAYMENT_FOUND);
   if (payment?.matched || ordersReportedWith(store, trxId).length > 0) rejectUsed();
   const extraTrxIds = withTrxId(only.weighIn.extraTrxIds, trxId);

@@ -58,6 +58,22 @@ export function alertOfPayment({ id, before, data }: StoredChange, store: Store)
   });
 }
 
+const extraTrx = (order: StoredChange["before"]): string =>
+  asText(asRecord(asRecord(order?.weighIn).extraReport).trxId);
+
+/** The customer has paid for the real weight of a parcel, which waits in Japan for it. */
+export function alertOfExtra({ id, before, data }: StoredChange, store: Store): void {
+  const trxId = extraTrx(data);
+  const { extraStatus, amountBdt } = asRecord(data.weighIn);
+  if (!trxId || trxId === extraTrx(before) || extraStatus !== "reported") return;
+  alertStaff(store, "marketplace", {
+    title: `Extra for the weight to check: ${formatTakaRounded(asNumber(amountBdt))}`,
+    body: `${asText(data.buyerName)} · TrxID ${trxId}`,
+    link: consolePaths.order(id),
+    tag: `extra-${trxId}`,
+  });
+}
+
 export function alertOfBid({ id, before, data }: StoredChange, store: Store): void {
   if (data.status !== "active" || before?.status === "active") return;
   alertStaff(store, "marketplace", {

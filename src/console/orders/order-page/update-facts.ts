@@ -4,7 +4,7 @@ import {
   type UpdateTemplateKey,
 } from "../../../order/customer-updates";
 import type { Order } from "../../../order/order";
-import { orderMoney } from "../../../order/order-money";
+import { isExtraOpen, orderMoney } from "../../../order/order-money";
 import { orderRef } from "../../../order/order-ref";
 import { isCodOrder } from "../../../order/payment-methods";
 import { activePayments } from "../../../order/payments";
@@ -44,9 +44,7 @@ export function updateFactsOf(order: Order): Omit<UpdateFacts, "bkashNumber"> {
  */
 export function fittingMessage(order: Order): UpdateTemplateKey | null {
   const { status, weighIn, japanArrivedAt } = order;
-  if (weighIn?.outcome === "extra" && ["due", "reported"].includes(weighIn.extraStatus)) {
-    return "weigh_extra";
-  }
+  if (isExtraOpen(order)) return "weigh_extra";
   if (status === "processing" && weighIn?.outcome === "credit") return "weigh_credit";
   if (status === "processing" && japanArrivedAt > 0) return "arrived_japan";
   const hasLeft = isAt(["shipped", "in_transit", "delivered", "completed", "cancelled"], order);

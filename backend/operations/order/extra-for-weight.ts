@@ -1,0 +1,80 @@
+import { formatTakaRounded } from "../../../src/lib/money";
+import type { Order, WeighIn } from "../../../src/order/order";
+import { extraDueBdt, isExtraOpen } from "../../../src/order/order-money";
+import { normalizeTrxId } from "../../../src/order/payments";
+import { EXTRA_METHODS, type WeighInResult, type WeighInStep } from "../../../src/order/weigh-in";
+import { reject } from "../../errors";
+import { Time } from "../../platform/values";
+import { staffNameOf } from "../../staff-name";
+import { countWork } from "../../staff-work";
+import type { OperationContext } from "../handlers";
+import { logStep } from "./log-step";
+import { claimMoney } from "./record-payment";
+import { reasonOf } from "./staff-actions/action";
+import { orderPath } from "./stored-orders";
+import { resultOf } from "./weigh-parcel";
+
+/** The extra of an order; it is either open, or done as somebody wants it now. */
+function extraOf(order: Order, wanted: WeighIn["extraStatus"]) {
+  const { weighIn } = order;
+  if (weighIn?.outcome !== "extra") reject("failed-precondition", "There is no extra to pay.");
+  const isDone = weighIn.extraStatus === wanted;
+  if (!isDone && !isExtraOpen(order)) {
+    reject("failed-precondition", "This extra is settled already. Refresh and look again.");
+  }
+  return { weighIn, isDone };
+}
+
+/** Staff have seen the money for the real weight, so the parcel may leave Japan. */
+export function takeExtra(
+  order: Order,
+  { method, trxId: typed }: WeighInStep<"extra_paid">,
+  context: OperationContext,
+): WeighInResult {
+  const { caller, store, now } = context;
+  const { weighIn, isDone } = extraOf(order, "paid");
+  if (isDone) return resultOf(weighIn);
+  if (!EXTRA_METHODS.some(({ key }) => key === method)) {
+    reject("invalid-argument", "Pick how it was paid.");
+  }
+  const trxId = normalizeTrxId(typed);
+  const dueBdt = extraDueBdt(order);
+  if (trxId && method !== "cash") claimMoney(store, order, { trxId, amountBdt: dueBdt });
+  store.write((batch) => {
+    batch.update(orderPath(order.id), {
+      "weighIn.extraStatus": "paid",
+      "weighIn.extraPaidBdt": weighIn.extraPaidBdt + dueBdt,
+      "weighIn.extraPaidAt": new Time(now),
+      "weighIn.extraPaidTo": staffNameOf(caller),
+      ...(trxId && {
+        "weighIn.extraReport": { ...weighIn.extraReport, method, trxId },
+        "weighIn.extraTrxIds": [...new Set([...weighIn.extraTrxIds, trxId])],
+      }),
+      updatedAt: new Time(now),
+    });
+    logStep(batch, order, `Received the extra ${formatTakaRounded(weighIn.amountBdt)}`, context);
+    countWork(batch, caller.uid, "payment", now);
+  });
+  return resultOf(weighIn);
+}
+
+export function waiveExtra(
+  order: Order,
+  request: WeighInStep<"extra_waive">,
+  context: OperationContext,
+): WeighInResult {
+  const { caller, store, now } = context;
+  const { weighIn, isDone } = extraOf(order, "waived");
+  if (isDone) return resultOf(weighIn);
+  const reason = reasonOf(request);
+  store.write((batch) => {
+    batch.update(orderPath(order.id), {
+      "weighIn.extraStatus": "waived",
+      "weighIn.extraWaived": { by: staffNameOf(caller), at: new Time(now), reason },
+      updatedAt: new Time(now),
+    });
+    const extra = formatTakaRounded(extraDueBdt(order));
+    logStep(batch, order, `Did not charge the extra ${extra} (${reason})`, context);
+  });
+  return resultOf(weighIn);
+}

@@ -1,0 +1,54 @@
+import { formatYenRounded } from "../../../src/lib/money";
+import { asText } from "../../../src/lib/records";
+import type { OrderOperations } from "../../../src/order/operations";
+import { isAt, PAID_ORDER_STATUSES } from "../../../src/order/status";
+import { reject } from "../../errors";
+import { Time } from "../../platform/values";
+import { staffNameOf } from "../../staff-name";
+import { countWork } from "../../staff-work";
+import type { OperationContext } from "../handlers";
+import { admitManager } from "../staff-call";
+import { logStep } from "./log-step";
+import { forSeller, send } from "./notices";
+import { orderPath, storedOrder } from "./stored-orders";
+
+/** The seller of a lot in Japan is paid once Zemora Japan has checked what came. */
+export function moveSellerParcel(
+  { orderId, action }: Parameters<OrderOperations["japanSellerParcel"]>[0],
+  { caller, store, outbox, now }: OperationContext,
+): { ok: true } {
+  admitManager(caller, "pay sellers in Japan");
+  const order = storedOrder(store, asText(orderId));
+  if (!order?.japanSale) reject("not-found", "This is no lot of a seller in Japan.");
+  const { payout, sellerNetJpy } = order.japanSale;
+  if (payout === "paid" || payout === action) return { ok: true };
+  if (!isAt(PAID_ORDER_STATUSES, order)) {
+    reject("failed-precondition", "This order is not paid, so its seller gets nothing for it.");
+  }
+  if (action !== "checked" && action !== "paid") {
+    reject("invalid-argument", "Choose what to do with the parcel.");
+  }
+  if (action === "paid" && payout !== "checked") {
+    reject("failed-precondition", "Check the parcel before you pay its seller.");
+  }
+  const yen = formatYenRounded(sellerNetJpy);
+  store.write((batch) => {
+    batch.update(orderPath(order.id), {
+      "japanSale.payout": action,
+      [`japanSale.${action}At`]: new Time(now),
+      [`japanSale.${action}By`]: staffNameOf(caller),
+    });
+    const did = action === "paid" ? `Paid ${yen} to the seller in Japan` : "Checked the parcel";
+    logStep(batch, order, did, { caller, now });
+    countWork(batch, caller.uid, "step", now);
+  });
+  if (action === "paid") {
+    const body = `${order.itemTitle}: ${yen} is on its way to your bank account in Japan.`;
+    send(
+      [{ ...forSeller(order, { type: "payout_recorded", body }), byLetter: true }],
+      store,
+      outbox,
+    );
+  }
+  return { ok: true };
+}

@@ -1,0 +1,77 @@
+import { createHash } from "node:crypto";
+import { asList, asText } from "../../../src/lib/records";
+import { toOrder } from "../../../src/order/order";
+import { reject } from "../../errors";
+import { downloadPath, type Files } from "../../platform/files";
+import { type Plain, Time } from "../../platform/values";
+import { countWork } from "../../staff-work";
+import type { Batch } from "../../store";
+import type { OperationContext } from "../handlers";
+import { admitManager } from "../staff-call";
+import { logStep } from "./log-step";
+import { orderPath, storedOrder } from "./stored-orders";
+
+const MOST_BYTES = 5 * 1024 * 1024;
+
+const JPEG_URL = "data:image/jpeg;base64,";
+
+/** Every JPEG begins so. */
+const JPEG_MARK = Buffer.from([0xff, 0xd8, 0xff]);
+
+function readJpeg(dataUrl: unknown): Buffer {
+  const text = asText(dataUrl);
+  const bytes = Buffer.from(text.slice(JPEG_URL.length), "base64");
+  if (!text.startsWith(JPEG_URL) || !bytes.subarray(0, 3).equals(JPEG_MARK)) {
+    reject("invalid-argument", "That file is not a photo.");
+  }
+  if (bytes.length > MOST_BYTES) reject("invalid-argument", "This photo is too large.");
+  return bytes;
+}
+
+type OrderPhoto = { url: string; stage: string; caption: string };
+
+/** Keeps a photo of an order's parcel; the same photo, sent again, is there already. */
+export async function keepOrderPhoto(
+  files: Files,
+  orderId: string,
+  stage: string,
+  dataUrl: unknown,
+): Promise<OrderPhoto> {
+  const bytes = readJpeg(dataUrl);
+  const name = createHash("sha256").update(bytes).digest("hex").slice(0, 24);
+  const path = `order-photos/${orderId}/${name}.jpg`;
+  const kept = files.find(path);
+  const url = kept
+    ? downloadPath(kept)
+    : await files.put(path, bytes, { contentType: "image/jpeg" });
+  return { url, stage, caption: "" };
+}
+
+/** The photos of an order with one more, unless it is among them. */
+export function withPhoto(batch: Batch, orderId: string, photo: OrderPhoto): unknown[] {
+  const stored = batch.get(orderPath(orderId)) ?? {};
+  const photos = asList(stored.trackingPhotos);
+  const isKnown = toOrder(orderId, stored).trackingPhotos.some(({ url }) => url === photo.url);
+  return isKnown ? photos : [...photos, photo satisfies Plain];
+}
+
+/** Staff show the customer the parcel, for instance as it is packed. */
+export async function addOrderPhoto(
+  { orderId, dataUrl }: { orderId: string; dataUrl: string },
+  { caller, store, files, now }: OperationContext,
+): Promise<{ ok: true }> {
+  admitManager(caller, "add photos to orders");
+  const order = storedOrder(store, asText(orderId));
+  if (!order) reject("not-found", "This order does not exist.");
+  const photo = await keepOrderPhoto(files, order.id, "packed", dataUrl);
+  return store.write((batch) => {
+    const trackingPhotos = withPhoto(batch, order.id, photo);
+    if (trackingPhotos.length === asList(batch.get(orderPath(order.id))?.trackingPhotos).length) {
+      return { ok: true };
+    }
+    batch.update(orderPath(order.id), { trackingPhotos, updatedAt: new Time(now) });
+    logStep(batch, order, "Added a photo", { caller, now });
+    countWork(batch, caller.uid, "photo", now);
+    return { ok: true };
+  });
+}

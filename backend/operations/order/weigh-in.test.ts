@@ -1,0 +1,172 @@
+import { afterEach, beforeEach, expect, it, test } from "vitest";
+import { toOrder } from "../../../src/order/order";
+import { orderMoney, toCollectBdt } from "../../../src/order/order-money";
+import type { WeighInRequest } from "../../../src/order/weigh-in";
+import { ALL_MANAGE_PERMISSIONS } from "../../../src/staff/rules";
+import type { Plain } from "../../platform/values";
+import { openShop, type TestShop } from "../../testing/shop";
+
+const PHOTO = `data:image/jpeg;base64,${Buffer.from([0xff, 0xd8, 0xff, 0xe0]).toString("base64")}`;
+
+/** Camping gear for which 1 kg was quoted at ৳2,000. */
+const PARCEL: Record<string, Plain> = {
+  "v4ProxyRequests/tent": {
+    ...{ pricingCategory: "camping_outdoor", jpyPrice: 9_000, quantity: 1, shippingBdt: 2_000 },
+  },
+  "v4Orders/tent": {
+    ...{ id: "tent", itemId: "tent", kind: "proxy", status: "processing", itemTitle: "Tent" },
+    ...{ buyerId: "mina", buyerName: "Mina", totalBdt: 10_000, paidBdt: 10_000, quantity: 1 },
+  },
+};
+
+let shop: TestShop;
+
+beforeEach(() => {
+  const member = (name: string, marketplace: string) => ({
+    ...{ name, status: "active", permissions: { ...ALL_MANAGE_PERMISSIONS, marketplace } },
+  });
+  shop = openShop({
+    ...PARCEL,
+    "adminUsers/sadia": member("Sadia", "manage"),
+    "adminUsers/rumi": member("Rumi", "view"),
+  });
+});
+afterEach(() => shop.close());
+
+const stored = () => toOrder("tent", shop.store.get("v4Orders/tent") ?? {});
+const change = (changes: Plain) =>
+  shop.store.write((batch) => batch.update("v4Orders/tent", changes));
+
+const act = (request: WeighInRequest, uid = "sadia") =>
+  shop.call(uid, "weighInAction", { orderId: "tent", ...request });
+
+const weigh = (weightKg: number, more = {}, uid = "sadia") => {
+  const parcel = { weightKg, lengthCm: null, widthCm: null, heightCm: null, photo: null };
+  return act({ action: "weigh", ...parcel, ...more }, uid);
+};
+
+const ship = () =>
+  shop.call("sadia", "adminOrderAction", {
+    ...{ orderId: "tent", action: "status", newStatus: "shipped" },
+    tracking: { carrierName: "Traveler: Karim", trackingNumber: "BG373" },
+  });
+
+const bodies = () =>
+  shop.store.find({ collection: "v4Notifications" }).map(({ data }) => String(data.body));
+
+test("a heavier parcel waits for its extra, which is asked for, reported, taken and flown", async () => {
+  expect(await weigh(1.4, { photo: PHOTO })).toEqual({
+    ...{ outcome: "extra", amountBdt: 800, credited: false },
+  });
+  expect(stored()).toMatchObject({
+    weighIn: { quotedDeliveryBdt: 2_000, realDeliveryBdt: 2_800, byName: "Sadia" },
+    trackingPhotos: [{ stage: "weighed" }],
+  });
+  expect(stored().japanArrivedAt).toBeGreaterThan(0);
+  expect(toCollectBdt(stored())).toBe(800);
+  change({ status: "ready_to_ship" });
+  await expect(ship()).rejects.toThrow("not paid yet");
+
+  const transfer = { method: "bkash", trxId: "9AF3XYZ123" } as const;
+  const report = { orderIds: ["tent"], isExtra: true, sender: "", ...transfer };
+  await shop.call("mina", "reportPayment", report);
+  expect(shop.store.find({ collection: "staffAlerts" })[0]?.data.title).toContain("৳800");
+  await act({ action: "extra_paid", ...transfer });
+  await act({ action: "extra_paid", ...transfer });
+  expect(stored().weighIn).toMatchObject({ extraStatus: "paid", extraPaidBdt: 800 });
+  expect(toCollectBdt(stored())).toBe(0);
+  expect(orderMoney(stored()).refundableBdt).toBe(10_800);
+  expect(await ship()).toMatchObject({ ok: true });
+  expect(
+    bodies()
+      .filter((body) => body.includes("৳800"))
+      .sort(),
+  ).toEqual([
+    expect.stringContaining("We received the ৳800"),
+    expect.stringContaining("Please pay ৳800 more"),
+  ]);
+});
+
+it("gives the difference of a lighter parcel back once, however often it is sent", async () => {
+  const answers = await Promise.all([weigh(0.7), weigh(0.7)]);
+  const credit = { outcome: "credit", amountBdt: 600, credited: true };
+  expect(answers).toEqual([credit, credit]);
+  expect(shop.store.get("v4Wallets/mina")?.balanceBdt).toBe(600);
+  expect(orderMoney(stored()).refundableBdt).toBe(9_400);
+  await expect(weigh(2)).rejects.toThrow("weighed already: 0.7 kg by Sadia");
+  expect(bodies()).toEqual([expect.stringContaining("৳600 is in your Zem Wallet")]);
+});
+
+test("a customer without an account gets the difference by hand", async () => {
+  change({ buyerId: "chat_01711" });
+  expect(await weigh(0.7)).toMatchObject({ outcome: "credit", credited: false });
+  expect(orderMoney(stored()).refundableBdt).toBe(10_000);
+});
+
+it.each<[string, Plain, weightKg: number, more: object, outcome: string, amountBdt: number]>([
+  ["a little more is no matter", {}, 1.09, {}, "same", 0],
+  ["৳200 are", {}, 1.1, {}, "extra", 200],
+  ["a large box", {}, 1, { lengthCm: 40, widthCm: 30, heightCm: 20 }, "extra", 6_000],
+  ["a box with a side missing", {}, 1, { lengthCm: 90, widthCm: 90 }, "same", 0],
+  ["a watch, priced by its value", { pricingCategory: "watch" }, 0.3, {}, "same", 0],
+  ["priced after weighing", { shippingBdt: 0 }, 2, {}, "extra", 4_000],
+  ["10% less for several items", { shippingBdt: 1_800 }, 1, {}, "same", 0],
+  ["the least price of each piece", { shippingBdt: 1_100, quantity: 2 }, 0.2, {}, "same", 0],
+])("compares with the quote: %s", async (_what, request, weightKg, more, outcome, amountBdt) => {
+  shop.store.write((batch) => batch.update("v4ProxyRequests/tent", request));
+  expect(await weigh(weightKg, more)).toMatchObject({ outcome, amountBdt });
+});
+
+test("the extra is not charged for a reason, and an order that ended owes none", async () => {
+  await weigh(2);
+  await expect(act({ action: "extra_waive", reason: "ok" })).rejects.toThrow("at least 3");
+  await act({ action: "extra_waive", reason: "good customer" });
+  expect(toCollectBdt(stored())).toBe(0);
+  await expect(act({ action: "extra_paid", method: "cash", trxId: "" })).rejects.toThrow("settled");
+  change({ "weighIn.extraStatus": "due", status: "refunded" });
+  expect(toCollectBdt(stored())).toBe(0);
+});
+
+test("money of somebody else pays no extra", async () => {
+  await weigh(2);
+  const foreign = { buyerId: "rafi", payments: [{ id: "a", ref: "8AA1112223", amountBdt: 50 }] };
+  shop.store.write((batch) =>
+    batch.set("v4Orders/other", { ...foreign, reportedTrxIds: ["8AA1112223"] }),
+  );
+  const paid = act({ action: "extra_paid", method: "bkash", trxId: "8aa1112223" });
+  await expect(paid).rejects.toThrow("another customer");
+  expect(stored().weighIn?.extraStatus).toBe("due");
+});
+
+test("only who may manage orders weighs, and only what waits for it", async () => {
+  await expect(weigh(1, {}, "rumi")).rejects.toThrow("may not weigh");
+  await expect(weigh(0)).rejects.toThrow("packed weight");
+  await expect(weigh(1, { photo: "data:image/jpeg;base64,AAAA" })).rejects.toThrow("not a photo");
+  change({ status: "confirmed" });
+  await expect(weigh(1)).rejects.toThrow("was bought");
+  expect(stored().weighIn).toBeNull();
+});
+
+it("adds a photo once", async () => {
+  const photo = { orderId: "tent", dataUrl: PHOTO, stage: "packed", caption: "" } as const;
+  await shop.call("sadia", "orderPhotoAction", photo);
+  await shop.call("sadia", "orderPhotoAction", photo);
+  expect(stored().trackingPhotos).toMatchObject([{ stage: "packed" }]);
+  expect(shop.files.list("order-photos/tent/")).toHaveLength(1);
+});
+
+test("a seller in Japan is paid once, after the item was checked", async () => {
+  change({
+    kind: "auction",
+    status: "delivered",
+    sellerId: "tanvir",
+    japanSale: { sellerNetJpy: 12_000, payout: "" },
+  });
+  const step = (action: "checked" | "paid") =>
+    shop.call("sadia", "japanSellerParcel", { orderId: "tent", action });
+  await expect(step("paid")).rejects.toThrow("Check the parcel");
+  for (const action of ["checked", "checked", "paid", "paid", "checked"] as const)
+    await step(action);
+  expect(stored().japanSale?.payout).toBe("paid");
+  expect(shop.noticesOf("tanvir")).toEqual(["payout_recorded"]);
+});

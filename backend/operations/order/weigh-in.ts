@@ -1,0 +1,29 @@
+import { asText } from "../../../src/lib/records";
+import type { WeighInRequest, WeighInResult } from "../../../src/order/weigh-in";
+import { reject } from "../../errors";
+import type { OperationContext } from "../handlers";
+import { admitManager } from "../staff-call";
+import { takeExtra, waiveExtra } from "./extra-for-weight";
+import { storedOrder } from "./stored-orders";
+import { weighParcel } from "./weigh-parcel";
+
+/** Staff weigh a parcel in Japan, or settle the extra that its weight costs. */
+export async function changeWeighIn(
+  request: WeighInRequest & { orderId: string },
+  context: OperationContext,
+): Promise<WeighInResult> {
+  const { caller, store } = context;
+  admitManager(caller, "weigh parcels");
+  const order = storedOrder(store, asText(request.orderId));
+  if (!order) reject("not-found", "This order does not exist.");
+  switch (request.action) {
+    case "weigh":
+      return weighParcel(order, request, context);
+    case "extra_paid":
+      return store.together(() => takeExtra(order, request, context));
+    case "extra_waive":
+      return store.together(() => waiveExtra(order, request, context));
+    default:
+      return reject("invalid-argument", "Choose what to do with the parcel.");
+  }
+}

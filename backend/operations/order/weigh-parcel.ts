@@ -1,0 +1,133 @@
+import { asNumber } from "../../../src/lib/records";
+import type { Order, WeighIn } from "../../../src/order/order";
+import {
+  compareDelivery,
+  mayBeWeighed,
+  type WeighInResult,
+  type WeighInStep,
+} from "../../../src/order/weigh-in";
+import { detectCategory } from "../../../src/pricing/detect-category";
+import { chargeableWeightKg, type ParcelInfo } from "../../../src/pricing/proxy-delivery";
+import { weighedDeliveryBdt } from "../../../src/pricing/weighed-delivery";
+import { toProxyRequest } from "../../../src/proxy/request";
+import { reject } from "../../errors";
+import { Time } from "../../platform/values";
+import { staffNameOf } from "../../staff-name";
+import { countWork } from "../../staff-work";
+import type { Batch, Store } from "../../store";
+import { giveBack } from "../account/give-back";
+import type { OperationContext } from "../handlers";
+import { storedFxRate, storedPricing } from "../pricing/stored-pricing";
+import { CHAT_BUYER } from "./chat-links";
+import { logStep } from "./log-step";
+import { keepOrderPhoto, withPhoto } from "./order-photos";
+import { withEntry } from "./staff-actions/action";
+import { orderPath, storedOrder } from "./stored-orders";
+
+/** Nothing heavier is ever carried by a traveller. */
+const MOST_KG = 500;
+
+function readParcel(typed: WeighInStep<"weigh">): ParcelInfo & { weightKg: number } {
+  const side = (length: unknown): number | null => (asNumber(length) > 0 ? asNumber(length) : null);
+  const weightKg = asNumber(typed.weightKg);
+  if (weightKg <= 0) reject("invalid-argument", "Type the packed weight in kg.");
+  if (weightKg > MOST_KG)
+    reject("invalid-argument", "Check the weight: it is in kg, not in grams.");
+  return {
+    weightKg,
+    lengthCm: side(typed.lengthCm),
+    widthCm: side(typed.widthCm),
+    heightCm: side(typed.heightCm),
+  };
+}
+
+/** What the delivery was quoted at, and what it costs by the scales. */
+function deliveryOf(store: Store, order: Order, chargedKg: number) {
+  const pricing = storedPricing(store);
+  const id = order.itemId || order.id;
+  const stored = store.get(`v4ProxyRequests/${id}`);
+  const request = toProxyRequest({ id, data: () => stored });
+  const quotedBdt = request.shippingBdt ?? 0;
+  const quoted = {
+    category: request.pricingCategory || detectCategory(pricing, order.itemTitle),
+    unitJpy: request.jpyPrice,
+    quantity: request.quantity,
+    rate: request.estimate?.rate || storedFxRate(store).effectiveRate,
+    quotedBdt,
+  };
+  const realBdt = weighedDeliveryBdt(pricing, quoted, chargedKg);
+  // Nobody pays more than a quote that can't be found any more.
+  return { quotedBdt: stored ? quotedBdt : realBdt, realBdt };
+}
+
+export const resultOf = ({ outcome, amountBdt, creditStatus }: WeighIn): WeighInResult => ({
+  outcome,
+  amountBdt,
+  credited: creditStatus === "credited",
+});
+
+/** Written down like any other money that goes back, so that nobody gets it twice. */
+function creditWallet(batch: Batch, order: Order, amountBdt: number, by: string, now: number) {
+  const reason = "Lighter than estimated";
+  const entry = { at: new Time(now), amountBdt, mode: "wallet", reason, refTrx: "", by };
+  batch.update(orderPath(order.id), {
+    refunds: withEntry(batch, order, "refunds", entry),
+    refundedBdt: order.refundedBdt + amountBdt,
+  });
+  giveBack(batch, order, amountBdt, { type: "weigh_in_credit", now });
+}
+
+/** Whoever has weighed it first is right; the same weight again is an answer that was lost. */
+function weighedBefore({ weighIn }: Order, weightKg: number): WeighInResult | null {
+  if (!weighIn) return null;
+  if (weighIn.weightKg === weightKg) return resultOf(weighIn);
+  const by = weighIn.byName ? ` by ${weighIn.byName}` : "";
+  return reject("already-exists", `This parcel is weighed already: ${weighIn.chargedKg} kg${by}.`);
+}
+
+/** Compares a packed parcel with its quote. The difference is asked for or given back, once. */
+export async function weighParcel(
+  { id }: Order,
+  request: WeighInStep<"weigh">,
+  context: OperationContext,
+): Promise<WeighInResult> {
+  const { caller, store, files, now } = context;
+  const parcel = readParcel(request);
+  const photo = request.photo ? await keepOrderPhoto(files, id, "weighed", request.photo) : null;
+
+  return store.write((batch) => {
+    // A colleague may have been quicker than the photo.
+    const order = storedOrder(batch, id);
+    if (!order) reject("not-found", "This order does not exist.");
+    const before = weighedBefore(order, parcel.weightKg);
+    if (before) return before;
+    if (!mayBeWeighed(order)) {
+      reject(
+        "failed-precondition",
+        "Only a parcel from Japan that was bought and has not left yet is weighed.",
+      );
+    }
+    const by = staffNameOf(caller);
+    const chargedKg = chargeableWeightKg(storedPricing(store), parcel);
+    const { quotedBdt, realBdt } = deliveryOf(store, order, chargedKg);
+    const { outcome, amountBdt } = compareDelivery(quotedBdt, realBdt);
+    const hasWallet = order.buyerId !== "" && !order.buyerId.startsWith(CHAT_BUYER);
+    const credited = outcome === "credit" && hasWallet;
+    batch.update(orderPath(id), {
+      weighIn: {
+        ...parcel,
+        ...{ at: new Time(now), chargedKg, byName: by, outcome, amountBdt },
+        ...{ quotedDeliveryBdt: quotedBdt, realDeliveryBdt: realBdt },
+        creditStatus: credited ? "credited" : "",
+        extraStatus: outcome === "extra" ? "due" : "",
+      },
+      ...(photo && { trackingPhotos: withPhoto(batch, id, photo) }),
+      ...(order.japanArrivedAt === 0 && { japanArrivedAt: new Time(now) }),
+      updatedAt: new Time(now),
+    });
+    if (credited) creditWallet(batch, order, amountBdt, by, now);
+    logStep(batch, order, `Weighed ${chargedKg} kg`, context);
+    countWork(batch, caller.uid, "weigh_in", now);
+    return { outcome, amountBdt, credited };
+  });
+}

@@ -1,0 +1,54 @@
+import type { Order, WeighIn } from "./order";
+import { REPORT_METHODS, type ReportMethod } from "./payment-methods";
+import { isAt } from "./status";
+
+/** How the extra for the real weight can have come. */
+export const EXTRA_METHODS: { key: ExtraMethod; label: string }[] = [
+  ...REPORT_METHODS.map(({ key, short }) => ({ key, label: short })),
+  { key: "cash", label: "Cash" },
+];
+
+export type ExtraMethod = ReportMethod | "cash";
+
+/** What staff do at the scales in Japan, and about the extra that they ask for. */
+export type WeighInRequest =
+  | {
+      action: "weigh";
+      weightKg: number;
+      /** Sides of the box; null while not measured. */
+      lengthCm: number | null;
+      widthCm: number | null;
+      heightCm: number | null;
+      /** A JPEG as a data URL. */
+      photo: string | null;
+    }
+  | { action: "extra_paid"; method: ExtraMethod; trxId: string }
+  | { action: "extra_waive"; reason: string };
+
+export type WeighInStep<Name extends WeighInRequest["action"]> = Extract<
+  WeighInRequest,
+  { action: Name }
+>;
+
+/** How the real weight compares with the quoted delivery. */
+export type WeighInResult = Pick<WeighIn, "outcome" | "amountBdt"> & {
+  /** The money is in the customer's wallet. */
+  credited: boolean;
+};
+
+/** A smaller difference is nobody's trouble. */
+export const LEAST_DIFFERENCE_BDT = 200;
+
+/** What becomes of the difference between the delivery that was quoted and the real one. */
+export function compareDelivery(
+  quotedBdt: number,
+  realBdt: number,
+): Pick<WeighIn, "outcome" | "amountBdt"> {
+  const amountBdt = Math.abs(realBdt - quotedBdt);
+  if (amountBdt < LEAST_DIFFERENCE_BDT) return { outcome: "same", amountBdt: 0 };
+  return { outcome: realBdt > quotedBdt ? "extra" : "credit", amountBdt };
+}
+
+/** Whether a parcel from Japan waits for the scales. */
+export const mayBeWeighed = (order: Pick<Order, "kind" | "status" | "weighIn">): boolean =>
+  order.kind === "proxy" && isAt(["processing", "ready_to_ship"], order) && !order.weighIn;
