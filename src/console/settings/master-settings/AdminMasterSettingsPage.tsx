@@ -9,12 +9,22 @@ import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { Notice } from "../../../widgets/Notice";
 import { BidSettingsTab } from "./BidSettingsTab";
+import { KeysTab } from "./KeysTab";
+import { OldP2pDataTab } from "./OldP2pDataTab";
 import { PaymentDetailsTab } from "./PaymentDetailsTab";
 import { ProxyPricesTab } from "./ProxyPricesTab";
 import { RateTab } from "./RateTab";
 import { SaveBar } from "./SaveBar";
+import { SettingErrors } from "./SettingErrors";
 import { ShopSettingsTab } from "./ShopSettingsTab";
 import { type SettingsForm, useSettingsForm } from "./use-settings-form";
+
+type TabPage = {
+  label: string;
+  Content: ComponentType<{ form: SettingsForm }>;
+  /** What is done there is done at once, and needs no saving. */
+  atOnce?: true;
+};
 
 const TABS = {
   rate: { label: "Exchange rate", Content: RateTab },
@@ -22,7 +32,9 @@ const TABS = {
   bid: { label: "Zem Bid", Content: BidSettingsTab },
   shop: { label: "Zem Shop", Content: ShopSettingsTab },
   payment: { label: "Payment details", Content: PaymentDetailsTab },
-} satisfies Record<string, { label: string; Content: ComponentType<{ form: SettingsForm }> }>;
+  keys: { label: "Keys", Content: KeysTab, atOnce: true },
+  old: { label: "Old P2P data", Content: OldP2pDataTab, atOnce: true },
+} satisfies Record<string, TabPage>;
 
 type Tab = keyof typeof TABS;
 
@@ -53,7 +65,8 @@ export function AdminMasterSettingsPage() {
     );
   }
 
-  const { Content } = TABS[tab];
+  const { Content, atOnce }: TabPage = TABS[tab];
+  const result = settings.result && <SaveResult result={settings.result} />;
   return (
     <AdminFrame title="Master settings">
       <AdminPageHeader
@@ -61,18 +74,31 @@ export function AdminMasterSettingsPage() {
         subtitle={`The numbers that run Zemora. Only the master admin can change them; every change is logged. ${lastChange(form.saved)}`}
       />
       <SegmentedTabs label="Settings" value={tab} onChange={setTab} options={TAB_OPTIONS} />
-      {/* What is typed during a save would be lost when the settings are read again. */}
-      <fieldset disabled={settings.busy} className="**:scroll-mb-36 grid min-w-0 grid-cols-1 gap-4">
-        <Content form={form} />
-      </fieldset>
-      {settings.result && <SaveResult result={settings.result} />}
-      <SaveBar
-        form={form}
-        busy={settings.busy}
-        onUndo={settings.undo}
-        onStandard={settings.takeStandardPrices}
-        onSave={settings.save}
-      />
+      {atOnce ? (
+        <>
+          <SettingErrors errors={form.errors} />
+          {result}
+          <Content form={form} />
+        </>
+      ) : (
+        <>
+          {/* What is typed during a save would be lost when the settings are read again. */}
+          <fieldset
+            disabled={settings.busy}
+            className="**:scroll-mb-36 grid min-w-0 grid-cols-1 gap-4"
+          >
+            <Content form={form} />
+          </fieldset>
+          {result}
+          <SaveBar
+            form={form}
+            busy={settings.busy}
+            onUndo={settings.undo}
+            onStandard={settings.takeStandardPrices}
+            onSave={settings.save}
+          />
+        </>
+      )}
     </AdminFrame>
   );
 }

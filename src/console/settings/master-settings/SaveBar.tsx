@@ -1,6 +1,6 @@
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { BusyButton } from "../../../widgets/BusyButton";
-import { Notice } from "../../../widgets/Notice";
+import { SettingErrors } from "./SettingErrors";
 import type { SettingsForm } from "./use-settings-form";
 
 type SaveBarProps = {
@@ -26,16 +26,7 @@ export function SaveBar({ form, busy, onUndo, onStandard, onSave }: SaveBarProps
   const isUnchanged = form.changeCount === 0;
   return (
     <div className="sticky bottom-0 z-20 -mx-4 flex flex-wrap items-center gap-2 border-line border-t bg-white px-4 py-3 md:-mx-6 md:px-6">
-      {!isValid && (
-        <Notice tone="problem" role="alert" className="max-h-40 w-full overflow-y-auto">
-          <p>Fix these before saving</p>
-          <ul className="list-disc pl-5">
-            {form.errors.map((error) => (
-              <li key={error}>{error}</li>
-            ))}
-          </ul>
-        </Notice>
-      )}
+      <SettingErrors errors={form.errors} />
       <p role="status" className="min-w-0 flex-1 basis-60">
         <Status {...form} />
       </p>

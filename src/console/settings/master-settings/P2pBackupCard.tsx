@@ -1,0 +1,40 @@
+import { useNow } from "../../../lib/hooks";
+import { formatDateTime } from "../../../lib/time-text";
+import type { P2pArchiveState } from "../../../settings/operations";
+import { isFreshBackup } from "../../../settings/p2p-archive";
+import { ActionButton } from "../../../staff/kit/ActionButton";
+import { Pill } from "../../../staff/kit/Pill";
+import { P2pCountList } from "./P2pCountList";
+import { SettingsCard } from "./SettingsCard";
+
+type P2pBackupCardProps = { state: P2pArchiveState; busy: boolean; onBackUp: () => Promise<void> };
+
+export const P2pBackupCard = ({ state, busy, onBackUp }: P2pBackupCardProps) => (
+  <SettingsCard
+    title="1. Back up"
+    text="The P2P carrier service is closed. This copies every trip, booking, rating, send request and carrier check (with chat messages) into one file. It is kept on the Zemora server (not visible on the website) and downloaded to this computer."
+  >
+    <p className="mb-2 wrap-anywhere">
+      Last backup: {state.backupPath ? <LastBackup {...state} /> : "none yet"}
+    </p>
+    {state.backupPath && <P2pCountList counts={state.backupCounts} />}
+    <ActionButton primary disabled={busy} onClick={onBackUp}>
+      Back up now
+    </ActionButton>
+  </SettingsCard>
+);
+
+function LastBackup({ backupPath, backupAtMs, backupBytes }: P2pArchiveState) {
+  const isFresh = isFreshBackup({ backupPath, backupAtMs }, useNow());
+  return (
+    <>
+      {isFresh ? (
+        <Pill label="Ready for delete" bg="#DCFCE7" color="#166534" />
+      ) : (
+        <Pill label="Older than 24 h" bg="#FEF3C7" color="#92400E" />
+      )}{" "}
+      {formatDateTime(backupAtMs)} · {(backupBytes / 1024).toFixed(0)} KB ·{" "}
+      <span className="font-mono text-xs">{backupPath}</span>
+    </>
+  );
+}

@@ -1,0 +1,117 @@
+import { useState } from "react";
+import { DONE, type Result } from "../../../lib/result";
+import { formatDateTime } from "../../../lib/time-text";
+import type { PathaoLogin, SecretsStatus } from "../../../settings/operations";
+import { savePathaoLogin } from "../../../settings/stored-settings";
+import { BUTTON_PRIMARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { Pill } from "../../../staff/kit/Pill";
+import { BusyButton } from "../../../widgets/BusyButton";
+import { CheckboxField } from "../../../widgets/CheckboxField";
+import { Problem } from "../../../widgets/FormError";
+import { SettingsCard } from "./SettingsCard";
+
+const NO_LOGIN: PathaoLogin = {
+  clientId: "",
+  clientSecret: "",
+  username: "",
+  password: "",
+  storeId: "",
+  sandbox: false,
+};
+
+/** Browsers heed "off" in open fields only. */
+const OPEN = { type: "text", autoComplete: "off" };
+const HIDDEN = { type: "password", autoComplete: "new-password" };
+
+const FIELDS = [
+  { name: "clientId", label: "Client ID", ...OPEN },
+  { name: "clientSecret", label: "Client secret", ...HIDDEN },
+  { name: "username", label: "Merchant email", ...OPEN },
+  { name: "password", label: "Merchant password", ...HIDDEN },
+  { name: "storeId", label: "Store ID", ...OPEN },
+] as const;
+
+type PathaoCardProps = {
+  status: SecretsStatus["pathao"];
+  busy: boolean;
+  run: (action: () => Promise<void>) => Promise<void>;
+  onSaved: () => Promise<void>;
+};
+
+/** The courier's login goes to the server, and never comes back. */
+export function PathaoCard({ status, busy, run, onSaved }: PathaoCardProps) {
+  const [login, setLogin] = useState(NO_LOGIN);
+  const [result, setResult] = useState<Result | null>(null);
+  const isComplete = FIELDS.every(({ name }) => name === "storeId" || login[name].trim() !== "");
+
+  const save = () =>
+    run(async () => {
+      setResult(null);
+      const saved = await savePathaoLogin(login);
+      if (!saved.ok) return setResult(saved);
+      setLogin(NO_LOGIN);
+      setResult(DONE);
+      await onSaved();
+    });
+
+  return (
+    <SettingsCard
+      title="Pathao courier"
+      text="From the Pathao merchant panel → Developer API. Saved on the server only; nobody can read it back. Used for automatic delivery booking (coming next)."
+    >
+      <LoginStatus {...status} />
+      <form
+        onSubmit={(event) => {
+          event.preventDefault();
+          save();
+        }}
+      >
+        <div className="grid gap-3 sm:grid-cols-2">
+          {FIELDS.map(({ name, label, ...input }) => (
+            <input
+              key={name}
+              {...input}
+              aria-label={label}
+              placeholder={label}
+              value={login[name]}
+              onChange={({ target }) => setLogin({ ...login, [name]: target.value })}
+              className={INPUT_CLASS}
+            />
+          ))}
+        </div>
+        <CheckboxField
+          checked={login.sandbox}
+          onChange={({ target }) => setLogin({ ...login, sandbox: target.checked })}
+        >
+          Test mode (sandbox)
+        </CheckboxField>
+        <div className="flex flex-wrap items-center gap-3">
+          <BusyButton type="submit" busy={busy} disabled={!isComplete} look={BUTTON_PRIMARY_CLASS}>
+            Save Pathao login
+          </BusyButton>
+          {result?.ok && (
+            <p role="status" className="font-medium text-success">
+              Saved.
+            </p>
+          )}
+          {result?.ok === false && <Problem text={result.reason} />}
+        </div>
+      </form>
+    </SettingsCard>
+  );
+}
+
+const LoginStatus = ({ set, storeId, sandbox, updatedAtMs }: SecretsStatus["pathao"]) => (
+  <p className="mb-3 wrap-anywhere">
+    Status:{" "}
+    {set ? (
+      <>
+        <Pill label="Saved" bg="#DCFCE7" color="#166534" /> store {storeId || "—"}
+        {sandbox && " · test mode"}
+        {updatedAtMs > 0 && ` · ${formatDateTime(updatedAtMs)}`}
+      </>
+    ) : (
+      <Pill label="Not set up" bg="#F3F4F6" color="#4B5563" />
+    )}
+  </p>
+);

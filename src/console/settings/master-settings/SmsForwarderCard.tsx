@@ -1,0 +1,93 @@
+import { useState } from "react";
+import { useCopied } from "../../../lib/hooks";
+import { DAY_MS } from "../../../lib/time";
+import { formatDateTime } from "../../../lib/time-text";
+import type { SecretsStatus } from "../../../settings/operations";
+import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { Pill } from "../../../staff/kit/Pill";
+import { BusyButton } from "../../../widgets/BusyButton";
+import { Notice } from "../../../widgets/Notice";
+import { SettingsCard } from "./SettingsCard";
+
+type SmsForwarderCardProps = {
+  /** Null when it could not be read. */
+  status: SecretsStatus["paymentSms"] | null;
+  /** Of the key that was made just now; else empty. */
+  address: string;
+  busy: boolean;
+  onMakeKey: () => void;
+};
+
+export const SmsForwarderCard = ({ status, address, busy, onMakeKey }: SmsForwarderCardProps) => (
+  <SettingsCard
+    title="bKash / Nagad SMS forwarder"
+    text="An SMS-forwarding app on the Zemora payment phone sends each payment SMS here, and orders with a matching TrxID and amount are confirmed automatically."
+  >
+    {status && <KeyStatus {...status} />}
+    {address ? (
+      <NewAddress address={address} />
+    ) : (
+      <MakeKey isSet={status?.set === true} busy={busy} onMakeKey={onMakeKey} />
+    )}
+  </SettingsCard>
+);
+
+const KeyStatus = ({ set, last4, updatedAtMs }: SecretsStatus["paymentSms"]) => (
+  <p className="mb-3">
+    Status:{" "}
+    {set ? (
+      <>
+        <Pill label="Key set" bg="#DCFCE7" color="#166534" /> ends {last4}
+        {updatedAtMs > 0 && ` · ${formatDateTime(updatedAtMs)}`}
+      </>
+    ) : (
+      <Pill label="Not set up" bg="#FEF3C7" color="#92400E" />
+    )}
+  </p>
+);
+
+function NewAddress({ address }: { address: string }) {
+  const { copied, copy } = useCopied(DAY_MS);
+  return (
+    <Notice tone="warning" role="status">
+      <p>Put this full link in the SMS forwarder app (POST). It is shown only now.</p>
+      <p className="my-3 select-all wrap-anywhere font-mono text-xs">{address}</p>
+      <button type="button" onClick={() => copy(address)} className={BUTTON_SECONDARY_CLASS}>
+        {copied ? "Copied" : "Copy link"}
+      </button>
+    </Notice>
+  );
+}
+
+type MakeKeyProps = { isSet: boolean; busy: boolean; onMakeKey: () => void };
+
+function MakeKey({ isSet, busy, onMakeKey }: MakeKeyProps) {
+  const [isAsked, setIsAsked] = useState(false);
+  if (!isAsked) {
+    return (
+      <BusyButton busy={busy} look={BUTTON_SECONDARY_CLASS} onClick={() => setIsAsked(true)}>
+        {isSet ? "Make a new key" : "Make a key"}
+      </BusyButton>
+    );
+  }
+  return (
+    <div className="flex flex-wrap items-center gap-2">
+      <p role="status" className="font-semibold text-console-heading">
+        {isSet ? "The old key stops working at once. Continue?" : "Make the key?"}
+      </p>
+      <BusyButton
+        busy={busy}
+        look={BUTTON_PRIMARY_CLASS}
+        onClick={() => {
+          setIsAsked(false);
+          onMakeKey();
+        }}
+      >
+        Yes, make a new key
+      </BusyButton>
+      <button type="button" onClick={() => setIsAsked(false)} className={BUTTON_SECONDARY_CLASS}>
+        Cancel
+      </button>
+    </div>
+  );
+}
