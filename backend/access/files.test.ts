@@ -22,6 +22,8 @@ const FOLDERS: Folder[] = [
   ["public/", EVERYBODY, "", "", ""],
   ["v4-listings/mina/", "self", "self", "", ""],
   ["v4-review-photos/mina/", "self", "self", "", ""],
+  ["profiles/mina/", "self", "", "", ""],
+  ["attendance/mina/", "self", "", "", ""],
   ["v4-seller-kyc/mina/", "self manager owner", "self", "", ""],
   ["v4-seller-kyc/", "manager owner", "", "", ""],
   ["reviews/", EVERYBODY, EVERYBODY, "", ""],
@@ -37,6 +39,14 @@ test.each([...FOLDERS, ["elsewhere/", "", "", "", ""]])("%s", (...line) => {
   const replacement = { ...jpeg, replaces: true };
   expect(peopleWho((caller) => mayWrite(caller, path, replacement))).toBe(replacers);
   expect(peopleWho((caller) => mayWrite(caller, path, null))).toBe(removers);
+});
+
+test("members of the team add photos of themselves, and replace none", () => {
+  for (const folder of ["profiles", "attendance"]) {
+    const mayAdd = (replaces: boolean) =>
+      peopleWho((caller) => mayWrite(caller, `${folder}/member/1.jpg`, { ...jpeg, replaces }));
+    expect([mayAdd(false), mayAdd(true)]).toEqual(["member", ""]);
+  }
 });
 
 test("every folder has its line", () => {

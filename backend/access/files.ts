@@ -36,6 +36,12 @@ const ownPhotos = (folder: string, maxBytes: number): FileRule => ({
   stays: true,
 });
 
+/** Photos of the team; one that a browser can't shrink comes as the phone has taken it. */
+const ownStaffPhotos = (folder: string): FileRule => ({
+  ...ownPhotos(folder, 15 * MEGABYTE),
+  write: (visitor) => visitor.isStaff,
+});
+
 /** Who may keep and read which files. A download address that carries its token opens by itself. */
 export const FILE_RULES: FileRule[] = [
   {
@@ -47,6 +53,8 @@ export const FILE_RULES: FileRule[] = [
   },
   ownPhotos("v4-listings", 5 * MEGABYTE),
   ownPhotos("v4-review-photos", 2.5 * MEGABYTE),
+  ownStaffPhotos("profiles"),
+  ownStaffPhotos("attendance"),
   {
     under: "v4-seller-kyc/{uid}/",
     read: isSignedIn,

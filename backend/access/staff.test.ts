@@ -1,6 +1,8 @@
 import { describe, expect, test } from "vitest";
 import { DAY_MS } from "../../src/lib/time";
-import { OWNER_EMAILS } from "../../src/platform/settings";
+import { DOWNLOAD_ORIGIN, OWNER_EMAILS } from "../../src/platform/settings";
+import { checkInFields, daysAgoKey, todayKey } from "../../src/staff/attendance";
+import { newLeaveFields } from "../../src/staff/leave";
 import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../src/staff/rules";
 import type { Caller } from "../caller";
 import { type Plain, Time } from "../platform/values";
@@ -111,6 +113,66 @@ describe("accepting an invitation", () => {
   });
 });
 
+describe("attendance and leave", () => {
+  const now = new Time(Date.now());
+  const actor = { uid: "member", name: "Sadia", shortId: "SA-007" };
+  const today = todayKey();
+  const day = `attendanceRecords/member_${today}`;
+  const photoOf = (uid: string) =>
+    `${DOWNLOAD_ORIGIN}/v0/b/zemora-local/o/attendance%2F${uid}%2F1.jpg?alt=media`;
+  const photo = photoOf("member");
+  const begun: Plain = { ...checkInFields(actor, today, photo), checkInAt: now };
+  const ended: Plain = { ...begun, checkOutAt: now, checkOutPhotoURL: photo, status: "present" };
+  const lastWeek = daysAgoKey(7);
+  const dates = { startDate: "2027-02-01", endDate: "2027-02-03", reason: "A wedding" };
+  const asked: Plain = { ...newLeaveFields(actor, dates), requestedAt: now };
+  const approved: Plain = { ...asked, status: "approved", reviewedBy: "o", reviewedAt: now };
+
+  test.each<[string, Plain | null, Plain | null, boolean, string?, Caller?]>([
+    ["a day begins", null, begun, true],
+    ["with a made-up short id", null, { ...begun, adminShortId: "SA-001" }, false],
+    ["with a photo from elsewhere", null, { ...begun, checkInPhotoURL: photoOf("x") }, false],
+    ["earlier than it did", null, { ...begun, checkInAt: new Time(Date.now() - 9e6) }, false],
+    ["ended already", null, ended, false],
+    [
+      "a week late",
+      null,
+      { ...begun, date: lastWeek },
+      false,
+      `attendanceRecords/member_${lastWeek}`,
+    ],
+    ["a day ends", begun, ended, true],
+    ["a finished day begins again", ended, begun, false],
+    ["it ends a second time", ended, { ...ended, checkOutPhotoURL: photoOf("member/2") }, false],
+    ["it ends and began earlier", begun, { ...ended, checkInAt: new Time(0) }, false],
+    ["a day is forgotten", begun, null, false],
+    ["leave is asked for", null, asked, true, "leaveRequests/a"],
+    ["and granted by oneself", null, approved, false, "leaveRequests/a"],
+    ["without a reason", null, { ...asked, reason: " " }, false, "leaveRequests/a"],
+    [
+      "that ends before it starts",
+      null,
+      { ...asked, endDate: "2027-01" },
+      false,
+      "leaveRequests/a",
+    ],
+    ["a member approves their own", asked, approved, false, "leaveRequests/a"],
+    ["an owner approves it", asked, approved, true, "leaveRequests/a", owner],
+    [
+      "another owner rejects it afterwards",
+      approved,
+      { ...approved, status: "rejected" },
+      false,
+      "leaveRequests/a",
+      owner,
+    ],
+    ["what was approved is withdrawn", approved, null, false, "leaveRequests/a"],
+  ])("%s", (_what, before, after, allowed, path = day, caller = member) => {
+    const records = { ...stored, ...(before && { [path]: before }) };
+    expect(accessTo(records).mayWrite(caller, { [path]: after })).toBe(allowed);
+  });
+});
+
 const log = (adminUid: string, changes: Plain = {}) => ({
   "adminActivityLog/new": {
     ...{
@@ -140,6 +202,12 @@ test.each<[string, Caller, Record<string, Plain | null>, boolean]>([
   ],
   ["a member changes a role", member, { "adminRoles/role": { name: "All" } }, false],
   ["a member changes their own rights", member, { "adminUsers/member": { isMaster: true } }, false],
+  [
+    "a member tells what their job is",
+    member,
+    { "adminUsers/member": { ...record("active"), position: "Buyer" } },
+    true,
+  ],
   ["a member invites", member, { "adminInvites/new": invite() }, false],
   ["a member takes a number", member, { "config/adminIdCounter": { subAdminSeq: 42 } }, false],
   ["a member logs", member, log("member"), true],

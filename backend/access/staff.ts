@@ -1,9 +1,20 @@
+import { asText } from "../../src/lib/records";
+import { storedFilePath } from "../../src/platform/stored-files";
+import {
+  attendancePhotoFolder,
+  attendanceRecordId,
+  checkInFields,
+  isTodaySomewhere,
+} from "../../src/staff/attendance";
 import {
   inviteRefusal,
   isSameAddress,
   memberFromInvite,
   nextStaffNumber,
 } from "../../src/staff/invite-rules";
+import { LEAVE_REQUEST, leaveProblem, newLeaveFields } from "../../src/staff/leave";
+import type { StaffActor } from "../../src/staff/staff-actor";
+import { STAFF_PROFILE } from "../../src/staff/staff-profile";
 import {
   type AccessTable,
   activeStaff,
@@ -12,9 +23,11 @@ import {
   byIdOnly,
   type Change,
   changesOnly,
+  fits,
   isNow,
   isSame,
   master,
+  moves,
   own,
   ownId,
   signedIn,
@@ -79,11 +92,63 @@ const isHere = all(
   ({ after }) => typeof after.at === "number" && String(after.name).length <= 60,
 );
 
+/** The member as the records of the team name them. */
+const actorOf = ({ visitor, uid, after, read }: Change): StaffActor => ({
+  uid: uid ?? "",
+  name: asText(after.adminName).slice(0, 200),
+  shortId: (!visitor.isMaster && asText(read(`adminUsers/${uid}`)?.shortId)) || null,
+});
+
+const isPhotoOf = (uid: string | null, address: unknown): boolean =>
+  storedFilePath(address)?.startsWith(attendancePhotoFolder(uid ?? "")) ?? false;
+
+/** Nobody dates their attendance back, or changes what a day already says. */
+const checksIn = all(activeStaff, (change) => {
+  const { id, after } = change;
+  const { checkInAt, ...record } = after;
+  const [actor, date, photo] = [actorOf(change), asText(after.date), after.checkInPhotoURL];
+  return (
+    id === attendanceRecordId(actor.uid, date) &&
+    isTodaySomewhere(date, Date.now()) &&
+    isNow(checkInAt) &&
+    isPhotoOf(actor.uid, photo) &&
+    isSame(record, checkInFields(actor, date, asText(photo)))
+  );
+});
+
+const checksOut = all(
+  activeStaff,
+  own("adminUid"),
+  changesOnly("checkOutAt", "checkOutPhotoURL", "status"),
+  moves("status", ["incomplete"], ["present"]),
+  ({ uid, after }) =>
+    isTodaySomewhere(asText(after.date), Date.now()) &&
+    isNow(after.checkOutAt) &&
+    isPhotoOf(uid, after.checkOutPhotoURL),
+);
+
+const asksForLeave = all(activeStaff, (change) => {
+  const { requestedAt, ...request } = change.after;
+  const draft = LEAVE_REQUEST(request);
+  return (
+    isNow(requestedAt) &&
+    leaveProblem(draft) === null &&
+    isSame(request, newLeaveFields(actorOf(change), draft))
+  );
+});
+
+const decidesLeave = all(
+  master,
+  changesOnly("status", "reviewedBy", "reviewedAt"),
+  moves("status", ["pending"], ["approved", "rejected"]),
+  ({ after }) => isNow(after.reviewedAt),
+);
+
 export const staffAccess: AccessTable = {
   adminUsers: {
     read: [ownId, master],
     create: [master, all(ownId, acceptsInvite)],
-    update: [master, all(ownId, acceptsInvite)],
+    update: [master, all(ownId, acceptsInvite), all(ownId, activeStaff, fits(STAFF_PROFILE))],
     delete: [master],
   },
 
@@ -108,6 +173,18 @@ export const staffAccess: AccessTable = {
 
   /** Who is in the console now; the back end alone reads it. */
   staffPresence: { create: [isHere], update: [isHere] },
+
+  attendanceRecords: {
+    read: [own("adminUid"), master],
+    create: [checksIn],
+    update: [checksOut],
+  },
+  leaveRequests: {
+    read: [own("adminUid"), master],
+    create: [asksForLeave],
+    update: [decidesLeave],
+    delete: [all(activeStaff, own("adminUid"), where("status", "pending"))],
+  },
 
   // Nobody changes or deletes what was done. The first entry comes with the invitation.
   adminActivityLog: {

@@ -2,6 +2,9 @@ import { expect, test } from "vitest";
 import { GENERAL_SUBJECT, newChat, newMessage } from "../../src/chat/support-chat";
 import { newOrderFields } from "../../src/order/new-order";
 import { proxyOrderInput } from "../../src/order/proxy-order";
+import { DOWNLOAD_ORIGIN } from "../../src/platform/settings";
+import { checkInFields, todayKey } from "../../src/staff/attendance";
+import { newLeaveFields } from "../../src/staff/leave";
 import { ALL_MANAGE_PERMISSIONS } from "../../src/staff/rules";
 import { type Plain, Time } from "../platform/values";
 import { accessTo, PEOPLE_RECORDS, peopleWho } from "../testing/access";
@@ -17,6 +20,15 @@ const profile = {
 const notice = { userId: "mina", title: "Hi", read: false, createdAt: now };
 const invite = { email: "new@example.com", roleId: "role", status: "pending" };
 const logged = { adminUid: "manager", adminShortId: null, action: "item.created", timestamp: now };
+
+const today = todayKey();
+const manager = { uid: "manager", name: "Sadia", shortId: null };
+const photo = `${DOWNLOAD_ORIGIN}/v0/b/zemora-local/o/attendance%2Fmanager%2F1.jpg?alt=media`;
+const checkedIn = { ...checkInFields(manager, today, photo), checkInAt: now };
+const checkOut = { checkOutAt: now, checkOutPhotoURL: photo, status: "present" };
+const dates = { startDate: "2027-02-01", endDate: "2027-02-03", reason: "A wedding" };
+const leave = { ...newLeaveFields(manager, dates), requestedAt: now };
+const decision = { status: "approved", reviewedBy: "owner", reviewedAt: now };
 
 const product = { sellerId: "seller", status: "draft", createdAt: now };
 const coupon = { id: "new", sellerId: "seller", scope: "seller", active: true, usedCount: 0 };
@@ -65,6 +77,8 @@ const stored: Record<string, Plain> = {
   "adminRoles/role": { name: "Orders" },
   "adminInvites/open": invite,
   "config/adminIdCounter": { subAdminSeq: 41 },
+  "attendanceRecords/today": checkedIn,
+  "leaveRequests/open": leave,
   "v4SellerProducts/cup": { sellerId: "seller", status: "active", priceBdt: 900, stock: 1 },
   "v4SellerProducts/lens": { sellerId: "seller", status: "pending_review", priceBdt: 900 },
   "v4Carts/rafi": { userId: "rafi", lines: [] },
@@ -139,6 +153,12 @@ const WRITERS: Line[] = [
   ["see them again", "manager", { "staffAlertReads/manager": { seenAt: 2 } }, here],
   ["be in the console", "manager", { "staffPresence/manager": { at: 1, name: "Sadia" } }],
   ["stay there", "manager", { "staffPresence/manager": { at: 2 } }, here],
+  ["tell what one's job is", "member owner", { "adminUsers/member": { position: "Buyer" } }],
+  ["check in", "manager", { [`attendanceRecords/manager_${today}`]: checkedIn }],
+  ["check out", "manager", { "attendanceRecords/today": checkOut }],
+  ["ask for leave", "manager", { "leaveRequests/new": leave }],
+  ["decide about leave", "owner", { "leaveRequests/open": decision }],
+  ["withdraw a request for leave", "manager", { "leaveRequests/open": null }],
   ["log one's own work", "manager", { "adminActivityLog/new": logged }],
 
   ["offer a product", "seller", { "v4SellerProducts/new": product }],

@@ -5,6 +5,7 @@ import { toMillisOrNull } from "../lib/time";
 import { db } from "../platform/handles";
 import { type LiveList, useLiveQuery } from "../platform/live";
 import { readPermissions } from "./rules";
+import { STAFF_PROFILE } from "./staff-profile";
 
 /** A staff member: `adminUsers/{uid}`. The rights are a copy of the role's. */
 const MEMBER = record({
@@ -15,6 +16,7 @@ const MEMBER = record({
   isMaster: flag,
   permissions: readPermissions,
   shortId: text(),
+  ...STAFF_PROFILE.fields,
   createdAt: toMillisOrNull,
 });
 

@@ -1,0 +1,54 @@
+import { orNull, type ReadBy, record, text, time } from "../lib/record-table";
+import { DAY_MS, HOUR_MS } from "../lib/time";
+import type { StaffActor } from "./staff-actor";
+
+/** A member's day: `attendanceRecords/{uid}_{date}`. A day without a record is one without attendance. */
+export const ATTENDANCE = record({
+  adminUid: text(),
+  adminShortId: orNull(text()),
+  adminName: text(),
+  date: text(),
+  checkInAt: time,
+  checkInPhotoURL: text(),
+  checkOutAt: time,
+  checkOutPhotoURL: text(),
+  /** "incomplete" after the check-in, "present" after the check-out. */
+  status: text(),
+});
+
+export type AttendanceRecord = ReadBy<typeof ATTENDANCE> & { id: string };
+
+/** A day in the calendar of the member's own device, "YYYY-MM-DD". */
+export const todayKey = (date = new Date()): string => date.toLocaleDateString("sv-SE");
+
+export function daysAgoKey(days: number, now = Date.now()): string {
+  const date = new Date(now);
+  date.setDate(date.getDate() - days);
+  return todayKey(date);
+}
+
+/** "09:05" or "09:05 AM", as the device writes it; "—" without a time. */
+export const formatClock = (ms: number): string =>
+  ms ? new Date(ms).toLocaleTimeString([], { hour: "2-digit", minute: "2-digit" }) : "—";
+
+/** Whether it is this day somewhere on earth. */
+export function isTodaySomewhere(date: string, now: number): boolean {
+  const age = now - Date.parse(`${date}T00:00:00Z`);
+  return age >= -14 * HOUR_MS && age < DAY_MS + 12 * HOUR_MS;
+}
+
+export const attendanceRecordId = (uid: string, date: string): string => `${uid}_${date}`;
+
+export const attendancePhotoFolder = (uid: string): string => `attendance/${uid}/`;
+
+/** What a check-in writes, besides its time. */
+export const checkInFields = ({ uid, shortId, name }: StaffActor, date: string, photo: string) => ({
+  adminUid: uid,
+  adminShortId: shortId,
+  adminName: name,
+  date,
+  checkInPhotoURL: photo,
+  checkOutAt: null,
+  checkOutPhotoURL: null,
+  status: "incomplete",
+});

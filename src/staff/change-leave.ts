@@ -1,0 +1,64 @@
+import { addDoc, deleteDoc, doc, runTransaction, serverTimestamp } from "firebase/firestore";
+import { attempt, Refused, type Result } from "../lib/result";
+import { auth, db } from "../platform/handles";
+import { logAdminActivity } from "./activity";
+import { changeTeam } from "./change-team";
+import {
+  type LeaveDecision,
+  type LeaveDraft,
+  type LeaveRequest,
+  leaveProblem,
+  newLeaveFields,
+} from "./leave";
+import { leaveRequests, toLeaveRequest } from "./live-leave";
+import type { StaffActor } from "./staff-actor";
+
+export const submitLeaveRequest = (actor: StaffActor, draft: LeaveDraft): Promise<Result> =>
+  changeTeam("submitLeaveRequest", async () => {
+    const problem = leaveProblem(draft);
+    if (problem) throw new Refused(problem);
+    await addDoc(leaveRequests, {
+      ...newLeaveFields(actor, draft),
+      requestedAt: serverTimestamp(),
+    });
+  });
+
+/** A request that has been decided stays. */
+export const withdrawLeaveRequest = (id: string): Promise<Result> =>
+  attempt(() => deleteDoc(doc(leaveRequests, id)), {
+    tag: "[team] withdrawLeaveRequest failed:",
+    fallback: "Could not withdraw.",
+  });
+
+/** Decides once: another owner may have done so, or the member may have withdrawn it. */
+export const reviewLeaveRequest = (
+  { id, adminName, adminShortId, startDate, endDate }: LeaveRequest,
+  status: LeaveDecision,
+): Promise<Result> =>
+  changeTeam("reviewLeaveRequest", async () => {
+    const isDecided = await runTransaction(db, async (transaction) => {
+      const request = await transaction.get(doc(leaveRequests, id));
+      if (!request.exists()) throw new Refused("This request was withdrawn.");
+      const now = toLeaveRequest(request);
+      if (now.status === status) return false;
+      if (now.status !== "pending") {
+        throw new Refused(`${now.reviewedBy} has already ${now.status} this request.`);
+      }
+      transaction.update(request.ref, {
+        status,
+        reviewedBy: auth.currentUser?.email || auth.currentUser?.uid || "master",
+        reviewedAt: serverTimestamp(),
+      });
+      return true;
+    });
+    if (!isDecided) return;
+    const name = adminShortId ? `${adminName} (${adminShortId})` : adminName;
+    logAdminActivity({
+      action: `team.leave_${status}`,
+      entityType: "leaveRequest",
+      entityId: id,
+      summary: `Leave ${status} for ${name}: ${startDate} → ${endDate}`,
+      before: { status: "pending" },
+      after: { status },
+    });
+  });

@@ -1,0 +1,13 @@
+import type { User } from "firebase/auth";
+
+/** Who acts, as the team's records name them. */
+export type StaffActor = { uid: string; name: string; shortId: string | null };
+
+export const staffActor = (
+  user: Pick<User, "uid" | "displayName" | "email"> | null,
+  shortId: string | null,
+): StaffActor => ({
+  uid: user?.uid ?? "",
+  name: user?.displayName || user?.email || "Admin",
+  shortId,
+});
