@@ -17,7 +17,15 @@ import { runDealAlerts } from "./operations/bid/deal-alerts";
 import { followDeposit } from "./operations/bid/deposit";
 import { followAuctions } from "./operations/bid/follow-auctions";
 import { followBid } from "./operations/bid/live-lots";
-import { tellOfMissingMoney, tellOfMove, tellOfNewOrder } from "./operations/order/notices";
+import { checkPaidOrder, checkWaitingOrders } from "./operations/japan/check-shop-page";
+import { checkWatchedPrices } from "./operations/japan/check-watched-prices";
+import { followParcels } from "./operations/japan/follow-parcels";
+import {
+  tellOfArrival,
+  tellOfMissingMoney,
+  tellOfMove,
+  tellOfNewOrder,
+} from "./operations/order/notices";
 import { tellOfPrice } from "./operations/order/price-notices";
 import { tellOfReturn } from "./operations/order/return-notices";
 import { cancelForgottenOrders, completeDeliveredOrders } from "./operations/order/schedules";
@@ -65,6 +73,9 @@ const everyMinute: Job[] = [
   { name: "following what customers bid on", run: (store) => followAuctions(store) },
   { name: "searching for deal alerts", run: (store, outbox) => runDealAlerts(store, outbox) },
   { name: "asking for watched prices", run: (store) => checkWatchedPicks(store) },
+  { name: "looking at shops before buying", run: (store) => checkWaitingOrders(store) },
+  { name: "following parcels in Japan", run: (store) => followParcels(store) },
+  { name: "asking for the team's prices", run: (store) => checkWatchedPrices(store) },
   { name: "pricing requests", run: (store, outbox) => quoteForgottenRequests(store, outbox) },
 ];
 
@@ -78,6 +89,7 @@ const onNewDocument: Trigger[] = [
     run: productQuestionNotices.tellSeller,
   },
   { on: "v4Orders", name: "the notice of a new order", run: tellOfNewOrder },
+  { on: "v4Orders", name: "the look at the shop before buying", run: checkPaidOrder },
   { on: "v4Orders", name: "the letter of a second chance", run: writeToNextBidder },
   { on: "v4AuctionListings", name: "the check of a lot", run: reviewLot },
   {
@@ -105,6 +117,8 @@ const onChangedDocument: Trigger[] = [
     run: productQuestionNotices.tellAsker,
   },
   { on: "v4Orders", name: "the notice of an order's move", run: tellOfMove },
+  { on: "v4Orders", name: "the notice of an arrival in Japan", run: tellOfArrival },
+  { on: "v4Orders", name: "the look at the shop before buying", run: checkPaidOrder },
   { on: "v4Orders", name: "the notice of missing money", run: tellOfMissingMoney },
   { on: "v4Orders", name: "the notice of a new price", run: tellOfPrice },
   { on: "v4Orders", name: "the notice of a parcel's weight", run: tellOfWeight },

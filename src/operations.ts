@@ -4,6 +4,7 @@ import type { AuctionOperations } from "./auction/operations";
 import type { BidOperations } from "./bid/operations";
 import type { ChatOperations } from "./chat/operations";
 import type { DocumentOperations } from "./documents/operations";
+import type { JapanOperations } from "./japan/operations";
 import type { OrderOperations } from "./order/operations";
 import type { PickOperations } from "./picks/operations";
 import type { ProxyOperations } from "./proxy/operations";
@@ -22,6 +23,7 @@ export interface Operations
     ProxyOperations,
     AuctionOperations,
     BidOperations,
+    JapanOperations,
     ChatOperations,
     SiteOperations,
     SettingsOperations,

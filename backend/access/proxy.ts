@@ -104,6 +104,9 @@ export const proxyAccess: AccessTable = {
   /** Whoever holds a quotation's link can read it. */
   proxyQuotes: { read: [byIdOnly(anyone)] },
 
+  /** Things in Japan whose price staff watch. */
+  priceWatch: { read: [staff("marketplace")] },
+
   /** Whom a quotation is for, only staff know. */
   proxyQuoteLeads: {
     read: [staff("marketplace")],

@@ -40,6 +40,7 @@ const READERS: Record<string, string> = {
   inboxThreads: "manager owner",
   incomingPayments: "manager owner",
   leaveRequests: "self owner",
+  priceWatch: "manager owner",
   productRequests: "member manager owner",
   proxyQuoteLeads: "manager owner",
   proxyQuotes: EVERYBODY,

@@ -8,7 +8,7 @@ import { secondHandGoods } from "./goods/second-hand";
 import { specialistGoods } from "./goods/specialists";
 import { storeGoods } from "./goods/stores";
 import { findLot, type Lot } from "./lots/lot";
-import { priceAt } from "./price";
+import { isGoneAt, priceAt } from "./price";
 import { itemIdOf, type ShopKey, shopLabel, shopOf } from "./shops";
 
 /** Everything that can be read here, by the link of its page. */
@@ -69,7 +69,7 @@ export function findItem(link: string, now: number): JapanItem | null {
   const url = links.get(keyOf(page));
   const good = url && GOODS[url];
   if (!shop || !good || good.state === "silent") return null;
-  const isGone = good.state === "sold";
+  const isGone = isGoneAt(good, now);
   return { shop, id: itemIdOf(url), url, good, priceJpy: priceAt(good, now), isGone, lot: null };
 }
 

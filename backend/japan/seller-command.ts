@@ -2,15 +2,25 @@ import { asText } from "../../src/lib/records";
 import { reject } from "../errors";
 import { localCommand } from "../local-command";
 import { readItem } from "./find-item";
-import { changePrice } from "./price";
+import { changePrice, changeStock } from "./price";
 
-/** Stands in for a seller in Japan who changes a price, until the next start. */
-export const sellerCommandService = localCommand("/local/japan-prices", ({ url, priceJpy }) => {
-  const { good } = readItem(asText(url), Date.now());
-  const price = Number(priceJpy);
-  if (!Number.isSafeInteger(price) || price <= 0) {
-    reject("invalid-argument", "The price is a whole number of Yen.");
-  }
-  changePrice(good, price);
-  return { priceJpy: price };
-});
+/**
+ * Stands in for a seller in Japan who changes a price, sells the thing to somebody else, or has it
+ * again: until the next start.
+ */
+export const sellerCommandService = localCommand(
+  "/local/japan-prices",
+  ({ url, priceJpy, isThere }) => {
+    const { good } = readItem(asText(url), Date.now());
+    if (typeof isThere === "boolean") {
+      changeStock(good, isThere);
+      return { isThere };
+    }
+    const price = Number(priceJpy);
+    if (!Number.isSafeInteger(price) || price <= 0) {
+      reject("invalid-argument", "The price is a whole number of Yen.");
+    }
+    changePrice(good, price);
+    return { priceJpy: price };
+  },
+);

@@ -9,6 +9,7 @@ import { bidOperations } from "./bid";
 import { chatOperations } from "./chat";
 import { documentOperations } from "./documents";
 import type { Handlers, OperationContext } from "./handlers";
+import { japanOperations } from "./japan";
 import { orderOperations } from "./order";
 import { pickOperations } from "./picks";
 import { proxyOperations } from "./proxy";
@@ -29,6 +30,7 @@ export const handlers: Handlers<Operations> = {
   ...proxyOperations,
   ...auctionOperations,
   ...bidOperations,
+  ...japanOperations,
   ...chatOperations,
   ...affiliateOperations,
   ...settingsOperations,

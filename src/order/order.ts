@@ -12,6 +12,7 @@ import {
   word,
 } from "../lib/record-table";
 import { asNumber, asText } from "../lib/records";
+import { JAPAN_STEPS } from "./japan-steps";
 import type { ReportMethod } from "./payment-methods";
 import type { PaymentVerdict } from "./payment-verdict";
 import { normalizeOrderPayments } from "./payments";
@@ -223,7 +224,7 @@ export const ORDER = record({
   paymentCheck: orNull(PAYMENT_CHECK),
   paymentApproval: orNull(PAYMENT_APPROVAL),
   /** A message of the bank or the payment service has confirmed it. */
-  paymentAutoConfirmed: orNull(record({ channel: text(), trxId: text() })),
+  paymentAutoConfirmed: orNull(record({ by: text(), channel: text(), trxId: text() })),
   paymentConfirmedAt: time,
   /** "pending" while staff find out the customs: nobody may pay yet. */
   customsCheck: word<"pending" | "confirmed" | "">(),
@@ -237,7 +238,7 @@ export const ORDER = record({
   tracking: orNull(TRACKING),
   /** Photos of the parcel, which its buyer sees too. */
   trackingPhotos: list(record({ url: text(), stage: text(), caption: text() })),
-  japanArrivedAt: time,
+  ...JAPAN_STEPS,
   weighIn: orNull(WEIGH_IN),
   cancelReason: word<CancelReason>(),
   cancelNote: text(),

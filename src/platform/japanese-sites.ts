@@ -10,3 +10,10 @@ export const AUCTION_FLEA_HOSTS = listSetting(
     "fleamarket.yahoo.co.jp,mercari.com,merc.li,mercari-shops.com,fril.jp,rakuma.rakuten.co.jp," +
     "mobaoku.jp,aucfan.com",
 );
+
+/** Where the carriers in Japan let everybody follow a parcel. */
+export const CARRIER_HOSTS = {
+  yamato: setting("YAMATO_HOST", "toi.kuronekoyamato.co.jp"),
+  japanpost: setting("JAPAN_POST_HOST", "trackings.post.japanpost.jp"),
+  sagawa: setting("SAGAWA_HOST", "k2k.sagawa-exp.co.jp"),
+};

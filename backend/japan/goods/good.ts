@@ -19,8 +19,8 @@ export type Good = {
   used?: string;
   /** Such as sizes, each with its stock. */
   options?: Record<string, Record<string, Stock>>;
-  /** "silent": the shop doesn't answer. */
-  state?: "sold" | "silent";
+  /** "silent": the shop doesn't answer. "sought": sold out every other hour. */
+  state?: "sold" | "silent" | "sought";
   /** What the seller asks of the buyer. */
   terms?: SellerCondition[];
   /** Why it may not be brought into Bangladesh. */

@@ -36,6 +36,7 @@ export const secondHandGoods: GoodsByLink = {
     priceJpy: 2_800,
     photos: ["kendama"],
     used: "やや傷みあり",
+    state: "sought",
     english: {
       title: "Wooden Kendama from the Shōwa Years",
       points: ["Turned by a craftsman", "New string"],

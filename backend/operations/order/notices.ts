@@ -37,17 +37,27 @@ const STEPS: Partial<Record<OrderStatus, [type: NotificationKind, text: string]>
   delivered: ["shop_delivered", "was delivered. We hope you love it!"],
 };
 
+/** The same of what comes from Japan, with a title of its own. */
+const STEPS_FROM_JAPAN: Partial<Record<OrderStatus, [title: string, text: string]>> = {
+  processing: ["Bought in Japan", "was bought and comes to our office in Japan first."],
+  ready_to_ship: ["Ready to leave Japan", "is packed for the trip to Bangladesh."],
+  shipped: ["On its way from Japan", "has left Japan for Bangladesh."],
+  in_transit: ["Arrived in Bangladesh", "has reached Bangladesh and is on the way to you."],
+};
+
 function stepNotices(order: Order): News[] {
   const step = STEPS[order.status];
   if (!step) return [];
-  const [type, text] = step;
+  const [type, ownText] = step;
+  const fromJapan = order.kind === "proxy" ? STEPS_FROM_JAPAN[order.status] : undefined;
+  const [title, text] = fromJapan ?? [NOTIFICATION_KINDS[type].en, ownText];
   const { carrierName, trackingNumber } = order.tracking ?? {};
   const courier =
     order.status === "shipped" && trackingNumber
       ? ` ${[carrierName, trackingNumber].filter(Boolean).join(": ")}.`
       : "";
   const body = `${order.itemTitle} ${text}${courier}`;
-  const words = { title: NOTIFICATION_KINDS[type].en, body };
+  const words = { title, body };
   return [
     {
       ...forBuyer(order, { type: isShop(order) ? type : "order_updated", ...words }),
@@ -163,6 +173,19 @@ export function tellOfMove({ id, before, data }: StoredChange, store: Store, out
     store,
     outbox,
   );
+}
+
+/** What is weighed at the same moment has its own news. */
+export function tellOfArrival(
+  { id, before, data }: StoredChange,
+  store: Store,
+  outbox: Outbox,
+): void {
+  const order = toOrder(id, data);
+  if (!before || before.japanArrivedAt || !order.japanArrivedAt || order.weighIn) return;
+  const title = "Arrived at our office in Japan";
+  const body = `${order.itemTitle} has arrived. We weigh it and pack it for Bangladesh next.`;
+  send([forBuyer(order, { type: "order_updated", title, body })], store, outbox);
 }
 
 /**

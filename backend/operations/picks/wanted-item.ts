@@ -7,6 +7,7 @@ import { CUSTOMS_CATEGORIES } from "../../../src/pricing/categories";
 import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
 import { guessDraftCategory } from "../../../src/proxy/guess-category";
 import { findItem, type JapanItem } from "../../japan/find-item";
+import { soldOutOption } from "../../japan/sold-out-option";
 import { toProduct } from "../../japan/to-product";
 import type { Store } from "../../store";
 
@@ -23,16 +24,6 @@ export const DELIVERY_UNKNOWN: Sentence = {
   en: "Zemora needs to price the delivery first.",
   bn: "আগে Zemora ডেলিভারি চার্জ হিসাব করবে।",
 };
-
-/** The chosen option that the shop has no more; a note reads "Colour: Sky · Size: L". */
-function soldOutOption({ good }: JapanItem, note = ""): string | undefined {
-  const chosen = note.split(" · ");
-  return Object.entries(good.options ?? {})
-    .flatMap(([name, values]) =>
-      Object.entries(values).map(([value, stock]) => ({ value, stock, text: `${name}: ${value}` })),
-    )
-    .find(({ stock, text }) => stock === "out" && chosen.includes(text))?.value;
-}
 
 function obstacleOf(item: JapanItem, note: string | undefined): Sentence | null {
   if (item.good.ban) return item.good.ban;

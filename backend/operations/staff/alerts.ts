@@ -12,7 +12,7 @@ import type { Store, StoredChange } from "../../store";
 type Alert = { title: string; body: string; link: string; tag: string };
 
 /** Tells the owners, and the members who may open the section. A newer alert replaces its tag's last. */
-function alertStaff(store: Store, section: PermissionSection, alert: Alert): void {
+export function alertStaff(store: Store, section: PermissionSection, alert: Alert): void {
   const uids = store
     .find({ collection: "adminUsers" })
     .filter(({ data }) => {

@@ -41,6 +41,8 @@ export function awaitingAgain(batch: Batch, order: Order, undo: Undo): Plain {
     ...backAt(batch, order, status ?? "awaiting_bkash_confirmation", undo),
     paymentConfirmedAt: undefined,
     paymentApproval: undefined,
+    // What it costs in Japan is looked up again once it is paid.
+    ...{ japanBuy: undefined, autoBuyCheck: undefined, purchaseApproval: undefined },
     paymentDueAt: new Time(Math.max(order.paymentDueAt, undo.now + PAYMENT_WINDOW_MS)),
   };
 }
@@ -74,6 +76,13 @@ export const undoApproval: Action<"undo_approval"> = (order, request, { store, n
   return { ok: true };
 };
 
+/** It was not bought in Japan after all. */
+const NOT_BOUGHT = {
+  japanPurchase: undefined,
+  japanTracking: undefined,
+  japanArrivedAt: undefined,
+};
+
 export const undoStatus: Action<"undo_status"> = (order, request, { store, now, by }) => {
   const reason = reasonOf(request);
   const before = stepBefore(order);
@@ -86,6 +95,7 @@ export const undoStatus: Action<"undo_status"> = (order, request, { store, now, 
     batch.update(orderPath(order.id), {
       ...backAt(batch, order, before, { what, reason, by, now }),
       ...(timeField && { [`tracking.${timeField}`]: undefined }),
+      ...(before === "confirmed" && NOT_BOUGHT),
     }),
   );
   return { ok: true, statusNow: before };

@@ -1,0 +1,27 @@
+import { MINUTE_MS } from "../../../src/lib/time";
+import type { Order } from "../../../src/order/order";
+import { parcelAt } from "../../japan/carrier";
+import { Time } from "../../platform/values";
+import type { Store } from "../../store";
+import { findOrders, orderPath } from "../order/stored-orders";
+
+const ASK_EVERY_MS = 10 * MINUTE_MS;
+
+/** Whether its carrier is still asked about it. */
+export const isFollowed = ({ japanTracking, japanArrivedAt }: Order): boolean =>
+  Boolean(japanTracking?.number) && japanTracking?.status !== "stopped" && !japanArrivedAt;
+
+/** Asks the carriers how far the shops' parcels have come. */
+export function followParcels(store: Store, now = Date.now()): void {
+  const bought = findOrders(store, { field: "status", op: "==", value: "processing" });
+  for (const order of bought) {
+    const { japanTracking: parcel } = order;
+    if (!parcel || !isFollowed(order) || now - parcel.lastCheckedAt < ASK_EVERY_MS) continue;
+    store.write((batch) =>
+      batch.update(orderPath(order.id), {
+        "japanTracking.status": parcelAt(parcel.since, now),
+        "japanTracking.lastCheckedAt": new Time(now),
+      }),
+    );
+  }
+}

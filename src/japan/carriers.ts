@@ -1,0 +1,33 @@
+import { ownValue } from "../lib/records";
+import { CARRIER_HOSTS } from "../platform/japanese-sites";
+
+export type JapanCarrier = keyof typeof CARRIER_HOSTS;
+
+/** Who brings a shop's parcel to the Japan office; the first one is what most shops use. */
+export const JAPAN_CARRIERS: readonly { key: JapanCarrier; label: string }[] = [
+  { key: "yamato", label: "Yamato (Kuroneko)" },
+  { key: "japanpost", label: "Japan Post" },
+  { key: "sagawa", label: "Sagawa" },
+];
+
+/** Of a parcel's number; shorter ones lead nowhere. */
+export const LEAST_NUMBER_DIGITS = 10;
+
+const PAGES: Record<JapanCarrier, (number: string) => string> = {
+  yamato: (number) => `/cgi-bin/tneko?number00=1&number01=${number}`,
+  japanpost: (number) =>
+    `/services/srv/search/direct?reqCodeNo1=${number}&searchKind=S002&locale=ja`,
+  sagawa: (number) => `/p/web/okurijosearch.do?okurijoNo=${number}`,
+};
+
+export const isJapanCarrier = (key: string): key is JapanCarrier =>
+  ownValue(PAGES, key) !== undefined;
+
+/** The carrier's own page about a parcel. */
+export function japanTrackingUrl(carrier: string, number: string): string {
+  const key = isJapanCarrier(carrier) ? carrier : "sagawa";
+  return `https://${CARRIER_HOSTS[key]}${PAGES[key](encodeURIComponent(number))}`;
+}
+
+export const carrierLabel = (carrier: string): string =>
+  JAPAN_CARRIERS.find(({ key }) => key === carrier)?.label ?? carrier;
