@@ -1,5 +1,5 @@
 import { collection } from "firebase/firestore";
-import { useMemo } from "react";
+import { useCallback, useMemo } from "react";
 import { record, text } from "../lib/record-table";
 import { db } from "../platform/handles";
 import { type LiveState, useLiveQuery } from "../platform/live";
@@ -33,4 +33,13 @@ export function useAdminPeople(): LiveState & { people: ReadonlyMap<string, Pers
   );
   const people = useMemo(() => new Map(rows.map((person) => [person.uid, person])), [rows]);
   return { people, ...state };
+}
+
+/** Names sellers for staff: by the beginning of their id while nobody has said how they are called. */
+export function useSellerNames(): (sellerId: string) => string {
+  const { people } = useAdminPeople();
+  return useCallback(
+    (sellerId) => people.get(sellerId)?.name || (sellerId ? `Seller ${sellerId.slice(0, 6)}` : "—"),
+    [people],
+  );
 }
