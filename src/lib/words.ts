@@ -18,3 +18,14 @@ export const eitherOf = (names: readonly string[], or = "or"): string =>
 /** "1 photo" or "3 photos" */
 export const counted = (count: number, unit: string): string =>
   `${count} ${unit}${count === 1 ? "" : "s"}`;
+
+/** The whole text, or as much of it as goes before "…". */
+export function clipText(text: string, length: number): string {
+  const letters = [...text];
+  return letters.length > length
+    ? `${letters
+        .slice(0, length - 1)
+        .join("")
+        .trimEnd()}…`
+    : text;
+}

@@ -1,5 +1,6 @@
 import { useCopied } from "../../../lib/hooks";
 import { HOUR_MS } from "../../../lib/time";
+import { PrintLabelsButton } from "../../../order/desk/label/PrintLabelsButton";
 import type { Order } from "../../../order/order";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
@@ -20,6 +21,7 @@ export function DeliverToCard({ order }: { order: Order }) {
       <button type="button" onClick={() => copy(address)} className={BUTTON_SECONDARY_CLASS}>
         {copied === address ? "Copied" : "Copy address"}
       </button>
+      <PrintLabelsButton orders={[order]}>Print package label</PrintLabelsButton>
     </AdminCard>
   );
 }

@@ -1,0 +1,49 @@
+import { useEffect, useEffectEvent } from "react";
+import { createPortal } from "react-dom";
+import { PackageLabelCard } from "./PackageLabelCard";
+import type { PackageLabel } from "./package-label";
+
+const SHEET_ID = "zemora-label-print";
+
+/** They hold for as long as there are labels: other pages are printed as they always are. */
+const PRINT_RULES = `
+  @media screen {
+    #${SHEET_ID} { position: fixed; top: 0; left: -10000px; }
+  }
+  @media print {
+    @page { size: 4in 6in; margin: 0; }
+    html, body { margin: 0 !important; padding: 0 !important; background: white !important; }
+    body > :not(#${SHEET_ID}) { display: none !important; }
+  }
+`;
+
+type LabelSheetProps = { labels: PackageLabel[]; onPrinted: () => void };
+
+/** Prints labels, one a page, as soon as it is shown. */
+export function LabelSheet({ labels, onPrinted }: LabelSheetProps) {
+  const end = useEffectEvent(onPrinted);
+  useEffect(() => {
+    const onEnd = () => end();
+    let isShown = true;
+    window.addEventListener("afterprint", onEnd);
+    // The browser fetches letters only when it has laid out what needs them.
+    const laidOut = setTimeout(async () => {
+      await document.fonts?.ready;
+      if (isShown) window.print();
+    }, 60);
+    return () => {
+      isShown = false;
+      clearTimeout(laidOut);
+      window.removeEventListener("afterprint", onEnd);
+    };
+  }, []);
+  return createPortal(
+    <div id={SHEET_ID} lang="en">
+      <style>{PRINT_RULES}</style>
+      {labels.map((label) => (
+        <PackageLabelCard key={label.id} label={label} />
+      ))}
+    </div>,
+    document.body,
+  );
+}
