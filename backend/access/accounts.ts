@@ -105,6 +105,9 @@ export const accountsAccess: AccessTable = {
     ],
   },
 
+  /** Where sellers in Japan are paid. */
+  v4SellerBankJp: { read: [ownId, staff("marketplace")] },
+
   v4SellerKyc: {
     read: [ownId, staff("marketplace")],
     create: [tellsWhoSells],

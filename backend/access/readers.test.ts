@@ -75,6 +75,7 @@ const READERS: Record<string, string> = {
   v4ProxyRequests: "self manager owner",
   v4Returns: "self seller manager owner",
   v4Reviews: EVERYBODY,
+  v4SellerBankJp: "self manager owner",
   v4SellerKyc: "self manager owner",
   v4SellerProducts: "seller manager owner",
   v4SellerStores: "self manager owner",

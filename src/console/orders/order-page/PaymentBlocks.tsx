@@ -6,6 +6,7 @@ import { orderMoney } from "../../../order/order-money";
 import { isCodOrder } from "../../../order/payment-methods";
 import { activePayments } from "../../../order/payments";
 import { Notice } from "../../../widgets/Notice";
+import { WeighInPanel } from "../weigh-in/WeighInPanel";
 import { CustomsConfirmBox } from "./CustomsConfirmBox";
 import { awaitsPayment } from "./next-step";
 import type { OrderActions } from "./use-order-actions";
@@ -36,6 +37,7 @@ export function PaymentBlocks({ order, actions, canManage }: PaymentBlocksProps)
         </Notice>
       )}
       {isCustomsOpen && canManage && <CustomsConfirmBox order={order} onDone={actions.report} />}
+      <WeighInPanel order={order} onDone={actions.report} />
       {customsCheck === "confirmed" && (
         <Done>
           Customs {customsBdt > 0 ? `${taka(customsBdt)} added` : "none"} — confirmed by{" "}

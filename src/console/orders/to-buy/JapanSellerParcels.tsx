@@ -1,0 +1,74 @@
+import { useEffect, useMemo, useState } from "react";
+import { useBusy } from "../../../lib/hooks";
+import type { Sentence } from "../../../lib/sentence";
+import { oldestFirst } from "../../../lib/time";
+import { useAdminV4Orders } from "../../../order/live-orders";
+import type { Order } from "../../../order/order";
+import { isAt, PAID_ORDER_STATUSES } from "../../../order/status";
+import { callOperation } from "../../../platform/operations";
+import { EmptyState } from "../../../staff/kit/EmptyState";
+import { LoadingQueue, QueueRows } from "../../../staff/kit/QueueRows";
+import { useMarketplaceAccess } from "../../../staff/marketplace-access";
+import { Problem } from "../../../widgets/FormError";
+import { WhenLoaded } from "../../../widgets/WhenLoaded";
+import { SellerParcelRow } from "./SellerParcelRow";
+
+/** Delivered ones too: a seller waits for the money until it is paid. */
+const isOwed = (order: Order): boolean =>
+  order.kind === "auction" &&
+  isAt(PAID_ORDER_STATUSES, order) &&
+  order.japanSale !== null &&
+  order.japanSale.payout !== "paid";
+
+type JapanSellerParcelsProps = { onCount: (count: number) => void };
+
+/** Lots that sellers in Japan send to our office there, until each seller is paid. */
+export function JapanSellerParcels({ onCount }: JapanSellerParcelsProps) {
+  const { canManage } = useMarketplaceAccess();
+  const orders = useAdminV4Orders();
+  const parcels = useMemo(() => orders.rows.filter(isOwed).sort(oldestFirst), [orders.rows]);
+  const { busy, run } = useBusy();
+  const [saving, setSaving] = useState("");
+  const [problem, setProblem] = useState<Sentence>("");
+
+  const count = orders.loading ? null : parcels.length;
+  useEffect(() => {
+    if (count !== null) onCount(count);
+  }, [count, onCount]);
+
+  const move = (orderId: string, action: "checked" | "paid") =>
+    run(async () => {
+      setSaving(orderId);
+      setProblem("");
+      const request = { orderId, action };
+      const answer = await callOperation("japanSellerParcel", request, {
+        fallback: "Couldn't save.",
+      });
+      if (!answer.ok) setProblem(answer.reason);
+    });
+
+  return (
+    <section className="grid grid-cols-1 gap-3">
+      <h2 className="text-base text-console-heading">
+        Japan sellers — parcels to receive ({parcels.length})
+      </h2>
+      <WhenLoaded of={orders} skeleton={<LoadingQueue />}>
+        {parcels.length === 0 && (
+          <EmptyState text="No Zem Auction lots from Japan-based sellers on their way." />
+        )}
+        <QueueRows>
+          {parcels.map((order) => (
+            <SellerParcelRow
+              key={order.id}
+              order={order}
+              busy={busy}
+              isSaving={busy && saving === order.id}
+              {...(canManage && { onMove: move })}
+            />
+          ))}
+        </QueueRows>
+      </WhenLoaded>
+      <Problem text={problem} />
+    </section>
+  );
+}

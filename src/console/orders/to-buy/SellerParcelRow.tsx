@@ -1,0 +1,107 @@
+import { useState } from "react";
+import { Link } from "react-router";
+import { consolePaths } from "../../../base/paths";
+import { formatYenRounded as yen } from "../../../lib/money";
+import type { Order } from "../../../order/order";
+import { orderShortRef } from "../../../order/order-ref";
+import { isAt } from "../../../order/status";
+import { formatJapanBankAccount } from "../../../seller/japan-bank";
+import { useSellerBankJp } from "../../../seller/live-japan-bank";
+import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
+import { Pill } from "../../../staff/kit/Pill";
+import { BusyButton } from "../../../widgets/BusyButton";
+
+const AMBER = { bg: "#FEF3C7", color: "#92400E" };
+const BLUE = { bg: "#DBEAFE", color: "#1E40AF" };
+
+function stateOf(order: Order, payout: string) {
+  if (payout === "checked") return { label: "Checked — pay the seller", ...AMBER };
+  return isAt(["confirmed", "processing", "ready_to_ship"], order)
+    ? { label: "Paid — waiting for the seller to ship", ...BLUE }
+    : { label: "Seller shipped to Zemora Japan", ...BLUE };
+}
+
+type SellerParcelRowProps = {
+  order: Order;
+  /** A step of any parcel is being saved. */
+  busy: boolean;
+  isSaving: boolean;
+  /** Only for those who may manage orders. */
+  onMove?: (orderId: string, action: "checked" | "paid") => void;
+};
+
+/** A lot on its way to our office in Japan, and what its seller gets for it. */
+export function SellerParcelRow({ order, busy, isSaving, onMove }: SellerParcelRowProps) {
+  const { id, itemTitle, sellerId, japanSale, japanDeliveryPending, tracking } = order;
+  if (!japanSale) return null;
+  const { payout, sellerNetJpy, sellerDeliveryJpy, deliveryOffer } = japanSale;
+  const isChecked = payout === "checked";
+  const share = deliveryOffer === "free" ? "all" : "part";
+  return (
+    <li className="wrap-anywhere grid grid-cols-1 gap-2 rounded-2xl border border-line bg-white p-4">
+      <div className="flex flex-wrap items-center gap-2">
+        <Link
+          to={consolePaths.order(id)}
+          className="min-w-0 font-semibold text-console-heading underline"
+        >
+          {orderShortRef(id)} · {itemTitle}
+        </Link>
+        <Pill {...stateOf(order, payout)} />
+      </div>
+      <p className="tabular-nums">
+        {tracking?.trackingNumber && `${tracking.trackingNumber} · `}Seller gets{" "}
+        <b className="text-console-heading">{yen(sellerNetJpy)}</b>
+      </p>
+      {japanDeliveryPending && (
+        <p className="text-warning">Delivery to Bangladesh still to be set</p>
+      )}
+      {deliveryOffer !== "winner" &&
+        (sellerDeliveryJpy === null ? (
+          <p className="font-medium text-warning">
+            Seller pays {share} of the delivery — take it from the payout once it is set
+          </p>
+        ) : (
+          <p className="text-console-muted">
+            ({yen(sellerDeliveryJpy)} delivery already taken off)
+          </p>
+        ))}
+      <BankLine sellerId={sellerId} />
+      {onMove && (
+        <BusyButton
+          busy={isSaving}
+          disabled={busy}
+          onClick={() => onMove(id, isChecked ? "paid" : "checked")}
+          look={`${BUTTON_PRIMARY_CLASS} justify-self-start`}
+        >
+          {isChecked ? `Paid ${yen(sellerNetJpy)} to seller` : "Arrived & checked"}
+        </BusyButton>
+      )}
+    </li>
+  );
+}
+
+function BankLine({ sellerId }: { sellerId: string }) {
+  const { value: account, loading, failed } = useSellerBankJp(sellerId);
+  const [isShown, setIsShown] = useState(false);
+  if (loading) return <p className="text-console-muted">Loading bank account…</p>;
+  if (failed) return <p className="text-live">Couldn’t load the bank account.</p>;
+  if (!account) {
+    return (
+      <p className="text-warning">
+        No bank account in Japan saved yet — ask the seller to add it in Seller Center → Finance.
+      </p>
+    );
+  }
+  return (
+    <p>
+      Pay to: <span lang="ja">{formatJapanBankAccount(account, isShown)}</span>{" "}
+      <button
+        type="button"
+        onClick={() => setIsShown(!isShown)}
+        className="-my-2 px-2 py-2 font-semibold underline"
+      >
+        {isShown ? "Hide" : "Show number"}
+      </button>
+    </p>
+  );
+}

@@ -1,0 +1,129 @@
+import { type FormEvent, useState } from "react";
+import { useBusy } from "../../../lib/hooks";
+import { formatTakaRounded } from "../../../lib/money";
+import type { Sentence } from "../../../lib/sentence";
+import type { WeighInResult } from "../../../order/weigh-in";
+import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
+import { FormFigure } from "../../../staff/kit/FormText";
+import { BusyButton } from "../../../widgets/BusyButton";
+import { Problem } from "../../../widgets/FormError";
+import { Notice } from "../../../widgets/Notice";
+import { TakePhoto } from "./TakePhoto";
+import { NO_PHOTO, toPhotoUrl, weighParcel } from "./weigh-in-actions";
+
+const SIDES = [
+  { key: "lengthCm", label: "Length", example: "40" },
+  { key: "widthCm", label: "Width", example: "30" },
+  { key: "heightCm", label: "Height", example: "20" },
+] as const;
+
+const NO_SIDES = { lengthCm: "", widthCm: "", heightCm: "" };
+
+/** Null for what is no number above 0, such as one with two dots. */
+function toFigure(typed: string): number | null {
+  const figure = Number(typed);
+  return Number.isFinite(figure) && figure > 0 ? figure : null;
+}
+
+export function weighInResultText({ outcome, amountBdt, credited }: WeighInResult): string {
+  const amount = formatTakaRounded(amountBdt);
+  if (outcome === "extra") {
+    return `Saved — ${amount} more to collect. The customer was asked to pay; it can't be shipped until it's paid.`;
+  }
+  if (outcome === "same") return "Saved — no change in delivery. The customer was told.";
+  return credited
+    ? `Saved — ${amount} back to the customer (Zem Wallet credit, done).`
+    : `Saved — ${amount} back to the customer — no account: send it by bKash and record the refund.`;
+}
+
+type WeighInFormProps = { orderId: string; onDone?: (text: string) => void };
+
+/** Takes down what the scales in Japan say of a packed parcel. */
+export function WeighInForm({ orderId, onDone }: WeighInFormProps) {
+  const { busy, run } = useBusy();
+  const [weight, setWeight] = useState("");
+  const [sides, setSides] = useState(NO_SIDES);
+  const [photo, setPhoto] = useState<string | null>(null);
+  const [problem, setProblem] = useState<Sentence>("");
+  const [result, setResult] = useState("");
+  const weightKg = toFigure(weight);
+
+  async function take(file: File) {
+    const taken = await toPhotoUrl(file);
+    setProblem(taken ? "" : NO_PHOTO);
+    if (taken) setPhoto(taken);
+  }
+
+  function save(event: FormEvent) {
+    event.preventDefault();
+    if (weightKg === null) return;
+    run(async () => {
+      setProblem("");
+      const answer = await weighParcel(orderId, {
+        weightKg,
+        lengthCm: toFigure(sides.lengthCm),
+        widthCm: toFigure(sides.widthCm),
+        heightCm: toFigure(sides.heightCm),
+        photo,
+      });
+      if (!answer.ok) return setProblem(answer.reason);
+      const text = weighInResultText(answer.data);
+      setResult(text);
+      onDone?.(text);
+    });
+  }
+
+  if (result) {
+    return (
+      <Notice tone="success" role="status">
+        {result}
+      </Notice>
+    );
+  }
+  return (
+    <form
+      onSubmit={save}
+      className="grid grid-cols-1 gap-3 rounded-[9px] border border-line bg-alt p-3"
+    >
+      <h3 className="font-semibold text-console-heading text-sm">Weigh-in at Zemora Japan</h3>
+      <div className="grid grid-cols-3 gap-2 sm:grid-cols-4">
+        <div className="col-span-3 sm:col-span-1">
+          <FormFigure label="Packed kg *" placeholder="1.4" value={weight} onChange={setWeight} />
+        </div>
+        {SIDES.map(({ key, label, example }) => (
+          <FormFigure
+            key={key}
+            label={`${label} cm`}
+            placeholder={example}
+            inputMode="numeric"
+            value={sides[key]}
+            onChange={(typed) => setSides({ ...sides, [key]: typed })}
+          />
+        ))}
+      </div>
+      <div className="flex flex-wrap items-center gap-2">
+        {photo && (
+          <img
+            src={photo}
+            alt="Parcel to upload"
+            className="size-11 rounded-[9px] bg-image-surface object-cover"
+          />
+        )}
+        <TakePhoto onTake={take}>{photo ? "Change photo" : "Photo of the parcel"}</TakePhoto>
+        <BusyButton
+          type="submit"
+          busy={busy}
+          disabled={weightKg === null}
+          look={BUTTON_PRIMARY_CLASS}
+        >
+          Save weigh-in
+        </BusyButton>
+      </div>
+      <Problem text={problem} />
+      <p className="text-console-muted text-xs">
+        Marks it “Arrived at Zemora Japan”. Box size counts when it is bigger than the weight (L × W
+        × H ÷ 6,000). Under ৳200 difference: no change.
+      </p>
+    </form>
+  );
+}

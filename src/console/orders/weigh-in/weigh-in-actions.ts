@@ -1,0 +1,36 @@
+import { readDataUrl, resizeImageToJpeg } from "../../../lib/photos";
+import { MINUTE_MS } from "../../../lib/time";
+import type { WeighInRequest, WeighInStep } from "../../../order/weigh-in";
+import { callOperation } from "../../../platform/operations";
+
+/** A photo as it travels with a call; null for a file that is none. */
+export const toPhotoUrl = (file: File): Promise<string | null> =>
+  resizeImageToJpeg(file, 1600, 0.82)
+    .then(readDataUrl)
+    .catch(() => null);
+
+export const NO_PHOTO = "That file is not a photo.";
+
+export const weighParcel = (orderId: string, parcel: Omit<WeighInStep<"weigh">, "action">) =>
+  callOperation(
+    "weighInAction",
+    { ...parcel, action: "weigh", orderId },
+    { fallback: "Could not save the weigh-in. Try again.", timeout: MINUTE_MS },
+  );
+
+export const settleExtra = (
+  orderId: string,
+  request: Exclude<WeighInRequest, WeighInStep<"weigh">>,
+) =>
+  callOperation(
+    "weighInAction",
+    { ...request, orderId },
+    { fallback: "Could not save. Try again." },
+  );
+
+export const addPackingPhoto = (orderId: string, dataUrl: string) =>
+  callOperation(
+    "orderPhotoAction",
+    { orderId, dataUrl, stage: "packed", caption: "" },
+    { fallback: "Could not upload the photo. Try again.", timeout: MINUTE_MS },
+  );

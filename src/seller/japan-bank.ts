@@ -1,0 +1,108 @@
+import { asRecord, asText, ownValue } from "../lib/records";
+
+/** What a Japanese account can be, as sellers choose it. */
+export const JP_ACCOUNT_TYPES = {
+  futsu: "普通 (Ordinary)",
+  toza: "当座 (Current)",
+  chochiku: "貯蓄 (Savings)",
+} as const;
+
+/**
+ * Where a seller in Japan is paid, `v4SellerBankJp/{uid}`: at a bank, or at the Japan Post Bank. What
+ * belongs to the other kind is empty.
+ */
+export type SellerBankJp = {
+  kind: "bank" | "yucho";
+  bankName: string;
+  /** Four digits, or empty. */
+  bankCode: string;
+  branchName: string;
+  branchCode: string;
+  accountType: keyof typeof JP_ACCOUNT_TYPES;
+  accountNumber: string;
+  yuchoKigo: string;
+  yuchoBango: string;
+  /** In katakana, as on the passbook. */
+  holderKana: string;
+};
+
+const KATAKANA = /^[\u30A0-\u30FF\uFF65-\uFF9F\u3000 ()（）.,-]{2,}$/;
+
+/** People type digits and katakana in several widths. */
+const digits = (typed: unknown): string => asText(typed).normalize("NFKC").replace(/\D/g, "");
+
+const words = (typed: unknown): string =>
+  asText(typed).normalize("NFKC").replace(/\s+/g, " ").trim().slice(0, 60);
+
+/** The account that was typed or stored, and what is wrong with it: it is null unless all is right. */
+export function readJapanBank(typed: unknown): { value: SellerBankJp | null; errors: string[] } {
+  const fields = asRecord(typed);
+  const holderKana = words(fields.holderKana);
+  const { account, checks } = fields.kind === "yucho" ? readYucho(fields) : readBank(fields);
+  const all: [isRight: boolean, error: string][] = [
+    [
+      KATAKANA.test(holderKana),
+      "Write the account holder in katakana, as on the passbook (e.g. ヤマダ タロウ).",
+    ],
+    ...checks,
+  ];
+  const errors = all.filter(([isRight]) => !isRight).map(([, error]) => error);
+  return { value: errors.length === 0 ? { ...account, holderKana } : null, errors };
+}
+
+type Read = {
+  account: Omit<SellerBankJp, "holderKana">;
+  checks: [isRight: boolean, error: string][];
+};
+
+function readYucho(fields: Record<string, unknown>): Read {
+  const [yuchoKigo, yuchoBango] = [digits(fields.yuchoKigo), digits(fields.yuchoBango)];
+  return {
+    account: {
+      ...{ kind: "yucho", accountType: "futsu", yuchoKigo, yuchoBango },
+      ...{ bankName: "", bankCode: "", branchName: "", branchCode: "", accountNumber: "" },
+    },
+    checks: [
+      [/^1\d{4}$/.test(yuchoKigo), "記号 is 5 digits starting with 1."],
+      [/^\d{1,8}$/.test(yuchoBango), "番号 is up to 8 digits."],
+    ],
+  };
+}
+
+function readBank(fields: Record<string, unknown>): Read {
+  const bankName = words(fields.bankName);
+  const branchName = words(fields.branchName);
+  const bankCode = digits(fields.bankCode);
+  const branchCode = digits(fields.branchCode);
+  const accountNumber = digits(fields.accountNumber);
+  const type = asText(fields.accountType) as SellerBankJp["accountType"];
+  const accountType = Object.hasOwn(JP_ACCOUNT_TYPES, type) ? type : "futsu";
+  return {
+    account: {
+      ...{ kind: "bank", bankName, bankCode, branchName, branchCode, accountType, accountNumber },
+      ...{ yuchoKigo: "", yuchoBango: "" },
+    },
+    checks: [
+      [bankName.length >= 2, "Write the bank name."],
+      [/^(\d{4})?$/.test(bankCode), "The bank code is 4 digits (or leave it empty)."],
+      [branchName !== "", "Write the branch name."],
+      [branchCode.length === 3, "The branch number is 3 digits."],
+      [accountNumber.length === 7, "The account number is 7 digits."],
+    ],
+  };
+}
+
+export const maskAccountNumber = (number: string): string =>
+  number.length > 3 ? `•••• ${number.slice(-3)}` : "••••";
+
+/** The account on one line, its number masked unless it is asked for. */
+export function formatJapanBankAccount(account: SellerBankJp, isShown = false): string {
+  const { bankName, bankCode, branchName, branchCode, accountType, holderKana } = account;
+  const mask = (number: string) => (isShown ? number : maskAccountNumber(number));
+  if (account.kind === "yucho") {
+    return `ゆうちょ銀行 記号 ${account.yuchoKigo} 番号 ${mask(account.yuchoBango)} · ${holderKana}`;
+  }
+  const [type] = (ownValue<string>(JP_ACCOUNT_TYPES, accountType) ?? "普通").split(" ");
+  const bank = bankCode ? `${bankName} (${bankCode})` : bankName;
+  return `${bank} ${branchName} (${branchCode}) · ${type} ${mask(account.accountNumber)} · ${holderKana}`;
+}
