@@ -1,25 +1,16 @@
-import { asList } from "../../src/lib/records";
 import { validateDeliveryDetails } from "../../src/order/delivery-details";
 import { newOrderFields } from "../../src/order/new-order";
-import { ORDER, toOrder } from "../../src/order/order";
-import { isCodOrder } from "../../src/order/payment-methods";
+import { ORDER } from "../../src/order/order";
 import { proxyOrderInput } from "../../src/order/proxy-order";
-import {
-  mayMove,
-  type OrderStatus,
-  SHIPPED_ORDER_STATUSES,
-  UNPAID_ORDER_STATUSES,
-} from "../../src/order/status";
+import { SHIPPED_ORDER_STATUSES, UNPAID_ORDER_STATUSES } from "../../src/order/status";
 import {
   type AccessTable,
   all,
   anyone,
   type Change,
-  changesOnly,
   fits,
   isNow,
   isSame,
-  keeps,
   moves,
   own,
   staff,
@@ -74,35 +65,11 @@ const confirmsReceipt = all(
   ({ after }) => isNow(after.receivedAt),
 );
 
-const cancels = ({ before, after }: Change): boolean =>
-  after.status === "cancelled" && mayMove(before.status as OrderStatus, "cancelled");
-
-/** After the call to the buyer. Any other payment is confirmed by the back end. */
-const confirmsCashOnDelivery = all(moves("status", UNPAID, ["confirmed"]), ({ id, before }) =>
-  isCodOrder(toOrder(id, before)),
-);
-
-/** What was noted of earlier calls stays. */
-function keepsEarlierCalls({ before, after }: Change): boolean {
-  const earlier = asList(before.codCalls);
-  return isSame(asList(after.codCalls).slice(0, earlier.length), earlier);
-}
-
-const callsOrCancels = all(
-  fits(
-    ORDER,
-    "status",
-    "codCalls",
-    "codConfirmedAt",
-    "paymentConfirmedAt",
-    "cancelReason",
-    "cancelNote",
-  ),
-  keepsEarlierCalls,
-  (change) =>
-    keeps("status")(change)
-      ? changesOnly("codCalls", "updatedAt")(change)
-      : cancels(change) || confirmsCashOnDelivery(change),
+/** The winner has missed the payment, so that the lot can be offered to the next bidder. */
+const endsMissedWin = all(
+  fits(ORDER, "status", "cancelReason"),
+  where("kind", "auction"),
+  moves("status", UNPAID, ["cancelled"]),
 );
 
 const marksOneself = ({ uid, after }: Change): boolean =>
@@ -118,12 +85,15 @@ export const ordersAccess: AccessTable = {
     update: [
       all(own("buyerId"), givesDeliveryDetails),
       all(own("buyerId"), confirmsReceipt),
-      all(staff("marketplace", "manage"), callsOrCancels),
+      all(staff("marketplace", "manage"), endsMissedWin),
     ],
   },
 
   /** What the team notes about an order is not for its buyer or seller. */
   v4OrderStaffNotes: { read: [staff("marketplace")] },
+
+  /** Nor what was said on the phone before an order is sent. */
+  v4CodCalls: { read: [staff("marketplace")] },
 
   v4Returns: { read: [own("buyerId"), own("sellerId"), staff("marketplace")] },
 

@@ -65,6 +65,7 @@ const READERS: Record<string, string> = {
   v4Carts: "self",
   v4Chats: "self seller",
   "v4Chats/*/messages": "self seller",
+  v4CodCalls: "manager owner",
   v4Coupons: "seller owner",
   v4DealAlerts: "self",
   v4Notifications: "self",

@@ -43,3 +43,14 @@ export function readablePhone(phone: string): string {
   if (/^880\d{10}$/.test(digits)) return `+880 ${digits.slice(3, 7)}-${digits.slice(7)}`;
   return digits && `+${digits}`;
 }
+
+/** The digits as they are dialled inside Bangladesh. */
+export const localDigits = (phone: string): string => digitsOf(phone).replace(/^88(?=01)/, "");
+
+export const isBdMobile = (phone: string): boolean => /^01[3-9]\d{8}$/.test(localDigits(phone));
+
+/** Calls a phone; null for what is too short to be one. */
+export function telLink(phone: string): string | null {
+  const digits = internationalDigits(phone);
+  return digits.length >= 8 ? `tel:+${digits}` : null;
+}

@@ -1,5 +1,6 @@
 import type { Refusal } from "../lib/result";
 import type { OrderChannel } from "./channels";
+import type { CodCancelReason } from "./cod/cod-calls";
 import type { PayableOrder } from "./payable-orders";
 import type { ReportMethod } from "./payment-methods";
 import type { ReturnReason } from "./return-request";
@@ -161,6 +162,22 @@ export type TrackingAnswer =
   | { ok: true; mode: "phone" | "ref"; phone: string; orders: TrackedOrder[] }
   | { ok: false; error: "rate_limited" | "invalid" };
 
+/** What the call about a Cash on Delivery checkout has come to. */
+export type CodDecision = {
+  /** See `codKeyOf`. */
+  checkout: string;
+  /** For the team alone. */
+  note: string;
+} & (
+  | {
+      action: "no_answer";
+      /** A call beyond these is a colleague's, who was faster. */
+      callsKnown: number;
+    }
+  | { action: "confirm" }
+  | { action: "cancel"; reason: CodCancelReason }
+);
+
 export type OrderOperations = {
   reportPayment: (report: PaymentReportRequest) => PaymentReportAnswer;
   advanceV4ShopOrderFulfillment: (move: FulfillmentRequest) => { ok: true } | Refusal;
@@ -174,6 +191,7 @@ export type OrderOperations = {
     caption: string;
   }) => { ok: true };
   japanSellerParcel: (step: { orderId: string; action: "checked" | "paid" }) => { ok: true };
+  codDeskAction: (decision: CodDecision) => { ok: true; already?: true };
   requestV4Return: (request: {
     orderId: string;
     reason: ReturnReason;

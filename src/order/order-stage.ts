@@ -4,6 +4,7 @@ import type { Sentence } from "../lib/sentence";
 import { DAY_MS } from "../lib/time";
 import { eitherOf } from "../lib/words";
 import { estimateDelivery, formatDeliveryRange } from "../shop/delivery-estimate";
+import { CANCEL_REASON_TEXTS } from "./cancel-reasons";
 import type { Order } from "./order";
 import { CHECKING_PAYMENT, isPaymentBeingChecked } from "./payable-orders";
 import { isCodOrder, SEND_NAMES, SEND_NAMES_BN } from "./payment-methods";
@@ -29,15 +30,6 @@ export const deliveredAtOf = (order: Order): number =>
   order.tracking?.deliveredAt ||
   statusReachedAt(order, "delivered") ||
   statusReachedAt(order, "completed");
-
-const CANCEL_REASON_TEXTS: Record<string, string> = {
-  payment_overdue: "Payment was not received in time.",
-  payment_not_received_48h: "Payment was not received within 48 hours.",
-  cod_no_answer:
-    "We called three times to confirm this Cash on Delivery order but could not reach you.",
-  cod_declined: "You told us on the phone that you no longer want this order.",
-  cod_wrong_number: "We could not reach you on the phone number given at checkout.",
-};
 
 function unpaidStage(order: Order): ShopOrderStage {
   if (isCodOrder(order)) {
@@ -95,7 +87,7 @@ function wayDetail({ status, tracking }: Order): string {
 
 export function shopOrderStatus(order: Order, now: number): ShopOrderStage {
   if (order.status === "cancelled") {
-    const reason = ownValue(CANCEL_REASON_TEXTS, order.cancelReason);
+    const reason = ownValue<string>(CANCEL_REASON_TEXTS, order.cancelReason);
     const detail = reason ?? "This order was cancelled.";
     return { tone: "ended", headline: "Cancelled", detail };
   }

@@ -12,6 +12,8 @@ import {
   word,
 } from "../lib/record-table";
 import { asNumber, asText } from "../lib/records";
+import type { CancelReason } from "./cancel-reasons";
+import { COD_CALL } from "./cod/cod-calls";
 import { JAPAN_STEPS } from "./japan-steps";
 import type { ReportMethod } from "./payment-methods";
 import type { PaymentVerdict } from "./payment-verdict";
@@ -132,15 +134,6 @@ const REFUND = record({
   by: text(),
 });
 
-/** Why an order was cancelled; empty when nobody has said. */
-export type CancelReason =
-  | "payment_overdue"
-  | "payment_not_received_48h"
-  | "cod_no_answer"
-  | "cod_declined"
-  | "cod_wrong_number"
-  | "";
-
 /**
  * One line of a purchase, whatever the service, `v4Orders/{id}`. Sums are whole Taka, times
  * milliseconds. What isn't there reads as 0, an empty text or an empty list.
@@ -229,7 +222,8 @@ export const ORDER = record({
   /** "pending" while staff find out the customs: nobody may pay yet. */
   customsCheck: word<"pending" | "confirmed" | "">(),
   customsConfirmedBy: text(),
-  codCalls: list(record({ atMs: number(), outcome: text(), by: text(), note: text() })),
+  /** Of older orders; newer calls are `COD_CALLS`. */
+  codCalls: list(COD_CALL),
   codConfirmedAt: time,
 
   fulfillmentHistory: list(FULFILLMENT_STEP),

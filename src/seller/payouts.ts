@@ -1,4 +1,5 @@
 import { collection } from "firebase/firestore";
+import { groupBy } from "../lib/group-by";
 import { sumOf } from "../lib/numbers";
 import { documentOf, number, type ReadBy, record, text, texts, time } from "../lib/record-table";
 import { newestFirst } from "../lib/time";
@@ -28,24 +29,14 @@ export type SellerOutstanding = {
   codFeesOwedBdt: number;
 };
 
-const groupBySeller = <Row extends { sellerId: string }>(rows: readonly Row[]) => {
-  const groups = new Map<string, Row[]>();
-  for (const row of rows) {
-    const group = groups.get(row.sellerId);
-    if (group) group.push(row);
-    else groups.set(row.sellerId, [row]);
-  }
-  return groups;
-};
-
 /** The sellers whom Zemora owes money, the largest sum first. Lots sold from Japan are settled there. */
 export function computeOutstandingPayouts(
   orders: readonly Order[],
   payouts: readonly Pick<SellerPayout, "sellerId" | "orderIds">[],
 ): SellerOutstanding[] {
-  const payoutsOf = groupBySeller(payouts);
+  const payoutsOf = groupBy(payouts, ({ sellerId }) => sellerId);
   const here = orders.filter(({ japanSale }) => !japanSale);
-  return [...groupBySeller(here)]
+  return [...groupBy(here, ({ sellerId }) => sellerId)]
     .map(([sellerId, own]) => {
       const settled = new Set(payoutsOf.get(sellerId)?.flatMap(({ orderIds }) => orderIds));
       const unpaidOrders = payableSellerOrders(own, settled);

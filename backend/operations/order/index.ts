@@ -3,6 +3,7 @@ import type { Handlers } from "../handlers";
 import { advanceOrder } from "./advance-order";
 import { changeOrder } from "./change-order";
 import { claimChatOrders, getChatOrderLink } from "./chat-links";
+import { decideCod } from "./cod-desk";
 import { createChatOrder } from "./create-chat-order";
 import { createStaffQuote } from "./create-staff-quote";
 import { moveSellerParcel } from "./japan-seller-parcel";
@@ -19,6 +20,7 @@ export const orderOperations: Handlers<OrderOperations> = {
   weighInAction: changeWeighIn,
   orderPhotoAction: addOrderPhoto,
   japanSellerParcel: moveSellerParcel,
+  codDeskAction: decideCod,
   requestV4Return: requestReturn,
   updateV4Return: updateReturn,
   trackOrders,

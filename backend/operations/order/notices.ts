@@ -1,8 +1,10 @@
 import { NOTIFICATION_KINDS, type NotificationKind } from "../../../src/account/notification-kinds";
 import { buyerOrderPath, sellerPaths } from "../../../src/base/paths";
 import { formatTakaRounded } from "../../../src/lib/money";
+import { ownValue } from "../../../src/lib/records";
 import { MINUTE_MS } from "../../../src/lib/time";
-import { type CancelReason, type Order, toOrder } from "../../../src/order/order";
+import { CANCEL_REASON_TEXTS } from "../../../src/order/cancel-reasons";
+import { type Order, toOrder } from "../../../src/order/order";
 import { customerRef } from "../../../src/order/order-ref";
 import { isCodOrder } from "../../../src/order/payment-methods";
 import type { OrderStatus } from "../../../src/order/status";
@@ -82,14 +84,11 @@ function confirmedNotices(order: Order): News[] {
   ];
 }
 
-const CANCEL_REASONS: Partial<Record<CancelReason, string>> = {
-  payment_not_received_48h: "Payment was not received within 48 hours.",
-  payment_overdue: "Payment was not received in time.",
-};
-
 function cancelledNotices(order: Order): News[] {
   const type = isShop(order) ? "shop_order_cancelled" : "order_cancelled";
-  const why = CANCEL_REASONS[order.cancelReason] ?? "Write to us if you have a question.";
+  const why =
+    ownValue<string>(CANCEL_REASON_TEXTS, order.cancelReason) ??
+    "Write to us if you have a question.";
   const body = `Order #${customerRef(order)} was cancelled. ${why}`;
   return [
     { ...forBuyer(order, { type, body }), byLetter: true },

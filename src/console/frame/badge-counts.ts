@@ -1,6 +1,7 @@
 import type { AuctionListing } from "../../auction/auction-listing";
 import { isListingUnseenByStaff } from "../../auction/change-lot";
 import { type BidRequest, bidRequestNeedsStaff } from "../../bid/bid-request";
+import { countOpenCodCheckouts, groupCodCheckouts } from "../../order/cod/cod-checkout";
 import type { Order } from "../../order/order";
 import { isCodOrder } from "../../order/payment-methods";
 import { isReturnOpen, type ReturnRequest } from "../../order/return-request";
@@ -64,15 +65,11 @@ const isPaymentToCheck = (order: Order): boolean => {
   );
 };
 
-const isCodToCall = (order: Order): boolean =>
-  order.kind === "shop" && isCodOrder(order) && isUnpaid(order);
-
 /** How much work of each kind waits for staff. */
 const COUNTS = {
   payments: ({ orders }) => orders.filter(isPaymentToCheck).length,
-  /** One call settles all orders of a checkout. */
   cod: ({ orders }) =>
-    distinct(orders.filter(isCodToCall).map(({ id, checkoutGroupId }) => checkoutGroupId || id)),
+    countOpenCodCheckouts(groupCodCheckouts(orders.filter(({ kind }) => kind === "shop"))),
   toBuy: ({ orders }) =>
     orders.filter(({ kind, status }) => kind === "proxy" && status === "confirmed").length,
   proxy: ({ proxyRequests }) => proxyRequests.filter(isUnseenProxyRequest).length,

@@ -1,6 +1,4 @@
-import { asList } from "../../../../src/lib/records";
 import { isCodOrder } from "../../../../src/order/payment-methods";
-import { ORDER_STAFF_NOTES, ORDER_STAFF_NOTES_COLLECTION } from "../../../../src/order/staff-notes";
 import {
   ENDED_ORDER_STATUSES,
   isAt,
@@ -12,6 +10,7 @@ import { Time } from "../../../platform/values";
 import { stepOn } from "../advance-order";
 import { putStockBack } from "../put-stock-back";
 import { moveOrder } from "../stored-orders";
+import { writeStaffNote } from "../write-staff-note";
 import { type Action, DONE_BEFORE, line } from "./action";
 
 /** The buyer has said on the phone that cash will be paid at the door. */
@@ -53,11 +52,6 @@ export const cancelOrder: Action<"cancel"> = (order, request, { store, now }) =>
 export const addNote: Action<"note"> = (order, request, { store, now, by }) => {
   const text = line(request.text, 2_000);
   if (text.length < 2) reject("invalid-argument", "Write a note of at least 2 characters.");
-  const path = `${ORDER_STAFF_NOTES_COLLECTION}/${order.id}`;
-  const stored = store.get(path) ?? {};
-  const last = ORDER_STAFF_NOTES(stored).notes.at(-1);
-  if (last?.text === text && last.by === by) return { ok: true };
-  const notes = [...asList(stored.notes), { text, by, at: new Time(now) }];
-  store.write((batch) => batch.set(path, { notes }));
+  store.write((batch) => writeStaffNote(batch, order.id, { text, by, now }));
   return { ok: true };
 };

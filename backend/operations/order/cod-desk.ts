@@ -1,0 +1,129 @@
+import { asList, asText, ownValue } from "../../../src/lib/records";
+import {
+  type CallOutcome,
+  COD_CALLS,
+  COD_CALLS_COLLECTION,
+  COD_CANCEL_REASONS,
+  COD_MAX_NO_ANSWER,
+  type CodCall,
+  countNoAnswer,
+} from "../../../src/order/cod/cod-calls";
+import { mergeCodCalls } from "../../../src/order/cod/cod-checkout";
+import type { CodDecision } from "../../../src/order/operations";
+import type { Order } from "../../../src/order/order";
+import { orderShortRef } from "../../../src/order/order-ref";
+import { isCodOrder } from "../../../src/order/payment-methods";
+import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
+import type { ActivityAction } from "../../../src/staff/activity";
+import { reject } from "../../errors";
+import { Time } from "../../platform/values";
+import { logActivity } from "../../staff-activity";
+import { staffNameOf } from "../../staff-name";
+import { countWork } from "../../staff-work";
+import type { Batch } from "../../store";
+import type { OperationContext } from "../handlers";
+import { admitManager } from "../staff-call";
+import { putStockBack } from "./put-stock-back";
+import { findOrders, moveOrder, storedOrder } from "./stored-orders";
+import { writeStaffNote } from "./write-staff-note";
+
+const MAX_NOTE = 300;
+
+/** A checkout that waits for its call, and who decides it. */
+type Desk = {
+  key: string;
+  /** Those that can still be confirmed or cancelled. */
+  waiting: Order[];
+  calls: CodCall[];
+  note: string;
+  by: string;
+  context: OperationContext;
+};
+
+const callsPath = (key: string): string => `${COD_CALLS_COLLECTION}/${key}`;
+
+function writeCall(batch: Batch, { key, note, by, context }: Desk, outcome: CallOutcome): void {
+  const calls = asList(batch.get(callsPath(key))?.calls);
+  batch.set(callsPath(key), { calls: [...calls, { atMs: context.now, outcome, by, note }] });
+}
+
+function logWork(batch: Batch, { waiting, context }: Desk, action: ActivityAction, did: string) {
+  const { caller, now } = context;
+  const [{ id, itemTitle } = { id: "", itemTitle: "" }] = waiting;
+  const summary = `${did} the Cash on Delivery checkout: ${orderShortRef(id)} ${itemTitle}`;
+  logActivity(batch, caller, { action, entityType: "order", entityId: id, summary, now });
+  countWork(batch, caller.uid, "step", now);
+}
+
+function confirm(batch: Batch, desk: Desk): void {
+  const { now } = desk.context;
+  const at = new Time(now);
+  for (const order of desk.waiting) {
+    const changes = { paymentConfirmedAt: at, codConfirmedAt: at };
+    moveOrder(batch, order, "confirmed", { by: "admin", now, changes });
+  }
+  writeCall(batch, desk, "confirmed");
+  logWork(batch, desk, "order.confirmed", "Confirmed");
+}
+
+function cancel(batch: Batch, desk: Desk, typedReason: unknown): void {
+  const { waiting, calls, note, by, context } = desk;
+  const cancelReason = asText(typedReason);
+  const reason = ownValue<{ outcome: CallOutcome | null }>(COD_CANCEL_REASONS, cancelReason);
+  if (!reason) reject("invalid-argument", "Choose why the order is cancelled.");
+  // The buyer reads that nobody answered so many times.
+  const unanswered = countNoAnswer(calls);
+  if (cancelReason === "cod_no_answer" && unanswered < COD_MAX_NO_ANSWER) {
+    reject(
+      "failed-precondition",
+      `Only ${unanswered} of ${COD_MAX_NO_ANSWER} calls went unanswered so far.`,
+    );
+  }
+  const { now } = context;
+  for (const order of waiting) {
+    moveOrder(batch, order, "cancelled", { by: "admin", now, changes: { cancelReason } });
+    putStockBack(batch, order, now);
+    if (note && !reason.outcome) writeStaffNote(batch, order.id, { text: note, by, now });
+  }
+  if (reason.outcome) writeCall(batch, desk, reason.outcome);
+  logWork(batch, desk, "order.status_changed", "Cancelled");
+}
+
+const NOTHING_LEFT: Record<CodDecision["action"], string> = {
+  no_answer: "Nobody to call — this checkout was already confirmed or cancelled.",
+  confirm: "Nothing to confirm — this checkout was already confirmed or cancelled.",
+  cancel: "Nothing to cancel — this checkout was already confirmed or cancelled.",
+};
+
+/** What a call to a buyer who pays at the door has come to, for all that was ordered together. */
+export function decideCod(
+  decision: CodDecision,
+  context: OperationContext,
+): { ok: true; already?: true } {
+  const { caller, store } = context;
+  admitManager(caller, "confirm or cancel Cash on Delivery orders");
+  const nothingLeft = ownValue<string>(NOTHING_LEFT, asText(decision.action));
+  if (!nothingLeft) reject("invalid-argument", "Choose what the call has come to.");
+
+  const key = asText(decision.checkout);
+  const together = key ? findOrders(store, { field: "checkoutGroupId", op: "==", value: key }) : [];
+  const orders = (together.length > 0 ? together : [storedOrder(store, key)]).filter(
+    (order) => order !== null && isCodOrder(order),
+  ) as Order[];
+  const waiting = orders.filter((order) => isAt(UNPAID_ORDER_STATUSES, order));
+  if (waiting.length === 0) reject("failed-precondition", nothingLeft);
+
+  const calls = mergeCodCalls(orders, COD_CALLS(store.get(callsPath(key))).calls);
+  const note = asText(decision.note).trim().slice(0, MAX_NOTE);
+  const desk = { key, waiting, calls, note, by: staffNameOf(caller), context };
+  // A colleague has noted a call meanwhile, or the answer about this one was lost.
+  if (decision.action === "no_answer" && calls.length > decision.callsKnown) {
+    return { ok: true, already: true };
+  }
+  store.write((batch) => {
+    if (decision.action === "no_answer") writeCall(batch, desk, "no_answer");
+    else if (decision.action === "confirm") confirm(batch, desk);
+    else cancel(batch, desk, decision.reason);
+  });
+  return { ok: true };
+}

@@ -1,0 +1,42 @@
+import { list, number, type ReadBy, record, text, word } from "../../lib/record-table";
+
+/** After so many calls that nobody has answered, an order is cancelled. */
+export const COD_MAX_NO_ANSWER = 3;
+
+export const CALL_OUTCOME_LABELS = {
+  no_answer: "No answer",
+  confirmed: "Confirmed",
+  declined: "Buyer said no",
+  wrong_number: "Wrong number",
+} as const;
+
+export type CallOutcome = keyof typeof CALL_OUTCOME_LABELS;
+
+export const COD_CALL = record({
+  atMs: number(),
+  outcome: word<CallOutcome>(),
+  by: text(),
+  note: text(),
+});
+
+export type CodCall = ReadBy<typeof COD_CALL>;
+
+export const COD_CALLS_COLLECTION = "v4CodCalls";
+
+/**
+ * The calls that staff have made for a checkout, by its key. They lie apart from its orders, which
+ * buyer and sellers may read.
+ */
+export const COD_CALLS = record({ calls: list(COD_CALL) });
+
+export const countNoAnswer = (calls: readonly CodCall[]): number =>
+  calls.filter(({ outcome }) => outcome === "no_answer").length;
+
+/** Why a checkout is cancelled, with the outcome of the call that has told so. */
+export const COD_CANCEL_REASONS = {
+  cod_no_answer: { label: `No answer after ${COD_MAX_NO_ANSWER} calls`, outcome: null },
+  cod_declined: { label: "Buyer does not want it any more", outcome: "declined" },
+  cod_wrong_number: { label: "Wrong or switched-off number", outcome: "wrong_number" },
+} as const satisfies Record<string, { label: string; outcome: CallOutcome | null }>;
+
+export type CodCancelReason = keyof typeof COD_CANCEL_REASONS;

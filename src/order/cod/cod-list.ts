@@ -1,0 +1,44 @@
+import { digitsOf } from "../../lib/phone";
+import type { CodCheckout, CodStage } from "./cod-checkout";
+
+type Compare = (a: CodCheckout, b: CodCheckout) => number;
+
+const longestWaiting: Compare = (a, b) => a.createdAt - b.createdAt;
+const lastTouched: Compare = (a, b) =>
+  (b.lastCallMs ?? b.createdAt) - (a.lastCallMs ?? a.createdAt);
+
+const ORDERS: Record<CodStage, Compare> = {
+  to_call: longestWaiting,
+  retry: (a, b) => (a.nextTryMs ?? 0) - (b.nextTryMs ?? 0),
+  give_up: longestWaiting,
+  confirmed: lastTouched,
+  cancelled: lastTouched,
+};
+
+/** Fewer digits may be anything but a phone number. */
+const LEAST_DIGITS = 4;
+
+function matcher(search: string): (checkout: CodCheckout) => boolean {
+  const wanted = search.trim().toLowerCase().replace(/^#/, "");
+  if (!wanted) return () => true;
+  const digits = digitsOf(wanted);
+  return ({ buyerName, buyerPhone, orders }) =>
+    buyerName.toLowerCase().includes(wanted) ||
+    (digits.length >= LEAST_DIGITS && digitsOf(buyerPhone).includes(digits)) ||
+    orders.some(
+      ({ id, itemTitle }) =>
+        id.toLowerCase().startsWith(wanted) || itemTitle.toLowerCase().includes(wanted),
+    );
+}
+
+/** What staff look for at a stage, what to do first at the top. */
+export const filterCodCheckouts = (
+  checkouts: readonly CodCheckout[],
+  stage: CodStage,
+  search = "",
+): CodCheckout[] => {
+  const isFound = matcher(search);
+  return checkouts
+    .filter((checkout) => checkout.stage === stage && isFound(checkout))
+    .sort(ORDERS[stage]);
+};

@@ -1,0 +1,42 @@
+import { groupBy } from "../lib/group-by";
+import { sumOf } from "../lib/numbers";
+import type { Order } from "../order/order";
+import { payableSellerOrders, sellerNetPayout } from "../pricing/seller-money";
+
+/** A seller who took the cash of orders at the door and still owes the fee for them. */
+export type SellerCodFee = {
+  sellerId: string;
+  owedBdt: number;
+  /** From orders that were paid to Zemora, and not paid out yet. */
+  earnedBdt: number;
+  /** Earnings less fees: below 0 the seller has to send money. */
+  netBdt: number;
+  /** How many orders the fees are for. */
+  codOrders: number;
+  /** All that is settled with it, however it was paid. */
+  orderIds: string[];
+};
+
+function feeOf(sellerId: string, orders: readonly Order[]): SellerCodFee {
+  const nets = orders.map(sellerNetPayout);
+  const owedBdt = sumOf(nets, (net) => Math.max(0, -net));
+  const earnedBdt = sumOf(nets, (net) => Math.max(0, net));
+  return {
+    sellerId,
+    owedBdt,
+    earnedBdt,
+    netBdt: earnedBdt - owedBdt,
+    codOrders: nets.filter((net) => net < 0).length,
+    orderIds: orders.map(({ id }) => id),
+  };
+}
+
+/** The sellers who owe fees, whoever owes most first. `settledIds` are orders of earlier payouts. */
+export const sellerCodFeesOwed = (
+  orders: readonly Order[],
+  settledIds: ReadonlySet<string>,
+): SellerCodFee[] =>
+  [...groupBy(payableSellerOrders(orders, settledIds), ({ sellerId }) => sellerId)]
+    .map(([sellerId, own]) => feeOf(sellerId, own))
+    .filter(({ owedBdt }) => owedBdt > 0)
+    .sort((a, b) => a.netBdt - b.netBdt);
