@@ -25,3 +25,9 @@ export const formatDateTime = (ms: number | null | undefined): string =>
         minute: "2-digit",
       })
     : "—";
+
+/** "5 Jan 2027" in the browser's time zone; "—" without a time. */
+export const formatLocalDate = (ms: number | null | undefined): string =>
+  ms
+    ? new Date(ms).toLocaleDateString("en-GB", { day: "numeric", month: "short", year: "numeric" })
+    : "—";

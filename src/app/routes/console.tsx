@@ -152,7 +152,10 @@ export const CONSOLE_ROUTES: ConsoleRow[] = [
     { path: "audit-logs", page: coming("AuditLogs") },
     { path: "shop-orders", page: coming("ShopOrders") },
     { path: "finance/tali-khata", page: coming("AdminTaliKhataPage") },
-    { path: "team", page: coming("TeamAdmin") },
+    {
+      path: "team",
+      page: page("TeamAdmin", () => import("../../console/settings/team/TeamAdmin")),
+    },
     { path: "activity-log", page: coming("ActivityLogAdmin") },
     { path: "team-activity", page: coming("TeamActivity") },
   ]),

@@ -1,0 +1,12 @@
+import { Trash2 } from "lucide-react";
+import { ActionButton } from "../../../staff/kit/ActionButton";
+
+type BinButtonProps = { word: string; name: string; hasIcon: boolean; onClick: () => unknown };
+
+/** Takes something away for good: a bin, or the word for it. */
+export const BinButton = ({ word, name, hasIcon, onClick }: BinButtonProps) => (
+  <ActionButton onClick={onClick}>
+    {hasIcon ? <Trash2 size={15} aria-hidden="true" /> : word}
+    <span className="sr-only">{hasIcon ? `${word} ${name}` : ` ${name}`}</span>
+  </ActionButton>
+);

@@ -1,0 +1,56 @@
+import { useEffect, useState } from "react";
+import { consolePaths } from "../../../base/paths";
+import { AdminCard } from "../../../staff/kit/AdminCard";
+import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+
+const PACKAGE = "/zemora-extension.zip";
+
+/** Whoever runs the site puts the extension's package beside it. */
+function useIsMissing(address: string): boolean {
+  const [isMissing, setIsMissing] = useState(false);
+  useEffect(() => {
+    let isCurrent = true;
+    fetch(address, { method: "HEAD" }).then(
+      ({ status }) => isCurrent && setIsMissing(status === 404),
+      () => {},
+    );
+    return () => {
+      isCurrent = false;
+    };
+  }, [address]);
+  return isMissing;
+}
+
+export function ExtensionPanel() {
+  const isMissing = useIsMissing(PACKAGE);
+  return (
+    <AdminCard>
+      <h2 className="font-bold text-base text-console-heading">
+        “Send to Zemora” browser extension
+      </h2>
+      <p className="mt-1 max-w-prose text-console-muted">
+        Any active team member can install it and sign in with their own Zemora admin account —
+        submissions are tagged to them in the activity log. Download → unzip →{" "}
+        <code>chrome://extensions</code> → Developer mode → Load unpacked. Full steps are in the
+        zip’s README.
+      </p>
+      <div className="mt-3 flex flex-wrap items-center gap-2">
+        {isMissing ? (
+          <span className="text-warning">The .zip is not on this server yet.</span>
+        ) : (
+          <a href={PACKAGE} download className={BUTTON_SECONDARY_CLASS}>
+            Download .zip
+          </a>
+        )}
+        <a
+          href={consolePaths.extensionAuth}
+          target="_blank"
+          rel="noopener"
+          className={BUTTON_SECONDARY_CLASS}
+        >
+          Connect / sign in
+        </a>
+      </div>
+    </AdminCard>
+  );
+}

@@ -1,0 +1,58 @@
+import { DONE, refuse } from "../../../../lib/result";
+import { formatLocalDate } from "../../../../lib/time-text";
+import type { LiveList } from "../../../../platform/live";
+import { inviteUrl, revokeAdminInvite } from "../../../../staff/invites";
+import { ActionButton } from "../../../../staff/kit/ActionButton";
+import { AdminCard } from "../../../../staff/kit/AdminCard";
+import type { AdminInvite } from "../../../../staff/records";
+import { WhenLoaded } from "../../../../widgets/WhenLoaded";
+import type { Report } from "../use-team-message";
+
+type PendingInvitesProps = { invites: LiveList<AdminInvite>; report: Report };
+
+export const isPending = ({ status }: AdminInvite): boolean => status === "pending";
+
+export function PendingInvites({ invites, report }: PendingInvitesProps) {
+  const pending = invites.rows.filter(isPending);
+  if (pending.length === 0 && !invites.failed) return null;
+
+  const copyLink = (url: string) =>
+    navigator.clipboard.writeText(url).then(
+      () => report(DONE, "Invite link copied."),
+      () => report(refuse(`This browser does not let pages copy. The link is ${url}`)),
+    );
+
+  return (
+    <AdminCard>
+      <h2 className="font-bold text-base text-console-heading">
+        Pending Invites ({pending.length})
+      </h2>
+      <WhenLoaded of={invites} failure="Could not load the invites.">
+        <ul className="divide-y divide-line">
+          {pending.map(({ id, email, roleName, expiresAt }) => (
+            <li key={id} className="flex flex-wrap items-center gap-x-4 gap-y-2 py-3 last:pb-0">
+              <div className="wrap-anywhere min-w-0 flex-1 basis-56">
+                <p className="font-semibold text-console-heading">{email}</p>
+                <p
+                  className={
+                    expiresAt !== null && expiresAt < Date.now()
+                      ? "text-live"
+                      : "text-console-muted"
+                  }
+                >
+                  {roleName} · expires {formatLocalDate(expiresAt)}
+                </p>
+              </div>
+              <div className="flex gap-2">
+                <ActionButton onClick={() => copyLink(inviteUrl(id))}>Copy Link</ActionButton>
+                <ActionButton onClick={async () => report(await revokeAdminInvite(id))}>
+                  Revoke
+                </ActionButton>
+              </div>
+            </li>
+          ))}
+        </ul>
+      </WhenLoaded>
+    </AdminCard>
+  );
+}

@@ -1,0 +1,66 @@
+import { useBusy } from "../../../../lib/hooks";
+import { formatLocalDate } from "../../../../lib/time-text";
+import { ActionButton } from "../../../../staff/kit/ActionButton";
+import { Pill } from "../../../../staff/kit/Pill";
+import { changeAdminRole, removeAdmin, setAdminStatus } from "../../../../staff/members";
+import type { AdminRole, AdminUser } from "../../../../staff/records";
+import { BinButton } from "../BinButton";
+import { LEVEL_COLORS } from "../level-colors";
+import type { TeamPage } from "../team-pages";
+import type { Report } from "../use-team-message";
+import { RoleSelect } from "./RoleSelect";
+
+type SubAdminRowProps = {
+  page: TeamPage;
+  member: AdminUser;
+  roles: readonly AdminRole[];
+  report: Report;
+};
+
+export function SubAdminRow({ page, member, roles, report }: SubAdminRowProps) {
+  const { uid, email, shortId, roleId, status, createdAt } = member;
+  const { busy, run } = useBusy();
+  const isActive = status === "active";
+  const level = member.permissions.marketplace ?? "none";
+
+  const changeRole = (next: string) =>
+    run(async () => {
+      report(await changeAdminRole(uid, next));
+    });
+  const toggle = async () => report(await setAdminStatus(uid, isActive ? "disabled" : "active"));
+  async function remove() {
+    if (window.confirm(page.askToRemove(email))) report(await removeAdmin(uid));
+  }
+
+  return (
+    <li className="flex flex-wrap items-center gap-x-4 gap-y-2 py-3 last:pb-0">
+      <div className="wrap-anywhere min-w-0 flex-1 basis-64">
+        <p className="font-semibold text-console-heading">
+          {email}{" "}
+          <span className="font-mono font-normal text-console-muted text-xs">{shortId}</span>
+        </p>
+        <p className="text-console-muted">
+          {roles.find(({ id }) => id === roleId)?.name ?? "—"} ·{" "}
+          <span className={isActive ? "text-teal-deep" : "text-warning"}>{status}</span>
+          {page.focus && createdAt && ` · added ${formatLocalDate(createdAt)}`}
+        </p>
+        {page.focus === "marketplace" && (
+          <Pill label={`Marketplace: ${level.toUpperCase()}`} {...LEVEL_COLORS[level]} />
+        )}
+      </div>
+      <div className="flex flex-wrap items-center gap-2 max-md:w-full">
+        <RoleSelect
+          label={`Role of ${email}`}
+          none="—"
+          roles={roles}
+          value={roleId}
+          disabled={busy}
+          onChange={changeRole}
+          className="w-auto! min-w-0 max-md:grow md:w-44!"
+        />
+        <ActionButton onClick={toggle}>{isActive ? "Disable" : "Enable"}</ActionButton>
+        <BinButton word="Remove" name={email} hasIcon={page.hasIcons} onClick={remove} />
+      </div>
+    </li>
+  );
+}

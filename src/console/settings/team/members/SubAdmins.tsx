@@ -1,0 +1,44 @@
+import type { LiveList } from "../../../../platform/live";
+import { AdminCard } from "../../../../staff/kit/AdminCard";
+import { EmptyState } from "../../../../staff/kit/EmptyState";
+import type { AdminRole, AdminUser } from "../../../../staff/records";
+import { WhenLoaded } from "../../../../widgets/WhenLoaded";
+import type { TeamPage } from "../team-pages";
+import type { Report } from "../use-team-message";
+import { SubAdminRow } from "./SubAdminRow";
+
+type SubAdminsProps = {
+  page: TeamPage;
+  members: LiveList<AdminUser>;
+  roles: readonly AdminRole[];
+  report: Report;
+};
+
+export const isSubAdmin = ({ isMaster }: AdminUser): boolean => !isMaster;
+
+export function SubAdmins({ page, members, roles, report }: SubAdminsProps) {
+  const subAdmins = members.rows.filter(isSubAdmin);
+  return (
+    <AdminCard>
+      <h2 className="font-bold text-base text-console-heading">Sub-Admins ({subAdmins.length})</h2>
+      <WhenLoaded
+        of={members}
+        failure="Could not load the team."
+        isEmpty={subAdmins.length === 0}
+        empty={<EmptyState text="No sub-admins yet." />}
+      >
+        <ul className="divide-y divide-line">
+          {subAdmins.map((member) => (
+            <SubAdminRow
+              key={member.uid}
+              page={page}
+              member={member}
+              roles={roles}
+              report={report}
+            />
+          ))}
+        </ul>
+      </WhenLoaded>
+    </AdminCard>
+  );
+}

@@ -1,0 +1,102 @@
+import { Plus } from "lucide-react";
+import { useState } from "react";
+import { useBusy } from "../../../../lib/hooks";
+import type { LiveList } from "../../../../platform/live";
+import { AdminCard } from "../../../../staff/kit/AdminCard";
+import { BUTTON_PRIMARY_CLASS } from "../../../../staff/kit/button-classes";
+import { EmptyState } from "../../../../staff/kit/EmptyState";
+import type { AdminRole } from "../../../../staff/records";
+import { createAdminRole, updateAdminRole } from "../../../../staff/roles";
+import type { PermissionMap } from "../../../../staff/rules";
+import { WhenLoaded } from "../../../../widgets/WhenLoaded";
+import type { TeamPage } from "../team-pages";
+import type { Report } from "../use-team-message";
+import { NewRole, type RoleStart } from "./NewRole";
+import { RoleCard } from "./RoleCard";
+import { RoleEditor } from "./RoleEditor";
+
+type RolesTabProps = { page: TeamPage; roles: LiveList<AdminRole>; report: Report };
+
+export function RolesTab({ page, roles, report }: RolesTabProps) {
+  const [newRole, setNewRole] = useState<RoleStart | "choosing" | null>(null);
+  const [editedId, setEditedId] = useState<string | null>(null);
+  const { busy: saving, run } = useBusy();
+
+  const create = (name: string, permissions: Partial<PermissionMap>) =>
+    run(async () => {
+      const created = await createAdminRole(name, permissions);
+      if (report(created, `Role "${name.trim()}" created.`)) setNewRole(null);
+    });
+  const update = (id: string, name: string, permissions: Partial<PermissionMap>) =>
+    run(async () => {
+      const updated = await updateAdminRole(id, name, permissions);
+      if (report(updated, page.roleUpdated(name.trim()))) setEditedId(null);
+    });
+
+  return (
+    <>
+      <div className="flex flex-wrap items-center justify-between gap-2">
+        <h2 className="font-bold text-base text-console-heading">Roles ({roles.rows.length})</h2>
+        {!newRole && (
+          <button
+            type="button"
+            onClick={() => setNewRole("choosing")}
+            className={BUTTON_PRIMARY_CLASS}
+          >
+            {page.hasIcons ? <Plus size={15} aria-hidden="true" /> : "+"} New Role
+          </button>
+        )}
+      </div>
+      {newRole === "choosing" && (
+        <NewRole page={page} onStart={setNewRole} onCancel={() => setNewRole(null)} />
+      )}
+      {newRole && newRole !== "choosing" && (
+        <AdminCard>
+          {newRole.note && <p className="mb-3 text-console-muted">{newRole.note}</p>}
+          <RoleEditor
+            page={page}
+            role={newRole}
+            saveText="Create Role"
+            saving={saving}
+            onSave={create}
+            onCancel={() => setNewRole(null)}
+          />
+        </AdminCard>
+      )}
+      <WhenLoaded
+        of={roles}
+        failure="Could not load the roles."
+        empty={
+          !newRole && (
+            <AdminCard>
+              <EmptyState text="No roles yet — create one to invite a sub-admin." />
+            </AdminCard>
+          )
+        }
+      >
+        {roles.rows.map((role) =>
+          role.id === editedId ? (
+            <AdminCard key={role.id}>
+              <RoleEditor
+                page={page}
+                role={role}
+                saveText="Save Role"
+                saving={saving}
+                onSave={(name, permissions) => update(role.id, name, permissions)}
+                onCancel={() => setEditedId(null)}
+              />
+            </AdminCard>
+          ) : (
+            <RoleCard
+              key={role.id}
+              page={page}
+              role={role}
+              report={report}
+              onEdit={() => setEditedId(role.id)}
+            />
+          ),
+        )}
+      </WhenLoaded>
+    </>
+  );
+}
