@@ -2,6 +2,7 @@ import type { Plain } from "../platform/values";
 import { Time } from "../platform/values";
 import { PEOPLE } from "./people";
 import { sellerStanding } from "./seller-applications";
+import { STAFF_DEVICES } from "./team";
 
 const joined = new Time("2026-03-14T04:30:00Z");
 const times = { createdAt: joined, updatedAt: joined };
@@ -20,6 +21,7 @@ export const accountDocuments: Record<string, Plain> = {
             photoURL: "",
             status: uid === PEOPLE.suspended.uid ? "suspended" : "active",
             role: "user",
+            ...(STAFF_DEVICES[uid] && { fcmTokens: STAFF_DEVICES[uid] }),
             ...times,
           },
         ],

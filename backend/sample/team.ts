@@ -1,4 +1,7 @@
-import { DAY_MS } from "../../src/lib/time";
+import { sumOf } from "../../src/lib/numbers";
+import { DAY_MS, dhakaDayKey, HOUR_MS } from "../../src/lib/time";
+import type { DeskKey } from "../../src/staff/desk-keys";
+import { dhakaWeekKey, type FinishedWork } from "../../src/staff/finished-work";
 import { shortStaffId } from "../../src/staff/invite-rules";
 import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS, type PermissionMap } from "../../src/staff/rules";
 import { type Plain, Time } from "../platform/values";
@@ -30,22 +33,68 @@ const CUSTOMER_CARE: Role = {
 
 const joined = new Time("2026-03-14T04:30:00Z");
 
+type Work = Partial<Record<FinishedWork, number>>;
+
+const now = Date.now();
+const today = dhakaDayKey(now);
+const week = dhakaWeekKey(now);
+
+/** What a member has finished today, and on the days of this week before it, if there are any. */
+function finished(desk: DeskKey | "", doneToday: Work, before: Work): Plain {
+  const doneKinds: Record<string, number> = { ...doneToday };
+  if (today !== week) {
+    for (const [kind, count] of Object.entries(before)) {
+      doneKinds[kind] = (doneKinds[kind] ?? 0) + count;
+    }
+  }
+  return {
+    desk,
+    doneDay: today,
+    doneToday: sumOf(Object.values(doneToday), (count) => count),
+    doneWeek: week,
+    doneKinds,
+  };
+}
+
 /** What each of them says of themselves, too. */
 const MEMBERS = [
   {
     person: PEOPLE.staff,
     role: OPERATIONS,
-    fields: { position: "Operations Manager", phone: "+8801711000021", joinDate: "2026-03-15" },
+    fields: {
+      position: "Operations Manager",
+      phone: "+8801711000021",
+      joinDate: "2026-03-15",
+      ...finished("", { payment: 6, step: 5 }, { payment: 21, step: 17, affiliate: 2 }),
+    },
   },
   {
     person: PEOPLE.japanStaff,
     role: JAPAN_DESK,
-    fields: { position: "Buyer in Tokyo", phone: "+819012340022", joinDate: "2026-05-01" },
+    fields: {
+      position: "Buyer in Tokyo",
+      phone: "+819012340022",
+      joinDate: "2026-05-01",
+      ...finished(
+        "japan",
+        { japan_buy: 4, weigh_in: 3, photo: 3 },
+        { japan_buy: 15, weigh_in: 9, photo: 11, bid: 6 },
+      ),
+    },
   },
   {
     person: PEOPLE.careStaff,
     role: CUSTOMER_CARE,
-    fields: { position: "Customer Care", phone: "+8801911000023", joinDate: "2026-09-06" },
+    fields: {
+      position: "Customer Care",
+      phone: "+8801911000023",
+      joinDate: "2026-09-06",
+      ...finished(
+        "customers",
+        { quotation: 3, proxy_reply: 4 },
+        { quotation: 12, proxy_reply: 14, chat_order: 5 },
+      ),
+    },
   },
   { person: PEOPLE.formerStaff, role: CUSTOMER_CARE, fields: { status: "disabled" } },
 ];
@@ -56,10 +105,36 @@ export const TEAM = MEMBERS.map((member, index) => ({
   shortId: shortStaffId(index + 1),
 }));
 
+const device = (platform: string): Plain => ({ platform, at: joined.toMillis(), ua: "" });
+
+/** Where alerts reach them. */
+export const STAFF_DEVICES: Record<string, Plain> = {
+  [PEOPLE.staff.uid]: { "sample-phone": device("android"), "sample-laptop": device("web") },
+  [PEOPLE.japanStaff.uid]: { "sample-phone-2": device("ios") },
+};
+
+/** Who was last in the console, and how long ago. */
+const PRESENCE = [
+  { person: PEOPLE.japanStaff, age: 0 },
+  { person: PEOPLE.staff, age: 0.7 * HOUR_MS },
+  { person: PEOPLE.careStaff, age: 26 * HOUR_MS },
+];
+
+const invite = (email: string, { id, name, permissions }: Role, age: number): Plain => ({
+  email,
+  roleId: id,
+  roleName: name,
+  permissions,
+  status: "pending",
+  expiresAt: new Time(now + 7 * DAY_MS - age),
+  createdBy: PEOPLE.owner.email,
+  createdAt: new Time(now - age),
+});
+
 /** Waits at "/admin/accept-invite?token=…" for a colleague who has no account yet. */
 export const OPEN_INVITE = { token: "sample-invite", email: "tahmid@zemora.example" };
 
-/** The team's roles, members and open invitation, keyed by document path. */
+/** The team's roles, members and invitations, keyed by document path. */
 export const teamDocuments: Record<string, Plain> = {
   ...Object.fromEntries(
     [OPERATIONS, JAPAN_DESK, CUSTOMER_CARE].map(({ id, ...role }) => [
@@ -78,14 +153,18 @@ export const teamDocuments: Record<string, Plain> = {
     ]),
   ),
   "config/adminIdCounter": { subAdminSeq: TEAM.length },
+  ...Object.fromEntries(
+    PRESENCE.map(({ person: { uid, name }, age }) => [
+      `staffPresence/${uid}`,
+      { at: now - age, name },
+    ]),
+  ),
   [`adminInvites/${OPEN_INVITE.token}`]: {
-    ...OPEN_INVITE,
-    roleId: OPERATIONS.id,
-    roleName: OPERATIONS.name,
-    permissions: OPERATIONS.permissions,
-    status: "pending",
-    expiresAt: new Time(Date.now() + 7 * DAY_MS),
-    createdBy: PEOPLE.owner.email,
-    createdAt: new Time(Date.now()),
+    ...invite(OPEN_INVITE.email, OPERATIONS, 0),
+    token: OPEN_INVITE.token,
+  },
+  "adminInvites/sample-invite-late": {
+    ...invite("yuki@zemora.example", JAPAN_DESK, 9 * DAY_MS),
+    token: "sample-invite-late",
   },
 };
