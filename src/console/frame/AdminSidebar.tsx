@@ -64,7 +64,7 @@ export function AdminSidebar(props: AdminSidebarProps) {
 
       <nav
         aria-label="Admin pages"
-        className="min-h-0 grow overflow-y-auto overscroll-contain px-3 pb-4 [scrollbar-color:#4B5563_transparent] [scrollbar-width:thin]"
+        className="relative min-h-0 grow overflow-y-auto overscroll-contain px-3 pb-4 [scrollbar-color:#4B5563_transparent] [scrollbar-width:thin]"
       >
         {shown.map(({ title, items, collapsible }) => {
           const isShown =

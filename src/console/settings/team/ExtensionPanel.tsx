@@ -5,13 +5,16 @@ import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 
 const PACKAGE = "/zemora-extension.zip";
 
-/** Whoever runs the site puts the extension's package beside it. */
+/** Whoever runs the site puts the extension's package beside it; until then a page answers there. */
 function useIsMissing(address: string): boolean {
   const [isMissing, setIsMissing] = useState(false);
   useEffect(() => {
     let isCurrent = true;
     fetch(address, { method: "HEAD" }).then(
-      ({ status }) => isCurrent && setIsMissing(status === 404),
+      ({ ok, headers }) => {
+        const isPage = headers.get("Content-Type")?.startsWith("text/html") ?? false;
+        if (isCurrent) setIsMissing(!ok || isPage);
+      },
       () => {},
     );
     return () => {

@@ -15,7 +15,7 @@ export function MemberRows(props: MemberRowsProps) {
 }
 
 const MemberTable = ({ overview, readAt, onChooseDesk }: MemberRowsProps) => (
-  <table className="w-full text-left">
+  <table className="mt-2 w-full text-left">
     <thead>
       <tr>
         {HEADS.map((head) => (

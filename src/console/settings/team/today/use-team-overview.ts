@@ -14,7 +14,11 @@ export function useTeamOverview() {
 
   async function load(): Promise<void> {
     const before = choices.current;
-    const answer = await callOperation("teamOverview", {}, { fallback: "Could not load the team." });
+    const answer = await callOperation(
+      "teamOverview",
+      {},
+      { fallback: "Could not load the team." },
+    );
     // An answer from before a desk was chosen would show the old one again.
     if (before !== choices.current) return load();
     setProblem(answer.ok ? "" : answer.reason);
