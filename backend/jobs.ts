@@ -45,7 +45,9 @@ import {
   alertOfExtra,
   alertOfPayment,
   alertOfRequest,
+  alertOfWithdrawal,
 } from "./operations/staff/alerts";
+import { alertOfChat, alertOfThread, remindOfWaiting } from "./operations/staff/waiting-customers";
 import type { Outbox } from "./outbox";
 import type { Documents } from "./platform/documents";
 import { idOf, type Store, type StoredChange } from "./store";
@@ -69,6 +71,7 @@ const everyMinute: Job[] = [
   { name: "completing delivered orders", run: (store) => completeDeliveredOrders(store) },
   { name: "wins that nobody has paid for", run: followUnpaidWins },
   { name: "answers that were cut off", run: answerForgottenCustomers },
+  { name: "reminding the team of who waits", run: (store) => remindOfWaiting(store) },
   { name: "reading auctions in Japan", run: (store) => readPickAuctions(store) },
   { name: "following what customers bid on", run: (store) => followAuctions(store) },
   { name: "searching for deal alerts", run: (store, outbox) => runDealAlerts(store, outbox) },
@@ -104,6 +107,12 @@ const onNewDocument: Trigger[] = [
   { on: "v4ProxyRequests", name: "the price of a request", run: quoteNewRequest },
   { on: "v4ProxyRequests", name: "the team's alert of a request", run: alertOfRequest },
   { on: "v4BidRequests", name: "the team's alert of a bid", run: alertOfBid },
+  {
+    on: "v4WalletWithdrawals",
+    name: "the team's alert of a withdrawal",
+    run: alertOfWithdrawal,
+  },
+  { on: "inboxThreads", name: "the team's alert of a customer", run: alertOfThread },
 ];
 
 /** What happens by itself when a document changes. */
@@ -141,6 +150,8 @@ const onChangedDocument: Trigger[] = [
     name: "the notice of an answer about a lot",
     run: lotQuestionNotices.tellAsker,
   },
+  { on: "chats", name: "the team's alert of a customer", run: alertOfChat },
+  { on: "inboxThreads", name: "the team's alert of a customer", run: alertOfThread },
   { on: "dailyItems", name: "the letter of a lower price", run: tellOfLowerPrice },
   { on: "users", name: "the goods of a closed account", run: followSeller },
   { on: "v4Users", name: "the goods of a seller", run: followSeller },

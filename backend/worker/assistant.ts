@@ -41,6 +41,23 @@ function openQuestions(store: Store, chatId: string): OpenQuestions | null {
   return { asked, earlier, isTeamAsked: asNumber(chat.teamAskedAt) > staffWroteAt };
 }
 
+/** What a customer waits for the team with; nothing while the assistant answers, or has answered. */
+export function questionForTeam(
+  store: Store,
+  chatId: string,
+): { text: string; since: number } | null {
+  const chat = store.get(`chats/${chatId}`);
+  const messages = readMessages(store, chatId);
+  const staffWroteAt = asNumber(messages.findLast(isByStaff)?.createdAt);
+  const asked = messages.findLast(({ sender }) => sender === "customer");
+  const askedAt = asNumber(asked?.createdAt);
+  if (!asked || askedAt <= staffWroteAt || asNumber(chat?.answerDueAt) > 0) return null;
+  const isUnanswered = messages.at(-1) === asked;
+  const teamAskedAt = asNumber(chat?.teamAskedAt);
+  const since = Math.max(isUnanswered ? askedAt : 0, teamAskedAt > staffWroteAt ? teamAskedAt : 0);
+  return since > 0 ? { text: textOf(asked), since } : null;
+}
+
 /** The language of a customer whose message could be in either. */
 function readsBengali({ asked, earlier }: OpenQuestions): boolean {
   const told = [...earlier, ...asked].map((message) => isBengali(textOf(message)));

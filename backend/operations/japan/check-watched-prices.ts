@@ -10,7 +10,7 @@ import { HOUR_MS } from "../../../src/lib/time";
 import { findItem } from "../../japan/find-item";
 import { Time } from "../../platform/values";
 import type { Store } from "../../store";
-import { alertStaff } from "../staff/alerts";
+import { alertStaff } from "../staff/alert-staff";
 import { watchPath } from "./price-watch";
 
 const CHECK_EVERY_MS = 6 * HOUR_MS;

@@ -85,20 +85,13 @@ test("the team hears of a drop, of a price under the target, and of what is back
   check(11_700);
   expect(alerts()).toEqual(["Price drop: ¥11,700"]);
   check(9_000);
-  check(8_900);
-  check(8_800);
-  check(8_800, false);
-  check(8_000, false);
+  expect(alerts()).toEqual(["Price drop: ¥9,000"]);
+  for (const [price, isThere] of [[8_900], [8_800], [8_800, false], [8_000, false]] as const) {
+    check(price, isThere);
+    expect(alerts()).toEqual(["Under your target: ¥8,900"]);
+  }
   check(8_000);
-  expect(new Set(alerts())).toEqual(
-    new Set([
-      "Price drop: ¥11,700",
-      "Price drop: ¥9,000",
-      "Under your target: ¥8,900",
-      "Back in stock: ¥8,000",
-    ]),
-  );
-  expect(alerts()).toHaveLength(4);
+  expect(alerts()).toEqual(["Back in stock: ¥8,000"]);
   expect(watch()?.history).toHaveLength(9);
 });
 

@@ -1,37 +1,8 @@
 import { consolePaths } from "../../../src/base/paths";
 import { formatTakaRounded, formatYen } from "../../../src/lib/money";
-import { asNumber, asRecord, asText } from "../../../src/lib/records";
-import {
-  hasPermission,
-  normalizePermissions,
-  type PermissionSection,
-} from "../../../src/staff/rules";
-import { Time } from "../../platform/values";
+import { asNumber, asRecord, asText, asTexts } from "../../../src/lib/records";
 import type { Store, StoredChange } from "../../store";
-
-type Alert = { title: string; body: string; link: string; tag: string };
-
-/** Tells the owners, and the members who may open the section. A newer alert replaces its tag's last. */
-export function alertStaff(store: Store, section: PermissionSection, alert: Alert): void {
-  const uids = store
-    .find({ collection: "adminUsers" })
-    .filter(({ data }) => {
-      const permissions = normalizePermissions(data.permissions);
-      return hasPermission(
-        { isMaster: false, status: asText(data.status), permissions },
-        section,
-        "view",
-      );
-    })
-    .map(({ id }) => id);
-  store.write((batch) =>
-    batch.add("staffAlerts", {
-      ...alert,
-      ...{ uids, all: false, masters: true },
-      createdAt: new Time(Date.now()),
-    }),
-  );
-}
+import { alertStaff } from "./alert-staff";
 
 export function alertOfRequest({ id, data }: StoredChange, store: Store): void {
   if (data.status !== "pending_review") return;
@@ -46,12 +17,15 @@ export function alertOfRequest({ id, data }: StoredChange, store: Store): void {
 const reportedTrx = (order: StoredChange["before"]): string =>
   asText(asRecord(order?.paymentReport).trxId);
 
+/** One payment may be for several orders, of which the first tells. */
 export function alertOfPayment({ id, before, data }: StoredChange, store: Store): void {
   const trxId = reportedTrx(data);
   const isWaiting = asText(data.status).startsWith("awaiting");
-  if (!trxId || trxId === reportedTrx(before) || !isWaiting) return;
+  const { orderIds, expectedBdt = data.totalBdt } = asRecord(data.paymentCheck);
+  const [first = id] = asTexts(orderIds);
+  if (!trxId || trxId === reportedTrx(before) || !isWaiting || first !== id) return;
   alertStaff(store, "marketplace", {
-    title: `Payment to check: ${formatTakaRounded(asNumber(data.totalBdt))}`,
+    title: `Payment to check: ${formatTakaRounded(asNumber(expectedBdt))}`,
     body: `${asText(data.buyerName)} · TrxID ${trxId}`,
     link: consolePaths.order(id),
     tag: `payment-${trxId}`,
@@ -75,11 +49,22 @@ export function alertOfExtra({ id, before, data }: StoredChange, store: Store): 
 }
 
 export function alertOfBid({ id, before, data }: StoredChange, store: Store): void {
-  if (data.status !== "active" || before?.status === "active") return;
+  const isNew = data.status === "active" && before?.status !== "active";
+  const hasWonHere = data.liveWinner === true && before?.liveWinner !== true;
+  if (!isNew && !hasWonHere) return;
   alertStaff(store, "marketplace", {
-    title: "Bid to place in Japan",
+    title: hasWonHere ? "Bidding has closed: bid in Japan now" : "Bid to place in Japan",
     body: `${asText(data.title)} · up to ${formatYen(asNumber(data.maxBidJpy))}`,
     link: consolePaths.bidRequests,
     tag: `bid-${id}`,
+  });
+}
+
+export function alertOfWithdrawal({ id, data }: StoredChange, store: Store): void {
+  alertStaff(store, "marketplace", {
+    title: `Money to send: ${formatTakaRounded(asNumber(data.amountBdt))}`,
+    body: `From a customer's wallet to ${asText(data.accountMasked)}`,
+    link: consolePaths.wallet,
+    tag: `withdrawal-${id}`,
   });
 }
