@@ -7,6 +7,6 @@ export const AdminDrawer = (drawer: Omit<ComponentProps<typeof Modal>, "place" |
   <Modal
     {...drawer}
     place="side"
-    className="zm-print-area text-console-text text-sm sm:max-w-[520px]!"
+    className="zm-print-area text-console-text text-sm sm:max-w-[520px]! print:max-w-none!"
   />
 );

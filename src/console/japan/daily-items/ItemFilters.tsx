@@ -1,6 +1,7 @@
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { Choice } from "../../../staff/kit/Choice";
 import { CATEGORY_OPTIONS } from "./daily-item-form";
-import { type ItemSort, type ItemView, SORT_OPTIONS } from "./item-list";
+import { type ItemView, SORT_OPTIONS } from "./item-list";
 
 type ItemFiltersProps = {
   view: ItemView;
@@ -64,31 +65,8 @@ export function ItemFilters({ view, sites, onChange }: ItemFiltersProps) {
         label="Sort"
         value={sort}
         options={SORT_OPTIONS}
-        onChange={(key) => onChange({ sort: key as ItemSort })}
+        onChange={(key) => onChange({ sort: key })}
       />
     </div>
   );
 }
-
-type ChoiceProps = {
-  label: string;
-  value: string;
-  options: Options;
-  onChange: (key: string) => void;
-};
-
-/** A list to choose from that tells by itself what it is about. */
-export const Choice = ({ label, value, options, onChange }: ChoiceProps) => (
-  <select
-    aria-label={label}
-    value={value}
-    onChange={({ target }) => onChange(target.value)}
-    className={INPUT_CLASS}
-  >
-    {options.map(([key, name]) => (
-      <option key={key} value={key}>
-        {name}
-      </option>
-    ))}
-  </select>
-);

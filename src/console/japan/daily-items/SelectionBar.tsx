@@ -2,9 +2,9 @@ import { useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import { PRICING_CATEGORIES } from "../../../pricing/categories";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { Choice } from "../../../staff/kit/Choice";
 import type { BulkAction } from "./change-daily-items";
 import { CATEGORY_OPTIONS } from "./daily-item-form";
-import { Choice } from "./ItemFilters";
 
 type SelectionBarProps = {
   count: number;
