@@ -54,7 +54,13 @@ export const CONSOLE_ROUTES: ConsoleRow[] = [
         () => import("../../console/orders/order-page/AdminOrderDetailPage"),
       ),
     },
-    { path: "marketplace/all-orders", page: coming("AdminAllOrdersPage") },
+    {
+      path: "marketplace/all-orders",
+      page: page(
+        "AdminAllOrdersPage",
+        () => import("../../console/orders/all-orders/AdminAllOrdersPage"),
+      ),
+    },
     { path: "marketplace/customers", page: coming("AdminCustomersPage") },
     { path: "marketplace/customers/:key", page: coming("AdminCustomerPage") },
     { path: "search", page: coming("AdminSearchPage") },

@@ -1,5 +1,6 @@
 import { newestFirst, oldestFirst } from "../../lib/time";
 import { queueSearch } from "../../staff/kit/queue-search";
+import { normalizeOrderChannel, type OrderChannel } from "../channels";
 import type { Order } from "../order";
 import {
   DELIVERED_ORDER_STATUSES,
@@ -8,6 +9,7 @@ import {
   type OrderStatus,
   UNPAID_ORDER_STATUSES,
 } from "../status";
+import { serviceOf } from "./on-board";
 import { OLDEST_FIRST_STAGES, ORDER_STAGES, type OrderStageKey, orderStageOf } from "./stages";
 import { orderTimer } from "./timer";
 
@@ -56,6 +58,10 @@ function searchMatcher(q: string): (order: Order) => boolean {
     isFound(order) || order.couponCodes.some((code) => code.toLowerCase() === wanted);
 }
 
+/** Where an order came from; the website writes nothing of it. */
+export const channelOf = ({ channel }: Pick<Order, "channel">): OrderChannel =>
+  normalizeOrderChannel(channel || "website");
+
 /** The orders that staff look for, newest first. */
 export function filterOrders(orders: readonly Order[], filter: OrderFilter): Order[] {
   const { q = "", group = "all", kind = "all", channel = "all", fromMs = 0, toMs = 0 } = filter;
@@ -64,8 +70,8 @@ export function filterOrders(orders: readonly Order[], filter: OrderFilter): Ord
   return orders
     .filter(
       (order) =>
-        (kind === "all" || order.kind === kind) &&
-        (channel === "all" || (order.channel || "website") === channel) &&
+        (kind === "all" || serviceOf(order) === kind) &&
+        (channel === "all" || channelOf(order) === channel) &&
         has(order) &&
         order.createdAt >= fromMs &&
         (toMs === 0 || order.createdAt < toMs) &&

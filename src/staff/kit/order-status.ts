@@ -28,3 +28,6 @@ export const orderStatusStyle = (status: string): PillStyle =>
     label: status,
     ...(status.startsWith("awaiting") ? WAITING : WORKING),
   };
+
+/** Of an order that its buyer wants to send back. */
+export const RETURN_STYLE = { bg: "#FEE2E2", color: "#991B1B" };

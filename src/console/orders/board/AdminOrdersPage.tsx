@@ -1,6 +1,5 @@
 import { useCallback, useDeferredValue, useEffect, useMemo, useState } from "react";
 import { useSearchParams } from "react-router";
-import type { ServiceKind } from "../../../base/services";
 import { downloadCsv } from "../../../lib/download";
 import { useNow } from "../../../lib/hooks";
 import { awaitsCodCall, isOnBoard } from "../../../order/desk/on-board";
@@ -11,20 +10,15 @@ import { useAdminV4Orders } from "../../../order/live-orders";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { Choice } from "../../../staff/kit/Choice";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { useMarketplaceAccess } from "../../../staff/marketplace-access";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
+import { SERVICE_CHOICES, type ServiceChoice } from "../service-choices";
 import { BoardList } from "./BoardList";
 import { CodBanner } from "./CodBanner";
 import { OrderDrawer } from "./OrderDrawer";
 import { type BoardStage, StageDot, StageTabs } from "./StageTabs";
-
-const SERVICES: [ServiceKind | "all", string][] = [
-  ["all", "All services"],
-  ["shop", "Zem Shop"],
-  ["proxy", "Zem Proxy"],
-  ["auction", "Zem Auction"],
-];
 
 /** Every order from its payment to its delivery, stage by stage. */
 export function AdminOrdersPage() {
@@ -33,7 +27,7 @@ export function AdminOrdersPage() {
   const { rows } = orders;
   const now = useNow();
   const [stage, setStage] = useState<BoardStage>("verify");
-  const [service, setService] = useState<ServiceKind | "all">("all");
+  const [service, setService] = useState<ServiceChoice>("all");
   const [q, setQ] = useState("");
   const search = useDeferredValue(q);
   const [params] = useSearchParams();
@@ -93,18 +87,14 @@ export function AdminOrdersPage() {
             onChange={({ target }) => setQ(target.value)}
             className={`${INPUT_CLASS} min-w-0 flex-1 basis-56`}
           />
-          <select
-            aria-label="Service"
-            value={service}
-            onChange={({ target }) => setService(target.value as ServiceKind | "all")}
-            className={`${INPUT_CLASS} w-auto!`}
-          >
-            {SERVICES.map(([key, label]) => (
-              <option key={key} value={key}>
-                {label}
-              </option>
-            ))}
-          </select>
+          <div>
+            <Choice
+              label="Service"
+              value={service}
+              options={SERVICE_CHOICES}
+              onChange={setService}
+            />
+          </div>
         </div>
         <BoardList shown={shown} stage={stage} now={now} canManage={canManage} onOpen={setOpenId} />
         {!canManage && (

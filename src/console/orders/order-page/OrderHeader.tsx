@@ -7,11 +7,9 @@ import { orderShortRef } from "../../../order/order-ref";
 import { ActionLink } from "../../../staff/kit/ActionLink";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
-import { orderStatusStyle } from "../../../staff/kit/order-status";
+import { orderStatusStyle, RETURN_STYLE } from "../../../staff/kit/order-status";
 import { KindPill, Pill } from "../../../staff/kit/Pill";
 import { hasAccount } from "./next-step";
-
-const RETURN = { bg: "#FEE2E2", color: "#991B1B" };
 
 /** The page of a customer: by account, else by phone. */
 function customerPage(order: Order): string {
@@ -32,7 +30,7 @@ export function OrderHeader({ order }: { order: Order }) {
           Order {ref}
           <KindPill kind={order.kind === "deposit" ? "auction" : order.kind} />
           <Pill {...orderStatusStyle(order.status)} />
-          {returnStatus && <Pill label={`Return: ${returnStatus}`} {...RETURN} />}
+          {returnStatus && <Pill label={`Return: ${returnStatus}`} {...RETURN_STYLE} />}
         </span>
       }
       subtitle={

@@ -13,22 +13,24 @@ type PrintLabelsButtonProps = { orders: readonly Order[]; children: ReactNode };
 
 /** Prints a label for the parcel of each order, or says what one of them lacks. */
 export function PrintLabelsButton({ orders, children }: PrintLabelsButtonProps) {
-  const [labels, setLabels] = useState<PackageLabel[] | null>(null);
-  const [problem, setProblem] = useState("");
-  const sheet = useModule(loadSheet, labels !== null);
+  const [printing, setPrinting] = useState<PackageLabel[] | null>(null);
+  const [isTried, setIsTried] = useState(false);
+  const sheet = useModule(loadSheet, printing !== null);
+  // It goes away by itself as soon as what was missing is there.
+  const faulty = isTried && orders.map(packageLabel).find(({ problem }) => problem);
+  const which = faulty && orders.length > 1 ? `#${faulty.ref}: ` : "";
 
   function print() {
-    const next = orders.map(packageLabel);
-    const faulty = next.find((label) => label.problem);
-    const which = next.length > 1 ? `#${faulty?.ref}: ` : "";
-    setProblem(faulty ? `${which}${faulty.problem}` : "");
-    if (!faulty) setLabels(next);
+    const labels = orders.map(packageLabel);
+    const isComplete = labels.every(({ problem }) => !problem);
+    setIsTried(!isComplete);
+    if (isComplete) setPrinting(labels);
   }
 
   return (
     <>
       <BusyButton
-        busy={labels !== null}
+        busy={printing !== null}
         disabled={orders.length === 0}
         onClick={print}
         look={BUTTON_SECONDARY_CLASS}
@@ -36,8 +38,10 @@ export function PrintLabelsButton({ orders, children }: PrintLabelsButtonProps) 
         <Printer size={16} aria-hidden="true" />
         {children}
       </BusyButton>
-      <Problem text={problem} />
-      {labels && sheet && <sheet.LabelSheet labels={labels} onPrinted={() => setLabels(null)} />}
+      <Problem text={faulty ? `${which}${faulty.problem}` : ""} />
+      {printing && sheet && (
+        <sheet.LabelSheet labels={printing} onPrinted={() => setPrinting(null)} />
+      )}
     </>
   );
 }

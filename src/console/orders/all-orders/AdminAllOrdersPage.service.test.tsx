@@ -1,0 +1,133 @@
+import { cleanup, render, screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { signInWithEmailAndPassword } from "firebase/auth";
+import { MemoryRouter } from "react-router";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { type Plain, Time } from "../../../../backend/platform/values";
+import { DAY_MS } from "../../../lib/time";
+import { auth } from "../../../platform/handles";
+import { AdminContextProvider } from "../../../staff/context";
+import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../../staff/rules";
+import { AdminAllOrdersPage } from "./AdminAllOrdersPage";
+
+const email = "sadia@example.com";
+await backend.accounts.create({ uid: "sadia", email, password: "secret", emailVerified: true });
+
+const set = (path: string, data: Plain) => backend.store.write((batch) => batch.set(path, data));
+const statusOf = (id: string) => backend.store.get(`v4Orders/${id}`)?.status;
+
+const order = (id: string, status: string, more: Plain = {}) =>
+  set(`v4Orders/${id}`, {
+    ...{ id, kind: "shop", status, itemTitle: id, quantity: 1, totalBdt: 900, buyerId: "mina" },
+    ...{ buyerName: "Mina", buyerPhone: "01711000001", sellerId: "rafi" },
+    ...{ createdAt: new Time(Date.now()), ...more },
+  });
+
+// The tests' browser knows no modal dialogs.
+HTMLDialogElement.prototype.showModal = function () {
+  this.open = true;
+};
+HTMLDialogElement.prototype.close = function () {
+  this.open = false;
+};
+
+beforeEach(async () => {
+  set("adminUsers/sadia", { status: "active", permissions: ALL_MANAGE_PERMISSIONS });
+  set("v4Users/rafi", { fullName: "Rafi's shop" });
+  order("unpaid", "awaiting_bkash_confirmation");
+  order("cash", "awaiting_bkash_confirmation", { paymentMethod: "cod" });
+  order("kettle", "in_transit");
+  order("teapot", "delivered");
+  order("camera", "processing", { kind: "proxy", sellerId: "" });
+  order("old", "completed", { createdAt: new Time(Date.now() - 40 * DAY_MS) });
+  await signInWithEmailAndPassword(auth, email, "secret");
+});
+afterEach(cleanup);
+
+async function open() {
+  render(
+    <MemoryRouter>
+      <AdminContextProvider>
+        <AdminAllOrdersPage />
+      </AdminContextProvider>
+    </MemoryRouter>,
+  );
+  await screen.findByRole("tablist");
+}
+
+const press = async (name: string | RegExp) =>
+  userEvent.click(await screen.findByRole("button", { name }));
+const tick = (label: string) => userEvent.click(screen.getByLabelText(label));
+const choose = (label: string, option: string) =>
+  userEvent.selectOptions(screen.getByLabelText(label), option);
+const tabs = () => screen.getAllByRole("tab").map(({ textContent }) => textContent);
+
+test("the tabs count what the other filters leave", async () => {
+  await open();
+  expect(tabs().slice(0, 3)).toEqual(["All5", "Payment pending2", "To ship1"]);
+  await userEvent.click(screen.getByRole("tab", { name: /^To ship/ }));
+  await screen.findByText("1 order");
+  await choose("Date range", "All time");
+  await waitFor(() => expect(tabs()[0]).toBe("All6"));
+  await userEvent.type(screen.getByLabelText("Search orders"), "tea");
+  await screen.findByText("No orders match these filters.");
+  expect(tabs()[0]).toBe("All1");
+});
+
+test("ticked orders move on together, shown or not, and those that can't are named", async () => {
+  await open();
+  await tick("Select order KETTLE");
+  await tick("Select order TEAPOT");
+  await choose("Service", "Zem Proxy");
+  await waitFor(() => expect(screen.queryByLabelText("Select order KETTLE")).toBeNull());
+  await press("Completed");
+  const said = await screen.findByText(/^Completed: 1 done, 1 skipped — #KETTLE: .+[^.]\.$/);
+  expect([statusOf("teapot"), statusOf("kettle")]).toEqual(["completed", "in_transit"]);
+  expect(screen.getByText("2 selected")).toBeDefined();
+
+  await press("Delivered");
+  await waitFor(() => expect(statusOf("kettle")).toBe("delivered"));
+  await press("Clear");
+  expect(said.isConnected).toBe(false);
+});
+
+test("a payment is approved in the drawer; cash is not, but an unpaid order can be cancelled", async () => {
+  await open();
+  await press("cash");
+  const drawer = within(screen.getByRole("dialog"));
+  expect(drawer.getByText(/Seller: Rafi's shop/)).toBeDefined();
+  expect(drawer.queryByText(/^Payment check/)).toBeNull();
+  await press("Cancel order");
+  await drawer.findByText("Done.");
+  expect(statusOf("cash")).toBe("cancelled");
+  await press("Close");
+
+  await press("unpaid");
+  expect(screen.getByText("Payment check — ৳900 due")).toBeDefined();
+  await userEvent.type(screen.getByLabelText("Amount received in taka"), "900");
+  await userEvent.click(screen.getByLabelText(/I checked the account/));
+  await press("Approve payment");
+  await screen.findByText(/^Payment approved/);
+  expect(statusOf("unpaid")).toBe("confirmed");
+});
+
+test("who may only look gets nothing to press", async () => {
+  const permissions = { ...NO_PERMISSIONS, marketplace: "view" };
+  set("adminUsers/sadia", { status: "active", permissions });
+  await open();
+  await waitFor(() => expect(screen.queryByRole("checkbox")).toBeNull());
+  await press("unpaid");
+  expect(screen.queryByRole("button", { name: /Approve|Cancel order/ })).toBeNull();
+});
+
+test("a long list shows its newest orders, and all of it goes into the table", async () => {
+  for (let at = 0; at < 445; at++) order(`more${at}`, "confirmed");
+  const files = vi.spyOn(URL, "createObjectURL").mockReturnValue("blob:x");
+  URL.revokeObjectURL = () => {};
+  await open();
+  await screen.findByText(/^Showing the newest 300/);
+  await waitFor(() => expect(screen.getAllByRole("row")).toHaveLength(301));
+  await press("Export CSV (450)");
+  const file = files.mock.calls[0]?.[0] as Blob;
+  expect((await file.text()).split("\n")).toHaveLength(451);
+});

@@ -1,0 +1,95 @@
+import { useDeferredValue, useEffect, useMemo, useState } from "react";
+import { useSellerNames } from "../../../account/live-people";
+import { downloadCsv } from "../../../lib/download";
+import { useNow } from "../../../lib/hooks";
+import { orderSearch } from "../../../order/desk/order-list";
+import { ordersToCsv } from "../../../order/desk/orders-csv";
+import { useAdminV4Orders } from "../../../order/live-orders";
+import { AdminFrame } from "../../../staff/kit/AdminFrame";
+import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
+import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { LoadingQueue } from "../../../staff/kit/QueueRows";
+import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
+import { useMarketplaceAccess } from "../../../staff/marketplace-access";
+import { WhenLoaded } from "../../../widgets/WhenLoaded";
+import { BulkBar } from "./BulkBar";
+import { OrderDrawer } from "./OrderDrawer";
+import { OrderFilters } from "./OrderFilters";
+import { OrderTable } from "./OrderTable";
+import { FIRST_FILTERS, type Filters, findOrders } from "./order-filters";
+
+const NOBODY: ReadonlySet<string> = new Set();
+
+/** Every order of every service in one list. */
+export function AdminAllOrdersPage() {
+  const { canManage } = useMarketplaceAccess();
+  const orders = useAdminV4Orders();
+  const { rows } = orders;
+  const sellerName = useSellerNames();
+  const now = useNow();
+  const [filters, setFilters] = useState(FIRST_FILTERS);
+  // What is typed shows at once, and the list follows.
+  const wanted = useDeferredValue(filters);
+  const { found, tabs } = useMemo(() => findOrders(rows, wanted, now), [rows, wanted, now]);
+  useEffect(() => orderSearch.prepare(rows), [rows]);
+
+  const [pickedIds, setPickedIds] = useState(NOBODY);
+  const picked = useMemo(
+    () => (pickedIds.size > 0 ? rows.filter(({ id }) => pickedIds.has(id)) : []),
+    [rows, pickedIds],
+  );
+  const [openId, setOpenId] = useState("");
+  const open = openId && rows.find(({ id }) => id === openId);
+
+  const today = new Date(now).toISOString().slice(0, 10);
+  const change = (changes: Partial<Filters>) => setFilters({ ...filters, ...changes });
+
+  return (
+    <AdminFrame title="All Orders">
+      <AdminPageHeader
+        title="All Orders"
+        subtitle="Every Zem Shop, Zem Proxy and Zem Auction order in one place. Click an order for the details, packing slip and buyer contact."
+        actions={
+          <button
+            type="button"
+            disabled={found.length === 0}
+            onClick={() => downloadCsv(`zemora-orders-${today}.csv`, ordersToCsv(found))}
+            className={BUTTON_SECONDARY_CLASS}
+          >
+            Export CSV ({found.length})
+          </button>
+        }
+      />
+      <OrderFilters filters={filters} onChange={change} />
+      <WhenLoaded of={orders} failure="Could not load orders." skeleton={<LoadingQueue />}>
+        <SegmentedTabs
+          label="Orders"
+          value={filters.group}
+          onChange={(group) => change({ group })}
+          options={tabs}
+        />
+        {canManage && (
+          <BulkBar picked={picked} today={today} onClear={() => setPickedIds(NOBODY)} />
+        )}
+        <OrderTable
+          found={found}
+          view={wanted}
+          now={now}
+          sellerName={sellerName}
+          pickedIds={canManage ? pickedIds : null}
+          onPick={setPickedIds}
+          onOpen={setOpenId}
+        />
+      </WhenLoaded>
+      {open && (
+        <OrderDrawer
+          key={open.id}
+          order={open}
+          canManage={canManage}
+          sellerName={sellerName}
+          onClose={() => setOpenId("")}
+        />
+      )}
+    </AdminFrame>
+  );
+}

@@ -1,0 +1,90 @@
+import { useState } from "react";
+import { downloadCsv } from "../../../lib/download";
+import { useBusy } from "../../../lib/hooks";
+import { inEnglish } from "../../../lib/sentence";
+import { counted } from "../../../lib/words";
+import { adminOrderAction } from "../../../order/desk/admin-order-action";
+import { PrintLabelsButton } from "../../../order/desk/label/PrintLabelsButton";
+import { ordersToCsv } from "../../../order/desk/orders-csv";
+import type { Order } from "../../../order/order";
+import { orderShortRef } from "../../../order/order-ref";
+import type { OrderStatus } from "../../../order/status";
+import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { BusyButton } from "../../../widgets/BusyButton";
+
+const MOVES: readonly [target: OrderStatus, label: string][] = [
+  ["processing", "Processing"],
+  ["ready_to_ship", "Ready to ship"],
+  ["in_transit", "In transit"],
+  ["delivered", "Delivered"],
+  ["completed", "Completed"],
+];
+
+const MOST_REASONS = 3;
+
+type BulkBarProps = { picked: readonly Order[]; today: string; onClear: () => void };
+
+/** What can be done with the ticked orders, shown or not; it stays in view above the list. */
+export function BulkBar({ picked, today, onClear }: BulkBarProps) {
+  const { busy, run } = useBusy();
+  const [moving, setMoving] = useState("");
+  const [message, setMessage] = useState("");
+  const isNobody = picked.length === 0;
+  if (isNobody && !message && !busy) return null;
+
+  const move = (newStatus: OrderStatus, label: string) =>
+    run(async () => {
+      setMoving(newStatus);
+      setMessage("");
+      const skipped: string[] = [];
+      for (const { id } of picked) {
+        const answer = await adminOrderAction(id, { action: "status", newStatus });
+        if (!answer.ok) skipped.push(`${orderShortRef(id)}: ${inEnglish(answer.reason)}`);
+      }
+      const done = `${label}: ${picked.length - skipped.length} done`;
+      if (skipped.length === 0) {
+        setMessage(`${done}.`);
+        return onClear();
+      }
+      const reasons = skipped.slice(0, MOST_REASONS).join(" · ").replace(/\.$/, "");
+      const more = skipped.length > MOST_REASONS ? " …" : "";
+      setMessage(`${done}, ${skipped.length} skipped — ${reasons}${more}.`);
+    });
+
+  function clear() {
+    setMessage("");
+    onClear();
+  }
+
+  return (
+    <div className="sticky top-bar z-20 flex flex-wrap items-center gap-2 rounded-2xl border border-line bg-white px-4 py-2.5">
+      <b className="mr-1 text-console-heading">{picked.length} selected</b>
+      {MOVES.map(([target, label]) => (
+        <BusyButton
+          key={target}
+          busy={busy && moving === target}
+          disabled={busy || isNobody}
+          onClick={() => move(target, label)}
+          look={BUTTON_SECONDARY_CLASS}
+        >
+          {label}
+        </BusyButton>
+      ))}
+      <button
+        type="button"
+        disabled={isNobody}
+        onClick={() => downloadCsv(`zemora-orders-selected-${today}.csv`, ordersToCsv(picked))}
+        className={BUTTON_SECONDARY_CLASS}
+      >
+        CSV
+      </button>
+      <PrintLabelsButton orders={picked}>Print {counted(picked.length, "label")}</PrintLabelsButton>
+      <button type="button" disabled={busy} onClick={clear} className={BUTTON_SECONDARY_CLASS}>
+        Clear
+      </button>
+      <p role="status" className="wrap-anywhere w-full empty:hidden">
+        {message}
+      </p>
+    </div>
+  );
+}

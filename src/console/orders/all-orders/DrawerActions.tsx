@@ -1,0 +1,48 @@
+import { Link } from "react-router";
+import { consolePaths } from "../../../base/paths";
+import { useBusy } from "../../../lib/hooks";
+import { whatsappLink } from "../../../lib/phone";
+import { inEnglish } from "../../../lib/sentence";
+import { moveOrder } from "../../../order/desk/move-order";
+import type { Order } from "../../../order/order";
+import { orderShortRef } from "../../../order/order-ref";
+import { ActionLink } from "../../../staff/kit/ActionLink";
+import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { BusyButton } from "../../../widgets/BusyButton";
+
+type DrawerActionsProps = {
+  order: Order;
+  mayCancel: boolean;
+  /** Gets a sentence that tells how it went. */
+  onDone: (text: string) => void;
+};
+
+export function DrawerActions({ order, mayCancel, onDone }: DrawerActionsProps) {
+  const { id, buyerName, buyerPhone, itemTitle } = order;
+  const { busy, run } = useBusy();
+  const greeting = `Hello ${buyerName}, this is Zemora about your order ${orderShortRef(id)} (${itemTitle}).`;
+
+  const cancel = () =>
+    run(async () => {
+      onDone("");
+      const answer = await moveOrder(order, "cancelled");
+      onDone(answer.ok ? "Done." : inEnglish(answer.reason));
+    });
+
+  return (
+    <>
+      <Link to={consolePaths.order(id)} className={BUTTON_SECONDARY_CLASS}>
+        Open order page
+      </Link>
+      <button type="button" onClick={() => window.print()} className={BUTTON_SECONDARY_CLASS}>
+        Print packing slip
+      </button>
+      <ActionLink to={whatsappLink(buyerPhone, greeting)}>WhatsApp buyer</ActionLink>
+      {mayCancel && (
+        <BusyButton busy={busy} onClick={cancel} look={`${BUTTON_SECONDARY_CLASS} text-live!`}>
+          Cancel order
+        </BusyButton>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,88 @@
+import { formatTakaRounded as taka } from "../../../lib/money";
+import { inEnglish } from "../../../lib/sentence";
+import { formatDateTime } from "../../../lib/time-text";
+import { serviceOf } from "../../../order/desk/on-board";
+import type { Order } from "../../../order/order";
+import { orderPaymentLabel } from "../../../order/payment-methods";
+import { DetailRow } from "../../../staff/kit/DetailRow";
+import { orderStatusStyle, RETURN_STYLE } from "../../../staff/kit/order-status";
+import { KindPill, Pill } from "../../../staff/kit/Pill";
+
+type OrderSlipProps = { order: Order; sellerName: (sellerId: string) => string };
+
+/** What was ordered, where it goes and how far it is. */
+export function OrderSlip({ order, sellerName }: OrderSlipProps) {
+  const { returnStatus, tracking, buyerNote } = order;
+  const seller = order.kind === "proxy" ? "Zemora (Proxy)" : sellerName(order.sellerId);
+  return (
+    <>
+      <div>
+        <p className="flex flex-wrap items-center gap-2">
+          <KindPill kind={serviceOf(order)} />
+          <Pill {...orderStatusStyle(order.status)} />
+          {returnStatus && <Pill label={`Return: ${returnStatus}`} {...RETURN_STYLE} />}
+          <span className="text-console-muted">Placed {formatDateTime(order.createdAt)}</span>
+        </p>
+        <p className="mt-2 font-bold text-base text-console-heading">{order.itemTitle}</p>
+        <p className="text-console-muted">
+          {order.category || "—"} · Qty {order.quantity} · Seller: {seller}
+        </p>
+      </div>
+      <MoneyBox order={order} />
+      <section>
+        <h3 className="font-bold text-console-heading">Deliver to</h3>
+        <p className="font-semibold">{order.buyerName || "—"}</p>
+        <p>{order.buyerPhone}</p>
+        <p className="whitespace-pre-line">
+          {order.buyerAddress || "No address on this order yet."}
+        </p>
+        {buyerNote && (
+          <p className="mt-1 rounded-[9px] bg-warning-tint px-3 py-2">Note: {buyerNote}</p>
+        )}
+      </section>
+      <section>
+        <h3 className="font-bold text-console-heading">Shipping</h3>
+        <DetailRow label="Shipped" value={formatDateTime(tracking?.shippedAt)} />
+        <DetailRow label="Delivered" value={formatDateTime(tracking?.deliveredAt)} />
+        <DetailRow
+          label="Carrier / tracking"
+          value={
+            tracking?.trackingNumber
+              ? `${tracking.carrierName} ${tracking.trackingNumber}`.trim()
+              : "—"
+          }
+        />
+      </section>
+    </>
+  );
+}
+
+function MoneyBox({ order }: { order: Order }) {
+  const { sellerDiscountBdt, zemoraDiscountBdt, discountBdt, couponCodes } = order;
+  const otherDiscountBdt = sellerDiscountBdt || zemoraDiscountBdt ? 0 : discountBdt;
+  const discounts: [string, number][] = [
+    ["Store coupon", sellerDiscountBdt],
+    ["Zemora coupon", zemoraDiscountBdt],
+    ["Discount", otherDiscountBdt],
+  ];
+  return (
+    <section className="rounded-2xl border border-line px-4 py-2">
+      <DetailRow label="Item subtotal" value={taka(order.subtotalBdt)} />
+      {discounts.map(
+        ([label, amountBdt]) =>
+          amountBdt > 0 && <DetailRow key={label} label={label} value={`−${taka(amountBdt)}`} />,
+      )}
+      <DetailRow label="Buyer pays" value={taka(order.totalBdt)} strong />
+      <hr className="my-1 border-line" />
+      {/* The buyer gets the slip, and these are between Zemora and the seller. */}
+      <div className="print:hidden">
+        <DetailRow label="Zemora fee" value={taka(order.zemoraFeeBdt)} />
+        {order.kind !== "proxy" && (
+          <DetailRow label="Seller payout" value={taka(order.sellerPayoutBdt)} />
+        )}
+      </div>
+      {couponCodes.length > 0 && <DetailRow label="Coupons" value={couponCodes.join(", ")} />}
+      <DetailRow label="Payment" value={inEnglish(orderPaymentLabel(order))} />
+    </section>
+  );
+}

@@ -1,0 +1,53 @@
+import { DAY_MS } from "../../../lib/time";
+import { ORDER_CHANNEL_LABELS, ORDER_CHANNELS, type OrderChannel } from "../../../order/channels";
+import {
+  filterOrders,
+  ORDER_FILTER_GROUPS,
+  type OrderGroupKey,
+} from "../../../order/desk/order-list";
+import type { Order } from "../../../order/order";
+import type { ServiceChoice } from "../service-choices";
+
+export const DATE_RANGES = [
+  ["1", "Last 24 hours"],
+  ["7", "Last 7 days"],
+  ["30", "Last 30 days"],
+  ["90", "Last 90 days"],
+  ["all", "All time"],
+] as const;
+
+export const SOURCES: readonly (readonly [OrderChannel | "all", string])[] = [
+  ["all", "All sources"],
+  ["website", "Website"],
+  ...ORDER_CHANNELS.filter((key) => key !== "website").map(
+    (key) => [key, ORDER_CHANNEL_LABELS[key]] as const,
+  ),
+];
+
+export type Filters = {
+  q: string;
+  group: OrderGroupKey;
+  kind: ServiceChoice;
+  channel: OrderChannel | "all";
+  days: (typeof DATE_RANGES)[number][0];
+};
+
+export const FIRST_FILTERS: Filters = {
+  ...{ q: "", group: "all", kind: "all", channel: "all", days: "30" },
+};
+
+/** What the filters leave, and how much of it each group would have. */
+export function findOrders(orders: readonly Order[], filters: Filters, now: number) {
+  const { group, days, ...wanted } = filters;
+  const fromMs = days === "all" ? 0 : now - Number(days) * DAY_MS;
+  const base = filterOrders(orders, { ...wanted, fromMs });
+  const groups = ORDER_FILTER_GROUPS.map(({ key, label, has }) => ({
+    key,
+    label,
+    rows: key === "all" ? base : base.filter(has),
+  }));
+  return {
+    found: groups.find(({ key }) => key === group)?.rows ?? base,
+    tabs: groups.map(({ rows, ...tab }) => ({ ...tab, count: rows.length })),
+  };
+}
