@@ -144,7 +144,13 @@ export const CONSOLE_ROUTES: ConsoleRow[] = [
     },
     { path: "marketplace/coupons", page: coming("AdminCouponsPage") },
     { path: "marketplace/payouts", page: coming("AdminSellerPayoutsPage") },
-    { path: "marketplace/admins", page: coming("AdminMasterUsersPage") },
+    {
+      path: "marketplace/admins",
+      page: page(
+        "AdminMasterUsersPage",
+        () => import("../../console/settings/admins/AdminMasterUsersPage"),
+      ),
+    },
     {
       path: "master-settings",
       page: page(

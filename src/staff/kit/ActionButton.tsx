@@ -10,6 +10,8 @@ type ActionButtonProps = {
   /** Stands in for the text while it runs. */
   busyText?: string;
   disabled?: boolean;
+  /** Says more than the text that is shown. */
+  "aria-label"?: string;
   children: ReactNode;
 };
 

@@ -5,16 +5,13 @@ import { useNow } from "../../../lib/hooks";
 import { sumOf } from "../../../lib/numbers";
 import { useEffectiveYenRate } from "../../../pricing/stored-pricing";
 import { computeOutstandingPayouts, useAdminAllV4Payouts } from "../../../seller/payouts";
+import { useAdminPublishedSellerStoreCount } from "../../../seller/published-stores";
 import { LightenBannersNotice } from "../../../site/banners/LightenBanners";
 import { useAdminContext } from "../../../staff/context";
 import { useMarketplaceAccess } from "../../../staff/marketplace-access";
 import { useConsoleWork } from "../../frame/console-work";
 import { CommandCenterView } from "./CommandCenterView";
-import {
-  useAdminPublishedSellerStoreCount,
-  useRecentAdminLogs,
-  useRecentQuoteLeads,
-} from "./use-dashboard-records";
+import { useRecentAdminLogs, useRecentQuoteLeads } from "./use-dashboard-records";
 
 /** The console's first page: how things stand, and what to do first. */
 export function CommandCenter() {

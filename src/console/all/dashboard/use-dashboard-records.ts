@@ -36,10 +36,3 @@ export const useRecentAdminLogs = (isMaster: boolean): AdminLogEntry[] =>
   useLiveQuery(isMaster && LATEST_LOGS, documentOf(ADMIN_LOG), {
     tag: "[dashboard] the log could not be read:",
   }).rows;
-
-const PUBLISHED = query(collection(db, "v4SellerStores"), where("status", "==", "published"));
-
-export const useAdminPublishedSellerStoreCount = (listening: boolean): number =>
-  useLiveQuery(listening && PUBLISHED, ({ id }) => id, {
-    tag: "[v4 seller store] useAdminPublishedSellerStoreCount failed:",
-  }).rows.length;

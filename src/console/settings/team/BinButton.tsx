@@ -5,8 +5,7 @@ type BinButtonProps = { word: string; name: string; hasIcon: boolean; onClick: (
 
 /** Takes something away for good: a bin, or the word for it. */
 export const BinButton = ({ word, name, hasIcon, onClick }: BinButtonProps) => (
-  <ActionButton onClick={onClick}>
+  <ActionButton aria-label={`${word} ${name}`} onClick={onClick}>
     {hasIcon ? <Trash2 size={15} aria-hidden="true" /> : word}
-    <span className="sr-only">{hasIcon ? `${word} ${name}` : ` ${name}`}</span>
   </ActionButton>
 );

@@ -1,3 +1,4 @@
+import { useCopied } from "../../../../lib/hooks";
 import { DONE, refuse } from "../../../../lib/result";
 import { formatLocalDate } from "../../../../lib/time-text";
 import type { LiveList } from "../../../../platform/live";
@@ -13,14 +14,14 @@ type PendingInvitesProps = { invites: LiveList<AdminInvite>; report: Report };
 export const isPending = ({ status }: AdminInvite): boolean => status === "pending";
 
 export function PendingInvites({ invites, report }: PendingInvitesProps) {
+  const { copy } = useCopied();
   const pending = invites.rows.filter(isPending);
   if (pending.length === 0 && !invites.failed) return null;
 
-  const copyLink = (url: string) =>
-    navigator.clipboard.writeText(url).then(
-      () => report(DONE, "Invite link copied."),
-      () => report(refuse(`This browser does not let pages copy. The link is ${url}`)),
-    );
+  async function copyLink(url: string) {
+    if (await copy(url)) report(DONE, "Invite link copied.");
+    else report(refuse(`This browser does not let pages copy. The link is ${url}`));
+  }
 
   return (
     <AdminCard>

@@ -56,7 +56,7 @@ export function SubAdminRow({ page, member, roles, report }: SubAdminRowProps) {
           value={roleId}
           disabled={busy}
           onChange={changeRole}
-          className="w-auto! min-w-0 max-md:grow md:w-44!"
+          className="w-36! max-md:grow md:w-44!"
         />
         <ActionButton onClick={toggle}>{isActive ? "Disable" : "Enable"}</ActionButton>
         <BinButton word="Remove" name={email} hasIcon={page.hasIcons} onClick={remove} />

@@ -32,8 +32,13 @@ export function RoleCard({ page, role, report, onEdit }: RoleCardProps) {
       <div className="flex flex-wrap items-center justify-between gap-2">
         <h3 className="wrap-anywhere min-w-0 font-bold text-base text-console-heading">{name}</h3>
         <div className="flex gap-2">
-          <button type="button" onClick={onEdit} className={BUTTON_SECONDARY_CLASS}>
-            Edit<span className="sr-only"> {name}</span>
+          <button
+            type="button"
+            aria-label={`Edit ${name}`}
+            onClick={onEdit}
+            className={BUTTON_SECONDARY_CLASS}
+          >
+            Edit
           </button>
           <BinButton word="Delete" name={name} hasIcon={page.hasIcons} onClick={remove} />
         </div>

@@ -1,0 +1,31 @@
+import type { LiveState } from "../../../platform/live";
+import { OWNER_EMAILS } from "../../../platform/settings";
+import { StatTile } from "../../../staff/kit/StatTile";
+import type { AdminUser } from "../../../staff/records";
+import { isPending } from "../team/members/PendingInvites";
+import type { TeamRecords } from "../team/use-team-records";
+
+type AccessFiguresProps = { records: TeamRecords; subAdmins: readonly AdminUser[] };
+
+export function AccessFigures({ records: { members, invites }, subAdmins }: AccessFiguresProps) {
+  return (
+    <section className="grid grid-cols-1 gap-3">
+      <h2 className="font-bold text-base text-console-heading">Admin access</h2>
+      <div className="grid grid-cols-2 gap-3 lg:grid-cols-4">
+        <StatTile label="Masters" value={OWNER_EMAILS.length} />
+        <StatTile
+          label="Active sub-admins"
+          value={known(members, subAdmins.filter(({ status }) => status === "active").length)}
+        />
+        <StatTile label="Sub-admins (all)" value={known(members, subAdmins.length)} />
+        <StatTile
+          label="Pending invites"
+          value={known(invites, invites.rows.filter(isPending).length)}
+        />
+      </div>
+    </section>
+  );
+}
+
+const known = ({ loading, failed }: LiveState, count: number) =>
+  loading ? "…" : failed ? "—" : count;

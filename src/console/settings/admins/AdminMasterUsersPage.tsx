@@ -1,0 +1,73 @@
+import { useMemo, useState } from "react";
+import { Link } from "react-router";
+import { consolePaths } from "../../../base/paths";
+import { useAdminContext } from "../../../staff/context";
+import { AdminFrame } from "../../../staff/kit/AdminFrame";
+import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
+import { Pill } from "../../../staff/kit/Pill";
+import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
+import { isSubAdmin } from "../team/members/SubAdmins";
+import { RolesTab } from "../team/roles/RolesTab";
+import { TeamBanner } from "../team/TeamBanner";
+import { ACCESS_PAGE } from "../team/team-pages";
+import { useTeamMessage } from "../team/use-team-message";
+import { useTeamRecords } from "../team/use-team-records";
+import { AccessFigures } from "./AccessFigures";
+import { AdminsTab } from "./AdminsTab";
+import { OperationalOverview } from "./OperationalOverview";
+import { MEMBERS_ANCHOR } from "./overview-tiles";
+import { QuickManagement } from "./QuickManagement";
+
+const TABS = [
+  { key: "admins", label: "Admins" },
+  { key: "roles", label: "Roles" },
+] as const;
+
+/** The marketplace and who may work in it, on one page for the owners. */
+export function AdminMasterUsersPage() {
+  const { user } = useAdminContext();
+  const [tab, setTab] = useState<(typeof TABS)[number]["key"]>("admins");
+  const { message, report, close } = useTeamMessage();
+  const records = useTeamRecords();
+  const subAdmins = useMemo(() => records.members.rows.filter(isSubAdmin), [records.members.rows]);
+  return (
+    <AdminFrame
+      title="Admin Users"
+      site="Zemora Master Admin"
+      description="Manage Zemora admin access: roles, sub-admins, and invites."
+    >
+      <AdminPageHeader
+        title={
+          <span className="inline-flex flex-wrap items-center gap-2">
+            Zemora Master Admin <Pill label="Master Admin" bg="#EDE9FE" color="#5B21B6" />
+          </span>
+        }
+        subtitle={
+          <>
+            Signed in as {user?.email}. Full access to every marketplace module below, plus the
+            admin access controls (Admin Users, Roles) and the master-only areas (Seller Payouts,
+            Admin Users) that a marketplace sub-admin can never reach. Every change anywhere in this
+            admin surface writes a real, permanent entry to the{" "}
+            <Link to={consolePaths.activityLog} className="underline">
+              admin activity log
+            </Link>
+            .
+          </>
+        }
+      />
+      <OperationalOverview subAdmins={subAdmins} onShowMembers={() => setTab("admins")} />
+      <QuickManagement />
+      <AccessFigures records={records} subAdmins={subAdmins} />
+      <TeamBanner message={message} onClose={close} />
+      <section id={MEMBERS_ANCHOR.slice(1)} className="grid scroll-mt-20 grid-cols-1 gap-4">
+        <h2 className="font-bold text-base text-console-heading">Admin users & roles</h2>
+        <SegmentedTabs label="Admin users & roles" value={tab} onChange={setTab} options={TABS} />
+        {tab === "admins" ? (
+          <AdminsTab records={records} report={report} />
+        ) : (
+          <RolesTab page={ACCESS_PAGE} roles={records.roles} report={report} />
+        )}
+      </section>
+    </AdminFrame>
+  );
+}
