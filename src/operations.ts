@@ -8,6 +8,7 @@ import type { JapanOperations } from "./japan/operations";
 import type { OrderOperations } from "./order/operations";
 import type { PickOperations } from "./picks/operations";
 import type { ProxyOperations } from "./proxy/operations";
+import type { SellerOperations } from "./seller/operations";
 import type { SettingsOperations } from "./settings/operations";
 import type { ShopOperations } from "./shop/operations";
 import type { SiteOperations } from "./site/operations";
@@ -27,5 +28,6 @@ export interface Operations
     ChatOperations,
     SiteOperations,
     SettingsOperations,
+    SellerOperations,
     StaffOperations,
     DocumentOperations {}

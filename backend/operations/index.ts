@@ -13,6 +13,7 @@ import { japanOperations } from "./japan";
 import { orderOperations } from "./order";
 import { pickOperations } from "./picks";
 import { proxyOperations } from "./proxy";
+import { sellerOperations } from "./seller";
 import { settingsOperations } from "./settings";
 import { shopOperations } from "./shop";
 import { siteOperations } from "./site";
@@ -34,6 +35,7 @@ export const handlers: Handlers<Operations> = {
   ...chatOperations,
   ...affiliateOperations,
   ...settingsOperations,
+  ...sellerOperations,
 };
 
 type AnyHandler = (payload: unknown, context: OperationContext) => unknown;

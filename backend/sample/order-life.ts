@@ -25,6 +25,8 @@ export type Checkout = {
   paymentMethod?: PaymentMethod;
   /** The sample customer's home unless given. */
   address?: Plain;
+  /** The seller's free months are over. */
+  hasFee?: true;
   more?: Plain;
 };
 

@@ -1,14 +1,20 @@
+import { roundHalfUp, roundTo } from "../../src/lib/money";
 import { DAY_MS } from "../../src/lib/time";
+import { toOrder } from "../../src/order/order";
 import { MASTER_PRICING_DEFAULTS } from "../../src/pricing/master-pricing";
+import { commissionRateFor } from "../../src/pricing/seller-commission";
 import { divideCheckout, type OrderableLine } from "../../src/shop/checkout-orders";
 import { priceCartLine } from "../../src/shop/price-cart-line";
 import { toShopProduct } from "../../src/shop/shop-product";
 import { shopOrderFields } from "../operations/shop/shop-order";
-import { type Plain, Time } from "../platform/values";
+import type { Plain } from "../platform/values";
+import { CASH_CHECKOUTS, codCallDocuments } from "./cash-checkouts";
 import { checkoutDocuments, HOME_ADDRESS, PARENTS_ADDRESS, RAFIQ_ADDRESS } from "./checkout";
 import { type Checkout, lived, SHOP_PACE, sampleId, sampleOrderId } from "./order-life";
+import { payoutDocuments } from "./payouts";
 import { productDocuments } from "./products";
 import { proxyOrderDocuments } from "./proxy-orders";
+import { RETURNED_CHECKOUTS, returnDocuments } from "./returns";
 import { SALES } from "./sales";
 
 const addressAt = (id: string): Plain => checkoutDocuments[`v4Addresses/${id}`] ?? {};
@@ -112,6 +118,18 @@ function lineOf([name, quantity]: Checkout["pieces"][number], now: number): Orde
   return { ...priceCartLine(line, product, now), product };
 }
 
+function withFee(order: Plain): Plain {
+  const { subtotalBdt, totalBdt, category } = toOrder(String(order.id), order);
+  const rate = commissionRateFor(category);
+  const zemoraFeeBdt = roundHalfUp(subtotalBdt * rate);
+  return {
+    ...order,
+    commissionWaived: false,
+    ...{ zemoraFeeBdt, sellerFeeRatePct: roundTo(rate * 100, 2) },
+    sellerPayoutBdt: totalBdt - zemoraFeeBdt,
+  };
+}
+
 function documentsOf({
   name,
   pieces,
@@ -119,6 +137,7 @@ function documentsOf({
   status,
   paymentMethod = "bkash",
   address = addressAt(HOME_ADDRESS),
+  hasFee,
   more,
 }: Checkout): [string, Plain][] {
   const now = Date.now() - daysAgo * DAY_MS;
@@ -140,44 +159,22 @@ function documentsOf({
   return divided.orders.map((sums, at) => {
     const id = sampleOrderId(name, at);
     const order = shopOrderFields(id, lines[at] as OrderableLine, sums, [], facts);
-    return [`v4Orders/${id}`, lived(order, status, SHOP_PACE, more)];
+    return [`v4Orders/${id}`, lived(hasFee ? withFee(order) : order, status, SHOP_PACE, more)];
   });
 }
 
 const shopOrders: Record<string, Plain> = Object.fromEntries(
-  [...CHECKOUTS, ...SALES].flatMap(documentsOf),
+  [...CHECKOUTS, ...CASH_CHECKOUTS, ...RETURNED_CHECKOUTS, ...SALES].flatMap(documentsOf),
 );
 
-/** The buyer's wish to send an order back; the order says that there is one. */
-function returnOf(checkout: string, fields: Plain): [string, Plain][] {
-  const path = `v4Orders/${sampleOrderId(checkout, 0)}`;
-  const order = shopOrders[path] ?? {};
-  const { id, buyerId, sellerId, kind, itemId, itemTitle, quantity, totalBdt } = order;
-  const askedAt = new Time(Date.now() - DAY_MS / 2);
-  const request = {
-    ...{ orderId: id, buyerId, sellerId, kind, itemId, itemTitle, quantity },
-    amountBdt: totalBdt,
-    status: "requested",
-    history: [{ by: "buyer", status: "requested", at: askedAt, note: "" }],
-    createdAt: askedAt,
-    updatedAt: askedAt,
-    ...fields,
-  };
-  return [
-    [`v4Returns/${id}`, request],
-    [path, { ...order, returnStatus: request.status }],
-  ];
-}
-
-/** Orders of the sample customers in every status, and a return, keyed by document path. */
+/**
+ * Orders of the sample customers in every status, with what was said on the phone, what comes back
+ * and what was paid to sellers, keyed by document path.
+ */
 export const orderDocuments: Record<string, Plain> = {
   ...proxyOrderDocuments,
   ...shopOrders,
-  ...Object.fromEntries(
-    returnOf("to return", {
-      reason: "not_working",
-      details: "The nib scratches and skips, also after washing it twice with warm water.",
-      photos: ["/images/products/fountain-pen.webp"],
-    }),
-  ),
+  ...codCallDocuments,
+  ...returnDocuments(shopOrders),
+  ...payoutDocuments(shopOrders),
 };

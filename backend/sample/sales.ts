@@ -5,7 +5,7 @@ import type { Plain } from "../platform/values";
 import type { Checkout } from "./order-life";
 
 /** Shoppers who have no account to sign in with here. */
-const SHOPPERS: Plain[] = [
+export const SHOPPERS: Plain[] = [
   ["Ayesha Siddika", "01711000101", "House 12, Road 5, Dhanmondi", "Dhanmondi", "Dhaka"],
   ["Imran Kabir", "01811000102", "Flat 4B, 27 Station Road", "Kotwali", "Chittagong"],
   ["Shathi Das", "01911000103", "15 Zindabazar Point", "Zindabazar", "Sylhet"],

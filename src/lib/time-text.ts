@@ -31,3 +31,7 @@ export const formatLocalDate = (ms: number | null | undefined): string =>
   ms
     ? new Date(ms).toLocaleDateString("en-GB", { day: "numeric", month: "short", year: "numeric" })
     : "—";
+
+/** "14:03" in the browser's time zone. */
+export const clockTime = (ms: number): string =>
+  new Date(ms).toLocaleTimeString("en-GB", { hour: "2-digit", minute: "2-digit" });

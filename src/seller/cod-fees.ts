@@ -3,6 +3,17 @@ import { sumOf } from "../lib/numbers";
 import type { Order } from "../order/order";
 import { payableSellerOrders, sellerNetPayout } from "../pricing/seller-money";
 
+/** How a seller may send it. */
+export const FEE_PAYMENT_METHODS = {
+  bkash: "bKash",
+  nagad: "Nagad",
+  bank: "bank transfer",
+} as const;
+
+export type FeePaymentMethod = keyof typeof FEE_PAYMENT_METHODS;
+
+export const MIN_FEE_TRX_LENGTH = 6;
+
 /** A seller who took the cash of orders at the door and still owes the fee for them. */
 export type SellerCodFee = {
   sellerId: string;

@@ -68,7 +68,13 @@ export const CONSOLE_ROUTES: ConsoleRow[] = [
     { path: "marketplace/seller-health", page: coming("AdminSellerHealthPage") },
     { path: "marketplace/reports", page: coming("AdminReportsPage") },
     { path: "marketplace/funnel", page: coming("SalesFunnel") },
-    { path: "marketplace/cod", page: coming("AdminCodDeskPage") },
+    {
+      path: "marketplace/cod",
+      page: page(
+        "AdminCodDeskPage",
+        () => import("../../console/orders/cod-desk/AdminCodDeskPage"),
+      ),
+    },
     {
       path: "marketplace/proxy-requests",
       page: page(

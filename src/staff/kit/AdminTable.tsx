@@ -1,4 +1,4 @@
-import { type MouseEvent, type ReactNode, useState } from "react";
+import { Fragment, type MouseEvent, type ReactNode, useState } from "react";
 import { AdminCard } from "./AdminCard";
 import { BUTTON_SECONDARY_CLASS } from "./button-classes";
 import { EmptyState } from "./EmptyState";
@@ -19,12 +19,21 @@ type AdminTableProps<Row> = {
   empty: string;
   /** Opens a row: by a click anywhere on it, or by its first cell, which becomes a button. */
   onOpen?: (row: Row) => void;
+  /** What belongs to a row and needs its whole width, such as a form. */
+  below?: (row: Row) => ReactNode;
 };
 
 const ROWS_AT_ONCE = 100;
 
 /** A table; on a phone each row is a card. */
-export function AdminTable<Row>({ rows, rowKey, columns, empty, onOpen }: AdminTableProps<Row>) {
+export function AdminTable<Row>({
+  rows,
+  rowKey,
+  columns,
+  empty,
+  onOpen,
+  below,
+}: AdminTableProps<Row>) {
   const [limit, setLimit] = useState(ROWS_AT_ONCE);
   if (rows.length === 0) {
     return (
@@ -59,34 +68,36 @@ export function AdminTable<Row>({ rows, rowKey, columns, empty, onOpen }: AdminT
           </thead>
           <tbody className="max-md:grid max-md:gap-2">
             {rows.slice(0, limit).map((row) => (
-              <tr
-                key={rowKey(row)}
-                onClick={onOpen && ((event) => open(event, row))}
-                className={`border-line max-md:grid max-md:gap-1 max-md:rounded-2xl max-md:border max-md:bg-white max-md:px-4 max-md:py-3 md:border-t ${onOpen ? "cursor-pointer hover:bg-[#F9FAFB]" : ""}`}
-              >
-                {columns.map(({ head, cell, number }, at) => (
-                  <td
-                    // biome-ignore lint/suspicious/noArrayIndexKey: columns have no other name.
-                    key={at}
-                    className={`max-md:flex max-md:items-baseline max-md:justify-between max-md:gap-4 md:px-4 md:py-2.5 ${number ? "tabular-nums md:text-right" : ""}`}
-                  >
-                    {head && at > 0 && (
-                      <span className="shrink-0 text-console-muted md:hidden">{head}</span>
-                    )}
-                    {onOpen && at === 0 ? (
-                      <button
-                        type="button"
-                        onClick={() => onOpen(row)}
-                        className="text-left font-semibold text-console-heading"
-                      >
-                        {cell(row)}
-                      </button>
-                    ) : (
-                      cell(row)
-                    )}
-                  </td>
-                ))}
-              </tr>
+              <Fragment key={rowKey(row)}>
+                <tr
+                  onClick={onOpen && ((event) => open(event, row))}
+                  className={`border-line max-md:grid max-md:gap-1 max-md:rounded-2xl max-md:border max-md:bg-white max-md:px-4 max-md:py-3 md:border-t ${onOpen ? "cursor-pointer hover:bg-[#F9FAFB]" : ""}`}
+                >
+                  {columns.map(({ head, cell, number }, at) => (
+                    <td
+                      // biome-ignore lint/suspicious/noArrayIndexKey: columns have no other name.
+                      key={at}
+                      className={`max-md:flex max-md:items-baseline max-md:justify-between max-md:gap-4 md:px-4 md:py-2.5 ${number ? "tabular-nums md:text-right" : ""}`}
+                    >
+                      {head && at > 0 && (
+                        <span className="shrink-0 text-console-muted md:hidden">{head}</span>
+                      )}
+                      {onOpen && at === 0 ? (
+                        <button
+                          type="button"
+                          onClick={() => onOpen(row)}
+                          className="text-left font-semibold text-console-heading"
+                        >
+                          {cell(row)}
+                        </button>
+                      ) : (
+                        cell(row)
+                      )}
+                    </td>
+                  ))}
+                </tr>
+                <RowBelow columns={columns.length}>{below?.(row)}</RowBelow>
+              </Fragment>
             ))}
           </tbody>
         </table>
@@ -105,3 +116,12 @@ export function AdminTable<Row>({ rows, rowKey, columns, empty, onOpen }: AdminT
     </>
   );
 }
+
+const RowBelow = ({ columns, children }: { columns: number; children: ReactNode }) =>
+  children && (
+    <tr className="max-md:block">
+      <td colSpan={columns} className="bg-[#F9FAFB] px-4 py-3 max-md:block max-md:rounded-2xl">
+        {children}
+      </td>
+    </tr>
+  );

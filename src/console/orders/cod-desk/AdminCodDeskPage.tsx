@@ -1,0 +1,150 @@
+import { Phone } from "lucide-react";
+import { useDeferredValue, useState } from "react";
+import { Link } from "react-router";
+import { useSellerNames } from "../../../account/live-people";
+import { consolePaths } from "../../../base/paths";
+import { useNow } from "../../../lib/hooks";
+import { COD_MAX_NO_ANSWER } from "../../../order/cod/cod-calls";
+import { COD_STAGES, type CodStage } from "../../../order/cod/cod-checkout";
+import { filterCodCheckouts } from "../../../order/cod/cod-list";
+import { AdminCard } from "../../../staff/kit/AdminCard";
+import { AdminFrame } from "../../../staff/kit/AdminFrame";
+import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
+import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { CardList } from "../../../staff/kit/CardList";
+import { EmptyState } from "../../../staff/kit/EmptyState";
+import { LoadingQueue } from "../../../staff/kit/QueueRows";
+import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
+import { useMarketplaceAccess } from "../../../staff/marketplace-access";
+import { Notice } from "../../../widgets/Notice";
+import { WhenLoaded } from "../../../widgets/WhenLoaded";
+import { CodCallCard } from "./CodCallCard";
+import { CodFeeTable } from "./CodFeeTable";
+import { CodTiles } from "./CodTiles";
+import type { Message } from "./message";
+import { useCodDesk } from "./use-cod-desk";
+
+type Tab = CodStage | "fees";
+
+const EMPTY: Partial<Record<CodStage, string>> = {
+  to_call: "No Cash on Delivery orders waiting for a call.",
+  give_up: "Nothing to cancel.",
+};
+
+/** Where work waits, the most urgent first. */
+const openingStage = (counts: Record<CodStage, number>): CodStage =>
+  (["give_up", "to_call", "retry"] as const).find((stage) => counts[stage] > 0) ?? "to_call";
+
+/** Staff call everybody who pays at the door, before the sellers pack. */
+export function AdminCodDeskPage() {
+  const { canManage, isMaster } = useMarketplaceAccess();
+  const { checkouts, counts, otherOrdersOf, fees, calling, counting } = useCodDesk();
+  const sellerName = useSellerNames();
+  const now = useNow();
+  const [opening, setOpening] = useState<CodStage | null>(null);
+  const [picked, setPicked] = useState<Tab | null>(null);
+  const [q, setQ] = useState("");
+  const search = useDeferredValue(q);
+  const [message, setMessage] = useState<Message | null>(null);
+
+  // Chosen once, so that nothing jumps while people work.
+  if (!opening && !calling.loading && !calling.failed) setOpening(openingStage(counts));
+  const tab = picked ?? opening ?? "to_call";
+  const stage = COD_STAGES.find(({ key }) => key === tab);
+  const shown = stage ? filterCodCheckouts(checkouts, stage.key, search) : [];
+
+  return (
+    <AdminFrame title="COD call desk">
+      <AdminPageHeader
+        title={
+          <span className="flex items-center gap-2">
+            <Phone size={18} aria-hidden="true" /> COD call desk
+          </span>
+        }
+        subtitle={`Call every Cash on Delivery buyer before the sellers pack. Confirmed → the sellers get the order. No answer ${COD_MAX_NO_ANSWER} times → cancel, and the stock goes back on sale.`}
+        actions={
+          <Link to={consolePaths.orders} className={BUTTON_SECONDARY_CLASS}>
+            Payments & Fulfilment
+          </Link>
+        }
+      />
+      <CodTiles
+        checkouts={calling.loading ? null : checkouts}
+        fees={counting.loading ? null : fees}
+        now={now}
+      />
+      <SegmentedTabs<Tab>
+        label="Stage"
+        value={tab}
+        onChange={(next) => {
+          setPicked(next);
+          setMessage(null);
+        }}
+        options={[
+          ...COD_STAGES.map(({ key, label }) => ({ key, label, count: counts[key] })),
+          { key: "fees", label: "Fees owed by sellers", count: fees.length },
+        ]}
+      />
+      {stage && (
+        <div className="flex flex-wrap items-center gap-2">
+          <p className="min-w-0 grow basis-72">{stage.hint}</p>
+          <input
+            type="search"
+            aria-label="Search Cash on Delivery orders"
+            placeholder="Buyer, phone, order no., item"
+            value={q}
+            onChange={({ target }) => setQ(target.value)}
+            className={`${INPUT_CLASS} min-w-0 flex-1 basis-56`}
+          />
+        </div>
+      )}
+      {message && (
+        <Notice
+          tone={message.ok ? "success" : "problem"}
+          role={message.ok ? "status" : "alert"}
+          className="sticky top-bar z-10"
+        >
+          {message.text}
+        </Notice>
+      )}
+      {stage ? (
+        <WhenLoaded
+          of={calling}
+          failure="Could not load the orders."
+          skeleton={<LoadingQueue />}
+          isEmpty={shown.length === 0}
+          empty={
+            <AdminCard>
+              <EmptyState text={EMPTY[stage.key] ?? "Nothing here."} />
+            </AdminCard>
+          }
+        >
+          <CardList
+            key={tab}
+            rows={shown}
+            rowKey={({ key }) => key}
+            card={(checkout) => (
+              <CodCallCard
+                checkout={checkout}
+                otherOrders={otherOrdersOf(checkout)}
+                sellerName={sellerName}
+                now={now}
+                canManage={canManage}
+                report={setMessage}
+              />
+            )}
+          />
+        </WhenLoaded>
+      ) : (
+        <WhenLoaded of={counting} failure="Could not load the fees." skeleton={<LoadingQueue />}>
+          <CodFeeTable
+            fees={fees}
+            sellerName={sellerName}
+            isMaster={isMaster}
+            report={setMessage}
+          />
+        </WhenLoaded>
+      )}
+    </AdminFrame>
+  );
+}

@@ -1,0 +1,44 @@
+import { formatTakaRounded as taka } from "../../../lib/money";
+import { sumOf } from "../../../lib/numbers";
+import { DAY_MS } from "../../../lib/time";
+import { COD_MAX_NO_ANSWER } from "../../../order/cod/cod-calls";
+import { type CodCheckout, countCodStages } from "../../../order/cod/cod-checkout";
+import type { SellerCodFee } from "../../../seller/cod-fees";
+import { StatTile } from "../../../staff/kit/StatTile";
+
+type CodTilesProps = {
+  /** Null while they load. */
+  checkouts: CodCheckout[] | null;
+  fees: SellerCodFee[] | null;
+  now: number;
+};
+
+const LOADING = "…";
+
+export function CodTiles({ checkouts, fees, now }: CodTilesProps) {
+  const counts = checkouts && countCodStages(checkouts);
+  const confirmed = checkouts?.filter(
+    ({ confirmedAtMs }) => confirmedAtMs !== null && now - confirmedAtMs < DAY_MS,
+  ).length;
+  const tile = (label: string, count: number | undefined, color?: string, note?: string) => (
+    <StatTile
+      label={label}
+      value={count ?? LOADING}
+      {...(count && color && { color })}
+      {...(note && { note })}
+    />
+  );
+  return (
+    <div className="grid grid-cols-2 gap-2 sm:grid-cols-3 lg:grid-cols-5">
+      {tile("To call now", counts?.to_call, "#B45309")}
+      {tile("Call again", counts?.retry, undefined, "No answer yet")}
+      {tile("Cancel now", counts?.give_up, "#B91C1C", `${COD_MAX_NO_ANSWER} calls, no answer`)}
+      {tile("Confirmed today", confirmed, "#15803D")}
+      <StatTile
+        label="COD fees sellers owe"
+        value={fees ? taka(sumOf(fees, ({ owedBdt }) => owedBdt)) : LOADING}
+        note={fees && `${fees.length} seller${fees.length === 1 ? "" : "s"}`}
+      />
+    </div>
+  );
+}

@@ -1,0 +1,32 @@
+import type { Sentence } from "../../lib/sentence";
+import { callOperation } from "../../platform/operations";
+import type { CodCancelReason } from "./cod-calls";
+import type { CodCheckout } from "./cod-checkout";
+
+const failed = (fallback: Sentence, what: string) => ({
+  fallback,
+  tag: `[cod desk] ${what} failed`,
+});
+
+/** Somebody has called, and nobody has answered. */
+export const logNoAnswer = ({ key, calls }: CodCheckout, note: string) =>
+  callOperation(
+    "codDeskAction",
+    { action: "no_answer", checkout: key, callsKnown: calls.length, note },
+    failed("Could not save the call. Refresh and try again.", "log call"),
+  );
+
+export const confirmCodCheckout = ({ key }: CodCheckout, note: string) =>
+  callOperation(
+    "codDeskAction",
+    { action: "confirm", checkout: key, note },
+    failed("Could not confirm. Refresh and try again.", "confirm"),
+  );
+
+/** What was ordered goes back on sale. */
+export const cancelCodCheckout = ({ key }: CodCheckout, reason: CodCancelReason, note: string) =>
+  callOperation(
+    "codDeskAction",
+    { action: "cancel", checkout: key, reason, note },
+    failed("Could not cancel. Refresh and try again.", "cancel"),
+  );
