@@ -11,9 +11,11 @@ import { directChatDocuments } from "./direct-chats";
 import { addFeaturedReviews } from "./featured-reviews";
 import { inboxDocuments } from "./inbox";
 import { itemReviewDocuments } from "./item-reviews";
+import { japanSaleDocuments } from "./japan-sales";
 import { notificationDocuments } from "./notifications";
 import { oldCarrierDocuments } from "./old-carriers";
 import { orderDocuments } from "./orders";
+import { parcelDocuments } from "./parcels";
 import { PEOPLE, SAMPLE_PASSWORD } from "./people";
 import { pickDocuments } from "./picks";
 import { pricingDocuments } from "./pricing";
@@ -72,6 +74,8 @@ export async function addSampleData({ accounts, documents, files }: Backend): Pr
       ...featuredReviews,
       ...checkoutDocuments,
       ...orderDocuments,
+      ...parcelDocuments,
+      ...japanSaleDocuments,
       ...proxyRequestDocuments,
       ...chatOrderSamples,
       ...quotationDocuments,

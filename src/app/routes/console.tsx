@@ -103,7 +103,13 @@ export const CONSOLE_ROUTES: ConsoleRow[] = [
     { path: "marketplace/chat-order", page: coming("AdminChatOrderPage") },
     { path: "marketplace/chat-orders", page: coming("AdminChatOrdersPage") },
     { path: "marketplace/to-buy", page: coming("AdminToBuyPage") },
-    { path: "marketplace/bangladesh", page: coming("AdminBdDeskPage") },
+    {
+      path: "marketplace/bangladesh",
+      page: page(
+        "AdminBdDeskPage",
+        () => import("../../console/orders/bangladesh/AdminBdDeskPage"),
+      ),
+    },
     { path: "marketplace/price-watch", page: coming("AdminPriceWatchPage") },
     { path: "marketplace/sellers", page: coming("AdminSellerApplicationsPage") },
     { path: "marketplace/analytics", page: coming("AdminAnalyticsPage") },

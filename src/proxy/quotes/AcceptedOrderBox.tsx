@@ -2,6 +2,7 @@ import { ownValue } from "../../lib/records";
 import { CustomsHoldNote } from "../../order/CustomsHoldNote";
 import { useV4Order } from "../../order/live-orders";
 import { dueOf } from "../../order/order-money";
+import { ParcelPhotos } from "../../order/ParcelPhotos";
 import { PayReportBox } from "../../order/PayReportBox";
 import { isPaymentBeingChecked, paymentsFor, splitUnpaidOrders } from "../../order/payable-orders";
 import { V4_ORDER_STATUS_LABELS } from "../../order/status";
@@ -30,6 +31,7 @@ export function AcceptedOrderBox({ orderId }: { orderId: string }) {
         <PayReportBox key={payment.orderIds[0]} {...payment} />
       ))}
       <WeighInNotice order={order} />
+      <ParcelPhotos order={order} />
     </div>
   );
 }

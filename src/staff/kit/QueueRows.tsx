@@ -15,14 +15,19 @@ export const LoadingQueue = () => (
   </div>
 );
 
-type PickRowProps = { name: string; checked: boolean; onChange: (isPicked: boolean) => void };
+type PickRowProps = {
+  name: string;
+  label?: string;
+  checked: boolean;
+  onChange: (isPicked: boolean) => void;
+};
 
 /** Ticks a card, to do something with several at once. */
-export const PickRow = ({ name, checked, onChange }: PickRowProps) => (
+export const PickRow = ({ name, label = `Select ${name}`, checked, onChange }: PickRowProps) => (
   <label className="-m-3 flex size-11 shrink-0 items-center justify-center">
     <input
       type="checkbox"
-      aria-label={`Select ${name}`}
+      aria-label={label}
       checked={checked}
       onChange={({ target }) => onChange(target.checked)}
       className="size-5 shrink-0 accent-console"

@@ -4,11 +4,20 @@ type QueueStatTileProps = {
   /** Colour of the number, unless it is 0. */
   tone: string;
   active: boolean;
+  /** How many of them have waited too long. */
+  late?: number;
   onClick: () => void;
 };
 
 /** Counts what waits in one state, and shows it when pressed. */
-export const QueueStatTile = ({ label, value, tone, active, onClick }: QueueStatTileProps) => (
+export const QueueStatTile = ({
+  label,
+  value,
+  tone,
+  active,
+  late = 0,
+  onClick,
+}: QueueStatTileProps) => (
   <button
     type="button"
     aria-pressed={active}
@@ -20,6 +29,11 @@ export const QueueStatTile = ({ label, value, tone, active, onClick }: QueueStat
       style={{ color: value === 0 ? "#9CA3AF" : tone }}
     >
       {value}
+      {late > 0 && (
+        <span className="ml-2 inline-block rounded-full bg-[#FEE2E2] px-2 align-middle font-bold text-[#991B1B] text-[11px] leading-4">
+          {late} late
+        </span>
+      )}
     </span>
     <span className="block font-medium text-console-muted text-xs">{label}</span>
   </button>

@@ -1,3 +1,4 @@
+import { resolveHttpUrl } from "../../../lib/links";
 import {
   suggestUpdateTemplate,
   type UpdateFacts,
@@ -9,13 +10,14 @@ import { orderRef } from "../../../order/order-ref";
 import { isCodOrder } from "../../../order/payment-methods";
 import { activePayments } from "../../../order/payments";
 import { isAt } from "../../../order/status";
+import { MAIN_SITE_ORIGIN } from "../../../platform/settings";
 
 /** What a message to the customer can tell of the order. */
 export function updateFactsOf(order: Order): Omit<UpdateFacts, "bkashNumber"> {
   const { tracking, weighIn, trackingPhotos } = order;
   const { paidBdt, dueBdt } = orderMoney(order);
   const last = activePayments(order.payments).at(-1);
-  const photoUrl = trackingPhotos.at(-1)?.url;
+  const photoUrl = resolveHttpUrl(trackingPhotos.at(-1)?.url, MAIN_SITE_ORIGIN);
   return {
     name: order.buyerName || "there",
     ref: orderRef(order.id),

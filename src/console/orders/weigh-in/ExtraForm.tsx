@@ -20,10 +20,11 @@ export function ExtraForm({ order, weighIn, onDone }: ExtraFormProps) {
   const { extraReport: report, extraPaidBdt, amountBdt } = weighIn;
   const { busy, run } = useBusy();
   const [saving, setSaving] = useState<"paid" | "waive">("paid");
-  const [method, setMethod] = useState<ExtraMethod>(report?.method ?? "bkash");
+  const [chosen, setMethod] = useState<ExtraMethod | null>(null);
   const [trxId, setTrxId] = useState("");
   const [reason, setReason] = useState("");
   const [problem, setProblem] = useState<Sentence>("");
+  const method = chosen ?? report?.method ?? "bkash";
   const amount = formatTakaRounded(extraDueBdt(order) || amountBdt);
 
   const send = (step: typeof saving, request: Parameters<typeof settleExtra>[1], text: string) =>

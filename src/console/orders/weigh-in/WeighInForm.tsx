@@ -1,10 +1,11 @@
 import { type FormEvent, useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded } from "../../../lib/money";
+import { latinDigits } from "../../../lib/numbers";
 import type { Sentence } from "../../../lib/sentence";
 import type { WeighInResult } from "../../../order/weigh-in";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
-import { FormFigure } from "../../../staff/kit/FormText";
+import { FormText } from "../../../staff/kit/FormText";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
 import { Notice } from "../../../widgets/Notice";
@@ -18,6 +19,12 @@ const SIDES = [
 ] as const;
 
 const NO_SIDES = { lengthCm: "", widthCm: "", heightCm: "" };
+
+/** What was typed, without what can't belong to a figure. Some keyboards have a comma for the dot. */
+const figureText = (typed: string): string =>
+  latinDigits(typed)
+    .replace(",", ".")
+    .replace(/[^\d.]/g, "");
 
 /** Null for what is no number above 0, such as one with two dots. */
 function toFigure(typed: string): number | null {
@@ -88,16 +95,22 @@ export function WeighInForm({ orderId, onDone }: WeighInFormProps) {
       <h3 className="font-semibold text-console-heading text-sm">Weigh-in at Zemora Japan</h3>
       <div className="grid grid-cols-3 gap-2 sm:grid-cols-4">
         <div className="col-span-3 sm:col-span-1">
-          <FormFigure label="Packed kg *" placeholder="1.4" value={weight} onChange={setWeight} />
+          <FormText
+            label="Packed kg *"
+            placeholder="1.4"
+            inputMode="decimal"
+            value={weight}
+            onChange={(typed) => setWeight(figureText(typed))}
+          />
         </div>
         {SIDES.map(({ key, label, example }) => (
-          <FormFigure
+          <FormText
             key={key}
             label={`${label} cm`}
             placeholder={example}
             inputMode="numeric"
             value={sides[key]}
-            onChange={(typed) => setSides({ ...sides, [key]: typed })}
+            onChange={(typed) => setSides({ ...sides, [key]: figureText(typed) })}
           />
         ))}
       </div>

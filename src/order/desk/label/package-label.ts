@@ -3,7 +3,7 @@ import { roundTo } from "../../../lib/money";
 import { clipText } from "../../../lib/words";
 import { MAIN_SITE_ORIGIN } from "../../../platform/settings";
 import type { Order, OrderKind } from "../../order";
-import { orderMoney } from "../../order-money";
+import { toCollectBdt } from "../../order-money";
 import { orderRef } from "../../order-ref";
 
 const SERVICE_NAMES: Partial<Record<string, string>> = {
@@ -66,7 +66,7 @@ export function packageLabel(order: Order): PackageLabel {
     item: clipText(order.itemTitle.trim(), 70) || "Zemora parcel",
     quantity: Math.max(1, Math.round(order.quantity)),
     kg: Math.max(0, roundTo(chargedKg || weightKg, 2)),
-    collectBdt: orderMoney(order).dueBdt,
+    collectBdt: toCollectBdt(order),
     note: clipText(order.buyerNote.trim(), 80),
     problem: missing.length > 0 ? `Add the customer's ${missing.join(", ")} before printing.` : "",
   };

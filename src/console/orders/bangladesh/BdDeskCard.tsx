@@ -1,0 +1,146 @@
+import { type ReactNode, useState } from "react";
+import { Link } from "react-router";
+import { consolePaths } from "../../../base/paths";
+import { formatTakaRounded as taka } from "../../../lib/money";
+import { firstNameOf } from "../../../lib/names";
+import { whatsappLink } from "../../../lib/phone";
+import type { Order } from "../../../order/order";
+import { orderRef, orderShortRef } from "../../../order/order-ref";
+import { ActionLink } from "../../../staff/kit/ActionLink";
+import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { QueueActionPanel } from "../../../staff/kit/QueueActionPanel";
+import { PickRow } from "../../../staff/kit/QueueRows";
+import { CourierForm } from "./CourierForm";
+import type { BdDeskRow, BdDeskStep } from "./desk-steps";
+import { TravelerForm } from "./TravelerForm";
+import type { DeskMoves } from "./use-desk-moves";
+
+type BdDeskCardProps = {
+  row: BdDeskRow;
+  step: BdDeskStep;
+  /** Only for those who may manage orders. */
+  moves: DeskMoves | null;
+  isPicked: boolean;
+  onPick: (id: string, isPicked: boolean) => void;
+};
+
+function updateText({ id, buyerName, itemTitle }: Order): string {
+  const greeting = ["Assalamu alaikum", firstNameOf(buyerName)].filter(Boolean).join(" ");
+  return `${greeting}, Zemora theke bolchi — apnar order ${orderShortRef(id)} (${itemTitle.slice(0, 40)}) er update: `;
+}
+
+/** A parcel at the desk, and the one thing to do with it next. */
+export function BdDeskCard({ row, step, moves, isPicked, onPick }: BdDeskCardProps) {
+  const { order } = row;
+  const { id, itemTitle, buyerName, buyerPhone, buyerAddress } = order;
+  const [isOpen, setIsOpen] = useState(false);
+  const canPick = moves && (step.key === "pack" || step.key === "handover");
+  const facts = [orderShortRef(id), buyerName || "Customer", buyerPhone, buyerAddress.slice(0, 48)];
+  return (
+    <li
+      className={`grid grid-cols-1 gap-3 rounded-2xl border bg-white p-4 ${isPicked ? "border-console" : "border-line"}`}
+    >
+      <div className="flex gap-3">
+        {canPick && (
+          <PickRow
+            name={orderRef(id)}
+            label={`Pick order ${orderRef(id)}`}
+            checked={isPicked}
+            onChange={(checked) => onPick(id, checked)}
+          />
+        )}
+        <div className="wrap-anywhere min-w-0 flex-1">
+          <h2 className="line-clamp-2 text-base text-console-heading">{itemTitle}</h2>
+          <p className="text-console-muted">{facts.filter(Boolean).join(" · ")}</p>
+          <Chips row={row} step={step} />
+        </div>
+      </div>
+      <div className="flex flex-wrap gap-2">
+        {moves && step.next && (
+          <NextButton
+            row={row}
+            step={step}
+            next={step.next}
+            moves={moves}
+            isOpen={isOpen}
+            onOpen={() => setIsOpen(!isOpen)}
+          />
+        )}
+        <ActionLink to={whatsappLink(buyerPhone, updateText(order))}>WhatsApp</ActionLink>
+        <Link to={consolePaths.order(id)} className={BUTTON_SECONDARY_CLASS}>
+          Order
+        </Link>
+      </div>
+      {isOpen && moves && step.next && step.key === "handover" && (
+        <QueueActionPanel>
+          <TravelerForm rows={[row]} next={step.next} moves={moves} />
+        </QueueActionPanel>
+      )}
+      {isOpen && moves && step.next && step.key === "flying" && (
+        <CourierForm row={row} next={step.next} moves={moves} onClose={() => setIsOpen(false)} />
+      )}
+    </li>
+  );
+}
+
+type NextButtonProps = {
+  row: BdDeskRow;
+  step: BdDeskStep;
+  next: NonNullable<BdDeskStep["next"]>;
+  moves: DeskMoves;
+  isOpen: boolean;
+  onOpen: () => void;
+};
+
+function NextButton({ row, step, next, moves, isOpen, onOpen }: NextButtonProps) {
+  const { busy, moveOn } = moves;
+  if (step.key === "courier" && row.dueBdt > 0) {
+    return (
+      <Link to={consolePaths.order(row.id)} className={BUTTON_PRIMARY_CLASS}>
+        Record {taka(row.dueBdt)} first
+      </Link>
+    );
+  }
+  const hasForm = step.key === "handover" || step.key === "flying";
+  return (
+    <button
+      type="button"
+      disabled={busy}
+      {...(hasForm && { "aria-expanded": isOpen })}
+      onClick={() => (hasForm ? onOpen() : moveOn([row], next))}
+      className={BUTTON_PRIMARY_CLASS}
+    >
+      {next.label}
+    </button>
+  );
+}
+
+const GREY = "bg-[#F3F4F6] text-console-text";
+const AMBER = "bg-[#FEF3C7] text-[#92400E]";
+const RED = "bg-[#FEE2E2] text-[#991B1B]";
+
+const Chip = ({ look = GREY, children }: { look?: string; children: ReactNode }) => (
+  <span className={`rounded-lg px-2 py-0.5 font-semibold text-xs tabular-nums ${look}`}>
+    {children}
+  </span>
+);
+
+function Chips({ row, step }: { row: BdDeskRow; step: BdDeskStep }) {
+  const { kg, days, isLate, dueBdt, extraDueBdt, order } = row;
+  const { carrierName = "", trackingNumber = "" } = order.tracking ?? {};
+  const carrier = [...new Set([carrierName, trackingNumber])].filter(Boolean).join(" · ");
+  const age = days === 0 ? "today" : `${days} day${days === 1 ? "" : "s"}`;
+  return (
+    <p className="mt-2 flex flex-wrap gap-1.5">
+      {kg > 0 && <Chip>{kg} kg</Chip>}
+      {step.key !== "pack" && carrier && <Chip>{carrier}</Chip>}
+      {dueBdt > 0 && (
+        <Chip look={AMBER}>
+          Collect {taka(dueBdt)}
+          {extraDueBdt > 0 && " (weigh extra)"}
+        </Chip>
+      )}
+      <Chip look={isLate ? RED : GREY}>{isLate ? `${age} — late` : age}</Chip>
+    </p>
+  );
+}

@@ -1,0 +1,65 @@
+import { useState } from "react";
+import { BD_COURIERS, needsTrackingNumber } from "../../../order/desk/couriers";
+import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { FormSelect, FormText } from "../../../staff/kit/FormText";
+import { QueueActionPanel } from "../../../staff/kit/QueueActionPanel";
+import { BusyButton } from "../../../widgets/BusyButton";
+import type { BdDeskRow, BdDeskStep } from "./desk-steps";
+import type { DeskMoves } from "./use-desk-moves";
+
+const LEAST_LENGTH = 3;
+
+type CourierFormProps = {
+  row: BdDeskRow;
+  next: NonNullable<BdDeskStep["next"]>;
+  moves: DeskMoves;
+  onClose: () => void;
+};
+
+/** Hands a parcel that has landed to whoever takes it to the customer. */
+export function CourierForm({ row, next, moves: { busy, moveOn }, onClose }: CourierFormProps) {
+  const [courier, setCourier] = useState(BD_COURIERS[0] ?? "");
+  const [typed, setTyped] = useState("");
+  const isTracked = needsTrackingNumber(courier);
+  const trackingNumber = isTracked ? typed.trim() : courier;
+  const isReady = trackingNumber.length >= LEAST_LENGTH;
+  return (
+    <QueueActionPanel>
+      <form
+        onSubmit={(event) => {
+          event.preventDefault();
+          if (isReady) moveOn([row], next, { carrierName: courier, trackingNumber });
+        }}
+        className="grid grid-cols-1 gap-3"
+      >
+        <p className="font-semibold text-console-heading">
+          Landed in Bangladesh — who takes it to the customer?
+        </p>
+        <div className="grid grid-cols-1 gap-3 sm:grid-cols-2">
+          <FormSelect
+            label="Courier"
+            value={courier}
+            onChange={setCourier}
+            options={BD_COURIERS.map((name) => [name, name] as const)}
+          />
+          {isTracked && (
+            <FormText label="Consignment / tracking no." value={typed} onChange={setTyped} />
+          )}
+        </div>
+        {courier === "Pathao" && (
+          <p className="text-console-muted text-xs">
+            Pathao tracking updates by itself every hour once the number is saved.
+          </p>
+        )}
+        <div className="flex flex-wrap gap-2">
+          <BusyButton type="submit" busy={busy} disabled={!isReady} look={BUTTON_PRIMARY_CLASS}>
+            Save — with courier
+          </BusyButton>
+          <button type="button" onClick={onClose} className={BUTTON_SECONDARY_CLASS}>
+            Close
+          </button>
+        </div>
+      </form>
+    </QueueActionPanel>
+  );
+}

@@ -1,0 +1,49 @@
+import { useState } from "react";
+import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
+import { FormText } from "../../../staff/kit/FormText";
+import { BusyButton } from "../../../widgets/BusyButton";
+import type { BdDeskRow, BdDeskStep } from "./desk-steps";
+import type { DeskMoves } from "./use-desk-moves";
+
+const LEAST_LENGTH = 2;
+
+type TravelerFormProps = {
+  rows: readonly BdDeskRow[];
+  next: NonNullable<BdDeskStep["next"]>;
+  moves: DeskMoves;
+};
+
+/** Gives packed parcels to somebody who flies to Bangladesh. */
+export function TravelerForm({ rows, next, moves: { busy, moveOn } }: TravelerFormProps) {
+  const [name, setName] = useState("");
+  const [flight, setFlight] = useState("");
+  const [carrier, trackingNumber] = [name.trim(), flight.trim()];
+  const isReady = carrier.length >= LEAST_LENGTH && trackingNumber.length >= LEAST_LENGTH;
+  return (
+    <form
+      onSubmit={(event) => {
+        event.preventDefault();
+        if (!isReady) return;
+        moveOn(rows, next, { carrierName: `Traveler: ${carrier}`, trackingNumber });
+      }}
+      className="grid grid-cols-2 items-end gap-x-2 gap-y-3 sm:grid-cols-[1fr_1fr_auto]"
+    >
+      <FormText label="Traveler name" placeholder="e.g. Karim" value={name} onChange={setName} />
+      <FormText
+        label="Flight / date"
+        placeholder="e.g. BG373, 12 Nov"
+        value={flight}
+        onChange={setFlight}
+      />
+      <BusyButton
+        type="submit"
+        busy={busy}
+        disabled={!isReady}
+        look={BUTTON_PRIMARY_CLASS}
+        className="max-sm:col-span-2"
+      >
+        Give {rows.length} to traveler
+      </BusyButton>
+    </form>
+  );
+}

@@ -1,0 +1,141 @@
+import { DAY_MS } from "../../../lib/time";
+import { stageEnteredAtMs } from "../../../order/desk/timer";
+import type { Order } from "../../../order/order";
+import { extraDueBdt, toCollectBdt } from "../../../order/order-money";
+import type { OrderStatus } from "../../../order/status";
+
+type Step = {
+  label: string;
+  hint: string;
+  status: OrderStatus;
+  next: { status: OrderStatus; label: string } | null;
+  /** Days after which an order has waited too long; null for never. */
+  lateAfter: number | null;
+  /** Colour of its number. */
+  tone: string;
+};
+
+const STEPS = {
+  pack: {
+    label: "Weighed — pack it",
+    hint: "Weighed at Zemora Japan. Pack it, then mark it ready.",
+    status: "processing",
+    next: { status: "ready_to_ship", label: "Packed — ready" },
+    lateAfter: 3,
+    tone: "#6D28D9",
+  },
+  handover: {
+    label: "Give to a traveler",
+    hint: "Packed. Write who carries it (name + flight) — tick several to give them to one traveler.",
+    status: "ready_to_ship",
+    next: { status: "shipped", label: "Give to traveler" },
+    lateAfter: 7,
+    tone: "#B45309",
+  },
+  flying: {
+    label: "With the traveler",
+    hint: "On the way to Bangladesh. When it lands, hand it to the courier (add their tracking).",
+    status: "shipped",
+    next: { status: "in_transit", label: "Landed — to courier" },
+    lateAfter: 5,
+    tone: "#1D4ED8",
+  },
+  courier: {
+    label: "In Bangladesh",
+    hint: "With the courier (or office pickup). Collect anything still due, then mark delivered.",
+    status: "in_transit",
+    next: { status: "delivered", label: "Delivered" },
+    lateAfter: 5,
+    tone: "#0F766E",
+  },
+  delivered: {
+    label: "Delivered (14 days)",
+    hint: "Delivered in the last 14 days.",
+    status: "delivered",
+    next: null,
+    lateAfter: null,
+    tone: "#166534",
+  },
+} as const satisfies Record<string, Step>;
+
+export type BdDeskStepKey = keyof typeof STEPS;
+
+export type BdDeskStep = Step & { key: BdDeskStepKey };
+
+/** The way of a parcel from the scales in Japan to its customer. */
+export const BD_DESK_STEPS: BdDeskStep[] = Object.entries<Step>(STEPS).map(([key, step]) => ({
+  key: key as BdDeskStepKey,
+  ...step,
+}));
+
+const DELIVERED_SHOWN_MS = 14 * DAY_MS;
+
+/** Where a parcel from Japan stands; none for what is still to be bought or weighed. */
+export function bdDeskStep({ kind, status, weighIn }: Order): BdDeskStep | undefined {
+  if (kind !== "proxy" || (status === "processing" && !weighIn)) return undefined;
+  return BD_DESK_STEPS.find((step) => step.status === status);
+}
+
+export const bdStepSince = (order: Order): number =>
+  (order.status === "processing" && order.weighIn?.at) || stageEnteredAtMs(order);
+
+export type BdDeskRow = {
+  /** The order's. */
+  id: string;
+  order: Order;
+  /** When it came to its step, and the whole days since then. */
+  sinceMs: number;
+  days: number;
+  isLate: boolean;
+  /** Still to be collected, and the part of it that the real weight costs. */
+  dueBdt: number;
+  extraDueBdt: number;
+  /** 0 when nobody has weighed it. */
+  kg: number;
+};
+
+/** What waits at each step: the longest waiting first, and the last delivered first. */
+export function groupBdDesk(
+  orders: readonly Order[],
+  now: number,
+): Record<BdDeskStepKey, BdDeskRow[]> {
+  const groups: Record<BdDeskStepKey, BdDeskRow[]> = {
+    ...{ pack: [], handover: [], flying: [], courier: [], delivered: [] },
+  };
+  for (const order of orders) {
+    const step = bdDeskStep(order);
+    if (!step) continue;
+    const sinceMs = bdStepSince(order);
+    if (step.key === "delivered" && now - sinceMs > DELIVERED_SHOWN_MS) continue;
+    const days = Math.max(0, Math.floor((now - sinceMs) / DAY_MS));
+    groups[step.key].push({
+      id: order.id,
+      order,
+      sinceMs,
+      days,
+      isLate: step.lateAfter !== null && days >= step.lateAfter,
+      dueBdt: toCollectBdt(order),
+      extraDueBdt: extraDueBdt(order),
+      kg: order.weighIn?.chargedKg || order.weighIn?.weightKg || 0,
+    });
+  }
+  for (const rows of Object.values(groups)) rows.sort((a, b) => a.sinceMs - b.sinceMs);
+  groups.delivered.reverse();
+  return groups;
+}
+
+export type TravelerGroup = { name: string; rows: BdDeskRow[]; kg: number; days: number };
+
+/** What each traveller carries; who has had it longest comes first. */
+export function groupByTraveler(rows: readonly BdDeskRow[]): TravelerGroup[] {
+  const groups = new Map<string, TravelerGroup>();
+  for (const row of [...rows].sort((a, b) => a.sinceMs - b.sinceMs)) {
+    const name = row.order.tracking?.carrierName.trim() || "Traveler not written";
+    const group = groups.get(name.toLowerCase()) ?? { name, rows: [], kg: 0, days: 0 };
+    group.rows.push(row);
+    group.kg += row.kg;
+    group.days = Math.max(group.days, row.days);
+    groups.set(name.toLowerCase(), group);
+  }
+  return [...groups.values()];
+}

@@ -1,0 +1,48 @@
+import { useState } from "react";
+import { useBusy } from "../../../lib/hooks";
+import { inEnglish } from "../../../lib/sentence";
+import { adminOrderAction } from "../../../order/desk/admin-order-action";
+import { orderShortRef } from "../../../order/order-ref";
+import type { CarrierDetails } from "../../../order/staff-actions";
+import type { BdDeskRow, BdDeskStep } from "./desk-steps";
+
+/** Moves parcels on to the next step, one after the other. */
+export type MoveOn = (
+  rows: readonly BdDeskRow[],
+  step: NonNullable<BdDeskStep["next"]>,
+  tracking?: CarrierDetails,
+) => void;
+
+export type DeskMoves = { busy: boolean; moveOn: MoveOn };
+
+function doneText(label: string, count: number): string {
+  return count === 1
+    ? `${label}: 1 order. The customer was told.`
+    : `${label}: ${count} orders. The customers were told.`;
+}
+
+/** What staff do at the desk, one thing at a time, and what came of the last. */
+export function useDeskMoves(onMoved: () => void) {
+  const { busy, run } = useBusy();
+  const [banner, setBanner] = useState<{ ok: boolean; text: string } | null>(null);
+
+  const moveOn: MoveOn = (rows, { status: newStatus, label }, tracking) =>
+    run(async () => {
+      setBanner(null);
+      const failures: string[] = [];
+      for (const { id } of rows) {
+        const request = { action: "status", newStatus, ...(tracking && { tracking }) } as const;
+        const answer = await adminOrderAction(id, request);
+        if (!answer.ok) failures.push(`${orderShortRef(id)} — ${inEnglish(answer.reason)}`);
+      }
+      onMoved();
+      const done = rows.length - failures.length;
+      setBanner(
+        failures.length === 0
+          ? { ok: true, text: doneText(label, done) }
+          : { ok: false, text: `${done} done, ${failures.length} not: ${failures[0]}` },
+      );
+    });
+
+  return { busy, moveOn, banner };
+}

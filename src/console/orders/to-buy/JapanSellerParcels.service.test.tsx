@@ -1,0 +1,81 @@
+import { cleanup, render, screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { signInWithEmailAndPassword } from "firebase/auth";
+import { MemoryRouter } from "react-router";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { type Plain, Time } from "../../../../backend/platform/values";
+import { auth } from "../../../platform/handles";
+import { AdminContextProvider } from "../../../staff/context";
+import { ALL_MANAGE_PERMISSIONS } from "../../../staff/rules";
+import { JapanSellerParcels } from "./JapanSellerParcels";
+
+const email = "sadia@example.com";
+await backend.accounts.create({ uid: "sadia", email, password: "secret", emailVerified: true });
+await signInWithEmailAndPassword(auth, email, "secret");
+
+const lot = (
+  id: string,
+  status: string,
+  japanSale: Plain | null,
+  more: Plain = {},
+): [string, Plain] => [
+  `v4Orders/${id}`,
+  {
+    ...{
+      id,
+      kind: "auction",
+      status,
+      itemTitle: id,
+      sellerId: "kenta",
+      createdAt: new Time(Date.now()),
+    },
+    ...(japanSale && { japanSale: { sellerNetJpy: 12_000, payout: "", ...japanSale } }),
+    ...more,
+  },
+];
+
+beforeEach(() => {
+  backend.documents.setAll([
+    ["adminUsers/sadia", { name: "Sadia", status: "active", permissions: ALL_MANAGE_PERMISSIONS }],
+    [
+      "v4SellerBankJp/kenta",
+      { kind: "yucho", yuchoKigo: "10140", yuchoBango: "12345671", holderKana: "モリ ケンタ" },
+    ],
+    lot("Cups", "confirmed", { deliveryOffer: "part" }, { japanDeliveryPending: true }),
+    lot("Kettle", "completed", { payout: "checked", deliveryOffer: "free", sellerDeliveryJpy: 0 }),
+    lot("Dolls", "shipped", {}, { sellerId: "aiko" }),
+    lot("Paid", "delivered", { payout: "paid" }),
+    lot("Here", "confirmed", null),
+  ]);
+});
+afterEach(cleanup);
+
+const row = (name: string) =>
+  within(screen.getByRole("link", { name: new RegExp(name) }).closest("li") as HTMLElement);
+
+test("a seller in Japan stays on the list until the money is sent, delivered or not", async () => {
+  const onCount = vi.fn();
+  render(
+    <MemoryRouter>
+      <AdminContextProvider>
+        <JapanSellerParcels onCount={onCount} />
+      </AdminContextProvider>
+    </MemoryRouter>,
+  );
+  await screen.findByText("Japan sellers — parcels to receive (3)");
+  expect(onCount).toHaveBeenLastCalledWith(3);
+  expect(row("Cups").getByText(/^Seller pays part of the delivery/)).toBeDefined();
+  expect(row("Kettle").getByText("(¥0 delivery already taken off)")).toBeDefined();
+  expect(await row("Dolls").findByText(/^No bank account in Japan saved yet/)).toBeDefined();
+  expect(row("Dolls").queryByText(/delivery/)).toBeNull();
+
+  await userEvent.click(await row("Cups").findByRole("button", { name: "Show number" }));
+  expect(row("Cups").getByText(/番号 12345671/)).toBeDefined();
+  expect(row("Kettle").getByText(/番号 •••• 671/)).toBeDefined();
+
+  await userEvent.click(row("Cups").getByRole("button", { name: "Arrived & checked" }));
+  await row("Cups").findByText("Checked — pay the seller");
+  await userEvent.click(row("Kettle").getByRole("button", { name: "Paid ¥12,000 to seller" }));
+  await waitFor(() => expect(onCount).toHaveBeenLastCalledWith(2));
+  expect(backend.store.get("v4Orders/Kettle")?.japanSale).toMatchObject({ payout: "paid" });
+});

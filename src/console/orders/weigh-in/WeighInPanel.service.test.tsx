@@ -1,0 +1,95 @@
+import { cleanup, render, screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { signInWithEmailAndPassword } from "firebase/auth";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { type Plain, Time } from "../../../../backend/platform/values";
+import { useV4Order } from "../../../order/live-orders";
+import { auth } from "../../../platform/handles";
+import { AdminContextProvider } from "../../../staff/context";
+import { ALL_MANAGE_PERMISSIONS } from "../../../staff/rules";
+import { WeighInPanel } from "./WeighInPanel";
+
+const email = "sadia@example.com";
+await backend.accounts.create({ uid: "sadia", email, password: "secret", emailVerified: true });
+await signInWithEmailAndPassword(auth, email, "secret");
+
+const change = (changes: Plain) =>
+  backend.store.write((batch) => batch.update("v4Orders/tent", changes));
+const weighIn = () => backend.store.get("v4Orders/tent")?.weighIn;
+
+beforeEach(() => {
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  backend.documents.setAll([
+    ["adminUsers/sadia", { name: "Sadia", status: "active", permissions: ALL_MANAGE_PERMISSIONS }],
+    ["v4ProxyRequests/tent", { pricingCategory: "camping_outdoor", shippingBdt: 2_000 }],
+    [
+      "v4Orders/tent",
+      {
+        ...{ id: "tent", kind: "proxy", status: "processing", itemTitle: "Tent", buyerId: "mina" },
+        ...{ totalBdt: 9_000, createdAt: new Time(Date.now()) },
+      },
+    ],
+  ]);
+});
+afterEach(cleanup);
+
+const onDone = vi.fn();
+
+function Panel() {
+  const { value: order } = useV4Order("tent");
+  return order && <WeighInPanel order={order} onDone={onDone} />;
+}
+const open = () =>
+  render(
+    <AdminContextProvider>
+      <Panel />
+      <p>Below</p>
+    </AdminContextProvider>,
+  );
+const type = (label: string, text: string) => userEvent.type(screen.getByLabelText(label), text);
+const button = (name: string) => screen.findByRole<HTMLButtonElement>("button", { name });
+
+test("a heavier parcel is weighed, and its extra received", async () => {
+  open();
+  const save = await button("Save weigh-in");
+  await type("Packed kg *", "1.4.");
+  expect(save.disabled).toBe(true);
+  await userEvent.clear(screen.getByLabelText("Packed kg *"));
+  await type("Packed kg *", "1,4 kg");
+  await type("Length cm", "0");
+  await userEvent.click(save);
+  await waitFor(() =>
+    expect(onDone).toHaveBeenLastCalledWith(expect.stringContaining("৳800 more")),
+  );
+  expect(weighIn()).toMatchObject({ weightKg: 1.4, lengthCm: null, extraStatus: "due" });
+
+  const report = { method: "nagad", trxId: "74BN1XW8QK" };
+  change({ "weighIn.extraStatus": "reported", "weighIn.extraReport": report });
+  expect(await screen.findByText("Customer says paid by Nagad · TrxID 74BN1XW8QK")).toBeDefined();
+  await userEvent.click(await button("Extra ৳800 received"));
+  expect(await screen.findByText(/extra paid ✓/)).toBeDefined();
+  expect(weighIn()).toMatchObject({ extraStatus: "paid", extraReport: report });
+  expect(onDone).toHaveBeenLastCalledWith("Extra ৳800 received. It can be shipped now.");
+});
+
+test("an extra is not charged only for a reason", async () => {
+  const extra = { chargedKg: 2, outcome: "extra", amountBdt: 500, extraStatus: "due" };
+  change({ weighIn: extra });
+  open();
+  const waive = await button("Don't charge it");
+  await type("Why not charge it (e.g. good customer)", "ok ");
+  expect(waive.disabled).toBe(true);
+  await type("Why not charge it (e.g. good customer)", "then");
+  await userEvent.click(waive);
+  expect(await screen.findByText(/not charged/)).toBeDefined();
+});
+
+test("there is nothing to see of a parcel that left without being weighed", async () => {
+  change({ status: "shipped" });
+  open();
+  await new Promise((done) => setTimeout(done, 200));
+  expect(document.body.textContent).toBe("Below");
+  change({ trackingPhotos: [{ url: "/images/logo.png", stage: "packed", caption: "" }] });
+  expect(await screen.findByAltText("packed")).toBeDefined();
+  expect(screen.queryByText("Add photo")).toBeNull();
+});

@@ -1,0 +1,33 @@
+import { Search, X } from "lucide-react";
+import { INPUT_CLASS } from "./button-classes";
+
+export type QueueSearchProps = { q: string; onQ: (text: string) => void; placeholder: string };
+
+/** Searches a queue at every key; the page keeps what is typed. */
+export const QueueSearch = ({ q, onQ, placeholder }: QueueSearchProps) => (
+  <div className="relative min-w-0 grow basis-64">
+    <Search
+      size={16}
+      aria-hidden="true"
+      className="pointer-events-none absolute inset-y-0 left-3 my-auto text-console-muted"
+    />
+    <input
+      type="search"
+      aria-label="Search"
+      placeholder={placeholder}
+      value={q}
+      onChange={({ target }) => onQ(target.value)}
+      className={`${INPUT_CLASS} px-9 [&::-webkit-search-cancel-button]:hidden`}
+    />
+    {q && (
+      <button
+        type="button"
+        aria-label="Clear search"
+        onClick={() => onQ("")}
+        className="absolute inset-y-0 right-0 flex w-11 items-center justify-center text-console-muted hover:text-console-heading"
+      >
+        <X size={16} aria-hidden="true" />
+      </button>
+    )}
+  </div>
+);
