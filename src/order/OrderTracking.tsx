@@ -1,14 +1,16 @@
 import { Check } from "lucide-react";
+import { useLang } from "../base/lang";
 import { formatDhakaDateTime } from "../lib/dhaka-dates";
 import { safeHttpUrl } from "../lib/links";
 import { ExternalLink } from "../widgets/ExternalLink";
 import type { Order } from "./order";
-import { type OrderTimelineStep, shopOrderTimeline } from "./order-timeline";
+import { japanOrderTimeline, type OrderTimelineStep, shopOrderTimeline } from "./order-timeline";
 import { ENDED_ORDER_STATUSES, isAt } from "./status";
 
 type TrackingStepProps = { step: OrderTimelineStep; next: OrderTimelineStep | undefined };
 
 function TrackingStep({ step: { label, atMs, done, current }, next }: TrackingStepProps) {
+  const { say } = useLang();
   return (
     <li aria-current={current ? "step" : undefined} className="relative flex gap-3 pb-5 last:pb-0">
       {next && (
@@ -24,7 +26,7 @@ function TrackingStep({ step: { label, atMs, done, current }, next }: TrackingSt
         {done && <Check size={14} strokeWidth={3} />}
       </span>
       <span className={done ? "" : "text-muted"}>
-        <span className={current ? "font-bold" : ""}>{label}</span>
+        <span className={current ? "font-bold" : ""}>{say(label)}</span>
         {atMs > 0 && (
           <span className="block text-muted text-sm tabular-nums">{formatDhakaDateTime(atMs)}</span>
         )}
@@ -36,7 +38,7 @@ function TrackingStep({ step: { label, atMs, done, current }, next }: TrackingSt
 /** The way of an order, step by step; nothing for one that has ended. */
 export function OrderTrackingSteps({ order }: { order: Order }) {
   if (isAt(ENDED_ORDER_STATUSES, order)) return null;
-  const steps = shopOrderTimeline(order);
+  const steps = order.kind === "proxy" ? japanOrderTimeline(order) : shopOrderTimeline(order);
   return (
     <ol aria-label="Tracking">
       {steps.map((step, at) => (

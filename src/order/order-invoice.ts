@@ -120,7 +120,7 @@ export function buildShopInvoiceData(group: ShopOrderGroup, now = Date.now()): I
     stamp: isPaid ? "paid" : paidBdt > 0 ? "partial" : null,
     moneyBoxes: true,
     progress: slowestTimeline(live).map(({ label, atMs, done, current }) => ({
-      label,
+      label: inEnglish(label),
       dateLabel: longDate(atMs),
       done,
       current,

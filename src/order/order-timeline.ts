@@ -1,3 +1,4 @@
+import type { Sentence } from "../lib/sentence";
 import type { Order } from "./order";
 import { confirmedAtOf, deliveredAtOf, statusReachedAt } from "./order-stage";
 import { isCodOrder } from "./payment-methods";
@@ -5,7 +6,7 @@ import { type OrderStatus, PAID_ORDER_STATUSES } from "./status";
 
 export type OrderTimelineStep = {
   key: string;
-  label: string;
+  label: Sentence;
   /** 0 without a time, and for a step that is still to come. */
   atMs: number;
   done: boolean;
@@ -13,36 +14,72 @@ export type OrderTimelineStep = {
   current: boolean;
 };
 
-type Step = [key: string, label: string, atMs: number, reachedWith: OrderStatus | null];
+type Step = [key: string, label: Sentence, atMs: number, done: boolean];
+
+function toTimeline(steps: Step[]): OrderTimelineStep[] {
+  const last = steps.findLast(([, , , done]) => done);
+  return steps.map((step) => {
+    const [key, label, atMs, done] = step;
+    return { key, label, atMs: done ? atMs : 0, done, current: step === last };
+  });
+}
+
+function hasReached({ status }: Order, wanted: OrderStatus): boolean {
+  const way: readonly OrderStatus[] = PAID_ORDER_STATUSES;
+  return way.indexOf(status) >= way.indexOf(wanted);
+}
+
+const shippedAtOf = (order: Order): number =>
+  order.tracking?.shippedAt || statusReachedAt(order, "shipped");
+
+const inTransitAtOf = (order: Order): number =>
+  order.tracking?.inTransitAt || statusReachedAt(order, "in_transit");
 
 /** The way of an order from the checkout to its buyer. */
 export function shopOrderTimeline(order: Order): OrderTimelineStep[] {
-  const { tracking, createdAt } = order;
-  const way: readonly OrderStatus[] = PAID_ORDER_STATUSES;
-  const position = way.indexOf(order.status);
-  const steps: Step[] = [
-    ["ordered", "Ordered", createdAt, null],
+  const has = (status: OrderStatus) => hasReached(order, status);
+  const confirmed = isCodOrder(order) ? "Order confirmed" : "Payment confirmed";
+  return toTimeline([
+    ["ordered", "Ordered", order.createdAt, true],
+    ["confirmed", confirmed, confirmedAtOf(order), has("confirmed")],
+    ["packed", "Packed", statusReachedAt(order, "ready_to_ship"), has("ready_to_ship")],
+    ["shipped", "Shipped", shippedAtOf(order), has("shipped")],
+    ["transit", "On the way", inTransitAtOf(order), has("in_transit")],
+    ["delivered", "Delivered", deliveredAtOf(order), has("delivered")],
+  ]);
+}
+
+/** The way of something that is bought in Japan, from its payment on. */
+export function japanOrderTimeline(order: Order): OrderTimelineStep[] {
+  const { japanPurchase, japanArrivedAt } = order;
+  const has = (status: OrderStatus) => hasReached(order, status);
+  const boughtAt = japanPurchase?.at || statusReachedAt(order, "processing");
+  return toTimeline([
     [
       "confirmed",
-      isCodOrder(order) ? "Order confirmed" : "Payment confirmed",
+      { en: "Payment confirmed", bn: "পেমেন্ট কনফার্ম হয়েছে" },
       confirmedAtOf(order),
-      "confirmed",
+      has("confirmed"),
     ],
-    ["packed", "Packed", statusReachedAt(order, "ready_to_ship"), "ready_to_ship"],
-    ["shipped", "Shipped", tracking?.shippedAt || statusReachedAt(order, "shipped"), "shipped"],
+    ["bought", { en: "Bought in Japan", bn: "জাপানে কেনা হয়েছে" }, boughtAt, has("processing")],
+    [
+      "arrived",
+      { en: "At our office in Japan", bn: "আমাদের জাপান অফিসে পৌঁছেছে" },
+      japanArrivedAt,
+      japanArrivedAt > 0 || has("ready_to_ship"),
+    ],
+    [
+      "shipped",
+      { en: "Shipped from Japan", bn: "জাপান থেকে পাঠানো হয়েছে" },
+      shippedAtOf(order),
+      has("shipped"),
+    ],
     [
       "transit",
-      "On the way",
-      tracking?.inTransitAt || statusReachedAt(order, "in_transit"),
-      "in_transit",
+      { en: "On the way to you in Bangladesh", bn: "বাংলাদেশে এসেছে, আপনার কাছে যাচ্ছে" },
+      inTransitAtOf(order),
+      has("in_transit"),
     ],
-    ["delivered", "Delivered", deliveredAtOf(order), "delivered"],
-  ];
-  const isDone = ([, , , status]: Step) => status === null || position >= way.indexOf(status);
-  const current = steps.findLast(isDone);
-  return steps.map((step) => {
-    const [key, label, atMs] = step;
-    const done = isDone(step);
-    return { key, label, atMs: done ? atMs : 0, done, current: step === current };
-  });
+    ["delivered", { en: "Delivered", bn: "ডেলিভারি হয়েছে" }, deliveredAtOf(order), has("delivered")],
+  ]);
 }

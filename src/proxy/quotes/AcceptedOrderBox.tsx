@@ -1,11 +1,12 @@
 import { ownValue } from "../../lib/records";
 import { CustomsHoldNote } from "../../order/CustomsHoldNote";
 import { useV4Order } from "../../order/live-orders";
+import { OrderTrackingSteps } from "../../order/OrderTracking";
 import { dueOf } from "../../order/order-money";
 import { ParcelPhotos } from "../../order/ParcelPhotos";
 import { PayReportBox } from "../../order/PayReportBox";
 import { isPaymentBeingChecked, paymentsFor, splitUnpaidOrders } from "../../order/payable-orders";
-import { V4_ORDER_STATUS_LABELS } from "../../order/status";
+import { isAt, PAID_ORDER_STATUSES, V4_ORDER_STATUS_LABELS } from "../../order/status";
 import { WalletPayBox } from "../../order/WalletPayBox";
 import { WeighInNotice } from "../../order/WeighInNotice";
 
@@ -30,6 +31,7 @@ export function AcceptedOrderBox({ orderId }: { orderId: string }) {
       {paymentsFor([...payable, ...begun]).map((payment) => (
         <PayReportBox key={payment.orderIds[0]} {...payment} />
       ))}
+      {isAt(PAID_ORDER_STATUSES, order) && <OrderTrackingSteps order={order} />}
       <WeighInNotice order={order} />
       <ParcelPhotos order={order} />
     </div>
