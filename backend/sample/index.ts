@@ -11,6 +11,7 @@ import { directChatDocuments } from "./direct-chats";
 import { addFeaturedReviews } from "./featured-reviews";
 import { inboxDocuments } from "./inbox";
 import { itemReviewDocuments } from "./item-reviews";
+import { japanBuyingDocuments } from "./japan-buying";
 import { japanSaleDocuments } from "./japan-sales";
 import { notificationDocuments } from "./notifications";
 import { oldCarrierDocuments } from "./old-carriers";
@@ -18,6 +19,7 @@ import { orderDocuments } from "./orders";
 import { parcelDocuments } from "./parcels";
 import { PEOPLE, SAMPLE_PASSWORD } from "./people";
 import { pickDocuments } from "./picks";
+import { priceWatchDocuments } from "./price-watch";
 import { pricingDocuments } from "./pricing";
 import { productDocuments } from "./products";
 import { proxyRequestDocuments } from "./proxy-requests";
@@ -77,6 +79,8 @@ export async function addSampleData({ accounts, documents, files }: Backend): Pr
       ...parcelDocuments,
       ...japanSaleDocuments,
       ...proxyRequestDocuments,
+      ...japanBuyingDocuments,
+      ...priceWatchDocuments,
       ...chatOrderSamples,
       ...quotationDocuments,
       ...storyDocuments,

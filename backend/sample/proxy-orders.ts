@@ -37,6 +37,8 @@ const halfPaid = (totalBdt: number): Plain => {
   return { payments: [payment], paidBdt: amountBdt, dueBdt: totalBdt - amountBdt };
 };
 
+const BUYER = { by: PEOPLE.staff.uid, byName: PEOPLE.staff.name };
+
 /** What the sample customer has asked for in Japan. */
 const WISHES: Wish[] = [
   { productId: "hario-v60-wood", daysAgo: 1, status: null },
@@ -51,7 +53,10 @@ const WISHES: Wish[] = [
     productId: "casio-gshock-gwm5610u",
     daysAgo: 9,
     status: "processing",
-    more: halfPaid,
+    more: (totalBdt) => ({
+      ...halfPaid(totalBdt),
+      japanPurchase: { costJpy: 18_700, at: new Time(Date.now() - 8 * DAY_MS), ...BUYER },
+    }),
     staffNote: "Bought at the maker’s own shop. It comes to our office on Tuesday.",
   },
   {

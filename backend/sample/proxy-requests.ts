@@ -15,8 +15,9 @@ import { PEOPLE, type SamplePerson } from "./people";
 const { effectiveRate: rate } = DEFAULT_FX_RATE;
 const now = Date.now();
 
-type Wish = {
-  by: SamplePerson;
+/** What somebody wants from Japan. */
+export type Wish = {
+  by: Pick<SamplePerson, "uid" | "name" | "phone" | "email">;
   /** Its page in Japan; one without a page is described by `more`. */
   link?: string;
   agoMs: number;
@@ -97,9 +98,12 @@ const WISHES: Record<string, Wish> = {
   },
 };
 
-const QUOTED = ["quoted", "clarification_requested", "declined"];
+const QUOTED = ["quoted", "clarification_requested", "declined", "accepted"];
 
-function documentOf([key, { by, link = "", agoMs, more }]: [string, Wish]): [string, Plain] {
+export function requestDocument(
+  key: string,
+  { by, link = "", agoMs, more }: Wish,
+): [path: string, request: Plain] {
   const id = idOf(key);
   const item = link ? findItem(link, now) : null;
   const product = item && toProduct(item);
@@ -143,5 +147,5 @@ function documentOf([key, { by, link = "", agoMs, more }]: [string, Wish]): [str
 }
 
 export const proxyRequestDocuments: Record<string, Plain> = Object.fromEntries(
-  Object.entries(WISHES).map(documentOf),
+  Object.entries(WISHES).map(([key, wish]) => requestDocument(key, wish)),
 );

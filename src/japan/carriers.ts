@@ -10,8 +10,13 @@ export const JAPAN_CARRIERS: readonly { key: JapanCarrier; label: string }[] = [
   { key: "sagawa", label: "Sagawa" },
 ];
 
-/** Of a parcel's number; shorter ones lead nowhere. */
-export const LEAST_NUMBER_DIGITS = 10;
+const LEAST_DIGITS = 10;
+
+/** A parcel's number, however it was typed: "１２３４-5678-9012"; null for one that is too short. */
+export function readParcelNumber(typed: string): string | null {
+  const number = typed.normalize("NFKC").replace(/[\s-]/g, "").slice(0, 40);
+  return number.replace(/\D/g, "").length >= LEAST_DIGITS ? number : null;
+}
 
 const PAGES: Record<JapanCarrier, (number: string) => string> = {
   yamato: (number) => `/cgi-bin/tneko?number00=1&number01=${number}`,

@@ -1,4 +1,5 @@
-import { isJapanCarrier, LEAST_NUMBER_DIGITS } from "../../../src/japan/carriers";
+import { isToBuy, isWonLot } from "../../../src/japan/buy-row";
+import { isJapanCarrier, readParcelNumber } from "../../../src/japan/carriers";
 import type { JapanBuyAction } from "../../../src/japan/operations";
 import { formatYen } from "../../../src/lib/money";
 import { asNumber, asText, ownValue } from "../../../src/lib/records";
@@ -13,7 +14,6 @@ import type { OperationContext } from "../handlers";
 import { logStep } from "../order/log-step";
 import { moveOrder, orderPath, storedOrder } from "../order/stored-orders";
 import { admitManager } from "../staff-call";
-import { isToBuy, isWonLot } from "./check-shop-page";
 
 type Staff = { uid: string; byName: string; now: number };
 
@@ -48,11 +48,10 @@ const approve: Step<"approve"> = (batch, order, request, { uid, byName, now }) =
 /** The fields of a parcel that is followed from now on. */
 function newParcel(typedCarrier: unknown, typedNumber: unknown, now: number) {
   const carrier = asText(typedCarrier);
-  const number = asText(typedNumber).normalize("NFKC").replace(/[\s-]/g, "").slice(0, 40);
   if (!isJapanCarrier(carrier)) reject("invalid-argument", "Choose the Japanese carrier.");
-  if (number.replace(/\D/g, "").length < LEAST_NUMBER_DIGITS) {
-    reject("invalid-argument", `A tracking number has at least ${LEAST_NUMBER_DIGITS} digits.`);
-  }
+  const number =
+    readParcelNumber(asText(typedNumber)) ??
+    reject("invalid-argument", "A tracking number has at least 10 digits.");
   const at = new Time(now);
   return { carrier, number, status: parcelAt(now, now), lastCheckedAt: at, since: at };
 }
@@ -105,7 +104,11 @@ const track: Step<"tracking"> = (batch, order, request, { now }) => {
 const arrive: Step<"arrived"> = (batch, order, _request, { now }) => {
   if (order.japanArrivedAt) return null;
   checkIsOnTheWay(order);
-  change(batch, order, { japanArrivedAt: new Time(now) }, now);
+  const changes = {
+    japanArrivedAt: new Time(now),
+    ...(order.japanTracking && { "japanTracking.status": "stopped" }),
+  };
+  change(batch, order, changes, now);
   return "Arrived at the Japan office";
 };
 

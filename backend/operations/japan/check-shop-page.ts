@@ -1,3 +1,4 @@
+import { isToBuy, isWonLot } from "../../../src/japan/buy-row";
 import { formatYen } from "../../../src/lib/money";
 import { asNumber, asText } from "../../../src/lib/records";
 import { HOUR_MS } from "../../../src/lib/time";
@@ -8,12 +9,6 @@ import { soldOutOption } from "../../japan/sold-out-option";
 import { type Plain, Time } from "../../platform/values";
 import type { Store, StoredChange } from "../../store";
 import { findOrders, orderPath } from "../order/stored-orders";
-
-/** A won lot is paid to its seller, so there is no page to look at and nothing to approve. */
-export const isWonLot = ({ source }: Pick<Order, "source">): boolean => source === "zem_bid";
-
-export const isToBuy = ({ kind, status }: Pick<Order, "kind" | "status">): boolean =>
-  kind === "proxy" && status === "confirmed";
 
 type ShopPage = { check: ShopState; livePriceJpy: number; diffJpy: number };
 

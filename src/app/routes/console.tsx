@@ -102,7 +102,10 @@ export const CONSOLE_ROUTES: ConsoleRow[] = [
     { path: "marketplace/quotation/:id", page: quoteStudio },
     { path: "marketplace/chat-order", page: coming("AdminChatOrderPage") },
     { path: "marketplace/chat-orders", page: coming("AdminChatOrdersPage") },
-    { path: "marketplace/to-buy", page: coming("AdminToBuyPage") },
+    {
+      path: "marketplace/to-buy",
+      page: page("AdminToBuyPage", () => import("../../console/orders/to-buy/AdminToBuyPage")),
+    },
     {
       path: "marketplace/bangladesh",
       page: page(

@@ -12,7 +12,15 @@ export function useQueueView<Filter extends string>(first: Filter) {
     ({ id }: Row) => setView(({ filter, held }) => ({ filter, held: new Set(held).add(id) })),
     [],
   );
-  return { ...view, choose, hold };
+  const release = useCallback(
+    ({ id }: Row) =>
+      setView(({ filter, held }) => ({
+        filter,
+        held: new Set([...held].filter((known) => known !== id)),
+      })),
+    [],
+  );
+  return { ...view, choose, hold, release };
 }
 
 /** The rows that staff have ticked. */

@@ -1,17 +1,12 @@
-import { type FormEvent, useState } from "react";
+import type { FormEvent } from "react";
 import type { BidRequest } from "../../../bid/bid-request";
 import { type FinalBill, finalBill } from "../../../bid/final-bill";
 import { readTaka, readYen, UNCLEAR_YEN } from "../../../bid/typed-yen";
 import { formatTakaRounded } from "../../../lib/money";
-import type { Sentence } from "../../../lib/sentence";
 import { useMasterPricing } from "../../../pricing/stored-pricing";
-import {
-  BUTTON_PRIMARY_CLASS,
-  BUTTON_SECONDARY_CLASS,
-  INPUT_CLASS,
-} from "../../../staff/kit/button-classes";
+import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { FormSum } from "../../../staff/kit/FormSum";
 import { BusyButton } from "../../../widgets/BusyButton";
-import { Field } from "../../../widgets/Field";
 
 /** As it is typed. */
 export const EMPTY_WIN = { price: "", shipping: "", delivery: "" };
@@ -61,7 +56,7 @@ export function WinPanel({ request, form, onChange, busy, onSave, onBack }: WinP
       className="grid grid-cols-1 gap-3 rounded-[9px] border border-[#BBE3CB] bg-[#EDF7F2] p-3"
     >
       <div className="grid grid-cols-1 gap-3 sm:grid-cols-3">
-        <SumField
+        <FormSum
           label="Winning price (¥)"
           autoFocus
           value={form.price}
@@ -69,7 +64,7 @@ export function WinPanel({ request, form, onChange, busy, onSave, onBack }: WinP
           problem={readYen(form.price) === null && UNCLEAR_YEN}
         />
         {request.winnerPaysShipping && (
-          <SumField
+          <FormSum
             label="Japan shipping (¥)"
             placeholder="0"
             value={form.shipping}
@@ -77,7 +72,7 @@ export function WinPanel({ request, form, onChange, busy, onSave, onBack }: WinP
             problem={readYen(form.shipping) === null && UNCLEAR_YEN}
           />
         )}
-        <SumField
+        <FormSum
           label={`Delivery to BD (৳)${bill ? ` — ${hasDelivery ? `auto ${formatTakaRounded(listedBdt)}` : "type it"}` : ""}`}
           placeholder={hasDelivery ? String(listedBdt) : "e.g. 3500"}
           value={form.delivery}
@@ -105,38 +100,6 @@ export function WinPanel({ request, form, onChange, busy, onSave, onBack }: WinP
         </button>
       </div>
     </form>
-  );
-}
-
-type SumFieldProps = {
-  label: string;
-  value: string;
-  onChange: (text: string) => void;
-  /** Shown once the field is left with a text in it. */
-  problem: Sentence | false;
-  placeholder?: string;
-  autoFocus?: boolean;
-};
-
-function SumField({ label, value, onChange, problem, ...input }: SumFieldProps) {
-  const [isTyping, setIsTyping] = useState(false);
-  return (
-    <Field label={label} error={!isTyping && value.trim() !== "" && problem}>
-      {(ties) => (
-        <input
-          {...ties}
-          {...input}
-          type="text"
-          inputMode="numeric"
-          autoComplete="off"
-          value={value}
-          onChange={({ target }) => onChange(target.value)}
-          onFocus={() => setIsTyping(true)}
-          onBlur={() => setIsTyping(false)}
-          className={`${INPUT_CLASS} tabular-nums`}
-        />
-      )}
-    </Field>
   );
 }
 

@@ -1,0 +1,111 @@
+import { type FormEvent, useState } from "react";
+import { type JapanBuyRow, trxIdOf } from "../../../japan/buy-row";
+import { formatTakaRounded as taka, formatYenRounded as yen } from "../../../lib/money";
+import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
+import { FormText } from "../../../staff/kit/FormText";
+import { QueueActionPanel } from "../../../staff/kit/QueueActionPanel";
+import { BusyButton } from "../../../widgets/BusyButton";
+import type { BuySteps } from "./use-buy-steps";
+
+type ApprovalPanelProps = { row: JapanBuyRow; steps: BuySteps };
+
+/** What a person has to look at before money is spent in Japan. */
+export function ApprovalPanel({ row, steps: { busy, isSaving, take } }: ApprovalPanelProps) {
+  const { order } = row;
+  const { autoBuyCheck } = order;
+  const [paymentChecked, setPaymentChecked] = useState(false);
+  const [productChecked, setProductChecked] = useState(false);
+  const [note, setNote] = useState("");
+  const reason = autoBuyCheck?.ok ? "" : autoBuyCheck?.reason;
+
+  function approve(event: FormEvent) {
+    event.preventDefault();
+    if (!paymentChecked || !productChecked) return;
+    const words = note.trim();
+    take({ action: "approve", paymentChecked, productChecked, ...(words && { note: words }) });
+  }
+
+  return (
+    <form onSubmit={approve}>
+      <QueueActionPanel>
+        <p>
+          <b className="text-console-heading">Check before buying</b>
+          {reason && ` — not approved automatically: ${reason}`}
+        </p>
+        <div className="grid grid-cols-1 gap-3 sm:grid-cols-2">
+          <ToCheck
+            title="Payment"
+            text={paymentText(row)}
+            check={`I checked the payment arrived (${taka(order.totalBdt)})`}
+            checked={paymentChecked}
+            onChange={setPaymentChecked}
+          />
+          <ToCheck
+            title="Product"
+            text={productText(row)}
+            check="I checked the product (right item, size / colour, condition, price)"
+            checked={productChecked}
+            onChange={setProductChecked}
+          />
+        </div>
+        <div className="flex flex-wrap items-end gap-2">
+          <div className="min-w-0 grow basis-64">
+            <FormText label="Note (optional)" maxLength={300} value={note} onChange={setNote} />
+          </div>
+          <BusyButton
+            type="submit"
+            busy={isSaving("approve")}
+            disabled={busy || !paymentChecked || !productChecked}
+            look={BUTTON_PRIMARY_CLASS}
+          >
+            Approve purchase
+          </BusyButton>
+        </div>
+      </QueueActionPanel>
+    </form>
+  );
+}
+
+function paymentText({ order }: JapanBuyRow): string {
+  const how =
+    order.paymentAutoConfirmed?.by === "sms" ? "matched the bKash/Nagad SMS" : "confirmed by staff";
+  const trxId = trxIdOf(order);
+  return [taka(order.totalBdt), how, trxId && `TrxID ${trxId}`].filter(Boolean).join(" · ");
+}
+
+function productText({ order, request }: JapanBuyRow): string {
+  const { itemTitle, japanBuy } = order;
+  const shop = [
+    request?.marketplace || "Shop",
+    request && request.jpyPrice > 0 && `priced at ${yen(request.jpyPrice)}`,
+    japanBuy && japanBuy.livePriceJpy > 0 && `now ${yen(japanBuy.livePriceJpy)}`,
+  ];
+  return `${itemTitle}\n${shop.filter(Boolean).join(" · ")}`;
+}
+
+type ToCheckProps = {
+  title: string;
+  text: string;
+  check: string;
+  checked: boolean;
+  onChange: (checked: boolean) => void;
+};
+
+/** Something to look at, and the tick that says so. */
+const ToCheck = ({ title, text, check, checked, onChange }: ToCheckProps) => (
+  <div className="wrap-anywhere flex flex-col justify-between gap-2 rounded-[9px] border border-line bg-white p-3 tabular-nums">
+    <div>
+      <h3 className="font-semibold text-console-heading text-sm">{title}</h3>
+      <p className="whitespace-pre-line">{text}</p>
+    </div>
+    <label className="flex min-h-11 items-center gap-3 text-console-heading md:min-h-9">
+      <input
+        type="checkbox"
+        checked={checked}
+        onChange={({ target }) => onChange(target.checked)}
+        className="size-5 shrink-0 accent-console"
+      />
+      <span className="min-w-0">{check}</span>
+    </label>
+  </div>
+);

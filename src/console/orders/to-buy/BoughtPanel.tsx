@@ -1,0 +1,75 @@
+import type { FormEvent } from "react";
+import { readYen, UNCLEAR_YEN } from "../../../bid/typed-yen";
+import { type JapanBuyRow, paidJpy } from "../../../japan/buy-row";
+import { formatYenRounded } from "../../../lib/money";
+import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { FormSum } from "../../../staff/kit/FormSum";
+import { QueueActionPanel } from "../../../staff/kit/QueueActionPanel";
+import { BusyButton } from "../../../widgets/BusyButton";
+import { type JapanParcel, ParcelFields } from "./ParcelFields";
+import type { BuySteps } from "./use-buy-steps";
+
+type BoughtPanelProps = {
+  row: JapanBuyRow;
+  steps: BuySteps;
+  cost: string;
+  onCost: (cost: string) => void;
+  parcel: JapanParcel;
+  onParcel: (parcel: JapanParcel) => void;
+};
+
+/** Records what somebody has just bought in Japan. */
+export function BoughtPanel({ row, steps, cost, onCost, parcel, onParcel }: BoughtPanelProps) {
+  const { busy, isSaving, take, close } = steps;
+  const costJpy = readYen(cost);
+  const expectedJpy = paidJpy(row);
+  const extraJpy = costJpy && expectedJpy > 0 ? costJpy - expectedJpy : 0;
+
+  function save(event: FormEvent) {
+    event.preventDefault();
+    if (!costJpy) return;
+    const number = parcel.number.trim();
+    take({ action: "bought", costJpy, ...(number && { carrier: parcel.carrier, number }) });
+  }
+
+  return (
+    <form onSubmit={save}>
+      <QueueActionPanel tone="green">
+        <div className="grid grid-cols-1 gap-3 sm:grid-cols-3">
+          <div>
+            <FormSum
+              label="You paid (¥)"
+              autoFocus
+              value={cost}
+              onChange={onCost}
+              problem={costJpy === null && UNCLEAR_YEN}
+            />
+            {extraJpy > 0 && (
+              <p role="status" className="mt-1 font-semibold text-live">
+                {formatYenRounded(extraJpy)} more than the customer’s price
+              </p>
+            )}
+          </div>
+          <ParcelFields value={parcel} onChange={onParcel} />
+        </div>
+        <p className="text-console-muted">
+          The order moves to “bought in Japan” and the customer is told. The tracking number can be
+          added later too.
+        </p>
+        <div className="flex flex-wrap gap-2">
+          <BusyButton
+            type="submit"
+            busy={isSaving("bought")}
+            disabled={busy || !costJpy}
+            look={BUTTON_PRIMARY_CLASS}
+          >
+            Save — bought
+          </BusyButton>
+          <button type="button" onClick={close} className={BUTTON_SECONDARY_CLASS}>
+            Cancel
+          </button>
+        </div>
+      </QueueActionPanel>
+    </form>
+  );
+}

@@ -1,0 +1,30 @@
+import { JAPAN_CARRIERS, type JapanCarrier } from "../../../japan/carriers";
+import { FormSelect, FormText } from "../../../staff/kit/FormText";
+
+/** The shop's parcel to the Japan office, as it is typed. */
+export type JapanParcel = { carrier: JapanCarrier; number: string };
+
+export const NO_PARCEL: JapanParcel = { carrier: "yamato", number: "" };
+
+const CARRIERS = JAPAN_CARRIERS.map(({ key, label }) => [key, label] as const);
+
+type ParcelFieldsProps = { value: JapanParcel; onChange: (parcel: JapanParcel) => void };
+
+export const ParcelFields = ({ value, onChange }: ParcelFieldsProps) => (
+  <>
+    <FormSelect
+      label="Carrier"
+      value={value.carrier}
+      onChange={(carrier: JapanCarrier) => onChange({ ...value, carrier })}
+      options={CARRIERS}
+    />
+    <FormText
+      label="Japanese tracking number"
+      inputMode="numeric"
+      autoComplete="off"
+      maxLength={40}
+      value={value.number}
+      onChange={(number) => onChange({ ...value, number })}
+    />
+  </>
+);

@@ -1,0 +1,112 @@
+import type { ReactNode } from "react";
+import { Link } from "react-router";
+import { consolePaths } from "../../../base/paths";
+import { buyPriceJpy, type JapanBuyRow } from "../../../japan/buy-row";
+import type { JapanBuyAction } from "../../../japan/operations";
+import { useCopied } from "../../../lib/hooks";
+import { safeHttpUrl } from "../../../lib/links";
+import { formatYenRounded } from "../../../lib/money";
+import { firstNameOf } from "../../../lib/names";
+import { whatsappLink } from "../../../lib/phone";
+import type { Order } from "../../../order/order";
+import { orderShortRef } from "../../../order/order-ref";
+import { ActionLink } from "../../../staff/kit/ActionLink";
+import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { BusyButton } from "../../../widgets/BusyButton";
+import type { BuyPanel, BuySteps } from "./use-buy-steps";
+
+const COPIED_MS = 1_800;
+
+/** What a customer reads when staff write first. */
+function greeting({ id, buyerName, itemTitle }: Order): string {
+  // By letters: half a sign can't stand in a link.
+  const title = [...itemTitle].slice(0, 50).join("");
+  const name = firstNameOf(buyerName) || "there";
+  return `Hello ${name}, this is Zemora about your order ${orderShortRef(id)} (${title}).`;
+}
+
+type ToBuyButtonsProps = {
+  row: JapanBuyRow;
+  steps: BuySteps;
+  hasDetails: boolean;
+  onDetails: () => void;
+};
+
+export function ToBuyButtons({ row, steps, hasDetails, onDetails }: ToBuyButtonsProps) {
+  const { id, order, request } = row;
+  const { stage, panel, busy, isSaving, toggle, take } = steps;
+  const { copied, copy } = useCopied(COPIED_MS);
+  const isInShop = stage === "approve" || stage === "buy";
+  const parcel = order.japanTracking?.number ? order.japanTracking : null;
+  const isFollowed = parcel !== null && parcel.status !== "stopped";
+  const shopUrl = safeHttpUrl(request?.productUrl);
+  const price = buyPriceJpy(row);
+
+  const opener = (its: BuyPanel, text: string, look = BUTTON_SECONDARY_CLASS) => (
+    <button
+      type="button"
+      aria-expanded={panel === its}
+      onClick={() => toggle(its)}
+      className={look}
+    >
+      {text}
+    </button>
+  );
+
+  const stepButton = (action: "arrived" | "stop_tracking", text: string) => (
+    <BusyButton
+      busy={isSaving(action)}
+      disabled={busy}
+      onClick={() => take({ action } satisfies JapanBuyAction)}
+      look={BUTTON_SECONDARY_CLASS}
+    >
+      {text}
+    </BusyButton>
+  );
+
+  const copyButton = (text: string, label: ReactNode) => (
+    <button type="button" onClick={() => copy(text)} className={BUTTON_SECONDARY_CLASS}>
+      {copied === text ? "Copied" : label}
+    </button>
+  );
+
+  return (
+    <div className="flex flex-wrap items-center gap-2">
+      {isInShop && (
+        <>
+          <ActionLink
+            to={shopUrl}
+            look={stage === "buy" ? BUTTON_PRIMARY_CLASS : BUTTON_SECONDARY_CLASS}
+          >
+            {/mercari/i.test(shopUrl ?? "") ? "Open in Mercari" : "Open shop page"}
+          </ActionLink>
+          {stage === "buy" && opener("bought", "Bought…")}
+          {copyButton(order.itemTitle, "Copy item name")}
+          {price > 0 && copyButton(String(price), `Copy ${formatYenRounded(price)}`)}
+        </>
+      )}
+      {stage === "way" && (
+        <>
+          {opener("weigh", "Arrived — weigh it", BUTTON_PRIMARY_CLASS)}
+          {stepButton("arrived", "Arrived (weigh later)")}
+          {!isFollowed && opener("tracking", "Add tracking")}
+          {parcel && copyButton(parcel.number, "Copy tracking")}
+          {isFollowed && stepButton("stop_tracking", "Stop tracking")}
+        </>
+      )}
+      {stage === "weigh" && panel !== "weigh" && opener("weigh", "Weigh it", BUTTON_PRIMARY_CLASS)}
+      <ActionLink to={whatsappLink(order.buyerPhone, greeting(order))}>WhatsApp</ActionLink>
+      <Link to={consolePaths.order(id)} className={BUTTON_SECONDARY_CLASS}>
+        Order page
+      </Link>
+      <button
+        type="button"
+        aria-expanded={hasDetails}
+        onClick={onDetails}
+        className={BUTTON_SECONDARY_CLASS}
+      >
+        {hasDetails ? "Less" : "Details"}
+      </button>
+    </div>
+  );
+}

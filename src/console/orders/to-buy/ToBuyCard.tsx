@@ -1,0 +1,120 @@
+import { useState } from "react";
+import { Link } from "react-router";
+import { consolePaths } from "../../../base/paths";
+import { LotThumb } from "../../../bid/LotThumb";
+import { buyPriceJpy, type JapanBuyRow, photoOf } from "../../../japan/buy-row";
+import { formatTakaRounded, formatYenRounded } from "../../../lib/money";
+import { orderShortRef } from "../../../order/order-ref";
+import { Pill } from "../../../staff/kit/Pill";
+import { PickRow } from "../../../staff/kit/QueueRows";
+import { Problem } from "../../../widgets/FormError";
+import { ApprovalPanel } from "./ApprovalPanel";
+import { BoughtPanel } from "./BoughtPanel";
+import { NO_PARCEL } from "./ParcelFields";
+import { ToBuyButtons } from "./ToBuyButtons";
+import { ToBuyDetails } from "./ToBuyDetails";
+import { ToBuyState } from "./ToBuyState";
+import { TrackingPanel } from "./TrackingPanel";
+import { isPriceProblem } from "./to-buy-list";
+import { PROBLEM_EDGE, STAGE_STYLES } from "./to-buy-styles";
+import { useBuySteps, type WorkOnRow } from "./use-buy-steps";
+import { WeighPanel } from "./WeighPanel";
+
+export const cardId = (orderId: string): string => `o-${orderId}`;
+
+type ToBuyCardProps = WorkOnRow & {
+  row: JapanBuyRow;
+  now: number;
+  /** The page's address names it. */
+  isFocused: boolean;
+  isPicked: boolean;
+  onPick: (id: string, isPicked: boolean) => void;
+  onWeighed: (row: JapanBuyRow, result: string) => void;
+};
+
+/** One order on its way from the payment to the scales in Japan, and its next step. */
+export function ToBuyCard({
+  row,
+  now,
+  isFocused,
+  isPicked,
+  onPick,
+  onWeighed,
+  ...work
+}: ToBuyCardProps) {
+  const { id, order } = row;
+  const steps = useBuySteps(row, work);
+  const { stage, panel, problem } = steps;
+  const [hasDetails, setHasDetails] = useState(false);
+  const [typedCost, setTypedCost] = useState<string | null>(null);
+  const [parcel, setParcel] = useState(NO_PARCEL);
+  const { edge, ...pill } = STAGE_STYLES[stage];
+  const border = isFocused
+    ? "border-warning ring-2 ring-warning"
+    : isPicked
+      ? "border-console"
+      : "border-line";
+  return (
+    <li
+      id={cardId(id)}
+      className={`grid grid-cols-1 gap-3 rounded-2xl border border-l-4 bg-white p-4 ${border}`}
+      style={{ borderLeftColor: isPriceProblem(row) ? PROBLEM_EDGE : edge }}
+    >
+      <div className="flex gap-3">
+        {stage === "way" && (
+          <PickRow
+            name={`order ${orderShortRef(id).slice(1)}`}
+            checked={isPicked}
+            onChange={(checked) => onPick(id, checked)}
+          />
+        )}
+        <LotThumb photo={photoOf(row)} size={64} />
+        <div className="wrap-anywhere min-w-0 flex-1">
+          <div className="flex flex-wrap items-center gap-x-2 gap-y-1">
+            <h2 className="line-clamp-2 min-w-0 text-base text-console-heading">
+              <Link to={consolePaths.order(id)} className="hover:underline">
+                {orderShortRef(id)} · {order.itemTitle || "Item"}
+              </Link>
+            </h2>
+            <Pill {...pill} />
+          </div>
+          <p className="mt-1 tabular-nums">{whoAndWhere(row)}</p>
+          <ToBuyState row={row} stage={stage} now={now} />
+        </div>
+      </div>
+      {stage === "approve" && <ApprovalPanel row={row} steps={steps} />}
+      <ToBuyButtons
+        row={row}
+        steps={steps}
+        hasDetails={hasDetails}
+        onDetails={() => setHasDetails(!hasDetails)}
+      />
+      <Problem text={problem} />
+      {panel === "bought" && (
+        <BoughtPanel
+          row={row}
+          steps={steps}
+          cost={typedCost ?? String(buyPriceJpy(row) || "")}
+          onCost={setTypedCost}
+          parcel={parcel}
+          onParcel={setParcel}
+        />
+      )}
+      {panel === "tracking" && <TrackingPanel steps={steps} parcel={parcel} onParcel={setParcel} />}
+      {panel === "weigh" && <WeighPanel orderId={id} onDone={(result) => onWeighed(row, result)} />}
+      {hasDetails && <ToBuyDetails row={row} now={now} />}
+    </li>
+  );
+}
+
+function whoAndWhere({ order, request }: JapanBuyRow): string {
+  const price = request?.jpyPrice ? ` at ${formatYenRounded(request.jpyPrice)}` : "";
+  return [
+    order.buyerName || "Customer",
+    order.buyerPhone,
+    `paid ${formatTakaRounded(order.totalBdt)}`,
+    `${request?.marketplace || "Japan shop"}${price}`,
+  ]
+    .filter(Boolean)
+    .join(" · ");
+}

@@ -1,0 +1,109 @@
+import { buyPriceJpy, isWonLot, type JapanBuyRow, trxIdOf } from "../../../japan/buy-row";
+import { sumOf } from "../../../lib/numbers";
+import { orderShortRef } from "../../../order/order-ref";
+import { queueSearch } from "../../../staff/kit/queue-search";
+
+export type ToBuyStage = "approve" | "buy" | "way" | "weigh";
+
+export function toBuyStage({ order }: JapanBuyRow): ToBuyStage {
+  if (order.status !== "confirmed") return order.japanArrivedAt > 0 ? "weigh" : "way";
+  return order.purchaseApproval?.by || isWonLot(order) ? "buy" : "approve";
+}
+
+/** It can't be bought as its customer has paid for it. */
+export const isPriceProblem = ({ order: { status, japanBuy } }: JapanBuyRow): boolean =>
+  status === "confirmed" && ["sold_out", "price_up"].includes(japanBuy?.check ?? "");
+
+type Filter = { label: string; has: (row: JapanBuyRow) => boolean };
+
+const at = (stage: ToBuyStage) => (row: JapanBuyRow) => toBuyStage(row) === stage;
+
+const FILTERS = {
+  tobuy: { label: "To buy", has: ({ order }) => order.status === "confirmed" },
+  approve: { label: "Needs approval", has: at("approve") },
+  buy: { label: "Buy now", has: at("buy") },
+  problem: { label: "Price up / sold out", has: isPriceProblem },
+  way: { label: "On the way", has: at("way") },
+  weigh: { label: "Weigh", has: at("weigh") },
+  /** Parcels of sellers in Japan, which are listed by themselves. */
+  jp: { label: "Japan sellers", has: () => false },
+  all: { label: "All", has: () => true },
+} satisfies Record<string, Filter>;
+
+export type ToBuyFilter = keyof typeof FILTERS;
+
+const FILTER_KEYS = Object.keys(FILTERS) as ToBuyFilter[];
+
+export const matchesToBuyFilter = (row: JapanBuyRow, filter: ToBuyFilter): boolean =>
+  FILTERS[filter].has(row);
+
+export type ToBuyCounts = Record<ToBuyFilter, number>;
+
+export const countToBuy = (rows: readonly JapanBuyRow[], sellerParcels: number): ToBuyCounts => ({
+  ...(Object.fromEntries(
+    FILTER_KEYS.map((key) => [key, rows.filter(FILTERS[key].has).length]),
+  ) as ToBuyCounts),
+  jp: sellerParcels,
+});
+
+export const toBuyTabs = (counts: ToBuyCounts) =>
+  FILTER_KEYS.map((key) => ({ key, label: FILTERS[key].label, count: counts[key] }));
+
+type Sort = { label: string; by: (a: JapanBuyRow, b: JapanBuyRow) => number };
+
+const SORTS = {
+  oldest: {
+    label: "Paid longest ago first",
+    by: (a, b) => a.order.createdAt - b.order.createdAt,
+  },
+  newest: { label: "Newest first", by: (a, b) => b.order.createdAt - a.order.createdAt },
+  yen: { label: "Most expensive first", by: (a, b) => buyPriceJpy(b) - buyPriceJpy(a) },
+} satisfies Record<string, Sort>;
+
+export type ToBuySort = keyof typeof SORTS;
+
+export const TO_BUY_SORTS = Object.entries(SORTS).map(([key, { label }]) => ({
+  key: key as ToBuySort,
+  label,
+}));
+
+export const toBuySearch = queueSearch(({ order, request }: JapanBuyRow) => ({
+  texts: [
+    ...[order.id, orderShortRef(order.id), order.itemTitle, order.buyerName],
+    ...[request?.marketplace ?? "", order.japanTracking?.number ?? "", trxIdOf(order)],
+  ],
+  phone: order.buyerPhone,
+}));
+
+type Choice = {
+  filter: ToBuyFilter;
+  sort: ToBuySort;
+  search: string;
+  /** Stay although they have left the filter: somebody is working on them. */
+  held?: ReadonlySet<string>;
+};
+
+export function shownToBuy(
+  rows: readonly JapanBuyRow[],
+  { filter, sort, search, held }: Choice,
+): JapanBuyRow[] {
+  const isFound = toBuySearch.matcher(search);
+  return rows
+    .filter((row) => (matchesToBuyFilter(row, filter) || held?.has(row.id)) && isFound(row))
+    .sort(SORTS[sort].by);
+}
+
+/** Since when an order can be bought. */
+export const buyableSince = ({ order }: JapanBuyRow): number =>
+  order.purchaseApproval?.at || order.createdAt;
+
+/** What staff can buy at once; null when there is nothing. */
+export function spendingOf(rows: readonly JapanBuyRow[]) {
+  const toBuy = rows.filter(at("buy"));
+  if (toBuy.length === 0) return null;
+  return {
+    count: toBuy.length,
+    sumJpy: sumOf(toBuy, buyPriceJpy),
+    oldestAt: Math.min(...toBuy.map(buyableSince)),
+  };
+}

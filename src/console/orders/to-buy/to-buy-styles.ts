@@ -1,0 +1,40 @@
+import { ownValue } from "../../../lib/records";
+import type { PillStyle } from "../../../staff/kit/order-status";
+import type { ToBuyStage } from "./to-buy-list";
+
+const GREEN = { bg: "#DCFCE7", color: "#166534" };
+const BLUE = { bg: "#DBEAFE", color: "#1E40AF" };
+const AMBER = { bg: "#FEF3C7", color: "#92400E" };
+const RED = { bg: "#FEE2E2", color: "#991B1B" };
+const GREY = { bg: "#F3F4F6", color: "#4B5563" };
+const VIOLET = { bg: "#EDE9FE", color: "#5B21B6" };
+
+/** The pill of each stage, and the colour of its cards' left edge. */
+export const STAGE_STYLES: Record<ToBuyStage, PillStyle & { edge: string }> = {
+  approve: { label: "Needs approval", ...AMBER, edge: "#F59E0B" },
+  buy: { label: "Approved — buy now", ...GREEN, edge: "#16A34A" },
+  way: { label: "On the way to Japan office", ...BLUE, edge: "#3B82F6" },
+  weigh: { label: "At Japan office — weigh it", ...VIOLET, edge: "#8B5CF6" },
+};
+
+export const PROBLEM_EDGE = "#DC2626";
+
+const CHECKS: Record<string, PillStyle> = {
+  ok: { label: "Still for sale · same price", ...GREEN },
+  price_down: { label: "Cheaper now", ...BLUE },
+  price_up: { label: "Price went up", ...AMBER },
+  sold_out: { label: "Sold out", ...RED },
+};
+
+export const checkStyle = (state = ""): PillStyle =>
+  ownValue(CHECKS, state) ?? { label: "Couldn't check", ...GREY };
+
+const PARCELS: Record<string, PillStyle> = {
+  waiting: { label: "Waiting for the carrier", ...GREY },
+  moving: { label: "On the way in Japan", ...BLUE },
+  not_found: { label: "Carrier has no record yet", ...AMBER },
+  stopped: { label: "Tracking stopped", ...GREY },
+};
+
+export const parcelStyle = (state: string): PillStyle =>
+  ownValue(PARCELS, state) ?? { label: "Couldn't read tracking", ...GREY };

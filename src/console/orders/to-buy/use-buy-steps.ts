@@ -1,0 +1,58 @@
+import { useState } from "react";
+import type { JapanBuyRow } from "../../../japan/buy-row";
+import type { JapanBuyAction } from "../../../japan/operations";
+import { sendJapanBuyAction } from "../../../japan/send-action";
+import { useBusy } from "../../../lib/hooks";
+import type { Sentence } from "../../../lib/sentence";
+import { type ToBuyStage, toBuyStage } from "./to-buy-list";
+
+/** What opens below a card's buttons, and at which stages. */
+const PANELS = {
+  bought: ["buy"],
+  tracking: ["way"],
+  weigh: ["way", "weigh"],
+} satisfies Record<string, ToBuyStage[]>;
+
+export type BuyPanel = keyof typeof PANELS;
+
+/** Tells the page of somebody's work, so that a card stays in sight until that is done. */
+export type WorkOnRow = {
+  onWork: (row: JapanBuyRow) => void;
+  onDone: (row: JapanBuyRow) => void;
+};
+
+/** The steps of one order, one at a time, and the form that is open for the next. */
+export function useBuySteps(row: JapanBuyRow, { onWork, onDone }: WorkOnRow) {
+  const stage = toBuyStage(row);
+  const { busy, run } = useBusy();
+  const [opened, setOpened] = useState<BuyPanel | null>(stage === "weigh" ? "weigh" : null);
+  const [saving, setSaving] = useState<JapanBuyAction["action"] | null>(null);
+  const [problem, setProblem] = useState<Sentence>("");
+  const fits = (panel: BuyPanel) => (PANELS[panel] as ToBuyStage[]).includes(stage);
+
+  return {
+    stage,
+    busy,
+    problem,
+    isSaving: (action: JapanBuyAction["action"]) => busy && saving === action,
+    /** A colleague may have moved the order on meanwhile. */
+    panel: opened && fits(opened) ? opened : null,
+    close: () => setOpened(null),
+    toggle(panel: BuyPanel) {
+      onWork(row);
+      setOpened(opened === panel && fits(panel) ? null : panel);
+    },
+    take: (action: JapanBuyAction) =>
+      run(async () => {
+        onWork(row);
+        setSaving(action.action);
+        setProblem("");
+        const answer = await sendJapanBuyAction(row.id, action);
+        if (!answer.ok) return setProblem(answer.reason);
+        setOpened(null);
+        onDone(row);
+      }),
+  };
+}
+
+export type BuySteps = ReturnType<typeof useBuySteps>;

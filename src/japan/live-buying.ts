@@ -1,0 +1,36 @@
+import { collection, query, where } from "firebase/firestore";
+import { useMemo } from "react";
+import { oldestFirst } from "../lib/time";
+import { useAdminV4Orders } from "../order/live-orders";
+import { db } from "../platform/handles";
+import { joinStates, type LiveList, useLiveQuery } from "../platform/live";
+import { useAdminV4ProxyRequests } from "../proxy/live-requests";
+import { isInBuyQueue, type JapanBuyRow } from "./buy-row";
+import { PRICE_WATCH, type PriceWatchItem, toPriceWatchItem } from "./price-watch-item";
+
+/** What staff in Japan have to buy, to receive or to weigh; what was ordered first stands first. */
+export function useJapanBuyQueue(): LiveList<JapanBuyRow> {
+  const orders = useAdminV4Orders();
+  const requests = useAdminV4ProxyRequests();
+  const rows = useMemo(() => {
+    const known = new Map(requests.rows.map((request) => [request.id, request]));
+    return orders.rows
+      .filter(isInBuyQueue)
+      .sort(oldestFirst)
+      .map((order) => ({
+        id: order.id,
+        order,
+        request: known.get(order.itemId || order.id) ?? null,
+      }));
+  }, [orders.rows, requests.rows]);
+  return { rows, ...joinStates(orders, requests) };
+}
+
+const WATCHED = query(collection(db, PRICE_WATCH), where("active", "==", true));
+
+/** The things in Japan whose price staff watch, by their names. */
+export const usePriceWatchList = (): LiveList<PriceWatchItem> =>
+  useLiveQuery(WATCHED, toPriceWatchItem, {
+    tag: "[price watch] the list could not be read:",
+    sort: (a, b) => a.title.localeCompare(b.title),
+  });
