@@ -113,7 +113,13 @@ export const CONSOLE_ROUTES: ConsoleRow[] = [
         () => import("../../console/orders/bangladesh/AdminBdDeskPage"),
       ),
     },
-    { path: "marketplace/price-watch", page: coming("AdminPriceWatchPage") },
+    {
+      path: "marketplace/price-watch",
+      page: page(
+        "AdminPriceWatchPage",
+        () => import("../../console/japan/price-watch/AdminPriceWatchPage"),
+      ),
+    },
     { path: "marketplace/sellers", page: coming("AdminSellerApplicationsPage") },
     { path: "marketplace/analytics", page: coming("AdminAnalyticsPage") },
   ]),

@@ -1,0 +1,68 @@
+import { type FormEvent, useState } from "react";
+import { readYen, UNCLEAR_YEN } from "../../../bid/typed-yen";
+import { sendPriceWatchAction } from "../../../japan/send-action";
+import { useBusy } from "../../../lib/hooks";
+import type { Sentence } from "../../../lib/sentence";
+import { AdminCard } from "../../../staff/kit/AdminCard";
+import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
+import { FormSum } from "../../../staff/kit/FormSum";
+import { FormText } from "../../../staff/kit/FormText";
+import { BusyButton } from "../../../widgets/BusyButton";
+import { Problem } from "../../../widgets/FormError";
+
+/** Adds a link to those whose price is watched. */
+export function WatchForm() {
+  const { busy, run } = useBusy();
+  const [url, setUrl] = useState("");
+  const [target, setTarget] = useState("");
+  const [problem, setProblem] = useState<Sentence>("");
+  const isTargetClear = !target.trim() || readYen(target) !== null;
+  const isReady = /^https?:\/\//i.test(url.trim()) && isTargetClear;
+
+  function add(event: FormEvent) {
+    event.preventDefault();
+    if (!isReady) return;
+    run(async () => {
+      setProblem("");
+      const action = { action: "add", url, targetJpy: readYen(target) || null } as const;
+      const added = await sendPriceWatchAction(action);
+      if (!added.ok) return setProblem(added.reason);
+      setUrl("");
+      setTarget("");
+    });
+  }
+
+  return (
+    <AdminCard>
+      <form onSubmit={add} className="grid grid-cols-1 gap-3">
+        <div className="grid grid-cols-1 items-start gap-3 md:grid-cols-[minmax(0,1fr)_14rem_auto]">
+          <FormText
+            label="Amazon Japan, Mercari or Rakuten link"
+            type="url"
+            inputMode="url"
+            autoComplete="off"
+            placeholder="https://jp.mercari.com/item/m38412075561"
+            value={url}
+            onChange={setUrl}
+          />
+          <FormSum
+            label="Alert under (¥, optional)"
+            placeholder="e.g. 12000"
+            value={target}
+            onChange={setTarget}
+            problem={!isTargetClear && UNCLEAR_YEN}
+          />
+          <BusyButton
+            type="submit"
+            busy={busy}
+            disabled={!isReady}
+            look={`${BUTTON_PRIMARY_CLASS} md:mt-[26px]`}
+          >
+            Watch
+          </BusyButton>
+        </div>
+        <Problem text={problem} />
+      </form>
+    </AdminCard>
+  );
+}
