@@ -3,20 +3,12 @@ import { attempt, Refused, type Result } from "../lib/result";
 import { auth, db } from "../platform/handles";
 import { logAdminActivity } from "./activity";
 import { changeTeam } from "./change-team";
-import {
-  type LeaveDecision,
-  type LeaveDraft,
-  type LeaveRequest,
-  leaveProblem,
-  newLeaveFields,
-} from "./leave";
+import { type LeaveDecision, type LeaveDraft, type LeaveRequest, newLeaveFields } from "./leave";
 import { leaveRequests, toLeaveRequest } from "./live-leave";
 import type { StaffActor } from "./staff-actor";
 
 export const submitLeaveRequest = (actor: StaffActor, draft: LeaveDraft): Promise<Result> =>
   changeTeam("submitLeaveRequest", async () => {
-    const problem = leaveProblem(draft);
-    if (problem) throw new Refused(problem);
     await addDoc(leaveRequests, {
       ...newLeaveFields(actor, draft),
       requestedAt: serverTimestamp(),

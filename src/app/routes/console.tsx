@@ -154,7 +154,12 @@ export const CONSOLE_ROUTES: ConsoleRow[] = [
   ...behind("reviews", [{ path: "reviews", page: coming("ReviewsAdmin") }]),
   ...behind("requests", [{ path: "requests", page: coming("ProductRequestsAdmin") }]),
   ...behind("support", [{ path: "support", page: coming("SupportAdmin") }]),
-  ...behind("active member", [{ path: "my-workspace", page: coming("MyWorkspace") }]),
+  ...behind("active member", [
+    {
+      path: "my-workspace",
+      page: page("MyWorkspace", () => import("../../console/settings/workspace/MyWorkspace")),
+    },
+  ]),
   ...behind("master", [
     {
       path: "marketplace/returns",

@@ -34,7 +34,7 @@ export const FormFigure = ({ onChange, ...field }: FormTextProps) => (
 );
 
 type FormTextAreaProps = Omit<FormTextProps, keyof ComponentProps<"input">> &
-  Pick<FormTextProps, "value" | "onChange" | "placeholder" | "maxLength">;
+  Pick<FormTextProps, "value" | "onChange" | "placeholder" | "maxLength"> & { rows?: number };
 
 export const FormTextArea = ({ label, hint, onChange, ...area }: FormTextAreaProps) => (
   <Field label={label} hint={hint}>

@@ -1,0 +1,116 @@
+import { type FormEvent, useState } from "react";
+import { submitLeaveRequest, withdrawLeaveRequest } from "../../../staff/change-leave";
+import { ActionButton } from "../../../staff/kit/ActionButton";
+import { AdminCard } from "../../../staff/kit/AdminCard";
+import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
+import { EmptyState } from "../../../staff/kit/EmptyState";
+import { FormText, FormTextArea } from "../../../staff/kit/FormText";
+import { type LeaveRequest, leaveProblem } from "../../../staff/leave";
+import { useMyLeaveRequests } from "../../../staff/live-leave";
+import type { StaffActor } from "../../../staff/staff-actor";
+import { BusyButton } from "../../../widgets/BusyButton";
+import { WhenLoaded } from "../../../widgets/WhenLoaded";
+import { StatusTag } from "../StatusTag";
+import { type Announce, useAnnounced } from "./use-announced";
+
+type LeaveTabProps = { actor: StaffActor; announce: Announce };
+
+export function LeaveTab({ actor, announce }: LeaveTabProps) {
+  const requests = useMyLeaveRequests(actor.uid);
+  return (
+    <>
+      <AdminCard>
+        <h2 className="mb-3 font-bold text-base text-console-heading">New leave request</h2>
+        <LeaveForm actor={actor} announce={announce} />
+      </AdminCard>
+      <AdminCard>
+        <h2 className="font-bold text-base text-console-heading">My requests</h2>
+        <WhenLoaded of={requests} empty={<EmptyState text="No leave requests yet." />}>
+          <ul className="divide-y divide-line">
+            {requests.rows.map((request) => (
+              <RequestRow key={request.id} request={request} announce={announce} />
+            ))}
+          </ul>
+        </WhenLoaded>
+      </AdminCard>
+    </>
+  );
+}
+
+const EMPTY = { startDate: "", endDate: "", reason: "" };
+
+function LeaveForm({ actor, announce }: LeaveTabProps) {
+  const [draft, setDraft] = useState(EMPTY);
+  const { busy, act } = useAnnounced(announce);
+  const change = (field: keyof typeof EMPTY) => (value: string) =>
+    setDraft((now) => ({ ...now, [field]: value }));
+
+  function submit(event: FormEvent) {
+    event.preventDefault();
+    const problem = leaveProblem(draft);
+    if (problem) return announce({ tone: "problem", text: problem });
+    act(
+      () => submitLeaveRequest(actor, draft),
+      "Submit failed: ",
+      () => {
+        setDraft(EMPTY);
+        return "Leave request submitted.";
+      },
+    );
+  }
+
+  return (
+    <form onSubmit={submit}>
+      {/* What is typed meanwhile would be lost with the form. */}
+      <fieldset disabled={busy} className="grid min-w-0 gap-3 md:max-w-xl md:grid-cols-2">
+        <FormText
+          type="date"
+          label="Start date"
+          value={draft.startDate}
+          onChange={change("startDate")}
+        />
+        <FormText type="date" label="End date" value={draft.endDate} onChange={change("endDate")} />
+        <div className="md:col-span-2">
+          <FormTextArea
+            label="Reason"
+            rows={2}
+            placeholder="e.g. Family event, medical, personal…"
+            value={draft.reason}
+            onChange={change("reason")}
+          />
+        </div>
+        <BusyButton
+          type="submit"
+          busy={busy}
+          busyText="Submitting…"
+          look={BUTTON_PRIMARY_CLASS}
+          className="justify-self-start"
+        >
+          Submit request
+        </BusyButton>
+      </fieldset>
+    </form>
+  );
+}
+
+function RequestRow({ request, announce }: { request: LeaveRequest; announce: Announce }) {
+  const { id, startDate, endDate, status, reason, reviewedBy } = request;
+
+  async function withdraw() {
+    const result = await withdrawLeaveRequest(id);
+    if (!result.ok) announce({ tone: "problem", text: "Could not withdraw." });
+  }
+
+  return (
+    <li className="flex flex-wrap items-start justify-between gap-x-4 gap-y-2 py-3">
+      <div className="min-w-0 flex-1 basis-60">
+        <p className="flex flex-wrap items-center gap-2 font-semibold text-console-heading">
+          {startDate} → {endDate} <StatusTag status={status} />
+        </p>
+        <p className="wrap-anywhere whitespace-pre-line">{reason}</p>
+        {reviewedBy && <p className="text-console-muted text-xs">Reviewed by {reviewedBy}</p>}
+      </div>
+      {status === "pending" && <ActionButton onClick={withdraw}>Withdraw</ActionButton>}
+    </li>
+  );
+}

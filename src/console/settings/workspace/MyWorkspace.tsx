@@ -1,0 +1,68 @@
+import type { User } from "firebase/auth";
+import { type ComponentType, useState } from "react";
+import { useAdminContext } from "../../../staff/context";
+import { AdminFrame } from "../../../staff/kit/AdminFrame";
+import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
+import { LoadingRing } from "../../../staff/kit/LoadingRing";
+import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
+import { type StaffActor, staffActor } from "../../../staff/staff-actor";
+import { Notice } from "../../../widgets/Notice";
+import { AttendanceTab } from "./AttendanceTab";
+import { LeaveTab } from "./LeaveTab";
+import { ProfileTab } from "./ProfileTab";
+import type { Announce, Message } from "./use-announced";
+
+const TABS = {
+  attendance: { label: "Attendance", Content: AttendanceTab },
+  leave: { label: "Leave", Content: LeaveTab },
+  profile: { label: "Profile", Content: ProfileTab },
+} satisfies Record<
+  string,
+  { label: string; Content: ComponentType<{ actor: StaffActor; announce: Announce }> }
+>;
+
+type Tab = keyof typeof TABS;
+
+const TAB_OPTIONS = (Object.keys(TABS) as Tab[]).map((key) => ({ key, label: TABS[key].label }));
+
+/** Where each member of the team keeps their own days, leave and profile. */
+export function MyWorkspace() {
+  const { user, shortId } = useAdminContext();
+  return (
+    <AdminFrame title="My Workspace">
+      {user ? <Workspace user={user} shortId={shortId} /> : <LoadingRing />}
+    </AdminFrame>
+  );
+}
+
+function Workspace({ user, shortId }: { user: User; shortId: string | null }) {
+  const [tab, setTab] = useState<Tab>("attendance");
+  const [message, setMessage] = useState<Message>(null);
+  const { Content } = TABS[tab];
+
+  function openTab(next: Tab) {
+    setMessage(null);
+    setTab(next);
+  }
+
+  return (
+    <>
+      <AdminPageHeader
+        title="🧑‍💼 My Workspace"
+        subtitle={
+          <>
+            Your profile, daily photo attendance, and leave requests.{" "}
+            {shortId && <span className="font-mono">{shortId}</span>}
+          </>
+        }
+      />
+      <SegmentedTabs label="My Workspace" value={tab} onChange={openTab} options={TAB_OPTIONS} />
+      {message && (
+        <Notice tone={message.tone} role={message.tone === "success" ? "status" : "alert"}>
+          {message.text}
+        </Notice>
+      )}
+      <Content actor={staffActor(user, shortId)} announce={setMessage} />
+    </>
+  );
+}

@@ -1,0 +1,125 @@
+import { doc } from "firebase/firestore";
+import { UserRound } from "lucide-react";
+import { useState } from "react";
+import { resolveHttpUrl } from "../../../lib/links";
+import { useLiveDocument } from "../../../platform/live";
+import { changeStaffPhoto, saveStaffProfile } from "../../../staff/change-staff-profile";
+import { AdminCard } from "../../../staff/kit/AdminCard";
+import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
+import { FormText } from "../../../staff/kit/FormText";
+import { type AdminUser, members, toMember } from "../../../staff/records";
+import type { StaffActor } from "../../../staff/staff-actor";
+import { BusyButton } from "../../../widgets/BusyButton";
+import { PhotoInput } from "../../../widgets/PhotoInput";
+import { WhenLoaded } from "../../../widgets/WhenLoaded";
+import { type Announce, useAnnounced } from "./use-announced";
+
+export function ProfileTab({ actor, announce }: { actor: StaffActor; announce: Announce }) {
+  const member = useLiveDocument(doc(members, actor.uid), toMember, {
+    tag: "[team] the own profile could not be read:",
+  });
+  return (
+    <AdminCard>
+      <WhenLoaded
+        of={member}
+        empty={
+          <p>
+            Master accounts don’t have a team-member profile record. You can still use the{" "}
+            <b>Attendance</b> and <b>Leave</b> tabs.
+          </p>
+        }
+      >
+        {member.value && (
+          <div className="grid gap-5 md:max-w-xl">
+            <Portrait member={member.value} announce={announce} />
+            <ProfileForm member={member.value} announce={announce} />
+          </div>
+        )}
+      </WhenLoaded>
+    </AdminCard>
+  );
+}
+
+type MemberProps = { member: AdminUser; announce: Announce };
+
+function Portrait({ member: { uid, name, email, shortId, photoURL }, announce }: MemberProps) {
+  const { busy, act } = useAnnounced(announce);
+  const address = resolveHttpUrl(photoURL, location.origin);
+  const change = ([photo]: File[]) =>
+    photo &&
+    act(
+      () => changeStaffPhoto(uid, photo),
+      "Photo upload failed: ",
+      () => "Profile photo updated.",
+    );
+  return (
+    <div className="flex flex-wrap items-center gap-4">
+      <span className="flex size-20 shrink-0 items-center justify-center overflow-hidden rounded-full bg-image-surface text-console-muted">
+        {address ? (
+          <img src={address} alt="" className="size-full object-cover" />
+        ) : (
+          <UserRound size={36} aria-hidden="true" />
+        )}
+      </span>
+      <div className="min-w-0 flex-1 basis-40">
+        <p className="font-bold text-base text-console-heading">{name || "—"}</p>
+        <p className="wrap-anywhere text-console-muted">
+          {email}
+          {shortId && ` · ${shortId}`}
+        </p>
+      </div>
+      <PhotoInput camera="user" disabled={busy} onPick={change}>
+        {busy ? "Uploading…" : "Change photo"}
+      </PhotoInput>
+    </div>
+  );
+}
+
+function ProfileForm({ member, announce }: MemberProps) {
+  const [position, setPosition] = useState(member.position);
+  const [phone, setPhone] = useState(member.phone);
+  const [joinDate, setJoinDate] = useState(member.joinDate);
+  const { busy, act } = useAnnounced(announce);
+  const save = () =>
+    act(
+      () =>
+        saveStaffProfile(member.uid, { phone: phone.trim(), joinDate, position: position.trim() }),
+      "Save failed: ",
+      () => "Profile saved.",
+    );
+  return (
+    <form
+      onSubmit={(event) => {
+        event.preventDefault();
+        save();
+      }}
+      className="grid gap-3"
+    >
+      <FormText
+        label="Position / Title"
+        placeholder="e.g. Order Manager"
+        maxLength={100}
+        value={position}
+        onChange={setPosition}
+      />
+      <FormText
+        type="tel"
+        label="Phone"
+        placeholder="+81…"
+        maxLength={40}
+        value={phone}
+        onChange={setPhone}
+      />
+      <FormText type="date" label="Join date" value={joinDate} onChange={setJoinDate} />
+      <BusyButton
+        type="submit"
+        busy={busy}
+        busyText="Saving…"
+        look={BUTTON_PRIMARY_CLASS}
+        className="justify-self-start"
+      >
+        Save profile
+      </BusyButton>
+    </form>
+  );
+}
