@@ -194,8 +194,17 @@ export const CONSOLE_ROUTES: ConsoleRow[] = [
       path: "team",
       page: page("TeamAdmin", () => import("../../console/settings/team/TeamAdmin")),
     },
-    { path: "activity-log", page: coming("ActivityLogAdmin") },
-    { path: "team-activity", page: coming("TeamActivity") },
+    {
+      path: "activity-log",
+      page: page(
+        "ActivityLogAdmin",
+        () => import("../../console/settings/activity-log/ActivityLogAdmin"),
+      ),
+    },
+    {
+      path: "team-activity",
+      page: page("TeamActivity", () => import("../../console/settings/team-activity/TeamActivity")),
+    },
   ]),
 ];
 

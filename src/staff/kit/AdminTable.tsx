@@ -21,9 +21,9 @@ type AdminTableProps<Row> = {
   onOpen?: (row: Row) => void;
   /** What belongs to a row and needs its whole width, such as a form. */
   below?: (row: Row) => ReactNode;
+  /** More rows follow at the press of a button. */
+  atOnce?: number;
 };
-
-const ROWS_AT_ONCE = 100;
 
 /** A table; on a phone each row is a card. */
 export function AdminTable<Row>({
@@ -33,8 +33,9 @@ export function AdminTable<Row>({
   empty,
   onOpen,
   below,
+  atOnce = 100,
 }: AdminTableProps<Row>) {
-  const [limit, setLimit] = useState(ROWS_AT_ONCE);
+  const [limit, setLimit] = useState(atOnce);
   if (rows.length === 0) {
     return (
       <AdminCard>
@@ -106,7 +107,7 @@ export function AdminTable<Row>({
         <div className="mt-3 text-center">
           <button
             type="button"
-            onClick={() => setLimit(limit + ROWS_AT_ONCE)}
+            onClick={() => setLimit(limit + atOnce)}
             className={BUTTON_SECONDARY_CLASS}
           >
             Show more ({rows.length - limit} left)

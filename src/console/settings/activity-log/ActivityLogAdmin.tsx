@@ -1,0 +1,116 @@
+import { ChevronDown } from "lucide-react";
+import { useMemo, useState } from "react";
+import { AdminFrame } from "../../../staff/kit/AdminFrame";
+import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
+import { AdminTable, type Column } from "../../../staff/kit/AdminTable";
+import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { Pill } from "../../../staff/kit/Pill";
+import { type ActivityLogEntry, useActivityLog } from "../../../staff/live-activity";
+import { WhenLoaded } from "../../../widgets/WhenLoaded";
+import { ActivityFilters } from "./ActivityFilters";
+import { actionLabel, filterActivity, NO_FILTER } from "./activity-filter";
+import { ChangedValues } from "./ChangedValues";
+
+const MOST_ENTRIES = 500;
+
+const formatMoment = (ms: number): string =>
+  ms
+    ? new Date(ms).toLocaleString("en-US", {
+        ...{ year: "numeric", month: "short", day: "2-digit", hour: "2-digit", minute: "2-digit" },
+      })
+    : "—";
+
+const COLUMNS: Column<ActivityLogEntry>[] = [
+  {
+    head: "Timestamp",
+    cell: ({ timestamp }) => (
+      <span className="whitespace-nowrap tabular-nums">{formatMoment(timestamp)}</span>
+    ),
+  },
+  {
+    head: "Admin",
+    cell: ({ adminName, adminShortId }) => (
+      <span className="wrap-anywhere">
+        <b className="text-console-heading">{adminName}</b>
+        {adminShortId && <span className="block font-mono text-xs">{adminShortId}</span>}
+      </span>
+    ),
+  },
+  {
+    head: "Action",
+    cell: ({ action }) => <Pill label={actionLabel(action)} bg="#E0E7FF" color="#3730A3" />,
+  },
+  {
+    head: "Entity",
+    cell: ({ entityType, entityId }) => (
+      <span className="whitespace-nowrap">
+        {entityType}
+        {entityId && (
+          <>
+            {" · "}
+            <span className="font-mono text-xs">{entityId.slice(0, 10)}</span>
+          </>
+        )}
+      </span>
+    ),
+  },
+  {
+    head: "Summary",
+    cell: ({ summary }) => (
+      <span title={summary} className="block min-w-0 truncate md:max-w-sm">
+        {summary}
+      </span>
+    ),
+  },
+];
+
+/** Where the owners read what the team has done. */
+export function ActivityLogAdmin() {
+  const log = useActivityLog(MOST_ENTRIES);
+  const [filter, setFilter] = useState(NO_FILTER);
+  const [openId, setOpenId] = useState<string | null>(null);
+  const shown = useMemo(() => filterActivity(log.rows, filter), [log.rows, filter]);
+
+  const detail: Column<ActivityLogEntry> = {
+    cell: ({ id, before, after }) =>
+      (before !== null || after !== null) && (
+        <button
+          type="button"
+          aria-expanded={id === openId}
+          onClick={() => setOpenId(id === openId ? null : id)}
+          className={BUTTON_SECONDARY_CLASS}
+        >
+          Detail
+          <ChevronDown
+            size={14}
+            aria-hidden="true"
+            className={`transition-transform ${id === openId ? "rotate-180" : ""}`}
+          />
+        </button>
+      ),
+  };
+
+  return (
+    <AdminFrame title="Activity Log">
+      <AdminPageHeader
+        title="Activity Log"
+        subtitle="Immutable record of admin actions across orders, pricing, products, quotations, tickets, and team — master-only."
+      />
+      <ActivityFilters entries={log.rows} filter={filter} onChange={setFilter} />
+      <WhenLoaded of={log}>
+        <p className="text-console-muted text-xs">
+          Showing {shown.length} of {log.rows.length} {log.rows.length === 1 ? "entry" : "entries"}{" "}
+          (most recent {MOST_ENTRIES} loaded)
+        </p>
+        <AdminTable
+          rows={shown}
+          rowKey={({ id }) => id}
+          columns={[...COLUMNS, detail]}
+          below={(entry) => entry.id === openId && <ChangedValues {...entry} />}
+          atOnce={MOST_ENTRIES}
+          empty="No activity matches these filters."
+        />
+      </WhenLoaded>
+    </AdminFrame>
+  );
+}

@@ -1,0 +1,70 @@
+import { ownValue } from "../../../lib/records";
+import { ACTIVITY_ACTION_LABELS, ACTIVITY_ACTIONS } from "../../../staff/activity";
+import type { ActivityLogEntry } from "../../../staff/live-activity";
+
+export const NO_FILTER = {
+  search: "",
+  /** A user id, or everybody's. */
+  admin: "all",
+  action: "all",
+  /** Days in the calendar of the device, "YYYY-MM-DD". */
+  from: "",
+  to: "",
+};
+
+export type ActivityFilter = typeof NO_FILTER;
+
+export const isFiltering = (filter: ActivityFilter): boolean =>
+  (Object.keys(NO_FILTER) as (keyof ActivityFilter)[]).some(
+    (name) => filter[name] !== NO_FILTER[name],
+  );
+
+/** Entries of an older version have no label. */
+export const actionLabel = (action: string): string =>
+  ownValue<string>(ACTIVITY_ACTION_LABELS, action) ?? action;
+
+const searchedText = (entry: ActivityLogEntry): string =>
+  [
+    ...[entry.summary, entry.adminName, entry.adminShortId ?? "", entry.entityType],
+    ...[entry.entityId ?? "", entry.action],
+  ]
+    .join(" ")
+    .toLowerCase();
+
+export function filterActivity(
+  entries: ActivityLogEntry[],
+  { search, admin, action, from, to }: ActivityFilter,
+): ActivityLogEntry[] {
+  const words = search.trim().toLowerCase();
+  const start = from ? new Date(`${from}T00:00:00`).getTime() : 0;
+  const end = to ? new Date(`${to}T23:59:59.999`).getTime() : Number.POSITIVE_INFINITY;
+  return entries.filter(
+    (entry) =>
+      (admin === "all" || entry.adminUid === admin) &&
+      (action === "all" || entry.action === action) &&
+      // An entry of this moment has no time yet.
+      ((!from && !to) ||
+        (entry.timestamp > 0 && entry.timestamp >= start && entry.timestamp <= end)) &&
+      searchedText(entry).includes(words),
+  );
+}
+
+type Choice = readonly [key: string, label: string];
+
+/** Everybody who has done something, as their newest entry names them. */
+export function adminChoices(entries: ActivityLogEntry[]): Choice[] {
+  const names = new Map<string, string>();
+  for (const { adminUid, adminName, adminShortId } of entries) {
+    if (!names.has(adminUid)) {
+      names.set(adminUid, adminShortId ? `${adminName} (${adminShortId})` : adminName);
+    }
+  }
+  return [...names].sort(([, a], [, b]) => a.localeCompare(b));
+}
+
+export function actionChoices(entries: ActivityLogEntry[]): Choice[] {
+  const done = new Set(entries.map(({ action }) => action));
+  return ACTIVITY_ACTIONS.filter((action) => done.has(action)).map(
+    (action) => [action, ACTIVITY_ACTION_LABELS[action]] as const,
+  );
+}

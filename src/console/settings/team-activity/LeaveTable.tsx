@@ -1,0 +1,54 @@
+import type { LiveList } from "../../../platform/live";
+import { AdminTable, type Column } from "../../../staff/kit/AdminTable";
+import type { LeaveRequest } from "../../../staff/leave";
+import { WhenLoaded } from "../../../widgets/WhenLoaded";
+import { StatusTag } from "../StatusTag";
+
+const MOST_ROWS = 60;
+
+const COLUMNS: Column<LeaveRequest>[] = [
+  {
+    head: "Member",
+    cell: ({ adminShortId, adminName }) => (
+      <span className="wrap-anywhere">
+        {adminShortId && `${adminShortId} · `}
+        {adminName}
+      </span>
+    ),
+  },
+  {
+    head: "Dates",
+    cell: ({ startDate, endDate }) => (
+      <span className="whitespace-nowrap font-mono text-xs">
+        {startDate} → {endDate}
+      </span>
+    ),
+  },
+  {
+    head: "Reason",
+    cell: ({ reason }) => (
+      <span title={reason} className="block min-w-0 truncate md:max-w-80">
+        {reason}
+      </span>
+    ),
+  },
+  { head: "Status", cell: ({ status }) => <StatusTag status={status} /> },
+  {
+    head: "Reviewed by",
+    cell: ({ reviewedBy }) => <span className="wrap-anywhere">{reviewedBy || "—"}</span>,
+  },
+];
+
+export const LeaveTable = ({ requests }: { requests: LiveList<LeaveRequest> }) => (
+  <>
+    <h2 className="font-bold text-base text-console-heading">All leave requests</h2>
+    <WhenLoaded of={requests}>
+      <AdminTable
+        rows={requests.rows.slice(0, MOST_ROWS)}
+        rowKey={({ id }) => id}
+        columns={COLUMNS}
+        empty="None yet."
+      />
+    </WhenLoaded>
+  </>
+);

@@ -1,0 +1,26 @@
+import { type AttendanceRecord, daysAgoKey, formatClock } from "../../../staff/attendance";
+import type { AdminUser } from "../../../staff/records";
+
+/** How a member's day stands: there and gone home, still there, or not there at all. */
+export type DayState = "out" | "in" | "absent";
+
+export const dayStateOf = (record: AttendanceRecord | undefined): DayState => {
+  if (!record) return "absent";
+  return record.status === "present" ? "out" : "in";
+};
+
+/** "in 09:05, out 18:10" */
+export const dayText = ({ checkInAt, checkOutAt, status }: AttendanceRecord): string =>
+  `in ${formatClock(checkInAt)}${status === "present" ? `, out ${formatClock(checkOutAt)}` : ""}`;
+
+/** Today and the six days before it, the oldest first. */
+export const lastSevenDays = (now: number): string[] =>
+  [6, 5, 4, 3, 2, 1, 0].map((days) => daysAgoKey(days, now));
+
+export const nameOf = ({ name, email }: AdminUser): string => name || email;
+
+/** In the order of their short ids, compared as texts. */
+export const byShortId = (a: AdminUser, b: AdminUser): number => {
+  if (a.shortId === b.shortId) return 0;
+  return a.shortId < b.shortId ? -1 : 1;
+};

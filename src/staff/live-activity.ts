@@ -1,0 +1,31 @@
+import { limit, orderBy, query } from "firebase/firestore";
+import { documentOf, orNull, type ReadBy, record, text, time } from "../lib/record-table";
+import { type LiveList, useLiveQuery } from "../platform/live";
+import { activityLog } from "./activity";
+
+/** Whatever was written down. */
+const anything = (stored: unknown): unknown => stored ?? null;
+
+const ENTRY = record({
+  adminUid: text(),
+  adminShortId: orNull(text()),
+  adminName: text(),
+  /** One of `ACTIVITY_ACTIONS`, or what an older version wrote. */
+  action: text(),
+  entityType: text(),
+  entityId: orNull(text()),
+  summary: text(),
+  before: anything,
+  after: anything,
+  timestamp: time,
+});
+
+export type ActivityLogEntry = ReadBy<typeof ENTRY> & { id: string };
+
+const toEntry = documentOf(ENTRY);
+
+/** What the team has done, the newest first; only owners may read it. */
+export const useActivityLog = (most: number): LiveList<ActivityLogEntry> =>
+  useLiveQuery(query(activityLog, orderBy("timestamp", "desc"), limit(most)), toEntry, {
+    tag: "[team] useActivityLog failed:",
+  });
