@@ -1,6 +1,8 @@
 import type { Backend } from "../backend";
 import { accountDocuments } from "./accounts";
+import { activityDocuments } from "./activity-log";
 import { addAppPackages } from "./app-packages";
+import { addAttendance } from "./attendance";
 import { auctionDocuments } from "./auction";
 import { addBanners } from "./banners";
 import { bidDocuments } from "./bids";
@@ -13,6 +15,7 @@ import { inboxDocuments } from "./inbox";
 import { itemReviewDocuments } from "./item-reviews";
 import { japanBuyingDocuments } from "./japan-buying";
 import { japanSaleDocuments } from "./japan-sales";
+import { leaveDocuments } from "./leave";
 import { notificationDocuments } from "./notifications";
 import { oldCarrierDocuments } from "./old-carriers";
 import { orderDocuments } from "./orders";
@@ -40,10 +43,11 @@ export const lacksSampleData = ({ documents }: Backend): boolean =>
 
 /** Fills an empty back end, so that every page has something to show. */
 export async function addSampleData({ accounts, documents, files }: Backend): Promise<void> {
-  const [banners, featuredReviews, sellerIdentities] = await Promise.all([
+  const [banners, featuredReviews, sellerIdentities, attendance] = await Promise.all([
     addBanners(files),
     addFeaturedReviews(files),
     addSellerIdentities(files),
+    addAttendance(files),
     addAppPackages(files),
     ...Object.values(PEOPLE).map(
       async ({ uid, email, name }) =>
@@ -62,6 +66,9 @@ export async function addSampleData({ accounts, documents, files }: Backend): Pr
     Object.entries({
       ...accountDocuments,
       ...teamDocuments,
+      ...attendance,
+      ...leaveDocuments,
+      ...activityDocuments,
       ...pricingDocuments,
       ...productDocuments,
       ...storeDocuments,

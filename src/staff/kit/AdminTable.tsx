@@ -67,12 +67,12 @@ export function AdminTable<Row>({
               ))}
             </tr>
           </thead>
-          <tbody className="max-md:grid max-md:gap-2">
+          <tbody className="max-md:grid max-md:grid-cols-1 max-md:gap-2">
             {rows.slice(0, limit).map((row) => (
               <Fragment key={rowKey(row)}>
                 <tr
                   onClick={onOpen && ((event) => open(event, row))}
-                  className={`border-line max-md:grid max-md:gap-1 max-md:rounded-2xl max-md:border max-md:bg-white max-md:px-4 max-md:py-3 md:border-t ${onOpen ? "cursor-pointer hover:bg-[#F9FAFB]" : ""}`}
+                  className={`border-line max-md:grid max-md:grid-cols-1 max-md:gap-1 max-md:rounded-2xl max-md:border max-md:bg-white max-md:px-4 max-md:py-3 md:border-t ${onOpen ? "cursor-pointer hover:bg-[#F9FAFB]" : ""}`}
                 >
                   {columns.map(({ head, cell, number }, at) => (
                     <td

@@ -1,4 +1,5 @@
 import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { Choice } from "../../../staff/kit/Choice";
 import { QueueSearch } from "../../../staff/kit/QueueSearch";
 import type { ActivityLogEntry } from "../../../staff/live-activity";
 import {
@@ -35,15 +36,23 @@ export function ActivityFilters({ entries, filter, onChange }: ActivityFiltersPr
         onQ={set("search")}
         placeholder="Search summary, admin, entity…"
       />
-      <Choice name="Admin" value={filter.admin} onChange={set("admin")}>
-        {adminChoices(entries)}
-      </Choice>
-      <Choice name="Action" value={filter.action} onChange={set("action")}>
-        {actionChoices(entries)}
-      </Choice>
+      <div className="flex min-w-0 grow gap-2 md:max-w-md">
+        <Choice
+          label="Admin"
+          value={filter.admin}
+          onChange={set("admin")}
+          options={[["all", "Admin: All"], ...adminChoices(entries)]}
+        />
+        <Choice
+          label="Action"
+          value={filter.action}
+          onChange={set("action")}
+          options={[["all", "Action: All"], ...actionChoices(entries)]}
+        />
+      </div>
       <div className="flex min-w-0 grow items-center gap-2 md:grow-0">
         {day("from", "From date")}
-        <span className="text-console-muted">to</span>
+        <span className="shrink-0 text-console-muted">to</span>
         {day("to", "To date")}
       </div>
       {isFiltering(filter) && (
@@ -58,26 +67,3 @@ export function ActivityFilters({ entries, filter, onChange }: ActivityFiltersPr
     </div>
   );
 }
-
-type ChoiceProps = {
-  name: string;
-  value: string;
-  onChange: (key: string) => void;
-  children: (readonly [key: string, label: string])[];
-};
-
-const Choice = ({ name, value, onChange, children }: ChoiceProps) => (
-  <select
-    aria-label={name}
-    value={value}
-    onChange={({ target }) => onChange(target.value)}
-    className={`${INPUT_CLASS} min-w-0 grow basis-40 md:w-auto md:max-w-56 md:grow-0`}
-  >
-    <option value="all">{name}: All</option>
-    {children.map(([key, label]) => (
-      <option key={key} value={key}>
-        {label}
-      </option>
-    ))}
-  </select>
-);

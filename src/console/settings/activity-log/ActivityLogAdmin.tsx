@@ -24,13 +24,13 @@ const COLUMNS: Column<ActivityLogEntry>[] = [
   {
     head: "Timestamp",
     cell: ({ timestamp }) => (
-      <span className="whitespace-nowrap tabular-nums">{formatMoment(timestamp)}</span>
+      <span className="block min-w-24 tabular-nums">{formatMoment(timestamp)}</span>
     ),
   },
   {
     head: "Admin",
     cell: ({ adminName, adminShortId }) => (
-      <span className="wrap-anywhere">
+      <span className="wrap-anywhere block min-w-24 max-md:text-right">
         <b className="text-console-heading">{adminName}</b>
         {adminShortId && <span className="block font-mono text-xs">{adminShortId}</span>}
       </span>
@@ -43,7 +43,7 @@ const COLUMNS: Column<ActivityLogEntry>[] = [
   {
     head: "Entity",
     cell: ({ entityType, entityId }) => (
-      <span className="whitespace-nowrap">
+      <span className="wrap-anywhere block min-w-28 max-md:text-right">
         {entityType}
         {entityId && (
           <>
@@ -57,7 +57,10 @@ const COLUMNS: Column<ActivityLogEntry>[] = [
   {
     head: "Summary",
     cell: ({ summary }) => (
-      <span title={summary} className="block min-w-0 truncate md:max-w-sm">
+      <span
+        title={summary}
+        className="wrap-anywhere block max-md:text-right md:w-60 md:truncate 2xl:w-96"
+      >
         {summary}
       </span>
     ),

@@ -27,7 +27,10 @@ const COLUMNS: Column<LeaveRequest>[] = [
   {
     head: "Reason",
     cell: ({ reason }) => (
-      <span title={reason} className="block min-w-0 truncate md:max-w-80">
+      <span
+        title={reason}
+        className="wrap-anywhere block max-md:text-right md:max-w-80 md:truncate"
+      >
         {reason}
       </span>
     ),

@@ -1,0 +1,95 @@
+import { readFile } from "node:fs/promises";
+import { dirname, join } from "node:path";
+import { fileURLToPath } from "node:url";
+import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../src/lib/time";
+import {
+  attendancePhotoFolder,
+  attendanceRecordId,
+  checkInFields,
+  todayKey,
+} from "../../src/staff/attendance";
+import { staffPhotoFolder } from "../../src/staff/staff-profile";
+import type { Files } from "../platform/files";
+import { type Plain, Time } from "../platform/values";
+import { PEOPLE } from "./people";
+import { TEAM, teamDocuments } from "./team";
+
+const FOLDER = join(dirname(fileURLToPath(import.meta.url)), "faces");
+const DAYS = 14;
+
+const now = Date.now();
+
+type WorkingDays = {
+  /** Whose photos they send. */
+  face: string;
+  /** When a day begins, counted from midnight in Greenwich. */
+  from: number;
+  hours: number;
+  /** Free days of the week; Sunday is 0. */
+  free: number[];
+  /** How many days ago nobody checked out. */
+  forgot?: number;
+};
+
+const AT_WORK: Record<string, WorkingDays> = {
+  [PEOPLE.staff.uid]: { face: "sadia", from: 3 * HOUR_MS, hours: 9, free: [5], forgot: 4 },
+  [PEOPLE.japanStaff.uid]: { face: "kenta", from: 0.5 * HOUR_MS, hours: 8.5, free: [0, 6] },
+  [PEOPLE.careStaff.uid]: { face: "mitu", from: 4 * HOUR_MS, hours: 8, free: [5] },
+};
+
+/** Today one of them is at work, one has gone home, and one is still to come. */
+const TODAY: Record<string, { in: number; out?: number }> = {
+  [PEOPLE.japanStaff.uid]: { in: 95 * MINUTE_MS },
+  [PEOPLE.careStaff.uid]: { in: 8 * HOUR_MS, out: 6 * MINUTE_MS },
+};
+
+/** Nobody comes at the same minute every day. */
+const lateness = (day: number, face: string): number =>
+  (((day * 7 + face.length * 5) % 23) - 8) * MINUTE_MS;
+
+/** Two weeks of the team's days with their photos, and the members with theirs, by document path. */
+export async function addAttendance(files: Files): Promise<Record<string, Plain>> {
+  const keep = async (path: string, name: string) =>
+    files.put(path, await readFile(join(FOLDER, `${name}.jpg`)), {
+      contentType: "image/jpeg",
+      cacheControl: "public, max-age=31536000, immutable",
+    });
+
+  const members = TEAM.map(async ({ person: { uid, name }, shortId }) => {
+    const work = AT_WORK[uid];
+    if (!work) return [];
+    const { face, from, hours, free, forgot } = work;
+    const [morning, evening, portrait] = await Promise.all([
+      keep(`${attendancePhotoFolder(uid)}sample_checkin.jpg`, `${face}-morning`),
+      keep(`${attendancePhotoFolder(uid)}sample_checkout.jpg`, `${face}-evening`),
+      keep(`${staffPhotoFolder(uid)}admin-avatar-sample.jpg`, `${face}-morning`),
+    ]);
+
+    const recordOf = (date: string, begins: number, ends?: number): [string, Plain] => [
+      `attendanceRecords/${attendanceRecordId(uid, date)}`,
+      {
+        ...checkInFields({ uid, name, shortId }, date, morning),
+        checkInAt: new Time(begins),
+        ...(ends && { checkOutAt: new Time(ends), checkOutPhotoURL: evening, status: "present" }),
+      },
+    ];
+    const earlier = Array.from({ length: DAYS - 1 }, (_, at) => at + 1).flatMap((ago) => {
+      const date = todayKey(new Date(now - ago * DAY_MS));
+      const midnight = Date.parse(date);
+      if (free.includes(new Date(midnight).getUTCDay())) return [];
+      const begins = midnight + from + lateness(ago, face);
+      const ends = begins + hours * HOUR_MS + lateness(ago + 3, face);
+      return [recordOf(date, begins, ago === forgot ? undefined : ends)];
+    });
+    const today = TODAY[uid];
+    const path = `adminUsers/${uid}`;
+    return [
+      [path, { ...teamDocuments[path], photoURL: portrait }] as const,
+      ...earlier,
+      ...(today
+        ? [recordOf(todayKey(), now - today.in, today.out ? now - today.out : undefined)]
+        : []),
+    ];
+  });
+  return Object.fromEntries((await Promise.all(members)).flat());
+}
