@@ -8,6 +8,7 @@ import { localStore } from "../../lib/browser-storage";
 import { useAdminContext } from "../../staff/context";
 import { normalizeAdminPath } from "../../staff/desks";
 import { LoadingRing } from "../../staff/kit/LoadingRing";
+import { hasPermission } from "../../staff/rules";
 import { AdminMenuDrawer } from "./AdminMenuDrawer";
 import { AdminSidebar } from "./AdminSidebar";
 import { AdminTopBar } from "./AdminTopBar";
@@ -18,6 +19,7 @@ import { usePresenceHeartbeat } from "./alerts/use-presence-heartbeat";
 import { countWaiting } from "./badge-counts";
 import { ConsoleWorkContext } from "./console-work";
 import { deskTotals, matchNavItem, rowsOf, visibleGroups } from "./navigation";
+import { OwnPages } from "./OwnPages";
 import { PageWindow } from "./PageWindow";
 import { SectionTabs } from "./SectionTabs";
 import { SignInCard } from "./SignInCard";
@@ -57,6 +59,7 @@ function ConsoleFrame() {
 
   const label = matchNavItem(rows, pathname, search)?.label;
   const isHome = normalizeAdminPath(pathname) === consolePaths.home;
+  const isDashboard = isHome && hasPermission(rights, "dashboard", "view");
   const totals = deskTotals(groups, counts);
   useAppBadge(totals[desk.key]);
   const navigation = { groups, counts, desk, totals, onPickDesk: pick };
@@ -86,7 +89,14 @@ function ConsoleFrame() {
         </AdminTopBar>
         <SectionTabs rows={rows} counts={counts} />
         <main data-clarity-mask="true" className="flex grow flex-col">
-          {isHome ? page : <PageWindow label={label}>{page}</PageWindow>}
+          {isDashboard ? (
+            page
+          ) : (
+            <PageWindow label={label}>
+              {isHome && <OwnPages rows={rows} />}
+              {page}
+            </PageWindow>
+          )}
         </main>
       </div>
     </div>

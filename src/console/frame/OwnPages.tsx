@@ -1,0 +1,22 @@
+import { Link } from "react-router";
+import type { NavRow } from "./nav-rows";
+
+/** The way on for members who have no dashboard. */
+export function OwnPages({ rows }: { rows: readonly NavRow[] }) {
+  if (rows.length === 0) return null;
+  return (
+    <nav aria-label="Your pages" className="mx-auto grid max-w-md grid-cols-1 gap-2 px-4 pt-10">
+      <h2 className="text-base text-console-heading">Your pages</h2>
+      {rows.map(({ path, label, icon: Icon, color }) => (
+        <Link
+          key={path}
+          to={path}
+          className="flex min-h-11 items-center gap-3 rounded-card border border-line bg-white px-4 font-semibold text-console-heading text-sm hover:bg-alt"
+        >
+          <Icon size={18} aria-hidden="true" style={{ color }} />
+          {label}
+        </Link>
+      ))}
+    </nav>
+  );
+}
