@@ -69,7 +69,9 @@ const isPaymentToCheck = (order: Order): boolean => {
 const COUNTS = {
   payments: ({ orders }) => orders.filter(isPaymentToCheck).length,
   cod: ({ orders }) =>
-    countOpenCodCheckouts(groupCodCheckouts(orders.filter(({ kind }) => kind === "shop"))),
+    countOpenCodCheckouts(
+      groupCodCheckouts(orders.filter((order) => order.kind === "shop" && isUnpaid(order))),
+    ),
   toBuy: ({ orders }) =>
     orders.filter(({ kind, status }) => kind === "proxy" && status === "confirmed").length,
   proxy: ({ proxyRequests }) => proxyRequests.filter(isUnseenProxyRequest).length,

@@ -1,9 +1,10 @@
 import { Phone } from "lucide-react";
-import { useDeferredValue, useState } from "react";
+import { useDeferredValue, useEffect, useMemo, useState } from "react";
 import { Link } from "react-router";
 import { useSellerNames } from "../../../account/live-people";
 import { consolePaths } from "../../../base/paths";
 import { useNow } from "../../../lib/hooks";
+import { SECOND_MS } from "../../../lib/time";
 import { COD_MAX_NO_ANSWER } from "../../../order/cod/cod-calls";
 import { COD_STAGES, type CodStage } from "../../../order/cod/cod-checkout";
 import { filterCodCheckouts } from "../../../order/cod/cod-list";
@@ -11,14 +12,13 @@ import { AdminCard } from "../../../staff/kit/AdminCard";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
-import { CardList } from "../../../staff/kit/CardList";
 import { EmptyState } from "../../../staff/kit/EmptyState";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { useMarketplaceAccess } from "../../../staff/marketplace-access";
 import { Notice } from "../../../widgets/Notice";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
-import { CodCallCard } from "./CodCallCard";
+import { CodCards } from "./CodCards";
 import { CodFeeTable } from "./CodFeeTable";
 import { CodTiles } from "./CodTiles";
 import type { Message } from "./message";
@@ -47,11 +47,21 @@ export function AdminCodDeskPage() {
   const search = useDeferredValue(q);
   const [message, setMessage] = useState<Message | null>(null);
 
+  // What went well doesn't stay above the next buyer's number.
+  useEffect(() => {
+    if (!message?.ok) return;
+    const timer = setTimeout(() => setMessage(null), 8 * SECOND_MS);
+    return () => clearTimeout(timer);
+  }, [message]);
+
   // Chosen once, so that nothing jumps while people work.
   if (!opening && !calling.loading && !calling.failed) setOpening(openingStage(counts));
   const tab = picked ?? opening ?? "to_call";
   const stage = COD_STAGES.find(({ key }) => key === tab);
-  const shown = stage ? filterCodCheckouts(checkouts, stage.key, search) : [];
+  const shown = useMemo(
+    () => (tab === "fees" ? [] : filterCodCheckouts(checkouts, tab, search)),
+    [checkouts, tab, search],
+  );
 
   return (
     <AdminFrame title="COD call desk">
@@ -81,8 +91,16 @@ export function AdminCodDeskPage() {
           setMessage(null);
         }}
         options={[
-          ...COD_STAGES.map(({ key, label }) => ({ key, label, count: counts[key] })),
-          { key: "fees", label: "Fees owed by sellers", count: fees.length },
+          ...COD_STAGES.map(({ key, label }) => ({
+            key,
+            label,
+            count: calling.loading ? undefined : counts[key],
+          })),
+          {
+            key: "fees",
+            label: "Fees owed by sellers",
+            count: counting.loading ? undefined : fees.length,
+          },
         ]}
       />
       {stage && (
@@ -119,20 +137,14 @@ export function AdminCodDeskPage() {
             </AdminCard>
           }
         >
-          <CardList
+          <CodCards
             key={tab}
-            rows={shown}
-            rowKey={({ key }) => key}
-            card={(checkout) => (
-              <CodCallCard
-                checkout={checkout}
-                otherOrders={otherOrdersOf(checkout)}
-                sellerName={sellerName}
-                now={now}
-                canManage={canManage}
-                report={setMessage}
-              />
-            )}
+            shown={shown}
+            otherOrdersOf={otherOrdersOf}
+            sellerName={sellerName}
+            now={now}
+            canManage={canManage}
+            report={setMessage}
           />
         </WhenLoaded>
       ) : (

@@ -66,7 +66,7 @@ export function AdminReturnsPage() {
         options={TAB_KEYS.map((key) => ({
           key,
           label: TABS[key].label,
-          count: found.get(key)?.length ?? 0,
+          count: returns.loading ? undefined : found.get(key)?.length,
         }))}
       />
       <WhenLoaded

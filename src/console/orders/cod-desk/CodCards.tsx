@@ -1,0 +1,23 @@
+import { type ComponentProps, memo } from "react";
+import type { CodCheckout } from "../../../order/cod/cod-checkout";
+import type { Order } from "../../../order/order";
+import { CardList } from "../../../staff/kit/CardList";
+import { CodCallCard } from "./CodCallCard";
+
+type CodCardsProps = {
+  shown: CodCheckout[];
+  otherOrdersOf: (checkout: CodCheckout) => Order[];
+} & Omit<ComponentProps<typeof CodCallCard>, "checkout" | "otherOrders">;
+
+/** They stay as they are while somebody types, until what is found has changed. */
+export const CodCards = memo(function CodCards({ shown, otherOrdersOf, ...rest }: CodCardsProps) {
+  return (
+    <CardList
+      rows={shown}
+      rowKey={({ key }) => key}
+      card={(checkout) => (
+        <CodCallCard checkout={checkout} otherOrders={otherOrdersOf(checkout)} {...rest} />
+      )}
+    />
+  );
+});
