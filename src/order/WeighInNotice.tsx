@@ -1,26 +1,36 @@
 import { Scale, Wallet } from "lucide-react";
+import type { ComponentProps } from "react";
 import { useLang } from "../base/lang";
 import { formatTaka } from "../lib/money";
 import { Notice } from "../widgets/Notice";
-import type { Order, WeighIn } from "./order";
+import type { Order } from "./order";
 import { PayReportBox } from "./PayReportBox";
-import { type AskedPayment, askForExtra } from "./payable-orders";
+import { type AskedPayment, type ParcelWeight, parcelWeight } from "./payable-orders";
+
+/** With which visitors without an account pay; see `PayReportBox`. */
+type Payer = Pick<ComponentProps<typeof PayReportBox>, "token" | "phone" | "payment" | "onDone">;
 
 /** What the scales in Japan say about the delivery that was quoted. */
 export function WeighInNotice({ order }: { order: Order }) {
-  const { weighIn } = order;
-  if (!weighIn) return null;
-  const asked = askForExtra(order);
-  return asked ? (
-    <ExtraToPay asked={asked} weighIn={weighIn} />
-  ) : (
-    <WeighInResult weighIn={weighIn} />
-  );
+  const weight = parcelWeight(order);
+  return weight && <ParcelWeightNotice weight={weight} />;
 }
 
-function ExtraToPay({ asked, weighIn }: { asked: AskedPayment; weighIn: WeighIn }) {
+type ParcelWeightNoticeProps = Payer & { weight: ParcelWeight };
+
+/** The same for orders that are shown without an account. */
+export const ParcelWeightNotice = ({ weight, ...payer }: ParcelWeightNoticeProps) =>
+  weight.asked ? (
+    <ExtraToPay weight={weight} {...payer} asked={weight.asked} />
+  ) : (
+    <WeighInResult weight={weight} />
+  );
+
+type ExtraToPayProps = ParcelWeightNoticeProps & { asked: AskedPayment };
+
+function ExtraToPay({ weight, asked, ...payer }: ExtraToPayProps) {
   const { t } = useLang();
-  const { amountBdt, chargedKg, quotedDeliveryBdt, realDeliveryBdt } = weighIn;
+  const { amountBdt, chargedKg, quotedDeliveryBdt, realDeliveryBdt } = weight;
   const [amount, quoted, real] = [amountBdt, quotedDeliveryBdt, realDeliveryBdt].map(formatTaka);
   return (
     <Notice tone="warning">
@@ -37,14 +47,14 @@ function ExtraToPay({ asked, weighIn }: { asked: AskedPayment; weighIn: WeighIn 
           `জাপানে আপনার পার্সেল ওজন করা হয়েছে: ${chargedKg} কেজি (আনুমানিক ডেলিভারি চার্জ ${quoted}, আসল ${real})। এটি পেমেন্ট হলেই বাংলাদেশে পাঠানো হবে।`,
         )}
       </p>
-      <PayReportBox {...asked} />
+      <PayReportBox {...asked} {...payer} />
     </Notice>
   );
 }
 
-function WeighInResult({ weighIn }: { weighIn: WeighIn }) {
+function WeighInResult({ weight }: { weight: ParcelWeight }) {
   const { t } = useLang();
-  const { outcome, creditStatus, extraStatus, chargedKg, amountBdt } = weighIn;
+  const { outcome, creditStatus, extraStatus, chargedKg, amountBdt } = weight;
   const amount = formatTaka(amountBdt);
   const Icon = outcome === "credit" ? Wallet : Scale;
 

@@ -1,7 +1,7 @@
 import type { Refusal } from "../lib/result";
 import type { OrderChannel } from "./channels";
 import type { CodCancelReason } from "./cod/cod-calls";
-import type { PayableOrder } from "./payable-orders";
+import type { ParcelWeight, PayableOrder } from "./payable-orders";
 import type { ReportMethod } from "./payment-methods";
 import type { ReturnReason } from "./return-request";
 import type { CarrierDetails, OrderAction, OrderActionAnswer } from "./staff-actions";
@@ -72,6 +72,7 @@ export type ChatOrderLink = {
     /** The payment is being checked. */
     paymentReported: boolean;
     payment: PayableOrder;
+    weight?: ParcelWeight;
   }[];
   totalBdt: number;
   payment: PaymentDetails;
@@ -146,6 +147,8 @@ export type TrackedOrder = {
   title?: string;
   quantity?: number;
   firstInitial?: string;
+  /** Its real weight costs more than was quoted; how much opens with the phone number. */
+  hasExtra?: true;
   /** A courier is on the way with it; who that is opens with the phone number. */
   hasCourier?: true;
 
@@ -156,6 +159,7 @@ export type TrackedOrder = {
   dueBdt?: number;
   /** While money can be sent for it. */
   payment?: PayableOrder;
+  weight?: ParcelWeight;
 };
 
 export type TrackingAnswer =

@@ -1,5 +1,5 @@
 import { sumOf } from "../lib/numbers";
-import type { Order } from "./order";
+import type { Order, WeighIn } from "./order";
 import { extraDueBdt, isExtraOpen, orderMoney } from "./order-money";
 import { isCodOrder, type ReportMethod } from "./payment-methods";
 import { normalizeTrxId } from "./payments";
@@ -109,15 +109,40 @@ export function askForExtra(order: Pick<Order, "id" | "status" | "weighIn">): As
   const { id, weighIn } = order;
   if (!weighIn || !isExtraOpen(order)) return null;
   const dueBdt = extraDueBdt(order);
+  const { method, trxId } = weighIn.extraReport ?? {};
   return {
     orderIds: [id],
     isExtra: true,
     amountBdt: dueBdt || weighIn.amountBdt,
     receivedBdt: weighIn.extraPaidBdt,
-    report: weighIn.extraStatus === "reported" ? weighIn.extraReport : null,
+    report: weighIn.extraStatus === "reported" && method && trxId ? { method, trxId } : null,
     isFound: dueBdt === 0,
     missingTrxIds: [],
   };
+}
+
+const WEIGHT_FACTS = [
+  "outcome",
+  "amountBdt",
+  "chargedKg",
+  "quotedDeliveryBdt",
+  "realDeliveryBdt",
+  "creditStatus",
+  "extraStatus",
+] as const satisfies (keyof WeighIn)[];
+
+/** What the scales in Japan say of a parcel, as its customer reads it. */
+export type ParcelWeight = Pick<WeighIn, (typeof WEIGHT_FACTS)[number]> & {
+  /** The payment that it makes necessary. */
+  asked: AskedPayment | null;
+};
+
+/** Null for a parcel that nobody has weighed. */
+export function parcelWeight(order: Pick<Order, "id" | "status" | "weighIn">): ParcelWeight | null {
+  const { weighIn } = order;
+  if (!weighIn) return null;
+  const facts = Object.fromEntries(WEIGHT_FACTS.map((name) => [name, weighIn[name]]));
+  return { ...(facts as Omit<ParcelWeight, "asked">), asked: askForExtra(order) };
 }
 
 export const paymentsFor = (payable: readonly Order[]): AskedPayment[] =>

@@ -2,7 +2,11 @@ import { safeHttpUrl } from "../../../src/lib/links";
 import { asNumber, asText, asTexts } from "../../../src/lib/records";
 import type { ChatOrderLink } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
-import { isPaymentBeingChecked, toPayableOrder } from "../../../src/order/payable-orders";
+import {
+  isPaymentBeingChecked,
+  parcelWeight,
+  toPayableOrder,
+} from "../../../src/order/payable-orders";
 import { toPaymentDetails } from "../../../src/order/payment-details";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import { reject } from "../../errors";
@@ -36,6 +40,7 @@ function shownOrder(store: Store, order: Order): ChatOrderLink["orders"][number]
   const request = store.get(`v4ProxyRequests/${order.itemId}`) ?? {};
   const { carrierName, trackingNumber, trackingUrl } = order.tracking ?? {};
   const isUnpaid = isAt(UNPAID_ORDER_STATUSES, order);
+  const weight = parcelWeight(order);
   return {
     id: order.id,
     title: order.itemTitle,
@@ -58,6 +63,7 @@ function shownOrder(store: Store, order: Order): ChatOrderLink["orders"][number]
     }),
     paymentReported: isUnpaid && isPaymentBeingChecked(order),
     payment: toPayableOrder(order),
+    ...(weight && { weight }),
   };
 }
 

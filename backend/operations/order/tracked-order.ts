@@ -4,11 +4,12 @@ import { asNumber, asText } from "../../../src/lib/records";
 import { toMillis } from "../../../src/lib/time";
 import type { TrackedOrder } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
-import { orderMoney } from "../../../src/order/order-money";
+import { isExtraOpen, toCollectBdt } from "../../../src/order/order-money";
 import { orderRef } from "../../../src/order/order-ref";
 import {
   awaitsMoney,
   isPaymentBeingChecked,
+  parcelWeight,
   toPayableOrder,
 } from "../../../src/order/payable-orders";
 import { isCodOrder } from "../../../src/order/payment-methods";
@@ -105,18 +106,20 @@ export function trackedOrder(order: Order, ref: string, knows: Knowledge): Track
     title: order.itemTitle,
     quantity: order.quantity,
     firstInitial: initialOf(order.buyerName),
+    ...(isExtraOpen(order) && { hasExtra: true }),
     ...(state === "moving" && courierOf(order).courier && { hasCourier: true }),
   };
   if (knows === "ref") return item;
-  const { dueBdt } = orderMoney(order);
+  const weight = parcelWeight(order);
   return {
     ...item,
     // Reviews name their orders to everybody; the courier's own page may tell more of the buyer.
     ...courierOf(order),
     orderId: order.id,
     totalBdt: order.totalBdt,
-    dueBdt,
+    dueBdt: toCollectBdt(order),
     ...(awaitsMoney(order) && { payment: toPayableOrder(order) }),
+    ...(weight && { weight }),
   };
 }
 

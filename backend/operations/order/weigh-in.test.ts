@@ -10,11 +10,17 @@ const PHOTO = `data:image/jpeg;base64,${Buffer.from([0xff, 0xd8, 0xff, 0xe0]).to
 
 /** Camping gear for which 1 kg was quoted at ৳2,000. */
 const PARCEL: Record<string, Plain> = {
-  "v4ProxyRequests/tent": {
+  "v4ProxyRequests/tent4521": {
     ...{ pricingCategory: "camping_outdoor", jpyPrice: 9_000, quantity: 1, shippingBdt: 2_000 },
   },
-  "v4Orders/tent": {
-    ...{ id: "tent", itemId: "tent", kind: "proxy", status: "processing", itemTitle: "Tent" },
+  "v4Orders/tent4521": {
+    ...{
+      id: "tent4521",
+      itemId: "tent4521",
+      kind: "proxy",
+      status: "processing",
+      itemTitle: "Tent",
+    },
     ...{ buyerId: "mina", buyerName: "Mina", totalBdt: 10_000, paidBdt: 10_000, quantity: 1 },
   },
 };
@@ -33,12 +39,12 @@ beforeEach(() => {
 });
 afterEach(() => shop.close());
 
-const stored = () => toOrder("tent", shop.store.get("v4Orders/tent") ?? {});
+const stored = () => toOrder("tent4521", shop.store.get("v4Orders/tent4521") ?? {});
 const change = (changes: Plain) =>
-  shop.store.write((batch) => batch.update("v4Orders/tent", changes));
+  shop.store.write((batch) => batch.update("v4Orders/tent4521", changes));
 
 const act = (request: WeighInRequest, uid = "sadia") =>
-  shop.call(uid, "weighInAction", { orderId: "tent", ...request });
+  shop.call(uid, "weighInAction", { orderId: "tent4521", ...request });
 
 const weigh = (weightKg: number, more = {}, uid = "sadia") => {
   const parcel = { weightKg, lengthCm: null, widthCm: null, heightCm: null, photo: null };
@@ -47,7 +53,7 @@ const weigh = (weightKg: number, more = {}, uid = "sadia") => {
 
 const ship = () =>
   shop.call("sadia", "adminOrderAction", {
-    ...{ orderId: "tent", action: "status", newStatus: "shipped" },
+    ...{ orderId: "tent4521", action: "status", newStatus: "shipped" },
     tracking: { carrierName: "Traveler: Karim", trackingNumber: "BG373" },
   });
 
@@ -68,7 +74,7 @@ test("a heavier parcel waits for its extra, which is asked for, reported, taken 
   await expect(ship()).rejects.toThrow("not paid yet");
 
   const transfer = { method: "bkash", trxId: "9AF3XYZ123" } as const;
-  const report = { orderIds: ["tent"], isExtra: true, sender: "", ...transfer };
+  const report = { orderIds: ["tent4521"], isExtra: true, sender: "", ...transfer };
   await shop.call("mina", "reportPayment", report);
   expect(shop.store.find({ collection: "staffAlerts" })[0]?.data.title).toContain("৳800");
   await act({ action: "extra_paid", ...transfer });
@@ -97,6 +103,25 @@ it("gives the difference of a lighter parcel back once, however often it is sent
   expect(bodies()).toEqual([expect.stringContaining("৳600 is in your Zem Wallet")]);
 });
 
+test("a customer without an account sees and pays the extra with the phone number on the order", async () => {
+  change({ buyerId: "chat_01711", buyerPhone: "01711000001" });
+  await weigh(1.4);
+  const track = async (phone?: string) => {
+    const found = await shop.call(null, "trackOrders", { q: "TENT4521", ...(phone && { phone }) });
+    return found.ok ? found.orders[0] : null;
+  };
+  expect(await track()).toMatchObject({ hasExtra: true });
+  expect(await track()).not.toHaveProperty("weight");
+  const report = { orderIds: ["tent4521"], isExtra: true, phone: "01711000001", sender: "" };
+  await shop.call(null, "reportPayment", { ...report, method: "nagad", trxId: "74BN1XW8QK" });
+  const seen = await track("01711000001");
+  expect(seen?.weight).toMatchObject({
+    chargedKg: 1.4,
+    asked: { amountBdt: 800, report: { method: "nagad", trxId: "74BN1XW8QK" } },
+  });
+  expect(JSON.stringify(seen)).not.toContain("Sadia");
+});
+
 test("a customer without an account gets the difference by hand", async () => {
   change({ buyerId: "chat_01711" });
   expect(await weigh(0.7)).toMatchObject({ outcome: "credit", credited: false });
@@ -113,7 +138,7 @@ it.each<[string, Plain, weightKg: number, more: object, outcome: string, amountB
   ["10% less for several items", { shippingBdt: 1_800 }, 1, {}, "same", 0],
   ["the least price of each piece", { shippingBdt: 1_100, quantity: 2 }, 0.2, {}, "same", 0],
 ])("compares with the quote: %s", async (_what, request, weightKg, more, outcome, amountBdt) => {
-  shop.store.write((batch) => batch.update("v4ProxyRequests/tent", request));
+  shop.store.write((batch) => batch.update("v4ProxyRequests/tent4521", request));
   expect(await weigh(weightKg, more)).toMatchObject({ outcome, amountBdt });
 });
 
@@ -148,11 +173,11 @@ test("only who may manage orders weighs, and only what waits for it", async () =
 });
 
 it("adds a photo once", async () => {
-  const photo = { orderId: "tent", dataUrl: PHOTO, stage: "packed", caption: "" } as const;
+  const photo = { orderId: "tent4521", dataUrl: PHOTO, stage: "packed", caption: "" } as const;
   await shop.call("sadia", "orderPhotoAction", photo);
   await shop.call("sadia", "orderPhotoAction", photo);
   expect(stored().trackingPhotos).toMatchObject([{ stage: "packed" }]);
-  expect(shop.files.list("order-photos/tent/")).toHaveLength(1);
+  expect(shop.files.list("order-photos/tent4521/")).toHaveLength(1);
 });
 
 test("a seller in Japan is paid once, after the item was checked", async () => {
@@ -163,7 +188,7 @@ test("a seller in Japan is paid once, after the item was checked", async () => {
     japanSale: { sellerNetJpy: 12_000, payout: "" },
   });
   const step = (action: "checked" | "paid") =>
-    shop.call("sadia", "japanSellerParcel", { orderId: "tent", action });
+    shop.call("sadia", "japanSellerParcel", { orderId: "tent4521", action });
   await expect(step("paid")).rejects.toThrow("Check the parcel");
   for (const action of ["checked", "checked", "paid", "paid", "checked"] as const)
     await step(action);

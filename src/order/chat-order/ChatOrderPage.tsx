@@ -11,6 +11,7 @@ import { Spinner } from "../../widgets/BusyButton";
 import { CustomsHoldNote } from "../CustomsHoldNote";
 import type { ChatOrderLink } from "../operations";
 import { PayReportBox } from "../PayReportBox";
+import { ParcelWeightNotice } from "../WeighInNotice";
 import { ChatOrderAccount } from "./ChatOrderAccount";
 import { ChatOrderItem } from "./ChatOrderItem";
 import { linkPayment } from "./link-payment";
@@ -123,6 +124,18 @@ function Payment({ link: { orders, payment }, token, onDone }: PaymentProps): Re
           onDone={onDone}
         />
       ))}
+      {orders.map(
+        ({ id, weight }) =>
+          weight && (
+            <ParcelWeightNotice
+              key={id}
+              weight={weight}
+              token={token}
+              payment={payment}
+              onDone={onDone}
+            />
+          ),
+      )}
       {isReceived && (
         <p className="flex items-start gap-2 font-medium text-success">
           <CheckCircle2 aria-hidden="true" className="shrink-0" />

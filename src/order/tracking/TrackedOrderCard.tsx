@@ -68,7 +68,7 @@ export function TrackedOrderCard({ order, phone, busy, onRefresh }: TrackedOrder
           onSubmit={onRefresh}
         />
       )}
-      {order.state === "payment_due" && (
+      {(order.state === "payment_due" || order.hasExtra) && (
         <TrackedOrderPayment order={order} busy={busy} onRefresh={onRefresh} />
       )}
     </article>

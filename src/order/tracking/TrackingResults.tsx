@@ -4,6 +4,7 @@ import type { TrackedOrder } from "../operations";
 import { PayReportBox } from "../PayReportBox";
 import { askForPayments } from "../payable-orders";
 import { TRACK_STAGES } from "../track-stages";
+import { ParcelWeightNotice } from "../WeighInNotice";
 import type { TrackResult } from "./fetch-tracked-orders";
 import { TrackedOrderCard } from "./TrackedOrderCard";
 import { TrackedOrderRow } from "./TrackedOrderRow";
@@ -142,6 +143,17 @@ export function TrackingResults({ search }: { search: OrderSearch }) {
           onRefresh={(withPhone) => refresh(ref, withPhone)}
         />
       ))}
+      {result.orders.map(
+        ({ orderId, weight }) =>
+          weight && (
+            <ParcelWeightNotice
+              key={orderId}
+              weight={weight}
+              phone={phone}
+              onDone={() => refresh(ref, phone)}
+            />
+          ),
+      )}
       {/* What was ordered together is paid together. */}
       {askForPayments(payable.flatMap(({ payment }) => payment ?? [])).map((asked) => (
         <PayReportBox
