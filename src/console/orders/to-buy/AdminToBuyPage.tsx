@@ -11,7 +11,6 @@ import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { QueueStatTile } from "../../../staff/kit/QueueStatTile";
 import { QueueToolbar } from "../../../staff/kit/QueueToolbar";
 import { useQueueView } from "../../../staff/kit/use-queue";
-import { Notice } from "../../../widgets/Notice";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { JapanSellerParcels } from "./JapanSellerParcels";
 import { SpendStrip } from "./SpendStrip";
@@ -26,6 +25,7 @@ import {
   toBuySearch,
   toBuyTabs,
 } from "./to-buy-list";
+import { WeighedNotice } from "./WeighedNotice";
 
 const TILES: { filter: ToBuyFilter; label: string; tone: string }[] = [
   { filter: "approve", label: "Needs approval", tone: "#B45309" },
@@ -113,11 +113,7 @@ export function AdminToBuyPage() {
         filter={filter}
         onFilter={choose}
       />
-      {weighed && (
-        <Notice tone="success" role="status">
-          {weighed}
-        </Notice>
-      )}
+      {weighed && <WeighedNotice text={weighed} onClose={() => setWeighed("")} />}
       <div hidden={filter !== "jp"}>
         <JapanSellerParcels onCount={setSellerParcels} />
       </div>

@@ -1,10 +1,11 @@
 import { type FormEvent, useState } from "react";
 import { type JapanBuyRow, trxIdOf } from "../../../japan/buy-row";
-import { formatTakaRounded as taka, formatYenRounded as yen } from "../../../lib/money";
+import { formatYenRounded as yen } from "../../../lib/money";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { FormText } from "../../../staff/kit/FormText";
 import { QueueActionPanel } from "../../../staff/kit/QueueActionPanel";
 import { BusyButton } from "../../../widgets/BusyButton";
+import { paidText } from "./paid-text";
 import type { BuySteps } from "./use-buy-steps";
 
 type ApprovalPanelProps = { row: JapanBuyRow; steps: BuySteps };
@@ -36,7 +37,7 @@ export function ApprovalPanel({ row, steps: { busy, isSaving, take } }: Approval
           <ToCheck
             title="Payment"
             text={paymentText(row)}
-            check={`I checked the payment arrived (${taka(order.totalBdt)})`}
+            check={`I checked the payment arrived (${paidText(order)})`}
             checked={paymentChecked}
             onChange={setPaymentChecked}
           />
@@ -70,7 +71,7 @@ function paymentText({ order }: JapanBuyRow): string {
   const how =
     order.paymentAutoConfirmed?.by === "sms" ? "matched the bKash/Nagad SMS" : "confirmed by staff";
   const trxId = trxIdOf(order);
-  return [taka(order.totalBdt), how, trxId && `TrxID ${trxId}`].filter(Boolean).join(" · ");
+  return [paidText(order), how, trxId && `TrxID ${trxId}`].filter(Boolean).join(" · ");
 }
 
 function productText({ order, request }: JapanBuyRow): string {

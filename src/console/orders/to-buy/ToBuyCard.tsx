@@ -3,7 +3,7 @@ import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
 import { LotThumb } from "../../../bid/LotThumb";
 import { buyPriceJpy, type JapanBuyRow, photoOf } from "../../../japan/buy-row";
-import { formatTakaRounded, formatYenRounded } from "../../../lib/money";
+import { formatYenRounded } from "../../../lib/money";
 import { orderShortRef } from "../../../order/order-ref";
 import { Pill } from "../../../staff/kit/Pill";
 import { PickRow } from "../../../staff/kit/QueueRows";
@@ -11,6 +11,7 @@ import { Problem } from "../../../widgets/FormError";
 import { ApprovalPanel } from "./ApprovalPanel";
 import { BoughtPanel } from "./BoughtPanel";
 import { NO_PARCEL } from "./ParcelFields";
+import { paidText } from "./paid-text";
 import { ToBuyButtons } from "./ToBuyButtons";
 import { ToBuyDetails } from "./ToBuyDetails";
 import { ToBuyState } from "./ToBuyState";
@@ -112,7 +113,7 @@ function whoAndWhere({ order, request }: JapanBuyRow): string {
   return [
     order.buyerName || "Customer",
     order.buyerPhone,
-    `paid ${formatTakaRounded(order.totalBdt)}`,
+    `paid ${paidText(order)}`,
     `${request?.marketplace || "Japan shop"}${price}`,
   ]
     .filter(Boolean)

@@ -1,20 +1,21 @@
 import type { ReactNode } from "react";
 import { type JapanBuyRow, trxIdOf } from "../../../japan/buy-row";
 import { useCopied } from "../../../lib/hooks";
-import { formatTakaRounded, formatYenRounded } from "../../../lib/money";
+import { formatYenRounded } from "../../../lib/money";
 import { inEnglish } from "../../../lib/sentence";
 import { formatDateTime, timeAgo } from "../../../lib/time-text";
 import { orderPaymentLabel } from "../../../order/payment-methods";
 import { paymentMethodKeyLabel } from "../../../order/payments";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { ExternalLink } from "../../../widgets/ExternalLink";
+import { paidText } from "./paid-text";
 
 const COPIED_MS = 1_800;
 
 function paymentText({ order }: JapanBuyRow, now: number): string {
-  const { totalBdt, paymentAutoConfirmed, paymentReport } = order;
+  const { paymentAutoConfirmed, paymentReport } = order;
   return [
-    formatTakaRounded(totalBdt),
+    paidText(order),
     paymentAutoConfirmed?.by === "sms" ? "SMS matched" : "confirmed by staff",
     paymentReport
       ? paymentMethodKeyLabel(paymentReport.method)
