@@ -61,6 +61,9 @@ export const WEB_PUSH_PUBLIC_KEY = setting("WEB_PUSH_PUBLIC_KEY");
 export const OWNER_EMAILS = listSetting("OWNER_EMAILS", IS_LOCAL ? "owner@zemora.example" : "");
 export const OWNER_UID = setting("OWNER_UID");
 
+/** The browser extension to which members of the team may hand their sign-in; without one, none. */
+export const STAFF_EXTENSION_ID = setting("STAFF_EXTENSION_ID");
+
 export const PRODUCT_DOMAIN = setting("PRODUCT_DOMAIN", "zemora.example").toLowerCase();
 
 /** On a developer's machine the sub-hosts lie under "localhost", on the page's own port. */

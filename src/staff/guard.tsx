@@ -1,15 +1,14 @@
 import { signOut, type User } from "firebase/auth";
-import { doc, getDoc } from "firebase/firestore";
 import { type ReactNode, useEffect, useState } from "react";
 import { Navigate, useLocation } from "react-router";
 import { consolePaths } from "../base/paths";
 import type { EntryState } from "../base/way-back";
-import { auth, db } from "../platform/handles";
+import { auth } from "../platform/handles";
 import { subscribeAuthState } from "../platform/session";
-import { OWNER_EMAILS, OWNER_UID } from "../platform/settings";
 import { LoadingRing } from "./kit/LoadingRing";
 import { AdminReauthScreen } from "./reauth";
-import { isOwner, isRecentSignIn, staffRoleFor } from "./rules";
+import { isRecentSignIn } from "./rules";
+import { staffAccessOf } from "./staff-access";
 
 type Entrance = "loading" | "denied" | "confirm" | "admin";
 
@@ -26,19 +25,12 @@ async function signInTime(user: User): Promise<number> {
   }
 }
 
-const readRecord = (uid: string) =>
-  getDoc(doc(db, "adminUsers", uid)).then(
-    (record) => record.data() ?? null,
-    () => null,
-  );
-
 async function entranceFor(user: User | null): Promise<Entrance> {
   // The address may have been confirmed since this page was loaded.
   if (user && !user.emailVerified) await user.reload().catch(() => {});
   if (!user?.emailVerified) return "denied";
   const signedInAt = await signInTime(user);
-  const record = isOwner(user) ? null : await readRecord(user.uid);
-  if (staffRoleFor(user, OWNER_EMAILS, OWNER_UID, record) === "none") return "denied";
+  if ((await staffAccessOf(user).catch(() => "none")) === "none") return "denied";
   return isRecentSignIn(signedInAt, Date.now()) ? "admin" : "confirm";
 }
 

@@ -9,7 +9,7 @@ import { LANDING_ROUTES } from "./landing";
 import { MOVED_ROUTES } from "./moved";
 import { OLDER_ROUTES } from "./older";
 import { PROXY_ROUTES } from "./proxy";
-import { coming, page, type Row } from "./rows";
+import { page, type Row } from "./rows";
 import { SELLER_HOST_PAGES, SELLER_ROUTES } from "./seller";
 import { SHOP_ROUTES } from "./shop";
 import { homeRoute, KIT_ROUTES, notFoundRoute, SITE_ROUTES } from "./site";
@@ -33,7 +33,10 @@ export const mainRoutes = (site: ServiceKind | null = serviceOfHost()): Row[] =>
     path: consolePaths.acceptInvite,
     page: page("AcceptInvite", () => import("../../console/settings/AcceptInvite")),
   },
-  { path: consolePaths.extensionAuth, page: coming("ExtensionAuth") },
+  {
+    path: consolePaths.extensionAuth,
+    page: page("ExtensionAuth", () => import("../../console/settings/extension/ExtensionAuth")),
+  },
   { path: `${consolePaths.home}/*`, page: page("Console", () => import("./console")) },
   {
     path: consolePaths.accessDenied,

@@ -1,0 +1,40 @@
+import type { User } from "firebase/auth";
+import { messageOf, type Result, refuse } from "../../../lib/result";
+import { sendToExtension } from "../../../platform/staff-extension";
+import { staffAccessOf } from "../../../staff/staff-access";
+
+/** The account isn't one of the team's. */
+export const NOT_STAFF = "not-staff";
+
+/**
+ * Hands a member's sign-in to the team's extension, which then works in their name. Nothing of any
+ * other account leaves the page, and nothing of it is written down anywhere.
+ */
+export async function connectExtension(user: User): Promise<Result> {
+  try {
+    if ((await staffAccessOf(user)) === "none") {
+      return refuse(`${user.email} is not an active Zemora admin account.`, NOT_STAFF);
+    }
+  } catch {
+    return refuse("We could not check your team account. Check your connection and try again.");
+  }
+
+  let idToken: string;
+  try {
+    idToken = await user.getIdToken(true);
+  } catch (error) {
+    return refuse(messageOf(error) || "Could not read your sign-in token.");
+  }
+
+  const { ok, error } = await sendToExtension({
+    type: "ZEMORA_EXT_AUTH",
+    idToken,
+    refreshToken: user.refreshToken,
+    profile: { uid: user.uid, name: user.displayName ?? "", email: user.email ?? "" },
+  });
+  if (ok) return { ok, data: undefined };
+  return refuse(
+    error ||
+      "The Zemora extension didn’t accept the sign-in. Make sure it’s installed and enabled, then try again.",
+  );
+}
