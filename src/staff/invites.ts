@@ -108,8 +108,11 @@ export const acceptAdminInvite = ({ id: token }: { id: string }): Promise<Result
     const user = auth.currentUser;
     const email = user?.email;
     if (!user || !email) throw new Refused("Not signed in.");
+    let isSent = false;
     await runTransaction(db, async (transaction) => {
       const stored = (await transaction.get(doc(invites, token))).data();
+      // The platform tries again when its answer was lost.
+      if (isSent && stored?.acceptedBy === user.uid) return;
       const refusal = inviteRefusal(stored, Date.now());
       if (refusal) throw new Refused(refusal);
       const invite = asRecord(stored);
@@ -136,5 +139,6 @@ export const acceptAdminInvite = ({ id: token }: { id: string }): Promise<Result
           summary: `${member.email} (${member.shortId}) accepted invite — ${invite.roleName}`,
         }),
       );
+      isSent = true;
     });
   });

@@ -44,11 +44,14 @@ export const addAdminByEmail = (email: string, roleId: string, roleName: string)
         throw new Refused("Several Zemora accounts use that email. Use Email Invite instead.");
       }
 
-      const shortId = await runTransaction(db, async (transaction) => {
+      let shortId = "";
+      await runTransaction(db, async (transaction) => {
         const role = toGivenRole(await transaction.get(doc(roles, roleId)));
         const member = toMember(await transaction.get(doc(members, account.id)));
-        if (member.status === "active" && member.roleId === roleId) return null;
+        // The answer to an earlier try was lost.
+        if (member.status === "active" && member.roleId === roleId) return;
         const number = nextStaffNumber((await transaction.get(staffCounter)).data());
+        shortId = shortStaffId(number);
         const person = account.data();
         transaction.set(staffCounter, { subAdminSeq: number }, { merge: true });
         transaction.set(doc(members, account.id), {
@@ -59,13 +62,11 @@ export const addAdminByEmail = (email: string, roleId: string, roleName: string)
           status: "active",
           isMaster: false,
           permissions: normalizePermissions(role.permissions),
-          shortId: shortStaffId(number),
+          shortId,
           invitedBy: auth.currentUser?.email || "unknown",
           createdAt: serverTimestamp(),
         });
-        return shortStaffId(number);
       });
-      // The answer to an earlier try was lost.
       if (!shortId) return;
       logAdminActivity({
         action: "team.admin_created",

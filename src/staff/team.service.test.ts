@@ -91,6 +91,22 @@ test("from the letter to the first entry", async () => {
   expect(backend.store.get(`adminInvites/${token}`)?.status).toBe("accepted");
 });
 
+test("somebody whose answer gets lost is a member all the same, and only once", async () => {
+  const token = await invite("patchy@example.com", roleId);
+  const { uid } = await createAccount("patchy@example.com");
+  await signIn("patchy@example.com");
+  const { documents } = backend;
+  const commit = documents.commit.bind(documents);
+  const lost = vi.spyOn(documents, "commit").mockImplementationOnce((...writes) => {
+    commit(...writes);
+    throw new Error("The connection broke");
+  });
+  expect(await acceptAdminInvite({ id: token })).toEqual({ ok: true });
+  expect(lost).toHaveBeenCalled();
+  expect(recordOf(uid)?.shortId).toBe("SA-002");
+  expect(logged().filter((entry) => entry.includes("patchy@example.com (SA-"))).toHaveLength(1);
+});
+
 test("the log names whom an owner has invited, and never the key of the link", async () => {
   const token = await invite("named@example.com", roleId);
   const entryOf = (action: string) =>

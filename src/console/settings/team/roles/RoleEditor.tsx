@@ -34,7 +34,7 @@ export function RoleEditor({ page, role, saveText, saving, onSave, onCancel }: R
       <FormText
         label="Role Name"
         placeholder={page.roleExample}
-        autoFocus
+        autoFocus={!role.name}
         value={name}
         onChange={setTypedName}
       />
