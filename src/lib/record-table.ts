@@ -35,7 +35,8 @@ type StoredDocument = { id: string; data: () => unknown };
 /** Reads documents by their table, with their id. */
 export const documentOf =
   <T extends object>(read: Field<T>) =>
-  (document: StoredDocument): T & { id: string } => ({ ...read(document.data()), id: document.id });
+  (document: StoredDocument): T & { id: string } =>
+    Object.assign(read(document.data()), { id: document.id });
 
 /** A text; longer ones are cut. */
 export const text =

@@ -258,5 +258,6 @@ export function toOrder(id: string, data: Record<string, unknown>): Order {
   const reportedTrxIds = data.reportedTrxIds
     ? order.reportedTrxIds
     : texts([latestTrxId]).filter(Boolean);
-  return { ...order, couponCodes, reportedTrxIds, id };
+  // A copy of each would make thousands of them several times as slow to search.
+  return Object.assign(order, { couponCodes, reportedTrxIds, id });
 }
