@@ -1,6 +1,7 @@
 import {
   type RefObject,
   startTransition,
+  useCallback,
   useEffect,
   useEffectEvent,
   useMemo,
@@ -104,20 +105,18 @@ export function useCopied(ms = 1_500): {
 export function useBusy(): { busy: boolean; run: (action: () => Promise<void>) => Promise<void> } {
   const [busy, setBusy] = useState(false);
   const running = useRef(false);
-  return {
-    busy,
-    async run(action) {
-      if (running.current) return;
-      running.current = true;
-      setBusy(true);
-      try {
-        await action();
-      } finally {
-        running.current = false;
-        setBusy(false);
-      }
-    },
-  };
+  const run = useCallback(async (action: () => Promise<void>) => {
+    if (running.current) return;
+    running.current = true;
+    setBusy(true);
+    try {
+      await action();
+    } finally {
+      running.current = false;
+      setBusy(false);
+    }
+  }, []);
+  return { busy, run };
 }
 
 /** The ids that there are, each once and sorted: the same list for as long as they stay the same. */

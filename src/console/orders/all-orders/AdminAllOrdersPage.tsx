@@ -30,7 +30,10 @@ export function AdminAllOrdersPage() {
   const [filters, setFilters] = useState(FIRST_FILTERS);
   // What is typed shows at once, and the list follows.
   const wanted = useDeferredValue(filters);
-  const { found, tabs } = useMemo(() => findOrders(rows, wanted, now), [rows, wanted, now]);
+  const { found, valueBdt, tabs } = useMemo(
+    () => findOrders(rows, wanted, now),
+    [rows, wanted, now],
+  );
   useEffect(() => orderSearch.prepare(rows), [rows]);
 
   const [pickedIds, setPickedIds] = useState(NOBODY);
@@ -73,6 +76,7 @@ export function AdminAllOrdersPage() {
         )}
         <OrderTable
           found={found}
+          valueBdt={valueBdt}
           view={wanted}
           now={now}
           sellerName={sellerName}

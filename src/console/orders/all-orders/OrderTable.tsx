@@ -1,22 +1,19 @@
-import { memo, useCallback, useEffect, useRef, useState } from "react";
+import { memo, useCallback } from "react";
 import { formatTakaRounded } from "../../../lib/money";
-import { sumOf } from "../../../lib/numbers";
 import { counted } from "../../../lib/words";
 import type { Order } from "../../../order/order";
-import { ENDED_ORDER_STATUSES, isAt } from "../../../order/status";
 import { EmptyState } from "../../../staff/kit/EmptyState";
+import { useDrawnRows } from "../../../staff/kit/use-drawn-rows";
 import { OrderRow } from "./OrderRow";
 
 /** Longer lists are for the filters and for spreadsheets. */
 const MOST_SHOWN = 300;
 
-/** The rest is drawn when somebody comes near it. */
-const DRAWN_AT_ONCE = 30;
-
 const HEADS = ["Order", "Service", "Buyer", "Seller", "Total", "Status", "Placed"];
 
 type OrderTableProps = {
   found: readonly Order[];
+  valueBdt: number;
   /** What was looked for: another search is drawn from its beginning. */
   view: object;
   now: number;
@@ -30,6 +27,7 @@ type OrderTableProps = {
 /** The orders found. It stays as it is while somebody types, until what is found has changed. */
 export const OrderTable = memo(function OrderTable({
   found,
+  valueBdt,
   view,
   now,
   sellerName,
@@ -38,10 +36,7 @@ export const OrderTable = memo(function OrderTable({
   onOpen,
 }: OrderTableProps) {
   const shown = found.slice(0, MOST_SHOWN);
-  const { drawn, end } = useDrawn(view, shown.length);
-  const valueBdt = sumOf(found, (order) =>
-    isAt(ENDED_ORDER_STATUSES, order) ? 0 : order.totalBdt,
-  );
+  const { drawn, end } = useDrawnRows(view, shown.length);
   const pick = useCallback(
     (id: string, isPicked: boolean) =>
       onPick((before) => {
@@ -117,25 +112,3 @@ export const OrderTable = memo(function OrderTable({
     </section>
   );
 });
-
-/** How many rows are drawn: more as soon as their end, where `end` stands, comes near. */
-function useDrawn(view: object, most: number) {
-  const end = useRef<HTMLDivElement>(null);
-  const [drawn, setDrawn] = useState({ view, count: DRAWN_AT_ONCE });
-  const count = drawn.view === view ? drawn.count : DRAWN_AT_ONCE;
-  useEffect(() => {
-    if (count >= most || !end.current) return;
-    if (!window.IntersectionObserver) return setDrawn({ view, count: most });
-    const observer = new IntersectionObserver(
-      (entries) => {
-        if (entries.some(({ isIntersecting }) => isIntersecting)) {
-          setDrawn({ view, count: count + DRAWN_AT_ONCE });
-        }
-      },
-      { rootMargin: "1000px" },
-    );
-    observer.observe(end.current);
-    return () => observer.disconnect();
-  }, [view, count, most]);
-  return { drawn: count, end };
-}

@@ -1,3 +1,4 @@
+import { sumOf } from "../../../lib/numbers";
 import { DAY_MS } from "../../../lib/time";
 import { ORDER_CHANNEL_LABELS, ORDER_CHANNELS, type OrderChannel } from "../../../order/channels";
 import {
@@ -6,6 +7,7 @@ import {
   type OrderGroupKey,
 } from "../../../order/desk/order-list";
 import type { Order } from "../../../order/order";
+import { ENDED_ORDER_STATUSES, isAt } from "../../../order/status";
 import type { ServiceChoice } from "../service-choices";
 
 export const DATE_RANGES = [
@@ -46,8 +48,10 @@ export function findOrders(orders: readonly Order[], filters: Filters, now: numb
     label,
     rows: key === "all" ? base : base.filter(has),
   }));
+  const found = groups.find(({ key }) => key === group)?.rows ?? base;
   return {
-    found: groups.find(({ key }) => key === group)?.rows ?? base,
+    found,
+    valueBdt: sumOf(found, (order) => (isAt(ENDED_ORDER_STATUSES, order) ? 0 : order.totalBdt)),
     tabs: groups.map(({ rows, ...tab }) => ({ ...tab, count: rows.length })),
   };
 }

@@ -96,7 +96,14 @@ export function AdminOrdersPage() {
             />
           </div>
         </div>
-        <BoardList shown={shown} stage={stage} now={now} canManage={canManage} onOpen={setOpenId} />
+        <BoardList
+          shown={shown}
+          stage={stage}
+          view={`${stage} ${service} ${search}`}
+          now={now}
+          canManage={canManage}
+          onOpen={setOpenId}
+        />
         {!canManage && (
           <p className="text-console-muted">
             View-only access — ask a Master Admin for “manage” on Marketplace to confirm payments or

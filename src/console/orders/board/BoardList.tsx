@@ -1,4 +1,4 @@
-import { memo, useState } from "react";
+import { memo, useCallback, useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import { inEnglish } from "../../../lib/sentence";
 import { moveOrder } from "../../../order/desk/move-order";
@@ -6,21 +6,22 @@ import { bulkNextStep, type OrderStep } from "../../../order/desk/stages";
 import type { Order } from "../../../order/order";
 import { orderRef, orderShortRef } from "../../../order/order-ref";
 import { AdminCard } from "../../../staff/kit/AdminCard";
-import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { EmptyState } from "../../../staff/kit/EmptyState";
+import { useDrawnRows } from "../../../staff/kit/use-drawn-rows";
 import { useQueuePicks } from "../../../staff/kit/use-queue";
 import { Notice } from "../../../widgets/Notice";
 import { BoardRow } from "./BoardRow";
 import { SelectionBar } from "./SelectionBar";
 import type { BoardStage } from "./StageTabs";
 
-const ROWS_AT_ONCE = 50;
 const HEADS = ["Order", "Item", "Buyer", "Amount", "Timer", "Next step"];
 const NOBODY: ReadonlySet<string> = new Set();
 
 type BoardListProps = {
   shown: Order[];
   stage: BoardStage;
+  /** What was looked for: another search is drawn from its beginning. */
+  view: string;
   now: number;
   canManage: boolean;
   onOpen: (id: string) => void;
@@ -30,12 +31,13 @@ type BoardListProps = {
 export const BoardList = memo(function BoardList({
   shown,
   stage,
+  view,
   now,
   canManage,
   onOpen,
 }: BoardListProps) {
   const { picked, isPicked, pick, pickAll } = useQueuePicks(shown);
-  const [limit, setLimit] = useState(ROWS_AT_ONCE);
+  const { drawn, end } = useDrawnRows(view, shown.length);
   const [shownStage, setShownStage] = useState(stage);
   const { busy, run } = useBusy();
   const [movingId, setMovingId] = useState("");
@@ -44,25 +46,27 @@ export const BoardList = memo(function BoardList({
 
   if (shownStage !== stage) {
     setShownStage(stage);
-    setLimit(ROWS_AT_ONCE);
     pickAll(NOBODY);
   }
 
-  function takeStep(order: Order, { target, label }: OrderStep) {
-    // The money that was seen and the tracking number are typed there.
-    if (target === "confirmed" || target === "shipped") return onOpen(order.id);
-    run(async () => {
-      setMovingId(order.id);
-      setMessage(null);
-      const answer = await moveOrder(order, target);
-      setMovingId("");
-      setMessage(
-        answer.ok
-          ? { ok: true, text: `${orderShortRef(order.id)} → ${label}` }
-          : { ok: false, text: inEnglish(answer.reason) },
-      );
-    });
-  }
+  const takeStep = useCallback(
+    (order: Order, { target, label }: OrderStep) => {
+      // The money that was seen and the tracking number are typed there.
+      if (target === "confirmed" || target === "shipped") return onOpen(order.id);
+      run(async () => {
+        setMovingId(order.id);
+        setMessage(null);
+        const answer = await moveOrder(order, target);
+        setMovingId("");
+        setMessage(
+          answer.ok
+            ? { ok: true, text: `${orderShortRef(order.id)} → ${label}` }
+            : { ok: false, text: inEnglish(answer.reason) },
+        );
+      });
+    },
+    [run, onOpen],
+  );
 
   const moveAll = ({ target, label }: OrderStep) =>
     run(async () => {
@@ -135,7 +139,7 @@ export const BoardList = memo(function BoardList({
               </tr>
             </thead>
             <tbody className="max-md:grid max-md:gap-2">
-              {shown.slice(0, limit).map((order) => (
+              {shown.slice(0, drawn).map((order) => (
                 <BoardRow
                   key={order.id}
                   order={order}
@@ -154,15 +158,7 @@ export const BoardList = memo(function BoardList({
           </table>
         </div>
       )}
-      {shown.length > limit && (
-        <button
-          type="button"
-          onClick={() => setLimit(limit + ROWS_AT_ONCE)}
-          className={`${BUTTON_SECONDARY_CLASS} justify-self-center`}
-        >
-          Show more ({shown.length - limit} left)
-        </button>
-      )}
+      <div ref={end} />
     </>
   );
 });

@@ -1,4 +1,5 @@
 import { MessageCircle } from "lucide-react";
+import { memo } from "react";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { whatsappLink } from "../../../lib/phone";
 import { timeAgo } from "../../../lib/time-text";
@@ -37,7 +38,7 @@ type BoardRowProps = {
 };
 
 /** One order: a row of the table, on a phone a card. */
-export function BoardRow({
+export const BoardRow = memo(function BoardRow({
   order,
   now,
   showStatus,
@@ -135,4 +136,4 @@ export function BoardRow({
       </td>
     </tr>
   );
-}
+});
