@@ -4,6 +4,7 @@ import { callAs, expect, signIn, test } from "./zemora";
 test("a customer asks for a return with a photo, sees the seller's answer at once, and the refund", async ({
   page,
   request,
+  newPerson,
 }) => {
   await signIn(page, PEOPLE.customer.email);
   await page.goto("/account/orders?tab=delivered");
@@ -24,8 +25,15 @@ test("a customer asks for a return with a photo, sees the seller's answer at onc
   await expect(order.getByText("Return: Approved — refund in progress")).toBeVisible();
   await expect(order.getByText("Seller: “Sorry! We take it back.”")).toBeVisible();
 
-  const refund = { orderId, action: "refund", note: "9AF3XYZ777" } as const;
-  await callAs(request, PEOPLE.owner.email, "updateV4Return", refund);
+  const owner = await newPerson();
+  await signIn(owner, PEOPLE.owner.email);
+  await owner.goto("/admin/marketplace/returns");
+  await owner.getByRole("tab", { name: /^Approved/ }).click();
+  const card = owner.getByRole("article").filter({ hasText: "Teapot" });
+  await card.getByLabel("Note").fill("9AF3XYZ777");
+  await card.getByRole("checkbox", { name: /sent ৳5,480 to the buyer/ }).check();
+  await card.getByRole("button", { name: "Mark refunded (৳5,480)" }).click();
+  await expect(card).toBeHidden();
   await expect(order.getByText("The money for this order was returned.")).toBeVisible();
   await expect(order.getByText("Refunded ৳5,480")).toBeVisible();
   await expect(order.getByText("Your refund has been sent.")).toBeVisible();
