@@ -1,4 +1,5 @@
 import { proxyPaths } from "../../base/paths";
+import { groupBy } from "../../lib/group-by";
 import { sumOf } from "../../lib/numbers";
 import { digitsOf } from "../../lib/phone";
 import { DAY_MS } from "../../lib/time";
@@ -80,13 +81,8 @@ export function findWinbackCustomers(
   marks: ReadonlyMap<string, number>,
   now: number,
 ): WinbackCandidate[] {
-  const customers = new Map<string, Order[]>();
-  for (const order of orders) {
-    const key = customerKey(order);
-    const own = customers.get(key);
-    if (own) own.push(order);
-    else if (key !== NOBODY) customers.set(key, [order]);
-  }
+  const customers = groupBy(orders, customerKey);
+  customers.delete(NOBODY);
   return [...customers]
     .flatMap(
       ([key, own]) => candidateOf(key, own, marks.get(winbackMarkId(key)) ?? null, now) ?? [],

@@ -17,6 +17,7 @@ import { LateBadge } from "./LateBadge";
 import { LoadingRing } from "./LoadingRing";
 import { ORDER_STATUS_STYLES, orderStatusStyle } from "./order-status";
 import { KindPill, Pill } from "./Pill";
+import { ProgressBar } from "./ProgressBar";
 import { QueueStatTile } from "./QueueStatTile";
 import { QueueToolbar } from "./QueueToolbar";
 import { SegmentedTabs } from "./SegmentedTabs";
@@ -139,6 +140,9 @@ export function KitPage() {
             code={'<StatTile label="Profit" value="৳12,400" note="this week" color="#166534" />'}
           >
             <StatTile label="Profit" value="৳12,400" note="this week" color="#166534" />
+          </Sample>
+          <Sample code={'<ProgressBar value={sales} max={most} color="#16A34A" />'}>
+            <ProgressBar value={64} max={100} color="#16A34A" />
           </Sample>
           <Sample code={'<DetailRow label="To pay" value="৳2,450" strong />'}>
             <DetailRow label="Goods" value="৳2,300" />

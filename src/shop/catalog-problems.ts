@@ -1,0 +1,31 @@
+import { DAY_MS } from "../lib/time";
+import type { ShopProduct } from "./shop-product";
+
+/** How long a product may wait for its review. */
+const REVIEW_MS = 2 * DAY_MS;
+
+type Stocked = Pick<ShopProduct, "status" | "stock" | "lowStockThreshold">;
+
+export const isOutOfStock = ({ status, stock }: Stocked): boolean =>
+  status === "sold_out" || (status === "active" && stock <= 0);
+
+/** The last piece is always few, whatever the seller wants to be warned of. */
+export const isNearlyOut = ({ status, stock, lowStockThreshold }: Stocked): boolean =>
+  status === "active" && stock > 0 && stock <= Math.max(1, lowStockThreshold);
+
+export type CatalogProblems = Record<"outOfStock" | "lowStock" | "stuckReview", ShopProduct[]>;
+
+/** What keeps products from being sold. */
+export const findCatalogProblems = (
+  products: readonly ShopProduct[],
+  now: number,
+): CatalogProblems => ({
+  outOfStock: products.filter(isOutOfStock),
+  lowStock: products.filter(isNearlyOut).sort((a, b) => a.stock - b.stock),
+  stuckReview: products
+    .filter(
+      ({ status, updatedAt, createdAt }) =>
+        status === "pending_review" && now - (updatedAt || createdAt) > REVIEW_MS,
+    )
+    .sort((a, b) => a.updatedAt - b.updatedAt),
+});
