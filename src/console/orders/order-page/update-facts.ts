@@ -5,7 +5,7 @@ import {
   type UpdateTemplateKey,
 } from "../../../order/customer-updates";
 import type { Order } from "../../../order/order";
-import { isExtraOpen, orderMoney } from "../../../order/order-money";
+import { extraDueBdt, orderMoney } from "../../../order/order-money";
 import { orderRef } from "../../../order/order-ref";
 import { isCodOrder } from "../../../order/payment-methods";
 import { activePayments } from "../../../order/payments";
@@ -46,7 +46,7 @@ export function updateFactsOf(order: Order): Omit<UpdateFacts, "bkashNumber"> {
  */
 export function fittingMessage(order: Order): UpdateTemplateKey | null {
   const { status, weighIn, japanArrivedAt } = order;
-  if (isExtraOpen(order)) return "weigh_extra";
+  if (extraDueBdt(order) > 0) return "weigh_extra";
   if (status === "processing" && weighIn?.outcome === "credit") return "weigh_credit";
   if (status === "processing" && japanArrivedAt > 0) return "arrived_japan";
   const hasLeft = isAt(["shipped", "in_transit", "delivered", "completed", "cancelled"], order);
