@@ -1,4 +1,4 @@
-import { useDeferredValue, useMemo, useState } from "react";
+import { useCallback, useDeferredValue, useMemo, useState } from "react";
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
 import { useNow } from "../../../lib/hooks";
@@ -6,29 +6,14 @@ import { useAdminV4Orders } from "../../../order/live-orders";
 import type { Order } from "../../../order/order";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
-import { QueueEmptyState } from "../../../staff/kit/QueueEmptyState";
-import { LoadingQueue, QueueRows } from "../../../staff/kit/QueueRows";
+import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { QueueSearch } from "../../../staff/kit/QueueSearch";
 import { QueueStatTile } from "../../../staff/kit/QueueStatTile";
 import { queueSearch } from "../../../staff/kit/queue-search";
-import { useQueuePicks } from "../../../staff/kit/use-queue";
 import { useMarketplaceAccess } from "../../../staff/marketplace-access";
-import { Notice } from "../../../widgets/Notice";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
-import { BdDeskCard } from "./BdDeskCard";
-import { DeskBulkBar } from "./DeskBulkBar";
-import {
-  BD_DESK_STEPS,
-  type BdDeskRow,
-  type BdDeskStep,
-  type BdDeskStepKey,
-  groupBdDesk,
-  groupByTraveler,
-  type TravelerGroup,
-} from "./desk-steps";
-import { useDeskMoves } from "./use-desk-moves";
-
-const NOBODY: ReadonlySet<string> = new Set();
+import { BdDeskList } from "./BdDeskList";
+import { BD_DESK_STEPS, type BdDeskStep, type BdDeskStepKey, groupBdDesk } from "./desk-steps";
 
 const deskSearch = queueSearch<Order>(({ id, itemTitle, buyerName, buyerPhone, tracking }) => {
   const carrier = [tracking?.carrierName ?? "", tracking?.trackingNumber ?? ""];
@@ -48,21 +33,8 @@ export function AdminBdDeskPage() {
     const isFound = deskSearch.matcher(search);
     return desk[key].filter(({ order }) => isFound(order));
   }, [desk, key, search]);
-  const { picked, isPicked, pick, pickAll } = useQueuePicks(shown);
-  const { busy, moveOn, banner } = useDeskMoves(() => pickAll(NOBODY));
+  const showAll = useCallback(() => setQ(""), []);
   const step = BD_DESK_STEPS.find((its) => its.key === key) as BdDeskStep;
-  const moves = canManage ? { busy, moveOn } : null;
-
-  const card = (row: BdDeskRow) => (
-    <BdDeskCard
-      key={row.id}
-      row={row}
-      step={step}
-      moves={moves}
-      isPicked={isPicked(row)}
-      onPick={pick}
-    />
-  );
 
   return (
     <AdminFrame title="Bangladesh desk">
@@ -89,10 +61,7 @@ export function AdminBdDeskPage() {
             late={desk[its.key].filter(({ isLate }) => isLate).length}
             tone={its.tone}
             active={its.key === key}
-            onClick={() => {
-              setKey(its.key);
-              pickAll(NOBODY);
-            }}
+            onClick={() => setKey(its.key)}
           />
         ))}
       </div>
@@ -105,45 +74,15 @@ export function AdminBdDeskPage() {
         <b className="text-console-heading">{step.label}.</b> {step.hint}
         {step.lateAfter !== null && ` Late after ${step.lateAfter} days.`}
       </p>
-      {banner && (
-        <Notice tone={banner.ok ? "success" : "problem"} role="status">
-          {banner.text}
-        </Notice>
-      )}
-      {moves && <DeskBulkBar step={step} picked={picked} moves={moves} />}
       <WhenLoaded of={orders} failure="Could not load orders." skeleton={<LoadingQueue />}>
-        {shown.length === 0 ? (
-          <QueueEmptyState
-            text={emptyText(key, search)}
-            onReset={search !== "" && (() => setQ(""))}
-          />
-        ) : key === "flying" ? (
-          groupByTraveler(shown).map((group) => (
-            <section key={group.name} className="grid grid-cols-1 gap-2">
-              <TravelerHead group={group} />
-              <QueueRows>{group.rows.map(card)}</QueueRows>
-            </section>
-          ))
-        ) : (
-          <QueueRows>{shown.map(card)}</QueueRows>
-        )}
+        <BdDeskList
+          shown={shown}
+          step={step}
+          canManage={canManage}
+          isSearched={search.trim() !== ""}
+          onReset={showAll}
+        />
       </WhenLoaded>
     </AdminFrame>
-  );
-}
-
-function emptyText(key: BdDeskStepKey, search: string): string {
-  if (search.trim()) return "Nothing matches.";
-  return key === "delivered" ? "Nothing delivered in the last 14 days." : "Nothing waiting here.";
-}
-
-function TravelerHead({ group: { name, rows, kg, days } }: { group: TravelerGroup }) {
-  const weight = kg > 0 ? ` · ${Math.round(kg * 10) / 10} kg` : "";
-  return (
-    <p className="wrap-anywhere">
-      <b className="text-console-heading">{name}</b> {rows.length} parcel
-      {rows.length === 1 ? "" : "s"}
-      {weight} · given {days} days ago
-    </p>
   );
 }

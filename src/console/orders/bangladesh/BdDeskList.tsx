@@ -1,0 +1,84 @@
+import { memo } from "react";
+import { QueueEmptyState } from "../../../staff/kit/QueueEmptyState";
+import { QueueRows } from "../../../staff/kit/QueueRows";
+import { useDrawnRows } from "../../../staff/kit/use-drawn-rows";
+import { useQueuePicks } from "../../../staff/kit/use-queue";
+import { Notice } from "../../../widgets/Notice";
+import { BdDeskCard } from "./BdDeskCard";
+import { DeskBulkBar } from "./DeskBulkBar";
+import { type BdDeskRow, type BdDeskStep, groupByTraveler, type TravelerGroup } from "./desk-steps";
+import { useDeskMoves } from "./use-desk-moves";
+
+const NOBODY: ReadonlySet<string> = new Set();
+
+type BdDeskListProps = {
+  shown: BdDeskRow[];
+  step: BdDeskStep;
+  canManage: boolean;
+  isSearched: boolean;
+  onReset: () => void;
+};
+
+/** The parcels of a step. It stays as it is while somebody types, until what is found has changed. */
+export const BdDeskList = memo(
+  ({ shown, step, canManage, isSearched, onReset }: BdDeskListProps) => {
+    const { picked, isPicked, pick, pickAll } = useQueuePicks(shown);
+    const { busy, moveOn, banner } = useDeskMoves(() => pickAll(NOBODY));
+    const { drawn, end } = useDrawnRows(step, shown.length);
+    const moves = canManage ? { busy, moveOn } : null;
+
+    const cards = (rows: readonly BdDeskRow[]) => (
+      <QueueRows>
+        {rows.map((row) => (
+          <BdDeskCard
+            key={row.id}
+            row={row}
+            step={step}
+            moves={moves}
+            isPicked={isPicked(row)}
+            onPick={pick}
+          />
+        ))}
+      </QueueRows>
+    );
+
+    return (
+      <>
+        {banner && (
+          <Notice tone={banner.ok ? "success" : "problem"} role="status">
+            {banner.text}
+          </Notice>
+        )}
+        {moves && <DeskBulkBar step={step} picked={picked} moves={moves} />}
+        {shown.length === 0 && (
+          <QueueEmptyState text={emptyText(step, isSearched)} onReset={isSearched && onReset} />
+        )}
+        {step.key === "flying"
+          ? groupByTraveler(shown).map((group) => (
+              <section key={group.name} className="grid grid-cols-1 gap-2">
+                <TravelerHead group={group} />
+                {cards(group.rows)}
+              </section>
+            ))
+          : cards(shown.slice(0, drawn))}
+        <div ref={end} />
+      </>
+    );
+  },
+);
+
+function emptyText({ key }: BdDeskStep, isSearched: boolean): string {
+  if (isSearched) return "Nothing matches.";
+  return key === "delivered" ? "Nothing delivered in the last 14 days." : "Nothing waiting here.";
+}
+
+function TravelerHead({ group: { name, rows, kg, days } }: { group: TravelerGroup }) {
+  const weight = kg > 0 ? ` · ${Math.round(kg * 10) / 10} kg` : "";
+  return (
+    <p className="wrap-anywhere">
+      <b className="text-console-heading">{name}</b> {rows.length} parcel
+      {rows.length === 1 ? "" : "s"}
+      {weight} · given {days} days ago
+    </p>
+  );
+}
