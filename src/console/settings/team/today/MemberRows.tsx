@@ -38,7 +38,9 @@ const MemberTable = ({ overview, readAt, onChooseDesk }: MemberRowsProps) => (
             </p>
           </Cell>
           <Cell>
-            <DeskSelect row={row} onChoose={onChooseDesk} />
+            <div className="min-w-36">
+              <DeskSelect row={row} onChoose={onChooseDesk} />
+            </div>
           </Cell>
           <Cell>
             <b className="text-console-heading text-lg">{row.doneToday}</b>
@@ -73,7 +75,9 @@ const MemberList = ({ overview, readAt, onChooseDesk }: MemberRowsProps) => (
             today · {row.doneWeek} week
           </p>
         </div>
-        <DeskSelect row={row} onChoose={onChooseDesk} />
+        <div className="sm:max-w-64">
+          <DeskSelect row={row} onChoose={onChooseDesk} />
+        </div>
         <p className="flex flex-wrap justify-between gap-x-4 text-xs">
           <span>{mostWork(row, overview.labels)}</span>
           <TeamApp devices={row.devices} />
