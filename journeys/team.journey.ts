@@ -1,76 +1,39 @@
-import { PEOPLE, SAMPLE_PASSWORD } from "../backend/sample/people";
-import { callAs, changeAs, expect, signIn, test, uidOf } from "./zemora";
+import { PEOPLE } from "../backend/sample/people";
+import { expect, signIn, test } from "./zemora";
 
-const EMAIL = "shila@example.com";
+const PHOTO = "public/images/products/vacuum-mug-navy.webp";
 
-test("the owner invites a colleague with one right, and takes it away while she works", async ({
+test("a member comes to work with a photo and asks for leave, and an owner sees and decides", async ({
   page: owner,
   newPerson,
-  request,
 }) => {
   await signIn(owner, PEOPLE.owner.email);
-  await owner.goto("/admin/team");
-  await owner.getByRole("tab", { name: "Roles" }).click();
-  await owner.getByRole("button", { name: "New Role" }).click();
-  await owner.getByRole("button", { name: /^Blank role/ }).click();
-  await owner.getByLabel("Role Name").fill("Banners");
-  const banners = (role: typeof owner) =>
-    role.getByRole("radiogroup", { name: "Hero Slides / Videos" });
-  await banners(owner).getByRole("radio", { name: "manage" }).check();
-  await owner.getByRole("button", { name: "Create Role" }).click();
-  await expect(owner.getByText('Role "Banners" created.')).toBeVisible();
+  await owner.goto("/admin/team-activity");
+  const name = PEOPLE.staff.name;
+  await expect(owner.getByText(`${name} — absent`)).toBeVisible();
 
-  await owner.getByRole("tab", { name: "Members" }).click();
-  const invite = owner.getByRole("form", { name: "Email Invite" });
-  await invite.getByLabel("Email").fill(EMAIL);
-  await invite.getByLabel("Role").selectOption({ label: "Banners" });
-  await invite.getByRole("button", { name: "Send Invite" }).click();
-  await expect(owner.getByText(`Invite sent to ${EMAIL}.`)).toBeVisible();
+  const member = await newPerson();
+  await member.setViewportSize({ width: 390, height: 844 });
+  await signIn(member, PEOPLE.staff.email);
+  await member.goto("/admin/my-workspace");
+  await member.getByRole("button", { name: "Check in" }).click();
+  await member.getByLabel("Take / choose photo").setInputFiles(PHOTO);
+  await member.getByRole("button", { name: "Confirm" }).click();
+  await expect(member.getByText("Checked in ✓")).toBeVisible();
+  await expect(owner.getByText(`${name} — in `)).toBeVisible();
 
-  const shila = await newPerson();
-  const follow = async (letter: RegExp, link: string) => {
-    const mail = await shila.context().newPage();
-    await mail.goto("/outbox");
-    await mail.getByRole("link", { name: letter }).first().click();
-    const opened = mail.waitForEvent("popup");
-    await mail.frameLocator("iframe").getByRole("link", { name: link }).click();
-    return opened;
-  };
-  const joining = await follow(/invited to the Zemora team/, "Accept");
-  await joining.getByRole("button", { name: "Create one" }).click();
-  await joining.getByLabel("Create a password").fill(SAMPLE_PASSWORD);
-  await joining.getByRole("button", { name: "Create Account & Accept" }).click();
-  await expect(joining.getByText("You're in!")).toBeVisible();
-  const confirmed = await follow(/^Confirm your e-mail address/, "Confirm my address");
-  await expect(confirmed.getByText("Your address is confirmed")).toBeVisible();
-  await joining.getByRole("button", { name: "Go to Admin Panel" }).click();
+  await member.getByRole("tab", { name: "Leave" }).click();
+  await member.getByLabel("Start date").fill("2030-03-04");
+  await member.getByLabel("End date").fill("2030-03-05");
+  await member.getByLabel("Reason").fill("Moving house");
+  await member.getByRole("button", { name: "Submit request" }).click();
 
-  // She finds her one desk, and none of the others.
-  const pages = joining.getByRole("navigation", { name: "Your pages" });
-  await expect(pages.getByRole("link")).toHaveText(["Hero banners", "My Workspace"]);
-  await pages.getByRole("link", { name: "Hero banners" }).click();
-  await expect(joining.getByRole("heading", { name: "Hero banners" })).toBeVisible();
-  const rename = () =>
-    changeAs(request, EMAIL, "heroBanners/sample-from-japan", { headlineEn: "Spring is here" });
-  await rename();
+  const request = (page: typeof owner) =>
+    page.getByRole("listitem").filter({ hasText: "Moving house" });
+  await request(owner).getByRole("button", { name: "Approve" }).click();
+  await expect(request(member).getByText("approved")).toBeVisible();
+  await expect(request(member).getByRole("button", { name: "Withdraw" })).toBeHidden();
 
-  const other = await joining.context().newPage();
-  await other.goto("/admin/marketplace/orders");
-  await expect(other.getByText("You don't have permission to view this section.")).toBeVisible();
-  await other.goto("/admin/team");
-  await expect(other.getByText("restricted to master admins")).toBeVisible();
-  await expect(callAs(request, EMAIL, "teamOverview", {})).rejects.toThrow("Only the owners");
-  const note = { orderId: "any", action: "note", text: "Hello" } as const;
-  await expect(callAs(request, EMAIL, "adminOrderAction", note)).rejects.toThrow("may not");
-  const uid = await uidOf(request, EMAIL);
-  const promote = changeAs(request, EMAIL, `adminUsers/${uid}`, { isMaster: true });
-  await expect(promote).rejects.toThrow("PERMISSION_DENIED");
-
-  await owner.getByRole("tab", { name: "Roles" }).click();
-  await owner.getByRole("button", { name: "Edit Banners" }).click();
-  await banners(owner).getByRole("radio", { name: "none" }).check();
-  await owner.getByRole("button", { name: "Save Role" }).click();
-  await expect(owner.getByText(/^Role "Banners" updated/)).toBeVisible();
-  await expect(joining.getByRole("heading", { name: "No Access" })).toBeVisible();
-  await expect(rename()).rejects.toThrow("PERMISSION_DENIED");
+  await owner.goto("/admin/activity-log");
+  await expect(owner.getByText(/^Leave approved for .*2030-03-04 → 2030-03-05/)).toBeVisible();
 });

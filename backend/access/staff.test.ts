@@ -1,7 +1,7 @@
 import { describe, expect, test } from "vitest";
-import { DAY_MS } from "../../src/lib/time";
+import { DAY_MS, todayDateKey } from "../../src/lib/time";
 import { DOWNLOAD_ORIGIN, OWNER_EMAILS } from "../../src/platform/settings";
-import { checkInFields, daysAgoKey, todayKey } from "../../src/staff/attendance";
+import { checkInFields, daysAgoKey } from "../../src/staff/attendance";
 import { newLeaveFields } from "../../src/staff/leave";
 import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../src/staff/rules";
 import type { Caller } from "../caller";
@@ -116,7 +116,7 @@ describe("accepting an invitation", () => {
 describe("attendance and leave", () => {
   const now = new Time(Date.now());
   const actor = { uid: "member", name: "Sadia", shortId: "SA-007" };
-  const today = todayKey();
+  const today = todayDateKey();
   const day = `attendanceRecords/member_${today}`;
   const photoOf = (uid: string) =>
     `${DOWNLOAD_ORIGIN}/v0/b/zemora-local/o/attendance%2F${uid}%2F1.jpg?alt=media`;

@@ -1,9 +1,10 @@
 import { expect, test } from "vitest";
 import { GENERAL_SUBJECT, newChat, newMessage } from "../../src/chat/support-chat";
+import { todayDateKey } from "../../src/lib/time";
 import { newOrderFields } from "../../src/order/new-order";
 import { proxyOrderInput } from "../../src/order/proxy-order";
 import { DOWNLOAD_ORIGIN } from "../../src/platform/settings";
-import { checkInFields, todayKey } from "../../src/staff/attendance";
+import { checkInFields } from "../../src/staff/attendance";
 import { newLeaveFields } from "../../src/staff/leave";
 import { ALL_MANAGE_PERMISSIONS } from "../../src/staff/rules";
 import { type Plain, Time } from "../platform/values";
@@ -21,7 +22,7 @@ const notice = { userId: "mina", title: "Hi", read: false, createdAt: now };
 const invite = { email: "new@example.com", roleId: "role", status: "pending" };
 const logged = { adminUid: "manager", adminShortId: null, action: "item.created", timestamp: now };
 
-const today = todayKey();
+const today = todayDateKey();
 const manager = { uid: "manager", name: "Sadia", shortId: null };
 const photo = `${DOWNLOAD_ORIGIN}/v0/b/zemora-local/o/attendance%2Fmanager%2F1.jpg?alt=media`;
 const checkedIn = { ...checkInFields(manager, today, photo), checkInAt: now };

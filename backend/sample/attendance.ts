@@ -1,12 +1,11 @@
 import { readFile } from "node:fs/promises";
 import { dirname, join } from "node:path";
 import { fileURLToPath } from "node:url";
-import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../src/lib/time";
+import { DAY_MS, HOUR_MS, MINUTE_MS, todayDateKey } from "../../src/lib/time";
 import {
   attendancePhotoFolder,
   attendanceRecordId,
   checkInFields,
-  todayKey,
 } from "../../src/staff/attendance";
 import { staffPhotoFolder } from "../../src/staff/staff-profile";
 import type { Files } from "../platform/files";
@@ -74,7 +73,7 @@ export async function addAttendance(files: Files): Promise<Record<string, Plain>
       },
     ];
     const earlier = Array.from({ length: DAYS - 1 }, (_, at) => at + 1).flatMap((ago) => {
-      const date = todayKey(new Date(now - ago * DAY_MS));
+      const date = todayDateKey(new Date(now - ago * DAY_MS));
       const midnight = Date.parse(date);
       if (free.includes(new Date(midnight).getUTCDay())) return [];
       const begins = midnight + from + lateness(ago, face);
@@ -87,7 +86,7 @@ export async function addAttendance(files: Files): Promise<Record<string, Plain>
       [path, { ...teamDocuments[path], photoURL: portrait }] as const,
       ...earlier,
       ...(today
-        ? [recordOf(todayKey(), now - today.in, today.out ? now - today.out : undefined)]
+        ? [recordOf(todayDateKey(), now - today.in, today.out ? now - today.out : undefined)]
         : []),
     ];
   });

@@ -1,5 +1,5 @@
-import { DAY_MS } from "../../src/lib/time";
-import { todayKey } from "../../src/staff/attendance";
+import { DAY_MS, todayDateKey } from "../../src/lib/time";
+
 import { newLeaveFields } from "../../src/staff/leave";
 import { type Plain, Time } from "../platform/values";
 import { PEOPLE, type SamplePerson } from "./people";
@@ -38,7 +38,7 @@ export const SAMPLE_LEAVE: SampleLeave[] = [
   },
 ];
 
-const dayFromNow = (days: number): string => todayKey(new Date(Date.now() + days * DAY_MS));
+const dayFromNow = (days: number): string => todayDateKey(new Date(Date.now() + days * DAY_MS));
 
 export const shortIdOf = (uid: string): string | null =>
   TEAM.find(({ person }) => person.uid === uid)?.shortId ?? null;

@@ -31,8 +31,8 @@ export const toMillis = (value: unknown): number => toMillisOrNull(value) ?? 0;
 export const dhakaDayKey = (ms: number): string =>
   new Date(ms + DHAKA_OFFSET_MS).toISOString().slice(0, 10);
 
-/** Today in the calendar of the browser, "YYYY-MM-DD". */
-export const todayDateKey = (): string => new Date().toLocaleDateString("sv-SE");
+/** Today, or another day, in the calendar of the browser, "YYYY-MM-DD". */
+export const todayDateKey = (date = new Date()): string => date.toLocaleDateString("sv-SE");
 
 /** Sorts records by `createdAt`, newest first; equal times keep their order. */
 export const newestFirst = (a: { createdAt: number }, b: { createdAt: number }): number =>

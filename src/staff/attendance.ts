@@ -1,5 +1,5 @@
 import { orNull, type ReadBy, record, text, time } from "../lib/record-table";
-import { DAY_MS, HOUR_MS } from "../lib/time";
+import { DAY_MS, HOUR_MS, todayDateKey } from "../lib/time";
 import type { StaffActor } from "./staff-actor";
 
 /** A member's day: `attendanceRecords/{uid}_{date}`. A day without a record is one without attendance. */
@@ -18,13 +18,11 @@ export const ATTENDANCE = record({
 
 export type AttendanceRecord = ReadBy<typeof ATTENDANCE> & { id: string };
 
-/** A day in the calendar of the member's own device, "YYYY-MM-DD". */
-export const todayKey = (date = new Date()): string => date.toLocaleDateString("sv-SE");
-
+/** An earlier day, in the calendar of the browser as well. */
 export function daysAgoKey(days: number, now = Date.now()): string {
   const date = new Date(now);
   date.setDate(date.getDate() - days);
-  return todayKey(date);
+  return todayDateKey(date);
 }
 
 /** "09:05" or "09:05 AM", as the device writes it; "—" without a time. */

@@ -1,7 +1,8 @@
 import { doc, runTransaction, serverTimestamp } from "firebase/firestore";
 import { Refused, type Result } from "../lib/result";
+import { todayDateKey } from "../lib/time";
 import { db } from "../platform/handles";
-import { attendancePhotoFolder, attendanceRecordId, checkInFields, todayKey } from "./attendance";
+import { attendancePhotoFolder, attendanceRecordId, checkInFields } from "./attendance";
 import { changeTeam } from "./change-team";
 import { attendanceRecords, toAttendance } from "./live-attendance";
 import type { StaffActor } from "./staff-actor";
@@ -22,7 +23,7 @@ const uploadAttendancePhoto = (
 export const checkIn = (
   actor: StaffActor,
   photo: File,
-  date = todayKey(),
+  date = todayDateKey(),
 ): Promise<Result<Checked>> =>
   changeTeam("checkIn", async () => {
     const address = await uploadAttendancePhoto(actor.uid, date, "checkin", photo);
@@ -38,7 +39,11 @@ export const checkIn = (
   });
 
 /** Ends a member's day, once. */
-export const checkOut = (uid: string, photo: File, date = todayKey()): Promise<Result<Checked>> =>
+export const checkOut = (
+  uid: string,
+  photo: File,
+  date = todayDateKey(),
+): Promise<Result<Checked>> =>
   changeTeam("checkOut", async () => {
     const address = await uploadAttendancePhoto(uid, date, "checkout", photo);
     const day = doc(attendanceRecords, attendanceRecordId(uid, date));

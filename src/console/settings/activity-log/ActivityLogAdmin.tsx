@@ -4,6 +4,7 @@ import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { AdminTable, type Column } from "../../../staff/kit/AdminTable";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { EmptyState } from "../../../staff/kit/EmptyState";
 import { Pill } from "../../../staff/kit/Pill";
 import { type ActivityLogEntry, useActivityLog } from "../../../staff/live-activity";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
@@ -100,7 +101,7 @@ export function ActivityLogAdmin() {
         subtitle="Immutable record of admin actions across orders, pricing, products, quotations, tickets, and team — master-only."
       />
       <ActivityFilters entries={log.rows} filter={filter} onChange={setFilter} />
-      <WhenLoaded of={log}>
+      <WhenLoaded of={log} skeleton={<EmptyState text="Loading…" />}>
         <p className="text-console-muted text-xs">
           Showing {shown.length} of {log.rows.length} {log.rows.length === 1 ? "entry" : "entries"}{" "}
           (most recent {MOST_ENTRIES} loaded)

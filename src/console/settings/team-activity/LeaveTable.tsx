@@ -29,7 +29,7 @@ const COLUMNS: Column<LeaveRequest>[] = [
     cell: ({ reason }) => (
       <span
         title={reason}
-        className="wrap-anywhere block max-md:text-right md:max-w-80 md:truncate"
+        className="wrap-anywhere block max-md:text-right md:max-w-60 md:truncate"
       >
         {reason}
       </span>

@@ -103,7 +103,7 @@ const RecentActivity = ({ entries }: { entries: ActivityLogEntry[] }) =>
     <ul className="grid gap-1">
       {entries.map(({ id, timestamp, summary }) => (
         <li key={id} className="flex gap-3">
-          <span className="w-20 shrink-0 text-console-muted tabular-nums">
+          <span className="w-24 shrink-0 text-console-muted tabular-nums">
             {timestamp ? new Date(timestamp).toLocaleDateString() : "—"}
           </span>
           <span className="wrap-anywhere min-w-0">{summary}</span>

@@ -1,7 +1,8 @@
 import { useState } from "react";
 import { useNow } from "../../../lib/hooks";
+import { todayDateKey } from "../../../lib/time";
 import type { LiveList } from "../../../platform/live";
-import { type AttendanceRecord, formatClock, todayKey } from "../../../staff/attendance";
+import { type AttendanceRecord, formatClock } from "../../../staff/attendance";
 import { checkIn, checkOut } from "../../../staff/change-attendance";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { AdminCard } from "../../../staff/kit/AdminCard";
@@ -35,7 +36,7 @@ const COLUMNS: Column<AttendanceRecord>[] = [
 type AttendanceTabProps = { actor: StaffActor; announce: Announce };
 
 export function AttendanceTab({ actor, announce }: AttendanceTabProps) {
-  const today = todayKey(new Date(useNow()));
+  const today = todayDateKey(new Date(useNow()));
   const attendance = useMyAttendance(actor.uid);
   return (
     <>

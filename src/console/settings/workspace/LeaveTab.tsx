@@ -10,6 +10,7 @@ import { useMyLeaveRequests } from "../../../staff/live-leave";
 import type { StaffActor } from "../../../staff/staff-actor";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
+import { WhenOffline } from "../../../widgets/WhenOffline";
 import { StatusTag } from "../StatusTag";
 import { type Announce, useAnnounced } from "./use-announced";
 
@@ -88,6 +89,7 @@ function LeaveForm({ actor, announce }: LeaveTabProps) {
         >
           Submit request
         </BusyButton>
+        <WhenOffline>You are offline. A request is sent once there is a connection.</WhenOffline>
       </fieldset>
     </form>
   );

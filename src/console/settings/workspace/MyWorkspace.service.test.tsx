@@ -3,9 +3,10 @@ import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword } from "firebase/auth";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { type Plain, Time } from "../../../../backend/platform/values";
+import { todayDateKey } from "../../../lib/time";
 import { auth } from "../../../platform/handles";
 import { OWNER_EMAILS } from "../../../platform/settings";
-import { attendanceRecordId, daysAgoKey, todayKey } from "../../../staff/attendance";
+import { attendanceRecordId, daysAgoKey } from "../../../staff/attendance";
 import { checkIn, checkOut } from "../../../staff/change-attendance";
 import { AdminContextProvider } from "../../../staff/context";
 import { NO_PERMISSIONS } from "../../../staff/rules";
@@ -22,7 +23,7 @@ for (const [uid, address] of [
 
 const set = (path: string, data: Plain) => backend.store.write((batch) => batch.set(path, data));
 const leave = () => backend.store.find({ collection: "leaveRequests" }).map(({ data }) => data);
-const today = attendanceRecordId("sadia", todayKey());
+const today = attendanceRecordId("sadia", todayDateKey());
 const day = () => backend.store.get(`attendanceRecords/${today}`);
 const selfie = new File(["a face"], "selfie.jpg", { type: "image/jpeg" });
 const sadia = { uid: "sadia", name: "Sadia", shortId: "SA-001" };
@@ -63,7 +64,7 @@ test("a day begins and ends with a photo", async () => {
   await sendPhoto();
   await screen.findByText("Checked in ✓");
   expect(day()).toMatchObject({
-    ...{ adminUid: "sadia", adminShortId: "SA-001", adminName: email, date: todayKey() },
+    ...{ adminUid: "sadia", adminShortId: "SA-001", adminName: email, date: todayDateKey() },
     ...{ status: "incomplete", checkOutAt: null, checkOutPhotoURL: null },
     checkInPhotoURL: expect.stringContaining("attendance%2Fsadia%2F"),
   });
@@ -141,7 +142,7 @@ test("what was decided can't be withdrawn", async () => {
   expect(screen.queryByRole("button", { name: "Withdraw" })).toBeNull();
 });
 
-test("a member changes their own profile, and an owner has none", async () => {
+test("a member changes their own profile, and an owner works without one", async () => {
   open();
   await openTab("Profile");
   await userEvent.type(await screen.findByLabelText("Position / Title"), " Buyer ");
@@ -159,4 +160,8 @@ test("a member changes their own profile, and an owner has none", async () => {
   open();
   await openTab("Profile");
   await waitFor(() => screen.getByText(/^Master accounts don’t have/));
+  await openTab("Attendance");
+  await press("Check in");
+  await sendPhoto();
+  await screen.findByText("Checked in ✓");
 });

@@ -35,7 +35,7 @@ export function PhotoCapture({ instruction, busy, onConfirm, onCancel }: PhotoCa
   return (
     <div className="grid gap-3">
       <Preview photo={photo} />
-      <div className="flex flex-wrap gap-2">
+      <div className="flex flex-wrap items-center gap-2">
         <BusyButton
           busy={busy}
           busyText="Saving…"
@@ -53,8 +53,8 @@ export function PhotoCapture({ instruction, busy, onConfirm, onCancel }: PhotoCa
           Retake
         </button>
         {cancel}
+        <WhenOffline>You are offline. The photo is sent once there is a connection.</WhenOffline>
       </div>
-      <WhenOffline>You are offline. The photo is sent once there is a connection.</WhenOffline>
     </div>
   );
 }

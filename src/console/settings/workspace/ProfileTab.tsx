@@ -68,7 +68,7 @@ function Portrait({ member: { uid, name, email, shortId, photoURL }, announce }:
           {shortId && ` · ${shortId}`}
         </p>
       </div>
-      <PhotoInput camera="user" disabled={busy} onPick={change}>
+      <PhotoInput single disabled={busy} onPick={change}>
         {busy ? "Uploading…" : "Change photo"}
       </PhotoInput>
     </div>
