@@ -1,4 +1,5 @@
 import type { AuctionListing } from "../../auction/auction-listing";
+import { DrawnWhenNear } from "../../widgets/DrawnWhenNear";
 import { ProxyPriceCalculator } from "./calculator/ProxyPriceCalculator";
 import { HomeClosing } from "./HomeClosing";
 import { HomeReviews } from "./HomeReviews";
@@ -8,23 +9,36 @@ import { SellerInvitation } from "./SellerInvitation";
 import { ServiceComparison } from "./ServiceComparison";
 import { SupportedStores } from "./SupportedStores";
 
+const ROW_HEIGHT = "[contain-intrinsic-size:auto_620px] md:[contain-intrinsic-size:auto_1120px]";
+
 type HomeSectionsProps = { openLots: readonly AuctionListing[]; now: number };
 
 /** All that lies below the fold. */
 export const HomeSections = ({ openLots, now }: HomeSectionsProps) => (
   <>
-    <ShopRow now={now} />
-    <JapanRow />
-    <AuctionRow openLots={openLots} now={now} />
-    <HomeSection id="proxy-calculator" isTinted>
-      <div className="grid grid-cols-1 items-start gap-8 lg:grid-cols-12 lg:gap-10">
-        <SupportedStores />
-        <ProxyPriceCalculator />
-      </div>
-    </HomeSection>
-    <SellerInvitation />
-    <ServiceComparison />
-    <HomeReviews />
-    <HomeClosing />
+    <DrawnWhenNear name="home-shop" className={ROW_HEIGHT}>
+      <ShopRow now={now} />
+    </DrawnWhenNear>
+    <DrawnWhenNear name="home-japan" className={ROW_HEIGHT}>
+      <JapanRow />
+    </DrawnWhenNear>
+    <DrawnWhenNear name="home-auction" className={ROW_HEIGHT}>
+      <AuctionRow openLots={openLots} now={now} />
+    </DrawnWhenNear>
+    <DrawnWhenNear
+      name="home-closing"
+      className="[contain-intrinsic-size:auto_5450px] md:[contain-intrinsic-size:auto_2910px]"
+    >
+      <HomeSection id="proxy-calculator" isTinted>
+        <div className="grid grid-cols-1 items-start gap-8 lg:grid-cols-12 lg:gap-10">
+          <SupportedStores />
+          <ProxyPriceCalculator />
+        </div>
+      </HomeSection>
+      <SellerInvitation />
+      <ServiceComparison />
+      <HomeReviews />
+      <HomeClosing />
+    </DrawnWhenNear>
   </>
 );
