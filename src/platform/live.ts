@@ -9,7 +9,7 @@ import {
   refEqual,
   type SnapshotMetadata,
 } from "firebase/firestore";
-import { useEffect, useEffectEvent, useReducer, useState } from "react";
+import { startTransition, useEffect, useEffectEvent, useReducer, useState } from "react";
 import { MINUTE_MS, SECOND_MS } from "../lib/time";
 import { auth, db } from "./handles";
 
@@ -126,7 +126,9 @@ function useSubscription<Source, T>(
       (onError) =>
         start(
           current,
-          (value) => setAnswer({ source: current, attempt, value, error: null }),
+          // Others' changes may wait for what the reader is doing.
+          (value) =>
+            startTransition(() => setAnswer({ source: current, attempt, value, error: null })),
           onError,
         ),
       (error) => setAnswer({ source: current, attempt, value: null, error }),
