@@ -1,8 +1,10 @@
 import { auctionOrderInput, japanSaleFields } from "../../src/auction/auction-order";
-import { asNumber, asRecord } from "../../src/lib/records";
+import type { JapanLotDetails } from "../../src/auction/japan-lot";
+import { asRecord } from "../../src/lib/records";
 import { DAY_MS } from "../../src/lib/time";
 import { newOrderFields } from "../../src/order/new-order";
 import type { OrderStatus } from "../../src/order/status";
+import { MASTER_PRICING_DEFAULTS } from "../../src/pricing/master-pricing";
 import { type Plain, Time } from "../platform/values";
 import { lived, SHOP_PACE, sampleId } from "./order-life";
 import { SHOPPERS } from "./sales";
@@ -14,9 +16,8 @@ type Sale = {
   daysAgo: number;
   status: OrderStatus;
   payout?: "checked";
-  deliveryOffer?: "free" | "part";
-  /** What the way to Bangladesh has cost the seller. */
-  sellerDeliveryJpy?: number;
+  /** How it comes to Bangladesh, and who pays for that. */
+  way: Pick<JapanLotDetails, "itemKind" | "weightKg"> & Partial<JapanLotDetails>;
 };
 
 const KENTA = "sample-seller-japan-1";
@@ -27,55 +28,50 @@ const SALES: Sale[] = [
   {
     ...{ title: "Edo Kiriko Sake Cups, Pair", sellerId: KENTA, amountBdt: 9_400 },
     ...{ daysAgo: 1, status: "confirmed" },
+    way: { itemKind: "kitchenware", weightKg: 0.8 },
   },
   {
-    ...{ title: "Kokeshi Dolls, Set of Three", sellerId: KENTA, amountBdt: 5_200 },
-    ...{ daysAgo: 5, status: "shipped", deliveryOffer: "part" },
+    ...{ title: "Folding Phone of 2004, Boxed", sellerId: KENTA, amountBdt: 5_200 },
+    ...{ daysAgo: 5, status: "shipped" },
+    way: { itemKind: "mobile", weightKg: 0.4, deliveryOffer: "part", sellerCoversJpy: 1_000 },
   },
   {
     ...{ title: "Nambu Iron Kettle", sellerId: KENTA, amountBdt: 14_800 },
     ...{ daysAgo: 9, status: "in_transit", payout: "checked" },
-    ...{ deliveryOffer: "free", sellerDeliveryJpy: 3_100 },
+    way: { itemKind: "kitchenware", weightKg: 1.9, deliveryOffer: "free" },
   },
   {
     ...{ title: "Record Player, Restored", sellerId: AIKO, amountBdt: 22_500 },
     ...{ daysAgo: 16, status: "delivered", payout: "checked" },
+    way: { itemKind: "audio", weightKg: 4.5 },
   },
 ];
 
 function orderOf(sale: Sale, place: number): [string, Plain] {
-  const { title, sellerId, amountBdt, daysAgo, status, deliveryOffer = "winner" } = sale;
+  const { title, sellerId, amountBdt, daysAgo, status, payout = "", way } = sale;
   const id = sampleId(`japan sale ${title}`);
   const { userId, recipientName, phone, street, district } = SHOPPERS[place] ?? {};
   const at = Date.now() - daysAgo * DAY_MS;
   const lot = { id, title, category: "Antiques & Collectibles", sellerId };
-  const japan = { rate: 0.82, deliveryOffer } as Parameters<typeof japanSaleFields>[0]["japan"];
-  const fields = newOrderFields(
-    auctionOrderInput(lot, { bidderId: String(userId), amountBdt }),
-    id,
-    null,
-    at,
-  );
-  const { japanSale, ...pending } = japanSaleFields({ japan }, asNumber(fields.sellerPayoutBdt));
-  const { payout = "", sellerDeliveryJpy } = sale;
-  const order = {
-    ...fields,
-    ...{ buyerName: recipientName, buyerPhone: phone, buyerAddress: `${street}, ${district}` },
-    ...{ createdAt: new Time(at), updatedAt: new Time(at) },
-    ...(sellerDeliveryJpy === undefined && pending),
-    japanSale: {
-      ...asRecord(japanSale),
-      payout,
-      ...(sellerDeliveryJpy !== undefined && { sellerDeliveryJpy }),
+  const input = auctionOrderInput(lot, { bidderId: String(userId), amountBdt });
+  const fields = newOrderFields(input, id, null, at);
+  const japan = {
+    ...{ rate: 0.82, startingBidJpy: 1_000, buyNowJpy: null, prefecture: "Tokyo" },
+    ...{ deliveryOffer: "winner" as const, sellerCoversJpy: null, ...way },
+  };
+  const sold = japanSaleFields({ japan }, fields, MASTER_PRICING_DEFAULTS);
+  const parcel = lived(
+    {
+      ...{ ...fields, ...sold, japanSale: { ...asRecord(sold.japanSale), payout } },
+      ...{ buyerName: recipientName, buyerPhone: phone, buyerAddress: `${street}, ${district}` },
+      ...{ createdAt: new Time(at), updatedAt: new Time(at) },
     },
-  };
-  const parcel = lived(order, status, SHOP_PACE);
-  const tracking = {
-    ...asRecord(parcel.tracking),
-    carrierName: "Yamato",
-    trackingNumber: "482913370164",
-  };
-  return [`v4Orders/${id}`, { ...parcel, ...(parcel.tracking ? { tracking } : {}) }];
+    status,
+    SHOP_PACE,
+  );
+  const carrier = { carrierName: "Yamato", trackingNumber: "482913370164" };
+  const tracking = parcel.tracking ? { ...asRecord(parcel.tracking), ...carrier } : null;
+  return [`v4Orders/${id}`, { ...parcel, ...(tracking && { tracking }) }];
 }
 
 /** Lots of sellers in Japan, and where one of the two is paid; keyed by document path. */

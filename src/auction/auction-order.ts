@@ -1,6 +1,9 @@
+import { asNumber } from "../lib/records";
 import type { OrderInput } from "../order/new-order";
+import type { MasterPricingConfig } from "../pricing/master-pricing";
 import type { AuctionListing } from "./auction-listing";
-import { bdtToJpy } from "./japan-lot";
+import { bdtToJpy, splitJapanDelivery } from "./japan-lot";
+import { japanLotDeliveryBdt } from "./lot-delivery";
 
 /** The first winner's order has the lot's id. Those after a winner who didn't pay are numbered. */
 export const winnersOrderId = (lotId: string, passedOverIds: readonly string[]): string =>
@@ -24,19 +27,33 @@ export const auctionOrderInput = (
   subtotalBdt: amountBdt,
 });
 
-/** What the order of a lot in Japan says besides: its seller is paid in Yen, once the item has come. */
-export const japanSaleFields = (
+/**
+ * What else the order of a lot in Japan says. Its winner pays the way to Bangladesh on top of the
+ * price, as far as the seller doesn't; the seller's part is taken off the Yen that the seller gets
+ * once the item has come. Where nobody can tell yet what the way costs, staff add it.
+ */
+export function japanSaleFields(
   { japan }: Pick<AuctionListing, "japan">,
-  sellerPayoutBdt: number,
-): Record<string, unknown> =>
-  japan
-    ? {
-        japanSale: {
-          sellerNetJpy: bdtToJpy(sellerPayoutBdt, japan.rate),
-          deliveryOffer: japan.deliveryOffer,
-          payout: "",
-        },
-        /** Staff still have to say what the way to Bangladesh costs. */
-        japanDeliveryPending: true,
-      }
-    : {};
+  order: Record<string, unknown>,
+  pricing: MasterPricingConfig,
+): Record<string, unknown> {
+  if (!japan) return {};
+  const { rate, itemKind, weightKg, deliveryOffer } = japan;
+  const priceBdt = asNumber(order.totalBdt);
+  const wayBdt = japanLotDeliveryBdt(pricing, itemKind, bdtToJpy(priceBdt, rate), weightKg);
+  const { winnerBdt, sellerBdt } = splitJapanDelivery(wayBdt, japan);
+  const sellerNetJpy = bdtToJpy(asNumber(order.sellerPayoutBdt), rate);
+  if (winnerBdt === null || sellerBdt === null) {
+    return { japanSale: { sellerNetJpy, deliveryOffer, payout: "" }, japanDeliveryPending: true };
+  }
+  const sellerDeliveryJpy = Math.min(sellerNetJpy, bdtToJpy(sellerBdt, rate));
+  return {
+    deliveryFeeBdt: winnerBdt,
+    totalBdt: priceBdt + winnerBdt,
+    japanSale: {
+      sellerNetJpy: sellerNetJpy - sellerDeliveryJpy,
+      ...{ sellerDeliveryJpy, deliveryOffer, payout: "" },
+    },
+    japanDeliveryPending: false,
+  };
+}

@@ -13,7 +13,6 @@ import {
 import { createV4Notification } from "../account/notifications";
 import { accountPaths, sellerPaths } from "../base/paths";
 import { formatTaka } from "../lib/money";
-import { asNumber } from "../lib/records";
 import { attempt, messageOf, Refused, type Result, refuse } from "../lib/result";
 import { toMillisOrNull } from "../lib/time";
 import { buildV4Order } from "../order/build-order";
@@ -21,6 +20,8 @@ import { ORDERS } from "../order/live-orders";
 import { type Order, toOrder } from "../order/order";
 import { isAt, type OrderStatus, UNPAID_ORDER_STATUSES } from "../order/status";
 import { db } from "../platform/handles";
+import type { MasterPricingConfig } from "../pricing/master-pricing";
+import { loadMasterPricing } from "../pricing/stored-pricing";
 import { AUCTION_BID } from "./auction-bid";
 import { toAuctionListing } from "./auction-listing";
 import { auctionOrderInput, japanSaleFields, winnersOrderId } from "./auction-order";
@@ -53,6 +54,7 @@ const passOn = (
   missed: Pick<Order, "id" | "itemId">,
   bids: Awaited<ReturnType<typeof bidsOn>>,
   approvedAt: number | null,
+  pricing: MasterPricingConfig,
 ): Promise<SentOffer> =>
   runTransaction(db, async (transaction) => {
     const orderRef = doc(db, ORDERS, missed.id);
@@ -96,7 +98,7 @@ const passOn = (
       passedOverBidderIds: arrayUnion(order.buyerId),
       updatedAt: serverTimestamp(),
     });
-    const japanSale = japanSaleFields(lot, asNumber(offer.order.sellerPayoutBdt));
+    const japanSale = japanSaleFields(lot, offer.order, pricing);
     transaction.set(offer.ref, { ...offer.order, ...japanSale });
     const { sellerId, title } = lot;
     return { orderId: offer.ref.id, nextBidderAmountBdt: amountBdt, bidderId, sellerId, title };
@@ -130,11 +132,12 @@ export async function offerV4AuctionToNextBidder(
   if (!isAt(MISSED, order)) return refuse(ALREADY_PAID);
   const sent = await attempt(
     async () => {
-      const [bids, approvedAt] = await Promise.all([
+      const [bids, approvedAt, pricing] = await Promise.all([
         bidsOn(order.itemId),
         approvalOf(order.sellerId),
+        loadMasterPricing(),
       ]);
-      return passOn(order, bids, approvedAt);
+      return passOn(order, bids, approvedAt, pricing);
     },
     {
       tag: "[v4 auction] offerV4AuctionToNextBidder failed:",

@@ -1,12 +1,12 @@
 import type { AuctionListing } from "../../../src/auction/auction-listing";
 import { auctionOrderInput, japanSaleFields } from "../../../src/auction/auction-order";
 import { auctionPaymentDueFrom } from "../../../src/auction/payment-deadline";
-import { asNumber } from "../../../src/lib/records";
 import { toMillisOrNull } from "../../../src/lib/time";
 import { newOrderFields } from "../../../src/order/new-order";
 import { Time } from "../../platform/values";
 import type { Batch } from "../../store";
 import { orderPath } from "../order/stored-orders";
+import { storedPricing } from "../pricing/stored-pricing";
 import { lotPath } from "./stored-lots";
 
 type Sale = { bidderId: string; amountBdt: number };
@@ -17,7 +17,7 @@ export function orderLot(batch: Batch, lot: AuctionListing, sale: Sale, now: num
   const order = newOrderFields(auctionOrderInput(lot, sale), lot.id, approvedAt, now);
   batch.set(orderPath(lot.id), {
     ...order,
-    ...japanSaleFields(lot, asNumber(order.sellerPayoutBdt)),
+    ...japanSaleFields(lot, order, storedPricing(batch)),
     paymentDueAt: new Time(auctionPaymentDueFrom(now)),
     createdAt: new Time(now),
     updatedAt: new Time(now),

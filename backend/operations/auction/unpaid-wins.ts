@@ -122,7 +122,7 @@ export function writeToNextBidder({ id, data }: StoredChange, store: Store, outb
     subject: "Second-chance offer: you can buy this lot | Zemora",
     badge: "ZEM AUCTION",
     headline: "You can still buy this lot",
-    text: `The winner of "${order.itemTitle}" did not complete payment. It is yours for your own highest bid, ${formatTaka(order.totalBdt)}, if you pay within 3 days.`,
+    text: `The winner of "${order.itemTitle}" did not complete payment. It is yours for your own highest bid, ${formatTaka(order.subtotalBdt)}, if you pay within 3 days.`,
     path: accountPaths.deal(id),
     button: "COMPLETE PURCHASE",
   });

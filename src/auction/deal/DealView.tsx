@@ -20,7 +20,7 @@ export function DealView({ order, isReviewed }: { order: Order; isReviewed: bool
   const now = useNow(30 * SECOND_MS);
   // The form stays until what it holds is saved, though the order may show that a moment before.
   const [isEditing, setIsEditing] = useState(!hasDeliveryDetails(order));
-  const { id, itemId, itemTitle, secondChanceOf, totalBdt, status } = order;
+  const { id, itemId, itemTitle, secondChanceOf, subtotalBdt, deliveryFeeBdt, status } = order;
   const title = itemTitle.trim() || "Zem Auction lot";
   const isUnpaid = isAt(UNPAID_ORDER_STATUSES, order);
   const step = auctionDealStep(status, hasDeliveryDetails(order), isReviewed);
@@ -35,8 +35,13 @@ export function DealView({ order, isReviewed }: { order: Order; isReviewed: bool
         <h1 className="text-xl wrap-anywhere">{title}</h1>
         <p className="mt-1 flex flex-wrap gap-x-4 text-sm">
           <span>
-            Winning price <b className="tabular-nums">{formatTaka(totalBdt)}</b>
+            Winning price <b className="tabular-nums">{formatTaka(subtotalBdt)}</b>
           </span>
+          {deliveryFeeBdt > 0 && (
+            <span>
+              Delivery from Japan <b className="tabular-nums">{formatTaka(deliveryFeeBdt)}</b>
+            </span>
+          )}
           <span>Order {orderShortRef(id)}</span>
           <span>Status {statusLabel(status)}</span>
         </p>

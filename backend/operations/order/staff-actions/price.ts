@@ -43,7 +43,12 @@ export const adjustPrice: Action<"adjust_price"> = (order, request, { store, now
   const moneyDueBdt = newTotalBdt - order.walletAppliedBdt;
   const begins = receivedBdt > 0 && receivedBdt >= advanceMinimumBdt(moneyDueBdt);
   store.write((batch) => {
-    const changes = priceChange(batch, order, newTotalBdt, { reason, by, now });
+    const changes = {
+      ...priceChange(batch, order, newTotalBdt, { reason, by, now }),
+      // The way from Japan was all that was still to be priced.
+      ...(order.japanDeliveryPending &&
+        newTotalBdt > order.totalBdt && { japanDeliveryPending: false }),
+    };
     const at = new Time(now);
     if (begins) {
       const confirmed = { ...changes, paymentConfirmedAt: at };

@@ -55,15 +55,14 @@ export function MoneyCard({ order }: { order: Order }) {
 function businessRows(order: Order): [label: string, value: string, isShown: boolean][] {
   const { deliveryFeeBdt, deliveryZone, paymentAutoConfirmed: auto } = order;
   const zone = deliveryZone === "inside_dhaka" ? "inside Dhaka" : "outside Dhaka";
+  const delivery = order.japanSale
+    ? "from Japan) — in the total"
+    : `${zone}) — in the total, paid to the seller`;
   return [
     ["Zemora fee", taka(order.zemoraFeeBdt), true],
     ["Seller payout", taka(order.sellerPayoutBdt), order.kind === "shop"],
     ["Payment", inEnglish(orderPaymentLabel(order)), true],
-    [
-      "Delivery charge",
-      `৳${formatNumber(deliveryFeeBdt)} (${zone}) — in the total, paid to the seller`,
-      deliveryFeeBdt !== 0,
-    ],
+    ["Delivery charge", `৳${formatNumber(deliveryFeeBdt)} (${delivery}`, deliveryFeeBdt !== 0],
     ["Confirmed by", `SMS ${auto?.channel ?? ""} ${auto?.trxId ?? ""}`.trim(), auto !== null],
   ];
 }
