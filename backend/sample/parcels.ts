@@ -121,13 +121,18 @@ const PARCELS: Parcel[] = [
 ];
 
 /** What the scales have said, and what came of it. */
-function weighInOf({ category, priceJpy, kg = 0, extra }: Parcel, quotedBdt: number, at: Time) {
+function weighInOf(
+  { photo, category, priceJpy, kg = 0, extra }: Parcel,
+  quotedBdt: number,
+  at: Time,
+) {
   const quoted = { category, unitJpy: priceJpy, quantity: 1, rate, quotedBdt };
   const realDeliveryBdt = weighedDeliveryBdt(pricing, quoted, kg);
   const { outcome, amountBdt } = compareDelivery(quotedBdt, realDeliveryBdt);
   const report = { method: "bkash", trxId: "9HB4KM27QX" };
   const isCredit = outcome === "credit";
   return {
+    trackingPhotos: [{ url: `/images/products/${photo}.webp`, stage: "weighed", caption: "" }],
     weighIn: {
       ...{ at, weightKg: kg, chargedKg: kg, byName: by, outcome, amountBdt },
       ...{ quotedDeliveryBdt: quotedBdt, realDeliveryBdt },

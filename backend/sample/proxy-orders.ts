@@ -64,6 +64,9 @@ const WISHES: Wish[] = [
     daysAgo: 14,
     status: "ready_to_ship",
     more: () => ({
+      trackingPhotos: [
+        { url: "/images/products/backpack-navy.webp", stage: "weighed", caption: "" },
+      ],
       weighIn: {
         chargedKg: 1.6,
         outcome: "extra",

@@ -1,3 +1,4 @@
+import { useLang } from "../base/lang";
 import { resolveHttpUrl } from "../lib/links";
 import type { Order } from "./order";
 
@@ -23,5 +24,19 @@ export function ParcelPhotos({ order: { trackingPhotos } }: { order: Order }) {
         </li>
       ))}
     </ul>
+  );
+}
+
+/** The same for the customer, who is told what they show. */
+export function PhotosOfYourParcel({ order }: { order: Order }) {
+  const { t } = useLang();
+  if (order.trackingPhotos.length === 0) return null;
+  return (
+    <section className="grid gap-2">
+      <h3 className="font-body font-semibold text-sm">
+        {t("Your parcel in Japan", "জাপানে আপনার পার্সেল")}
+      </h3>
+      <ParcelPhotos order={order} />
+    </section>
   );
 }

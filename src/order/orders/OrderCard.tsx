@@ -10,7 +10,7 @@ import type { Order } from "../order";
 import { orderMoney } from "../order-money";
 import { orderShortRef } from "../order-ref";
 import { shopOrderStatus } from "../order-stage";
-import { ParcelPhotos } from "../ParcelPhotos";
+import { PhotosOfYourParcel } from "../ParcelPhotos";
 import { isPaymentBeingChecked } from "../payable-orders";
 import { isCodOrder } from "../payment-methods";
 import { ENDED_ORDER_STATUSES, isAt } from "../status";
@@ -70,7 +70,7 @@ export function OrderCard({ order, product, place, now }: OrderCardProps) {
             <OrderTrackingSteps order={order} />
           )}
           <CourierTrackingLine order={order} />
-          <ParcelPhotos order={order} />
+          <PhotosOfYourParcel order={order} />
         </div>
       </div>
     </section>

@@ -3,7 +3,7 @@ import { CustomsHoldNote } from "../../order/CustomsHoldNote";
 import { useV4Order } from "../../order/live-orders";
 import { OrderTrackingSteps } from "../../order/OrderTracking";
 import { dueOf } from "../../order/order-money";
-import { ParcelPhotos } from "../../order/ParcelPhotos";
+import { PhotosOfYourParcel } from "../../order/ParcelPhotos";
 import { PayReportBox } from "../../order/PayReportBox";
 import { isPaymentBeingChecked, paymentsFor, splitUnpaidOrders } from "../../order/payable-orders";
 import { isAt, PAID_ORDER_STATUSES, V4_ORDER_STATUS_LABELS } from "../../order/status";
@@ -33,7 +33,7 @@ export function AcceptedOrderBox({ orderId }: { orderId: string }) {
       ))}
       {isAt(PAID_ORDER_STATUSES, order) && <OrderTrackingSteps order={order} />}
       <WeighInNotice order={order} />
-      <ParcelPhotos order={order} />
+      <PhotosOfYourParcel order={order} />
     </div>
   );
 }
