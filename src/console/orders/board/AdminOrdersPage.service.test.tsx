@@ -4,6 +4,7 @@ import { signInWithEmailAndPassword } from "firebase/auth";
 import { MemoryRouter } from "react-router";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { type Plain, Time } from "../../../../backend/platform/values";
+import { openLot } from "../../../../backend/testing/auction";
 import { auth } from "../../../platform/handles";
 import { AdminContextProvider } from "../../../staff/context";
 import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../../staff/rules";
@@ -96,6 +97,20 @@ test("a parcel carried by hand needs no number, and what is refunded is accounte
   await waitFor(() =>
     expect(stored("packed")).toMatchObject({ status: "refunded", refundedBdt: 900 }),
   );
+});
+
+test("a lot whose winner didn't pay is offered to the next bidder", async () => {
+  const won = { status: "sold", currentBidderId: "mina", currentBidBdt: 900 };
+  set("v4AuctionListings/camera", openLot(won));
+  set("v4AuctionBids/second", { listingId: "camera", bidderId: "rafi", amountBdt: 800 });
+  const sale = { kind: "auction", itemId: "camera", sellerId: "tanvir" };
+  order("camera", "awaiting_bkash_confirmation", sale);
+  await open("/?o=camera");
+  await press("Winner didn’t pay — offer to next bidder");
+  await press("Yes, offer to next bidder");
+  await screen.findByText("Offered to the next bidder.");
+  expect(stored("camera")?.status).toBe("cancelled");
+  expect(stored("camera_offer2")).toMatchObject({ buyerId: "rafi", totalBdt: 800 });
 });
 
 test("who may only look gets nothing to press", async () => {
