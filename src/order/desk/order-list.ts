@@ -1,3 +1,4 @@
+import { sumOf } from "../../lib/numbers";
 import { newestFirst, oldestFirst } from "../../lib/time";
 import { queueSearch } from "../../staff/kit/queue-search";
 import { normalizeOrderChannel, type OrderChannel } from "../channels";
@@ -13,28 +14,44 @@ import { serviceOf } from "./on-board";
 import { OLDEST_FIRST_STAGES, ORDER_STAGES, type OrderStageKey, orderStageOf } from "./stages";
 import { orderTimer } from "./timer";
 
-const at =
-  (...statuses: readonly OrderStatus[]) =>
-  (order: Order): boolean =>
-    isAt(statuses, order);
-
 const GROUPS = {
-  all: { label: "All", has: () => true },
-  unpaid: { label: "Payment pending", has: at(...UNPAID_ORDER_STATUSES) },
-  to_ship: { label: "To ship", has: at("confirmed", "processing", "ready_to_ship") },
-  on_the_way: { label: "On the way", has: at("shipped", "in_transit") },
-  delivered: { label: "Delivered", has: at(...DELIVERED_ORDER_STATUSES) },
-  cancelled: { label: "Cancelled / refunded", has: at(...ENDED_ORDER_STATUSES) },
-  returns: { label: "Returns", has: ({ returnStatus }) => returnStatus !== null },
-} satisfies Record<string, { label: string; has: (order: Order) => boolean }>;
+  all: { label: "All" },
+  unpaid: { label: "Payment pending", statuses: UNPAID_ORDER_STATUSES },
+  to_ship: { label: "To ship", statuses: ["confirmed", "processing", "ready_to_ship"] },
+  on_the_way: { label: "On the way", statuses: ["shipped", "in_transit"] },
+  delivered: { label: "Delivered", statuses: DELIVERED_ORDER_STATUSES },
+  cancelled: { label: "Cancelled / refunded", statuses: ENDED_ORDER_STATUSES },
+  returns: { label: "Returns" },
+} as const satisfies Record<string, { label: string; statuses?: readonly OrderStatus[] }>;
 
 export type OrderGroupKey = keyof typeof GROUPS;
 
-/** The parts of a list of all orders. */
-export const ORDER_FILTER_GROUPS = Object.entries(GROUPS).map(([key, group]) => ({
-  key: key as OrderGroupKey,
-  ...group,
-}));
+function isIn(group: OrderGroupKey, order: Order): boolean {
+  if (group === "all") return true;
+  if (group === "returns") return order.returnStatus !== null;
+  return isAt(GROUPS[group].statuses, order);
+}
+
+type OrderGroup = { key: OrderGroupKey; label: string; count: number };
+
+/** The parts of a list of all orders, each with how many it has. */
+export function countGroups(orders: readonly Order[]): OrderGroup[] {
+  const atStatus = new Map<OrderStatus, number>();
+  let returns = 0;
+  for (const { status, returnStatus } of orders) {
+    atStatus.set(status, (atStatus.get(status) ?? 0) + 1);
+    if (returnStatus !== null) returns++;
+  }
+  const countOf = (key: OrderGroupKey): number => {
+    if (key === "all") return orders.length;
+    if (key === "returns") return returns;
+    return sumOf<OrderStatus>(GROUPS[key].statuses, (status) => atStatus.get(status) ?? 0);
+  };
+  return Object.entries(GROUPS).map(([name, { label }]) => {
+    const key = name as OrderGroupKey;
+    return { key, label, count: countOf(key) };
+  });
+}
 
 export type OrderFilter = {
   q?: string;
@@ -65,14 +82,13 @@ export const channelOf = ({ channel }: Pick<Order, "channel">): OrderChannel =>
 /** The orders that staff look for, newest first. */
 export function filterOrders(orders: readonly Order[], filter: OrderFilter): Order[] {
   const { q = "", group = "all", kind = "all", channel = "all", fromMs = 0, toMs = 0 } = filter;
-  const { has } = GROUPS[group] ?? GROUPS.all;
   const isFound = searchMatcher(q);
   return orders
     .filter(
       (order) =>
         (kind === "all" || serviceOf(order) === kind) &&
         (channel === "all" || channelOf(order) === channel) &&
-        has(order) &&
+        isIn(group, order) &&
         order.createdAt >= fromMs &&
         (toMs === 0 || order.createdAt < toMs) &&
         isFound(order),

@@ -20,7 +20,8 @@ type DrawerActionsProps = {
 export function DrawerActions({ order, mayCancel, onDone }: DrawerActionsProps) {
   const { id, buyerName, buyerPhone, itemTitle } = order;
   const { busy, run } = useBusy();
-  const greeting = `Hello ${buyerName}, this is Zemora about your order ${orderShortRef(id)} (${itemTitle}).`;
+  const hello = ["Hello", buyerName.trim()].filter(Boolean).join(" ");
+  const greeting = `${hello}, this is Zemora about your order ${orderShortRef(id)} (${itemTitle}).`;
 
   const cancel = () =>
     run(async () => {

@@ -1,11 +1,7 @@
 import { sumOf } from "../../../lib/numbers";
 import { DAY_MS } from "../../../lib/time";
 import { ORDER_CHANNEL_LABELS, ORDER_CHANNELS, type OrderChannel } from "../../../order/channels";
-import {
-  filterOrders,
-  ORDER_FILTER_GROUPS,
-  type OrderGroupKey,
-} from "../../../order/desk/order-list";
+import { countGroups, filterOrders, type OrderGroupKey } from "../../../order/desk/order-list";
 import type { Order } from "../../../order/order";
 import { ENDED_ORDER_STATUSES, isAt } from "../../../order/status";
 import type { ServiceChoice } from "../service-choices";
@@ -43,15 +39,10 @@ export function findOrders(orders: readonly Order[], filters: Filters, now: numb
   const { group, days, ...wanted } = filters;
   const fromMs = days === "all" ? 0 : now - Number(days) * DAY_MS;
   const base = filterOrders(orders, { ...wanted, fromMs });
-  const groups = ORDER_FILTER_GROUPS.map(({ key, label, has }) => ({
-    key,
-    label,
-    rows: key === "all" ? base : base.filter(has),
-  }));
-  const found = groups.find(({ key }) => key === group)?.rows ?? base;
+  const found = filterOrders(base, { group });
   return {
     found,
     valueBdt: sumOf(found, (order) => (isAt(ENDED_ORDER_STATUSES, order) ? 0 : order.totalBdt)),
-    tabs: groups.map(({ rows, ...tab }) => ({ ...tab, count: rows.length })),
+    tabs: countGroups(base),
   };
 }

@@ -42,7 +42,7 @@ export function AdminOrdersPage() {
   );
   useEffect(() => orderSearch.prepare(rows), [rows]);
 
-  const open = onBoard.find(({ id }) => id === openId) ?? null;
+  const open = (openId && onBoard.find(({ id }) => id === openId)) || null;
   const close = useCallback(() => setOpenId(null), []);
   const line = ORDER_STAGES.find(({ key }) => key === stage);
   const fileName = `zemora-${stage}-${new Date(now).toISOString().slice(0, 10)}.csv`;

@@ -1,3 +1,4 @@
+import { memo } from "react";
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
 import type { Order } from "../../../order/order";
@@ -5,7 +6,7 @@ import { orderShortRef } from "../../../order/order-ref";
 import { Notice } from "../../../widgets/Notice";
 
 /** Cash on Delivery orders that wait for their call: they have a desk of their own. */
-export function CodBanner({ orders }: { orders: Order[] }) {
+export const CodBanner = memo(function CodBanner({ orders }: { orders: Order[] }) {
   const count = new Set(orders.map(({ id, checkoutGroupId }) => checkoutGroupId || id)).size;
   if (count === 0) return null;
   return (
@@ -29,4 +30,4 @@ export function CodBanner({ orders }: { orders: Order[] }) {
       </details>
     </Notice>
   );
-}
+});
