@@ -61,7 +61,8 @@ const card = (name: string) =>
   within(screen.getByRole("heading", heading(name)).closest("li") as HTMLElement);
 const press = async (name: string | RegExp, scope = card("Camera")) =>
   userEvent.click(await scope.findByRole("button", { name }));
-const choose = (tab: RegExp) => userEvent.click(screen.getByRole("tab", { name: tab }));
+const choose = async (tab: RegExp) =>
+  userEvent.click(await screen.findByRole("tab", { name: tab }));
 
 test("staff approve a purchase, buy it, and send it on to the next list", async () => {
   await open();
