@@ -27,6 +27,7 @@ test.each<[string, Record<string, unknown>, collectBdt: number]>([
   ["an unpaid one, apart from the wallet's part", unpaid, 2_000],
   ["the rest", { ...unpaid, payments: [{ id: "a", amountBdt: 1_000, atMs: 1 }] }, 1_000],
   ["cash at the door", { paymentMethod: "cod" }, 2_400],
+  ["what the real weight costs", { weighIn: { outcome: "extra", amountBdt: 300 } }, 300],
 ])("collects for %s", (_what, fields, collectBdt) => {
   expect(labelOf(fields).collectBdt).toBe(collectBdt);
 });
