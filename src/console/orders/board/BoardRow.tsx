@@ -98,7 +98,9 @@ export const BoardRow = memo(function BoardRow({
         )}
       </td>
       <td className="max-md:col-start-3 max-md:row-start-1 max-md:text-right md:px-3 md:py-2.5">
-        <b className="block text-console-heading tabular-nums">{taka(order.totalBdt)}</b>
+        <b className="block whitespace-nowrap text-console-heading tabular-nums">
+          {taka(order.totalBdt)}
+        </b>
         <span className="flex flex-wrap gap-1 max-md:flex-col max-md:items-end">
           {paymentCheck?.status === "ready" && (
             <Pill {...(paymentCheck.verdict === "short" ? SHORT : READY)} />
