@@ -21,6 +21,11 @@ const KEEP_ALIVE_MS = 30_000;
 const ABANDONED_MS = 60_000;
 /** Browsers confirm what they have heard when they ask anew, so they are made to now and then. */
 const MAX_UNCONFIRMED = 64_000;
+/**
+ * Browsers copy all that a response has brought whenever more of it comes: thousands of documents
+ * travel in several.
+ */
+const MAX_RESPONSE = 1_000_000;
 /** What a message takes up besides its text. */
 const MESSAGE_LENGTH = 100;
 
@@ -174,11 +179,22 @@ class Session {
     if (!outlet || outlet.response.writableEnded) return;
     const news = this.unconfirmed.filter(({ number }) => number > outlet.written);
     if (news.length === 0) return;
-    outlet.written = this.sentCount;
-    const messages = news.map(({ number, text }) => `[${number},${text}]`);
-    outlet.response.write(frame(`[${messages.join()}]`));
+    const messages = firstOf(news, MAX_RESPONSE);
+    outlet.written = messages.at(-1)?.number ?? outlet.written;
+    const texts = messages.map(({ number, text }) => `[${number},${text}]`);
+    outlet.response.write(frame(`[${texts.join()}]`));
     if (outlet.isLongPoll || this.unconfirmedLength > MAX_UNCONFIRMED) outlet.response.end();
   }
+}
+
+/** The first message, and as many more as fit in beside it. */
+function firstOf(messages: Message[], length: number): Message[] {
+  let room = length;
+  const end = messages.findIndex((message, at) => {
+    room -= lengthOf([message]);
+    return at > 0 && room < 0;
+  });
+  return end < 0 ? messages : messages.slice(0, end);
 }
 
 const lengthOf = (messages: Message[]): number =>
