@@ -4,6 +4,7 @@ import { fileURLToPath } from "node:url";
 import { type Backend, createBackend } from "./backend";
 import { leadToLocalhost, limitConnections } from "./connections";
 import { addSampleData, lacksSampleData } from "./sample";
+import { manyOrders } from "./sample/many-orders";
 import { PEOPLE, SAMPLE_PASSWORD } from "./sample/people";
 import { builtSite, developmentSite } from "./site";
 import { setSiteOrigin } from "./site-origin";
@@ -38,7 +39,10 @@ function openBackend(): Backend {
 
 const port = readPort();
 const backend = openBackend();
-if (lacksSampleData(backend)) await addSampleData(backend);
+if (lacksSampleData(backend)) {
+  await addSampleData(backend);
+  backend.documents.setAll(manyOrders(Number(process.env.ZEMORA_ORDERS) || 0));
+}
 
 const server = createServer((request, response) => {
   if (leadToLocalhost(request, response)) return;
