@@ -3,11 +3,11 @@
  * network alone allows. Both grow alike on a busy machine, so only their ratio counts. Measures the
  * last build: `npm run paint`, or `npm run paint -- /faq /devivor/cart` for pages of one's own.
  */
-import { spawn } from "node:child_process";
 import { createServer } from "node:http";
 import { chromium } from "playwright-core";
+import { startBuiltSite } from "./built-site.mjs";
 import { ensureChromium, findChromium } from "./chromium.mjs";
-import { giveUp, root } from "./prepare.mjs";
+import { giveUp } from "./prepare.mjs";
 
 const PAGES = [
   "/",
@@ -36,31 +36,6 @@ const REST_MS = 6_000;
 
 const PLAIN = `<!doctype html><title>Plain</title><h1>Zem Shop</h1>
 <p>${"Ready-stock items from Zemora sellers. ".repeat(20)}</p>`;
-
-/** The finished site on a back end of its own. */
-async function startSite() {
-  const server = spawn(process.execPath, ["--import", "tsx", "backend/server.ts"], {
-    cwd: root,
-    env: { ...process.env, PORT: "0", ZEMORA_DATA: "memory", ZEMORA_SITE: "dist" },
-    stdio: ["ignore", "pipe", "inherit"],
-  });
-  const origin = await new Promise((resolve) => {
-    let said = "";
-    server.stdout.on("data", (text) => {
-      said += text;
-      const address = /http:\/\/localhost:\d+/.exec(said)?.[0];
-      if (address) resolve(address);
-    });
-    server.on("exit", () => giveUp(`The site could not be started.\n${said}`));
-  });
-  return {
-    origin,
-    stop() {
-      server.removeAllListeners("exit");
-      server.kill();
-    },
-  };
-}
 
 async function startPlainPage() {
   const server = createServer((_request, response) => {
@@ -116,7 +91,7 @@ async function measure(browser, url) {
 }
 
 if (!(await ensureChromium())) giveUp("This needs a browser: install Chromium.");
-const site = await startSite();
+const site = await startBuiltSite();
 const plainPage = await startPlainPage();
 const browser = await chromium.launch({
   executablePath: findChromium(),

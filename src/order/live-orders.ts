@@ -8,6 +8,7 @@ import {
   useLiveDocument,
   useLiveQuery,
 } from "../platform/live";
+import { sharedList } from "../platform/shared-list";
 import { type Order, type OrderKind, toOrder } from "./order";
 import {
   ORDER_STAFF_NOTES,
@@ -17,7 +18,7 @@ import {
 
 export const ORDERS = "v4Orders";
 
-const readOrder = (document: DocumentSnapshot): Order =>
+export const readOrder = (document: DocumentSnapshot): Order =>
   toOrder(document.id, document.data() ?? {});
 
 /** The orders of one person, as buyer or as seller; of every kind unless one is given. */
@@ -63,8 +64,8 @@ export const useOrderStaffNotes = (orderId: string): LiveDocument<OrderStaffNote
   );
 
 /** Every order, newest first, for staff. */
-export const useAdminV4Orders = (listening = true): LiveList<Order> =>
-  useLiveQuery(listening && collection(db, ORDERS), readOrder, {
-    tag: "[v4 orders] useAdminV4Orders failed:",
-    sort: newestFirst,
-  });
+export const useAdminV4Orders = sharedList(collection(db, ORDERS), readOrder, {
+  tag: "[v4 orders] useAdminV4Orders failed:",
+  sort: newestFirst,
+  isPrivate: true,
+});

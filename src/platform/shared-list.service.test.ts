@@ -66,6 +66,26 @@ test("a long list comes in parts, follows every one of them and outlives its pag
   await waitFor(() => expect(back.result.current.rows.at(-1)?.id).toBe("Yarn"));
 });
 
+test("a private list is forgotten with its last page, and asked for only when wanted", async () => {
+  put("cup", 5, "sold_out");
+  const useSold = sharedList<Product>(
+    query(collection(db, "v4SellerProducts"), where("status", "in", ["sold_out"])),
+    (document) => ({ id: document.id, price: document.get("price") }),
+    { tag: "[test]", sort: (a, b) => a.price - b.price, isPrivate: true },
+  );
+  const page = renderHook(({ wanted }) => useSold(wanted), { initialProps: { wanted: false } });
+  expect(page.result.current).toMatchObject({ rows: [], loading: false, failed: false });
+  page.rerender({ wanted: true });
+  await waitFor(() => expect(page.result.current.rows).toEqual([{ id: "cup", price: 5 }]));
+
+  const other = renderHook(() => useSold());
+  expect(other.result.current.rows).toBe(page.result.current.rows);
+  page.unmount();
+  expect(other.result.current.rows).toHaveLength(1);
+  other.unmount();
+  expect(renderHook(() => useSold()).result.current).toMatchObject({ rows: [], loading: true });
+});
+
 test("a failure is told, and tried again when asked", async () => {
   const log = vi.spyOn(console, "error").mockImplementation(() => {});
   const { result } = renderHook(listOf(["draft"]));

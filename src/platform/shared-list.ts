@@ -31,21 +31,24 @@ export const MOST_KEPT = 250;
 type SharedListOptions<T> = {
   tag: string;
   sort: (a: T, b: T) => number;
+  /** Not everybody may read it, so it ends with the last page that shows it. */
+  isPrivate?: boolean;
   /** Where the browser keeps the list, and how it is read there: the next visit begins with it. */
   kept?: { key: string; read: (row: UnknownRecord) => T };
 };
 
 /**
  * A list of perhaps thousands that several pages show. They share its subscriptions, which outlive
- * them for a while. It arrives part by part, since a phone would stand still over all of it, and only
+ * them for a while, and its rows, which none of them may sort or change. It arrives part by part, since a phone would stand still over all of it, and only
  * documents that have changed are read again: the others stay the same objects.
  */
 export function sharedList<T extends { id: string }>(
   source: Query,
   read: (document: QueryDocumentSnapshot) => T,
-  { tag, sort, kept }: SharedListOptions<T>,
-): (() => LiveList<T>) & { find: (id: string) => T | undefined } {
+  { tag, sort, kept, isPrivate = false }: SharedListOptions<T>,
+): ((listening?: boolean) => LiveList<T>) & { find: (id: string) => T | undefined } {
   const unread: LiveList<T> = { rows: [], loading: true, failed: false, retry: start };
+  const unasked = createStore<LiveList<T>>({ ...unread, loading: false });
   const state = createStore(unread);
   const known = new Map<string, T>();
   /** What the last visit saw, by id. */
@@ -169,12 +172,14 @@ export function sharedList<T extends { id: string }>(
     return () => {
       forget();
       readers--;
-      if (readers === 0) ending = setTimeout(end, KEPT_MS);
+      if (readers > 0) return;
+      if (isPrivate) end();
+      else ending = setTimeout(end, KEPT_MS);
     };
   }
 
   const shared = { get, subscribe };
-  return Object.assign(() => useStore(shared), {
+  return Object.assign((listening = true) => useStore(listening ? shared : unasked), {
     find: (id: string) => get().rows.find((row) => row.id === id),
   });
 }

@@ -1,6 +1,7 @@
 import type { AuctionListing } from "../../auction/auction-listing";
 import { isListingUnseenByStaff } from "../../auction/change-lot";
 import { type BidRequest, bidRequestNeedsStaff } from "../../bid/bid-request";
+import { oncePer } from "../../lib/once-per";
 import { countOpenCodCheckouts, groupCodCheckouts } from "../../order/cod/cod-checkout";
 import type { Order } from "../../order/order";
 import { isCodOrder } from "../../order/payment-methods";
@@ -65,15 +66,23 @@ const isPaymentToCheck = (order: Order): boolean => {
   );
 };
 
+const isToBuy = ({ kind, status }: Order): boolean => kind === "proxy" && status === "confirmed";
+
+/** Of thousands of orders, the few that may wait. */
+const waitingOrders = oncePer((orders: readonly Order[]) =>
+  orders.filter((order) => isUnpaid(order) || isToBuy(order)),
+);
+
 /** How much work of each kind waits for staff. */
 const COUNTS = {
-  payments: ({ orders }) => orders.filter(isPaymentToCheck).length,
+  payments: ({ orders }) => waitingOrders(orders).filter(isPaymentToCheck).length,
   cod: ({ orders }) =>
     countOpenCodCheckouts(
-      groupCodCheckouts(orders.filter((order) => order.kind === "shop" && isUnpaid(order))),
+      groupCodCheckouts(
+        waitingOrders(orders).filter((order) => order.kind === "shop" && isUnpaid(order)),
+      ),
     ),
-  toBuy: ({ orders }) =>
-    orders.filter(({ kind, status }) => kind === "proxy" && status === "confirmed").length,
+  toBuy: ({ orders }) => waitingOrders(orders).filter(isToBuy).length,
   proxy: ({ proxyRequests }) => proxyRequests.filter(isUnseenProxyRequest).length,
   products: ({ products }) => products.length,
   lots: ({ lots }) => lots.filter(isListingUnseenByStaff).length,

@@ -3,8 +3,8 @@ import { useState } from "react";
 import { useAdminPendingAuctionListings } from "../../auction/live-lots";
 import { parseBidRequest } from "../../bid/bid-request";
 import { BID_REQUESTS } from "../../bid/live-bid-requests";
-import { useAdminV4Orders } from "../../order/live-orders";
 import { useAllV4Returns } from "../../order/live-returns";
+import { useOrdersAtWork } from "../../order/orders-at-work";
 import { db } from "../../platform/handles";
 import { useLiveQuery } from "../../platform/live";
 import { useAdminV4ProxyRequests } from "../../proxy/live-requests";
@@ -37,7 +37,7 @@ export function useWaitingWork(): WaitingWork {
   const sees = (section: PermissionSection) => hasPermission(rights, section, "view");
   const marketplace = sees("marketplace");
   return {
-    orders: useAdminV4Orders(marketplace).rows,
+    orders: useOrdersAtWork(marketplace).rows,
     proxyRequests: useAdminV4ProxyRequests(marketplace).rows,
     lots: useAdminPendingAuctionListings(marketplace).rows,
     returns: useAllV4Returns(marketplace).rows,

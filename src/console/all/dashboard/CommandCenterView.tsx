@@ -2,6 +2,7 @@ import { useMemo, useState } from "react";
 import { useLocation } from "react-router";
 import type { BidRequest } from "../../../bid/bid-request";
 import { sumOf } from "../../../lib/numbers";
+import { DAY_MS } from "../../../lib/time";
 import type { Order } from "../../../order/order";
 import type { QuoteLead } from "../../../proxy/quote-lead";
 import type { ProxyRequest } from "../../../proxy/request";
@@ -55,8 +56,15 @@ export type CommandCenterData = {
 
 const TREND_COLORS = ["#60A5FA", "#4ADE80"];
 
+/** The longest range, the one before it, and what the clocks' change may add. */
+const COUNTED_DAYS = 61;
+
+/** Of thousands of orders, those that any figure but the newest counts. */
+const countedOrders = (orders: readonly Order[], today: number): Order[] =>
+  orders.filter((order) => order.createdAt >= today - COUNTED_DAYS * DAY_MS || isUnpaid(order));
+
 export function CommandCenterView({ data }: { data: CommandCenterData }) {
-  const { orders, leads, liveRate, now } = data;
+  const { leads, liveRate, now } = data;
   const desk = deskByKey(new URLSearchParams(useLocation().search).get("desk"));
   const [service, setService] = useState<ServiceFilter>("all");
   const [days, setDays] = useState<RangeDays>(14);
@@ -65,13 +73,14 @@ export function CommandCenterView({ data }: { data: CommandCenterData }) {
   const money = useMemo(() => moneyIn(currency, liveRate), [currency, liveRate]);
   const services = useMemo(() => shownServices(service), [service]);
   const today = startOfDay(now);
+  const orders = useMemo(() => countedOrders(data.orders, today), [data.orders, today]);
   const buckets = useMemo(() => dailyBuckets(orders, today, days), [orders, today, days]);
   const trends = [dailyTrend(buckets, services, "count"), dailyTrend(buckets, services, "paid")];
 
   const unpaidBdt = total(orders.filter(isUnpaid));
   const tiles = queueTiles({ ...data, unpaidBdt, money });
   const waiting = activeQueues(tiles, desk);
-  const items = actNowItems({ ...data, desk });
+  const items = actNowItems({ ...data, orders, desk });
   const charted = sumOf(trends[0] ?? [], (count) => count);
 
   return (
@@ -112,7 +121,7 @@ export function CommandCenterView({ data }: { data: CommandCenterData }) {
         <WaitingForQuote requests={data.proxyRequests} now={now} />
         <OutsideTools liveSellers={data.liveSellers} />
       </div>
-      <LatestOrders orders={orders} money={money} now={now} />
+      <LatestOrders orders={data.orders} money={money} now={now} />
       {data.isMaster && <RecentActions entries={data.activity} now={now} />}
     </div>
   );

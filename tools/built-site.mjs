@@ -1,0 +1,27 @@
+import { spawn } from "node:child_process";
+import { giveUp, root } from "./prepare.mjs";
+
+/** Serves the last build on a back end of its own, with fresh sample data and these settings. */
+export async function startBuiltSite(settings = {}) {
+  const server = spawn(process.execPath, ["--import", "tsx", "backend/server.ts"], {
+    cwd: root,
+    env: { ...process.env, PORT: "0", ZEMORA_DATA: "memory", ZEMORA_SITE: "dist", ...settings },
+    stdio: ["ignore", "pipe", "inherit"],
+  });
+  const origin = await new Promise((resolve) => {
+    let said = "";
+    server.stdout.on("data", (text) => {
+      said += text;
+      const address = /http:\/\/localhost:\d+/.exec(said)?.[0];
+      if (address) resolve(address);
+    });
+    server.on("exit", () => giveUp(`The site could not be started.\n${said}`));
+  });
+  return {
+    origin,
+    stop() {
+      server.removeAllListeners("exit");
+      server.kill();
+    },
+  };
+}

@@ -1,0 +1,129 @@
+/*
+ * How the staff's first page does with 10,000 orders: what the browser has to work until the newest
+ * stand there, and for each order that changes. Only the page's own work counts, which a trace tells
+ * apart from its waiting on a busy machine. Measures the last build: `npm run busy`.
+ */
+import { chromium } from "playwright-core";
+import { startBuiltSite } from "./built-site.mjs";
+import { ensureChromium, findChromium } from "./chromium.mjs";
+import { giveUp } from "./prepare.mjs";
+
+const ORDERS = 10_000;
+const CHANGES = 10;
+
+/** In ms of work. People see a page stand still that does nothing else for a tenth of a second. */
+const LIMITS = { drawn: 800, longest: 150, change: 70 };
+
+const OWNER = { email: "owner@zemora.example", password: "zemora" };
+
+const REST_MS = 700;
+
+/** Runs in the page. */
+function markFirstOrder() {
+  const look = () => {
+    const isThere = [...document.querySelectorAll("td a")].some((link) =>
+      link.textContent.includes("#"),
+    );
+    if (isThere) performance.mark("drawn");
+    else requestAnimationFrame(look);
+  };
+  requestAnimationFrame(look);
+}
+
+async function signIn(page) {
+  await page.goto("/sign-in");
+  await page.getByLabel("Email address").fill(OWNER.email);
+  await page.getByLabel("Password", { exact: true }).fill(OWNER.password);
+  await page.getByRole("button", { name: "Sign In" }).click();
+  await page.waitForURL("**/");
+}
+
+/** Calls the back end as another member of the team would. */
+async function callAsOwner(origin, name, data) {
+  const post = async (path, body, headers) =>
+    (
+      await fetch(origin + path, {
+        method: "POST",
+        headers: { "Content-Type": "application/json", ...headers },
+        body: JSON.stringify(body),
+      })
+    ).json();
+  const session = "/identitytoolkit.googleapis.com/v1/accounts:signInWithPassword";
+  const { idToken } = await post(session, OWNER);
+  return post(
+    `/zemora-local/asia-northeast1/${name}`,
+    { data },
+    { Authorization: `Bearer ${idToken}` },
+  );
+}
+
+const isTask = ({ name, tdur }) => name.endsWith("RunTask") && tdur > 0;
+
+/** What the page's main thread has done from one mark to another, in ms for each task. */
+function tasksBetween(trace, from, to) {
+  const [start, end] = [from, to].map((wanted) => trace.findLast(({ name }) => name === wanted));
+  return trace
+    .filter((event) => isTask(event) && event.pid === end.pid && event.tid === end.tid)
+    .filter(({ ts }) => ts >= start.ts && ts <= end.ts)
+    .map(({ tdur }) => tdur / 1_000);
+}
+
+const sum = (times) => times.reduce((total, time) => total + time, 0);
+
+async function measure(browser, origin) {
+  const context = await browser.newContext({
+    baseURL: origin,
+    viewport: { width: 1280, height: 900 },
+  });
+  const page = await context.newPage();
+  await signIn(page);
+  await page.addInitScript(markFirstOrder);
+  await browser.startTracing(page, {
+    categories: ["toplevel", "devtools.timeline", "blink.user_timing"],
+  });
+  await page.goto("/admin", { waitUntil: "commit" });
+  const unpaid = page.getByRole("row", { name: "Payment required" }).getByRole("link").first();
+  const address = new URL(await unpaid.getAttribute("href"), origin);
+  // By then all older orders have come, too.
+  await page.waitForTimeout(8 * REST_MS);
+
+  await page.evaluate(() => performance.mark("changes"));
+  for (let at = 0; at < CHANGES; at++) {
+    const payment = { amountBdt: 1, method: "cash", ref: `CASH-${1_000 + at}`, note: "" };
+    const order = { orderId: address.searchParams.get("order"), action: "record_payment" };
+    const { error } = await callAsOwner(origin, "adminOrderAction", { ...order, ...payment });
+    if (error) giveUp(`An order could not be changed: ${error.message}`);
+    await page.waitForTimeout(REST_MS);
+  }
+  await page.evaluate(() => performance.mark("changed"));
+
+  const { traceEvents: trace } = JSON.parse((await browser.stopTracing()).toString());
+  const loading = tasksBetween(trace, "navigationStart", "changes");
+  return {
+    drawn: sum(tasksBetween(trace, "navigationStart", "drawn")),
+    longest: Math.max(...loading),
+    change: sum(tasksBetween(trace, "changes", "changed")) / CHANGES,
+  };
+}
+
+if (!(await ensureChromium())) giveUp("This needs a browser: install Chromium.");
+const site = await startBuiltSite({ ZEMORA_ORDERS: String(ORDERS) });
+const browser = await chromium.launch({
+  executablePath: findChromium(),
+  args: ["--no-sandbox"],
+});
+
+const NAMES = {
+  drawn: "until the newest orders are drawn",
+  longest: "the longest stretch without a pause",
+  change: "for each order that changes",
+};
+const found = await measure(browser, site.origin);
+for (const [key, limit] of Object.entries(LIMITS)) {
+  const mark = found[key] <= limit ? "✓" : "✗";
+  console.log(`${mark} ${NAMES[key]}: ${found[key].toFixed(0)} ms of work (at most ${limit})`);
+}
+
+await browser.close();
+site.stop();
+process.exit(Object.keys(LIMITS).some((key) => found[key] > LIMITS[key]) ? 1 : 0);
