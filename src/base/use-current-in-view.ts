@@ -1,6 +1,5 @@
 import { type RefObject, useLayoutEffect, useRef } from "react";
-
-const ROOM_BEFORE = 48;
+import { showInRow } from "../lib/show-in-row";
 
 /**
  * For a row of links or filters that scrolls sideways: the chosen one is in view from the start.
@@ -12,8 +11,7 @@ export function useCurrentInView<Row extends HTMLElement = HTMLElement>(
   const row = useRef<Row>(null);
   useLayoutEffect(() => {
     const link = row.current?.querySelector<HTMLElement>("[aria-current], [aria-pressed=true]");
-    // Asking the browser to scroll to the link could move the page as well.
-    if (current && link && row.current) row.current.scrollLeft = link.offsetLeft - ROOM_BEFORE;
+    if (current && link && row.current) showInRow(row.current, link);
   }, [current]);
   return row;
 }

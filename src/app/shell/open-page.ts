@@ -1,4 +1,5 @@
 import { localStore } from "../../lib/browser-storage";
+import { showInRow } from "../../lib/show-in-row";
 import type { EarlyRead } from "./early-reads";
 import { answerTo, showSight } from "./first-sight";
 import type { Opening, Place, SiteTable } from "./site-table";
@@ -30,9 +31,8 @@ function drawFrame(html: string): Element {
   const root = document.getElementById("root") as HTMLElement;
   // A page that has a file of its own stands there already.
   if (html) root.innerHTML = `<div class="frame contents">${html}</div>`;
-  // As `useCurrentInView` does it.
   for (const link of root.querySelectorAll<HTMLElement>("nav > [aria-current]")) {
-    (link.parentElement as Element).scrollLeft = link.offsetLeft - 48;
+    showInRow(link.parentElement as Element, link);
   }
   const frame = root.firstElementChild;
   if (frame) noteInput(frame, root.dataset);

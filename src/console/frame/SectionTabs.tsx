@@ -11,7 +11,10 @@ type SectionTabsProps = { rows: readonly NavRow[]; counts: AdminBadgeCounts };
 export function SectionTabs({ rows, counts }: SectionTabsProps) {
   const { pathname, search } = useLocation();
   const found = sectionTabs(rows, pathname, search);
-  const row = useCurrentInView<HTMLElement>(found?.current.path);
+  const countOf = ({ badge }: NavRow) => (badge ? counts[badge] : 0);
+  // A count that comes later pushes the tabs after it out of view.
+  const counted = found?.tabs.map((tab) => countOf(tab) > 0);
+  const row = useCurrentInView<HTMLElement>(`${found?.current.path} ${counted}`);
   if (!found) return null;
   return (
     <nav
@@ -20,18 +23,21 @@ export function SectionTabs({ rows, counts }: SectionTabsProps) {
       className="relative flex items-center gap-1 overflow-x-auto px-3 pb-2 text-sm text-white [scrollbar-width:none] print:hidden"
     >
       <span className="shrink-0 pr-2 font-semibold text-white/60 text-xs">{found.title}</span>
-      {found.tabs.map(({ path, label, icon: Icon, badge }) => (
-        <Link
-          key={path}
-          to={path}
-          aria-current={path === found.current.path ? "page" : undefined}
-          className="flex min-h-9 shrink-0 items-center gap-2 whitespace-nowrap rounded-full px-3 text-white/75 hover:bg-console-hover hover:text-white aria-[current=page]:bg-white aria-[current=page]:font-semibold aria-[current=page]:text-console pointer-coarse:min-h-11"
-        >
-          <Icon size={15} aria-hidden="true" />
-          {label}
-          <NavBadge count={badge ? counts[badge] : 0} badge={badge} />
-        </Link>
-      ))}
+      {found.tabs.map((tab) => {
+        const { path, label, icon: Icon, badge } = tab;
+        return (
+          <Link
+            key={path}
+            to={path}
+            aria-current={path === found.current.path ? "page" : undefined}
+            className="flex min-h-9 shrink-0 items-center gap-2 whitespace-nowrap rounded-full px-3 text-white/75 hover:bg-console-hover hover:text-white aria-[current=page]:bg-white aria-[current=page]:font-semibold aria-[current=page]:text-console pointer-coarse:min-h-11"
+          >
+            <Icon size={15} aria-hidden="true" />
+            {label}
+            <NavBadge count={countOf(tab)} badge={badge} />
+          </Link>
+        );
+      })}
     </nav>
   );
 }
