@@ -5,6 +5,7 @@ import { MemoryRouter, Route, Routes, useLocation } from "react-router";
 import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
 import { Time } from "../../../backend/platform/values";
 import { signInWithEmail } from "../../account/sign-in";
+import { MINUTE_MS } from "../../lib/time";
 import { auth } from "../../platform/handles";
 import { AdminContextProvider } from "../../staff/context";
 import { RequireSection } from "../../staff/page-guards";
@@ -98,12 +99,12 @@ test("the desk follows its member's pages, and a master's choice", async () => {
   await screen.findByRole("button", { name: /^Desk: Customers/ });
 });
 
-test("new alerts are counted until the member has seen them", async () => {
+test("new alerts are counted until the member has seen them, even by a slow clock", async () => {
   open("/admin/marketplace/cod");
   backend.store.write((batch) => {
     batch.set("staffAlerts/a", {
       title: "Payment to check",
-      createdAt: new Time(Date.now()),
+      createdAt: new Time(Date.now() + MINUTE_MS),
       uids: [member],
     });
     batch.set("staffAlerts/b", {

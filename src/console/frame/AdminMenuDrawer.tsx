@@ -20,7 +20,7 @@ export const AdminMenuDrawer = ({
     onClose={onClose}
     title="Admin menu"
     place="screen"
-    className="max-w-[min(20rem,calc(100vw-3rem))] bg-console!"
+    className="max-w-[min(20rem,calc(100vw-3rem))]! bg-console!"
   >
     <div className="relative h-dvh">
       <button

@@ -32,7 +32,7 @@ export function DeskPicker({ desk, totals, onPick }: DeskPickerProps) {
       {open && (
         <ul
           aria-label="Desks"
-          className="absolute inset-x-0 top-full z-10 mt-1 rounded-card border border-white/15 bg-console-hover p-1 shadow-xl"
+          className="absolute inset-x-0 top-full z-10 mt-1 max-h-[calc(100dvh-10rem)] overflow-y-auto rounded-card border border-white/15 bg-console-hover p-1 shadow-xl"
         >
           {STAFF_DESKS.map(({ key, label, who, icon: Icon, color }) => (
             <li key={key}>

@@ -29,7 +29,9 @@ export function useStaffAlerts() {
     error: alerts.failed,
     loading: alerts.loading,
     markSeen() {
-      if (reads) setDoc(reads, { seenAt: Date.now() }).catch(() => {});
+      // Phones' clocks may be slow: what is shown has been seen all the same.
+      const now = Math.max(Date.now(), rows[0]?.createdAt ?? 0);
+      if (reads) setDoc(reads, { seenAt: now }).catch(() => {});
     },
   };
 }
