@@ -38,7 +38,12 @@ function ActNowRow({ item }: { item: ActNowItem }) {
 }
 
 export const ActNowPanel = ({ items }: { items: readonly ActNowItem[] }) => (
-  <Panel title="Act now" aside={items.length > 0 ? "Most urgent first" : "Nothing urgent"}>
+  <Panel
+    title="Act now"
+    aside={items.length > 0 ? "Most urgent first" : "Nothing urgent"}
+    // Below each other, what presses comes before how things stand.
+    className="max-xl:order-first"
+  >
     {items.length === 0 && (
       <EmptyLine>No auctions ending, no old unpaid orders, no quotations waiting.</EmptyLine>
     )}

@@ -44,7 +44,7 @@ export const LatestOrders = ({ orders, money, now }: LatestOrdersProps) => (
       <EmptyLine>No marketplace orders yet.</EmptyLine>
     ) : (
       <div className="overflow-x-auto">
-        <table className="w-full min-w-[44rem] text-left text-sm">
+        <table className="w-full min-w-[36rem] md:min-w-[44rem] text-left text-sm">
           <thead className="text-white/60 text-xs">
             <tr>
               {COLUMNS.map((column) => (
@@ -59,7 +59,7 @@ export const LatestOrders = ({ orders, money, now }: LatestOrdersProps) => (
               const { label, color, text } = serviceStyle(order.kind);
               return (
                 <tr key={order.id}>
-                  <td className="max-w-80 py-2 pr-4">
+                  <td className="max-w-36 py-2 pr-4 md:max-w-80">
                     <Link to={customerPageOf(order)} className="block hover:underline">
                       <span className="line-clamp-1 font-semibold">{order.itemTitle}</span>
                       <span className="font-mono text-white/60 text-xs">

@@ -23,7 +23,7 @@ export function RadioPills<Value extends string | number>({
       {options.map((option) => (
         <label
           key={option.value}
-          className="relative flex min-h-8 shrink-0 cursor-pointer items-center rounded-full px-3 font-semibold text-white/75 text-xs hover:text-white has-checked:bg-white has-checked:text-console has-focus-visible:outline-2 has-focus-visible:outline-focus pointer-coarse:min-h-11"
+          className="relative flex min-h-8 shrink-0 cursor-pointer items-center rounded-full px-2 font-semibold text-white/75 text-xs hover:text-white has-checked:bg-white sm:px-3 has-checked:text-console has-focus-visible:outline-2 has-focus-visible:outline-focus pointer-coarse:min-h-11"
         >
           <input
             type="radio"

@@ -35,6 +35,22 @@ test("turns by keys as far as it goes, and back", () => {
   expect(angles()).toEqual([58, -32]);
 });
 
+test.each([
+  ["mouse", false],
+  ["touch", true],
+])("the day that a %s has pointed at stays afterwards: %s", (pointerType, stays) => {
+  render(chart);
+  const group = screen.getByRole("group");
+  const bar = group.querySelector("[style*=translateZ]") as HTMLElement;
+  const shown = () => screen.queryAllByText("Mon 4 Jan", { ignore: "th" }).length > 0;
+  fireEvent.pointerEnter(bar, { pointerType });
+  expect(shown()).toBe(true);
+  fireEvent.pointerLeave(group, { pointerType });
+  expect(shown()).toBe(stays);
+  fireEvent.pointerEnter(group, { pointerType });
+  expect(shown()).toBe(false);
+});
+
 test("tells screen readers every figure", () => {
   render(chart);
   const table = within(screen.getByRole("table", { name: "Orders per day" }));

@@ -36,8 +36,10 @@ export function TurnableBarChart3D({ height = 360, ...data }: ChartData & { heig
       tabIndex={0}
       aria-label={`${title}. Drag or use the arrow keys to turn the chart, Home to reset.`}
       {...handlers}
-      onPointerLeave={() => {
-        if (!isDragging()) setPoint(null);
+      onPointerEnter={() => setPoint(null)}
+      // A finger leaves as soon as it is lifted: the day that it has tapped stays to be read.
+      onPointerLeave={({ pointerType }) => {
+        if (pointerType !== "touch" && !isDragging()) setPoint(null);
       }}
       className="relative min-w-0 cursor-grab touch-pan-y select-none overflow-hidden rounded-card text-xs active:cursor-grabbing"
       style={{ height: compact ? Math.round(height * 0.78) : height, perspective: 1400 }}
