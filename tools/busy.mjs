@@ -1,10 +1,11 @@
 /*
- * How the staff's first page does with 10,000 orders: what the browser has to work until the newest
- * stand there, and for each order that changes. Only the page's own work counts, which a trace tells
- * apart from its waiting on a busy machine. Measures the last build: `npm run busy`.
+ * How the staff's pages do with 10,000 orders: what the browser has to work until the newest stand on
+ * the first page, for each order that changes, and for each key that is typed to find some. Only the
+ * page's own work counts, not its waiting on a busy machine. Measures the last build: `npm run busy`.
  */
 import { chromium } from "playwright-core";
 import { startBuiltSite } from "./built-site.mjs";
+import { measureSearch } from "./busy-search.mjs";
 import { ensureChromium, findChromium } from "./chromium.mjs";
 import { giveUp } from "./prepare.mjs";
 
@@ -12,7 +13,7 @@ const ORDERS = 10_000;
 const CHANGES = 10;
 
 /** In ms of work. People see a page stand still that does nothing else for a tenth of a second. */
-const LIMITS = { drawn: 800, longest: 150, change: 70 };
+const LIMITS = { drawn: 800, longest: 150, change: 70, listKey: 50, boardKey: 50 };
 
 const OWNER = { email: "owner@zemora.example", password: "zemora" };
 
@@ -103,6 +104,7 @@ async function measure(browser, origin) {
     drawn: sum(tasksBetween(trace, "navigationStart", "drawn")),
     longest: Math.max(...loading),
     change: sum(tasksBetween(trace, "changes", "changed")) / CHANGES,
+    ...(await measureSearch(page, ORDERS)),
   };
 }
 
@@ -117,6 +119,8 @@ const NAMES = {
   drawn: "until the newest orders are drawn",
   longest: "the longest stretch without a pause",
   change: "for each order that changes",
+  listKey: "for a key typed over the list of all orders",
+  boardKey: "for a key typed over the board",
 };
 const found = await measure(browser, site.origin);
 for (const [key, limit] of Object.entries(LIMITS)) {

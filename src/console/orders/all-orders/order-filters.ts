@@ -39,7 +39,7 @@ export function findOrders(orders: readonly Order[], filters: Filters, now: numb
   const { group, days, ...wanted } = filters;
   const fromMs = days === "all" ? 0 : now - Number(days) * DAY_MS;
   const base = filterOrders(orders, { ...wanted, fromMs });
-  const found = filterOrders(base, { group });
+  const found = group === "all" ? base : filterOrders(base, { group });
   return {
     found,
     valueBdt: sumOf(found, (order) => (isAt(ENDED_ORDER_STATUSES, order) ? 0 : order.totalBdt)),

@@ -1,0 +1,60 @@
+/** Some find many orders, some few and the last one nothing. */
+const KEYS = ["k", "e", "Backspace", "Backspace", "0", "1", "7", "1", "x"];
+
+const ROUNDS = 4;
+
+const REST_MS = 200;
+
+const PAGES = {
+  listKey: {
+    path: "/admin/marketplace/all-orders",
+    showAll: (page) => page.getByLabel("Date range").selectOption("All time"),
+  },
+  boardKey: {
+    path: "/admin/marketplace/orders",
+    showAll: (page) => page.getByRole("tab", { name: /^All orders/ }).click(),
+  },
+};
+
+/** What the page's main thread has worked so far, in ms. */
+async function workOf(session) {
+  const { metrics } = await session.send("Performance.getMetrics");
+  return metrics.find(({ name }) => name === "TaskDuration").value * 1_000;
+}
+
+async function slowestKey(page, session) {
+  const times = KEYS.map(() => Number.POSITIVE_INFINITY);
+  // The best of several rounds, since a busy machine works more slowly.
+  for (let round = 0; round < ROUNDS; round++) {
+    await page.getByRole("searchbox", { name: "Search orders" }).fill("");
+    await page.waitForTimeout(REST_MS);
+    for (const [at, key] of KEYS.entries()) {
+      const before = await workOf(session);
+      await page.keyboard.press(key);
+      await page.waitForTimeout(REST_MS);
+      times[at] = Math.min(times[at], (await workOf(session)) - before);
+    }
+  }
+  return Math.max(...times);
+}
+
+/** How much work a key is that staff type to find some of `count` orders, on each page that lists them. */
+export async function measureSearch(page, count) {
+  const session = await page.context().newCDPSession(page);
+  await session.send("Performance.enable", { timeDomain: "threadTicks" });
+  const found = {};
+  for (const [key, { path, showAll }] of Object.entries(PAGES)) {
+    await page.goto(path);
+    await showAll(page);
+    await page.waitForFunction(
+      (least) =>
+        [...document.querySelectorAll("button")].some(
+          ({ textContent }) => Number(/^Export.*\((\d+)\)/.exec(textContent)?.[1]) >= least,
+        ),
+      count / 2,
+    );
+    await page.waitForTimeout(10 * REST_MS);
+    found[key] = await slowestKey(page, session);
+  }
+  return found;
+}
