@@ -118,7 +118,10 @@ const QUOTATION: QuotationData = {
   rate: 0.9432,
   deliveryFeeBDT: 300,
   discountBDT: 0,
-  extraRows: [{ label: "🎁 Returning customer", amountBDT: -200 }],
+  extraRows: [
+    { label: "🎁 Returning customer", amountBDT: -200 },
+    { label: "Saved as they travel in one parcel to Dhaka", amountBDT: -150 },
+  ],
   validityLabel: "Valid for 3 days",
   subtotalBDT: 4_822,
   grandTotalBDT: 4_922,
@@ -140,6 +143,8 @@ it("prints a quotation, and its photos as far as they come", async () => {
       "(8%)",
       "Returning customer",
       "- Tk 200",
+      "Saved as they travel in one parcel to",
+      "Dh",
     ]),
   );
   expect(withoutPhotos).not.toContain("Photo");

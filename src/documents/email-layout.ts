@@ -43,7 +43,7 @@ function buildFrame({
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <title>${escapeHtml(title)}</title>
 </head>
-<body style="margin:0;padding:24px 8px;background:#F3F4F6;color:${ink};font-family:Helvetica,Arial,sans-serif;overflow-wrap:anywhere">
+<body style="margin:0;padding:24px 8px;background:#F3F4F6;color:${ink};font-family:Helvetica,Arial,sans-serif;word-break:break-word">
 <table ${TABLE} align="center" style="max-width:600px;margin:0 auto;border:1px solid ${line};border-radius:12px;background:#FFFFFF">
 <tr><td style="padding:24px 28px 0"><table ${TABLE}><tr>
   <td style="padding-right:12px;font-size:11px;line-height:16px;font-weight:700;letter-spacing:.12em;text-transform:uppercase;color:${color}">${escapeHtml(kicker)}</td>

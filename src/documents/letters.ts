@@ -58,7 +58,7 @@ export function sendQuotationEmailAdmin(quotation: QuotationEmail): Promise<bool
       }) +
       buildNoteBox(
         "grey",
-        `<b>How to confirm your order:</b><br>Reply to this email, or message us on WhatsApp <a href="${bdWhatsAppHref}" style="color:inherit">${bdPhone}</a>.`,
+        `<b>How to confirm your order:</b><br>Reply to this email, or message us on WhatsApp <a href="${bdWhatsAppHref}" style="color:inherit;white-space:nowrap">${bdPhone}</a>.`,
       ) +
       buildSmallPrint(
         "This is a provisional estimate based on the current exchange rate and typical delivery. Zemora confirms the final quotation after checking stock, weight, and availability.",
@@ -66,7 +66,7 @@ export function sendQuotationEmailAdmin(quotation: QuotationEmail): Promise<bool
       `<div lang="bn" style="margin-top:20px;padding-top:16px;border-top:1px solid #E5E7EB;font-size:15px;line-height:24px">
 <div style="font-size:12px;color:#59636E">বাংলায়</div>
 <p style="margin:4px 0 12px">প্রিয় ${name}, জাপান থেকে শপিং এর জন্য Zemora বেছে নেওয়ার জন্য ধন্যবাদ। আপনার বিস্তারিত মূল্য তালিকা PDF আকারে সংযুক্ত করা হয়েছে।</p>
-<p style="margin:0">মোট: <b>${total}</b> · মেয়াদ: ${validity}<br>অর্ডার নিশ্চিত করতে এই ইমেইলের রিপ্লাই দিন অথবা WhatsApp এ যোগাযোগ করুন: ${bdPhone}</p>
+<p style="margin:0">মোট: <b>${total}</b> · মেয়াদ: ${validity}<br>অর্ডার নিশ্চিত করতে এই ইমেইলের রিপ্লাই দিন অথবা WhatsApp এ যোগাযোগ করুন: <span style="white-space:nowrap">${bdPhone}</span></p>
 </div>`,
     ctaUrl: bdWhatsAppHref,
     ctaLabel: "MESSAGE US ON WHATSAPP",

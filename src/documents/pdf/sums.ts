@@ -7,7 +7,7 @@ import {
   type Pdf,
   RIGHT,
 } from "./page";
-import { drawMixedText } from "./text";
+import { drawMixedText, setLook } from "./text";
 
 const LABELS = RIGHT - 74;
 const AMOUNTS = RIGHT - 3;
@@ -33,11 +33,15 @@ type SumLook = Omit<Parameters<typeof drawMixedText>[4], "align" | "maxWidthMm">
 
 const SUM_LOOK: SumLook = { sizePt: 9.5, color: PDF_COLORS.sum };
 
-/** One row of the totals on the right; answers where the next begins. */
+const GAP = 4;
+
+/** One row of the totals on the right, with a long label on several lines; answers where the next begins. */
 export function drawSum(pdf: Pdf, y: number, { label, amount }: Sum, look = SUM_LOOK): number {
-  drawMixedText(pdf, label, LABELS, y, look);
+  setLook(pdf, look);
+  const maxWidthMm = AMOUNTS - LABELS - pdf.getTextWidth(amount) - GAP;
+  const height = drawMixedText(pdf, label, LABELS, y, { ...look, maxWidthMm });
   drawMixedText(pdf, amount, AMOUNTS, y, { ...look, align: "right" });
-  return y + 6;
+  return y + Math.max(6, height + 1.5);
 }
 
 /** The totals with the dark band under them; answers where the band's text stands. */
