@@ -10,7 +10,9 @@ export function readDealSearch(sent: unknown): DealSearch {
   const search = {
     keyword: asText(keyword).trim(),
     maxPriceJpy: Math.floor(asNumber(maxPriceJpy)),
-    sources: asTexts(sources).filter((name) => SOURCES.some((known) => known === name)),
+    sources: [...new Set(asTexts(sources))].filter((name) =>
+      SOURCES.some((known) => known === name),
+    ),
   } as DealSearch;
   const { length } = search.keyword;
   if (length < 2 || length > 60) {

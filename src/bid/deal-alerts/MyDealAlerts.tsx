@@ -26,7 +26,8 @@ export function MyDealAlerts({ uid }: { uid: string }) {
   return (
     <section className="min-w-0">
       <h2 className="mb-3 text-lg">
-        {t("Your alerts", "আপনার অ্যালার্ট")} ({alerts.rows.length}/{MAX_DEAL_ALERTS})
+        {t("Your alerts", "আপনার অ্যালার্ট")}{" "}
+        {!alerts.loading && `(${alerts.rows.length}/${MAX_DEAL_ALERTS})`}
       </h2>
       <Problem text={problem} className="mb-3" />
       <WhenLoaded

@@ -33,7 +33,7 @@ export function LotFacts({ lot }: { lot: ZemBidLot }) {
       <dl className="mt-3 divide-y divide-line text-sm tabular-nums">
         {facts.map(([label, value, lang]) => (
           <div key={label} className="flex justify-between gap-4 py-2">
-            <dt className="text-muted">{label}</dt>
+            <dt className="shrink-0 text-muted">{label}</dt>
             <dd lang={lang} className="text-right font-medium">
               {value}
             </dd>

@@ -49,26 +49,26 @@ export function LightenBanners({ banners, compact = false }: LightenBannersProps
   }
 
   return (
-    <AdminCard className="grid gap-2 p-4">
-      <div className="flex flex-wrap items-center justify-between gap-3">
-        {heavy.length > 0 && (
-          <div className="min-w-0 flex-1 basis-80">
-            <p className="font-bold text-console-heading">
-              {bannersOf(heavy.length)} {heavy.length === 1 ? "is" : "are"} still a full-size
-              PNG/JPEG picture
-            </p>
-            <p>
-              Each one can be about 2 MB — slow on mobile data in Bangladesh. Saving them as WebP
-              makes them about 10–25 times smaller and they look the same.{" "}
-              {compact && (
-                <Link to={consolePaths.banners} className="font-semibold underline">
-                  Hero banners
-                </Link>
-              )}
-            </p>
-          </div>
-        )}
-        {(heavy.length > 0 || progress) && (
+    <AdminCard className="grid gap-2 p-4 text-sm">
+      {(heavy.length > 0 || progress) && (
+        <div className="flex flex-wrap items-center justify-between gap-3">
+          {heavy.length > 0 && (
+            <div className="min-w-0 flex-1 basis-80">
+              <p className="font-bold text-console-heading">
+                {bannersOf(heavy.length)} {heavy.length === 1 ? "is" : "are"} still a full-size
+                PNG/JPEG picture
+              </p>
+              <p>
+                Each one can be about 2 MB — slow on mobile data in Bangladesh. Saving them as WebP
+                makes them about 10–25 times smaller and they look the same.{" "}
+                {compact && (
+                  <Link to={consolePaths.banners} className="font-semibold underline">
+                    Hero banners
+                  </Link>
+                )}
+              </p>
+            </div>
+          )}
           <BusyButton
             busy={progress !== ""}
             busyText={progress}
@@ -77,12 +77,13 @@ export function LightenBanners({ banners, compact = false }: LightenBannersProps
           >
             Make them lighter
           </BusyButton>
-        )}
-      </div>
+        </div>
+      )}
       {done && (
         <p role="status" className="font-semibold text-success">
-          Done: {bannersOf(done.count)} went from {formatFileSize(done.before)} to{" "}
-          {formatFileSize(done.after)}.
+          {done.count > 0
+            ? `Done: ${bannersOf(done.count)} went from ${formatFileSize(done.before)} to ${formatFileSize(done.after)}.`
+            : "These pictures can’t be made any lighter."}
         </p>
       )}
       <Problem text={problem} />

@@ -1,6 +1,7 @@
 type QueueStatTileProps = {
   label: string;
-  value: number;
+  /** Null until it is known. */
+  value: number | null;
   /** Colour of the number, unless it is 0. */
   tone: string;
   active: boolean;
@@ -26,9 +27,9 @@ export const QueueStatTile = ({
   >
     <span
       className="block font-extrabold text-xl tabular-nums"
-      style={{ color: value === 0 ? "#9CA3AF" : tone }}
+      style={{ color: value ? tone : "#9CA3AF" }}
     >
-      {value}
+      {value ?? "–"}
       {late > 0 && (
         <span className="ml-2 inline-block rounded-full bg-[#FEE2E2] px-2 align-middle font-bold text-[#991B1B] text-[11px] leading-4">
           {late} late

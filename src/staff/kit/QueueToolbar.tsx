@@ -8,6 +8,8 @@ type QueueToolbarProps<Sort extends string, Filter extends string> = QueueSearch
   onSort: (sort: Sort) => void;
   sorts: readonly { key: Sort; label: string }[];
   tabs: ComponentProps<typeof SegmentedTabs<Filter>>["options"];
+  /** The tabs count nothing yet. */
+  loading?: boolean;
   filter: Filter;
   onFilter: (filter: Filter) => void;
 };
@@ -21,6 +23,7 @@ export function QueueToolbar<Sort extends string, Filter extends string>({
   onSort,
   sorts,
   tabs,
+  loading = false,
   filter,
   onFilter,
 }: QueueToolbarProps<Sort, Filter>) {
@@ -43,7 +46,12 @@ export function QueueToolbar<Sort extends string, Filter extends string>({
           </select>
         </label>
       </div>
-      <SegmentedTabs label="Status" value={filter} onChange={onFilter} options={tabs} />
+      <SegmentedTabs
+        label="Status"
+        value={filter}
+        onChange={onFilter}
+        options={loading ? tabs.map(({ key, label }) => ({ key, label })) : tabs}
+      />
     </div>
   );
 }

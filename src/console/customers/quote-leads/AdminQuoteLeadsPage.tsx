@@ -68,7 +68,7 @@ export function AdminQuoteLeadsPage() {
           <QueueStatTile
             key={its}
             label={label}
-            value={countLeads(leads.rows, its)}
+            value={leads.loading ? null : countLeads(leads.rows, its)}
             tone={tone}
             active={tab === its}
             onClick={() => setTab(its)}
@@ -83,6 +83,7 @@ export function AdminQuoteLeadsPage() {
         onSort={setOrder}
         sorts={LEAD_ORDERS}
         tabs={leadTabs(leads.rows)}
+        loading={leads.loading}
         filter={tab}
         onFilter={setTab}
       />

@@ -95,7 +95,7 @@ export function AdminBidRequestsPage() {
           <QueueStatTile
             key={its}
             label={label}
-            value={counts[count]}
+            value={requests.loading ? null : counts[count]}
             tone={tone}
             active={filter === its}
             onClick={() => choose(filter === its ? "open" : its)}
@@ -110,6 +110,7 @@ export function AdminBidRequestsPage() {
         onSort={setOrder}
         sorts={BID_ORDERS}
         tabs={bidTabs(counts)}
+        loading={requests.loading}
         filter={filter}
         onFilter={choose}
       />

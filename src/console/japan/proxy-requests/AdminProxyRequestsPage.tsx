@@ -82,7 +82,7 @@ export function AdminProxyRequestsPage() {
           <QueueStatTile
             key={its}
             label={label}
-            value={counts[count]}
+            value={requests.loading ? null : counts[count]}
             tone={tone}
             active={tab === its}
             onClick={() => choose(tab === its ? "all" : its)}
@@ -97,6 +97,7 @@ export function AdminProxyRequestsPage() {
         onSort={setOrder}
         sorts={REQUEST_ORDERS}
         tabs={requestTabs(counts)}
+        loading={requests.loading}
         filter={tab}
         onFilter={choose}
       />

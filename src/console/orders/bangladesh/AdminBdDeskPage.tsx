@@ -57,7 +57,7 @@ export function AdminBdDeskPage() {
           <QueueStatTile
             key={its.key}
             label={its.label}
-            value={desk[its.key].length}
+            value={orders.loading ? null : desk[its.key].length}
             late={desk[its.key].filter(({ isLate }) => isLate).length}
             tone={its.tone}
             active={its.key === key}

@@ -95,7 +95,7 @@ export function AdminToBuyPage() {
           <QueueStatTile
             key={its}
             label={label}
-            value={counts[its]}
+            value={queue.loading ? null : counts[its]}
             tone={tone}
             active={filter === its}
             onClick={() => choose(filter === its ? "tobuy" : its)}
@@ -110,6 +110,7 @@ export function AdminToBuyPage() {
         onSort={setSort}
         sorts={TO_BUY_SORTS}
         tabs={toBuyTabs(counts)}
+        loading={queue.loading}
         filter={filter}
         onFilter={choose}
       />

@@ -37,7 +37,9 @@ export function StaffLiveLotsPanel({ requests, canManage }: StaffLiveLotsPanelPr
     <AdminCard className="grid grid-cols-1 gap-3 p-4">
       <div className="flex flex-wrap items-start justify-between gap-3">
         <div className="min-w-0 flex-1 basis-80">
-          <h2 className="text-base text-console-heading">Live lots on Zem Bid ({active.length})</h2>
+          <h2 className="text-base text-console-heading">
+            Live lots on Zem Bid {!lots.loading && `(${active.length})`}
+          </h2>
           <p className="text-console-muted">
             Customers bid against each other here (hidden max, deposit first). Zemora bidding closes
             30 min before the end — every staff phone gets “Place Zem Bid now” with the top max. Bid
