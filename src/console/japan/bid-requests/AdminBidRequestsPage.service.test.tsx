@@ -8,6 +8,7 @@ import { type Plain, Time } from "../../../../backend/platform/values";
 import { DAY_MS, HOUR_MS } from "../../../lib/time";
 import { auth } from "../../../platform/handles";
 import { AdminContextProvider } from "../../../staff/context";
+import { RequireSection } from "../../../staff/page-guards";
 import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../../staff/rules";
 import { AdminBidRequestsPage } from "./AdminBidRequestsPage";
 
@@ -50,7 +51,9 @@ const open = async (address = "/") => {
   render(
     <MemoryRouter initialEntries={[address]}>
       <AdminContextProvider>
-        <AdminBidRequestsPage />
+        <RequireSection section="marketplace">
+          <AdminBidRequestsPage />
+        </RequireSection>
       </AdminContextProvider>
     </MemoryRouter>,
   );

@@ -7,6 +7,7 @@ import { type Plain, Time } from "../../../../backend/platform/values";
 import { HOUR_MS } from "../../../lib/time";
 import { auth } from "../../../platform/handles";
 import { AdminContextProvider } from "../../../staff/context";
+import { RequireSection } from "../../../staff/page-guards";
 import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../../staff/rules";
 import { AdminProxyRequestsPage } from "./AdminProxyRequestsPage";
 import { closeProxyRequest } from "./staff-actions";
@@ -50,7 +51,9 @@ const open = async () => {
   render(
     <MemoryRouter>
       <AdminContextProvider>
-        <AdminProxyRequestsPage />
+        <RequireSection section="marketplace">
+          <AdminProxyRequestsPage />
+        </RequireSection>
       </AdminContextProvider>
     </MemoryRouter>,
   );
