@@ -5,7 +5,7 @@ import { sumOf } from "../../lib/numbers";
 import { DAY_MS } from "../../lib/time";
 import type { Order } from "../order";
 import { ENDED_ORDER_STATUSES, isAt, PAID_ORDER_STATUSES } from "../status";
-import { serviceOf } from "./on-board";
+import { hasSeller, serviceOf } from "./on-board";
 
 const MOST_IN_TOP = 10;
 
@@ -54,8 +54,6 @@ const isPaid = (order: Order): boolean => isAt(PAID_ORDER_STATUSES, order);
 const productKey = (order: Order): string =>
   `${serviceOf(order)} ${order.itemId || order.itemTitle}`;
 
-const hasSeller = ({ kind, sellerId }: Order): boolean => kind !== "proxy" && sellerId !== "";
-
 function totalsOf(orders: readonly Order[], paid: readonly Order[]): SalesReport["totals"] {
   const { gmvBdt } = salesOf(paid);
   return {
@@ -64,9 +62,7 @@ function totalsOf(orders: readonly Order[], paid: readonly Order[]): SalesReport
     cancelled: orders.filter((order) => isAt(ENDED_ORDER_STATUSES, order)).length,
     gmvBdt,
     zemoraFeeBdt: sumOf(paid, ({ zemoraFeeBdt }) => zemoraFeeBdt),
-    sellerPayoutBdt: sumOf(paid, ({ kind, sellerPayoutBdt }) =>
-      kind === "proxy" ? 0 : sellerPayoutBdt,
-    ),
+    sellerPayoutBdt: sumOf(paid.filter(hasSeller), ({ sellerPayoutBdt }) => sellerPayoutBdt),
     zemoraCouponBdt: sumOf(paid, ({ zemoraDiscountBdt }) => zemoraDiscountBdt),
     sellerCouponBdt: sumOf(paid, ({ sellerDiscountBdt }) => sellerDiscountBdt),
     aovBdt: paid.length > 0 ? roundHalfUp(gmvBdt / paid.length) : 0,
@@ -118,7 +114,12 @@ export function buildSalesReport(
       })
       .sort(bestFirst)
       .slice(0, MOST_IN_TOP),
-    topSellers: [...groupBy(paid.filter(hasSeller), ({ sellerId }) => sellerId)]
+    topSellers: [
+      ...groupBy(
+        paid.filter((order) => hasSeller(order) && order.sellerId),
+        ({ sellerId }) => sellerId,
+      ),
+    ]
       .map(([sellerId, own]) => ({
         ...{ sellerId, ...salesOf(own) },
         feeBdt: sumOf(own, ({ zemoraFeeBdt }) => zemoraFeeBdt),

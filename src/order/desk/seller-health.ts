@@ -12,6 +12,7 @@ import {
   isAt,
   PAID_ORDER_STATUSES,
 } from "../status";
+import { hasSeller } from "./on-board";
 
 /** A seller should have shipped by then. */
 export const LATE_SHIP_DAYS = 3;
@@ -143,10 +144,7 @@ export function computeSellerHealth(
   products: readonly ShopProduct[],
   now: number,
 ): SellerHealthRow[] {
-  const sold = groupBy(
-    orders.filter(({ kind }) => kind !== "proxy"),
-    ({ sellerId }) => sellerId,
-  );
+  const sold = groupBy(orders.filter(hasSeller), ({ sellerId }) => sellerId);
   const listed = groupBy(products, ({ sellerId }) => sellerId);
   return [...new Set([...sold.keys(), ...listed.keys()])]
     .filter(Boolean)

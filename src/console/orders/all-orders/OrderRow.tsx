@@ -2,7 +2,7 @@ import { type MouseEvent, memo } from "react";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { timeAgo } from "../../../lib/time-text";
 import { ORDER_CHANNEL_LABELS } from "../../../order/channels";
-import { serviceOf } from "../../../order/desk/on-board";
+import { hasSeller, serviceOf } from "../../../order/desk/on-board";
 import { channelOf } from "../../../order/desk/order-list";
 import type { Order } from "../../../order/order";
 import { orderRef, orderShortRef } from "../../../order/order-ref";
@@ -84,7 +84,7 @@ export const OrderRow = memo(function OrderRow({
         <span className="mr-1.5 md:hidden">
           <KindPill kind={serviceOf(order)} />
         </span>
-        {order.kind === "proxy" ? "Zemora" : seller}
+        {hasSeller(order) ? seller : "Zemora"}
       </td>
       <td className="whitespace-nowrap text-right tabular-nums max-md:col-start-3 max-md:row-start-1 md:px-3 md:py-2.5">
         <b className="text-console-heading">{taka(order.totalBdt)}</b>

@@ -1,7 +1,7 @@
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { inEnglish } from "../../../lib/sentence";
 import { formatDateTime } from "../../../lib/time-text";
-import { serviceOf } from "../../../order/desk/on-board";
+import { hasSeller, serviceOf } from "../../../order/desk/on-board";
 import type { Order } from "../../../order/order";
 import { orderPaymentLabel } from "../../../order/payment-methods";
 import { DetailRow } from "../../../staff/kit/DetailRow";
@@ -13,7 +13,9 @@ type OrderSlipProps = { order: Order; sellerName: (sellerId: string) => string }
 /** What was ordered, where it goes and how far it is. */
 export function OrderSlip({ order, sellerName }: OrderSlipProps) {
   const { returnStatus, tracking, buyerNote } = order;
-  const seller = order.kind === "proxy" ? "Zemora (Proxy)" : sellerName(order.sellerId);
+  const seller = hasSeller(order)
+    ? sellerName(order.sellerId)
+    : `Zemora (${order.kind === "proxy" ? "Proxy" : "Bid"})`;
   return (
     <>
       <div>
@@ -77,7 +79,7 @@ function MoneyBox({ order }: { order: Order }) {
       {/* The buyer gets the slip, and these are between Zemora and the seller. */}
       <div className="print:hidden">
         <DetailRow label="Zemora fee" value={taka(order.zemoraFeeBdt)} />
-        {order.kind !== "proxy" && (
+        {hasSeller(order) && (
           <DetailRow label="Seller payout" value={taka(order.sellerPayoutBdt)} />
         )}
       </div>

@@ -5,6 +5,7 @@ import { formatTakaRounded as taka } from "../../../lib/money";
 import { whatsappLink } from "../../../lib/phone";
 import { formatDateTime } from "../../../lib/time-text";
 import { buyerMessageTemplates } from "../../../order/desk/buyer-messages";
+import { hasSeller } from "../../../order/desk/on-board";
 import type { Order } from "../../../order/order";
 import { ActionLink } from "../../../staff/kit/ActionLink";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
@@ -66,7 +67,7 @@ function ItemSection({ order }: { order: Order }) {
       <p className="text-console-heading">{order.itemTitle || "Untitled item"}</p>
       <p className="text-console-muted">
         {order.category || "—"} · qty {order.quantity} ·{" "}
-        {order.sellerId ? `seller ${sellerName}` : "sourced by Zemora"}
+        {hasSeller(order) ? `seller ${sellerName}` : "sourced by Zemora"}
       </p>
       <DetailRow label="Subtotal" value={taka(order.subtotalBdt)} />
       {discounts.map(
@@ -80,9 +81,7 @@ function ItemSection({ order }: { order: Order }) {
       )}
       <hr className="my-1 border-line" />
       <DetailRow label="Zemora fee" value={taka(order.zemoraFeeBdt)} />
-      {order.kind !== "proxy" && (
-        <DetailRow label="Seller payout" value={taka(order.sellerPayoutBdt)} />
-      )}
+      {hasSeller(order) && <DetailRow label="Seller payout" value={taka(order.sellerPayoutBdt)} />}
     </Section>
   );
 }

@@ -10,8 +10,8 @@ const PRINT_RULES = `
   @media screen {
     #${SHEET_ID} { position: fixed; top: 0; left: -10000px; }
   }
+  @page { size: 4in 6in; margin: 0; }
   @media print {
-    @page { size: 4in 6in; margin: 0; }
     html, body { margin: 0 !important; padding: 0 !important; background: white !important; }
     body > :not(#${SHEET_ID}) { display: none !important; }
   }
