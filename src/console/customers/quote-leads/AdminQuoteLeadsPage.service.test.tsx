@@ -43,7 +43,8 @@ const open = () =>
 const names = () => screen.getAllByRole("heading", { level: 2 }).map((name) => name.textContent);
 const card = (name: string) =>
   within(screen.getByRole("heading", { level: 2, name }).closest("li") as HTMLElement);
-const choose = (tab: RegExp) => userEvent.click(screen.getByRole("tab", { name: tab }));
+const choose = async (tab: RegExp) =>
+  userEvent.click(await screen.findByRole("tab", { name: tab }));
 
 test("staff find whom to call first, and write down what came of it", async () => {
   open();

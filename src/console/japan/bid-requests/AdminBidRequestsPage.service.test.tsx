@@ -63,7 +63,8 @@ const card = (name: string) =>
   within(screen.getByRole("heading", { level: 2, name }).closest("li") as HTMLElement);
 const press = async (name: string | RegExp, within = card("Camera")) =>
   userEvent.click(await within.findByRole("button", { name }));
-const choose = (tab: RegExp) => userEvent.click(screen.getByRole("tab", { name: tab }));
+const choose = async (tab: RegExp) =>
+  userEvent.click(await screen.findByRole("tab", { name: tab }));
 
 test("staff bid, see what the customer will pay, and record the win", async () => {
   await open();

@@ -64,7 +64,8 @@ const row = (name: string) =>
   within(screen.getByRole("heading", { level: 2, name }).closest("li") as HTMLElement);
 const press = (name: string | RegExp, within = row("Camera")) =>
   userEvent.click(within.getByRole("button", { name }));
-const choose = (tab: RegExp) => userEvent.click(screen.getByRole("tab", { name: tab }));
+const choose = async (tab: RegExp) =>
+  userEvent.click(await screen.findByRole("tab", { name: tab }));
 
 test("staff quote what is new, which stays in sight until they turn to something else", async () => {
   await open();

@@ -7,6 +7,7 @@ import { type Plain, Time } from "../../../../backend/platform/values";
 import { DAY_MS } from "../../../lib/time";
 import { auth } from "../../../platform/handles";
 import { AdminContextProvider } from "../../../staff/context";
+import { RequireSection } from "../../../staff/page-guards";
 import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../../staff/rules";
 import { AdminAllOrdersPage } from "./AdminAllOrdersPage";
 
@@ -48,7 +49,9 @@ async function open() {
   render(
     <MemoryRouter>
       <AdminContextProvider>
-        <AdminAllOrdersPage />
+        <RequireSection section="marketplace">
+          <AdminAllOrdersPage />
+        </RequireSection>
       </AdminContextProvider>
     </MemoryRouter>,
   );

@@ -6,6 +6,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { type Plain, Time } from "../../../../backend/platform/values";
 import { auth } from "../../../platform/handles";
 import { AdminContextProvider } from "../../../staff/context";
+import { RequireSection } from "../../../staff/page-guards";
 import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../../staff/rules";
 import { AdminBdDeskPage } from "./AdminBdDeskPage";
 
@@ -48,7 +49,9 @@ const open = async () => {
   render(
     <MemoryRouter>
       <AdminContextProvider>
-        <AdminBdDeskPage />
+        <RequireSection section="marketplace">
+          <AdminBdDeskPage />
+        </RequireSection>
       </AdminContextProvider>
     </MemoryRouter>,
   );

@@ -7,6 +7,7 @@ import { type Plain, Time } from "../../../../backend/platform/values";
 import { openLot } from "../../../../backend/testing/auction";
 import { auth } from "../../../platform/handles";
 import { AdminContextProvider } from "../../../staff/context";
+import { RequireSection } from "../../../staff/page-guards";
 import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../../staff/rules";
 import { AdminOrdersPage } from "./AdminOrdersPage";
 
@@ -46,7 +47,9 @@ async function open(address = "/") {
   render(
     <MemoryRouter initialEntries={[address]}>
       <AdminContextProvider>
-        <AdminOrdersPage />
+        <RequireSection section="marketplace">
+          <AdminOrdersPage />
+        </RequireSection>
       </AdminContextProvider>
     </MemoryRouter>,
   );

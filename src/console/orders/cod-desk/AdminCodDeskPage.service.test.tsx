@@ -8,6 +8,7 @@ import { HOUR_MS } from "../../../lib/time";
 import { auth } from "../../../platform/handles";
 import { OWNER_EMAILS } from "../../../platform/settings";
 import { AdminContextProvider } from "../../../staff/context";
+import { RequireSection } from "../../../staff/page-guards";
 import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../../staff/rules";
 import { AdminCodDeskPage } from "./AdminCodDeskPage";
 
@@ -63,7 +64,9 @@ async function open(email = STAFF) {
   render(
     <MemoryRouter>
       <AdminContextProvider>
-        <AdminCodDeskPage />
+        <RequireSection section="marketplace">
+          <AdminCodDeskPage />
+        </RequireSection>
       </AdminContextProvider>
     </MemoryRouter>,
   );
@@ -73,7 +76,8 @@ async function open(email = STAFF) {
 const card = (name: string) =>
   within(screen.getByRole("heading", { name }).closest("article") as HTMLElement);
 const press = (name: string | RegExp) => userEvent.click(screen.getByRole("button", { name }));
-const choose = (tab: RegExp) => userEvent.click(screen.getByRole("tab", { name: tab }));
+const choose = async (tab: RegExp) =>
+  userEvent.click(await screen.findByRole("tab", { name: tab }));
 
 test("after the third call without an answer, the order is cancelled and its stock is back", async () => {
   await open();

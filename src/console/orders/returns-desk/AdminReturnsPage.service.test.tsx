@@ -60,7 +60,8 @@ async function open() {
 
 const card = (name: string) =>
   within(screen.getByRole("heading", { name }).closest("article") as HTMLElement);
-const choose = (tab: RegExp) => userEvent.click(screen.getByRole("tab", { name: tab }));
+const choose = async (tab: RegExp) =>
+  userEvent.click(await screen.findByRole("tab", { name: tab }));
 
 test("staff deny with a reason what the seller left unanswered, and nothing before", async () => {
   await open();

@@ -7,6 +7,7 @@ import { type Plain, Time } from "../../../../backend/platform/values";
 import { HOUR_MS } from "../../../lib/time";
 import { auth } from "../../../platform/handles";
 import { AdminContextProvider } from "../../../staff/context";
+import { RequireSection } from "../../../staff/page-guards";
 import { ALL_MANAGE_PERMISSIONS } from "../../../staff/rules";
 import { AdminToBuyPage } from "./AdminToBuyPage";
 
@@ -50,7 +51,9 @@ async function open(address = "/") {
   render(
     <MemoryRouter initialEntries={[address]}>
       <AdminContextProvider>
-        <AdminToBuyPage />
+        <RequireSection section="marketplace">
+          <AdminToBuyPage />
+        </RequireSection>
       </AdminContextProvider>
     </MemoryRouter>,
   );
