@@ -2,7 +2,14 @@ import type { Page } from "@playwright/test";
 import { sampleLotId } from "../backend/sample/auction";
 import { sampleOrderId } from "../backend/sample/order-life";
 import { PEOPLE } from "../backend/sample/people";
-import { accountPaths, auctionPaths, proxyPaths, shopPaths, sitePaths } from "../src/base/paths";
+import {
+  accountPaths,
+  auctionPaths,
+  consolePaths,
+  proxyPaths,
+  shopPaths,
+  sitePaths,
+} from "../src/base/paths";
 import { startSiteOfLongTexts } from "./long-texts";
 import { test as base, expect, type Site, signIn } from "./zemora";
 
@@ -52,18 +59,33 @@ const PAGES = [
   auctionPaths.ratings(PEOPLE.seller.uid),
 ];
 
+const CONSOLE_PAGES = [
+  consolePaths.home,
+  consolePaths.orders,
+  consolePaths.order(deliveredOrder),
+  consolePaths.allOrders,
+  consolePaths.toBuy,
+  consolePaths.bangladesh,
+  consolePaths.cashOnDelivery,
+  consolePaths.returns,
+  consolePaths.priceWatch,
+  consolePaths.proxyRequests,
+  consolePaths.quoteLeads,
+  consolePaths.bidRequests,
+  consolePaths.dailyItems,
+  consolePaths.team,
+  consolePaths.teamActivity,
+  consolePaths.activityLog,
+];
+
 test.beforeEach(async ({ page }) => {
   test.slow();
   await page.setViewportSize({ width: 390, height: 844 });
   await signIn(page, PEOPLE.customer.email);
 });
 
-test("no page is wider than a phone, whatever people write", async ({ page }) => {
-  await page.goto(mouse);
-  await page.getByRole("button", { name: /wishlist/ }).click();
-  await page.getByRole("button", { name: "Add to Cart" }).click();
-  await page.getByRole("dialog", { name: "Added to cart" }).waitFor();
-  for (const path of PAGES) {
+async function expectToFit(page: Page, paths: string[]) {
+  for (const path of paths) {
     await page.goto(path, { waitUntil: "commit" });
     await expect(
       page
@@ -75,6 +97,26 @@ test("no page is wider than a phone, whatever people write", async ({ page }) =>
     const width = await page.evaluate(() => document.documentElement.scrollWidth);
     expect.soft(width, path).toBe(390);
   }
+}
+
+test("no page is wider than a phone, whatever people write", async ({ page }) => {
+  await page.goto(mouse);
+  await page.getByRole("button", { name: /wishlist/ }).click();
+  await page.getByRole("button", { name: "Add to Cart" }).click();
+  await page.getByRole("dialog", { name: "Added to cart" }).waitFor();
+  await expectToFit(page, PAGES);
+});
+
+test("nor is a page of the team's, whose menu leaves an edge to tap", async ({ newPerson }) => {
+  const owner = await newPerson();
+  await owner.setViewportSize({ width: 390, height: 844 });
+  await signIn(owner, PEOPLE.owner.email);
+  await expectToFit(owner, CONSOLE_PAGES);
+  await owner.getByRole("button", { name: "Open menu" }).click();
+  const menu = owner.getByRole("dialog", { name: "Admin menu" });
+  await expect(menu).toBeVisible();
+  await owner.mouse.click(380, 400);
+  await expect(menu).toBeHidden();
 });
 
 /** The buttons that something floating covers, if only in part. */

@@ -13,7 +13,7 @@ function ActNowRow({ item }: { item: ActNowItem }) {
       <Icon size={18} aria-hidden="true" className="shrink-0" style={{ color: tone }} />
       <div className="min-w-0 grow text-sm">
         <p className="line-clamp-2 font-semibold">{title}</p>
-        <p className="text-white/70 text-xs">
+        <p className="line-clamp-3 text-white/70 text-xs">
           <b style={{ color: tone }}>{when} · </b>
           {sub}
         </p>

@@ -59,7 +59,7 @@ export const LatestOrders = ({ orders, money, now }: LatestOrdersProps) => (
               const { label, color, text } = serviceStyle(order.kind);
               return (
                 <tr key={order.id}>
-                  <td className="max-w-36 py-2 pr-4 md:max-w-80">
+                  <td className="min-w-36 max-w-36 py-2 pr-4 md:max-w-80">
                     <Link to={customerPageOf(order)} className="block hover:underline">
                       <span className="line-clamp-1 font-semibold">{order.itemTitle}</span>
                       <span className="font-mono text-white/60 text-xs">
@@ -70,7 +70,9 @@ export const LatestOrders = ({ orders, money, now }: LatestOrdersProps) => (
                   <td className="pr-4">
                     <Pill label={label} bg={`${color}33`} color={text} />
                   </td>
-                  <td className="pr-4">{order.buyerName}</td>
+                  <td className="max-w-32 pr-4 md:max-w-52">
+                    <span className="line-clamp-2">{order.buyerName}</span>
+                  </td>
                   <td className="pr-4 font-semibold tabular-nums">{money(order.totalBdt)}</td>
                   <td className="pr-4">
                     <Pill {...orderStatusPill(order.status)} />

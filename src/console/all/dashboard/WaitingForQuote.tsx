@@ -21,7 +21,7 @@ export function WaitingForQuote({ requests, now }: WaitingForQuoteProps) {
             <Link2 size={16} aria-hidden="true" className="shrink-0 text-[#60A5FA]" />
             <div className="min-w-0 grow">
               <p className="line-clamp-1 font-semibold">{productTitle}</p>
-              <p className="text-white/60 text-xs">
+              <p className="line-clamp-3 text-white/60 text-xs">
                 {[buyerName, marketplace, agoText(createdAt, now)].filter(Boolean).join(" · ")}
               </p>
             </div>

@@ -108,7 +108,7 @@ const AlertRow = ({ alert, isNew, onOpen }: AlertRowProps) => (
       className={`mt-1.5 size-2 shrink-0 rounded-full ${isNew ? "bg-proxy" : "bg-transparent"}`}
     />
     <span className="min-w-0 grow">
-      <span className="block font-semibold text-console-heading">{alert.title}</span>
+      <span className="line-clamp-2 font-semibold text-console-heading">{alert.title}</span>
       <span className="line-clamp-2">{alert.body}</span>
       {alert.devices === 0 && (
         <span className="font-semibold text-live text-xs">Not on any phone — act here</span>
