@@ -99,12 +99,12 @@ test("the desk follows its member's pages, and a master's choice", async () => {
   await screen.findByRole("button", { name: /^Desk: Customers/ });
 });
 
-test("new alerts are counted until the member has seen them, even by a slow clock", async () => {
+test("new alerts are counted until the member has seen them", async () => {
   open("/admin/marketplace/cod");
   backend.store.write((batch) => {
     batch.set("staffAlerts/a", {
       title: "Payment to check",
-      createdAt: new Time(Date.now() + MINUTE_MS),
+      createdAt: new Time(Date.now() - MINUTE_MS),
       uids: [member],
     });
     batch.set("staffAlerts/b", {
@@ -117,6 +117,10 @@ test("new alerts are counted until the member has seen them, even by a slow cloc
   await screen.findByRole("button", { name: "Team alerts" });
   screen.getByRole("button", { name: /Payment to check/ });
   expect(screen.queryByText("For another")).toBeNull();
-  expect(backend.store.get(`staffAlertReads/${member}`)).toEqual({ seenAt: expect.any(Number) });
+
+  const before = new Time(Date.now() - MINUTE_MS / 2);
+  const heardOfLate = { title: "Parcel to weigh", createdAt: before, all: true };
+  backend.store.write((batch) => batch.set("staffAlerts/c", heardOfLate));
+  await screen.findByRole("button", { name: "Team alerts, 1 new" });
   expect(backend.store.get(`staffPresence/${member}`)).toMatchObject({ name: "console-member" });
 });

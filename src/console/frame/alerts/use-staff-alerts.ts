@@ -29,9 +29,9 @@ export function useStaffAlerts() {
     error: alerts.failed,
     loading: alerts.loading,
     markSeen() {
-      // Phones' clocks may be slow: what is shown has been seen all the same.
-      const now = Math.max(Date.now(), rows[0]?.createdAt ?? 0);
-      if (reads) setDoc(reads, { seenAt: now }).catch(() => {});
+      const newest = rows[0];
+      // By the clock, what a phone hears of later, having been offline, would be seen already.
+      if (reads && newest) setDoc(reads, { seenAt: newest.createdAt }).catch(() => {});
     },
   };
 }
