@@ -35,7 +35,7 @@ HTMLDialogElement.prototype.close = function () {
 beforeEach(async () => {
   set("adminUsers/sadia", { status: "active", permissions: ALL_MANAGE_PERMISSIONS });
   set("v4Users/rafi", { fullName: "Rafi's shop" });
-  order("unpaid", "awaiting_bkash_confirmation");
+  order("unpaid", "awaiting_bkash_confirmation", { subtotalBdt: 820, deliveryFeeBdt: 80 });
   order("cash", "awaiting_bkash_confirmation", { paymentMethod: "cod" });
   order("kettle", "in_transit");
   order("teapot", "delivered");
@@ -107,6 +107,7 @@ test("a payment is approved in the drawer; cash is not, but an unpaid order can 
 
   await press("unpaid");
   expect(screen.getByText("Payment check — ৳900 due")).toBeDefined();
+  expect(screen.getByText("Delivery").nextSibling?.textContent).toBe("৳80");
   await userEvent.type(screen.getByLabelText("Amount received in taka"), "900");
   await userEvent.click(screen.getByLabelText(/I checked the account/));
   await press("Approve payment");

@@ -1,7 +1,8 @@
-import { formatTakaRounded as taka } from "../../../lib/money";
+import { formatTakaSigned, formatTakaRounded as taka } from "../../../lib/money";
 import { inEnglish } from "../../../lib/sentence";
 import { formatDateTime } from "../../../lib/time-text";
 import { hasSeller, serviceOf } from "../../../order/desk/on-board";
+import { priceAdditions } from "../../../order/desk/price-additions";
 import type { Order } from "../../../order/order";
 import { orderPaymentLabel } from "../../../order/payment-methods";
 import { DetailRow } from "../../../staff/kit/DetailRow";
@@ -74,6 +75,9 @@ function MoneyBox({ order }: { order: Order }) {
         ([label, amountBdt]) =>
           amountBdt > 0 && <DetailRow key={label} label={label} value={`−${taka(amountBdt)}`} />,
       )}
+      {priceAdditions(order).map(([label, amountBdt]) => (
+        <DetailRow key={label} label={label} value={formatTakaSigned(amountBdt)} />
+      ))}
       <DetailRow label="Buyer pays" value={taka(order.totalBdt)} strong />
       <hr className="my-1 border-line" />
       {/* The buyer gets the slip, and these are between Zemora and the seller. */}

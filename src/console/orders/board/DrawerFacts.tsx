@@ -1,11 +1,12 @@
 import type { ReactNode } from "react";
 import { useV4UserProfile } from "../../../account/live-profile";
 import { useCopied } from "../../../lib/hooks";
-import { formatTakaRounded as taka } from "../../../lib/money";
+import { formatTakaSigned, formatTakaRounded as taka } from "../../../lib/money";
 import { whatsappLink } from "../../../lib/phone";
 import { formatDateTime } from "../../../lib/time-text";
 import { buyerMessageTemplates } from "../../../order/desk/buyer-messages";
 import { hasSeller } from "../../../order/desk/on-board";
+import { priceAdditions } from "../../../order/desk/price-additions";
 import type { Order } from "../../../order/order";
 import { ActionLink } from "../../../staff/kit/ActionLink";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
@@ -74,6 +75,9 @@ function ItemSection({ order }: { order: Order }) {
         ([label, amountBdt]) =>
           amountBdt > 0 && <DetailRow key={label} label={label} value={`−${taka(amountBdt)}`} />,
       )}
+      {priceAdditions(order).map(([label, amountBdt]) => (
+        <DetailRow key={label} label={label} value={formatTakaSigned(amountBdt)} />
+      ))}
       {couponCodes.length > 0 && <DetailRow label="Codes" value={couponCodes.join(", ")} />}
       <DetailRow label="Order total" value={taka(order.totalBdt)} strong />
       {order.walletAppliedBdt > 0 && (
