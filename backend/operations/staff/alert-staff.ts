@@ -1,6 +1,6 @@
 import { sumOf } from "../../../src/lib/numbers";
 import { asText } from "../../../src/lib/records";
-import { OWNER_EMAILS } from "../../../src/platform/settings";
+import { OWNER_EMAILS, OWNER_UID } from "../../../src/platform/settings";
 import {
   hasPermission,
   normalizePermissions,
@@ -21,10 +21,13 @@ const membersWhoManage = ({ find }: Store, section: PermissionSection): string[]
     })
     .map(({ id }) => id);
 
-const owners = ({ find }: Store): string[] =>
-  OWNER_EMAILS.flatMap((email) =>
+/** The owners' accounts: no record on the team names them. */
+export function ownersOf({ find }: Store): string[] {
+  const accounts = OWNER_EMAILS.flatMap((email) =>
     find({ collection: "users", where: [{ field: "email", op: "==", value: email }] }),
-  ).map(({ id }) => id);
+  );
+  return [...new Set([...accounts.map(({ id }) => id), OWNER_UID])].filter(Boolean);
+}
 
 const alertPath = (tag: string): string => `staffAlerts/${tag}`;
 
@@ -52,7 +55,7 @@ export function alertStaff(
   const able = membersWhoManage(store, section);
   const uids = able.includes(member) ? [member] : able;
   const masters = isForOwners || uids.length === 0;
-  const reached = masters ? [...uids, ...owners(store)] : uids;
+  const reached = masters ? [...uids, ...ownersOf(store)] : uids;
   store.write((batch) =>
     batch.set(alertPath(alert.tag), {
       ...more,

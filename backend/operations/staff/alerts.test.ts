@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
+import { OWNER_EMAILS } from "../../../src/platform/settings";
 import { openShop, order, type TestShop } from "../../testing/shop";
 
 let shop: TestShop;
@@ -13,6 +14,9 @@ beforeEach(() => {
     batch.set("users/sadia", { fcmTokens: { a: { platform: "web" }, b: { platform: "android" } } });
     batch.set("staffPresence/sadia", { at: Date.now(), name: "Sadia" });
     batch.set("staffPresence/gone", { at: Date.now(), name: "Gone" });
+    batch.set("staffPresence/removed", { at: Date.now(), name: "Removed" });
+    batch.set("users/owner", { email: OWNER_EMAILS[0] });
+    batch.set("staffPresence/owner", { at: Date.now(), name: "Haruka" });
   });
 });
 afterEach(() => shop.close());
@@ -34,8 +38,9 @@ test("a payment for several orders is told once, to those who may check it", asy
 test("the team sees who is there and whom alerts reach; customers don't", async () => {
   const { staff } = await shop.call("sadia", "teamAlertStatus", {});
   expect(staff).toMatchObject([
-    { name: "Sadia", online: true, devices: 2, android: 1, ios: 0, web: 1 },
+    { name: "Haruka", online: true, devices: 0 },
     { uid: "reader", online: false, devices: 0 },
+    { name: "Sadia", online: true, devices: 2, android: 1, ios: 0, web: 1 },
     { name: "Rumi", online: false, devices: 0 },
   ]);
   expect(await shop.call("sadia", "sendTestAlert", {})).toEqual({ devices: 2 });

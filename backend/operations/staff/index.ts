@@ -4,6 +4,7 @@ import { PlatformError } from "../../errors";
 import { Time } from "../../platform/values";
 import type { Store } from "../../store";
 import type { Handlers, OperationContext } from "../handlers";
+import { ownersOf } from "./alert-staff";
 import { lastSeen, platformsOf } from "./presence";
 import { teamOverview } from "./team-overview";
 
@@ -29,16 +30,15 @@ export const staffOperations: Handlers<StaffOperations> = {
   teamAlertStatus(_nothing, context) {
     admitStaff(context);
     const { store, now } = context;
-    const members = store.find({ collection: "adminUsers" });
-    // Owners have no record on the team: they are known by having been here.
-    const names = new Map(
-      store.find({ collection: "staffPresence" }).map(({ id, data }) => [id, asText(data.name)]),
-    );
-    for (const { id, data } of members) {
-      if (data.status === "active") names.set(id, asText(data.name) || asText(data.email));
-      else names.delete(id);
-    }
-    return { staff: [...names].map(([uid, name]) => rowOf(store, uid, name, now)) };
+    const owners = ownersOf(store).flatMap((uid) => {
+      const presence = store.get(`staffPresence/${uid}`);
+      return presence ? [rowOf(store, uid, asText(presence.name), now)] : [];
+    });
+    const members = store
+      .find({ collection: "adminUsers" })
+      .filter(({ id, data }) => data.status === "active" && !owners.some(({ uid }) => uid === id))
+      .map(({ id, data }) => rowOf(store, id, asText(data.name) || asText(data.email), now));
+    return { staff: [...owners, ...members] };
   },
 
   sendTestAlert(_nothing, context) {
