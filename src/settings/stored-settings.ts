@@ -1,11 +1,12 @@
-import { doc, getDoc } from "firebase/firestore";
+import { doc, getDocFromServer } from "firebase/firestore";
 import { SECOND_MS } from "../lib/time";
 import { db } from "../platform/handles";
 import { callOperation } from "../platform/operations";
 import { type MasterSettings, toMasterSettings } from "./master-settings";
 import type { MasterSettingsChange, P2pArchiveStep, PathaoLogin } from "./operations";
 
-const read = async (path: string) => (await getDoc(doc(db, path))).data();
+/** From the server: an owner who saves over what this browser remembers would undo another's change. */
+const read = async (path: string) => (await getDocFromServer(doc(db, path))).data();
 
 /** Reads the settings once. It rejects when any part of them can't be read. */
 export async function loadMasterSettings(): Promise<MasterSettings> {

@@ -1,4 +1,4 @@
-import { addDoc, deleteDoc, doc, runTransaction, serverTimestamp } from "firebase/firestore";
+import { addDoc, doc, runTransaction, serverTimestamp } from "firebase/firestore";
 import { attempt, Refused, type Result } from "../lib/result";
 import { auth, db } from "../platform/handles";
 import { logAdminActivity } from "./activity";
@@ -17,10 +17,14 @@ export const submitLeaveRequest = (actor: StaffActor, draft: LeaveDraft): Promis
 
 /** A request that has been decided stays. */
 export const withdrawLeaveRequest = (id: string): Promise<Result> =>
-  attempt(() => deleteDoc(doc(leaveRequests, id)), {
-    tag: "[team] withdrawLeaveRequest failed:",
-    fallback: "Could not withdraw.",
-  });
+  attempt(
+    () =>
+      runTransaction(db, async (transaction) => {
+        const request = await transaction.get(doc(leaveRequests, id));
+        if (request.exists()) transaction.delete(request.ref);
+      }),
+    { tag: "[team] withdrawLeaveRequest failed:", fallback: "Could not withdraw." },
+  );
 
 /** Decides once: another owner may have done so, or the member may have withdrawn it. */
 export const reviewLeaveRequest = (

@@ -1,6 +1,12 @@
 import { attempt, messageOf, type Result } from "../lib/result";
 
-/** Changes the team. Owners read the database's own words when it refuses, or `failure` without any. */
+const wasUnanswered = (error: unknown): boolean =>
+  (error as { code?: string } | null)?.code === "unavailable";
+
+/**
+ * Changes the team. Owners read the database's own words when it refuses, or `failure` without any.
+ * Access is given and taken in transactions: other writes show at once, and may never arrive.
+ */
 export const changeTeam = <Data>(
   operation: string,
   work: () => Promise<Data>,
@@ -8,5 +14,8 @@ export const changeTeam = <Data>(
 ): Promise<Result<Data>> =>
   attempt(work, {
     tag: `[team] ${operation} failed:`,
-    fallback: (error) => messageOf(error) || failure,
+    fallback: (error) =>
+      wasUnanswered(error)
+        ? "The server does not answer. Check your connection and try again."
+        : messageOf(error) || failure,
   });

@@ -1,11 +1,4 @@
-import {
-  doc,
-  getDoc,
-  runTransaction,
-  serverTimestamp,
-  setDoc,
-  Timestamp,
-} from "firebase/firestore";
+import { doc, getDoc, runTransaction, serverTimestamp, Timestamp } from "firebase/firestore";
 import { consolePaths, withQuery } from "../base/paths";
 import { asRecord } from "../lib/records";
 import { Refused, type Result } from "../lib/result";
@@ -48,17 +41,19 @@ export const inviteAdmin = (
       const token = newInviteToken();
       const to = email.trim().toLowerCase();
       const inviter = auth.currentUser?.email;
-      const role = toGivenRole(await getDoc(doc(roles, roleId)));
-      await setDoc(doc(invites, token), {
-        email: to,
-        roleId,
-        roleName,
-        permissions: normalizePermissions(role.permissions),
-        token,
-        status: "pending",
-        expiresAt: Timestamp.fromMillis(Date.now() + INVITE_VALID_DAYS * DAY_MS),
-        createdBy: inviter || "unknown",
-        createdAt: serverTimestamp(),
+      await runTransaction(db, async (transaction) => {
+        const role = toGivenRole(await transaction.get(doc(roles, roleId)));
+        transaction.set(doc(invites, token), {
+          email: to,
+          roleId,
+          roleName,
+          permissions: normalizePermissions(role.permissions),
+          token,
+          status: "pending",
+          expiresAt: Timestamp.fromMillis(Date.now() + INVITE_VALID_DAYS * DAY_MS),
+          createdBy: inviter || "unknown",
+          createdAt: serverTimestamp(),
+        });
       });
 
       const letter = {

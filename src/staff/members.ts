@@ -1,15 +1,12 @@
 import {
   collection,
   doc,
-  getDoc,
-  getDocs,
+  getDocsFromServer,
   query,
   runTransaction,
   serverTimestamp,
-  updateDoc,
-  type WriteBatch,
+  type Transaction,
   where,
-  writeBatch,
 } from "firebase/firestore";
 import { Refused, type Result } from "../lib/result";
 import { auth, db } from "../platform/handles";
@@ -33,7 +30,9 @@ export const addAdminByEmail = (email: string, roleId: string, roleName: string)
     "addAdminByEmail",
     async () => {
       const address = email.trim().toLowerCase();
-      const accounts = await getDocs(query(collection(db, "users"), where("email", "==", address)));
+      const accounts = await getDocsFromServer(
+        query(collection(db, "users"), where("email", "==", address)),
+      );
       const [account, another] = accounts.docs;
       if (!account) {
         throw new Refused(
@@ -97,25 +96,26 @@ export const changeAdminRole = (uid: string, roleId: string): Promise<Result> =>
   });
 
 /** Takes somebody's access away, and with it the unused links that would give it back. */
-async function endAccess(uid: string, change: (batch: WriteBatch) => void): Promise<void> {
-  const { email } = toPresentMember(await getDoc(doc(members, uid)));
-  const links = await getDocs(
-    query(invites, where("email", "==", email), where("status", "==", "pending")),
-  );
-  const batch = writeBatch(db);
-  change(batch);
-  for (const link of links.docs) batch.update(link.ref, { status: "revoked" });
-  await batch.commit();
-}
+const endAccess = (uid: string, change: (transaction: Transaction) => void): Promise<void> =>
+  runTransaction(db, async (transaction) => {
+    const { email } = toPresentMember(await transaction.get(doc(members, uid)));
+    const links = await getDocsFromServer(
+      query(invites, where("email", "==", email), where("status", "==", "pending")),
+    );
+    change(transaction);
+    for (const link of links.docs) transaction.update(link.ref, { status: "revoked" });
+  });
 
 export const setAdminStatus = (uid: string, status: "active" | "disabled"): Promise<Result> =>
   changeTeam("setAdminStatus", async () => {
     const member = doc(members, uid);
     if (status === "disabled") {
-      await endAccess(uid, (batch) => batch.update(member, { status }));
+      await endAccess(uid, (transaction) => transaction.update(member, { status }));
     } else {
-      toPresentMember(await getDoc(member));
-      await updateDoc(member, { status });
+      await runTransaction(db, async (transaction) => {
+        toPresentMember(await transaction.get(member));
+        transaction.update(member, { status });
+      });
     }
     const done = status === "active" ? "enabled" : "disabled";
     logAdminActivity({
@@ -129,7 +129,7 @@ export const setAdminStatus = (uid: string, status: "active" | "disabled"): Prom
 
 export const removeAdmin = (uid: string): Promise<Result> =>
   changeTeam("removeAdmin", async () => {
-    await endAccess(uid, (batch) => batch.delete(doc(members, uid)));
+    await endAccess(uid, (transaction) => transaction.delete(doc(members, uid)));
     logAdminActivity({
       action: "team.admin_removed",
       entityType: "adminUser",

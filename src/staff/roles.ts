@@ -1,8 +1,6 @@
 import {
-  addDoc,
-  deleteDoc,
   doc,
-  getDocs,
+  getDocsFromServer,
   query,
   runTransaction,
   serverTimestamp,
@@ -22,18 +20,22 @@ export const createAdminRole = (
   changeTeam(
     "createAdminRole",
     async () => {
-      const role = await addDoc(roles, {
-        name: name.trim(),
-        permissions,
-        createdAt: serverTimestamp(),
-        createdBy: auth.currentUser?.email || "unknown",
+      const role = doc(roles);
+      await runTransaction(db, async (transaction) => {
+        transaction.set(role, {
+          name: name.trim(),
+          permissions,
+          createdAt: serverTimestamp(),
+          createdBy: auth.currentUser?.email || "unknown",
+        });
       });
       return role.id;
     },
     "Failed to create role.",
   );
 
-const membersWithRole = (roleId: string) => getDocs(query(members, where("roleId", "==", roleId)));
+const membersWithRole = (roleId: string) =>
+  getDocsFromServer(query(members, where("roleId", "==", roleId)));
 
 /** Changes a role and the rights of everybody who has it, or nothing. */
 export const updateAdminRole = (
@@ -63,7 +65,9 @@ export const deleteAdminRole = (roleId: string): Promise<Result> =>
     if (size > 0) {
       throw new Refused(`${size} member(s) still have this role — reassign or remove them first.`);
     }
-    await deleteDoc(doc(roles, roleId));
+    await runTransaction(db, async (transaction) => {
+      transaction.delete(doc(roles, roleId));
+    });
   });
 
 /** What a new role can start from. */
