@@ -5,7 +5,10 @@ import type { NavRow } from "./nav-rows";
 export function OwnPages({ rows }: { rows: readonly NavRow[] }) {
   if (rows.length === 0) return null;
   return (
-    <nav aria-label="Your pages" className="mx-auto grid max-w-md grid-cols-1 gap-2 px-4 pt-10">
+    <nav
+      aria-label="Your pages"
+      className="mx-auto grid w-full max-w-md grid-cols-1 gap-2 px-4 pt-10"
+    >
       <h2 className="text-base text-console-heading">Your pages</h2>
       {rows.map(({ path, label, icon: Icon, color }) => (
         <Link

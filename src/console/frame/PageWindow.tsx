@@ -14,7 +14,7 @@ export function PageWindow({
   const isInbox = `${pathname}/`.startsWith(`${consolePaths.inbox}/`);
   return (
     <div
-      className={`grow bg-alt lg:rounded-2xl print:m-0 ${isInbox ? "lg:mr-1 lg:mb-1" : "lg:mr-3 lg:mb-3"}`}
+      className={`flex grow flex-col bg-alt lg:rounded-2xl print:m-0 ${isInbox ? "lg:mr-1 lg:mb-1" : "lg:mr-3 lg:mb-3"}`}
     >
       {label && !isInbox && (
         <p className="hidden border-line border-b px-6 py-2 font-semibold text-console-muted text-xs lg:block print:hidden">

@@ -7,6 +7,8 @@ type AdminFrameProps = {
   /** Stands after the title in place of "Zemora Admin". */
   site?: string;
   description?: string;
+  /** Stays in view at the window's lower edge. */
+  foot?: ReactNode;
   children: ReactNode;
 };
 
@@ -15,10 +17,14 @@ export const AdminFrame = ({
   title,
   site = "Zemora Admin",
   description,
+  foot,
   children,
 }: AdminFrameProps) => (
-  <div className="mx-auto grid max-w-content grid-cols-1 gap-4 px-4 py-6 text-console-text text-sm md:px-6">
+  <div className="flex grow flex-col text-console-text text-sm">
     <PrivateHead title={`${title} — ${site}`} description={description} />
-    {children}
+    <div className="mx-auto grid w-full max-w-content grid-cols-1 gap-4 px-4 py-6 md:px-6">
+      {children}
+    </div>
+    {foot && <div className="sticky bottom-0 z-20 mt-auto">{foot}</div>}
   </div>
 );

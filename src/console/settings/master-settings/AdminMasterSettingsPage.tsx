@@ -67,8 +67,17 @@ export function AdminMasterSettingsPage() {
 
   const { Content, atOnce }: TabPage = TABS[tab];
   const result = settings.result && <SaveResult result={settings.result} />;
+  const saveBar = (
+    <SaveBar
+      form={form}
+      busy={settings.busy}
+      onUndo={settings.undo}
+      onStandard={settings.takeStandardPrices}
+      onSave={settings.save}
+    />
+  );
   return (
-    <AdminFrame title="Master settings">
+    <AdminFrame title="Master settings" foot={!atOnce && saveBar}>
       <AdminPageHeader
         title="Master settings"
         subtitle={`The numbers that run Zemora. Only the master admin can change them; every change is logged. ${lastChange(form.saved)}`}
@@ -90,13 +99,6 @@ export function AdminMasterSettingsPage() {
             <Content form={form} />
           </fieldset>
           {result}
-          <SaveBar
-            form={form}
-            busy={settings.busy}
-            onUndo={settings.undo}
-            onStandard={settings.takeStandardPrices}
-            onSave={settings.save}
-          />
         </>
       )}
     </AdminFrame>

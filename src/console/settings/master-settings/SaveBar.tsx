@@ -25,7 +25,7 @@ export function SaveBar({ form, busy, onUndo, onStandard, onSave }: SaveBarProps
   const isValid = form.errors.length === 0;
   const isUnchanged = form.changeCount === 0;
   return (
-    <div className="sticky bottom-0 z-20 -mx-4 flex flex-wrap items-center gap-2 border-line border-t bg-white px-4 py-3 md:-mx-6 md:px-6">
+    <div className="flex flex-wrap items-center gap-2 border-line border-t bg-white px-4 py-3 md:px-6 lg:rounded-b-2xl">
       <SettingErrors errors={form.errors} />
       <p role="status" className="min-w-0 flex-1 basis-60">
         <Status {...form} />
