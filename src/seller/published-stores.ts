@@ -1,11 +1,11 @@
 import { collection, query, where } from "firebase/firestore";
 import { db } from "../platform/handles";
-import { useLiveQuery } from "../platform/live";
+import { type LiveList, useLiveQuery } from "../platform/live";
 
 const PUBLISHED = query(collection(db, "v4SellerStores"), where("status", "==", "published"));
 
-/** How many sellers show a store page. */
-export const useAdminPublishedSellerStoreCount = (listening = true): number =>
+/** The ids of the sellers who show a store page. */
+export const useAdminPublishedSellerStores = (listening = true): LiveList<string> =>
   useLiveQuery(listening && PUBLISHED, ({ id }) => id, {
-    tag: "[v4 seller store] useAdminPublishedSellerStoreCount failed:",
-  }).rows.length;
+    tag: "[v4 seller store] useAdminPublishedSellerStores failed:",
+  });

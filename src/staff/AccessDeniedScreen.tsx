@@ -1,9 +1,27 @@
+import { doc } from "firebase/firestore";
+import { useLiveDocument } from "../platform/live";
+import { useAuthUser } from "../platform/session";
+import { ConfirmAddress } from "./ConfirmAddress";
+import { members, toMember } from "./records";
+import { isOwnerEmail } from "./rules";
+
 /** Where the staff console sends everyone who isn't staff. */
 export function AccessDeniedScreen() {
+  const { user } = useAuthUser();
+  const unconfirmed = user && !user.emailVerified ? user : null;
+  const member = useLiveDocument(unconfirmed && doc(members, unconfirmed.uid), toMember, {
+    tag: "[staff] the own record could not be read:",
+  });
+  const isOnTeam = isOwnerEmail(unconfirmed?.email) || member.value?.status === "active";
   return (
     <main className="flex min-h-dvh flex-col items-center justify-center gap-4 bg-black px-6 text-center text-white">
       <h1 className="text-xl text-teal-light">Access Denied</h1>
       <p>This page is for administrators only.</p>
+      {unconfirmed && isOnTeam && (
+        <div className="max-w-sm text-left">
+          <ConfirmAddress user={unconfirmed} start="unsent" />
+        </div>
+      )}
       <button
         type="button"
         onClick={() => location.assign("/")}

@@ -1,8 +1,8 @@
 import { sendEmailVerification, type User } from "firebase/auth";
 import { useState } from "react";
 import { useNavigate } from "react-router";
-import { consolePaths } from "../../base/paths";
-import { ActionButton } from "../../staff/kit/ActionButton";
+import { consolePaths } from "../base/paths";
+import { ActionButton } from "./kit/ActionButton";
 
 export type LetterState = "sent" | "failed";
 
@@ -16,13 +16,16 @@ export const sendConfirmationLetter = (user: User): Promise<LetterState> =>
     },
   );
 
-type ConfirmAddressProps = { user: User; letter: LetterState | null };
+type State = LetterState | "unsent" | "waiting" | "unknown";
+
+type ConfirmAddressProps = { user: User; start: State };
 
 /** The way in for a new password account: the console opens to confirmed addresses only. */
-export function ConfirmAddress({ user, letter }: ConfirmAddressProps) {
+export function ConfirmAddress({ user, start }: ConfirmAddressProps) {
   const navigate = useNavigate();
-  const [state, setState] = useState<LetterState | "waiting" | "unknown">(letter ?? "waiting");
-  const texts = {
+  const [state, setState] = useState(start);
+  const texts: Record<State, string> = {
+    unsent: `You are on the team. The console opens once you confirm ${user.email}, with a link that we send there.`,
     sent: `One more step: we sent a letter to ${user.email}. Open its link to confirm your address.`,
     failed: "The letter to confirm your address could not be sent. Try again in a minute.",
     waiting: `${user.email} is not confirmed yet. Open the link in the letter that we sent there.`,
@@ -40,7 +43,7 @@ export function ConfirmAddress({ user, letter }: ConfirmAddressProps) {
   }
 
   return (
-    <div className="space-y-4 rounded-card border border-line bg-alt p-4 text-sm">
+    <div className="space-y-4 rounded-card border border-line bg-alt p-4 text-console-text text-sm">
       <p role="status">{texts[state]}</p>
       <div className="flex flex-wrap gap-2">
         <ActionButton primary onClick={enter}>
@@ -50,7 +53,7 @@ export function ConfirmAddress({ user, letter }: ConfirmAddressProps) {
           busyText="Sending…"
           onClick={async () => setState(await sendConfirmationLetter(user))}
         >
-          Send the letter again
+          {state === "unsent" ? "Send the letter" : "Send the letter again"}
         </ActionButton>
       </div>
     </div>

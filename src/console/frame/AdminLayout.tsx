@@ -45,7 +45,7 @@ function ConsoleFrame() {
   const { pathname, search } = useLocation();
   const groups = visibleGroups(rights);
   const rows = rowsOf(groups);
-  const work = useWaitingWork();
+  const { work, loading } = useWaitingWork();
   const counts = countWaiting(work);
   const { desk, pick } = useDesk(groups);
   const isActive = rights.isMaster || rights.status === "active";
@@ -69,7 +69,7 @@ function ConsoleFrame() {
   };
   const page = (
     <Suspense fallback={<LoadingRing className="py-24 text-console-faint" />}>
-      <ConsoleWorkContext value={{ work, counts, pages: rows }}>
+      <ConsoleWorkContext value={{ work, counts, loading, pages: rows }}>
         <Outlet />
       </ConsoleWorkContext>
     </Suspense>

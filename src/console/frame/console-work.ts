@@ -5,6 +5,8 @@ import type { NavRow } from "./nav-rows";
 type ConsoleWork = {
   work: WaitingWork;
   counts: AdminBadgeCounts;
+  /** Some of the work has yet to come, so that a 0 may be none. */
+  loading: boolean;
   /** Those that the signed-in member may open. */
   pages: readonly NavRow[];
 };
@@ -13,6 +15,7 @@ type ConsoleWork = {
 export const ConsoleWorkContext = createContext<ConsoleWork>({
   work: NO_WORK,
   counts: countWaiting(NO_WORK),
+  loading: false,
   pages: [],
 });
 

@@ -19,30 +19,36 @@ const TAG = { tag: "[admin counts] a count could not be read:" };
 const waiting = (path: string, field: string, is: WhereFilterOp, value: unknown): Query =>
   query(collection(db, path), where(field, is, value));
 
+type Lists = {
+  [Kind in keyof WaitingWork]: { rows: WaitingWork[Kind]; loading: boolean };
+};
+
 /** The ids that a query finds. After a failure they stay as they last were. */
-function useIds(source: Query | false): readonly string[] {
-  const { rows, failed } = useLiveQuery(source, ({ id }) => id, TAG);
+function useIds(source: Query | false) {
+  const { rows, loading, failed } = useLiveQuery(source, ({ id }) => id, TAG);
   const [last, setLast] = useState(rows);
-  if (failed) return last;
-  if (rows !== last) setLast(rows);
-  return rows;
+  if (!failed && rows !== last) setLast(rows);
+  return { rows: failed ? last : rows, loading };
 }
 
 const useBids = (source: Query | false) =>
-  useLiveQuery(source, (document) => parseBidRequest(document.id, document.data()), TAG).rows;
+  useLiveQuery(source, (document) => parseBidRequest(document.id, document.data()), TAG);
 
-/** All that the counts are made of, live. Nothing is asked that the signed-in member may not see. */
-export function useWaitingWork(): WaitingWork {
+/**
+ * All that the counts are made of, live, and whether some of it has yet to come. Nothing is asked that
+ * the signed-in member may not see.
+ */
+export function useWaitingWork(): { work: WaitingWork; loading: boolean } {
   const rights = useAdminContext();
   const sees = (section: PermissionSection) => hasPermission(rights, section, "view");
   const marketplace = sees("marketplace");
-  return {
-    orders: useOrdersAtWork(marketplace).rows,
-    proxyRequests: useAdminV4ProxyRequests(marketplace).rows,
-    lots: useAdminPendingAuctionListings(marketplace).rows,
-    returns: useAllV4Returns(marketplace).rows,
-    products: useAdminPendingV4ShopProducts(marketplace).rows,
-    sellers: useAdminV4PendingSellerApplications(marketplace).rows,
+  const lists: Lists = {
+    orders: useOrdersAtWork(marketplace),
+    proxyRequests: useAdminV4ProxyRequests(marketplace),
+    lots: useAdminPendingAuctionListings(marketplace),
+    returns: useAllV4Returns(marketplace),
+    products: useAdminPendingV4ShopProducts(marketplace),
+    sellers: useAdminV4PendingSellerApplications(marketplace),
     activeBids: useBids(marketplace && waiting(BID_REQUESTS, "status", "==", "active")),
     refundBids: useBids(marketplace && waiting(BID_REQUESTS, "refundDue", "==", true)),
     stores: useIds(marketplace && waiting("v4SellerStores", "status", "==", "pending_review")),
@@ -55,5 +61,10 @@ export function useWaitingWork(): WaitingWork {
     pendingThreads: useIds(sees("messenger") && waiting("inboxThreads", "pendingAt", ">", 0)),
     pickQuestions: useIds(sees("reviews") && waiting("questions", "status", "==", "pending")),
     tickets: useIds(sees("support") && waiting("supportTickets", "status", "==", "open")),
+  };
+  const rows = Object.entries(lists).map(([kind, list]) => [kind, list.rows]);
+  return {
+    work: Object.fromEntries(rows) as WaitingWork,
+    loading: Object.values(lists).some(({ loading }) => loading),
   };
 }

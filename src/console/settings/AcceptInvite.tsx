@@ -8,11 +8,15 @@ import { PrivateHead } from "../../base/PrivateHead";
 import { consolePaths, sitePaths } from "../../base/paths";
 import type { Sentence } from "../../lib/sentence";
 import { subscribeAuthState, useAuthUser } from "../../platform/session";
+import {
+  ConfirmAddress,
+  type LetterState,
+  sendConfirmationLetter,
+} from "../../staff/ConfirmAddress";
 import { inviteRefusal, isSameAddress } from "../../staff/invite-rules";
 import { acceptAdminInvite, getAdminInvite } from "../../staff/invites";
 import type { AdminInvite } from "../../staff/records";
 import { buttonClass } from "../../widgets/button-class";
-import { ConfirmAddress, type LetterState, sendConfirmationLetter } from "./ConfirmAddress";
 import { InviteSignIn } from "./InviteSignIn";
 
 type Step =
@@ -106,7 +110,7 @@ function StepView({ step }: { step: Step }) {
         <>
           <Warning text={step.text} />
           {unconfirmed && step.invite?.status === "accepted" && (
-            <ConfirmAddress user={unconfirmed} letter={null} />
+            <ConfirmAddress user={unconfirmed} start="waiting" />
           )}
           <Link to={sitePaths.home} className={buttonClass("plain")}>
             Back to Zemora
@@ -124,7 +128,7 @@ function StepView({ step }: { step: Step }) {
             </div>
           </div>
           {unconfirmed ? (
-            <ConfirmAddress user={unconfirmed} letter={step.letter} />
+            <ConfirmAddress user={unconfirmed} start={step.letter ?? "waiting"} />
           ) : (
             <Link to={consolePaths.home} className={`${buttonClass()} w-full`}>
               Go to Admin Panel

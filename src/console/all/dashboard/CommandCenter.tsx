@@ -5,7 +5,7 @@ import { useNow } from "../../../lib/hooks";
 import { sumOf } from "../../../lib/numbers";
 import { useEffectiveYenRate } from "../../../pricing/stored-pricing";
 import { computeOutstandingPayouts, useAdminAllV4Payouts } from "../../../seller/payouts";
-import { useAdminPublishedSellerStoreCount } from "../../../seller/published-stores";
+import { useAdminPublishedSellerStores } from "../../../seller/published-stores";
 import { LightenBannersNotice } from "../../../site/banners/LightenBanners";
 import { useAdminContext } from "../../../staff/context";
 import { useMarketplaceAccess } from "../../../staff/marketplace-access";
@@ -48,7 +48,7 @@ export function CommandCenter() {
             sellers: owed.length,
             owedBdt: sumOf(owed, ({ outstandingBdt }) => outstandingBdt),
           },
-          liveSellers: useAdminPublishedSellerStoreCount(canView),
+          liveSellers: useAdminPublishedSellerStores(canView).rows.length,
           liveRate: useEffectiveYenRate().rate,
           now: useNow(),
           mayOpen: (path) => pages.some((page) => page.path === path),

@@ -1,13 +1,12 @@
 import type { LiveState } from "../../../platform/live";
 import { OWNER_EMAILS } from "../../../platform/settings";
 import { StatTile } from "../../../staff/kit/StatTile";
-import type { AdminUser } from "../../../staff/records";
 import { isPending } from "../team/members/PendingInvites";
+import { isSubAdmin } from "../team/members/SubAdmins";
 import type { TeamRecords } from "../team/use-team-records";
 
-type AccessFiguresProps = { records: TeamRecords; subAdmins: readonly AdminUser[] };
-
-export function AccessFigures({ records: { members, invites }, subAdmins }: AccessFiguresProps) {
+export function AccessFigures({ records: { members, invites } }: { records: TeamRecords }) {
+  const subAdmins = members.rows.filter(isSubAdmin);
   return (
     <section className="grid grid-cols-1 gap-3">
       <h2 className="font-bold text-base text-console-heading">Admin access</h2>

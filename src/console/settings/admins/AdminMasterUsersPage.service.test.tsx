@@ -44,7 +44,7 @@ const open = () => {
   const work = { ...NO_WORK, orders };
   render(
     <MemoryRouter>
-      <ConsoleWorkContext value={{ work, counts: countWaiting(work), pages: [] }}>
+      <ConsoleWorkContext value={{ work, counts: countWaiting(work), loading: false, pages: [] }}>
         <AdminMasterUsersPage />
       </ConsoleWorkContext>
     </MemoryRouter>,

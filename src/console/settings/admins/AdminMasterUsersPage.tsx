@@ -1,4 +1,4 @@
-import { useMemo, useState } from "react";
+import { useState } from "react";
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
 import { useAdminContext } from "../../../staff/context";
@@ -6,7 +6,6 @@ import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { Pill } from "../../../staff/kit/Pill";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
-import { isSubAdmin } from "../team/members/SubAdmins";
 import { RolesTab } from "../team/roles/RolesTab";
 import { TeamBanner } from "../team/TeamBanner";
 import { ACCESS_PAGE } from "../team/team-pages";
@@ -29,7 +28,6 @@ export function AdminMasterUsersPage() {
   const [tab, setTab] = useState<(typeof TABS)[number]["key"]>("admins");
   const { message, report, close } = useTeamMessage();
   const records = useTeamRecords();
-  const subAdmins = useMemo(() => records.members.rows.filter(isSubAdmin), [records.members.rows]);
   return (
     <AdminFrame
       title="Admin Users"
@@ -55,9 +53,9 @@ export function AdminMasterUsersPage() {
           </>
         }
       />
-      <OperationalOverview subAdmins={subAdmins} onShowMembers={() => setTab("admins")} />
+      <OperationalOverview members={records.members} onShowMembers={() => setTab("admins")} />
       <QuickManagement />
-      <AccessFigures records={records} subAdmins={subAdmins} />
+      <AccessFigures records={records} />
       <TeamBanner message={message} onClose={close} />
       <section id={MEMBERS_ANCHOR.slice(1)} className="grid scroll-mt-20 grid-cols-1 gap-4">
         <h2 className="font-bold text-base text-console-heading">Admin users & roles</h2>

@@ -1,20 +1,27 @@
 import { Link } from "react-router";
+import type { LiveList } from "../../../platform/live";
 import type { AdminUser } from "../../../staff/records";
 import { Notice } from "../../../widgets/Notice";
 import { MEMBERS_ANCHOR, OVERVIEW_TILES } from "./overview-tiles";
-import { type Check, useCheckRead } from "./use-check-read";
+import { useCheckRead } from "./use-check-read";
 import { useOverviewCounts } from "./use-overview-counts";
 
-type OperationalOverviewProps = { subAdmins: readonly AdminUser[]; onShowMembers: () => void };
+const FAILED = "border-warning-line bg-warning-tint text-warning";
+const WAITING = "border-accent/30 bg-accent-surface text-accent";
+const QUIET = "border-line bg-white text-console-heading hover:bg-alt";
+
+type OperationalOverviewProps = { members: LiveList<AdminUser>; onShowMembers: () => void };
 
 /** What waits in the marketplace at this moment. */
-export function OperationalOverview({ subAdmins, onShowMembers }: OperationalOverviewProps) {
-  const counts = useOverviewCounts(subAdmins);
+export function OperationalOverview({ members, onShowMembers }: OperationalOverviewProps) {
+  const counts = useOverviewCounts(members);
   const check = useCheckRead();
+  const isFailed = check === "failed";
+  const known = check === "answered" ? counts : null;
   return (
     <section className="grid grid-cols-1 gap-3">
       <h2 className="font-bold text-base text-console-heading">Operational overview</h2>
-      {check === "failed" && (
+      {isFailed && (
         <Notice tone="warning" role="alert">
           Couldn't confirm these numbers right now (a query failed) — showing “Couldn't load” rather
           than a possibly-wrong 0. Try reloading.
@@ -26,10 +33,10 @@ export function OperationalOverview({ subAdmins, onShowMembers }: OperationalOve
             key={key}
             to={to}
             onClick={to === MEMBERS_ANCHOR ? onShowMembers : undefined}
-            className={`rounded-2xl border px-4 py-3 ${tileClass(check, counts[key])}`}
+            className={`rounded-2xl border px-4 py-3 ${isFailed ? FAILED : known?.[key] ? WAITING : QUIET}`}
           >
             <span className="block font-extrabold text-lg tabular-nums">
-              {shown(check, counts[key])}
+              {isFailed ? "Couldn't load" : (known?.[key] ?? "…")}
             </span>
             <span className="block text-console-muted text-xs">{label}</span>
           </Link>
@@ -37,14 +44,4 @@ export function OperationalOverview({ subAdmins, onShowMembers }: OperationalOve
       </div>
     </section>
   );
-}
-
-const shown = (check: Check, count: number) =>
-  ({ waiting: "…", answered: count, failed: "Couldn't load" })[check];
-
-function tileClass(check: Check, count: number): string {
-  if (check === "failed") return "border-warning-line bg-warning-tint text-warning";
-  return check === "answered" && count > 0
-    ? "border-accent/30 bg-accent-surface text-accent"
-    : "border-line bg-white text-console-heading hover:bg-alt";
 }

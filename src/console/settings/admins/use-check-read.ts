@@ -3,12 +3,9 @@ import { useEffect, useState } from "react";
 import { ORDERS } from "../../../order/live-orders";
 import { db } from "../../../platform/handles";
 
-export type Check = "waiting" | "answered" | "failed";
+type Check = "waiting" | "answered" | "failed";
 
-/**
- * Reads one order. Lists that can't be read count as empty, and so do those that haven't come yet:
- * this read tells a true 0 from either.
- */
+/** Reads one order. Lists that can't be read count as empty: this read tells a true 0 from theirs. */
 export function useCheckRead(): Check {
   const [check, setCheck] = useState<Check>("waiting");
   useEffect(() => {

@@ -1,33 +1,37 @@
 import { useMemo } from "react";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../order/status";
+import type { LiveList } from "../../../platform/live";
 import { computeOutstandingPayouts, useAdminAllV4Payouts } from "../../../seller/payouts";
-import { useAdminPublishedSellerStoreCount } from "../../../seller/published-stores";
+import { useAdminPublishedSellerStores } from "../../../seller/published-stores";
 import type { AdminUser } from "../../../staff/records";
 import { useConsoleWork } from "../../frame/console-work";
+import { isSubAdmin } from "../team/members/SubAdmins";
 import type { OverviewCounts } from "./overview-tiles";
 
 const worksInMarketplace = ({ status, permissions }: AdminUser): boolean =>
   status === "active" && (permissions.marketplace ?? "none") !== "none";
 
-/** What waits in the marketplace, and who works there. */
-export function useOverviewCounts(subAdmins: readonly AdminUser[]): OverviewCounts {
-  const { orders, proxyRequests, lots, sellers, stores } = useConsoleWork().work;
-  const payouts = useAdminAllV4Payouts().rows;
-  const published = useAdminPublishedSellerStoreCount();
+/** What waits in the marketplace, and who works there; null until all of it has come. */
+export function useOverviewCounts(members: LiveList<AdminUser>): OverviewCounts | null {
+  const { work, loading } = useConsoleWork();
+  const { orders, proxyRequests, lots, sellers, stores } = work;
+  const payouts = useAdminAllV4Payouts();
+  const published = useAdminPublishedSellerStores();
   const ofOrders = useMemo(
     () => ({
       orders: orders.filter((order) => isAt(UNPAID_ORDER_STATUSES, order)).length,
-      owed: computeOutstandingPayouts(orders, payouts).length,
+      owed: computeOutstandingPayouts(orders, payouts.rows).length,
     }),
-    [orders, payouts],
+    [orders, payouts.rows],
   );
+  if (loading || [members, payouts, published].some((list) => list.loading)) return null;
   return {
     ...ofOrders,
     proxy: proxyRequests.filter(({ status }) => status === "pending_review").length,
     lots: lots.length,
     sellers: sellers.length,
     stores: stores.length,
-    published,
-    members: subAdmins.filter(worksInMarketplace).length,
+    published: published.rows.length,
+    members: members.rows.filter(isSubAdmin).filter(worksInMarketplace).length,
   };
 }
