@@ -2,12 +2,7 @@ import { cleanup, renderHook, waitFor } from "@testing-library/react";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { afterEach, beforeAll, beforeEach, expect, it, test, vi } from "vitest";
 import { auth } from "../platform/handles";
-import { ALL_MANAGE_PERMISSIONS } from "../staff/rules";
-import {
-  cancelV4Order,
-  confirmV4OrderReceived,
-  submitV4AuctionWinnerDetails,
-} from "./change-order";
+import { confirmV4OrderReceived, submitV4AuctionWinnerDetails } from "./change-order";
 import { useMyV4Orders } from "./live-orders";
 import { toOrder } from "./order";
 
@@ -38,19 +33,12 @@ const held = (id: string) => toOrder(id, stored(`v4Orders/${id}`) ?? {});
 
 beforeAll(async () => {
   await backend.accounts.create(person("buyer"));
-  await backend.accounts.create(person("manager"));
 });
 
 beforeEach(() => {
   vi.spyOn(console, "error").mockImplementation(() => {});
   backend.documents.setAll([
-    ["adminUsers/manager", { status: "active", permissions: ALL_MANAGE_PERMISSIONS }],
-    [
-      "v4SellerProducts/shoes",
-      { status: "sold_out", stock: 0, soldCount: 1, variantStock: { red: 0, blue: 0 } },
-    ],
     ["v4Orders/unpaid", order("awaiting_bkash_confirmation", { createdAt: 1 })],
-    ["v4Orders/orphan", order("awaiting_shurjopay", { itemId: "gone", createdAt: 2 })],
     ["v4Orders/paid", order("confirmed", { createdAt: 3 })],
     ["v4Orders/packed", order("ready_to_ship", { createdAt: 4 })],
     ["v4Orders/near", order("in_transit", { createdAt: 5 })],
@@ -61,38 +49,6 @@ beforeEach(() => {
 afterEach(async () => {
   cleanup();
   await signOut(auth);
-});
-
-it("cancels an unpaid order and puts its pieces back on sale", async () => {
-  await signIn("manager");
-  expect(await cancelV4Order({ id: "unpaid" })).toEqual({ ok: true });
-  expect(held("unpaid").status).toBe("cancelled");
-  expect(stored("v4SellerProducts/shoes")).toMatchObject({
-    status: "active",
-    stock: 2,
-    soldCount: 0,
-    variantStock: { red: 2, blue: 0 },
-  });
-});
-
-it("cancels an order whose product is gone", async () => {
-  await signIn("manager");
-  expect(await cancelV4Order({ id: "orphan" })).toEqual({ ok: true });
-  expect(held("orphan").status).toBe("cancelled");
-  expect(stored("v4SellerProducts/shoes")).toMatchObject({ stock: 0, status: "sold_out" });
-});
-
-test.each([
-  ["an order that isn't there", "manager", "unknown"],
-  ["one's own order", "buyer", "unpaid"],
-  ["an order that has just been paid", "manager", "paid"],
-])("doesn't cancel %s", async (_what, uid, id) => {
-  await signIn(uid);
-  expect(await cancelV4Order({ id })).toEqual({
-    ok: false,
-    reason: "Could not cancel this order. Refresh and try again.",
-  });
-  expect(stored("v4SellerProducts/shoes")).toMatchObject({ stock: 0 });
 });
 
 it("completes an order that has come, and no other", async () => {
@@ -134,8 +90,6 @@ it("follows somebody's orders, the newest first, of one kind when asked", async 
   const idsOf = (kind?: "auction") =>
     renderHook(() => useMyV4Orders("buyer", kind).rows.map(({ id }) => id)).result;
   const [all, auctions] = [idsOf(), idsOf("auction")];
-  await waitFor(() =>
-    expect(all.current).toEqual(["won", "near", "packed", "paid", "orphan", "unpaid"]),
-  );
+  await waitFor(() => expect(all.current).toEqual(["won", "near", "packed", "paid", "unpaid"]));
   await waitFor(() => expect(auctions.current).toEqual(["won"]));
 });

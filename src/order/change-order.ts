@@ -1,45 +1,12 @@
-import { doc, runTransaction, serverTimestamp, updateDoc } from "firebase/firestore";
-import { asNumber, asText } from "../lib/records";
+import { doc, serverTimestamp, updateDoc } from "firebase/firestore";
 import { attempt, DONE, type Result, refuse } from "../lib/result";
 import { db } from "../platform/handles";
 import { callOperation } from "../platform/operations";
-import { PRODUCTS } from "../shop/live-products";
 import { type DeliveryDetails, validateDeliveryDetails } from "./delivery-details";
 import { ORDERS } from "./live-orders";
 import type { FulfillmentRequest } from "./operations";
 import type { Order } from "./order";
-import { restoreStockPatch } from "./restore-stock";
 import { isAt, type OrderStatus, SHIPPED_ORDER_STATUSES, UNPAID_ORDER_STATUSES } from "./status";
-
-/** Staff cancel an unpaid order; what it held of a shop product goes back on sale. */
-export const cancelV4Order = ({ id }: Pick<Order, "id">): Promise<Result> =>
-  attempt(
-    () =>
-      runTransaction(db, async (transaction) => {
-        const orderRef = doc(db, ORDERS, id);
-        const stored = await transaction.get(orderRef);
-        if (!stored.exists()) throw new Error(`There is no order "${id}".`);
-        const { kind, status, itemId, variantId, quantity } = stored.data();
-        // It may have been paid since it was shown.
-        if (!isAt(UNPAID_ORDER_STATUSES, { status }))
-          throw new Error(`Order "${id}" is ${status}.`);
-        const holdsStock = kind === "shop" && asText(itemId);
-        const productRef = holdsStock ? doc(db, PRODUCTS, itemId) : null;
-        const product = productRef && (await transaction.get(productRef));
-        transaction.update(orderRef, { status: "cancelled", updatedAt: serverTimestamp() });
-        if (productRef && product?.exists()) {
-          const line = { variantId, quantity: asNumber(Number(quantity)) || 1 };
-          transaction.update(productRef, {
-            ...restoreStockPatch(product.data(), line),
-            updatedAt: serverTimestamp(),
-          });
-        }
-      }),
-    {
-      tag: "[v4 orders] cancelV4Order failed:",
-      fallback: "Could not cancel this order. Refresh and try again.",
-    },
-  );
 
 /** An auction's winner says where the parcel is to go, until the payment is confirmed. */
 export async function submitV4AuctionWinnerDetails(
