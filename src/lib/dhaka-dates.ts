@@ -1,5 +1,15 @@
-const dhaka = (ms: number, options: Intl.DateTimeFormatOptions, locale = "en-GB"): string =>
-  new Date(ms).toLocaleString(locale, { timeZone: "Asia/Dhaka", ...options });
+/** Making one takes longer than all else that a row of a long list does. */
+const formats = new Map<string, Intl.DateTimeFormat>();
+
+function dhaka(ms: number, options: Intl.DateTimeFormatOptions, locale = "en-GB"): string {
+  const key = locale + JSON.stringify(options);
+  let format = formats.get(key);
+  if (!format) {
+    format = new Intl.DateTimeFormat(locale, { timeZone: "Asia/Dhaka", ...options });
+    formats.set(key, format);
+  }
+  return format.format(ms);
+}
 
 /** "3 Jun" */
 export const formatDayMonth = (ms: number): string => dhaka(ms, { day: "numeric", month: "short" });

@@ -11,7 +11,7 @@ export const sumOf = <Row>(rows: readonly Row[], amountOf: (row: Row) => number)
   rows.reduce((sum, row) => sum + amountOf(row), 0);
 
 /** "1,200" */
-export const formatNumber = (number: number): string => number.toLocaleString("en-US");
+export const formatNumber = new Intl.NumberFormat("en-US").format as (number: number) => string;
 
 /**
  * The whole number written in plain digits, English or Bengali, spaces around it ignored; null for
