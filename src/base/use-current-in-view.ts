@@ -9,9 +9,13 @@ export function useCurrentInView<Row extends HTMLElement = HTMLElement>(
   current: string | undefined,
 ): RefObject<Row | null> {
   const row = useRef<Row>(null);
+  const isPlaced = useRef(false);
   useLayoutEffect(() => {
     const link = row.current?.querySelector<HTMLElement>("[aria-current], [aria-pressed=true]");
-    if (current && link && row.current) showInRow(row.current, link);
+    if (!current || !link || !row.current) return;
+    // A new row shows its first link already, and to ask for places means to lay out the page.
+    if (isPlaced.current || link.previousElementSibling) showInRow(row.current, link);
+    isPlaced.current = true;
   }, [current]);
   return row;
 }

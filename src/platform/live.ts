@@ -120,20 +120,25 @@ function useSubscription<Source, T>(
 ): { value: T | null } & LiveState {
   const [attempt, retry] = useReducer((count: number) => count + 1, 0);
   const [answer, setAnswer] = useState<Answer<T> | null>(null);
-  const subscribe = useEffectEvent((current: Source) =>
-    keepListening(
+  const subscribe = useEffectEvent((current: Source) => {
+    let isFirst = true;
+    return keepListening(
       tag,
       (onError) =>
         start(
           current,
-          // Others' changes may wait for what the reader is doing.
-          (value) =>
-            startTransition(() => setAnswer({ source: current, attempt, value, error: null })),
+          (value) => {
+            const set = () => setAnswer({ source: current, attempt, value, error: null });
+            // The first may be long, and the page goes on answering while it is drawn.
+            if (isFirst) startTransition(set);
+            else set();
+            isFirst = false;
+          },
           onError,
         ),
       (error) => setAnswer({ source: current, attempt, value: null, error }),
-    ),
-  );
+    );
+  });
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new attempt subscribes anew.
   useEffect(() => (source ? subscribe(source) : undefined), [source, attempt]);
 

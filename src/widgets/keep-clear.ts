@@ -13,11 +13,15 @@ const APART = "dialog, [data-floating]";
 const isInHeader = (element: Element): boolean =>
   element.closest("header") !== null && !element.closest("main");
 
+/** What the browser doesn't draw yet is far away, and measuring it would make it draw. */
+const isDrawn = (element: Element): boolean =>
+  element.checkVisibility?.({ contentVisibilityAuto: true }) ?? true;
+
 const keptClear = createStore<readonly Box[]>([]);
 
 function measure(): void {
   const boxes = [...document.querySelectorAll(`button, ${MARKED}`)]
-    .filter((element) => !element.closest(APART) && !isInHeader(element))
+    .filter((element) => !element.closest(APART) && !isInHeader(element) && isDrawn(element))
     .filter((element) => element.matches(MARKED) || element.clientHeight <= HIGHEST_BUTTON)
     .map((element): Box => element.getBoundingClientRect())
     .filter(({ top, bottom }) => bottom > Math.max(0, top) && top < window.innerHeight);

@@ -9,26 +9,43 @@ export const HOME_ROW_SIZE = 10;
 export const filledRow = (live: ReactNode[], examples: ReactNode[]): ReactNode[] =>
   [...live, ...examples].slice(0, HOME_ROW_SIZE);
 
-/** Back to the start once, when the first live cards come in front of the examples. */
-export function useRowScrollReset(liveCount: number): RefObject<HTMLDivElement | null> {
+/** Back to the start when the first live cards come in front of the examples. */
+function useRowScrollReset(hasLive: boolean): RefObject<HTMLDivElement | null> {
   const row = useRef<HTMLDivElement>(null);
-  const isReset = useRef(false);
   useEffect(() => {
-    if (liveCount === 0 || isReset.current) return;
-    isReset.current = true;
-    if (row.current) row.current.scrollLeft = 0;
-  }, [liveCount]);
+    const strip = row.current;
+    if (!strip || hasLive) return;
+    let isMoved = false;
+    const note = () => {
+      isMoved = true;
+    };
+    strip.addEventListener("scroll", note, { passive: true });
+    return () => {
+      strip.removeEventListener("scroll", note);
+      // Only then, for it makes the browser lay out the page at once.
+      if (isMoved) strip.scrollLeft = 0;
+    };
+  }, [hasLive]);
   return row;
 }
 
-type CardRowProps = { cards: ReactNode[]; ref?: RefObject<HTMLDivElement | null> };
+type CardRowProps = {
+  /** How many of the cards are live. */
+  live: number;
+  /** Ten, each with a key. */
+  cards: ReactNode[];
+};
 
-/** Ten cards, each with a key: a strip to push aside on phones, a grid elsewhere. */
-export const CardRow = ({ cards, ref }: CardRowProps) => (
-  <div
-    ref={ref}
-    className="-mx-4 flex snap-x scroll-px-4 gap-3 overflow-x-auto px-4 [contain:paint] [scrollbar-width:none] *:w-[46%] *:shrink-0 *:snap-start md:mx-0 md:grid md:grid-cols-3 md:gap-4 md:overflow-visible md:px-0 md:[contain:none] md:*:w-auto lg:grid-cols-5"
-  >
-    {cards}
-  </div>
-);
+/** A strip to push aside on phones, a grid elsewhere. */
+export function CardRow({ live, cards }: CardRowProps) {
+  const row = useRowScrollReset(live > 0);
+  return (
+    <div
+      ref={row}
+      // A strip that snaps would go with the first example when live cards come before it.
+      className={`${live > 0 ? "snap-x" : ""} -mx-4 flex scroll-px-4 gap-3 overflow-x-auto px-4 [contain:paint] [overflow-anchor:none] [scrollbar-width:none] *:w-[46%] *:shrink-0 *:snap-start md:mx-0 md:grid md:grid-cols-3 md:gap-4 md:overflow-visible md:px-0 md:[contain:none] md:*:w-auto lg:grid-cols-5`}
+    >
+      {cards}
+    </div>
+  );
+}

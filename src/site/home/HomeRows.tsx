@@ -12,7 +12,7 @@ import {
   HOME_SAMPLE_PROXY_ITEMS,
   HOME_SAMPLE_SHOP_ITEMS,
 } from "../marketing-samples";
-import { CardRow, filledRow, HOME_ROW_SIZE, useRowScrollReset } from "./CardRow";
+import { CardRow, filledRow, HOME_ROW_SIZE } from "./CardRow";
 import { AuctionLotCard } from "./cards/AuctionLotCard";
 import { AuctionExampleCard, ProxyExampleCard, ShopExampleCard } from "./cards/ExampleCards";
 import { PickCard } from "./cards/PickCard";
@@ -25,7 +25,6 @@ import { ServiceChip } from "./ServiceChip";
 export function ShopRow({ now }: { now: number }) {
   const { t } = useLang();
   const { rows } = useNewestV4ShopProducts(HOME_ROW_SIZE);
-  const row = useRowScrollReset(rows.length);
   return (
     <HomeSection id="zem-shop-section">
       <HomeSectionHeader
@@ -46,7 +45,7 @@ export function ShopRow({ now }: { now: number }) {
         <CategoryChips />
       </div>
       <CardRow
-        ref={row}
+        live={rows.length}
         cards={filledRow(
           rows.map((product) => <StockCard key={product.id} product={product} now={now} />),
           HOME_SAMPLE_SHOP_ITEMS.map((item) => <ShopExampleCard key={item.id} item={item} />),
@@ -84,6 +83,7 @@ export function JapanRow() {
         }
       />
       <CardRow
+        live={rows.length}
         cards={filledRow(
           rows.map((pick) => <PickCard key={pick.id} pick={pick} />),
           HOME_SAMPLE_PROXY_ITEMS.map((item) => <ProxyExampleCard key={item.id} item={item} />),
@@ -99,7 +99,6 @@ type AuctionRowProps = { openLots: readonly AuctionListing[]; now: number };
 export function AuctionRow({ openLots, now }: AuctionRowProps) {
   const { t } = useLang();
   const count = openLots.length;
-  const row = useRowScrollReset(count);
   return (
     <HomeSection id="zem-auction-section">
       <HomeSectionHeader
@@ -128,7 +127,7 @@ export function AuctionRow({ openLots, now }: AuctionRowProps) {
         }
       />
       <CardRow
-        ref={row}
+        live={count}
         cards={filledRow(
           openLots
             .slice(0, HOME_ROW_SIZE)
