@@ -82,6 +82,13 @@ export const buildDetailRow = (label: string, valueHtml: string): string => `
   <td align="right" style="padding:8px 0;font-size:14px;line-height:20px;font-weight:600">${valueHtml}</td>
 </tr>`;
 
+/** One row of a bill, in a detail card: what is paid for stands as people have written it. */
+export const buildSumRow = (name: string, sum: string): string => `
+<tr>
+  <td style="padding:8px 12px 8px 0;font-size:14px;line-height:20px">${escapeHtml(name)}</td>
+  <td align="right" valign="top" style="padding:8px 0;font-size:14px;line-height:20px;font-weight:600;white-space:nowrap">${sum}</td>
+</tr>`;
+
 const NOTE_TONES = {
   /** Cautions, and how to pay. */
   amber: { ground: "#FEF3C7", border: "#FDE68A", text: "#92400E" },

@@ -1,5 +1,5 @@
 import { accountPaths } from "../../../src/base/paths";
-import { buildDetailCard, buildDetailRow } from "../../../src/documents/email-blocks";
+import { buildDetailCard, buildSumRow } from "../../../src/documents/email-blocks";
 import { formatTakaRounded, formatYen } from "../../../src/lib/money";
 import { HOUR_MS } from "../../../src/lib/time";
 import { summarizeInstantQuotes } from "../../../src/proxy/instant-quote";
@@ -110,7 +110,7 @@ function tellOfQuotes(
   if (!to || letters.isReached(to.toLowerCase(), now)) return;
   letters.count(to.toLowerCase(), now);
   const rows = quoted.map(({ productTitle, subtotalBdt }) =>
-    buildDetailRow(productTitle.slice(0, 80), formatTakaRounded(subtotalBdt)),
+    buildSumRow(productTitle.slice(0, 80), formatTakaRounded(subtotalBdt)),
   );
   sendLetter(outbox, {
     to,

@@ -1,5 +1,5 @@
 import { proxyPaths } from "../../../src/base/paths";
-import { buildDetailCard, buildDetailRow } from "../../../src/documents/email-blocks";
+import { buildDetailCard, buildSumRow } from "../../../src/documents/email-blocks";
 import { formatDayMonth } from "../../../src/lib/dhaka-dates";
 import { formatTakaRounded, formatTakaSigned } from "../../../src/lib/money";
 import { firstNameOf } from "../../../src/lib/names";
@@ -41,15 +41,15 @@ export function mailQuotation(outbox: Pick<Outbox, "send">, quote: ProxyQuote, t
   const rows = items.map(({ title, quantity, line }) => {
     const pieces = quantity > 1 ? ` × ${quantity}` : "";
     const name = `${title.slice(0, MAX_LISTED_TITLE)}${pieces}`;
-    return buildDetailRow(name, formatTakaRounded(line.totalBdt));
+    return buildSumRow(name, formatTakaRounded(line.totalBdt));
   });
   for (const { label, amountBdt } of extras) {
-    rows.push(buildDetailRow(label, formatTakaSigned(amountBdt)));
+    rows.push(buildSumRow(label, formatTakaSigned(amountBdt)));
   }
   if (summary.discountBdt > 0) {
-    rows.push(buildDetailRow(summary.discount.label, formatTakaSigned(-summary.discountBdt)));
+    rows.push(buildSumRow(summary.discount.label, formatTakaSigned(-summary.discountBdt)));
   }
-  rows.push(buildDetailRow("Total", formatTakaRounded(summary.totalBdt)));
+  rows.push(buildSumRow("Total", formatTakaRounded(summary.totalBdt)));
   sendLetter(outbox, {
     to,
     subject: `Your Zemora Price Quotation — ${quoteNumber}`,
