@@ -1,7 +1,17 @@
-import { PEOPLE } from "../backend/sample/people";
+import type { Page } from "@playwright/test";
+import { PEOPLE, SAMPLE_PASSWORD } from "../backend/sample/people";
 import { OPEN_INVITE } from "../backend/sample/team";
 import { HOUR_MS } from "../src/lib/time";
-import { expect, signIn, test } from "./zemora";
+import { callAs, expect, signIn, test } from "./zemora";
+
+/** Follows the link of the newest letter with this subject. */
+async function followLetter(page: Page, subject: RegExp, link: string): Promise<Page> {
+  await page.goto("/outbox");
+  await page.getByRole("link", { name: subject }).first().click();
+  const opened = page.waitForEvent("popup");
+  await page.frameLocator("iframe").getByRole("link", { name: link }).click();
+  return opened;
+}
 
 test("a new colleague accepts an invitation, confirms the address and enters the console", async ({
   page,
@@ -18,12 +28,8 @@ test("a new colleague accepts an invitation, confirms the address and enters the
   await enter.click();
   await expect(page.getByText(`${OPEN_INVITE.email} is not confirmed yet.`)).toBeVisible();
 
-  const mail = await context.newPage();
-  await mail.goto("/outbox");
-  await mail.getByRole("link", { name: OPEN_INVITE.email }).click();
-  const opened = mail.waitForEvent("popup");
-  await mail.frameLocator("iframe").getByRole("link", { name: "Confirm my address" }).click();
-  await expect((await opened).getByText("Your address is confirmed")).toBeVisible();
+  const confirmed = await followLetter(await context.newPage(), /Confirm/, "Confirm my address");
+  await expect(confirmed.getByText("Your address is confirmed")).toBeVisible();
 
   await enter.click();
   await page.waitForURL("**/admin");
@@ -33,6 +39,55 @@ test("a new colleague accepts an invitation, confirms the address and enters the
   const somebodyElse = await newPerson();
   await somebodyElse.goto(invitation);
   await expect(somebodyElse.getByText("This invite has already been accepted.")).toBeVisible();
+});
+
+test("somebody invited for one right finds that desk alone, until the owner takes it back", async ({
+  page: owner,
+  newPerson,
+  request,
+}) => {
+  const email = "editor@zemora.example";
+  const section = "Products (Daily Items)";
+  await signIn(owner, PEOPLE.owner.email);
+  await owner.goto("/admin/team");
+  await owner.getByRole("tab", { name: "Roles" }).click();
+  await owner.getByRole("button", { name: "New Role" }).click();
+  await owner.getByRole("button", { name: /^Blank role/ }).click();
+  await owner.getByLabel("Role Name").fill("Editor");
+  await owner.getByRole("radiogroup", { name: section }).getByText("manage").click();
+  await owner.getByRole("button", { name: "Create Role" }).click();
+  await owner.getByRole("tab", { name: "Members" }).click();
+  const form = owner.getByRole("form", { name: "Email Invite" });
+  await form.getByLabel("Email").fill(email);
+  await form.getByLabel("Role").selectOption("Editor");
+  await form.getByRole("button").click();
+  await expect(owner.getByText(`Invite sent to ${email}.`)).toBeVisible();
+
+  const mail = await newPerson();
+  const editor = await followLetter(mail, /invited to the Zemora team/, "ACCEPT INVITE");
+  await editor.getByRole("button", { name: "Create one" }).click();
+  await editor.getByLabel("Create a password").fill(SAMPLE_PASSWORD);
+  await editor.getByRole("button", { name: "Create Account & Accept" }).click();
+  await expect(editor.getByText("You're in!")).toBeVisible();
+  await followLetter(mail, /Confirm/, "Confirm my address");
+  await editor.getByRole("button", { name: "Go to Admin Panel" }).click();
+
+  const pages = editor.getByRole("navigation", { name: "Your pages" });
+  await expect(pages.getByRole("link")).toHaveText([/Japan items/, "My Workspace"]);
+  await editor.goto("/admin/marketplace/orders");
+  await expect(editor.getByText("No Access")).toBeVisible();
+  await expect(
+    callAs(request, email, "adminOrderAction", { orderId: "a", action: "note", text: "Hello" }),
+  ).rejects.toThrow("Your account may not");
+
+  await editor.goto("/admin/daily-items");
+  await expect(editor.getByRole("heading", { level: 1 })).toBeVisible();
+  await expect(editor.getByText("No Access")).toBeHidden();
+  await owner.getByRole("tab", { name: "Roles" }).click();
+  await owner.getByRole("button", { name: "Edit Editor" }).click();
+  await owner.getByRole("radiogroup", { name: section }).getByText("none").click();
+  await owner.getByRole("button", { name: "Save Role" }).click();
+  await expect(editor.getByText("No Access")).toBeVisible();
 });
 
 test("a colleague whose sign-in is old confirms with Google, and the console opens", async ({
