@@ -65,11 +65,12 @@ function costTable(quote: QuoteSent): string {
   ];
   const { line, muted, ink } = LETTER_COLORS;
   const cell = `padding:8px 0;border-top:1px solid ${line};font-size:14px;line-height:20px`;
+  const sum = `${cell};padding-left:8px;white-space:nowrap`;
   const rows = costs.map(
     ([label, bdt, jpy]) => `<tr>
   <td style="${cell}">${label}</td>
-  <td align="right" style="${cell};color:${muted}">${jpy === undefined ? "" : formatYen(jpy)}</td>
-  <td align="right" style="${cell};font-weight:600">${formatTaka(bdt)}</td>
+  <td align="right" style="${sum};color:${muted}">${jpy === undefined ? "" : formatYen(jpy)}</td>
+  <td align="right" style="${sum};font-weight:600">${formatTaka(bdt)}</td>
 </tr>`,
   );
   const notes = quote.notes
@@ -77,8 +78,8 @@ function costTable(quote: QuoteSent): string {
     : "";
   return `<table ${TABLE} style="margin-top:8px">${rows.join("")}</table>
 <table ${TABLE} style="border-radius:10px;background:${ink};color:#FFFFFF"><tr>
-  <td style="padding:14px 16px;font-size:12px;font-weight:700;letter-spacing:.08em">TOTAL</td>
-  <td align="right" style="padding:14px 16px;font-size:24px;line-height:30px;font-weight:800">${formatTaka(quote.totalBDT)}</td>
+  <td style="padding:14px 0 14px 14px;font-size:12px;font-weight:700;letter-spacing:.08em;white-space:nowrap">TOTAL</td>
+  <td align="right" style="padding:14px 14px 14px 8px;font-size:24px;line-height:30px;font-weight:800;white-space:nowrap">${formatTaka(quote.totalBDT)}</td>
 </tr></table>
 <div style="padding-top:8px;font-size:12px;line-height:18px;color:${muted}">Exchange rate: 1 JPY = ${quote.exchangeRate} BDT</div>${notes}`;
 }
