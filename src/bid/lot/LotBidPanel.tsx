@@ -11,6 +11,7 @@ import { useAuthUser } from "../../platform/session";
 import { estimateBid } from "../../pricing/page-prices";
 import { useEffectiveYenRate } from "../../pricing/stored-pricing";
 import { buttonClass } from "../../widgets/button-class";
+import { Skeleton } from "../../widgets/ListStates";
 import { BidCountdown } from "../BidCountdown";
 import { isOpenBid } from "../bid-steps";
 import { useMyBidRequests } from "../live-bid-requests";
@@ -29,12 +30,12 @@ function useDelivered(lot: ZemBidLot) {
 /** How customers stand on a lot, and the visitor's way to bid. */
 export function LotBidPanel({ lot }: { lot: ZemBidLot }) {
   const { t } = useLang();
-  const { user } = useAuthUser();
-  const { rows } = useMyBidRequests(user?.uid);
+  const { user, loading } = useAuthUser();
+  const bids = useMyBidRequests(user?.uid);
   const isOpen = takesBids(lot, useNow(10 * SECOND_MS));
   const delivered = useDelivered(lot);
   const { lotId, source, status, zemPriceJpy, finalPriceJpy } = lot;
-  const own = rows.find(
+  const own = bids.rows.find(
     (bid) =>
       bid.lotId === lotId && bid.source === source && (isOpenBid(bid) || bid.status === "won"),
   );
@@ -63,7 +64,9 @@ export function LotBidPanel({ lot }: { lot: ZemBidLot }) {
         <Tile label={t("Top bidder", "শীর্ষ বিডার")}>{lot.leaderMask || lot.winnerMask || "—"}</Tile>
       </dl>
       <TimeTile lot={lot} isOpen={isOpen} />
-      {own ? (
+      {loading || bids.loading ? (
+        <Skeleton className="h-11" />
+      ) : own ? (
         <OwnBid bid={own} />
       ) : isOpen ? (
         <div className="grid gap-2">

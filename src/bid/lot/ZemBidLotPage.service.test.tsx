@@ -1,4 +1,4 @@
-import { cleanup, render, screen } from "@testing-library/react";
+import { cleanup, render, screen, waitFor } from "@testing-library/react";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { createMemoryRouter, RouterProvider } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
@@ -47,8 +47,10 @@ test.each<[string, object, string | RegExp]>([
 ])("a lot that is %s says so", async (_state, changes, text) => {
   open(changes);
   expect(await screen.findByText(text)).toBeDefined();
-  const place = screen.queryByRole("link", { name: "Place a bid" });
-  expect(place !== null).toBe(_state === "live");
+  await waitFor(() => {
+    const place = screen.queryByRole("link", { name: "Place a bid" });
+    expect(place !== null).toBe(_state === "live");
+  });
 });
 
 test("a customer sees their own bid in place of the button, and who leads as it changes", async () => {
