@@ -29,10 +29,10 @@ export const AdminTopBar = ({ groups, label, onOpenMenu, children }: AdminTopBar
       href={sitePaths.home}
       target="_blank"
       rel="noreferrer"
-      className="ml-auto hidden min-h-11 shrink-0 items-center gap-2 rounded-card px-3 text-white/75 hover:bg-console-hover hover:text-white md:flex"
+      className="ml-auto flex min-h-11 min-w-11 shrink-0 items-center justify-center gap-2 rounded-card text-white/75 hover:bg-console-hover hover:text-white md:px-3"
     >
-      View site
-      <ExternalLink size={14} aria-hidden="true" />
+      <span className="max-md:sr-only">View site</span>
+      <ExternalLink aria-hidden="true" className="size-4.5 md:size-3.5" />
     </a>
     {children}
   </header>

@@ -47,10 +47,10 @@ export function Sparkline({ data, color }: SparklineProps) {
 type KeyNumberTileProps = KeyNumber & { trend?: readonly number[]; trendColor?: string };
 
 export const KeyNumberTile = (tile: KeyNumberTileProps) => (
-  <div className="flex min-w-0 flex-col rounded-2xl max-xl:last:odd:col-span-2 border border-white/10 bg-white/5 p-4">
+  <div className="flex min-w-0 flex-col rounded-2xl border border-white/10 bg-white/5 p-4 max-xl:last:odd:col-span-2">
     <p className="text-white/70 text-xs">{tile.label}</p>
     <p
-      className="mt-1 font-display font-extrabold text-lg tabular-nums sm:text-xl"
+      className="mt-1 font-display font-extrabold text-lg tabular-nums sm:text-xl xl:text-lg 2xl:text-xl"
       style={{ color: tile.valueColor }}
     >
       {tile.value}

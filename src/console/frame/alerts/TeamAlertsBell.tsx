@@ -42,7 +42,7 @@ export function TeamAlertsBell({ waiting }: { waiting: number }) {
     waiting > 0 && `${waiting} items waiting`,
   ];
   return (
-    <div ref={box} className="relative ml-auto shrink-0 md:ml-0">
+    <div ref={box} className="relative shrink-0">
       <button
         type="button"
         aria-expanded={open}
