@@ -6,6 +6,7 @@ import { AdminTable, type Column } from "../../../staff/kit/AdminTable";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { EmptyState } from "../../../staff/kit/EmptyState";
 import { Pill } from "../../../staff/kit/Pill";
+import { useDrawnRows } from "../../../staff/kit/use-drawn-rows";
 import { type ActivityLogEntry, useActivityLog } from "../../../staff/live-activity";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { ActivityFilters } from "./ActivityFilters";
@@ -74,6 +75,7 @@ export function ActivityLogAdmin() {
   const [filter, setFilter] = useState(NO_FILTER);
   const [openId, setOpenId] = useState<string | null>(null);
   const shown = useMemo(() => filterActivity(log.rows, filter), [log.rows, filter]);
+  const { drawn, end } = useDrawnRows(filter, shown.length);
 
   const detail: Column<ActivityLogEntry> = {
     cell: ({ id, before, after }) =>
@@ -107,13 +109,14 @@ export function ActivityLogAdmin() {
           (most recent {MOST_ENTRIES} loaded)
         </p>
         <AdminTable
-          rows={shown}
+          rows={shown.slice(0, drawn)}
           rowKey={({ id }) => id}
           columns={[...COLUMNS, detail]}
           below={(entry) => entry.id === openId && <ChangedValues {...entry} />}
           atOnce={MOST_ENTRIES}
           empty="No activity matches these filters."
         />
+        <div ref={end} />
       </WhenLoaded>
     </AdminFrame>
   );
