@@ -16,7 +16,7 @@ export function LiveLotStatusBadge({ lot }: LiveLotStatusBadgeProps) {
       </Chip>
     );
   }
-  if (status === "closed") {
+  if (status === "closed" && result !== "no_bids") {
     return <Chip tone="blue">{t("Zemora is bidding in Japan", "Zemora জাপানে বিড করছে")}</Chip>;
   }
   return result === "won" ? (

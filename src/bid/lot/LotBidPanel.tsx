@@ -135,6 +135,12 @@ function LowestMax({ minNextJpy, delivered }: LowestMaxProps) {
 }
 
 function endOf(lot: ZemBidLot): Sentence {
+  if (isClosed(lot) && lot.bidders === 0) {
+    return {
+      en: "Zemora bidding has closed. Nobody here has bid on this lot.",
+      bn: "Zemora-এ বিড বন্ধ হয়েছে। এখানে এই লটে কেউ বিড করেননি।",
+    };
+  }
   if (isClosed(lot)) {
     return {
       en: "Zemora bidding has closed — the top bidder’s max is being bid in Japan.",

@@ -36,7 +36,8 @@ afterEach(async () => {
 test.each<[string, object, string | RegExp]>([
   ["live", {}, "Zemora bidding closes in"],
   ["past its time", { closeAtMs: now - MINUTE_MS }, /^Zemora bidding has closed/],
-  ["closed", { status: "closed" }, /^Zemora bidding has closed/],
+  ["closed", { status: "closed" }, /^Zemora bidding has closed — the top bidder/],
+  ["closed without a bid", { status: "closed", bidders: 0 }, /^Zemora bidding has closed\. Nobody/],
   [
     "won",
     { status: "ended", result: "won", winnerMask: "R***i" },

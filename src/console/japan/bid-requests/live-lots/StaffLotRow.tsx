@@ -13,8 +13,10 @@ import { ActionLink } from "../../../../staff/kit/ActionLink";
 
 const STATES = { live: "Live", closed: "Closed — bid in Japan", hidden: "Hidden", ended: "Ended" };
 
-export const lotState = ({ status, result }: Pick<ZemBidLot, "status" | "result">): string =>
-  status === "ended" && result ? `${STATES.ended} (${result.replace("_", " ")})` : STATES[status];
+function lotState({ status, result }: Pick<ZemBidLot, "status" | "result">): string {
+  if (!result || status === "live" || status === "hidden") return STATES[status];
+  return `${status === "closed" ? "Closed" : STATES.ended} (${result.replace("_", " ")})`;
+}
 
 type StaffLotRowProps = {
   lot: ZemBidLot;
