@@ -4,6 +4,7 @@ import { asRecord } from "../lib/records";
 import { Refused, type Result } from "../lib/result";
 import { DAY_MS } from "../lib/time";
 import { auth, db } from "../platform/handles";
+import { recordAt } from "../platform/live";
 import { activityEntry, activityLog, logAdminActivity } from "./activity";
 import { changeTeam } from "./change-team";
 import { inviteRefusal, isSameAddress, memberFromInvite, nextStaffNumber } from "./invite-rules";
@@ -90,8 +91,9 @@ export const revokeAdminInvite = (token: string): Promise<Result> =>
   );
 
 export async function getAdminInvite(token: string): Promise<AdminInvite | null> {
-  const invite = await getDoc(doc(invites, token));
-  return invite.exists() ? toInvite(invite) : null;
+  const reference = recordAt("adminInvites", token);
+  const invite = reference && (await getDoc(reference));
+  return invite?.exists() ? toInvite(invite) : null;
 }
 
 /**

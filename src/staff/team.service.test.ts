@@ -56,6 +56,7 @@ test("from the letter to the first entry", async () => {
   await signOut(auth);
   expect(await getAdminInvite(token)).toMatchObject({ status: "pending", roleName: "Orders" });
   expect(await getAdminInvite("unknown")).toBeNull();
+  expect(await getAdminInvite(`${token}/`)).toBeNull();
   expect(await acceptAdminInvite({ id: token })).toEqual({ ok: false, reason: "Not signed in." });
 
   await createAccount("other@example.com");

@@ -12,6 +12,7 @@ import type { StaffActor } from "../../../staff/staff-actor";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { PhotoInput } from "../../../widgets/PhotoInput";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
+import { WhenOffline } from "../../../widgets/WhenOffline";
 import { type Announce, useAnnounced } from "./use-announced";
 
 export function ProfileTab({ actor, announce }: { actor: StaffActor; announce: Announce }) {
@@ -120,6 +121,7 @@ function ProfileForm({ member, announce }: MemberProps) {
       >
         Save profile
       </BusyButton>
+      <WhenOffline>You are offline. What you save is sent once there is a connection.</WhenOffline>
     </form>
   );
 }
