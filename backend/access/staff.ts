@@ -55,6 +55,7 @@ function acceptsInvite(change: Change): boolean {
   return (
     isSameAddress(invite.email, visitor.email) &&
     isSame(member, memberFromInvite(token, invite, account, number)) &&
+    isNow(createdAt) &&
     readAfter(COUNTER)?.subAdminSeq === number &&
     used?.status === "accepted" &&
     used.acceptedBy === uid
