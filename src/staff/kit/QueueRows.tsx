@@ -41,3 +41,15 @@ export const MarkAllSeen = ({ count, onClick }: { count: number; onClick: () => 
       Mark all {count} seen
     </button>
   );
+
+type RowTitleProps = { title: string; isNew: boolean };
+
+/** What a row is about, with a dot before it until somebody has opened it. */
+export const RowTitle = ({ title, isNew }: RowTitleProps) => (
+  <div className="flex min-w-0 gap-2">
+    {isNew && (
+      <span role="img" aria-label="New" className="mt-2 size-2 shrink-0 rounded-full bg-proxy" />
+    )}
+    <h2 className="line-clamp-2 min-w-0 text-base text-console-heading">{title}</h2>
+  </div>
+);

@@ -6,7 +6,7 @@ import { LotThumb } from "../../../bid/LotThumb";
 import { auctionSourceLabel } from "../../../bid/marketplace";
 import { formatTakaRounded, formatYenRounded } from "../../../lib/money";
 import { timeAgo } from "../../../lib/time-text";
-import { PickRow } from "../../../staff/kit/QueueRows";
+import { PickRow, RowTitle } from "../../../staff/kit/QueueRows";
 import { BidActions } from "./BidActions";
 import { BidDetails } from "./BidDetails";
 import { endsSoon, isAboveMax } from "./bid-list";
@@ -69,10 +69,7 @@ export function BidRequestCard({
         <LotThumb photo={request.imageUrl} size={60} />
         <div className="wrap-anywhere min-w-0 flex-1">
           <div className="flex flex-wrap items-center gap-x-2 gap-y-1">
-            {bidRequestNeedsStaff(request) && (
-              <span role="img" aria-label="New" className="size-2 rounded-full bg-proxy" />
-            )}
-            <h2 className="line-clamp-2 min-w-0 text-base text-console-heading">{title}</h2>
+            <RowTitle title={title} isNew={bidRequestNeedsStaff(request)} />
             <BidStatusChip status={status} />
           </div>
           <p className="mt-1">

@@ -11,7 +11,7 @@ import {
 import { sampleOf } from "../../../proxy/shop-listing";
 import { LateBadge } from "../../../staff/kit/LateBadge";
 import { Pill } from "../../../staff/kit/Pill";
-import { PickRow } from "../../../staff/kit/QueueRows";
+import { PickRow, RowTitle } from "../../../staff/kit/QueueRows";
 import { RequestActions } from "./RequestActions";
 import { RequestDetails } from "./RequestDetails";
 import { lastActivityMs } from "./request-list";
@@ -66,8 +66,7 @@ export function ProxyRequestRow({
         </div>
         <div className="wrap-anywhere min-w-0 flex-1">
           <div className="flex flex-wrap items-center gap-x-2 gap-y-1">
-            {isNew && <span role="img" aria-label="New" className="size-2 rounded-full bg-proxy" />}
-            <h2 className="line-clamp-2 min-w-0 text-base text-console-heading">{title}</h2>
+            <RowTitle title={title} isNew={isNew} />
             <Pill {...pill} />
           </div>
           <p className="mt-1">{askedText(request)}</p>
