@@ -77,8 +77,6 @@ test.each<[Record<string, unknown>, string, string]>([
 });
 
 const ORDERS = [
-  order({ id: "AB12xx", itemTitle: "Kettle", buyerPhone: "+880 1712-345678", createdAt: 10 }),
-  order({ id: "lamp", buyerName: "Mina", couponCodes: ["EID26"], createdAt: 20 }),
   order({
     id: "pen",
     status: "shipped",
@@ -86,6 +84,8 @@ const ORDERS = [
     returnStatus: "requested",
     createdAt: 30,
   }),
+  order({ id: "lamp", buyerName: "Mina", couponCodes: ["EID26"], createdAt: 20 }),
+  order({ id: "AB12xx", itemTitle: "Kettle", buyerPhone: "+880 1712-345678", createdAt: 10 }),
 ];
 
 test.each<[OrderFilter, string[]]>([

@@ -1,5 +1,5 @@
 import { sumOf } from "../../lib/numbers";
-import { newestFirst, oldestFirst } from "../../lib/time";
+import { oldestFirst } from "../../lib/time";
 import { queueSearch } from "../../staff/kit/queue-search";
 import { normalizeOrderChannel, type OrderChannel } from "../channels";
 import type { Order } from "../order";
@@ -79,21 +79,19 @@ function searchMatcher(q: string): (order: Order) => boolean {
 export const channelOf = ({ channel }: Pick<Order, "channel">): OrderChannel =>
   normalizeOrderChannel(channel || "website");
 
-/** The orders that staff look for, newest first. */
+/** The orders that staff look for, newest first as all lists of orders come. */
 export function filterOrders(orders: readonly Order[], filter: OrderFilter): Order[] {
   const { q = "", group = "all", kind = "all", channel = "all", fromMs = 0, toMs = 0 } = filter;
   const isFound = searchMatcher(q);
-  return orders
-    .filter(
-      (order) =>
-        (kind === "all" || serviceOf(order) === kind) &&
-        (channel === "all" || channelOf(order) === channel) &&
-        isIn(group, order) &&
-        order.createdAt >= fromMs &&
-        (toMs === 0 || order.createdAt < toMs) &&
-        isFound(order),
-    )
-    .sort(newestFirst);
+  return orders.filter(
+    (order) =>
+      (kind === "all" || serviceOf(order) === kind) &&
+      (channel === "all" || channelOf(order) === channel) &&
+      isIn(group, order) &&
+      order.createdAt >= fromMs &&
+      (toMs === 0 || order.createdAt < toMs) &&
+      isFound(order),
+  );
 }
 
 /** What the board shows of a stage. */

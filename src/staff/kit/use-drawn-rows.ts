@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 
 /** More than a screen holds, and few enough to be there at each key that somebody types. */
-const FIRST_ROWS = 15;
+const FIRST_ROWS = 12;
 const MORE_ROWS = 30;
 
 /**
@@ -21,7 +21,7 @@ export function useDrawnRows(view: unknown, most: number) {
           setLast({ view, count: count + MORE_ROWS });
         }
       },
-      { rootMargin: "300px" },
+      { rootMargin: "200px" },
     );
     observer.observe(end.current);
     return () => observer.disconnect();
