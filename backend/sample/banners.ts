@@ -45,6 +45,8 @@ const BANNERS: Record<string, SampleBanner> = {
     ground: MIST,
     fields: {
       placement: home,
+      // Whoever opens the site reads this while the rest of it comes.
+      durationSec: 12,
       headlineEn: "Anything from Japan, at your door",
       headlineBn: "জাপানের যেকোনো পণ্য, আপনার দরজায়",
       subtextEn: "Send us a link and see the full price in Taka.",
