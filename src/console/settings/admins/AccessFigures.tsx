@@ -1,6 +1,6 @@
-import type { LiveState } from "../../../platform/live";
 import { OWNER_EMAILS } from "../../../platform/settings";
 import { StatTile } from "../../../staff/kit/StatTile";
+import { knownCount } from "../team/known-count";
 import { isPending } from "../team/members/PendingInvites";
 import { isSubAdmin } from "../team/members/SubAdmins";
 import type { TeamRecords } from "../team/use-team-records";
@@ -14,17 +14,14 @@ export function AccessFigures({ records: { members, invites } }: { records: Team
         <StatTile label="Masters" value={OWNER_EMAILS.length} />
         <StatTile
           label="Active sub-admins"
-          value={known(members, subAdmins.filter(({ status }) => status === "active").length)}
+          value={knownCount(members, subAdmins.filter(({ status }) => status === "active").length)}
         />
-        <StatTile label="Sub-admins (all)" value={known(members, subAdmins.length)} />
+        <StatTile label="Sub-admins (all)" value={knownCount(members, subAdmins.length)} />
         <StatTile
           label="Pending invites"
-          value={known(invites, invites.rows.filter(isPending).length)}
+          value={knownCount(invites, invites.rows.filter(isPending).length)}
         />
       </div>
     </section>
   );
 }
-
-const known = ({ loading, failed }: LiveState, count: number) =>
-  loading ? "…" : failed ? "—" : count;

@@ -10,7 +10,7 @@ const COLUMNS: Column<LeaveRequest>[] = [
   {
     head: "Member",
     cell: ({ adminShortId, adminName }) => (
-      <span className="wrap-anywhere">
+      <span className="wrap-anywhere md:block md:min-w-24">
         {adminShortId && `${adminShortId} · `}
         {adminName}
       </span>
@@ -29,7 +29,7 @@ const COLUMNS: Column<LeaveRequest>[] = [
     cell: ({ reason }) => (
       <span
         title={reason}
-        className="wrap-anywhere block max-md:text-right md:max-w-60 md:truncate"
+        className="wrap-anywhere block max-md:text-right md:max-w-36 md:truncate xl:max-w-60"
       >
         {reason}
       </span>
@@ -38,7 +38,9 @@ const COLUMNS: Column<LeaveRequest>[] = [
   { head: "Status", cell: ({ status }) => <StatusTag status={status} /> },
   {
     head: "Reviewed by",
-    cell: ({ reviewedBy }) => <span className="wrap-anywhere">{reviewedBy || "—"}</span>,
+    cell: ({ reviewedBy }) => (
+      <span className="wrap-anywhere md:block md:min-w-28">{reviewedBy || "—"}</span>
+    ),
   },
 ];
 

@@ -14,7 +14,8 @@ type MembersTabProps = { records: TeamRecords; report: Report };
 export function MembersTab({ records, report }: MembersTabProps) {
   const { roles, members, invites } = records;
   const masters = members.rows.filter((member) => !isSubAdmin(member)).map(({ email }) => email);
-  const note = members.loading || masters.length > 0 ? "" : NO_MASTERS;
+  const isKnown = !members.loading && !members.failed;
+  const note = isKnown && masters.length === 0 ? NO_MASTERS : "";
   return (
     <>
       <AddMembers roles={roles.rows} report={report} />

@@ -7,6 +7,7 @@ import { ActionButton } from "../../../../staff/kit/ActionButton";
 import { AdminCard } from "../../../../staff/kit/AdminCard";
 import type { AdminInvite } from "../../../../staff/records";
 import { WhenLoaded } from "../../../../widgets/WhenLoaded";
+import { knownCount } from "../known-count";
 import type { Report } from "../use-team-message";
 
 type PendingInvitesProps = { invites: LiveList<AdminInvite>; report: Report };
@@ -26,7 +27,7 @@ export function PendingInvites({ invites, report }: PendingInvitesProps) {
   return (
     <AdminCard>
       <h2 className="font-bold text-base text-console-heading">
-        Pending Invites ({pending.length})
+        Pending Invites ({knownCount(invites, pending.length)})
       </h2>
       <WhenLoaded of={invites} failure="Could not load the invites.">
         <ul className="divide-y divide-line">

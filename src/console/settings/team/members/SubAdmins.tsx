@@ -3,6 +3,7 @@ import { AdminCard } from "../../../../staff/kit/AdminCard";
 import { EmptyState } from "../../../../staff/kit/EmptyState";
 import type { AdminRole, AdminUser } from "../../../../staff/records";
 import { WhenLoaded } from "../../../../widgets/WhenLoaded";
+import { knownCount } from "../known-count";
 import type { TeamPage } from "../team-pages";
 import type { Report } from "../use-team-message";
 import { SubAdminRow } from "./SubAdminRow";
@@ -20,7 +21,9 @@ export function SubAdmins({ page, members, roles, report }: SubAdminsProps) {
   const subAdmins = members.rows.filter(isSubAdmin);
   return (
     <AdminCard>
-      <h2 className="font-bold text-base text-console-heading">Sub-Admins ({subAdmins.length})</h2>
+      <h2 className="font-bold text-base text-console-heading">
+        Sub-Admins ({knownCount(members, subAdmins.length)})
+      </h2>
       <WhenLoaded
         of={members}
         failure="Could not load the team."

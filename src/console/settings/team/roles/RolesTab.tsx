@@ -9,6 +9,7 @@ import type { AdminRole } from "../../../../staff/records";
 import { createAdminRole, updateAdminRole } from "../../../../staff/roles";
 import type { PermissionMap } from "../../../../staff/rules";
 import { WhenLoaded } from "../../../../widgets/WhenLoaded";
+import { knownCount } from "../known-count";
 import type { TeamPage } from "../team-pages";
 import type { Report } from "../use-team-message";
 import { NewRole, type RoleStart } from "./NewRole";
@@ -36,7 +37,9 @@ export function RolesTab({ page, roles, report }: RolesTabProps) {
   return (
     <>
       <div className="flex flex-wrap items-center justify-between gap-2">
-        <h2 className="font-bold text-base text-console-heading">Roles ({roles.rows.length})</h2>
+        <h2 className="font-bold text-base text-console-heading">
+          Roles ({knownCount(roles, roles.rows.length)})
+        </h2>
         {!newRole && (
           <button
             type="button"
