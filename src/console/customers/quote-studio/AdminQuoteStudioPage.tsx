@@ -11,7 +11,9 @@ import { AdminCard } from "../../../staff/kit/AdminCard";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { LoadingRing } from "../../../staff/kit/LoadingRing";
+import { useMarketplaceAccess } from "../../../staff/marketplace-access";
 import { Problem } from "../../../widgets/FormError";
+import { Notice } from "../../../widgets/Notice";
 import { QuoteStudio } from "./QuoteStudio";
 
 /** Where staff price things from Japan for one customer. */
@@ -36,9 +38,13 @@ function NewQuotation() {
   const { search, state } = useLocation();
   const { rate } = useEffectiveYenRate();
   const { pricing } = useMasterPricing();
+  const { canManage } = useMarketplaceAccess();
   const { copy } = asRecord(state);
   return (
     <AdminFrame title="New quotation">
+      {!canManage && (
+        <Notice tone="warning">Your account may not make or change quotations.</Notice>
+      )}
       <QuoteStudio
         start={
           copy ? STUDIO_QUOTE(copy) : { ...defaultStudioState(rate), customer: customerIn(search) }
