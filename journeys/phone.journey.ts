@@ -107,7 +107,9 @@ test("no page is wider than a phone, whatever people write", async ({ page }) =>
   await expectToFit(page, PAGES);
 });
 
-test("nor is a page of the team's, whose menu leaves an edge to tap", async ({ newPerson }) => {
+test("nor is a page of the team's, whose menu leaves an edge to tap and leads out", async ({
+  newPerson,
+}) => {
   const owner = await newPerson();
   await owner.setViewportSize({ width: 390, height: 844 });
   await signIn(owner, PEOPLE.owner.email);
@@ -117,6 +119,12 @@ test("nor is a page of the team's, whose menu leaves an edge to tap", async ({ n
   await expect(menu).toBeVisible();
   await owner.mouse.click(380, 400);
   await expect(menu).toBeHidden();
+
+  await owner.getByRole("button", { name: "Open menu" }).click();
+  const left = owner.waitForEvent("load");
+  await menu.getByRole("button", { name: "Sign out" }).click();
+  await left;
+  await expect(owner).toHaveURL(/\/$/);
 });
 
 /** The buttons that something floating covers, if only in part. */

@@ -1,10 +1,13 @@
 import { LogOut } from "lucide-react";
+import { sitePaths } from "../../base/paths";
 import { useSignOut } from "../../chrome/use-sign-out";
 import { useAdminContext } from "../../staff/context";
 
 export function StaffCard({ rail }: { rail: boolean }) {
   const { user, isMaster, shortId, doneToday } = useAdminContext();
   const signOut = useSignOut();
+  // The guard turns whoever has signed out away from the console: only a fresh page is left alone.
+  const leave = () => signOut().then(() => location.assign(sitePaths.home));
   const name = user?.displayName || user?.email?.split("@")[0] || "Admin";
   const role = isMaster ? "Master admin" : "Team member";
   return (
@@ -34,7 +37,7 @@ export function StaffCard({ rail }: { rail: boolean }) {
         type="button"
         aria-label="Sign out"
         title="Sign out"
-        onClick={signOut}
+        onClick={leave}
         className="flex size-11 shrink-0 items-center justify-center rounded-card text-white/75 hover:bg-console-hover hover:text-white"
       >
         <LogOut size={18} aria-hidden="true" />
