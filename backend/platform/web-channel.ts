@@ -25,7 +25,7 @@ const MAX_UNCONFIRMED = 64_000;
  * Browsers copy all that a response has brought whenever more of it comes: thousands of documents
  * travel in several.
  */
-const MAX_RESPONSE = 1_000_000;
+const MAX_RESPONSE = 2_000_000;
 /** What a message takes up besides its text. */
 const MESSAGE_LENGTH = 100;
 

@@ -1,7 +1,7 @@
 import { collection, query, where } from "firebase/firestore";
 import { useMemo } from "react";
 import { oldestFirst } from "../lib/time";
-import { useAdminV4Orders } from "../order/live-orders";
+import { useOrdersAtWork } from "../order/orders-at-work";
 import { db } from "../platform/handles";
 import { joinStates, type LiveList, useLiveQuery } from "../platform/live";
 import { useAdminV4ProxyRequests } from "../proxy/live-requests";
@@ -10,7 +10,7 @@ import { PRICE_WATCH, type PriceWatchItem, toPriceWatchItem } from "./price-watc
 
 /** What staff in Japan have to buy, to receive or to weigh; what was ordered first stands first. */
 export function useJapanBuyQueue(): LiveList<JapanBuyRow> {
-  const orders = useAdminV4Orders();
+  const orders = useOrdersAtWork();
   const requests = useAdminV4ProxyRequests();
   const rows = useMemo(() => {
     const known = new Map(requests.rows.map((request) => [request.id, request]));

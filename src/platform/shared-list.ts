@@ -33,8 +33,16 @@ type SharedListOptions<T> = {
   sort: (a: T, b: T) => number;
   /** Not everybody may read it, so it ends with the last page that shows it. */
   isPrivate?: boolean;
+  /** It is never so long that it must come in parts. */
+  atOnce?: boolean;
   /** Where the browser keeps the list, and how it is read there: the next visit begins with it. */
   kept?: { key: string; read: (row: UnknownRecord) => T };
+};
+
+/** A hook, and what may be asked of the list without it. */
+type SharedList<T> = ((listening?: boolean) => LiveList<T>) & {
+  find: (id: string) => T | undefined;
+  isThere: () => boolean;
 };
 
 /**
@@ -45,11 +53,12 @@ type SharedListOptions<T> = {
 export function sharedList<T extends { id: string }>(
   source: Query,
   read: (document: QueryDocumentSnapshot) => T,
-  { tag, sort, kept, isPrivate = false }: SharedListOptions<T>,
-): ((listening?: boolean) => LiveList<T>) & { find: (id: string) => T | undefined } {
+  { tag, sort, kept, isPrivate = false, atOnce = false }: SharedListOptions<T>,
+): SharedList<T> {
   const unread: LiveList<T> = { rows: [], loading: true, failed: false, retry: start };
   const unasked = createStore<LiveList<T>>({ ...unread, loading: false });
   const state = createStore(unread);
+  const bounds = atOnce ? [] : BOUNDS;
   const known = new Map<string, T>();
   /** What the last visit saw, by id. */
   let before = new Map<string, T>();
@@ -114,13 +123,13 @@ export function sharedList<T extends { id: string }>(
 
   function start() {
     end();
-    follow("", BOUNDS);
+    follow("", bounds);
   }
 
   function fail() {
     stopAll();
     state.set({ ...unread, loading: false, failed: true });
-    again = setTimeout(() => follow("", BOUNDS), REST_MS);
+    again = setTimeout(() => follow("", bounds), REST_MS);
   }
 
   /** Follows the documents from one id to the first of the bounds, and then the next part. */
@@ -167,7 +176,7 @@ export function sharedList<T extends { id: string }>(
     clearTimeout(ending);
     readers++;
     if (state.get().failed) start();
-    else if (stops.length === 0) follow("", BOUNDS);
+    else if (stops.length === 0) follow("", bounds);
     if (kept) document.addEventListener("visibilitychange", keep);
     return () => {
       forget();
@@ -181,5 +190,6 @@ export function sharedList<T extends { id: string }>(
   const shared = { get, subscribe };
   return Object.assign((listening = true) => useStore(listening ? shared : unasked), {
     find: (id: string) => get().rows.find((row) => row.id === id),
+    isThere: () => isOpen && !state.get().loading,
   });
 }

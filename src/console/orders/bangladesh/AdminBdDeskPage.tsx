@@ -2,8 +2,8 @@ import { useCallback, useDeferredValue, useMemo, useState } from "react";
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
 import { useNow } from "../../../lib/hooks";
-import { useAdminV4Orders } from "../../../order/live-orders";
 import type { Order } from "../../../order/order";
+import { useOrdersAtWork } from "../../../order/orders-at-work";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
@@ -23,7 +23,7 @@ const deskSearch = queueSearch<Order>(({ id, itemTitle, buyerName, buyerPhone, t
 /** Parcels from Japan after the scales there, until their customers have them. */
 export function AdminBdDeskPage() {
   const { canManage } = useMarketplaceAccess();
-  const orders = useAdminV4Orders();
+  const orders = useOrdersAtWork();
   const now = useNow();
   const [key, setKey] = useState<BdDeskStepKey>("pack");
   const [q, setQ] = useState("");

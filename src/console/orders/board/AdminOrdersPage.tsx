@@ -6,7 +6,7 @@ import { awaitsCodCall, isOnBoard } from "../../../order/desk/on-board";
 import { boardOrders, orderSearch, stageSummary } from "../../../order/desk/order-list";
 import { ordersToCsv } from "../../../order/desk/orders-csv";
 import { ORDER_STAGES } from "../../../order/desk/stages";
-import { useAdminV4Orders } from "../../../order/live-orders";
+import { useOrdersAtWork } from "../../../order/orders-at-work";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
@@ -23,7 +23,7 @@ import { type BoardStage, StageDot, StageTabs } from "./StageTabs";
 /** Every order from its payment to its delivery, stage by stage. */
 export function AdminOrdersPage() {
   const { canManage } = useMarketplaceAccess();
-  const orders = useAdminV4Orders();
+  const orders = useOrdersAtWork();
   const { rows } = orders;
   const now = useNow();
   const [stage, setStage] = useState<BoardStage>("verify");
@@ -56,7 +56,7 @@ export function AdminOrdersPage() {
         actions={
           <button
             type="button"
-            disabled={shown.length === 0}
+            disabled={shown.length === 0 || !orders.isWhole}
             onClick={() => downloadCsv(fileName, ordersToCsv(shown))}
             className={BUTTON_SECONDARY_CLASS}
           >
@@ -96,14 +96,18 @@ export function AdminOrdersPage() {
             />
           </div>
         </div>
-        <BoardList
-          shown={shown}
-          stage={stage}
-          view={`${stage} ${service} ${search}`}
-          now={now}
-          canManage={canManage}
-          onOpen={setOpenId}
-        />
+        {shown.length === 0 && !orders.isWhole ? (
+          <LoadingQueue />
+        ) : (
+          <BoardList
+            shown={shown}
+            stage={stage}
+            view={`${stage} ${service} ${search}`}
+            now={now}
+            canManage={canManage}
+            onOpen={setOpenId}
+          />
+        )}
         {!canManage && (
           <p className="text-console-muted">
             View-only access — ask a Master Admin for “manage” on Marketplace to confirm payments or
