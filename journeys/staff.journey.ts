@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import { PEOPLE, SAMPLE_PASSWORD } from "../backend/sample/people";
 import { OPEN_INVITE } from "../backend/sample/team";
 import { HOUR_MS } from "../src/lib/time";
-import { callAs, expect, signIn, test } from "./zemora";
+import { callAs, changeAs, expect, signIn, test, uidOf } from "./zemora";
 
 /** Follows the link of the newest letter with this subject. */
 async function followLetter(page: Page, subject: RegExp, link: string): Promise<Page> {
@@ -41,53 +41,70 @@ test("a new colleague accepts an invitation, confirms the address and enters the
   await expect(somebodyElse.getByText("This invite has already been accepted.")).toBeVisible();
 });
 
-test("somebody invited for one right finds that desk alone, until the owner takes it back", async ({
+test("the owner invites a colleague with one right, and takes it away while she works", async ({
   page: owner,
   newPerson,
   request,
 }) => {
-  const email = "editor@zemora.example";
-  const section = "Products (Daily Items)";
+  const email = "shila@example.com";
   await signIn(owner, PEOPLE.owner.email);
   await owner.goto("/admin/team");
   await owner.getByRole("tab", { name: "Roles" }).click();
   await owner.getByRole("button", { name: "New Role" }).click();
   await owner.getByRole("button", { name: /^Blank role/ }).click();
-  await owner.getByLabel("Role Name").fill("Editor");
-  await owner.getByRole("radiogroup", { name: section }).getByText("manage").click();
+  await owner.getByLabel("Role Name").fill("Banners");
+  const banners = (role: typeof owner) =>
+    role.getByRole("radiogroup", { name: "Hero Slides / Videos" });
+  await banners(owner).getByRole("radio", { name: "manage" }).check();
   await owner.getByRole("button", { name: "Create Role" }).click();
+  await expect(owner.getByText('Role "Banners" created.')).toBeVisible();
+
   await owner.getByRole("tab", { name: "Members" }).click();
-  const form = owner.getByRole("form", { name: "Email Invite" });
-  await form.getByLabel("Email").fill(email);
-  await form.getByLabel("Role").selectOption("Editor");
-  await form.getByRole("button").click();
+  const invite = owner.getByRole("form", { name: "Email Invite" });
+  await invite.getByLabel("Email").fill(email);
+  await invite.getByLabel("Role").selectOption({ label: "Banners" });
+  await invite.getByRole("button", { name: "Send Invite" }).click();
   await expect(owner.getByText(`Invite sent to ${email}.`)).toBeVisible();
 
-  const mail = await newPerson();
-  const editor = await followLetter(mail, /invited to the Zemora team/, "ACCEPT INVITE");
-  await editor.getByRole("button", { name: "Create one" }).click();
-  await editor.getByLabel("Create a password").fill(SAMPLE_PASSWORD);
-  await editor.getByRole("button", { name: "Create Account & Accept" }).click();
-  await expect(editor.getByText("You're in!")).toBeVisible();
-  await followLetter(mail, /Confirm/, "Confirm my address");
-  await editor.getByRole("button", { name: "Go to Admin Panel" }).click();
+  const shila = await newPerson();
+  const mail = await shila.context().newPage();
+  const joining = await followLetter(mail, /invited to the Zemora team/, "Accept");
+  await joining.getByRole("button", { name: "Create one" }).click();
+  await joining.getByLabel("Create a password").fill(SAMPLE_PASSWORD);
+  await joining.getByRole("button", { name: "Create Account & Accept" }).click();
+  await expect(joining.getByText("You're in!")).toBeVisible();
+  const confirmed = await followLetter(mail, /^Confirm/, "Confirm my address");
+  await expect(confirmed.getByText("Your address is confirmed")).toBeVisible();
+  await joining.getByRole("button", { name: "Go to Admin Panel" }).click();
 
-  const pages = editor.getByRole("navigation", { name: "Your pages" });
-  await expect(pages.getByRole("link")).toHaveText([/Japan items/, "My Workspace"]);
-  await editor.goto("/admin/marketplace/orders");
-  await expect(editor.getByText("No Access")).toBeVisible();
-  await expect(
-    callAs(request, email, "adminOrderAction", { orderId: "a", action: "note", text: "Hello" }),
-  ).rejects.toThrow("Your account may not");
+  // She finds her one desk, and none of the others.
+  const pages = joining.getByRole("navigation", { name: "Your pages" });
+  await expect(pages.getByRole("link")).toHaveText(["Hero banners", "My Workspace"]);
+  await pages.getByRole("link", { name: "Hero banners" }).click();
+  await expect(joining.getByRole("heading", { name: "Hero banners" })).toBeVisible();
+  const rename = () =>
+    changeAs(request, email, "heroBanners/sample-from-japan", { headlineEn: "Spring is here" });
+  await rename();
 
-  await editor.goto("/admin/daily-items");
-  await expect(editor.getByRole("heading", { level: 1 })).toBeVisible();
-  await expect(editor.getByText("No Access")).toBeHidden();
+  const other = await joining.context().newPage();
+  await other.goto("/admin/marketplace/orders");
+  await expect(other.getByText("You don't have permission to view this section.")).toBeVisible();
+  await other.goto("/admin/team");
+  await expect(other.getByText("restricted to master admins")).toBeVisible();
+  await expect(callAs(request, email, "teamOverview", {})).rejects.toThrow("Only the owners");
+  const note = { orderId: "any", action: "note", text: "Hello" } as const;
+  await expect(callAs(request, email, "adminOrderAction", note)).rejects.toThrow("may not");
+  const uid = await uidOf(request, email);
+  const promote = changeAs(request, email, `adminUsers/${uid}`, { isMaster: true });
+  await expect(promote).rejects.toThrow("PERMISSION_DENIED");
+
   await owner.getByRole("tab", { name: "Roles" }).click();
-  await owner.getByRole("button", { name: "Edit Editor" }).click();
-  await owner.getByRole("radiogroup", { name: section }).getByText("none").click();
+  await owner.getByRole("button", { name: "Edit Banners" }).click();
+  await banners(owner).getByRole("radio", { name: "none" }).check();
   await owner.getByRole("button", { name: "Save Role" }).click();
-  await expect(editor.getByText("No Access")).toBeVisible();
+  await expect(owner.getByText(/^Role "Banners" updated/)).toBeVisible();
+  await expect(joining.getByRole("heading", { name: "No Access" })).toBeVisible();
+  await expect(rename()).rejects.toThrow("PERMISSION_DENIED");
 });
 
 test("a colleague whose sign-in is old confirms with Google, and the console opens", async ({
