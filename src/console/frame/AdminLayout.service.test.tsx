@@ -99,6 +99,13 @@ test("the desk follows its member's pages, and a master's choice", async () => {
   await screen.findByRole("button", { name: /^Desk: Customers/ });
 });
 
+test("a link to another desk's page opens that desk", async () => {
+  setMember({ desk: "japan" });
+  open("/admin/marketplace/cod");
+  await screen.findByRole("button", { name: /^Desk: Orders & delivery/ });
+  expect(pages().getByRole("link", { current: "page" }).textContent).toBe("COD call desk");
+});
+
 test("new alerts are counted until the member has seen them", async () => {
   open("/admin/marketplace/cod");
   backend.store.write((batch) => {

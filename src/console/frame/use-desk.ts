@@ -53,11 +53,12 @@ export function useDesk(groups: readonly NavGroup<NavRow>[]): {
     if (isHome) navigate(deskHome(next.key), { replace: true });
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: every page that is opened counts.
-  useEffect(() => arrive(), [pathname, search]);
   useEffect(() => {
     if (assigned) takeAssigned(assigned);
   }, [assigned]);
+  // After that: a link may lead to another desk's page at once.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every page that is opened counts.
+  useEffect(() => arrive(), [pathname, search]);
 
   return {
     desk,
