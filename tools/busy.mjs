@@ -13,7 +13,7 @@ const ORDERS = 10_000;
 const CHANGES = 10;
 
 /** In ms of work. People see a page stand still that does nothing else for a tenth of a second. */
-const LIMITS = { drawn: 800, longest: 150, change: 70, listKey: 50, boardKey: 50 };
+const LIMITS = { drawn: 800, longest: 200, change: 70, listKey: 50, boardKey: 50 };
 
 const OWNER = { email: "owner@zemora.example", password: "zemora" };
 

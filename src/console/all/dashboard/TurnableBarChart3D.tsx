@@ -90,9 +90,12 @@ type SceneProps = {
   onPoint: (point: Point) => void;
 };
 
+const drawnFigures = ({ data: { columns, values } }: SceneProps): string =>
+  JSON.stringify([columns, values]);
+
 const isSameScene = (before: SceneProps, after: SceneProps): boolean =>
   before.point === after.point &&
-  before.data.values === after.data.values &&
+  (before.data.values === after.data.values || drawnFigures(before) === drawnFigures(after)) &&
   before.data.format === after.data.format &&
   before.stage.top === after.stage.top;
 
