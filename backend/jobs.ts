@@ -14,7 +14,7 @@ import {
 } from "./operations/auction/unpaid-wins";
 import { tellOfBid } from "./operations/bid/bid-notices";
 import { runDealAlerts } from "./operations/bid/deal-alerts";
-import { followDeposit } from "./operations/bid/deposit";
+import { followDeposit, freeDepositOfWin } from "./operations/bid/deposit";
 import { followAuctions } from "./operations/bid/follow-auctions";
 import { followBid } from "./operations/bid/live-lots";
 import { checkPaidOrder, checkWaitingOrders } from "./operations/japan/check-shop-page";
@@ -28,6 +28,7 @@ import {
 } from "./operations/order/notices";
 import { tellOfPrice } from "./operations/order/price-notices";
 import { tellOfReturn } from "./operations/order/return-notices";
+import { keepReturnSums } from "./operations/order/returns";
 import { cancelForgottenOrders, completeDeliveredOrders } from "./operations/order/schedules";
 import { matchArrivedPayment } from "./operations/order/settle-payment";
 import { tellOfWeight } from "./operations/order/weight-notices";
@@ -132,12 +133,14 @@ const onChangedDocument: Trigger[] = [
   { on: "v4Orders", name: "the notice of a new price", run: tellOfPrice },
   { on: "v4Orders", name: "the notice of a parcel's weight", run: tellOfWeight },
   { on: "v4Orders", name: "the way back of a wallet's money", run: returnWalletMoney },
+  { on: "v4Orders", name: "the sum of an open return", run: keepReturnSums },
   { on: "v4Orders", name: "the points of an order", run: settlePoints },
   { on: "v4Orders", name: "the reward for an invitation", run: rewardReferral },
   { on: "v4Orders", name: "the way back of a coupon", run: returnCoupons },
   { on: "v4Orders", name: "the notice of a winner's address", run: tellOfDeliveryDetails },
   { on: "v4Orders", name: "the end of a lot that nobody pays for", run: freeUnpaidLot },
   { on: "v4Orders", name: "the deposit of a bid", run: followDeposit },
+  { on: "v4Orders", name: "the deposit of a win that came to nothing", run: freeDepositOfWin },
   { on: "v4Orders", name: "the team's alert of a payment", run: alertOfPayment },
   { on: "v4Orders", name: "the team's alert of an extra", run: alertOfExtra },
   { on: "v4BidRequests", name: "the team's alert of a bid", run: alertOfBid },

@@ -43,8 +43,12 @@ function recordedBdt({ paidBdt, payments }: PaidOrder): number | null {
 }
 
 function isPaidWithoutRecord(order: PaidOrder): boolean {
-  if (isCodOrder(order)) return isAt(DELIVERED_ORDER_STATUSES, order);
-  if (isAt(ENDED_ORDER_STATUSES, order)) return order.paymentConfirmedAt > 0;
+  const hasEnded = isAt(ENDED_ORDER_STATUSES, order);
+  // The courier brings the cash, and only what was brought can have gone back.
+  if (isCodOrder(order)) {
+    return isAt(DELIVERED_ORDER_STATUSES, order) || (hasEnded && order.refundedBdt > 0);
+  }
+  if (hasEnded) return order.paymentConfirmedAt > 0;
   return !isAt(UNPAID_ORDER_STATUSES, order);
 }
 
@@ -86,6 +90,10 @@ export function extraDueBdt(order: WeighedOrder): number {
   const { weighIn } = order;
   return weighIn && isExtraOpen(order) ? Math.max(0, weighIn.amountBdt - weighIn.extraPaidBdt) : 0;
 }
+
+/** What is asked for the real weight: what is open of it or, when that has come, all of it. */
+export const extraAskedBdt = (order: WeighedOrder): number =>
+  extraDueBdt(order) || (order.weighIn?.amountBdt ?? 0);
 
 /** All that is still to be collected for a parcel: of its price, and for its real weight. */
 export const toCollectBdt = (order: PaidOrder): number =>

@@ -1,6 +1,6 @@
 import { sumOf } from "../lib/numbers";
 import type { Order, WeighIn } from "./order";
-import { extraDueBdt, isExtraOpen, orderMoney } from "./order-money";
+import { extraAskedBdt, extraDueBdt, isExtraOpen, orderMoney } from "./order-money";
 import { isCodOrder, type ReportMethod } from "./payment-methods";
 import { normalizeTrxId } from "./payments";
 import { isAt, UNPAID_ORDER_STATUSES } from "./status";
@@ -74,6 +74,16 @@ export const CHECKING_PAYMENT = ["Checking your payment", "পেমেন্ট
 export const isPaymentBeingChecked = (order: Order): boolean =>
   toPayableOrder(order).report !== null;
 
+/**
+ * The most that staff record of a transaction: what is due, and what its money has brought beyond that.
+ */
+export function mostToRecordBdt(order: Order, ref: string): number {
+  const { dueBdt } = orderMoney(order);
+  const { status, trxId, receivedBdt, expectedBdt } = order.paymentCheck ?? {};
+  const hasCome = status === "ready" && trxId === normalizeTrxId(ref);
+  return hasCome ? dueBdt + Math.max(0, (receivedBdt ?? 0) - (expectedBdt ?? 0)) : dueBdt;
+}
+
 /** What a payment box asks for or tells of. */
 export type AskedPayment = PaymentProgress & {
   orderIds: string[];
@@ -108,15 +118,14 @@ export function askForPayments(payable: readonly PayableOrder[]): AskedPayment[]
 export function askForExtra(order: Pick<Order, "id" | "status" | "weighIn">): AskedPayment | null {
   const { id, weighIn } = order;
   if (!weighIn || !isExtraOpen(order)) return null;
-  const dueBdt = extraDueBdt(order);
   const { method, trxId } = weighIn.extraReport ?? {};
   return {
     orderIds: [id],
     isExtra: true,
-    amountBdt: dueBdt || weighIn.amountBdt,
+    amountBdt: extraAskedBdt(order),
     receivedBdt: weighIn.extraPaidBdt,
     report: weighIn.extraStatus === "reported" && method && trxId ? { method, trxId } : null,
-    isFound: dueBdt === 0,
+    isFound: extraDueBdt(order) === 0,
     missingTrxIds: [],
   };
 }

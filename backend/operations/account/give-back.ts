@@ -1,7 +1,8 @@
 import type { LedgerType } from "../../../src/account/wallet-ledger";
 import { type Order, toOrder } from "../../../src/order/order";
+import { orderMoney } from "../../../src/order/order-money";
 import type { Batch, Store, StoredChange } from "../../store";
-import { orderPath } from "../order/stored-orders";
+import { orderPath, updateOrder } from "../order/stored-orders";
 import { moveWalletMoney } from "./wallet";
 
 /** Money of an order goes back into its buyer's wallet: what was Zem Lite becomes Zem Lite again. */
@@ -21,12 +22,11 @@ export function giveBack(
 export function returnWalletMoney({ id, before, data }: StoredChange, store: Store): void {
   const order = toOrder(id, data);
   if (order.status !== "cancelled" || before?.status === "cancelled" || !order.buyerId) return;
-  if (order.walletAppliedBdt <= 0) return;
+  // What was refunded before has gone back already.
+  const amountBdt = Math.min(order.walletAppliedBdt, orderMoney(order).refundableBdt);
+  if (amountBdt <= 0) return;
   store.write((batch) => {
-    giveBack(batch, order, order.walletAppliedBdt, {
-      type: "order_cancel_return",
-      now: Date.now(),
-    });
-    batch.update(orderPath(id), { walletAppliedBdt: 0 });
+    giveBack(batch, order, amountBdt, { type: "order_cancel_return", now: Date.now() });
+    updateOrder(batch, id, { walletAppliedBdt: order.walletAppliedBdt - amountBdt });
   });
 }

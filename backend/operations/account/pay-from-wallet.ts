@@ -8,7 +8,7 @@ import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import type { Batch, Store } from "../../store";
 import type { OperationContext } from "../handlers";
-import { moveOrder, orderPath, storedOrder } from "../order/stored-orders";
+import { moveOrder, storedOrder, updateOrder } from "../order/stored-orders";
 import { moveWalletMoney, type Pockets, storedWallet, walletOwner } from "./wallet";
 
 /** The caller's own orders, all of which the wallet may pay for. */
@@ -44,7 +44,6 @@ export function payOrder(batch: Batch, order: Order, left: Pockets, now: number)
     walletAppliedBdt: order.walletAppliedBdt + part.total,
     // Should the order be cancelled, each pocket gets its own part back.
     walletLiteBdt: order.walletLiteBdt + part.lite,
-    dueBdt: dueBdt - part.total,
   };
   if (part.total === dueBdt) {
     const isWhollyFromWallet = !order.paidBdt && order.payments.length === 0;
@@ -59,7 +58,7 @@ export function payOrder(batch: Batch, order: Order, left: Pockets, now: number)
       },
     });
   } else if (part.total > 0) {
-    batch.update(orderPath(order.id), { ...changes, updatedAt: new Time(now) });
+    updateOrder(batch, order.id, { ...changes, updatedAt: new Time(now) });
   }
   return { lite: left.lite - part.lite, money: left.money - part.money };
 }

@@ -5,7 +5,7 @@ import { orderMoney } from "../../../src/order/order-money";
 import { DELIVERED_ORDER_STATUSES, isAt } from "../../../src/order/status";
 import type { Batch, Store, StoredChange } from "../../store";
 import { CHAT_BUYER } from "../order/chat-links";
-import { hasArrived, orderPath } from "../order/stored-orders";
+import { hasArrived, updateOrder } from "../order/stored-orders";
 import { moveWalletMoney, storedWallet, walletPath } from "./wallet";
 
 /** What points are given for: money that was paid and kept, not Zem Lite. */
@@ -33,7 +33,7 @@ function settle(batch: Batch, order: Order, given: NonNullable<Order["points"]>)
   batch.update(walletPath(buyerId), {
     lifetimePurchaseBdt: Math.max(0, wallet.lifetimePurchaseBdt + more),
   });
-  batch.update(orderPath(order.id), { points: { purchaseBdt, liteBdt: given.liteBdt + points } });
+  updateOrder(batch, order.id, { points: { purchaseBdt, liteBdt: given.liteBdt + points } });
 }
 
 /** Gives points when an order arrives, and keeps them right when money is added or refunded later. */

@@ -1,5 +1,5 @@
 import { safeHttpUrl } from "../../../src/lib/links";
-import { asList, asRecord, asText } from "../../../src/lib/records";
+import { asRecord, asText } from "../../../src/lib/records";
 import { type Refusal, refuse } from "../../../src/lib/result";
 import { HAND_DELIVERY } from "../../../src/order/desk/couriers";
 import type { FulfillmentRequest } from "../../../src/order/operations";
@@ -16,9 +16,10 @@ import {
 import type { Visitor } from "../../access/visitor";
 import { type Plain, Time } from "../../platform/values";
 import { countWork } from "../../staff-work";
-import type { Batch, Store } from "../../store";
+import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { RETURN_IS_OPEN } from "./returns";
+import { sendBack } from "./send-back";
 import { moveOrder, orderPath, storedOrder } from "./stored-orders";
 
 const BY_SELLERS: OrderStatus[] = [
@@ -68,17 +69,6 @@ function obstacle(order: Order, newStatus: OrderStatus): string | null {
     : null;
 }
 
-/** Staff have sent back all that had come before they say so. */
-function sentBack(batch: Batch, order: Order, now: number): Plain {
-  const { refundableBdt: amountBdt } = orderMoney(order);
-  if (amountBdt === 0) return {};
-  const entry = { at: new Time(now), amountBdt, mode: "manual", reason: "Marked refunded" };
-  return {
-    refundedBdt: order.refundedBdt + amountBdt,
-    refunds: [...asList(batch.get(orderPath(order.id))?.refunds), entry],
-  };
-}
-
 type Step = Omit<FulfillmentRequest, "orderId"> & { by: "admin" | "seller"; now: number };
 
 /** Moves a paid order on, or tells why it stays where it is. */
@@ -91,6 +81,11 @@ export function stepOn(store: Store, order: Order, step: Step): string | null {
   const parcel = isTracked ? readTracking(tracking, by === "admin") : {};
   if (typeof parcel === "string") return parcel;
   store.write((batch) => {
+    // Staff have sent back all that had come before they say so.
+    if (newStatus === "refunded") {
+      const amountBdt = orderMoney(order).refundableBdt;
+      sendBack(batch, order, { amountBdt, mode: "manual", reason: "Marked refunded", now });
+    }
     const stored = asRecord(batch.get(orderPath(order.id))?.tracking);
     moveOrder(batch, order, newStatus, {
       by,
@@ -98,7 +93,6 @@ export function stepOn(store: Store, order: Order, step: Step): string | null {
       now,
       changes: {
         ...(timeField && { tracking: { ...stored, ...parcel, [timeField]: new Time(now) } }),
-        ...(newStatus === "refunded" && sentBack(batch, order, now)),
       },
     });
   });

@@ -21,7 +21,7 @@ import {
   type IncomingPayment,
   ordersReportedWith,
 } from "./payments";
-import { moveOrder, orderPath, storedOrder } from "./stored-orders";
+import { moveOrder, storedOrder, updateOrder } from "./stored-orders";
 
 /** Customers may pay several orders at once, but nobody pays with another one's money. */
 function checkIsLeft(
@@ -93,13 +93,8 @@ export function recordPayment(
   const claim = claimTransaction(store, order, payment);
   const entry = { id: newId(), ...payment, by, atMs: now, voided: null };
   const payments = [...order.payments, entry];
-  const { dueBdt, receivedBdt } = orderMoney(order);
-  const changes: Plain = {
-    ...claim,
-    payments,
-    paidBdt: receivedBdt + payment.amountBdt,
-    dueBdt: dueBdt - payment.amountBdt,
-  };
+  const paidBdt = orderMoney(order).receivedBdt + payment.amountBdt;
+  const changes: Plain = { ...claim, payments, paidBdt };
   const { state } = summarizeOrderPayments({ ...order, payments });
   const begins = isAt(UNPAID_ORDER_STATUSES, order) && ["advance", "paid"].includes(state);
   store.write((batch) => {
@@ -108,7 +103,7 @@ export function recordPayment(
       const confirmed = { ...changes, paymentConfirmedAt };
       moveOrder(batch, order, "confirmed", { by: "admin", now, changes: confirmed });
     } else {
-      batch.update(orderPath(order.id), { ...changes, updatedAt: new Time(now) });
+      updateOrder(batch, order.id, { ...changes, updatedAt: new Time(now) });
     }
   });
 }

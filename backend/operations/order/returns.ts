@@ -1,9 +1,10 @@
 import { asList, asText, asTexts, ownValue } from "../../../src/lib/records";
 import type { OrderOperations, ReturnAction } from "../../../src/order/operations";
-import type { Order } from "../../../src/order/order";
+import { type Order, toOrder } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
 import { orderShortRef } from "../../../src/order/order-ref";
 import {
+  isReturnOpen,
   RETURN_REASON_LABELS,
   RETURN_STATUS_LABELS,
   type ReturnRequest,
@@ -25,8 +26,10 @@ import type { Visitor } from "../../access/visitor";
 import { reject } from "../../errors";
 import { type Plain, Time } from "../../platform/values";
 import { logActivity } from "../../staff-activity";
-import { giveBack } from "../account/give-back";
+import { staffNameOf } from "../../staff-name";
+import type { Store, StoredChange } from "../../store";
 import type { OperationContext } from "../handlers";
+import { sendBack } from "./send-back";
 import { moveOrder, orderPath, storedOrder } from "./stored-orders";
 
 /** Photos that the buyer has uploaded for it, not any picture of the internet. */
@@ -85,6 +88,23 @@ function returnableOrder(orderId: string, uid: string, { store, now }: Operation
       });
 }
 
+/** What goes back by hand, and what into the wallet from which it came. */
+function sumsOf(order: Order): Pick<ReturnRequest, "amountBdt" | "walletBdt"> {
+  const { refundableBdt } = orderMoney(order);
+  const walletBdt = Math.min(order.walletAppliedBdt, refundableBdt);
+  return { amountBdt: refundableBdt - walletBdt, walletBdt };
+}
+
+/** Money can come, or be found to be missing, while a return is open. */
+export function keepReturnSums({ id, data }: StoredChange, store: Store): void {
+  const order = toOrder(id, data);
+  const stored = isReturnOpen(order.returnStatus) && store.get(`v4Returns/${id}`);
+  if (!stored) return;
+  const [known, sums] = [toReturnRequest(id, stored), sumsOf(order)];
+  if (known.amountBdt === sums.amountBdt && known.walletBdt === sums.walletBdt) return;
+  store.write((batch) => batch.update(`v4Returns/${id}`, sums));
+}
+
 /** A buyer asks to send an order back. */
 export function requestReturn(request: Wish, context: OperationContext): { ok: true } {
   const { caller, store, now } = context;
@@ -93,14 +113,11 @@ export function requestReturn(request: Wish, context: OperationContext): { ok: t
   const order = returnableOrder(asText(request.orderId), caller.uid, context);
   const wish = readWish(request, caller.uid);
   const at = new Time(now);
-  const { refundableBdt } = orderMoney(order);
-  const walletBdt = Math.min(order.walletAppliedBdt, refundableBdt);
   const { id: orderId, buyerId, sellerId, kind, itemId, itemTitle, quantity } = order;
   store.write((batch) => {
     batch.set(`v4Returns/${orderId}`, {
       ...{ orderId, buyerId, sellerId, kind, itemId, itemTitle, quantity },
-      amountBdt: refundableBdt - walletBdt,
-      walletBdt,
+      ...sumsOf(order),
       ...wish,
       status: "requested",
       history: [{ by: "buyer", status: "requested", at, note: "" }],
@@ -187,10 +204,11 @@ export function updateReturn(
     const history = [...asList(stored.history), { by, status: to, at, note: text }];
     batch.update(`v4Returns/${order.id}`, { ...changes, history });
     if (to === "refunded") {
-      const refundedBdt = order.refundedBdt + current.amountBdt + current.walletBdt;
-      const refund = { returnStatus: to, refundedBdt };
-      moveOrder(batch, order, "refunded", { by, note: text, now, changes: refund });
-      giveBack(batch, order, current.walletBdt, { type: "order_refund", now });
+      const back = { reason: "Return", by: staffNameOf(caller), now };
+      sendBack(batch, order, { amountBdt: current.amountBdt, mode: "manual", ...back });
+      sendBack(batch, order, { amountBdt: current.walletBdt, mode: "wallet", ...back });
+      const changes = { returnStatus: to };
+      moveOrder(batch, order, "refunded", { by, note: text, now, changes });
     } else {
       batch.update(orderPath(order.id), { returnStatus: to, updatedAt: at });
     }

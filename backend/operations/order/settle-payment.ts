@@ -16,7 +16,7 @@ import {
   ordersReportedWith,
   readIncomingPayment,
 } from "./payments";
-import { moveOrder, orderPath } from "./stored-orders";
+import { moveOrder, orderPath, updateOrder } from "./stored-orders";
 
 /** What became of a payment, for whoever has reported it. */
 type Settlement = Omit<PaymentReportAnswer, "matched">;
@@ -66,6 +66,8 @@ function ordersOf(
   return current.length === 0 || (!isExact(current) && isExact(claims)) ? claims : current;
 }
 
+const hasBegun = (order: Order): boolean => !isAt(UNPAID_ORDER_STATUSES, order);
+
 const paymentCheckOf = (
   { channel, trxId, amountBdt }: IncomingPayment,
   orders: readonly Order[],
@@ -73,8 +75,10 @@ const paymentCheckOf = (
 ) => {
   const expectedBdt = dueOf(orders);
   const verdict = comparePayment(amountBdt, expectedBdt);
+  // Once an order has begun, there is nothing to decide about what comes beyond its price.
+  const isDone = verdict === "exact" || (verdict === "over" && orders.every(hasBegun));
   return {
-    status: verdict === "exact" ? "approved" : "ready",
+    status: isDone ? "approved" : "ready",
     verdict,
     expectedBdt,
     receivedBdt: amountBdt,
@@ -88,7 +92,6 @@ const paymentCheckOf = (
 
 /** Writes down what of a payment an order gets. */
 function withShare(order: Order, shareBdt: number, payment: IncomingPayment, now: number): Plain {
-  const { dueBdt, receivedBdt } = orderMoney(order);
   const entry = {
     id: newId(),
     amountBdt: shareBdt,
@@ -101,8 +104,7 @@ function withShare(order: Order, shareBdt: number, payment: IncomingPayment, now
   };
   return {
     payments: shareBdt > 0 ? [...order.payments, entry] : order.payments,
-    paidBdt: receivedBdt + shareBdt,
-    dueBdt: dueBdt - shareBdt,
+    paidBdt: orderMoney(order).receivedBdt + shareBdt,
   };
 }
 
@@ -113,7 +115,7 @@ const isAdvance = (order: Order, { payments }: Plain): boolean =>
 
 /**
  * Takes money that has arrived for the orders that it was reported for. The exact sum confirms them,
- * too little is counted and the rest stays due, and too much waits for staff.
+ * too little is counted and the rest stays due, and too much for a new order waits for staff.
  */
 export function settlePayment(
   batch: Batch,
@@ -133,6 +135,7 @@ export function settlePayment(
   const { verdict, expectedBdt, at } = paymentCheck;
   const dues = orders.map((order) => orderMoney(order).dueBdt);
   const shares = verdict === "exact" ? dues : shareOut(amountBdt, dues);
+  const waitsForStaff = verdict === "over" && paymentCheck.status === "ready";
 
   for (const [index, order] of orders.entries()) {
     const changes = { paymentCheck, ...withShare(order, shares[index] ?? 0, payment, now) };
@@ -145,17 +148,16 @@ export function settlePayment(
         changes: { ...changes, paymentAutoConfirmed, paymentConfirmedAt: at },
       });
     } else {
-      const isCounted = verdict !== "over";
-      batch.update(orderPath(order.id), {
-        ...(isCounted ? changes : { paymentCheck }),
+      updateOrder(batch, order.id, {
+        ...(waitsForStaff ? { paymentCheck } : changes),
         updatedAt: at,
       });
     }
   }
-  if (verdict === "over") return FOR_STAFF;
-  return verdict === "exact"
-    ? { autoConfirmed: true, missingBdt: 0 }
-    : { autoConfirmed: false, missingBdt: expectedBdt - amountBdt };
+  if (waitsForStaff) return FOR_STAFF;
+  return verdict === "short"
+    ? { autoConfirmed: false, missingBdt: expectedBdt - amountBdt }
+    : { autoConfirmed: true, missingBdt: 0 };
 }
 
 /** Counts money for the extra that the real weight costs; what is missing is due again. */

@@ -1,5 +1,6 @@
 import { asList } from "../../../src/lib/records";
 import { type Order, toOrder } from "../../../src/order/order";
+import { orderMoney } from "../../../src/order/order-money";
 import { DELIVERED_ORDER_STATUSES, isAt, type OrderStatus } from "../../../src/order/status";
 import type { Filter } from "../../platform/query";
 import { type Plain, Time } from "../../platform/values";
@@ -22,6 +23,14 @@ export const hasArrived = ({ id, before, data }: StoredChange): boolean =>
   isAt(DELIVERED_ORDER_STATUSES, toOrder(id, data)) &&
   !(before && isAt(DELIVERED_ORDER_STATUSES, toOrder(id, before)));
 
+/** Changes an order. What is due follows from the rest, and is stored with it for other readers. */
+export function updateOrder(batch: Batch, id: string, changes: Plain): void {
+  const path = orderPath(id);
+  batch.update(path, changes);
+  const { dueBdt } = orderMoney(toOrder(id, batch.get(path) ?? {}));
+  batch.update(path, { dueBdt });
+}
+
 /** Moves an order on and writes down who did it; `changes` go with the move. */
 export function moveOrder(
   batch: Batch,
@@ -32,7 +41,7 @@ export function moveOrder(
   const at = new Time(now);
   const step = { previousStatus: order.status, newStatus, at, actorRole: by, note };
   const history = asList(batch.get(orderPath(order.id))?.fulfillmentHistory);
-  batch.update(orderPath(order.id), {
+  updateOrder(batch, order.id, {
     ...changes,
     status: newStatus,
     fulfillmentHistory: [...history, step],

@@ -1,5 +1,6 @@
 import { asNumber } from "../../../src/lib/records";
 import type { Order, WeighIn } from "../../../src/order/order";
+import { orderMoney } from "../../../src/order/order-money";
 import {
   compareDelivery,
   mayBeWeighed,
@@ -14,14 +15,13 @@ import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import { staffNameOf } from "../../staff-name";
 import { countWork } from "../../staff-work";
-import type { Batch, Store } from "../../store";
-import { giveBack } from "../account/give-back";
+import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { storedFxRate, storedPricing } from "../pricing/stored-pricing";
 import { CHAT_BUYER } from "./chat-links";
 import { logStep } from "./log-step";
 import { keepOrderPhoto, withPhoto } from "./order-photos";
-import { withEntry } from "./staff-actions/action";
+import { sendBack } from "./send-back";
 import { orderPath, storedOrder } from "./stored-orders";
 
 /** Nothing heavier is ever carried by a traveller. */
@@ -66,15 +66,12 @@ export const resultOf = ({ outcome, amountBdt, creditStatus }: WeighIn): WeighIn
   credited: creditStatus === "credited",
 });
 
-/** Written down like any other money that goes back, so that nobody gets it twice. */
-function creditWallet(batch: Batch, order: Order, amountBdt: number, by: string, now: number) {
-  const reason = "Lighter than estimated";
-  const entry = { at: new Time(now), amountBdt, mode: "wallet", reason, refTrx: "", by };
-  batch.update(orderPath(order.id), {
-    refunds: withEntry(batch, order, "refunds", entry),
-    refundedBdt: order.refundedBdt + amountBdt,
-  });
-  giveBack(batch, order, amountBdt, { type: "weigh_in_credit", now });
+/** Nobody gets more back than has come. */
+function compare(order: Order, quotedBdt: number, realBdt: number) {
+  const { outcome, amountBdt } = compareDelivery(quotedBdt, realBdt);
+  if (outcome !== "credit") return { outcome, amountBdt };
+  const creditBdt = Math.min(amountBdt, orderMoney(order).refundableBdt);
+  return { outcome: creditBdt > 0 ? outcome : ("same" as const), amountBdt: creditBdt };
 }
 
 /** Whoever has weighed it first is right; the same weight again is an answer that was lost. */
@@ -110,7 +107,7 @@ export async function weighParcel(
     const by = staffNameOf(caller);
     const chargedKg = chargeableWeightKg(storedPricing(store), parcel);
     const { quotedBdt, realBdt } = deliveryOf(store, order, chargedKg);
-    const { outcome, amountBdt } = compareDelivery(quotedBdt, realBdt);
+    const { outcome, amountBdt } = compare(order, quotedBdt, realBdt);
     const hasWallet = order.buyerId !== "" && !order.buyerId.startsWith(CHAT_BUYER);
     const credited = outcome === "credit" && hasWallet;
     batch.update(orderPath(id), {
@@ -125,7 +122,10 @@ export async function weighParcel(
       ...(order.japanArrivedAt === 0 && { japanArrivedAt: new Time(now) }),
       updatedAt: new Time(now),
     });
-    if (credited) creditWallet(batch, order, amountBdt, by, now);
+    if (credited) {
+      const why = { type: "weigh_in_credit", reason: "Lighter than estimated" } as const;
+      sendBack(batch, order, { amountBdt, mode: "wallet", ...why, by, now });
+    }
     logStep(batch, order, `Weighed ${chargedKg} kg`, context);
     countWork(batch, caller.uid, "weigh_in", now);
     return { outcome, amountBdt, credited };

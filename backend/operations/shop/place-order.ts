@@ -128,7 +128,7 @@ function checkOut(
 
 /** Coupons may pay for all of a checkout; then there is no payment to wait for. */
 function confirmFreeOrders(store: Store, orderIds: readonly string[], now: number): void {
-  const changes = { paymentConfirmedAt: new Time(now), paidBdt: 0, dueBdt: 0 };
+  const changes = { paymentConfirmedAt: new Time(now), paidBdt: 0 };
   store.write((batch) => {
     for (const order of orderIds.map((id) => storedOrder(store, id))) {
       if (order?.status !== "awaiting_bkash_confirmation") continue;

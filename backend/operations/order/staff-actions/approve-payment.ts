@@ -53,10 +53,10 @@ function counted(batch: Batch, order: Order, share: Share): Plain {
   const { dueBdt, receivedBdt } = orderMoney(order);
   const missingBdt = Math.max(0, dueBdt - countedBdt);
   const paidBdt = receivedBdt + countedBdt;
-  if (missingBdt === 0) return { paidBdt, dueBdt: 0 };
+  if (missingBdt === 0) return { paidBdt };
   if (isEnough) {
     const price = priceChange(batch, order, order.totalBdt - missingBdt, { reason: note, by, now });
-    return { ...price, paidBdt, dueBdt: 0 };
+    return { ...price, paidBdt };
   }
   const method = order.paymentCheck?.method || order.paymentReport?.method || order.payChoice;
   const ref = order.paymentCheck?.trxId || order.bkashTrxId;
@@ -64,7 +64,6 @@ function counted(batch: Batch, order: Order, share: Share): Plain {
   return {
     payments: withEntry(batch, order, "payments", { ...entry, voided: null }),
     paidBdt,
-    dueBdt: missingBdt,
   };
 }
 

@@ -1,6 +1,7 @@
 import { formatTakaRounded } from "../../../../src/lib/money";
-import { type Order, toOrder } from "../../../../src/order/order";
+import type { Order } from "../../../../src/order/order";
 import { orderMoney } from "../../../../src/order/order-money";
+import { mostToRecordBdt } from "../../../../src/order/payable-orders";
 import { isCodOrder } from "../../../../src/order/payment-methods";
 import {
   advanceMinimumBdt,
@@ -12,9 +13,9 @@ import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "../../../../s
 import { reject } from "../../../errors";
 import { Time } from "../../../platform/values";
 import { recordPayment as writePayment } from "../record-payment";
-import { orderPath, storedOrder } from "../stored-orders";
+import { storedOrder, updateOrder } from "../stored-orders";
 import { type Action, line, reasonOf, taka } from "./action";
-import { awaitingAgain } from "./undo";
+import { awaitingAgain, checkIsStillHere } from "./undo";
 
 function checkIsOpen(order: Order): void {
   if (isAt(ENDED_ORDER_STATUSES, order)) {
@@ -35,7 +36,8 @@ export const recordPayment: Action<"record_payment"> = (order, request, { store,
   const payment = { amountBdt, method: request.method, ref, note: line(request.note, 200) };
   const duplicate = findDuplicatePayment(order.payments, payment, now);
   if (duplicate) reject("already-exists", duplicate);
-  const mistake = validateRecordedPayment(amountBdt, orderMoney(order), request.method, ref);
+  const most = { dueBdt: mostToRecordBdt(order, ref) };
+  const mistake = validateRecordedPayment(amountBdt, most, request.method, ref);
   if (mistake) reject("invalid-argument", mistake);
 
   writePayment(store, order, payment, { by, now });
@@ -57,6 +59,7 @@ export const voidPayment: Action<"void_payment"> = (order, request, { store, now
   if (payment.voided) {
     reject("failed-precondition", `${payment.voided.by} has undone this payment already.`);
   }
+  checkIsStillHere(order, payment.amountBdt);
   const undone = `${formatTakaRounded(payment.amountBdt)} by ${paymentMethodKeyLabel(payment.method)} undone`;
   const payments = order.payments.map((entry) =>
     entry === payment ? { ...entry, voided: { by, atMs: now, reason } } : entry,
@@ -64,14 +67,11 @@ export const voidPayment: Action<"void_payment"> = (order, request, { store, now
   const paidBdt = Math.max(0, orderMoney(order).receivedBdt - payment.amountBdt);
   const leastBdt = advanceMinimumBdt(order.totalBdt - order.walletAppliedBdt);
   const isTooLittle = order.status === "confirmed" && paidBdt < Math.max(1, leastBdt);
-  store.write((batch) => {
-    const path = orderPath(order.id);
-    batch.update(path, { payments, paidBdt, updatedAt: new Time(now) });
-    if (isTooLittle) {
-      batch.update(path, awaitingAgain(batch, order, { what: undone, reason, by, now }));
-    }
-    const { dueBdt } = orderMoney(toOrder(order.id, batch.get(path) ?? {}));
-    batch.update(path, { dueBdt });
-  });
+  store.write((batch) =>
+    updateOrder(batch, order.id, {
+      ...{ payments, paidBdt, updatedAt: new Time(now) },
+      ...(isTooLittle && awaitingAgain(batch, order, { what: undone, reason, by, now })),
+    }),
+  );
   return { ok: true, undone, statusNow: storedOrder(store, order.id)?.status ?? order.status };
 };

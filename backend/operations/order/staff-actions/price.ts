@@ -6,7 +6,7 @@ import { isAt, UNPAID_ORDER_STATUSES } from "../../../../src/order/status";
 import { reject } from "../../../errors";
 import { type Plain, Time } from "../../../platform/values";
 import type { Batch } from "../../../store";
-import { moveOrder, orderPath } from "../stored-orders";
+import { moveOrder, updateOrder } from "../stored-orders";
 import { type Action, DONE_BEFORE, reasonOf, taka, withEntry } from "./action";
 
 /** What to write on an order for another price. */
@@ -22,7 +22,6 @@ export const priceChange = (
     totalBdt: toBdt,
     adminAdjustmentBdt: order.adminAdjustmentBdt + toBdt - fromBdt,
     priceAdjustments: withEntry(batch, order, "priceAdjustments", entry),
-    dueBdt: orderMoney({ ...order, totalBdt: toBdt }).dueBdt,
   };
 };
 
@@ -54,7 +53,7 @@ export const adjustPrice: Action<"adjust_price"> = (order, request, { store, now
       const confirmed = { ...changes, paymentConfirmedAt: at };
       moveOrder(batch, order, "confirmed", { by: "admin", now, changes: confirmed });
     } else {
-      batch.update(orderPath(order.id), { ...changes, updatedAt: at });
+      updateOrder(batch, order.id, { ...changes, updatedAt: at });
     }
   });
   return { ok: true, confirmed: begins };
@@ -79,12 +78,11 @@ export const confirmCustoms: Action<"confirm_customs"> = (order, request, { stor
   }
   const totalBdt = order.totalBdt + customsBdt;
   store.write((batch) =>
-    batch.update(orderPath(order.id), {
+    updateOrder(batch, order.id, {
       customsCheck: "confirmed",
       customsBdt,
       customsConfirmedBy: by,
       totalBdt,
-      dueBdt: orderMoney({ ...order, totalBdt }).dueBdt,
       updatedAt: new Time(now),
     }),
   );

@@ -5,11 +5,11 @@ import { mayBeRefunded, orderMoney } from "../../../../src/order/order-money";
 import { isReturnOpen } from "../../../../src/order/return-request";
 import { reject } from "../../../errors";
 import { Time } from "../../../platform/values";
-import { giveBack } from "../../account/give-back";
 import { CHAT_BUYER } from "../chat-links";
 import { RETURN_IS_OPEN } from "../returns";
+import { sendBack } from "../send-back";
 import { moveOrder, orderPath } from "../stored-orders";
-import { type Action, line, reasonOf, taka, withEntry } from "./action";
+import { type Action, line, reasonOf, taka } from "./action";
 
 const DOUBLE_TAP_MS = 3 * MINUTE_MS;
 
@@ -52,17 +52,12 @@ export const refundOrder: Action<"refund"> = (order, request, { caller, store, n
   }
 
   store.write((batch) => {
-    const entry = { at: new Time(now), amountBdt, mode, reason, refTrx, by };
-    const changes = {
-      refunds: withEntry(batch, order, "refunds", entry),
-      refundedBdt: order.refundedBdt + amountBdt,
-    };
+    sendBack(batch, order, { amountBdt, mode, reason, refTrx, by, now });
     if (amountBdt === refundableBdt && order.status !== "cancelled") {
-      moveOrder(batch, order, "refunded", { by: "admin", note: reason, now, changes });
+      moveOrder(batch, order, "refunded", { by: "admin", note: reason, now });
     } else {
-      batch.update(orderPath(order.id), { ...changes, updatedAt: new Time(now) });
+      batch.update(orderPath(order.id), { updatedAt: new Time(now) });
     }
-    if (mode === "wallet") giveBack(batch, order, amountBdt, { type: "order_refund", now });
   });
   return { ok: true };
 };

@@ -1,4 +1,5 @@
 import type { Order } from "../../../../src/order/order";
+import { orderMoney } from "../../../../src/order/order-money";
 import { activePayments } from "../../../../src/order/payments";
 import {
   isAt,
@@ -13,7 +14,7 @@ import { type Plain, Time } from "../../../platform/values";
 import type { Batch } from "../../../store";
 import { TIMES } from "../advance-order";
 import { PAYMENT_WINDOW_MS } from "../schedules";
-import { orderPath } from "../stored-orders";
+import { updateOrder } from "../stored-orders";
 import { type Action, DONE_BEFORE, reasonOf, withEntry } from "./action";
 import { priceChange } from "./price";
 
@@ -47,6 +48,15 @@ export function awaitingAgain(batch: Batch, order: Order, undo: Undo): Plain {
   };
 }
 
+/** What has gone back to the customer had really come. */
+export function checkIsStillHere(order: Order, amountBdt: number): void {
+  if (amountBdt <= orderMoney(order).refundableBdt) return;
+  reject(
+    "failed-precondition",
+    "Money of this payment was refunded already, so the payment can’t be undone.",
+  );
+}
+
 export const undoApproval: Action<"undo_approval"> = (order, request, { store, now, by }) => {
   const reason = reasonOf(request);
   if (isAt(UNPAID_ORDER_STATUSES, order)) return DONE_BEFORE;
@@ -55,15 +65,15 @@ export const undoApproval: Action<"undo_approval"> = (order, request, { store, n
     reject("failed-precondition", "This approval can’t be undone any more.");
   }
   const { countedBdt, forgivenBdt } = approval;
+  checkIsStillHere(order, countedBdt);
   const paidBdt = Math.max(0, (order.paidBdt ?? countedBdt) - countedBdt);
   const totalBdt = order.totalBdt + forgivenBdt;
-  const dueBdt = Math.max(0, totalBdt - order.walletAppliedBdt - paidBdt);
+  const { dueBdt } = orderMoney({ ...order, totalBdt, paidBdt });
   store.write((batch) =>
-    batch.update(orderPath(order.id), {
+    updateOrder(batch, order.id, {
       ...(forgivenBdt > 0 && priceChange(batch, order, totalBdt, { reason, by, now })),
       ...awaitingAgain(batch, order, { what: "Payment approval", reason, by, now }),
       paidBdt,
-      dueBdt,
       // The others of the same payment stay approved.
       ...(check && {
         "paymentCheck.status": check.receivedBdt === null ? "waiting" : "ready",
@@ -89,10 +99,14 @@ export const undoStatus: Action<"undo_status"> = (order, request, { store, now, 
   if (order.status === "confirmed" || !isAt(PAID_ORDER_STATUSES, order) || !before) {
     reject("failed-precondition", "There is no step of this order to undo.");
   }
+  // Cash comes with the parcel, and not without it.
+  const cashBdt =
+    orderMoney(order).receivedBdt - orderMoney({ ...order, status: before }).receivedBdt;
+  checkIsStillHere(order, cashBdt);
   const what = `${labelOf(before)} → ${labelOf(order.status)}`;
   const timeField = TIMES[order.status];
   store.write((batch) =>
-    batch.update(orderPath(order.id), {
+    updateOrder(batch, order.id, {
       ...backAt(batch, order, before, { what, reason, by, now }),
       ...(timeField && { [`tracking.${timeField}`]: undefined }),
       ...(before === "confirmed" && NOT_BOUGHT),
