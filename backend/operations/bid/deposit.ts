@@ -6,14 +6,19 @@ import { type Order, toOrder } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
 import { isPaymentBeingChecked } from "../../../src/order/payable-orders";
 import { paymentMethodKeyLabel } from "../../../src/order/payments";
-import { isAt, PAID_ORDER_STATUSES, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
+import {
+  ENDED_ORDER_STATUSES,
+  isAt,
+  PAID_ORDER_STATUSES,
+  UNPAID_ORDER_STATUSES,
+} from "../../../src/order/status";
 import { type Plain, Time } from "../../platform/values";
 import type { Batch, Store, StoredChange } from "../../store";
-import { giveBack } from "../account/give-back";
+import { sendBack } from "../order/send-back";
 import { moveOrder, orderPath, storedOrder } from "../order/stored-orders";
 import { storedPricing } from "../pricing/stored-pricing";
 import { estimateFields } from "./bid-estimate";
-import { bidPath, moveBid, type Step, storedBid } from "./stored-bids";
+import { bidPath, findBids, moveBid, type Step, storedBid } from "./stored-bids";
 
 const priceFields = (depositBdt: number) => ({
   unitPriceBdt: depositBdt,
@@ -107,12 +112,28 @@ export function followDeposit({ id, data }: StoredChange, store: Store): void {
   } else if (isOpenBid(bid) || refundDue) countDeposit(store, bid, order);
 }
 
+/** A win that was paid for came to nothing, so the deposit that was taken off its bill is free again. */
+export function freeDepositOfWin({ id, before, data }: StoredChange, store: Store): void {
+  const order = toOrder(id, data);
+  const isOver = isAt(ENDED_ORDER_STATUSES, order) && order.paymentConfirmedAt > 0;
+  if (order.source !== "zem_bid" || !isOver || before?.status === data.status) return;
+  const [bid] = findBids(store, { field: "finalOrderId", op: "==", value: id });
+  const deposit = bid && storedOrder(store, bid.depositOrderId);
+  const depositBdt = deposit ? orderMoney(deposit).refundableBdt : 0;
+  if (!bid || bid.refundDue || depositBdt === 0) return;
+  const step = { by: "system", note: "The deposit goes back.", now: Date.now() };
+  store.write((batch) => moveBid(batch, bid, bid.status, step, { refundDue: true, depositBdt }));
+}
+
+const DEPOSIT_BACK = "Deposit back";
+
 /** Writes down that a deposit has gone back, wherever to. */
 export function closeDeposit(batch: Batch, bid: BidRequest, by: string, now: number): void {
   const order = storedOrder(batch, bid.depositOrderId);
   if (!order) return;
-  const refundedBdt = order.refundedBdt + orderMoney(order).refundableBdt;
-  moveOrder(batch, order, "refunded", { by, now, changes: { refundedBdt } });
+  const amountBdt = orderMoney(order).refundableBdt;
+  sendBack(batch, order, { amountBdt, mode: "manual", reason: DEPOSIT_BACK, now });
+  moveOrder(batch, order, "refunded", { by, now });
 }
 
 /** Puts a deposit, or a part of it, into the customer's wallet; answers how much that was. */
@@ -125,8 +146,8 @@ export function depositToWallet(
   const order = storedOrder(batch, bid.depositOrderId);
   if (!order) return 0;
   const amountBdt = Math.min(most, orderMoney(order).refundableBdt);
-  giveBack(batch, order, amountBdt, { type: "bid_deposit_refund", now });
-  batch.update(orderPath(order.id), { refundedBdt: order.refundedBdt + amountBdt });
+  const why = { type: "bid_deposit_refund", reason: DEPOSIT_BACK } as const;
+  sendBack(batch, order, { amountBdt, mode: "wallet", ...why, now });
   return amountBdt;
 }
 

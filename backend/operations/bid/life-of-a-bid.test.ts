@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, test, vi } from "vitest";
 import type { StaffBidStep } from "../../../src/bid/operations";
 import { DAY_MS, MINUTE_MS } from "../../../src/lib/time";
+import type { OrderAction } from "../../../src/order/staff-actions";
 import { LENS, NOW, openBidding } from "../../testing/bids";
 import { cancelForgottenOrders } from "../order/schedules";
 import { followAuctions } from "./follow-auctions";
@@ -58,6 +59,22 @@ it("goes from a link to the goods, with the deposit taken off the bill", async (
   cancelForgottenOrders(desk.store, NOW + 3 * DAY_MS);
   expect(desk.order(won.finalOrderId).status).toBe("cancelled");
   expect(desk.bid(id)).toMatchObject({ status: "won", refundDue: false });
+});
+
+it("gives the deposit back when a win that was paid for comes to nothing", async () => {
+  const id = await desk.ask("mina", 60_000);
+  await desk.pay("mina", id);
+  await desk.record(win(id, 59_000, 1_500));
+  const { finalOrderId, finalDueBdt, depositBdt } = desk.bid(id);
+  const act = (action: OrderAction) =>
+    desk.call("owner", "adminOrderAction", { orderId: finalOrderId ?? "", ...action });
+  const receivedBdt = finalDueBdt ?? 0;
+  await act({ action: "approve_payment", receivedBdt, acceptShort: false });
+  const back = { mode: "manual", reason: "The seller has sold it twice" } as const;
+  await act({ action: "refund", amountBdt: receivedBdt, ...back });
+  expect(desk.bid(id)).toMatchObject({ status: "won", refundDue: true, depositBdt });
+  expect(await desk.call("mina", "bidRefundToWallet", { id })).toEqual({ creditedBdt: depositBdt });
+  expect(desk.wallet("mina")).toEqual([50_000 + depositBdt, 500]);
 });
 
 it("raises a maximum far above the deposit as soon as the rest of it has come", async () => {

@@ -73,7 +73,9 @@ function BidView({ bid }: { bid: BidRequest }) {
       {isOpenBid(bid) && <RaiseMax bid={bid} step={step} />}
       {isOpenBid(bid) && bid.wantedMaxJpy && <MoreDeposit bid={bid} wantedJpy={bid.wantedMaxJpy} />}
       {status === "won" && <WonSection bid={bid} />}
-      {ENDED_BID_STATUSES.includes(status) && <EndedBox bid={bid} step={step} />}
+      {(ENDED_BID_STATUSES.includes(status) || bid.refundDue || bid.refundedTo) && (
+        <EndedBox bid={bid} step={step} />
+      )}
       {outcome.ok ? (
         outcome.text && (
           <p role="status" className="font-medium text-sm text-success">
