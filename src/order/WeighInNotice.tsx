@@ -30,8 +30,9 @@ type ExtraToPayProps = ParcelWeightNoticeProps & { asked: AskedPayment };
 
 function ExtraToPay({ weight, asked, ...payer }: ExtraToPayProps) {
   const { t } = useLang();
-  const { amountBdt, chargedKg, quotedDeliveryBdt, realDeliveryBdt } = weight;
-  const [amount, quoted, real] = [amountBdt, quotedDeliveryBdt, realDeliveryBdt].map(formatTaka);
+  const { chargedKg, quotedDeliveryBdt, realDeliveryBdt } = weight;
+  const sums = [asked.amountBdt, quotedDeliveryBdt, realDeliveryBdt];
+  const [amount, quoted, real] = sums.map(formatTaka);
   return (
     <Notice tone="warning">
       <p className="mb-3">

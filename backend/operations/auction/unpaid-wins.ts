@@ -6,6 +6,7 @@ import { asText } from "../../../src/lib/records";
 import { DAY_MS, MINUTE_MS } from "../../../src/lib/time";
 import { auctionPaymentDueAt } from "../../../src/order/delivery-details";
 import { type Order, toOrder } from "../../../src/order/order";
+import { orderMoney } from "../../../src/order/order-money";
 import { UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import type { Outbox } from "../../outbox";
 import { Time } from "../../platform/values";
@@ -41,7 +42,7 @@ const REMINDERS: Reminder[] = [
     news: (order, deadline) => [
       toWinner(order, {
         type: "auction_payment_reminder",
-        body: `Please pay ${formatTaka(order.totalBdt)} for "${order.itemTitle}" by ${deadline}.`,
+        body: `Please pay ${formatTaka(orderMoney(order).dueBdt)} for "${order.itemTitle}" by ${deadline}.`,
       }),
     ],
   },

@@ -1,6 +1,9 @@
 import { consolePaths } from "../../../src/base/paths";
 import { formatTakaRounded, formatYen } from "../../../src/lib/money";
-import { asNumber, asRecord, asText, asTexts } from "../../../src/lib/records";
+import { asNumber, asRecord, asText } from "../../../src/lib/records";
+import { toOrder } from "../../../src/order/order";
+import { extraAskedBdt, orderMoney } from "../../../src/order/order-money";
+import { isPaymentBeingChecked } from "../../../src/order/payable-orders";
 import type { Store, StoredChange } from "../../store";
 import { alertStaff } from "./alert-staff";
 
@@ -17,16 +20,17 @@ export function alertOfRequest({ id, data }: StoredChange, store: Store): void {
 const reportedTrx = (order: StoredChange["before"]): string =>
   asText(asRecord(order?.paymentReport).trxId);
 
-/** One payment may be for several orders, of which the first tells. */
+/** One payment may be for several orders, of which the first tells; the rest of an advance counts, too. */
 export function alertOfPayment({ id, before, data }: StoredChange, store: Store): void {
   const trxId = reportedTrx(data);
-  const isWaiting = asText(data.status).startsWith("awaiting");
-  const { orderIds, expectedBdt = data.totalBdt } = asRecord(data.paymentCheck);
-  const [first = id] = asTexts(orderIds);
-  if (!trxId || trxId === reportedTrx(before) || !isWaiting || first !== id) return;
+  const order = toOrder(id, data);
+  const { orderIds = [], expectedBdt = orderMoney(order).dueBdt } = order.paymentCheck ?? {};
+  const [first = id] = orderIds;
+  const isNew = trxId !== "" && trxId !== reportedTrx(before);
+  if (!isNew || !isPaymentBeingChecked(order) || first !== id) return;
   alertStaff(store, "marketplace", {
-    title: `Payment to check: ${formatTakaRounded(asNumber(expectedBdt))}`,
-    body: `${asText(data.buyerName)} · TrxID ${trxId}`,
+    title: `Payment to check: ${formatTakaRounded(expectedBdt)}`,
+    body: `${order.buyerName} · TrxID ${trxId}`,
     link: consolePaths.order(id),
     tag: `payment-${trxId}`,
   });
@@ -38,11 +42,12 @@ const extraTrx = (order: StoredChange["before"]): string =>
 /** The customer has paid for the real weight of a parcel, which waits in Japan for it. */
 export function alertOfExtra({ id, before, data }: StoredChange, store: Store): void {
   const trxId = extraTrx(data);
-  const { extraStatus, amountBdt } = asRecord(data.weighIn);
-  if (!trxId || trxId === extraTrx(before) || extraStatus !== "reported") return;
+  const order = toOrder(id, data);
+  const isReported = order.weighIn?.extraStatus === "reported";
+  if (!trxId || trxId === extraTrx(before) || !isReported) return;
   alertStaff(store, "marketplace", {
-    title: `Extra for the weight to check: ${formatTakaRounded(asNumber(amountBdt))}`,
-    body: `${asText(data.buyerName)} · TrxID ${trxId}`,
+    title: `Extra for the weight to check: ${formatTakaRounded(extraAskedBdt(order))}`,
+    body: `${order.buyerName} · TrxID ${trxId}`,
     link: consolePaths.order(id),
     tag: `extra-${trxId}`,
   });

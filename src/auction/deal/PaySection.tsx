@@ -1,6 +1,7 @@
 import { formatTaka } from "../../lib/money";
 import { whatsappLink } from "../../lib/phone";
 import type { Order } from "../../order/order";
+import { orderMoney } from "../../order/order-money";
 import { orderRef } from "../../order/order-ref";
 import { PayReportBox } from "../../order/PayReportBox";
 import { paymentsFor } from "../../order/payable-orders";
@@ -12,8 +13,8 @@ import { DealSection } from "./DealSection";
 type PaySectionProps = { order: Order; title: string; dueAt: number | null };
 
 export function PaySection({ order, title, dueAt }: PaySectionProps) {
-  const { id, totalBdt, buyerName, buyerPhone, buyerAddress } = order;
-  const amount = formatTaka(totalBdt);
+  const { id, buyerName, buyerPhone, buyerAddress } = order;
+  const amount = formatTaka(orderMoney(order).dueBdt);
   const message = [
     `Hi Zemora, I won Zem Auction lot "${title}" (order #${orderRef(id)}).`,
     `Amount: ${amount}.`,

@@ -129,10 +129,12 @@ it("has texts ready that fit the order", () => {
   const [remind] = texts({ walletAppliedBdt: 500 });
   expect(remind?.text).toContain("গ্রাহক, Zemora অর্ডার #AB12CD34");
   expect(remind?.text).toContain("৳4,000");
-  expect(texts({})).toHaveLength(2);
-  expect(texts({ tracking: { carrierName: "Pathao" } })[2]?.text).toContain(
-    "Pathao, ট্র্যাকিং নম্বর: —।",
-  );
+  const keys = (fields: object) => texts(fields).map(({ key }) => key);
+  expect(keys({})).toEqual(["remind"]);
+  expect(keys({ status: "confirmed", paidBdt: 2_500 })).toEqual(["remind", "paid"]);
+  expect(keys({ status: "shipped", payChoice: "cod" })).toEqual([]);
+  const [, shipped] = texts({ status: "shipped", tracking: { carrierName: "Pathao" } });
+  expect(shipped?.text).toContain("Pathao, ট্র্যাকিং নম্বর: —।");
 });
 
 describe("asking customers back", () => {

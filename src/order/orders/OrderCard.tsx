@@ -1,18 +1,15 @@
 import { useLang } from "../../base/lang";
 import { useModule } from "../../lib/hooks";
-import { formatTaka } from "../../lib/money";
 import type { ShopProduct } from "../../shop/shop-product";
 import { OrderActions, OrderAftercare } from "../OrderActions";
 import { OrderItemSummary } from "../OrderItemSummary";
+import { OrderMoneyLine } from "../OrderMoneyLine";
 import { OrderStageHeadline } from "../OrderStageHeadline";
 import { CourierTrackingLine, OrderTrackingSteps } from "../OrderTracking";
 import type { Order } from "../order";
-import { orderMoney } from "../order-money";
 import { orderShortRef } from "../order-ref";
 import { shopOrderStatus } from "../order-stage";
 import { PhotosOfYourParcel } from "../ParcelPhotos";
-import { isPaymentBeingChecked } from "../payable-orders";
-import { isCodOrder } from "../payment-methods";
 import { ENDED_ORDER_STATUSES, isAt } from "../status";
 
 /** Only parcels from Japan are weighed. */
@@ -51,7 +48,7 @@ export function OrderCard({ order, product, place, now }: OrderCardProps) {
         <div className="grid grid-cols-1 content-start gap-4">
           <OrderItemSummary order={order} product={product} />
           {weighIn && <weighIn.WeighInNotice order={order} />}
-          <MoneyLine order={order} />
+          <OrderMoneyLine order={order} />
           <OrderActions order={order} product={product} />
           <OrderAftercare order={order} />
         </div>
@@ -74,36 +71,5 @@ export function OrderCard({ order, product, place, now }: OrderCardProps) {
         </div>
       </div>
     </section>
-  );
-}
-
-/** What the order costs, and what of it is paid, due and returned. */
-function MoneyLine({ order }: { order: Order }) {
-  const { t } = useLang();
-  const { subtotalBdt, deliveryFeeBdt, refundedBdt } = order;
-  const { paidBdt, dueBdt } = orderMoney(order);
-  const isCash = isCodOrder(order) && dueBdt > 0;
-  const parts: [name: string, amountBdt: number, color?: string][] = [
-    [t("Item total", "পণ্যের মোট"), subtotalBdt],
-    [t("Delivery", "ডেলিভারি"), deliveryFeeBdt],
-    [t("Collect on delivery", "ডেলিভারির সময় ক্যাশ"), isCash ? dueBdt : 0],
-    [t("Paid", "পেমেন্ট হয়েছে"), paidBdt, "text-success"],
-    [
-      t("Still to pay", "বাকি আছে"),
-      paidBdt > 0 && !isCash && !isPaymentBeingChecked(order) ? dueBdt : 0,
-      "text-live",
-    ],
-    [t("Refunded", "টাকা ফেরত দেওয়া হয়েছে"), refundedBdt],
-  ];
-  return (
-    <p className="flex flex-wrap gap-x-5 gap-y-1 text-sm tabular-nums">
-      {parts
-        .filter(([, amountBdt]) => amountBdt > 0)
-        .map(([name, amountBdt, color = ""]) => (
-          <span key={name} className="whitespace-nowrap">
-            {name} <b className={color}>{formatTaka(amountBdt)}</b>
-          </span>
-        ))}
-    </p>
   );
 }

@@ -1,6 +1,7 @@
 import { ownValue } from "../../lib/records";
 import { CustomsHoldNote } from "../../order/CustomsHoldNote";
 import { useV4Order } from "../../order/live-orders";
+import { OrderMoneyLine } from "../../order/OrderMoneyLine";
 import { OrderTrackingSteps } from "../../order/OrderTracking";
 import { dueOf } from "../../order/order-money";
 import { PhotosOfYourParcel } from "../../order/ParcelPhotos";
@@ -26,6 +27,7 @@ export function AcceptedOrderBox({ orderId }: { orderId: string }) {
           Order status: {ownValue(V4_ORDER_STATUS_LABELS, status) ?? status}
         </p>
       )}
+      <OrderMoneyLine order={order} />
       {held.length > 0 && <CustomsHoldNote count={held.length} />}
       <WalletPayBox orderIds={fromWallet.map(({ id }) => id)} dueBdt={dueOf(fromWallet)} />
       {paymentsFor([...payable, ...begun]).map((payment) => (

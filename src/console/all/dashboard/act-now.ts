@@ -13,6 +13,7 @@ import { formatTakaRounded, formatYen } from "../../../lib/money";
 import { whatsappLink } from "../../../lib/phone";
 import { DAY_MS, HOUR_MS } from "../../../lib/time";
 import type { Order } from "../../../order/order";
+import { orderMoney } from "../../../order/order-money";
 import { orderRef, orderShortRef } from "../../../order/order-ref";
 import type { QuoteLead } from "../../../proxy/quote-lead";
 import { deskAllowsPath, type StaffDesk } from "../../../staff/desks";
@@ -102,8 +103,8 @@ function latePayment(order: Order, now: number): ActNowItem | null {
   const hours = Math.round(age / HOUR_MS);
   const isVeryLate = hours >= 48;
   const trxId = order.paymentReport?.trxId || order.bkashTrxId;
-  const sum = formatTakaRounded(order.totalBdt);
-  const text = `Zemora: আপনার অর্ডার #${orderRef(order.id)} (${formatTakaRounded(order.totalBdt)}) এর পেমেন্ট এখনো পাইনি। bKash/Nagad করে TrxID পাঠাবেন?`;
+  const sum = formatTakaRounded(orderMoney(order).dueBdt);
+  const text = `Zemora: আপনার অর্ডার #${orderRef(order.id)} (${sum}) এর পেমেন্ট এখনো পাইনি। bKash/Nagad করে TrxID পাঠাবেন?`;
   return {
     key: `pay-${order.id}`,
     tier: isVeryLate ? 1 : 2,

@@ -3,6 +3,7 @@ import { formatTakaRounded as taka } from "../../../lib/money";
 import { PaymentApproveBox } from "../../../order/desk/PaymentApproveBox";
 import type { Order } from "../../../order/order";
 import { orderMoney } from "../../../order/order-money";
+import { isPaymentBeingChecked } from "../../../order/payable-orders";
 import { isCodOrder } from "../../../order/payment-methods";
 import { activePayments } from "../../../order/payments";
 import { Notice } from "../../../widgets/Notice";
@@ -29,7 +30,7 @@ export function PaymentBlocks({ order, actions, canManage }: PaymentBlocksProps)
 
   return (
     <>
-      {isWaiting && <ReportLine order={order} />}
+      {(isWaiting || isPaymentBeingChecked(order)) && <ReportLine order={order} />}
       {isWaiting && !isCodOrder(order) && hasPayments && (
         <Notice tone="info">
           Part paid: {taka(receivedBdt)} recorded, {taka(dueBdt)} due. Record more money under{" "}

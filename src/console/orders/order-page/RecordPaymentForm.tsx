@@ -5,6 +5,7 @@ import type { Sentence } from "../../../lib/sentence";
 import { adminOrderAction } from "../../../order/desk/admin-order-action";
 import type { Order } from "../../../order/order";
 import { orderMoney } from "../../../order/order-money";
+import { mostToRecordBdt, toPayableOrder } from "../../../order/payable-orders";
 import {
   PAYMENT_METHODS,
   type PaymentMethodKey,
@@ -45,9 +46,11 @@ export function RecordPaymentForm({ order, onClose, onSaved }: RecordPaymentForm
   const { dueBdt, receivedBdt } = orderMoney(order);
   const halfBdt = Math.min(advanceMinimumBdt(order.totalBdt - order.walletAppliedBdt), dueBdt);
   const isFirst = receivedBdt === 0;
-  const [typed, setTyped] = useState(String(isFirst ? halfBdt : dueBdt));
-  const [method, setMethod] = useState<PaymentMethodKey>("bkash");
-  const [ref, setRef] = useState("");
+  const { report, isFound } = toPayableOrder(order);
+  const [ref, setRef] = useState(report?.trxId ?? "");
+  const mostBdt = mostToRecordBdt(order, ref);
+  const [typed, setTyped] = useState(String(isFirst && !isFound ? halfBdt : mostBdt));
+  const [method, setMethod] = useState<PaymentMethodKey>(report?.method ?? "bkash");
   const [note, setNote] = useState("");
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
@@ -56,6 +59,7 @@ export function RecordPaymentForm({ order, onClose, onSaved }: RecordPaymentForm
   const quick: [label: string, amount: number][] = [
     ...(isFirst && halfBdt < dueBdt ? [[`${ADVANCE_PERCENT}%`, halfBdt] as [string, number]] : []),
     [isFirst ? "Full" : "The rest", dueBdt],
+    ...(mostBdt > dueBdt ? [["All that came", mostBdt] as [string, number]] : []),
   ];
   const isByPhone = PHONE_METHODS.some(({ key }) => key === method);
 
@@ -63,7 +67,7 @@ export function RecordPaymentForm({ order, onClose, onSaved }: RecordPaymentForm
     run(async () => {
       const payment = { amountBdt, method, ref: ref.trim(), note: note.trim() };
       const mistake =
-        validateRecordedPayment(amountBdt, { dueBdt }, method, ref) ??
+        validateRecordedPayment(amountBdt, { dueBdt: mostBdt }, method, ref) ??
         findDuplicatePayment(order.payments, payment, Date.now());
       setProblem(mistake ?? "");
       if (mistake) return;

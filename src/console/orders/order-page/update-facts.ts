@@ -5,17 +5,17 @@ import {
   type UpdateTemplateKey,
 } from "../../../order/customer-updates";
 import type { Order } from "../../../order/order";
-import { extraDueBdt, orderMoney } from "../../../order/order-money";
+import { extraAskedBdt, extraDueBdt, orderMoney } from "../../../order/order-money";
 import { orderRef } from "../../../order/order-ref";
 import { isCodOrder } from "../../../order/payment-methods";
 import { activePayments } from "../../../order/payments";
-import { isAt } from "../../../order/status";
+import { ENDED_ORDER_STATUSES, isAt } from "../../../order/status";
 import { MAIN_SITE_ORIGIN } from "../../../platform/settings";
 
 /** What a message to the customer can tell of the order. */
 export function updateFactsOf(order: Order): Omit<UpdateFacts, "bkashNumber"> {
   const { tracking, weighIn, trackingPhotos } = order;
-  const { paidBdt, dueBdt } = orderMoney(order);
+  const { paidBdt, dueBdt, refundableBdt } = orderMoney(order);
   const last = activePayments(order.payments).at(-1);
   const photoUrl = resolveHttpUrl(trackingPhotos.at(-1)?.url, MAIN_SITE_ORIGIN);
   return {
@@ -24,7 +24,8 @@ export function updateFactsOf(order: Order): Omit<UpdateFacts, "bkashNumber"> {
     title: order.itemTitle,
     quantity: order.quantity,
     totalBdt: order.totalBdt,
-    paidBdt,
+    // Of an order that has ended, the customer waits for what is still to go back.
+    paidBdt: isAt(ENDED_ORDER_STATUSES, order) ? refundableBdt : paidBdt,
     dueBdt,
     cancelNote: order.cancelNote,
     ...(last && { lastPaymentBdt: last.amountBdt }),
@@ -34,7 +35,7 @@ export function updateFactsOf(order: Order): Omit<UpdateFacts, "bkashNumber"> {
       trackingUrl: tracking.trackingUrl,
     }),
     ...(weighIn && { weighKg: weighIn.chargedKg }),
-    ...(weighIn?.outcome === "extra" && { extraBdt: weighIn.amountBdt }),
+    ...(weighIn?.outcome === "extra" && { extraBdt: extraAskedBdt(order) }),
     ...(weighIn?.outcome === "credit" && { creditBdt: weighIn.amountBdt }),
     ...(photoUrl && { photoUrl }),
   };

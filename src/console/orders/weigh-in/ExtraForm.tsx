@@ -3,7 +3,7 @@ import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded } from "../../../lib/money";
 import type { Sentence } from "../../../lib/sentence";
 import type { Order, WeighIn } from "../../../order/order";
-import { extraDueBdt } from "../../../order/order-money";
+import { extraAskedBdt } from "../../../order/order-money";
 import { paymentMethodKeyLabel } from "../../../order/payments";
 import { MIN_REASON_LENGTH } from "../../../order/staff-actions";
 import { EXTRA_METHODS, type ExtraMethod } from "../../../order/weigh-in";
@@ -17,7 +17,7 @@ type ExtraFormProps = { order: Order; weighIn: WeighIn; onDone: (text: string) =
 
 /** Settles what the real weight costs: the parcel waits in Japan for it. */
 export function ExtraForm({ order, weighIn, onDone }: ExtraFormProps) {
-  const { extraReport: report, extraPaidBdt, amountBdt } = weighIn;
+  const { extraReport: report, extraPaidBdt } = weighIn;
   const { busy, run } = useBusy();
   const [saving, setSaving] = useState<"paid" | "waive">("paid");
   const [chosen, setMethod] = useState<ExtraMethod | null>(null);
@@ -25,7 +25,7 @@ export function ExtraForm({ order, weighIn, onDone }: ExtraFormProps) {
   const [reason, setReason] = useState("");
   const [problem, setProblem] = useState<Sentence>("");
   const method = chosen ?? report?.method ?? "bkash";
-  const amount = formatTakaRounded(extraDueBdt(order) || amountBdt);
+  const amount = formatTakaRounded(extraAskedBdt(order));
 
   const send = (step: typeof saving, request: Parameters<typeof settleExtra>[1], text: string) =>
     run(async () => {
