@@ -1,5 +1,6 @@
 import { parseBidRequest } from "../../src/bid/bid-request";
 import { finalBill } from "../../src/bid/final-bill";
+import { asNumber } from "../../src/lib/records";
 import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../src/lib/time";
 import type { BidStatus } from "../../src/pricing/bid-pricing";
 import { DEFAULT_FX_RATE } from "../../src/pricing/customer-rate";
@@ -14,7 +15,7 @@ import { standingOf } from "../operations/bid/lot-standing";
 import { newBid } from "../operations/bid/new-bid";
 import { type ReadLot, readLot } from "../operations/bid/read-lot";
 import { type Plain, Time } from "../platform/values";
-import { lived, sampleId } from "./order-life";
+import { lived, refundedFields, sampleId } from "./order-life";
 import { PEOPLE, type SamplePerson } from "./people";
 
 const now = Date.now();
@@ -147,7 +148,8 @@ function documentsOf({ who, lot, status, steps = [], ...sample }: Sample): [stri
     ],
   };
   const isBack = deposit === "sent" || deposit === "wallet";
-  const refunded = { status: "refunded", refundedBdt: order.totalBdt };
+  const back = refundedFields(asNumber(bid.depositBdt), new Time(last), "Deposit back");
+  const refunded = { status: "refunded", ...back };
   const documents: [string, Plain][] = [
     [`v4BidRequests/${id}`, stored],
     [

@@ -2,6 +2,7 @@ import { createHash } from "node:crypto";
 import { asNumber } from "../../src/lib/records";
 import { DAY_MS, HOUR_MS } from "../../src/lib/time";
 import { toOrder } from "../../src/order/order";
+import { orderMoney } from "../../src/order/order-money";
 import { REF_LENGTH } from "../../src/order/order-ref";
 import { isCodOrder, type PaymentMethod } from "../../src/order/payment-methods";
 import type { OrderStatus } from "../../src/order/status";
@@ -66,6 +67,12 @@ function wayTo(status: OrderStatus, pace: Pace): [OrderStatus, number][] {
 
 const COURIER = { carrierName: "Zem Logistics", trackingNumber: "ZL-4471-2086" };
 
+/** All that was paid has gone back. */
+export const refundedFields = (totalBdt: number, at: unknown, reason: string): Plain => ({
+  refunds: [{ at, amountBdt: totalBdt, mode: "manual", reason, refTrx: "", by: "" }],
+  refundedBdt: totalBdt,
+});
+
 /** Brings a new order to a status, with all that happens on the way there. */
 export function lived(order: Plain, status: OrderStatus, pace: Pace, more: Plain = {}): Plain {
   const { id, createdAt, totalBdt } = toOrder(String(order.id), order);
@@ -78,8 +85,7 @@ export function lived(order: Plain, status: OrderStatus, pace: Pace, more: Plain
   const payment = {
     bkashTrxId: trxId,
     paymentReport: { method: "bkash", trxId, sender: "01711000001" },
-    paidBdt: totalBdt,
-    dueBdt: 0,
+    paidBdt: totalBdt - asNumber(more.walletAppliedBdt),
   };
   const times = {
     shippedAt: timeOf("shipped"),
@@ -87,7 +93,7 @@ export function lived(order: Plain, status: OrderStatus, pace: Pace, more: Plain
     deliveredAt: timeOf("delivered"),
   };
   const tracking = Object.fromEntries(Object.entries(times).filter(([, time]) => time));
-  return {
+  const after = {
     ...order,
     status,
     fulfillmentHistory: way.map(([newStatus, at], step) => ({
@@ -102,8 +108,9 @@ export function lived(order: Plain, status: OrderStatus, pace: Pace, more: Plain
     ...(timeOf("shipped") && { tracking: { ...COURIER, ...tracking } }),
     ...(status === "completed" && { receivedAt: timeOf("completed") }),
     ...(status === "cancelled" && { cancelReason: "payment_not_received_48h" }),
-    ...(status === "refunded" && { refundedBdt: asNumber(totalBdt) }),
+    ...(status === "refunded" && refundedFields(totalBdt, timeOf("refunded"), "Return")),
     updatedAt: way.at(-1)?.[1] ?? order.updatedAt,
     ...more,
   };
+  return { ...after, dueBdt: orderMoney(toOrder(id, after)).dueBdt };
 }

@@ -67,7 +67,7 @@ const CHECKOUTS: Checkout[] = [
     daysAgo: 0.6,
     status: "confirmed",
     address: addressAt(PARENTS_ADDRESS),
-    more: { paidBdt: 6_200, dueBdt: 6_180 },
+    more: { paidBdt: 6_200 },
   },
   { name: "paid", pieces: [["mouse", 1]], daysAgo: 0.2, status: "confirmed" },
   { name: "packing", pieces: [["lipstick", 1]], daysAgo: 0.9, status: "processing" },

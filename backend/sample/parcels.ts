@@ -175,7 +175,7 @@ function documentsOf(parcel: Parcel, place: number): [string, Plain][] {
     purchaseApproval: { by: PEOPLE.staff.uid, byName: by, at: createdAt, note: "" },
     japanPurchase: { costJpy: priceJpy, at: createdAt },
     ...(kg && weighInOf(parcel, shippingBdt, arrivedAt)),
-    ...(isAdvance && { paidBdt: Math.ceil(subtotalBdt / 2), dueBdt: Math.floor(subtotalBdt / 2) }),
+    ...(isAdvance && { paidBdt: Math.ceil(subtotalBdt / 2) }),
   });
   const [carrierName, trackingNumber] = carrier ?? [];
   const tracking = carrier && { ...(order.tracking as Plain), carrierName, trackingNumber };

@@ -34,7 +34,7 @@ const halfPaid = (totalBdt: number): Plain => {
     atMs: Date.now() - 8 * DAY_MS,
     voided: null,
   };
-  return { payments: [payment], paidBdt: amountBdt, dueBdt: totalBdt - amountBdt };
+  return { payments: [payment], paidBdt: amountBdt };
 };
 
 const BUYER = { by: PEOPLE.staff.uid, byName: PEOPLE.staff.name };

@@ -27,7 +27,7 @@ export const RETURNED_CHECKOUTS: Checkout[] = [
     pieces: [["humidifier", 1]],
     daysAgo: 9,
     status: "delivered",
-    more: { walletAppliedBdt: 600, paidBdt: 4_060, dueBdt: 0 },
+    more: { walletAppliedBdt: 600 },
   },
   { name: "return, denied", pieces: [["sunglasses", 1]], daysAgo: 13, status: "completed" },
   { name: "return, paid back", pieces: [["helmet", 1]], daysAgo: 16, status: "refunded" },

@@ -1,5 +1,8 @@
 import { existsSync } from "node:fs";
 import { expect, it, vi } from "vitest";
+import { sumOf } from "../../src/lib/numbers";
+import { toOrder } from "../../src/order/order";
+import { orderMoney } from "../../src/order/order-money";
 import { CATEGORY_TREE, SHOP_DEPARTMENT_NAMES } from "../../src/shop/category-tree";
 import { createBackend } from "../backend";
 import { addSampleData, lacksSampleData } from ".";
@@ -17,6 +20,26 @@ it("names no picture that isn't there", async () => {
   const pictures = new Set(written.match(/\/images\/[\w./-]+/g));
   expect(pictures.size).toBeGreaterThan(100);
   expect([...pictures].filter((path) => !existsSync(`public${path}`))).toEqual([]);
+});
+
+it("accounts for all the money of its orders", async () => {
+  const { store, close, ...backend } = createBackend({ folder: null, passwordCost: 2 });
+  await addSampleData({ store, close, ...backend });
+  const orders = store.find({ collection: "v4Orders" });
+  expect(orders.length).toBeGreaterThan(100);
+  for (const { id, data } of orders) {
+    const order = toOrder(id, data);
+    const { receivedBdt, refundableBdt, dueBdt } = orderMoney(order);
+    const { walletAppliedBdt, weighIn, refundedBdt, refunds, itemTitle } = order;
+    const cameBdt = walletAppliedBdt + receivedBdt + (weighIn?.extraPaidBdt ?? 0);
+    expect(cameBdt - refundedBdt - refundableBdt, itemTitle).toBe(0);
+    expect(
+      sumOf(refunds, ({ amountBdt }) => amountBdt),
+      itemTitle,
+    ).toBe(refundedBdt);
+    expect(data.dueBdt ?? dueBdt, itemTitle).toBe(dueBdt);
+  }
+  close();
 });
 
 it("has goods on every shelf that it names, in every department", () => {

@@ -1,0 +1,11 @@
+/** Choices that look random, and are the same for the same seed. */
+export function createDice(seed: number) {
+  let state = seed;
+  function below(limit: number): number {
+    state = (state + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
+    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
+    return ((mixed ^ (mixed >>> 14)) >>> 0) % limit;
+  }
+  return { below, pick: <T>(list: readonly T[]): T => list[below(list.length)] as T };
+}

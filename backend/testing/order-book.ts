@@ -1,0 +1,62 @@
+import { LEDGER_ENTRY, type LedgerType } from "../../src/account/wallet-ledger";
+import { sumOf } from "../../src/lib/numbers";
+import type { Order } from "../../src/order/order";
+import { isCodOrder } from "../../src/order/payment-methods";
+import { DELIVERED_ORDER_STATUSES, ENDED_ORDER_STATUSES, isAt } from "../../src/order/status";
+import type { Store } from "../store";
+
+/** Only these movements of a wallet belong to its owner's orders. */
+const OF_ORDERS: LedgerType[] = [
+  "order_paid",
+  "order_refund",
+  "order_cancel_return",
+  "weigh_in_credit",
+];
+
+/**
+ * What really came for an order of Mina's and went back, whatever the order itself says. Its wallet
+ * part is what has left and reached the wallet.
+ */
+export function openOrderBook(store: Store, order: () => Order) {
+  const entries = { cameBdt: 0, extraBdt: 0, sentBackBdt: 0 };
+  // What the seller gets was agreed with the price, and of cash the seller holds all.
+  const { sellerPayoutBdt, totalBdt } = order();
+  const earnedBdt = sellerPayoutBdt - (isCodOrder(order()) ? totalBdt : 0);
+
+  const ledger = () =>
+    store.find({ collection: "v4Wallets/mina/ledger" }).map(({ data }) => LEDGER_ENTRY(data));
+  const fromWallet = (...types: LedgerType[]) =>
+    -sumOf(
+      ledger().filter(({ type }) => types.includes(type as LedgerType)),
+      ({ amountBdt }) => amountBdt,
+    );
+  const hasEnded = () => isAt(ENDED_ORDER_STATUSES, order());
+
+  const paid = () =>
+    Math.min(order().totalBdt, entries.cameBdt + fromWallet("order_paid", "order_cancel_return"));
+  const due = () => (hasEnded() ? 0 : order().totalBdt - paid());
+  const held = () =>
+    entries.cameBdt + entries.extraBdt + fromWallet(...OF_ORDERS) - entries.sentBackBdt;
+
+  function extraDue(): number {
+    const { weighIn } = order();
+    const isOpen = weighIn !== null && ["due", "reported"].includes(weighIn.extraStatus);
+    return isOpen && !hasEnded() ? Math.max(0, weighIn.amountBdt - entries.extraBdt) : 0;
+  }
+
+  return {
+    entries,
+    figures: () => ({
+      paid: paid(),
+      due: due(),
+      extraDue: extraDue(),
+      collect: due() + extraDue(),
+      /** Received and not refunded, so that it belongs to the customer or pays for the order. */
+      held: held(),
+      earned: isAt(DELIVERED_ORDER_STATUSES, order()) ? earnedBdt : 0,
+      wallet: sumOf(ledger(), ({ amountBdt }) => amountBdt),
+    }),
+  };
+}
+
+export type OrderFigures = ReturnType<ReturnType<typeof openOrderBook>["figures"]>;

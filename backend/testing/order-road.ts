@@ -1,0 +1,289 @@
+import { isDeepStrictEqual } from "node:util";
+import { vi } from "vitest";
+import { DAY_MS, HOUR_MS } from "../../src/lib/time";
+import { newOrderFields } from "../../src/order/new-order";
+import { type Order, toOrder } from "../../src/order/order";
+import { isCodOrder } from "../../src/order/payment-methods";
+import { comparePayment } from "../../src/order/payment-verdict";
+import { activePayments } from "../../src/order/payments";
+import type { OrderAction } from "../../src/order/staff-actions";
+import {
+  DELIVERED_ORDER_STATUSES,
+  isAt,
+  ORDER_STATUSES_ON_THE_WAY,
+  SHIPPED_ORDER_STATUSES,
+  UNPAID_ORDER_STATUSES,
+  V4_ORDER_STATUS_TRANSITIONS,
+} from "../../src/order/status";
+import type { WeighInRequest } from "../../src/order/weigh-in";
+import { PlatformError } from "../errors";
+import { cancelForgottenOrders, completeDeliveredOrders } from "../operations/order/schedules";
+import { type Plain, Time } from "../platform/values";
+import { createDice } from "./dice";
+import { openOrderBook } from "./order-book";
+import { coupon, openShop, order as placeOrder, type TestShop } from "./shop";
+
+const REASON = "As agreed by phone";
+
+const TENT = {
+  ...{ buyerId: "mina", productTitle: "Tent", status: "quoted", quantity: 1, jpyPrice: 9_000 },
+  ...{ pricingCategory: "camping_outdoor", productCostBdt: 7_001, feeBdt: 1_000 },
+  ...{ shippingBdt: 2_000, subtotalBdt: 10_001 },
+};
+
+const PHOTO =
+  "http://localhost:5173/v0/b/zemora-local/o/v4-listings%2Fmina%2Fa1.jpg?alt=media&token=t-1";
+
+const placeInShop =
+  (changes: Parameters<typeof placeOrder>[1]) =>
+  async (shop: TestShop): Promise<string> =>
+    (await placeOrder(shop, changes))[0] ?? "";
+
+async function agreeOnTent(shop: TestShop, changes: Plain = {}): Promise<string> {
+  const { orderId } = await shop.call("owner", "createOrderFromRequest", {
+    ...{ requestId: "tent4521", channel: "whatsapp", totalBdt: 10_001, payment: null },
+    ...{ name: "Mina", phone: "01711000001", address: "Road 5, Dhaka" },
+  });
+  shop.store.write((batch) => batch.update(`v4Orders/${orderId}`, changes));
+  return orderId;
+}
+
+async function winCamera({ store }: TestShop): Promise<string> {
+  const input = {
+    ...{ kind: "auction" as const, itemId: "camera", itemTitle: "Camera", category: "Cameras" },
+    ...{ sellerId: "tanvir", buyerId: "mina", buyerName: "Mina", buyerPhone: "01711000001" },
+    ...{ quantity: 1, unitPriceBdt: 3_000, subtotalBdt: 3_000 },
+  };
+  const order = newOrderFields(input, "camera01", null, Date.now());
+  store.write((batch) =>
+    batch.set("v4Orders/camera01", { ...order, createdAt: new Time(Date.now()) }),
+  );
+  return "camera01";
+}
+
+/** The ways in which Mina comes to an order. */
+const BEGINNINGS = {
+  shop: placeInShop({}),
+  coupon: placeInShop({ couponCodes: ["NEW100"] }),
+  cash: placeInShop({ paymentMethod: "cod" }),
+  japan: (shop: TestShop) => agreeOnTent(shop),
+  customs: (shop: TestShop) => agreeOnTent(shop, { customsCheck: "pending" }),
+  auction: winCamera,
+};
+
+/** With as many of these as of the others, most roads would be short or lead nowhere. */
+const RARE = ["cancel", "wait", "refund", "void", "undoApproval", "undoStep"];
+
+/**
+ * An order that its buyer, its seller and staff take wherever they like, through the real operations.
+ * The same seed is the same road.
+ */
+export async function openOrderRoad(seed: number) {
+  vi.useFakeTimers({ now: Date.UTC(2027, 0, 1, 6), toFake: ["Date"] });
+  const dice = createDice(seed);
+  const shop = openShop({
+    "v4Wallets/mina": { uid: "mina", balanceBdt: 700, liteBdt: 150 },
+    "v4ProxyRequests/tent4521": TENT,
+    ...Object.fromEntries([coupon("new100")]),
+  });
+  const beginning = dice.pick(Object.keys(BEGINNINGS) as (keyof typeof BEGINNINGS)[]);
+  const id = await BEGINNINGS[beginning](shop);
+  const order = (): Order => toOrder(id, shop.store.get(`v4Orders/${id}`) ?? {});
+  const { entries, figures } = openOrderBook(shop.store, order);
+  /** The steps that were taken, for whoever has to find out why one was wrong. */
+  const log: string[] = [beginning];
+
+  let transfers = 0;
+  const newTrxId = () => `${seed}TRX${1_000 + transfers++}`;
+  const someOf = (amountBdt: number) =>
+    dice.pick([amountBdt, amountBdt, Math.ceil(amountBdt / 2), 100, amountBdt + 250]);
+  /** Money that has come by a message, and waits for staff. */
+  const waiting = () => {
+    const { status, receivedBdt, trxId } = order().paymentCheck ?? {};
+    return status === "ready" && receivedBdt ? { amountBdt: receivedBdt, ref: trxId ?? "" } : null;
+  };
+  const act = (action: OrderAction) =>
+    shop.call("owner", "adminOrderAction", { orderId: id, ...action });
+  const weighIn = (request: WeighInRequest) =>
+    shop.call("owner", "weighInAction", { orderId: id, ...request });
+  const report = (trxId: string, isExtra = false) =>
+    shop.call("mina", "reportPayment", {
+      ...{ orderIds: [id], isExtra, method: "bkash", trxId, sender: "" },
+    });
+
+  const STEPS: Record<string, () => Promise<unknown>> = {
+    wallet: () => shop.call("mina", "walletPayOrders", { orderIds: [id] }),
+
+    async transfer() {
+      const { due } = figures();
+      const hasBegun = !isAt(UNPAID_ORDER_STATUSES, order());
+      const [trxId, amountBdt] = [newTrxId(), someOf(due)];
+      const comesFirst = dice.below(2) === 0;
+      if (comesFirst) shop.receive(trxId, amountBdt);
+      await report(trxId);
+      if (!comesFirst) shop.receive(trxId, amountBdt);
+      if (due === 0) entries.extraBdt += amountBdt;
+      // Too much for a new order waits for staff.
+      else if (hasBegun || comparePayment(amountBdt, due) !== "over") entries.cameBdt += amountBdt;
+    },
+
+    async approve() {
+      const receivedBdt = waiting()?.amountBdt ?? someOf(figures().due);
+      const isEnough = dice.below(2) === 0;
+      const short = { acceptShort: true, isEnough, note: REASON };
+      const answer = await act({ action: "approve_payment", receivedBdt, ...short });
+      if (!answer.already) entries.cameBdt += receivedBdt;
+    },
+
+    async record() {
+      const money = waiting() ?? { amountBdt: someOf(figures().due), ref: newTrxId() };
+      await act({ action: "record_payment", method: "bkash", note: "", ...money });
+      entries.cameBdt += money.amountBdt;
+    },
+
+    async void() {
+      const payment = dice.pick(activePayments(order().payments));
+      await act({ action: "void_payment", paymentId: payment?.id ?? "", reason: REASON });
+      entries.cameBdt -= payment?.amountBdt ?? 0;
+    },
+
+    async undoApproval() {
+      const countedBdt = order().paymentApproval?.countedBdt ?? 0;
+      const answer = await act({ action: "undo_approval", reason: REASON });
+      // What was undone as a payment before is no part of it any more.
+      if (!answer.alreadyInStatus) entries.cameBdt -= Math.min(entries.cameBdt, countedBdt);
+    },
+
+    undoStep: () => act({ action: "undo_status", reason: REASON }),
+
+    price: () =>
+      act({
+        action: "adjust_price",
+        newTotalBdt: order().totalBdt + 100 * (dice.below(9) - 4),
+        reason: REASON,
+      }),
+
+    customs: () => act({ action: "confirm_customs", customsBdt: 100 * dice.below(5) }),
+
+    confirmCash: () => {
+      const checkout = order().checkoutGroupId || id;
+      return shop.call("owner", "codDeskAction", { checkout, note: "", action: "confirm" });
+    },
+
+    async move() {
+      const { held } = figures();
+      const targets = V4_ORDER_STATUS_TRANSITIONS[order().status];
+      const newStatus = (dice.below(8) > 0 && targets[0]) || dice.pick(targets);
+      const answer = await shop.call("owner", "advanceV4ShopOrderFulfillment", {
+        ...{ orderId: id, newStatus },
+        tracking: { carrierName: "Pathao", trackingNumber: "PT-1" },
+      });
+      // Staff send all of it back before they say so.
+      if (answer.ok && newStatus === "refunded") entries.sentBackBdt += held;
+    },
+
+    cancel: () => act({ action: "cancel" }),
+
+    async refund() {
+      const { held } = figures();
+      const amountBdt = dice.pick([100, Math.ceil(held / 3), held, held + 1]);
+      const mode = dice.pick(["wallet", "manual"] as const);
+      await act({ action: "refund", amountBdt, mode, reason: REASON });
+      if (mode === "manual") entries.sentBackBdt += amountBdt;
+    },
+
+    weigh: () => {
+      const sides = { lengthCm: null, widthCm: null, heightCm: null, photo: null };
+      return weighIn({ action: "weigh", weightKg: dice.pick([0.5, 1, 1.6, 2]), ...sides });
+    },
+
+    async payExtra() {
+      const [{ extraDue }, trxId] = [figures(), newTrxId()];
+      if (extraDue === 0) return;
+      const amountBdt = someOf(extraDue);
+      await report(trxId, true);
+      shop.receive(trxId, amountBdt);
+      entries.extraBdt += amountBdt;
+    },
+
+    async takeExtra() {
+      const { extraDue } = figures();
+      await weighIn({ action: "extra_paid", method: "cash", trxId: "" });
+      entries.extraBdt += extraDue;
+    },
+
+    waiveExtra: () => weighIn({ action: "extra_waive", reason: REASON }),
+
+    return: () =>
+      shop.call("mina", "requestV4Return", {
+        ...{ orderId: id, reason: "damaged", details: "The lid is broken.", photos: [PHOTO] },
+      }),
+
+    async answerReturn() {
+      const [uid, action] = dice.pick([
+        ["mina", "cancel"],
+        ["tanvir", "accept"],
+        ["owner", "approve"],
+        ["owner", "refund"],
+      ] as const);
+      const { status, amountBdt } = shop.store.get(`v4Returns/${id}`) ?? {};
+      await shop.call(uid, "updateV4Return", { orderId: id, action, note: REASON });
+      if (action === "refund" && status !== "refunded") entries.sentBackBdt += Number(amountBdt);
+    },
+
+    /** As the buyer's own browser writes it. */
+    async receive() {
+      if (!isAt(SHIPPED_ORDER_STATUSES, order())) return;
+      const received = { status: "completed", receivedAt: new Time(Date.now()) };
+      shop.store.write((batch) => batch.update(`v4Orders/${id}`, received));
+    },
+
+    async wait() {
+      vi.setSystemTime(Date.now() + 3 * DAY_MS);
+      cancelForgottenOrders(shop.store);
+      completeDeliveredOrders(shop.store);
+    },
+  };
+
+  /** The courier takes the cash at the door, unless nobody was there after all. */
+  function countCash(before: Order): void {
+    if (!isCodOrder(before)) return;
+    const [was, is] = [before, order()].map((each) => isAt(DELIVERED_ORDER_STATUSES, each));
+    if (!was && is) entries.cameBdt += order().totalBdt;
+    if (was && isAt(ORDER_STATUSES_ON_THE_WAY, order())) entries.cameBdt = 0;
+  }
+
+  /** Whether a step was taken. What is refused changes nothing. */
+  async function tryStep(): Promise<boolean> {
+    const name = dice.pick(Object.keys(STEPS));
+    if (RARE.includes(name) && dice.below(5) > 0) return false;
+    vi.setSystemTime(Date.now() + HOUR_MS);
+    const before = order();
+    try {
+      await STEPS[name]?.();
+    } catch (error) {
+      if (!(error instanceof PlatformError)) throw error;
+    }
+    countCash(before);
+    if (isDeepStrictEqual(order(), before)) return false;
+    log.push(`${name}: ${order().status}`);
+    return true;
+  }
+
+  return {
+    shop,
+    order,
+    figures,
+    log,
+    allSteps: Object.keys(STEPS),
+    /** Somebody does something; false once there is nothing left to do. */
+    async goOn(): Promise<boolean> {
+      for (let tries = 0; tries < 40; tries++) if (await tryStep()) return true;
+      return false;
+    },
+    close() {
+      shop.close();
+      vi.useRealTimers();
+    },
+  };
+}

@@ -1,0 +1,113 @@
+import { renderToStaticMarkup } from "react-dom/server";
+import { expect, test } from "vitest";
+import { storedWallet } from "../../backend/operations/account/wallet";
+import { trackedOrder } from "../../backend/operations/order/tracked-order";
+import type { OrderFigures } from "../../backend/testing/order-book";
+import { openOrderRoad } from "../../backend/testing/order-road";
+import { groupBdDesk } from "../console/orders/bangladesh/desk-steps";
+import { MoneyCard } from "../console/orders/order-page/MoneyCard";
+import { updateFactsOf } from "../console/orders/order-page/update-facts";
+import { sumOf } from "../lib/numbers";
+import { sellerCodFeesOwed } from "../seller/cod-fees";
+import { computeOutstandingPayouts } from "../seller/payouts";
+import { groupCodCheckouts } from "./cod/cod-checkout";
+import { packageLabel } from "./desk/label/package-label";
+import type { Order } from "./order";
+import { groupShopOrders } from "./order-group";
+import { buildShopInvoiceData } from "./order-invoice";
+import { orderMoney, toCollectBdt } from "./order-money";
+import { awaitsMoney, paymentsFor } from "./payable-orders";
+import { DELIVERED_ORDER_STATUSES, ENDED_ORDER_STATUSES, isAt } from "./status";
+
+const hasEnded = (order: Order): boolean => isAt(ENDED_ORDER_STATUSES, order);
+
+/** What the staff's order page says, read off it. */
+function readMoneyCard(order: Order) {
+  const text = renderToStaticMarkup(<MoneyCard order={order} />).replace(/<[^>]*>/g, " ");
+  const amount = (label: string): number =>
+    Number(new RegExp(`${label}\\s+−?৳([\\d,]+)`).exec(text)?.[1]?.replaceAll(",", "") ?? 0);
+  return {
+    held:
+      amount("Zem Wallet used") +
+      amount("Paid so far") +
+      amount("Paid for the real weight") -
+      amount("Refunded"),
+    due: amount("Still due"),
+    collect: amount("Still due") + amount("Due for the real weight"),
+  };
+}
+
+function readInvoice(order: Order) {
+  const [group] = groupShopOrders([order]);
+  if (!group || hasEnded(order)) return {};
+  const { amountPaidBDT: paid, amountDueBDT: due } = buildShopInvoiceData(group);
+  return { paid, due };
+}
+
+/** What each place says of an order's money. */
+const PLACES: Record<string, (order: Order) => Partial<OrderFigures>> = {
+  "the back end": (order) => {
+    const { paidBdt: paid, dueBdt: due, refundableBdt: held } = orderMoney(order);
+    return { paid, due, held, collect: toCollectBdt(order) };
+  },
+  "the staff's order page": readMoneyCard,
+  "a message to the customer": (order) => {
+    const { paidBdt: paid, dueBdt: due } = updateFactsOf(order);
+    return hasEnded(order) ? { held: paid, due } : { paid, due };
+  },
+  "the customer's orders": (order) => ({ paid: groupShopOrders([order])[0]?.paidBdt ?? 0 }),
+  "the payment box": (order) =>
+    awaitsMoney(order) && !hasEnded(order)
+      ? { due: sumOf(paymentsFor([order]), ({ amountBdt }) => amountBdt) }
+      : {},
+  "the invoice": readInvoice,
+  "public tracking": (order) => ({ collect: trackedOrder(order, "", "both").dueBdt ?? 0 }),
+  "the parcel's label": (order) => ({ collect: packageLabel(order).collectBdt }),
+  "the desk for cash on delivery": (order) => {
+    const [checkout] = groupCodCheckouts([order]);
+    const isOnItsWay = !isAt(DELIVERED_ORDER_STATUSES, order);
+    return checkout && isOnItsWay ? { collect: checkout.totalCollectBdt } : {};
+  },
+  "the seller's earnings": (order) => {
+    const [earned] = computeOutstandingPayouts([order], []);
+    const [owed] = sellerCodFeesOwed([order], new Set());
+    return { earned: (earned?.outstandingBdt ?? 0) - (owed?.owedBdt ?? 0) };
+  },
+  "the desk in Bangladesh": (order) => {
+    const [row] = Object.values(groupBdDesk([order], Date.now())).flat();
+    return row ? { collect: row.dueBdt } : {};
+  },
+};
+
+/** What of its figures a place shows, as the book has them. */
+const expected = (seen: Partial<OrderFigures>, book: OrderFigures): Partial<OrderFigures> =>
+  Object.fromEntries(Object.keys(seen).map((name) => [name, book[name as keyof OrderFigures]]));
+
+/** Together they take every step, and each from most places. */
+const SEEDS = [
+  22, 79, 597, 1106, 197, 77, 701, 136, 621, 615, 1390, 82, 477, 1147, 1490, 4, 9, 34, 71, 116, 145,
+  199, 206, 352, 581, 1394,
+];
+
+const taken = new Set<string>();
+
+test.each(SEEDS)(
+  "every place says the same of an order's money, whatever its road: %i",
+  async (seed) => {
+    const road = await openOrderRoad(seed);
+    for (let step = 0; step < 25 && (await road.goOn()); step++) {
+      const [order, book] = [road.order(), road.figures()];
+      for (const [place, read] of Object.entries(PLACES)) {
+        const seen = read(order);
+        expect(seen, [...road.log, place].join("\n")).toEqual(expected(seen, book));
+      }
+      const refundedBdt = sumOf(order.refunds, ({ amountBdt }) => amountBdt);
+      expect(refundedBdt, road.log.join("\n")).toBe(order.refundedBdt);
+      const { balanceBdt, liteBdt } = storedWallet(road.shop.store, "mina");
+      expect(balanceBdt + liteBdt).toBe(850 + book.wallet);
+    }
+    for (const step of road.log) taken.add(step.split(":")[0] ?? "");
+    road.close();
+    if (seed === SEEDS.at(-1)) expect(road.allSteps.filter((name) => !taken.has(name))).toEqual([]);
+  },
+);
