@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import { PEOPLE, SAMPLE_PASSWORD } from "../backend/sample/people";
 import { OPEN_INVITE } from "../backend/sample/team";
 import { HOUR_MS } from "../src/lib/time";
-import { callAs, changeAs, expect, signIn, test, uidOf } from "./zemora";
+import { callAs, changeAs, expect, signIn, signInHere, test, uidOf } from "./zemora";
 
 /** Follows the link of the newest letter with this subject. */
 async function followLetter(page: Page, subject: RegExp, link: string): Promise<Page> {
@@ -119,4 +119,14 @@ test("a colleague whose sign-in is old confirms with Google, and the console ope
   await page.getByRole("button", { name: "Continue with Google" }).click();
   await (await chooser).getByText(PEOPLE.staff.name).click();
   await expect(page.getByText("Team management is restricted to master admins.")).toBeVisible();
+});
+
+test("a colleague who has to sign in first goes on to the page that was opened", async ({
+  page,
+}) => {
+  await page.goto("/admin/marketplace/cod");
+  await page.getByRole("main").getByRole("link", { name: "Sign in" }).click();
+  await signInHere(page, PEOPLE.staff.email);
+  await page.waitForURL("**/admin/marketplace/cod");
+  await expect(page.getByRole("heading", { name: "COD call desk" })).toBeVisible();
 });

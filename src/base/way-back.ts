@@ -66,13 +66,16 @@ type SignInRequest = {
   at?: string;
 };
 
-/** "Sign in, then go on with this": back on this page as it is now, or at `to`. */
+/**
+ * "Sign in, then go on with this": at `to`, else on the page that has turned its visitor away to this
+ * one, else back on this page as it is now.
+ */
 export function useSignIn(): (request?: SignInRequest) => void {
   const navigate = useNavigate();
   const { pathname, search } = useLocation();
   const here = mainSitePath(pathname + search);
 
-  return ({ to = here, press, at = signInPath(to) } = {}) => {
+  return ({ to = entryState().wayBack?.to ?? here, press, at = signInPath(to) } = {}) => {
     const isHere = normalizeRoutePath(to) === normalizeRoutePath(pathname);
     const hasSection = to.includes("#");
     const state: EntryState = {

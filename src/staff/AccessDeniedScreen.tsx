@@ -1,13 +1,14 @@
 import { doc } from "firebase/firestore";
 import { useLiveDocument } from "../platform/live";
 import { useAuthUser } from "../platform/session";
+import { SignInLink } from "../widgets/SignInLink";
 import { ConfirmAddress } from "./ConfirmAddress";
 import { members, toMember } from "./records";
 import { isOwnerEmail } from "./rules";
 
 /** Where the staff console sends everyone who isn't staff. */
 export function AccessDeniedScreen() {
-  const { user } = useAuthUser();
+  const { user, loading } = useAuthUser();
   const unconfirmed = user && !user.emailVerified ? user : null;
   const member = useLiveDocument(unconfirmed && doc(members, unconfirmed.uid), toMember, {
     tag: "[staff] the own record could not be read:",
@@ -22,10 +23,15 @@ export function AccessDeniedScreen() {
           <ConfirmAddress user={unconfirmed} start="unsent" />
         </div>
       )}
+      {!user && !loading && (
+        <SignInLink className="inline-flex min-h-11 items-center rounded-card bg-white px-5 font-semibold text-black">
+          Sign in
+        </SignInLink>
+      )}
       <button
         type="button"
         onClick={() => location.assign("/")}
-        className="min-h-11 rounded-card bg-white px-5 font-semibold text-black"
+        className="min-h-11 rounded-card border border-white/40 px-5 font-semibold"
       >
         Return to Home
       </button>
