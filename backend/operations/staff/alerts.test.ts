@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
+import { HOUR_MS } from "../../../src/lib/time";
 import { OWNER_EMAILS } from "../../../src/platform/settings";
+import { Time } from "../../platform/values";
 import { openShop, order, type TestShop } from "../../testing/shop";
 
 let shop: TestShop;
@@ -33,6 +35,22 @@ test("a payment for several orders is told once, to those who may check it", asy
   expect(others).toEqual([]);
   await shop.call("mina", "reportPayment", report);
   expect(alerts()).toEqual([alert]);
+});
+
+test("what a customer asks for is news once, and not when old records are brought in", () => {
+  const request = { status: "pending_review", buyerName: "Mina", productTitle: "Camera" };
+  const withdrawal = { status: "requested", amountBdt: 500, accountMasked: "••••0001" };
+  const at = (ms: number) => ({ createdAt: new Time(ms) });
+  shop.documents.setAll([
+    ["v4ProxyRequests/old", { ...request, ...at(Date.now() - HOUR_MS) }],
+    ["v4ProxyRequests/new", { ...request, ...at(Date.now()) }],
+    ["v4WalletWithdrawals/paid", { ...withdrawal, status: "paid", ...at(Date.now()) }],
+    ["v4WalletWithdrawals/new", { ...withdrawal, ...at(Date.now()) }],
+  ]);
+  expect(alerts().map(({ title }) => title)).toEqual([
+    "New Zem Proxy request",
+    "Money to send: ৳500",
+  ]);
 });
 
 test("the team sees who is there and whom alerts reach; customers don't", async () => {

@@ -1,14 +1,20 @@
 import { consolePaths } from "../../../src/base/paths";
 import { formatTakaRounded, formatYen } from "../../../src/lib/money";
 import { asNumber, asRecord, asText } from "../../../src/lib/records";
+import { MINUTE_MS, toMillis } from "../../../src/lib/time";
 import { toOrder } from "../../../src/order/order";
 import { extraAskedBdt, orderMoney } from "../../../src/order/order-money";
 import { isPaymentBeingChecked } from "../../../src/order/payable-orders";
 import type { Store, StoredChange } from "../../store";
 import { alertStaff } from "./alert-staff";
 
-export function alertOfRequest({ id, data }: StoredChange, store: Store): void {
-  if (data.status !== "pending_review") return;
+/** What is stored late, such as the sample data, was nobody's news when it came. */
+const isNews = ({ before, data }: StoredChange): boolean =>
+  before !== null || Date.now() - toMillis(data.createdAt) < MINUTE_MS;
+
+export function alertOfRequest(change: StoredChange, store: Store): void {
+  const { id, data } = change;
+  if (data.status !== "pending_review" || !isNews(change)) return;
   alertStaff(store, "marketplace", {
     title: "New Zem Proxy request",
     body: `${asText(data.buyerName)}: ${asText(data.productTitle)}`,
@@ -53,10 +59,11 @@ export function alertOfExtra({ id, before, data }: StoredChange, store: Store): 
   });
 }
 
-export function alertOfBid({ id, before, data }: StoredChange, store: Store): void {
+export function alertOfBid(change: StoredChange, store: Store): void {
+  const { id, before, data } = change;
   const isNew = data.status === "active" && before?.status !== "active";
   const hasWonHere = data.liveWinner === true && before?.liveWinner !== true;
-  if (!isNew && !hasWonHere) return;
+  if ((!isNew && !hasWonHere) || !isNews(change)) return;
   alertStaff(store, "marketplace", {
     title: hasWonHere ? "Bidding has closed: bid in Japan now" : "Bid to place in Japan",
     body: `${asText(data.title)} · up to ${formatYen(asNumber(data.maxBidJpy))}`,
@@ -65,7 +72,9 @@ export function alertOfBid({ id, before, data }: StoredChange, store: Store): vo
   });
 }
 
-export function alertOfWithdrawal({ id, data }: StoredChange, store: Store): void {
+export function alertOfWithdrawal(change: StoredChange, store: Store): void {
+  const { id, data } = change;
+  if (data.status !== "requested" || !isNews(change)) return;
   alertStaff(store, "marketplace", {
     title: `Money to send: ${formatTakaRounded(asNumber(data.amountBdt))}`,
     body: `From a customer's wallet to ${asText(data.accountMasked)}`,
