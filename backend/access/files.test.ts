@@ -21,6 +21,7 @@ type Folder = [
 const FOLDERS: Folder[] = [
   ["public/", EVERYBODY, "", "", ""],
   ["v4-listings/mina/", "self", "self", "", ""],
+  ["v4-listing-videos/mina/", "self", "", "", ""],
   ["v4-review-photos/mina/", "self", "self", "", ""],
   ["profiles/mina/", "self", "", "", ""],
   ["attendance/mina/", "self", "", "", ""],
@@ -55,6 +56,10 @@ test("every folder has its line", () => {
 });
 
 test.each([
+  ["v4-listing-videos/mina/1.mov", { contentType: "video/quicktime", size: 52_428_800 }, true],
+  ["v4-listing-videos/mina/1.mov", { contentType: "video/quicktime", size: 52_428_801 }, false],
+  ["v4-listing-videos/mina/1.mkv", { contentType: "video/x-matroska" }, false],
+  ["v4-listing-videos/rana/1.mp4", { contentType: "video/mp4" }, false],
   ["v4-review-photos/mina/1.jpg", { contentType: "image/webp" }, false],
   ["v4-review-photos/mina/1.jpg", { size: 3_000_000 }, false],
   ["v4-seller-kyc/mina/1.pdf", { contentType: "application/pdf", size: 8_388_608 }, true],

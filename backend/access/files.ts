@@ -1,6 +1,7 @@
 import { MAX_DAILY_ITEM_IMAGE_BYTES } from "../../src/picks/daily-item";
 import { MAX_ITEM_REVIEW_PHOTO_BYTES } from "../../src/picks/item-review";
 import { KYC_PDF_MAX_BYTES } from "../../src/seller/seller-kyc";
+import { MAX_VIDEO_BYTES, VIDEO_FOLDER } from "../../src/shop/product-video";
 import { BANNER_FOLDER, BANNER_VIDEO_FILE_LIMIT } from "../../src/site/banners/banner-file";
 import type { FileAccess } from "../platform/files";
 import type { Plain } from "../platform/values";
@@ -52,6 +53,14 @@ export const FILE_RULES: FileRule[] = [
     types: /^$/,
   },
   ownPhotos("v4-listings", 5 * MEGABYTE),
+  {
+    under: `${VIDEO_FOLDER}{uid}/`,
+    read: isSignedIn,
+    write: isSignedIn,
+    maxBytes: MAX_VIDEO_BYTES,
+    types: /^video\/(mp4|webm|quicktime)$/,
+    stays: true,
+  },
   ownPhotos("v4-review-photos", 2.5 * MEGABYTE),
   ownStaffPhotos("profiles"),
   ownStaffPhotos("attendance"),

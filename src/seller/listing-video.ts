@@ -1,11 +1,9 @@
 import { Refused } from "../lib/result";
 import { KEPT_FOR_A_YEAR, uploadFile } from "../platform/upload-file";
-import { VIDEO_FOLDER } from "../shop/product-video";
+import { MAX_VIDEO_BYTES, VIDEO_FOLDER } from "../shop/product-video";
 import { randomId } from "./listing-images";
 
 const MB = 1024 * 1024;
-
-export const MAX_VIDEO_BYTES = 50 * MB;
 
 /** What is taken, and how its files end. */
 const ENDINGS: Readonly<Record<string, string>> = {

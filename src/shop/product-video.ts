@@ -11,6 +11,8 @@ export const MAX_VIDEO_URL_LENGTH = 500;
 /** Uploaded videos lie below it. */
 export const VIDEO_FOLDER = "v4-listing-videos/";
 
+export const MAX_VIDEO_BYTES = 50 * 1024 * 1024;
+
 /** The video behind a link that a seller has given; null when there is none that can be shown. */
 export function parseVideoUrl(link: string | null | undefined): ProductVideo | null {
   const text = link?.trim() ?? "";
