@@ -17,15 +17,24 @@ async function openChat(page: Page) {
   };
 }
 
-test("a guest asks Zemu, wants a person, and finds the chat again after a reload", async ({
+test("a guest asks Zemu, wants a person, whom it calls, and finds the chat again after a reload", async ({
   page,
+  newPerson,
 }) => {
+  const colleague = await newPerson();
+  await signIn(colleague, PEOPLE.careStaff.email);
+  await colleague.goto("/admin");
+  await colleague.getByRole("button", { name: /^Team alerts/ }).click();
+  const alerts = colleague.getByRole("region", { name: "Team alerts" });
+  await expect(alerts.getByText("A customer is waiting")).toBeVisible();
+
   await page.goto("/about");
   const chat = await openChat(page);
   await chat.write("How long does a Zem Proxy order take?");
   await expect(chat.says(/^Usually 25–30 days/)).toBeVisible();
   await chat.write("Talk to a person");
   await expect(chat.says(/^Of course/)).toBeVisible();
+  await expect(alerts.getByText("“Talk to a person”")).toBeVisible();
 
   await page.reload();
   const again = await openChat(page);
