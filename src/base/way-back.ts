@@ -75,7 +75,9 @@ export function useSignIn(): (request?: SignInRequest) => void {
   const { pathname, search } = useLocation();
   const here = mainSitePath(pathname + search);
 
-  return ({ to = entryState().wayBack?.to ?? here, press, at = signInPath(to) } = {}) => {
+  return (request = {}) => {
+    const { wayBack } = entryState();
+    const { to = wayBack?.to ?? here, press, at = signInPath(to) } = request;
     const isHere = normalizeRoutePath(to) === normalizeRoutePath(pathname);
     const hasSection = to.includes("#");
     const state: EntryState = {
@@ -83,6 +85,10 @@ export function useSignIn(): (request?: SignInRequest) => void {
       ...(isHere && !hasSection && { top: Math.round(window.scrollY) }),
       ...(press && { press }),
     };
-    navigate(at, { state: { wayBack: { to, state } } satisfies EntryState });
+    navigate(at, {
+      state: { wayBack: { to, state } } satisfies EntryState,
+      // Whoever has signed in doesn't go back to a refusal.
+      replace: wayBack !== undefined,
+    });
   };
 }
