@@ -15,13 +15,13 @@ const { uid: staffId, name: byName } = PEOPLE.staff;
 /** Of all that is bought here, the payment has come within the hour. */
 const PACE: Pace = { confirmed: HOUR_MS / 2, processing: 5 * HOUR_MS };
 
-const approved = (agoMs: number, note = ""): Plain => ({
-  purchaseApproval: { by: staffId, byName, at: ago(agoMs), note, auto: false },
+const approved = (agoMs: number): Plain => ({
+  purchaseApproval: { by: staffId, byName, at: ago(agoMs), auto: false },
 });
 
-const bought = (costJpy: number, agoMs: number): Plain => ({
+const bought = (agoMs: number): Plain => ({
   ...approved(agoMs + HOUR_MS),
-  japanPurchase: { costJpy, at: ago(agoMs), by: staffId, byName },
+  japanPurchase: { at: ago(agoMs), by: staffId, byName },
 });
 
 const parcel = (carrier: string, number: string, status: string, agoMs: number): Plain => ({
@@ -36,6 +36,8 @@ type Purchase = {
   bySms?: boolean;
   request?: Plain;
   order?: Plain;
+  /** What only the team may read of it. */
+  noted?: { purchaseNote?: string; purchaseJpy?: number };
 };
 
 /**
@@ -70,32 +72,36 @@ const PURCHASES: Record<string, Purchase> = {
     link: "https://store.shopping.yahoo.co.jp/tabi-kaban/carry-36.html",
     hoursAgo: 16,
     request: { jpyPrice: 13_900 },
-    order: approved(9 * HOUR_MS, "Navy, as the customer wrote on WhatsApp"),
+    order: approved(9 * HOUR_MS),
+    noted: { purchaseNote: "Navy, as the customer wrote on WhatsApp" },
   },
   // On their way to the office.
   "bento box": {
     link: "https://store.shopping.yahoo.co.jp/hako-sakka/bento-wappa.html",
     hoursAgo: 20,
     status: "processing",
-    order: bought(3_850, 2 * HOUR_MS),
+    order: bought(2 * HOUR_MS),
+    noted: { purchaseJpy: 3_850 },
   },
   "diver watch": {
     link: "https://www.amazon.co.jp/dp/B09ZRT5W1K",
     hoursAgo: 30,
     status: "processing",
     order: {
-      ...bought(24_800, 50 * MINUTE_MS),
+      ...bought(50 * MINUTE_MS),
       ...parcel("yamato", "448120963357", "waiting", 45 * MINUTE_MS),
     },
+    noted: { purchaseJpy: 24_800 },
   },
   "running shoes": {
     link: "https://item.rakuten.co.jp/hashiru-shop/runner-24/",
     hoursAgo: 52,
     status: "processing",
     order: {
-      ...bought(9_800, 26 * HOUR_MS),
+      ...bought(26 * HOUR_MS),
       ...parcel("sagawa", "360218847715", "moving", DAY_MS),
     },
+    noted: { purchaseJpy: 9_800 },
   },
   // Arrived, to be weighed.
   teapot: {
@@ -103,15 +109,24 @@ const PURCHASES: Record<string, Purchase> = {
     hoursAgo: 98,
     status: "processing",
     order: {
-      ...bought(7_700, 3 * DAY_MS),
+      ...bought(3 * DAY_MS),
       ...parcel("japanpost", "512904477386", "stopped", 3 * DAY_MS),
       japanArrivedAt: ago(3 * HOUR_MS),
     },
+    noted: { purchaseJpy: 7_700 },
   },
 };
 
 function documentsOf([name, purchase]: [string, Purchase], place: number): [string, Plain][] {
-  const { link, hoursAgo, status = "confirmed", bySms, request: wish, order } = purchase;
+  const {
+    link,
+    hoursAgo,
+    status = "confirmed",
+    bySms,
+    request: wish,
+    order,
+    noted = {},
+  } = purchase;
   const shopper = SHOPPERS[place % SHOPPERS.length] ?? {};
   const by = {
     uid: String(shopper.userId),
@@ -131,6 +146,7 @@ function documentsOf([name, purchase]: [string, Purchase], place: number): [stri
   return [
     [path, { ...request, orderId: id }],
     [`v4Orders/${id}`, { ...stored, ...(bySms && { paymentAutoConfirmed }) }],
+    [`v4OrderStaffNotes/${id}`, noted],
   ];
 }
 

@@ -172,8 +172,8 @@ function documentsOf(parcel: Parcel, place: number): [string, Plain][] {
   const fields = newOrderFields(proxyOrderInput(id, request), id, null, createdAt.toMillis());
   const order = lived({ ...fields, ...times }, status, PROXY_PACE, {
     japanArrivedAt: arrivedAt,
-    purchaseApproval: { by: PEOPLE.staff.uid, byName: by, at: createdAt, note: "" },
-    japanPurchase: { costJpy: priceJpy, at: createdAt },
+    purchaseApproval: { by: PEOPLE.staff.uid, byName: by, at: createdAt },
+    japanPurchase: { at: createdAt },
     ...(kg && weighInOf(parcel, shippingBdt, arrivedAt)),
     ...(isAdvance && { paidBdt: Math.ceil(subtotalBdt / 2) }),
   });
@@ -182,6 +182,7 @@ function documentsOf(parcel: Parcel, place: number): [string, Plain][] {
   return [
     [`v4ProxyRequests/${id}`, request],
     [`v4Orders/${id}`, { ...order, ...(tracking && { tracking }) }],
+    [`v4OrderStaffNotes/${id}`, { purchaseJpy: priceJpy }],
   ];
 }
 

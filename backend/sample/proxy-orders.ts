@@ -55,7 +55,7 @@ const WISHES: Wish[] = [
     status: "processing",
     more: (totalBdt) => ({
       ...halfPaid(totalBdt),
-      japanPurchase: { costJpy: 18_700, at: new Time(Date.now() - 8 * DAY_MS), ...BUYER },
+      japanPurchase: { at: new Time(Date.now() - 8 * DAY_MS), ...BUYER },
     }),
     staffNote: "Bought at the maker’s own shop. It comes to our office on Tuesday.",
   },
@@ -104,9 +104,9 @@ function productOf(id: string) {
   };
 }
 
-const notesOf = (orderId: string, text: string): [string, Plain] => [
+const notesOf = (orderId: string, text: string, purchaseJpy: number): [string, Plain] => [
   `v4OrderStaffNotes/${orderId}`,
-  { notes: [{ text, by: PEOPLE.staff.name, at: new Time(Date.now() - 7 * DAY_MS) }] },
+  { purchaseJpy, notes: [{ text, by: PEOPLE.staff.name, at: new Time(Date.now() - 7 * DAY_MS) }] },
 ];
 
 function documentsOf({ productId, daysAgo, status, more, staffNote }: Wish): [string, Plain][] {
@@ -143,7 +143,7 @@ function documentsOf({ productId, daysAgo, status, more, staffNote }: Wish): [st
     updatedAt: createdAt,
   };
   const stored = lived(order, status, PROXY_PACE, more?.(subtotalBdt));
-  const notes = staffNote ? [notesOf(id, staffNote)] : [];
+  const notes = staffNote ? [notesOf(id, staffNote, jpyPrice)] : [];
   return [...requests, [`v4Orders/${id}`, stored], ...notes];
 }
 

@@ -20,6 +20,7 @@ export const JAPAN_STEPS = {
   ),
   /** Whether it could be approved without a person, and why not. */
   autoBuyCheck: orNull(record({ ok: flag, reason: text() })),
+  /** Of older orders, `note` and `costJpy` are here; newer ones have them in `ORDER_STAFF_NOTES`. */
   purchaseApproval: orNull(
     record({ by: text(), byName: text(), at: time, note: text(), auto: flag }),
   ),

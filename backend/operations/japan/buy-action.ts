@@ -4,6 +4,11 @@ import type { JapanBuyAction } from "../../../src/japan/operations";
 import { formatYen } from "../../../src/lib/money";
 import { asNumber, asText, ownValue } from "../../../src/lib/records";
 import type { Order } from "../../../src/order/order";
+import {
+  ORDER_STAFF_NOTES,
+  ORDER_STAFF_NOTES_COLLECTION,
+  purchaseJpyOf,
+} from "../../../src/order/staff-notes";
 import { reject } from "../../errors";
 import { parcelAt } from "../../japan/carrier";
 import { type Plain, Time } from "../../platform/values";
@@ -13,6 +18,7 @@ import type { Batch } from "../../store";
 import type { OperationContext } from "../handlers";
 import { logStep } from "../order/log-step";
 import { moveOrder, orderPath, storedOrder } from "../order/stored-orders";
+import { keepForStaff } from "../order/write-staff-note";
 import { admitManager } from "../staff-call";
 
 type Staff = { uid: string; byName: string; now: number };
@@ -40,8 +46,13 @@ const approve: Step<"approve"> = (batch, order, request, { uid, byName, now }) =
     reject("invalid-argument", "Check the payment and the product first.");
   }
   const note = asText(request.note).trim().slice(0, 300);
-  const purchaseApproval = { by: uid, byName, at: new Time(now), note, auto: false };
-  change(batch, order, { purchaseApproval }, now);
+  change(
+    batch,
+    order,
+    { purchaseApproval: { by: uid, byName, at: new Time(now), auto: false } },
+    now,
+  );
+  keepForStaff(batch, order.id, { purchaseNote: note });
   return "Approved the purchase in Japan";
 };
 
@@ -57,12 +68,15 @@ function newParcel(typedCarrier: unknown, typedNumber: unknown, now: number) {
 }
 
 /** Two people may have it open: what was bought is never bought again. */
-function isSamePurchase({ japanPurchase }: Order, costJpy: number, uid: string): boolean {
+function isSamePurchase(batch: Batch, order: Order, costJpy: number, uid: string): boolean {
+  const { id, japanPurchase } = order;
   if (!japanPurchase) return false;
-  if (japanPurchase.by === uid && japanPurchase.costJpy === costJpy) return true;
+  const notes = batch.get(`${ORDER_STAFF_NOTES_COLLECTION}/${id}`);
+  const paidJpy = purchaseJpyOf(order, notes && ORDER_STAFF_NOTES(notes));
+  if (japanPurchase.by === uid && paidJpy === costJpy) return true;
   return reject(
     "already-exists",
-    `${japanPurchase.byName || "A colleague"} has bought this already, for ${formatYen(japanPurchase.costJpy)}.`,
+    `${japanPurchase.byName || "A colleague"} has bought this already, for ${formatYen(paidJpy)}.`,
   );
 }
 
@@ -71,15 +85,16 @@ const bought: Step<"bought"> = (batch, order, request, { uid, byName, now }) => 
   if (!Number.isSafeInteger(costJpy) || costJpy <= 0) {
     reject("invalid-argument", "Type what you have paid, in whole yen.");
   }
-  if (isSamePurchase(order, costJpy, uid)) return null;
+  if (isSamePurchase(batch, order, costJpy, uid)) return null;
   if (!isToBuy(order)) refuseStep("This order is not waiting to be bought.");
   if (!order.purchaseApproval?.by && !isWonLot(order)) refuseStep("Approve the purchase first.");
   const { carrier, number } = request;
   const changes = {
-    japanPurchase: { costJpy, at: new Time(now), by: uid, byName },
+    japanPurchase: { at: new Time(now), by: uid, byName },
     ...(number && { japanTracking: newParcel(carrier, number, now) }),
   };
   moveOrder(batch, order, "processing", { by: "admin", now, changes });
+  keepForStaff(batch, order.id, { purchaseJpy: costJpy });
   return `Bought in Japan for ${formatYen(costJpy)}`;
 };
 

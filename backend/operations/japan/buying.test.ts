@@ -41,6 +41,8 @@ afterEach(() => {
 });
 
 const order = () => shop.store.get("v4Orders/pen") as Plain & { status: string };
+/** What the order's buyer may not read. */
+const noted = () => shop.store.get("v4OrderStaffNotes/pen");
 const change = (changes: Plain) =>
   shop.store.write((batch) => batch.update("v4Orders/pen", changes));
 const act = (request: JapanBuyAction, uid = "sadia") =>
@@ -105,7 +107,9 @@ test("a paid order goes to the Japan office, and its customer hears of each step
   expect(order().japanTracking).toMatchObject({ number: "999988887777", status: "not_found" });
 
   await Promise.all([act({ action: "arrived" }), act({ action: "arrived" }, "karim")]);
-  expect(order()).toMatchObject({ status: "processing", japanPurchase: { costJpy: 12_500 } });
+  expect(order()).toMatchObject({ status: "processing", japanPurchase: { byName: "Sadia" } });
+  expect(noted()).toEqual({ purchaseJpy: 12_500 });
+  expect(JSON.stringify(order())).not.toContain("12500");
   expect(titles().filter((title) => title !== "Payment confirmed")).toEqual([
     "Arrived at our office in Japan",
     "Bought in Japan",
@@ -144,7 +148,9 @@ test.each<[string, () => void, check: string, reason: string]>([
   await expect(act({ ...approval, productChecked: false as true })).rejects.toThrow("Check the");
   await act({ ...approval, note: " Asked the customer " });
   await act(approval, "karim");
-  expect(order().purchaseApproval).toMatchObject({ byName: "Sadia", note: "Asked the customer" });
+  expect(order().purchaseApproval).toMatchObject({ byName: "Sadia" });
+  expect(noted()).toEqual({ purchaseNote: "Asked the customer" });
+  expect(JSON.stringify(order())).not.toContain("Asked");
 });
 
 test("a payment that staff have approved leaves the purchase to a person", () => {
@@ -179,7 +185,8 @@ test("what was undone can be done again", async () => {
   await shop.call("sadia", "adminOrderAction", undo);
   expect(order().japanPurchase).toBeUndefined();
   await act({ action: "bought", costJpy: 11_000 }, "karim");
-  expect(order()).toMatchObject({ japanPurchase: { costJpy: 11_000, byName: "Karim" } });
+  expect(order()).toMatchObject({ japanPurchase: { byName: "Karim" } });
+  expect(noted()).toEqual({ purchaseJpy: 11_000 });
   expect(titles().filter((title) => title === "Bought in Japan")).toHaveLength(1);
 });
 

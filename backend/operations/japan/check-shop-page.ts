@@ -54,10 +54,7 @@ function checkShopPage(store: Store, order: Order, now: number): void {
   const page = readShopPage(order, request, now);
   const at = new Time(now);
   const reason = obstacleOf(order, page);
-  const approval = {
-    ...{ by: "system", byName: "Zemora", at, auto: true },
-    note: "SMS matched, still for sale",
-  };
+  const approval = { by: "system", byName: "Zemora", at, auto: true };
   store.write((batch) =>
     batch.update(orderPath(order.id), {
       japanBuy: { ...page, checkedAt: at },

@@ -13,6 +13,7 @@ import { claimMoney } from "./record-payment";
 import { reasonOf } from "./staff-actions/action";
 import { orderPath } from "./stored-orders";
 import { resultOf } from "./weigh-parcel";
+import { writeStaffNote } from "./write-staff-note";
 
 /** The extra of an order; it is either open, or done as somebody wants it now. */
 function extraOf(order: Order, wanted: WeighIn["extraStatus"]) {
@@ -70,10 +71,11 @@ export function waiveExtra(
   store.write((batch) => {
     batch.update(orderPath(order.id), {
       "weighIn.extraStatus": "waived",
-      "weighIn.extraWaived": { by: staffNameOf(caller), at: new Time(now), reason },
       updatedAt: new Time(now),
     });
     const extra = formatTakaRounded(extraDueBdt(order));
+    const text = `The extra ${extra} for the real weight is not charged: ${reason}`;
+    writeStaffNote(batch, order.id, { text, by: staffNameOf(caller), now });
     logStep(batch, order, `Did not charge the extra ${extra} (${reason})`, context);
   });
   return resultOf(weighIn);

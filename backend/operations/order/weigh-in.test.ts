@@ -146,6 +146,7 @@ test("the extra is not charged for a reason, and an order that ended owes none",
   await weigh(2);
   await expect(act({ action: "extra_waive", reason: "ok" })).rejects.toThrow("at least 3");
   await act({ action: "extra_waive", reason: "good customer" });
+  expect(JSON.stringify(shop.store.get("v4Orders/tent4521"))).not.toContain("good customer");
   expect(toCollectBdt(stored())).toBe(0);
   await expect(act({ action: "extra_paid", method: "cash", trxId: "" })).rejects.toThrow("settled");
   change({ "weighIn.extraStatus": "due", status: "refunded" });
