@@ -8,21 +8,24 @@ import { useAdminV4ProxyRequests } from "../proxy/live-requests";
 import { isInBuyQueue, type JapanBuyRow } from "./buy-row";
 import { PRICE_WATCH, type PriceWatchItem, toPriceWatchItem } from "./price-watch-item";
 
-/** What staff in Japan have to buy, to receive or to weigh; what was ordered first stands first. */
-export function useJapanBuyQueue(): LiveList<JapanBuyRow> {
+/**
+ * What staff in Japan have to buy, to receive or to weigh; what was ordered first stands first. The
+ * held orders stay in it, whatever has become of them.
+ */
+export function useJapanBuyQueue(held: ReadonlySet<string>): LiveList<JapanBuyRow> {
   const orders = useOrdersAtWork();
   const requests = useAdminV4ProxyRequests();
   const rows = useMemo(() => {
     const known = new Map(requests.rows.map((request) => [request.id, request]));
     return orders.rows
-      .filter(isInBuyQueue)
+      .filter((order) => isInBuyQueue(order) || held.has(order.id))
       .sort(oldestFirst)
       .map((order) => ({
         id: order.id,
         order,
         request: known.get(order.itemId || order.id) ?? null,
       }));
-  }, [orders.rows, requests.rows]);
+  }, [orders.rows, requests.rows, held]);
   return { rows, ...joinStates(orders, requests) };
 }
 

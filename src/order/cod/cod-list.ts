@@ -31,14 +31,20 @@ function matcher(search: string): (checkout: CodCheckout) => boolean {
     );
 }
 
-/** What staff look for at a stage, what to do first at the top. */
+/**
+ * What staff look for at a stage, what to do first at the top. The held ones stay although a colleague
+ * has moved them on: somebody is calling their buyer.
+ */
 export const filterCodCheckouts = (
   checkouts: readonly CodCheckout[],
   stage: CodStage,
   search = "",
+  held?: ReadonlySet<string>,
 ): CodCheckout[] => {
   const isFound = matcher(search);
   return checkouts
-    .filter((checkout) => checkout.stage === stage && isFound(checkout))
+    .filter(
+      (checkout) => (checkout.stage === stage || held?.has(checkout.key)) && isFound(checkout),
+    )
     .sort(ORDERS[stage]);
 };

@@ -9,7 +9,8 @@ export function useQueueView<Filter extends string>(first: Filter) {
   const [view, setView] = useState({ filter: first, held: NOBODY });
   const choose = useCallback((filter: Filter) => setView({ filter, held: NOBODY }), []);
   const hold = useCallback(
-    ({ id }: Row) => setView(({ filter, held }) => ({ filter, held: new Set(held).add(id) })),
+    ({ id }: Row) =>
+      setView((view) => (view.held.has(id) ? view : { ...view, held: new Set(view.held).add(id) })),
     [],
   );
   const release = useCallback(

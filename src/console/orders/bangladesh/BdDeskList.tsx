@@ -1,9 +1,9 @@
 import { memo } from "react";
+import { DeskNotice } from "../../../staff/kit/DeskNotice";
 import { QueueEmptyState } from "../../../staff/kit/QueueEmptyState";
 import { QueueRows } from "../../../staff/kit/QueueRows";
 import { useDrawnRows } from "../../../staff/kit/use-drawn-rows";
 import { useQueuePicks } from "../../../staff/kit/use-queue";
-import { Notice } from "../../../widgets/Notice";
 import { BdDeskCard } from "./BdDeskCard";
 import { DeskBulkBar } from "./DeskBulkBar";
 import { type BdDeskRow, type BdDeskStep, groupByTraveler, type TravelerGroup } from "./desk-steps";
@@ -23,7 +23,7 @@ type BdDeskListProps = {
 export const BdDeskList = memo(
   ({ shown, step, canManage, isSearched, onReset }: BdDeskListProps) => {
     const { picked, isPicked, pick, pickAll } = useQueuePicks(shown);
-    const { busy, moveOn, banner } = useDeskMoves(() => pickAll(NOBODY));
+    const { busy, moveOn, message, report } = useDeskMoves(() => pickAll(NOBODY));
     const { drawn, end } = useDrawnRows(step, shown.length);
     const moves = canManage ? { busy, moveOn } : null;
 
@@ -44,12 +44,10 @@ export const BdDeskList = memo(
 
     return (
       <>
-        {banner && (
-          <Notice tone={banner.ok ? "success" : "problem"} role="status">
-            {banner.text}
-          </Notice>
-        )}
-        {moves && <DeskBulkBar step={step} picked={picked} moves={moves} />}
+        <div className="sticky top-bar z-20 grid grid-cols-1 gap-2 empty:hidden">
+          <DeskNotice message={message} onClose={() => report(null)} />
+          {moves && <DeskBulkBar step={step} picked={picked} moves={moves} />}
+        </div>
         {shown.length === 0 && (
           <QueueEmptyState text={emptyText(step, isSearched)} onReset={isSearched && onReset} />
         )}

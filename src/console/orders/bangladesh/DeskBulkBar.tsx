@@ -6,13 +6,13 @@ import type { DeskMoves } from "./use-desk-moves";
 
 type DeskBulkBarProps = { step: BdDeskStep; picked: readonly BdDeskRow[]; moves: DeskMoves };
 
-/** Moves the ticked parcels on together; it stays in view above them. */
+/** Moves the ticked parcels on together. */
 export function DeskBulkBar({ step, picked, moves }: DeskBulkBarProps) {
   const { key, next } = step;
   const least = { pack: 2, handover: 1 }[key as string];
   if (!next || least === undefined || picked.length < least) return null;
   return (
-    <div className="sticky top-bar z-20 grid grid-cols-1 gap-2 rounded-2xl border border-line bg-white px-4 py-2.5">
+    <div className="grid grid-cols-1 gap-2 rounded-2xl border border-line bg-white px-4 py-2.5">
       <div className="flex flex-wrap items-center gap-3">
         <b className="text-console-heading">{picked.length} picked</b>
         {key === "pack" && (

@@ -1,9 +1,9 @@
-import { useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import { inEnglish } from "../../../lib/sentence";
 import { adminOrderAction } from "../../../order/desk/admin-order-action";
 import { orderShortRef } from "../../../order/order-ref";
 import type { CarrierDetails } from "../../../order/staff-actions";
+import { useDeskMessage } from "../../../staff/kit/DeskNotice";
 import type { BdDeskRow, BdDeskStep } from "./desk-steps";
 
 /** Moves parcels on to the next step, one after the other. */
@@ -24,11 +24,11 @@ function doneText(label: string, count: number): string {
 /** What staff do at the desk, one thing at a time, and what came of the last. */
 export function useDeskMoves(onMoved: () => void) {
   const { busy, run } = useBusy();
-  const [banner, setBanner] = useState<{ ok: boolean; text: string } | null>(null);
+  const [message, report] = useDeskMessage();
 
   const moveOn: MoveOn = (rows, { status: newStatus, label }, tracking) =>
     run(async () => {
-      setBanner(null);
+      report(null);
       const failures: string[] = [];
       for (const { id } of rows) {
         const request = { action: "status", newStatus, ...(tracking && { tracking }) } as const;
@@ -37,12 +37,12 @@ export function useDeskMoves(onMoved: () => void) {
       }
       onMoved();
       const done = rows.length - failures.length;
-      setBanner(
+      report(
         failures.length === 0
           ? { ok: true, text: doneText(label, done) }
           : { ok: false, text: `${done} done, ${failures.length} not: ${failures[0]}` },
       );
     });
 
-  return { busy, moveOn, banner };
+  return { busy, moveOn, message, report };
 }

@@ -120,6 +120,15 @@ test("what a colleague has decided meanwhile is said, and the note stays", async
   await waitFor(() => expect(stored("v4Orders/cup")?.status).toBe("confirmed"));
 });
 
+test("a buyer who is being called stays in sight when a colleague has decided", async () => {
+  await open();
+  await userEvent.type(screen.getByLabelText("Note for this call"), "At gate 2");
+  backend.store.write((batch) => batch.update("v4Orders/cup", { status: "confirmed" }));
+  expect(await card("Buyer of cup").findByText(/— the sellers are packing\.$/)).toBeDefined();
+  await choose(/^Call again/);
+  await waitFor(() => expect(screen.queryByRole("heading", { name: "Buyer of cup" })).toBeNull());
+});
+
 test("an owner records what a seller has sent for the fees", async () => {
   await open(OWNER);
   await choose(/^Fees owed by sellers ?1/);

@@ -1,10 +1,9 @@
 import { Phone } from "lucide-react";
-import { useDeferredValue, useEffect, useMemo, useState } from "react";
+import { useDeferredValue, useMemo, useState } from "react";
 import { Link } from "react-router";
 import { useSellerNames } from "../../../account/live-people";
 import { consolePaths } from "../../../base/paths";
 import { useNow } from "../../../lib/hooks";
-import { SECOND_MS } from "../../../lib/time";
 import { COD_MAX_NO_ANSWER } from "../../../order/cod/cod-calls";
 import { COD_STAGES, type CodStage } from "../../../order/cod/cod-checkout";
 import { filterCodCheckouts } from "../../../order/cod/cod-list";
@@ -12,16 +11,16 @@ import { AdminCard } from "../../../staff/kit/AdminCard";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { DeskNotice, useDeskMessage } from "../../../staff/kit/DeskNotice";
 import { EmptyState } from "../../../staff/kit/EmptyState";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
+import { useQueueView } from "../../../staff/kit/use-queue";
 import { useMarketplaceAccess } from "../../../staff/marketplace-access";
-import { Notice } from "../../../widgets/Notice";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { CodCards } from "./CodCards";
 import { CodFeeTable } from "./CodFeeTable";
 import { CodTiles } from "./CodTiles";
-import type { Message } from "./message";
 import { useCodDesk } from "./use-cod-desk";
 
 type Tab = CodStage | "fees";
@@ -42,25 +41,18 @@ export function AdminCodDeskPage() {
   const sellerName = useSellerNames();
   const now = useNow();
   const [opening, setOpening] = useState<CodStage | null>(null);
-  const [picked, setPicked] = useState<Tab | null>(null);
+  const { filter: picked, held, choose, hold, release } = useQueueView<Tab | "">("");
   const [q, setQ] = useState("");
   const search = useDeferredValue(q);
-  const [message, setMessage] = useState<Message | null>(null);
-
-  // What went well doesn't stay above the next buyer's number.
-  useEffect(() => {
-    if (!message?.ok) return;
-    const timer = setTimeout(() => setMessage(null), 8 * SECOND_MS);
-    return () => clearTimeout(timer);
-  }, [message]);
+  const [message, setMessage] = useDeskMessage();
 
   // Chosen once, so that nothing jumps while people work.
   if (!opening && !calling.loading && !calling.failed) setOpening(openingStage(counts));
-  const tab = picked ?? opening ?? "to_call";
+  const tab = picked || opening || "to_call";
   const stage = COD_STAGES.find(({ key }) => key === tab);
   const shown = useMemo(
-    () => (tab === "fees" ? [] : filterCodCheckouts(checkouts, tab, search)),
-    [checkouts, tab, search],
+    () => (tab === "fees" ? [] : filterCodCheckouts(checkouts, tab, search, held)),
+    [checkouts, tab, search, held],
   );
 
   return (
@@ -87,7 +79,7 @@ export function AdminCodDeskPage() {
         label="Stage"
         value={tab}
         onChange={(next) => {
-          setPicked(next);
+          choose(next);
           setMessage(null);
         }}
         options={[
@@ -116,15 +108,7 @@ export function AdminCodDeskPage() {
           />
         </div>
       )}
-      {message && (
-        <Notice
-          tone={message.ok ? "success" : "problem"}
-          role={message.ok ? "status" : "alert"}
-          className="sticky top-bar z-10"
-        >
-          {message.text}
-        </Notice>
-      )}
+      <DeskNotice message={message} onClose={() => setMessage(null)} />
       {stage ? (
         <WhenLoaded
           of={calling}
@@ -144,6 +128,8 @@ export function AdminCodDeskPage() {
             sellerName={sellerName}
             now={now}
             canManage={canManage}
+            onWork={hold}
+            onDone={release}
             report={setMessage}
           />
         </WhenLoaded>

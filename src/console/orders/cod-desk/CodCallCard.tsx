@@ -14,11 +14,11 @@ import {
 import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import type { Report } from "../../../staff/kit/DeskNotice";
 import { BuyerFlags } from "./BuyerFlags";
-import { CodCardActions } from "./CodCardActions";
-import type { Report } from "./message";
+import { CodCardActions, type WorkOnCheckout } from "./CodCardActions";
 
-type CodCallCardProps = {
+type CodCallCardProps = WorkOnCheckout & {
   checkout: CodCheckout;
   /** What its buyer has ordered besides. */
   otherOrders: Order[];

@@ -14,11 +14,17 @@ import {
   BUTTON_SECONDARY_CLASS,
   INPUT_CLASS,
 } from "../../../staff/kit/button-classes";
+import type { Report } from "../../../staff/kit/DeskNotice";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { CodCancelPanel } from "./CodCancelPanel";
-import type { Report } from "./message";
 
-type CodCardActionsProps = {
+/** Tells the page who is being called, so that the card stays in sight until that is done. */
+export type WorkOnCheckout = {
+  onWork: (row: { id: string }) => void;
+  onDone: (row: { id: string }) => void;
+};
+
+type CodCardActionsProps = WorkOnCheckout & {
   checkout: CodCheckout;
   sellerName: (sellerId: string) => string;
   now: number;
@@ -41,12 +47,15 @@ export function CodCardActions({
   now,
   canManage,
   report,
+  onWork,
+  onDone,
 }: CodCardActionsProps) {
-  const { buyerPhone, stage, noAnswer, nextTryMs, lastCallMs } = checkout;
+  const { key: id, buyerPhone, stage, noAnswer, nextTryMs, lastCallMs } = checkout;
   const { busy, run } = useBusy();
   const [running, setRunning] = useState("");
   const [note, setNote] = useState("");
   const [isCancelling, setCancelling] = useState(stage === "give_up");
+  const hold = () => onWork({ id });
   const call = telLink(buyerPhone);
   const whatsapp = call && whatsappLink(buyerPhone, codCallScript(checkout, sellerName));
 
@@ -56,10 +65,12 @@ export function CodCardActions({
     text: string,
   ) =>
     run(async () => {
+      hold();
       setRunning(key);
       const answer = await send();
       if (!answer.ok) return report({ ok: false, text: inEnglish(answer.reason) });
       setNote("");
+      onDone({ id });
       report({
         ok: true,
         text: answer.data.already ? "A colleague has just noted a call to this buyer." : text,
@@ -71,7 +82,7 @@ export function CodCardActions({
     <>
       <div className="grid grid-cols-2 gap-2">
         {call ? (
-          <a href={call} className={`h-11! ${BUTTON_PRIMARY_CLASS}`}>
+          <a href={call} onClick={hold} className={`h-11! ${BUTTON_PRIMARY_CLASS}`}>
             Call
           </a>
         ) : (
@@ -82,6 +93,7 @@ export function CodCardActions({
             href={whatsapp}
             target="_blank"
             rel="noopener noreferrer"
+            onClick={hold}
             className={`h-11! ${BUTTON_SECONDARY_CLASS}`}
           >
             WhatsApp
@@ -95,7 +107,10 @@ export function CodCardActions({
         placeholder="Note (optional) — e.g. call after 6 pm"
         maxLength={300}
         value={note}
-        onChange={({ target }) => setNote(target.value)}
+        onChange={({ target }) => {
+          hold();
+          setNote(target.value);
+        }}
         className={INPUT_CLASS}
       />
       <BusyButton
@@ -124,7 +139,10 @@ export function CodCardActions({
           type="button"
           aria-expanded={isCancelling}
           disabled={busy || !canManage}
-          onClick={() => setCancelling(!isCancelling)}
+          onClick={() => {
+            hold();
+            setCancelling(!isCancelling);
+          }}
           className={`h-11! ${BUTTON_SECONDARY_CLASS}`}
         >
           Cancel…

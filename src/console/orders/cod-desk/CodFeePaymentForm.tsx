@@ -11,9 +11,9 @@ import {
 } from "../../../seller/cod-fees";
 import { recordV4CodFeeCollection } from "../../../seller/record-cod-fee";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import type { Report } from "../../../staff/kit/DeskNotice";
 import { FormSelect, FormText } from "../../../staff/kit/FormText";
 import { BusyButton } from "../../../widgets/BusyButton";
-import type { Report } from "./message";
 
 const METHODS = (Object.keys(FEE_PAYMENT_METHODS) as FeePaymentMethod[]).map(
   (key) => [key, paymentMethodKeyLabel(key)] as const,

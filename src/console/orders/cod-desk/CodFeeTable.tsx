@@ -3,8 +3,8 @@ import { formatTakaRounded as taka } from "../../../lib/money";
 import type { SellerCodFee } from "../../../seller/cod-fees";
 import { AdminTable } from "../../../staff/kit/AdminTable";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import type { Report } from "../../../staff/kit/DeskNotice";
 import { CodFeePaymentForm } from "./CodFeePaymentForm";
-import type { Report } from "./message";
 
 type CodFeeTableProps = {
   fees: SellerCodFee[];

@@ -91,13 +91,13 @@ test("staff approve a purchase, buy it, and send it on to the next list", async 
   await waitFor(() => expect(screen.queryByRole("heading", heading("Camera"))).toBeNull());
   expect(stored("Camera")).toMatchObject({
     status: "processing",
-    japanPurchase: { costJpy: 22_000 },
     japanTracking: { carrier: "yamato", number: "123456789012" },
   });
 
   await choose(/^On the way/);
   const parcel = await card("Camera").findByRole("link", { name: "123456789012" });
   expect(parcel.getAttribute("href")).toContain("number01=123456789012");
+  expect(await card("Camera").findByText("Bought for ¥22,000 just now")).toBeDefined();
   await press("Stop tracking");
   expect(await card("Camera").findByText("Tracking stopped")).toBeDefined();
 });
@@ -140,6 +140,24 @@ test("a van's parcels arrive together, and are weighed", async () => {
   expect(await screen.findByText(/^#SHOES: Saved — /)).toBeDefined();
   await waitFor(() => expect(screen.queryByRole("heading", heading("Shoes"))).toBeNull());
   expect(stored("Bag")?.japanArrivedAt).toBeUndefined();
+});
+
+test("a parcel stays under the hands of who weighs it when a colleague was faster", async () => {
+  const { store } = backend;
+  const arrived = { japanArrivedAt: new Time(Date.now()) };
+  store.write((batch) => {
+    for (const id of ["Bag", "Shoes"]) batch.update(`v4Orders/${id}`, arrived);
+  });
+  await open();
+  await choose(/^Weigh ?2/);
+  await userEvent.type(await card("Bag").findByLabelText("Packed kg *"), "1.2");
+  const weighIn = { chargedKg: 1.3, byName: "Karim", outcome: "same" };
+  store.write((batch) => batch.update("v4Orders/Bag", { weighIn }));
+  expect(await card("Bag").findByText("Weighed 1.3 kg by Karim")).toBeDefined();
+  expect(card("Bag").queryByLabelText("Packed kg *")).toBeNull();
+  expect(screen.getByRole("tab", { name: /^Weigh ?1/ })).toBeDefined();
+  await choose(/^All/);
+  await waitFor(() => expect(screen.queryByRole("heading", heading("Bag"))).toBeNull());
 });
 
 test("a link leads to its order, and the search has a way back", async () => {

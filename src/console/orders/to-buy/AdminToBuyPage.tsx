@@ -6,6 +6,7 @@ import { useNow } from "../../../lib/hooks";
 import { orderShortRef } from "../../../order/order-ref";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
+import { type DeskMessage, DeskNotice } from "../../../staff/kit/DeskNotice";
 import { QueueEmptyState } from "../../../staff/kit/QueueEmptyState";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { QueueStatTile } from "../../../staff/kit/QueueStatTile";
@@ -25,7 +26,6 @@ import {
   toBuySearch,
   toBuyTabs,
 } from "./to-buy-list";
-import { WeighedNotice } from "./WeighedNotice";
 
 const TILES: { filter: ToBuyFilter; label: string; tone: string }[] = [
   { filter: "approve", label: "Needs approval", tone: "#B45309" },
@@ -40,15 +40,15 @@ const FOCUS_DELAY_MS = 80;
 
 /** Everything that customers have paid for, from the shop in Japan to the scales of the office there. */
 export function AdminToBuyPage() {
-  const queue = useJapanBuyQueue();
-  const { rows } = queue;
   const now = useNow();
   const [sort, setSort] = useState<ToBuySort>("oldest");
   const [q, setQ] = useState("");
   const search = useDeferredValue(q);
   const { filter, held, choose, hold, release } = useQueueView<ToBuyFilter>("tobuy");
+  const queue = useJapanBuyQueue(held);
+  const { rows } = queue;
   const [sellerParcels, setSellerParcels] = useState(0);
-  const [weighed, setWeighed] = useState("");
+  const [weighed, setWeighed] = useState<DeskMessage | null>(null);
   const wantedId = useSearchParams()[0].get("order");
   const [focusId, setFocusId] = useState<string | null>(null);
 
@@ -78,7 +78,8 @@ export function AdminToBuyPage() {
 
   // Its card goes with the weighing, and the result has to be read all the same.
   const tellWeight = useCallback(
-    ({ id }: JapanBuyRow, result: string) => setWeighed(`${orderShortRef(id)}: ${result}`),
+    ({ id }: JapanBuyRow, result: string) =>
+      setWeighed({ ok: true, text: `${orderShortRef(id)}: ${result}` }),
     [],
   );
   const isNarrowed = q.trim() !== "" || filter !== "tobuy";
@@ -114,7 +115,7 @@ export function AdminToBuyPage() {
         filter={filter}
         onFilter={choose}
       />
-      {weighed && <WeighedNotice text={weighed} onClose={() => setWeighed("")} />}
+      <DeskNotice message={weighed} onClose={() => setWeighed(null)} />
       <div hidden={filter !== "jp"}>
         <JapanSellerParcels onCount={setSellerParcels} />
       </div>

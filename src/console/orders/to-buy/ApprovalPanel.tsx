@@ -8,10 +8,19 @@ import { BusyButton } from "../../../widgets/BusyButton";
 import { paidText } from "./paid-text";
 import type { BuySteps } from "./use-buy-steps";
 
-type ApprovalPanelProps = { row: JapanBuyRow; steps: BuySteps };
+type ApprovalPanelProps = {
+  row: JapanBuyRow;
+  steps: BuySteps;
+  /** Somebody has begun to look at it. */
+  onChange: () => void;
+};
 
 /** What a person has to look at before money is spent in Japan. */
-export function ApprovalPanel({ row, steps: { busy, isSaving, take } }: ApprovalPanelProps) {
+export function ApprovalPanel({
+  row,
+  steps: { busy, isSaving, take },
+  onChange,
+}: ApprovalPanelProps) {
   const { order } = row;
   const { autoBuyCheck } = order;
   const [paymentChecked, setPaymentChecked] = useState(false);
@@ -27,7 +36,7 @@ export function ApprovalPanel({ row, steps: { busy, isSaving, take } }: Approval
   }
 
   return (
-    <form onSubmit={approve}>
+    <form onSubmit={approve} onChange={onChange}>
       <QueueActionPanel>
         <p>
           <b className="text-console-heading">Check before buying</b>

@@ -46,6 +46,7 @@ export function ToBuyCard({
   const { id, order } = row;
   const steps = useBuySteps(row, work);
   const { stage, panel, problem } = steps;
+  const hold = () => work.onWork(row);
   const [hasDetails, setHasDetails] = useState(false);
   const [typedCost, setTypedCost] = useState<string | null>(null);
   const [parcel, setParcel] = useState(NO_PARCEL);
@@ -83,7 +84,7 @@ export function ToBuyCard({
           <ToBuyState row={row} stage={stage} now={now} />
         </div>
       </div>
-      {stage === "approve" && <ApprovalPanel row={row} steps={steps} />}
+      {stage === "approve" && <ApprovalPanel row={row} steps={steps} onChange={hold} />}
       <ToBuyButtons
         row={row}
         steps={steps}
@@ -102,7 +103,16 @@ export function ToBuyCard({
         />
       )}
       {panel === "tracking" && <TrackingPanel steps={steps} parcel={parcel} onParcel={setParcel} />}
-      {panel === "weigh" && <WeighPanel orderId={id} onDone={(result) => onWeighed(row, result)} />}
+      {panel === "weigh" && (
+        <WeighPanel
+          orderId={id}
+          onChange={hold}
+          onDone={(result) => {
+            work.onDone(row);
+            onWeighed(row, result);
+          }}
+        />
+      )}
       {hasDetails && <ToBuyDetails row={row} now={now} />}
     </li>
   );

@@ -4,8 +4,10 @@ import { useCopied } from "../../../lib/hooks";
 import { formatYenRounded } from "../../../lib/money";
 import { inEnglish } from "../../../lib/sentence";
 import { formatDateTime, timeAgo } from "../../../lib/time-text";
+import { useOrderStaffNotes } from "../../../order/live-orders";
 import { orderPaymentLabel } from "../../../order/payment-methods";
 import { paymentMethodKeyLabel } from "../../../order/payments";
+import { purchaseJpyOf } from "../../../order/staff-notes";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { ExternalLink } from "../../../widgets/ExternalLink";
 import { paidText } from "./paid-text";
@@ -29,6 +31,7 @@ function paymentText({ order }: JapanBuyRow, now: number): string {
 export function ToBuyDetails({ row, now }: { row: JapanBuyRow; now: number }) {
   const { id, order, request } = row;
   const { japanPurchase } = order;
+  const noted = useOrderStaffNotes(japanPurchase ? id : "").value;
   const { copied, copy } = useCopied(COPIED_MS);
   const facts: [label: string, value: ReactNode][] = [
     ["Paid", paymentText(row, now)],
@@ -40,7 +43,7 @@ export function ToBuyDetails({ row, now }: { row: JapanBuyRow; now: number }) {
     [
       "Bought",
       japanPurchase &&
-        `${formatYenRounded(japanPurchase.costJpy)} · ${formatDateTime(japanPurchase.at)}`,
+        `${formatYenRounded(purchaseJpyOf(order, noted))} · ${formatDateTime(japanPurchase.at)}`,
     ],
   ];
   return (

@@ -2,8 +2,11 @@ import { isWonLot, type JapanBuyRow } from "../../../japan/buy-row";
 import { carrierLabel, japanTrackingUrl } from "../../../japan/carriers";
 import { formatYenRounded as yen } from "../../../lib/money";
 import { timeAgo } from "../../../lib/time-text";
+import { useOrderStaffNotes } from "../../../order/live-orders";
 import type { Order } from "../../../order/order";
+import { purchaseJpyOf, purchaseNoteOf } from "../../../order/staff-notes";
 import { LateBadge } from "../../../staff/kit/LateBadge";
+import { orderStatusStyle } from "../../../staff/kit/order-status";
 import { Pill } from "../../../staff/kit/Pill";
 import { ExternalLink } from "../../../widgets/ExternalLink";
 import { buyableSince, isPriceProblem, type ToBuyStage } from "./to-buy-list";
@@ -17,7 +20,8 @@ const LINE = "mt-1 flex flex-wrap items-center gap-x-2 gap-y-1 text-console-mute
 export function ToBuyState({ row, stage, now }: ToBuyStateProps) {
   const { order, request } = row;
   const { japanPurchase, japanArrivedAt, createdAt, quantity } = order;
-  const isBought = stage === "way" || stage === "weigh";
+  const isInShop = stage === "approve" || stage === "buy";
+  const noted = useOrderStaffNotes(stage === "approve" ? "" : order.id).value;
   const wish = [
     quantity > 1 && `${quantity} pieces`,
     order.variantLabel || request?.variant,
@@ -34,16 +38,21 @@ export function ToBuyState({ row, stage, now }: ToBuyStateProps) {
         </span>
         {stage === "approve" && <LateBadge since={createdAt} nowMs={now} />}
         {stage === "buy" && <LateBadge since={buyableSince(row)} nowMs={now} />}
-        {!isBought && !isWonLot(order) && <ShopCheck order={order} now={now} />}
+        {isInShop && !isWonLot(order) && <ShopCheck order={order} now={now} />}
         {japanPurchase && (
           <span>
-            Bought for {yen(japanPurchase.costJpy)} {timeAgo(japanPurchase.at, now)}
+            Bought{costText(purchaseJpyOf(order, noted))} {timeAgo(japanPurchase.at, now)}
           </span>
         )}
         {japanArrivedAt > 0 && <span>Arrived {timeAgo(japanArrivedAt, now)}</span>}
       </p>
-      {isBought && <ParcelLine order={order} now={now} />}
-      {stage === "buy" && <ApprovalLine order={order} now={now} />}
+      {stage === "left" && (
+        <p className="mt-1 font-semibold text-console-heading">{endOf(order)}</p>
+      )}
+      {!isInShop && <ParcelLine order={order} now={now} />}
+      {stage === "buy" && (
+        <ApprovalLine order={order} note={purchaseNoteOf(order, noted)} now={now} />
+      )}
       {isPriceProblem(row) && (
         <p className="mt-1 font-semibold text-live">
           {order.japanBuy?.check === "sold_out"
@@ -53,6 +62,14 @@ export function ToBuyState({ row, stage, now }: ToBuyStateProps) {
       )}
     </>
   );
+}
+
+const costText = (costJpy: number): string => (costJpy > 0 ? ` for ${yen(costJpy)}` : "");
+
+/** What has become of it while somebody was at work here. */
+function endOf({ weighIn, status }: Order): string {
+  if (!weighIn) return `This order is ${orderStatusStyle(status).label.toLowerCase()}.`;
+  return `Weighed ${weighIn.chargedKg} kg${weighIn.byName && ` by ${weighIn.byName}`}`;
 }
 
 type PartProps = { order: Order; now: number };
@@ -89,9 +106,9 @@ function ParcelLine({ order: { japanTracking }, now }: PartProps) {
   );
 }
 
-function ApprovalLine({ order: { purchaseApproval }, now }: PartProps) {
+function ApprovalLine({ order: { purchaseApproval }, note, now }: PartProps & { note: string }) {
   if (!purchaseApproval?.by) return null;
-  const { byName, at, note, auto } = purchaseApproval;
+  const { byName, at, auto } = purchaseApproval;
   const ago = timeAgo(at, now);
   return (
     <p className="mt-1 text-success">

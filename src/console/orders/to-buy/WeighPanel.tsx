@@ -2,11 +2,13 @@ import { WeighInForm } from "../weigh-in/WeighInForm";
 
 type WeighPanelProps = {
   orderId: string;
+  /** Somebody has begun to fill it in. */
+  onChange: () => void;
   onDone: (result: string) => void;
 };
 
-export const WeighPanel = ({ orderId, onDone }: WeighPanelProps) => (
-  <div className="grid grid-cols-1 gap-3">
+export const WeighPanel = ({ orderId, onChange, onDone }: WeighPanelProps) => (
+  <div onChange={onChange} className="grid grid-cols-1 gap-3">
     <p>
       Weigh the packed parcel and take a photo — the customer sees it. Heavier than the estimate
       asks the customer for the extra; lighter gives Zem Wallet credit.

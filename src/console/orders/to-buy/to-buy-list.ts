@@ -1,11 +1,19 @@
-import { buyPriceJpy, isWonLot, type JapanBuyRow, trxIdOf } from "../../../japan/buy-row";
+import {
+  buyPriceJpy,
+  isInBuyQueue,
+  isWonLot,
+  type JapanBuyRow,
+  trxIdOf,
+} from "../../../japan/buy-row";
 import { sumOf } from "../../../lib/numbers";
 import { orderShortRef } from "../../../order/order-ref";
 import { queueSearch } from "../../../staff/kit/queue-search";
 
-export type ToBuyStage = "approve" | "buy" | "way" | "weigh";
+/** "left": a colleague has weighed it, or it is cancelled, while somebody works on it here. */
+export type ToBuyStage = "approve" | "buy" | "way" | "weigh" | "left";
 
 export function toBuyStage({ order }: JapanBuyRow): ToBuyStage {
+  if (!isInBuyQueue(order)) return "left";
   if (order.status !== "confirmed") return order.japanArrivedAt > 0 ? "weigh" : "way";
   return order.purchaseApproval?.by || isWonLot(order) ? "buy" : "approve";
 }
@@ -27,7 +35,7 @@ const FILTERS = {
   weigh: { label: "Weigh", has: at("weigh") },
   /** Parcels of sellers in Japan, which are listed by themselves. */
   jp: { label: "Japan sellers", has: () => false },
-  all: { label: "All", has: () => true },
+  all: { label: "All", has: (row) => !at("left")(row) },
 } satisfies Record<string, Filter>;
 
 export type ToBuyFilter = keyof typeof FILTERS;

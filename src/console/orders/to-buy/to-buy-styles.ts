@@ -15,6 +15,7 @@ export const STAGE_STYLES: Record<ToBuyStage, PillStyle & { edge: string }> = {
   buy: { label: "Approved — buy now", ...GREEN, edge: "#16A34A" },
   way: { label: "On the way to Japan office", ...BLUE, edge: "#3B82F6" },
   weigh: { label: "At Japan office — weigh it", ...VIOLET, edge: "#8B5CF6" },
+  left: { label: "Nothing left to do here", ...GREY, edge: "#9CA3AF" },
 };
 
 export const PROBLEM_EDGE = "#DC2626";

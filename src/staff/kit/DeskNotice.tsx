@@ -1,0 +1,44 @@
+import { X } from "lucide-react";
+import { useEffect, useState } from "react";
+import { SECOND_MS } from "../../lib/time";
+import { Notice } from "../../widgets/Notice";
+
+/** What came of the last thing that somebody did at a desk. */
+export type DeskMessage = { ok: boolean; text: string };
+
+export type Report = (message: DeskMessage | null) => void;
+
+/** What went well doesn't stay above the next order; what didn't has to be read. */
+export function useDeskMessage(): [DeskMessage | null, Report] {
+  const [message, report] = useState<DeskMessage | null>(null);
+  useEffect(() => {
+    if (!message?.ok) return;
+    const timer = setTimeout(() => report(null), 8 * SECOND_MS);
+    return () => clearTimeout(timer);
+  }, [message]);
+  return [message, report];
+}
+
+type DeskNoticeProps = { message: DeskMessage | null; onClose: () => void };
+
+/** Stays in view, for the list may be scrolled far down. */
+export const DeskNotice = ({ message, onClose }: DeskNoticeProps) =>
+  message && (
+    <Notice
+      tone={message.ok ? "success" : "problem"}
+      role={message.ok ? "status" : "alert"}
+      className="sticky top-bar z-30"
+    >
+      <div className="flex items-start gap-3">
+        <p className="wrap-anywhere min-w-0 grow">{message.text}</p>
+        <button
+          type="button"
+          aria-label="Close"
+          onClick={onClose}
+          className="-m-3 flex size-11 shrink-0 items-center justify-center"
+        >
+          <X size={16} aria-hidden="true" />
+        </button>
+      </div>
+    </Notice>
+  );
