@@ -11,7 +11,8 @@ import { SmsForwarderCard } from "./SmsForwarderCard";
 export function KeysTab() {
   const [status, setStatus] = useState<Result<SecretsStatus> | null>(null);
   const [address, setAddress] = useState("");
-  const { busy, run } = useBusy();
+  const making = useBusy();
+  const saving = useBusy();
 
   const read = async () => setStatus(await readSecretsStatus());
   const start = useEffectEvent(read);
@@ -20,7 +21,7 @@ export function KeysTab() {
   }, []);
 
   const makeKey = () =>
-    run(async () => {
+    making.run(async () => {
       const made = await rotatePaymentSmsKey();
       if (!made.ok) return setStatus(made);
       // Nobody can be shown it again, so that it stays whatever comes next.
@@ -36,11 +37,14 @@ export function KeysTab() {
         <SmsForwarderCard
           status={status.ok ? status.data.paymentSms : null}
           address={address}
-          busy={busy}
+          busy={making.busy}
+          disabled={saving.busy}
           onMakeKey={makeKey}
         />
       )}
-      {status.ok && <PathaoCard status={status.data.pathao} busy={busy} run={run} onSaved={read} />}
+      {status.ok && (
+        <PathaoCard status={status.data.pathao} {...saving} disabled={making.busy} onSaved={read} />
+      )}
     </>
   );
 }

@@ -34,12 +34,14 @@ const FIELDS = [
 type PathaoCardProps = {
   status: SecretsStatus["pathao"];
   busy: boolean;
+  /** Something else is being done. */
+  disabled: boolean;
   run: (action: () => Promise<void>) => Promise<void>;
   onSaved: () => Promise<void>;
 };
 
 /** The courier's login goes to the server, and never comes back. */
-export function PathaoCard({ status, busy, run, onSaved }: PathaoCardProps) {
+export function PathaoCard({ status, busy, disabled, run, onSaved }: PathaoCardProps) {
   const [login, setLogin] = useState(NO_LOGIN);
   const [result, setResult] = useState<Result | null>(null);
   const isComplete = FIELDS.every(({ name }) => name === "storeId" || login[name].trim() !== "");
@@ -86,7 +88,12 @@ export function PathaoCard({ status, busy, run, onSaved }: PathaoCardProps) {
           Test mode (sandbox)
         </CheckboxField>
         <div className="flex flex-wrap items-center gap-3">
-          <BusyButton type="submit" busy={busy} disabled={!isComplete} look={BUTTON_PRIMARY_CLASS}>
+          <BusyButton
+            type="submit"
+            busy={busy}
+            disabled={disabled || !isComplete}
+            look={BUTTON_PRIMARY_CLASS}
+          >
             Save Pathao login
           </BusyButton>
           {result?.ok && (

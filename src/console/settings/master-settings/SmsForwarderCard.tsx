@@ -9,16 +9,22 @@ import { BusyButton } from "../../../widgets/BusyButton";
 import { Notice } from "../../../widgets/Notice";
 import { SettingsCard } from "./SettingsCard";
 
-type SmsForwarderCardProps = {
+type MakeKeyProps = {
+  isSet: boolean;
+  busy: boolean;
+  /** Something else is being done. */
+  disabled: boolean;
+  onMakeKey: () => void;
+};
+
+type SmsForwarderCardProps = Omit<MakeKeyProps, "isSet"> & {
   /** Null when it could not be read. */
   status: SecretsStatus["paymentSms"] | null;
   /** Of the key that was made just now; else empty. */
   address: string;
-  busy: boolean;
-  onMakeKey: () => void;
 };
 
-export const SmsForwarderCard = ({ status, address, busy, onMakeKey }: SmsForwarderCardProps) => (
+export const SmsForwarderCard = ({ status, address, ...making }: SmsForwarderCardProps) => (
   <SettingsCard
     title="bKash / Nagad SMS forwarder"
     text="An SMS-forwarding app on the Zemora payment phone sends each payment SMS here, and orders with a matching TrxID and amount are confirmed automatically."
@@ -27,7 +33,7 @@ export const SmsForwarderCard = ({ status, address, busy, onMakeKey }: SmsForwar
     {address ? (
       <NewAddress address={address} />
     ) : (
-      <MakeKey isSet={status?.set === true} busy={busy} onMakeKey={onMakeKey} />
+      <MakeKey isSet={status?.set === true} {...making} />
     )}
   </SettingsCard>
 );
@@ -59,13 +65,16 @@ function NewAddress({ address }: { address: string }) {
   );
 }
 
-type MakeKeyProps = { isSet: boolean; busy: boolean; onMakeKey: () => void };
-
-function MakeKey({ isSet, busy, onMakeKey }: MakeKeyProps) {
+function MakeKey({ isSet, busy, disabled, onMakeKey }: MakeKeyProps) {
   const [isAsked, setIsAsked] = useState(false);
   if (!isAsked) {
     return (
-      <BusyButton busy={busy} look={BUTTON_SECONDARY_CLASS} onClick={() => setIsAsked(true)}>
+      <BusyButton
+        busy={busy}
+        disabled={disabled}
+        look={BUTTON_SECONDARY_CLASS}
+        onClick={() => setIsAsked(true)}
+      >
         {isSet ? "Make a new key" : "Make a key"}
       </BusyButton>
     );
@@ -77,6 +86,7 @@ function MakeKey({ isSet, busy, onMakeKey }: MakeKeyProps) {
       </p>
       <BusyButton
         busy={busy}
+        disabled={disabled}
         look={BUTTON_PRIMARY_CLASS}
         onClick={() => {
           setIsAsked(false);
