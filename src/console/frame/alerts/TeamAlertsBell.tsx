@@ -1,5 +1,5 @@
 import { Bell } from "lucide-react";
-import { useRef, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { Link, useNavigate } from "react-router";
 import { consolePaths } from "../../../base/paths";
 import { useDismiss } from "../../../lib/hooks";
@@ -23,10 +23,15 @@ export function TeamAlertsBell({ waiting }: { waiting: number }) {
   useDismiss(box, open, close);
 
   function toggle() {
-    if (open) return close();
-    setNewSince(seenAt);
-    markSeen();
+    if (open) close();
+    else setNewSince(seenAt);
   }
+
+  const seeAll = useEffectEvent(markSeen);
+  useEffect(() => {
+    // Whoever is quicker than the list sees it when it comes.
+    if (open && !loading) seeAll();
+  }, [open, loading]);
 
   function openAlert({ link }: StaffAlert) {
     close();
