@@ -93,7 +93,7 @@ function ConsoleFrame() {
             page
           ) : (
             <PageWindow label={label}>
-              {isHome && <OwnPages rows={rows} />}
+              {isHome && <OwnPages rows={rows} counts={counts} />}
               {page}
             </PageWindow>
           )}

@@ -1,8 +1,12 @@
 import { Link } from "react-router";
+import type { AdminBadgeCounts } from "./badge-counts";
+import { NavBadge } from "./NavBadge";
 import type { NavRow } from "./nav-rows";
 
+type OwnPagesProps = { rows: readonly NavRow[]; counts: AdminBadgeCounts };
+
 /** The way on for members who have no dashboard. */
-export function OwnPages({ rows }: { rows: readonly NavRow[] }) {
+export function OwnPages({ rows, counts }: OwnPagesProps) {
   if (rows.length === 0) return null;
   return (
     <nav
@@ -10,14 +14,15 @@ export function OwnPages({ rows }: { rows: readonly NavRow[] }) {
       className="mx-auto grid w-full max-w-md grid-cols-1 gap-2 px-4 pt-10"
     >
       <h2 className="text-base text-console-heading">Your pages</h2>
-      {rows.map(({ path, label, icon: Icon, color }) => (
+      {rows.map(({ path, label, icon: Icon, color, badge }) => (
         <Link
           key={path}
           to={path}
           className="flex min-h-11 items-center gap-3 rounded-card border border-line bg-white px-4 font-semibold text-console-heading text-sm hover:bg-alt"
         >
           <Icon size={18} aria-hidden="true" style={{ color }} />
-          {label}
+          <span className="min-w-0 grow">{label}</span>
+          <NavBadge count={badge ? counts[badge] : 0} badge={badge} />
         </Link>
       ))}
     </nav>

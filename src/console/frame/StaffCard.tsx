@@ -26,7 +26,15 @@ export function StaffCard({ rail }: { rail: boolean }) {
       )}
       {!rail && (
         <div className="min-w-0 grow">
-          <p className="truncate font-semibold">{shortId ? `${name} · ${shortId}` : name}</p>
+          <p className="line-clamp-2 font-semibold">
+            {name}
+            {shortId && (
+              <>
+                {" · "}
+                <span className="whitespace-nowrap">{shortId}</span>
+              </>
+            )}
+          </p>
           <p className="text-white/60 text-xs">
             {role}
             {!isMaster && ` · ${doneToday} done today`}
