@@ -21,7 +21,7 @@ export const ActionLink = ({
     </a>
   );
 
-type CallLinkProps = { phone: string; onUse: () => void };
+type CallLinkProps = { phone: string; onUse?: () => void };
 
 /** Calls a phone; nothing where there is none. */
 export function CallLink({ phone, onUse }: CallLinkProps) {

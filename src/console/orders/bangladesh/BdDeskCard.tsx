@@ -6,7 +6,7 @@ import { firstNameOf } from "../../../lib/names";
 import { whatsappLink } from "../../../lib/phone";
 import type { Order } from "../../../order/order";
 import { orderRef, orderShortRef } from "../../../order/order-ref";
-import { ActionLink } from "../../../staff/kit/ActionLink";
+import { ActionLink, CallLink } from "../../../staff/kit/ActionLink";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { QueueActionPanel } from "../../../staff/kit/QueueActionPanel";
 import { PickRow } from "../../../staff/kit/QueueRows";
@@ -66,6 +66,7 @@ export function BdDeskCard({ row, step, moves, isPicked, onPick }: BdDeskCardPro
             onOpen={() => setIsOpen(!isOpen)}
           />
         )}
+        <CallLink phone={buyerPhone} />
         <ActionLink to={whatsappLink(buyerPhone, updateText(order))}>WhatsApp</ActionLink>
         <Link to={consolePaths.order(id)} className={BUTTON_SECONDARY_CLASS}>
           Order
