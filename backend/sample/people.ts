@@ -94,6 +94,20 @@ export const PEOPLE = {
     phone: "01711000024",
     role: "former staff member",
   },
+  packer: {
+    uid: "sample-staff-5",
+    email: "aoi@zemora.example",
+    name: "Aoi Tanaka",
+    phone: "01811000025",
+    role: "staff member who packs in Japan",
+  },
+  dhakaStaff: {
+    uid: "sample-staff-6",
+    email: "jamal@zemora.example",
+    name: "Jamal Uddin",
+    phone: "01911000026",
+    role: "staff member who delivers in Dhaka",
+  },
   owner: {
     uid: "sample-owner",
     email: "owner@zemora.example",

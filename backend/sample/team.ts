@@ -21,6 +21,13 @@ const JAPAN_DESK: Role = {
   permissions: { ...NO_PERMISSIONS, dashboard: "view", marketplace: "manage", products: "manage" },
 };
 
+/** For those who handle parcels, and nothing else. */
+const PARCELS: Role = {
+  id: "sample-role-parcels",
+  name: "Parcels",
+  permissions: { ...NO_PERMISSIONS, marketplace: "manage" },
+};
+
 const CUSTOMER_CARE: Role = {
   id: "sample-role-care",
   name: "Customer care",
@@ -97,6 +104,26 @@ const MEMBERS = [
     },
   },
   { person: PEOPLE.formerStaff, role: CUSTOMER_CARE, fields: { status: "disabled" } },
+  {
+    person: PEOPLE.packer,
+    role: PARCELS,
+    fields: {
+      position: "Packer in Tokyo",
+      phone: "+819012340025",
+      joinDate: "2026-10-01",
+      ...finished("japan", { weigh_in: 6, photo: 6 }, { weigh_in: 22, photo: 21 }),
+    },
+  },
+  {
+    person: PEOPLE.dhakaStaff,
+    role: PARCELS,
+    fields: {
+      position: "Delivery in Dhaka",
+      phone: "+8801911000026",
+      joinDate: "2026-11-15",
+      ...finished("orders", { payment: 2, step: 8 }, { payment: 7, step: 31 }),
+    },
+  },
 ];
 
 /** Members of the sample team with their short ids. */
@@ -137,7 +164,7 @@ export const OPEN_INVITE = { token: "sample-invite", email: "tahmid@zemora.examp
 /** The team's roles, members and invitations, keyed by document path. */
 export const teamDocuments: Record<string, Plain> = {
   ...Object.fromEntries(
-    [OPERATIONS, JAPAN_DESK, CUSTOMER_CARE].map(({ id, ...role }) => [
+    [OPERATIONS, JAPAN_DESK, PARCELS, CUSTOMER_CARE].map(({ id, ...role }) => [
       `adminRoles/${id}`,
       { ...role, createdAt: joined, createdBy: PEOPLE.owner.email },
     ]),
