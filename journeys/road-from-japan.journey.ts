@@ -1,11 +1,12 @@
-import type { Page } from "@playwright/test";
-import { PEOPLE } from "../backend/sample/people";
+import type { Locator, Page } from "@playwright/test";
+import { PEOPLE, type SamplePerson } from "../backend/sample/people";
 import { accountPaths, consolePaths } from "../src/base/paths";
 import { callAs, expect, pay, signIn, test } from "./zemora";
 
 const TEAPOT = "https://item.rakuten.co.jp/nambu-kobo/tetsubin-065/";
+const CUSTOMER = PEOPLE.otherCustomer;
 
-const numberIn = (text: string): number => Number(text.replace(/\D/g, ""));
+const numberIn = (text: string): number => Number(/[\d,]+/.exec(text)?.[0].replaceAll(",", ""));
 
 /** Reports a payment as its customer does, in the box that was added last. */
 async function report(page: Page, trxId: string) {
@@ -13,93 +14,118 @@ async function report(page: Page, trxId: string) {
   await page.getByRole("button", { name: "I've paid" }).last().click();
 }
 
-/** The step at which the customer's page shows the order now. */
-const stepOf = (customer: Page) =>
-  customer.getByRole("list", { name: "Tracking" }).locator("[aria-current=step]");
-
-test("an order is paid in parts, bought in Japan, weighed, flown and delivered, and its customer follows it", async ({
+test("four people in two countries bring an order to its customer, who follows each step and hears of it once", async ({
   page: customer,
   newPerson,
   request,
 }) => {
+  const atWork = async ({ email }: SamplePerson, path: string, width = 1280) => {
+    const page = await newPerson();
+    await page.setViewportSize({ width, height: 900 });
+    await signIn(page, email);
+    await page.goto(path);
+    return page;
+  };
   const order = (seenPriceBdt: number) =>
-    callAs(request, PEOPLE.otherCustomer.email, "orderJapanItems", {
+    callAs(request, CUSTOMER.email, "orderJapanItems", {
       lines: [{ key: "teapot", url: TEAPOT, quantity: 1, seenPriceBdt }],
-      buyer: { name: "Rafiqul Islam", phone: "01811000002", address: "Road 3, Uttara, Dhaka" },
+      buyer: { name: CUSTOMER.name, phone: CUSTOMER.phone, address: "Road 3, Uttara, Dhaka" },
       acceptChanges: true,
     });
   const { changed } = await order(1);
   const { orderIds } = await order(changed[0]?.nowBdt ?? 0);
   const id = orderIds[0] ?? "";
-  await signIn(customer, PEOPLE.otherCustomer.email);
+
+  // The customer's page stays open until the parcel is there, and nobody reloads it.
+  await signIn(customer, CUSTOMER.email);
   await customer.goto(accountPaths.quote(id));
-  const totalBdt = numberIn(await customer.getByText(/^Pay ৳[\d,]+$/).innerText());
-  const halfBdt = Math.ceil(totalBdt / 2);
-  await pay(request, "9ROAD1HALF", halfBdt);
-  await report(customer, "9ROAD1HALF");
-  await expect(stepOf(customer)).toContainText("Payment confirmed");
+  const yours = customer.getByRole("region", { name: "Your order" });
+  const step = yours.getByRole("list", { name: "Tracking" }).locator("[aria-current=step]");
+  const totalBdt = numberIn(await yours.getByText(/^Pay ৳[\d,]+$/).innerText());
+  const [firstBdt, secondBdt] = [3_000, Math.ceil(totalBdt / 2) - 3_000];
+  await pay(request, "9ROAD1FIRST", firstBdt);
+  await report(customer, "9ROAD1FIRST");
+  const taka = (amountBdt: number) => `৳${amountBdt.toLocaleString("en-US")}`;
+  await expect(yours.getByText(`Still to pay ${taka(totalBdt - firstBdt)}`)).toBeVisible();
+  await pay(request, "9ROAD2SECOND", secondBdt);
+  await report(customer, "9ROAD2SECOND");
+  await expect(step).toContainText("Payment confirmed");
+  const restBdt = totalBdt - firstBdt - secondBdt;
+  await expect(yours.getByText(`Still to pay ${taka(restBdt)}`)).toBeVisible();
 
-  // Japan, on a phone beside the parcels: the shop still has it, so nobody had to approve.
-  const buyer = await newPerson();
-  await buyer.setViewportSize({ width: 390, height: 844 });
-  await signIn(buyer, PEOPLE.staff.email);
-  await buyer.goto(`${consolePaths.toBuy}?order=${id}`);
-  const card = buyer.locator(`#o-${id}`);
-  await expect(card.getByText(/^Approved automatically/)).toBeVisible();
-  await card.getByRole("button", { name: "Bought…" }).click();
-  await card.getByLabel("Japanese tracking number").fill("4481-2096-3357");
-  await card.getByRole("button", { name: "Save — bought" }).click();
-  await expect(stepOf(customer)).toContainText("Bought in Japan");
-  await card.getByRole("button", { name: "Arrived — weigh it" }).click();
-  await card.getByLabel("Packed kg *").fill("2.5");
-  await card.getByRole("button", { name: "Save weigh-in" }).click();
-  const weighed = await buyer.getByText(/: Saved — ৳[\d,]+ more to collect/).innerText();
-  const extraBdt = numberIn(/৳[\d,]+/.exec(weighed)?.[0] ?? "");
-  await expect(stepOf(customer)).toContainText("At our office in Japan");
+  // Tokyo: the shop still has it, so nobody had to approve.
+  const buyer = await atWork(PEOPLE.japanStaff, `${consolePaths.toBuy}?order=${id}`);
+  const toBuy = (page: Page): Locator => page.locator(`#o-${id}`);
+  await toBuy(buyer).getByRole("button", { name: "Bought…" }).click();
+  await toBuy(buyer).getByLabel("Japanese tracking number").fill("4481-2096-3357");
+  await toBuy(buyer).getByRole("button", { name: "Save — bought" }).click();
+  await expect(step).toContainText("Bought in Japan");
 
-  await expect(customer.getByText(/more for the real weight$/)).toBeVisible();
-  await pay(request, "9ROAD2EXTRA", extraBdt);
-  await report(customer, "9ROAD2EXTRA");
+  // The packer stands beside the parcels, with a phone.
+  const packer = await atWork(PEOPLE.packer, `${consolePaths.toBuy}?order=${id}`, 390);
+  await toBuy(packer).getByRole("button", { name: "Arrived — weigh it" }).click();
+  await toBuy(packer).getByLabel("Packed kg *").fill("2.5");
+  await toBuy(packer).getByRole("button", { name: "Save weigh-in" }).click();
+  const weighed = await packer.getByText(/: Saved — ৳[\d,]+ more to collect/).innerText();
+  const extraBdt = numberIn(weighed.slice(weighed.indexOf("৳")));
+  await expect(step).toContainText("At our office in Japan");
 
-  const owner = await newPerson();
-  await signIn(owner, PEOPLE.owner.email);
-  await owner.goto(consolePaths.order(id));
-  await owner.getByRole("button", { name: /^Extra ৳.* received$/ }).click();
-  await expect(customer.getByText(/The extra ৳.* is paid/)).toBeVisible();
+  // The parcel waits until the difference is paid and seen.
+  await expect(
+    yours.getByText(`Please pay ${taka(extraBdt)} more for the real weight`),
+  ).toBeVisible();
+  await pay(request, "9ROAD3EXTRA", extraBdt);
+  await report(customer, "9ROAD3EXTRA");
+  const dhaka = await atWork(PEOPLE.dhakaStaff, consolePaths.order(id));
+  await dhaka.getByRole("button", { name: /^Extra ৳.* received$/ }).click();
+  await expect(yours.getByText(`The extra ${taka(extraBdt)} is paid`)).toBeVisible();
 
-  // Dhaka.
-  const desk = await newPerson();
-  await signIn(desk, PEOPLE.staff.email);
-  await desk.goto(consolePaths.bangladesh);
-  const parcel = desk.getByRole("listitem").filter({ hasText: id.slice(0, 8).toUpperCase() });
-  const open = (tile: RegExp) => desk.getByRole("button", { name: tile }).first().click();
-  await parcel.getByRole("button", { name: "Packed — ready" }).click();
-  await open(/Give to a traveler/);
-  await parcel.getByRole("button", { name: "Give to traveler" }).click();
-  await parcel.getByLabel("Traveler name").fill("Karim");
-  await parcel.getByLabel("Flight / date").fill("BG373");
-  await parcel.getByRole("button", { name: "Give 1 to traveler" }).click();
-  await expect(stepOf(customer)).toContainText("Shipped from Japan");
-  await open(/With the traveler/);
+  const parcelOn = (page: Page) =>
+    page.getByRole("listitem").filter({ hasText: id.slice(0, 8).toUpperCase() });
+  const open = (page: Page, tile: RegExp) =>
+    page.getByRole("button", { name: tile }).first().click();
+  await packer.goto(consolePaths.bangladesh);
+  await parcelOn(packer).getByRole("button", { name: "Packed — ready" }).click();
+  await open(packer, /Give to a traveler/);
+  await parcelOn(packer).getByRole("button", { name: "Give to traveler" }).click();
+  await parcelOn(packer).getByLabel("Traveler name").fill("Karim");
+  await parcelOn(packer).getByLabel("Flight / date").fill("BG373");
+  await parcelOn(packer).getByRole("button", { name: "Give 1 to traveler" }).click();
+  await expect(step).toContainText("Shipped from Japan");
+
+  // Dhaka: the customer is called, and pays the rest in cash.
+  await dhaka.goto(consolePaths.bangladesh);
+  await open(dhaka, /With the traveler/);
+  const parcel = parcelOn(dhaka);
+  await expect(parcel.getByText(`Collect ${taka(restBdt)}`)).toBeVisible();
   await parcel.getByRole("button", { name: "Landed — to courier" }).click();
   await parcel.getByLabel("Consignment / tracking no.").fill("PT-20991");
   await parcel.getByRole("button", { name: "Save — with courier" }).click();
-  await expect(stepOf(customer)).toContainText("On the way to you in Bangladesh");
-
-  // The rest is paid in cash at the door.
-  await open(/In Bangladesh/);
-  await parcel.getByRole("link", { name: /^Record ৳.* first$/ }).click();
-  await desk.getByRole("button", { name: "Record the rest" }).click();
-  await desk.getByRole("button", { name: /^The rest · ৳/ }).click();
-  await desk.getByLabel("Paid by").selectOption("cash");
-  await desk.getByRole("button", { name: /^Save ৳/ }).click();
-  await desk.goto(consolePaths.bangladesh);
-  await open(/In Bangladesh/);
+  await expect(step).toContainText("On the way to you in Bangladesh");
+  await open(dhaka, /In Bangladesh/);
+  const call = parcel.getByRole("link", { name: "Call" });
+  await expect(call).toHaveAttribute("href", `tel:${CUSTOMER.phone}`);
+  await parcel.getByRole("link", { name: `Record ${taka(restBdt)} first` }).click();
+  await dhaka.getByRole("button", { name: "Record the rest" }).click();
+  await dhaka.getByLabel("Paid by").selectOption("cash");
+  await dhaka.getByRole("button", { name: `Save ${taka(restBdt)}` }).click();
+  await dhaka.goto(consolePaths.bangladesh);
+  await open(dhaka, /In Bangladesh/);
   await parcel.getByRole("button", { name: "Delivered" }).click();
-  await expect(stepOf(customer)).toContainText("Delivered");
+  await expect(step).toContainText("Delivered");
+  await expect(yours.getByText(`Paid ${taka(totalBdt)}`)).toBeVisible();
 
   await customer.goto(accountPaths.notifications);
-  for (const title of ["Bought in Japan", "On its way from Japan", "Arrived in Bangladesh"]) {
-    await expect(customer.getByText(title, { exact: true })).toHaveCount(1);
-  }
+  const news = customer.getByRole("link").filter({ hasText: "New" }).locator("b");
+  await expect(news).toHaveText([
+    "Order delivered",
+    "Arrived in Bangladesh",
+    "On its way from Japan",
+    "Ready to leave Japan",
+    "Order update", // The extra is paid,
+    "Order update", // which the scales had asked for.
+    "Bought in Japan",
+    "Payment confirmed",
+    "Part of your payment is missing",
+  ]);
 });
