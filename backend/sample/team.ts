@@ -32,7 +32,7 @@ const CUSTOMER_CARE: Role = {
   id: "sample-role-care",
   name: "Customer care",
   permissions: {
-    ...{ ...NO_PERMISSIONS, dashboard: "view", marketplace: "view", quotations: "view" },
+    ...{ ...NO_PERMISSIONS, dashboard: "view", marketplace: "manage", quotations: "view" },
     ...{ chats: "manage", messenger: "manage", reviews: "manage", support: "manage" },
     requests: "manage",
   },
