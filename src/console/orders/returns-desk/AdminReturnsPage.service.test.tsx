@@ -63,7 +63,7 @@ const card = (name: string) =>
 const choose = async (tab: RegExp) =>
   userEvent.click(await screen.findByRole("tab", { name: tab }));
 
-test("staff deny with a reason what the seller left unanswered, and nothing before", async () => {
+test("staff deny with a reason what the seller left unanswered, and may decide before", async () => {
   await open();
   expect(screen.queryByRole("heading", { name: "kettle" })).toBeNull();
   const press = () => userEvent.click(card("teapot").getByRole("button", { name: "Deny" }));
@@ -82,7 +82,9 @@ test("staff deny with a reason what the seller left unanswered, and nothing befo
   });
   await choose(/^Waiting for seller ?1/);
   expect(card("kettle").getByText(/^Seller should answer by/)).toBeDefined();
-  expect(card("kettle").queryByLabelText("Note")).toBeNull();
+  await userEvent.click(card("kettle").getByRole("button", { name: "Approve return" }));
+  await screen.findByText("Nothing here.");
+  expect(stored("v4Returns/kettle")?.status).toBe("approved");
 });
 
 test("a refund is recorded once the money has been sent", async () => {
