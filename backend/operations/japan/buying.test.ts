@@ -188,6 +188,9 @@ test("what was undone can be done again", async () => {
   expect(order()).toMatchObject({ japanPurchase: { byName: "Karim" } });
   expect(noted()).toEqual({ purchaseJpy: 11_000 });
   expect(titles().filter((title) => title === "Bought in Japan")).toHaveLength(1);
+
+  change({ weighIn: { chargedKg: 1 } });
+  await expect(shop.call("sadia", "adminOrderAction", undo)).rejects.toThrow("is weighed in Japan");
 });
 
 test.each<[string, JapanBuyAction, uid: string, code: string]>([

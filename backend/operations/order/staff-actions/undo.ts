@@ -103,6 +103,13 @@ export const undoStatus: Action<"undo_status"> = (order, request, { store, now, 
   const cashBdt =
     orderMoney(order).receivedBdt - orderMoney({ ...order, status: before }).receivedBdt;
   checkIsStillHere(order, cashBdt);
+  // It would be bought a second time, though it lies in the office.
+  if (before === "confirmed" && order.weighIn) {
+    reject(
+      "failed-precondition",
+      "This parcel is weighed in Japan already, so its purchase can’t be undone.",
+    );
+  }
   const what = `${labelOf(before)} → ${labelOf(order.status)}`;
   const timeField = TIMES[order.status];
   store.write((batch) =>

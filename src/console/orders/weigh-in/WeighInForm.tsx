@@ -48,6 +48,8 @@ type WeighInFormProps = { orderId: string; onDone?: (text: string) => void };
 /** Takes down what the scales in Japan say of a packed parcel. */
 export function WeighInForm({ orderId, onDone }: WeighInFormProps) {
   const { busy, run } = useBusy();
+  /** A large photo takes a phone its time, and the parcel is weighed only once. */
+  const photographing = useBusy();
   const [weight, setWeight] = useState("");
   const [sides, setSides] = useState(NO_SIDES);
   const [photo, setPhoto] = useState<string | null>(null);
@@ -55,15 +57,16 @@ export function WeighInForm({ orderId, onDone }: WeighInFormProps) {
   const [result, setResult] = useState("");
   const weightKg = toFigure(weight);
 
-  async function take(file: File) {
-    const taken = await toPhotoUrl(file);
-    setProblem(taken ? "" : NO_PHOTO);
-    if (taken) setPhoto(taken);
-  }
+  const take = (file: File) =>
+    photographing.run(async () => {
+      const taken = await toPhotoUrl(file);
+      setProblem(taken ? "" : NO_PHOTO);
+      if (taken) setPhoto(taken);
+    });
 
   function save(event: FormEvent) {
     event.preventDefault();
-    if (weightKg === null) return;
+    if (weightKg === null || photographing.busy) return;
     run(async () => {
       setProblem("");
       const answer = await weighParcel(orderId, {
@@ -122,11 +125,13 @@ export function WeighInForm({ orderId, onDone }: WeighInFormProps) {
             className="size-11 rounded-[9px] bg-image-surface object-cover"
           />
         )}
-        <TakePhoto onTake={take}>{photo ? "Change photo" : "Photo of the parcel"}</TakePhoto>
+        <TakePhoto busy={photographing.busy} onTake={take}>
+          {photo ? "Change photo" : "Photo of the parcel"}
+        </TakePhoto>
         <BusyButton
           type="submit"
           busy={busy}
-          disabled={weightKg === null}
+          disabled={weightKg === null || photographing.busy}
           look={BUTTON_PRIMARY_CLASS}
         >
           Save weigh-in
