@@ -26,11 +26,12 @@ export function otherOrdersFinder(orders: readonly Order[]): (checkout: CodCheck
 const earlier = (count: number, what: string): string =>
   `${count} earlier ${what}${count === 1 ? "" : "s"}`;
 
-/** What staff should know before they call. */
+/** What staff should know before they call; `known` is null while the buyer's orders still come. */
 export function codBuyerFlags(
   { buyerPhone, totalCollectBdt }: Pick<CodCheckout, "buyerPhone" | "totalCollectBdt">,
-  others: readonly Order[],
+  known: readonly Order[] | null,
 ): CodBuyerFlag[] {
+  const others = known ?? [];
   const delivered = others.filter((order) => isAt(DELIVERED_ORDER_STATUSES, order)).length;
   const refused = others.filter((order) => isCodOrder(order) && order.status === "cancelled");
   const cancelled = new Set(refused.map(codKeyOf)).size;
@@ -39,7 +40,7 @@ export function codBuyerFlags(
       tone: "bad",
       text: "Phone number does not look like a Bangladeshi mobile",
     },
-    others.length === 0 && { tone: "info", text: "First order from this buyer" },
+    known?.length === 0 && { tone: "info", text: "First order from this buyer" },
     delivered > 0 && { tone: "info", text: `${earlier(delivered, "order")} delivered` },
     cancelled > 0 && {
       tone: "warn",

@@ -5,7 +5,7 @@ import { useSellerNames } from "../../../account/live-people";
 import { consolePaths } from "../../../base/paths";
 import { useNow } from "../../../lib/hooks";
 import { COD_MAX_NO_ANSWER } from "../../../order/cod/cod-calls";
-import { COD_STAGES, type CodStage } from "../../../order/cod/cod-checkout";
+import { COD_STAGES, type CodStage, OPEN_COD_STAGES } from "../../../order/cod/cod-checkout";
 import { filterCodCheckouts } from "../../../order/cod/cod-list";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
@@ -86,7 +86,9 @@ export function AdminCodDeskPage() {
           ...COD_STAGES.map(({ key, label }) => ({
             key,
             label,
-            count: calling.loading ? undefined : counts[key],
+            count: (OPEN_COD_STAGES.includes(key) ? calling : counting).loading
+              ? undefined
+              : counts[key],
           })),
           {
             key: "fees",

@@ -9,7 +9,7 @@ const FLAG_TONE_STYLES: Record<CodBuyerFlag["tone"], string> = {
   bad: "border-[#FECACA] bg-[#FEF2F2] text-[#B91C1C]",
 };
 
-type BuyerFlagsProps = { checkout: CodCheckout; otherOrders: Order[] };
+type BuyerFlagsProps = { checkout: CodCheckout; otherOrders: Order[] | null };
 
 export const BuyerFlags = ({ checkout, otherOrders }: BuyerFlagsProps) => (
   <ul className="flex flex-wrap gap-2 empty:hidden">

@@ -20,8 +20,8 @@ import { CodCardActions, type WorkOnCheckout } from "./CodCardActions";
 
 type CodCallCardProps = WorkOnCheckout & {
   checkout: CodCheckout;
-  /** What its buyer has ordered besides. */
-  otherOrders: Order[];
+  /** What its buyer has ordered besides; null while that is not known. */
+  otherOrders: Order[] | null;
   sellerName: (sellerId: string) => string;
   now: number;
   canManage: boolean;

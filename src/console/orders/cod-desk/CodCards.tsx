@@ -6,7 +6,7 @@ import { CodCallCard } from "./CodCallCard";
 
 type CodCardsProps = {
   shown: CodCheckout[];
-  otherOrdersOf: (checkout: CodCheckout) => Order[];
+  otherOrdersOf: ((checkout: CodCheckout) => Order[]) | null;
 } & Omit<ComponentProps<typeof CodCallCard>, "checkout" | "otherOrders">;
 
 /** They stay as they are while somebody types, until what is found has changed. */
@@ -16,7 +16,11 @@ export const CodCards = memo(function CodCards({ shown, otherOrdersOf, ...rest }
       rows={shown}
       rowKey={({ key }) => key}
       card={(checkout) => (
-        <CodCallCard checkout={checkout} otherOrders={otherOrdersOf(checkout)} {...rest} />
+        <CodCallCard
+          checkout={checkout}
+          otherOrders={otherOrdersOf?.(checkout) ?? null}
+          {...rest}
+        />
       )}
     />
   );

@@ -2,17 +2,17 @@ import { useMemo } from "react";
 import { otherOrdersFinder } from "../../../order/cod/cod-buyer-flags";
 import { countCodStages, groupCodCheckouts } from "../../../order/cod/cod-checkout";
 import { useCodCalls } from "../../../order/cod/live-cod-calls";
-import { useAdminV4Orders } from "../../../order/live-orders";
+import { useOrdersAtWork } from "../../../order/orders-at-work";
 import { joinStates } from "../../../platform/live";
 import { sellerCodFeesOwed } from "../../../seller/cod-fees";
 import { useAdminAllV4Payouts } from "../../../seller/payouts";
 
 /** All that the desk shows, live. */
 export function useCodDesk() {
-  const orders = useAdminV4Orders();
+  const orders = useOrdersAtWork();
   const called = useCodCalls();
   const payouts = useAdminAllV4Payouts();
-  const { rows } = orders;
+  const { rows, isWhole } = orders;
   const shopOrders = useMemo(() => rows.filter(({ kind }) => kind === "shop"), [rows]);
   const checkouts = useMemo(
     () => groupCodCheckouts(shopOrders, called.calls),
@@ -21,7 +21,11 @@ export function useCodDesk() {
   return {
     checkouts,
     counts: useMemo(() => countCodStages(checkouts), [checkouts]),
-    otherOrdersOf: useMemo(() => otherOrdersFinder(shopOrders), [shopOrders]),
+    /** Null until the older orders have come: a buyer's first may be among them. */
+    otherOrdersOf: useMemo(
+      () => (isWhole ? otherOrdersFinder(shopOrders) : null),
+      [shopOrders, isWhole],
+    ),
     fees: useMemo(
       () =>
         sellerCodFeesOwed(shopOrders, new Set(payouts.rows.flatMap(({ orderIds }) => orderIds))),
@@ -29,6 +33,9 @@ export function useCodDesk() {
     ),
     /** Of the checkouts, and of the fees. */
     calling: joinStates(orders, called),
-    counting: joinStates(orders, payouts),
+    counting: {
+      ...joinStates(orders, payouts),
+      loading: orders.loading || payouts.loading || !isWhole,
+    },
   };
 }
