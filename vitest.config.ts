@@ -15,7 +15,13 @@ const alias = ["firestore", "storage", "auth", "functions"].map((name) => ({
   replacement: browserBuild(name),
 }));
 
-const shared = { environment: "jsdom", restoreMocks: true, testTimeout: 30_000 } as const;
+const shared = {
+  environment: "jsdom",
+  restoreMocks: true,
+  testTimeout: 30_000,
+  // Answers come over a real connection, and a busy machine takes its time.
+  expect: { poll: { timeout: 10_000 } },
+} as const;
 
 export default defineConfig({
   plugins: [react()],

@@ -4,7 +4,7 @@ import { mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { doc, setDoc, terminate } from "firebase/firestore";
-import { expect, onTestFinished, test, vi } from "vitest";
+import { expect, onTestFinished, test } from "vitest";
 import { openDatabase } from "../data-folder";
 import { connectDocuments } from "../testing/document-clients";
 import { Documents } from "./documents";
@@ -31,10 +31,7 @@ test("killed in the middle of a thousand writes, it has all that it confirmed", 
       () => {},
     );
   }
-  await vi.waitFor(() => expect(confirmed.length).toBeGreaterThan(300), {
-    timeout: 10_000,
-    interval: 1,
-  });
+  await expect.poll(() => confirmed.length, { interval: 1 }).toBeGreaterThan(300);
   server.kill("SIGKILL");
   await once(server, "exit");
   await terminate(db);

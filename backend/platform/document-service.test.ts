@@ -161,14 +161,14 @@ describe("live", () => {
     const stop = onSnapshot(doc(ann, path), { includeMetadataChanges: true }, (snapshot) => {
       seen.push([snapshot.get("a"), snapshot.metadata.hasPendingWrites]);
     });
-    await vi.waitFor(() => expect(seen).toHaveLength(1));
+    await expect.poll(() => seen).toHaveLength(1);
     await setDoc(doc(ann, path), { a: 1 });
-    await vi.waitFor(() =>
-      expect(seen.slice(1)).toEqual([
+    await expect
+      .poll(() => seen.slice(1))
+      .toEqual([
         [1, true],
         [1, false],
-      ]),
-    );
+      ]);
     stop();
   });
 
@@ -184,7 +184,7 @@ describe("live", () => {
     const all = [connect(), connect(), ben].map((db) =>
       follow(query(goods(db), where("sold", "==", false), orderBy("price")), "price"),
     );
-    await vi.waitFor(() => expect(cheapest.seen).toEqual([[10, 20]]));
+    await expect.poll(() => cheapest.seen).toEqual([[10, 20]]);
 
     const at = (price: number) => doc(ben, `${path}/goods/${price}`);
     for (const [change, expected] of [
@@ -194,10 +194,10 @@ describe("live", () => {
       [() => updateDoc(at(5), { price: 50 }), [30, 40]],
     ] as const) {
       await change();
-      await vi.waitFor(() => expect(cheapest.seen.at(-1)).toEqual(expected));
+      await expect.poll(() => cheapest.seen.at(-1)).toEqual(expected);
     }
     for (const { seen } of all) {
-      await vi.waitFor(() => expect(seen.at(-1)).toEqual([30, 40, 50]));
+      await expect.poll(() => seen.at(-1)).toEqual([30, 40, 50]);
     }
   });
 
@@ -205,31 +205,31 @@ describe("live", () => {
     documents.setAll([1, 2].map((a) => [`${path}/parts/${a}`, { a }]));
     const db = connect();
     const { seen } = follow(collection(db, `${path}/parts`), "a");
-    await vi.waitFor(() => expect(seen).toEqual([[1, 2]]));
+    await expect.poll(() => seen).toEqual([[1, 2]]);
     await disableNetwork(db);
     await deleteDoc(doc(ann, `${path}/parts/1`));
     await enableNetwork(db);
-    await vi.waitFor(() => expect(seen.at(-1)).toEqual([2]));
+    await expect.poll(() => seen.at(-1)).toEqual([2]);
   });
 });
 
 test("a client on a network that holds streams back stays live as well", async () => {
   const db = connect(undefined, { experimentalForceLongPolling: true });
   const { seen } = follow(collection(db, `${path}/parts`), "a");
-  await vi.waitFor(() => expect(seen).toEqual([[]]));
+  await expect.poll(() => seen).toEqual([[]]);
   for (const a of [1, 2, 3]) {
     await setDoc(doc(db, `${path}/parts/own`), { a });
     await setDoc(doc(ben, `${path}/parts/theirs`), { a });
-    await vi.waitFor(() => expect(seen.at(-1)).toEqual([a, a]));
+    await expect.poll(() => seen.at(-1)).toEqual([a, a]);
   }
 });
 
 test("clients go on by themselves when the server restarts", async () => {
   const { seen } = follow(collection(ann, `${path}/parts`), "a");
-  await vi.waitFor(() => expect(seen).toEqual([[]]));
+  await expect.poll(() => seen).toEqual([[]]);
   await server.restart();
   await Promise.all([1, 2].map((a) => setDoc(doc(ben, `${path}/parts/${a}`), { a })));
-  await vi.waitFor(() => expect(seen.at(-1)).toEqual([1, 2]), { timeout: 4_000 });
+  await expect.poll(() => seen.at(-1)).toEqual([1, 2]);
 });
 
 describe("access", () => {
@@ -250,9 +250,9 @@ describe("access", () => {
     const seen: unknown[] = [];
     const failed = vi.fn();
     onSnapshot(doc(ann, path), (snapshot) => seen.push(snapshot.get("a")), failed);
-    await vi.waitFor(() => expect(seen).toEqual([1]));
+    await expect.poll(() => seen).toEqual([1]);
     documents.setAll([[path, { owner: "ben", a: 2 }]]);
-    await vi.waitFor(() => expect(failed).toHaveBeenCalledWith(denied));
+    await expect.poll(() => failed).toHaveBeenCalledWith(denied);
     expect(seen).toEqual([1]);
   });
 
@@ -260,9 +260,9 @@ describe("access", () => {
     documents.setAll([[`${path}/owned/1`, { owner: "ann", a: 1 }]]);
     const mine = query(collection(ann, `${path}/owned`), where("owner", "==", "ann"));
     const { seen } = follow(mine, "a");
-    await vi.waitFor(() => expect(seen).toEqual([[1]]));
+    await expect.poll(() => seen).toEqual([[1]]);
     documents.setAll([[`${path}/owned/1`, { owner: "ben", a: 2 }]]);
-    await vi.waitFor(() => expect(seen).toEqual([[1], []]));
+    await expect.poll(() => seen).toEqual([[1], []]);
     await expect(getDocFromCache(doc(ann, `${path}/owned/1`))).resolves.toSatisfy(
       (snapshot) => !snapshot.exists(),
     );
@@ -270,8 +270,8 @@ describe("access", () => {
 
   test("live queries end when their reader is banned", async () => {
     const { seen, failed } = follow(collection(connect("cid"), `${path}/parts`), "a");
-    await vi.waitFor(() => expect(seen).toEqual([[]]));
+    await expect.poll(() => seen).toEqual([[]]);
     documents.setAll([["users/cid", { status: "banned" }]]);
-    await vi.waitFor(() => expect(failed).toHaveBeenCalledWith(denied));
+    await expect.poll(() => failed).toHaveBeenCalledWith(denied);
   });
 });

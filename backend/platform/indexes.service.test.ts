@@ -17,5 +17,5 @@ test("whoever builds a page meets the missing index there", async () => {
   await expect(getDocs(best)).rejects.toMatchObject(refusal);
   const failed = vi.fn();
   onSnapshot(best, () => {}, failed);
-  await vi.waitFor(() => expect(failed).toHaveBeenCalledWith(expect.objectContaining(refusal)));
+  await expect.poll(() => failed).toHaveBeenCalledWith(expect.objectContaining(refusal));
 });

@@ -85,5 +85,5 @@ test("turning it on keeps this browser's token, and renews it a day later", asyn
   vi.setSystemTime(Date.now() + 86_400_000);
   open();
   vi.useRealTimers();
-  await vi.waitFor(() => expect(getToken).toHaveBeenCalledTimes(1));
+  await expect.poll(() => getToken).toHaveBeenCalledTimes(1);
 });

@@ -84,7 +84,7 @@ describe("a page's module that doesn't come", () => {
     vi.stubGlobal("fetch", async () => new Response());
     const drawn = vi.fn();
     fetchPatiently(() => Promise.reject(missing)).finally(drawn);
-    await vi.waitFor(() => expect(reload).toHaveBeenCalledTimes(1));
+    await expect.poll(() => reload).toHaveBeenCalledTimes(1);
     expect(drawn).not.toHaveBeenCalled();
     await expect(fetchPatiently(() => Promise.reject(missing))).rejects.toBe(missing);
     expect(reload).toHaveBeenCalledTimes(1);

@@ -79,7 +79,7 @@ test.each<[BusinessEvent, unknown[], unknown[] | null]>([
 ])("%j reaches analytics and the pixel under their own names", async (event, analytics, pixel) => {
   const { trackEvent } = await load({ ...PIXEL, ...ANALYTICS });
   trackEvent(event);
-  await vi.waitFor(() => expect(logEvent).toHaveBeenCalledWith("analytics", ...analytics));
+  await expect.poll(() => logEvent).toHaveBeenCalledWith("analytics", ...analytics);
   const sent = pixelCommands().filter(
     ([command, name]) => command === "track" && name !== "PageView",
   );
@@ -93,7 +93,7 @@ test("a service that breaks disturbs nobody", async () => {
     throw new Error("blocked");
   });
   trackEvent({ name: "add_to_cart" });
-  await vi.waitFor(() => expect(logEvent).toHaveBeenCalled());
+  await expect.poll(() => logEvent).toHaveBeenCalled();
 });
 
 describe("the advertising pixel", () => {
@@ -110,7 +110,7 @@ describe("the advertising pixel", () => {
     for (const path of ["/", "/devivor"]) {
       history.replaceState(null, "", path);
       await router.navigate(path);
-      await vi.waitFor(() => expect(pixelScripts()).toHaveLength(1));
+      await expect.poll(pixelScripts).toHaveLength(1);
     }
     expect(pixelCommands()).toEqual([
       ["init", "123456"],

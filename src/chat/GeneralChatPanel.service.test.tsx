@@ -55,14 +55,14 @@ test("a guest's chat goes on after a reload, with answers from the team", async 
   expect(screen.queryByRole("button", { name: "Talk to a person" })).toBeNull();
   expect(onSent).toHaveBeenCalledOnce();
   expect(localStorage.getItem("zemora_chat_general_token")).toBeTruthy();
-  await vi.waitFor(() => expect(backend.outbox.list()).toHaveLength(1));
+  await expect.poll(() => backend.outbox.list()).toHaveLength(1);
 
-  await vi.waitFor(() => expect(storedChat()?.unreadForCustomer).toBe(1), { timeout: 4_000 });
+  await expect.poll(() => storedChat()?.unreadForCustomer).toBe(1);
   nextPoll();
   await sees(/^Of course/);
-  await vi.waitFor(() =>
-    expect(onReply).toHaveBeenCalledExactlyOnceWith(expect.stringMatching(/^Of course/)),
-  );
+  await expect
+    .poll(() => onReply)
+    .toHaveBeenCalledExactlyOnceWith(expect.stringMatching(/^Of course/));
   unmount();
   onReply.mockClear();
 
@@ -73,9 +73,7 @@ test("a guest's chat goes on after a reload, with answers from the team", async 
   nextPoll();
   await sees("Sadia here, how can I help?");
   expect(screen.getByText("Sadia · Zemora team")).toBeTruthy();
-  await vi.waitFor(() =>
-    expect(onReply).toHaveBeenCalledExactlyOnceWith("Sadia here, how can I help?"),
-  );
+  await expect.poll(() => onReply).toHaveBeenCalledExactlyOnceWith("Sadia here, how can I help?");
 });
 
 test("what could not be sent stays in the composer", async () => {
@@ -100,12 +98,10 @@ test("a guest whose chat is no longer known writes on in a new one", async () =>
   const first = storedId();
   backend.store.write((batch) => batch.delete(`chats/${first}`));
   await write("Second");
-  await vi.waitFor(() =>
-    expect(chatsOfTeam()).toMatchObject([{ data: { lastMessage: "Second" } }]),
-  );
+  await expect.poll(chatsOfTeam).toMatchObject([{ data: { lastMessage: "Second" } }]);
   expect(storedId()).toBe(chatsOfTeam()[0]?.id);
   await sees("Second");
-  await vi.waitFor(() => expect(screen.queryByText("First")).toBeNull());
+  await expect.poll(() => screen.queryByText("First")).toBeNull();
 });
 
 test("a customer's chat is live, e-mails the team once in ten minutes, and leaves with them", async () => {
@@ -115,28 +111,28 @@ test("a customer's chat is live, e-mails the team once in ten minutes, and leave
   showPanel();
   await write("Hello");
   await sees("Delivered");
-  await vi.waitFor(() => expect(letters()).toBe(1));
-  await vi.waitFor(() => expect(storedChat()?.lastAdminEmailAt).toBeGreaterThan(0));
+  await expect.poll(letters).toBe(1);
+  await expect.poll(() => storedChat()?.lastAdminEmailAt).toBeGreaterThan(0);
   expect(storedChat()).toMatchObject({ customer: { name: "Mina", uid: auth.currentUser?.uid } });
 
   await write("Are you there?");
   await sees("Are you there?");
   teamAnswers(storedId(), "Yes!");
   await sees("Yes!");
-  await vi.waitFor(() => expect(storedChat()?.unreadForCustomer).toBe(0));
+  await expect.poll(() => storedChat()?.unreadForCustomer).toBe(0);
   expect(letters()).toBe(1);
 
   const longAgo = { lastAdminEmailAt: Date.now() - 11 * MINUTE_MS };
   backend.store.write((batch) => batch.update(`chats/${storedId()}`, longAgo));
   await new Promise((resolve) => setTimeout(resolve, 50));
   await write("Still there?");
-  await vi.waitFor(() => expect(letters()).toBe(2));
+  await expect.poll(letters).toBe(2);
 
   await signOut(auth);
   await sees(/I’m Zemu/);
   expect(screen.queryByText("Yes!")).toBeNull();
   await signIn("Rafi");
-  await vi.waitFor(() => expect(storedId()).toBe(""));
+  await expect.poll(storedId).toBe("");
   expect(screen.queryByText("Yes!")).toBeNull();
   expect(onReply).not.toHaveBeenCalledWith(expect.stringMatching(/^Hello/));
 });

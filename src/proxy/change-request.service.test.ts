@@ -140,14 +140,14 @@ test("customers ask and decline, staff answer", async () => {
   await signInAs("sadia");
   expect((await reopenV4ProxyRequest("camera")).ok).toBe(true);
   expect((await markV4ProxyRequestUnavailable("camera", "", read("camera"))).ok).toBe(true);
-  await vi.waitFor(() =>
-    expect(noticesOf("mina")).toEqual(
+  await expect
+    .poll(() => noticesOf("mina"))
+    .toEqual(
       expect.arrayContaining([
         'Zemora sent a quote for "Camera". Review it to accept, ask a question, or decline.',
         `Zemora couldn't source "Camera".`,
       ]),
-    ),
-  );
+    );
   expect((await deleteV4ProxyRequest("camera")).ok).toBe(true);
   expect(asRecord(stored("camera"))).toEqual({});
 });

@@ -114,7 +114,7 @@ test("the log names whom an owner has invited, and never the key of the link", a
     backend.store.find({ collection: "adminActivityLog" }).filter(({ data }) => {
       return data.action === action && String(data.summary).includes("named@example.com");
     });
-  await vi.waitFor(() => expect(entryOf("team.admin_invited")).toHaveLength(1));
+  await expect.poll(() => entryOf("team.admin_invited")).toHaveLength(1);
   expect(entryOf("team.admin_invited")[0]?.data.entityId).toBe("named@example.com");
   expect(JSON.stringify(backend.store.find({ collection: "adminActivityLog" }))).not.toContain(
     token,
@@ -152,7 +152,9 @@ test("a role's new rights reach all who have it, in one write", async () => {
   });
   await updateAdminRole(roleId, "Banners", heroOnly);
   stop();
-  expect(commits).toEqual([[`adminRoles/${roleId}`, `adminUsers/${uid}`]]);
+  // What was done before may still be written down meanwhile.
+  const isOfTheTeam = ([path = ""]: string[]) => !path.startsWith("adminActivityLog/");
+  expect(commits.filter(isOfTheTeam)).toEqual([[`adminRoles/${roleId}`, `adminUsers/${uid}`]]);
   expect(recordOf(uid)?.permissions).toEqual(heroOnly);
 
   expect(await deleteAdminRole(roleId)).toEqual({

@@ -37,9 +37,7 @@ async function send(...requests: Plain[]) {
   });
   const read = (id: string) =>
     toProxyRequest({ id, data: () => shop.store.get(`v4ProxyRequests/${id}`) });
-  await vi.waitFor(() => {
-    for (const id of ids) expect(read(id).autoQuote).not.toBeNull();
-  });
+  for (const id of ids) await expect.poll(() => read(id).autoQuote).not.toBeNull();
   return ids.map(read);
 }
 

@@ -66,11 +66,11 @@ it.each([
 ])("%s has its frame at once, in the visitor's language", async (path, text) => {
   open(path);
   expect(shown()).toBe(text);
-  await vi.waitFor(() => expect(preloaded()).toEqual(["/start.js"]));
+  await expect.poll(preloaded).toEqual(["/start.js"]);
   localStore.set("language", "bn");
   open(path);
   expect(shown()).toBe("স্বাগতম");
-  await vi.waitFor(() => expect(preloaded()).toHaveLength(2));
+  await expect.poll(preloaded).toHaveLength(2);
 });
 
 it("shows title and photo of the product in the address, then fetches its files", async () => {
@@ -82,7 +82,7 @@ it("shows title and photo of the product in the address, then fetches its files"
   };
   answer.mockResolvedValue(Response.json([{ found: { name: "a/b/Kettle-1", fields } }]));
   open("/Goods/Kettle-1");
-  await vi.waitFor(() => expect(shown()).toBe("Kettle"));
+  await expect.poll(shown).toBe("Kettle");
   expect(document.querySelector("img")?.getAttribute("src")).toBe("/kettle.webp");
   expect(JSON.parse(answer.mock.calls[0]?.[1].body)).toEqual({ document: "product Kettle-1" });
   expect(readJson(sessionStore, "product Kettle-1")).toEqual([
@@ -94,16 +94,16 @@ it("shows title and photo of the product in the address, then fetches its files"
       createdAt: Date.UTC(2027, 0),
     },
   ]);
-  await vi.waitFor(() => expect(preloaded()).toEqual(["/start.js", "/product.js"]));
+  await expect.poll(preloaded).toEqual(["/start.js", "/product.js"]);
 });
 
 it("asks nothing that the last visit has kept, and goes on when nobody answers", async () => {
   answer.mockRejectedValue(new TypeError("offline"));
   open("/goods/list");
-  await vi.waitFor(() => expect(preloaded()).toEqual(["/start.js", "/list.js"]));
+  await expect.poll(preloaded).toEqual(["/start.js", "/list.js"]);
   expect(answer).toHaveBeenCalledTimes(1);
   localStore.set("list", "[]");
   open("/goods/list");
-  await vi.waitFor(() => expect(preloaded()).toHaveLength(4));
+  await expect.poll(preloaded).toHaveLength(4);
   expect(answer).toHaveBeenCalledTimes(1);
 });

@@ -1,5 +1,4 @@
 import { Link } from "react-router";
-import { useV4UserProfile } from "../../account/live-profile";
 import { auctionPaths, withQuery } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
 import { useV4Order } from "../../order/live-orders";
@@ -77,19 +76,16 @@ const HeldBack = ({ lot: { moderationFlags } }: { lot: AuctionListing }) =>
     </p>
   );
 
-function SubmitButton({ lot, actions: { act, stateOf } }: ActionProps) {
-  const { value: profile } = useV4UserProfile(lot.sellerId);
-  return (
-    <BusyButton
-      {...stateOf("submit")}
-      size="small"
-      busyText="Submitting…"
-      onClick={() => act("submit", () => submitDraft(lot, profile?.isSellerApproved === true))}
-    >
-      Submit for Review
-    </BusyButton>
-  );
-}
+const SubmitButton = ({ lot, actions: { act, stateOf } }: ActionProps) => (
+  <BusyButton
+    {...stateOf("submit")}
+    size="small"
+    busyText="Submitting…"
+    onClick={() => act("submit", () => submitDraft(lot))}
+  >
+    Submit for Review
+  </BusyButton>
+);
 
 const AcceptButton = ({ lot, actions: { act, stateOf } }: ActionProps) => (
   <BusyButton

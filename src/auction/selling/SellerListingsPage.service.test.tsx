@@ -1,4 +1,4 @@
-import { cleanup, render, screen, within } from "@testing-library/react";
+import { cleanup, render, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword } from "firebase/auth";
 import { MemoryRouter } from "react-router";
@@ -74,7 +74,9 @@ test("a lot is taken back unless a bid has just come", async () => {
   await userEvent.type(row("pen").getByRole("textbox"), "Broken");
   await userEvent.click(row("pen").getByRole("button", { name: "Confirm cancel" }));
   expect(await row("pen").findByRole("link", { name: "Relist" })).toBeDefined();
-  expect(backend.store.get("v4AuctionListings/pen")?.cancelReason).toBe("Broken");
+  await waitFor(() =>
+    expect(backend.store.get("v4AuctionListings/pen")?.cancelReason).toBe("Broken"),
+  );
 });
 
 test("the seller sells to whoever leads", async () => {

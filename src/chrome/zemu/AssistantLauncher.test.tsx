@@ -77,7 +77,7 @@ test("the panel opens on the chat, shows help, and closes by Escape", async () =
 test("a chat that goes on in the background shows in the mascot", async () => {
   localStorage.setItem("zemora_chat_general_id", "c1");
   show();
-  await vi.waitFor(() => expect(chat.props.onReply).toBeTruthy());
+  await expect.poll(() => chat.props.onReply).toBeTruthy();
   act(() => {
     chat.props.onUnreadChange?.(3);
     chat.props.onReply?.(`Two\n words ${"x".repeat(200)}`);

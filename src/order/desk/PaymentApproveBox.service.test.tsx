@@ -63,17 +63,13 @@ test("staff approve what they have seen in the account", async () => {
   await userEvent.type(amount(), "4,5a00");
   expect(amount().value).toBe("4500");
   await userEvent.click(approve());
-  await vi.waitFor(() =>
-    expect(onDone).toHaveBeenCalledWith(
-      "Payment approved. The customer is told and it moves to buying.",
-    ),
-  );
+  await expect
+    .poll(() => onDone)
+    .toHaveBeenCalledWith("Payment approved. The customer is told and it moves to buying.");
   expect(stored()).toMatchObject({ status: "confirmed", paymentApproval: { byEmail: email } });
   // A colleague's page still shows it as unpaid.
   await userEvent.click(approve());
-  await vi.waitFor(() =>
-    expect(onDone).toHaveBeenLastCalledWith("Already approved by someone else."),
-  );
+  await expect.poll(() => onDone).toHaveBeenLastCalledWith("Already approved by someone else.");
 });
 
 test("a short amount needs a choice and a reason", async () => {
@@ -86,7 +82,7 @@ test("a short amount needs a choice and a reason", async () => {
   expect(approve().disabled).toBe(true);
   await userEvent.type(reason, ", COD");
   await userEvent.click(approve());
-  await vi.waitFor(() => expect(stored()).toMatchObject({ status: "confirmed", dueBdt: 500 }));
+  await expect.poll(stored).toMatchObject({ status: "confirmed", dueBdt: 500 });
 });
 
 test("what the message says is filled in, and compared with all that it pays for", () => {
