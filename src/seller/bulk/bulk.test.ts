@@ -94,7 +94,7 @@ describe("a file", () => {
 });
 
 it("makes a product of a row", () => {
-  const row = { ...LAMP, sku: "L-1", weight_g: "120.5", battery: "TRUE", fragile: "?" };
+  const row = { ...LAMP, sku: "L-1", weight_g: "১২০.5", battery: "TRUE", fragile: "?" };
   expect(check(row).products[0]?.input).toEqual({
     title: "Lamp",
     categorySummary: "Home & Living",
@@ -180,6 +180,7 @@ it("names every problem by row and column, and still makes the good products", (
 
 it.each([
   ["Tk 1200", 1200],
+  ["৳ ১,২০০.০০", 1200],
   ["1200.50", null],
   ["120 g", null],
   ["99999999999999999", null],

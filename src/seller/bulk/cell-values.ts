@@ -1,3 +1,5 @@
+import { latinDigits, parseDecimal, parseWholeNumber } from "../../lib/numbers";
+
 const MAX_HEADER = 500;
 
 /** "Price (BDT) *" is "price". */
@@ -14,18 +16,17 @@ export const normalizeHeader = (header: string): string =>
     .replace(/^_+|_+$/g, "");
 
 /** Whole Taka or pieces, as in "৳ 1,200.00"; null for any other text. */
-export function parseWholeTaka(text: string): number | null {
-  const digits = text
-    .replace(/[৳,\s]/g, "")
-    .replace(/^tk/i, "")
-    .replace(/\.0+$/, "");
-  const value = Number(digits);
-  return /^\d+$/.test(digits) && Number.isSafeInteger(value) ? value : null;
-}
+export const parseWholeTaka = (text: string): number | null =>
+  parseWholeNumber(
+    latinDigits(text)
+      .replace(/[৳,\s]/g, "")
+      .replace(/^tk/i, "")
+      .replace(/\.0+$/, ""),
+  );
 
 /** A size or weight as it is written; null when it is no number. */
 export const parseDecimalText = (text: string): string | null =>
-  text === "" || /^\d+(\.\d+)?$/.test(text) ? text : null;
+  text === "" || parseDecimal(text) !== null ? latinDigits(text) : null;
 
 const ANSWERS = {
   "": [""],

@@ -1,7 +1,7 @@
 import { Refused } from "../../lib/result";
 import { MAX_COLUMNS, placeRow, type SheetRows } from "./rows";
 import { DAMAGED, readZipEntries, type ZipDirectory } from "./unzip";
-import { decodeXmlEntities, elementsOf, richText, xmlAttribute } from "./xml";
+import { cellText, elementsOf, richText, xmlAttribute } from "./xml";
 import type { Bytes } from "./zip";
 
 /** A part of the workbook; empty when there is none. */
@@ -42,15 +42,13 @@ export function numberCellText(text: string): string {
     : String(Number(number.toPrecision(12)));
 }
 
-function cellText(type: string | undefined, content: string, shared: readonly string[]): string {
+function readCell(type: string | undefined, content: string, shared: readonly string[]): string {
   if (type === "inlineStr") return richText(content);
   const [value] = elementsOf(content, "v");
   if (type === "b") return value?.content === "1" ? "TRUE" : "FALSE";
   if (!value) return "";
   if (type === "s") return shared[Number(value.content)] ?? "";
-  return type === "str" || type === "e"
-    ? decodeXmlEntities(value.content)
-    : numberCellText(value.content);
+  return type === "str" || type === "e" ? cellText(value.content) : numberCellText(value.content);
 }
 
 function readCells(row: string, shared: readonly string[]): string[] {
@@ -61,7 +59,7 @@ function readCells(row: string, shared: readonly string[]): string[] {
     column = place ? columnIndexFromLetters(place.replace(/\d/g, "")) : column + 1;
     if (!(column >= 0 && column < MAX_COLUMNS)) continue;
     while (cells.length < column) cells.push("");
-    cells[column] = cellText(xmlAttribute(attributes, "t"), content, shared);
+    cells[column] = readCell(xmlAttribute(attributes, "t"), content, shared);
   }
   return cells;
 }

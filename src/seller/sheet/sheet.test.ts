@@ -75,6 +75,7 @@ describe("a workbook of another program", () => {
     ["<c><v>1.5E3</v></c>", "1500"],
     ["<c><v>2026-01-05</v></c>", "2026-01-05"],
     ['<c t="str"><f>A1&amp;"x"</f><v>a &lt; b</v></c>', "a < b"],
+    ['<c t="inlineStr"><is><t>a_x000d_\nb_x005F_x000D_</t></is></c>', "a\r\nb_x000D_"],
     ["<c/>", ""],
   ])("says %s as %j", async (cell, text) => {
     expect(await cells(cell)).toEqual([text]);

@@ -13,6 +13,12 @@ export const decodeXmlEntities = (text: string): string =>
     name ? (ENTITIES[name] ?? "") : String.fromCodePoint(decimal ? +decimal : parseInt(hex, 16)),
   );
 
+/** A cell's text. Spreadsheets write what XML can't hold, and many a line break, as "_x000D_". */
+export const cellText = (xml: string): string =>
+  decodeXmlEntities(xml).replace(/_x([\da-fA-F]{4})_/g, (_, code) =>
+    String.fromCharCode(parseInt(code, 16)),
+  );
+
 /** Fit for the text of an element and for the value of an attribute. */
 export const escapeXml = (text: string): string =>
   text
@@ -56,6 +62,6 @@ export function richText(content: string): string {
   const [start = "", ...readings] = content.split(/<rPh(?=[\s>])/);
   const base = start + readings.map((part) => part.split("</rPh>", 2)[1] ?? "").join("");
   let text = "";
-  for (const run of elementsOf(base, "t")) text += decodeXmlEntities(run.content);
+  for (const run of elementsOf(base, "t")) text += cellText(run.content);
   return text;
 }
