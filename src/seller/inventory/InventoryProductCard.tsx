@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { memo, type ReactNode } from "react";
 import { Link } from "react-router";
 import { sellerPaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
@@ -21,10 +21,11 @@ type InventoryProductCardProps = {
   edit: StockEdit | undefined;
   /** The product that somebody has come for. */
   isFocused: boolean;
-  onType: (typed: TypedStock) => void;
+  onType: (product: ShopProduct, typed: TypedStock) => void;
 };
 
-export function InventoryProductCard({
+/** Stays as it is while somebody types in another one. */
+export const InventoryProductCard = memo(function InventoryProductCard({
   product,
   edit,
   isFocused,
@@ -38,13 +39,13 @@ export function InventoryProductCard({
       id={stockCardId(product.id)}
       className={`rounded-card border p-4 ${isFocused ? "border-action ring-1 ring-action" : "border-line"} ${edit ? "bg-shop-tint" : "bg-white"}`}
     >
-      <div className="flex items-start gap-3">
-        <span className="size-14 shrink-0 overflow-hidden rounded-card bg-image-surface">
+      <div className="grid grid-cols-[3.5rem_minmax(0,1fr)] gap-x-3 sm:grid-cols-[3.5rem_minmax(0,1fr)_auto]">
+        <span className="size-14 overflow-hidden rounded-card bg-image-surface">
           {product.images[0] && (
             <img src={product.images[0]} alt="" loading="lazy" className="size-full object-cover" />
           )}
         </span>
-        <div className="min-w-0 grow">
+        <div>
           <h2 className="wrap-anywhere text-base">{title}</h2>
           <p className="wrap-anywhere mt-0.5 flex flex-wrap gap-x-3 text-muted text-sm">
             <span>{STATUS_WORDS[product.status] ?? "Live"}</span>
@@ -56,7 +57,7 @@ export function InventoryProductCard({
         </div>
         <Link
           to={sellerPaths.editProduct(encodeURIComponent(product.id))}
-          className="flex min-h-11 shrink-0 items-center font-semibold text-sm underline hover:no-underline"
+          className="col-start-2 flex min-h-11 items-center justify-self-start font-semibold text-sm underline hover:no-underline sm:col-start-3 sm:self-start"
         >
           Edit product
         </Link>
@@ -68,7 +69,7 @@ export function InventoryProductCard({
             label="Stock"
             typed={edit?.stock}
             stored={product.stock}
-            onType={(stock) => onType({ stock })}
+            onType={(stock) => onType(product, { stock })}
           >
             Stock
           </CountBox>
@@ -77,7 +78,7 @@ export function InventoryProductCard({
           label="Warn me at this many left"
           typed={edit?.level}
           stored={product.lowStockThreshold}
-          onType={(level) => onType({ level })}
+          onType={(level) => onType(product, { level })}
           after="or fewer left"
         >
           Warn me at
@@ -90,7 +91,7 @@ export function InventoryProductCard({
       </div>
     </li>
   );
-}
+});
 
 type CountBoxProps = {
   /** For screen readers. */
@@ -152,7 +153,7 @@ const OptionStock = ({
                 label={`Stock for ${label}`}
                 typed={typed}
                 stored={stored}
-                onType={(count) => onType({ option: option.id, count })}
+                onType={(count) => onType(product, { option: option.id, count })}
                 after={isOut && <span className="text-live">out</span>}
               />
             </td>

@@ -1,8 +1,9 @@
-import { useEffect, useState } from "react";
+import { useCallback, useEffect, useState } from "react";
 import { Link, useSearchParams } from "react-router";
 import { sellerPaths } from "../../base/paths";
 import { useTypedState } from "../../base/use-typed-state";
 import { useBusy } from "../../lib/hooks";
+import { useDrawnRows } from "../../lib/use-drawn-rows";
 import { counted } from "../../lib/words";
 import { useAuthUser } from "../../platform/session";
 import { useSellerV4ShopProducts } from "../../shop/live-products";
@@ -17,7 +18,7 @@ import { SellerFrame } from "../SellerFrame";
 import { matchesStockSearch, STOCK_FILTERS, type StockFilter } from "./find-stock";
 import { InventoryProductCard, stockCardId } from "./InventoryProductCard";
 import { type SavedStock, saveStockEdits } from "./save-stock-edits";
-import { keptEdits, withTyped } from "./stock-edits";
+import { keptEdits, type TypedStock, withTyped } from "./stock-edits";
 
 /** Where a seller counts everything in stock. */
 export const SellerInventoryPage = () => (
@@ -85,6 +86,8 @@ function StockList({ products }: { products: readonly ShopProduct[] }) {
   const shown = products.filter(({ status }) => status !== "delisted");
   const { holds } = STOCK_FILTERS.find(({ key }) => key === filter) ?? STOCK_FILTERS[0];
   const found = shown.filter((product) => holds(product) && matchesStockSearch(product, search));
+  const { drawn, end } = useDrawnRows(`${filter} ${search}`, found.length);
+  const untilFocus = found.findIndex(({ id }) => id === focus) + 1;
   const changed = Object.entries(edits).flatMap(([id, edit]) => {
     const product = products.find((candidate) => candidate.id === id);
     return product ? [{ product, edit }] : [];
@@ -104,6 +107,14 @@ function StockList({ products }: { products: readonly ShopProduct[] }) {
       );
       setResult(answer);
     });
+
+  const type = useCallback(
+    (product: ShopProduct, typed: TypedStock) => {
+      setEdits((current) => withTyped(current, product, typed));
+      setResult(null);
+    },
+    [setEdits],
+  );
 
   function discard() {
     setEdits(() => ({}));
@@ -176,20 +187,18 @@ function StockList({ products }: { products: readonly ShopProduct[] }) {
       )}
       <form onSubmit={(event) => event.preventDefault()}>
         <ul className="grid gap-3">
-          {found.map((product) => (
+          {found.slice(0, Math.max(drawn, untilFocus)).map((product) => (
             <InventoryProductCard
               key={product.id}
               product={product}
               edit={edits[product.id]}
               isFocused={product.id === focus}
-              onType={(typed) => {
-                setEdits((current) => withTyped(current, product, typed));
-                setResult(null);
-              }}
+              onType={type}
             />
           ))}
         </ul>
       </form>
+      <div ref={end} />
       {shown.length < products.length && (
         <p className="mt-4 text-muted text-sm">
           Delisted products aren’t shown here — resubmit them from Products to sell them again.

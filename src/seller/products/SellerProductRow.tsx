@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import { memo, type ReactNode, useState } from "react";
 import { Link } from "react-router";
 import { sellerPaths, shopPaths } from "../../base/paths";
 import { useBusy } from "../../lib/hooks";
@@ -29,7 +29,11 @@ const SMALL = buttonClass("plain", "small");
 const CELL = "py-3 pr-4 align-top max-md:p-0";
 
 /** One product with what its seller can do now; on a phone it is a card. */
-export function SellerProductRow({ product }: { product: ShopProduct }) {
+export const SellerProductRow = memo(function SellerProductRow({
+  product,
+}: {
+  product: ShopProduct;
+}) {
   const { id, status, images } = product;
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
@@ -117,7 +121,7 @@ export function SellerProductRow({ product }: { product: ShopProduct }) {
       <td className={`${CELL} tabular-nums`}>
         {priceRangeLabel(product)}
         {isLowStock(product.stock, product.lowStockThreshold) && (
-          <span className="block font-semibold text-warning max-md:ml-2 max-md:inline">
+          <span className="block whitespace-nowrap font-semibold text-warning max-md:ml-2 max-md:inline">
             Low stock
           </span>
         )}
@@ -127,7 +131,7 @@ export function SellerProductRow({ product }: { product: ShopProduct }) {
       </td>
       <td className={CELL}>
         <span
-          className={`inline-block rounded-full px-2.5 py-1 font-semibold text-xs ${chip.look}`}
+          className={`inline-block whitespace-nowrap rounded-full px-2.5 py-1 font-semibold text-xs ${chip.look}`}
         >
           {chip.text}
         </span>
@@ -138,7 +142,7 @@ export function SellerProductRow({ product }: { product: ShopProduct }) {
       </td>
     </tr>
   );
-}
+});
 
 type StockCellProps = {
   product: ShopProduct;

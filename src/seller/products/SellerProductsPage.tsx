@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { Link } from "react-router";
 import { sellerPaths, shopPaths } from "../../base/paths";
+import { useDrawnRows } from "../../lib/use-drawn-rows";
 import { counted } from "../../lib/words";
 import { useAuthUser } from "../../platform/session";
 import { useSellerV4ShopProducts } from "../../shop/live-products";
@@ -85,6 +86,7 @@ function ProductList({ products }: { products: readonly ShopProduct[] }) {
     rows.filter((row) => matchesProductStatus(row, filter) && matchesProductSearch(row, search)),
     sort,
   );
+  const { drawn, end } = useDrawnRows(`${filter} ${sort} ${search}`, found.length);
   const isFiltered = search.trim() !== "" || filter !== "all";
   const clear = () => {
     setSearch("");
@@ -152,19 +154,20 @@ function ProductList({ products }: { products: readonly ShopProduct[] }) {
           <thead className="text-left text-muted max-md:sr-only">
             <tr>
               {["Product", "Price (BDT)", "Stock", "Status", "Actions"].map((column) => (
-                <th key={column} className="py-2 pr-4 font-semibold">
+                <th key={column} className="whitespace-nowrap py-2 pr-4 font-semibold">
                   {column}
                 </th>
               ))}
             </tr>
           </thead>
           <tbody className="max-md:grid max-md:grid-cols-1 max-md:gap-3">
-            {found.map(({ key, product }) => (
+            {found.slice(0, drawn).map(({ key, product }) => (
               <SellerProductRow key={key} product={product} />
             ))}
           </tbody>
         </table>
       )}
+      <div ref={end} />
       {found.length === 0 &&
         (isFiltered ? (
           <EmptyState

@@ -1,9 +1,9 @@
 import { memo, useCallback } from "react";
 import { formatTakaRounded } from "../../../lib/money";
+import { useDrawnRows } from "../../../lib/use-drawn-rows";
 import { counted } from "../../../lib/words";
 import type { Order } from "../../../order/order";
 import { EmptyState } from "../../../staff/kit/EmptyState";
-import { useDrawnRows } from "../../../staff/kit/use-drawn-rows";
 import { OrderRow } from "./OrderRow";
 
 /** Longer lists are for the filters and for spreadsheets. */

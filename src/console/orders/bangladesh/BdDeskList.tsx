@@ -1,8 +1,8 @@
 import { memo } from "react";
+import { useDrawnRows } from "../../../lib/use-drawn-rows";
 import { DeskNotice } from "../../../staff/kit/DeskNotice";
 import { QueueEmptyState } from "../../../staff/kit/QueueEmptyState";
 import { QueueRows } from "../../../staff/kit/QueueRows";
-import { useDrawnRows } from "../../../staff/kit/use-drawn-rows";
 import { useQueuePicks } from "../../../staff/kit/use-queue";
 import { BdDeskCard } from "./BdDeskCard";
 import { DeskBulkBar } from "./DeskBulkBar";

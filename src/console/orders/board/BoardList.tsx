@@ -1,13 +1,13 @@
 import { memo, useCallback, useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import { inEnglish } from "../../../lib/sentence";
+import { useDrawnRows } from "../../../lib/use-drawn-rows";
 import { moveOrder } from "../../../order/desk/move-order";
 import { bulkNextStep, type OrderStep } from "../../../order/desk/stages";
 import type { Order } from "../../../order/order";
 import { orderRef, orderShortRef } from "../../../order/order-ref";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { EmptyState } from "../../../staff/kit/EmptyState";
-import { useDrawnRows } from "../../../staff/kit/use-drawn-rows";
 import { useQueuePicks } from "../../../staff/kit/use-queue";
 import { Notice } from "../../../widgets/Notice";
 import { BoardRow } from "./BoardRow";

@@ -1,12 +1,12 @@
 import { ChevronDown } from "lucide-react";
 import { useMemo, useState } from "react";
+import { useDrawnRows } from "../../../lib/use-drawn-rows";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { AdminTable, type Column } from "../../../staff/kit/AdminTable";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { EmptyState } from "../../../staff/kit/EmptyState";
 import { Pill } from "../../../staff/kit/Pill";
-import { useDrawnRows } from "../../../staff/kit/use-drawn-rows";
 import { type ActivityLogEntry, useActivityLog } from "../../../staff/live-activity";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { ActivityFilters } from "./ActivityFilters";
