@@ -61,7 +61,10 @@ export function ListingPhotos({ photos, onChange }: ListingPhotosProps) {
       >
         <ImageDown size={28} aria-hidden="true" className="text-muted" />
         <p className="font-semibold max-md:hidden">Drag and drop photos here</p>
-        <PhotoInput onPick={add}>or choose files</PhotoInput>
+        <PhotoInput onPick={add}>
+          <span className="max-md:hidden">or </span>
+          <span className="inline-block max-md:first-letter:uppercase">choose files</span>
+        </PhotoInput>
       </div>
       <p className="text-muted text-sm">
         {LISTING_PHOTOS_HINT} ({photos.length}/{MAX_LISTING_PHOTOS})
@@ -138,13 +141,30 @@ const PhotoTile = ({ photo, number, count, onMove, onRemove }: PhotoTileProps) =
 );
 
 /** One photo as a square; the first is marked as the cover. */
-export const ListingView = ({ photo, number }: { photo: ListingPhoto; number: number }) => (
-  <span className="relative block aspect-square overflow-hidden rounded-[9px] bg-image-surface">
-    <img src={photo.url} alt={`Listing view ${number}`} className="size-full object-cover" />
-    {number === 1 && (
-      <span className="absolute top-2 left-2 rounded-full bg-ink px-2 py-0.5 font-semibold text-white text-xs">
-        Cover
-      </span>
-    )}
-  </span>
-);
+export function ListingView({ photo, number }: { photo: ListingPhoto; number: number }) {
+  const [isBroken, setIsBroken] = useState(false);
+  return (
+    <span className="relative block aspect-square overflow-hidden rounded-[9px] bg-image-surface">
+      {isBroken ? (
+        <span
+          role="alert"
+          className="flex size-full items-center p-3 text-center text-live text-sm"
+        >
+          This file could not be shown as an image.
+        </span>
+      ) : (
+        <img
+          src={photo.url}
+          alt={`Listing view ${number}`}
+          onError={() => setIsBroken(true)}
+          className="size-full object-cover"
+        />
+      )}
+      {number === 1 && (
+        <span className="absolute top-2 left-2 rounded-full bg-ink px-2 py-0.5 font-semibold text-white text-xs">
+          Cover
+        </span>
+      )}
+    </span>
+  );
+}

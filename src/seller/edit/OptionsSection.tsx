@@ -2,7 +2,7 @@ import { MAX_VARIANTS, type VariantFormRow } from "../../shop/variant-grid";
 import { variantOptionLabel } from "../../shop/variants";
 import { CheckboxField } from "../../widgets/CheckboxField";
 import { fieldClass } from "../../widgets/Field";
-import { TextField } from "../../widgets/TextField";
+import { FormField } from "../../widgets/FormField";
 import { withOptions } from "./editor-values";
 import { EditorSection } from "./ProductField";
 import type { ProductEditor } from "./use-product-editor";
@@ -24,17 +24,17 @@ export function OptionsSection({ editor }: { editor: ProductEditor }) {
       {hasOptions && (
         <div data-field="variants" className="grid scroll-mt-24 grid-cols-1 gap-5">
           <div className="grid grid-cols-1 gap-5 sm:grid-cols-2 sm:gap-4">
-            <TextField
-              label="Colours (optional)"
+            <OptionValues
+              label="Colours"
               hint="Separate with commas, e.g. Red, Blue, Black"
               value={colors}
-              onChange={({ target }) => rebuild({ colors: target.value })}
+              onType={(colors) => rebuild({ colors })}
             />
-            <TextField
-              label="Sizes (optional)"
+            <OptionValues
+              label="Sizes"
               hint="Separate with commas, e.g. S, M, L, XL"
               value={sizes}
-              onChange={({ target }) => rebuild({ sizes: target.value })}
+              onType={(sizes) => rebuild({ sizes })}
             />
           </div>
           {rows.length === 0 ? (
@@ -61,6 +61,27 @@ export function OptionsSection({ editor }: { editor: ProductEditor }) {
     </EditorSection>
   );
 }
+
+type OptionValuesProps = {
+  label: string;
+  hint: string;
+  value: string;
+  onType: (text: string) => void;
+};
+
+const OptionValues = ({ label, hint, value, onType }: OptionValuesProps) => (
+  <FormField label={label} optional hint={hint}>
+    {(ties) => (
+      <input
+        type="text"
+        {...ties}
+        value={value}
+        onChange={({ target }) => onType(target.value)}
+        className={fieldClass}
+      />
+    )}
+  </FormField>
+);
 
 const COLUMNS = [
   { name: "sku", label: "SKU", placeholder: "Optional" },

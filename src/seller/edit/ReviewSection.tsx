@@ -2,6 +2,7 @@ import type { ReactNode, Ref } from "react";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { CheckboxField } from "../../widgets/CheckboxField";
+import { WhenOffline } from "../../widgets/WhenOffline";
 import { PRODUCT_ACCURACY_DECLARATION, type ProductForm } from "../product-form";
 import { productReviewRows } from "../product-review";
 import { EditorSection } from "./ProductField";
@@ -58,6 +59,11 @@ export const ReviewSection = ({
         Cancel
       </button>
     </div>
+    {busy && (
+      <WhenOffline>
+        You are offline. Keep this page open: it goes on when you are connected again.
+      </WhenOffline>
+    )}
     <p className="text-muted text-sm">
       Submit sends this product to Zemora’s automatic check. Most products go live in Zem Shop
       within a minute; if something needs a closer look, the Zemora team checks it (usually within
