@@ -4,7 +4,7 @@ import { roundHalfUp } from "../lib/money";
 export type PaymentVerdict = "exact" | "short" | "over";
 
 /** People round: so much more or less is the right sum. */
-const ROUNDED_BDT = 1;
+export const ROUNDED_BDT = 1;
 
 export function comparePayment(receivedBdt: number, dueBdt: number): PaymentVerdict {
   const difference = roundHalfUp(receivedBdt) - roundHalfUp(dueBdt);

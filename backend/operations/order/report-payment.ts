@@ -132,6 +132,7 @@ function reportedBefore(
   const others = ordersReportedWith(store, trxId).filter(({ id }) => !isOurs(id));
   const open = others.filter(awaitsMoney);
   const isFree =
+    extrasReportedWith(store, trxId).length === 0 &&
     others.every(({ buyerId }) => buyerId === orders[0]?.buyerId) &&
     others.every((order) => order.bkashTrxId !== trxId || open.includes(order)) &&
     (payment?.orderIds ?? []).every((id) => isOurs(id) || open.some((order) => order.id === id));

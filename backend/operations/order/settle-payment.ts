@@ -45,8 +45,11 @@ const isInStaffHands = (order: Order, trxId: string): boolean =>
 function withoutPayment(order: Order, trxId: string): Order {
   const records = recordsOf(order, trxId);
   const recordedBdt = sumOf(records, ({ amountBdt }) => amountBdt);
+  if (records.length === 0) return order;
   return {
     ...order,
+    // It has a part in the money, whatever was reported since.
+    bkashTrxId: trxId,
     payments: order.payments.filter((payment) => !records.includes(payment)),
     paidBdt: order.paidBdt === null ? null : order.paidBdt - recordedBdt,
   };

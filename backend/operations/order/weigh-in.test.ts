@@ -164,6 +164,22 @@ test("money of somebody else pays no extra", async () => {
   expect(stored().weighIn?.extraStatus).toBe("due");
 });
 
+test("money that has paid for the weight doesn't pay for the rest of the price, too", async () => {
+  change({ paidBdt: 5_000 });
+  await weigh(1.4);
+  shop.receive("9AF3XYZ123", 800);
+  const report = {
+    orderIds: ["tent4521"],
+    method: "bkash" as const,
+    trxId: "9AF3XYZ123",
+    sender: "",
+  };
+  await shop.call("mina", "reportPayment", { ...report, isExtra: true });
+  expect(toCollectBdt(stored())).toBe(5_000);
+  await expect(shop.call("mina", "reportPayment", report)).rejects.toThrow("already used");
+  expect(toCollectBdt(stored())).toBe(5_000);
+});
+
 test("only who may manage orders weighs, and only what waits for it", async () => {
   await expect(weigh(1, {}, "rumi")).rejects.toThrow("may not weigh");
   await expect(weigh(0)).rejects.toThrow("packed weight");
