@@ -142,6 +142,12 @@ it.each<[string, Plain, weightKg: number, more: object, outcome: string, amountB
   expect(await weigh(weightKg, more)).toMatchObject({ outcome, amountBdt });
 });
 
+test("a box that was measured in mm is not charged as one in cm", async () => {
+  const box = { lengthCm: 400, widthCm: 300, heightCm: 200 };
+  await expect(weigh(1, box)).rejects.toThrow("in cm, not in mm");
+  expect(stored().weighIn).toBeNull();
+});
+
 test("the extra is not charged for a reason, and an order that ended owes none", async () => {
   await weigh(2);
   await expect(act({ action: "extra_waive", reason: "ok" })).rejects.toThrow("at least 3");

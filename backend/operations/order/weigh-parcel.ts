@@ -27,8 +27,15 @@ import { orderPath, storedOrder } from "./stored-orders";
 /** Nothing heavier is ever carried by a traveller. */
 const MOST_KG = 500;
 
+const MOST_CM = 300;
+
 function readParcel(typed: WeighInStep<"weigh">): ParcelInfo & { weightKg: number } {
-  const side = (length: unknown): number | null => (asNumber(length) > 0 ? asNumber(length) : null);
+  const side = (length: unknown): number | null => {
+    if (asNumber(length) > MOST_CM) {
+      reject("invalid-argument", "Check the box: its sides are in cm, not in mm.");
+    }
+    return asNumber(length) > 0 ? asNumber(length) : null;
+  };
   const weightKg = asNumber(typed.weightKg);
   if (weightKg <= 0) reject("invalid-argument", "Type the packed weight in kg.");
   if (weightKg > MOST_KG)

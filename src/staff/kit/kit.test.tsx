@@ -8,6 +8,7 @@ import { ActionButton } from "./ActionButton";
 import { AdminTable } from "./AdminTable";
 import { LateBadge } from "./LateBadge";
 import { orderStatusStyle } from "./order-status";
+import { QueueRows } from "./QueueRows";
 import { SegmentedTabs } from "./SegmentedTabs";
 
 afterEach(cleanup);
@@ -122,4 +123,22 @@ test.each([
   const now = Date.now();
   const { container } = render(<LateBadge since={now - hours * HOUR_MS} nowMs={now} />);
   expect(container.textContent || null).toBe(text);
+});
+
+test("nothing can be pressed for a moment when the cards of a queue move up", async () => {
+  const cards = (names: string[]) => (
+    <QueueRows>
+      {names.map((name) => (
+        <li key={name}>{name}</li>
+      ))}
+    </QueueRows>
+  );
+  const { rerender } = render(cards(["Camera", "Watch"]));
+  const isGuarded = () => screen.getByRole("list").classList.contains("pointer-events-none");
+  rerender(cards(["Camera", "Watch", "Kettle"]));
+  await Promise.resolve();
+  expect(isGuarded()).toBe(false);
+  rerender(cards(["Watch", "Kettle"]));
+  await vi.waitFor(() => expect(isGuarded()).toBe(true));
+  await vi.waitFor(() => expect(isGuarded()).toBe(false));
 });

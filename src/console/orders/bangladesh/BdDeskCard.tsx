@@ -10,6 +10,7 @@ import { ActionLink, CallLink } from "../../../staff/kit/ActionLink";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { QueueActionPanel } from "../../../staff/kit/QueueActionPanel";
 import { PickRow } from "../../../staff/kit/QueueRows";
+import { BusyButton } from "../../../widgets/BusyButton";
 import { CourierForm } from "./CourierForm";
 import type { BdDeskRow, BdDeskStep } from "./desk-steps";
 import { TravelerForm } from "./TravelerForm";
@@ -94,7 +95,7 @@ type NextButtonProps = {
 };
 
 function NextButton({ row, step, next, moves, isOpen, onOpen }: NextButtonProps) {
-  const { busy, moveOn } = moves;
+  const { busy, moving, moveOn } = moves;
   if (step.key === "courier" && row.dueBdt > 0) {
     return (
       <Link to={consolePaths.order(row.id)} className={BUTTON_PRIMARY_CLASS}>
@@ -104,15 +105,15 @@ function NextButton({ row, step, next, moves, isOpen, onOpen }: NextButtonProps)
   }
   const hasForm = step.key === "handover" || step.key === "flying";
   return (
-    <button
-      type="button"
+    <BusyButton
+      busy={!hasForm && moving.has(row.id)}
       disabled={busy}
       {...(hasForm && { "aria-expanded": isOpen })}
       onClick={() => (hasForm ? onOpen() : moveOn([row], next))}
-      className={BUTTON_PRIMARY_CLASS}
+      look={BUTTON_PRIMARY_CLASS}
     >
       {next.label}
-    </button>
+    </BusyButton>
   );
 }
 

@@ -23,9 +23,9 @@ type BdDeskListProps = {
 export const BdDeskList = memo(
   ({ shown, step, canManage, isSearched, onReset }: BdDeskListProps) => {
     const { picked, isPicked, pick, pickAll } = useQueuePicks(shown);
-    const { busy, moveOn, message, report } = useDeskMoves(() => pickAll(NOBODY));
+    const { moves: own, message, report } = useDeskMoves(() => pickAll(NOBODY));
     const { drawn, end } = useDrawnRows(step, shown.length);
-    const moves = canManage ? { busy, moveOn } : null;
+    const moves = canManage ? own : null;
 
     const cards = (rows: readonly BdDeskRow[]) => (
       <QueueRows>

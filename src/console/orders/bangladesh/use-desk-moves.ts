@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import { inEnglish } from "../../../lib/sentence";
 import { adminOrderAction } from "../../../order/desk/admin-order-action";
@@ -13,7 +14,12 @@ export type MoveOn = (
   tracking?: CarrierDetails,
 ) => void;
 
-export type DeskMoves = { busy: boolean; moveOn: MoveOn };
+export type DeskMoves = {
+  busy: boolean;
+  /** The parcels that are moved on just now. */
+  moving: ReadonlySet<string>;
+  moveOn: MoveOn;
+};
 
 function doneText(label: string, count: number): string {
   return count === 1
@@ -24,17 +30,20 @@ function doneText(label: string, count: number): string {
 /** What staff do at the desk, one thing at a time, and what came of the last. */
 export function useDeskMoves(onMoved: () => void) {
   const { busy, run } = useBusy();
+  const [moving, setMoving] = useState<ReadonlySet<string>>(new Set());
   const [message, report] = useDeskMessage();
 
   const moveOn: MoveOn = (rows, { status: newStatus, label }, tracking) =>
     run(async () => {
       report(null);
+      setMoving(new Set(rows.map(({ id }) => id)));
       const failures: string[] = [];
       for (const { id } of rows) {
         const request = { action: "status", newStatus, ...(tracking && { tracking }) } as const;
         const answer = await adminOrderAction(id, request);
         if (!answer.ok) failures.push(`${orderShortRef(id)} — ${inEnglish(answer.reason)}`);
       }
+      setMoving(new Set());
       onMoved();
       const done = rows.length - failures.length;
       report(
@@ -44,5 +53,5 @@ export function useDeskMoves(onMoved: () => void) {
       );
     });
 
-  return { busy, moveOn, message, report };
+  return { moves: { busy, moving, moveOn }, message, report };
 }
