@@ -1,5 +1,6 @@
 import { useEffectEvent, useLayoutEffect, useRef, useState } from "react";
 import { useLocation, useNavigationType } from "react-router";
+import { entryKey } from "../base/entry-key";
 import type { EntryState } from "../base/way-back";
 import { asRecord } from "../lib/records";
 import { loadScrollPositions, saveScrollPositions } from "./scroll-positions";
@@ -58,16 +59,6 @@ function showTarget(hash: string): () => void {
   };
   let timer = setTimeout(look, FRAGMENT_DELAY_MS);
   return () => clearTimeout(timer);
-}
-
-/** The router calls the first entry of every page load "default"; each gets a key of its own. */
-function entryKey(routerKey: string): string {
-  if (routerKey !== "default") return routerKey;
-  if (!history.state?.key) {
-    const key = Math.random().toString(36).slice(2, 10);
-    history.replaceState({ ...history.state, key }, "");
-  }
-  return history.state.key;
 }
 
 /**

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from "react";
 import { useLocation } from "react-router";
 import { readJson, sessionStore, writeJson } from "../lib/browser-storage";
 import { asRecord } from "../lib/records";
+import { entryKey } from "./entry-key";
 
 type TypedState<T> = {
   value: T;
@@ -22,7 +23,7 @@ export function useTypedState<T>(
   toKept: (value: T) => unknown = (value) => value,
 ): TypedState<T> {
   const { key, pathname } = useLocation();
-  const entry = `${key} ${pathname}`;
+  const entry = `${entryKey(key)} ${pathname}`;
   const place = `zemora.typed.${name}`;
   const [value, setValue] = useState(() => {
     const kept = asRecord(readJson(sessionStore, place));
