@@ -124,7 +124,7 @@ export function AdminToBuyPage() {
           <ToBuyList
             shown={shown}
             now={now}
-            hasArrivals={filter === "way" || filter === "all"}
+            filter={filter}
             focusId={wantedId}
             onWork={hold}
             onDone={release}

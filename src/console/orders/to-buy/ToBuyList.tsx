@@ -1,32 +1,36 @@
 import { memo } from "react";
 import type { JapanBuyRow } from "../../../japan/buy-row";
+import { useDrawnRows } from "../../../lib/use-drawn-rows";
 import { QueueRows } from "../../../staff/kit/QueueRows";
 import { useQueuePicks } from "../../../staff/kit/use-queue";
 import { ArrivalBulkBar } from "./ArrivalBulkBar";
 import { ToBuyCard } from "./ToBuyCard";
-import { toBuyStage } from "./to-buy-list";
+import { type ToBuyFilter, toBuyStage } from "./to-buy-list";
 import type { WorkOnRow } from "./use-buy-steps";
 
 const Card = memo(ToBuyCard);
 
 type ToBuyListProps = WorkOnRow & {
   shown: JapanBuyRow[];
+  filter: ToBuyFilter;
   now: number;
-  /** Parcels can be received here. */
-  hasArrivals: boolean;
   focusId: string | null;
   onWeighed: (row: JapanBuyRow, result: string) => void;
 };
 
 /** Stays as it is while somebody types into the search, until what is found has changed. */
-export const ToBuyList = memo(({ shown, hasArrivals, focusId, ...card }: ToBuyListProps) => {
+export const ToBuyList = memo(({ shown, filter, focusId, ...card }: ToBuyListProps) => {
   const onWay = shown.filter((row) => toBuyStage(row) === "way");
   const { picked, isPicked, pick, pickAll } = useQueuePicks(onWay);
+  const { drawn, end } = useDrawnRows(filter, shown.length);
+  const focusAt = shown.findIndex(({ id }) => id === focusId);
   return (
     <>
-      {hasArrivals && <ArrivalBulkBar onWay={onWay} picked={picked} onPick={pickAll} />}
+      {(filter === "way" || filter === "all") && (
+        <ArrivalBulkBar onWay={onWay} picked={picked} onPick={pickAll} />
+      )}
       <QueueRows>
-        {shown.map((row) => (
+        {shown.slice(0, Math.max(drawn, focusAt + 1)).map((row) => (
           <Card
             key={row.id}
             {...card}
@@ -37,6 +41,7 @@ export const ToBuyList = memo(({ shown, hasArrivals, focusId, ...card }: ToBuyLi
           />
         ))}
       </QueueRows>
+      <div ref={end} />
     </>
   );
 });
