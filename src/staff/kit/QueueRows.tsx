@@ -1,27 +1,7 @@
 import type { ReactNode } from "react";
 import { Skeleton } from "../../widgets/ListStates";
 import { BUTTON_SECONDARY_CLASS } from "./button-classes";
-
-/** As long as a finger that is on its way can't be stopped any more. */
-const REACTION_MS = 400;
-
-/**
- * When a colleague's work takes a card away, the next one moves up to where somebody is just pressing:
- * for a moment, nothing can be pressed.
- */
-function guardFingers(list: HTMLUListElement) {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const moves = ({ removedNodes, nextSibling }: MutationRecord) =>
-    removedNodes.length > 0 || nextSibling !== null;
-  const observer = new MutationObserver((changes) => {
-    if (!changes.some(moves)) return;
-    clearTimeout(timer);
-    list.classList.add("pointer-events-none");
-    timer = setTimeout(() => list.classList.remove("pointer-events-none"), REACTION_MS);
-  });
-  observer.observe(list, { childList: true });
-  return () => observer.disconnect();
-}
+import { guardFingers } from "./guard-fingers";
 
 /** The cards of a queue. What gets the focus is never scrolled under the bar above them. */
 export const QueueRows = ({ children }: { children: ReactNode }) => (

@@ -5,6 +5,7 @@ import { orderMoney } from "../../../order/order-money";
 import { isCodOrder } from "../../../order/payment-methods";
 import type { OrderStatus } from "../../../order/status";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { guardFingers } from "../../../staff/kit/guard-fingers";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { CancelForm } from "./CancelForm";
 import {
@@ -71,7 +72,7 @@ export function OrderActionRow({ order, actions, isMaster }: OrderActionRowProps
 
   return (
     <>
-      <div className="flex flex-wrap gap-2">
+      <div ref={guardFingers} className="flex flex-wrap gap-2">
         {awaitsPayment(order) && isCodOrder(order) && (
           <BusyButton
             busy={isRunning("pay")}

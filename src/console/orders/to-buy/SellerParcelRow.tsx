@@ -8,6 +8,7 @@ import { isAt } from "../../../order/status";
 import { formatJapanBankAccount } from "../../../seller/japan-bank";
 import { useSellerBankJp } from "../../../seller/live-japan-bank";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
+import { guardFingers } from "../../../staff/kit/guard-fingers";
 import { Pill } from "../../../staff/kit/Pill";
 import { BusyButton } from "../../../widgets/BusyButton";
 
@@ -67,14 +68,17 @@ export function SellerParcelRow({ order, busy, isSaving, onMove }: SellerParcelR
         ))}
       <BankLine sellerId={sellerId} />
       {onMove && (
-        <BusyButton
-          busy={isSaving}
-          disabled={busy}
-          onClick={() => onMove(id, isChecked ? "paid" : "checked")}
-          look={`${BUTTON_PRIMARY_CLASS} justify-self-start`}
-        >
-          {isChecked ? `Paid ${yen(sellerNetJpy)} to seller` : "Arrived & checked"}
-        </BusyButton>
+        <div ref={guardFingers}>
+          <BusyButton
+            key={payout}
+            busy={isSaving}
+            disabled={busy}
+            onClick={() => onMove(id, isChecked ? "paid" : "checked")}
+            look={BUTTON_PRIMARY_CLASS}
+          >
+            {isChecked ? `Paid ${yen(sellerNetJpy)} to seller` : "Arrived & checked"}
+          </BusyButton>
+        </div>
       )}
     </li>
   );

@@ -1,0 +1,22 @@
+/** As long as a finger that is on its way can't be stopped any more. */
+const REACTION_MS = 400;
+
+const moves = ({ removedNodes, nextSibling }: MutationRecord): boolean =>
+  removedNodes.length > 0 || nextSibling !== null;
+
+/**
+ * A `ref` for what holds cards or buttons. When one of them goes, by a colleague's work or one's own,
+ * the next comes to where somebody may just be pressing: for a moment, nothing there can be pressed.
+ */
+export function guardFingers(box: HTMLElement | null) {
+  if (!box) return;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const observer = new MutationObserver((changes) => {
+    if (!changes.some(moves)) return;
+    clearTimeout(timer);
+    box.classList.add("pointer-events-none");
+    timer = setTimeout(() => box.classList.remove("pointer-events-none"), REACTION_MS);
+  });
+  observer.observe(box, { childList: true });
+  return () => observer.disconnect();
+}
