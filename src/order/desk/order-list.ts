@@ -65,7 +65,7 @@ export type OrderFilter = {
 
 export const orderSearch = queueSearch<Order>(({ id, itemTitle, buyerName, buyerPhone }) => ({
   texts: [id, itemTitle, buyerName],
-  phone: buyerPhone,
+  numbers: [buyerPhone],
 }));
 
 function searchMatcher(q: string): (order: Order) => boolean {

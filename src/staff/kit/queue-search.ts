@@ -3,20 +3,27 @@ import { digitsOf } from "../../lib/phone";
 /** Fewer digits may be anything but a phone number. */
 const LEAST_DIGITS = 4;
 
-type Searchable = { texts: readonly string[]; phone: string };
+type Searchable = {
+  texts: readonly string[];
+  /** Phones and parcels, which are found however their digits are grouped. */
+  numbers: readonly string[];
+};
 
 /**
- * Finds rows of a queue by a part of their texts or phone. Thousands are searched at each key, so what
+ * Finds rows of a queue by a part of their texts or numbers. Thousands are searched at each key, so what
  * is searched is put together once; `prepare` spares the first key that work.
  */
 export function queueSearch<Row extends object>(describe: (row: Row) => Searchable) {
-  const known = new WeakMap<Row, { text: string; phone: string }>();
+  const known = new WeakMap<Row, { text: string; digits: string }>();
 
   function searchableOf(row: Row) {
     const before = known.get(row);
     if (before) return before;
-    const { texts, phone } = describe(row);
-    const searchable = { text: texts.join("\n").toLowerCase(), phone: digitsOf(phone) };
+    const { texts, numbers } = describe(row);
+    const searchable = {
+      text: texts.join("\n").normalize("NFKC").toLowerCase(),
+      digits: numbers.map(digitsOf).join("\n"),
+    };
     known.set(row, searchable);
     return searchable;
   }
@@ -28,12 +35,16 @@ export function queueSearch<Row extends object>(describe: (row: Row) => Searchab
 
     /** Whether a row is found; everything is without a search. */
     matcher(search: string): (row: Row) => boolean {
-      const wanted = search.trim().toLowerCase();
+      // Orders are shown as "#4F2A90BC", and Japanese keyboards write "４Ｆ".
+      const wanted = search.normalize("NFKC").trim().toLowerCase().replace(/^#/, "");
       if (!wanted) return () => true;
-      const digits = digitsOf(wanted);
+      const wantedDigits = digitsOf(wanted);
       return (row) => {
-        const { text, phone } = searchableOf(row);
-        return text.includes(wanted) || (digits.length >= LEAST_DIGITS && phone.includes(digits));
+        const { text, digits } = searchableOf(row);
+        return (
+          text.includes(wanted) ||
+          (wantedDigits.length >= LEAST_DIGITS && digits.includes(wantedDigits))
+        );
       };
     },
   };

@@ -86,7 +86,7 @@ export const BID_ORDERS = Object.entries(ORDERS).map(([key, { label }]) => ({
 export const bidSearch = queueSearch(
   ({ id, title, buyerName, lotId, url, categoryLabel, buyerPhone }: BidRequest) => ({
     texts: [id, title, buyerName, lotId, url, categoryLabel],
-    phone: buyerPhone,
+    numbers: [buyerPhone],
   }),
 );
 

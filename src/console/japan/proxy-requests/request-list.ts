@@ -111,7 +111,7 @@ export const requestSearch = queueSearch(
     buyerPhone,
   }: ProxyRequest) => ({
     texts: [id, buyerName, productTitle, marketplace, productUrl, buyerEmail],
-    phone: buyerPhone,
+    numbers: [buyerPhone],
   }),
 );
 

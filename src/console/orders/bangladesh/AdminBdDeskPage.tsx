@@ -16,8 +16,11 @@ import { BdDeskList } from "./BdDeskList";
 import { BD_DESK_STEPS, type BdDeskStep, type BdDeskStepKey, groupBdDesk } from "./desk-steps";
 
 const deskSearch = queueSearch<Order>(({ id, itemTitle, buyerName, buyerPhone, tracking }) => {
-  const carrier = [tracking?.carrierName ?? "", tracking?.trackingNumber ?? ""];
-  return { texts: [id, itemTitle, buyerName, buyerPhone, ...carrier], phone: buyerPhone };
+  const { carrierName = "", trackingNumber = "" } = tracking ?? {};
+  return {
+    texts: [id, itemTitle, buyerName, buyerPhone, carrierName, trackingNumber],
+    numbers: [buyerPhone, trackingNumber],
+  };
 });
 
 /** Parcels from Japan after the scales there, until their customers have them. */

@@ -82,7 +82,9 @@ test("each filter shows its rows, and its tab their number", () => {
 test.each([
   ["171", []],
   ["01711 000", ["tea"]],
-  ["448120", ["bag"]],
+  ["448", ["bag"]],
+  ["4481-20", ["bag"]],
+  ["４４８１　２０", ["bag"]],
   ["9af3", ["cup"]],
   ["#PEN", ["pen"]],
 ])("the search %s finds %o", (search, ids) => {

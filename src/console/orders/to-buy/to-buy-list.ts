@@ -6,7 +6,6 @@ import {
   trxIdOf,
 } from "../../../japan/buy-row";
 import { sumOf } from "../../../lib/numbers";
-import { orderShortRef } from "../../../order/order-ref";
 import { queueSearch } from "../../../staff/kit/queue-search";
 
 /** "left": a colleague has weighed it, or it is cancelled, while somebody works on it here. */
@@ -75,13 +74,14 @@ export const TO_BUY_SORTS = Object.entries(SORTS).map(([key, { label }]) => ({
   label,
 }));
 
-export const toBuySearch = queueSearch(({ order, request }: JapanBuyRow) => ({
-  texts: [
-    ...[order.id, orderShortRef(order.id), order.itemTitle, order.buyerName],
-    ...[request?.marketplace ?? "", order.japanTracking?.number ?? "", trxIdOf(order)],
-  ],
-  phone: order.buyerPhone,
-}));
+export const toBuySearch = queueSearch(({ order, request }: JapanBuyRow) => {
+  const { id, itemTitle, buyerName, buyerPhone, japanTracking } = order;
+  const parcel = japanTracking?.number ?? "";
+  return {
+    texts: [id, itemTitle, buyerName, request?.marketplace ?? "", parcel, trxIdOf(order)],
+    numbers: [buyerPhone, parcel],
+  };
+});
 
 type Choice = {
   filter: ToBuyFilter;

@@ -20,9 +20,12 @@ const SIDES = [
 
 const NO_SIDES = { lengthCm: "", widthCm: "", heightCm: "" };
 
-/** What was typed, without what can't belong to a figure. Some keyboards have a comma for the dot. */
+/**
+ * What was typed, without what can't belong to a figure. Some keyboards have a comma for the dot, and
+ * Japanese ones may write "２．５".
+ */
 const figureText = (typed: string): string =>
-  latinDigits(typed)
+  latinDigits(typed.normalize("NFKC"))
     .replace(",", ".")
     .replace(/[^\d.]/g, "");
 
