@@ -1,3 +1,4 @@
+import { memo, useCallback } from "react";
 import { MAX_VARIANTS, type VariantFormRow } from "../../shop/variant-grid";
 import { variantOptionLabel } from "../../shop/variants";
 import { CheckboxField } from "../../widgets/CheckboxField";
@@ -97,12 +98,15 @@ const COLUMNS = [
 
 /** On a phone each option is a card with its boxes side by side. */
 function OptionTable({ editor }: { editor: ProductEditor }) {
-  const { rows } = editor.values;
-  const type = (id: string, change: Partial<VariantFormRow>) =>
-    editor.change((values) => ({
-      ...values,
-      rows: values.rows.map((row) => (row.id === id ? { ...row, ...change } : row)),
-    }));
+  const { values, errors, change } = editor;
+  const type = useCallback(
+    (id: string, typed: Partial<VariantFormRow>) =>
+      change((current) => ({
+        ...current,
+        rows: current.rows.map((row) => (row.id === id ? { ...row, ...typed } : row)),
+      })),
+    [change],
+  );
   return (
     <table className="w-full text-sm max-sm:block">
       <thead className="text-left text-muted max-sm:sr-only">
@@ -116,41 +120,51 @@ function OptionTable({ editor }: { editor: ProductEditor }) {
         </tr>
       </thead>
       <tbody className="max-sm:grid max-sm:gap-3">
-        {rows.map((row) => {
-          const label = variantOptionLabel(row);
-          return (
-            <tr
-              key={row.id}
-              className={`border-line max-sm:grid max-sm:grid-cols-3 max-sm:gap-2 max-sm:rounded-card max-sm:border max-sm:p-3 sm:border-t ${editor.errors.rows[row.id] ? "bg-live-tint" : ""}`}
-            >
-              <th
-                scope="row"
-                className="wrap-anywhere py-2 pr-3 text-left font-semibold max-sm:col-span-3 max-sm:p-0 sm:pl-2"
-              >
-                {label}
-              </th>
-              {COLUMNS.map(({ name, label: column, ...input }) => {
-                const { spoken = column, ...box } = { spoken: column as string, ...input };
-                return (
-                  <td key={name} className="py-2 pr-3 max-sm:p-0">
-                    <span aria-hidden="true" className="text-muted text-xs sm:hidden">
-                      {column}
-                    </span>
-                    <input
-                      type="text"
-                      {...box}
-                      aria-label={`${spoken} for ${label}`}
-                      value={row[name]}
-                      onChange={({ target }) => type(row.id, { [name]: target.value })}
-                      className={`${fieldClass} min-w-0 tabular-nums max-sm:px-2!`}
-                    />
-                  </td>
-                );
-              })}
-            </tr>
-          );
-        })}
+        {values.rows.map((row) => (
+          <OptionRow key={row.id} row={row} isWrong={row.id in errors.rows} onType={type} />
+        ))}
       </tbody>
     </table>
   );
 }
+
+type OptionRowProps = {
+  row: VariantFormRow;
+  isWrong: boolean;
+  onType: (id: string, typed: Partial<VariantFormRow>) => void;
+};
+
+/** Stays as it is while somebody types elsewhere in the form. */
+const OptionRow = memo(function OptionRow({ row, isWrong, onType }: OptionRowProps) {
+  const label = variantOptionLabel(row);
+  return (
+    <tr
+      className={`border-line max-sm:grid max-sm:grid-cols-3 max-sm:gap-2 max-sm:rounded-card max-sm:border max-sm:p-3 sm:border-t ${isWrong ? "bg-live-tint" : ""}`}
+    >
+      <th
+        scope="row"
+        className="wrap-anywhere py-2 pr-3 text-left font-semibold max-sm:col-span-3 max-sm:p-0 sm:pl-2"
+      >
+        {label}
+      </th>
+      {COLUMNS.map(({ name, label: column, ...input }) => {
+        const { spoken = column, ...box } = { spoken: column as string, ...input };
+        return (
+          <td key={name} className="py-2 pr-3 max-sm:p-0">
+            <span aria-hidden="true" className="text-muted text-xs sm:hidden">
+              {column}
+            </span>
+            <input
+              type="text"
+              {...box}
+              aria-label={`${spoken} for ${label}`}
+              value={row[name]}
+              onChange={({ target }) => onType(row.id, { [name]: target.value })}
+              className={`${fieldClass} min-w-0 tabular-nums max-sm:px-2!`}
+            />
+          </td>
+        );
+      })}
+    </tr>
+  );
+});
