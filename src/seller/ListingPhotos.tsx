@@ -1,6 +1,7 @@
 import { ChevronLeft, ChevronRight, ImageDown } from "lucide-react";
-import { type DragEvent, useState } from "react";
+import { useState } from "react";
 import { readablePhoto } from "../lib/photos";
+import { useFileDrop } from "../lib/use-file-drop";
 import { counted } from "../lib/words";
 import { PhotoInput } from "../widgets/PhotoInput";
 import { LISTING_PHOTOS_HINT, MAX_LISTING_PHOTOS } from "./listing-images";
@@ -16,18 +17,20 @@ type ListingPhotosProps = {
   photos: readonly ListingPhoto[];
   /** Gets a function of the present photos: reading new ones takes a while. */
   onChange: (change: (photos: readonly ListingPhoto[]) => ListingPhoto[]) => void;
+  /** Hears when it begins to read new photos, and when they are there. */
+  onReading?: (isReading: boolean) => void;
 };
 
 /** The photos of something for sale: picked or dropped, put in order, taken out. */
-export function ListingPhotos({ photos, onChange }: ListingPhotosProps) {
+export function ListingPhotos({ photos, onChange, onReading }: ListingPhotosProps) {
   const [message, setMessage] = useState("");
-  const [isOver, setIsOver] = useState(false);
 
   async function add(files: File[]) {
     if (files.length === 0) return;
     const { pictures, problem } = choosePictures(files, photos.length);
     if (problem) return setMessage(problem);
     setMessage(`Preparing ${counted(pictures.length, "photo")}…`);
+    onReading?.(true);
     const ready: ListingPhoto[] = [];
     const unreadable: string[] = [];
     for (const picture of pictures) {
@@ -38,25 +41,15 @@ export function ListingPhotos({ photos, onChange }: ListingPhotosProps) {
       }
     }
     onChange((current) => [...current, ...ready].slice(0, MAX_LISTING_PHOTOS));
+    onReading?.(false);
     setMessage(photosMessage(files.length, pictures.length, unreadable));
   }
 
-  function drop(event: DragEvent) {
-    event.preventDefault();
-    setIsOver(false);
-    add([...event.dataTransfer.files]);
-  }
-
+  const { isOver, target } = useFileDrop(add);
   return (
     <>
-      {/* biome-ignore lint/a11y/noStaticElementInteractions: dropping only adds to the button within. */}
       <div
-        onDragOver={(event) => {
-          event.preventDefault();
-          setIsOver(true);
-        }}
-        onDragLeave={() => setIsOver(false)}
-        onDrop={drop}
+        {...target}
         className={`flex flex-col items-center gap-2 rounded-card border border-dashed px-4 py-6 text-center ${isOver ? "border-focus bg-info-tint" : "border-line-strong bg-alt"}`}
       >
         <ImageDown size={28} aria-hidden="true" className="text-muted" />

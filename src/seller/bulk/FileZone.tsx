@@ -1,5 +1,5 @@
 import { FileSpreadsheet } from "lucide-react";
-import { type DragEvent, useState } from "react";
+import { useFileDrop } from "../../lib/use-file-drop";
 import type { BulkUploadState } from "./use-bulk-upload";
 
 const ACCEPTED =
@@ -16,22 +16,11 @@ function firstLine(state: BulkUploadState): string {
 
 /** Takes a spreadsheet, chosen or dropped. */
 export function FileZone({ state, onChoose }: FileZoneProps) {
-  const [isOver, setIsOver] = useState(false);
-
-  const overIs = (over: boolean) => (event: DragEvent) => {
-    event.preventDefault();
-    setIsOver(over);
-  };
-
+  const { isOver, target: dropTarget } = useFileDrop(([file]) => onChoose(file));
   return (
     <label
       htmlFor="bulk-file"
-      onDragOver={overIs(true)}
-      onDragLeave={overIs(false)}
-      onDrop={(event) => {
-        overIs(false)(event);
-        onChoose(event.dataTransfer.files[0]);
-      }}
+      {...dropTarget}
       className={`flex cursor-pointer flex-col items-center gap-1 rounded-card border border-dashed px-4 py-8 text-center has-disabled:cursor-default has-disabled:opacity-60 has-focus-visible:outline-2 has-focus-visible:outline-focus ${isOver ? "border-focus bg-info-tint" : "border-line-strong bg-alt"}`}
     >
       <FileSpreadsheet size={28} aria-hidden="true" className="mb-1 text-muted" />

@@ -18,9 +18,10 @@ type PhotosSectionProps = {
   editor: ProductEditor;
   /** Whole percentages, while the video is on its way. */
   videoProgress: number | null;
+  onReading: (isReading: boolean) => void;
 };
 
-export function PhotosSection({ editor, videoProgress }: PhotosSectionProps) {
+export function PhotosSection({ editor, videoProgress, onReading }: PhotosSectionProps) {
   const error = editor.errors.fields.images;
   return (
     <EditorSection number={2} title="Product images">
@@ -33,6 +34,7 @@ export function PhotosSection({ editor, videoProgress }: PhotosSectionProps) {
         </p>
         <ListingPhotos
           photos={editor.values.photos}
+          onReading={onReading}
           onChange={(change) =>
             editor.change((values) => ({ ...values, photos: change(values.photos) }))
           }

@@ -52,6 +52,7 @@ export function ProductEditorForm({ product, imported }: ProductEditorFormProps)
   const { busy, run } = useBusy();
   const [problem, setProblem] = useState<Sentence>("");
   const [progress, setProgress] = useState<number | null>(null);
+  const [isReadingPhotos, setIsReadingPhotos] = useState(false);
   const [isReviewing, setIsReviewing] = useState(false);
   const [isLeaving, setIsLeaving] = useState(false);
   const summary = useRef<HTMLDivElement>(null);
@@ -132,7 +133,7 @@ export function ProductEditorForm({ product, imported }: ProductEditorFormProps)
           />
         </div>
         <BasicSection editor={editor} />
-        <PhotosSection editor={editor} videoProgress={progress} />
+        <PhotosSection editor={editor} videoProgress={progress} onReading={setIsReadingPhotos} />
         <PriceSection editor={editor} />
         <OptionsSection editor={editor} />
         <HandlingSection editor={editor} />
@@ -141,6 +142,7 @@ export function ProductEditorForm({ product, imported }: ProductEditorFormProps)
           editor={editor}
           isDraft={isDraft}
           busy={busy}
+          isReadingPhotos={isReadingPhotos}
           onReview={() => setIsReviewing(passes(checkEditor(values, isDraft)))}
           onSubmit={() => save(false)}
           onSaveDraft={() => save(true)}

@@ -12,6 +12,8 @@ type ReviewSectionProps = {
   editor: ProductEditor;
   isDraft: boolean;
   busy: boolean;
+  /** Photos that are still to come would be left out. */
+  isReadingPhotos: boolean;
   onReview: () => void;
   onSubmit: () => void;
   onSaveDraft: () => void;
@@ -24,6 +26,7 @@ export const ReviewSection = ({
   editor,
   isDraft,
   busy,
+  isReadingPhotos,
   onReview,
   onSubmit,
   onSaveDraft,
@@ -42,13 +45,18 @@ export const ReviewSection = ({
       <button type="button" onClick={onReview} className={buttonClass("plain")}>
         Review entered details
       </button>
-      <BusyButton color="shop" busy={busy} busyText="Publishing…" onClick={onSubmit}>
+      <BusyButton
+        color="shop"
+        busy={busy || isReadingPhotos}
+        busyText={busy ? "Publishing…" : "Preparing photos…"}
+        onClick={onSubmit}
+      >
         Submit for Review
       </BusyButton>
       {isDraft && (
         <button
           type="button"
-          disabled={busy}
+          disabled={busy || isReadingPhotos}
           onClick={onSaveDraft}
           className={buttonClass("plain")}
         >
