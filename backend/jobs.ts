@@ -20,6 +20,7 @@ import { followBid } from "./operations/bid/live-lots";
 import { checkPaidOrder, checkWaitingOrders } from "./operations/japan/check-shop-page";
 import { checkWatchedPrices } from "./operations/japan/check-watched-prices";
 import { followParcels } from "./operations/japan/follow-parcels";
+import { keepExpectedSum } from "./operations/order/expected-sum";
 import {
   tellOfArrival,
   tellOfMissingMoney,
@@ -134,6 +135,7 @@ const onChangedDocument: Trigger[] = [
   { on: "v4Orders", name: "the notice of a parcel's weight", run: tellOfWeight },
   { on: "v4Orders", name: "the way back of a wallet's money", run: returnWalletMoney },
   { on: "v4Orders", name: "the sum of an open return", run: keepReturnSums },
+  { on: "v4Orders", name: "the sum of a reported payment", run: keepExpectedSum },
   { on: "v4Orders", name: "the points of an order", run: settlePoints },
   { on: "v4Orders", name: "the reward for an invitation", run: rewardReferral },
   { on: "v4Orders", name: "the way back of a coupon", run: returnCoupons },

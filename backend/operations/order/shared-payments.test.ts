@@ -2,6 +2,7 @@ import { expect, test } from "vitest";
 import { sumOf } from "../../../src/lib/numbers";
 import { toOrder } from "../../../src/order/order";
 import { dueOf } from "../../../src/order/order-money";
+import { awaitsMoney } from "../../../src/order/payable-orders";
 import { ROUNDED_BDT } from "../../../src/order/payment-verdict";
 import { activePayments } from "../../../src/order/payments";
 import { PlatformError } from "../../errors";
@@ -20,7 +21,7 @@ async function openOrders() {
   return { shop, orders };
 }
 
-test.each([28, 29, 40, 47, 58, 59, 64, 73, 75, 78])(
+test.each([15, 21, 25, 69, 75, 103, 130, 157, 231, 247])(
   "each transaction counts once and wholly, whatever it is reported for and when: %i",
   async (seed) => {
     const dice = createDice(seed);
@@ -39,6 +40,9 @@ test.each([28, 29, 40, 47, 58, 59, 64, 73, 75, 78])(
         shop.receive(trxId, amountBdt);
       },
       wallet: (_, orderIds) => shop.call("mina", "walletPayOrders", { orderIds }),
+      cancel: (_, [orderId = ""]) =>
+        dice.below(3) === 0 &&
+        shop.call("owner", "adminOrderAction", { orderId, action: "cancel" }),
       approve(_, [orderId = ""]) {
         const check = orders().find(({ id }) => id === orderId)?.paymentCheck;
         if (check?.status !== "ready") return;
@@ -68,6 +72,14 @@ test.each([28, 29, 40, 47, 58, 59, 64, 73, 75, 78])(
         // Until somebody reports it, or staff have looked at too much, it counts for nothing.
         const lostBdt = countedBdt && Math.abs(amountBdt - countedBdt);
         expect(lostBdt, log.join("\n")).toBeLessThanOrEqual(ROUNDED_BDT);
+      }
+      // Staff look for the sum that its orders still wait for.
+      const waiting = orders().filter(awaitsMoney);
+      for (const { paymentCheck: check, payments: own } of waiting) {
+        if (!check || check.status === "approved" || own.some(({ ref }) => ref === check.trxId))
+          continue;
+        const together = waiting.filter(({ paymentCheck }) => paymentCheck?.trxId === check.trxId);
+        expect(check.expectedBdt, log.join("\n")).toBe(dueOf(together));
       }
     }
     shop.close();
