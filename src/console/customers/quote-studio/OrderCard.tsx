@@ -1,8 +1,9 @@
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
+import { CopyButton } from "../../../staff/kit/CopyButton";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { ExternalLink } from "../../../widgets/ExternalLink";
-import { CopyButton, Message } from "./SendCard";
+import { Message } from "./SendCard";
 import type { StoredQuote, Studio } from "./use-quote-studio";
 
 type OrderCardProps = { studio: Studio; stored: StoredQuote };

@@ -1,23 +1,12 @@
-import { Check } from "lucide-react";
-import { type ReactNode, useEffect, useState } from "react";
-import { useCopied } from "../../../lib/hooks";
+import { useEffect, useState } from "react";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { CopyButton } from "../../../staff/kit/CopyButton";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { ExternalLink } from "../../../widgets/ExternalLink";
 import type { StoredQuote, Studio } from "./use-quote-studio";
 
 type SendCardProps = { studio: Studio; stored: StoredQuote };
-
-export const CopyButton = ({ text, children }: { text: string; children: ReactNode }) => {
-  const { copied, copy } = useCopied();
-  return (
-    <button type="button" onClick={() => copy(text)} className={BUTTON_SECONDARY_CLASS}>
-      {copied && <Check size={15} aria-label="Copied" />}
-      {children}
-    </button>
-  );
-};
 
 export const Message = ({ text }: { text: string }) => (
   <pre className="max-h-56 overflow-y-auto whitespace-pre-wrap rounded-[9px] bg-alt p-3 font-body text-xs">

@@ -10,12 +10,12 @@ import {
 import { auctionSourceLabel } from "../../../bid/marketplace";
 import type { StaffBidStep } from "../../../bid/operations";
 import { useBidStep } from "../../../bid/use-bid-step";
-import { useCopied } from "../../../lib/hooks";
 import { safeHttpUrl } from "../../../lib/links";
 import { formatTakaRounded, formatYenRounded } from "../../../lib/money";
 import { whatsappLink } from "../../../lib/phone";
 import { ActionLink, CallLink } from "../../../staff/kit/ActionLink";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { CopyButton } from "../../../staff/kit/CopyButton";
 import { BusyButton, Spinner } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
 import { isAboveMax, isBidding } from "./bid-list";
@@ -42,8 +42,6 @@ type Step = StaffBidStep extends infer Any
     ? Omit<Any, "id" | "note">
     : never
   : never;
-
-const COPIED_MS = 1_800;
 
 /** What staff most likely do next; while a customer is asked to raise, that is nothing. */
 function nextStep(request: BidRequest): StaffBidAction | null {
@@ -77,12 +75,10 @@ export function BidActions({
   const { id, status, maxBidJpy, depositBdt, buyerPhone } = request;
   const { say } = useLang();
   const { busy, take, outcome } = useBidStep();
-  const { copied, copy } = useCopied(COPIED_MS);
   const [opened, setOpened] = useState<Panel | null>(null);
   const [win, setWin] = useState(EMPTY_WIN);
   // A colleague or the customer may have moved the request on meanwhile.
   const panel = opened && canManage && PANELS[opened](request) ? opened : null;
-  const max = String(maxBidJpy);
   const next = nextStep(request);
   const lookOf = (action: StaffBidAction) =>
     action === next ? BUTTON_PRIMARY_CLASS : BUTTON_SECONDARY_CLASS;
@@ -139,16 +135,9 @@ export function BidActions({
             : `Open on ${auctionSourceLabel(request.source)}`}
         </ActionLink>
         {status === "active" && (
-          <button
-            type="button"
-            onClick={() => {
-              copy(max);
-              onUse();
-            }}
-            className={BUTTON_SECONDARY_CLASS}
-          >
-            {copied === max ? "Copied" : `Copy ${max}`}
-          </button>
+          <CopyButton text={String(maxBidJpy)} onUse={onUse}>
+            Copy {maxBidJpy}
+          </CopyButton>
         )}
         {stepButton("bid_placed", "I placed the bid")}
         {panelButton("win", "Won…", lookOf("won"))}

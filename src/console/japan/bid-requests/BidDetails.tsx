@@ -1,14 +1,11 @@
 import type { BidRequest } from "../../../bid/bid-request";
 import { isOpenBid } from "../../../bid/bid-steps";
 import { formatDhakaDateTime24h } from "../../../lib/dhaka-dates";
-import { useCopied } from "../../../lib/hooks";
 import { formatTakaRounded } from "../../../lib/money";
 import { formatDateTime } from "../../../lib/time-text";
-import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { FactList } from "../../../staff/kit/FactList";
 import { FormText } from "../../../staff/kit/FormText";
 import { formatTokyoDateTime } from "./bid-texts";
-
-const COPIED_MS = 1_800;
 
 const STEPS_SHOWN = 8;
 
@@ -38,28 +35,10 @@ type BidDetailsProps = {
 
 export function BidDetails({ request, canManage, note, onNote }: BidDetailsProps) {
   const { id, history, refundDue } = request;
-  const { copied, copy } = useCopied(COPIED_MS);
   const steps = history.slice(-STEPS_SHOWN).reverse();
   return (
     <div className="grid grid-cols-1 gap-3 border-line border-t pt-3">
-      <dl className="wrap-anywhere grid gap-x-4 gap-y-1 sm:grid-cols-[8rem_minmax(0,1fr)]">
-        <dt className="self-center text-console-muted">Request ID</dt>
-        <dd className="flex flex-wrap items-center gap-2">
-          {id}{" "}
-          <button type="button" onClick={() => copy(id)} className={BUTTON_SECONDARY_CLASS}>
-            {copied ? "Copied ✓" : "Copy"}
-          </button>
-        </dd>
-        {factsOf(request).map(
-          ([label, value]) =>
-            value && (
-              <div key={label} className="contents">
-                <dt className="text-console-muted">{label}</dt>
-                <dd className="whitespace-pre-line tabular-nums">{value}</dd>
-              </div>
-            ),
-        )}
-      </dl>
+      <FactList idLabel="Request ID" id={id} facts={factsOf(request)} />
       <ol aria-label="History" className="wrap-anywhere text-console-muted tabular-nums">
         {steps.map(({ at, status, note: words }) => (
           <li key={`${at} ${status} ${words}`}>

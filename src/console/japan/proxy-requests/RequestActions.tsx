@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from "react";
-import { useBusy, useCopied } from "../../../lib/hooks";
+import { useBusy } from "../../../lib/hooks";
 import { safeHttpUrl } from "../../../lib/links";
 import { whatsappLink } from "../../../lib/phone";
 import type { Result } from "../../../lib/result";
@@ -9,6 +9,7 @@ import { CleanupCloseButton } from "../../../proxy/cleanup/CleanupCloseButton";
 import { type ProxyRequest, quotedPrice } from "../../../proxy/request";
 import { ActionLink, CallLink } from "../../../staff/kit/ActionLink";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { CopyButton } from "../../../staff/kit/CopyButton";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
 import { helloText, proxyQuoteText } from "./customer-texts";
@@ -24,8 +25,6 @@ const PANELS = {
 };
 
 type Panel = keyof typeof PANELS;
-
-const COPIED_MS = 1_800;
 
 type RequestActionsProps = {
   request: ProxyRequest;
@@ -44,7 +43,6 @@ export function RequestActions({
 }: RequestActionsProps) {
   const { id, status, buyerPhone, productUrl } = request;
   const { busy, run } = useBusy();
-  const { copied, copy } = useCopied(COPIED_MS);
   const [opened, setOpened] = useState<Panel | null>(null);
   const [problem, setProblem] = useState<Sentence>("");
   const offers = (panel: Panel) => canManage && PANELS[panel](request);
@@ -90,16 +88,9 @@ export function RequestActions({
         </ActionLink>
         <CallLink phone={buyerPhone} onUse={onUse} />
         {quoteText && (
-          <button
-            type="button"
-            onClick={() => {
-              copy(quoteText);
-              onUse();
-            }}
-            className={BUTTON_SECONDARY_CLASS}
-          >
-            {copied === quoteText ? "Copied ✓" : "Copy quote text"}
-          </button>
+          <CopyButton text={quoteText} copiedText="Copied ✓" onUse={onUse}>
+            Copy quote text
+          </CopyButton>
         )}
         <ActionLink to={safeHttpUrl(productUrl)} onUse={onUse}>
           Product page

@@ -1,14 +1,13 @@
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
-import { useCopied } from "../../../lib/hooks";
 import { formatTaka } from "../../../lib/money";
 import { formatDateTime } from "../../../lib/time-text";
 import { type ProxyRequest, quotedPrice } from "../../../proxy/request";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { CopyButton } from "../../../staff/kit/CopyButton";
+import { FactList } from "../../../staff/kit/FactList";
 import { OrderFromRequestPanel } from "./OrderFromRequestPanel";
 import { ShopLinkLine } from "./ShopLinkLine";
-
-const COPIED_MS = 1_800;
 
 function instantPrice({ estimate, pricingCategory }: ProxyRequest): string {
   if (!estimate) return "";
@@ -44,29 +43,9 @@ type RequestDetailsProps = { request: ProxyRequest; now: number; canManage: bool
 
 export function RequestDetails({ request, now, canManage }: RequestDetailsProps) {
   const { id, buyerId, buyerPhone, orderId, status } = request;
-  const { copied, copy } = useCopied(COPIED_MS);
-  const copyButton = (text: string, label: string) => (
-    <button type="button" onClick={() => copy(text)} className={BUTTON_SECONDARY_CLASS}>
-      {copied === text ? "Copied ✓" : label}
-    </button>
-  );
   return (
     <div className="grid grid-cols-1 gap-3 border-line border-t pt-3">
-      <dl className="wrap-anywhere grid gap-x-4 gap-y-1 sm:grid-cols-[8rem_minmax(0,1fr)]">
-        <dt className="self-center text-console-muted">Request ID</dt>
-        <dd className="flex flex-wrap items-center gap-2">
-          {id} {copyButton(id, "Copy")}
-        </dd>
-        {factsOf(request, now).map(
-          ([label, value]) =>
-            value && (
-              <div key={label} className="contents">
-                <dt className="text-console-muted">{label}</dt>
-                <dd className="whitespace-pre-line tabular-nums">{value}</dd>
-              </div>
-            ),
-        )}
-      </dl>
+      <FactList idLabel="Request ID" id={id} facts={factsOf(request, now)} />
       <div className="flex flex-wrap items-center gap-2">
         {buyerId && (
           <Link
@@ -84,7 +63,11 @@ export function RequestDetails({ request, now, canManage }: RequestDetailsProps)
             Open the order
           </Link>
         )}
-        {buyerPhone && copyButton(buyerPhone, `Copy ${buyerPhone}`)}
+        {buyerPhone && (
+          <CopyButton text={buyerPhone} copiedText="Copied ✓">
+            Copy {buyerPhone}
+          </CopyButton>
+        )}
         {status === "accepted" && <span className="text-console-muted">Became an order</span>}
       </div>
       <ShopLinkLine request={request} />

@@ -1,6 +1,5 @@
 import type { ReactNode } from "react";
 import { useV4UserProfile } from "../../../account/live-profile";
-import { useCopied } from "../../../lib/hooks";
 import { formatTakaSigned, formatTakaRounded as taka } from "../../../lib/money";
 import { whatsappLink } from "../../../lib/phone";
 import { formatDateTime } from "../../../lib/time-text";
@@ -9,7 +8,7 @@ import { hasSeller } from "../../../order/desk/on-board";
 import { priceAdditions } from "../../../order/desk/price-additions";
 import type { Order } from "../../../order/order";
 import { ActionLink } from "../../../staff/kit/ActionLink";
-import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { CopyButton } from "../../../staff/kit/CopyButton";
 import { DetailRow } from "../../../staff/kit/DetailRow";
 import { orderStatusStyle } from "../../../staff/kit/order-status";
 import { ExternalLink } from "../../../widgets/ExternalLink";
@@ -92,19 +91,10 @@ function ItemSection({ order }: { order: Order }) {
 
 function DeliverySection({ order }: { order: Order }) {
   const { buyerName, buyerPhone, buyerAddress, buyerNote, tracking } = order;
-  const { copied, copy } = useCopied();
   return (
     <Section
       title="Deliver to"
-      action={
-        <button
-          type="button"
-          onClick={() => copy([buyerName, buyerPhone, buyerAddress].join("\n"))}
-          className={BUTTON_SECONDARY_CLASS}
-        >
-          {copied === null ? "Copy" : "Copied"}
-        </button>
-      }
+      action={<CopyButton text={[buyerName, buyerPhone, buyerAddress].join("\n")}>Copy</CopyButton>}
     >
       <p>{buyerName || "Guest"}</p>
       <p>{buyerPhone || "No phone"}</p>

@@ -1,6 +1,5 @@
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
-import { useCopied } from "../../../lib/hooks";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { sumOf } from "../../../lib/numbers";
 import { ownValue } from "../../../lib/records";
@@ -13,7 +12,7 @@ import {
 } from "../../../order/cod/cod-checkout";
 import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
-import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { CopyButton } from "../../../staff/kit/CopyButton";
 import type { Report } from "../../../staff/kit/DeskNotice";
 import { BuyerFlags } from "./BuyerFlags";
 import { CodCardActions, type WorkOnCheckout } from "./CodCardActions";
@@ -68,19 +67,12 @@ export function CodCallCard({ checkout, otherOrders, sellerName, now, ...rest }:
   );
 }
 
-function PhoneLine({ phone }: { phone: string }) {
-  const { copied, copy } = useCopied();
-  return (
-    <p className="my-1 flex flex-wrap items-center gap-3">
-      <b className="text-console-heading text-xl tabular-nums">{phone || "No phone"}</b>
-      {phone && (
-        <button type="button" onClick={() => copy(phone)} className={BUTTON_SECONDARY_CLASS}>
-          {copied === null ? "Copy" : "Copied"}
-        </button>
-      )}
-    </p>
-  );
-}
+const PhoneLine = ({ phone }: { phone: string }) => (
+  <p className="my-1 flex flex-wrap items-center gap-3">
+    <b className="text-console-heading text-xl tabular-nums">{phone || "No phone"}</b>
+    {phone && <CopyButton text={phone}>Copy</CopyButton>}
+  </p>
+);
 
 type SellerBoxProps = { seller: CodSeller; name: string; isOneOfMany: boolean };
 

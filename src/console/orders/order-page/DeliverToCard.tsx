@@ -1,14 +1,11 @@
-import { useCopied } from "../../../lib/hooks";
-import { HOUR_MS } from "../../../lib/time";
+import { DAY_MS } from "../../../lib/time";
 import { PrintLabelsButton } from "../../../order/desk/label/PrintLabelsButton";
 import type { Order } from "../../../order/order";
 import { AdminCard } from "../../../staff/kit/AdminCard";
-import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { CopyButton } from "../../../staff/kit/CopyButton";
 
 export function DeliverToCard({ order }: { order: Order }) {
   const { buyerName, buyerPhone, buyerAddress, buyerNote } = order;
-  const { copied, copy } = useCopied(24 * HOUR_MS);
-  const address = [buyerName, buyerPhone, buyerAddress].join("\n");
   return (
     <AdminCard className="grid grid-cols-1 gap-2 p-4">
       <h2 className="text-base text-console-heading">Deliver to</h2>
@@ -18,9 +15,9 @@ export function DeliverToCard({ order }: { order: Order }) {
         <p className="whitespace-pre-line">{buyerAddress || "No address yet."}</p>
         {buyerNote && <p className="text-warning">Customer note: {buyerNote}</p>}
       </div>
-      <button type="button" onClick={() => copy(address)} className={BUTTON_SECONDARY_CLASS}>
-        {copied === address ? "Copied" : "Copy address"}
-      </button>
+      <CopyButton text={[buyerName, buyerPhone, buyerAddress].join("\n")} ms={DAY_MS}>
+        Copy address
+      </CopyButton>
       <PrintLabelsButton orders={[order]}>Print package label</PrintLabelsButton>
     </AdminCard>
   );

@@ -1,9 +1,7 @@
-import type { ReactNode } from "react";
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
 import { buyPriceJpy, type JapanBuyRow } from "../../../japan/buy-row";
 import type { JapanBuyAction } from "../../../japan/operations";
-import { useCopied } from "../../../lib/hooks";
 import { safeHttpUrl } from "../../../lib/links";
 import { formatYenRounded } from "../../../lib/money";
 import { firstNameOf } from "../../../lib/names";
@@ -12,10 +10,9 @@ import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
 import { ActionLink } from "../../../staff/kit/ActionLink";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { CopyButton } from "../../../staff/kit/CopyButton";
 import { BusyButton } from "../../../widgets/BusyButton";
 import type { BuyPanel, BuySteps } from "./use-buy-steps";
-
-const COPIED_MS = 1_800;
 
 /** What a customer reads when staff write first. */
 function greeting({ id, buyerName, itemTitle }: Order): string {
@@ -35,7 +32,6 @@ type ToBuyButtonsProps = {
 export function ToBuyButtons({ row, steps, hasDetails, onDetails }: ToBuyButtonsProps) {
   const { id, order, request } = row;
   const { stage, panel, busy, isSaving, toggle, take } = steps;
-  const { copied, copy } = useCopied(COPIED_MS);
   const isInShop = stage === "approve" || stage === "buy";
   const parcel = order.japanTracking?.number ? order.japanTracking : null;
   const isFollowed = parcel !== null && parcel.status !== "stopped";
@@ -64,12 +60,6 @@ export function ToBuyButtons({ row, steps, hasDetails, onDetails }: ToBuyButtons
     </BusyButton>
   );
 
-  const copyButton = (text: string, label: ReactNode) => (
-    <button type="button" onClick={() => copy(text)} className={BUTTON_SECONDARY_CLASS}>
-      {copied === text ? "Copied" : label}
-    </button>
-  );
-
   return (
     <div className="flex flex-wrap items-center gap-2">
       {isInShop && (
@@ -81,8 +71,10 @@ export function ToBuyButtons({ row, steps, hasDetails, onDetails }: ToBuyButtons
             {/mercari/i.test(shopUrl ?? "") ? "Open in Mercari" : "Open shop page"}
           </ActionLink>
           {stage === "buy" && opener("bought", "Bought…")}
-          {copyButton(order.itemTitle, "Copy item name")}
-          {price > 0 && copyButton(String(price), `Copy ${formatYenRounded(price)}`)}
+          <CopyButton text={order.itemTitle}>Copy item name</CopyButton>
+          {price > 0 && (
+            <CopyButton text={String(price)}>Copy {formatYenRounded(price)}</CopyButton>
+          )}
         </>
       )}
       {stage === "way" && (
@@ -90,7 +82,7 @@ export function ToBuyButtons({ row, steps, hasDetails, onDetails }: ToBuyButtons
           {opener("weigh", "Arrived — weigh it", BUTTON_PRIMARY_CLASS)}
           {stepButton("arrived", "Arrived (weigh later)")}
           {!isFollowed && opener("tracking", "Add tracking")}
-          {parcel && copyButton(parcel.number, "Copy tracking")}
+          {parcel && <CopyButton text={parcel.number}>Copy tracking</CopyButton>}
           {isFollowed && stepButton("stop_tracking", "Stop tracking")}
         </>
       )}

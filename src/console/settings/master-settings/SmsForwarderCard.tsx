@@ -1,9 +1,9 @@
 import { useState } from "react";
-import { useCopied } from "../../../lib/hooks";
 import { DAY_MS } from "../../../lib/time";
 import { formatDateTime } from "../../../lib/time-text";
 import type { SecretsStatus } from "../../../settings/operations";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { CopyButton } from "../../../staff/kit/CopyButton";
 import { Pill } from "../../../staff/kit/Pill";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Notice } from "../../../widgets/Notice";
@@ -53,14 +53,13 @@ const KeyStatus = ({ set, last4, updatedAtMs }: SecretsStatus["paymentSms"]) => 
 );
 
 function NewAddress({ address }: { address: string }) {
-  const { copied, copy } = useCopied(DAY_MS);
   return (
     <Notice tone="warning" role="status">
       <p>Put this full link in the SMS forwarder app (POST). It is shown only now.</p>
       <p className="my-3 select-all wrap-anywhere font-mono text-xs">{address}</p>
-      <button type="button" onClick={() => copy(address)} className={BUTTON_SECONDARY_CLASS}>
-        {copied ? "Copied" : "Copy link"}
-      </button>
+      <CopyButton text={address} ms={DAY_MS}>
+        Copy link
+      </CopyButton>
     </Notice>
   );
 }
