@@ -27,13 +27,14 @@ export function useBuySteps(row: JapanBuyRow, { onWork, onDone }: WorkOnRow) {
   const { busy, run } = useBusy();
   const [opened, setOpened] = useState<BuyPanel | null>(stage === "weigh" ? "weigh" : null);
   const [saving, setSaving] = useState<JapanBuyAction["action"] | null>(null);
-  const [problem, setProblem] = useState<Sentence>("");
+  const [failure, setFailure] = useState<{ stage: ToBuyStage; reason: Sentence } | null>(null);
   const fits = (panel: BuyPanel) => (PANELS[panel] as ToBuyStage[]).includes(stage);
 
   return {
     stage,
     busy,
-    problem,
+    /** Once the order has moved on after all, nothing has failed any more. */
+    problem: failure?.stage === stage ? failure.reason : "",
     isSaving: (action: JapanBuyAction["action"]) => busy && saving === action,
     /** A colleague may have moved the order on meanwhile. */
     panel: opened && fits(opened) ? opened : null,
@@ -46,9 +47,9 @@ export function useBuySteps(row: JapanBuyRow, { onWork, onDone }: WorkOnRow) {
       run(async () => {
         onWork(row);
         setSaving(action.action);
-        setProblem("");
+        setFailure(null);
         const answer = await sendJapanBuyAction(row.id, action);
-        if (!answer.ok) return setProblem(answer.reason);
+        if (!answer.ok) return setFailure({ stage, reason: answer.reason });
         setOpened(null);
         onDone(row);
       }),
