@@ -56,6 +56,7 @@ it.each([
   ["Health & Beauty/Sunscreen", "Health & Beauty", "Sunscreen"],
   ["Health & Beauty > Sunscreen > SPF 50", "Health & Beauty", "Sunscreen"],
   ["sunscreen", "Health & Beauty", "Sunscreen"],
+  ["fashion & apparel > men’s shoes", "Fashion & Apparel", "Men's Shoes"],
   ["Sunglasses", "Watches & Jewelry", "Sunglasses"],
   ["Other", "Other", ""],
 ])("reads %s", (text, category, subcategory) => {

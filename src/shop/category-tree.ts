@@ -280,7 +280,9 @@ export const SUBCATEGORY_COUNT = Object.values(CATEGORY_TREE).flat().length;
 export const subcategoriesOf = (department: string): readonly string[] =>
   ownValue(CATEGORY_TREE, department) ?? [];
 
-const normalize = (text: string): string => text.toLowerCase().replace(/\s+/g, " ").trim();
+/** Phones write "Men’s" for "Men's". */
+const normalize = (text: string): string =>
+  text.toLowerCase().replaceAll("’", "'").replace(/\s+/g, " ").trim();
 
 export const subcategoryBySlug = (department: string, slug: string): string | undefined =>
   subcategoriesOf(department).find((name) => categorySlug(name) === slug);
