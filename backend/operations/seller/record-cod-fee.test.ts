@@ -49,6 +49,7 @@ test.each<[string, Partial<CodFeePayment>, string, string]>([
   ["in another way", { method: "constructor" as "bank" }, "owner", "Choose how"],
   ["after another delivery", { amountBdt: 50 }, "owner", "the seller owes ৳100 now"],
   ["by who earns more", { sellerId: "farzana" }, "owner", "owes nothing"],
+  ["for two balances", { trxId: "7AB3XYZ001" }, "owner", "an earlier balance"],
   ["twice", { sellerId: "farzana", trxId: "7AB3XYZ001" }, "owner", "for another seller"],
 ])("records no payment %s", async (_how, changes, uid, sentence) => {
   await expect(record(changes, uid)).rejects.toThrow(sentence);

@@ -43,13 +43,15 @@ export function recordCodFee(
     collection: PAYOUTS,
     where: [{ field: "trxId", op: "==", value: trxId }],
   });
-  // Pressed again because the answer was lost.
-  if (known?.data.sellerId === sellerId) return { ok: true };
-  if (known) reject("already-exists", "This transaction is recorded for another seller.");
-
+  if (known && known.data.sellerId !== sellerId) {
+    reject("already-exists", "This transaction is recorded for another seller.");
+  }
   const balance = balanceOf(store, sellerId);
-  if (!balance || balance.netBdt >= 0)
-    reject("failed-precondition", "This seller owes nothing now.");
+  const owesNothing = !balance || balance.netBdt >= 0;
+  // Pressed again because the answer was lost.
+  if (known && owesNothing) return { ok: true };
+  if (known) reject("already-exists", "This transaction has settled an earlier balance already.");
+  if (owesNothing) reject("failed-precondition", "This seller owes nothing now.");
   const amountBdt = -balance.netBdt;
   if (amountBdt !== payment.amountBdt) {
     const owed = formatTakaRounded(amountBdt);
