@@ -6,12 +6,12 @@ import { DELIVERED_ORDER_STATUSES, ENDED_ORDER_STATUSES, isAt } from "../../src/
 import type { Store } from "../store";
 
 /** Only these movements of a wallet belong to its owner's orders. */
-const OF_ORDERS: LedgerType[] = [
+const OF_ORDERS = [
   "order_paid",
   "order_refund",
   "order_cancel_return",
   "weigh_in_credit",
-];
+] satisfies LedgerType[];
 
 /**
  * What really came for an order of Mina's and went back, whatever the order itself says. Its wallet
@@ -25,18 +25,19 @@ export function openOrderBook(store: Store, order: () => Order) {
 
   const ledger = () =>
     store.find({ collection: "v4Wallets/mina/ledger" }).map(({ data }) => LEDGER_ENTRY(data));
-  const fromWallet = (...types: LedgerType[]) =>
-    -sumOf(
-      ledger().filter(({ type }) => types.includes(type as LedgerType)),
-      ({ amountBdt }) => amountBdt,
+  const fromWallet = (types: string[], pockets = ["lite", "money"]): number => {
+    const own = ledger().filter(
+      ({ type, pocket }) => types.includes(type) && pockets.includes(pocket),
     );
+    return 0 - sumOf(own, ({ amountBdt }) => amountBdt);
+  };
   const hasEnded = () => isAt(ENDED_ORDER_STATUSES, order());
 
   const paid = () =>
-    Math.min(order().totalBdt, entries.cameBdt + fromWallet("order_paid", "order_cancel_return"));
+    Math.min(order().totalBdt, entries.cameBdt + fromWallet(["order_paid", "order_cancel_return"]));
   const due = () => (hasEnded() ? 0 : order().totalBdt - paid());
   const held = () =>
-    entries.cameBdt + entries.extraBdt + fromWallet(...OF_ORDERS) - entries.sentBackBdt;
+    entries.cameBdt + entries.extraBdt + fromWallet(OF_ORDERS) - entries.sentBackBdt;
 
   function extraDue(): number {
     const { weighIn } = order();
@@ -55,6 +56,8 @@ export function openOrderBook(store: Store, order: () => Order) {
       held: held(),
       earned: isAt(DELIVERED_ORDER_STATUSES, order()) ? earnedBdt : 0,
       wallet: sumOf(ledger(), ({ amountBdt }) => amountBdt),
+      /** Zem Lite that the order still has. */
+      lite: fromWallet(OF_ORDERS, ["lite"]),
     }),
   };
 }

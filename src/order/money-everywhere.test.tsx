@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import { renderToStaticMarkup } from "react-dom/server";
 import { expect, test } from "vitest";
 import { storedWallet } from "../../backend/operations/account/wallet";
@@ -12,6 +13,7 @@ import { sellerCodFeesOwed } from "../seller/cod-fees";
 import { computeOutstandingPayouts } from "../seller/payouts";
 import { groupCodCheckouts } from "./cod/cod-checkout";
 import { packageLabel } from "./desk/label/package-label";
+import { OrderMoneyLine } from "./OrderMoneyLine";
 import type { Order } from "./order";
 import { groupShopOrders } from "./order-group";
 import { buildShopInvoiceData } from "./order-invoice";
@@ -21,11 +23,16 @@ import { DELIVERED_ORDER_STATUSES, ENDED_ORDER_STATUSES, isAt } from "./status";
 
 const hasEnded = (order: Order): boolean => isAt(ENDED_ORDER_STATUSES, order);
 
-/** What the staff's order page says, read off it. */
-function readMoneyCard(order: Order) {
-  const text = renderToStaticMarkup(<MoneyCard order={order} />).replace(/<[^>]*>/g, " ");
-  const amount = (label: string): number =>
+/** Reads sums off a page by the words before them; 0 where there is none. */
+function reader(page: ReactNode): (label: string) => number {
+  const text = renderToStaticMarkup(page).replace(/<[^>]*>/g, " ");
+  return (label) =>
     Number(new RegExp(`${label}\\s+−?৳([\\d,]+)`).exec(text)?.[1]?.replaceAll(",", "") ?? 0);
+}
+
+/** What the staff's order page says. */
+function readMoneyCard(order: Order) {
+  const amount = reader(<MoneyCard order={order} />);
   return {
     held:
       amount("Zem Wallet used") +
@@ -35,6 +42,13 @@ function readMoneyCard(order: Order) {
     due: amount("Still due"),
     collect: amount("Still due") + amount("Due for the real weight"),
   };
+}
+
+/** What the customer's pages say; nothing of what is being checked or comes in cash. */
+function readMoneyLine(order: Order) {
+  const amount = reader(<OrderMoneyLine order={order} />);
+  const due = amount("Still to pay") + amount("Collect on delivery");
+  return { paid: amount("Paid"), ...(due > 0 && { due }) };
 }
 
 function readInvoice(order: Order) {
@@ -48,13 +62,14 @@ function readInvoice(order: Order) {
 const PLACES: Record<string, (order: Order) => Partial<OrderFigures>> = {
   "the back end": (order) => {
     const { paidBdt: paid, dueBdt: due, refundableBdt: held } = orderMoney(order);
-    return { paid, due, held, collect: toCollectBdt(order) };
+    return { paid, due, held, collect: toCollectBdt(order), lite: order.walletLiteBdt };
   },
   "the staff's order page": readMoneyCard,
   "a message to the customer": (order) => {
     const { paidBdt: paid, dueBdt: due } = updateFactsOf(order);
     return hasEnded(order) ? { held: paid, due } : { paid, due };
   },
+  "the customer's order": readMoneyLine,
   "the customer's orders": (order) => ({ paid: groupShopOrders([order])[0]?.paidBdt ?? 0 }),
   "the payment box": (order) =>
     awaitsMoney(order) && !hasEnded(order)
