@@ -171,22 +171,22 @@ export async function openOrderRoad(seed: number) {
     },
 
     async move() {
-      const { held } = figures();
+      const { held, lite } = figures();
       const targets = V4_ORDER_STATUS_TRANSITIONS[order().status];
       const newStatus = (dice.below(8) > 0 && targets[0]) || dice.pick(targets);
       const answer = await shop.call("owner", "advanceV4ShopOrderFulfillment", {
         ...{ orderId: id, newStatus },
         tracking: { carrierName: "Pathao", trackingNumber: "PT-1" },
       });
-      // Staff send all of it back before they say so.
-      if (answer.ok && newStatus === "refunded") entries.sentBackBdt += held;
+      // Staff send back all but the Zem Lite before they say so.
+      if (answer.ok && newStatus === "refunded") entries.sentBackBdt += Math.max(0, held - lite);
     },
 
     cancel: () => act({ action: "cancel" }),
 
     async refund() {
-      const { held } = figures();
-      const amountBdt = dice.pick([100, Math.ceil(held / 3), held, held + 1]);
+      const { held, lite } = figures();
+      const amountBdt = dice.pick([100, Math.ceil(held / 3), held - lite, held, held + 1]);
       const mode = dice.pick(["wallet", "manual"] as const);
       await act({ action: "refund", amountBdt, mode, reason: REASON });
       if (mode === "manual") entries.sentBackBdt += amountBdt;

@@ -100,8 +100,8 @@ const expected = (seen: Partial<OrderFigures>, book: OrderFigures): Partial<Orde
 
 /** Together they take every step, and each from most places. */
 const SEEDS = [
-  22, 79, 597, 1106, 197, 77, 701, 136, 621, 615, 1390, 82, 477, 1147, 1490, 4, 9, 34, 71, 116, 145,
-  199, 206, 352, 581, 1394,
+  733, 188, 749, 1346, 223, 54, 1262, 250, 934, 136, 111, 496, 615, 1303, 322, 438, 687, 4, 9, 10,
+  34, 116, 206, 222, 581,
 ];
 
 const taken = new Set<string>();

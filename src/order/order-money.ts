@@ -73,6 +73,10 @@ export function orderMoney(order: PaidOrder): OrderMoney {
   };
 }
 
+/** The most that can be sent back by hand: Zem Lite goes back into the wallet only. */
+export const refundableByHandBdt = (order: PaidOrder & Pick<Order, "walletLiteBdt">): number =>
+  Math.max(0, orderMoney(order).refundableBdt - order.walletLiteBdt);
+
 /** What is due for several orders together. */
 export const dueOf = (orders: readonly PaidOrder[]): number =>
   sumOf(orders, (order) => orderMoney(order).dueBdt);

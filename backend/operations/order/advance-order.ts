@@ -4,7 +4,7 @@ import { type Refusal, refuse } from "../../../src/lib/result";
 import { HAND_DELIVERY } from "../../../src/order/desk/couriers";
 import type { FulfillmentRequest } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
-import { isExtraOpen, orderMoney } from "../../../src/order/order-money";
+import { isExtraOpen, orderMoney, refundableByHandBdt } from "../../../src/order/order-money";
 import { isReturnOpen } from "../../../src/order/return-request";
 import {
   isAt,
@@ -81,10 +81,13 @@ export function stepOn(store: Store, order: Order, step: Step): string | null {
   const parcel = isTracked ? readTracking(tracking, by === "admin") : {};
   if (typeof parcel === "string") return parcel;
   store.write((batch) => {
-    // Staff have sent back all that had come before they say so.
+    // Staff have sent back what had come before they say so; Zem Lite goes back by itself.
     if (newStatus === "refunded") {
-      const amountBdt = orderMoney(order).refundableBdt;
-      sendBack(batch, order, { amountBdt, mode: "manual", reason: "Marked refunded", now });
+      const back = { reason: "Marked refunded", now };
+      const byHandBdt = refundableByHandBdt(order);
+      const liteBdt = orderMoney(order).refundableBdt - byHandBdt;
+      sendBack(batch, order, { amountBdt: byHandBdt, mode: "manual", ...back });
+      sendBack(batch, order, { amountBdt: liteBdt, mode: "wallet", ...back });
     }
     const stored = asRecord(batch.get(orderPath(order.id))?.tracking);
     moveOrder(batch, order, newStatus, {

@@ -1,7 +1,7 @@
 import { formatTakaRounded } from "../../../../src/lib/money";
 import { MINUTE_MS } from "../../../../src/lib/time";
 import type { Order } from "../../../../src/order/order";
-import { mayBeRefunded, orderMoney } from "../../../../src/order/order-money";
+import { mayBeRefunded, orderMoney, refundableByHandBdt } from "../../../../src/order/order-money";
 import { isReturnOpen } from "../../../../src/order/return-request";
 import { reject } from "../../../errors";
 import { Time } from "../../../platform/values";
@@ -49,6 +49,14 @@ export const refundOrder: Action<"refund"> = (order, request, { caller, store, n
   if (amountBdt > refundableBdt) {
     const most = formatTakaRounded(refundableBdt);
     reject("failed-precondition", `At most ${most} can be refunded: that is what has come in.`);
+  }
+  const byHandBdt = refundableByHandBdt(order);
+  if (mode === "manual" && amountBdt > byHandBdt) {
+    const most = formatTakaRounded(byHandBdt);
+    reject(
+      "failed-precondition",
+      `At most ${most} can be sent by hand: the rest was Zem Lite, which goes back into the wallet.`,
+    );
   }
 
   store.write((batch) => {

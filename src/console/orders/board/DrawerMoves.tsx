@@ -7,7 +7,7 @@ import {
   orderStageOf,
 } from "../../../order/desk/stages";
 import type { Order } from "../../../order/order";
-import { orderMoney } from "../../../order/order-money";
+import { refundableByHandBdt } from "../../../order/order-money";
 import type { OrderStatus } from "../../../order/status";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { BusyButton } from "../../../widgets/BusyButton";
@@ -25,7 +25,7 @@ function questionText(question: Question, order: Order): string {
     return "This cancels the current winner’s order and offers the lot to the next-highest bidder at their own bid, with a new 3-day payment deadline.";
   }
   if (question === "refunded") {
-    return `Mark refunded only records it — send the buyer’s ${formatTakaRounded(orderMoney(order).refundableBdt)} back by bKash / Nagad / bank yourself first.`;
+    return `Mark refunded only records it — send the buyer’s ${formatTakaRounded(refundableByHandBdt(order))} back by bKash / Nagad / bank yourself first.`;
   }
   return orderStageOf(order.status) === "verify"
     ? "Cancel this unpaid order? The buyer is notified."

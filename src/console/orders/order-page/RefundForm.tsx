@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { formatTakaRounded as taka } from "../../../lib/money";
-import { orderMoney } from "../../../order/order-money";
+import { orderMoney, refundableByHandBdt } from "../../../order/order-money";
 import { MIN_REASON_LENGTH } from "../../../order/staff-actions";
 import { ActionForm, type ActionFormParts } from "./ActionForm";
 import { hasAccount } from "./next-step";
@@ -16,7 +16,8 @@ export function RefundForm({ order, actions, onClose }: ActionFormParts) {
   const [refTrx, setRefTrx] = useState("");
   const [reason, setReason] = useState("");
   const amountBdt = Number(typed);
-  const isTooMuch = amountBdt > refundableBdt;
+  const mostBdt = mode === "manual" ? refundableByHandBdt(order) : refundableBdt;
+  const isTooMuch = amountBdt > mostBdt;
 
   const ways = [
     ["wallet", `To Zem Wallet (instant)${hasWallet ? "" : " — no account"}`, !hasWallet],
@@ -66,7 +67,9 @@ export function RefundForm({ order, actions, onClose }: ActionFormParts) {
       />
       {isTooMuch && (
         <p role="status" className="text-live">
-          Only {taka(refundableBdt)} has come in and is still here.
+          {amountBdt > refundableBdt
+            ? `Only ${taka(refundableBdt)} has come in and is still here.`
+            : `Only ${taka(mostBdt)} can be sent by hand. The rest was Zem Lite: refund that to the wallet.`}
         </p>
       )}
       {mode === "manual" && (
