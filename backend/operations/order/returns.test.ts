@@ -133,6 +133,21 @@ it("takes one return of an order, from its buyer", async () => {
   await expect(ask()).rejects.toThrow("already asked");
 });
 
+it("leaves the decision to the seller for three days", async () => {
+  await ask();
+  const decide = () => answer("owner", "approve");
+  await expect(decide()).rejects.toThrow("The seller has 3 days to answer.");
+  const askedAt = (days: number) =>
+    shop.store.write((batch) =>
+      batch.update("v4Returns/kettle", { createdAt: new Time(Date.now() - days * DAY_MS) }),
+    );
+  askedAt(2.9);
+  await expect(decide()).rejects.toThrow("The seller has 3 days to answer.");
+  askedAt(3.1);
+  await decide();
+  expect(stored("v4Returns/kettle")).toMatchObject({ status: "approved" });
+});
+
 test.each<[string, ReturnAction]>([
   ["rafi", "cancel"],
   ["mina", "accept"],

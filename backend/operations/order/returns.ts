@@ -13,11 +13,13 @@ import {
 } from "../../../src/order/return-request";
 import {
   canRequestReturn,
+  isSellerAnswerOverdue,
   MAX_RETURN_DETAILS,
   MAX_RETURN_NOTE,
   MAX_RETURN_PHOTOS,
   MIN_RETURN_DETAILS,
   MIN_RETURN_NOTE,
+  SELLER_RETURN_ANSWER_DAYS,
 } from "../../../src/order/return-window";
 import { storedFilePath } from "../../../src/platform/stored-files";
 import type { Visitor } from "../../access/visitor";
@@ -137,7 +139,6 @@ const STEPS: Record<
   cancel: { by: "buyer", from: ["requested", "zemora_review"], to: "cancelled" },
   accept: { by: "seller", from: ["requested"], to: "approved" },
   reject: { by: "seller", from: ["requested"], to: "zemora_review", needsNote: true },
-  // Staff wait for the seller's days to end, unless there is nothing to wait for.
   approve: { by: "admin", from: ["requested", "zemora_review"], to: "approved" },
   deny: { by: "admin", from: ["requested", "zemora_review"], to: "denied", needsNote: true },
   refund: { by: "admin", from: ["approved"], to: "refunded" },
@@ -153,6 +154,9 @@ const isParty = (by: Party, { buyerId, sellerId }: ReturnRequest, { uid, isMaste
   if (by === "admin") return isMaster;
   return uid !== null && uid === (by === "buyer" ? buyerId : sellerId);
 };
+
+const isSellersTurn = ({ status, createdAt }: ReturnRequest, now: number): boolean =>
+  status === "requested" && !isSellerAnswerOverdue(createdAt, now);
 
 /** The buyer withdraws a return, the seller answers it, or staff decide and refund it. */
 export function updateReturn(
@@ -182,6 +186,12 @@ export function updateReturn(
       en: "This return request has moved on. Refresh to see where it stands.",
       bn: "এই রিটার্ন রিকোয়েস্ট এখন অন্য ধাপে আছে। পেজটি রিফ্রেশ করে দেখুন।",
     });
+  }
+  if (by === "admin" && isSellersTurn(current, now)) {
+    reject(
+      "failed-precondition",
+      `The seller has ${SELLER_RETURN_ANSWER_DAYS} days to answer. After that, Zemora can decide.`,
+    );
   }
   const text = asText(note).trim().slice(0, MAX_RETURN_NOTE);
   if (needsNote && text.length < MIN_RETURN_NOTE)

@@ -63,7 +63,7 @@ const card = (name: string) =>
 const choose = async (tab: RegExp) =>
   userEvent.click(await screen.findByRole("tab", { name: tab }));
 
-test("staff deny with a reason what the seller left unanswered, and may decide before", async () => {
+test("staff deny with a reason what the seller left unanswered, and nothing before", async () => {
   await open();
   expect(screen.queryByRole("heading", { name: "kettle" })).toBeNull();
   const press = () => userEvent.click(card("teapot").getByRole("button", { name: "Deny" }));
@@ -82,9 +82,7 @@ test("staff deny with a reason what the seller left unanswered, and may decide b
   });
   await choose(/^Waiting for seller ?1/);
   expect(card("kettle").getByText(/^Seller should answer by/)).toBeDefined();
-  await userEvent.click(card("kettle").getByRole("button", { name: "Approve return" }));
-  await screen.findByText("Nothing here.");
-  expect(stored("v4Returns/kettle")?.status).toBe("approved");
+  expect(card("kettle").queryByLabelText("Note")).toBeNull();
 });
 
 test("a refund is recorded once the money has been sent", async () => {

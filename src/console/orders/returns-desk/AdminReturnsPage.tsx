@@ -1,6 +1,6 @@
 import { useMemo, useState } from "react";
 import { useAllV4Returns } from "../../../order/live-returns";
-import { isReturnOpen, type ReturnRequest } from "../../../order/return-request";
+import type { ReturnRequest } from "../../../order/return-request";
 import { isSellerAnswerOverdue } from "../../../order/return-window";
 import { ReturnCard } from "../../../order/returns/ReturnCard";
 import { AdminCard } from "../../../staff/kit/AdminCard";
@@ -35,13 +35,6 @@ type Tab = keyof typeof TABS;
 
 const TAB_KEYS = Object.keys(TABS) as Tab[];
 
-/** Staff may decide before the seller's days are over, too. */
-function NextStep({ request }: { request: ReturnRequest }) {
-  const { status, orderId } = request;
-  if (status === "approved") return <ReturnRefundForm request={request} />;
-  return isReturnOpen(status) && <ReturnDecision orderId={orderId} />;
-}
-
 /** What buyers want to send back: staff decide where the seller didn't, and record the refunds. */
 export function AdminReturnsPage() {
   const returns = useAllV4Returns();
@@ -54,6 +47,11 @@ export function AdminReturnsPage() {
     [rows, now],
   );
   const shown = found.get(tab) ?? [];
+
+  function actionsOf(request: ReturnRequest) {
+    if (request.status === "approved") return <ReturnRefundForm request={request} />;
+    return isToDecide(request, now) && <ReturnDecision orderId={request.orderId} />;
+  }
 
   return (
     <AdminFrame title="Returns">
@@ -87,12 +85,7 @@ export function AdminReturnsPage() {
           rows={shown}
           rowKey={({ orderId }) => orderId}
           card={(request) => (
-            <ReturnCard
-              request={request}
-              now={now}
-              showParties
-              actions={<NextStep request={request} />}
-            />
+            <ReturnCard request={request} now={now} showParties actions={actionsOf(request)} />
           )}
         />
       </WhenLoaded>
