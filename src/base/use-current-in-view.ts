@@ -13,9 +13,13 @@ export function useCurrentInView<Row extends HTMLElement = HTMLElement>(
   useLayoutEffect(() => {
     const link = row.current?.querySelector<HTMLElement>("[aria-current], [aria-pressed=true]");
     if (!current || !link || !row.current) return;
-    // A new row shows its first link already, and to ask for places means to lay out the page.
-    if (isPlaced.current || link.previousElementSibling) showInRow(row.current, link);
+    // A new row shows its first link already.
+    const isThere = !isPlaced.current && !link.previousElementSibling;
     isPlaced.current = true;
+    if (isThere) return;
+    // To ask for places means to lay out the page, which is due only when it is drawn.
+    const frame = requestAnimationFrame(() => row.current && showInRow(row.current, link));
+    return () => cancelAnimationFrame(frame);
   }, [current]);
   return row;
 }

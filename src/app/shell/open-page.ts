@@ -31,9 +31,11 @@ function drawFrame(html: string): Element {
   const root = document.getElementById("root") as HTMLElement;
   // A page that has a file of its own stands there already.
   if (html) root.innerHTML = `<div class="frame contents">${html}</div>`;
-  for (const link of root.querySelectorAll<HTMLElement>("nav > * + [aria-current]")) {
-    showInRow(link.parentElement as Element, link);
-  }
+  requestAnimationFrame(() => {
+    for (const link of root.querySelectorAll<HTMLElement>("nav > * + [aria-current]")) {
+      showInRow(link.parentElement as Element, link);
+    }
+  });
   const frame = root.firstElementChild;
   if (frame) noteInput(frame, root.dataset);
   return frame ?? root;
