@@ -1,7 +1,6 @@
 import { Fragment, type MouseEvent, type ReactNode, useState } from "react";
-import { AdminCard } from "./AdminCard";
-import { BUTTON_SECONDARY_CLASS } from "./button-classes";
-import { EmptyState } from "./EmptyState";
+import { EmptyCard } from "./EmptyCard";
+import { ShowMore } from "./ShowMore";
 
 export type Column<Row> = {
   /** On a phone it stands beside the content; without it the content has the whole width. */
@@ -37,11 +36,7 @@ export function AdminTable<Row>({
 }: AdminTableProps<Row>) {
   const [limit, setLimit] = useState(atOnce);
   if (rows.length === 0) {
-    return (
-      <AdminCard>
-        <EmptyState text={empty} />
-      </AdminCard>
-    );
+    return <EmptyCard text={empty} />;
   }
 
   /** A click on a control in the row, or the end of marking text, doesn't open it. */
@@ -103,17 +98,7 @@ export function AdminTable<Row>({
           </tbody>
         </table>
       </div>
-      {rows.length > limit && (
-        <div className="mt-3 text-center">
-          <button
-            type="button"
-            onClick={() => setLimit(limit + atOnce)}
-            className={BUTTON_SECONDARY_CLASS}
-          >
-            Show more ({rows.length - limit} left)
-          </button>
-        </div>
-      )}
+      <ShowMore left={rows.length - limit} onClick={() => setLimit(limit + atOnce)} />
     </>
   );
 }

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from "react";
-import { BUTTON_SECONDARY_CLASS } from "./button-classes";
 import { QueueRows } from "./QueueRows";
+import { ShowMore } from "./ShowMore";
 
 const CARDS_AT_ONCE = 30;
 
@@ -20,15 +20,7 @@ export function CardList<Row>({ rows, rowKey, card }: CardListProps<Row>) {
           <li key={rowKey(row)}>{card(row)}</li>
         ))}
       </QueueRows>
-      {rows.length > limit && (
-        <button
-          type="button"
-          onClick={() => setLimit(limit + CARDS_AT_ONCE)}
-          className={`justify-self-center ${BUTTON_SECONDARY_CLASS}`}
-        >
-          Show more ({rows.length - limit} left)
-        </button>
-      )}
+      <ShowMore left={rows.length - limit} onClick={() => setLimit(limit + CARDS_AT_ONCE)} />
     </>
   );
 }

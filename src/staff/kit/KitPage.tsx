@@ -18,10 +18,11 @@ import { LoadingRing } from "./LoadingRing";
 import { ORDER_STATUS_STYLES, orderStatusStyle } from "./order-status";
 import { KindPill, Pill } from "./Pill";
 import { ProgressBar } from "./ProgressBar";
-import { QueueStatTile } from "./QueueStatTile";
+import { QueueTiles } from "./QueueTiles";
 import { QueueToolbar } from "./QueueToolbar";
 import { SegmentedTabs } from "./SegmentedTabs";
 import { StatTile } from "./StatTile";
+import { useQueueView } from "./use-queue";
 
 /** A piece above the line that draws it. */
 function Sample({ code, children }: { code: string; children: ReactNode }) {
@@ -39,7 +40,7 @@ const work = () => new Promise((resolve) => setTimeout(resolve, 1_500));
 /** Everything that a page of the staff console is made of. Only for development. */
 export function KitPage() {
   const [tab, setTab] = useState("all");
-  const [q, setQ] = useState("");
+  const view = useQueueView<string>("all");
   const [courier, setCourier] = useState("Pathao");
   const [grams, setGrams] = useState<number | null>(480);
   return (
@@ -84,25 +85,24 @@ export function KitPage() {
               ]}
             />
           </Sample>
-          <Sample code={'<QueueStatTile label="New — call now" value={3} tone="#B91C1C" … />'}>
-            <QueueStatTile
-              label="New — call now"
-              value={3}
-              tone="#B91C1C"
-              active={tab === "new"}
-              onClick={() => setTab("new")}
+          <Sample code={"<QueueTiles tiles={…} loading={…} value={tab} onChoose={setTab} />"}>
+            <QueueTiles
+              tiles={[
+                { key: "new", label: "New — call now", count: 3, late: 1, tone: "#B91C1C" },
+                { key: "all", label: "All", count: 12, tone: "#166534" },
+              ]}
+              loading={false}
+              value={tab}
+              onChoose={setTab}
             />
           </Sample>
-          <Sample code={"<QueueToolbar q={q} onQ={setQ} sorts={…} tabs={…} … />"}>
+          <Sample code={"<QueueToolbar view={useQueueView(…)} sorts={…} tabs={…} … />"}>
             <QueueToolbar
-              q={q}
-              onQ={setQ}
+              view={view}
               placeholder="Name or phone"
               sort="newest"
               onSort={() => {}}
               sorts={[{ key: "newest", label: "Newest first" }]}
-              filter={tab}
-              onFilter={setTab}
               tabs={[
                 { key: "all", label: "All", count: 12 },
                 { key: "new", label: "New", count: 3 },

@@ -1,10 +1,15 @@
 import { Search, X } from "lucide-react";
 import { INPUT_CLASS } from "./button-classes";
 
-export type QueueSearchProps = { q: string; onQ: (text: string) => void; placeholder: string };
+type QueueSearchProps = {
+  label?: string;
+  q: string;
+  onQ: (text: string) => void;
+  placeholder: string;
+};
 
 /** Searches a queue at every key; the page keeps what is typed. */
-export const QueueSearch = ({ q, onQ, placeholder }: QueueSearchProps) => (
+export const QueueSearch = ({ label = "Search", q, onQ, placeholder }: QueueSearchProps) => (
   <div className="relative min-w-0 grow basis-64">
     <Search
       size={16}
@@ -13,7 +18,7 @@ export const QueueSearch = ({ q, onQ, placeholder }: QueueSearchProps) => (
     />
     <input
       type="search"
-      aria-label="Search"
+      aria-label={label}
       placeholder={placeholder}
       value={q}
       onChange={({ target }) => onQ(target.value)}

@@ -1,36 +1,34 @@
 import type { ComponentProps } from "react";
 import { INPUT_CLASS } from "./button-classes";
-import { QueueSearch, type QueueSearchProps } from "./QueueSearch";
+import { QueueSearch } from "./QueueSearch";
 import { SegmentedTabs } from "./SegmentedTabs";
+import type { QueueView } from "./use-queue";
 
-type QueueToolbarProps<Sort extends string, Filter extends string> = QueueSearchProps & {
+type QueueToolbarProps<Sort extends string, Filter extends string> = {
+  view: Pick<QueueView<Filter>, "q" | "setQ" | "filter" | "choose">;
+  placeholder: string;
   sort: Sort;
   onSort: (sort: Sort) => void;
   sorts: readonly { key: Sort; label: string }[];
   tabs: ComponentProps<typeof SegmentedTabs<Filter>>["options"];
   /** The tabs count nothing yet. */
   loading?: boolean;
-  filter: Filter;
-  onFilter: (filter: Filter) => void;
 };
 
-/** Search, order and states of a queue; the page keeps what is chosen. */
+/** Search, order and states of a queue. */
 export function QueueToolbar<Sort extends string, Filter extends string>({
-  q,
-  onQ,
+  view: { q, setQ, filter, choose },
   placeholder,
   sort,
   onSort,
   sorts,
   tabs,
   loading = false,
-  filter,
-  onFilter,
 }: QueueToolbarProps<Sort, Filter>) {
   return (
     <div className="grid grid-cols-1 gap-2">
       <div className="flex flex-wrap gap-2">
-        <QueueSearch q={q} onQ={onQ} placeholder={placeholder} />
+        <QueueSearch q={q} onQ={setQ} placeholder={placeholder} />
         <label className="flex items-center gap-2 whitespace-nowrap text-console-muted text-sm">
           Sort
           <select
@@ -49,7 +47,7 @@ export function QueueToolbar<Sort extends string, Filter extends string>({
       <SegmentedTabs
         label="Status"
         value={filter}
-        onChange={onFilter}
+        onChange={choose}
         options={loading ? tabs.map(({ key, label }) => ({ key, label })) : tabs}
       />
     </div>

@@ -1,13 +1,17 @@
-import { useCallback, useState } from "react";
+import { useCallback, useDeferredValue, useState } from "react";
 
 type Row = { id: string };
 
 const NOBODY: ReadonlySet<string> = new Set();
 
-/** What of a queue staff look at. Rows they work on stay there, though their state has changed. */
+/**
+ * What of a queue staff look at: one filter, and a search in it. Rows they work on stay there, though
+ * their state has changed.
+ */
 export function useQueueView<Filter extends string>(first: Filter) {
-  const [view, setView] = useState({ filter: first, held: NOBODY });
-  const choose = useCallback((filter: Filter) => setView({ filter, held: NOBODY }), []);
+  const [{ filter, held }, setView] = useState({ filter: first, held: NOBODY });
+  const [q, setQ] = useState("");
+  const choose = useCallback((next: Filter) => setView({ filter: next, held: NOBODY }), []);
   const hold = useCallback(
     ({ id }: Row) =>
       setView((view) => (view.held.has(id) ? view : { ...view, held: new Set(view.held).add(id) })),
@@ -15,14 +19,36 @@ export function useQueueView<Filter extends string>(first: Filter) {
   );
   const release = useCallback(
     ({ id }: Row) =>
-      setView(({ filter, held }) => ({
-        filter,
-        held: new Set([...held].filter((known) => known !== id)),
+      setView((view) => ({
+        ...view,
+        held: new Set([...view.held].filter((known) => known !== id)),
       })),
     [],
   );
-  return { ...view, choose, hold, release };
+  const open = (next: Filter) => {
+    choose(next);
+    setQ("");
+  };
+  return {
+    filter,
+    held,
+    choose,
+    /** Chosen again, a filter gives way to the first one. */
+    toggle: (next: Filter) => choose(next === filter ? first : next),
+    hold,
+    release,
+    q,
+    setQ,
+    /** What is typed shows at once, and the list follows. */
+    search: useDeferredValue(q),
+    /** Shows all that is in a filter. */
+    open,
+    /** Goes back to how the queue opens; null where it stands so. */
+    reset: q.trim() || filter !== first ? () => open(first) : null,
+  };
 }
+
+export type QueueView<Filter extends string> = ReturnType<typeof useQueueView<Filter>>;
 
 /** The rows that staff have ticked. */
 export function useQueuePicks<Picked extends Row>(shown: readonly Picked[]) {

@@ -1,6 +1,6 @@
 import { ChevronRight } from "lucide-react";
 import { useState } from "react";
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { QueueSearch } from "../../../staff/kit/QueueSearch";
 import { type BannerPage, findDepartments, HOME_PAGE, SERVICE_PAGES } from "./banner-pages";
 
 /** How many of a page's banners are live, and how many it has. */
@@ -37,13 +37,11 @@ export function BannerPageList({ selected, onSelect, counts }: BannerPageListPro
   return (
     <>
       <div className="p-3">
-        <input
-          type="search"
-          value={search}
-          onChange={({ target }) => setSearch(target.value)}
+        <QueueSearch
+          label="Find a category"
+          q={search}
+          onQ={setSearch}
           placeholder="Find a category…"
-          aria-label="Find a category"
-          className={INPUT_CLASS}
         />
       </div>
       <nav

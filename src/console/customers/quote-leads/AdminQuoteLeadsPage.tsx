@@ -1,4 +1,4 @@
-import { useDeferredValue, useState } from "react";
+import { useState } from "react";
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
 import { useNow } from "../../../lib/hooks";
@@ -7,13 +7,13 @@ import { sumOf } from "../../../lib/numbers";
 import { CloseOldButton } from "../../../proxy/cleanup/CloseOldButton";
 import { useQuoteLeads } from "../../../proxy/live-leads";
 import { OPEN_LEAD_STATUSES, type QuoteLead } from "../../../proxy/quote-lead";
-import { AdminCard } from "../../../staff/kit/AdminCard";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
-import { EmptyState } from "../../../staff/kit/EmptyState";
-import { QueueStatTile } from "../../../staff/kit/QueueStatTile";
+import { EmptyCard } from "../../../staff/kit/EmptyCard";
+import { QueueTiles } from "../../../staff/kit/QueueTiles";
 import { QueueToolbar } from "../../../staff/kit/QueueToolbar";
+import { useQueueView } from "../../../staff/kit/use-queue";
 import { useMarketplaceAccess } from "../../../staff/marketplace-access";
 import { Skeleton } from "../../../widgets/ListStates";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
@@ -28,10 +28,10 @@ import {
 import { QuoteLeadCard } from "./QuoteLeadCard";
 
 const TILES = [
-  { tab: "new", label: "New — call now", tone: "#B91C1C" },
-  { tab: "contacted", label: "Contacted — follow up", tone: "#92400E" },
-  { tab: "ordered", label: "Ordered", tone: "#166534" },
-  { tab: "lost", label: "Not interested", tone: "#4B5563" },
+  { key: "new", label: "New — call now", tone: "#B91C1C" },
+  { key: "contacted", label: "Contacted — follow up", tone: "#92400E" },
+  { key: "ordered", label: "Ordered", tone: "#166534" },
+  { key: "lost", label: "Not interested", tone: "#4B5563" },
 ] as const;
 
 /** Every quotation with its customer, for staff to follow up while the price is fresh. */
@@ -39,10 +39,9 @@ export function AdminQuoteLeadsPage() {
   const { canView, canManage } = useMarketplaceAccess();
   const leads = useQuoteLeads(canView);
   const now = useNow();
-  const [tab, setTab] = useState<LeadTab>("new");
+  const view = useQueueView<LeadTab>("new");
+  const { filter: tab, search } = view;
   const [order, setOrder] = useState<LeadOrder>("newest");
-  const [q, setQ] = useState("");
-  const search = useDeferredValue(q);
   const shown = shownLeads(leads.rows, { tab, order, search });
 
   return (
@@ -59,33 +58,24 @@ export function AdminQuoteLeadsPage() {
       <OpenTotal
         leads={leads.rows}
         onBiggest={() => {
-          setTab("new");
+          view.choose("new");
           setOrder("biggest");
         }}
       />
-      <div className="grid grid-cols-2 gap-2 md:grid-cols-4">
-        {TILES.map(({ tab: its, label, tone }) => (
-          <QueueStatTile
-            key={its}
-            label={label}
-            value={leads.loading ? null : countLeads(leads.rows, its)}
-            tone={tone}
-            active={tab === its}
-            onClick={() => setTab(its)}
-          />
-        ))}
-      </div>
+      <QueueTiles
+        tiles={TILES.map((tile) => ({ ...tile, count: countLeads(leads.rows, tile.key) }))}
+        loading={leads.loading}
+        value={tab}
+        onChoose={view.choose}
+      />
       <QueueToolbar
-        q={q}
-        onQ={setQ}
+        view={view}
         placeholder="Name, phone, email, ZQ-…"
         sort={order}
         onSort={setOrder}
         sorts={LEAD_ORDERS}
         tabs={leadTabs(leads.rows)}
         loading={leads.loading}
-        filter={tab}
-        onFilter={setTab}
       />
       {canManage && <CloseOldButton kind="lead" days={14} />}
       <WhenLoaded
@@ -93,10 +83,10 @@ export function AdminQuoteLeadsPage() {
         failure="Could not load quotation leads."
         skeleton={<LoadingLeads />}
         empty={
-          <Empty text="No quotations yet. They appear here as soon as a customer makes one." />
+          <EmptyCard text="No quotations yet. They appear here as soon as a customer makes one." />
         }
       >
-        {shown.length === 0 && <Empty text="No leads in this view." />}
+        {shown.length === 0 && <EmptyCard text="No leads in this view." />}
         <ul className="grid grid-cols-1 gap-3">
           {shown.map((lead) => (
             <QuoteLeadCard key={lead.id} lead={lead} now={now} canManage={canManage} />
@@ -128,12 +118,6 @@ function OpenTotal({ leads, onBiggest }: { leads: QuoteLead[]; onBiggest: () => 
     </div>
   );
 }
-
-const Empty = ({ text }: { text: string }) => (
-  <AdminCard>
-    <EmptyState text={text} />
-  </AdminCard>
-);
 
 const LoadingLeads = () => (
   <div className="grid gap-3">

@@ -1,16 +1,16 @@
-import { memo, useCallback, useDeferredValue, useEffect, useMemo, useState } from "react";
-import { useSearchParams } from "react-router";
+import { memo, useCallback, useEffect, useMemo, useState } from "react";
 import type { BidRequest } from "../../../bid/bid-request";
 import { useAllBidRequests } from "../../../bid/live-bid-requests";
 import { useNow } from "../../../lib/hooks";
 import { SECOND_MS } from "../../../lib/time";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
-import { QueueEmptyState } from "../../../staff/kit/QueueEmptyState";
+import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { LoadingQueue, MarkAllSeen, QueueRows } from "../../../staff/kit/QueueRows";
-import { QueueStatTile } from "../../../staff/kit/QueueStatTile";
+import { QueueTiles } from "../../../staff/kit/QueueTiles";
 import { QueueToolbar } from "../../../staff/kit/QueueToolbar";
 import { useQueuePicks, useQueueView } from "../../../staff/kit/use-queue";
+import { useWantedCard } from "../../../staff/kit/use-wanted-card";
 import { useMarketplaceAccess } from "../../../staff/marketplace-access";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { BidBulkBar } from "./BidBulkBar";
@@ -28,24 +28,15 @@ import {
 import { StaffLiveLotsPanel } from "./live-lots/StaffLiveLotsPanel";
 import { markSeen } from "./mark-seen";
 
-const TILES: { filter: BidFilter; label: string; count: keyof BidCounts; tone: string }[] = [
-  { filter: "new", label: "New (not opened)", count: "new", tone: "#2563EB" },
-  { filter: "tobid", label: "To bid", count: "tobid", tone: "#B91C1C" },
-  { filter: "soon", label: "Ends within 1 h", count: "soon", tone: "#DC2626" },
-  { filter: "outbid", label: "Outbid", count: "outbid", tone: "#B45309" },
-  { filter: "deposit", label: "Waiting for deposit", count: "deposit", tone: "#92400E" },
-  { filter: "refund", label: "Refunds due", count: "refund", tone: "#9D174D" },
-  { filter: "won", label: "Won (7 days)", count: "wonLately", tone: "#047857" },
+const TILES: { key: BidFilter; label: string; count: keyof BidCounts; tone: string }[] = [
+  { key: "new", label: "New (not opened)", count: "new", tone: "#2563EB" },
+  { key: "tobid", label: "To bid", count: "tobid", tone: "#B91C1C" },
+  { key: "soon", label: "Ends within 1 h", count: "soon", tone: "#DC2626" },
+  { key: "outbid", label: "Outbid", count: "outbid", tone: "#B45309" },
+  { key: "deposit", label: "Waiting for deposit", count: "deposit", tone: "#92400E" },
+  { key: "refund", label: "Refunds due", count: "refund", tone: "#9D174D" },
+  { key: "won", label: "Won (7 days)", count: "wonLately", tone: "#047857" },
 ];
-
-const FOCUS_DELAY_MS = 80;
-
-/** In the middle of the view, or from its head where it is taller than that. */
-function showCard(requestId: string): void {
-  const card = document.getElementById(cardId(requestId));
-  const block = card && card.offsetHeight > window.innerHeight ? "start" : "center";
-  card?.scrollIntoView({ behavior: "smooth", block });
-}
 
 /** What customers want Zemora to bid for in Japan, and all that staff do about it. */
 export function AdminBidRequestsPage() {
@@ -54,24 +45,14 @@ export function AdminBidRequestsPage() {
   const { rows } = requests;
   const now = useNow(30 * SECOND_MS);
   const [order, setOrder] = useState<BidOrder>("ending");
-  const [q, setQ] = useState("");
-  const search = useDeferredValue(q);
-  const { filter, held, choose, hold } = useQueueView<BidFilter>("open");
-  const wantedId = useSearchParams()[0].get("id");
-  const [focusId, setFocusId] = useState<string | null>(null);
-
-  // Once for each address, as soon as its request has come.
-  const isWantedHere = wantedId !== null && rows.some(({ id }) => id === wantedId);
-  if (isWantedHere && focusId !== wantedId) {
-    setFocusId(wantedId);
-    choose("all");
-    setQ("");
-  }
-  useEffect(() => {
-    if (!focusId) return;
-    const timer = setTimeout(() => showCard(focusId), FOCUS_DELAY_MS);
-    return () => clearTimeout(timer);
-  }, [focusId]);
+  const view = useQueueView<BidFilter>("open");
+  const { filter, held, search } = view;
+  const focusId = useWantedCard({
+    param: "id",
+    rows,
+    elementIdOf: cardId,
+    onFound: () => view.open("all"),
+  });
 
   const counts = useMemo(() => countBids(rows, now), [rows, now]);
   const shown = useMemo(
@@ -79,8 +60,6 @@ export function AdminBidRequestsPage() {
     [rows, filter, order, search, now, held, focusId],
   );
   useEffect(() => bidSearch.prepare(rows), [rows]);
-
-  const isNarrowed = q.trim() !== "" || filter !== "open";
 
   return (
     <AdminFrame title="Auction bid requests">
@@ -90,34 +69,25 @@ export function AdminBidRequestsPage() {
         actions={canManage && <MarkAllSeen count={counts.new} onClick={() => markSeen(rows)} />}
       />
       <StaffLiveLotsPanel requests={rows} canManage={canManage} />
-      <div className="grid grid-cols-2 gap-2 sm:grid-cols-4 lg:grid-cols-7">
-        {TILES.map(({ filter: its, label, count, tone }) => (
-          <QueueStatTile
-            key={its}
-            label={label}
-            value={requests.loading ? null : counts[count]}
-            tone={tone}
-            active={filter === its}
-            onClick={() => choose(filter === its ? "open" : its)}
-          />
-        ))}
-      </div>
+      <QueueTiles
+        tiles={TILES.map((tile) => ({ ...tile, count: counts[tile.count] }))}
+        loading={requests.loading}
+        value={filter}
+        onChoose={view.toggle}
+      />
       <QueueToolbar
-        q={q}
-        onQ={setQ}
+        view={view}
         placeholder="Search lot, customer, phone, lot ID…"
         sort={order}
         onSort={setOrder}
         sorts={BID_ORDERS}
         tabs={bidTabs(counts)}
         loading={requests.loading}
-        filter={filter}
-        onFilter={choose}
       />
       <WhenLoaded of={requests} failure="Could not load requests." skeleton={<LoadingQueue />}>
-        <BidList shown={shown} now={now} canManage={canManage} focusId={focusId} hold={hold} />
+        <BidList shown={shown} now={now} canManage={canManage} focusId={focusId} hold={view.hold} />
         {shown.length === 0 && (
-          <QueueEmptyState
+          <EmptyCard
             text={
               search.trim()
                 ? "No request matches that search."
@@ -125,13 +95,7 @@ export function AdminBidRequestsPage() {
                   ? "You’ve opened every new request. 👍"
                   : "Nothing here right now."
             }
-            onReset={
-              isNarrowed &&
-              (() => {
-                setQ("");
-                choose("open");
-              })
-            }
+            onReset={view.reset}
           />
         )}
       </WhenLoaded>

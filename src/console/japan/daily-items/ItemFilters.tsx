@@ -1,5 +1,5 @@
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { Choice } from "../../../staff/kit/Choice";
+import { QueueSearch } from "../../../staff/kit/QueueSearch";
 import { CATEGORY_OPTIONS } from "./daily-item-form";
 import { type ItemView, SORT_OPTIONS } from "./item-list";
 
@@ -29,14 +29,14 @@ export function ItemFilters({ view, sites, onChange }: ItemFiltersProps) {
   const { status, condition, category, site, search, sort } = view;
   return (
     <div className="grid grid-cols-2 gap-2 sm:grid-cols-3 lg:grid-cols-[minmax(0,2fr)_repeat(5,minmax(0,1fr))]">
-      <input
-        type="search"
-        aria-label="Search by name"
-        placeholder="Search by name…"
-        value={search}
-        onChange={({ target }) => onChange({ search: target.value })}
-        className={`${INPUT_CLASS} max-lg:col-span-full`}
-      />
+      <div className="max-lg:col-span-full">
+        <QueueSearch
+          label="Search by name"
+          q={search}
+          onQ={(text) => onChange({ search: text })}
+          placeholder="Search by name…"
+        />
+      </div>
       <Choice
         label="Status"
         value={status}

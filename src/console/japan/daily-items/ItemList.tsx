@@ -1,9 +1,8 @@
 import { useCallback, useMemo, useState } from "react";
 import type { Refusal } from "../../../lib/result";
 import type { DailyItem } from "../../../picks/daily-item";
-import { AdminCard } from "../../../staff/kit/AdminCard";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
-import { EmptyState } from "../../../staff/kit/EmptyState";
+import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import {
   applyDailyItemBulkAction,
   applyDailyItemRowAction,
@@ -102,13 +101,11 @@ export function ItemList({
         />
       )}
       {found.length === 0 ? (
-        <AdminCard>
-          <EmptyState
-            text={
-              items.length === 0 ? "No items yet — add one above." : "No items match these filters."
-            }
-          />
-        </AdminCard>
+        <EmptyCard
+          text={
+            items.length === 0 ? "No items yet — add one above." : "No items match these filters."
+          }
+        />
       ) : (
         <ItemsTable
           items={shown}

@@ -1,15 +1,15 @@
-import { memo, useCallback, useDeferredValue, useEffect, useMemo, useState } from "react";
+import { memo, useCallback, useEffect, useMemo, useState } from "react";
 import { useNow } from "../../../lib/hooks";
 import { CloseOldButton } from "../../../proxy/cleanup/CloseOldButton";
 import { useAdminV4ProxyRequests } from "../../../proxy/live-requests";
 import type { ProxyRequest } from "../../../proxy/request";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
-import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
-import { QueueEmptyState } from "../../../staff/kit/QueueEmptyState";
+import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { LoadingQueue, MarkAllSeen, QueueRows } from "../../../staff/kit/QueueRows";
-import { QueueStatTile } from "../../../staff/kit/QueueStatTile";
+import { QueueTiles } from "../../../staff/kit/QueueTiles";
 import { QueueToolbar } from "../../../staff/kit/QueueToolbar";
+import { ShowMore } from "../../../staff/kit/ShowMore";
 import { useQueuePicks, useQueueView } from "../../../staff/kit/use-queue";
 import { useMarketplaceAccess } from "../../../staff/marketplace-access";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
@@ -28,18 +28,18 @@ import {
 } from "./request-list";
 import { markSeen } from "./staff-actions";
 
-const TILES: { tab: RequestTab; label: string; count: keyof RequestCounts; tone: string }[] = [
-  { tab: "new", label: "New (not opened)", count: "new", tone: "#1D4ED8" },
-  { tab: "pending_review", label: "Needs a quote", count: "pending_review", tone: "#92400E" },
+const TILES: { key: RequestTab; label: string; count: keyof RequestCounts; tone: string }[] = [
+  { key: "new", label: "New (not opened)", count: "new", tone: "#1D4ED8" },
+  { key: "pending_review", label: "Needs a quote", count: "pending_review", tone: "#92400E" },
   {
-    tab: "clarification_requested",
+    key: "clarification_requested",
     label: "Customer asked",
     count: "clarification_requested",
     tone: "#9F1239",
   },
-  { tab: "late", label: "Late (12 h+)", count: "late", tone: "#B91C1C" },
-  { tab: "quoted", label: "Quote sent", count: "quoted", tone: "#3730A3" },
-  { tab: "accepted", label: "Accepted (7 days)", count: "acceptedWeek", tone: "#166534" },
+  { key: "late", label: "Late (12 h+)", count: "late", tone: "#B91C1C" },
+  { key: "quoted", label: "Quote sent", count: "quoted", tone: "#3730A3" },
+  { key: "accepted", label: "Accepted (7 days)", count: "acceptedWeek", tone: "#166534" },
 ];
 
 /** What customers want to have bought in Japan, for staff to price and to order. */
@@ -49,9 +49,8 @@ export function AdminProxyRequestsPage() {
   const { rows } = requests;
   const now = useNow();
   const [order, setOrder] = useState<RequestOrder>("newest");
-  const [q, setQ] = useState("");
-  const search = useDeferredValue(q);
-  const { filter: tab, held, choose, hold } = useQueueView<RequestTab>("all");
+  const view = useQueueView<RequestTab>("all");
+  const { filter: tab, held, search } = view;
   const counts = useMemo(() => countRequests(rows, now), [rows, now]);
   const sorted = useMemo(() => inOrder(rows, order), [rows, order]);
   const shown = useMemo(
@@ -60,8 +59,6 @@ export function AdminProxyRequestsPage() {
   );
 
   useEffect(() => requestSearch.prepare(rows), [rows]);
-
-  const isNarrowed = q.trim() !== "" || tab !== "all";
 
   return (
     <AdminFrame title="Proxy Requests">
@@ -77,34 +74,25 @@ export function AdminProxyRequestsPage() {
           )
         }
       />
-      <div className="grid grid-cols-2 gap-2 sm:grid-cols-3 lg:grid-cols-6">
-        {TILES.map(({ tab: its, label, count, tone }) => (
-          <QueueStatTile
-            key={its}
-            label={label}
-            value={requests.loading ? null : counts[count]}
-            tone={tone}
-            active={tab === its}
-            onClick={() => choose(tab === its ? "all" : its)}
-          />
-        ))}
-      </div>
+      <QueueTiles
+        tiles={TILES.map((tile) => ({ ...tile, count: counts[tile.count] }))}
+        loading={requests.loading}
+        value={tab}
+        onChoose={view.toggle}
+      />
       <QueueToolbar
-        q={q}
-        onQ={setQ}
+        view={view}
         placeholder="Search name, phone, product, shop or request ID…"
         sort={order}
         onSort={setOrder}
         sorts={REQUEST_ORDERS}
         tabs={requestTabs(counts)}
         loading={requests.loading}
-        filter={tab}
-        onFilter={choose}
       />
       <WhenLoaded of={requests} failure="Could not load requests." skeleton={<LoadingQueue />}>
-        <RequestList shown={shown} now={now} canManage={canManage} hold={hold} />
+        <RequestList shown={shown} now={now} canManage={canManage} hold={view.hold} />
         {shown.length === 0 && (
-          <QueueEmptyState
+          <EmptyCard
             text={
               search.trim()
                 ? "No request matches that search."
@@ -112,13 +100,7 @@ export function AdminProxyRequestsPage() {
                   ? "You’ve opened every new request. 👍"
                   : "No requests here."
             }
-            onReset={
-              isNarrowed &&
-              (() => {
-                setQ("");
-                choose("all");
-              })
-            }
+            onReset={view.reset}
             resetText="Show all requests"
           />
         )}
@@ -166,15 +148,7 @@ const RequestList = memo(({ shown, now, canManage, hold }: RequestListProps) => 
           />
         ))}
       </QueueRows>
-      {shown.length > limit && (
-        <button
-          type="button"
-          onClick={() => setLimit(limit + ROWS_AT_ONCE)}
-          className={`${BUTTON_SECONDARY_CLASS} justify-self-center`}
-        >
-          Show more ({shown.length - limit} left)
-        </button>
-      )}
+      <ShowMore left={shown.length - limit} onClick={() => setLimit(limit + ROWS_AT_ONCE)} />
     </>
   );
 });

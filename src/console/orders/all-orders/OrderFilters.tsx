@@ -1,5 +1,5 @@
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { Choice } from "../../../staff/kit/Choice";
+import { QueueSearch } from "../../../staff/kit/QueueSearch";
 import { SERVICE_CHOICES } from "../service-choices";
 import { DATE_RANGES, type Filters, SOURCES } from "./order-filters";
 
@@ -7,14 +7,14 @@ type OrderFiltersProps = { filters: Filters; onChange: (changes: Partial<Filters
 
 export const OrderFilters = ({ filters, onChange }: OrderFiltersProps) => (
   <div className="grid grid-cols-2 gap-2 max-sm:[&>:last-child]:col-span-full sm:grid-cols-3 lg:grid-cols-[minmax(0,3fr)_repeat(3,minmax(0,1fr))]">
-    <input
-      type="search"
-      aria-label="Search orders"
-      placeholder="Search #order number, item, buyer name, phone or coupon…"
-      value={filters.q}
-      onChange={({ target }) => onChange({ q: target.value })}
-      className={`${INPUT_CLASS} max-lg:col-span-full`}
-    />
+    <div className="max-lg:col-span-full">
+      <QueueSearch
+        label="Search orders"
+        q={filters.q}
+        onQ={(q) => onChange({ q })}
+        placeholder="Search #order number, item, buyer name, phone or coupon…"
+      />
+    </div>
     <Choice
       label="Service"
       value={filters.kind}

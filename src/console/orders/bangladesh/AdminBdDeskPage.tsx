@@ -8,7 +8,7 @@ import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { QueueSearch } from "../../../staff/kit/QueueSearch";
-import { QueueStatTile } from "../../../staff/kit/QueueStatTile";
+import { QueueTiles } from "../../../staff/kit/QueueTiles";
 import { queueSearch } from "../../../staff/kit/queue-search";
 import { useMarketplaceAccess } from "../../../staff/marketplace-access";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
@@ -55,19 +55,16 @@ export function AdminBdDeskPage() {
           </>
         }
       />
-      <div className="grid grid-cols-2 gap-2 sm:grid-cols-3 lg:grid-cols-5">
-        {BD_DESK_STEPS.map((its) => (
-          <QueueStatTile
-            key={its.key}
-            label={its.label}
-            value={orders.loading ? null : desk[its.key].length}
-            late={desk[its.key].filter(({ isLate }) => isLate).length}
-            tone={its.tone}
-            active={its.key === key}
-            onClick={() => setKey(its.key)}
-          />
-        ))}
-      </div>
+      <QueueTiles
+        tiles={BD_DESK_STEPS.map((its) => ({
+          ...its,
+          count: desk[its.key].length,
+          late: desk[its.key].filter(({ isLate }) => isLate).length,
+        }))}
+        loading={orders.loading}
+        value={key}
+        onChoose={setKey}
+      />
       <QueueSearch
         q={q}
         onQ={setQ}

@@ -1,7 +1,7 @@
 import { memo } from "react";
 import { useDrawnRows } from "../../../lib/use-drawn-rows";
 import { DeskNotice } from "../../../staff/kit/DeskNotice";
-import { QueueEmptyState } from "../../../staff/kit/QueueEmptyState";
+import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { QueueRows } from "../../../staff/kit/QueueRows";
 import { useQueuePicks } from "../../../staff/kit/use-queue";
 import { BdDeskCard } from "./BdDeskCard";
@@ -49,7 +49,7 @@ export const BdDeskList = memo(
           {moves && <DeskBulkBar step={step} picked={picked} moves={moves} />}
         </div>
         {shown.length === 0 && (
-          <QueueEmptyState text={emptyText(step, isSearched)} onReset={isSearched && onReset} />
+          <EmptyCard text={emptyText(step, isSearched)} onReset={isSearched ? onReset : null} />
         )}
         {step.key === "flying"
           ? groupByTraveler(shown).map((group) => (

@@ -9,9 +9,10 @@ import { ORDER_STAGES } from "../../../order/desk/stages";
 import { useOrdersAtWork } from "../../../order/orders-at-work";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
-import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { Choice } from "../../../staff/kit/Choice";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
+import { QueueSearch } from "../../../staff/kit/QueueSearch";
 import { useMarketplaceAccess } from "../../../staff/marketplace-access";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { SERVICE_CHOICES, type ServiceChoice } from "../service-choices";
@@ -79,13 +80,11 @@ export function AdminOrdersPage() {
               </>
             )}
           </p>
-          <input
-            type="search"
-            aria-label="Search orders"
+          <QueueSearch
+            label="Search orders"
+            q={q}
+            onQ={setQ}
             placeholder="Order ID, buyer, phone, item…"
-            value={q}
-            onChange={({ target }) => setQ(target.value)}
-            className={`${INPUT_CLASS} min-w-0 flex-1 basis-56`}
           />
           <div>
             <Choice

@@ -6,8 +6,7 @@ import { moveOrder } from "../../../order/desk/move-order";
 import { bulkNextStep, type OrderStep } from "../../../order/desk/stages";
 import type { Order } from "../../../order/order";
 import { orderRef, orderShortRef } from "../../../order/order-ref";
-import { AdminCard } from "../../../staff/kit/AdminCard";
-import { EmptyState } from "../../../staff/kit/EmptyState";
+import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { useQueuePicks } from "../../../staff/kit/use-queue";
 import { Notice } from "../../../widgets/Notice";
 import { BoardRow } from "./BoardRow";
@@ -103,11 +102,9 @@ export const BoardList = memo(function BoardList({
         />
       )}
       {shown.length === 0 ? (
-        <AdminCard>
-          <EmptyState
-            text={stage === "verify" ? "No payments waiting. Nice work." : "Nothing in this stage."}
-          />
-        </AdminCard>
+        <EmptyCard
+          text={stage === "verify" ? "No payments waiting. Nice work." : "Nothing in this stage."}
+        />
       ) : (
         <div className="md:overflow-x-auto md:rounded-2xl md:border md:border-line md:bg-white">
           <table className="w-full text-left text-console-text text-sm max-md:block">

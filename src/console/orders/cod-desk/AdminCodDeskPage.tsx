@@ -1,5 +1,5 @@
 import { Phone } from "lucide-react";
-import { useDeferredValue, useMemo, useState } from "react";
+import { useMemo, useState } from "react";
 import { Link } from "react-router";
 import { useSellerNames } from "../../../account/live-people";
 import { consolePaths } from "../../../base/paths";
@@ -7,13 +7,13 @@ import { useNow } from "../../../lib/hooks";
 import { COD_MAX_NO_ANSWER } from "../../../order/cod/cod-calls";
 import { COD_STAGES, type CodStage, OPEN_COD_STAGES } from "../../../order/cod/cod-checkout";
 import { filterCodCheckouts } from "../../../order/cod/cod-list";
-import { AdminCard } from "../../../staff/kit/AdminCard";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
-import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { DeskNotice, useDeskMessage } from "../../../staff/kit/DeskNotice";
-import { EmptyState } from "../../../staff/kit/EmptyState";
+import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
+import { QueueSearch } from "../../../staff/kit/QueueSearch";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { useQueueView } from "../../../staff/kit/use-queue";
 import { useMarketplaceAccess } from "../../../staff/marketplace-access";
@@ -41,9 +41,8 @@ export function AdminCodDeskPage() {
   const sellerName = useSellerNames();
   const now = useNow();
   const [opening, setOpening] = useState<CodStage | null>(null);
-  const { filter: picked, held, choose, hold, release } = useQueueView<Tab | "">("");
-  const [q, setQ] = useState("");
-  const search = useDeferredValue(q);
+  const view = useQueueView<Tab | "">("");
+  const { filter: picked, held, search } = view;
   const [message, setMessage] = useDeskMessage();
 
   // Chosen once, so that nothing jumps while people work.
@@ -79,7 +78,7 @@ export function AdminCodDeskPage() {
         label="Stage"
         value={tab}
         onChange={(next) => {
-          choose(next);
+          view.choose(next);
           setMessage(null);
         }}
         options={[
@@ -100,13 +99,11 @@ export function AdminCodDeskPage() {
       {stage && (
         <div className="flex flex-wrap items-center gap-2">
           <p className="min-w-0 grow basis-72">{stage.hint}</p>
-          <input
-            type="search"
-            aria-label="Search Cash on Delivery orders"
+          <QueueSearch
+            label="Search Cash on Delivery orders"
+            q={view.q}
+            onQ={view.setQ}
             placeholder="Buyer, phone, order no., item"
-            value={q}
-            onChange={({ target }) => setQ(target.value)}
-            className={`${INPUT_CLASS} min-w-0 flex-1 basis-56`}
           />
         </div>
       )}
@@ -117,11 +114,7 @@ export function AdminCodDeskPage() {
           failure="Could not load the orders."
           skeleton={<LoadingQueue />}
           isEmpty={shown.length === 0}
-          empty={
-            <AdminCard>
-              <EmptyState text={EMPTY[stage.key] ?? "Nothing here."} />
-            </AdminCard>
-          }
+          empty={<EmptyCard text={EMPTY[stage.key] ?? "Nothing here."} />}
         >
           <CodCards
             key={tab}
@@ -130,8 +123,8 @@ export function AdminCodDeskPage() {
             sellerName={sellerName}
             now={now}
             canManage={canManage}
-            onWork={hold}
-            onDone={release}
+            onWork={view.hold}
+            onDone={view.release}
             report={setMessage}
           />
         </WhenLoaded>

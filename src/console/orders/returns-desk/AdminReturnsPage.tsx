@@ -3,11 +3,10 @@ import { useAllV4Returns } from "../../../order/live-returns";
 import type { ReturnRequest } from "../../../order/return-request";
 import { isSellerAnswerOverdue } from "../../../order/return-window";
 import { ReturnCard } from "../../../order/returns/ReturnCard";
-import { AdminCard } from "../../../staff/kit/AdminCard";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { CardList } from "../../../staff/kit/CardList";
-import { EmptyState } from "../../../staff/kit/EmptyState";
+import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
@@ -74,11 +73,7 @@ export function AdminReturnsPage() {
         failure="Could not load returns."
         skeleton={<LoadingQueue />}
         isEmpty={shown.length === 0}
-        empty={
-          <AdminCard>
-            <EmptyState text="Nothing here." />
-          </AdminCard>
-        }
+        empty={<EmptyCard text="Nothing here." />}
       >
         <CardList
           key={tab}

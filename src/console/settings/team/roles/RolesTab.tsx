@@ -4,7 +4,7 @@ import { useBusy } from "../../../../lib/hooks";
 import type { LiveList } from "../../../../platform/live";
 import { AdminCard } from "../../../../staff/kit/AdminCard";
 import { BUTTON_PRIMARY_CLASS } from "../../../../staff/kit/button-classes";
-import { EmptyState } from "../../../../staff/kit/EmptyState";
+import { EmptyCard } from "../../../../staff/kit/EmptyCard";
 import type { AdminRole } from "../../../../staff/records";
 import { createAdminRole, updateAdminRole } from "../../../../staff/roles";
 import type { PermissionMap } from "../../../../staff/rules";
@@ -69,13 +69,7 @@ export function RolesTab({ page, roles, report }: RolesTabProps) {
       <WhenLoaded
         of={roles}
         failure="Could not load the roles."
-        empty={
-          !newRole && (
-            <AdminCard>
-              <EmptyState text="No roles yet — create one to invite a sub-admin." />
-            </AdminCard>
-          )
-        }
+        empty={!newRole && <EmptyCard text="No roles yet — create one to invite a sub-admin." />}
       >
         {roles.rows.map((role) =>
           role.id === editedId ? (

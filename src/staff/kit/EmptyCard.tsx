@@ -2,19 +2,16 @@ import { AdminCard } from "./AdminCard";
 import { BUTTON_SECONDARY_CLASS } from "./button-classes";
 import { EmptyState } from "./EmptyState";
 
-type QueueEmptyStateProps = {
+type EmptyCardProps = {
   text: string;
   /** Shows all there is; only where something is left out. */
-  onReset?: (() => void) | false;
+  onReset?: (() => void) | null;
   resetText?: string;
 };
 
-export const QueueEmptyState = ({
-  text,
-  onReset,
-  resetText = "Show everything",
-}: QueueEmptyStateProps) => (
-  <AdminCard className="pb-10 text-center">
+/** Stands where a list would. */
+export const EmptyCard = ({ text, onReset, resetText = "Show everything" }: EmptyCardProps) => (
+  <AdminCard className={onReset ? "pb-10 text-center" : ""}>
     <EmptyState text={text} />
     {onReset && (
       <button type="button" onClick={onReset} className={BUTTON_SECONDARY_CLASS}>

@@ -1,0 +1,58 @@
+import type { CSSProperties } from "react";
+
+type Tile<Key extends string> = {
+  key: Key;
+  label: string;
+  count: number;
+  /** How many of them have waited too long. */
+  late?: number;
+  /** Colour of the number, unless it is 0. */
+  tone: string;
+};
+
+type QueueTilesProps<Key extends string> = {
+  tiles: readonly Tile<Key>[];
+  /** Nothing is counted yet. */
+  loading: boolean;
+  value: string;
+  onChoose: (key: Key) => void;
+};
+
+/**
+ * What waits in each state, shown when pressed. The tiles stand in one row, in two where there is less
+ * room, and on a phone in pairs.
+ */
+export const QueueTiles = <Key extends string>({
+  tiles,
+  loading,
+  value,
+  onChoose,
+}: QueueTilesProps<Key>) => (
+  <div
+    className="grid grid-cols-2 gap-2 sm:grid-cols-[repeat(var(--half),minmax(0,1fr))] lg:grid-cols-[repeat(var(--all),minmax(0,1fr))]"
+    style={{ "--all": tiles.length, "--half": Math.ceil(tiles.length / 2) } as CSSProperties}
+  >
+    {tiles.map(({ key, label, count, late = 0, tone }) => (
+      <button
+        key={key}
+        type="button"
+        aria-pressed={key === value}
+        onClick={() => onChoose(key)}
+        className={`rounded-2xl border bg-white px-4 py-3 text-left hover:bg-[#F9FAFB] ${key === value ? "border-console ring-1 ring-console" : "border-line"}`}
+      >
+        <span
+          className="block font-extrabold text-xl tabular-nums"
+          style={{ color: count && !loading ? tone : "#9CA3AF" }}
+        >
+          {loading ? "–" : count}
+          {late > 0 && (
+            <span className="ml-2 inline-block rounded-full bg-[#FEE2E2] px-2 align-middle font-bold text-[#991B1B] text-[11px] leading-4">
+              {late} late
+            </span>
+          )}
+        </span>
+        <span className="block font-medium text-console-muted text-xs">{label}</span>
+      </button>
+    ))}
+  </div>
+);
