@@ -49,3 +49,16 @@ export async function attempt<Data>(
     return refuse(typeof fallback === "function" ? fallback(error) : fallback);
   }
 }
+
+/** Does the same with one after the other; answers those for which it was refused. */
+export async function refusedInTurn<Item>(
+  items: readonly Item[],
+  work: (item: Item) => Promise<Result<unknown>>,
+): Promise<{ item: Item; reason: Sentence }[]> {
+  const refused: { item: Item; reason: Sentence }[] = [];
+  for (const item of items) {
+    const answer = await work(item);
+    if (!answer.ok) refused.push({ item, reason: answer.reason });
+  }
+  return refused;
+}

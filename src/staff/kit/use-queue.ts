@@ -50,7 +50,7 @@ export function useQueueView<Filter extends string>(first: Filter) {
 
 export type QueueView<Filter extends string> = ReturnType<typeof useQueueView<Filter>>;
 
-/** The rows that staff have ticked. */
+/** The rows that staff have ticked, of those that are shown. */
 export function useQueuePicks<Picked extends Row>(shown: readonly Picked[]) {
   const [ids, setIds] = useState(NOBODY);
   const picked = ids.size > 0 ? shown.filter(({ id }) => ids.has(id)) : [];
@@ -58,14 +58,24 @@ export function useQueuePicks<Picked extends Row>(shown: readonly Picked[]) {
   if (picked.length < ids.size) setIds(new Set(picked.map(({ id }) => id)));
 
   const pick = useCallback(
-    (id: string, isPicked: boolean) =>
-      setIds((before) => {
-        const after = new Set(before);
-        if (isPicked) after.add(id);
-        else after.delete(id);
-        return after;
-      }),
+    (id: string, isPicked: boolean) => setIds((before) => withPick(before, id, isPicked)),
     [],
   );
-  return { picked, isPicked: ({ id }: Row) => ids.has(id), pick, pickAll: setIds };
+  return {
+    shown,
+    picked,
+    isPicked: ({ id }: Row) => ids.has(id),
+    pick,
+    pickAll: () => setIds(new Set(shown.map(({ id }) => id))),
+    clear: () => setIds(NOBODY),
+  };
+}
+
+export type QueuePicks<Picked extends Row> = ReturnType<typeof useQueuePicks<Picked>>;
+
+export function withPick(ids: ReadonlySet<string>, id: string, isPicked: boolean) {
+  const after = new Set(ids);
+  if (isPicked) after.add(id);
+  else after.delete(id);
+  return after;
 }

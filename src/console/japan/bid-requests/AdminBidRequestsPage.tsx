@@ -116,7 +116,7 @@ type BidListProps = {
 
 /** Stays as it is while somebody types into the search, until what is found has changed. */
 const BidList = memo(({ shown, now, canManage, focusId, hold }: BidListProps) => {
-  const { picked, isPicked, pick, pickAll } = useQueuePicks(shown);
+  const picks = useQueuePicks(shown);
   const use = useCallback(
     (request: BidRequest) => {
       hold(request);
@@ -126,7 +126,7 @@ const BidList = memo(({ shown, now, canManage, focusId, hold }: BidListProps) =>
   );
   return (
     <>
-      {canManage && <BidBulkBar shown={shown} picked={picked} onPick={pickAll} />}
+      {canManage && <BidBulkBar picks={picks} />}
       <QueueRows>
         {shown.map((request) => (
           <Card
@@ -135,8 +135,8 @@ const BidList = memo(({ shown, now, canManage, focusId, hold }: BidListProps) =>
             now={now}
             canManage={canManage}
             isFocused={request.id === focusId}
-            isPicked={isPicked(request)}
-            onPick={pick}
+            isPicked={picks.isPicked(request)}
+            onPick={picks.pick}
             onUse={use}
           />
         ))}

@@ -1,8 +1,8 @@
-import type { ComponentProps } from "react";
 import type { BidRequest } from "../../../bid/bid-request";
 import { canDeleteBidRequest, mayStaffRecord } from "../../../bid/bid-steps";
 import { adminBidAction, deleteBidRequest } from "../../../bid/change-bid-request";
 import { type BulkAction, QueueBulkBar } from "../../../staff/kit/QueueBulkBar";
+import type { QueuePicks } from "../../../staff/kit/use-queue";
 import { markSeen } from "./mark-seen";
 
 const ACTIONS: BulkAction<BidRequest>[] = [
@@ -26,14 +26,9 @@ const ACTIONS: BulkAction<BidRequest>[] = [
   },
 ];
 
-type BidBulkBarProps = Pick<
-  ComponentProps<typeof QueueBulkBar<BidRequest>>,
-  "shown" | "picked" | "onPick"
->;
-
-export const BidBulkBar = (requests: BidBulkBarProps) => (
+export const BidBulkBar = ({ picks }: { picks: QueuePicks<BidRequest> }) => (
   <QueueBulkBar
-    {...requests}
+    picks={picks}
     onSeen={markSeen}
     actions={ACTIONS}
     nameOf={({ title, buyerName }) => `${title} (${buyerName || "Customer"})`}

@@ -124,7 +124,7 @@ type RequestListProps = {
 /** Stays as it is while somebody types into the search, until what is found has changed. */
 const RequestList = memo(({ shown, now, canManage, hold }: RequestListProps) => {
   const [limit, setLimit] = useState(ROWS_AT_ONCE);
-  const { picked, isPicked, pick, pickAll } = useQueuePicks(shown);
+  const picks = useQueuePicks(shown);
   const use = useCallback(
     (request: ProxyRequest) => {
       hold(request);
@@ -134,7 +134,7 @@ const RequestList = memo(({ shown, now, canManage, hold }: RequestListProps) => 
   );
   return (
     <>
-      {canManage && <RequestBulkBar shown={shown} picked={picked} onPick={pickAll} />}
+      {canManage && <RequestBulkBar picks={picks} />}
       <QueueRows>
         {shown.slice(0, limit).map((request) => (
           <Row
@@ -142,8 +142,8 @@ const RequestList = memo(({ shown, now, canManage, hold }: RequestListProps) => 
             request={request}
             now={now}
             canManage={canManage}
-            isPicked={isPicked(request)}
-            onPick={pick}
+            isPicked={picks.isPicked(request)}
+            onPick={picks.pick}
             onUse={use}
           />
         ))}

@@ -1,7 +1,7 @@
-import type { ComponentProps } from "react";
 import { deleteV4ProxyRequest, markV4ProxyRequestUnavailable } from "../../../proxy/change-request";
 import type { ProxyRequest } from "../../../proxy/request";
 import { type BulkAction, QueueBulkBar } from "../../../staff/kit/QueueBulkBar";
+import type { QueuePicks } from "../../../staff/kit/use-queue";
 import { isClosedRequest, isOpenRequest } from "./request-list";
 import { closeProxyRequest, markSeen, reportStaffDone, SOLD_OUT } from "./staff-actions";
 
@@ -38,14 +38,9 @@ const ACTIONS: BulkAction<ProxyRequest>[] = [
   },
 ];
 
-type RequestBulkBarProps = Pick<
-  ComponentProps<typeof QueueBulkBar<ProxyRequest>>,
-  "shown" | "picked" | "onPick"
->;
-
-export const RequestBulkBar = (requests: RequestBulkBarProps) => (
+export const RequestBulkBar = ({ picks }: { picks: QueuePicks<ProxyRequest> }) => (
   <QueueBulkBar
-    {...requests}
+    picks={picks}
     onSeen={markSeen}
     actions={ACTIONS}
     nameOf={({ productTitle }) => productTitle}

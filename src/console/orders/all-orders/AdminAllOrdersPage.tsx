@@ -12,7 +12,7 @@ import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { useMarketplaceAccess } from "../../../staff/marketplace-access";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
-import { BulkBar } from "./BulkBar";
+import { OrderBulkBar } from "./OrderBulkBar";
 import { OrderDrawer } from "./OrderDrawer";
 import { OrderFilters } from "./OrderFilters";
 import { OrderTable } from "./OrderTable";
@@ -72,7 +72,7 @@ export function AdminAllOrdersPage() {
           options={tabs}
         />
         {canManage && (
-          <BulkBar picked={picked} today={today} onClear={() => setPickedIds(NOBODY)} />
+          <OrderBulkBar picked={picked} today={today} onClear={() => setPickedIds(NOBODY)} />
         )}
         <OrderTable
           found={found}

@@ -4,12 +4,17 @@ import { useDrawnRows } from "../../../lib/use-drawn-rows";
 import { counted } from "../../../lib/words";
 import type { Order } from "../../../order/order";
 import { EmptyState } from "../../../staff/kit/EmptyState";
+import { PickTable } from "../../../staff/kit/PickTable";
+import { withPick } from "../../../staff/kit/use-queue";
 import { OrderRow } from "./OrderRow";
 
 /** Longer lists are for the filters and for spreadsheets. */
 const MOST_SHOWN = 300;
 
-const HEADS = ["Order", "Service", "Buyer", "Seller", "Total", "Status", "Placed"];
+const HEADS = [
+  ...[{ head: "Order" }, { head: "Service" }, { head: "Buyer" }, { head: "Seller" }],
+  ...[{ head: "Total", number: true }, { head: "Status" }, { head: "Placed" }],
+];
 
 type OrderTableProps = {
   found: readonly Order[];
@@ -38,13 +43,7 @@ export const OrderTable = memo(function OrderTable({
   const shown = found.slice(0, MOST_SHOWN);
   const { drawn, end } = useDrawnRows(view, shown.length);
   const pick = useCallback(
-    (id: string, isPicked: boolean) =>
-      onPick((before) => {
-        const after = new Set(before);
-        if (isPicked) after.add(id);
-        else after.delete(id);
-        return after;
-      }),
+    (id: string, isPicked: boolean) => onPick((before) => withPick(before, id, isPicked)),
     [onPick],
   );
 
@@ -57,51 +56,30 @@ export const OrderTable = memo(function OrderTable({
       {shown.length === 0 ? (
         <EmptyState text="No orders match these filters." />
       ) : (
-        <div className="md:overflow-x-auto">
-          <table className="w-full text-left text-console-text text-sm max-md:block">
-            <thead className="bg-[#F9FAFB] max-md:block max-md:bg-transparent">
-              <tr className="max-md:block">
-                {pickedIds && (
-                  <th className="py-2 pl-4 max-md:block max-md:py-1">
-                    <label className="flex items-center gap-3 font-semibold text-xs max-md:min-h-11">
-                      <input
-                        type="checkbox"
-                        aria-label="Select all shown"
-                        checked={shown.every(({ id }) => pickedIds.has(id))}
-                        onChange={({ target }) =>
-                          onPick(() => new Set(target.checked ? shown.map(({ id }) => id) : []))
-                        }
-                        className="size-5 accent-console"
-                      />
-                      <span className="md:hidden">Select all {shown.length} shown</span>
-                    </label>
-                  </th>
-                )}
-                {HEADS.map((head) => (
-                  <th
-                    key={head}
-                    className={`whitespace-nowrap px-3 py-2 font-semibold text-console-muted text-xs max-md:hidden ${head === "Total" ? "text-right" : ""}`}
-                  >
-                    {head}
-                  </th>
-                ))}
-              </tr>
-            </thead>
-            <tbody className="max-md:grid max-md:gap-2">
-              {shown.slice(0, drawn).map((order) => (
-                <OrderRow
-                  key={order.id}
-                  order={order}
-                  now={now}
-                  seller={sellerName(order.sellerId)}
-                  isPicked={pickedIds?.has(order.id) ?? null}
-                  onPick={pick}
-                  onOpen={onOpen}
-                />
-              ))}
-            </tbody>
-          </table>
-        </div>
+        <PickTable
+          heads={HEADS}
+          all={
+            pickedIds && {
+              label: "Select all shown",
+              count: shown.length,
+              checked: shown.every(({ id }) => pickedIds.has(id)),
+              onChange: (checked) =>
+                onPick(() => new Set(checked ? shown.map(({ id }) => id) : [])),
+            }
+          }
+        >
+          {shown.slice(0, drawn).map((order) => (
+            <OrderRow
+              key={order.id}
+              order={order}
+              now={now}
+              seller={sellerName(order.sellerId)}
+              isPicked={pickedIds?.has(order.id) ?? null}
+              onPick={pick}
+              onOpen={onOpen}
+            />
+          ))}
+        </PickTable>
       )}
       <div ref={end} />
       {found.length > MOST_SHOWN && (

@@ -9,8 +9,6 @@ import { DeskBulkBar } from "./DeskBulkBar";
 import { type BdDeskRow, type BdDeskStep, groupByTraveler, type TravelerGroup } from "./desk-steps";
 import { useDeskMoves } from "./use-desk-moves";
 
-const NOBODY: ReadonlySet<string> = new Set();
-
 type BdDeskListProps = {
   shown: BdDeskRow[];
   step: BdDeskStep;
@@ -22,8 +20,8 @@ type BdDeskListProps = {
 /** The parcels of a step. It stays as it is while somebody types, until what is found has changed. */
 export const BdDeskList = memo(
   ({ shown, step, canManage, isSearched, onReset }: BdDeskListProps) => {
-    const { picked, isPicked, pick, pickAll } = useQueuePicks(shown);
-    const { moves: own, message, report } = useDeskMoves(() => pickAll(NOBODY));
+    const { picked, isPicked, pick, clear } = useQueuePicks(shown);
+    const { moves: own, message, report } = useDeskMoves(clear);
     const { drawn, end } = useDrawnRows(step, shown.length);
     const moves = canManage ? own : null;
 

@@ -1,3 +1,4 @@
+import { BulkBar } from "../../../staff/kit/BulkBar";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { BusyButton } from "../../../widgets/BusyButton";
 import type { BdDeskRow, BdDeskStep } from "./desk-steps";
@@ -12,7 +13,7 @@ export function DeskBulkBar({ step, picked, moves }: DeskBulkBarProps) {
   const least = { pack: 2, handover: 1 }[key as string];
   if (!next || least === undefined || picked.length < least) return null;
   return (
-    <div className="grid grid-cols-1 gap-2 rounded-2xl border border-line bg-white px-4 py-2.5">
+    <BulkBar>
       <div className="flex flex-wrap items-center gap-3">
         <b className="text-console-heading">{picked.length} picked</b>
         {key === "pack" && (
@@ -27,6 +28,6 @@ export function DeskBulkBar({ step, picked, moves }: DeskBulkBarProps) {
         )}
       </div>
       {key === "handover" && <TravelerForm rows={picked} next={next} moves={moves} />}
-    </div>
+    </BulkBar>
   );
 }

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { useBusy } from "../../../lib/hooks";
+import { refusedInTurn } from "../../../lib/result";
 import { inEnglish } from "../../../lib/sentence";
 import { adminOrderAction } from "../../../order/desk/admin-order-action";
 import { orderShortRef } from "../../../order/order-ref";
@@ -37,19 +38,20 @@ export function useDeskMoves(onMoved: () => void) {
     run(async () => {
       report(null);
       setMoving(new Set(rows.map(({ id }) => id)));
-      const failures: string[] = [];
-      for (const { id } of rows) {
-        const request = { action: "status", newStatus, ...(tracking && { tracking }) } as const;
-        const answer = await adminOrderAction(id, request);
-        if (!answer.ok) failures.push(`${orderShortRef(id)} — ${inEnglish(answer.reason)}`);
-      }
+      const refused = await refusedInTurn(rows, ({ id }) =>
+        adminOrderAction(id, { action: "status", newStatus, ...(tracking && { tracking }) }),
+      );
       setMoving(new Set());
       onMoved();
-      const done = rows.length - failures.length;
+      const done = rows.length - refused.length;
+      const [first] = refused;
       report(
-        failures.length === 0
-          ? { ok: true, text: doneText(label, done) }
-          : { ok: false, text: `${done} done, ${failures.length} not: ${failures[0]}` },
+        first
+          ? {
+              ok: false,
+              text: `${done} done, ${refused.length} not: ${orderShortRef(first.item.id)} — ${inEnglish(first.reason)}`,
+            }
+          : { ok: true, text: doneText(label, done) },
       );
     });
 

@@ -21,14 +21,12 @@ type ToBuyListProps = WorkOnRow & {
 /** Stays as it is while somebody types into the search, until what is found has changed. */
 export const ToBuyList = memo(({ shown, filter, focusId, ...card }: ToBuyListProps) => {
   const onWay = shown.filter((row) => toBuyStage(row) === "way");
-  const { picked, isPicked, pick, pickAll } = useQueuePicks(onWay);
+  const picks = useQueuePicks(onWay);
   const { drawn, end } = useDrawnRows(filter, shown.length);
   const focusAt = shown.findIndex(({ id }) => id === focusId);
   return (
     <>
-      {(filter === "way" || filter === "all") && (
-        <ArrivalBulkBar onWay={onWay} picked={picked} onPick={pickAll} />
-      )}
+      {(filter === "way" || filter === "all") && <ArrivalBulkBar picks={picks} />}
       <QueueRows>
         {shown.slice(0, Math.max(drawn, focusAt + 1)).map((row) => (
           <Card
@@ -36,8 +34,8 @@ export const ToBuyList = memo(({ shown, filter, focusId, ...card }: ToBuyListPro
             {...card}
             row={row}
             isFocused={row.id === focusId}
-            isPicked={isPicked(row)}
-            onPick={pick}
+            isPicked={picks.isPicked(row)}
+            onPick={picks.pick}
           />
         ))}
       </QueueRows>

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { downloadCsv } from "../../../lib/download";
 import { useBusy } from "../../../lib/hooks";
+import { refusedInTurn } from "../../../lib/result";
 import { inEnglish } from "../../../lib/sentence";
 import { counted } from "../../../lib/words";
 import { adminOrderAction } from "../../../order/desk/admin-order-action";
@@ -9,6 +10,7 @@ import { ordersToCsv } from "../../../order/desk/orders-csv";
 import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
 import type { OrderStatus } from "../../../order/status";
+import { BulkBar } from "../../../staff/kit/BulkBar";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { BusyButton } from "../../../widgets/BusyButton";
 
@@ -22,10 +24,10 @@ const MOVES: readonly [target: OrderStatus, label: string][] = [
 
 const MOST_REASONS = 3;
 
-type BulkBarProps = { picked: readonly Order[]; today: string; onClear: () => void };
+type OrderBulkBarProps = { picked: readonly Order[]; today: string; onClear: () => void };
 
 /** What can be done with the ticked orders, shown or not; it stays in view above the list. */
-export function BulkBar({ picked, today, onClear }: BulkBarProps) {
+export function OrderBulkBar({ picked, today, onClear }: OrderBulkBarProps) {
   const { busy, run } = useBusy();
   const [moving, setMoving] = useState("");
   const [message, setMessage] = useState("");
@@ -36,11 +38,12 @@ export function BulkBar({ picked, today, onClear }: BulkBarProps) {
     run(async () => {
       setMoving(newStatus);
       setMessage("");
-      const skipped: string[] = [];
-      for (const { id } of picked) {
-        const answer = await adminOrderAction(id, { action: "status", newStatus });
-        if (!answer.ok) skipped.push(`${orderShortRef(id)}: ${inEnglish(answer.reason)}`);
-      }
+      const refused = await refusedInTurn(picked, ({ id }) =>
+        adminOrderAction(id, { action: "status", newStatus }),
+      );
+      const skipped = refused.map(
+        ({ item, reason }) => `${orderShortRef(item.id)}: ${inEnglish(reason)}`,
+      );
       const done = `${label}: ${picked.length - skipped.length} done`;
       if (skipped.length === 0) {
         setMessage(`${done}.`);
@@ -57,34 +60,39 @@ export function BulkBar({ picked, today, onClear }: BulkBarProps) {
   }
 
   return (
-    <div className="sticky top-bar z-20 flex flex-wrap items-center gap-2 rounded-2xl border border-line bg-white px-4 py-2.5">
-      <b className="mr-1 text-console-heading">{picked.length} selected</b>
-      {MOVES.map(([target, label]) => (
-        <BusyButton
-          key={target}
-          busy={busy && moving === target}
-          disabled={busy || isNobody}
-          onClick={() => move(target, label)}
-          look={BUTTON_SECONDARY_CLASS}
+    <BulkBar>
+      <div className="flex flex-wrap items-center gap-2">
+        {" "}
+        <b className="mr-1 text-console-heading">{picked.length} selected</b>
+        {MOVES.map(([target, label]) => (
+          <BusyButton
+            key={target}
+            busy={busy && moving === target}
+            disabled={busy || isNobody}
+            onClick={() => move(target, label)}
+            look={BUTTON_SECONDARY_CLASS}
+          >
+            {label}
+          </BusyButton>
+        ))}
+        <button
+          type="button"
+          disabled={isNobody}
+          onClick={() => downloadCsv(`zemora-orders-selected-${today}.csv`, ordersToCsv(picked))}
+          className={BUTTON_SECONDARY_CLASS}
         >
-          {label}
-        </BusyButton>
-      ))}
-      <button
-        type="button"
-        disabled={isNobody}
-        onClick={() => downloadCsv(`zemora-orders-selected-${today}.csv`, ordersToCsv(picked))}
-        className={BUTTON_SECONDARY_CLASS}
-      >
-        CSV
-      </button>
-      <PrintLabelsButton orders={picked}>Print {counted(picked.length, "label")}</PrintLabelsButton>
-      <button type="button" disabled={busy} onClick={clear} className={BUTTON_SECONDARY_CLASS}>
-        Clear
-      </button>
-      <p role="status" className="wrap-anywhere w-full empty:hidden">
+          CSV
+        </button>
+        <PrintLabelsButton orders={picked}>
+          Print {counted(picked.length, "label")}
+        </PrintLabelsButton>
+        <button type="button" disabled={busy} onClick={clear} className={BUTTON_SECONDARY_CLASS}>
+          Clear
+        </button>
+      </div>
+      <p role="status" className="wrap-anywhere empty:hidden">
         {message}
       </p>
-    </div>
+    </BulkBar>
   );
 }

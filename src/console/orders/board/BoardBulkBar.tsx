@@ -1,0 +1,49 @@
+import type { OrderStep } from "../../../order/desk/stages";
+import { BulkBar } from "../../../staff/kit/BulkBar";
+import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { BusyButton } from "../../../widgets/BusyButton";
+
+type BoardBulkBarProps = {
+  count: number;
+  /** What all of them can do next. */
+  step: OrderStep | null;
+  canManage: boolean;
+  busy: boolean;
+  onMove: (step: OrderStep) => void;
+  onClear: () => void;
+};
+
+/** Moves the ticked orders on together; it stays in view above them. */
+export const BoardBulkBar = ({
+  count,
+  step,
+  canManage,
+  busy,
+  onMove,
+  onClear,
+}: BoardBulkBarProps) => (
+  <BulkBar>
+    <div className="flex flex-wrap items-center gap-3">
+      <b className="text-console-heading">{count} selected</b>
+      {step ? (
+        <BusyButton
+          busy={busy}
+          busyText="Working…"
+          disabled={!canManage}
+          onClick={() => onMove(step)}
+          look={BUTTON_PRIMARY_CLASS}
+        >
+          {step.label} ({count})
+        </BusyButton>
+      ) : (
+        <span className="min-w-0 flex-1 basis-64 text-console-muted">
+          Bulk update works for orders in the same stage after payment — payments and shipping are
+          done one by one.
+        </span>
+      )}
+      <button type="button" disabled={busy} onClick={onClear} className={BUTTON_SECONDARY_CLASS}>
+        Clear
+      </button>
+    </div>
+  </BulkBar>
+);

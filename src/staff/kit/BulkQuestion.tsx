@@ -1,0 +1,58 @@
+import { type FormEvent, useState } from "react";
+import { BusyButton } from "../../widgets/BusyButton";
+import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "./button-classes";
+
+type BulkQuestionProps = {
+  /** Stands in the field for a note; without it there is a question instead. */
+  placeholder: string | undefined;
+  question: string | undefined;
+  confirmText: string;
+  backText: string;
+  busy: boolean;
+  onConfirm: (note: string) => void;
+  onBack: () => void;
+};
+
+/** Asks before something is done with several rows. */
+export function BulkQuestion({
+  placeholder,
+  question,
+  confirmText,
+  backText,
+  busy,
+  onConfirm,
+  onBack,
+}: BulkQuestionProps) {
+  const [note, setNote] = useState("");
+
+  function submit(event: FormEvent) {
+    event.preventDefault();
+    onConfirm(note.trim());
+  }
+
+  return (
+    <form onSubmit={submit} className="flex flex-wrap items-center gap-2">
+      {placeholder ? (
+        <input
+          // biome-ignore lint/a11y/noAutofocus: it opens below the button that was pressed.
+          autoFocus
+          aria-label="Note"
+          placeholder={placeholder}
+          maxLength={200}
+          value={note}
+          readOnly={busy}
+          onChange={({ target }) => setNote(target.value)}
+          className={`${INPUT_CLASS} min-w-0 flex-1 basis-64`}
+        />
+      ) : (
+        <p className="min-w-0 flex-1 basis-64">{question}</p>
+      )}
+      <BusyButton type="submit" busy={busy} look={BUTTON_PRIMARY_CLASS}>
+        {confirmText}
+      </BusyButton>
+      <button type="button" disabled={busy} onClick={onBack} className={BUTTON_SECONDARY_CLASS}>
+        {backText}
+      </button>
+    </form>
+  );
+}
