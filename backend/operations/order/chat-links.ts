@@ -1,5 +1,7 @@
 import { safeHttpUrl } from "../../../src/lib/links";
+import { sumOf } from "../../../src/lib/numbers";
 import { asNumber, asText, asTexts } from "../../../src/lib/records";
+import { comingOrders } from "../../../src/order/chat-order/link-payment";
 import type { ChatOrderLink } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
 import {
@@ -76,7 +78,7 @@ export function getChatOrderLink(
   return {
     name: asText(store.get(chatLinkPath(token))?.name),
     orders: orders.map((order) => shownOrder(store, order)),
-    totalBdt: orders.reduce((sum, { totalBdt }) => sum + totalBdt, 0),
+    totalBdt: sumOf(comingOrders(orders), ({ totalBdt }) => totalBdt),
     payment: toPaymentDetails(store.get("config/orderSettings") ?? undefined),
     claimed: !orders.some(isUnclaimed),
     yours: caller.uid !== null && orders.every(({ buyerId }) => buyerId === caller.uid),

@@ -39,7 +39,7 @@ const payment = ({ key, ref, orders, unpaid, ...group }: ShopOrderGroup): Attent
   tone: "shop",
   Icon: CreditCard,
   title: "Payment needed",
-  body: [ref, orderGroupTitle({ orders }), formatTaka(group.dueBdt)].join(" · "),
+  body: [ref, orderGroupTitle({ orders }), formatTaka(group.toPayBdt)].join(" · "),
   to: accountPaths.order((unpaid[0] ?? orders[0])?.id ?? key),
   cta: "Pay now",
 });

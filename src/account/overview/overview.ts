@@ -37,7 +37,7 @@ export function stageOf({ orders, unpaid }: ShopOrderGroup, now: number): ShopOr
 }
 
 export const needsPayment = (group: ShopOrderGroup, now: number): boolean =>
-  group.dueBdt > 0 && stageOf(group, now).tone === "pay";
+  group.toPayBdt > 0 && stageOf(group, now).tone === "pay";
 
 /** "Kettle + 2 more" */
 export function orderGroupTitle({ orders }: Pick<ShopOrderGroup, "orders">): string {

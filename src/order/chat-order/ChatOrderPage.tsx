@@ -14,7 +14,7 @@ import { PayReportBox } from "../PayReportBox";
 import { ParcelWeightNotice } from "../WeighInNotice";
 import { ChatOrderAccount } from "./ChatOrderAccount";
 import { ChatOrderItem } from "./ChatOrderItem";
-import { linkPayment } from "./link-payment";
+import { comingOrders, linkPayment } from "./link-payment";
 import { useChatOrderLink } from "./use-chat-order-link";
 
 /** People who order in a chat mostly write Bengali; whoever has chosen a language keeps it. */
@@ -75,7 +75,7 @@ function Failure({ reason }: { reason: Sentence }) {
 
 function Heading({ link: { name, orders, totalBdt } }: { link: ChatOrderLink }) {
   const { t } = useLang();
-  const count = orders.length;
+  const count = comingOrders(orders).length;
   const total = formatTakaRounded(totalBdt);
   return (
     <header>

@@ -13,6 +13,14 @@ export type LinkPayment = {
   isReceived: boolean;
 };
 
+/** The orders that still come; all of them when none does any more. */
+export function comingOrders<Item extends { status: LinkOrder["status"] }>(
+  orders: readonly Item[],
+): readonly Item[] {
+  const coming = orders.filter((order) => !isAt(ENDED_ORDER_STATUSES, order));
+  return coming.length > 0 ? coming : orders;
+}
+
 /** What the holder of a chat-order link has to pay. */
 export function linkPayment(orders: readonly LinkOrder[]): LinkPayment {
   const unpaid = orders.filter((order) => isAt(UNPAID_ORDER_STATUSES, order));
