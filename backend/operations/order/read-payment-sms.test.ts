@@ -9,6 +9,7 @@ const NAGAD =
 test.each([
   ["bKash", BKASH, { channel: "bkash", trxId: "9AF3XYZ123", amountBdt: 1_451 }],
   ["NAGAD", NAGAD, { channel: "nagad", trxId: "72GH5K9L", amountBdt: 1_450 }],
+  ["Nagad", NAGAD.replace("72GH5K9L", "72gh5k9l"), { trxId: "72GH5K9L" }],
   [
     "bKash",
     "Cash In Tk 500.00 from 01711000001 successful. Fee Tk 0.00. Balance Tk 900.00. TrxID 9AF3XYZ124 at 01/01/2027 12:31",
@@ -36,6 +37,7 @@ test.each([
     "bKash",
     "Send Money Tk 500.00 to 01711000001 successful. Ref 1. Fee Tk 5.00. Balance Tk 400.00. TrxID 9AF3XYZ125 at 01/01/2027 12:32",
   ],
+  ["a sum that can't be", "bKash", BKASH.replace("1,450.50", "9".repeat(400))],
   ["nothing", "", ""],
 ])("takes no money from %s", (_who, from, text) => {
   expect(readPaymentSms(from, text)).toBeNull();

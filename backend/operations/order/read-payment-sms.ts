@@ -1,5 +1,6 @@
 import { roundHalfUp } from "../../../src/lib/money";
 import type { ReportMethod } from "../../../src/order/payment-methods";
+import { normalizeTrxId } from "../../../src/order/payments";
 
 export type ReceivedMoney = {
   channel: ReportMethod;
@@ -31,7 +32,10 @@ const FORMS: Form[] = [
 /** Null for every other message, such as one of money that was sent, or from a person's phone. */
 export function readPaymentSms(from: string, text: string): ReceivedMoney | null {
   const form = FORMS.find((known) => known.from.test(from.trim()));
-  const { amount = "", sender = "", trxId = "" } = form?.text.exec(text.trim())?.groups ?? {};
+  const { amount = "", sender = "", ...found } = form?.text.exec(text.trim())?.groups ?? {};
   const amountBdt = roundHalfUp(Number(amount.replaceAll(",", "")));
-  return form && amountBdt > 0 ? { channel: form.channel, trxId, amountBdt, sender } : null;
+  // As customers' reports are stored, so that they find each other.
+  const trxId = normalizeTrxId(found.trxId);
+  const isMoney = Number.isSafeInteger(amountBdt) && amountBdt > 0;
+  return form && isMoney ? { channel: form.channel, trxId, amountBdt, sender } : null;
 }
