@@ -1,12 +1,16 @@
 import type { RelayedEmail } from "../../../src/documents/operations";
 import { asText } from "../../../src/lib/records";
+import type { PermissionSection } from "../../../src/staff/rules";
 import type { Visitor } from "../../access/visitor";
 import { reject } from "../../errors";
 import type { OperationContext } from "../handlers";
 
 const isSameAddress = (a: string, b: string): boolean => a.toLowerCase() === b.toLowerCase();
 
-/** Staff write to anybody; other people to nobody but themselves. */
+/** Who works in these sections writes to customers there. */
+const WRITING_SECTIONS: PermissionSection[] = ["quotations", "orders", "chats"];
+
+/** Staff write to their customers; other people to nobody but themselves. */
 function admitRecipient(purpose: string, to: string, caller: Visitor): string {
   if (purpose === "own_email") {
     const isOwn = caller.emailVerified && (!to || isSameAddress(to, caller.email));
@@ -14,8 +18,9 @@ function admitRecipient(purpose: string, to: string, caller: Visitor): string {
       ? caller.email
       : reject("permission-denied", "This letter may only go to your own address.");
   }
-  if (purpose !== "admin_notify" || !caller.isStaff) {
-    reject("permission-denied", "Only staff send letters to other people.");
+  const mayWrite = WRITING_SECTIONS.some((section) => caller.may(section));
+  if (purpose !== "admin_notify" || !mayWrite) {
+    reject("permission-denied", "Your account may not send letters to other people.");
   }
   return to || reject("invalid-argument", "This letter has no recipient.");
 }
