@@ -49,7 +49,7 @@ const READERS: Record<string, string> = {
   searchLogs: "member manager owner",
   secrets: "",
   staffAlertReads: "self",
-  staffAlerts: "member manager owner",
+  staffAlerts: "owner",
   staffPresence: "",
   subscribers: "manager owner",
   supportTickets: "manager owner",

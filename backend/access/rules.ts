@@ -66,14 +66,17 @@ export const staff = (section: PermissionSection, level: "view" | "manage" = "vi
 const fieldOf = (data: Plain, field: string): unknown =>
   field.split(".").reduce<unknown>((value, name) => (value as Plain | undefined)?.[name], data);
 
+const isOneOf = (value: unknown, values: unknown[]): boolean =>
+  values.some((one) => isSame(one, value));
+
 const provesOneOf = (claim: QueryClaim, field: string, values: unknown[]): boolean =>
   claim.filters.some((filter) => {
     if (filter.field !== field) return false;
-    if (filter.op === "==") return values.includes(filter.value);
+    if (filter.op === "==") return isOneOf(filter.value, values);
     return (
       filter.op === "in" &&
       Array.isArray(filter.value) &&
-      filter.value.every((value) => values.includes(value))
+      filter.value.every((value) => isOneOf(value, values))
     );
   });
 
@@ -120,7 +123,7 @@ export function underOne(rule: Rule): Rule {
 
 /** The field holds one of these values. */
 export const where = (field: string, ...values: unknown[]): Rule => ({
-  document: (_visitor, data) => values.includes(fieldOf(data, field)),
+  document: (_visitor, data) => isOneOf(fieldOf(data, field), values),
   query: (_visitor, claim) => provesOneOf(claim, field, values),
 });
 

@@ -240,3 +240,33 @@ test("whoever holds an invitation's token reads it", () => {
     accessTo(stored).mayList(visitor, "adminInvites", ["email", "==", "new@example.com"]),
   ).toBe(false);
 });
+
+test("members read the alerts that are for them, and owners all", () => {
+  const alert = (changes: Plain): Plain => ({ uids: [], all: false, masters: false, ...changes });
+  const alerts = {
+    "staffAlerts/mine": alert({ uids: ["disabled", "member"], masters: true }),
+    "staffAlerts/everybodys": alert({ uids: ["another"], all: true }),
+    "staffAlerts/nobodys": alert({}),
+    "staffAlerts/anothers": alert({ uids: ["another"] }),
+    "staffAlerts/owners": alert({ masters: true }),
+  };
+  const { mayRead, mayList } = accessTo({ ...stored, ...alerts });
+  const readBy = (caller: Caller) => Object.keys(alerts).filter((path) => mayRead(caller, path));
+  expect(readBy(owner)).toEqual(Object.keys(alerts));
+  expect(readBy(member)).toEqual(Object.keys(alerts).slice(0, 3));
+  expect([disabled, unconfirmed, visitor].flatMap(readBy)).toEqual([]);
+
+  const mayListWith = (...filters: [string, string, unknown][]) =>
+    mayList(member, "staffAlerts", ...filters);
+  expect([
+    mayListWith(["uids", "array-contains", "member"]),
+    mayListWith(["all", "==", true]),
+    mayListWith(["uids", "==", []], ["masters", "==", false]),
+  ]).toEqual([true, true, true]);
+  expect([
+    mayListWith(),
+    mayListWith(["uids", "array-contains", "another"]),
+    mayListWith(["uids", "==", []]),
+    mayListWith(["masters", "==", false]),
+  ]).toEqual([false, false, false, false]);
+});

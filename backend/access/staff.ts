@@ -19,6 +19,7 @@ import {
   type AccessTable,
   activeStaff,
   all,
+  among,
   anyone,
   byIdOnly,
   type Change,
@@ -167,7 +168,15 @@ export const staffAccess: AccessTable = {
   /** What was done on the older configuration pages. */
   adminLogs: { read: [master] },
 
-  staffAlerts: { read: [activeStaff] },
+  /** Some are for the owners alone, and all tell of customers. */
+  staffAlerts: {
+    read: [
+      master,
+      all(activeStaff, among("uids")),
+      all(activeStaff, where("all", true)),
+      all(activeStaff, where("uids", []), where("masters", false)),
+    ],
+  },
   staffAlertReads: { read: [ownId], create: [marksSeen], update: [marksSeen] },
   /** Keys of outside services: no browser reads them. */
   secrets: {},
