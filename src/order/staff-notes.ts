@@ -9,6 +9,8 @@ export const ORDER_STAFF_NOTES_COLLECTION = "v4OrderStaffNotes";
  */
 export const ORDER_STAFF_NOTES = record({
   notes: list(record({ text: text(), by: text(), at: time })),
+  /** Why something was approved, changed, refunded or undone, by the time at which that was done. */
+  reasons: list(record({ text: text(), at: time })),
   /** Why somebody has approved its purchase in Japan, and what that has cost. */
   purchaseNote: text(),
   purchaseJpy: number(0),
@@ -23,3 +25,26 @@ export const purchaseJpyOf = ({ japanPurchase }: Order, noted: Noted): number =>
 
 export const purchaseNoteOf = ({ purchaseApproval }: Order, noted: Noted): string =>
   noted?.purchaseNote || (purchaseApproval?.note ?? "");
+
+/** The order with the reasons that the team alone reads. Older orders have them themselves. */
+export function withStaffReasons(order: Order, noted: Noted): Order {
+  const orKept = (text: string, time: number): string =>
+    text || (noted?.reasons.find(({ at }) => at === time)?.text ?? "");
+  const withReason = <Entry extends { at: number; reason: string }>(entry: Entry): Entry => ({
+    ...entry,
+    reason: orKept(entry.reason, entry.at),
+  });
+  const { paymentApproval: approval, paymentConfirmedAt } = order;
+  return {
+    ...order,
+    priceAdjustments: order.priceAdjustments.map(withReason),
+    refunds: order.refunds.map(withReason),
+    undoLog: order.undoLog.map(withReason),
+    payments: order.payments.map(({ voided, ...payment }) => ({
+      ...payment,
+      note: orKept(payment.note, payment.atMs),
+      voided: voided && { ...voided, reason: orKept(voided.reason, voided.atMs) },
+    })),
+    paymentApproval: approval && { ...approval, note: orKept(approval.note, paymentConfirmedAt) },
+  };
+}

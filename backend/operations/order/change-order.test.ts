@@ -3,6 +3,7 @@ import { DAY_MS } from "../../../src/lib/time";
 import { toOrder } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
 import type { OrderAction } from "../../../src/order/staff-actions";
+import { ORDER_STAFF_NOTES, withStaffReasons } from "../../../src/order/staff-notes";
 import { ALL_MANAGE_PERMISSIONS } from "../../../src/staff/rules";
 import { type Plain, Time } from "../../platform/values";
 import { openShop, order, type TestShop } from "../../testing/shop";
@@ -112,6 +113,30 @@ it("lowers the price to what was agreed as enough, until the approval is undone"
   await act({ action: "undo_approval", reason: "Wrong order" });
   expect(stored()).toMatchObject({ totalBdt, adminAdjustmentBdt: 0, paymentApproval: null });
   expect(dueBdt()).toBe(totalBdt);
+});
+
+it("keeps the team's reasons where neither buyer nor seller reads them", async () => {
+  const why = { reason: "He is the owner’s cousin" };
+  await act(approve(dueBdt() - 50, { acceptShort: true, isEnough: true, note: why.reason }));
+  const seen = () => {
+    const noted = ORDER_STAFF_NOTES(shop.store.get(`v4OrderStaffNotes/${orderId}`));
+    return withStaffReasons(stored(), noted);
+  };
+  expect(seen()).toMatchObject({
+    paymentApproval: { note: why.reason },
+    priceAdjustments: [why],
+  });
+  await act({ action: "undo_approval", ...why });
+  await act(pay(dueBdt() - 100, "9AF3XYZ123"));
+  await act(pay(100, "9AF3XYZ124"));
+  await act({ action: "void_payment", paymentId: stored().payments[1]?.id ?? "", ...why });
+  await act({ ...refund(10), ...why }, "owner");
+  expect(seen()).toMatchObject({
+    undoLog: [why],
+    payments: [{ voided: null }, { voided: why }],
+    refunds: [why],
+  });
+  expect(JSON.stringify(shop.store.get(`v4Orders/${orderId}`))).not.toContain(why.reason);
 });
 
 it("gives back what came beyond the price, and never more than came", async () => {

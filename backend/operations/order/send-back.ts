@@ -12,7 +12,8 @@ type MoneyBack = {
   mode: "wallet" | "manual";
   /** How the wallet's owner reads it. */
   type?: LedgerType;
-  reason: string;
+  /** Empty when somebody of the team has typed one: that stays with the team. */
+  reason?: string;
   refTrx?: string;
   by?: string;
   now: number;
@@ -20,7 +21,7 @@ type MoneyBack = {
 
 /** Money of an order goes back. All of it is written down here, so that nobody gets it twice. */
 export function sendBack(batch: Batch, { id }: Pick<Order, "id">, back: MoneyBack): void {
-  const { amountBdt, mode, reason, refTrx = "", by = "", type = "order_refund", now } = back;
+  const { amountBdt, mode, reason = "", refTrx = "", by = "", type = "order_refund", now } = back;
   const order = storedOrder(batch, id);
   if (!order || amountBdt <= 0) return;
   const entry = { at: new Time(now), amountBdt, mode, reason, refTrx, by };

@@ -11,6 +11,16 @@ export function keepForStaff(batch: Batch, orderId: string, changes: Plain): voi
   batch.set(path, { ...batch.get(path), ...changes });
 }
 
+/** Keeps why the team has done something. What the order itself says of it has the same time. */
+export function keepReason(batch: Batch, orderId: string, text: string, now: number): void {
+  const stored = batch.get(`${ORDER_STAFF_NOTES_COLLECTION}/${orderId}`) ?? {};
+  const isKept = ORDER_STAFF_NOTES(stored).reasons.some((reason) => reason.at === now);
+  if (!text || isKept) return;
+  keepForStaff(batch, orderId, {
+    reasons: [...asList(stored.reasons), { text, at: new Time(now) }],
+  });
+}
+
 /** Adds to what the team notes about an order; the same words again are the same note. */
 export function writeStaffNote(batch: Batch, orderId: string, { text, by, now }: StaffNote): void {
   const stored = batch.get(`${ORDER_STAFF_NOTES_COLLECTION}/${orderId}`) ?? {};

@@ -10,6 +10,7 @@ import { reject } from "../../../errors";
 import { type Plain, Time } from "../../../platform/values";
 import { type Batch, newId, type Store } from "../../../store";
 import { moveOrder, storedOrder } from "../stored-orders";
+import { keepReason } from "../write-staff-note";
 import { type Action, line, reasonOf, taka, withEntry } from "./action";
 import { priceChange } from "./price";
 
@@ -60,7 +61,7 @@ function counted(batch: Batch, order: Order, share: Share): Plain {
   }
   const method = order.paymentCheck?.method || order.paymentReport?.method || order.payChoice;
   const ref = order.paymentCheck?.trxId || order.bkashTrxId;
-  const entry = { id: newId(), amountBdt: countedBdt, method, ref, note, by, atMs: now };
+  const entry = { id: newId(), amountBdt: countedBdt, method, ref, by, atMs: now };
   return {
     payments: withEntry(batch, order, "payments", { ...entry, voided: null }),
     paidBdt,
@@ -97,7 +98,8 @@ export const approvePayment: Action<"approve_payment"> = (order, request, contex
       // What is above the price can be refunded from the order that was looked at.
       const countedBdt = (shares[index] ?? 0) + (index === 0 ? extraBdt : 0);
       const forgivenBdt = isEnough ? (dues[index] ?? 0) - countedBdt : 0;
-      const seen = { byEmail: caller.email, receivedBdt, verdict, note };
+      const seen = { byEmail: caller.email, receivedBdt, verdict };
+      keepReason(batch, each.id, note, now);
       moveOrder(batch, each, "confirmed", {
         by: "admin",
         now,

@@ -14,6 +14,7 @@ import { reject } from "../../../errors";
 import { Time } from "../../../platform/values";
 import { recordPayment as writePayment } from "../record-payment";
 import { storedOrder, updateOrder } from "../stored-orders";
+import { keepReason } from "../write-staff-note";
 import { type Action, line, reasonOf, taka } from "./action";
 import { awaitingAgain, checkIsStillHere } from "./undo";
 
@@ -62,16 +63,17 @@ export const voidPayment: Action<"void_payment"> = (order, request, { store, now
   checkIsStillHere(order, payment.amountBdt);
   const undone = `${formatTakaRounded(payment.amountBdt)} by ${paymentMethodKeyLabel(payment.method)} undone`;
   const payments = order.payments.map((entry) =>
-    entry === payment ? { ...entry, voided: { by, atMs: now, reason } } : entry,
+    entry === payment ? { ...entry, voided: { by, atMs: now } } : entry,
   );
   const paidBdt = Math.max(0, orderMoney(order).receivedBdt - payment.amountBdt);
   const leastBdt = advanceMinimumBdt(order.totalBdt - order.walletAppliedBdt);
   const isTooLittle = order.status === "confirmed" && paidBdt < Math.max(1, leastBdt);
-  store.write((batch) =>
+  store.write((batch) => {
+    keepReason(batch, order.id, reason, now);
     updateOrder(batch, order.id, {
       ...{ payments, paidBdt, updatedAt: new Time(now) },
       ...(isTooLittle && awaitingAgain(batch, order, { what: undone, reason, by, now })),
-    }),
-  );
+    });
+  });
   return { ok: true, undone, statusNow: storedOrder(store, order.id)?.status ?? order.status };
 };

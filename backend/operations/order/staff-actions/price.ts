@@ -7,6 +7,7 @@ import { reject } from "../../../errors";
 import { type Plain, Time } from "../../../platform/values";
 import type { Batch } from "../../../store";
 import { moveOrder, updateOrder } from "../stored-orders";
+import { keepReason } from "../write-staff-note";
 import { type Action, DONE_BEFORE, reasonOf, taka, withEntry } from "./action";
 
 /** What to write on an order for another price. */
@@ -17,7 +18,8 @@ export const priceChange = (
   { reason, by, now }: { reason: string; by: string; now: number },
 ): Plain => {
   const fromBdt = order.totalBdt;
-  const entry = { at: new Time(now), fromBdt, toBdt, reason, by };
+  const entry = { at: new Time(now), fromBdt, toBdt, by };
+  keepReason(batch, order.id, reason, now);
   return {
     totalBdt: toBdt,
     adminAdjustmentBdt: order.adminAdjustmentBdt + toBdt - fromBdt,

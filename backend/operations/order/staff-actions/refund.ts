@@ -9,6 +9,7 @@ import { CHAT_BUYER } from "../chat-links";
 import { RETURN_IS_OPEN } from "../returns";
 import { sendBack } from "../send-back";
 import { moveOrder, orderPath } from "../stored-orders";
+import { keepReason } from "../write-staff-note";
 import { type Action, line, reasonOf, taka } from "./action";
 
 const DOUBLE_TAP_MS = 3 * MINUTE_MS;
@@ -60,9 +61,10 @@ export const refundOrder: Action<"refund"> = (order, request, { caller, store, n
   }
 
   store.write((batch) => {
-    sendBack(batch, order, { amountBdt, mode, reason, refTrx, by, now });
+    sendBack(batch, order, { amountBdt, mode, refTrx, by, now });
+    keepReason(batch, order.id, reason, now);
     if (amountBdt === refundableBdt && order.status !== "cancelled") {
-      moveOrder(batch, order, "refunded", { by: "admin", note: reason, now });
+      moveOrder(batch, order, "refunded", { by: "admin", now });
     } else {
       batch.update(orderPath(order.id), { updatedAt: new Time(now) });
     }

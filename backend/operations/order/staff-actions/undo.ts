@@ -15,6 +15,7 @@ import type { Batch } from "../../../store";
 import { TIMES } from "../advance-order";
 import { PAYMENT_WINDOW_MS } from "../schedules";
 import { updateOrder } from "../stored-orders";
+import { keepReason } from "../write-staff-note";
 import { type Action, DONE_BEFORE, reasonOf, withEntry } from "./action";
 import { priceChange } from "./price";
 
@@ -27,12 +28,15 @@ const backAt = (
   batch: Batch,
   order: Order,
   status: OrderStatus,
-  { now, ...undo }: Undo,
-): Plain => ({
-  status,
-  undoLog: withEntry(batch, order, "undoLog", { at: new Time(now), ...undo }),
-  updatedAt: new Time(now),
-});
+  { what, reason, by, now }: Undo,
+): Plain => {
+  keepReason(batch, order.id, reason, now);
+  return {
+    status,
+    undoLog: withEntry(batch, order, "undoLog", { at: new Time(now), what, by }),
+    updatedAt: new Time(now),
+  };
+};
 
 /** The order waits for its payment again, and the buyer has the usual time for it. */
 export function awaitingAgain(batch: Batch, order: Order, undo: Undo): Plain {

@@ -1,7 +1,8 @@
 import { Link, useParams } from "react-router";
 import { consolePaths } from "../../../base/paths";
-import { useV4Order } from "../../../order/live-orders";
+import { useOrderStaffNotes, useV4Order } from "../../../order/live-orders";
 import { orderRef } from "../../../order/order-ref";
+import { withStaffReasons } from "../../../order/staff-notes";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { LoadingRing } from "../../../staff/kit/LoadingRing";
@@ -12,13 +13,16 @@ import { OrderDetails } from "./OrderDetails";
 export function AdminOrderDetailPage() {
   const { id = "" } = useParams();
   const order = useV4Order(id);
+  const noted = useOrderStaffNotes(id);
   return (
     <AdminFrame title={`Order #${orderRef(id)}`}>
       <Link to={consolePaths.allOrders} className="justify-self-start text-console-muted underline">
         All orders
       </Link>
       <WhenLoaded of={order} skeleton={<Opening />} empty={<NotFound />}>
-        {order.value && <OrderDetails key={id} order={order.value} />}
+        {order.value && (
+          <OrderDetails key={id} order={withStaffReasons(order.value, noted.value)} />
+        )}
       </WhenLoaded>
     </AdminFrame>
   );
