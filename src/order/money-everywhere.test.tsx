@@ -116,6 +116,7 @@ test.each(SEEDS)(
         const seen = read(order);
         expect(seen, [...road.log, place].join("\n")).toEqual(expected(seen, book));
       }
+      if (order.status === "refunded") expect(book.held, road.log.join("\n")).toBe(0);
       const refundedBdt = sumOf(order.refunds, ({ amountBdt }) => amountBdt);
       expect(refundedBdt, road.log.join("\n")).toBe(order.refundedBdt);
       const { balanceBdt, liteBdt } = storedWallet(road.shop.store, "mina");
