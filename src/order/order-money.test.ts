@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { toOrder } from "./order";
-import { extraDueBdt, orderMoney } from "./order-money";
+import { extraDueBdt, orderMoney, tooMuchBdt } from "./order-money";
 
 const recorded = [{ id: "a", amountBdt: 400, atMs: 1 }];
 
@@ -37,6 +37,17 @@ test.each<[string, Record<string, unknown>, refundable: number]>([
   expect(orderMoney(toOrder("o1", { totalBdt: 1_000, ...fields }))).toMatchObject({
     refundableBdt,
   });
+});
+
+test.each<[string, Record<string, unknown>, tooMuch: number]>([
+  ["the price", { paidBdt: 1_000 }, 0],
+  ["more than the price", { paidBdt: 900, walletAppliedBdt: 300 }, 200],
+  ["more, which went back", { paidBdt: 1_200, refundedBdt: 200 }, 0],
+  ["the weight as well", { paidBdt: 1_000, weighIn: { amountBdt: 300, extraPaidBdt: 350 } }, 50],
+  ["an order that has ended", { paidBdt: 1_200, status: "cancelled" }, 0],
+])("too much: %s", (_what, fields, tooMuch) => {
+  const order = toOrder("o1", { totalBdt: 1_000, status: "confirmed", ...fields });
+  expect(tooMuchBdt(order)).toBe(tooMuch);
 });
 
 test.each([

@@ -95,6 +95,14 @@ export function extraDueBdt(order: WeighedOrder): number {
   return weighIn && isExtraOpen(order) ? Math.max(0, weighIn.amountBdt - weighIn.extraPaidBdt) : 0;
 }
 
+/** What is here beyond all that the order costs: somebody has sent too much. */
+export function tooMuchBdt(order: PaidOrder): number {
+  const { paidBdt, refundableBdt } = orderMoney(order);
+  const { extraPaidBdt = 0, amountBdt = 0 } = order.weighIn ?? {};
+  const hasEnded = isAt(ENDED_ORDER_STATUSES, order);
+  return hasEnded ? 0 : Math.max(0, refundableBdt - paidBdt - Math.min(extraPaidBdt, amountBdt));
+}
+
 /** What is asked for the real weight: what is open of it or, when that has come, all of it. */
 export const extraAskedBdt = (order: WeighedOrder): number =>
   extraDueBdt(order) || (order.weighIn?.amountBdt ?? 0);
