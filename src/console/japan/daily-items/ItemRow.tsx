@@ -35,8 +35,8 @@ const STATUS_COLORS = { available: GREEN, draft: AMBER, sold: RED };
 
 const ROW_LOOKS = {
   draft: "bg-amber-50 shadow-[inset_3px_0_0_#F59E0B]",
-  sold: "opacity-60 max-xl:bg-white",
-  unavailable: "opacity-60 max-xl:bg-white",
+  sold: "opacity-60 max-2xl:bg-white",
+  unavailable: "opacity-60 max-2xl:bg-white",
 };
 
 /** The one next step from each status; all others can be taken back. */
@@ -46,21 +46,21 @@ const NEXT_STEPS: Record<string, [RowAction, label: string, note: string]> = {
 };
 const UNDO: (typeof NEXT_STEPS)[string] = ["undo", "Undo", "Mark Available again"];
 
-const CELL = "min-w-0 xl:px-2";
+const CELL = "min-w-0 2xl:px-2";
 
 /** The widths of the columns, for the rows and for their heads. */
 export const COLUMNS =
-  "xl:grid xl:grid-cols-[2.25rem_3.75rem_minmax(0,1fr)_7.25rem_7.75rem_5.25rem_5.25rem_7rem_3.25rem_6.25rem_4rem_4rem_10.25rem] xl:items-center";
+  "2xl:grid 2xl:grid-cols-[2.25rem_3.75rem_minmax(0,1fr)_7.25rem_7.75rem_5.25rem_5.25rem_7rem_3.25rem_6.25rem_4rem_4rem_10.25rem] 2xl:items-center";
 
 /** The browser leaves out of its work what is not in view. */
 const LAZY =
-  "[contain-intrinsic-size:auto_10rem] [content-visibility:auto] xl:[contain-intrinsic-size:auto_3.75rem]";
+  "[contain-intrinsic-size:auto_10rem] [content-visibility:auto] 2xl:[contain-intrinsic-size:auto_3.75rem]";
 const ICON_BUTTON =
   "flex size-9 items-center justify-center rounded-[9px] text-console-muted hover:bg-alt hover:text-console-heading disabled:opacity-40 pointer-coarse:size-11";
 
 /** One item; on a phone a card. Most rows stay as they are when something changes. */
 export const ItemRow = memo(({ isFirst, ...row }: ItemRowProps & { isFirst: boolean }) =>
-  useDeferredValue(true, isFirst) ? <FullRow {...row} /> : <tr className="block h-40 xl:h-15" />,
+  useDeferredValue(true, isFirst) ? <FullRow {...row} /> : <tr className="block h-40 2xl:h-15" />,
 );
 
 function FullRow({
@@ -77,7 +77,7 @@ function FullRow({
   const [step, label, note] = ownValue(NEXT_STEPS, status) ?? UNDO;
   return (
     <tr
-      className={`${LAZY} ${COLUMNS} border-line xl:min-h-15 max-xl:flex max-xl:flex-wrap max-xl:items-center max-xl:gap-x-3 max-xl:gap-y-2 max-xl:rounded-2xl max-xl:border max-xl:p-3 xl:border-t ${ownValue(ROW_LOOKS, status) ?? "max-xl:bg-white"}`}
+      className={`${LAZY} ${COLUMNS} border-line 2xl:min-h-15 max-2xl:flex max-2xl:flex-wrap max-2xl:items-center max-2xl:gap-x-3 max-2xl:gap-y-2 max-2xl:rounded-2xl max-2xl:border max-2xl:p-3 2xl:border-t ${ownValue(ROW_LOOKS, status) ?? "max-2xl:bg-white"}`}
     >
       <td className={CELL}>
         <input
@@ -91,7 +91,7 @@ function FullRow({
       <td className={CELL}>
         <Photos images={images} />
       </td>
-      <td className={`max-xl:grow max-xl:basis-[calc(100%-8rem)] ${CELL}`}>
+      <td className={`max-2xl:grow max-2xl:basis-[calc(100%-8rem)] ${CELL}`}>
         <div className="flex items-center gap-1.5">
           <span title={name} className="line-clamp-2 min-w-0 font-semibold text-console-heading">
             {name}
@@ -113,13 +113,13 @@ function FullRow({
           {...(isLikeNew(item) ? GREEN : AMBER)}
         />
       </td>
-      <td className={`whitespace-nowrap tabular-nums xl:text-right ${CELL}`}>
+      <td className={`whitespace-nowrap tabular-nums 2xl:text-right ${CELL}`}>
         {priceJPY > 0 && formatYen(priceJPY)}
       </td>
-      <td className={`whitespace-nowrap tabular-nums xl:text-right ${CELL}`}>
+      <td className={`whitespace-nowrap tabular-nums 2xl:text-right ${CELL}`}>
         <CustomerPriceCell item={item} prices={prices} />
       </td>
-      <td className={`max-xl:empty:hidden ${CELL}`}>
+      <td className={`max-2xl:empty:hidden ${CELL}`}>
         <Warnings item={item} />
       </td>
       <td className={CELL}>
@@ -140,7 +140,7 @@ function FullRow({
       <td className={CELL}>
         <OnSite item={item} disabled={!canManage} onAct={onAct} />
       </td>
-      <td className={`max-xl:ml-auto ${CELL}`}>
+      <td className={`max-2xl:ml-auto ${CELL}`}>
         <div className="flex items-center justify-end">
           <button
             type="button"

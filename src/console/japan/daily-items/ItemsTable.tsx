@@ -54,9 +54,9 @@ export function ItemsTable({
 }: ItemsTableProps) {
   const { canManage, prices } = row;
   return (
-    <div className="xl:overflow-hidden xl:rounded-2xl xl:border xl:border-line xl:bg-white">
+    <div className="2xl:overflow-hidden 2xl:rounded-2xl 2xl:border 2xl:border-line 2xl:bg-white">
       <table className="block text-left">
-        <thead className="block xl:bg-[#F9FAFB]">
+        <thead className="block 2xl:bg-[#F9FAFB]">
           <tr className={`block ${COLUMNS}`}>
             <th className="block px-2 py-2">
               <label className="flex items-center gap-3 font-semibold">
@@ -67,27 +67,27 @@ export function ItemsTable({
                   onChange={({ target }) => onSelectAll(target.checked)}
                   className="size-5 accent-console"
                 />
-                <span className="xl:hidden">Select all visible</span>
+                <span className="2xl:hidden">Select all visible</span>
               </label>
             </th>
             {HEADS.map(({ head, number, note }) => (
               <th
                 key={head}
                 title={note}
-                className={`whitespace-nowrap px-2 py-2 font-semibold text-console-muted text-xs max-xl:hidden ${number ? "text-right" : ""}`}
+                className={`whitespace-nowrap px-2 py-2 font-semibold text-console-muted text-xs max-2xl:hidden ${number ? "text-right" : ""}`}
               >
                 {head}
               </th>
             ))}
           </tr>
         </thead>
-        <tbody className="block max-xl:space-y-2">
+        <tbody className="block max-2xl:space-y-2">
           {items.map((item, at) =>
             draft?.id === item.id && canManage ? (
-              <tr key={draft.key} className="block xl:border-t xl:border-line">
+              <tr key={draft.key} className="block 2xl:border-t 2xl:border-line">
                 <td
                   colSpan={HEADS.length + 1}
-                  className="block bg-white p-4 max-xl:rounded-2xl max-xl:border max-xl:border-console"
+                  className="block bg-white p-4 max-2xl:rounded-2xl max-2xl:border max-2xl:border-console"
                 >
                   <RowEditor
                     item={item}
