@@ -1,13 +1,14 @@
 import { CirclePlay, Clapperboard, Film, Image, type LucideIcon } from "lucide-react";
 import type { BannerKind, BannerStatus } from "../../../site/banners/hero-banner";
 import type { PillStyle } from "../../../staff/kit/order-status";
+import { AMBER, BLUE, GREEN, GREY, RED } from "../../../staff/kit/pill-colors";
 
 export const BANNER_STATUS_PILLS: Record<BannerStatus, PillStyle> = {
-  live: { label: "Live", bg: "#ECFDF5", color: "#047857" },
-  off: { label: "Off", bg: "#F3F4F6", color: "#4B5563" },
-  scheduled: { label: "Scheduled", bg: "#EFF6FF", color: "#1D4ED8" },
-  ended: { label: "Ended", bg: "#FEF3C7", color: "#92400E" },
-  incomplete: { label: "Needs media", bg: "#FEF2F2", color: "#B91C1C" },
+  live: { label: "Live", ...GREEN },
+  off: { label: "Off", ...GREY },
+  scheduled: { label: "Scheduled", ...BLUE },
+  ended: { label: "Ended", ...AMBER },
+  incomplete: { label: "Needs media", ...RED },
 };
 
 export const BANNER_KIND_LABELS: Record<

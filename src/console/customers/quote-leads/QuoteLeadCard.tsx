@@ -12,19 +12,18 @@ import { AdminCard } from "../../../staff/kit/AdminCard";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { LateBadge } from "../../../staff/kit/LateBadge";
 import { Pill } from "../../../staff/kit/Pill";
+import { AMBER, GREEN, GREY, INDIGO, RED } from "../../../staff/kit/pill-colors";
 import { ExternalLink } from "../../../widgets/ExternalLink";
 import { LeadFollowUp } from "./LeadFollowUp";
 import { LeadItems } from "./LeadItems";
 
 const STATUS_COLORS = {
-  new: { bg: "#FEE2E2", color: "#991B1B" },
-  contacted: { bg: "#FEF3C7", color: "#92400E" },
-  ordered: { bg: "#DCFCE7", color: "#166534" },
-  lost: { bg: "#F3F4F6", color: "#4B5563" },
-  archived: { bg: "#F3F4F6", color: "#4B5563" },
+  new: RED,
+  contacted: AMBER,
+  ordered: GREEN,
+  lost: GREY,
+  archived: GREY,
 };
-
-const NOTE = { bg: "#EEF2FF", color: "#3730A3" };
 
 type QuoteLeadCardProps = { lead: QuoteLead; now: number; canManage: boolean };
 
@@ -118,7 +117,7 @@ function Marks({ lead: { marketingOptIn, source, revision, ordered, uid } }: { l
     ordered && "Order created",
     uid && "Has account",
   ];
-  return marks.map((mark) => mark && <Pill key={mark} label={mark} {...NOTE} />);
+  return marks.map((mark) => mark && <Pill key={mark} label={mark} {...INDIGO} />);
 }
 
 function Facts({ lead }: { lead: QuoteLead }) {

@@ -3,6 +3,7 @@ import { consolePaths } from "../../../base/paths";
 import { formatTakaSigned } from "../../../lib/money";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { Pill } from "../../../staff/kit/Pill";
+import { AMBER, GREY } from "../../../staff/kit/pill-colors";
 import { CustomerCard } from "./CustomerCard";
 import { ExtrasCard } from "./ExtrasCard";
 import { ItemCard } from "./ItemCard";
@@ -72,8 +73,6 @@ export function QuoteStudio({ todaysRate, ...start }: QuoteStudioProps) {
   );
 }
 
-const GREY = { bg: "#F3F4F6", color: "#4B5563" };
-
 function Head({ studio: { stored, isUnsaved, duplicate } }: { studio: Studio }) {
   return (
     <header className="grid gap-1">
@@ -93,7 +92,7 @@ function Head({ studio: { stored, isUnsaved, duplicate } }: { studio: Studio }) 
             <Pill label={stored.status} {...GREY} />
           </span>
         )}
-        {isUnsaved && <Pill label="Unsaved changes" bg="#FEF3C7" color="#92400E" />}
+        {isUnsaved && <Pill label="Unsaved changes" {...AMBER} />}
         {stored && (
           <button
             type="button"

@@ -7,6 +7,7 @@ import { dailyItemImageSrc } from "../../../picks/daily-item-image";
 import { pickBuyInfo } from "../../../picks/pick-buy";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { Pill } from "../../../staff/kit/Pill";
+import { AMBER, BLUE, GREEN, GREY, RED, VIOLET } from "../../../staff/kit/pill-colors";
 import type { RowAction } from "./change-daily-items";
 import type { Prices } from "./daily-item-form";
 
@@ -23,13 +24,6 @@ type ItemRowProps = RowHandlers & {
   canManage: boolean;
   prices: Prices;
 };
-
-const GREEN = { bg: "#EDF7F2", color: "#146B52" };
-const AMBER = { bg: "#FEF3C7", color: "#92400E" };
-const RED = { bg: "#FEE2E2", color: "#991B1B" };
-const GREY = { bg: "#F3F4F6", color: "#4B5563" };
-const SKY = { bg: "#E0F2FE", color: "#075985" };
-const VIOLET = { bg: "#EDE9FE", color: "#5B21B6" };
 
 const STATUS_COLORS = { available: GREEN, draft: AMBER, sold: RED };
 
@@ -201,7 +195,7 @@ function Photos({ images: [cover, ...others] }: Pick<DailyItem, "images">) {
 const Source = ({ item: { source, review, addedByName } }: { item: DailyItem }) => (
   <div className="flex flex-wrap gap-1">
     {source === "extension" ? (
-      <Pill label="Extension" {...SKY} />
+      <Pill label="Extension" {...BLUE} />
     ) : (
       <Pill label="Manual" {...GREY} />
     )}

@@ -10,12 +10,13 @@ import type { Sentence } from "../../../lib/sentence";
 import { timeAgo } from "../../../lib/time-text";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { Pill } from "../../../staff/kit/Pill";
+import { RED } from "../../../staff/kit/pill-colors";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { ExternalLink } from "../../../widgets/ExternalLink";
 import { Problem } from "../../../widgets/FormError";
 import { TargetEditor } from "./TargetEditor";
 
-const SOLD_OUT = { label: "Sold out", bg: "#FEE2E2", color: "#991B1B" };
+const SOLD_OUT = { label: "Sold out", ...RED };
 
 type PriceWatchRowProps = { item: PriceWatchItem; now: number };
 

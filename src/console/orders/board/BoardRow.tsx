@@ -15,13 +15,13 @@ import {
 } from "../../../staff/kit/button-classes";
 import { orderStatusStyle } from "../../../staff/kit/order-status";
 import { KindPill, Pill } from "../../../staff/kit/Pill";
+import { GREEN, GREY, RED } from "../../../staff/kit/pill-colors";
 import { PickRow } from "../../../staff/kit/QueueRows";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { TimerBadge } from "./TimerBadge";
 
-const READY = { label: "Ready to approve", bg: "#DCFCE7", color: "#166534" };
-const SHORT = { label: "Short — check", bg: "#FEE2E2", color: "#991B1B" };
-const PLAIN = { bg: "#F3F4F6", color: "#4B5563" };
+const READY = { label: "Ready to approve", ...GREEN };
+const SHORT = { label: "Short — check", ...RED };
 
 type BoardRowProps = {
   order: Order;
@@ -106,9 +106,9 @@ export const BoardRow = memo(function BoardRow({
             <Pill {...(paymentCheck.verdict === "short" ? SHORT : READY)} />
           )}
           {order.walletAppliedBdt > 0 && (
-            <Pill label={`Wallet ${taka(order.walletAppliedBdt)}`} {...PLAIN} />
+            <Pill label={`Wallet ${taka(order.walletAppliedBdt)}`} {...GREY} />
           )}
-          {couponCodes[0] && <Pill label={couponCodes[0].slice(0, 20)} {...PLAIN} />}
+          {couponCodes[0] && <Pill label={couponCodes[0].slice(0, 20)} {...GREY} />}
         </span>
       </td>
       <td className="max-md:col-start-3 max-md:row-start-2 max-md:text-right md:px-3 md:py-2.5">

@@ -10,10 +10,8 @@ import { useSellerBankJp } from "../../../seller/live-japan-bank";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { guardFingers } from "../../../staff/kit/guard-fingers";
 import { Pill } from "../../../staff/kit/Pill";
+import { AMBER, BLUE } from "../../../staff/kit/pill-colors";
 import { BusyButton } from "../../../widgets/BusyButton";
-
-const AMBER = { bg: "#FEF3C7", color: "#92400E" };
-const BLUE = { bg: "#DBEAFE", color: "#1E40AF" };
 
 function stateOf(order: Order, payout: string) {
   if (payout === "checked") return { label: "Checked — pay the seller", ...AMBER };

@@ -1,13 +1,7 @@
 import { ownValue } from "../../../lib/records";
 import type { PillStyle } from "../../../staff/kit/order-status";
+import { AMBER, BLUE, GREEN, GREY, RED, VIOLET } from "../../../staff/kit/pill-colors";
 import type { ToBuyStage } from "./to-buy-list";
-
-const GREEN = { bg: "#DCFCE7", color: "#166534" };
-const BLUE = { bg: "#DBEAFE", color: "#1E40AF" };
-const AMBER = { bg: "#FEF3C7", color: "#92400E" };
-const RED = { bg: "#FEE2E2", color: "#991B1B" };
-const GREY = { bg: "#F3F4F6", color: "#4B5563" };
-const VIOLET = { bg: "#EDE9FE", color: "#5B21B6" };
 
 /** The pill of each stage, and the colour of its cards' left edge. */
 export const STAGE_STYLES: Record<ToBuyStage, PillStyle & { edge: string }> = {

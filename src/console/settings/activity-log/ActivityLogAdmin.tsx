@@ -7,6 +7,7 @@ import { AdminTable, type Column } from "../../../staff/kit/AdminTable";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { EmptyState } from "../../../staff/kit/EmptyState";
 import { Pill } from "../../../staff/kit/Pill";
+import { INDIGO } from "../../../staff/kit/pill-colors";
 import { type ActivityLogEntry, useActivityLog } from "../../../staff/live-activity";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { ActivityFilters } from "./ActivityFilters";
@@ -40,7 +41,7 @@ const COLUMNS: Column<ActivityLogEntry>[] = [
   },
   {
     head: "Action",
-    cell: ({ action }) => <Pill label={actionLabel(action)} bg="#E0E7FF" color="#3730A3" />,
+    cell: ({ action }) => <Pill label={actionLabel(action)} {...INDIGO} />,
   },
   {
     head: "Entity",

@@ -5,6 +5,7 @@ import { useAdminContext } from "../../../staff/context";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { Pill } from "../../../staff/kit/Pill";
+import { VIOLET } from "../../../staff/kit/pill-colors";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { RolesTab } from "../team/roles/RolesTab";
 import { TeamBanner } from "../team/TeamBanner";
@@ -37,7 +38,7 @@ export function AdminMasterUsersPage() {
       <AdminPageHeader
         title={
           <span className="inline-flex flex-wrap items-center gap-2">
-            Zemora Master Admin <Pill label="Master Admin" bg="#EDE9FE" color="#5B21B6" />
+            Zemora Master Admin <Pill label="Master Admin" {...VIOLET} />
           </span>
         }
         subtitle={

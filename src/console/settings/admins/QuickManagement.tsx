@@ -1,6 +1,7 @@
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
 import { Pill } from "../../../staff/kit/Pill";
+import { VIOLET } from "../../../staff/kit/pill-colors";
 
 const DESKS = [
   {
@@ -63,7 +64,7 @@ export const QuickManagement = () => (
         >
           <span className="flex items-center justify-between gap-2 font-semibold text-console-heading">
             {title}
-            {isMasterOnly && <Pill label="Master only" bg="#EDE9FE" color="#5B21B6" />}
+            {isMasterOnly && <Pill label="Master only" {...VIOLET} />}
           </span>
           <span className="block text-console-muted text-xs">{text}</span>
         </Link>

@@ -4,6 +4,7 @@ import type { P2pArchiveState } from "../../../settings/operations";
 import { isFreshBackup } from "../../../settings/p2p-archive";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { Pill } from "../../../staff/kit/Pill";
+import { AMBER, GREEN } from "../../../staff/kit/pill-colors";
 import { P2pCountList } from "./P2pCountList";
 import { SettingsCard } from "./SettingsCard";
 
@@ -29,9 +30,9 @@ function LastBackup({ backupPath, backupAtMs, backupBytes }: P2pArchiveState) {
   return (
     <>
       {isFresh ? (
-        <Pill label="Ready for delete" bg="#DCFCE7" color="#166534" />
+        <Pill label="Ready for delete" {...GREEN} />
       ) : (
-        <Pill label="Older than 24 h" bg="#FEF3C7" color="#92400E" />
+        <Pill label="Older than 24 h" {...AMBER} />
       )}{" "}
       {formatDateTime(backupAtMs)} · {(backupBytes / 1024).toFixed(0)} KB ·{" "}
       <span className="font-mono text-xs">{backupPath}</span>

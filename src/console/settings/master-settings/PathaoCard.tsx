@@ -5,6 +5,7 @@ import type { PathaoLogin, SecretsStatus } from "../../../settings/operations";
 import { savePathaoLogin } from "../../../settings/stored-settings";
 import { BUTTON_PRIMARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { Pill } from "../../../staff/kit/Pill";
+import { GREEN, GREY } from "../../../staff/kit/pill-colors";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { CheckboxField } from "../../../widgets/CheckboxField";
 import { Problem } from "../../../widgets/FormError";
@@ -113,12 +114,12 @@ const LoginStatus = ({ set, storeId, sandbox, updatedAtMs }: SecretsStatus["path
     Status:{" "}
     {set ? (
       <>
-        <Pill label="Saved" bg="#DCFCE7" color="#166534" /> store {storeId || "—"}
+        <Pill label="Saved" {...GREEN} /> store {storeId || "—"}
         {sandbox && " · test mode"}
         {updatedAtMs > 0 && ` · ${formatDateTime(updatedAtMs)}`}
       </>
     ) : (
-      <Pill label="Not set up" bg="#F3F4F6" color="#4B5563" />
+      <Pill label="Not set up" {...GREY} />
     )}
   </p>
 );

@@ -1,10 +1,11 @@
 import type { ReactNode } from "react";
 import { Pill } from "../../../staff/kit/Pill";
+import { AMBER } from "../../../staff/kit/pill-colors";
 import { SettingNumber } from "./SettingNumber";
 import { type FeePairPath, type NumberPath, valueAt } from "./setting-paths";
 import type { SettingsForm } from "./use-settings-form";
 
-export const ChangedPill = () => <Pill label="changed" bg="#FEF3C7" color="#92400E" />;
+export const ChangedPill = () => <Pill label="changed" {...AMBER} />;
 
 type SettingRowProps = { label: string; note?: string; changed: boolean; children: ReactNode };
 

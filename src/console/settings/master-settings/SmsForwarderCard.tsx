@@ -5,6 +5,7 @@ import type { SecretsStatus } from "../../../settings/operations";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { CopyButton } from "../../../staff/kit/CopyButton";
 import { Pill } from "../../../staff/kit/Pill";
+import { AMBER, GREEN } from "../../../staff/kit/pill-colors";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Notice } from "../../../widgets/Notice";
 import { SettingsCard } from "./SettingsCard";
@@ -43,11 +44,11 @@ const KeyStatus = ({ set, last4, updatedAtMs }: SecretsStatus["paymentSms"]) => 
     Status:{" "}
     {set ? (
       <>
-        <Pill label="Key set" bg="#DCFCE7" color="#166534" /> ends {last4}
+        <Pill label="Key set" {...GREEN} /> ends {last4}
         {updatedAtMs > 0 && ` · ${formatDateTime(updatedAtMs)}`}
       </>
     ) : (
-      <Pill label="Not set up" bg="#FEF3C7" color="#92400E" />
+      <Pill label="Not set up" {...AMBER} />
     )}
   </p>
 );

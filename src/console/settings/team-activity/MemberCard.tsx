@@ -4,6 +4,7 @@ import type { LiveList } from "../../../platform/live";
 import { type AttendanceRecord, formatClock } from "../../../staff/attendance";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { Pill } from "../../../staff/kit/Pill";
+import { RED } from "../../../staff/kit/pill-colors";
 import type { LeaveDecision, LeaveRequest } from "../../../staff/leave";
 import type { ActivityLogEntry } from "../../../staff/live-activity";
 import type { AdminUser } from "../../../staff/records";
@@ -44,7 +45,7 @@ export function MemberCard({
           <h2 className="wrap-anywhere flex flex-wrap items-center gap-x-2 font-bold text-base text-console-heading">
             {nameOf(member)}
             <span className="font-mono font-normal text-console-muted text-xs">{shortId}</span>
-            {status === "disabled" && <Pill label="disabled" bg="#FEE2E2" color="#991B1B" />}
+            {status === "disabled" && <Pill label="disabled" {...RED} />}
           </h2>
           <p className="wrap-anywhere text-console-muted">
             {position || "—"} · {email}

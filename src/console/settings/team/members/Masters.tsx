@@ -1,5 +1,6 @@
 import { AdminCard } from "../../../../staff/kit/AdminCard";
 import { Pill } from "../../../../staff/kit/Pill";
+import { VIOLET } from "../../../../staff/kit/pill-colors";
 
 type MastersProps = { title: string; emails: readonly string[]; note?: string };
 
@@ -13,7 +14,7 @@ export const Masters = ({ title, emails, note }: MastersProps) => (
             <span className="wrap-anywhere min-w-0 font-semibold text-console-heading">
               {email}
             </span>
-            <Pill label="Master — full access" bg="#EDE9FE" color="#5B21B6" />
+            <Pill label="Master — full access" {...VIOLET} />
           </li>
         ))}
       </ul>
