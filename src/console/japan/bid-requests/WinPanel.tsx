@@ -4,9 +4,8 @@ import { type FinalBill, finalBill } from "../../../bid/final-bill";
 import { readTaka, readYen, UNCLEAR_YEN } from "../../../bid/typed-yen";
 import { formatTakaRounded } from "../../../lib/money";
 import { useMasterPricing } from "../../../pricing/stored-pricing";
-import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { FormButtons } from "../../../staff/kit/FormButtons";
 import { FormSum } from "../../../staff/kit/FormSum";
-import { BusyButton } from "../../../widgets/BusyButton";
 
 /** As it is typed. */
 export const EMPTY_WIN = { price: "", shipping: "", delivery: "" };
@@ -86,19 +85,14 @@ export function WinPanel({ request, form, onChange, busy, onSave, onBack }: WinP
           This request has no exchange rate, so it can’t be billed.
         </p>
       )}
-      <div className="flex flex-wrap gap-2">
-        <BusyButton
-          type="submit"
-          busy={busy}
-          disabled={!bill || bill.deliveryBdt === null}
-          look={BUTTON_PRIMARY_CLASS}
-        >
-          Save win + send payment request
-        </BusyButton>
-        <button type="button" onClick={onBack} className={BUTTON_SECONDARY_CLASS}>
-          Back
-        </button>
-      </div>
+      <FormButtons
+        busy={busy}
+        disabled={!bill || bill.deliveryBdt === null}
+        onClose={onBack}
+        closeText="Back"
+      >
+        Save win + send payment request
+      </FormButtons>
     </form>
   );
 }

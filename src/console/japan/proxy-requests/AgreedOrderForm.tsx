@@ -6,13 +6,9 @@ import { SECOND_MS } from "../../../lib/time";
 import { AGREED_CHANNELS, type AgreedChannel, ORDER_CHANNEL_LABELS } from "../../../order/channels";
 import { callOperation } from "../../../platform/operations";
 import type { OrderOfRequest } from "../../../proxy/operations";
-import {
-  BUTTON_PRIMARY_CLASS,
-  BUTTON_SECONDARY_CLASS,
-  INPUT_CLASS,
-} from "../../../staff/kit/button-classes";
+import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { FigureInput } from "../../../staff/kit/FigureInput";
-import { BusyButton } from "../../../widgets/BusyButton";
+import { FormButtons } from "../../../staff/kit/FormButtons";
 import { Field } from "../../../widgets/Field";
 import { Problem } from "../../../widgets/FormError";
 import { type AgreedForm, agreementMistake, lacksContact, toAgreedOrder } from "./agreed-order";
@@ -117,14 +113,9 @@ export function AgreedOrderForm({
         />
       )}
       <Problem text={problem} />
-      <div className="flex flex-wrap gap-2">
-        <BusyButton type="submit" busy={busy} look={BUTTON_PRIMARY_CLASS}>
-          Create order
-        </BusyButton>
-        <button type="button" disabled={busy} onClick={onCancel} className={BUTTON_SECONDARY_CLASS}>
-          Cancel
-        </button>
-      </div>
+      <FormButtons busy={busy} onClose={onCancel}>
+        Create order
+      </FormButtons>
     </form>
   );
 }

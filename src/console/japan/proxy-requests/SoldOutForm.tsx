@@ -3,12 +3,8 @@ import { useBusy } from "../../../lib/hooks";
 import type { Sentence } from "../../../lib/sentence";
 import { markV4ProxyRequestUnavailable } from "../../../proxy/change-request";
 import type { ProxyRequest } from "../../../proxy/request";
-import {
-  BUTTON_PRIMARY_CLASS,
-  BUTTON_SECONDARY_CLASS,
-  INPUT_CLASS,
-} from "../../../staff/kit/button-classes";
-import { BusyButton } from "../../../widgets/BusyButton";
+import { INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { FormButtons } from "../../../staff/kit/FormButtons";
 import { Field } from "../../../widgets/Field";
 import { reportStaffDone, SOLD_OUT } from "./staff-actions";
 
@@ -49,14 +45,9 @@ export function SoldOutForm({ request, onClose }: SoldOutFormProps) {
           />
         )}
       </Field>
-      <div className="flex flex-wrap gap-2">
-        <BusyButton type="submit" busy={busy} look={BUTTON_PRIMARY_CLASS}>
-          Mark sold out
-        </BusyButton>
-        <button type="button" disabled={busy} onClick={onClose} className={BUTTON_SECONDARY_CLASS}>
-          Cancel
-        </button>
-      </div>
+      <FormButtons busy={busy} onClose={onClose}>
+        Mark sold out
+      </FormButtons>
     </form>
   );
 }

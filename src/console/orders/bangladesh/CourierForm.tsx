@@ -1,9 +1,8 @@
 import { useState } from "react";
 import { BD_COURIERS, needsTrackingNumber } from "../../../order/desk/couriers";
-import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { FormButtons } from "../../../staff/kit/FormButtons";
 import { FormSelect, FormText } from "../../../staff/kit/FormText";
 import { QueueActionPanel } from "../../../staff/kit/QueueActionPanel";
-import { BusyButton } from "../../../widgets/BusyButton";
 import type { BdDeskRow, BdDeskStep } from "./desk-steps";
 import type { DeskMoves } from "./use-desk-moves";
 
@@ -51,14 +50,9 @@ export function CourierForm({ row, next, moves: { busy, moveOn }, onClose }: Cou
             Pathao tracking updates by itself every hour once the number is saved.
           </p>
         )}
-        <div className="flex flex-wrap gap-2">
-          <BusyButton type="submit" busy={busy} disabled={!isReady} look={BUTTON_PRIMARY_CLASS}>
-            Save — with courier
-          </BusyButton>
-          <button type="button" onClick={onClose} className={BUTTON_SECONDARY_CLASS}>
-            Close
-          </button>
-        </div>
+        <FormButtons busy={busy} disabled={!isReady} onClose={onClose} closeText="Close">
+          Save — with courier
+        </FormButtons>
       </form>
     </QueueActionPanel>
   );

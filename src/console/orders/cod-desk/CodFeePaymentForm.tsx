@@ -10,10 +10,9 @@ import {
   type SellerCodFee,
 } from "../../../seller/cod-fees";
 import { recordV4CodFeeCollection } from "../../../seller/record-cod-fee";
-import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import type { Report } from "../../../staff/kit/DeskNotice";
+import { FormButtons } from "../../../staff/kit/FormButtons";
 import { FormSelect, FormText } from "../../../staff/kit/FormText";
-import { BusyButton } from "../../../widgets/BusyButton";
 
 const METHODS = (Object.keys(FEE_PAYMENT_METHODS) as FeePaymentMethod[]).map(
   (key) => [key, paymentMethodKeyLabel(key)] as const,
@@ -78,20 +77,9 @@ export function CodFeePaymentForm({ fee, seller, report, onClose }: CodFeePaymen
           onChange={setNote}
         />
       </div>
-      <div className="flex flex-wrap gap-2">
-        <BusyButton
-          type="submit"
-          busy={busy}
-          busyText="Saving…"
-          disabled={!isReady}
-          look={BUTTON_PRIMARY_CLASS}
-        >
-          Save {amount} received
-        </BusyButton>
-        <button type="button" onClick={onClose} className={BUTTON_SECONDARY_CLASS}>
-          Cancel
-        </button>
-      </div>
+      <FormButtons busy={busy} busyText="Saving…" disabled={!isReady} onClose={onClose}>
+        Save {amount} received
+      </FormButtons>
       <p className="text-console-muted text-xs">
         The seller is told in the app. The amount is the whole balance — part payments are not
         supported.

@@ -1,7 +1,6 @@
 import type { ReactNode } from "react";
 import type { Order } from "../../../order/order";
-import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
-import { BusyButton } from "../../../widgets/BusyButton";
+import { FormButtons } from "../../../staff/kit/FormButtons";
 import type { OrderActions } from "./use-order-actions";
 
 /** What every form below the buttons gets. */
@@ -42,18 +41,13 @@ export const ActionForm = ({
   >
     <p className="font-semibold">{title}</p>
     {children}
-    <div className="flex flex-wrap gap-2">
-      <BusyButton
-        type="submit"
-        busy={isRunning(name)}
-        disabled={busy || !isReady}
-        look={BUTTON_PRIMARY_CLASS}
-      >
-        {submitText}
-      </BusyButton>
-      <button type="button" onClick={onClose} className={BUTTON_SECONDARY_CLASS}>
-        {closeText}
-      </button>
-    </div>
+    <FormButtons
+      busy={isRunning(name)}
+      disabled={busy || !isReady}
+      onClose={onClose}
+      closeText={closeText}
+    >
+      {submitText}
+    </FormButtons>
   </form>
 );

@@ -9,8 +9,7 @@ import {
   paymentMethodKeyLabel,
   validateUndoPaymentReason,
 } from "../../../order/payments";
-import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
-import { BusyButton } from "../../../widgets/BusyButton";
+import { FormButtons } from "../../../staff/kit/FormButtons";
 import { Problem } from "../../../widgets/FormError";
 import { PlainInput } from "./PlainInput";
 
@@ -107,14 +106,9 @@ function UndoPayment({ orderId, payment, onClose, onUndone }: UndoPaymentProps) 
         onChange={setReason}
       />
       <Problem text={problem} />
-      <div className="flex flex-wrap gap-2">
-        <BusyButton type="submit" busy={busy} look={BUTTON_PRIMARY_CLASS}>
-          Undo {taka(payment.amountBdt)}
-        </BusyButton>
-        <button type="button" onClick={onClose} className={BUTTON_SECONDARY_CLASS}>
-          Keep it
-        </button>
-      </div>
+      <FormButtons busy={busy} onClose={onClose} closeText="Keep it">
+        Undo {taka(payment.amountBdt)}
+      </FormButtons>
     </form>
   );
 }

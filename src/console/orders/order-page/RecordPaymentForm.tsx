@@ -17,9 +17,9 @@ import {
   findDuplicatePayment,
   validateRecordedPayment,
 } from "../../../order/payments";
-import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { FormButtons } from "../../../staff/kit/FormButtons";
 import { FormSelect, FormText } from "../../../staff/kit/FormText";
-import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
 import { awaitsPayment } from "./next-step";
 import { PlainInput } from "./PlainInput";
@@ -127,14 +127,9 @@ export function RecordPaymentForm({ order, onClose, onSaved }: RecordPaymentForm
         member who approved it.
       </p>
       <Problem text={problem} />
-      <div className="flex flex-wrap gap-2">
-        <BusyButton type="submit" busy={busy} look={BUTTON_PRIMARY_CLASS}>
-          Save{amountBdt > 0 && ` ${taka(amountBdt)}`}
-        </BusyButton>
-        <button type="button" onClick={onClose} className={BUTTON_SECONDARY_CLASS}>
-          Close
-        </button>
-      </div>
+      <FormButtons busy={busy} onClose={onClose} closeText="Close">
+        Save{amountBdt > 0 && ` ${taka(amountBdt)}`}
+      </FormButtons>
     </form>
   );
 }

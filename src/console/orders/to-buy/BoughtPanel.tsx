@@ -2,10 +2,9 @@ import type { FormEvent } from "react";
 import { readYen, UNCLEAR_YEN } from "../../../bid/typed-yen";
 import { type JapanBuyRow, paidJpy } from "../../../japan/buy-row";
 import { formatYenRounded } from "../../../lib/money";
-import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { FormButtons } from "../../../staff/kit/FormButtons";
 import { FormSum } from "../../../staff/kit/FormSum";
 import { QueueActionPanel } from "../../../staff/kit/QueueActionPanel";
-import { BusyButton } from "../../../widgets/BusyButton";
 import { type JapanParcel, ParcelFields } from "./ParcelFields";
 import type { BuySteps } from "./use-buy-steps";
 
@@ -56,19 +55,9 @@ export function BoughtPanel({ row, steps, cost, onCost, parcel, onParcel }: Boug
           The order moves to “bought in Japan” and the customer is told. The tracking number can be
           added later too.
         </p>
-        <div className="flex flex-wrap gap-2">
-          <BusyButton
-            type="submit"
-            busy={isSaving("bought")}
-            disabled={busy || !costJpy}
-            look={BUTTON_PRIMARY_CLASS}
-          >
-            Save — bought
-          </BusyButton>
-          <button type="button" onClick={close} className={BUTTON_SECONDARY_CLASS}>
-            Cancel
-          </button>
-        </div>
+        <FormButtons busy={isSaving("bought")} disabled={busy || !costJpy} onClose={close}>
+          Save — bought
+        </FormButtons>
       </QueueActionPanel>
     </form>
   );

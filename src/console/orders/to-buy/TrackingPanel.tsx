@@ -1,8 +1,7 @@
 import type { FormEvent } from "react";
 import { readParcelNumber } from "../../../japan/carriers";
-import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { FormButtons } from "../../../staff/kit/FormButtons";
 import { QueueActionPanel } from "../../../staff/kit/QueueActionPanel";
-import { BusyButton } from "../../../widgets/BusyButton";
 import { type JapanParcel, ParcelFields } from "./ParcelFields";
 import type { BuySteps } from "./use-buy-steps";
 
@@ -27,19 +26,9 @@ export function TrackingPanel({ steps, parcel, onParcel }: TrackingPanelProps) {
         <div className="grid grid-cols-1 gap-3 sm:grid-cols-2">
           <ParcelFields value={parcel} onChange={onParcel} />
         </div>
-        <div className="flex flex-wrap gap-2">
-          <BusyButton
-            type="submit"
-            busy={isSaving("tracking")}
-            disabled={busy || !number}
-            look={BUTTON_PRIMARY_CLASS}
-          >
-            Save tracking
-          </BusyButton>
-          <button type="button" onClick={close} className={BUTTON_SECONDARY_CLASS}>
-            Cancel
-          </button>
-        </div>
+        <FormButtons busy={isSaving("tracking")} disabled={busy || !number} onClose={close}>
+          Save tracking
+        </FormButtons>
       </QueueActionPanel>
     </form>
   );

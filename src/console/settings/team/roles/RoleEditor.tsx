@@ -1,9 +1,8 @@
 import { type FormEvent, useState } from "react";
-import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../../staff/kit/button-classes";
+import { FormButtons } from "../../../../staff/kit/FormButtons";
 import { FormText } from "../../../../staff/kit/FormText";
 import type { AdminRole } from "../../../../staff/records";
 import type { PermissionMap } from "../../../../staff/rules";
-import { BusyButton } from "../../../../widgets/BusyButton";
 import type { TeamPage } from "../team-pages";
 import { PermissionMatrix } from "./PermissionMatrix";
 
@@ -43,20 +42,9 @@ export function RoleEditor({ page, role, saveText, saving, onSave, onCancel }: R
         focus={page.focus}
         onChange={(section, level) => setChanges({ ...changes, [section]: level })}
       />
-      <div className="flex flex-wrap gap-2">
-        <BusyButton
-          type="submit"
-          busy={saving}
-          busyText="Saving…"
-          disabled={!name.trim()}
-          look={BUTTON_PRIMARY_CLASS}
-        >
-          {saveText}
-        </BusyButton>
-        <button type="button" onClick={onCancel} className={BUTTON_SECONDARY_CLASS}>
-          Cancel
-        </button>
-      </div>
+      <FormButtons busy={saving} busyText="Saving…" disabled={!name.trim()} onClose={onCancel}>
+        {saveText}
+      </FormButtons>
     </form>
   );
 }

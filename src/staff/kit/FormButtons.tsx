@@ -1,0 +1,35 @@
+import type { ReactNode } from "react";
+import { BusyButton } from "../../widgets/BusyButton";
+import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "./button-classes";
+
+type FormButtonsProps = {
+  busy: boolean;
+  busyText?: string;
+  disabled?: boolean;
+  onClose: () => void;
+  closeText?: string;
+  /** What the button that sends the form says. */
+  children: ReactNode;
+};
+
+/** End a small form: one sends it, the other closes it. */
+export const FormButtons = ({
+  onClose,
+  closeText = "Cancel",
+  children,
+  ...submit
+}: FormButtonsProps) => (
+  <div className="flex flex-wrap gap-2">
+    <BusyButton type="submit" look={BUTTON_PRIMARY_CLASS} {...submit}>
+      {children}
+    </BusyButton>
+    <button
+      type="button"
+      disabled={submit.busy}
+      onClick={onClose}
+      className={BUTTON_SECONDARY_CLASS}
+    >
+      {closeText}
+    </button>
+  </div>
+);
