@@ -7,6 +7,7 @@ import { ownValue } from "../../lib/records";
 import type { Sentence } from "../../lib/sentence";
 import { timeAgo } from "../../lib/time-text";
 import { BUTTON_BASE_CLASS, INPUT_CLASS } from "../../staff/kit/button-classes";
+import { panelClass } from "../../staff/kit/panel-class";
 import { BusyButton } from "../../widgets/BusyButton";
 import { CheckboxField } from "../../widgets/CheckboxField";
 import { Problem } from "../../widgets/FormError";
@@ -87,7 +88,7 @@ export function PaymentApproveBox({ order, onDone }: PaymentApproveBoxProps) {
     });
 
   return (
-    <div className="grid grid-cols-1 gap-3 rounded-[9px] border border-warning-line bg-warning-tint p-3">
+    <div className={panelClass("amber")}>
       <CheckPanel order={order} />
       <label className="grid gap-1.5 font-semibold">
         Amount you can see in the bKash / Nagad / bank account

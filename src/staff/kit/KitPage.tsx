@@ -12,13 +12,13 @@ import { EmptyState } from "./EmptyState";
 import { ExamplePage } from "./ExamplePage";
 import exampleSource from "./ExamplePage.tsx?raw";
 import { FigureInput } from "./FigureInput";
+import { FilterTiles } from "./FilterTiles";
 import { FormText } from "./FormText";
 import { LateBadge } from "./LateBadge";
 import { LoadingRing } from "./LoadingRing";
 import { ORDER_STATUS_STYLES, orderStatusStyle } from "./order-status";
 import { KindPill, Pill } from "./Pill";
 import { ProgressBar } from "./ProgressBar";
-import { QueueTiles } from "./QueueTiles";
 import { QueueToolbar } from "./QueueToolbar";
 import { SegmentedTabs } from "./SegmentedTabs";
 import { StatTile } from "./StatTile";
@@ -85,8 +85,8 @@ export function KitPage() {
               ]}
             />
           </Sample>
-          <Sample code={"<QueueTiles tiles={…} loading={…} value={tab} onChoose={setTab} />"}>
-            <QueueTiles
+          <Sample code={"<FilterTiles tiles={…} loading={…} value={tab} onChoose={setTab} />"}>
+            <FilterTiles
               tiles={[
                 { key: "new", label: "New — call now", count: 3, late: 1, tone: "#B91C1C" },
                 { key: "all", label: "All", count: 12, tone: "#166534" },

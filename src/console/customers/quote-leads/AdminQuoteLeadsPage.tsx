@@ -11,7 +11,7 @@ import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
-import { QueueTiles } from "../../../staff/kit/QueueTiles";
+import { FilterTiles } from "../../../staff/kit/FilterTiles";
 import { QueueToolbar } from "../../../staff/kit/QueueToolbar";
 import { useQueueView } from "../../../staff/kit/use-queue";
 import { useMarketplaceAccess } from "../../../staff/marketplace-access";
@@ -62,7 +62,7 @@ export function AdminQuoteLeadsPage() {
           setOrder("biggest");
         }}
       />
-      <QueueTiles
+      <FilterTiles
         tiles={TILES.map((tile) => ({ ...tile, count: countLeads(leads.rows, tile.key) }))}
         loading={leads.loading}
         value={tab}

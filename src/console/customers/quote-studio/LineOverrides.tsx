@@ -2,6 +2,7 @@ import { formatTakaRounded } from "../../../lib/money";
 import type { StudioLine } from "../../../proxy/studio-pricing";
 import { NO_OVERRIDES, type StudioOverrides } from "../../../proxy/studio-quote";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { panelClass } from "../../../staff/kit/panel-class";
 import { StudioOverrideField } from "./StudioOverrideField";
 import { withOverride } from "./studio-draft";
 
@@ -23,7 +24,7 @@ export function LineOverrides({ line, overrides, onChange }: LineOverridesProps)
       : "";
   const isTyped = Object.values(overrides).some((typed) => typed !== null);
   return (
-    <div className="grid gap-3 rounded-[9px] bg-alt p-3">
+    <div className={panelClass()}>
       <div className="grid grid-cols-2 gap-3 sm:grid-cols-3 xl:grid-cols-5">
         <StudioOverrideField
           label="Item ৳"

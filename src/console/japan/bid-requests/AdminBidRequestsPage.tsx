@@ -6,8 +6,8 @@ import { SECOND_MS } from "../../../lib/time";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
+import { FilterTiles } from "../../../staff/kit/FilterTiles";
 import { LoadingQueue, MarkAllSeen, QueueRows } from "../../../staff/kit/QueueRows";
-import { QueueTiles } from "../../../staff/kit/QueueTiles";
 import { QueueToolbar } from "../../../staff/kit/QueueToolbar";
 import { useQueuePicks, useQueueView } from "../../../staff/kit/use-queue";
 import { useWantedCard } from "../../../staff/kit/use-wanted-card";
@@ -69,7 +69,7 @@ export function AdminBidRequestsPage() {
         actions={canManage && <MarkAllSeen count={counts.new} onClick={() => markSeen(rows)} />}
       />
       <StaffLiveLotsPanel requests={rows} canManage={canManage} />
-      <QueueTiles
+      <FilterTiles
         tiles={TILES.map((tile) => ({ ...tile, count: counts[tile.count] }))}
         loading={requests.loading}
         value={filter}

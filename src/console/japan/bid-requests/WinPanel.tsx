@@ -6,6 +6,7 @@ import { formatTakaRounded } from "../../../lib/money";
 import { useMasterPricing } from "../../../pricing/stored-pricing";
 import { FormButtons } from "../../../staff/kit/FormButtons";
 import { FormSum } from "../../../staff/kit/FormSum";
+import { panelClass } from "../../../staff/kit/panel-class";
 
 /** As it is typed. */
 export const EMPTY_WIN = { price: "", shipping: "", delivery: "" };
@@ -50,10 +51,7 @@ export function WinPanel({ request, form, onChange, busy, onSave, onBack }: WinP
   }
 
   return (
-    <form
-      onSubmit={save}
-      className="grid grid-cols-1 gap-3 rounded-[9px] border border-[#BBE3CB] bg-[#EDF7F2] p-3"
-    >
+    <form onSubmit={save} className={panelClass("green")}>
       <div className="grid grid-cols-1 gap-3 sm:grid-cols-3">
         <FormSum
           label="Winning price (¥)"

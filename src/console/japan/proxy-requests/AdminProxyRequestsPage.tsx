@@ -6,8 +6,8 @@ import type { ProxyRequest } from "../../../proxy/request";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
+import { FilterTiles } from "../../../staff/kit/FilterTiles";
 import { LoadingQueue, MarkAllSeen, QueueRows } from "../../../staff/kit/QueueRows";
-import { QueueTiles } from "../../../staff/kit/QueueTiles";
 import { QueueToolbar } from "../../../staff/kit/QueueToolbar";
 import { ShowMore } from "../../../staff/kit/ShowMore";
 import { useQueuePicks, useQueueView } from "../../../staff/kit/use-queue";
@@ -74,7 +74,7 @@ export function AdminProxyRequestsPage() {
           )
         }
       />
-      <QueueTiles
+      <FilterTiles
         tiles={TILES.map((tile) => ({ ...tile, count: counts[tile.count] }))}
         loading={requests.loading}
         value={tab}

@@ -9,6 +9,7 @@ import type { OrderOfRequest } from "../../../proxy/operations";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { FigureInput } from "../../../staff/kit/FigureInput";
 import { FormButtons } from "../../../staff/kit/FormButtons";
+import { panelClass } from "../../../staff/kit/panel-class";
 import { Field } from "../../../widgets/Field";
 import { Problem } from "../../../widgets/FormError";
 import { type AgreedForm, agreementMistake, lacksContact, toAgreedOrder } from "./agreed-order";
@@ -58,7 +59,7 @@ export function AgreedOrderForm({
   }
 
   return (
-    <form onSubmit={submit} className="grid grid-cols-1 gap-3 rounded-[9px] bg-alt p-3">
+    <form onSubmit={submit} className={panelClass()}>
       <h3 className="text-console-heading text-sm">Create the order — customer agreed in a chat</h3>
       <div className="grid grid-cols-1 gap-3 sm:grid-cols-2">
         <Field

@@ -9,6 +9,7 @@ import {
   BUTTON_SECONDARY_CLASS,
   INPUT_CLASS,
 } from "../../../staff/kit/button-classes";
+import { panelClass } from "../../../staff/kit/panel-class";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Field } from "../../../widgets/Field";
 import { Problem } from "../../../widgets/FormError";
@@ -71,11 +72,7 @@ export function RequestQuoteForm({ request, onClose }: RequestQuoteFormProps) {
   }
 
   return (
-    <form
-      noValidate
-      onSubmit={submit}
-      className="grid grid-cols-1 gap-3 rounded-[9px] bg-alt p-3 sm:grid-cols-3"
-    >
+    <form noValidate onSubmit={submit} className={`${panelClass()} sm:grid-cols-3`}>
       {AMOUNTS.map(({ key, label }) => (
         <Field key={key} label={label}>
           {(ties) => (

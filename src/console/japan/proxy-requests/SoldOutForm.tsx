@@ -5,6 +5,7 @@ import { markV4ProxyRequestUnavailable } from "../../../proxy/change-request";
 import type { ProxyRequest } from "../../../proxy/request";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { FormButtons } from "../../../staff/kit/FormButtons";
+import { panelClass } from "../../../staff/kit/panel-class";
 import { Field } from "../../../widgets/Field";
 import { reportStaffDone, SOLD_OUT } from "./staff-actions";
 
@@ -31,7 +32,7 @@ export function SoldOutForm({ request, onClose }: SoldOutFormProps) {
   }
 
   return (
-    <form onSubmit={submit} className="grid grid-cols-1 gap-3 rounded-[9px] bg-alt p-3">
+    <form onSubmit={submit} className={panelClass()}>
       <Field label="Note to the customer" error={problem}>
         {(ties) => (
           <input

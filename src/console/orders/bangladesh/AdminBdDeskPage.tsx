@@ -6,9 +6,9 @@ import type { Order } from "../../../order/order";
 import { useOrdersAtWork } from "../../../order/orders-at-work";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
+import { FilterTiles } from "../../../staff/kit/FilterTiles";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { QueueSearch } from "../../../staff/kit/QueueSearch";
-import { QueueTiles } from "../../../staff/kit/QueueTiles";
 import { queueSearch } from "../../../staff/kit/queue-search";
 import { useMarketplaceAccess } from "../../../staff/marketplace-access";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
@@ -55,7 +55,7 @@ export function AdminBdDeskPage() {
           </>
         }
       />
-      <QueueTiles
+      <FilterTiles
         tiles={BD_DESK_STEPS.map((its) => ({
           ...its,
           count: desk[its.key].length,

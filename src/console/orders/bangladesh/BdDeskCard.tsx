@@ -8,7 +8,7 @@ import type { Order } from "../../../order/order";
 import { orderRef, orderShortRef } from "../../../order/order-ref";
 import { ActionLink, CallLink } from "../../../staff/kit/ActionLink";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
-import { QueueActionPanel } from "../../../staff/kit/QueueActionPanel";
+import { panelClass } from "../../../staff/kit/panel-class";
 import { PickRow } from "../../../staff/kit/QueueRows";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { CourierForm } from "./CourierForm";
@@ -74,9 +74,9 @@ export function BdDeskCard({ row, step, moves, isPicked, onPick }: BdDeskCardPro
         </Link>
       </div>
       {isOpen && moves && step.next && step.key === "handover" && (
-        <QueueActionPanel>
+        <div className={panelClass()}>
           <TravelerForm rows={[row]} next={step.next} moves={moves} />
-        </QueueActionPanel>
+        </div>
       )}
       {isOpen && moves && step.next && step.key === "flying" && (
         <CourierForm row={row} next={step.next} moves={moves} onClose={() => setIsOpen(false)} />

@@ -2,7 +2,7 @@ import { useState } from "react";
 import { BD_COURIERS, needsTrackingNumber } from "../../../order/desk/couriers";
 import { FormButtons } from "../../../staff/kit/FormButtons";
 import { FormSelect, FormText } from "../../../staff/kit/FormText";
-import { QueueActionPanel } from "../../../staff/kit/QueueActionPanel";
+import { panelClass } from "../../../staff/kit/panel-class";
 import type { BdDeskRow, BdDeskStep } from "./desk-steps";
 import type { DeskMoves } from "./use-desk-moves";
 
@@ -23,37 +23,35 @@ export function CourierForm({ row, next, moves: { busy, moveOn }, onClose }: Cou
   const trackingNumber = isTracked ? typed.trim() : courier;
   const isReady = trackingNumber.length >= LEAST_LENGTH;
   return (
-    <QueueActionPanel>
-      <form
-        onSubmit={(event) => {
-          event.preventDefault();
-          if (isReady) moveOn([row], next, { carrierName: courier, trackingNumber });
-        }}
-        className="grid grid-cols-1 gap-3"
-      >
-        <p className="font-semibold text-console-heading">
-          Landed in Bangladesh — who takes it to the customer?
-        </p>
-        <div className="grid grid-cols-1 gap-3 sm:grid-cols-2">
-          <FormSelect
-            label="Courier"
-            value={courier}
-            onChange={setCourier}
-            options={BD_COURIERS.map((name) => [name, name] as const)}
-          />
-          {isTracked && (
-            <FormText label="Consignment / tracking no." value={typed} onChange={setTyped} />
-          )}
-        </div>
-        {courier === "Pathao" && (
-          <p className="text-console-muted text-xs">
-            Pathao tracking updates by itself every hour once the number is saved.
-          </p>
+    <form
+      onSubmit={(event) => {
+        event.preventDefault();
+        if (isReady) moveOn([row], next, { carrierName: courier, trackingNumber });
+      }}
+      className={panelClass()}
+    >
+      <p className="font-semibold text-console-heading">
+        Landed in Bangladesh — who takes it to the customer?
+      </p>
+      <div className="grid grid-cols-1 gap-3 sm:grid-cols-2">
+        <FormSelect
+          label="Courier"
+          value={courier}
+          onChange={setCourier}
+          options={BD_COURIERS.map((name) => [name, name] as const)}
+        />
+        {isTracked && (
+          <FormText label="Consignment / tracking no." value={typed} onChange={setTyped} />
         )}
-        <FormButtons busy={busy} disabled={!isReady} onClose={onClose} closeText="Close">
-          Save — with courier
-        </FormButtons>
-      </form>
-    </QueueActionPanel>
+      </div>
+      {courier === "Pathao" && (
+        <p className="text-console-muted text-xs">
+          Pathao tracking updates by itself every hour once the number is saved.
+        </p>
+      )}
+      <FormButtons busy={busy} disabled={!isReady} onClose={onClose} closeText="Close">
+        Save — with courier
+      </FormButtons>
+    </form>
   );
 }

@@ -3,6 +3,7 @@ import { BOARD_COURIERS, HAND_DELIVERY } from "../../../order/desk/couriers";
 import type { Order } from "../../../order/order";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { FormSelect, FormText } from "../../../staff/kit/FormText";
+import { panelClass } from "../../../staff/kit/panel-class";
 import { BusyButton } from "../../../widgets/BusyButton";
 import type { DrawerWork } from "./drawer-work";
 
@@ -21,7 +22,7 @@ export function ParcelForm({ order: { tracking }, work }: { order: Order; work: 
         const parcel = { carrierName, trackingNumber: number.trim() };
         if (isReady) work.move("shipped", { ...parcel, ...(trackingUrl && { trackingUrl }) });
       }}
-      className="grid grid-cols-1 gap-3 rounded-[9px] border border-line bg-[#F9FAFB] p-3"
+      className={panelClass()}
     >
       <h3 className="font-bold text-console-heading">Ship this order</h3>
       <FormSelect

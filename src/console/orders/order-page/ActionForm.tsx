@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import type { Order } from "../../../order/order";
 import { FormButtons } from "../../../staff/kit/FormButtons";
+import { panelClass } from "../../../staff/kit/panel-class";
 import type { OrderActions } from "./use-order-actions";
 
 /** What every form below the buttons gets. */
@@ -37,7 +38,7 @@ export const ActionForm = ({
       event.preventDefault();
       if (isReady) onSubmit();
     }}
-    className="grid grid-cols-1 gap-2 rounded-[9px] border border-line bg-[#F9FAFB] p-3"
+    className={panelClass()}
   >
     <p className="font-semibold">{title}</p>
     {children}

@@ -6,6 +6,7 @@ import { adminOrderAction } from "../../../order/desk/admin-order-action";
 import type { Order } from "../../../order/order";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { FormText } from "../../../staff/kit/FormText";
+import { panelClass } from "../../../staff/kit/panel-class";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
 import { wholeDigits } from "./whole-digits";
@@ -33,7 +34,7 @@ export function CustomsConfirmBox({ order: { id, totalBdt }, onDone }: CustomsCo
     });
 
   return (
-    <div className="grid grid-cols-1 gap-3 rounded-[9px] border border-warning-line bg-warning-tint p-3">
+    <div className={panelClass("amber")}>
       <div>
         <h3 className="text-console-heading text-sm">Confirm Bangladesh customs first</h3>
         <p>

@@ -7,8 +7,8 @@ import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { type DeskMessage, DeskNotice } from "../../../staff/kit/DeskNotice";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
+import { FilterTiles } from "../../../staff/kit/FilterTiles";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
-import { QueueTiles } from "../../../staff/kit/QueueTiles";
 import { QueueToolbar } from "../../../staff/kit/QueueToolbar";
 import { useQueueView } from "../../../staff/kit/use-queue";
 import { useWantedCard } from "../../../staff/kit/use-wanted-card";
@@ -74,7 +74,7 @@ export function AdminToBuyPage() {
         subtitle="Paid Zem Proxy orders → approve (if the system didn’t) → buy → on the way → weigh at the Japan office. When the SMS matched and the shop still sells it at the same price, it is approved by itself — just buy it."
       />
       <SpendStrip rows={rows} now={now} onShow={() => view.choose("buy")} />
-      <QueueTiles
+      <FilterTiles
         tiles={TILES.map((tile) => ({ ...tile, count: counts[tile.key] }))}
         loading={queue.loading}
         value={filter}

@@ -3,7 +3,7 @@ import { type JapanBuyRow, trxIdOf } from "../../../japan/buy-row";
 import { formatYenRounded as yen } from "../../../lib/money";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { FormText } from "../../../staff/kit/FormText";
-import { QueueActionPanel } from "../../../staff/kit/QueueActionPanel";
+import { panelClass } from "../../../staff/kit/panel-class";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { paidText } from "./paid-text";
 import type { BuySteps } from "./use-buy-steps";
@@ -36,42 +36,40 @@ export function ApprovalPanel({
   }
 
   return (
-    <form onSubmit={approve} onChange={onChange}>
-      <QueueActionPanel>
-        <p>
-          <b className="text-console-heading">Check before buying</b>
-          {reason && ` — not approved automatically: ${reason}`}
-        </p>
-        <div className="grid grid-cols-1 gap-3 sm:grid-cols-2">
-          <ToCheck
-            title="Payment"
-            text={paymentText(row)}
-            check={`I checked the payment arrived (${paidText(order)})`}
-            checked={paymentChecked}
-            onChange={setPaymentChecked}
-          />
-          <ToCheck
-            title="Product"
-            text={productText(row)}
-            check="I checked the product (right item, size / colour, condition, price)"
-            checked={productChecked}
-            onChange={setProductChecked}
-          />
+    <form onSubmit={approve} onChange={onChange} className={panelClass()}>
+      <p>
+        <b className="text-console-heading">Check before buying</b>
+        {reason && ` — not approved automatically: ${reason}`}
+      </p>
+      <div className="grid grid-cols-1 gap-3 sm:grid-cols-2">
+        <ToCheck
+          title="Payment"
+          text={paymentText(row)}
+          check={`I checked the payment arrived (${paidText(order)})`}
+          checked={paymentChecked}
+          onChange={setPaymentChecked}
+        />
+        <ToCheck
+          title="Product"
+          text={productText(row)}
+          check="I checked the product (right item, size / colour, condition, price)"
+          checked={productChecked}
+          onChange={setProductChecked}
+        />
+      </div>
+      <div className="flex flex-wrap items-end gap-2">
+        <div className="min-w-0 grow basis-64">
+          <FormText label="Note (optional)" maxLength={300} value={note} onChange={setNote} />
         </div>
-        <div className="flex flex-wrap items-end gap-2">
-          <div className="min-w-0 grow basis-64">
-            <FormText label="Note (optional)" maxLength={300} value={note} onChange={setNote} />
-          </div>
-          <BusyButton
-            type="submit"
-            busy={isSaving("approve")}
-            disabled={busy || !paymentChecked || !productChecked}
-            look={BUTTON_PRIMARY_CLASS}
-          >
-            Approve purchase
-          </BusyButton>
-        </div>
-      </QueueActionPanel>
+        <BusyButton
+          type="submit"
+          busy={isSaving("approve")}
+          disabled={busy || !paymentChecked || !productChecked}
+          look={BUTTON_PRIMARY_CLASS}
+        >
+          Approve purchase
+        </BusyButton>
+      </div>
     </form>
   );
 }

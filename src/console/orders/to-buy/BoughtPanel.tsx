@@ -4,7 +4,7 @@ import { type JapanBuyRow, paidJpy } from "../../../japan/buy-row";
 import { formatYenRounded } from "../../../lib/money";
 import { FormButtons } from "../../../staff/kit/FormButtons";
 import { FormSum } from "../../../staff/kit/FormSum";
-import { QueueActionPanel } from "../../../staff/kit/QueueActionPanel";
+import { panelClass } from "../../../staff/kit/panel-class";
 import { type JapanParcel, ParcelFields } from "./ParcelFields";
 import type { BuySteps } from "./use-buy-steps";
 
@@ -32,33 +32,31 @@ export function BoughtPanel({ row, steps, cost, onCost, parcel, onParcel }: Boug
   }
 
   return (
-    <form onSubmit={save}>
-      <QueueActionPanel tone="green">
-        <div className="grid grid-cols-1 gap-3 sm:grid-cols-3">
-          <div>
-            <FormSum
-              label="You paid (¥)"
-              autoFocus
-              value={cost}
-              onChange={onCost}
-              problem={costJpy === null && UNCLEAR_YEN}
-            />
-            {extraJpy > 0 && (
-              <p role="status" className="mt-1 font-semibold text-live">
-                {formatYenRounded(extraJpy)} more than the customer’s price
-              </p>
-            )}
-          </div>
-          <ParcelFields value={parcel} onChange={onParcel} />
+    <form onSubmit={save} className={panelClass("green")}>
+      <div className="grid grid-cols-1 gap-3 sm:grid-cols-3">
+        <div>
+          <FormSum
+            label="You paid (¥)"
+            autoFocus
+            value={cost}
+            onChange={onCost}
+            problem={costJpy === null && UNCLEAR_YEN}
+          />
+          {extraJpy > 0 && (
+            <p role="status" className="mt-1 font-semibold text-live">
+              {formatYenRounded(extraJpy)} more than the customer’s price
+            </p>
+          )}
         </div>
-        <p className="text-console-muted">
-          The order moves to “bought in Japan” and the customer is told. The tracking number can be
-          added later too.
-        </p>
-        <FormButtons busy={isSaving("bought")} disabled={busy || !costJpy} onClose={close}>
-          Save — bought
-        </FormButtons>
-      </QueueActionPanel>
+        <ParcelFields value={parcel} onChange={onParcel} />
+      </div>
+      <p className="text-console-muted">
+        The order moves to “bought in Japan” and the customer is told. The tracking number can be
+        added later too.
+      </p>
+      <FormButtons busy={isSaving("bought")} disabled={busy || !costJpy} onClose={close}>
+        Save — bought
+      </FormButtons>
     </form>
   );
 }

@@ -1,7 +1,7 @@
 import type { FormEvent } from "react";
 import { readParcelNumber } from "../../../japan/carriers";
 import { FormButtons } from "../../../staff/kit/FormButtons";
-import { QueueActionPanel } from "../../../staff/kit/QueueActionPanel";
+import { panelClass } from "../../../staff/kit/panel-class";
 import { type JapanParcel, ParcelFields } from "./ParcelFields";
 import type { BuySteps } from "./use-buy-steps";
 
@@ -21,15 +21,13 @@ export function TrackingPanel({ steps, parcel, onParcel }: TrackingPanelProps) {
   }
 
   return (
-    <form onSubmit={save}>
-      <QueueActionPanel>
-        <div className="grid grid-cols-1 gap-3 sm:grid-cols-2">
-          <ParcelFields value={parcel} onChange={onParcel} />
-        </div>
-        <FormButtons busy={isSaving("tracking")} disabled={busy || !number} onClose={close}>
-          Save tracking
-        </FormButtons>
-      </QueueActionPanel>
+    <form onSubmit={save} className={panelClass()}>
+      <div className="grid grid-cols-1 gap-3 sm:grid-cols-2">
+        <ParcelFields value={parcel} onChange={onParcel} />
+      </div>
+      <FormButtons busy={isSaving("tracking")} disabled={busy || !number} onClose={close}>
+        Save tracking
+      </FormButtons>
     </form>
   );
 }

@@ -6,6 +6,7 @@ import type { Sentence } from "../../../lib/sentence";
 import type { WeighInResult } from "../../../order/weigh-in";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { FormText } from "../../../staff/kit/FormText";
+import { panelClass } from "../../../staff/kit/panel-class";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
 import { Notice } from "../../../widgets/Notice";
@@ -94,10 +95,7 @@ export function WeighInForm({ orderId, onDone }: WeighInFormProps) {
     );
   }
   return (
-    <form
-      onSubmit={save}
-      className="grid grid-cols-1 gap-3 rounded-[9px] border border-line bg-alt p-3"
-    >
+    <form onSubmit={save} className={panelClass()}>
       <h3 className="font-semibold text-console-heading text-sm">Weigh-in at Zemora Japan</h3>
       <div className="grid grid-cols-3 gap-2 sm:grid-cols-4">
         <div className="col-span-3 sm:col-span-1">

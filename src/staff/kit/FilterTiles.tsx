@@ -10,7 +10,7 @@ type Tile<Key extends string> = {
   tone: string;
 };
 
-type QueueTilesProps<Key extends string> = {
+type FilterTilesProps<Key extends string> = {
   tiles: readonly Tile<Key>[];
   /** Nothing is counted yet. */
   loading: boolean;
@@ -22,12 +22,12 @@ type QueueTilesProps<Key extends string> = {
  * What waits in each state, shown when pressed. The tiles stand in one row, in two where there is less
  * room, and on a phone in pairs.
  */
-export const QueueTiles = <Key extends string>({
+export const FilterTiles = <Key extends string>({
   tiles,
   loading,
   value,
   onChoose,
-}: QueueTilesProps<Key>) => (
+}: FilterTilesProps<Key>) => (
   <div
     className="grid grid-cols-2 gap-2 sm:grid-cols-[repeat(var(--half),minmax(0,1fr))] lg:grid-cols-[repeat(var(--all),minmax(0,1fr))]"
     style={{ "--all": tiles.length, "--half": Math.ceil(tiles.length / 2) } as CSSProperties}
