@@ -33,7 +33,7 @@ export const DeskNotice = ({ message, onClose }: DeskNoticeProps) =>
         <p className="wrap-anywhere min-w-0 grow">{message.text}</p>
         <button
           type="button"
-          aria-label="Close"
+          aria-label="Dismiss"
           onClick={onClose}
           className="-m-3 flex size-11 shrink-0 items-center justify-center"
         >

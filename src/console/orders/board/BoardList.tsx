@@ -8,10 +8,10 @@ import { bulkNextStep, type OrderStep } from "../../../order/desk/stages";
 import type { Order } from "../../../order/order";
 import { orderRef, orderShortRef } from "../../../order/order-ref";
 import type { DeskMessage } from "../../../staff/kit/DeskNotice";
+import { DeskNotice } from "../../../staff/kit/DeskNotice";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { PickTable } from "../../../staff/kit/PickTable";
 import { useQueuePicks } from "../../../staff/kit/use-queue";
-import { Notice } from "../../../widgets/Notice";
 import { BoardBulkBar } from "./BoardBulkBar";
 import { BoardRow } from "./BoardRow";
 import type { BoardStage } from "./StageTabs";
@@ -85,21 +85,19 @@ export const BoardList = memo(function BoardList({
 
   return (
     <>
-      {message && (
-        <Notice tone={message.ok ? "success" : "problem"} role={message.ok ? "status" : "alert"}>
-          {message.text}
-        </Notice>
-      )}
-      {picked.length > 0 && (
-        <BoardBulkBar
-          count={picked.length}
-          step={bulkStep}
-          canManage={canManage}
-          busy={busy}
-          onMove={moveAll}
-          onClear={clear}
-        />
-      )}
+      <div className="sticky top-bar z-20 grid grid-cols-1 gap-2 empty:hidden">
+        <DeskNotice message={message} onClose={() => setMessage(null)} />
+        {picked.length > 0 && (
+          <BoardBulkBar
+            count={picked.length}
+            step={bulkStep}
+            canManage={canManage}
+            busy={busy}
+            onMove={moveAll}
+            onClear={clear}
+          />
+        )}
+      </div>
       {shown.length === 0 ? (
         <EmptyCard
           text={stage === "verify" ? "No payments waiting. Nice work." : "Nothing in this stage."}

@@ -13,6 +13,7 @@ import { orderShortRef } from "../../../order/order-ref";
 import type { CarrierDetails } from "../../../order/staff-actions";
 import type { OrderStatus } from "../../../order/status";
 import { AdminDrawer } from "../../../staff/kit/AdminDrawer";
+import type { DeskMessage } from "../../../staff/kit/DeskNotice";
 import { orderStatusStyle } from "../../../staff/kit/order-status";
 import { KindPill, Pill } from "../../../staff/kit/Pill";
 import { Notice } from "../../../widgets/Notice";
@@ -54,7 +55,7 @@ type DrawerContentProps = { order: Order; now: number; canManage: boolean };
 function DrawerContent({ order, now, canManage }: DrawerContentProps) {
   const { busy, run } = useBusy();
   const [running, setRunning] = useState("");
-  const [message, setMessage] = useState<{ ok: boolean; text: string } | null>(null);
+  const [message, setMessage] = useState<DeskMessage | null>(null);
   const timer = orderTimer(order, now);
 
   const move = (target: OrderStatus, tracking?: CarrierDetails) =>

@@ -4,8 +4,7 @@ import { inEnglish } from "../../../lib/sentence";
 import { type UpdateTemplateKey, updateTemplateForStatus } from "../../../order/customer-updates";
 import { adminOrderAction } from "../../../order/desk/admin-order-action";
 import type { OrderAction } from "../../../order/staff-actions";
-
-export type Banner = { ok: boolean; text: string };
+import type { DeskMessage } from "../../../staff/kit/DeskNotice";
 
 /** A message that fits what has just been done. */
 export type NextMessage = {
@@ -23,7 +22,7 @@ function messageAfter(request: OrderAction): UpdateTemplateKey | null {
 export function useOrderActions(orderId: string) {
   const { busy, run } = useBusy();
   const [running, setRunning] = useState("");
-  const [banner, setBanner] = useState<Banner | null>(null);
+  const [banner, setBanner] = useState<DeskMessage | null>(null);
   const [message, setMessage] = useState<NextMessage | null>(null);
 
   /** `key` names the button; `onSaved` runs when it is done. */

@@ -4,11 +4,11 @@ import { consolePaths } from "../../../base/paths";
 import { useAdminContext } from "../../../staff/context";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
+import { DeskNotice } from "../../../staff/kit/DeskNotice";
 import { Pill } from "../../../staff/kit/Pill";
 import { VIOLET } from "../../../staff/kit/pill-colors";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { RolesTab } from "../team/roles/RolesTab";
-import { TeamBanner } from "../team/TeamBanner";
 import { ACCESS_PAGE } from "../team/team-pages";
 import { useTeamMessage } from "../team/use-team-message";
 import { useTeamRecords } from "../team/use-team-records";
@@ -57,7 +57,7 @@ export function AdminMasterUsersPage() {
       <OperationalOverview members={records.members} onShowMembers={() => setTab("admins")} />
       <QuickManagement />
       <AccessFigures records={records} />
-      <TeamBanner message={message} onClose={close} />
+      <DeskNotice message={message} onClose={close} />
       <section id={MEMBERS_ANCHOR.slice(1)} className="grid scroll-mt-20 grid-cols-1 gap-4">
         <h2 className="font-bold text-base text-console-heading">Admin users & roles</h2>
         <SegmentedTabs label="Admin users & roles" value={tab} onChange={setTab} options={TABS} />

@@ -2,11 +2,11 @@ import { useState } from "react";
 import { useAdminContext } from "../../../staff/context";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
+import { DeskNotice } from "../../../staff/kit/DeskNotice";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { ExtensionPanel } from "./ExtensionPanel";
 import { MembersTab } from "./members/MembersTab";
 import { RolesTab } from "./roles/RolesTab";
-import { TeamBanner } from "./TeamBanner";
 import { TEAM_PAGE } from "./team-pages";
 import { TodayTab } from "./today/TodayTab";
 import { useTeamMessage } from "./use-team-message";
@@ -30,7 +30,7 @@ export function TeamAdmin() {
         title="👥 Team"
         subtitle={`Manage roles and invite sub-admins. Signed in as ${user?.email} — Master (full access).`}
       />
-      <TeamBanner message={message} onClose={close} />
+      <DeskNotice message={message} onClose={close} />
       <ExtensionPanel />
       <SegmentedTabs label="Team" value={tab} onChange={setTab} options={TABS} />
       {tab === "today" && <TodayTab />}

@@ -49,7 +49,7 @@ function LeaveForm({ actor, announce }: LeaveTabProps) {
   function submit(event: FormEvent) {
     event.preventDefault();
     const problem = leaveProblem(draft);
-    if (problem) return announce({ tone: "problem", text: problem });
+    if (problem) return announce({ ok: false, text: problem });
     act(
       () => submitLeaveRequest(actor, draft),
       "Submit failed: ",
@@ -100,7 +100,7 @@ function RequestRow({ request, announce }: { request: LeaveRequest; announce: An
 
   async function withdraw() {
     const result = await withdrawLeaveRequest(id);
-    if (!result.ok) announce({ tone: "problem", text: "Could not withdraw." });
+    if (!result.ok) announce({ ok: false, text: "Could not withdraw." });
   }
 
   return (

@@ -3,14 +3,15 @@ import { type ComponentType, useState } from "react";
 import { useAdminContext } from "../../../staff/context";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
+import type { DeskMessage } from "../../../staff/kit/DeskNotice";
+import { DeskNotice } from "../../../staff/kit/DeskNotice";
 import { LoadingRing } from "../../../staff/kit/LoadingRing";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { type StaffActor, staffActor } from "../../../staff/staff-actor";
-import { Notice } from "../../../widgets/Notice";
 import { AttendanceTab } from "./AttendanceTab";
 import { LeaveTab } from "./LeaveTab";
 import { ProfileTab } from "./ProfileTab";
-import type { Announce, Message } from "./use-announced";
+import type { Announce } from "./use-announced";
 
 const TABS = {
   attendance: { label: "Attendance", Content: AttendanceTab },
@@ -37,7 +38,7 @@ export function MyWorkspace() {
 
 function Workspace({ user, shortId }: { user: User; shortId: string | null }) {
   const [tab, setTab] = useState<Tab>("attendance");
-  const [message, setMessage] = useState<Message>(null);
+  const [message, setMessage] = useState<DeskMessage | null>(null);
   const { Content } = TABS[tab];
 
   function openTab(next: Tab) {
@@ -57,11 +58,7 @@ function Workspace({ user, shortId }: { user: User; shortId: string | null }) {
         }
       />
       <SegmentedTabs label="My Workspace" value={tab} onChange={openTab} options={TAB_OPTIONS} />
-      {message && (
-        <Notice tone={message.tone} role={message.tone === "success" ? "status" : "alert"}>
-          {message.text}
-        </Notice>
-      )}
+      <DeskNotice message={message} onClose={() => setMessage(null)} />
       <Content actor={staffActor(user, shortId)} announce={setMessage} />
     </>
   );

@@ -1,15 +1,13 @@
-import { useLang } from "../../../base/lang";
 import { useBusy } from "../../../lib/hooks";
 import type { Result } from "../../../lib/result";
+import { inEnglish } from "../../../lib/sentence";
+import type { DeskMessage } from "../../../staff/kit/DeskNotice";
 
-/** How the last action went; null before one and while one runs. */
-export type Message = { tone: "success" | "problem"; text: string } | null;
-
-export type Announce = (message: Message) => void;
+/** Shows how the last action went; nothing while one runs. */
+export type Announce = (message: DeskMessage | null) => void;
 
 /** Does one thing at a time and announces how it went; `failed` opens the sentence of a failure. */
 export function useAnnounced(announce: Announce) {
-  const { say } = useLang();
   const { busy, run } = useBusy();
   return {
     busy,
@@ -23,8 +21,8 @@ export function useAnnounced(announce: Announce) {
         const result = await action();
         announce(
           result.ok
-            ? { tone: "success", text: done(result.data) }
-            : { tone: "problem", text: failed + say(result.reason) },
+            ? { ok: true, text: done(result.data) }
+            : { ok: false, text: failed + inEnglish(result.reason) },
         );
       }),
   };
