@@ -13,7 +13,7 @@ export type AdminContext = StaffRights & {
   user: User | null;
 };
 
-export const INITIAL_ADMIN_CONTEXT: AdminContext = { ...NO_RIGHTS, loading: true, user: null };
+const INITIAL_ADMIN_CONTEXT: AdminContext = { ...NO_RIGHTS, loading: true, user: null };
 
 const StaffContext = createContext(INITIAL_ADMIN_CONTEXT);
 

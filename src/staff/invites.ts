@@ -22,7 +22,7 @@ import { normalizePermissions } from "./rules";
 const INVITE_VALID_DAYS = 7;
 
 /** 24 random bytes in hexadecimal digits. */
-export const newInviteToken = (): string =>
+const newInviteToken = (): string =>
   Array.from(crypto.getRandomValues(new Uint8Array(24)), (byte) =>
     byte.toString(16).padStart(2, "0"),
   ).join("");

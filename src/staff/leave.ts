@@ -1,7 +1,7 @@
 import { orNull, type ReadBy, record, text, time } from "../lib/record-table";
 import type { StaffActor } from "./staff-actor";
 
-export const MAX_LEAVE_REASON = 1_000;
+const MAX_LEAVE_REASON = 1_000;
 
 /** A member's request for leave: `leaveRequests/{id}`. */
 export const LEAVE_REQUEST = record({

@@ -77,7 +77,7 @@ export function staffRoleFor(
   return record?.status === "active" ? "team" : "none";
 }
 
-export const RECENT_SIGN_IN_MS = 12 * HOUR_MS;
+const RECENT_SIGN_IN_MS = 12 * HOUR_MS;
 const CLOCK_ALLOWANCE_MS = 5 * MINUTE_MS;
 
 export const isRecentSignIn = (

@@ -14,7 +14,7 @@ import { admitManager } from "../staff-call";
 
 const MAX_ITEMS = 20;
 
-export type ChatItem = ChatOrderRequest["items"][number];
+type ChatItem = ChatOrderRequest["items"][number];
 export type PricedChatItem = { item: ChatItem; line: PricedProxyLine };
 
 export type ChatBasket = {

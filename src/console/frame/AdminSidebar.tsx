@@ -14,7 +14,7 @@ import { type DeskTotals, matchNavItem, rowsOf, sumWaiting } from "./navigation"
 import { StaffCard } from "./StaffCard";
 import { useOpenGroups } from "./use-open-groups";
 
-export type AdminSidebarProps = {
+type AdminSidebarProps = {
   groups: readonly NavGroup<NavRow>[];
   counts: AdminBadgeCounts;
   desk: StaffDesk;

@@ -100,7 +100,7 @@ export function sectionTabs(rows: readonly NavRow[], pathname: string, search: s
   return tabs.length < 2 ? null : { title: group.title, tabs, current };
 }
 
-export type SearchEntry = { path: string; label: string; hint: string };
+type SearchEntry = { path: string; label: string; hint: string };
 
 /** What the search offers for a text: pages, and the search over all records. */
 export function searchEntries(groups: NavGroups, typed: string): SearchEntry[] {

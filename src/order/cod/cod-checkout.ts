@@ -8,7 +8,7 @@ import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "../status";
 import { COD_MAX_NO_ANSWER, type CodCall, countNoAnswer } from "./cod-calls";
 
 /** Somebody who hasn't answered is called again after this time. */
-export const COD_RETRY_AFTER_MS = 2 * HOUR_MS;
+const COD_RETRY_AFTER_MS = 2 * HOUR_MS;
 
 const STAGES = {
   to_call: { label: "To call", hint: "New Cash on Delivery orders — nobody has called yet." },

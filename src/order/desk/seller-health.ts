@@ -15,7 +15,7 @@ import {
 import { hasSeller } from "./on-board";
 
 /** A seller should have shipped by then. */
-export const LATE_SHIP_DAYS = 3;
+const LATE_SHIP_DAYS = 3;
 
 const LATE_SHIP_MS = LATE_SHIP_DAYS * DAY_MS;
 const RECENT_MS = 30 * DAY_MS;
@@ -25,7 +25,7 @@ const LEAST_ORDERS = 3;
 
 export type SellerHealth = "at_risk" | "watch" | "good";
 
-export type SellerHealthRow = {
+type SellerHealthRow = {
   sellerId: string;
   /** Of the last 30 days; the sales count what is paid. */
   orders30: number;

@@ -17,7 +17,7 @@ const AUCTION_DUE_SOON_MS = DAY_MS;
 export type OrderTimer = { level: "ok" | "warn" | "late"; text: string };
 
 /** "59m", "5h", "2d 3h" */
-export function formatElapsed(ms: number): string {
+function formatElapsed(ms: number): string {
   const minutes = Math.max(0, Math.round(ms / MINUTE_MS));
   if (minutes < 60) return `${minutes}m`;
   const hours = Math.floor(minutes / 60);

@@ -8,12 +8,12 @@ import type { Order, OrderKind } from "../order";
 import { ENDED_ORDER_STATUSES, isAt, PAID_ORDER_STATUSES, UNPAID_ORDER_STATUSES } from "../status";
 
 /** After so many days without an order, a customer is asked back. */
-export const WINBACK_DAYS = 45;
+const WINBACK_DAYS = 45;
 
 /** Nobody is asked again earlier. */
-export const WINBACK_REMIND_DAYS = 60;
+const WINBACK_REMIND_DAYS = 60;
 
-export type WinbackCandidate = {
+type WinbackCandidate = {
   key: string;
   name: string;
   phone: string;

@@ -36,7 +36,7 @@ import {
 } from "./view-choices";
 import { WaitingForQuote } from "./WaitingForQuote";
 
-export type CommandCenterData = {
+type CommandCenterData = {
   adminName: string;
   isMaster: boolean;
   counts: AdminBadgeCounts;

@@ -6,7 +6,7 @@ type SparklineProps = { data: readonly number[]; color: string };
 const WIDTH = 120;
 const HEIGHT = 34;
 
-export function Sparkline({ data, color }: SparklineProps) {
+function Sparkline({ data, color }: SparklineProps) {
   const gradient = useId();
   if (data.length < 2) return null;
   const highest = Math.max(1, ...data);

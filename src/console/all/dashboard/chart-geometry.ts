@@ -5,7 +5,7 @@ const MIN_TILT = 28;
 const MAX_TILT = 78;
 
 /** In degrees. */
-export type ChartView = { tilt: number; turn: number };
+type ChartView = { tilt: number; turn: number };
 
 export const DEFAULT_CHART_VIEW: ChartView = { tilt: 58, turn: -32 };
 

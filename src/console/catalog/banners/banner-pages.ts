@@ -19,7 +19,7 @@ export type BannerPage = {
   parent?: BannerPage;
 };
 
-export type DepartmentPages = { page: BannerPage; subpages: BannerPage[] };
+type DepartmentPages = { page: BannerPage; subpages: BannerPage[] };
 
 export const HOME_PAGE: BannerPage = {
   key: HOME_BANNER_PLACEMENT,

@@ -23,7 +23,7 @@ import type { HeroBanner } from "../../../site/banners/hero-banner";
 
 export type BannerSlot = "media" | "mobile" | "poster";
 
-export type EditorMessage = { isProblem: boolean; text: string } | null;
+type EditorMessage = { isProblem: boolean; text: string } | null;
 
 /** What belongs into a place for files: only films themselves are no pictures. */
 export const slotType = (slot: BannerSlot, kind: HeroBanner["kind"]): BannerFileType =>

@@ -1,18 +1,13 @@
-import { cleanup, render, screen, waitFor, within } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { signInWithEmailAndPassword } from "firebase/auth";
-import { MemoryRouter } from "react-router";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { type Plain, Time } from "../../../../backend/platform/values";
+import { openDesk, SADIA_EMAIL, signInSadia } from "../../../../backend/testing/staff";
 import { HOUR_MS } from "../../../lib/time";
-import { auth } from "../../../platform/handles";
-import { AdminContextProvider } from "../../../staff/context";
 import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../../staff/rules";
 import { AdminQuoteLeadsPage } from "./AdminQuoteLeadsPage";
 
-const email = "sadia@example.com";
-await backend.accounts.create({ uid: "sadia", email, password: "secret", emailVerified: true });
-await signInWithEmailAndPassword(auth, email, "secret");
+await signInSadia();
 
 const set = (path: string, data: Plain) => backend.store.write((batch) => batch.set(path, data));
 const lead = (id: string, hoursAgo: number, data: Plain) =>
@@ -31,14 +26,7 @@ beforeEach(() => {
 });
 afterEach(cleanup);
 
-const open = () =>
-  render(
-    <MemoryRouter>
-      <AdminContextProvider>
-        <AdminQuoteLeadsPage />
-      </AdminContextProvider>
-    </MemoryRouter>,
-  );
+const open = () => openDesk(<AdminQuoteLeadsPage />);
 
 const names = () => screen.getAllByRole("heading", { level: 2 }).map((name) => name.textContent);
 const card = (name: string) =>
@@ -59,7 +47,7 @@ test("staff find whom to call first, and write down what came of it", async () =
   await userEvent.type(card("Shila").getByLabelText("Note"), " Will call back ");
   await userEvent.click(card("Shila").getByRole("button", { name: "Save note" }));
   await waitFor(() =>
-    expect(stored("Shila")).toMatchObject({ adminNote: "Will call back", handledBy: email }),
+    expect(stored("Shila")).toMatchObject({ adminNote: "Will call back", handledBy: SADIA_EMAIL }),
   );
   await userEvent.selectOptions(card("Shila").getByLabelText("Status"), "Contacted");
   await waitFor(() => expect(names()).toEqual(["Rafi"]));

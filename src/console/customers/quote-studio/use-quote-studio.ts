@@ -28,7 +28,7 @@ export type StudioStart = {
   pricing: MasterPricingConfig;
 };
 
-export type StudioAction = "save" | "pdf" | "email" | "order";
+type StudioAction = "save" | "pdf" | "email" | "order";
 
 const NOBODY = { name: "", phone: "", address: "", email: "" };
 

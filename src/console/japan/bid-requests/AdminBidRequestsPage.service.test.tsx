@@ -1,20 +1,14 @@
-import { cleanup, render, screen, waitFor, within } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { signInWithEmailAndPassword } from "firebase/auth";
-import { MemoryRouter } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { runningLots } from "../../../../backend/japan/lots/lot";
 import { type Plain, Time } from "../../../../backend/platform/values";
+import { openDesk, signInSadia } from "../../../../backend/testing/staff";
 import { DAY_MS, HOUR_MS } from "../../../lib/time";
-import { auth } from "../../../platform/handles";
-import { AdminContextProvider } from "../../../staff/context";
-import { RequireSection } from "../../../staff/page-guards";
 import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../../staff/rules";
 import { AdminBidRequestsPage } from "./AdminBidRequestsPage";
 
-const email = "sadia@example.com";
-await backend.accounts.create({ uid: "sadia", email, password: "secret", emailVerified: true });
-await signInWithEmailAndPassword(auth, email, "secret");
+await signInSadia();
 
 const stored = (id: string) => backend.store.get(`v4BidRequests/${id}`);
 
@@ -48,15 +42,7 @@ beforeEach(() => {
 afterEach(cleanup);
 
 const open = async (address = "/") => {
-  render(
-    <MemoryRouter initialEntries={[address]}>
-      <AdminContextProvider>
-        <RequireSection section="marketplace">
-          <AdminBidRequestsPage />
-        </RequireSection>
-      </AdminContextProvider>
-    </MemoryRouter>,
-  );
+  openDesk(<AdminBidRequestsPage />, address);
   await screen.findByRole("heading", { level: 2, name: "Camera" });
 };
 const card = (name: string) =>

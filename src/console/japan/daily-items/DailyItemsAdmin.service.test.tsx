@@ -1,16 +1,13 @@
 import { cleanup, fireEvent, render, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { signInWithEmailAndPassword } from "firebase/auth";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { type Plain, Time } from "../../../../backend/platform/values";
-import { auth } from "../../../platform/handles";
+import { SADIA_EMAIL, signInSadia } from "../../../../backend/testing/staff";
 import { AdminContextProvider } from "../../../staff/context";
 import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../../staff/rules";
 import { DailyItemsAdmin } from "./DailyItemsAdmin";
 
-const email = "sadia@example.com";
-await backend.accounts.create({ uid: "sadia", email, password: "secret", emailVerified: true });
-await signInWithEmailAndPassword(auth, email, "secret");
+await signInSadia();
 
 const LINK = "https://www.amazon.co.jp/dp/B0C7KX2M4T";
 const TODAY = new Date().toLocaleDateString("sv-SE");
@@ -82,7 +79,7 @@ test("a pasted link is on the site a moment later, and names no colleague's addr
   await screen.findByRole("checkbox", { name: "Select Gold Pen" });
   const added = all().find(({ data }) => data.name === "Gold Pen")?.data;
   expect(added).toMatchObject({ status: "available", active: true, addedBy: "sadia", link: LINK });
-  expect(JSON.stringify(added)).not.toContain(email);
+  expect(JSON.stringify(added)).not.toContain(SADIA_EMAIL);
   await waitFor(() => expect(logged()).toContain('Item "Gold Pen" created'));
 });
 

@@ -29,7 +29,7 @@ const SORTS = {
   category: { label: "Category", compare: (a, b) => inOrder(nameOf(a), nameOf(b)) },
 } satisfies Record<string, { label: string; compare: (a: DailyItem, b: DailyItem) => number }>;
 
-export type ItemSort = keyof typeof SORTS;
+type ItemSort = keyof typeof SORTS;
 
 export const SORT_OPTIONS = Object.entries(SORTS).map(
   ([key, { label }]) => [key as ItemSort, label] as const,

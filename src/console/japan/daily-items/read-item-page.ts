@@ -9,7 +9,7 @@ import { cleanListingTitle } from "../../../shop/product-texts";
 import { type DailyItemForm, emptyDailyItemForm } from "./daily-item-form";
 
 /** What the page of an item in Japan tells of it. */
-export type ItemPage = Pick<
+type ItemPage = Pick<
   DailyItemForm,
   "link" | "name" | "priceJPY" | "category" | "condition" | "images" | "imagePaths"
 > & { isSoldOut: boolean };

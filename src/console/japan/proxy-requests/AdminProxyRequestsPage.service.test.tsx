@@ -1,20 +1,14 @@
-import { cleanup, render, screen, waitFor, within } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { signInWithEmailAndPassword } from "firebase/auth";
-import { MemoryRouter } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { type Plain, Time } from "../../../../backend/platform/values";
+import { openDesk, signInSadia } from "../../../../backend/testing/staff";
 import { HOUR_MS } from "../../../lib/time";
-import { auth } from "../../../platform/handles";
-import { AdminContextProvider } from "../../../staff/context";
-import { RequireSection } from "../../../staff/page-guards";
 import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../../staff/rules";
 import { AdminProxyRequestsPage } from "./AdminProxyRequestsPage";
 import { closeProxyRequest } from "./staff-actions";
 
-const email = "sadia@example.com";
-await backend.accounts.create({ uid: "sadia", email, password: "secret", emailVerified: true });
-await signInWithEmailAndPassword(auth, email, "secret");
+await signInSadia();
 
 const change = (id: string, fields: Plain) =>
   backend.store.write((batch) => batch.update(`v4ProxyRequests/${id}`, fields));
@@ -48,15 +42,7 @@ beforeEach(() => {
 afterEach(cleanup);
 
 const open = async () => {
-  render(
-    <MemoryRouter>
-      <AdminContextProvider>
-        <RequireSection section="marketplace">
-          <AdminProxyRequestsPage />
-        </RequireSection>
-      </AdminContextProvider>
-    </MemoryRouter>,
-  );
+  openDesk(<AdminProxyRequestsPage />);
   await screen.findByText("Camera");
 };
 const titles = () => screen.queryAllByRole("heading", { level: 2 }).map((name) => name.textContent);

@@ -1,18 +1,13 @@
-import { cleanup, render, screen, waitFor, within } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { signInWithEmailAndPassword } from "firebase/auth";
-import { MemoryRouter } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { type Plain, Time } from "../../../../backend/platform/values";
+import { openDesk, signInSadia } from "../../../../backend/testing/staff";
 import { DAY_MS } from "../../../lib/time";
-import { auth } from "../../../platform/handles";
-import { AdminContextProvider } from "../../../staff/context";
-import { RequireSection } from "../../../staff/page-guards";
 import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../../staff/rules";
 import { AdminAllOrdersPage } from "./AdminAllOrdersPage";
 
-const email = "sadia@example.com";
-await backend.accounts.create({ uid: "sadia", email, password: "secret", emailVerified: true });
+await signInSadia();
 
 const set = (path: string, data: Plain) => backend.store.write((batch) => batch.set(path, data));
 const statusOf = (id: string) => backend.store.get(`v4Orders/${id}`)?.status;
@@ -24,15 +19,7 @@ const order = (id: string, status: string, more: Plain = {}) =>
     ...{ createdAt: new Time(Date.now()), ...more },
   });
 
-// The tests' browser knows no modal dialogs.
-HTMLDialogElement.prototype.showModal = function () {
-  this.open = true;
-};
-HTMLDialogElement.prototype.close = function () {
-  this.open = false;
-};
-
-beforeEach(async () => {
+beforeEach(() => {
   set("adminUsers/sadia", { status: "active", permissions: ALL_MANAGE_PERMISSIONS });
   set("v4Users/rafi", { fullName: "Rafi's shop" });
   order("unpaid", "awaiting_bkash_confirmation", { subtotalBdt: 820, deliveryFeeBdt: 80 });
@@ -41,20 +28,11 @@ beforeEach(async () => {
   order("teapot", "delivered");
   order("camera", "processing", { kind: "proxy", sellerId: "" });
   order("old", "completed", { createdAt: new Time(Date.now() - 40 * DAY_MS) });
-  await signInWithEmailAndPassword(auth, email, "secret");
 });
 afterEach(cleanup);
 
 async function open() {
-  render(
-    <MemoryRouter>
-      <AdminContextProvider>
-        <RequireSection section="marketplace">
-          <AdminAllOrdersPage />
-        </RequireSection>
-      </AdminContextProvider>
-    </MemoryRouter>,
-  );
+  openDesk(<AdminAllOrdersPage />);
   await screen.findByRole("tablist");
 }
 

@@ -1,18 +1,12 @@
-import { cleanup, render, screen, waitFor, within } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { signInWithEmailAndPassword } from "firebase/auth";
-import { MemoryRouter } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { type Plain, Time } from "../../../../backend/platform/values";
-import { auth } from "../../../platform/handles";
-import { AdminContextProvider } from "../../../staff/context";
-import { RequireSection } from "../../../staff/page-guards";
+import { openDesk, signInSadia } from "../../../../backend/testing/staff";
 import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../../staff/rules";
 import { AdminBdDeskPage } from "./AdminBdDeskPage";
 
-const email = "sadia@example.com";
-await backend.accounts.create({ uid: "sadia", email, password: "secret", emailVerified: true });
-await signInWithEmailAndPassword(auth, email, "secret");
+await signInSadia();
 
 const parcel = (id: string, status: string, more: Plain = {}): [string, Plain] => {
   const at = new Time(Date.now());
@@ -46,15 +40,7 @@ beforeEach(() => {
 afterEach(cleanup);
 
 const open = async () => {
-  render(
-    <MemoryRouter>
-      <AdminContextProvider>
-        <RequireSection section="marketplace">
-          <AdminBdDeskPage />
-        </RequireSection>
-      </AdminContextProvider>
-    </MemoryRouter>,
-  );
+  openDesk(<AdminBdDeskPage />);
   await screen.findByText("Camera");
 };
 const press = (name: string | RegExp, { getByRole }: Pick<typeof screen, "getByRole"> = screen) =>

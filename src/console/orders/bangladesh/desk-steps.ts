@@ -71,12 +71,12 @@ export const BD_DESK_STEPS: BdDeskStep[] = Object.entries<Step>(STEPS).map(([key
 const DELIVERED_SHOWN_MS = 14 * DAY_MS;
 
 /** Where a parcel from Japan stands; none for what is still to be bought or weighed. */
-export function bdDeskStep({ kind, status, weighIn }: Order): BdDeskStep | undefined {
+function bdDeskStep({ kind, status, weighIn }: Order): BdDeskStep | undefined {
   if (kind !== "proxy" || (status === "processing" && !weighIn)) return undefined;
   return BD_DESK_STEPS.find((step) => step.status === status);
 }
 
-export const bdStepSince = (order: Order): number =>
+const bdStepSince = (order: Order): number =>
   (order.status === "processing" && order.weighIn?.at) || stageEnteredAtMs(order);
 
 export type BdDeskRow = {

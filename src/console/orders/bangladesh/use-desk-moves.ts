@@ -9,7 +9,7 @@ import { useDeskMessage } from "../../../staff/kit/DeskNotice";
 import type { BdDeskRow, BdDeskStep } from "./desk-steps";
 
 /** Moves parcels on to the next step, one after the other. */
-export type MoveOn = (
+type MoveOn = (
   rows: readonly BdDeskRow[],
   step: NonNullable<BdDeskStep["next"]>,
   tracking?: CarrierDetails,

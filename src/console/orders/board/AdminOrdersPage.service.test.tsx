@@ -1,18 +1,13 @@
-import { cleanup, render, screen, waitFor, within } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { signInWithEmailAndPassword } from "firebase/auth";
-import { MemoryRouter } from "react-router";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { type Plain, Time } from "../../../../backend/platform/values";
 import { openLot } from "../../../../backend/testing/auction";
-import { auth } from "../../../platform/handles";
-import { AdminContextProvider } from "../../../staff/context";
-import { RequireSection } from "../../../staff/page-guards";
+import { openDesk, signInSadia } from "../../../../backend/testing/staff";
 import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../../staff/rules";
 import { AdminOrdersPage } from "./AdminOrdersPage";
 
-const email = "sadia@example.com";
-await backend.accounts.create({ uid: "sadia", email, password: "secret", emailVerified: true });
+await signInSadia();
 
 const set = (path: string, data: Plain) => backend.store.write((batch) => batch.set(path, data));
 const stored = (id: string) => backend.store.get(`v4Orders/${id}`);
@@ -23,15 +18,7 @@ const order = (id: string, status: string, more: Plain = {}) =>
     ...{ buyerName: "Mina", buyerPhone: "01711000001", createdAt: new Time(Date.now()), ...more },
   });
 
-// The tests' browser knows no modal dialogs.
-HTMLDialogElement.prototype.showModal = function () {
-  this.open = true;
-};
-HTMLDialogElement.prototype.close = function () {
-  this.open = false;
-};
-
-beforeEach(async () => {
+beforeEach(() => {
   set("adminUsers/sadia", { status: "active", permissions: ALL_MANAGE_PERMISSIONS });
   order("unpaid", "awaiting_bkash_confirmation");
   order("cash-a", "awaiting_bkash_confirmation", { paymentMethod: "cod", checkoutGroupId: "g" });
@@ -39,20 +26,11 @@ beforeEach(async () => {
   order("kettle", "processing");
   order("teapot", "processing");
   order("packed", "ready_to_ship");
-  await signInWithEmailAndPassword(auth, email, "secret");
 });
 afterEach(cleanup);
 
 async function open(address = "/") {
-  render(
-    <MemoryRouter initialEntries={[address]}>
-      <AdminContextProvider>
-        <RequireSection section="marketplace">
-          <AdminOrdersPage />
-        </RequireSection>
-      </AdminContextProvider>
-    </MemoryRouter>,
-  );
+  openDesk(<AdminOrdersPage />, address);
   await screen.findByRole("tablist");
 }
 

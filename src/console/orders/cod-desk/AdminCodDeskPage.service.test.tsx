@@ -1,14 +1,12 @@
-import { cleanup, render, screen, waitFor, within } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword } from "firebase/auth";
-import { MemoryRouter } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { type Plain, Time } from "../../../../backend/platform/values";
+import { openDesk } from "../../../../backend/testing/staff";
 import { HOUR_MS } from "../../../lib/time";
 import { auth } from "../../../platform/handles";
 import { OWNER_EMAILS } from "../../../platform/settings";
-import { AdminContextProvider } from "../../../staff/context";
-import { RequireSection } from "../../../staff/page-guards";
 import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../../staff/rules";
 import { AdminCodDeskPage } from "./AdminCodDeskPage";
 
@@ -61,15 +59,7 @@ afterEach(cleanup);
 
 async function open(email = STAFF) {
   await signInWithEmailAndPassword(auth, email, PASSWORD);
-  render(
-    <MemoryRouter>
-      <AdminContextProvider>
-        <RequireSection section="marketplace">
-          <AdminCodDeskPage />
-        </RequireSection>
-      </AdminContextProvider>
-    </MemoryRouter>,
-  );
+  openDesk(<AdminCodDeskPage />);
   await screen.findByRole("heading", { name: "Buyer of cup" });
 }
 

@@ -8,7 +8,7 @@ const TONES = { placed: "#9CA3AF", moved: "#3B82F6", changed: "#F59E0B", refunde
 /** Some steps happen by themselves, such as one whose payment a message has confirmed. */
 const ACTORS = { admin: "Zemora", system: "By itself", buyer: "Customer" };
 
-export type TimelineEntry = {
+type TimelineEntry = {
   /** 0 when nobody knows. */
   at: number;
   title: string;

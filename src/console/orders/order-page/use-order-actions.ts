@@ -7,7 +7,7 @@ import type { OrderAction } from "../../../order/staff-actions";
 import type { DeskMessage } from "../../../staff/kit/DeskNotice";
 
 /** A message that fits what has just been done. */
-export type NextMessage = {
+type NextMessage = {
   /** Unless given, the one that fits the order as it stands then. */
   kind?: UpdateTemplateKey;
   highlight: string;

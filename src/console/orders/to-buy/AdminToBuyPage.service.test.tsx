@@ -1,19 +1,13 @@
-import { cleanup, render, screen, waitFor, within } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { signInWithEmailAndPassword } from "firebase/auth";
-import { MemoryRouter } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { type Plain, Time } from "../../../../backend/platform/values";
+import { openDesk, signInSadia } from "../../../../backend/testing/staff";
 import { HOUR_MS } from "../../../lib/time";
-import { auth } from "../../../platform/handles";
-import { AdminContextProvider } from "../../../staff/context";
-import { RequireSection } from "../../../staff/page-guards";
 import { ALL_MANAGE_PERMISSIONS } from "../../../staff/rules";
 import { AdminToBuyPage } from "./AdminToBuyPage";
 
-const email = "sadia@example.com";
-await backend.accounts.create({ uid: "sadia", email, password: "secret", emailVerified: true });
-await signInWithEmailAndPassword(auth, email, "secret");
+await signInSadia();
 
 const stored = (id: string) => backend.store.get(`v4Orders/${id}`);
 
@@ -48,15 +42,7 @@ beforeEach(() => {
 afterEach(cleanup);
 
 async function open(address = "/") {
-  render(
-    <MemoryRouter initialEntries={[address]}>
-      <AdminContextProvider>
-        <RequireSection section="marketplace">
-          <AdminToBuyPage />
-        </RequireSection>
-      </AdminContextProvider>
-    </MemoryRouter>,
-  );
+  openDesk(<AdminToBuyPage />, address);
   await screen.findByRole("heading", { level: 2, name: /Camera/ });
 }
 const heading = (name: string) => ({ level: 2, name: new RegExp(name) });

@@ -1,17 +1,14 @@
 import { cleanup, render, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { signInWithEmailAndPassword } from "firebase/auth";
 import { MemoryRouter } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { type Plain, Time } from "../../../../backend/platform/values";
-import { auth } from "../../../platform/handles";
+import { signInSadia } from "../../../../backend/testing/staff";
 import { AdminContextProvider } from "../../../staff/context";
 import { ALL_MANAGE_PERMISSIONS } from "../../../staff/rules";
 import { JapanSellerParcels } from "./JapanSellerParcels";
 
-const email = "sadia@example.com";
-await backend.accounts.create({ uid: "sadia", email, password: "secret", emailVerified: true });
-await signInWithEmailAndPassword(auth, email, "secret");
+await signInSadia();
 
 const lot = (
   id: string,

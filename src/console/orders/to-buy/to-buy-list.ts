@@ -41,10 +41,10 @@ export type ToBuyFilter = keyof typeof FILTERS;
 
 const FILTER_KEYS = Object.keys(FILTERS) as ToBuyFilter[];
 
-export const matchesToBuyFilter = (row: JapanBuyRow, filter: ToBuyFilter): boolean =>
+const matchesToBuyFilter = (row: JapanBuyRow, filter: ToBuyFilter): boolean =>
   FILTERS[filter].has(row);
 
-export type ToBuyCounts = Record<ToBuyFilter, number>;
+type ToBuyCounts = Record<ToBuyFilter, number>;
 
 export const countToBuy = (rows: readonly JapanBuyRow[], sellerParcels: number): ToBuyCounts => ({
   ...(Object.fromEntries(

@@ -36,7 +36,7 @@ function toFigure(typed: string): number | null {
   return Number.isFinite(figure) && figure > 0 ? figure : null;
 }
 
-export function weighInResultText({ outcome, amountBdt, credited }: WeighInResult): string {
+function weighInResultText({ outcome, amountBdt, credited }: WeighInResult): string {
   const amount = formatTakaRounded(amountBdt);
   if (outcome === "extra") {
     return `Saved — ${amount} more to collect. The customer was asked to pay; it can't be shipped until it's paid.`;

@@ -1,17 +1,14 @@
 import { cleanup, render, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { signInWithEmailAndPassword } from "firebase/auth";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { type Plain, Time } from "../../../../backend/platform/values";
+import { signInSadia } from "../../../../backend/testing/staff";
 import { useV4Order } from "../../../order/live-orders";
-import { auth } from "../../../platform/handles";
 import { AdminContextProvider } from "../../../staff/context";
 import { ALL_MANAGE_PERMISSIONS } from "../../../staff/rules";
 import { WeighInPanel } from "./WeighInPanel";
 
-const email = "sadia@example.com";
-await backend.accounts.create({ uid: "sadia", email, password: "secret", emailVerified: true });
-await signInWithEmailAndPassword(auth, email, "secret");
+await signInSadia();
 
 const change = (changes: Plain) =>
   backend.store.write((batch) => batch.update("v4Orders/tent", changes));

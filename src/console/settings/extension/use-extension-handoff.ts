@@ -8,7 +8,7 @@ import { subscribeAuthState } from "../../../platform/session";
 import { canReachExtension } from "../../../platform/staff-extension";
 import { connectExtension, NOT_STAFF } from "./connect-extension";
 
-export type ExtensionHandoffState =
+type ExtensionHandoffState =
   "loading" | "signed-out" | "connecting" | "done" | "no-extension" | "error";
 
 /** Hands whoever is signed in to the team's extension, once for each sign-in. */
