@@ -15,8 +15,9 @@ import { formatTakaRounded, formatYenRounded } from "../../../lib/money";
 import { whatsappLink } from "../../../lib/phone";
 import { ActionLink, CallLink } from "../../../staff/kit/ActionLink";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { ConfirmPanel } from "../../../staff/kit/ConfirmPanel";
 import { CopyButton } from "../../../staff/kit/CopyButton";
-import { BusyButton, Spinner } from "../../../widgets/BusyButton";
+import { Spinner } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
 import { isAboveMax, isBidding } from "./bid-list";
 import { bidRequestGreeting } from "./bid-texts";
@@ -194,21 +195,14 @@ export function BidActions({
         />
       )}
       {panel === "delete" && (
-        <div className="flex flex-wrap items-center gap-2 rounded-[9px] bg-alt p-3">
-          <p className="min-w-0 basis-full sm:basis-auto">
-            Delete this finished request for good? This can’t be undone.
-          </p>
-          <BusyButton
-            busy={busy}
-            onClick={() => take(() => deleteBidRequest(id))}
-            look={BUTTON_PRIMARY_CLASS}
-          >
-            Delete
-          </BusyButton>
-          <button type="button" onClick={() => setOpened(null)} className={BUTTON_SECONDARY_CLASS}>
-            Back
-          </button>
-        </div>
+        <ConfirmPanel
+          question="Delete this finished request for good? This can’t be undone."
+          confirmText="Delete"
+          closeText="Back"
+          busy={busy}
+          onConfirm={() => take(() => deleteBidRequest(id))}
+          onClose={() => setOpened(null)}
+        />
       )}
     </>
   );

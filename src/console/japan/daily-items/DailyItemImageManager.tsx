@@ -1,12 +1,12 @@
-import { ChevronLeft, ChevronRight, Plus, Star, TriangleAlert, X } from "lucide-react";
-import { type ReactNode, type Ref, useEffect, useRef, useState } from "react";
+import { TriangleAlert } from "lucide-react";
+import { useEffect, useRef, useState } from "react";
 import { messageOf } from "../../../lib/result";
-import { useFileDrop } from "../../../lib/use-file-drop";
 import { MAX_DAILY_ITEM_IMAGE_BYTES, MAX_DAILY_ITEM_IMAGES } from "../../../picks/daily-item";
-import { dailyItemImageSrc } from "../../../picks/daily-item-image";
 import { fetchLinkPreviewImage, uploadDailyItemImage } from "../../../picks/daily-item-photos";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { AddPhotoTile } from "./AddPhotoTile";
+import { ItemPhoto } from "./ItemPhoto";
 import { addPhoto, type ItemPhotos, isFull, movePhoto, removePhoto } from "./item-photos";
 
 type DailyItemImageManagerProps = {
@@ -105,7 +105,7 @@ export function DailyItemImageManager({
       </div>
       <ul className="flex flex-wrap gap-2">
         {images.map((image, at) => (
-          <Photo
+          <ItemPhoto
             // biome-ignore lint/suspicious/noArrayIndexKey: the same photo may be there twice.
             key={`${image} ${at}`}
             image={image}
@@ -118,7 +118,7 @@ export function DailyItemImageManager({
         ))}
         {!isFull(photos) && (
           <li>
-            <AddTile ref={addTile} className={size} onFiles={upload} />
+            <AddPhotoTile ref={addTile} className={size} onFiles={upload} />
           </li>
         )}
       </ul>
@@ -166,101 +166,5 @@ export function DailyItemImageManager({
         </p>
       )}
     </div>
-  );
-}
-
-type PhotoProps = {
-  image: string;
-  at: number;
-  isLast: boolean;
-  size: string;
-  onMove: (to: number) => void;
-  onRemove: () => void;
-};
-
-function Photo({ image, at, isLast, size, onMove, onRemove }: PhotoProps) {
-  const isCover = at === 0;
-  return (
-    <li
-      className={`group relative overflow-hidden rounded-[9px] border bg-image-surface pointer-coarse:size-38 ${size} ${isCover ? "border-2 border-accent" : "border-line"}`}
-    >
-      <img
-        src={dailyItemImageSrc(image)}
-        alt={isCover ? "Cover" : `No. ${at + 1}`}
-        loading="lazy"
-        className="size-full object-cover"
-      />
-      {isCover && (
-        <span className="absolute inset-x-0 top-0 bg-accent text-center font-bold text-[10px] text-white leading-4">
-          COVER
-        </span>
-      )}
-      <div className="absolute inset-x-0 bottom-0 flex justify-center bg-black/60 opacity-0 focus-within:opacity-100 group-hover:opacity-100 pointer-coarse:opacity-100">
-        <PhotoButton label="Move left" disabled={isCover} onClick={() => onMove(at - 1)}>
-          <ChevronLeft size={14} aria-hidden="true" />
-        </PhotoButton>
-        {!isCover && (
-          <PhotoButton label="Set as cover" onClick={() => onMove(0)}>
-            <Star size={14} aria-hidden="true" />
-          </PhotoButton>
-        )}
-        <PhotoButton label="Move right" disabled={isLast} onClick={() => onMove(at + 1)}>
-          <ChevronRight size={14} aria-hidden="true" />
-        </PhotoButton>
-        <PhotoButton label="Remove" onClick={onRemove}>
-          <X size={14} aria-hidden="true" />
-        </PhotoButton>
-      </div>
-    </li>
-  );
-}
-
-type PhotoButtonProps = {
-  label: string;
-  disabled?: boolean;
-  onClick: () => void;
-  children: ReactNode;
-};
-
-const PhotoButton = ({ label, children, ...button }: PhotoButtonProps) => (
-  <button
-    type="button"
-    {...button}
-    aria-label={label}
-    title={label}
-    className="flex h-6 grow items-center pointer-coarse:h-11 justify-center text-white hover:bg-black/60 disabled:opacity-40"
-  >
-    {children}
-  </button>
-);
-
-type AddTileProps = {
-  ref: Ref<HTMLInputElement>;
-  className: string;
-  onFiles: (files: File[]) => void;
-};
-
-function AddTile({ ref, className, onFiles }: AddTileProps) {
-  const { isOver, target: dropTarget } = useFileDrop(onFiles);
-  return (
-    <label
-      {...dropTarget}
-      className={`flex cursor-pointer flex-col items-center justify-center rounded-[9px] border border-dashed text-xs has-focus-visible:outline-2 has-focus-visible:outline-focus ${className} ${isOver ? "border-accent bg-accent-surface" : "border-line-strong hover:bg-alt"}`}
-    >
-      <Plus size={18} aria-hidden="true" />
-      Add
-      <input
-        ref={ref}
-        type="file"
-        accept="image/jpeg,image/png,image/webp,image/gif"
-        multiple
-        className="sr-only"
-        onChange={({ target }) => {
-          onFiles([...(target.files ?? [])]);
-          // Lets the same file be chosen again.
-          target.value = "";
-        }}
-      />
-    </label>
   );
 }

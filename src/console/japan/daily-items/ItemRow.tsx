@@ -1,15 +1,16 @@
-import { Flag, Pencil, Trash2, TriangleAlert, Truck } from "lucide-react";
-import { memo, type ReactNode, useDeferredValue } from "react";
-import { formatTakaRounded, formatYen } from "../../../lib/money";
+import { Flag, Pencil, Trash2 } from "lucide-react";
+import { memo, useDeferredValue } from "react";
+import { formatYen } from "../../../lib/money";
 import { ownValue } from "../../../lib/records";
 import { CONDITION_LABELS, type DailyItem, isLikeNew } from "../../../picks/daily-item";
 import { dailyItemImageSrc } from "../../../picks/daily-item-image";
-import { pickBuyInfo } from "../../../picks/pick-buy";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { Pill } from "../../../staff/kit/Pill";
-import { AMBER, BLUE, GREEN, GREY, RED, VIOLET } from "../../../staff/kit/pill-colors";
+import { AMBER, GREEN, GREY, RED } from "../../../staff/kit/pill-colors";
 import type { RowAction } from "./change-daily-items";
 import type { Prices } from "./daily-item-form";
+import { CustomerPriceCell, Posted, Sign, Source, Warnings } from "./ItemMarks";
+import { OnSiteSwitch } from "./OnSiteSwitch";
 
 export type RowHandlers = {
   onSelect: (id: string, isSelected: boolean) => void;
@@ -132,7 +133,12 @@ function FullRow({
         <Posted isPosted={item.postedToInstagram} where="Instagram" sign="IG" />
       </td>
       <td className={CELL}>
-        <OnSite item={item} disabled={!canManage} onAct={onAct} />
+        <OnSiteSwitch
+          name={name}
+          isShown={item.showOnWebsite}
+          disabled={!canManage}
+          onClick={() => onAct(item, item.showOnWebsite ? "hide" : "show")}
+        />
       </td>
       <td className={`max-2xl:ml-auto ${CELL}`}>
         <div className="flex items-center justify-end">
@@ -189,101 +195,5 @@ function Photos({ images: [cover, ...others] }: Pick<DailyItem, "images">) {
         </span>
       )}
     </div>
-  );
-}
-
-const Source = ({ item: { source, review, addedByName } }: { item: DailyItem }) => (
-  <div className="flex flex-wrap gap-1">
-    {source === "extension" ? (
-      <Pill label="Extension" {...BLUE} />
-    ) : (
-      <Pill label="Manual" {...GREY} />
-    )}
-    {review === "pending" && (
-      <span title={`Sent by ${addedByName || "a seller"} — check it, then publish`}>
-        <Pill label="Seller · review" {...VIOLET} />
-      </span>
-    )}
-  </div>
-);
-
-/** What customers see on the item's page today, not what was stored. */
-function CustomerPriceCell({
-  item,
-  prices: { pricing, rate },
-}: Pick<ItemRowProps, "item" | "prices">) {
-  const { offer } = pickBuyInfo(pricing, item, rate);
-  if (offer?.instant) {
-    return <b className="text-console-heading">{formatTakaRounded(offer.priceBdt)}</b>;
-  }
-  return (
-    <>
-      <span title="Delivery can't be priced yet, so customers see 'Ask the final price' instead of Buy now. Edit the pick and set the packed weight (kg).">
-        <Pill label="No Buy now" {...AMBER} />
-      </span>
-      <span className="block text-console-muted text-xs">add packed kg</span>
-    </>
-  );
-}
-
-const Warnings = ({ item: { needsCustoms, isBig } }: { item: DailyItem }) =>
-  (needsCustoms || isBig) && (
-    <div className="flex gap-1">
-      {needsCustoms && (
-        <Sign note="Bangladesh customs may apply">
-          <TriangleAlert size={15} aria-hidden="true" className="text-warning" />
-        </Sign>
-      )}
-      {isBig && (
-        <Sign note="Delivery cost confirmed after size/weight check">
-          <Truck size={15} aria-hidden="true" className="text-console-muted" />
-        </Sign>
-      )}
-    </div>
-  );
-
-type SignProps = { note: string; label?: string; children: ReactNode };
-
-const Sign = ({ note, label = note, children }: SignProps) => (
-  <span role="img" aria-label={label} title={note} className="shrink-0">
-    {children}
-  </span>
-);
-
-type PostedProps = { isPosted: boolean; where: string; sign: string };
-
-function Posted({ isPosted, where, sign }: PostedProps) {
-  const note = `${isPosted ? "Posted" : "Not posted"} to ${where}`;
-  return (
-    <span
-      role="img"
-      aria-label={note}
-      title={note}
-      className={`mr-1 inline-flex size-5 items-center justify-center rounded font-bold text-[10px] ${isPosted ? "bg-console text-white" : "bg-[#F3F4F6] text-console-faint"}`}
-    >
-      {sign}
-    </span>
-  );
-}
-
-type OnSiteProps = Pick<ItemRowProps, "item" | "onAct"> & { disabled: boolean };
-
-function OnSite({ item, disabled, onAct }: OnSiteProps) {
-  const { name, showOnWebsite: isShown } = item;
-  return (
-    <button
-      type="button"
-      role="switch"
-      aria-checked={isShown}
-      aria-label={`Show ${name} on the site`}
-      title={isShown ? "Visible on site" : "Hidden from site"}
-      disabled={disabled}
-      onClick={() => onAct(item, isShown ? "hide" : "show")}
-      className={`relative block h-5 w-9 rounded-full transition-colors disabled:opacity-50 pointer-coarse:after:absolute pointer-coarse:after:-inset-3 ${isShown ? "bg-accent" : "bg-line-strong"}`}
-    >
-      <span
-        className={`absolute top-0.5 left-0.5 size-4 rounded-full bg-white transition-transform ${isShown ? "translate-x-4" : ""}`}
-      />
-    </button>
   );
 }

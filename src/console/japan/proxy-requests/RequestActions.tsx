@@ -9,6 +9,7 @@ import { CleanupCloseButton } from "../../../proxy/cleanup/CleanupCloseButton";
 import { type ProxyRequest, quotedPrice } from "../../../proxy/request";
 import { ActionLink, CallLink } from "../../../staff/kit/ActionLink";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { ConfirmPanel } from "../../../staff/kit/ConfirmPanel";
 import { CopyButton } from "../../../staff/kit/CopyButton";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
@@ -125,21 +126,13 @@ export function RequestActions({
       {panel === "quote" && <RequestQuoteForm request={request} onClose={close} />}
       {panel === "soldOut" && <SoldOutForm request={request} onClose={close} />}
       {panel === "delete" && (
-        <div className="flex flex-wrap items-center gap-2">
-          <p className="min-w-0 basis-full sm:basis-auto">
-            Delete this request for good? This can’t be undone.
-          </p>
-          <BusyButton
-            busy={busy}
-            onClick={() => act(deleteV4ProxyRequest)}
-            look={BUTTON_PRIMARY_CLASS}
-          >
-            Delete
-          </BusyButton>
-          <button type="button" onClick={close} className={BUTTON_SECONDARY_CLASS}>
-            Cancel
-          </button>
-        </div>
+        <ConfirmPanel
+          question="Delete this request for good? This can’t be undone."
+          confirmText="Delete"
+          busy={busy}
+          onConfirm={() => act(deleteV4ProxyRequest)}
+          onClose={close}
+        />
       )}
       <Problem text={problem} />
     </>
