@@ -141,6 +141,13 @@ describe("attendance and leave", () => {
       false,
       `attendanceRecords/member_${lastWeek}`,
     ],
+    [
+      "a second time under another name",
+      null,
+      { ...begun, date: `+00${today}` },
+      false,
+      `attendanceRecords/member_+00${today}`,
+    ],
     ["a day ends", begun, ended, true],
     ["a finished day begins again", ended, begun, false],
     ["it ends a second time", ended, { ...ended, checkOutPhotoURL: photoOf("member/2") }, false],

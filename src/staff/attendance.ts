@@ -32,7 +32,8 @@ export const formatClock = (ms: number): string =>
 /** Whether it is this day somewhere on earth. */
 export function isTodaySomewhere(date: string, now: number): boolean {
   const age = now - Date.parse(`${date}T00:00:00Z`);
-  return age >= -14 * HOUR_MS && age < DAY_MS + 12 * HOUR_MS;
+  // Other ways to write the same day would give it a second record.
+  return date.length === "YYYY-MM-DD".length && age >= -14 * HOUR_MS && age < DAY_MS + 12 * HOUR_MS;
 }
 
 export const attendanceRecordId = (uid: string, date: string): string => `${uid}_${date}`;
