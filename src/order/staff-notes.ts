@@ -9,7 +9,7 @@ export const ORDER_STAFF_NOTES_COLLECTION = "v4OrderStaffNotes";
  */
 export const ORDER_STAFF_NOTES = record({
   notes: list(record({ text: text(), by: text(), at: time })),
-  /** Why something was approved, changed, refunded or undone, by the time at which that was done. */
+  /** What was said of a payment, or of something changed or undone, by the time of that. */
   reasons: list(record({ text: text(), at: time })),
   /** Why somebody has approved its purchase in Japan, and what that has cost. */
   purchaseNote: text(),

@@ -128,12 +128,12 @@ it("keeps the team's reasons where neither buyer nor seller reads them", async (
   });
   await act({ action: "undo_approval", ...why });
   await act(pay(dueBdt() - 100, "9AF3XYZ123"));
-  await act(pay(100, "9AF3XYZ124"));
+  await act({ ...pay(100, "9AF3XYZ124"), note: why.reason } as OrderAction);
   await act({ action: "void_payment", paymentId: stored().payments[1]?.id ?? "", ...why });
   await act({ ...refund(10), ...why }, "owner");
   expect(seen()).toMatchObject({
     undoLog: [why],
-    payments: [{ voided: null }, { voided: why }],
+    payments: [{ voided: null }, { note: why.reason, voided: why }],
     refunds: [why],
   });
   expect(JSON.stringify(shop.store.get(`v4Orders/${orderId}`))).not.toContain(why.reason);
@@ -167,6 +167,7 @@ it("records an advance, the rest, and takes back what was entered twice", async 
     confirmed: true,
   });
   await expect(act(pay(500, "8aaa111"))).rejects.toThrow("already recorded");
+  await expect(act(pay(500, "8AAA 111"))).rejects.toThrow("already recorded");
   await expect(act(pay(501, "8BBB222"))).rejects.toThrow("more than the ৳500 still due");
   await act(pay(100, "8BBB222"));
   const [first, second] = stored().payments;

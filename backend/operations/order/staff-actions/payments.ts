@@ -2,10 +2,11 @@ import { formatTakaRounded } from "../../../../src/lib/money";
 import type { Order } from "../../../../src/order/order";
 import { orderMoney } from "../../../../src/order/order-money";
 import { mostToRecordBdt } from "../../../../src/order/payable-orders";
-import { isCodOrder } from "../../../../src/order/payment-methods";
+import { isCodOrder, REPORT_METHODS } from "../../../../src/order/payment-methods";
 import {
   advanceMinimumBdt,
   findDuplicatePayment,
+  normalizeTrxId,
   paymentMethodKeyLabel,
   validateRecordedPayment,
 } from "../../../../src/order/payments";
@@ -33,8 +34,10 @@ export const recordPayment: Action<"record_payment"> = (order, request, { store,
     reject("failed-precondition", "Confirm the customs of this order first.");
   }
   const amountBdt = taka(request.amountBdt);
-  const ref = line(request.ref, 60);
-  const payment = { amountBdt, method: request.method, ref, note: line(request.note, 200) };
+  const isTransfer = REPORT_METHODS.some(({ key }) => key === request.method);
+  // However two people type it, it is the same transaction.
+  const ref = isTransfer ? normalizeTrxId(request.ref) : line(request.ref, 60);
+  const payment = { amountBdt, method: request.method, ref, note: "" };
   const duplicate = findDuplicatePayment(order.payments, payment, now);
   if (duplicate) reject("already-exists", duplicate);
   const most = { dueBdt: mostToRecordBdt(order, ref) };
@@ -42,6 +45,7 @@ export const recordPayment: Action<"record_payment"> = (order, request, { store,
   if (mistake) reject("invalid-argument", mistake);
 
   writePayment(store, order, payment, { by, now });
+  store.write((batch) => keepReason(batch, order.id, line(request.note, 200), now));
   const after = storedOrder(store, order.id) ?? order;
   const { receivedBdt, dueBdt } = orderMoney(after);
   const confirmed = isAt(UNPAID_ORDER_STATUSES, order) && after.status === "confirmed";
