@@ -5,6 +5,7 @@ import { sumOf } from "../lib/numbers";
 import { inEnglish } from "../lib/sentence";
 import { OPERATOR_DETAILS } from "../platform/operator";
 import { PRODUCT_DOMAIN } from "../platform/settings";
+import { itemWithOption } from "./item-with-option";
 import type { Order } from "./order";
 import { discountOf, groupPayment, liveOrders, type ShopOrderGroup } from "./order-group";
 import { orderMoney } from "./order-money";
@@ -21,7 +22,7 @@ const longDate = (ms: number): string => (ms ? formatLongDhakaDate(ms) : "");
 function toLine(order: Order, now: number): InvoiceLine {
   const { headline, detail } = shopOrderStatus(order, now);
   return {
-    name: order.itemTitle + (order.variantLabel && ` (${order.variantLabel})`),
+    name: itemWithOption(order),
     detail: `Status: ${[headline, detail].map(inEnglish).filter(Boolean).join(" · ")}`.slice(
       0,
       MAX_DETAIL_LENGTH,

@@ -4,6 +4,7 @@ import { formatTakaRounded } from "../../../src/lib/money";
 import { ownValue } from "../../../src/lib/records";
 import { MINUTE_MS } from "../../../src/lib/time";
 import { CANCEL_REASON_TEXTS } from "../../../src/order/cancel-reasons";
+import { itemWithOption } from "../../../src/order/item-with-option";
 import { type Order, toOrder } from "../../../src/order/order";
 import { customerRef } from "../../../src/order/order-ref";
 import { isCodOrder } from "../../../src/order/payment-methods";
@@ -74,7 +75,7 @@ function confirmedNotices(order: Order): News[] {
   const next =
     order.kind === "proxy" ? "Zemora is buying it in Japan now" : "The seller prepares it now";
   const type = isShop(order) ? "shop_payment_confirmed" : "order_confirmed";
-  const toPack = `${order.itemTitle}, ${order.quantity} pcs. Pack it and hand it to the courier.`;
+  const toPack = `${itemWithOption(order)}, ${order.quantity} pcs. Pack it and hand it to the courier.`;
   return [
     forBuyer(order, { type, title, body: `Order #${customerRef(order)}: ${next}.` }),
     {
@@ -92,7 +93,7 @@ function cancelledNotices(order: Order): News[] {
   const body = `Order #${customerRef(order)} was cancelled. ${why}`;
   return [
     { ...forBuyer(order, { type, body }), byLetter: true },
-    forSeller(order, { type, body: `${order.itemTitle}: do not ship it.` }),
+    forSeller(order, { type, body: `${itemWithOption(order)}: do not ship it.` }),
   ];
 }
 
@@ -148,7 +149,7 @@ export function tellOfNewOrder({ id, data }: StoredChange, store: Store, outbox:
   });
   const toSeller = forSeller(order, {
     type: "shop_new_order",
-    body: `${order.itemTitle}, ${order.quantity} pcs. Wait with the parcel until Zemora confirms it.`,
+    body: `${itemWithOption(order)}, ${order.quantity} pcs. Wait with the parcel until Zemora confirms it.`,
   });
   send(isFirstOfItsMove(order, store) ? [toBuyer, toSeller] : [toSeller], store, outbox);
 }

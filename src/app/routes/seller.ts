@@ -1,7 +1,7 @@
 import { accountPaths, sellerPaths, shopPaths, sitePaths } from "../../base/paths";
 import { messagesPage, SIGN_IN_ROUTES } from "./account";
 import { MOVED_SELLER_ROUTES } from "./moved";
-import { coming, type PageRow, page, type Row } from "./rows";
+import { type Page, type PageRow, page, type Row } from "./rows";
 
 const welcomePage = page(
   "SellerWelcomePage",
@@ -40,6 +40,11 @@ const orderPage = page(
   () => import("../../seller/orders/SellerOrderDetailPage"),
 );
 
+const comingSellerPage = page("ComingSellerPage", () => import("../ComingSellerPage"));
+
+/** A section of the seller centre that is still to be built. */
+const comingSeller = (name: string): Page => ({ ...comingSellerPage, name });
+
 /** The seller centre has the same paths on its own host and on a developer's machine. */
 const SELLER_CENTER: PageRow[] = [
   { path: sellerPaths.apply, page: applyPage },
@@ -50,13 +55,13 @@ const SELLER_CENTER: PageRow[] = [
   { path: sellerPaths.addFromLink, page: addFromLinkPage },
   { path: sellerPaths.editProduct(":productId"), page: editorPage },
   { path: sellerPaths.inventory, page: inventoryPage },
-  { path: sellerPaths.returns, page: coming("SellerReturnsPage") },
-  { path: sellerPaths.finance, page: coming("SellerFinancePage") },
-  { path: sellerPaths.orders, page: coming("SellerOrdersPage") },
+  { path: sellerPaths.returns, page: comingSeller("SellerReturnsPage") },
+  { path: sellerPaths.finance, page: comingSeller("SellerFinancePage") },
+  { path: sellerPaths.orders, page: comingSeller("SellerOrdersPage") },
   { path: sellerPaths.order(":orderId"), page: orderPage },
-  { path: sellerPaths.promotions, page: coming("SellerPromotionsPage") },
-  { path: sellerPaths.coupons, page: coming("SellerCouponsPage") },
-  { path: sellerPaths.store, page: coming("SellerStoreSettingsPage") },
+  { path: sellerPaths.promotions, page: comingSeller("SellerPromotionsPage") },
+  { path: sellerPaths.coupons, page: comingSeller("SellerCouponsPage") },
+  { path: sellerPaths.store, page: comingSeller("SellerStoreSettingsPage") },
 ];
 
 /** All that the seller host serves itself; the rest lies on the main site. */

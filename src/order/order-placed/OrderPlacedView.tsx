@@ -12,6 +12,7 @@ import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { Notice } from "../../widgets/Notice";
 import { CustomsHoldNote } from "../CustomsHoldNote";
+import { itemWithOption } from "../item-with-option";
 import type { Order } from "../order";
 import { dueOf } from "../order-money";
 import { orderShortRef } from "../order-ref";
@@ -127,10 +128,7 @@ function OrderRows({ orders }: OrdersProps) {
           <li key={order.id} className="flex items-start gap-3 py-3">
             <Package size={20} aria-hidden="true" className="mt-0.5 shrink-0 text-muted" />
             <div className="min-w-0 flex-1 text-sm">
-              <p className="font-medium">
-                {order.itemTitle}
-                {order.variantLabel && ` (${order.variantLabel})`}
-              </p>
+              <p className="font-medium">{itemWithOption(order)}</p>
               <p className="text-muted">
                 {t("Order", "অর্ডার")} {orderShortRef(order.id)} · {t("Qty", "পরিমাণ")}{" "}
                 {order.quantity}

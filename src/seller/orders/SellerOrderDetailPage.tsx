@@ -2,6 +2,7 @@ import { useParams } from "react-router";
 import { PrivateHead } from "../../base/PrivateHead";
 import { sellerPaths } from "../../base/paths";
 import { BuyerRatingPanel } from "../../order/BuyerRatingPanel";
+import { itemWithOption } from "../../order/item-with-option";
 import { useV4Order } from "../../order/live-orders";
 import type { Order } from "../../order/order";
 import { orderShortRef } from "../../order/order-ref";
@@ -43,14 +44,14 @@ export function SellerOrderDetailPage() {
 }
 
 function OrderForSeller({ order }: { order: Order }) {
-  const { id, itemTitle, quantity, status } = order;
+  const { id, quantity, status } = order;
   const mayShip = !isAt([...UNPAID_ORDER_STATUSES, ...ENDED_ORDER_STATUSES], order);
   return (
     <div className="grid max-w-220 grid-cols-1 gap-4 py-4">
       <div>
         <h1 className="text-xl">Order {orderShortRef(id)}</h1>
         <p className="wrap-anywhere">
-          {quantity} × {itemTitle}
+          {quantity} × {itemWithOption(order)}
         </p>
         <p role="status" className="font-semibold">
           {V4_ORDER_STATUS_LABELS[status]}
