@@ -1,3 +1,4 @@
+import type { KeptFile } from "../lib/kept-files";
 import { MAX_LISTING_PHOTOS, randomId } from "./listing-images";
 
 export type ListingPhoto = {
@@ -34,6 +35,20 @@ export const localPhoto = (file: File): ListingPhoto => ({
   url: URL.createObjectURL(file),
   file,
 });
+
+/** The photos that are still to be uploaded, each with its place. */
+export const photoFiles = (photos: readonly ListingPhoto[]): KeptFile[] =>
+  photos.flatMap(({ file }, at) => (file ? [{ id: String(at), file }] : []));
+
+/** Puts kept photos back where they were. */
+export function withKeptPhotos(
+  photos: readonly ListingPhoto[],
+  kept: readonly KeptFile[],
+): ListingPhoto[] {
+  const all = [...photos];
+  for (const { id, file } of kept) all.splice(Number(id), 0, localPhoto(file));
+  return all;
+}
 
 /** What became of the files, for the seller; empty when all of them were taken. */
 export function photosMessage(given: number, taken: number, unreadable: readonly string[]): string {

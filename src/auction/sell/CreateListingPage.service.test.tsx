@@ -1,7 +1,7 @@
 import { cleanup, render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
-import { MemoryRouter, Route, Routes } from "react-router";
+import { MemoryRouter, parsePath, Route, Routes } from "react-router";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { auth } from "../../platform/handles";
 import { CreateListingPage } from "./CreateListingPage";
@@ -14,6 +14,7 @@ const setSeller = (isSellerApproved: boolean) =>
   );
 
 beforeEach(async () => {
+  sessionStorage.clear();
   setSeller(true);
   await signInWithEmailAndPassword(auth, "tanvir@example.com", "secret");
 });
@@ -21,7 +22,7 @@ afterEach(cleanup);
 
 const open = (address = "/rudezizuze/sell") =>
   render(
-    <MemoryRouter initialEntries={[address]}>
+    <MemoryRouter initialEntries={[{ ...parsePath(address), key: "opened" }]}>
       <Routes>
         <Route path="/rudezizuze/sell" element={<CreateListingPage />} />
         <Route path="/account/selling" element="My listings" />
@@ -57,6 +58,9 @@ test("a seller lists an item with a hidden reserve", async () => {
   await press("Confirm");
   expect(screen.getByText("Please fix 7 items:")).toBeDefined();
   await fillIn("Sneakers");
+  // The phone drops the page while its camera is open.
+  cleanup();
+  open();
   await press("Options (reserve price)");
   await type(/^Reserve price/, "900");
   await press("Confirm");

@@ -6,9 +6,7 @@ import { accountPaths, sellerPaths } from "../../base/paths";
 import { useBusy } from "../../lib/hooks";
 import { asRecord } from "../../lib/records";
 import type { Sentence } from "../../lib/sentence";
-import { useReleasedPhotos } from "../../seller/use-released-photos";
 import { Problem } from "../../widgets/FormError";
-import { newAuctionLotId } from "../change-lot";
 import { NOT_APPROVED_TO_SELL } from "../not-approved";
 import { ConfirmStep } from "./ConfirmStep";
 import { FormStep } from "./FormStep";
@@ -30,14 +28,12 @@ type ListingFlowProps = {
 export function ListingFlow({ user, initial, relistedTitle, heading }: ListingFlowProps) {
   const form = useListingForm(initial);
   const { values } = form;
-  useReleasedPhotos(values.photos);
   const { value: profile } = useV4UserProfile(user?.uid);
   const [problem, setProblem] = useState<Sentence>("");
   const [isDone, setIsDone] = useState(false);
   const { busy, run } = useBusy();
   const summary = useRef<HTMLDivElement>(null);
   const { isConfirming, openConfirm, closeConfirm } = useConfirmStep(values);
-  const lotIdFor = useLotId();
   const step = isDone ? "done" : isConfirming ? "confirm" : "form";
 
   useEffect(() => {
@@ -71,8 +67,9 @@ export function ListingFlow({ user, initial, relistedTitle, heading }: ListingFl
         return show({ title: "Enter at least an item title to save a draft." });
       }
       setProblem("");
-      const saved = await saveListing(user.uid, lotIdFor(values, submit), values, submit);
+      const saved = await saveListing(user.uid, form.idToSend(submit), values, submit);
       if (!saved.ok) return setProblem(saved.reason);
+      form.forget();
       if (!submit) return navigate(accountPaths.selling);
       setIsDone(true);
     });
@@ -131,16 +128,5 @@ function useConfirmStep(values: ListingFormValues) {
       navigate(pathname + search, { state: { step: "confirm" } });
     },
     closeConfirm: () => navigate(-1),
-  };
-}
-
-/** The same listing keeps its id while it is sent again, because no answer has come. */
-function useLotId() {
-  const sent = useRef<{ id: string; values: ListingFormValues; submit: boolean } | null>(null);
-  return (values: ListingFormValues, submit: boolean): string => {
-    if (sent.current?.values !== values || sent.current.submit !== submit) {
-      sent.current = { id: newAuctionLotId(), values, submit };
-    }
-    return sent.current.id;
   };
 }

@@ -1,4 +1,11 @@
-import { useState } from "react";
+import { useMemo, useState } from "react";
+import { useTypedState } from "../../base/use-typed-state";
+import { keepFiles, newFilesName } from "../../lib/kept-files";
+import { asRecord, isRecord } from "../../lib/records";
+import { photoFiles, withKeptPhotos } from "../../seller/listing-photos";
+import { useKeptFiles } from "../../seller/use-kept-files";
+import { useReleasedPhotos } from "../../seller/use-released-photos";
+import { newAuctionLotId } from "../change-lot";
 import type { ListingErrors } from "./listing-checks";
 import { changeListing, type ListingFormValues } from "./listing-form";
 
@@ -8,15 +15,50 @@ type TextName = {
   [Name in keyof ListingFormValues]: ListingFormValues[Name] extends string ? Name : never;
 }[keyof ListingFormValues];
 
+type Typed = {
+  values: ListingFormValues;
+  /** Under which the browser keeps the photos until they are uploaded. */
+  filesName: string;
+  /** How it was last sent. It keeps its id while it is sent again, because no answer has come. */
+  sent: { id: string; submit: boolean } | null;
+};
+
+const toKept = ({ values, ...others }: Typed): unknown => ({
+  ...others,
+  values: { ...values, photos: values.photos.filter(({ file }) => !file) },
+});
+
+function startingWith(initial: ListingFormValues, kept: unknown): Typed {
+  const { values, filesName, sent = null } = asRecord(kept) as Partial<Typed>;
+  return isRecord(values) && filesName
+    ? { values: { ...initial, ...values }, filesName, sent }
+    : { values: initial, filesName: newFilesName(), sent: null };
+}
+
 /** The listing that is filled in, with what the last check found. */
 export function useListingForm(initial: ListingFormValues) {
-  const [values, setValues] = useState(initial);
+  const typed = useTypedState<Typed>("lot", (kept) => startingWith(initial, kept), toKept);
+  const { values, filesName, sent } = typed.value;
   const [errors, setErrors] = useState<ListingErrors>({});
   /** What depends on the present values, after something slow, comes as a function of them. */
   const change = (changes: Changes | ((current: ListingFormValues) => Changes)) =>
-    setValues((current) =>
-      changeListing(current, typeof changes === "function" ? changes(current) : changes),
-    );
+    typed.set((current) => ({
+      ...current,
+      sent: null,
+      values: changeListing(
+        current.values,
+        typeof changes === "function" ? changes(current.values) : changes,
+      ),
+    }));
+  const { photos } = values;
+  useReleasedPhotos(photos);
+  const files = useMemo(() => photoFiles(photos), [photos]);
+  useKeptFiles(filesName, files, (kept) =>
+    typed.set((current) => {
+      const photos = withKeptPhotos(current.values.photos, kept);
+      return { ...current, values: { ...current.values, photos } };
+    }),
+  );
   return {
     values,
     errors,
@@ -26,6 +68,18 @@ export function useListingForm(initial: ListingFormValues) {
       value: values[name],
       onChange: ({ target }: { target: { value: string } }) => change({ [name]: target.value }),
     }),
+    /** The lot's id, for a draft or for what is submitted. */
+    idToSend(submit: boolean): string {
+      if (sent?.submit === submit) return sent.id;
+      const id = newAuctionLotId();
+      typed.set((current) => ({ ...current, sent: { id, submit } }));
+      return id;
+    },
+    /** It is saved, and isn't there again after a reload. */
+    forget() {
+      typed.forget();
+      keepFiles(filesName, []);
+    },
   };
 }
 

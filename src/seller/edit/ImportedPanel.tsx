@@ -35,7 +35,7 @@ export function ImportedPanel({ listing, photos }: ImportedPanelProps) {
       {photos && <p className="mt-1">{importLine(photos)}</p>}
       {originalDescription && (
         <details className="mt-1">
-          <summary className="flex min-h-11 cursor-pointer items-center font-semibold">
+          <summary className="min-h-11 cursor-pointer py-3 font-semibold">
             Original description
           </summary>
           <p lang="ja" className="wrap-anywhere whitespace-pre-line">

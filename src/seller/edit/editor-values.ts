@@ -11,7 +11,7 @@ import {
 } from "../../shop/variant-grid";
 import { uniqueVariantValues } from "../../shop/variants";
 import { MAX_LISTING_PHOTOS } from "../listing-images";
-import { type ListingPhoto, localPhoto } from "../listing-photos";
+import { type ListingPhoto, photoFiles, withKeptPhotos } from "../listing-photos";
 import { EMPTY_PRODUCT_FORM, type ProductForm, productToForm } from "../product-form";
 
 /** All that the editor holds; prices and counts are texts until they are saved. */
@@ -118,18 +118,21 @@ export function fromKept(kept: unknown): EditorValues | null {
 const VIDEO = "video";
 
 /** The files that are still to be uploaded, each photo with its place. */
-export const filesOf = ({ photos, videoFile }: EditorValues): KeptFile[] => [
-  ...photos.flatMap(({ file }, at) => (file ? [{ id: String(at), file }] : [])),
+export const filesOf = ({
+  photos,
+  videoFile,
+}: Pick<EditorValues, "photos" | "videoFile">): KeptFile[] => [
+  ...photoFiles(photos),
   ...(videoFile ? [{ id: VIDEO, file: videoFile }] : []),
 ];
 
 /** Puts kept files back where they were. */
 export function withFiles(values: EditorValues, kept: readonly KeptFile[]): EditorValues {
-  const photos = [...values.photos];
-  let { videoFile } = values;
-  for (const { id, file } of kept) {
-    if (id === VIDEO) videoFile = file;
-    else photos.splice(Number(id), 0, localPhoto(file));
-  }
-  return { ...values, photos, videoFile };
+  const photos = kept.filter(({ id }) => id !== VIDEO);
+  const video = kept.find(({ id }) => id === VIDEO);
+  return {
+    ...values,
+    photos: withKeptPhotos(values.photos, photos),
+    videoFile: video?.file ?? values.videoFile,
+  };
 }
