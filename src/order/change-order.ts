@@ -1,4 +1,5 @@
 import { doc, serverTimestamp, updateDoc } from "firebase/firestore";
+import { latinDigits } from "../lib/numbers";
 import { attempt, DONE, type Result, refuse } from "../lib/result";
 import { db } from "../platform/handles";
 import { callOperation } from "../platform/operations";
@@ -27,7 +28,7 @@ export async function submitV4AuctionWinnerDetails(
     async () => {
       await updateDoc(doc(db, ORDERS, order.id), {
         buyerName: form.name.trim().slice(0, 120),
-        buyerPhone: form.phone.trim().slice(0, 30),
+        buyerPhone: latinDigits(form.phone).trim().slice(0, 30),
         buyerAddress: form.address.trim().slice(0, 500),
         buyerNote: form.note.trim().slice(0, 500),
         deliveryDetailsSubmittedAt: serverTimestamp(),

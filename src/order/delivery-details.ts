@@ -1,3 +1,4 @@
+import { latinDigits } from "../lib/numbers";
 import type { Sentence } from "../lib/sentence";
 import { DAY_MS } from "../lib/time";
 import type { Order } from "./order";
@@ -39,7 +40,7 @@ export function validateDeliveryDetails(form: DeliveryDetails): DeliveryDetailsE
         bn: "যাঁর নামে পার্সেল যাবে, তাঁর নাম লিখুন।",
       },
     }),
-    ...(!BANGLADESHI_MOBILE.test(form.phone.replace(/[\s-]/g, "")) && {
+    ...(!BANGLADESHI_MOBILE.test(latinDigits(form.phone).replace(/[\s-]/g, "")) && {
       phone: {
         en: "Enter a Bangladesh mobile number, for example 01712345678.",
         bn: "বাংলাদেশের মোবাইল নম্বর লিখুন, যেমন 01712345678।",

@@ -5,6 +5,7 @@ import { auctionPaymentDueAt, hasDeliveryDetails } from "../../order/delivery-de
 import { useV4Review } from "../../order/live-reviews";
 import type { Order } from "../../order/order";
 import { orderShortRef } from "../../order/order-ref";
+import { CHECKING_PAYMENT, isPaymentBeingChecked } from "../../order/payable-orders";
 import { buttonClass } from "../../widgets/button-class";
 import { formatBstDateTime } from "../auction-schedule";
 import { type AuctionDealStep, auctionDealStep } from "../deal-step";
@@ -19,6 +20,8 @@ const NEXT: Record<AuctionDealStep, string> = {
   cancelled: "Cancelled",
 };
 
+const OVERDUE = "Cancelled — payment deadline passed";
+
 const WITH_DEADLINE: AuctionDealStep[] = ["details", "payment"];
 /** Here the winner has something to do. */
 const WAITS_FOR_WINNER: AuctionDealStep[] = [...WITH_DEADLINE, "receive", "rate"];
@@ -27,13 +30,14 @@ const WAITS_FOR_WINNER: AuctionDealStep[] = [...WITH_DEADLINE, "receive", "rate"
 export function WinProgressCard({ order }: { order: Order }) {
   const { value: review } = useV4Review(order.id);
   const step = auctionDealStep(order.status, hasDeliveryDetails(order), review !== null);
-  const dueAt = WITH_DEADLINE.includes(step) ? auctionPaymentDueAt(order) : null;
+  const isChecking = WITH_DEADLINE.includes(step) && isPaymentBeingChecked(order);
+  const dueAt = WITH_DEADLINE.includes(step) && !isChecking ? auctionPaymentDueAt(order) : null;
   const isOverdue = step === "cancelled" && order.cancelReason === "payment_overdue";
-  const isWaiting = WAITS_FOR_WINNER.includes(step);
+  const isWaiting = WAITS_FOR_WINNER.includes(step) && !isChecking;
   return (
     <div className="mt-4 flex flex-wrap items-center justify-between gap-3 rounded-card bg-alt p-3 text-sm">
       <p className="min-w-0">
-        <b>{isOverdue ? "Cancelled — payment deadline passed" : NEXT[step]}</b> — order{" "}
+        <b>{isChecking ? CHECKING_PAYMENT[0] : isOverdue ? OVERDUE : NEXT[step]}</b> — order{" "}
         {orderShortRef(order.id)}, {formatTaka(order.totalBdt)}
         {dueAt !== null && ` · pay by ${formatBstDateTime(dueAt)}`}
       </p>

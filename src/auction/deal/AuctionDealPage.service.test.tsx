@@ -95,6 +95,9 @@ test("a winner who paid too late reads what became of the lot", async () => {
   set("v4Orders/lamp", { createdAt: new Time(Date.now() - 4 * DAY_MS) });
   open("/account/bids/lamp");
   expect((await screen.findByRole("alert")).textContent).toMatch(/Overdue.*deadline has passed/);
+  set("v4Orders/lamp", { reportedTrxIds: ["9KQ7LATE01"] });
+  expect(await screen.findByText("Status Checking your payment")).toBeDefined();
+  expect(screen.queryByText(/deadline has passed/)).toBeNull();
   set("v4Orders/lamp", { status: "cancelled", cancelReason: "payment_overdue" });
   expect(await screen.findByText(/^Payment was not completed by the deadline/)).toBeDefined();
   expect(screen.queryByLabelText("Transaction progress")).toBeNull();

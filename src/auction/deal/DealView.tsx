@@ -8,6 +8,7 @@ import { SECOND_MS } from "../../lib/time";
 import { auctionPaymentDueAt, hasDeliveryDetails } from "../../order/delivery-details";
 import type { Order } from "../../order/order";
 import { orderShortRef } from "../../order/order-ref";
+import { CHECKING_PAYMENT, isPaymentBeingChecked } from "../../order/payable-orders";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../order/status";
 import { auctionDealStep } from "../deal-step";
 import { DealProgress } from "./DealProgress";
@@ -24,7 +25,8 @@ export function DealView({ order, isReviewed }: { order: Order; isReviewed: bool
   const title = itemTitle.trim() || "Zem Auction lot";
   const isUnpaid = isAt(UNPAID_ORDER_STATUSES, order);
   const step = auctionDealStep(status, hasDeliveryDetails(order), isReviewed);
-  const dueAt = isUnpaid ? auctionPaymentDueAt(order) : null;
+  const isChecking = isUnpaid && isPaymentBeingChecked(order);
+  const dueAt = isUnpaid && !isChecking ? auctionPaymentDueAt(order) : null;
   return (
     <div className="mt-2 grid grid-cols-1 gap-4">
       <PrivateHead title={`Your win: ${title} — Zemora`} />
@@ -43,7 +45,7 @@ export function DealView({ order, isReviewed }: { order: Order; isReviewed: bool
             </span>
           )}
           <span>Order {orderShortRef(id)}</span>
-          <span>Status {statusLabel(status)}</span>
+          <span>Status {isChecking ? CHECKING_PAYMENT[0] : statusLabel(status)}</span>
         </p>
         <Link
           to={auctionPaths.lot(itemId)}

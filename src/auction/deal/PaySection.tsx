@@ -4,7 +4,7 @@ import type { Order } from "../../order/order";
 import { orderMoney } from "../../order/order-money";
 import { orderRef } from "../../order/order-ref";
 import { PayReportBox } from "../../order/PayReportBox";
-import { paymentsFor } from "../../order/payable-orders";
+import { isPaymentBeingChecked, paymentsFor } from "../../order/payable-orders";
 import { SUPPORT_WHATSAPP_BD } from "../../order/support-numbers";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { formatBstDateTime } from "../auction-schedule";
@@ -23,15 +23,19 @@ export function PaySection({ order, title, dueAt }: PaySectionProps) {
   ].join(" ");
   return (
     <DealSection title="Step 2 — Pay for your win">
-      <p>
-        Amount to pay: <b className="tabular-nums">{amount}</b>
-        {dueAt !== null && ` — by ${formatBstDateTime(dueAt)}`}.
-      </p>
-      <p className="text-sm">
-        Pay by bKash, Nagad or bank transfer, then type the transaction ID below. Zemora confirms it
-        automatically when the payment arrives — this page then moves to the next step and the
-        seller is asked to ship.
-      </p>
+      {!isPaymentBeingChecked(order) && (
+        <>
+          <p>
+            Amount to pay: <b className="tabular-nums">{amount}</b>
+            {dueAt !== null && ` — by ${formatBstDateTime(dueAt)}`}.
+          </p>
+          <p className="text-sm">
+            Pay by bKash, Nagad or bank transfer, then type the transaction ID below. Zemora
+            confirms it automatically when the payment arrives — this page then moves to the next
+            step and the seller is asked to ship.
+          </p>
+        </>
+      )}
       {paymentsFor([order]).map((payment) => (
         <PayReportBox key={id} {...payment} />
       ))}
