@@ -14,7 +14,7 @@ export type QuotedDelivery = {
   quotedBdt: number;
 };
 
-const isPricedByWeight = (category: string): boolean =>
+export const isPricedByWeight = (category: string): boolean =>
   !VALUE_CATEGORIES.has(category) &&
   !CONTACT_ONLY_CATEGORIES.has(category) &&
   category !== CAMERA_BODY_CATEGORY;

@@ -103,6 +103,13 @@ it("gives the difference of a lighter parcel back once, however often it is sent
   expect(bodies()).toEqual([expect.stringContaining("৳600 is in your Zem Wallet")]);
 });
 
+it("gives nothing back for a laptop whose buyer has called it a book", async () => {
+  const productUrl = "https://www.amazon.co.jp/dp/B0D1H6YPX3";
+  const called = { pricingCategory: "books", productUrl, shippingBdt: 8_000 };
+  shop.store.write((batch) => batch.update("v4ProxyRequests/tent4521", called));
+  expect(await weigh(1.4)).toMatchObject({ outcome: "same" });
+});
+
 test("a customer without an account sees and pays the extra with the phone number on the order", async () => {
   change({ buyerId: "chat_01711", buyerPhone: "01711000001" });
   await weigh(1.4);

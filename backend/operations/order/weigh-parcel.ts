@@ -8,10 +8,14 @@ import {
   type WeighInStep,
 } from "../../../src/order/weigh-in";
 import { detectCategory } from "../../../src/pricing/detect-category";
+import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
 import { chargeableWeightKg, type ParcelInfo } from "../../../src/pricing/proxy-delivery";
-import { weighedDeliveryBdt } from "../../../src/pricing/weighed-delivery";
-import { toProxyRequest } from "../../../src/proxy/request";
+import { isPricedByWeight, weighedDeliveryBdt } from "../../../src/pricing/weighed-delivery";
+import { guessDraftCategory } from "../../../src/proxy/guess-category";
+import { type ProxyRequest, toProxyRequest } from "../../../src/proxy/request";
 import { reject } from "../../errors";
+import { findItem } from "../../japan/find-item";
+import { toProduct } from "../../japan/to-product";
 import { Time } from "../../platform/values";
 import { staffNameOf } from "../../staff-name";
 import { countWork } from "../../staff-work";
@@ -48,15 +52,30 @@ function readParcel(typed: WeighInStep<"weigh">): ParcelInfo & { weightKg: numbe
   };
 }
 
+/**
+ * What a thing is, as its buyer has said. A page that tells of something delivered at a price by value
+ * is believed instead: nobody gets money back for calling a laptop a book.
+ */
+function categoryOf(
+  pricing: MasterPricingConfig,
+  { productUrl, pricingCategory }: ProxyRequest,
+  title: string,
+  now: number,
+): string {
+  const item = productUrl ? findItem(productUrl, now) : null;
+  const read = item && guessDraftCategory(pricing, toProduct(item));
+  return read && !isPricedByWeight(read) ? read : pricingCategory || detectCategory(pricing, title);
+}
+
 /** What the delivery was quoted at, and what it costs by the scales. */
-function deliveryOf(store: Store, order: Order, chargedKg: number) {
+function deliveryOf(store: Store, order: Order, chargedKg: number, now: number) {
   const pricing = storedPricing(store);
   const id = order.itemId || order.id;
   const stored = store.get(`v4ProxyRequests/${id}`);
   const request = toProxyRequest({ id, data: () => stored });
   const quotedBdt = request.shippingBdt ?? 0;
   const quoted = {
-    category: request.pricingCategory || detectCategory(pricing, order.itemTitle),
+    category: categoryOf(pricing, request, order.itemTitle, now),
     unitJpy: request.jpyPrice,
     quantity: request.quantity,
     rate: request.estimate?.rate || storedFxRate(store).effectiveRate,
@@ -113,7 +132,7 @@ export async function weighParcel(
     }
     const by = staffNameOf(caller);
     const chargedKg = chargeableWeightKg(storedPricing(store), parcel);
-    const { quotedBdt, realBdt } = deliveryOf(store, order, chargedKg);
+    const { quotedBdt, realBdt } = deliveryOf(store, order, chargedKg, now);
     const { outcome, amountBdt } = compare(order, quotedBdt, realBdt);
     const hasWallet = order.buyerId !== "" && !order.buyerId.startsWith(CHAT_BUYER);
     const credited = outcome === "credit" && hasWallet;
