@@ -29,7 +29,8 @@ export function ownersOf({ find }: Store): string[] {
   return [...new Set([...accounts.map(({ id }) => id), OWNER_UID])].filter(Boolean);
 }
 
-const alertPath = (tag: string): string => `staffAlerts/${tag}`;
+/** Some tags hold what a customer has typed, and a name with a slash would be no document. */
+const alertPath = (tag: string): string => `staffAlerts/${tag.replaceAll("/", "-")}`;
 
 export const lastAlert = ({ get }: Pick<Store, "get">, tag: string): Plain | null =>
   get(alertPath(tag));

@@ -37,6 +37,12 @@ test("a payment for several orders is told once, to those who may check it", asy
   expect(alerts()).toEqual([alert]);
 });
 
+test("a payment is told however its transaction is typed", async () => {
+  const report = { method: "bkash", trxId: "9AF/3XYZ/123", sender: "" } as const;
+  await shop.call("mina", "reportPayment", { ...report, orderIds: await order(shop) });
+  expect(alerts()).toMatchObject([{ body: expect.stringContaining("9AF/3XYZ/123") }]);
+});
+
 test("what a customer asks for is news once, and not when old records are brought in", () => {
   const request = { status: "pending_review", buyerName: "Mina", productTitle: "Camera" };
   const withdrawal = { status: "requested", amountBdt: 500, accountMasked: "••••0001" };
