@@ -1,11 +1,8 @@
 import { TriangleAlert } from "lucide-react";
-import { type ReactNode, useState } from "react";
-import { useBusy, useNow } from "../../lib/hooks";
-import { formatTakaRounded } from "../../lib/money";
+import { useState } from "react";
+import { useBusy } from "../../lib/hooks";
 import { latinDigits } from "../../lib/numbers";
-import { ownValue } from "../../lib/records";
 import type { Sentence } from "../../lib/sentence";
-import { timeAgo } from "../../lib/time-text";
 import { BUTTON_BASE_CLASS, INPUT_CLASS } from "../../staff/kit/button-classes";
 import { panelClass } from "../../staff/kit/panel-class";
 import { BusyButton } from "../../widgets/BusyButton";
@@ -16,15 +13,8 @@ import type { Order } from "../order";
 import { orderMoney } from "../order-money";
 import { MIN_REASON_LENGTH } from "../staff-actions";
 import { adminOrderAction } from "./admin-order-action";
+import { PaymentCheckFacts } from "./PaymentCheckFacts";
 import { paymentVerdict, paymentVerdictText } from "./payment-verdict-text";
-
-const METHOD_NAMES = {
-  bkash: "bKash",
-  nagad: "Nagad",
-  bank: "Bank",
-  rocket: "Rocket",
-  upay: "Upay",
-};
 
 const VERDICT_COLORS = {
   exact: "text-success",
@@ -89,7 +79,7 @@ export function PaymentApproveBox({ order, onDone }: PaymentApproveBoxProps) {
 
   return (
     <div className={panelClass("amber")}>
-      <CheckPanel order={order} />
+      <PaymentCheckFacts order={order} />
       <label className="grid gap-1.5 font-semibold">
         Amount you can see in the bKash / Nagad / bank account
         <span className="relative">
@@ -148,40 +138,6 @@ export function PaymentApproveBox({ order, onDone }: PaymentApproveBoxProps) {
         Approve payment
       </BusyButton>
       <Problem text={problem} />
-    </div>
-  );
-}
-
-/** What is known of the payment so far. */
-function CheckPanel({ order }: { order: Order }): ReactNode {
-  const now = useNow();
-  const { paymentCheck: check, paymentReport: report } = order;
-  if (!check || check.status === "approved") return null;
-  const { status, method, trxId, at, receivedBdt, expectedBdt, orderIds } = check;
-  const isReady = status === "ready";
-  const name = ownValue(METHOD_NAMES, method.toLowerCase()) ?? (method || "Payment");
-  const title = isReady ? `${name} SMS arrived` : "Customer reported paying";
-  const said = report ? ` (customer says: ${report.method} ${report.trxId})` : "";
-  return (
-    <div className="min-w-0 break-words">
-      <p className="font-semibold">
-        {[title, trxId, at > 0 && timeAgo(at, now)].filter(Boolean).join(" · ")}
-      </p>
-      <p>
-        {isReady && receivedBdt ? (
-          <>
-            Amount in the SMS: <b>{formatTakaRounded(receivedBdt)}</b>
-          </>
-        ) : (
-          `No payment SMS yet${said}. Check the account yourself.`
-        )}
-      </p>
-      {orderIds.length > 1 && (
-        <p>
-          One payment for <b>{orderIds.length} orders</b> — they are approved together (
-          {formatTakaRounded(expectedBdt)} due in total).
-        </p>
-      )}
     </div>
   );
 }

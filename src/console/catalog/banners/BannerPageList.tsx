@@ -91,7 +91,7 @@ export function BannerPageList({ selected, onSelect, counts }: BannerPageListPro
 }
 
 const Heading = ({ children }: { children: string }) => (
-  <h2 className="mt-4 mb-1 px-2 font-bold text-console-muted text-xs">{children}</h2>
+  <h2 className="mt-4 mb-1 px-2 text-console-muted text-xs">{children}</h2>
 );
 
 type PageEntryProps = {

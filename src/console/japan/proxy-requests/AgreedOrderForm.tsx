@@ -10,6 +10,7 @@ import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { FigureInput } from "../../../staff/kit/FigureInput";
 import { FormButtons } from "../../../staff/kit/FormButtons";
 import { panelClass } from "../../../staff/kit/panel-class";
+import { CheckboxField } from "../../../widgets/CheckboxField";
 import { Field } from "../../../widgets/Field";
 import { Problem } from "../../../widgets/FormError";
 import { type AgreedForm, agreementMistake, lacksContact, toAgreedOrder } from "./agreed-order";
@@ -97,15 +98,12 @@ export function AgreedOrderForm({
         </Field>
       </div>
       <ContactBox contact={form} onChange={change} isEditing={isEditing} onEditing={setIsEditing} />
-      <label className="flex min-h-11 items-center gap-3 font-semibold text-console-heading md:min-h-9">
-        <input
-          type="checkbox"
-          checked={form.isPaid}
-          onChange={({ target }) => change({ isPaid: target.checked })}
-          className="size-5 shrink-0 accent-console"
-        />
+      <CheckboxField
+        checked={form.isPaid}
+        onChange={({ target }) => change({ isPaid: target.checked })}
+      >
         The customer already paid (advance or full)
-      </label>
+      </CheckboxField>
       {form.isPaid && (
         <ReceivedPayment
           totalBdt={totalBdt}

@@ -42,7 +42,7 @@ export function OrderDrawer({ order, canManage, sellerName, onClose }: OrderDraw
       <div className="wrap-anywhere grid grid-cols-1 gap-4">
         {canManage && isToPay && !isCodOrder(order) && (
           <section className="grid grid-cols-1 gap-2 print:hidden">
-            <h3 className="font-bold text-console-heading">
+            <h3 className="text-console-heading">
               Payment check — {taka(orderMoney(order).dueBdt)} due
             </h3>
             {order.customsCheck === "pending" ? (

@@ -33,7 +33,7 @@ export function OrderSlip({ order, sellerName }: OrderSlipProps) {
       </div>
       <MoneyBox order={order} />
       <section>
-        <h3 className="font-bold text-console-heading">Deliver to</h3>
+        <h3 className="text-console-heading">Deliver to</h3>
         <p className="font-semibold">{order.buyerName || "—"}</p>
         <p>{order.buyerPhone}</p>
         <p className="whitespace-pre-line">
@@ -44,7 +44,7 @@ export function OrderSlip({ order, sellerName }: OrderSlipProps) {
         )}
       </section>
       <section>
-        <h3 className="font-bold text-console-heading">Shipping</h3>
+        <h3 className="text-console-heading">Shipping</h3>
         <DetailRow label="Shipped" value={formatDateTime(tracking?.shippedAt)} />
         <DetailRow label="Delivered" value={formatDateTime(tracking?.deliveredAt)} />
         <DetailRow

@@ -18,7 +18,7 @@ type SectionProps = { title: string; action?: ReactNode; children: ReactNode };
 const Section = ({ title, action, children }: SectionProps) => (
   <section className="wrap-anywhere border-line border-t pt-3">
     <div className="flex items-center justify-between gap-2">
-      <h3 className="font-bold text-console-heading">{title}</h3>
+      <h3 className="text-console-heading">{title}</h3>
       {action}
     </div>
     {children}

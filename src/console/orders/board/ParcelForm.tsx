@@ -24,7 +24,7 @@ export function ParcelForm({ order: { tracking }, work }: { order: Order; work: 
       }}
       className={panelClass()}
     >
-      <h3 className="font-bold text-console-heading">Ship this order</h3>
+      <h3 className="text-console-heading">Ship this order</h3>
       <FormSelect
         label="Courier"
         value={carrierName}

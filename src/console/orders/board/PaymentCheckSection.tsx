@@ -34,7 +34,7 @@ export function PaymentCheckSection({ order, canManage, onDone }: PaymentCheckSe
   const reminder = buyerMessageTemplates(order).find(({ key }) => key === "remind");
   return (
     <section className="wrap-anywhere grid grid-cols-1 gap-2">
-      <h3 className="font-bold text-console-heading">Payment check</h3>
+      <h3 className="text-console-heading">Payment check</h3>
       <p className="text-console-muted">Amount to see in the Zemora bKash / Nagad / bank account</p>
       <p className="font-extrabold text-2xl text-console-heading tabular-nums">
         {taka(orderMoney(order).dueBdt)}

@@ -5,6 +5,7 @@ import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { FormText } from "../../../staff/kit/FormText";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { BusyButton } from "../../../widgets/BusyButton";
+import { CheckboxField } from "../../../widgets/CheckboxField";
 import { paidText } from "./paid-text";
 import type { BuySteps } from "./use-buy-steps";
 
@@ -106,14 +107,8 @@ const ToCheck = ({ title, text, check, checked, onChange }: ToCheckProps) => (
       <h3 className="font-semibold text-console-heading text-sm">{title}</h3>
       <p className="whitespace-pre-line">{text}</p>
     </div>
-    <label className="flex min-h-11 items-center gap-3 text-console-heading md:min-h-9">
-      <input
-        type="checkbox"
-        checked={checked}
-        onChange={({ target }) => onChange(target.checked)}
-        className="size-5 shrink-0 accent-console"
-      />
-      <span className="min-w-0">{check}</span>
-    </label>
+    <CheckboxField checked={checked} onChange={({ target }) => onChange(target.checked)}>
+      {check}
+    </CheckboxField>
   </div>
 );

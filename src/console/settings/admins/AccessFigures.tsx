@@ -9,7 +9,7 @@ export function AccessFigures({ records: { members, invites } }: { records: Team
   const subAdmins = members.rows.filter(isSubAdmin);
   return (
     <section className="grid grid-cols-1 gap-3">
-      <h2 className="font-bold text-base text-console-heading">Admin access</h2>
+      <h2 className="text-base text-console-heading">Admin access</h2>
       <div className="grid grid-cols-2 gap-3 lg:grid-cols-4">
         <StatTile label="Masters" value={OWNER_EMAILS.length} />
         <StatTile

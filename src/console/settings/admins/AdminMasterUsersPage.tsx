@@ -59,7 +59,7 @@ export function AdminMasterUsersPage() {
       <AccessFigures records={records} />
       <DeskNotice message={message} onClose={close} />
       <section id={MEMBERS_ANCHOR.slice(1)} className="grid scroll-mt-20 grid-cols-1 gap-4">
-        <h2 className="font-bold text-base text-console-heading">Admin users & roles</h2>
+        <h2 className="text-base text-console-heading">Admin users & roles</h2>
         <SegmentedTabs label="Admin users & roles" value={tab} onChange={setTab} options={TABS} />
         {tab === "admins" ? (
           <AdminsTab records={records} report={report} />

@@ -20,7 +20,7 @@ export function OperationalOverview({ members, onShowMembers }: OperationalOverv
   const known = check === "answered" ? counts : null;
   return (
     <section className="grid grid-cols-1 gap-3">
-      <h2 className="font-bold text-base text-console-heading">Operational overview</h2>
+      <h2 className="text-base text-console-heading">Operational overview</h2>
       {isFailed && (
         <Notice tone="warning" role="alert">
           Couldn't confirm these numbers right now (a query failed) — showing “Couldn't load” rather

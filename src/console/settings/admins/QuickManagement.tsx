@@ -54,7 +54,7 @@ const DESKS = [
 
 export const QuickManagement = () => (
   <section className="grid grid-cols-1 gap-3">
-    <h2 className="font-bold text-base text-console-heading">Quick management</h2>
+    <h2 className="text-base text-console-heading">Quick management</h2>
     <div className="grid grid-cols-1 gap-3 sm:grid-cols-2 lg:grid-cols-3">
       {DESKS.map(({ title, text, to, isMasterOnly }) => (
         <Link

@@ -44,7 +44,7 @@ function PricePanel({ title, item, pricing, rate, look }: PricePanelProps) {
   const { discountBdt, totalBdt } = summarizeProxyBasket(pricing, [line]);
   return (
     <section aria-label={title} className={`rounded-card border p-3 ${look}`}>
-      <h3 className="font-bold text-console-heading">{title}</h3>
+      <h3 className="text-console-heading">{title}</h3>
       {line && (
         <>
           <DetailRow label="Item" value={formatTakaRounded(line.itemBdt)} />

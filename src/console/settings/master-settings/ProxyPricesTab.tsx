@@ -18,7 +18,7 @@ import { TierTable } from "./TierTable";
 import type { SettingsForm } from "./use-settings-form";
 
 const Heading = ({ children }: { children: string }) => (
-  <h3 className="mt-4 mb-2 font-bold text-console-heading">{children}</h3>
+  <h3 className="mt-4 mb-2 text-console-heading">{children}</h3>
 );
 
 export const ProxyPricesTab = ({ form }: { form: SettingsForm }) => (

@@ -46,7 +46,7 @@ const COLUMNS: Column<LeaveRequest>[] = [
 
 export const LeaveTable = ({ requests }: { requests: LiveList<LeaveRequest> }) => (
   <>
-    <h2 className="font-bold text-base text-console-heading">All leave requests</h2>
+    <h2 className="text-base text-console-heading">All leave requests</h2>
     <WhenLoaded of={requests}>
       <AdminTable
         rows={requests.rows.slice(0, MOST_ROWS)}

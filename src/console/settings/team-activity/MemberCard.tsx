@@ -42,7 +42,7 @@ export function MemberCard({
     <AdminCard className="grid grid-cols-1 gap-4 p-4">
       <div className="flex flex-wrap items-start justify-between gap-x-6 gap-y-3">
         <div className="min-w-0 flex-1 basis-60">
-          <h2 className="wrap-anywhere flex flex-wrap items-center gap-x-2 font-bold text-base text-console-heading">
+          <h2 className="wrap-anywhere flex flex-wrap items-center gap-x-2 text-base text-console-heading">
             {nameOf(member)}
             <span className="font-mono font-normal text-console-muted text-xs">{shortId}</span>
             {status === "disabled" && <Pill label="disabled" {...RED} />}

@@ -30,7 +30,7 @@ export function TodayCard({ members, today, recordOf }: TodayCardProps) {
   });
   return (
     <AdminCard>
-      <h2 className="font-bold text-base text-console-heading">Today — {today}</h2>
+      <h2 className="text-base text-console-heading">Today — {today}</h2>
       {members.length === 0 ? (
         <EmptyState text="No sub-admins yet." />
       ) : (

@@ -28,9 +28,7 @@ export function ExtensionPanel() {
   const isMissing = useIsMissing(PACKAGE);
   return (
     <AdminCard>
-      <h2 className="font-bold text-base text-console-heading">
-        “Send to Zemora” browser extension
-      </h2>
+      <h2 className="text-base text-console-heading">“Send to Zemora” browser extension</h2>
       <p className="mt-1 max-w-prose text-console-muted">
         Any active team member can install it and sign in with their own Zemora admin account —
         submissions are tagged to them in the activity log. Download → unzip →{" "}

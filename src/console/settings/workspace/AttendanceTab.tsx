@@ -41,14 +41,14 @@ export function AttendanceTab({ actor, announce }: AttendanceTabProps) {
   return (
     <>
       <AdminCard>
-        <h2 className="mb-2 font-bold text-base text-console-heading">Today — {today}</h2>
+        <h2 className="mb-2 text-base text-console-heading">Today — {today}</h2>
         <Today
           // Another day begins afresh, whatever was open.
           key={today}
           {...{ actor, announce, today, attendance }}
         />
       </AdminCard>
-      <h2 className="font-bold text-base text-console-heading">Recent</h2>
+      <h2 className="text-base text-console-heading">Recent</h2>
       <WhenLoaded of={attendance}>
         <AdminTable
           rows={attendance.rows.slice(0, RECENT_DAYS)}

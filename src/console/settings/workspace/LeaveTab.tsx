@@ -21,11 +21,11 @@ export function LeaveTab({ actor, announce }: LeaveTabProps) {
   return (
     <>
       <AdminCard>
-        <h2 className="mb-3 font-bold text-base text-console-heading">New leave request</h2>
+        <h2 className="mb-3 text-base text-console-heading">New leave request</h2>
         <LeaveForm actor={actor} announce={announce} />
       </AdminCard>
       <AdminCard>
-        <h2 className="font-bold text-base text-console-heading">My requests</h2>
+        <h2 className="text-base text-console-heading">My requests</h2>
         <WhenLoaded of={requests} empty={<EmptyState text="No leave requests yet." />}>
           <ul className="divide-y divide-line">
             {requests.rows.map((request) => (

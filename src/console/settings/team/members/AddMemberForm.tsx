@@ -48,7 +48,7 @@ export function AddMemberForm({
   return (
     <AdminCard>
       <form aria-label={title} onSubmit={submit} className="grid grid-cols-1 gap-2">
-        <h2 className="font-bold text-base text-console-heading">{title}</h2>
+        <h2 className="text-base text-console-heading">{title}</h2>
         {text && <p className="text-console-muted">{text}</p>}
         <input
           type="email"

@@ -6,7 +6,7 @@ type MastersProps = { title: string; emails: readonly string[]; note?: string };
 
 export const Masters = ({ title, emails, note }: MastersProps) => (
   <AdminCard>
-    <h2 className="font-bold text-base text-console-heading">{title}</h2>
+    <h2 className="text-base text-console-heading">{title}</h2>
     {emails.length > 0 && (
       <ul className="mt-2 grid grid-cols-1 gap-2">
         {emails.map((email) => (

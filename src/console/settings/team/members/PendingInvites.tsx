@@ -26,7 +26,7 @@ export function PendingInvites({ invites, report }: PendingInvitesProps) {
 
   return (
     <AdminCard>
-      <h2 className="font-bold text-base text-console-heading">
+      <h2 className="text-base text-console-heading">
         Pending Invites ({knownCount(invites, pending.length)})
       </h2>
       <WhenLoaded of={invites} failure="Could not load the invites.">

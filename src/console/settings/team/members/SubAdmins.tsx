@@ -21,7 +21,7 @@ export function SubAdmins({ page, members, roles, report }: SubAdminsProps) {
   const subAdmins = members.rows.filter(isSubAdmin);
   return (
     <AdminCard>
-      <h2 className="font-bold text-base text-console-heading">
+      <h2 className="text-base text-console-heading">
         Sub-Admins ({knownCount(members, subAdmins.length)})
       </h2>
       <WhenLoaded

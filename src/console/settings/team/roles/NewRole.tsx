@@ -17,7 +17,7 @@ type NewRoleProps = {
 
 export const NewRole = ({ page, onStart, onCancel }: NewRoleProps) => (
   <AdminCard className="grid grid-cols-1 gap-3 p-4">
-    <h3 className="font-bold text-console-heading">Start from…</h3>
+    <h3 className="text-console-heading">Start from…</h3>
     <StartButton
       title="Blank role (fully custom)"
       text={page.blankStart}

@@ -30,7 +30,7 @@ export function RoleCard({ page, role, report, onEdit }: RoleCardProps) {
   return (
     <AdminCard>
       <div className="flex flex-wrap items-center justify-between gap-2">
-        <h3 className="wrap-anywhere min-w-0 font-bold text-base text-console-heading">{name}</h3>
+        <h3 className="wrap-anywhere min-w-0 text-base text-console-heading">{name}</h3>
         <div className="flex gap-2">
           <button
             type="button"

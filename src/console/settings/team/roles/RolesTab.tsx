@@ -37,7 +37,7 @@ export function RolesTab({ page, roles, report }: RolesTabProps) {
   return (
     <>
       <div className="flex flex-wrap items-center justify-between gap-2">
-        <h2 className="font-bold text-base text-console-heading">
+        <h2 className="text-base text-console-heading">
           Roles ({knownCount(roles, roles.rows.length)})
         </h2>
         {!newRole && (

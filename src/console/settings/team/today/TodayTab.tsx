@@ -36,7 +36,7 @@ export function TodayTab() {
       <AdminCard>
         <div className="flex flex-wrap items-center justify-between gap-2">
           <div>
-            <h2 className="font-bold text-base text-console-heading">Team today</h2>
+            <h2 className="text-base text-console-heading">Team today</h2>
             <p className="text-console-muted">
               The desk you set here opens on their phone and laptop.
             </p>
