@@ -1,6 +1,7 @@
 import { type FormEvent, useState } from "react";
 import { BusyButton } from "../../widgets/BusyButton";
-import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "./button-classes";
+import { Button } from "./Button";
+import { BUTTON_PRIMARY_CLASS, INPUT_CLASS } from "./button-classes";
 
 type BulkQuestionProps = {
   /** Stands in the field for a note; without it there is a question instead. */
@@ -50,9 +51,9 @@ export function BulkQuestion({
       <BusyButton type="submit" busy={busy} look={BUTTON_PRIMARY_CLASS}>
         {confirmText}
       </BusyButton>
-      <button type="button" disabled={busy} onClick={onBack} className={BUTTON_SECONDARY_CLASS}>
+      <Button disabled={busy} onClick={onBack}>
         {backText}
-      </button>
+      </Button>
     </form>
   );
 }

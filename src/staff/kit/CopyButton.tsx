@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { useCopied } from "../../lib/hooks";
-import { BUTTON_SECONDARY_CLASS } from "./button-classes";
+import { Button } from "./Button";
 
 type CopyButtonProps = {
   text: string;
@@ -14,15 +14,13 @@ type CopyButtonProps = {
 export function CopyButton({ text, copiedText = "Copied", ms, onUse, children }: CopyButtonProps) {
   const { copied, copy } = useCopied(ms);
   return (
-    <button
-      type="button"
+    <Button
       onClick={() => {
         copy(text);
         onUse?.();
       }}
-      className={BUTTON_SECONDARY_CLASS}
     >
       {copied === text ? copiedText : children}
-    </button>
+    </Button>
   );
 }

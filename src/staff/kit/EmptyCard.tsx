@@ -1,5 +1,5 @@
 import { AdminCard } from "./AdminCard";
-import { BUTTON_SECONDARY_CLASS } from "./button-classes";
+import { Button } from "./Button";
 import { EmptyState } from "./EmptyState";
 
 type EmptyCardProps = {
@@ -13,10 +13,6 @@ type EmptyCardProps = {
 export const EmptyCard = ({ text, onReset, resetText = "Show everything" }: EmptyCardProps) => (
   <AdminCard className={onReset ? "pb-10 text-center" : ""}>
     <EmptyState text={text} />
-    {onReset && (
-      <button type="button" onClick={onReset} className={BUTTON_SECONDARY_CLASS}>
-        {resetText}
-      </button>
-    )}
+    {onReset && <Button onClick={onReset}>{resetText}</Button>}
   </AdminCard>
 );

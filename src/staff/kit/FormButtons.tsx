@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { BusyButton } from "../../widgets/BusyButton";
-import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "./button-classes";
+import { Button } from "./Button";
+import { BUTTON_PRIMARY_CLASS } from "./button-classes";
 
 type FormButtonsProps = {
   busy: boolean;
@@ -23,13 +24,8 @@ export const FormButtons = ({
     <BusyButton type="submit" look={BUTTON_PRIMARY_CLASS} {...submit}>
       {children}
     </BusyButton>
-    <button
-      type="button"
-      disabled={submit.busy}
-      onClick={onClose}
-      className={BUTTON_SECONDARY_CLASS}
-    >
+    <Button disabled={submit.busy} onClick={onClose}>
       {closeText}
-    </button>
+    </Button>
   </div>
 );

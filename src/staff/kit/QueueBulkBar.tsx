@@ -4,7 +4,7 @@ import { type Result, refusedInTurn } from "../../lib/result";
 import { inEnglish } from "../../lib/sentence";
 import { BulkBar, BulkOutcome, NOTHING_DONE, SelectAll } from "./BulkBar";
 import { BulkQuestion } from "./BulkQuestion";
-import { BUTTON_SECONDARY_CLASS } from "./button-classes";
+import { Button } from "./Button";
 import type { QueuePicks } from "./use-queue";
 
 export type BulkAction<Row> = {
@@ -88,35 +88,29 @@ export function QueueBulkBar<Row extends { id: string }>({
         )}
         {picked.length > 0 && !busy && (
           <>
-            <button
-              type="button"
+            <Button
               onClick={() => {
                 onSeen(picked);
                 drop();
               }}
-              className={BUTTON_SECONDARY_CLASS}
             >
               Mark seen
-            </button>
+            </Button>
             {actions.map((its) => {
               const count = picked.filter(its.appliesTo).length;
               return (
-                <button
+                <Button
                   key={its.label}
-                  type="button"
                   title={its.hint}
                   disabled={count === 0}
                   aria-expanded={action === its}
                   onClick={() => ask(action === its ? null : its)}
-                  className={BUTTON_SECONDARY_CLASS}
                 >
                   {its.label} ({count})
-                </button>
+                </Button>
               );
             })}
-            <button type="button" onClick={drop} className={BUTTON_SECONDARY_CLASS}>
-              Clear
-            </button>
+            <Button onClick={drop}>Clear</Button>
           </>
         )}
       </div>

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { Skeleton } from "../../widgets/ListStates";
-import { BUTTON_SECONDARY_CLASS } from "./button-classes";
+import { Button } from "./Button";
 import { guardFingers } from "./guard-fingers";
 
 /** The cards of a queue. What gets the focus is never scrolled under the bar above them. */
@@ -39,11 +39,7 @@ export const PickRow = ({ name, label = `Select ${name}`, checked, onChange }: P
 );
 
 export const MarkAllSeen = ({ count, onClick }: { count: number; onClick: () => void }) =>
-  count > 0 && (
-    <button type="button" onClick={onClick} className={BUTTON_SECONDARY_CLASS}>
-      Mark all {count} seen
-    </button>
-  );
+  count > 0 && <Button onClick={onClick}>Mark all {count} seen</Button>;
 
 type RowTitleProps = { title: string; isNew: boolean };
 

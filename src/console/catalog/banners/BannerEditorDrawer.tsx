@@ -6,7 +6,8 @@ import { saveBanner } from "../../../site/banners/change-banners";
 import { bannerHasMedia, type HeroBanner } from "../../../site/banners/hero-banner";
 import { HOME_BANNER_PLACEMENT } from "../../../site/banners/placements";
 import { AdminDrawer } from "../../../staff/kit/AdminDrawer";
-import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { Button } from "../../../staff/kit/Button";
+import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { BannerLookFields } from "./BannerLookFields";
 import { BannerMediaFields } from "./BannerMediaFields";
@@ -70,14 +71,9 @@ export function BannerEditorDrawer({
             >
               Save banner
             </BusyButton>
-            <button
-              type="button"
-              disabled={busy}
-              onClick={close}
-              className={BUTTON_SECONDARY_CLASS}
-            >
+            <Button disabled={busy} onClick={close}>
               Cancel
-            </button>
+            </Button>
           </div>
           {message?.text && (
             <p

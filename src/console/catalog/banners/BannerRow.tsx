@@ -1,6 +1,7 @@
 import { ArrowDown, ArrowUp, Trash2 } from "lucide-react";
 import { formatDateTime } from "../../../lib/time-text";
 import { bannerPicture, bannerStatus, type HeroBanner } from "../../../site/banners/hero-banner";
+import { Button } from "../../../staff/kit/Button";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { Pill } from "../../../staff/kit/Pill";
 import { BANNER_KIND_LABELS, BANNER_STATUS_PILLS } from "./banner-kinds";
@@ -86,53 +87,23 @@ export function BannerRow({
             >
               Delete for good
             </button>
-            <button
-              type="button"
-              onClick={() => onAskDelete(false)}
-              className={BUTTON_SECONDARY_CLASS}
-            >
-              Keep
-            </button>
+            <Button onClick={() => onAskDelete(false)}>Keep</Button>
           </>
         ) : (
           <>
-            <button
-              type="button"
-              aria-label="Move up"
-              disabled={isFirst || isFixed}
-              onClick={() => onMove(-1)}
-              className={BUTTON_SECONDARY_CLASS}
-            >
+            <Button aria-label="Move up" disabled={isFirst || isFixed} onClick={() => onMove(-1)}>
               <ArrowUp size={16} />
-            </button>
-            <button
-              type="button"
-              aria-label="Move down"
-              disabled={isLast || isFixed}
-              onClick={() => onMove(1)}
-              className={BUTTON_SECONDARY_CLASS}
-            >
+            </Button>
+            <Button aria-label="Move down" disabled={isLast || isFixed} onClick={() => onMove(1)}>
               <ArrowDown size={16} />
-            </button>
-            <button
-              type="button"
-              disabled={isBusy}
-              onClick={onSwitch}
-              className={BUTTON_SECONDARY_CLASS}
-            >
+            </Button>
+            <Button disabled={isBusy} onClick={onSwitch}>
               {active ? "Turn off" : "Turn on"}
-            </button>
-            <button type="button" onClick={onEdit} className={BUTTON_SECONDARY_CLASS}>
-              Edit
-            </button>
-            <button
-              type="button"
-              aria-label="Delete banner"
-              onClick={() => onAskDelete(true)}
-              className={BUTTON_SECONDARY_CLASS}
-            >
+            </Button>
+            <Button onClick={onEdit}>Edit</Button>
+            <Button aria-label="Delete banner" onClick={() => onAskDelete(true)}>
               <Trash2 size={16} />
-            </button>
+            </Button>
           </>
         )}
       </div>

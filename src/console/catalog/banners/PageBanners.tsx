@@ -16,7 +16,8 @@ import {
   selectLiveBanners,
 } from "../../../site/banners/hero-banner";
 import { AdminCard } from "../../../staff/kit/AdminCard";
-import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { Button } from "../../../staff/kit/Button";
+import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { EmptyState } from "../../../staff/kit/EmptyState";
 import { Spinner } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
@@ -100,14 +101,9 @@ export function PageBanners({ page, banners }: PageBannersProps) {
           >
             View page <ExternalIcon size={14} aria-hidden="true" />
           </a>
-          <button
-            type="button"
-            disabled={banners.loading || banners.failed}
-            onClick={add}
-            className={BUTTON_PRIMARY_CLASS}
-          >
+          <Button primary disabled={banners.loading || banners.failed} onClick={add}>
             <Plus size={16} aria-hidden="true" /> Add banner
-          </button>
+          </Button>
         </div>
       </AdminCard>
       {live.length > 0 && (

@@ -9,7 +9,8 @@ import { useQuoteLeads } from "../../../proxy/live-leads";
 import { OPEN_LEAD_STATUSES, type QuoteLead } from "../../../proxy/quote-lead";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
-import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { Button } from "../../../staff/kit/Button";
+import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { FilterTiles } from "../../../staff/kit/FilterTiles";
 import { QueueToolbar } from "../../../staff/kit/QueueToolbar";
@@ -112,9 +113,9 @@ function OpenTotal({ leads, onBiggest }: { leads: QuoteLead[]; onBiggest: () => 
         </b>
       </p>
       <p>{newToday} new today</p>
-      <button type="button" onClick={onBiggest} className={`ml-auto ${BUTTON_SECONDARY_CLASS}`}>
+      <Button onClick={onBiggest} className="ml-auto">
         Biggest first
-      </button>
+      </Button>
     </div>
   );
 }

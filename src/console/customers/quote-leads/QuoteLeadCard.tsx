@@ -9,6 +9,7 @@ import {
   type QuoteLead,
 } from "../../../proxy/quote-lead";
 import { AdminCard } from "../../../staff/kit/AdminCard";
+import { Button } from "../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { LateBadge } from "../../../staff/kit/LateBadge";
 import { Pill } from "../../../staff/kit/Pill";
@@ -82,14 +83,9 @@ export function QuoteLeadCard({ lead, now, canManage }: QuoteLeadCardProps) {
           >
             Quotation
           </a>
-          <button
-            type="button"
-            aria-expanded={hasItems === true}
-            onClick={() => setHasItems(!hasItems)}
-            className={BUTTON_SECONDARY_CLASS}
-          >
+          <Button aria-expanded={hasItems === true} onClick={() => setHasItems(!hasItems)}>
             Items
-          </button>
+          </Button>
         </div>
         {hasItems !== null && (
           <div hidden={!hasItems}>

@@ -7,7 +7,8 @@ import {
   type StudioQuoteState,
 } from "../../../proxy/studio-quote";
 import { AdminCard } from "../../../staff/kit/AdminCard";
-import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { Button } from "../../../staff/kit/Button";
+import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { FigureInput } from "../../../staff/kit/FigureInput";
 import { FormText, FormTextArea } from "../../../staff/kit/FormText";
 import { Field } from "../../../widgets/Field";
@@ -115,18 +116,11 @@ function ExtraLines({ quote: { extras }, onChange }: QuoteFormProps) {
       ))}
       <div className="flex flex-wrap gap-2">
         {STUDIO_EXTRA_PRESETS.map((label) => (
-          <button
-            key={label}
-            type="button"
-            onClick={() => add(label)}
-            className={BUTTON_SECONDARY_CLASS}
-          >
+          <Button key={label} onClick={() => add(label)}>
             + {label}
-          </button>
+          </Button>
         ))}
-        <button type="button" onClick={() => add("")} className={BUTTON_SECONDARY_CLASS}>
-          + Other
-        </button>
+        <Button onClick={() => add("")}>+ Other</Button>
       </div>
     </section>
   );

@@ -1,7 +1,7 @@
 import { formatTakaRounded } from "../../../lib/money";
 import type { StudioLine } from "../../../proxy/studio-pricing";
 import { NO_OVERRIDES, type StudioOverrides } from "../../../proxy/studio-quote";
-import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { Button } from "../../../staff/kit/Button";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { StudioOverrideField } from "./StudioOverrideField";
 import { withOverride } from "./studio-draft";
@@ -76,15 +76,7 @@ export function LineOverrides({ line, overrides, onChange }: LineOverridesProps)
           Website price for this line: {formatTakaRounded(line.autoTotalBdt)}
           <Quoted line={line} />
         </p>
-        {isTyped && (
-          <button
-            type="button"
-            onClick={() => onChange(NO_OVERRIDES)}
-            className={BUTTON_SECONDARY_CLASS}
-          >
-            Reset to website price
-          </button>
-        )}
+        {isTyped && <Button onClick={() => onChange(NO_OVERRIDES)}>Reset to website price</Button>}
       </div>
     </div>
   );

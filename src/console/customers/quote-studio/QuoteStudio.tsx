@@ -1,7 +1,7 @@
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
 import { formatTakaSigned } from "../../../lib/money";
-import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { Button } from "../../../staff/kit/Button";
 import { Pill } from "../../../staff/kit/Pill";
 import { AMBER, GREY } from "../../../staff/kit/pill-colors";
 import { CustomerCard } from "./CustomerCard";
@@ -44,13 +44,9 @@ export function QuoteStudio({ todaysRate, ...start }: QuoteStudioProps) {
               />
             );
           })}
-          <button
-            type="button"
-            onClick={() => edit(addItem)}
-            className={`${BUTTON_SECONDARY_CLASS} justify-self-start`}
-          >
+          <Button onClick={() => edit(addItem)} className="justify-self-start">
             Add item
-          </button>
+          </Button>
           <ExtrasCard quote={quote} onChange={change} />
           <a
             href="#total"
@@ -94,13 +90,9 @@ function Head({ studio: { stored, isUnsaved, duplicate } }: { studio: Studio }) 
         )}
         {isUnsaved && <Pill label="Unsaved changes" {...AMBER} />}
         {stored && (
-          <button
-            type="button"
-            onClick={duplicate}
-            className={`${BUTTON_SECONDARY_CLASS} sm:ml-auto`}
-          >
+          <Button onClick={duplicate} className="sm:ml-auto">
             Duplicate
-          </button>
+          </Button>
         )}
       </div>
       <p className="text-console-muted">

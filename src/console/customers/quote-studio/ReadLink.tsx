@@ -6,7 +6,8 @@ import { guessDraftCategory } from "../../../proxy/guess-category";
 import { OTHER_SHOP_LABEL } from "../../../proxy/marketplaces";
 import { readProductLink } from "../../../proxy/read-product-link";
 import type { StudioItem } from "../../../proxy/studio-quote";
-import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { Button } from "../../../staff/kit/Button";
+import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { Problem } from "../../../widgets/FormError";
 
 type ReadLinkProps = { item: StudioItem; onChange: (changes: Partial<StudioItem>) => void };
@@ -63,14 +64,9 @@ export function ReadLink({ item: { url }, onChange }: ReadLinkProps) {
           }}
           className={`${INPUT_CLASS} min-w-0`}
         />
-        <button
-          type="button"
-          disabled={!url.trim()}
-          onClick={() => read(url)}
-          className={`${BUTTON_SECONDARY_CLASS} max-md:h-11`}
-        >
+        <Button disabled={!url.trim()} onClick={() => read(url)} className="max-md:h-11">
           Read
-        </button>
+        </Button>
       </div>
       {isReading && (
         <p role="status" className="mt-1.5 text-console-muted">

@@ -1,5 +1,6 @@
 import { formatTakaRounded, formatTakaSigned } from "../../../lib/money";
 import { AdminCard } from "../../../staff/kit/AdminCard";
+import { Button } from "../../../staff/kit/Button";
 import {
   BUTTON_PRIMARY_CLASS,
   BUTTON_SECONDARY_CLASS,
@@ -84,14 +85,13 @@ function RateField({ studio: { draft, change }, todaysRate }: TotalsCardProps) {
             className={`${INPUT_CLASS} min-w-0 tabular-nums ${isOther ? "border-[#F59E0B]! bg-[#FFFBEB]!" : ""}`}
           />
           {isOther && (
-            <button
-              type="button"
+            <Button
               title={`Today's rate ${todaysRate}`}
               onClick={() => change({ rate: todaysRate })}
-              className={`${BUTTON_SECONDARY_CLASS} max-md:h-11`}
+              className="max-md:h-11"
             >
               Use {todaysRate}
-            </button>
+            </Button>
           )}
         </div>
       )}

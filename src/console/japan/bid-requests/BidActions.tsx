@@ -14,6 +14,7 @@ import { safeHttpUrl } from "../../../lib/links";
 import { formatTakaRounded, formatYenRounded } from "../../../lib/money";
 import { whatsappLink } from "../../../lib/phone";
 import { ActionLink, CallLink } from "../../../staff/kit/ActionLink";
+import { Button } from "../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { ConfirmPanel } from "../../../staff/kit/ConfirmPanel";
 import { CopyButton } from "../../../staff/kit/CopyButton";
@@ -145,17 +146,15 @@ export function BidActions({
         {stepButton("outbid", "Outbid — ask to raise")}
         {stepButton("lost", "Lost")}
         {canManage && isBidding(request) && (
-          <button
-            type="button"
+          <Button
             disabled={busy}
             onClick={() => {
               onUse();
               take(() => refreshBidRequest(id));
             }}
-            className={BUTTON_SECONDARY_CLASS}
           >
             Live price
-          </button>
+          </Button>
         )}
         {stepButton("refund_sent", `Refund sent (${formatTakaRounded(depositBdt)})`)}
         <ActionLink to={whatsappLink(buyerPhone, bidRequestGreeting(request))} onUse={onUse}>
@@ -165,17 +164,15 @@ export function BidActions({
         {stepButton("cancel", "Cancel")}
         {panelButton("delete", "Delete")}
         {busy && <Spinner />}
-        <button
-          type="button"
+        <Button
           aria-expanded={hasDetails}
           onClick={() => {
             onDetails();
             onUse();
           }}
-          className={BUTTON_SECONDARY_CLASS}
         >
           {hasDetails ? "Less" : "Details & note"}
-        </button>
+        </Button>
       </div>
       {outcome.ok ? (
         <p role="status" className="font-medium text-success empty:hidden">

@@ -4,7 +4,8 @@ import { messageOf } from "../../../lib/result";
 import { MAX_DAILY_ITEM_IMAGE_BYTES, MAX_DAILY_ITEM_IMAGES } from "../../../picks/daily-item";
 import { fetchLinkPreviewImage, uploadDailyItemImage } from "../../../picks/daily-item-photos";
 import { ActionButton } from "../../../staff/kit/ActionButton";
-import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { Button } from "../../../staff/kit/Button";
+import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { AddPhotoTile } from "./AddPhotoTile";
 import { ItemPhoto } from "./ItemPhoto";
 import { addPhoto, type ItemPhotos, isFull, movePhoto, removePhoto } from "./item-photos";
@@ -141,14 +142,9 @@ export function DailyItemImageManager({
             onKeyDown={({ key }) => key === "Enter" && addAddress()}
             className={`${INPUT_CLASS} min-w-0`}
           />
-          <button
-            type="button"
-            disabled={!address.trim() || isFull(photos)}
-            onClick={addAddress}
-            className={BUTTON_SECONDARY_CLASS}
-          >
+          <Button disabled={!address.trim() || isFull(photos)} onClick={addAddress}>
             Add image
-          </button>
+          </Button>
         </div>
       </div>
       {percent !== null && (

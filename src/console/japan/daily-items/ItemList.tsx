@@ -1,7 +1,7 @@
 import { useCallback, useMemo, useState } from "react";
 import type { Refusal } from "../../../lib/result";
 import type { DailyItem } from "../../../picks/daily-item";
-import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { Button } from "../../../staff/kit/Button";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import {
   applyDailyItemBulkAction,
@@ -131,13 +131,12 @@ export function ItemList({
         />
       )}
       {left > 0 && (
-        <button
-          type="button"
+        <Button
           onClick={() => setMore({ view, rows: limit + ROWS_AT_ONCE })}
-          className={`justify-self-center ${BUTTON_SECONDARY_CLASS}`}
+          className="justify-self-center"
         >
           Load {Math.min(ROWS_AT_ONCE, left)} more
-        </button>
+        </Button>
       )}
     </section>
   );

@@ -4,7 +4,7 @@ import { formatYen } from "../../../lib/money";
 import { ownValue } from "../../../lib/records";
 import { CONDITION_LABELS, type DailyItem, isLikeNew } from "../../../picks/daily-item";
 import { dailyItemImageSrc } from "../../../picks/daily-item-image";
-import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { Button } from "../../../staff/kit/Button";
 import { Pill } from "../../../staff/kit/Pill";
 import { AMBER, GREEN, GREY, RED } from "../../../staff/kit/pill-colors";
 import type { RowAction } from "./change-daily-items";
@@ -142,16 +142,14 @@ function FullRow({
       </td>
       <td className={`max-2xl:ml-auto ${CELL}`}>
         <div className="flex items-center justify-end">
-          <button
-            type="button"
+          <Button
             title={note}
             disabled={!canManage}
             // The second half of a double click would take back what the first has done.
             onClick={({ detail }) => detail < 2 && onAct(item, step)}
-            className={BUTTON_SECONDARY_CLASS}
           >
             {label}
-          </button>
+          </Button>
           <button
             type="button"
             aria-label={`Edit ${name}`}

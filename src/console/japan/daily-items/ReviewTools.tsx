@@ -1,5 +1,6 @@
 import { X } from "lucide-react";
-import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { Button } from "../../../staff/kit/Button";
+import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import type { ItemView } from "./item-list";
 
 type ReviewToolsProps = {
@@ -17,19 +18,14 @@ export const ReviewTools = ({
   <div
     className={`flex flex-wrap items-center gap-3 rounded-2xl border px-4 py-3 ${isReview ? "border-warning-line bg-warning-tint" : "border-line bg-white"}`}
   >
-    <button
-      type="button"
-      aria-pressed={isReview}
-      onClick={() => onChange({ isReview: !isReview })}
-      className={BUTTON_SECONDARY_CLASS}
-    >
+    <Button aria-pressed={isReview} onClick={() => onChange({ isReview: !isReview })}>
       {isReview ? "Reviewing auto/test items" : "Review auto/test items"}
       {flagged > 0 && (
         <span className="rounded-full bg-warning px-1.5 text-[11px] text-white tabular-nums">
           {flagged}
         </span>
       )}
-    </button>
+    </Button>
     <div className="flex items-center gap-2">
       <label className="flex items-center gap-2 whitespace-nowrap text-console-muted">
         Added before

@@ -1,7 +1,7 @@
 import type { Refusal } from "../../../lib/result";
 import type { DailyItem } from "../../../picks/daily-item";
 import { ActionButton } from "../../../staff/kit/ActionButton";
-import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { Button } from "../../../staff/kit/Button";
 import { FormFigure, FormSelect, FormText } from "../../../staff/kit/FormText";
 import { saveDailyItemEdit } from "./change-daily-items";
 import { DailyItemImageManager } from "./DailyItemImageManager";
@@ -79,9 +79,7 @@ export function RowEditor({ item, draft, prices, onChange, onClose, onRefusal }:
         <ActionButton primary busyText="Saving…" onClick={save}>
           Save
         </ActionButton>
-        <button type="button" onClick={onClose} className={BUTTON_SECONDARY_CLASS}>
-          Cancel
-        </button>
+        <Button onClick={onClose}>Cancel</Button>
       </div>
     </div>
   );

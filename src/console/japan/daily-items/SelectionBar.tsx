@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import { PRICING_CATEGORIES } from "../../../pricing/categories";
-import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { Button } from "../../../staff/kit/Button";
 import { Choice } from "../../../staff/kit/Choice";
 import type { BulkAction } from "./change-daily-items";
 import { CATEGORY_OPTIONS } from "./daily-item-form";
@@ -25,15 +25,9 @@ export function SelectionBar({ count, canManage, onAct, onClear }: SelectionBarP
   const { busy, run } = useBusy();
   const [category, setCategory] = useState<string>(PRICING_CATEGORIES[0] ?? "default");
   const button = (label: string, action: BulkAction) => (
-    <button
-      key={label}
-      type="button"
-      disabled={busy || !canManage}
-      onClick={() => run(() => onAct(action))}
-      className={BUTTON_SECONDARY_CLASS}
-    >
+    <Button key={label} disabled={busy || !canManage} onClick={() => run(() => onAct(action))}>
       {label}
-    </button>
+    </Button>
   );
   return (
     <div className="sticky top-bar z-10 flex items-center gap-2 overflow-x-auto rounded-2xl [scrollbar-width:thin] bg-console p-3 text-white">

@@ -8,6 +8,7 @@ import { useBusy } from "../../../lib/hooks";
 import { formatYenRounded as yen } from "../../../lib/money";
 import type { Sentence } from "../../../lib/sentence";
 import { timeAgo } from "../../../lib/time-text";
+import { Button } from "../../../staff/kit/Button";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { Pill } from "../../../staff/kit/Pill";
 import { RED } from "../../../staff/kit/pill-colors";
@@ -60,14 +61,9 @@ export function PriceWatchRow({ item, now }: PriceWatchRowProps) {
           <Change jpy={changeSinceFirst(item)} />
         </div>
         <div className="flex items-center gap-2 tabular-nums">
-          <button
-            type="button"
-            aria-expanded={isEditing}
-            onClick={() => setIsEditing(!isEditing)}
-            className={BUTTON_SECONDARY_CLASS}
-          >
+          <Button aria-expanded={isEditing} onClick={() => setIsEditing(!isEditing)}>
             {targetJpy > 0 ? `Under ${yen(targetJpy)}` : "Set target"}
-          </button>
+          </Button>
           <BusyButton
             busy={busy && !isEditing}
             disabled={busy}

@@ -1,4 +1,5 @@
-import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { Button } from "../../../staff/kit/Button";
+import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { Field } from "../../../widgets/Field";
 
 type Contact = { name: string; phone: string; address: string };
@@ -20,14 +21,9 @@ export function ContactBox({ contact, onChange, isEditing, onEditing }: ContactB
           <b className="text-console-heading">{name.trim() || "—"}</b> ·{" "}
           {phone.trim() || "no phone"}
         </p>
-        <button
-          type="button"
-          aria-expanded={isEditing}
-          onClick={() => onEditing(!isEditing)}
-          className={BUTTON_SECONDARY_CLASS}
-        >
+        <Button aria-expanded={isEditing} onClick={() => onEditing(!isEditing)}>
           {isEditing ? "Done" : "Edit"}
-        </button>
+        </Button>
       </div>
       {isEditing ? (
         <div className="grid grid-cols-1 gap-3 sm:grid-cols-2">

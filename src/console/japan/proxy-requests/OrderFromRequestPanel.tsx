@@ -7,7 +7,7 @@ import { orderRef, orderShortRef } from "../../../order/order-ref";
 import { advanceMinimumBdt } from "../../../order/payments";
 import type { OrderOfRequest } from "../../../proxy/operations";
 import type { ProxyRequest } from "../../../proxy/request";
-import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
+import { Button } from "../../../staff/kit/Button";
 import { Problem } from "../../../widgets/FormError";
 import { AgreedOrderForm } from "./AgreedOrderForm";
 import { type AgreedForm, firstUpdate, newAgreement, toldPriceBdt } from "./agreed-order";
@@ -46,14 +46,9 @@ export function OrderFromRequestPanel({ request, canManage }: OrderFromRequestPa
 
   if (!isOpen) {
     return (
-      <button
-        type="button"
-        disabled={!canManage}
-        onClick={open}
-        className={`${BUTTON_PRIMARY_CLASS} justify-self-start`}
-      >
+      <Button primary disabled={!canManage} onClick={open} className="justify-self-start">
         Create order{toldBdt > 0 && ` · ${formatTakaRounded(toldBdt)}`}
-      </button>
+      </Button>
     );
   }
   return (

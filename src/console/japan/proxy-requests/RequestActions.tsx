@@ -8,6 +8,7 @@ import { deleteV4ProxyRequest, reopenV4ProxyRequest } from "../../../proxy/chang
 import { CleanupCloseButton } from "../../../proxy/cleanup/CleanupCloseButton";
 import { type ProxyRequest, quotedPrice } from "../../../proxy/request";
 import { ActionLink, CallLink } from "../../../staff/kit/ActionLink";
+import { Button } from "../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { ConfirmPanel } from "../../../staff/kit/ConfirmPanel";
 import { CopyButton } from "../../../staff/kit/CopyButton";
@@ -111,17 +112,15 @@ export function RequestActions({
           </BusyButton>
         )}
         {toggle("delete", "Delete", false)}
-        <button
-          type="button"
+        <Button
           aria-expanded={hasDetails}
           onClick={() => {
             onDetails();
             onUse();
           }}
-          className={BUTTON_SECONDARY_CLASS}
         >
           {hasDetails ? "Less" : "Details & order"}
-        </button>
+        </Button>
       </div>
       {panel === "quote" && <RequestQuoteForm request={request} onClose={close} />}
       {panel === "soldOut" && <SoldOutForm request={request} onClose={close} />}

@@ -4,11 +4,8 @@ import { formatTaka } from "../../../lib/money";
 import type { Sentence } from "../../../lib/sentence";
 import { quoteV4ProxyRequest } from "../../../proxy/change-request";
 import type { ProxyRequest } from "../../../proxy/request";
-import {
-  BUTTON_PRIMARY_CLASS,
-  BUTTON_SECONDARY_CLASS,
-  INPUT_CLASS,
-} from "../../../staff/kit/button-classes";
+import { Button } from "../../../staff/kit/Button";
+import { BUTTON_PRIMARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Field } from "../../../widgets/Field";
@@ -105,9 +102,9 @@ export function RequestQuoteForm({ request, onClose }: RequestQuoteFormProps) {
         <BusyButton type="submit" busy={busy} look={BUTTON_PRIMARY_CLASS}>
           Send quote{total ? ` · ${formatTaka(total)}` : ""}
         </BusyButton>
-        <button type="button" disabled={busy} onClick={onClose} className={BUTTON_SECONDARY_CLASS}>
+        <Button disabled={busy} onClick={onClose}>
           Cancel
-        </button>
+        </Button>
         <p className="min-w-0 flex-1 basis-64 text-console-muted text-xs">
           The customer gets a notification and can accept it on their Quotes page.
         </p>

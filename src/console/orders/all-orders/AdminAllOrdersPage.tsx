@@ -7,7 +7,7 @@ import { ordersToCsv } from "../../../order/desk/orders-csv";
 import { useAdminV4Orders } from "../../../order/live-orders";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
-import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { Button } from "../../../staff/kit/Button";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { useMarketplaceAccess } from "../../../staff/marketplace-access";
@@ -53,14 +53,12 @@ export function AdminAllOrdersPage() {
         title="All Orders"
         subtitle="Every Zem Shop, Zem Proxy and Zem Auction order in one place. Click an order for the details, packing slip and buyer contact."
         actions={
-          <button
-            type="button"
+          <Button
             disabled={found.length === 0}
             onClick={() => downloadCsv(`zemora-orders-${today}.csv`, ordersToCsv(found))}
-            className={BUTTON_SECONDARY_CLASS}
           >
             Export CSV ({found.length})
-          </button>
+          </Button>
         }
       />
       <OrderFilters filters={filters} onChange={change} />

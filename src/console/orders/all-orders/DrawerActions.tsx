@@ -7,6 +7,7 @@ import { moveOrder } from "../../../order/desk/move-order";
 import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
 import { ActionLink } from "../../../staff/kit/ActionLink";
+import { Button } from "../../../staff/kit/Button";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { BusyButton } from "../../../widgets/BusyButton";
 
@@ -35,9 +36,7 @@ export function DrawerActions({ order, mayCancel, onDone }: DrawerActionsProps) 
       <Link to={consolePaths.order(id)} className={BUTTON_SECONDARY_CLASS}>
         Open order page
       </Link>
-      <button type="button" onClick={() => window.print()} className={BUTTON_SECONDARY_CLASS}>
-        Print packing slip
-      </button>
+      <Button onClick={() => window.print()}>Print packing slip</Button>
       <ActionLink to={whatsappLink(buyerPhone, greeting)}>WhatsApp buyer</ActionLink>
       {mayCancel && (
         <BusyButton busy={busy} onClick={cancel} look={`${BUTTON_SECONDARY_CLASS} text-live!`}>

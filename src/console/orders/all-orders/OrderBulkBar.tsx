@@ -11,6 +11,7 @@ import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
 import type { OrderStatus } from "../../../order/status";
 import { BulkBar } from "../../../staff/kit/BulkBar";
+import { Button } from "../../../staff/kit/Button";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { BusyButton } from "../../../widgets/BusyButton";
 
@@ -75,20 +76,18 @@ export function OrderBulkBar({ picked, today, onClear }: OrderBulkBarProps) {
             {label}
           </BusyButton>
         ))}
-        <button
-          type="button"
+        <Button
           disabled={isNobody}
           onClick={() => downloadCsv(`zemora-orders-selected-${today}.csv`, ordersToCsv(picked))}
-          className={BUTTON_SECONDARY_CLASS}
         >
           CSV
-        </button>
+        </Button>
         <PrintLabelsButton orders={picked}>
           Print {counted(picked.length, "label")}
         </PrintLabelsButton>
-        <button type="button" disabled={busy} onClick={clear} className={BUTTON_SECONDARY_CLASS}>
+        <Button disabled={busy} onClick={clear}>
           Clear
-        </button>
+        </Button>
       </div>
       <p role="status" className="wrap-anywhere empty:hidden">
         {message}

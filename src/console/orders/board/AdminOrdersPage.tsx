@@ -9,7 +9,7 @@ import { ORDER_STAGES } from "../../../order/desk/stages";
 import { useOrdersAtWork } from "../../../order/orders-at-work";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
-import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { Button } from "../../../staff/kit/Button";
 import { Choice } from "../../../staff/kit/Choice";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { QueueSearch } from "../../../staff/kit/QueueSearch";
@@ -55,14 +55,12 @@ export function AdminOrdersPage() {
         title="Payments & Fulfilment"
         subtitle="Work every order stage by stage — check the payment, pack, ship with tracking, deliver. The oldest order is always at the top."
         actions={
-          <button
-            type="button"
+          <Button
             disabled={shown.length === 0 || !orders.isWhole}
             onClick={() => downloadCsv(fileName, ordersToCsv(shown))}
-            className={BUTTON_SECONDARY_CLASS}
           >
             Export ({shown.length})
-          </button>
+          </Button>
         }
       />
       <WhenLoaded of={orders} failure="Could not load orders." skeleton={<LoadingQueue />}>

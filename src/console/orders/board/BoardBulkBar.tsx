@@ -1,6 +1,7 @@
 import type { OrderStep } from "../../../order/desk/stages";
 import { BulkBar } from "../../../staff/kit/BulkBar";
-import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { Button } from "../../../staff/kit/Button";
+import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { BusyButton } from "../../../widgets/BusyButton";
 
 type BoardBulkBarProps = {
@@ -41,9 +42,9 @@ export const BoardBulkBar = ({
           done one by one.
         </span>
       )}
-      <button type="button" disabled={busy} onClick={onClear} className={BUTTON_SECONDARY_CLASS}>
+      <Button disabled={busy} onClick={onClear}>
         Clear
-      </button>
+      </Button>
     </div>
   </BulkBar>
 );

@@ -9,6 +9,7 @@ import {
 import type { Order } from "../../../order/order";
 import { refundableByHandBdt } from "../../../order/order-money";
 import type { OrderStatus } from "../../../order/status";
+import { Button } from "../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { BusyButton } from "../../../widgets/BusyButton";
 import type { DrawerWork } from "./drawer-work";
@@ -110,13 +111,7 @@ export function DrawerMoves({ order, work }: { order: Order; work: DrawerWork })
                 ? "offer to next bidder"
                 : NEXT_STEP_LABELS[question]?.toLowerCase()}
             </button>
-            <button
-              type="button"
-              onClick={() => setQuestion(null)}
-              className={BUTTON_SECONDARY_CLASS}
-            >
-              Keep it
-            </button>
+            <Button onClick={() => setQuestion(null)}>Keep it</Button>
           </div>
         </div>
       )}

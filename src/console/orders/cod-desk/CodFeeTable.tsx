@@ -2,7 +2,7 @@ import { useState } from "react";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import type { SellerCodFee } from "../../../seller/cod-fees";
 import { AdminTable } from "../../../staff/kit/AdminTable";
-import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { Button } from "../../../staff/kit/Button";
 import type { Report } from "../../../staff/kit/DeskNotice";
 import { CodFeePaymentForm } from "./CodFeePaymentForm";
 
@@ -54,14 +54,12 @@ export function CodFeeTable({ fees, sellerName, isMaster, report }: CodFeeTableP
                 <span className="flex flex-wrap items-center justify-end gap-x-4 gap-y-2 md:justify-start">
                   <b className="text-live">Seller owes {taka(-netBdt)}</b>
                   {isMaster && (
-                    <button
-                      type="button"
+                    <Button
                       aria-expanded={openId === sellerId}
                       onClick={() => setOpenId(openId === sellerId ? "" : sellerId)}
-                      className={BUTTON_SECONDARY_CLASS}
                     >
                       Record payment…
-                    </button>
+                    </Button>
                   )}
                 </span>
               ) : (

@@ -6,6 +6,7 @@ import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
 import { ActionLink } from "../../../staff/kit/ActionLink";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
+import { Button } from "../../../staff/kit/Button";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { orderStatusStyle, RETURN_STYLE } from "../../../staff/kit/order-status";
 import { KindPill, Pill } from "../../../staff/kit/Pill";
@@ -45,9 +46,7 @@ export function OrderHeader({ order }: { order: Order }) {
           <Link to={customerPage(order)} className={BUTTON_SECONDARY_CLASS}>
             Customer
           </Link>
-          <button type="button" onClick={() => window.print()} className={BUTTON_SECONDARY_CLASS}>
-            Print
-          </button>
+          <Button onClick={() => window.print()}>Print</Button>
         </>
       }
     />

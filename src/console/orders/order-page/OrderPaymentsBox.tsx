@@ -5,7 +5,7 @@ import { orderMoney } from "../../../order/order-money";
 import { summarizeOrderPayments } from "../../../order/payments";
 import { ENDED_ORDER_STATUSES, isAt } from "../../../order/status";
 import { AdminCard } from "../../../staff/kit/AdminCard";
-import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { Button } from "../../../staff/kit/Button";
 import { PaymentEntry } from "./PaymentEntry";
 import { RecordPaymentForm, type SavedPayment } from "./RecordPaymentForm";
 
@@ -45,13 +45,9 @@ export function OrderPaymentsBox({ order, canManage, onSaved, onUndone }: OrderP
         </ol>
       )}
       {isOpen && dueBdt > 0 && !isRecording && (
-        <button
-          type="button"
-          onClick={() => setIsRecording(true)}
-          className={BUTTON_SECONDARY_CLASS}
-        >
+        <Button onClick={() => setIsRecording(true)}>
           {receivedBdt > 0 ? "Record the rest" : "Record payment"}
-        </button>
+        </Button>
       )}
       {isOpen && isRecording && (
         <RecordPaymentForm

@@ -17,7 +17,7 @@ import {
   findDuplicatePayment,
   validateRecordedPayment,
 } from "../../../order/payments";
-import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { Button } from "../../../staff/kit/Button";
 import { FormButtons } from "../../../staff/kit/FormButtons";
 import { FormSelect, FormText } from "../../../staff/kit/FormText";
 import { Problem } from "../../../widgets/FormError";
@@ -91,15 +91,14 @@ export function RecordPaymentForm({ order, onClose, onSaved }: RecordPaymentForm
       </p>
       <div className="flex flex-wrap gap-2">
         {quick.map(([label, amount]) => (
-          <button
+          <Button
             key={label}
-            type="button"
             aria-pressed={amount === amountBdt}
             onClick={() => setTyped(String(amount))}
-            className={`${BUTTON_SECONDARY_CLASS} aria-pressed:border-console`}
+            className="aria-pressed:border-console"
           >
             {label} · {taka(amount)}
-          </button>
+          </Button>
         ))}
       </div>
       <FormText

@@ -7,7 +7,8 @@ import { inEnglish } from "../../../lib/sentence";
 import { counted } from "../../../lib/words";
 import { orderShortRef } from "../../../order/order-ref";
 import { BulkBar, BulkOutcome, NOTHING_DONE, SelectAll } from "../../../staff/kit/BulkBar";
-import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { Button } from "../../../staff/kit/Button";
+import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import type { QueuePicks } from "../../../staff/kit/use-queue";
 import { BusyButton } from "../../../widgets/BusyButton";
 
@@ -55,14 +56,9 @@ export function ArrivalBulkBar({ picks }: { picks: QueuePicks<JapanBuyRow> }) {
             <BusyButton busy={busy} onClick={receive} look={BUTTON_PRIMARY_CLASS}>
               Arrived at Japan office ({count})
             </BusyButton>
-            <button
-              type="button"
-              disabled={busy}
-              onClick={clear}
-              className={BUTTON_SECONDARY_CLASS}
-            >
+            <Button disabled={busy} onClick={clear}>
               Clear
-            </button>
+            </Button>
           </>
         )}
       </div>

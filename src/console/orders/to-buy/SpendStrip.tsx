@@ -1,7 +1,7 @@
 import type { JapanBuyRow } from "../../../japan/buy-row";
 import { formatYenRounded } from "../../../lib/money";
 import { timeAgo } from "../../../lib/time-text";
-import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { Button } from "../../../staff/kit/Button";
 import { spendingOf } from "./to-buy-list";
 
 type SpendStripProps = { rows: readonly JapanBuyRow[]; now: number; onShow: () => void };
@@ -16,9 +16,9 @@ export function SpendStrip({ rows, now, onShow }: SpendStripProps) {
       <b className="text-console-heading">{count} to buy now</b>
       <span>about {formatYenRounded(sumJpy)} to spend</span>
       <span>oldest waiting {timeAgo(oldestAt, now)}</span>
-      <button type="button" onClick={onShow} className={`${BUTTON_SECONDARY_CLASS} sm:ml-auto`}>
+      <Button onClick={onShow} className="sm:ml-auto">
         Show them
-      </button>
+      </Button>
     </div>
   );
 }

@@ -9,6 +9,7 @@ import { whatsappLink } from "../../../lib/phone";
 import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
 import { ActionLink } from "../../../staff/kit/ActionLink";
+import { Button } from "../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { CopyButton } from "../../../staff/kit/CopyButton";
 import { BusyButton } from "../../../widgets/BusyButton";
@@ -91,14 +92,9 @@ export function ToBuyButtons({ row, steps, hasDetails, onDetails }: ToBuyButtons
       <Link to={consolePaths.order(id)} className={BUTTON_SECONDARY_CLASS}>
         Order page
       </Link>
-      <button
-        type="button"
-        aria-expanded={hasDetails}
-        onClick={onDetails}
-        className={BUTTON_SECONDARY_CLASS}
-      >
+      <Button aria-expanded={hasDetails} onClick={onDetails}>
         {hasDetails ? "Less" : "Details"}
-      </button>
+      </Button>
     </div>
   );
 }

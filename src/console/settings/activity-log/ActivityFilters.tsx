@@ -1,4 +1,5 @@
-import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { Button } from "../../../staff/kit/Button";
+import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { Choice } from "../../../staff/kit/Choice";
 import { QueueSearch } from "../../../staff/kit/QueueSearch";
 import type { ActivityLogEntry } from "../../../staff/live-activity";
@@ -55,15 +56,7 @@ export function ActivityFilters({ entries, filter, onChange }: ActivityFiltersPr
         <span className="shrink-0 text-console-muted">to</span>
         {day("to", "To date")}
       </div>
-      {isFiltering(filter) && (
-        <button
-          type="button"
-          onClick={() => onChange(NO_FILTER)}
-          className={BUTTON_SECONDARY_CLASS}
-        >
-          Clear
-        </button>
-      )}
+      {isFiltering(filter) && <Button onClick={() => onChange(NO_FILTER)}>Clear</Button>}
     </div>
   );
 }

@@ -4,7 +4,7 @@ import { useDrawnRows } from "../../../lib/use-drawn-rows";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { AdminTable, type Column } from "../../../staff/kit/AdminTable";
-import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { Button } from "../../../staff/kit/Button";
 import { EmptyState } from "../../../staff/kit/EmptyState";
 import { Pill } from "../../../staff/kit/Pill";
 import { INDIGO } from "../../../staff/kit/pill-colors";
@@ -81,19 +81,14 @@ export function ActivityLogAdmin() {
   const detail: Column<ActivityLogEntry> = {
     cell: ({ id, before, after }) =>
       (before !== null || after !== null) && (
-        <button
-          type="button"
-          aria-expanded={id === openId}
-          onClick={() => setOpenId(id === openId ? null : id)}
-          className={BUTTON_SECONDARY_CLASS}
-        >
+        <Button aria-expanded={id === openId} onClick={() => setOpenId(id === openId ? null : id)}>
           Detail
           <ChevronDown
             size={14}
             aria-hidden="true"
             className={`transition-transform ${id === openId ? "rotate-180" : ""}`}
           />
-        </button>
+        </Button>
       ),
   };
 

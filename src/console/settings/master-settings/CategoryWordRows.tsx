@@ -1,7 +1,8 @@
 import { X } from "lucide-react";
 import { PRICING_CATEGORIES, PRICING_CATEGORY_LABELS } from "../../../pricing/categories";
 import type { CategoryWords } from "../../../pricing/master-pricing";
-import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { Button } from "../../../staff/kit/Button";
+import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import type { SettingsForm } from "./use-settings-form";
 import { useTypedText } from "./use-typed-text";
 
@@ -44,14 +45,9 @@ function WordRow({ row, number, onChange, onRemove }: WordRowProps) {
           </option>
         ))}
       </select>
-      <button
-        type="button"
-        aria-label={`Remove words row ${number}`}
-        onClick={onRemove}
-        className={BUTTON_SECONDARY_CLASS}
-      >
+      <Button aria-label={`Remove words row ${number}`} onClick={onRemove}>
         <X size={16} aria-hidden="true" />
-      </button>
+      </Button>
     </li>
   );
 }
@@ -74,14 +70,13 @@ export function CategoryWordRows({ form }: { form: SettingsForm }) {
           />
         ))}
       </ul>
-      <button
-        type="button"
+      <Button
         disabled={rows.length >= MAX_ROWS}
         onClick={() => set([...rows, { words: [], category: "default" }])}
-        className={`${BUTTON_SECONDARY_CLASS} mt-3`}
+        className="mt-3"
       >
         Add words
-      </button>
+      </Button>
     </>
   );
 }

@@ -1,4 +1,5 @@
-import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { Button } from "../../../staff/kit/Button";
+import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { SettingErrors } from "./SettingErrors";
 import type { SettingsForm } from "./use-settings-form";
@@ -30,23 +31,16 @@ export function SaveBar({ form, busy, onUndo, onStandard, onSave }: SaveBarProps
       <p role="status" className="min-w-0 flex-1 basis-60">
         <Status {...form} />
       </p>
-      <button
-        type="button"
-        disabled={busy || (isValid && isUnchanged)}
-        onClick={onUndo}
-        className={BUTTON_SECONDARY_CLASS}
-      >
+      <Button disabled={busy || (isValid && isUnchanged)} onClick={onUndo}>
         Undo changes
-      </button>
-      <button
-        type="button"
+      </Button>
+      <Button
         title="Put back the standard October 2026 prices (you still need to save)"
         disabled={busy}
         onClick={onStandard}
-        className={BUTTON_SECONDARY_CLASS}
       >
         Standard prices
-      </button>
+      </Button>
       <BusyButton
         busy={busy}
         disabled={!isValid || isUnchanged}

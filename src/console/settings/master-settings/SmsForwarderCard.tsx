@@ -2,6 +2,7 @@ import { useState } from "react";
 import { DAY_MS } from "../../../lib/time";
 import { formatDateTime } from "../../../lib/time-text";
 import type { SecretsStatus } from "../../../settings/operations";
+import { Button } from "../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { CopyButton } from "../../../staff/kit/CopyButton";
 import { Pill } from "../../../staff/kit/Pill";
@@ -95,9 +96,7 @@ function MakeKey({ isSet, busy, disabled, onMakeKey }: MakeKeyProps) {
       >
         Yes, make a new key
       </BusyButton>
-      <button type="button" onClick={() => setIsAsked(false)} className={BUTTON_SECONDARY_CLASS}>
-        Cancel
-      </button>
+      <Button onClick={() => setIsAsked(false)}>Cancel</Button>
     </div>
   );
 }

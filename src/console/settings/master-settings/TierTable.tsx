@@ -1,6 +1,6 @@
 import { X } from "lucide-react";
 import type { PriceTier, WeightBand } from "../../../pricing/master-pricing";
-import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { Button } from "../../../staff/kit/Button";
 import { SettingNumber } from "./SettingNumber";
 import { ChangedPill } from "./SettingRow";
 import type { SettingsForm } from "./use-settings-form";
@@ -61,21 +61,19 @@ export function TierTable({ form, list }: { form: SettingsForm; list: TierList }
               value={row.bdt}
               onChange={(bdt) => change(row, { bdt: bdt ?? 0 })}
             />
-            <button
-              type="button"
+            <Button
               aria-label={`Remove row ${at + 1}`}
               disabled={rows.length === 1}
               onClick={() => set(rows.filter((other) => other !== row))}
-              className={BUTTON_SECONDARY_CLASS}
             >
               <X size={16} aria-hidden="true" />
-            </button>
+            </Button>
           </li>
         ))}
       </ul>
-      <button type="button" onClick={add} className={`${BUTTON_SECONDARY_CLASS} mt-3`}>
+      <Button onClick={add} className="mt-3">
         Add row
-      </button>
+      </Button>
       {note && <p className="mt-2 text-console-muted text-xs">{note}</p>}
     </section>
   );

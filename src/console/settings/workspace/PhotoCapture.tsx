@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
-import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { Button } from "../../../staff/kit/Button";
+import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { PhotoInput } from "../../../widgets/PhotoInput";
 import { WhenOffline } from "../../../widgets/WhenOffline";
@@ -15,9 +16,9 @@ type PhotoCaptureProps = {
 export function PhotoCapture({ instruction, busy, onConfirm, onCancel }: PhotoCaptureProps) {
   const [photo, setPhoto] = useState<File | null>(null);
   const cancel = (
-    <button type="button" disabled={busy} onClick={onCancel} className={BUTTON_SECONDARY_CLASS}>
+    <Button disabled={busy} onClick={onCancel}>
       Cancel
-    </button>
+    </Button>
   );
   if (!photo) {
     return (
@@ -44,14 +45,9 @@ export function PhotoCapture({ instruction, busy, onConfirm, onCancel }: PhotoCa
         >
           Confirm
         </BusyButton>
-        <button
-          type="button"
-          disabled={busy}
-          onClick={() => setPhoto(null)}
-          className={BUTTON_SECONDARY_CLASS}
-        >
+        <Button disabled={busy} onClick={() => setPhoto(null)}>
           Retake
-        </button>
+        </Button>
         {cancel}
         <WhenOffline>You are offline. The photo is sent once there is a connection.</WhenOffline>
       </div>

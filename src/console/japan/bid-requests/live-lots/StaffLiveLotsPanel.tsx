@@ -6,7 +6,7 @@ import type { LiveLotStep } from "../../../../bid/operations";
 import type { ZemBidLot } from "../../../../bid/zem-bid-lot";
 import type { Sentence } from "../../../../lib/sentence";
 import { AdminCard } from "../../../../staff/kit/AdminCard";
-import { BUTTON_SECONDARY_CLASS } from "../../../../staff/kit/button-classes";
+import { Button } from "../../../../staff/kit/Button";
 import { Problem } from "../../../../widgets/FormError";
 import { WhenLoaded } from "../../../../widgets/WhenLoaded";
 import { ListLotForm } from "./ListLotForm";
@@ -47,14 +47,9 @@ export function StaffLiveLotsPanel({ requests, canManage }: StaffLiveLotsPanelPr
           </p>
         </div>
         {finished.length > 0 && (
-          <button
-            type="button"
-            aria-expanded={showsFinished}
-            onClick={() => setShowsFinished(!showsFinished)}
-            className={BUTTON_SECONDARY_CLASS}
-          >
+          <Button aria-expanded={showsFinished} onClick={() => setShowsFinished(!showsFinished)}>
             {showsFinished ? "Hide ended" : `Show ended (${finished.length})`}
-          </button>
+          </Button>
         )}
       </div>
       {canManage && <ListLotForm onList={take} />}

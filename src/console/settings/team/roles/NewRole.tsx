@@ -1,5 +1,5 @@
 import { AdminCard } from "../../../../staff/kit/AdminCard";
-import { BUTTON_SECONDARY_CLASS } from "../../../../staff/kit/button-classes";
+import { Button } from "../../../../staff/kit/Button";
 import { ROLE_PRESETS } from "../../../../staff/roles";
 import { NO_PERMISSIONS, type PermissionMap } from "../../../../staff/rules";
 import type { TeamPage } from "../team-pages";
@@ -31,13 +31,9 @@ export const NewRole = ({ page, onStart, onCancel }: NewRoleProps) => (
         onClick={() => onStart({ name, permissions, note: page.seeded(name) })}
       />
     ))}
-    <button
-      type="button"
-      onClick={onCancel}
-      className={`${BUTTON_SECONDARY_CLASS} justify-self-start`}
-    >
+    <Button onClick={onCancel} className="justify-self-start">
       Cancel
-    </button>
+    </Button>
   </AdminCard>
 );
 

@@ -1,5 +1,5 @@
 import { AdminCard } from "../../../../staff/kit/AdminCard";
-import { BUTTON_SECONDARY_CLASS } from "../../../../staff/kit/button-classes";
+import { Button } from "../../../../staff/kit/Button";
 import { Pill } from "../../../../staff/kit/Pill";
 import type { AdminRole } from "../../../../staff/records";
 import { deleteAdminRole } from "../../../../staff/roles";
@@ -32,14 +32,9 @@ export function RoleCard({ page, role, report, onEdit }: RoleCardProps) {
       <div className="flex flex-wrap items-center justify-between gap-2">
         <h3 className="wrap-anywhere min-w-0 text-base text-console-heading">{name}</h3>
         <div className="flex gap-2">
-          <button
-            type="button"
-            aria-label={`Edit ${name}`}
-            onClick={onEdit}
-            className={BUTTON_SECONDARY_CLASS}
-          >
+          <Button aria-label={`Edit ${name}`} onClick={onEdit}>
             Edit
-          </button>
+          </Button>
           <BinButton word="Delete" name={name} hasIcon={page.hasIcons} onClick={remove} />
         </div>
       </div>

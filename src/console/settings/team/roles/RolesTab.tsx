@@ -3,7 +3,7 @@ import { useState } from "react";
 import { useBusy } from "../../../../lib/hooks";
 import type { LiveList } from "../../../../platform/live";
 import { AdminCard } from "../../../../staff/kit/AdminCard";
-import { BUTTON_PRIMARY_CLASS } from "../../../../staff/kit/button-classes";
+import { Button } from "../../../../staff/kit/Button";
 import { EmptyCard } from "../../../../staff/kit/EmptyCard";
 import type { AdminRole } from "../../../../staff/records";
 import { createAdminRole, updateAdminRole } from "../../../../staff/roles";
@@ -41,13 +41,9 @@ export function RolesTab({ page, roles, report }: RolesTabProps) {
           Roles ({knownCount(roles, roles.rows.length)})
         </h2>
         {!newRole && (
-          <button
-            type="button"
-            onClick={() => setNewRole("choosing")}
-            className={BUTTON_PRIMARY_CLASS}
-          >
+          <Button primary onClick={() => setNewRole("choosing")}>
             {page.hasIcons ? <Plus size={15} aria-hidden="true" /> : "+"} New Role
-          </button>
+          </Button>
         )}
       </div>
       {newRole === "choosing" && (

@@ -1,7 +1,7 @@
 import { RefreshCw } from "lucide-react";
 import { useLang } from "../../../../base/lang";
 import { AdminCard } from "../../../../staff/kit/AdminCard";
-import { BUTTON_SECONDARY_CLASS } from "../../../../staff/kit/button-classes";
+import { Button } from "../../../../staff/kit/Button";
 import { EmptyState } from "../../../../staff/kit/EmptyState";
 import { StatTile } from "../../../../staff/kit/StatTile";
 import type { TeamOverview } from "../../../../staff/operations";
@@ -20,9 +20,7 @@ export function TodayTab() {
     return problem && !busy ? (
       <AdminCard className="grid justify-items-center gap-3 p-8 text-center">
         <p role="alert">{say(problem)}</p>
-        <button type="button" onClick={refresh} className={BUTTON_SECONDARY_CLASS}>
-          Try again
-        </button>
+        <Button onClick={refresh}>Try again</Button>
       </AdminCard>
     ) : (
       <LoadingTeam />
@@ -41,15 +39,10 @@ export function TodayTab() {
               The desk you set here opens on their phone and laptop.
             </p>
           </div>
-          <button
-            type="button"
-            disabled={busy}
-            onClick={refresh}
-            className={BUTTON_SECONDARY_CLASS}
-          >
+          <Button disabled={busy} onClick={refresh}>
             <RefreshCw size={14} aria-hidden="true" className={busy ? "animate-spin" : ""} />
             Refresh
-          </button>
+          </Button>
         </div>
         <Problem text={problem} className="mt-2" />
         {overview.rows.length > 0 ? (

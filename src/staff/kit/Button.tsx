@@ -1,0 +1,13 @@
+import type { ComponentProps } from "react";
+import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "./button-classes";
+
+type ButtonProps = Omit<ComponentProps<"button">, "type"> & { primary?: boolean };
+
+/** Does something at once. What takes its time is for an `ActionButton`. */
+export const Button = ({ primary, className = "", ...button }: ButtonProps) => (
+  <button
+    type="button"
+    {...button}
+    className={`${primary ? BUTTON_PRIMARY_CLASS : BUTTON_SECONDARY_CLASS} ${className}`}
+  />
+);
