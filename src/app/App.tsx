@@ -1,5 +1,5 @@
-import { lazy, Suspense, useEffect } from "react";
-import { useRoutes } from "react-router";
+import { lazy, Suspense, useEffect, useMemo } from "react";
+import { useLocation, useRoutes } from "react-router";
 import { completeRedirectSignIn } from "../account/redirect-sign-in";
 import { isSellerHost } from "../base/app-links";
 import { isNativeApp } from "../platform/phone-app";
@@ -8,11 +8,9 @@ import { FloatingWidgets } from "./FloatingWidgets";
 import { ServiceHostGuard } from "./host-redirects";
 import { OutOfReachLine } from "./OutOfReachLine";
 import { PressBefore } from "./PressBefore";
-import { toRoutes } from "./routes/rows";
+import { rowOf, toRoutes } from "./routes/rows";
 import { siteRoutes } from "./routes/tables";
 import { ScrollRestorer } from "./ScrollRestorer";
-
-const routes = toRoutes(siteRoutes);
 
 /** Comes a moment after the page; should it fail to come, the page is still a page. */
 const Companions = lazy(async () => {
@@ -24,7 +22,13 @@ const NativeAppShell = lazy(async () => ({
   default: (await import("./NativeAppShell")).NativeAppShell,
 }));
 
-const Pages = () => useRoutes(routes);
+/** The router gets the one row that answers: it would compare them all each time it draws. */
+function Pages() {
+  const { pathname } = useLocation();
+  const row = useMemo(() => rowOf(siteRoutes, pathname), [pathname]);
+  const routes = useMemo(() => toRoutes(row ? [row] : []), [row]);
+  return useRoutes(routes);
+}
 
 export function App() {
   useEarlyInput();
