@@ -4,11 +4,11 @@ import type { FaqEntry } from "./faq";
 
 type QuestionItemProps = { id: string; entry: FaqEntry; open: boolean; onToggle: () => void };
 
-/** On paper, and where no scripts run, every answer shows. */
+/** On paper, and where no scripts run, every answer shows. Far ones are laid out as they come near. */
 export const QuestionItem = ({ id, entry, open, onToggle }: QuestionItemProps) => (
   <li
     id={id}
-    className={`scroll-mt-20 break-inside-avoid md:scroll-mt-44 ${PANEL} print:border-0 print:p-0`}
+    className={`scroll-mt-20 break-inside-avoid [contain-intrinsic-size:auto_66px] [content-visibility:auto] md:scroll-mt-44 ${PANEL} print:border-0 print:p-0`}
   >
     <button
       type="button"
