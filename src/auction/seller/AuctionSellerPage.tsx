@@ -4,6 +4,7 @@ import { SeoHead } from "../../base/SeoHead";
 import { PageFrame } from "../../chrome/PageFrame";
 import { useV4ReviewsForSeller } from "../../order/live-reviews";
 import { useV4PublicSellerStore } from "../../seller/store";
+import { Skeleton } from "../../widgets/ListStates";
 import { Crumbs } from "../../widgets/ServiceBand";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { useAuctionNow } from "../auction-clock";
@@ -26,6 +27,8 @@ export function AuctionSellerPage() {
 
   const open = lots.rows.filter(({ status, closesAt }) => status === "open" && closesAt > now);
   const name = store.value?.displayName.trim() || "Zemora seller";
+  // All at once: each answer would push the lots further down.
+  const loading = [lots, reviews, store].some((read) => read.loading && !read.failed);
   const showsReviews = asked.address.get("tab") === "ratings";
   return (
     <PageFrame activeService="auction">
@@ -36,23 +39,33 @@ export function AuctionSellerPage() {
       />
       <div className="mx-auto w-full max-w-content px-4 pb-12 md:px-6">
         <Crumbs crumbs={[{ label: "Zem Auction", to: auctionPaths.home }, { label: "Seller" }]} />
-        <SellerHeader
-          sellerId={sellerId}
-          name={name}
-          store={store}
-          reviews={reviews}
-          soldCount={lots.rows.filter(({ status }) => status === "sold").length}
-          isApproved={store.value !== null || lots.rows.length > 0}
-          onRatings={() => asked.change({ tab: "ratings" })}
-        />
-        <SellerTabs {...asked} lotCount={open.length} reviewCount={reviews.rows.length} />
-        {showsReviews ? (
-          <SellerReviews reviews={reviews} />
-        ) : (
-          <WhenLoaded of={lots} skeleton={<LotGridSkeleton />}>
-            <SellerLots {...asked} lots={open} now={now} />
-          </WhenLoaded>
-        )}
+        <WhenLoaded
+          of={{ loading, failed: false }}
+          skeleton={
+            <div className="grid gap-4">
+              <Skeleton className="h-36" />
+              <LotGridSkeleton />
+            </div>
+          }
+        >
+          <SellerHeader
+            sellerId={sellerId}
+            name={name}
+            store={store}
+            reviews={reviews}
+            soldCount={lots.rows.filter(({ status }) => status === "sold").length}
+            isApproved={store.value !== null || lots.rows.length > 0}
+            onRatings={() => asked.change({ tab: "ratings" })}
+          />
+          <SellerTabs {...asked} lotCount={open.length} reviewCount={reviews.rows.length} />
+          {showsReviews ? (
+            <SellerReviews reviews={reviews} />
+          ) : (
+            <WhenLoaded of={lots} skeleton={<LotGridSkeleton />}>
+              <SellerLots {...asked} lots={open} now={now} />
+            </WhenLoaded>
+          )}
+        </WhenLoaded>
       </div>
     </PageFrame>
   );
