@@ -67,10 +67,10 @@ export function ChatOrderItem({ order }: { order: LinkOrder }) {
       <ItemPhoto address={order.imageUrl} />
       <div className="min-w-0 flex-1">
         <div className="flex items-start justify-between gap-3">
-          <h3 className="font-body font-semibold text-base">
+          <h2 className="font-body font-semibold text-base">
             {title}
             {quantity > 1 && ` ×\u00a0${quantity}`}
-          </h3>
+          </h2>
           <b className="shrink-0 font-display text-lg tabular-nums">
             {formatTakaRounded(order.totalBdt)}
           </b>
