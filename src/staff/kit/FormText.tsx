@@ -2,6 +2,7 @@ import type { ComponentProps } from "react";
 import { latinDigits } from "../../lib/numbers";
 import { Field, type FieldNotes } from "../../widgets/Field";
 import { INPUT_CLASS } from "./button-classes";
+import { Choice } from "./Choice";
 
 type FormTextProps = Omit<ComponentProps<"input">, "value" | "onChange"> &
   Pick<FieldNotes, "hint"> & {
@@ -50,33 +51,10 @@ export const FormTextArea = ({ label, hint, onChange, ...area }: FormTextAreaPro
   </Field>
 );
 
-type FormSelectProps<Key extends string> = {
+type FormSelectProps<Key extends string> = Omit<ComponentProps<typeof Choice<Key>>, "label"> & {
   label: string;
-  value: string;
-  onChange: (key: Key) => void;
-  options: readonly (readonly [key: Key, label: string])[];
 };
 
-export const FormSelect = <Key extends string>({
-  label,
-  value,
-  onChange,
-  options,
-}: FormSelectProps<Key>) => (
-  <Field label={label}>
-    {(ties) => (
-      <select
-        {...ties}
-        value={value}
-        onChange={({ target }) => onChange(target.value as Key)}
-        className={INPUT_CLASS}
-      >
-        {options.map(([key, name]) => (
-          <option key={key} value={key}>
-            {name}
-          </option>
-        ))}
-      </select>
-    )}
-  </Field>
+export const FormSelect = <Key extends string>({ label, ...choice }: FormSelectProps<Key>) => (
+  <Field label={label}>{(ties) => <Choice {...choice} {...ties} />}</Field>
 );

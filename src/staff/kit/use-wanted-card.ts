@@ -34,5 +34,5 @@ export function useWantedCard({ param, rows, elementIdOf, onFound }: WantedCard)
     const timer = setTimeout(() => scrollToCard(elementId), DRAWING_MS);
     return () => clearTimeout(timer);
   }, [elementId]);
-  return foundId;
+  return wantedId === foundId ? foundId : null;
 }

@@ -1,5 +1,6 @@
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { FigureInput } from "../../../staff/kit/FigureInput";
+import { FormText } from "../../../staff/kit/FormText";
 import { CheckboxField } from "../../../widgets/CheckboxField";
 import { Field } from "../../../widgets/Field";
 import { type BannerFieldsProps, EditorSection } from "./editor-parts";
@@ -11,17 +12,12 @@ const toLocalText = (ms: number): string =>
 type TimeFieldProps = { label: string; value: number; onChange: (ms: number) => void };
 
 const TimeField = ({ label, value, onChange }: TimeFieldProps) => (
-  <Field label={label}>
-    {(ties) => (
-      <input
-        {...ties}
-        type="datetime-local"
-        value={toLocalText(value)}
-        onChange={({ target }) => onChange(new Date(target.value).getTime() || 0)}
-        className={INPUT_CLASS}
-      />
-    )}
-  </Field>
+  <FormText
+    label={label}
+    type="datetime-local"
+    value={toLocalText(value)}
+    onChange={(text) => onChange(new Date(text).getTime() || 0)}
+  />
 );
 
 /** When a banner is shown, and for how long at a time. */

@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { useLang } from "../../../base/lang";
 import type { BidRequest } from "../../../bid/bid-request";
 import { canDeleteBidRequest, mayStaffRecord, type StaffBidAction } from "../../../bid/bid-steps";
 import {
@@ -15,11 +14,10 @@ import { formatTakaRounded, formatYenRounded } from "../../../lib/money";
 import { whatsappLink } from "../../../lib/phone";
 import { ActionLink, CallLink } from "../../../staff/kit/ActionLink";
 import { Button } from "../../../staff/kit/Button";
-import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { ConfirmPanel } from "../../../staff/kit/ConfirmPanel";
 import { CopyButton } from "../../../staff/kit/CopyButton";
+import { OutcomeText } from "../../../staff/kit/OutcomeText";
 import { Spinner } from "../../../widgets/BusyButton";
-import { Problem } from "../../../widgets/FormError";
 import { isAboveMax, isBidding } from "./bid-list";
 import { bidRequestGreeting } from "./bid-texts";
 import { EMPTY_WIN, WinPanel } from "./WinPanel";
@@ -75,15 +73,12 @@ export function BidActions({
   onDetails,
 }: BidActionsProps) {
   const { id, status, maxBidJpy, depositBdt, buyerPhone } = request;
-  const { say } = useLang();
   const { busy, take, outcome } = useBidStep();
   const [opened, setOpened] = useState<Panel | null>(null);
   const [win, setWin] = useState(EMPTY_WIN);
   // A colleague or the customer may have moved the request on meanwhile.
   const panel = opened && canManage && PANELS[opened](request) ? opened : null;
   const next = nextStep(request);
-  const lookOf = (action: StaffBidAction) =>
-    action === next ? BUTTON_PRIMARY_CLASS : BUTTON_SECONDARY_CLASS;
 
   async function record(step: Step) {
     onUse();
@@ -101,31 +96,25 @@ export function BidActions({
   const stepButton = (action: Exclude<StaffBidAction, "won">, label: string) =>
     canManage &&
     mayStaffRecord(action, request) && (
-      <button
-        type="button"
-        disabled={busy}
-        onClick={() => record({ action })}
-        className={lookOf(action)}
-      >
+      <Button primary={action === next} disabled={busy} onClick={() => record({ action })}>
         {label}
-      </button>
+      </Button>
     );
 
-  const panelButton = (its: Panel, label: string, look = BUTTON_SECONDARY_CLASS) =>
+  const panelButton = (its: Panel, label: string, primary = false) =>
     canManage &&
     PANELS[its](request) && (
-      <button
-        type="button"
+      <Button
+        primary={primary}
         disabled={busy}
         aria-expanded={panel === its}
         onClick={() => {
           setOpened(panel === its ? null : its);
           if (its === "win") onUse();
         }}
-        className={look}
       >
         {label}
-      </button>
+      </Button>
     );
 
   return (
@@ -142,7 +131,7 @@ export function BidActions({
           </CopyButton>
         )}
         {stepButton("bid_placed", "I placed the bid")}
-        {panelButton("win", "Won…", lookOf("won"))}
+        {panelButton("win", "Won…", next === "won")}
         {stepButton("outbid", "Outbid — ask to raise")}
         {stepButton("lost", "Lost")}
         {canManage && isBidding(request) && (
@@ -174,13 +163,7 @@ export function BidActions({
           {hasDetails ? "Less" : "Details & note"}
         </Button>
       </div>
-      {outcome.ok ? (
-        <p role="status" className="font-medium text-success empty:hidden">
-          {say(outcome.text)}
-        </p>
-      ) : (
-        <Problem text={outcome.text} />
-      )}
+      <OutcomeText outcome={outcome} />
       {panel === "win" && (
         <WinPanel
           request={request}

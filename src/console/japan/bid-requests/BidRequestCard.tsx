@@ -6,6 +6,7 @@ import { LotThumb } from "../../../bid/LotThumb";
 import { auctionSourceLabel } from "../../../bid/marketplace";
 import { formatTakaRounded, formatYenRounded } from "../../../lib/money";
 import { timeAgo } from "../../../lib/time-text";
+import { QueueCard } from "../../../staff/kit/QueueCard";
 import { PickRow, RowTitle } from "../../../staff/kit/QueueRows";
 import { BidActions } from "./BidActions";
 import { BidDetails } from "./BidDetails";
@@ -51,17 +52,8 @@ export function BidRequestCard({
   const [note, setNote] = useState("");
   const [isOpened, setIsOpened] = useState<boolean | null>(null);
   const hasDetails = isOpened ?? isFocused;
-  const border = isFocused
-    ? "border-proxy ring-2 ring-proxy"
-    : isPicked
-      ? "border-console"
-      : "border-line";
   return (
-    <li
-      id={cardId(id)}
-      className={`grid grid-cols-1 gap-3 rounded-2xl border border-l-4 bg-white p-4 ${border}`}
-      style={{ borderLeftColor: edgeOf(request) }}
-    >
+    <QueueCard id={cardId(id)} edge={edgeOf(request)} isFocused={isFocused} isPicked={isPicked}>
       <div className="flex gap-3">
         {canManage && (
           <PickRow name={title} checked={isPicked} onChange={(checked) => onPick(id, checked)} />
@@ -97,7 +89,7 @@ export function BidRequestCard({
       {hasDetails && (
         <BidDetails request={request} canManage={canManage} note={note} onNote={setNote} />
       )}
-    </li>
+    </QueueCard>
   );
 }
 

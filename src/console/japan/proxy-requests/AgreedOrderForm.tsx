@@ -9,6 +9,7 @@ import type { OrderOfRequest } from "../../../proxy/operations";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { FigureInput } from "../../../staff/kit/FigureInput";
 import { FormButtons } from "../../../staff/kit/FormButtons";
+import { FormSelect } from "../../../staff/kit/FormText";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { CheckboxField } from "../../../widgets/CheckboxField";
 import { Field } from "../../../widgets/Field";
@@ -16,6 +17,8 @@ import { Problem } from "../../../widgets/FormError";
 import { type AgreedForm, agreementMistake, lacksContact, toAgreedOrder } from "./agreed-order";
 import { ContactBox } from "./ContactBox";
 import { ReceivedPayment } from "./ReceivedPayment";
+
+const CHANNELS = AGREED_CHANNELS.map((key) => [key, ORDER_CHANNEL_LABELS[key]] as const);
 
 type AgreedOrderFormProps = {
   requestId: string;
@@ -80,22 +83,12 @@ export function AgreedOrderForm({
             />
           )}
         </Field>
-        <Field label="Customer agreed on">
-          {(ties) => (
-            <select
-              {...ties}
-              value={form.channel}
-              onChange={({ target }) => change({ channel: target.value as AgreedChannel })}
-              className={INPUT_CLASS}
-            >
-              {AGREED_CHANNELS.map((channel) => (
-                <option key={channel} value={channel}>
-                  {ORDER_CHANNEL_LABELS[channel]}
-                </option>
-              ))}
-            </select>
-          )}
-        </Field>
+        <FormSelect
+          label="Customer agreed on"
+          value={form.channel}
+          onChange={(channel: AgreedChannel) => change({ channel })}
+          options={CHANNELS}
+        />
       </div>
       <ContactBox contact={form} onChange={change} isEditing={isEditing} onEditing={setIsEditing} />
       <CheckboxField

@@ -1,6 +1,5 @@
 import { Button } from "../../../staff/kit/Button";
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
-import { Field } from "../../../widgets/Field";
+import { FormText, FormTextArea } from "../../../staff/kit/FormText";
 
 type Contact = { name: string; phone: string; address: string };
 
@@ -27,40 +26,21 @@ export function ContactBox({ contact, onChange, isEditing, onEditing }: ContactB
       </div>
       {isEditing ? (
         <div className="grid grid-cols-1 gap-3 sm:grid-cols-2">
-          <Field label="Name">
-            {(ties) => (
-              <input
-                {...ties}
-                value={name}
-                onChange={({ target }) => onChange({ name: target.value })}
-                className={INPUT_CLASS}
-              />
-            )}
-          </Field>
-          <Field label="Phone">
-            {(ties) => (
-              <input
-                {...ties}
-                type="tel"
-                value={phone}
-                onChange={({ target }) => onChange({ phone: target.value })}
-                className={INPUT_CLASS}
-              />
-            )}
-          </Field>
+          <FormText label="Name" value={name} onChange={(text) => onChange({ name: text })} />
+          <FormText
+            label="Phone"
+            type="tel"
+            value={phone}
+            onChange={(text) => onChange({ phone: text })}
+          />
           <div className="sm:col-span-2">
-            <Field label="Delivery address">
-              {(ties) => (
-                <textarea
-                  {...ties}
-                  rows={2}
-                  placeholder="Delivery address"
-                  value={address}
-                  onChange={({ target }) => onChange({ address: target.value })}
-                  className={`${INPUT_CLASS} h-auto! py-2`}
-                />
-              )}
-            </Field>
+            <FormTextArea
+              label="Delivery address"
+              rows={2}
+              placeholder="Delivery address"
+              value={address}
+              onChange={(text) => onChange({ address: text })}
+            />
           </div>
         </div>
       ) : (

@@ -11,6 +11,7 @@ import {
 import { sampleOf } from "../../../proxy/shop-listing";
 import { LateBadge } from "../../../staff/kit/LateBadge";
 import { Pill } from "../../../staff/kit/Pill";
+import { QueueCard } from "../../../staff/kit/QueueCard";
 import { PickRow, RowTitle } from "../../../staff/kit/QueueRows";
 import { RequestActions } from "./RequestActions";
 import { RequestDetails } from "./RequestDetails";
@@ -42,10 +43,7 @@ export function ProxyRequestRow({
   const isNew = isUnseenProxyRequest(request);
   const { edge, ...pill } = REQUEST_STATUS_STYLES[status];
   return (
-    <li
-      className="grid grid-cols-1 gap-3 rounded-2xl border border-line border-l-4 bg-white p-4"
-      style={{ borderLeftColor: isNew ? NEW_EDGE : edge }}
-    >
+    <QueueCard edge={isNew ? NEW_EDGE : edge} isPicked={isPicked}>
       <div className="flex gap-3">
         {canManage && (
           <PickRow
@@ -94,7 +92,7 @@ export function ProxyRequestRow({
         onDetails={() => setHasDetails(!hasDetails)}
       />
       {hasDetails && <RequestDetails request={request} now={now} canManage={canManage} />}
-    </li>
+    </QueueCard>
   );
 }
 

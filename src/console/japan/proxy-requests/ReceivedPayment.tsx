@@ -7,10 +7,13 @@ import {
   INPUT_CLASS,
 } from "../../../staff/kit/button-classes";
 import { FigureInput } from "../../../staff/kit/FigureInput";
+import { FormSelect, FormText } from "../../../staff/kit/FormText";
 import { Field } from "../../../widgets/Field";
 import type { AgreedForm } from "./agreed-order";
 
 type Payment = AgreedForm["payment"];
+
+const METHODS = PAYMENT_METHODS.map(({ key, label }) => [key, label] as const);
 
 type ReceivedPaymentProps = {
   totalBdt: number;
@@ -57,46 +60,26 @@ export function ReceivedPayment({ totalBdt, payment, onChange }: ReceivedPayment
             />
           )}
         </Field>
-        <Field label="Paid by">
-          {(ties) => (
-            <select
-              {...ties}
-              value={method}
-              onChange={({ target }) => change({ method: target.value as PaymentMethodKey })}
-              className={INPUT_CLASS}
-            >
-              {PAYMENT_METHODS.map(({ key, label }) => (
-                <option key={key} value={key}>
-                  {label}
-                </option>
-              ))}
-            </select>
-          )}
-        </Field>
-        <Field label="TrxID or reference">
-          {(ties) => (
-            <input
-              {...ties}
-              placeholder={byPhone ? "TrxID (from the message) *" : "Reference (optional)"}
-              maxLength={60}
-              value={ref}
-              onChange={({ target }) => change({ ref: target.value })}
-              className={INPUT_CLASS}
-            />
-          )}
-        </Field>
-        <Field label="Note">
-          {(ties) => (
-            <input
-              {...ties}
-              placeholder="Note (optional)"
-              maxLength={200}
-              value={note}
-              onChange={({ target }) => change({ note: target.value })}
-              className={INPUT_CLASS}
-            />
-          )}
-        </Field>
+        <FormSelect
+          label="Paid by"
+          value={method}
+          onChange={(key: PaymentMethodKey) => change({ method: key })}
+          options={METHODS}
+        />
+        <FormText
+          label="TrxID or reference"
+          placeholder={byPhone ? "TrxID (from the message) *" : "Reference (optional)"}
+          maxLength={60}
+          value={ref}
+          onChange={(text) => change({ ref: text })}
+        />
+        <FormText
+          label="Note"
+          placeholder="Note (optional)"
+          maxLength={200}
+          value={note}
+          onChange={(text) => change({ note: text })}
+        />
       </div>
       <p className="text-console-muted text-xs">
         Check the money in the account first — you are the team member approving it. 50% or more →

@@ -5,10 +5,10 @@ import type { Sentence } from "../../../lib/sentence";
 import { quoteV4ProxyRequest } from "../../../proxy/change-request";
 import type { ProxyRequest } from "../../../proxy/request";
 import { Button } from "../../../staff/kit/Button";
-import { BUTTON_PRIMARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
+import { FormText, FormTextArea } from "../../../staff/kit/FormText";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { BusyButton } from "../../../widgets/BusyButton";
-import { Field } from "../../../widgets/Field";
 import { Problem } from "../../../widgets/FormError";
 import { reportStaffDone } from "./staff-actions";
 
@@ -71,32 +71,23 @@ export function RequestQuoteForm({ request, onClose }: RequestQuoteFormProps) {
   return (
     <form noValidate onSubmit={submit} className={`${panelClass()} sm:grid-cols-3`}>
       {AMOUNTS.map(({ key, label }) => (
-        <Field key={key} label={label}>
-          {(ties) => (
-            <input
-              {...ties}
-              type="number"
-              inputMode="numeric"
-              min={0}
-              value={typed[key]}
-              onChange={({ target }) => setTyped({ ...typed, [key]: target.value })}
-              className={INPUT_CLASS}
-            />
-          )}
-        </Field>
+        <FormText
+          key={key}
+          label={label}
+          type="number"
+          inputMode="numeric"
+          min={0}
+          value={typed[key]}
+          onChange={(text) => setTyped({ ...typed, [key]: text })}
+        />
       ))}
       <div className="sm:col-span-3">
-        <Field label="Note to the customer (optional)">
-          {(ties) => (
-            <textarea
-              {...ties}
-              rows={2}
-              value={note}
-              onChange={({ target }) => setNote(target.value)}
-              className={`${INPUT_CLASS} h-auto! py-2`}
-            />
-          )}
-        </Field>
+        <FormTextArea
+          label="Note to the customer (optional)"
+          rows={2}
+          value={note}
+          onChange={setNote}
+        />
       </div>
       <div className="flex flex-wrap items-center gap-2 sm:col-span-3">
         <BusyButton type="submit" busy={busy} look={BUTTON_PRIMARY_CLASS}>

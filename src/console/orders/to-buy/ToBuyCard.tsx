@@ -6,6 +6,7 @@ import { buyPriceJpy, type JapanBuyRow, photoOf } from "../../../japan/buy-row";
 import { formatYenRounded } from "../../../lib/money";
 import { orderShortRef } from "../../../order/order-ref";
 import { Pill } from "../../../staff/kit/Pill";
+import { QueueCard } from "../../../staff/kit/QueueCard";
 import { PickRow } from "../../../staff/kit/QueueRows";
 import { Problem } from "../../../widgets/FormError";
 import { ApprovalPanel } from "./ApprovalPanel";
@@ -51,16 +52,12 @@ export function ToBuyCard({
   const [typedCost, setTypedCost] = useState<string | null>(null);
   const [parcel, setParcel] = useState(NO_PARCEL);
   const { edge, ...pill } = STAGE_STYLES[stage];
-  const border = isFocused
-    ? "border-warning ring-2 ring-warning"
-    : isPicked
-      ? "border-console"
-      : "border-line";
   return (
-    <li
+    <QueueCard
       id={cardId(id)}
-      className={`grid grid-cols-1 gap-3 rounded-2xl border border-l-4 bg-white p-4 ${border}`}
-      style={{ borderLeftColor: isPriceProblem(row) ? PROBLEM_EDGE : edge }}
+      edge={isPriceProblem(row) ? PROBLEM_EDGE : edge}
+      isFocused={isFocused}
+      isPicked={isPicked}
     >
       <div className="flex gap-3">
         {stage === "way" && (
@@ -114,7 +111,7 @@ export function ToBuyCard({
         />
       )}
       {hasDetails && <ToBuyDetails row={row} now={now} />}
-    </li>
+    </QueueCard>
   );
 }
 

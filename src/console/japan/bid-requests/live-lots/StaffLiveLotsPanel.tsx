@@ -7,7 +7,7 @@ import type { ZemBidLot } from "../../../../bid/zem-bid-lot";
 import type { Sentence } from "../../../../lib/sentence";
 import { AdminCard } from "../../../../staff/kit/AdminCard";
 import { Button } from "../../../../staff/kit/Button";
-import { Problem } from "../../../../widgets/FormError";
+import { OutcomeText } from "../../../../staff/kit/OutcomeText";
 import { WhenLoaded } from "../../../../widgets/WhenLoaded";
 import { ListLotForm } from "./ListLotForm";
 import { StaffLotRow } from "./StaffLotRow";
@@ -53,13 +53,7 @@ export function StaffLiveLotsPanel({ requests, canManage }: StaffLiveLotsPanelPr
         )}
       </div>
       {canManage && <ListLotForm onList={take} />}
-      {outcome.ok ? (
-        <p role="status" className="font-medium text-success empty:hidden">
-          {outcome.text as string}
-        </p>
-      ) : (
-        <Problem text={outcome.text} />
-      )}
+      <OutcomeText outcome={outcome} />
       <WhenLoaded of={lots} failure="Could not load the live lots.">
         {shown.length === 0 ? (
           <p className="text-console-muted">No live lots. Paste a link above to list one.</p>

@@ -1,0 +1,14 @@
+import { inEnglish, type Sentence } from "../../lib/sentence";
+import { Problem } from "../../widgets/FormError";
+
+type OutcomeTextProps = { outcome: { ok: boolean; text: Sentence } };
+
+/** What came of the last step, below its buttons; nothing while there is no text. */
+export const OutcomeText = ({ outcome: { ok, text } }: OutcomeTextProps) =>
+  ok ? (
+    <p role="status" className="font-medium text-success empty:hidden">
+      {inEnglish(text)}
+    </p>
+  ) : (
+    <Problem text={text} />
+  );
