@@ -11,19 +11,29 @@ function dhaka(ms: number, options: Intl.DateTimeFormatOptions, locale = "en-GB"
   return format.format(ms);
 }
 
+const localeOf = (bn: boolean): string => (bn ? "bn-BD" : "en-GB");
+
+const dayMonth = (ms: number, locale: string): string =>
+  dhaka(ms, { day: "numeric", month: "short" }, locale);
+
+const shortDate = (ms: number, locale: string): string =>
+  `${dhaka(ms, { weekday: "short" }, locale)}, ${dayMonth(ms, locale)}`;
+
 /** "3 Jun" */
-export const formatDayMonth = (ms: number): string => dhaka(ms, { day: "numeric", month: "short" });
+export const formatDayMonth = (ms: number): string => dayMonth(ms, localeOf(false));
 
 /** "Tue, 3 Jun" */
-export const formatShortDate = (ms: number): string =>
-  `${dhaka(ms, { weekday: "short" })}, ${formatDayMonth(ms)}`;
+export const formatShortDate = (ms: number): string => shortDate(ms, localeOf(false));
+
+/** "মঙ্গল, ৩ জুন" */
+export const formatShortBengaliDate = (ms: number): string => shortDate(ms, localeOf(true));
 
 /** "Nov 2025" */
 export const formatMonth = (ms: number): string => dhaka(ms, { month: "short", year: "numeric" });
 
-/** "3 June 2026" */
-export const formatLongDhakaDate = (ms: number): string =>
-  dhaka(ms, { day: "numeric", month: "long", year: "numeric" });
+/** "3 June 2026" or "৩ জুন, ২০২৬" */
+export const formatLongDhakaDate = (ms: number, bn = false): string =>
+  dhaka(ms, { day: "numeric", month: "long", year: "numeric" }, localeOf(bn));
 
 /** "Mar 5, 2026"; empty without a date. */
 export const formatMonthDayYear = (ms: number): string =>
@@ -59,6 +69,6 @@ export function formatRecentDate(ms: number, bn: boolean, withTime = false): str
     ...(yearOf(ms) !== yearOf(Date.now()) && { year: "numeric" }),
     ...(withTime && { hour: "numeric", minute: "2-digit" }),
   };
-  const text = dhaka(ms, options, bn ? "bn-BD" : "en-GB");
+  const text = dhaka(ms, options, localeOf(bn));
   return text.replace(/(,?)\s/g, (space, comma) => (comma ? space : "\u00a0"));
 }

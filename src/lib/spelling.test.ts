@@ -33,6 +33,11 @@ test.each([
   ["হেডফন", "হেডফোন"],
   ["মুক ধোয়ার শাবান", "মুখ ধোয়ার সাবান"],
   ["হাতঘড়ী", "হাতঘড়ি"],
+  // Bengali on an English keyboard.
+  ["shaban", "সাবান"],
+  ["saban", "সাবান"],
+  ["hatghori", "হাতঘড়ি"],
+  ["mukh dhoyar saban", "মুখ ধোয়ার সাবান"],
   // What is spelt right, too short or like nothing else stays.
   ["camera", "camera"],
   ["cam", "cam"],

@@ -1,3 +1,4 @@
+import { bengaliWordFor } from "./bengali-sounds";
 import { BRAND_NAMES } from "./brand-names";
 
 /** How often each word occurs. */
@@ -83,6 +84,9 @@ function closestWord(typed: string, vocabulary: Vocabulary): string | null {
   return best?.start ?? null;
 }
 
+const meantWord = (typed: string, vocabulary: Vocabulary): string | null =>
+  bengaliWordFor(typed, vocabulary) ?? closestWord(typed, vocabulary);
+
 /**
  * The query with each word that `isKnown` denies replaced by the one that was most likely meant.
  * Brands and what is like no other word stay.
@@ -97,6 +101,6 @@ export const respell = (
     return typed.replace(WORD, (word) =>
       BRAND_NAMES.has(word) || (word !== typed && isKnown(word))
         ? word
-        : (closestWord(word, vocabulary()) ?? word),
+        : (meantWord(word, vocabulary()) ?? word),
     );
   });
