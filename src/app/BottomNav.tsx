@@ -9,6 +9,7 @@ import {
   Store,
 } from "lucide-react";
 import { Link, useLocation } from "react-router";
+import { useLang } from "../base/lang";
 import { accountPaths, auctionPaths, consolePaths, proxyPaths, shopPaths } from "../base/paths";
 import { useModule } from "../lib/hooks";
 import { isNativeApp } from "../platform/phone-app";
@@ -46,9 +47,16 @@ function Tab({ Icon, label, to, active = false, badge = 0 }: TabProps) {
 }
 
 function CartTab({ active }: { active: boolean }) {
+  const { t } = useLang();
   const pieces = cartItemCount(useCartLines().rows);
   return (
-    <Tab Icon={ShoppingCart} label="Cart" to={shopPaths.cart} active={active} badge={pieces} />
+    <Tab
+      Icon={ShoppingCart}
+      label={t("Cart", "কার্ট")}
+      to={shopPaths.cart}
+      active={active}
+      badge={pieces}
+    />
   );
 }
 
@@ -69,6 +77,7 @@ function StaffTab() {
 export function BottomNav() {
   const { pathname } = useLocation();
   const { user } = useAuthUser();
+  const { t } = useLang();
   if (BOTTOM_NAV_HIDDEN_PATHS.some((path) => `${pathname}/`.startsWith(`${path}/`))) return null;
 
   const inCart = pathname.startsWith(shopPaths.cart);
@@ -81,7 +90,7 @@ export function BottomNav() {
         aria-label="Main"
         className="fixed inset-x-0 bottom-0 z-40 flex h-[calc(3.5rem+env(safe-area-inset-bottom))] border-line border-t bg-white px-1 pb-[env(safe-area-inset-bottom)] sm:hidden"
       >
-        <Tab Icon={House} label="Home" to="/" active={pathname === "/"} />
+        <Tab Icon={House} label={t("Home", "হোম")} to="/" active={pathname === "/"} />
         <Tab Icon={Store} label="Zem Shop" to={shopPaths.home} active={inShop} />
         <Tab
           Icon={PackageSearch}
@@ -101,7 +110,7 @@ export function BottomNav() {
         )}
         <Tab
           Icon={CircleUserRound}
-          label={user ? "Account" : "Sign in"}
+          label={user ? t("Account", "অ্যাকাউন্ট") : t("Sign in", "সাইন ইন")}
           to={user ? accountPaths.home : undefined}
           active={pathname.startsWith(accountPaths.home)}
         />

@@ -26,4 +26,5 @@ it("names one day once", () => {
   const { earliest, latest } = estimateDelivery(Date.parse("2026-12-31T06:00Z"), 1, 1);
   expect(formatDeliveryRange(earliest, latest)).toBe("Sat, 2 Jan");
   expect(formatDeliveryRange(earliest, latest + 86_400_000)).toBe("Sat, 2 Jan – Sun, 3 Jan");
+  expect(formatDeliveryRange(earliest, latest + 86_400_000, true)).toBe("শনি, ২ জানু – রবি, ৩ জানু");
 });

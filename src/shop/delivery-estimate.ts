@@ -1,4 +1,4 @@
-import { formatShortDate } from "../lib/dhaka-dates";
+import { formatShortBengaliDate, formatShortDate } from "../lib/dhaka-dates";
 import { DAY_MS, dhakaDayKey } from "../lib/time";
 
 /** Days of the Bangladesh calendar, each as its noon in UTC. */
@@ -40,6 +40,6 @@ export function estimateDelivery(
   };
 }
 
-/** "Sat, 20 Dec – Sun, 21 Dec", or the one day. */
-export const formatDeliveryRange = (from: number, to: number): string =>
-  [...new Set([from, to].map(formatShortDate))].join(" – ");
+/** "Sat, 20 Dec – Sun, 21 Dec" or "শনি, ২০ ডিসে – রবি, ২১ ডিসে", or the one day. */
+export const formatDeliveryRange = (from: number, to: number, bn = false): string =>
+  [...new Set([from, to].map(bn ? formatShortBengaliDate : formatShortDate))].join(" – ");

@@ -75,6 +75,7 @@ test.each<[question: string, answer: RegExp]>([
   ["order korle koto dine pabo", /২৫–৩০ দিনে/],
   ["bkash e pay kora jabe ki", /^বিকাশ, নগদ/],
   ["delivery charge koto", /৳১২০/],
+  ["cash on delivery ase?", /ক্যাশ অন ডেলিভারিও আছে/],
   ["zem bid e deposit ferot pabo ki", /২৪ ঘণ্টার/],
   ["wallet theke taka tulbo kivabe", /৳৫০০ থেকে/],
   ["bondhu ke refer korle ki pabo", /৳১০০ Zem Money/],

@@ -9,7 +9,7 @@ const ROMAN_BENGALI = new Set(
 
 /** English words that nobody mixes into Bengali, as one does with "order" or "delivery". */
 const ENGLISH = new Set(
-  "a about am an and any are as at been but by can cant did didnt do does dont for from get give got had has have havent he how i if im in is isnt it its ive just long many me much my need not of on or our please receive received should take tell than thanks that the their them there they this to until want was we were what when where wheres which who why will with without would you your".split(
+  "a about am an and any are as at been but by can cant did didnt do does dont for from get give got had has have havent he how i if im in is isnt it its ive just long many me much my need not of or our please receive received should take tell than thanks that the their them there they this to until want was we were what when where wheres which who why will with without would you your".split(
     " ",
   ),
 );

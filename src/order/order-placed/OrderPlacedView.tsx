@@ -51,7 +51,7 @@ export function OrderPlacedView({ orders }: OrdersProps) {
 }
 
 function Headline({ orders, step }: OrdersProps & { step: NextStep }) {
-  const { t, say } = useLang();
+  const { bn, t, say } = useLang();
   const now = useNow();
   const [first] = orders;
   if (step === "ended") {
@@ -81,7 +81,7 @@ function Headline({ orders, step }: OrdersProps & { step: NextStep }) {
           <span className="whitespace-nowrap">
             {first.kind === "proxy"
               ? t(JAPAN_DELIVERY_DAYS, JAPAN_DELIVERY_DAYS_BN)
-              : formatDeliveryRange(earliest, latest)}
+              : formatDeliveryRange(earliest, latest, bn)}
           </span>
           {!isPaid && t(" (after payment)", " (পেমেন্টের পর)")}
         </p>

@@ -21,7 +21,7 @@ type OrderGroupCardProps = {
 
 /** One checkout in the list of orders. */
 export function OrderGroupCard({ group, products, now }: OrderGroupCardProps) {
-  const { t } = useLang();
+  const { bn, t } = useLang();
   const { orders, ref, placedAtMs, totalBdt, shipTo } = group;
   const [first] = orders;
   return (
@@ -29,7 +29,7 @@ export function OrderGroupCard({ group, products, now }: OrderGroupCardProps) {
       <header className="flex flex-wrap items-start justify-between gap-x-6 rounded-t-card border-line border-b bg-alt px-4 py-3">
         <dl className="grid grid-cols-2 gap-x-6 gap-y-2 text-sm sm:flex">
           <Fact name={t("Order placed", "অর্ডারের তারিখ")}>
-            {placedAtMs ? formatLongDhakaDate(placedAtMs) : "—"}
+            {placedAtMs ? formatLongDhakaDate(placedAtMs, bn) : "—"}
           </Fact>
           <Fact name={t("Total", "মোট")}>{formatTaka(totalBdt)}</Fact>
           <Fact name={t("Ship to", "প্রাপক")}>

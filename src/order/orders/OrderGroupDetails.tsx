@@ -22,7 +22,7 @@ type OrderGroupDetailsProps = {
 
 /** All about one checkout: what is due, and where each of its parcels is. */
 export function OrderGroupDetails({ group, orderId }: OrderGroupDetailsProps) {
-  const { t } = useLang();
+  const { bn, t } = useLang();
   const now = useNow();
   const { ref, orders, placedAtMs } = group;
   const products = useShopProductsById(orders.map(({ itemId }) => itemId));
@@ -38,7 +38,8 @@ export function OrderGroupDetails({ group, orderId }: OrderGroupDetailsProps) {
         <div>
           <h1 className="text-xl">{t("Order details", "অর্ডারের বিস্তারিত")}</h1>
           <p className="text-muted text-sm">
-            {t("Ordered on", "অর্ডারের তারিখ")} {placedAtMs ? formatLongDhakaDate(placedAtMs) : "—"}
+            {t("Ordered on", "অর্ডারের তারিখ")}{" "}
+            {placedAtMs ? formatLongDhakaDate(placedAtMs, bn) : "—"}
             {" · "}
             {t("Order", "অর্ডার")} <span className="whitespace-nowrap">{ref}</span>
           </p>

@@ -46,7 +46,7 @@ const toItem = ({ productId, variantId, quantity }: CheckoutLine): CheckoutItem 
 });
 
 function Checkout({ search }: { search: string }) {
-  const { t } = useLang();
+  const { bn, t } = useLang();
   const { user, loading: isUserUnknown } = useAuthUser();
   const { pricing } = useMasterPricing();
   const now = useNow();
@@ -165,7 +165,7 @@ function Checkout({ search }: { search: string }) {
                         number={at + 1}
                         count={parcels.length}
                         deliveryBdt={address ? totals.deliveryPerParcelBdt : null}
-                        dates={formatDeliveryRange(earliest, latest)}
+                        dates={formatDeliveryRange(earliest, latest, bn)}
                         onQuantity={changeQuantity}
                       />
                     ))}
