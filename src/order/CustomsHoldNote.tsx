@@ -1,8 +1,14 @@
 import { useLang } from "../base/lang";
 import { Notice } from "../widgets/Notice";
 
+type CustomsHoldNoteProps = {
+  count?: number;
+  /** Which they are, where others can be paid already. */
+  titles?: readonly string[];
+};
+
 /** Stands in for the payment box while staff find out what customs an order costs. */
-export function CustomsHoldNote({ count = 1 }: { count?: number }) {
+export function CustomsHoldNote({ count = 1, titles = [] }: CustomsHoldNoteProps) {
   const { t } = useLang();
   const items = count > 1 ? t("these items", "এই পণ্যগুলোতে") : t("this item", "এই পণ্যে");
   return (
@@ -13,6 +19,14 @@ export function CustomsHoldNote({ count = 1 }: { count?: number }) {
           "এখনই টাকা পাঠাবেন না — Zemora কাস্টমস যাচাই করছে",
         )}
       </b>
+      {titles.length > 0 && (
+        <ul className="mt-1 list-disc pl-5 font-medium">
+          {titles.map((title, at) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: two orders may have one title.
+            <li key={at}>{title}</li>
+          ))}
+        </ul>
+      )}
       <p className="mt-1">
         {t(
           `Bangladesh customs may apply to ${items}. Zemora confirms the amount (or that there is none) and messages you the final total, usually within a few hours. Then you can pay here.`,

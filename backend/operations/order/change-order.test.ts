@@ -259,6 +259,17 @@ it("adds the customs once, and tells the buyer to pay", async () => {
   expect(shop.noticesOf("mina")).toContain("order_updated");
 });
 
+it("names the item in news that isn't for all that was ordered together", async () => {
+  change({ checkoutGroupId: "together", customsCheck: "pending", itemTitle: "Camera" });
+  const camera = shop.store.get(`v4Orders/${orderId}`) ?? {};
+  shop.store.write((batch) => batch.set("v4Orders/teapot", { ...camera, itemTitle: "Teapot" }));
+  await act({ action: "confirm_customs", customsBdt: 350 });
+  const news = shop.store.find({ collection: "v4Notifications" }).map(({ data }) => data.body);
+  expect(news).toContainEqual(
+    expect.stringMatching(/^Order #TOGETHER \(Camera\): the customs are ৳350\./),
+  );
+});
+
 it("agrees on another price, and begins when enough has come for it", async () => {
   makeProxy();
   await act(pay(400, "8AAA111"));

@@ -13,7 +13,7 @@ import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
 import type { Notice } from "../account/notifications";
 import { type News, tell } from "../account/tell";
-import { findOrders } from "./stored-orders";
+import { isFirstOfItsMove, nameInNews } from "./name-in-news";
 
 type Words = Pick<Notice, "type" | "title" | "body">;
 
@@ -69,7 +69,7 @@ function stepNotices(order: Order): News[] {
   ];
 }
 
-function confirmedNotices(order: Order): News[] {
+function confirmedNotices(order: Order, store: Store): News[] {
   const isCod = isCodOrder(order);
   const title = isCod ? "Order confirmed" : "Payment confirmed";
   const next =
@@ -77,7 +77,7 @@ function confirmedNotices(order: Order): News[] {
   const type = isShop(order) ? "shop_payment_confirmed" : "order_confirmed";
   const toPack = `${itemWithOption(order)}, ${order.quantity} pcs. Pack it and hand it to the courier.`;
   return [
-    forBuyer(order, { type, title, body: `Order #${customerRef(order)}: ${next}.` }),
+    forBuyer(order, { type, title, body: `${nameInNews(order, store)}: ${next}.` }),
     {
       ...forSeller(order, { type, title: `${title}: start packing`, body: toPack }),
       byLetter: true,
@@ -85,12 +85,12 @@ function confirmedNotices(order: Order): News[] {
   ];
 }
 
-function cancelledNotices(order: Order): News[] {
+function cancelledNotices(order: Order, store: Store): News[] {
   const type = isShop(order) ? "shop_order_cancelled" : "order_cancelled";
   const why =
     ownValue<string>(CANCEL_REASON_TEXTS, order.cancelReason) ??
     "Write to us if you have a question.";
-  const body = `Order #${customerRef(order)} was cancelled. ${why}`;
+  const body = `${nameInNews(order, store)} was cancelled. ${why}`;
   return [
     { ...forBuyer(order, { type, body }), byLetter: true },
     forSeller(order, { type, body: `${itemWithOption(order)}: do not ship it.` }),
@@ -105,12 +105,12 @@ function refundedNotices(order: Order): News[] {
   ];
 }
 
-function noticesOf(order: Order): News[] {
+function noticesOf(order: Order, store: Store): News[] {
   switch (order.status) {
     case "confirmed":
-      return confirmedNotices(order);
+      return confirmedNotices(order, store);
     case "cancelled":
-      return cancelledNotices(order);
+      return cancelledNotices(order, store);
     case "refunded":
       return refundedNotices(order);
     case "completed":
@@ -120,17 +120,6 @@ function noticesOf(order: Order): News[] {
     default:
       return stepNotices(order);
   }
-}
-
-/** The buyer hears once of what happens to a whole checkout at the same moment. */
-function isFirstOfItsMove(order: Order, store: Store): boolean {
-  if (!order.checkoutGroupId) return true;
-  const together = findOrders(store, {
-    field: "checkoutGroupId",
-    op: "==",
-    value: order.checkoutGroupId,
-  }).filter(({ status, updatedAt }) => status === order.status && updatedAt === order.updatedAt);
-  return together.every(({ id }) => id >= order.id);
 }
 
 export const send = (notices: News[], store: Store, outbox: Outbox): void =>
@@ -167,7 +156,7 @@ export function tellOfMove({ id, before, data }: StoredChange, store: Store, out
   if (before && isOldNews(order, toOrder(id, before))) return;
   const isRepeat =
     ["confirmed", "cancelled"].includes(order.status) && !isFirstOfItsMove(order, store);
-  const notices = noticesOf(order);
+  const notices = noticesOf(order, store);
   send(
     isRepeat ? notices.filter(({ userId }) => userId !== order.buyerId) : notices,
     store,

@@ -1,10 +1,10 @@
 import { formatTakaRounded } from "../../../src/lib/money";
 import { type Order, toOrder } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
-import { customerRef } from "../../../src/order/order-ref";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
+import { nameInNews } from "./name-in-news";
 import { forBuyer, send } from "./notices";
 
 /** What has become of an unpaid order's price; null when nothing has. */
@@ -30,6 +30,6 @@ export function tellOfPrice(
   const news = before && isAt(UNPAID_ORDER_STATUSES, order) && newsOf(order, toOrder(id, before));
   if (!news) return;
   const due = formatTakaRounded(orderMoney(order).dueBdt);
-  const body = `Order #${customerRef(order)}: ${news}. To be paid: ${due}.`;
+  const body = `${nameInNews(order, store)}: ${news}. To be paid: ${due}.`;
   send([{ ...forBuyer(order, { type: "order_updated", body }), byLetter: true }], store, outbox);
 }

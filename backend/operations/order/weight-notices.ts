@@ -1,8 +1,8 @@
 import { formatTakaRounded } from "../../../src/lib/money";
 import { type Order, toOrder, type WeighIn } from "../../../src/order/order";
-import { customerRef } from "../../../src/order/order-ref";
 import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
+import { nameInNews } from "./name-in-news";
 import { forBuyer, send } from "./notices";
 
 function resultText({ outcome, amountBdt, creditStatus, chargedKg }: WeighIn): string {
@@ -40,6 +40,6 @@ export function tellOfWeight(
   const order = toOrder(id, data);
   const news = before && newsOf(order, toOrder(id, before));
   if (!news) return;
-  const body = `Order #${customerRef(order)}: ${news}`;
+  const body = `${nameInNews(order, store)}: ${news}`;
   send([{ ...forBuyer(order, { type: "order_updated", body }), byLetter: true }], store, outbox);
 }

@@ -46,6 +46,7 @@ function OwnOverview({ user: { uid, displayName } }: { user: User }) {
     displayName: displayName ?? "",
     profile: useV4UserProfile(uid),
     orders: useMyV4Orders(uid, "shop"),
+    japanOrders: useMyV4Orders(uid, "proxy"),
     wins: useMyV4Orders(uid, "auction"),
     proxyRequests: useMyV4ProxyRequests(uid),
     bids: useMyAuctionActivity(uid),

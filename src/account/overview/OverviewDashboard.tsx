@@ -16,15 +16,16 @@ import { RecentOrdersPanel } from "./RecentOrdersPanel";
 import { WalletSummaryPanel } from "./WalletSummaryPanel";
 
 export function OverviewDashboard({ overview }: { overview: Overview }) {
-  const { displayName, profile, orders, proxyRequests, bids, wins } = overview;
+  const { displayName, profile, orders, japanOrders, proxyRequests, bids, wins } = overview;
   const { notifications, addresses } = overview;
   const groups = useMemo(() => groupShopOrders(orders.rows), [orders.rows]);
   const now = Date.now();
   const attention = {
-    ...joinStates(orders, proxyRequests, bids, wins, notifications, addresses),
+    ...joinStates(orders, japanOrders, proxyRequests, bids, wins, notifications, addresses),
     rows: attentionItems(
       {
         groups,
+        japanOrders: japanOrders.rows,
         proxyRequests: proxyRequests.rows,
         bids: bids.rows,
         wins: wins.rows,

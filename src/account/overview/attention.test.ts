@@ -24,7 +24,7 @@ const bid = (listingId: string, position: BidPosition): AuctionActivityRow => ({
 });
 
 const nothing = {
-  ...{ groups: [], proxyRequests: [], bids: [], wins: [] },
+  ...{ groups: [], japanOrders: [], proxyRequests: [], bids: [], wins: [] },
   ...{ unread: 0, hasAddress: true },
 };
 const found = (changes: Partial<Parameters<typeof attentionItems>[0]>) =>
@@ -60,6 +60,18 @@ test.each([
   ["is confirmed", { status: "confirmed" }, 0],
 ])("an order that %s asks %o for %i payment", (_what, fields, count) => {
   expect(found({ groups: groupShopOrders([order("kettle", fields)]) })).toHaveLength(count);
+});
+
+const EXTRA = { outcome: "extra", amountBdt: 300, chargedKg: 2 };
+
+test.each([
+  ["unpaid", {}, "৳1,000 · camera"],
+  ["held for the customs", { customsCheck: "pending" }, undefined],
+  ["reported as paid", { paymentReport: { method: "bkash", trxId: "9AF3XYZ123" } }, undefined],
+  ["heavier than quoted", { status: "processing", weighIn: EXTRA }, "৳300 · camera"],
+])("an order from Japan that is %s asks for what can be paid now", (_what, fields, body) => {
+  const japanOrders = [order("camera", { kind: "proxy", ...fields })];
+  expect(found({ japanOrders })[0]?.body).toBe(body);
 });
 
 test.each([

@@ -10,8 +10,10 @@ import {
 import type { AuctionActivityRow } from "../../auction/bidder-activity";
 import { accountPaths, auctionPaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
+import { sumOf } from "../../lib/numbers";
 import type { Order } from "../../order/order";
 import type { ShopOrderGroup } from "../../order/order-group";
+import { askForExtra, paymentsFor, splitUnpaidOrders } from "../../order/payable-orders";
 import type { ProxyRequest } from "../../proxy/request";
 import {
   isWaitingQuote,
@@ -41,6 +43,27 @@ const payment = ({ key, ref, orders, unpaid, ...group }: ShopOrderGroup): Attent
   title: "Payment needed",
   body: [ref, orderGroupTitle({ orders }), formatTaka(group.toPayBdt)].join(" · "),
   to: accountPaths.order((unpaid[0] ?? orders[0])?.id ?? key),
+  cta: "Pay now",
+});
+
+/** What the buyer can pay now for an order from Japan: its price, or the real weight of its parcel. */
+function payableNowBdt(order: Order): number {
+  const { payable } = splitUnpaidOrders([order]);
+  const extra = askForExtra(order);
+  const asked = [...paymentsFor(payable), ...(extra ? [extra] : [])];
+  return sumOf(
+    asked.filter(({ report }) => !report),
+    ({ amountBdt }) => amountBdt,
+  );
+}
+
+const japanPayment = (order: Order): AttentionItem => ({
+  key: `pay-${order.id}`,
+  tone: "proxy",
+  Icon: CreditCard,
+  title: "Payment needed",
+  body: `${formatTaka(payableNowBdt(order))} · ${order.itemTitle}`,
+  to: accountPaths.quote(order.id),
   cta: "Pay now",
 });
 
@@ -97,6 +120,7 @@ const NO_ADDRESS: AttentionItem = {
 
 type Found = {
   groups: readonly ShopOrderGroup[];
+  japanOrders: readonly Order[];
   proxyRequests: readonly ProxyRequest[];
   bids: readonly AuctionActivityRow[];
   wins: readonly Order[];
@@ -106,12 +130,16 @@ type Found = {
 
 /** What to look at, the most urgent first. */
 export function attentionItems(found: Found, now: number): AttentionItem[] {
-  const { groups, proxyRequests, bids, wins, unread, hasAddress } = found;
+  const { groups, japanOrders, proxyRequests, bids, wins, unread, hasAddress } = found;
   return [
     ...groups
       .filter((group) => needsPayment(group, now))
       .slice(0, 3)
       .map(payment),
+    ...japanOrders
+      .filter((order) => payableNowBdt(order) > 0)
+      .slice(0, 3)
+      .map(japanPayment),
     ...proxyRequests.filter(isWaitingQuote).slice(0, 3).map(quote),
     ...bids
       .filter((row) => isWinToComplete(row, wins))

@@ -18,6 +18,7 @@ export type Overview = {
   displayName: string;
   profile: LiveDocument<UserProfile>;
   orders: LiveList<Order>;
+  japanOrders: LiveList<Order>;
   /** The orders of lots that were won. */
   wins: LiveList<Order>;
   proxyRequests: LiveList<ProxyRequest>;

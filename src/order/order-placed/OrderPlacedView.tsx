@@ -34,7 +34,12 @@ export function OrderPlacedView({ orders }: OrdersProps) {
     <div className="grid gap-4 lg:grid-cols-[minmax(0,1fr)_22rem] lg:gap-6">
       <div className="grid content-start gap-4">
         <Headline orders={orders} step={step} />
-        {held.length > 0 && <CustomsHoldNote count={held.length} />}
+        {held.length > 0 && (
+          <CustomsHoldNote
+            count={held.length}
+            titles={payable.length > 0 ? held.map(({ itemTitle }) => itemTitle) : []}
+          />
+        )}
         {payable.length > 0 && (
           <section aria-label={t("Pay for this order", "এই অর্ডারের পেমেন্ট")} className="grid gap-4">
             {paymentsFor(payable).map((payment) => (

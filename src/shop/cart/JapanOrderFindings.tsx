@@ -49,6 +49,9 @@ export function JapanOrderFindings({
           </li>
         ))}
       </ul>
+      {needTeam.length > 0 && (
+        <p className="mt-2">Untick what can’t be ordered right now to order the rest.</p>
+      )}
       {changedTotalBdt !== null && (
         <div className="mt-3 flex flex-wrap items-center gap-3">
           <button
