@@ -90,7 +90,8 @@ export function PayReportBox({ token, phone, payment, onDone, ...asked }: PayRep
 type AmountToPayProps = AskedPayment & Pick<PayReportBoxProps, "payment">;
 
 /** What is still to be sent, and where to. */
-function AmountToPay({ amountBdt, receivedBdt, missingTrxIds, payment }: AmountToPayProps) {
+function AmountToPay(props: AmountToPayProps) {
+  const { amountBdt, receivedBdt, hasBegun, missingTrxIds, payment } = props;
   const { t } = useLang();
   const settings = useOrderPaymentSettings(payment === undefined);
   const [sum, received] = [amountBdt, receivedBdt].map(formatTakaRounded);
@@ -98,12 +99,17 @@ function AmountToPay({ amountBdt, receivedBdt, missingTrxIds, payment }: AmountT
   return (
     <>
       {receivedBdt > 0 && (
-        <Notice tone="warning" role="status" className="mb-3 tabular-nums">
+        <Notice tone={hasBegun ? "success" : "warning"} role="status" className="mb-3 tabular-nums">
           <b>
-            {t(
-              `We found ${received}. ${sum} is still missing.`,
-              `${received} পেয়েছি। আরও ${sum} বাকি আছে।`,
-            )}
+            {hasBegun
+              ? t(
+                  `We received ${received}. The rest is paid before delivery.`,
+                  `${received} পেয়েছি। বাকি টাকা ডেলিভারির আগে দেবেন।`,
+                )
+              : t(
+                  `We found ${received}. ${sum} is still missing.`,
+                  `${received} পেয়েছি। আরও ${sum} বাকি আছে।`,
+                )}
           </b>
         </Notice>
       )}

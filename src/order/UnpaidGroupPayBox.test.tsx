@@ -23,7 +23,7 @@ const WALLET = "Use ৳300 from your Zem Wallet — then pay ৳700";
 const PAY = "Pay ৳1,000";
 const REPORTED = "We are checking 9AF3XYZ123, ৳1,000";
 const CASH = /Pay the courier ৳1,000 in cash/;
-const REST = "We found ৳400. ৳600 is still missing.";
+const REST = "We received ৳400. The rest is paid before delivery.";
 
 test.each<[string, object[], shown: (string | RegExp)[]]>([
   [

@@ -36,6 +36,8 @@ export function splitUnpaidOrders(orders: readonly Order[]): UnpaidOrders {
 type PaymentProgress = {
   /** What has come so far. */
   receivedBdt: number;
+  /** Enough has come to begin: what is asked is the rest. */
+  hasBegun: boolean;
   /** The report that is being checked; null while the buyer has something to pay. */
   report: { method: ReportMethod; trxId: string } | null;
   /** The money of that report has come, and staff look at the sum. */
@@ -61,6 +63,7 @@ export function toPayableOrder(order: Order): PayableOrder {
     id,
     dueBdt,
     receivedBdt,
+    hasBegun: !isUnpaid,
     report: isAwaited ? { method: paymentReport?.method ?? "bkash", trxId } : null,
     isFound: isAwaited && paymentCheck?.status === "ready" && paymentCheck.trxId === trxId,
     missingTrxIds: isUnpaid && !isAwaited ? missing : [],
@@ -106,6 +109,7 @@ export function askForPayments(payable: readonly PayableOrder[]): AskedPayment[]
         orderIds: orders.map(({ id }) => id),
         amountBdt: sumOf(orders, ({ dueBdt }) => dueBdt),
         receivedBdt: sumOf(orders, ({ receivedBdt }) => receivedBdt),
+        hasBegun: orders.every(({ hasBegun }) => hasBegun),
         report: orders[0]?.report ?? null,
         isFound: orders.some(({ isFound }) => isFound),
         missingTrxIds: [...new Set(orders.flatMap(({ missingTrxIds }) => missingTrxIds))],
@@ -124,6 +128,7 @@ export function askForExtra(order: Pick<Order, "id" | "status" | "weighIn">): As
     isExtra: true,
     amountBdt: extraAskedBdt(order),
     receivedBdt: weighIn.extraPaidBdt,
+    hasBegun: false,
     report: weighIn.extraStatus === "reported" && method && trxId ? { method, trxId } : null,
     isFound: extraDueBdt(order) === 0,
     missingTrxIds: [],

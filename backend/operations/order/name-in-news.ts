@@ -5,21 +5,23 @@ import type { Store } from "../../store";
 import { findOrders } from "./stored-orders";
 
 /** All that was ordered together, the order itself as well. */
-const checkoutOf = ({ checkoutGroupId }: Order, store: Store): Order[] =>
-  checkoutGroupId
-    ? findOrders(store, { field: "checkoutGroupId", op: "==", value: checkoutGroupId })
-    : [];
+const checkoutOf = (order: Order, store: Store): Order[] =>
+  order.checkoutGroupId
+    ? findOrders(store, { field: "checkoutGroupId", op: "==", value: order.checkoutGroupId })
+    : [order];
 
 const movedWith =
   ({ status, updatedAt }: Order) =>
   (other: Order): boolean =>
     other.status === status && other.updatedAt === updatedAt;
 
+/** The orders of its checkout to which the same has happened at the same moment, itself as well. */
+export const movedTogether = (order: Order, store: Store): Order[] =>
+  checkoutOf(order, store).filter(movedWith(order));
+
 /** The buyer hears once of what happens to a whole checkout at the same moment. */
 export const isFirstOfItsMove = (order: Order, store: Store): boolean =>
-  checkoutOf(order, store)
-    .filter(movedWith(order))
-    .every(({ id }) => id >= order.id);
+  movedTogether(order, store).every(({ id }) => id >= order.id);
 
 /**
  * How news calls an order: by the number of its purchase, and by its item as well when the news isn't

@@ -6,6 +6,7 @@ import { MINUTE_MS } from "../../../src/lib/time";
 import { CANCEL_REASON_TEXTS } from "../../../src/order/cancel-reasons";
 import { itemWithOption } from "../../../src/order/item-with-option";
 import { type Order, toOrder } from "../../../src/order/order";
+import { dueOf } from "../../../src/order/order-money";
 import { customerRef } from "../../../src/order/order-ref";
 import { isCodOrder } from "../../../src/order/payment-methods";
 import type { OrderStatus } from "../../../src/order/status";
@@ -13,7 +14,7 @@ import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
 import type { Notice } from "../account/notifications";
 import { type News, tell } from "../account/tell";
-import { isFirstOfItsMove, nameInNews } from "./name-in-news";
+import { isFirstOfItsMove, movedTogether, nameInNews } from "./name-in-news";
 
 type Words = Pick<Notice, "type" | "title" | "body">;
 
@@ -74,10 +75,12 @@ function confirmedNotices(order: Order, store: Store): News[] {
   const title = isCod ? "Order confirmed" : "Payment confirmed";
   const next =
     order.kind === "proxy" ? "Zemora is buying it in Japan now" : "The seller prepares it now";
+  const restBdt = isCod ? 0 : dueOf(movedTogether(order, store));
+  const rest = restBdt > 0 ? ` Still to pay before delivery: ${formatTakaRounded(restBdt)}.` : "";
   const type = isShop(order) ? "shop_payment_confirmed" : "order_confirmed";
   const toPack = `${itemWithOption(order)}, ${order.quantity} pcs. Pack it and hand it to the courier.`;
   return [
-    forBuyer(order, { type, title, body: `${nameInNews(order, store)}: ${next}.` }),
+    forBuyer(order, { type, title, body: `${nameInNews(order, store)}: ${next}.${rest}` }),
     {
       ...forSeller(order, { type, title: `${title}: start packing`, body: toPack }),
       byLetter: true,

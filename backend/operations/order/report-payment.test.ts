@@ -43,6 +43,8 @@ it("begins what is bought in Japan with half of its price", async () => {
   expect(await report({ orderIds: [orderId] })).toMatchObject({ missingBdt: 500 });
   expect(stored()).toMatchObject({ status: "confirmed", paidBdt: 500, dueBdt: 500 });
   expect(shop.noticesOf("mina")).toEqual(["order_confirmed", "shop_order_created"]);
+  const bodies = shop.store.find({ collection: "v4Notifications" }).map(({ data }) => data.body);
+  expect(bodies).toContainEqual(expect.stringContaining("Still to pay before delivery: ৳500."));
 });
 
 it("confirms at once what has arrived already", async () => {

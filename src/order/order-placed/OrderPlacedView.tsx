@@ -14,7 +14,7 @@ import { Notice } from "../../widgets/Notice";
 import { CustomsHoldNote } from "../CustomsHoldNote";
 import { itemWithOption } from "../item-with-option";
 import type { Order } from "../order";
-import { dueOf } from "../order-money";
+import { dueOf, orderMoney } from "../order-money";
 import { orderShortRef } from "../order-ref";
 import { shopOrderStatus } from "../order-stage";
 import { PayReportBox } from "../PayReportBox";
@@ -154,6 +154,8 @@ function Totals({ orders }: OrdersProps) {
   const [first] = orders;
   const total = sumOf(orders, ({ totalBdt }) => totalBdt);
   const delivery = sumOf(orders, ({ deliveryFeeBdt }) => deliveryFeeBdt);
+  const paid = sumOf(orders, (order) => orderMoney(order).paidBdt);
+  const due = dueOf(orders);
   const whatsApp = whatsappLink(SUPPORT_WHATSAPP_BD);
   return (
     <aside className="rounded-card border border-line p-4 md:p-6 lg:sticky lg:top-44 lg:self-start">
@@ -170,6 +172,14 @@ function Totals({ orders }: OrdersProps) {
         <dd className="mt-2 border-line border-t pt-3 text-right font-bold text-lg">
           {formatTaka(total)}
         </dd>
+        {paid > 0 && due > 0 && (
+          <>
+            <dt>{t("Paid", "পেমেন্ট হয়েছে")}</dt>
+            <dd className="text-right">{formatTaka(paid)}</dd>
+            <dt>{t("Still to pay", "বাকি আছে")}</dt>
+            <dd className="text-right font-bold">{formatTaka(due)}</dd>
+          </>
+        )}
       </dl>
       <p className="mt-3 text-sm">
         {t("Payment", "পেমেন্ট")}: <b>{say(orderPaymentLabel(first))}</b>
