@@ -111,6 +111,26 @@ function withShare(order: Order, shareBdt: number, payment: IncomingPayment, now
   };
 }
 
+/** What of a share is beyond an order's price, and pays for the real weight that was asked for beside it. */
+const shareOfExtra = (order: Order, shareBdt: number): number =>
+  Math.min(extraDueBdt(order), Math.max(0, shareBdt - orderMoney(order).dueBdt));
+
+/** Counts money for the real weight, which staff look at before the parcel flies. */
+function withExtra(
+  { weighIn }: Order,
+  amountBdt: number,
+  { channel, trxId }: IncomingPayment,
+): Plain {
+  if (!weighIn || amountBdt === 0) return {};
+  const extraPaidBdt = weighIn.extraPaidBdt + amountBdt;
+  return {
+    "weighIn.extraPaidBdt": extraPaidBdt,
+    "weighIn.extraStatus": extraPaidBdt < weighIn.amountBdt ? "due" : "reported",
+    "weighIn.extraReport": { method: channel, trxId },
+    "weighIn.extraTrxIds": [...new Set([...weighIn.extraTrxIds, trxId])],
+  };
+}
+
 /** Half of the price is enough to buy something in Japan. */
 const isAdvance = (order: Order, { payments }: Plain): boolean =>
   order.kind === "proxy" &&
@@ -141,7 +161,13 @@ export function settlePayment(
   const waitsForStaff = verdict === "over" && paymentCheck.status === "ready";
 
   for (const [index, order] of orders.entries()) {
-    const changes = { paymentCheck, ...withShare(order, shares[index] ?? 0, payment, now) };
+    const shareBdt = shares[index] ?? 0;
+    const extraBdt = hasBegun(order) ? shareOfExtra(order, shareBdt) : 0;
+    const changes = {
+      paymentCheck,
+      ...withShare(order, shareBdt - extraBdt, payment, now),
+      ...withExtra(order, extraBdt, payment),
+    };
     const begins = verdict === "exact" || (verdict === "short" && isAdvance(order, changes));
     if (begins && isAt(UNPAID_ORDER_STATUSES, order)) {
       const paymentAutoConfirmed = { by: "sms", channel, trxId };

@@ -93,6 +93,23 @@ test("a heavier parcel waits for its extra, which is asked for, reported, taken 
   ]);
 });
 
+test("one transfer pays the rest of the price and the extra that was asked for beside it", async () => {
+  change({ paidBdt: 6_000 });
+  await weigh(1.4);
+  shop.receive("9AF3XYZ123", 4_800);
+  const transfer = { method: "bkash", trxId: "9AF3XYZ123" } as const;
+  const money = { orderIds: ["tent4521"], sender: "", ...transfer };
+  await shop.call("mina", "reportPayment", money);
+  expect(stored()).toMatchObject({ paidBdt: 10_000, weighIn: { extraStatus: "reported" } });
+  expect(toCollectBdt(stored())).toBe(0);
+  // Reported for the extra as well.
+  const again = await shop.call("mina", "reportPayment", { ...money, isExtra: true });
+  expect(again).toMatchObject({ matched: true, missingBdt: 0 });
+  await act({ action: "extra_paid", ...transfer });
+  expect(stored().weighIn).toMatchObject({ extraStatus: "paid", extraPaidBdt: 800 });
+  expect(orderMoney(stored()).refundableBdt).toBe(10_800);
+});
+
 it("gives the difference of a lighter parcel back once, however often it is sent", async () => {
   const answers = await Promise.all([weigh(0.7), weigh(0.7)]);
   const credit = { outcome: "credit", amountBdt: 600, credited: true };

@@ -14,17 +14,19 @@ function scrollToCard(elementId: string): void {
 type WantedCard = {
   /** The part of the page's address that names the card's row. */
   param: string;
-  rows: readonly { id: string }[];
+  /** Shows its cards once it has loaded. */
+  list: { rows: readonly { id: string }[]; loading: boolean };
   elementIdOf: (rowId: string) => string;
   /** Has to bring the row into the list. */
   onFound: () => void;
 };
 
 /** Leads to the card that the address names, once, as soon as its row has come; answers the row's id. */
-export function useWantedCard({ param, rows, elementIdOf, onFound }: WantedCard): string | null {
+export function useWantedCard({ param, list, elementIdOf, onFound }: WantedCard): string | null {
   const wantedId = useSearchParams()[0].get(param);
   const [foundId, setFoundId] = useState<string | null>(null);
-  if (wantedId !== null && foundId !== wantedId && rows.some(({ id }) => id === wantedId)) {
+  const isHere = !list.loading && list.rows.some(({ id }) => id === wantedId);
+  if (isHere && foundId !== wantedId) {
     setFoundId(wantedId);
     onFound();
   }

@@ -49,7 +49,7 @@ export function AdminBidRequestsPage() {
   const { filter, held, search } = view;
   const focusId = useWantedCard({
     param: "id",
-    rows,
+    list: requests,
     elementIdOf: cardId,
     onFound: () => view.open("all"),
   });

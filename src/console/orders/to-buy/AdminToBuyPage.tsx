@@ -48,7 +48,7 @@ export function AdminToBuyPage() {
   const [weighed, setWeighed] = useState<DeskMessage | null>(null);
   const focusId = useWantedCard({
     param: "order",
-    rows,
+    list: queue,
     elementIdOf: cardId,
     onFound: () => view.open("all"),
   });
