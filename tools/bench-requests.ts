@@ -32,7 +32,7 @@ export function benchRequests(): Measure[] {
   const held = new Set<string>();
   const timeOf = (search: string): number => {
     const start = performance.now();
-    shownRequests(inOrder(requests, "waiting"), { tab: "all", search, now, held });
+    shownRequests(inOrder(requests, "waiting"), { filter: "all", search, now, held });
     return performance.now() - start;
   };
   // Of three tries, since other programs may hold one up.

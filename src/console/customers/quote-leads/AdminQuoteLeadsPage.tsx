@@ -20,9 +20,9 @@ import { Skeleton } from "../../../widgets/ListStates";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import {
   countLeads,
-  LEAD_ORDERS,
-  type LeadOrder,
-  type LeadTab,
+  LEAD_SORTS,
+  type LeadFilter,
+  type LeadSort,
   leadTabs,
   shownLeads,
 } from "./lead-list";
@@ -40,10 +40,10 @@ export function AdminQuoteLeadsPage() {
   const { canView, canManage } = useMarketplaceAccess();
   const leads = useQuoteLeads(canView);
   const now = useNow();
-  const view = useQueueView<LeadTab>("new");
-  const { filter: tab, search } = view;
-  const [order, setOrder] = useState<LeadOrder>("newest");
-  const shown = shownLeads(leads.rows, { tab, order, search });
+  const view = useQueueView<LeadFilter>("new");
+  const { filter, search } = view;
+  const [sort, setSort] = useState<LeadSort>("newest");
+  const shown = shownLeads(leads.rows, { filter, sort, search });
 
   return (
     <AdminFrame title="Quotations">
@@ -60,21 +60,21 @@ export function AdminQuoteLeadsPage() {
         leads={leads.rows}
         onBiggest={() => {
           view.choose("new");
-          setOrder("biggest");
+          setSort("biggest");
         }}
       />
       <FilterTiles
         tiles={TILES.map((tile) => ({ ...tile, count: countLeads(leads.rows, tile.key) }))}
         loading={leads.loading}
-        value={tab}
+        value={filter}
         onChoose={view.choose}
       />
       <QueueToolbar
         view={view}
         placeholder="Name, phone, email, ZQ-…"
-        sort={order}
-        onSort={setOrder}
-        sorts={LEAD_ORDERS}
+        sort={sort}
+        onSort={setSort}
+        sorts={LEAD_SORTS}
         tabs={leadTabs(leads.rows)}
         loading={leads.loading}
       />

@@ -6,9 +6,9 @@ import {
   type QuoteLeadStatus,
 } from "../../../proxy/quote-lead";
 
-export type LeadTab = QuoteLeadStatus | "all";
+export type LeadFilter = QuoteLeadStatus | "all";
 
-const ORDERS = {
+const SORTS = {
   newest: { label: "Newest first", compare: () => 0 },
   oldest: {
     label: "Oldest first",
@@ -20,33 +20,33 @@ const ORDERS = {
   },
 };
 
-export type LeadOrder = keyof typeof ORDERS;
+export type LeadSort = keyof typeof SORTS;
 
-export const LEAD_ORDERS = Object.entries(ORDERS).map(([key, { label }]) => ({
-  key: key as LeadOrder,
+export const LEAD_SORTS = Object.entries(SORTS).map(([key, { label }]) => ({
+  key: key as LeadSort,
   label,
 }));
 
-export const countLeads = (leads: readonly QuoteLead[], tab: LeadTab): number =>
-  tab === "all" ? leads.length : leads.filter(({ status }) => status === tab).length;
+export const countLeads = (leads: readonly QuoteLead[], filter: LeadFilter): number =>
+  filter === "all" ? leads.length : leads.filter(({ status }) => status === filter).length;
 
 export const leadTabs = (leads: readonly QuoteLead[]) => [
   ...QUOTE_LEAD_STATUSES.map((key) => ({
-    key: key as LeadTab,
+    key: key as LeadFilter,
     label: QUOTE_LEAD_STATUS_LABELS[key],
     count: countLeads(leads, key),
   })),
-  { key: "all" as LeadTab, label: "All", count: leads.length },
+  { key: "all" as LeadFilter, label: "All", count: leads.length },
 ];
 
-type Choice = { tab: LeadTab; order: LeadOrder; search: string };
+type Choice = { filter: LeadFilter; sort: LeadSort; search: string };
 
 /** What is shown of the leads, which come with the newest first. "All" leaves out what was removed. */
 export const shownLeads = (
   leads: readonly QuoteLead[],
-  { tab, order, search }: Choice,
+  { filter, sort, search }: Choice,
 ): QuoteLead[] =>
   leads
-    .filter(({ status }) => (tab === "all" ? status !== "archived" : status === tab))
+    .filter(({ status }) => (filter === "all" ? status !== "archived" : status === filter))
     .filter((lead) => matchesLeadSearch(lead, search))
-    .sort(ORDERS[order].compare);
+    .sort(SORTS[sort].compare);

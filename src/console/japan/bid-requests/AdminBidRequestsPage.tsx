@@ -16,10 +16,10 @@ import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { BidBulkBar } from "./BidBulkBar";
 import { BidRequestCard, cardId } from "./BidRequestCard";
 import {
-  BID_ORDERS,
+  BID_SORTS,
   type BidCounts,
   type BidFilter,
-  type BidOrder,
+  type BidSort,
   bidSearch,
   bidTabs,
   countBids,
@@ -44,7 +44,7 @@ export function AdminBidRequestsPage() {
   const requests = useAllBidRequests();
   const { rows } = requests;
   const now = useNow(30 * SECOND_MS);
-  const [order, setOrder] = useState<BidOrder>("ending");
+  const [sort, setSort] = useState<BidSort>("ending");
   const view = useQueueView<BidFilter>("open");
   const { filter, held, search } = view;
   const focusId = useWantedCard({
@@ -56,8 +56,8 @@ export function AdminBidRequestsPage() {
 
   const counts = useMemo(() => countBids(rows, now), [rows, now]);
   const shown = useMemo(
-    () => shownBids(rows, { filter, order, search, now, held, focusId }),
-    [rows, filter, order, search, now, held, focusId],
+    () => shownBids(rows, { filter, sort, search, now, held, focusId }),
+    [rows, filter, sort, search, now, held, focusId],
   );
   useEffect(() => bidSearch.prepare(rows), [rows]);
 
@@ -78,9 +78,9 @@ export function AdminBidRequestsPage() {
       <QueueToolbar
         view={view}
         placeholder="Search lot, customer, phone, lot ID…"
-        sort={order}
-        onSort={setOrder}
-        sorts={BID_ORDERS}
+        sort={sort}
+        onSort={setSort}
+        sorts={BID_SORTS}
         tabs={bidTabs(counts)}
         loading={requests.loading}
       />

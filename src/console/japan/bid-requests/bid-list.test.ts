@@ -1,7 +1,7 @@
 import { expect, it, test } from "vitest";
 import { type BidRequest, parseBidRequest } from "../../../bid/bid-request";
 import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../../lib/time";
-import { type BidFilter, type BidOrder, countBids, shownBids } from "./bid-list";
+import { type BidFilter, type BidSort, countBids, shownBids } from "./bid-list";
 import { bidRequestGreeting, formatTokyoDateTime } from "./bid-texts";
 
 const now = Date.UTC(2026, 5, 3, 12);
@@ -22,8 +22,8 @@ const requests = [
   bid("won long ago", "won", -8 * DAY_MS, { createdAt: now - 8 * DAY_MS }),
 ];
 
-const shown = (filter: BidFilter, search = "", order: BidOrder = "ending") =>
-  shownBids(requests, { filter, order, search, now }).map(({ id }) => id);
+const shown = (filter: BidFilter, search = "", sort: BidSort = "ending") =>
+  shownBids(requests, { filter, sort, search, now }).map(({ id }) => id);
 
 test.each<[BidFilter, string[]]>([
   ["open", ["placed", "unpaid", "soon", "later", "owed"]],
@@ -56,7 +56,7 @@ it("puts the highest maximum first", () => {
 
 it("keeps what staff work on, and what a notice leads to however long the list is", () => {
   const held = new Set(["lost"]);
-  const choice = { order: "ending", search: "", now } as const;
+  const choice = { sort: "ending", search: "", now } as const;
   expect(shownBids(requests, { ...choice, filter: "refund", held })).toHaveLength(2);
 
   const many = Array.from({ length: 305 }, (_, at) => bid(`${at}`, "active", at));

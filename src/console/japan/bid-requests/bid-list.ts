@@ -70,16 +70,16 @@ const endingSoonest =
     return runsA ? a.endsAtMs - b.endsAtMs : b.endsAtMs - a.endsAtMs;
   };
 
-const ORDERS = {
+const SORTS = {
   ending: { label: "Ending soonest", by: endingSoonest },
   newest: { label: "Newest first", by: (): Compare => newestFirst },
   max: { label: "Highest max bid", by: (): Compare => (a, b) => b.maxBidJpy - a.maxBidJpy },
 };
 
-export type BidOrder = keyof typeof ORDERS;
+export type BidSort = keyof typeof SORTS;
 
-export const BID_ORDERS = Object.entries(ORDERS).map(([key, { label }]) => ({
-  key: key as BidOrder,
+export const BID_SORTS = Object.entries(SORTS).map(([key, { label }]) => ({
+  key: key as BidSort,
   label,
 }));
 
@@ -92,7 +92,7 @@ export const bidSearch = queueSearch(
 
 type Choice = {
   filter: BidFilter;
-  order: BidOrder;
+  sort: BidSort;
   search: string;
   now: number;
   /** Stay although they have left the filter: somebody is working on them. */
@@ -103,12 +103,12 @@ type Choice = {
 
 export function shownBids(
   requests: readonly BidRequest[],
-  { filter, order, search, now, held, focusId }: Choice,
+  { filter, sort, search, now, held, focusId }: Choice,
 ): BidRequest[] {
   const isFound = bidSearch.matcher(search);
   const { has }: Filter = FILTERS[filter];
   return requests
     .filter((request) => (has(request, now) || held?.has(request.id)) && isFound(request))
-    .sort(ORDERS[order].by(now))
+    .sort(SORTS[sort].by(now))
     .filter(({ id }, place) => place < MOST_SHOWN || id === focusId);
 }

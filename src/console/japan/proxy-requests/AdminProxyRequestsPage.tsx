@@ -18,17 +18,17 @@ import { RequestBulkBar } from "./RequestBulkBar";
 import {
   countRequests,
   inOrder,
-  REQUEST_ORDERS,
+  REQUEST_SORTS,
   type RequestCounts,
-  type RequestOrder,
-  type RequestTab,
+  type RequestFilter,
+  type RequestSort,
   requestSearch,
   requestTabs,
   shownRequests,
 } from "./request-list";
 import { markSeen } from "./staff-actions";
 
-const TILES: { key: RequestTab; label: string; count: keyof RequestCounts; tone: string }[] = [
+const TILES: { key: RequestFilter; label: string; count: keyof RequestCounts; tone: string }[] = [
   { key: "new", label: "New (not opened)", count: "new", tone: "#1D4ED8" },
   { key: "pending_review", label: "Needs a quote", count: "pending_review", tone: "#92400E" },
   {
@@ -48,14 +48,14 @@ export function AdminProxyRequestsPage() {
   const requests = useAdminV4ProxyRequests();
   const { rows } = requests;
   const now = useNow();
-  const [order, setOrder] = useState<RequestOrder>("newest");
-  const view = useQueueView<RequestTab>("all");
-  const { filter: tab, held, search } = view;
+  const [sort, setSort] = useState<RequestSort>("newest");
+  const view = useQueueView<RequestFilter>("all");
+  const { filter, held, search } = view;
   const counts = useMemo(() => countRequests(rows, now), [rows, now]);
-  const sorted = useMemo(() => inOrder(rows, order), [rows, order]);
+  const sorted = useMemo(() => inOrder(rows, sort), [rows, sort]);
   const shown = useMemo(
-    () => shownRequests(sorted, { tab, search, now, held }),
-    [sorted, tab, search, now, held],
+    () => shownRequests(sorted, { filter, search, now, held }),
+    [sorted, filter, search, now, held],
   );
 
   useEffect(() => requestSearch.prepare(rows), [rows]);
@@ -77,15 +77,15 @@ export function AdminProxyRequestsPage() {
       <FilterTiles
         tiles={TILES.map((tile) => ({ ...tile, count: counts[tile.count] }))}
         loading={requests.loading}
-        value={tab}
+        value={filter}
         onChoose={view.toggle}
       />
       <QueueToolbar
         view={view}
         placeholder="Search name, phone, product, shop or request ID…"
-        sort={order}
-        onSort={setOrder}
-        sorts={REQUEST_ORDERS}
+        sort={sort}
+        onSort={setSort}
+        sorts={REQUEST_SORTS}
         tabs={requestTabs(counts)}
         loading={requests.loading}
       />
@@ -96,7 +96,7 @@ export function AdminProxyRequestsPage() {
             text={
               search.trim()
                 ? "No request matches that search."
-                : tab === "new"
+                : filter === "new"
                   ? "You’ve opened every new request. 👍"
                   : "No requests here."
             }

@@ -4,8 +4,8 @@ import { type ProxyRequest, toProxyRequest } from "../../../proxy/request";
 import {
   countRequests,
   inOrder,
-  type RequestOrder,
-  type RequestTab,
+  type RequestFilter,
+  type RequestSort,
   shownRequests,
 } from "./request-list";
 
@@ -28,8 +28,8 @@ const requests = [
 ];
 
 const none = new Set<string>();
-const shown = (tab: RequestTab, search = "", held: ReadonlySet<string> = none) =>
-  shownRequests(requests, { tab, search, now, held }).map(({ id }) => id);
+const shown = (filter: RequestFilter, search = "", held: ReadonlySet<string> = none) =>
+  shownRequests(requests, { filter, search, now, held }).map(({ id }) => id);
 
 it("counts what is new, late and lately bought over all requests", () => {
   expect(countRequests(requests, now)).toMatchObject({
@@ -37,13 +37,13 @@ it("counts what is new, late and lately bought over all requests", () => {
   });
 });
 
-test.each<[RequestTab, string[]]>([
+test.each<[RequestFilter, string[]]>([
   ["new", ["fresh", "late", "asked"]],
   ["late", ["late", "asked"]],
   ["accepted", ["bought", "long ago"]],
   ["declined", []],
-])("the tab %s shows %j", (tab, ids) => {
-  expect(shown(tab)).toEqual(ids);
+])("the tab %s shows %j", (filter, ids) => {
+  expect(shown(filter)).toEqual(ids);
 });
 
 it("keeps on a tab what staff are working on, unless something else is searched", () => {
@@ -63,12 +63,12 @@ describe("a search", () => {
   });
 });
 
-test.each<[RequestOrder, string[]]>([
+test.each<[RequestSort, string[]]>([
   ["newest", ["fresh", "almost", "late"]],
   ["oldest", ["long ago", "bought", "quoted"]],
   ["waiting", ["asked", "late", "almost", "fresh", "quoted"]],
   ["price", ["asked", "almost"]],
-])("in the order %s, %j come first", (order, ids) => {
-  const sorted = inOrder(requests, order).map(({ id }) => id);
+])("in the order %s, %j come first", (sort, ids) => {
+  const sorted = inOrder(requests, sort).map(({ id }) => id);
   expect(sorted.slice(0, ids.length)).toEqual(ids);
 });

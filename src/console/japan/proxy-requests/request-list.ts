@@ -33,9 +33,9 @@ const ACROSS_STATUSES = {
   late: isLate,
 };
 
-export type RequestTab = ProxyRequestStatus | keyof typeof ACROSS_STATUSES;
+export type RequestFilter = ProxyRequestStatus | keyof typeof ACROSS_STATUSES;
 
-export type RequestCounts = Record<RequestTab | "acceptedWeek", number>;
+export type RequestCounts = Record<RequestFilter | "acceptedWeek", number>;
 
 export function countRequests(requests: readonly ProxyRequest[], now: number): RequestCounts {
   const counts = { all: requests.length, new: 0, late: 0, acceptedWeek: 0 } as RequestCounts;
@@ -50,12 +50,12 @@ export function countRequests(requests: readonly ProxyRequest[], now: number): R
   return counts;
 }
 
-const TABS: RequestTab[] = [
+const TABS: RequestFilter[] = [
   ...(["all", "new", "pending_review", "clarification_requested", "late"] as const),
   ...(["quoted", "accepted", "declined", "unavailable"] as const),
 ];
 
-const TAB_LABELS: Record<RequestTab, string> = {
+const TAB_LABELS: Record<RequestFilter, string> = {
   all: "All",
   new: "New",
   late: "Late",
@@ -80,7 +80,7 @@ function longestWaitFirst(a: ProxyRequest, b: ProxyRequest): number {
 
 const yenOf = ({ jpyPrice, quantity }: ProxyRequest): number => jpyPrice * quantity;
 
-const ORDERS = {
+const SORTS = {
   newest: { label: "Newest first", compare: newestFirst },
   waiting: { label: "Waiting longest first", compare: longestWaitFirst },
   oldest: { label: "Oldest first", compare: oldestFirst },
@@ -90,15 +90,15 @@ const ORDERS = {
   },
 };
 
-export type RequestOrder = keyof typeof ORDERS;
+export type RequestSort = keyof typeof SORTS;
 
-export const REQUEST_ORDERS = Object.entries(ORDERS).map(([key, { label }]) => ({
-  key: key as RequestOrder,
+export const REQUEST_SORTS = Object.entries(SORTS).map(([key, { label }]) => ({
+  key: key as RequestSort,
   label,
 }));
 
-export const inOrder = (requests: readonly ProxyRequest[], order: RequestOrder): ProxyRequest[] =>
-  [...requests].sort(ORDERS[order].compare);
+export const inOrder = (requests: readonly ProxyRequest[], sort: RequestSort): ProxyRequest[] =>
+  [...requests].sort(SORTS[sort].compare);
 
 export const requestSearch = queueSearch(
   ({
@@ -116,23 +116,23 @@ export const requestSearch = queueSearch(
 );
 
 type Choice = {
-  tab: RequestTab;
+  filter: RequestFilter;
   search: string;
   now: number;
-  /** Stay on the tab although they have left it: somebody is working on them. */
+  /** Stay although they have left the filter: somebody is working on them. */
   held: ReadonlySet<string>;
 };
 
 export function shownRequests(
   requests: readonly ProxyRequest[],
-  { tab, search, now, held }: Choice,
+  { filter, search, now, held }: Choice,
 ): ProxyRequest[] {
   const isFound = requestSearch.matcher(search);
-  const isOnTab = (request: ProxyRequest) =>
-    tab in ACROSS_STATUSES
-      ? ACROSS_STATUSES[tab as keyof typeof ACROSS_STATUSES](request, now)
-      : request.status === tab;
+  const isInFilter = (request: ProxyRequest) =>
+    filter in ACROSS_STATUSES
+      ? ACROSS_STATUSES[filter as keyof typeof ACROSS_STATUSES](request, now)
+      : request.status === filter;
   return requests.filter(
-    (request) => (isOnTab(request) || held.has(request.id)) && isFound(request),
+    (request) => (isInFilter(request) || held.has(request.id)) && isFound(request),
   );
 }
