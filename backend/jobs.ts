@@ -28,8 +28,8 @@ import {
   tellOfNewOrder,
 } from "./operations/order/notices";
 import { tellOfPrice } from "./operations/order/price-notices";
+import { keepReturnSums } from "./operations/order/request-return";
 import { tellOfReturn } from "./operations/order/return-notices";
-import { keepReturnSums } from "./operations/order/returns";
 import { cancelForgottenOrders, completeDeliveredOrders } from "./operations/order/schedules";
 import { matchArrivedPayment } from "./operations/order/settle-payment";
 import { tellOfWeight } from "./operations/order/weight-notices";

@@ -9,7 +9,8 @@ import { createStaffQuote } from "./create-staff-quote";
 import { moveSellerParcel } from "./japan-seller-parcel";
 import { addOrderPhoto } from "./order-photos";
 import { reportPayment } from "./report-payment";
-import { requestReturn, updateReturn } from "./returns";
+import { requestReturn } from "./request-return";
+import { updateReturn } from "./returns";
 import { trackOrders } from "./track-orders";
 import { changeWeighIn } from "./weigh-in";
 
