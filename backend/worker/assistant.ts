@@ -132,7 +132,8 @@ async function answerChat(store: Store, chatId: string): Promise<void> {
 
   // Who wrote again in the meantime gets all answers after the last message.
   const latest = openQuestions(store, chatId);
-  if (latest && latest.asked.at(-1)?.id !== open?.asked.at(-1)?.id) return;
+  const known = new Set(open?.asked.map(({ id }) => id));
+  if (latest?.asked.some(({ id }) => !known.has(id))) return;
   store.write((batch) => {
     const chat = `chats/${chatId}`;
     if (!batch.get(chat)) return;

@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { CHAT_UNKNOWN, newMessage } from "../../src/chat/support-chat";
 import { MINUTE_MS } from "../../src/lib/time";
 import { WORKER_URL } from "../../src/platform/settings";
-import type { Plain } from "../platform/values";
+import { type Plain, Time } from "../platform/values";
 import { answerForgottenCustomers } from "./assistant";
 import { addMessage } from "./chat-store";
 
@@ -23,14 +23,11 @@ async function startChat() {
 }
 
 const replyTo = async (chat: { chatId: string; token: string }, count: number) =>
-  waitFor(
-    async () => {
-      const { messages } = await ask("/chat-general", chat);
-      expect(messages).toHaveLength(count);
-      return messages.at(-1);
-    },
-    { timeout: 5_000 },
-  );
+  waitFor(async () => {
+    const { messages } = await ask("/chat-general", chat);
+    expect(messages).toHaveLength(count);
+    return messages.at(-1);
+  });
 
 beforeEach(() => {
   vi.spyOn(console, "error").mockImplementation(() => {});
@@ -128,6 +125,21 @@ test("two questions sent quickly get two answers, in the language of the site", 
   expect(texts[0]).toMatch(/^ওয়ালাইকুম আসসালাম! /);
   expect(texts.join()).toMatch(/বিকাশ, নগদ/);
   expect(texts.join()).toMatch(/ওই শপের পেজ/);
+});
+
+test("of two questions in the same moment both are answered", async () => {
+  const chat = await startChat();
+  const now = new Time(Date.now());
+  // By their names, the later one comes first.
+  for (const [id, text] of [
+    ["b", "do you accept bkash?"],
+    ["a", "How does Zem Proxy work?"],
+  ] as const) {
+    const message = newMessage("customer", "Mina", text, now);
+    backend.store.write((batch) => batch.set(`chats/${chat.chatId}/messages/${id}`, message));
+    await new Promise((resolve) => setTimeout(resolve));
+  }
+  await replyTo(chat, 4);
 });
 
 test("only the token opens a guest's chat, and it is neither stored nor logged", async () => {
