@@ -124,7 +124,9 @@ test("a customer's chat is live, e-mails the team once in ten minutes, and leave
 
   const longAgo = { lastAdminEmailAt: Date.now() - 11 * MINUTE_MS };
   backend.store.write((batch) => batch.update(`chats/${storedId()}`, longAgo));
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  // The page hears of both in their order.
+  teamAnswers(storedId(), "Anything else?");
+  await sees("Anything else?");
   await write("Still there?");
   await expect.poll(letters).toBe(2);
 

@@ -22,7 +22,8 @@ function follow() {
 }
 
 test("the next user of the page never sees what the last one has read", async () => {
-  vi.spyOn(console, "error").mockImplementation(() => {});
+  const log = vi.spyOn(console, "error").mockImplementation(() => {});
+  const refusals = () => log.mock.calls.filter(([first]) => first === tag);
   const address = { userId: "mina", label: "Home" };
   backend.store.write((batch) => batch.set("v4Addresses/home", address));
   for (const uid of ["mina", "rafi"]) {
@@ -31,7 +32,7 @@ test("the next user of the page never sees what the last one has read", async ()
     await signInWithEmailAndPassword(auth, email, "secret");
     const shown = follow();
     if (uid === "mina") await waitFor(() => expect(shown.slice(-2)).toEqual(["Home", "Home"]));
-    else await waitFor(() => expect(console.error).toHaveBeenCalledTimes(2));
+    else await waitFor(() => expect(refusals()).toHaveLength(2));
     expect(shown.includes("Home")).toBe(uid === "mina");
     cleanup();
     await signOut(auth);

@@ -1,4 +1,4 @@
-import { cleanup, render, screen, within } from "@testing-library/react";
+import { cleanup, render, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { MemoryRouter } from "react-router";
@@ -48,12 +48,16 @@ test("a seller sees each bidder once, and takes one out of the bidding", async (
   await placeAuctionBid("camera", 5_000);
   await signInAs("tanvir");
   open("tanvir");
-  const rows = async () =>
-    (await screen.findAllByText(/^Bidder /)).map(({ parentElement }) => parentElement?.textContent);
-  expect(await rows()).toEqual([
+  const seesBidders = (...rows: string[]) =>
+    waitFor(() =>
+      expect(
+        screen.getAllByText(/^Bidder /).map(({ parentElement }) => parentElement?.textContent),
+      ).toEqual(rows),
+    );
+  await seesBidders(
     "Bidder RA***FIhighest bid ৳2,050 · leading",
     "Bidder MI***NAhighest bid ৳2,000",
-  ]);
+  );
   expect(screen.queryByLabelText("Ask the seller a question")).toBeNull();
 
   await userEvent.click(screen.getAllByRole("button", { name: "Cancel bids" })[0] as HTMLElement);
@@ -61,7 +65,7 @@ test("a seller sees each bidder once, and takes one out of the bidding", async (
   await userEvent.click(screen.getByLabelText("also block"));
   await userEvent.click(screen.getByRole("button", { name: "Yes, cancel their bids" }));
   expect(await screen.findByText(/^Bids cancelled/)).toBeDefined();
-  expect(await rows()).toEqual(["Bidder MI***NAhighest bid ৳1,000 · leading"]);
+  await seesBidders("Bidder MI***NAhighest bid ৳1,000 · leading");
   expect(backend.store.get("v4AuctionBlocks/tanvir__rafi")).toBeNull();
   await userEvent.click(screen.getByRole("button", { name: "Cancel bids" }));
   expect(screen.getByLabelText<HTMLInputElement>("also block").checked).toBe(false);

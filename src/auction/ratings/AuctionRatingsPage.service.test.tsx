@@ -54,7 +54,7 @@ test("a member's ratings are counted, and the member answers one", async () => {
   await userEvent.click(reply as HTMLElement);
   await userEvent.type(screen.getByLabelText("Your reply"), "Sorry for the delay");
   await userEvent.click(screen.getByRole("button", { name: "Post reply" }));
-  await screen.findByText("Sorry for the delay");
+  await screen.findByText("Sorry for the delay", { selector: "p" });
   expect(screen.getAllByRole("button", { name: "Reply" })).toHaveLength(3);
 });
 

@@ -61,7 +61,7 @@ test("each link lands at its own place, with its price", async () => {
   await userEvent.click(link());
   await userEvent.paste(`${TEA}\nこの商品（${SOLD}）。`);
   await waitFor(() => expect(card(2).getByText(/^Sold out on Mercari/)).toBeDefined());
-  expect(card(1).getByText(/HANAMURA/)).toBeDefined();
+  expect(await card(1).findByText(/HANAMURA/)).toBeDefined();
   expect(card(1).getByText("Estimated total")).toBeDefined();
   expect(card(2).queryByText("Estimated total")).toBeNull();
   expect(screen.getByRole("button", { name: /^Get quotation \(PDF/ })).toHaveProperty(

@@ -75,5 +75,5 @@ test("the product list follows the stock, and takes a product off the shop", asy
   await userEvent.click(screen.getByRole("button", { name: "Delist" }));
   await screen.findByRole("button", { name: "Resubmit for Review" });
   expect(stored("lamp")?.status).toBe("sold_out");
-  expect(stored("kettle")?.status).toBe("delisted");
+  await waitFor(() => expect(stored("kettle")?.status).toBe("delisted"));
 });

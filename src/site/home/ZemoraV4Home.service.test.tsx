@@ -5,6 +5,9 @@ import { Time } from "../../../backend/platform/values";
 import { HOUR_MS } from "../../lib/time";
 import { ZemoraV4Home } from "./ZemoraV4Home";
 
+// The greeting is for new visitors, and the tests' browser knows no modal dialogs.
+localStorage.setItem("zm-intro-at", String(Date.now()));
+
 const from = (ms: number) => new Time(Date.now() + ms);
 
 afterEach(cleanup);

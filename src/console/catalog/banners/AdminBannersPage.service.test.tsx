@@ -85,7 +85,10 @@ test("staff see what each page shows, and put its banners in order", async () =>
 
   await press("Move up", await row("Summer"));
   await waitFor(() => expect([stored("Summer")?.order, stored("Spring")?.order]).toEqual([0, 1]));
-  await press("Turn off", await row("Summer"));
+  // Its move is still on the way for a moment.
+  const turnOff = (await row("Summer")).getByRole("button", { name: "Turn off" });
+  await waitFor(() => expect(turnOff).toHaveProperty("disabled", false));
+  await userEvent.click(turnOff);
   expect(await screen.findByText(/the page shows its built-in design/)).toBeDefined();
 
   await press("Show Home & Living subcategories");

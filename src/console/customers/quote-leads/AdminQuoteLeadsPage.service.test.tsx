@@ -49,7 +49,9 @@ test("staff find whom to call first, and write down what came of it", async () =
   await waitFor(() =>
     expect(stored("Shila")).toMatchObject({ adminNote: "Will call back", handledBy: SADIA_EMAIL }),
   );
-  await userEvent.selectOptions(card("Shila").getByLabelText("Status"), "Contacted");
+  const status = card("Shila").getByLabelText("Status");
+  await waitFor(() => expect(status).toHaveProperty("disabled", false));
+  await userEvent.selectOptions(status, "Contacted");
   await waitFor(() => expect(names()).toEqual(["Rafi"]));
 });
 

@@ -4,6 +4,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { type Plain, Time } from "../../../../backend/platform/values";
 import { SADIA_EMAIL, signInSadia } from "../../../../backend/testing/staff";
 import { AdminContextProvider } from "../../../staff/context";
+import { RequireSection } from "../../../staff/page-guards";
 import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../../staff/rules";
 import { DailyItemsAdmin } from "./DailyItemsAdmin";
 
@@ -42,7 +43,9 @@ afterEach(cleanup);
 async function open() {
   render(
     <AdminContextProvider>
-      <DailyItemsAdmin />
+      <RequireSection section="products">
+        <DailyItemsAdmin />
+      </RequireSection>
     </AdminContextProvider>,
   );
   // The platform shows first what it remembers of the test before.

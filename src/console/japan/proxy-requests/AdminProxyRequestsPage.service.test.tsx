@@ -43,7 +43,9 @@ afterEach(cleanup);
 
 const open = async () => {
   openDesk(<AdminProxyRequestsPage />);
-  await screen.findByText("Camera");
+  // The platform shows first what it remembers of the test before.
+  await screen.findByRole("tab", { name: /^All ?4/ });
+  await screen.findByRole("tab", { name: /^Quote sent ?1/ });
 };
 const titles = () => screen.queryAllByRole("heading", { level: 2 }).map((name) => name.textContent);
 const row = (name: string) =>
@@ -68,7 +70,11 @@ test("staff quote what is new, which stays in sight until they turn to something
   await press("Send quote · ৳1,100");
 
   expect(await row("Camera").findByText("Quote sent")).toBeDefined();
-  expect(stored("Camera")).toMatchObject({ status: "quoted", subtotalBdt: 1_100, shippingBdt: 0 });
+  await waitFor(() =>
+    expect(stored("Camera")).toMatchObject({
+      ...{ status: "quoted", subtotalBdt: 1_100, shippingBdt: 0 },
+    }),
+  );
   const whatsapp = row("Camera").getByRole("link", { name: "Send quote on WhatsApp" });
   expect(decodeURIComponent(whatsapp.getAttribute("href") ?? "")).toContain("Total ৳1,100");
   await waitFor(() =>

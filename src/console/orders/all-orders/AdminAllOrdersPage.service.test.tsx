@@ -67,7 +67,8 @@ test("ticked orders move on together, shown or not, and those that can't are nam
   expect(screen.getByText("2 selected")).toBeDefined();
 
   await press("Delivered");
-  await waitFor(() => expect(statusOf("kettle")).toBe("delivered"));
+  await screen.findByText(/^Delivered: 1 done/);
+  expect(statusOf("kettle")).toBe("delivered");
   await press("Clear");
   expect(said.isConnected).toBe(false);
 });

@@ -85,6 +85,7 @@ test("parcels go from the scales to their customers' doors", async () => {
   expect(stored("Lamp")?.tracking).toMatchObject({ trackingNumber: "Zemora hand delivery" });
 
   await press(/In Bangladesh/);
+  await screen.findByText("Lamp");
   expect(card("Scarf").getByRole("link", { name: "Record ৳400 first" })).toBeDefined();
   await press("Delivered", card("Lamp"));
   await screen.findByText("Delivered: 1 order. The customer was told.");

@@ -1,11 +1,13 @@
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword } from "firebase/auth";
+import { collection, getDocs } from "firebase/firestore";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { type Plain, Time } from "../../../../backend/platform/values";
 import { openDesk } from "../../../../backend/testing/staff";
 import { HOUR_MS } from "../../../lib/time";
-import { auth } from "../../../platform/handles";
+import { COD_CALLS_COLLECTION } from "../../../order/cod/cod-calls";
+import { auth, db } from "../../../platform/handles";
 import { OWNER_EMAILS } from "../../../platform/settings";
 import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../../staff/rules";
 import { AdminCodDeskPage } from "./AdminCodDeskPage";
@@ -59,6 +61,8 @@ afterEach(cleanup);
 
 async function open(email = STAFF) {
   await signInWithEmailAndPassword(auth, email, PASSWORD);
+  // The platform would show first what it remembers of the test before, and the desk open there.
+  await getDocs(collection(db, COD_CALLS_COLLECTION));
   openDesk(<AdminCodDeskPage />);
   await screen.findByRole("heading", { name: "Buyer of cup" });
 }

@@ -1,10 +1,9 @@
-import { cleanup, render, screen, waitFor } from "@testing-library/react";
+import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { type Plain, Time } from "../../../../backend/platform/values";
-import { signInSadia } from "../../../../backend/testing/staff";
+import { openDesk, signInSadia } from "../../../../backend/testing/staff";
 import { useV4Order } from "../../../order/live-orders";
-import { AdminContextProvider } from "../../../staff/context";
 import { ALL_MANAGE_PERMISSIONS } from "../../../staff/rules";
 import { WeighInPanel } from "./WeighInPanel";
 
@@ -34,15 +33,16 @@ const onDone = vi.fn();
 
 function Panel() {
   const { value: order } = useV4Order("tent");
-  return order && <WeighInPanel order={order} onDone={onDone} />;
-}
-const open = () =>
-  render(
-    <AdminContextProvider>
-      <Panel />
-      <p>Below</p>
-    </AdminContextProvider>,
+  return (
+    order && (
+      <>
+        <WeighInPanel order={order} onDone={onDone} />
+        <p>Below · {order.status}</p>
+      </>
+    )
   );
+}
+const open = () => openDesk(<Panel />);
 const type = (label: string, text: string) => userEvent.type(screen.getByLabelText(label), text);
 const button = (name: string) => screen.findByRole<HTMLButtonElement>("button", { name });
 
@@ -84,8 +84,8 @@ test("an extra is not charged only for a reason", async () => {
 test("there is nothing to see of a parcel that left without being weighed", async () => {
   change({ status: "shipped" });
   open();
-  await new Promise((done) => setTimeout(done, 200));
-  expect(document.body.textContent).toBe("Below");
+  // The platform shows first what it remembers of the test before.
+  await waitFor(() => expect(document.body.textContent).toBe("Below · shipped"));
   change({ trackingPhotos: [{ url: "/images/logo.png", stage: "packed", caption: "" }] });
   expect(await screen.findByAltText("packed")).toBeDefined();
   expect(screen.queryByText("Add photo")).toBeNull();
