@@ -32,7 +32,7 @@ test("a seller's day begins with nothing, and every figure follows what happens"
 
   product("Draft", { status: "draft", stock: 0 });
   await screen.findByText("0 products live · 1 draft");
-  expect(tile("Drafts to finish").getByText("Add photos, then submit")).toBeDefined();
+  await waitFor(() => tile("Drafts to finish").getByText("Add photos, then submit"));
   product("Lamp", { status: "active", stock: 2 });
   product("Fan", { status: "sold_out", stock: 0 });
   product("Old", { status: "delisted", stock: 0 });
