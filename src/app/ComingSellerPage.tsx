@@ -3,10 +3,13 @@ import { sellerPaths } from "../base/paths";
 import { itemWithOption } from "../order/item-with-option";
 import { useMySellerV4Orders } from "../order/live-orders";
 import { orderShortRef } from "../order/order-ref";
-import { V4_ORDER_STATUS_LABELS } from "../order/status";
 import { useAuthUser } from "../platform/session";
 import { SellerFrame } from "../seller/SellerFrame";
-import { type SellerOrderStage, sellerOrderStage } from "../seller/sales-stats";
+import {
+  SELLER_ORDER_STAGE_LABELS,
+  type SellerOrderStage,
+  sellerOrderStage,
+} from "../seller/sales-stats";
 import { SELLER_NAV_ITEMS, type SellerSection } from "../seller/seller-sections";
 import { buttonClass } from "../widgets/button-class";
 import { WhenLoaded } from "../widgets/WhenLoaded";
@@ -37,12 +40,14 @@ export function ComingSellerPage() {
   );
 }
 
-const RUNNING: SellerOrderStage[] = ["awaiting_payment", "to_ship", "shipping"];
+const RUNNING: SellerOrderStage[] = ["to_ship", "shipping", "awaiting_payment"];
 
 function RunningOrders() {
   const { user } = useAuthUser();
   const orders = useMySellerV4Orders(user?.uid);
-  const running = orders.rows.filter((order) => RUNNING.includes(sellerOrderStage(order)));
+  const running = RUNNING.flatMap((stage) =>
+    orders.rows.filter((order) => sellerOrderStage(order) === stage),
+  );
   return (
     <div className="mt-5">
       <WhenLoaded of={orders} isEmpty={running.length === 0} empty={<p>No running orders.</p>}>
@@ -52,7 +57,7 @@ function RunningOrders() {
               <Link to={sellerPaths.order(order.id)} className="block px-4 py-3 hover:bg-alt">
                 <span className="wrap-anywhere font-semibold">{itemWithOption(order)}</span>
                 <span className="block text-muted text-sm">
-                  {orderShortRef(order.id)} · {V4_ORDER_STATUS_LABELS[order.status]}
+                  {orderShortRef(order.id)} · {SELLER_ORDER_STAGE_LABELS[sellerOrderStage(order)]}
                 </span>
               </Link>
             </li>

@@ -35,6 +35,7 @@ test.each<[string, ReturnType<typeof order>, boolean]>([
 it("counts days as people do", () => {
   expect(daysLeftToAsk(returnDeadlineMs(order(7 * DAY_MS - HOUR_MS)), NOW)).toBe(1);
   expect(daysLeftToAsk(NOW - 1, NOW)).toBe(0);
+  expect(daysLeftToAsk(returnDeadlineMs(order(0)), NOW - 1)).toBe(7);
   expect(isSellerAnswerOverdue(NOW - 3 * DAY_MS, NOW)).toBe(false);
   expect(isSellerAnswerOverdue(NOW - 3 * DAY_MS - 1, NOW)).toBe(true);
 });

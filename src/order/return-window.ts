@@ -27,8 +27,9 @@ export const canRequestReturn = (
   isAt(DELIVERED_ORDER_STATUSES, order) &&
   now <= returnDeadlineMs(order);
 
+/** A page's clock may lag behind the moment of delivery: that adds no day. */
 export const daysLeftToAsk = (deadline: number, now: number): number =>
-  Math.max(0, Math.ceil((deadline - now) / DAY_MS));
+  Math.min(RETURN_WINDOW_DAYS, Math.max(0, Math.ceil((deadline - now) / DAY_MS)));
 
 export const sellerAnswerDueAt = (createdAt: number): number =>
   createdAt + SELLER_RETURN_ANSWER_DAYS * DAY_MS;

@@ -31,9 +31,8 @@ it("moves step by step, with times, history, notices and letters to the buyer", 
   change({ status: "confirmed" });
   for (const status of ["processing", "ready_to_ship"] as const) await move(status);
   const trackingUrl = "https://courier.example/ZL-1";
-  expect(await move("shipped", "tanvir", { tracking: { ...tracking, trackingUrl } })).toEqual({
-    ok: true,
-  });
+  const typed = { ...tracking, trackingNumber: "ZL-১", trackingUrl };
+  expect(await move("shipped", "tanvir", { tracking: typed })).toEqual({ ok: true });
   // The answer was lost, and the button pressed again.
   expect(await move("shipped", "tanvir", { tracking })).toEqual({ ok: true });
   await move("delivered", "sadia", { note: "Handed over" });

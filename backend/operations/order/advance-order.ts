@@ -1,4 +1,5 @@
 import { safeHttpUrl } from "../../../src/lib/links";
+import { latinDigits } from "../../../src/lib/numbers";
 import { asRecord, asText } from "../../../src/lib/records";
 import { type Refusal, refuse } from "../../../src/lib/result";
 import { HAND_DELIVERY } from "../../../src/order/desk/couriers";
@@ -46,9 +47,10 @@ const isSellerOf = ({ sellerId }: Order, { uid, read }: Visitor): boolean =>
  */
 function readTracking(sent: unknown, isByStaff: boolean): Plain | string {
   const { carrierName, trackingNumber, trackingUrl } = asRecord(sent);
-  const [carrier, number, link] = [carrierName, trackingNumber, trackingUrl].map((value) =>
+  const [carrier, typedNumber, link] = [carrierName, trackingNumber, trackingUrl].map((value) =>
     asText(value).trim().slice(0, 500),
   );
+  const number = latinDigits(typedNumber ?? "");
   const isByHand = isByStaff && carrier === HAND_DELIVERY;
   if (!number && isByStaff && !isByHand) return "Type the tracking number.";
   if (!(number || isByHand) || !(carrier || isByStaff))
