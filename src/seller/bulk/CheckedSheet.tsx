@@ -86,9 +86,15 @@ const Tile = ({ name, isUrgent = false, children }: TileProps) => (
   </div>
 );
 
-type TableProps = { name: string; columns: readonly string[]; children: ReactNode };
+type TableProps = {
+  name: string;
+  columns: readonly string[];
+  /** Its rows stand as small cards on a phone, where they say by themselves what they hold. */
+  folds?: boolean;
+  children: ReactNode;
+};
 
-const Table = ({ name, columns, children }: TableProps) => (
+const Table = ({ name, columns, folds = false, children }: TableProps) => (
   <section
     aria-label={name}
     // biome-ignore lint/a11y/noNoninteractiveTabindex: the keyboard scrolls it too.
@@ -96,7 +102,7 @@ const Table = ({ name, columns, children }: TableProps) => (
     className="max-h-96 overflow-auto rounded-card border border-line"
   >
     <table className="w-full text-left text-sm">
-      <thead className="sticky top-0 bg-alt">
+      <thead className={`sticky top-0 bg-alt ${folds ? "max-sm:sr-only" : ""}`}>
         <tr>
           {columns.map((column) => (
             <th key={column} className="whitespace-nowrap px-3 py-2 font-semibold">
@@ -134,22 +140,28 @@ function placeOf({ rows, input }: BulkProduct): string {
   return `Row ${ends}${input.sellerReference && ` · ${input.sellerReference}`}`;
 }
 
+const FOLDED = `${CELL} max-sm:py-0.5`;
+
 const ProductTable = ({ products }: { products: readonly BulkProduct[] }) => (
-  <Table name="Products" columns={["Product", "Category", "Price", "Stock", "Options"]}>
+  <Table folds name="Products" columns={["Product", "Category", "Price", "Stock", "Options"]}>
     {products.map((product) => {
       const { title, categorySummary, stock, variants } = product.input;
       return (
-        <tr key={product.rows[0]}>
-          <td className={`${CELL} wrap-anywhere min-w-44`}>
+        <tr key={product.rows[0]} className="max-sm:flex max-sm:flex-wrap max-sm:py-1">
+          <td className={`${FOLDED} wrap-anywhere min-w-44 max-sm:w-full`}>
             <b>{title}</b>
             <span className="block text-muted">{placeOf(product)}</span>
           </td>
-          <td className={`${CELL} min-w-36`}>{categorySummary}</td>
-          <td className={`${CELL} whitespace-nowrap tabular-nums`}>
+          <td className={`${FOLDED} min-w-36 max-sm:w-full`}>{categorySummary}</td>
+          <td className={`${FOLDED} whitespace-nowrap tabular-nums`}>
             {priceRangeLabel(product.input)}
           </td>
-          <td className={`${CELL} whitespace-nowrap tabular-nums`}>{stock}</td>
-          <td className={`${CELL} whitespace-nowrap`}>
+          <td
+            className={`${FOLDED} whitespace-nowrap tabular-nums max-sm:before:content-["Stock_"]`}
+          >
+            {stock}
+          </td>
+          <td className={`${FOLDED} whitespace-nowrap`}>
             {variants.length > 0 ? counted(variants.length, "option") : "—"}
           </td>
         </tr>
