@@ -3,6 +3,7 @@ import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { advanceV4ShopOrderFulfillment } from "../../order/change-order";
 import type { Order } from "../../order/order";
+import { isCodOrder } from "../../order/payment-methods";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../order/status";
 import { BusyButton } from "../../widgets/BusyButton";
 import { Field, fieldClass } from "../../widgets/Field";
@@ -18,7 +19,12 @@ export function NextStep({ order }: { order: Order }) {
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
   if (isAt(UNPAID_ORDER_STATUSES, order)) {
-    return <p>Do not ship yet — waiting for payment</p>;
+    return (
+      <p>
+        Do not ship yet —{" "}
+        {isCodOrder(order) ? "Zemora is confirming by phone" : "waiting for payment"}
+      </p>
+    );
   }
   if (!step) return null;
   const isParcel = step.target === "shipped";

@@ -1,10 +1,12 @@
 import { useParams } from "react-router";
 import { PrivateHead } from "../../base/PrivateHead";
 import { sellerPaths } from "../../base/paths";
+import { formatTakaRounded } from "../../lib/money";
 import { BuyerRatingPanel } from "../../order/BuyerRatingPanel";
 import { itemWithOption } from "../../order/item-with-option";
 import { useV4Order } from "../../order/live-orders";
 import type { Order } from "../../order/order";
+import { toCollectBdt } from "../../order/order-money";
 import { orderShortRef } from "../../order/order-ref";
 import {
   ENDED_ORDER_STATUSES,
@@ -16,6 +18,7 @@ import { useAuthUser } from "../../platform/session";
 import { EmptyState } from "../../widgets/ListStates";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { SellerShell } from "../SellerShell";
+import { ORDER_STATUSES_TO_SHIP } from "../sales-stats";
 import { NextStep } from "./NextStep";
 
 /** One order for its seller: where it goes, and what to do next. */
@@ -73,5 +76,15 @@ const ShipTo = ({ order }: { order: Order }) => (
         .filter(Boolean)
         .join("\n")}
     </p>
+    {isAt(ORDER_STATUSES_TO_SHIP, order) && (
+      <p className="mt-3 border-line border-t pt-3 font-semibold">
+        {cashRule(toCollectBdt(order))}
+      </p>
+    )}
   </section>
 );
+
+const cashRule = (collectBdt: number): string =>
+  collectBdt > 0
+    ? `Cash on Delivery order: the courier collects exactly ${formatTakaRounded(collectBdt)} from the buyer. Not more, not less.`
+    : "The buyer has already paid Zemora. The courier must NOT collect any money from the buyer.";
