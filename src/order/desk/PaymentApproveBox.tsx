@@ -3,7 +3,7 @@ import { useState } from "react";
 import { useBusy } from "../../lib/hooks";
 import { latinDigits } from "../../lib/numbers";
 import type { Sentence } from "../../lib/sentence";
-import { BUTTON_BASE_CLASS, INPUT_CLASS } from "../../staff/kit/button-classes";
+import { BUTTON_GREEN_CLASS, INPUT_CLASS } from "../../staff/kit/button-classes";
 import { panelClass } from "../../staff/kit/panel-class";
 import { BusyButton } from "../../widgets/BusyButton";
 import { CheckboxField } from "../../widgets/CheckboxField";
@@ -133,7 +133,7 @@ export function PaymentApproveBox({ order, onDone }: PaymentApproveBoxProps) {
         busyText="Approving…"
         disabled={!mayApprove}
         onClick={approve}
-        look={`${BUTTON_BASE_CLASS} h-11! bg-success text-white`}
+        look={`h-11! ${BUTTON_GREEN_CLASS}`}
       >
         Approve payment
       </BusyButton>

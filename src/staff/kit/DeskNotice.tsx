@@ -1,10 +1,16 @@
 import { X } from "lucide-react";
 import { useEffect, useState } from "react";
+import type { Result } from "../../lib/result";
+import { inEnglish } from "../../lib/sentence";
 import { SECOND_MS } from "../../lib/time";
 import { Notice } from "../../widgets/Notice";
 
 /** What came of the last thing that somebody did at a desk. */
 export type DeskMessage = { ok: boolean; text: string };
+
+/** What is done, or why it was refused. */
+export const toMessage = (answer: Result<unknown>, done: string): DeskMessage =>
+  answer.ok ? { ok: true, text: done } : { ok: false, text: inEnglish(answer.reason) };
 
 export type Report = (message: DeskMessage | null) => void;
 

@@ -6,6 +6,12 @@ export const BUTTON_SECONDARY_CLASS = `${BUTTON_BASE_CLASS} border border-line b
 
 export const BUTTON_PRIMARY_CLASS = `${BUTTON_BASE_CLASS} bg-console text-white hover:bg-console-hover`;
 
+/** For a step that is good news, such as a payment that has come. */
+export const BUTTON_GREEN_CLASS = `${BUTTON_BASE_CLASS} bg-success text-white`;
+
+/** For a step that ends something. */
+export const BUTTON_RED_CLASS = `${BUTTON_SECONDARY_CLASS} text-live!`;
+
 /** Look of boxes that staff write in or choose from. */
 export const INPUT_CLASS =
   "h-11 w-full rounded-[9px] border border-line bg-white px-3 text-base text-console-heading placeholder:text-console-muted md:h-9 md:text-sm";

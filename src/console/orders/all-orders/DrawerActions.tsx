@@ -8,7 +8,7 @@ import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
 import { ActionLink } from "../../../staff/kit/ActionLink";
 import { Button } from "../../../staff/kit/Button";
-import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { BUTTON_RED_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { BusyButton } from "../../../widgets/BusyButton";
 
 type DrawerActionsProps = {
@@ -39,7 +39,7 @@ export function DrawerActions({ order, mayCancel, onDone }: DrawerActionsProps) 
       <Button onClick={() => window.print()}>Print packing slip</Button>
       <ActionLink to={whatsappLink(buyerPhone, greeting)}>WhatsApp buyer</ActionLink>
       {mayCancel && (
-        <BusyButton busy={busy} onClick={cancel} look={`${BUTTON_SECONDARY_CLASS} text-live!`}>
+        <BusyButton busy={busy} onClick={cancel} look={BUTTON_RED_CLASS}>
           Cancel order
         </BusyButton>
       )}

@@ -1,14 +1,13 @@
 import { memo, useCallback, useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import { refusedInTurn } from "../../../lib/result";
-import { inEnglish } from "../../../lib/sentence";
 import { useDrawnRows } from "../../../lib/use-drawn-rows";
 import { moveOrder } from "../../../order/desk/move-order";
 import { bulkNextStep, type OrderStep } from "../../../order/desk/stages";
 import type { Order } from "../../../order/order";
 import { orderRef, orderShortRef } from "../../../order/order-ref";
 import type { DeskMessage } from "../../../staff/kit/DeskNotice";
-import { DeskNotice } from "../../../staff/kit/DeskNotice";
+import { DeskNotice, toMessage } from "../../../staff/kit/DeskNotice";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { PickTable } from "../../../staff/kit/PickTable";
 import { useQueuePicks } from "../../../staff/kit/use-queue";
@@ -59,11 +58,7 @@ export const BoardList = memo(function BoardList({
         setMessage(null);
         const answer = await moveOrder(order, target);
         setMovingId("");
-        setMessage(
-          answer.ok
-            ? { ok: true, text: `${orderShortRef(order.id)} → ${label}` }
-            : { ok: false, text: inEnglish(answer.reason) },
-        );
+        setMessage(toMessage(answer, `${orderShortRef(order.id)} → ${label}`));
       });
     },
     [run, onOpen],

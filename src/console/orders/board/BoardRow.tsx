@@ -9,7 +9,7 @@ import { orderTimer } from "../../../order/desk/timer";
 import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
 import {
-  BUTTON_BASE_CLASS,
+  BUTTON_GREEN_CLASS,
   BUTTON_PRIMARY_CLASS,
   BUTTON_SECONDARY_CLASS,
 } from "../../../staff/kit/button-classes";
@@ -122,7 +122,7 @@ export const BoardRow = memo(function BoardRow({
               busyText="Working…"
               disabled={busy}
               onClick={() => onStep(order, step)}
-              look={`max-md:h-11! max-md:grow ${step.target === "confirmed" ? `${BUTTON_BASE_CLASS} bg-success text-white` : BUTTON_PRIMARY_CLASS}`}
+              look={`max-md:h-11! max-md:grow ${step.target === "confirmed" ? BUTTON_GREEN_CLASS : BUTTON_PRIMARY_CLASS}`}
             >
               {step.label}
             </BusyButton>

@@ -10,7 +10,11 @@ import type { Order } from "../../../order/order";
 import { refundableByHandBdt } from "../../../order/order-money";
 import type { OrderStatus } from "../../../order/status";
 import { Button } from "../../../staff/kit/Button";
-import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import {
+  BUTTON_PRIMARY_CLASS,
+  BUTTON_RED_CLASS,
+  BUTTON_SECONDARY_CLASS,
+} from "../../../staff/kit/button-classes";
 import { BusyButton } from "../../../widgets/BusyButton";
 import type { DrawerWork } from "./drawer-work";
 
@@ -18,8 +22,6 @@ type Question = "cancelled" | "refunded" | "offer";
 
 const asks = (target: OrderStatus): target is "cancelled" | "refunded" =>
   target === "cancelled" || target === "refunded";
-
-const RED = `${BUTTON_SECONDARY_CLASS} text-live!`;
 
 function questionText(question: Question, order: Order): string {
   if (question === "offer") {
@@ -80,7 +82,7 @@ export function DrawerMoves({ order, work }: { order: Order; work: DrawerWork })
               busyText="Working…"
               disabled={busy}
               onClick={() => (asks(target) ? setQuestion(target) : move(target))}
-              look={asks(target) ? RED : BUTTON_SECONDARY_CLASS}
+              look={asks(target) ? BUTTON_RED_CLASS : BUTTON_SECONDARY_CLASS}
             >
               {isUnpaid ? "Cancel order (not paid)" : label}
             </BusyButton>
@@ -105,7 +107,7 @@ export function DrawerMoves({ order, work }: { order: Order; work: DrawerWork })
         >
           <p>{questionText(question, order)}</p>
           <div className="flex flex-wrap gap-2">
-            <button type="button" disabled={busy} onClick={answerYes} className={RED}>
+            <button type="button" disabled={busy} onClick={answerYes} className={BUTTON_RED_CLASS}>
               Yes,{" "}
               {question === "offer"
                 ? "offer to next bidder"

@@ -3,7 +3,7 @@ import { Link } from "react-router";
 import { offerV4AuctionToNextBidder } from "../../../auction/second-chance";
 import { consolePaths } from "../../../base/paths";
 import { useBusy } from "../../../lib/hooks";
-import { inEnglish } from "../../../lib/sentence";
+import type { Result } from "../../../lib/result";
 import { moveOrder } from "../../../order/desk/move-order";
 import { serviceOf } from "../../../order/desk/on-board";
 import { NEXT_STEP_LABELS, orderStageOf } from "../../../order/desk/stages";
@@ -14,6 +14,7 @@ import type { CarrierDetails } from "../../../order/staff-actions";
 import type { OrderStatus } from "../../../order/status";
 import { AdminDrawer } from "../../../staff/kit/AdminDrawer";
 import type { DeskMessage } from "../../../staff/kit/DeskNotice";
+import { toMessage } from "../../../staff/kit/DeskNotice";
 import { orderStatusStyle } from "../../../staff/kit/order-status";
 import { KindPill, Pill } from "../../../staff/kit/Pill";
 import { Notice } from "../../../widgets/Notice";
@@ -58,28 +59,20 @@ function DrawerContent({ order, now, canManage }: DrawerContentProps) {
   const [message, setMessage] = useState<DeskMessage | null>(null);
   const timer = orderTimer(order, now);
 
+  const take = (step: string, action: () => Promise<Result<unknown>>, done: string) =>
+    run(async () => {
+      setRunning(step);
+      setMessage(null);
+      setMessage(toMessage(await action(), done));
+    });
   const move = (target: OrderStatus, tracking?: CarrierDetails) =>
-    run(async () => {
-      setRunning(target);
-      setMessage(null);
-      const answer = await moveOrder(order, target, tracking);
-      setMessage(
-        answer.ok
-          ? { ok: true, text: `Updated: ${NEXT_STEP_LABELS[target] ?? target}.` }
-          : { ok: false, text: inEnglish(answer.reason) },
-      );
-    });
+    take(
+      target,
+      () => moveOrder(order, target, tracking),
+      `Updated: ${NEXT_STEP_LABELS[target] ?? target}.`,
+    );
   const offer = () =>
-    run(async () => {
-      setRunning("offer");
-      setMessage(null);
-      const answer = await offerV4AuctionToNextBidder(order);
-      setMessage(
-        answer.ok
-          ? { ok: true, text: "Offered to the next bidder." }
-          : { ok: false, text: inEnglish(answer.reason) },
-      );
-    });
+    take("offer", () => offerV4AuctionToNextBidder(order), "Offered to the next bidder.");
   const work = { busy, running: busy ? running : "", move, offer };
 
   return (

@@ -9,7 +9,7 @@ import { COD_MAX_NO_ANSWER } from "../../../order/cod/cod-calls";
 import type { CodCheckout } from "../../../order/cod/cod-checkout";
 import { cancelCodCheckout, confirmCodCheckout, logNoAnswer } from "../../../order/cod/decide-cod";
 import {
-  BUTTON_BASE_CLASS,
+  BUTTON_GREEN_CLASS,
   BUTTON_PRIMARY_CLASS,
   BUTTON_SECONDARY_CLASS,
   INPUT_CLASS,
@@ -119,7 +119,7 @@ export function CodCardActions({
         onClick={() =>
           decide("confirm", () => confirmCodCheckout(checkout, note), confirmedText(checkout))
         }
-        look={`h-11! bg-success text-white ${BUTTON_BASE_CLASS}`}
+        look={`h-11! ${BUTTON_GREEN_CLASS}`}
       >
         Confirmed by phone
       </BusyButton>
