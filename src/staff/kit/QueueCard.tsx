@@ -4,7 +4,7 @@ type QueueCardProps = {
   /** Of the element, where the page's address may lead to it. */
   id?: string;
   /** Colour of the left edge, which tells the state from afar. */
-  edge: string;
+  edge?: string;
   /** The page's address names it. */
   isFocused?: boolean;
   isPicked: boolean;
@@ -17,7 +17,7 @@ export function QueueCard({ id, edge, isFocused, isPicked, children }: QueueCard
   return (
     <li
       id={id}
-      className={`grid grid-cols-1 gap-3 rounded-2xl border border-l-4 bg-white p-4 ${isFocused ? "border-warning ring-2 ring-warning" : border}`}
+      className={`grid grid-cols-1 gap-3 rounded-2xl border bg-white p-4 ${edge ? "border-l-4" : ""} ${isFocused ? "border-warning ring-2 ring-warning" : border}`}
       style={{ borderLeftColor: edge }}
     >
       {children}

@@ -1,5 +1,4 @@
-import { memo, useCallback, useEffect, useMemo, useState } from "react";
-import type { BidRequest } from "../../../bid/bid-request";
+import { useEffect, useMemo, useState } from "react";
 import { useAllBidRequests } from "../../../bid/live-bid-requests";
 import { useNow } from "../../../lib/hooks";
 import { SECOND_MS } from "../../../lib/time";
@@ -7,14 +6,14 @@ import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { FilterTiles } from "../../../staff/kit/FilterTiles";
-import { LoadingQueue, MarkAllSeen, QueueRows } from "../../../staff/kit/QueueRows";
+import { LoadingQueue, MarkAllSeen } from "../../../staff/kit/QueueRows";
 import { QueueToolbar } from "../../../staff/kit/QueueToolbar";
-import { useQueuePicks, useQueueView } from "../../../staff/kit/use-queue";
+import { useQueueView } from "../../../staff/kit/use-queue";
 import { useWantedCard } from "../../../staff/kit/use-wanted-card";
 import { useMarketplaceAccess } from "../../../staff/marketplace-access";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
-import { BidBulkBar } from "./BidBulkBar";
-import { BidRequestCard, cardId } from "./BidRequestCard";
+import { BidList } from "./BidList";
+import { cardId } from "./BidRequestCard";
 import {
   BID_SORTS,
   type BidCounts,
@@ -102,45 +101,3 @@ export function AdminBidRequestsPage() {
     </AdminFrame>
   );
 }
-
-const Card = memo(BidRequestCard);
-
-type BidListProps = {
-  shown: BidRequest[];
-  now: number;
-  canManage: boolean;
-  focusId: string | null;
-  /** Keeps a request in sight while somebody works on it. */
-  hold: (request: BidRequest) => void;
-};
-
-/** Stays as it is while somebody types into the search, until what is found has changed. */
-const BidList = memo(({ shown, now, canManage, focusId, hold }: BidListProps) => {
-  const picks = useQueuePicks(shown);
-  const use = useCallback(
-    (request: BidRequest) => {
-      hold(request);
-      if (canManage) markSeen([request]);
-    },
-    [canManage, hold],
-  );
-  return (
-    <>
-      {canManage && <BidBulkBar picks={picks} />}
-      <QueueRows>
-        {shown.map((request) => (
-          <Card
-            key={request.id}
-            request={request}
-            now={now}
-            canManage={canManage}
-            isFocused={request.id === focusId}
-            isPicked={picks.isPicked(request)}
-            onPick={picks.pick}
-            onUse={use}
-          />
-        ))}
-      </QueueRows>
-    </>
-  );
-});

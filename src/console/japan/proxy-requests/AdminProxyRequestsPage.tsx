@@ -1,20 +1,17 @@
-import { memo, useCallback, useEffect, useMemo, useState } from "react";
+import { useEffect, useMemo, useState } from "react";
 import { useNow } from "../../../lib/hooks";
 import { CloseOldButton } from "../../../proxy/cleanup/CloseOldButton";
 import { useAdminV4ProxyRequests } from "../../../proxy/live-requests";
-import type { ProxyRequest } from "../../../proxy/request";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { FilterTiles } from "../../../staff/kit/FilterTiles";
-import { LoadingQueue, MarkAllSeen, QueueRows } from "../../../staff/kit/QueueRows";
+import { LoadingQueue, MarkAllSeen } from "../../../staff/kit/QueueRows";
 import { QueueToolbar } from "../../../staff/kit/QueueToolbar";
-import { ShowMore } from "../../../staff/kit/ShowMore";
-import { useQueuePicks, useQueueView } from "../../../staff/kit/use-queue";
+import { useQueueView } from "../../../staff/kit/use-queue";
 import { useMarketplaceAccess } from "../../../staff/marketplace-access";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
-import { ProxyRequestRow } from "./ProxyRequestRow";
-import { RequestBulkBar } from "./RequestBulkBar";
+import { RequestList } from "./RequestList";
 import {
   countRequests,
   inOrder,
@@ -108,47 +105,3 @@ export function AdminProxyRequestsPage() {
     </AdminFrame>
   );
 }
-
-const ROWS_AT_ONCE = 20;
-
-const Row = memo(ProxyRequestRow);
-
-type RequestListProps = {
-  shown: ProxyRequest[];
-  now: number;
-  canManage: boolean;
-  /** Keeps a request in sight while somebody works on it. */
-  hold: (request: ProxyRequest) => void;
-};
-
-/** Stays as it is while somebody types into the search, until what is found has changed. */
-const RequestList = memo(({ shown, now, canManage, hold }: RequestListProps) => {
-  const [limit, setLimit] = useState(ROWS_AT_ONCE);
-  const picks = useQueuePicks(shown);
-  const use = useCallback(
-    (request: ProxyRequest) => {
-      hold(request);
-      if (canManage) markSeen([request]);
-    },
-    [canManage, hold],
-  );
-  return (
-    <>
-      {canManage && <RequestBulkBar picks={picks} />}
-      <QueueRows>
-        {shown.slice(0, limit).map((request) => (
-          <Row
-            key={request.id}
-            request={request}
-            now={now}
-            canManage={canManage}
-            isPicked={picks.isPicked(request)}
-            onPick={picks.pick}
-            onUse={use}
-          />
-        ))}
-      </QueueRows>
-      <ShowMore left={shown.length - limit} onClick={() => setLimit(limit + ROWS_AT_ONCE)} />
-    </>
-  );
-});

@@ -9,6 +9,7 @@ import { orderRef, orderShortRef } from "../../../order/order-ref";
 import { ActionLink, CallLink } from "../../../staff/kit/ActionLink";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { panelClass } from "../../../staff/kit/panel-class";
+import { QueueCard } from "../../../staff/kit/QueueCard";
 import { PickRow } from "../../../staff/kit/QueueRows";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { CourierForm } from "./CourierForm";
@@ -38,9 +39,7 @@ export function BdDeskCard({ row, step, moves, isPicked, onPick }: BdDeskCardPro
   const canPick = moves && (step.key === "pack" || step.key === "handover");
   const facts = [orderShortRef(id), buyerName || "Customer", buyerPhone, buyerAddress.slice(0, 48)];
   return (
-    <li
-      className={`grid grid-cols-1 gap-3 rounded-2xl border bg-white p-4 ${isPicked ? "border-console" : "border-line"}`}
-    >
+    <QueueCard isPicked={isPicked}>
       <div className="flex gap-3">
         {canPick && (
           <PickRow
@@ -81,7 +80,7 @@ export function BdDeskCard({ row, step, moves, isPicked, onPick }: BdDeskCardPro
       {isOpen && moves && step.next && step.key === "flying" && (
         <CourierForm row={row} next={step.next} moves={moves} onClose={() => setIsOpen(false)} />
       )}
-    </li>
+    </QueueCard>
   );
 }
 

@@ -18,7 +18,7 @@ import { RequestDetails } from "./RequestDetails";
 import { lastActivityMs } from "./request-list";
 import { NEW_EDGE, REQUEST_STATUS_STYLES } from "./request-status-styles";
 
-type ProxyRequestRowProps = {
+type ProxyRequestCardProps = {
   request: ProxyRequest;
   now: number;
   canManage: boolean;
@@ -29,14 +29,14 @@ type ProxyRequestRowProps = {
 };
 
 /** One thing that a customer wants, and all that staff can do about it. */
-export function ProxyRequestRow({
+export function ProxyRequestCard({
   request,
   now,
   canManage,
   isPicked,
   onPick,
   onUse,
-}: ProxyRequestRowProps) {
+}: ProxyRequestCardProps) {
   const [hasDetails, setHasDetails] = useState(false);
   const { imageUrl, status, customerQuestion } = request;
   const title = sampleOf(request)?.title ?? request.productTitle;
