@@ -119,6 +119,15 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
     bn: `Zem Shop ও Zem Auction-এর পণ্যে সমস্যা থাকলে ডেলিভারির ${bn(returns.askDays)} দিনের মধ্যে রিটার্ন চাইতে পারেন। রিটার্ন মেনে নেওয়ার পর ${bn(returns.refundBusinessDays)} কর্মদিবসের মধ্যে টাকা ফেরত দেওয়া হয়।`,
   },
   {
+    asks: [
+      "ভুয়া|ভূয়া|প্রতার*|ঠকা*|ঠকব*|বিশ্বাস*|ভরসা",
+      "scam*|fraud*|legit*|trust*",
+      "vua|vuya|bhua|bhuya|protar*|bissas*|bishwas*",
+    ],
+    help: "Who do I pay?",
+    bn: "টাকা সবসময় Zemora-কে দেবেন, বিক্রেতাকে নয়। বিক্রেতা টাকা পান আপনি পণ্য হাতে পাওয়ার পরে, তাই কোনো সমস্যা হলে টাকা আমরাই ফেরত দিই। Zem Shop-এর কিছু অর্ডারে পণ্য হাতে পেয়েও টাকা দিতে পারেন।",
+  },
+  {
     asks: ["আসল|নকল|অরিজিনাল", "original|genuine|authentic*|fake|counterfeit*|asol|nokol"],
     help: "Do you check items before they leave Japan?",
     bn: "জাপান থেকে আনা প্রতিটি পণ্য আমাদের টিম জাপানেই খুলে দেখে, অর্ডারের সাথে মিলিয়ে ছবি তোলে, তারপর পাঠায়। নকল পণ্য আমরা আনি না।",
@@ -168,8 +177,10 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
       "বিকাশ*|নগদ*|রকেট*|পেমেন্ট*|কিস্তি*",
       "টাকা দেব*|দিব*|পাঠাব*",
       "ক্যাশ অন",
+      "হাতে পেয়ে|পেলে|পাওয়ার",
       "bkash|bikash|nagad|nogod|rocket|card|cards|pay|payment|payments|cod",
       "cash on",
+      "hate peye|pele|paoar",
       "taka|tk dibo|debo|pathabo",
     ],
     help: "What payment methods are accepted?",
@@ -197,13 +208,16 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
     bn: "Amazon Japan, Rakuten, Mercari, Yahoo! Auctions, UNIQLO, MUJI-সহ জাপানের প্রায় সব অনলাইন শপ থেকে কিনতে পারেন। লিংক থাকলে সাধারণত আমরা কিনে দিতে পারি।",
   },
   {
+    asks: ["অর্ডার ... কর*|দেব*|দিব*|দিতে", "order ... kor*|dibo|debo|dite"],
+    help: "How does Zem Proxy buying work?",
+    bn: "Zem Shop-এর পণ্য কার্টে নিয়ে আপনার ঠিকানা দিলেই অর্ডার হয়ে যাবে, সারা বাংলাদেশে পৌঁছে দিই। অন্য কিছু চাইলে যেকোনো জাপানি শপের পণ্যের লিংক দিন, পুরো দাম টাকায় দেখে তারপর অর্ডার করবেন।",
+  },
+  {
     asks: [
       "কীভাবে|কিভাবে|কেমনে",
-      "অর্ডার কর*|দেব*|দিব*",
       "কাজ করে",
       "how do|can|to i_order|i_buy|order|buy",
       "kivabe|kibhabe|kemne",
-      "order kor*|dibo|debo",
     ],
     help: "How does Zem Proxy buying work?",
     bn: "যেকোনো জাপানি শপের পণ্যের লিংক দিন, পুরো দাম টাকায় দেখতে পাবেন। রাজি হয়ে পেমেন্ট করলে জাপানে আমাদের টিম পণ্যটি কিনে, দেখে, প্যাক করে আপনার কাছে পাঠায়।",

@@ -90,6 +90,20 @@ export const TOPICS: readonly Topic[] = [
       bn: `অর্ডার নম্বর আর নতুন ঠিকানা এখানে লিখুন: পার্সেল পাঠানোর আগে হলে আমাদের টিম বদলে দেবে। পরের অর্ডারের ঠিকানা আপনার অ্যাকাউন্টে বদলান:\n${siteOrigin()}${accountPaths.addresses}`,
     }),
   },
+  {
+    asks: [
+      "in|into bengali|bangla",
+      "change language",
+      "ইংরেজি|ইংলিশ ... না",
+      "বাংলায়|বাংলাতে ... দেখ*|পড়*|চাই|করব",
+      "english ... bujhi|pari na",
+      "banglay|banglate",
+    ],
+    says: {
+      en: "Tap “বাংলা” at the top of the page. Some pages are in English only: ask me here about anything on them.",
+      bn: "পেজের একেবারে উপরে “বাংলা” চাপুন। কয়েকটি পেজ এখনো শুধু ইংরেজিতে আছে: কিছু না বুঝলে এখানে জিজ্ঞেস করুন।",
+    },
+  },
   { asks: asksPriceOf, says: priceOf },
   {
     asks: [
