@@ -15,7 +15,7 @@ import { BusyButton } from "../widgets/BusyButton";
 
 type WalletPayBoxProps = { orderIds: string[]; dueBdt: number };
 
-type Reply = { failed: boolean; text: Sentence };
+type Reply = { text: Sentence /** What was due when the payment failed. */; failedAt?: number };
 
 const BUTTON =
   "inline-flex min-h-11 items-center justify-center gap-2 rounded-card px-4 py-2 font-semibold disabled:opacity-60";
@@ -29,12 +29,23 @@ export function WalletPayBox({ orderIds, dueBdt }: WalletPayBoxProps) {
   const [isAsking, setIsAsking] = useState(false);
   const { busy, run } = useBusy();
 
-  if (reply) {
+  const hasFailed = reply?.failedAt !== undefined;
+  // Less is due now: the payment has arrived, and only its answer was lost.
+  if (reply && (!hasFailed || reply.failedAt === dueBdt)) {
     return (
       <Frame>
-        <p role="status" className={reply.failed ? "text-wallet-red" : "font-semibold"}>
+        <p role="status" className={hasFailed ? "text-wallet-red" : "font-semibold"}>
           {say(reply.text)}
         </p>
+        {hasFailed && (
+          <button
+            type="button"
+            onClick={() => setReply(null)}
+            className={`mt-3 ${BUTTON} border border-wallet-ink`}
+          >
+            {t("Try again", "আবার চেষ্টা করুন")}
+          </button>
+        )}
       </Frame>
     );
   }
@@ -50,12 +61,12 @@ export function WalletPayBox({ orderIds, dueBdt }: WalletPayBoxProps) {
   const pay = () =>
     run(async () => {
       const answer = await walletPayOrders(orderIds);
-      if (!answer.ok) return setReply({ failed: true, text: answer.reason });
+      setIsAsking(false);
+      if (!answer.ok) return setReply({ text: answer.reason, failedAt: dueBdt });
       const { usedLite, usedMoney, paidFull } = answer.data;
       const used = formatTakaRounded(usedLite + usedMoney);
       const isAll = paidFull && usedLite + usedMoney >= dueBdt;
       setReply({
-        failed: false,
         text: isAll
           ? t(
               `Paid ${used} from your Zem Wallet. Your order is confirmed.`,
