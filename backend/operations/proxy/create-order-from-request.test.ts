@@ -113,6 +113,7 @@ test.each<[string, Partial<AgreedOrder>, string?]>([
 test("the team's log tells who has answered a request", async () => {
   const done = (id: string) => shop.call("owner", "staffDone", { kind: "proxy_quote", id });
   await done("quoted");
+  await done("quoted");
   await expect(done("asked")).rejects.toMatchObject({ code: "failed-precondition" });
   const log = shop.store.find({ collection: "adminActivityLog" }).map(({ data }) => data);
   expect(log).toMatchObject([{ adminUid: "owner", summary: 'Quoted ৳12,448 for "Camera"' }]);

@@ -1,10 +1,12 @@
 import { formatTaka } from "../../../src/lib/money";
 import { asText, ownValue } from "../../../src/lib/records";
+import { toMillis } from "../../../src/lib/time";
 import { type ProxyRequest, toProxyRequest } from "../../../src/proxy/request";
 import type { ActivityAction } from "../../../src/staff/activity";
 import { reject } from "../../errors";
 import { logActivity } from "../../staff-activity";
 import { countWork } from "../../staff-work";
+import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { admitManager } from "../staff-call";
 
@@ -23,6 +25,13 @@ const ANSWERS: Record<string, Answer> = {
   },
 };
 
+/** The answer that the request has now is in the log: the button was pressed again, or by two people. */
+const isLogged = ({ find }: Store, { id, updatedAt }: ProxyRequest, action: ActivityAction) =>
+  find({
+    collection: "adminActivityLog",
+    where: [{ field: "entityId", op: "==", value: id }],
+  }).some(({ data }) => data.action === action && toMillis(data.timestamp) >= updatedAt);
+
 /** Logs who has answered a customer's request: customers read the request itself. */
 export function staffDone(
   work: { kind: "proxy_quote"; id: string },
@@ -34,6 +43,7 @@ export function staffDone(
   const request = stored && toProxyRequest({ id, data: () => stored });
   const answer = request && ownValue(ANSWERS, request.status);
   if (!answer) reject("failed-precondition", "This request has not been answered.");
+  if (isLogged(store, request, answer.action)) return { ok: true };
   store.write((batch) => {
     countWork(batch, caller.uid, "proxy_reply", now);
     logActivity(batch, caller, {
