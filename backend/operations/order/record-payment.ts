@@ -1,5 +1,6 @@
 import { formatTakaRounded } from "../../../src/lib/money";
 import { sumOf } from "../../../src/lib/numbers";
+import { asText } from "../../../src/lib/records";
 import type { Order } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
 import { orderShortRef } from "../../../src/order/order-ref";
@@ -22,6 +23,7 @@ import {
   ordersReportedWith,
 } from "./payments";
 import { moveOrder, storedOrder, updateOrder } from "./stored-orders";
+import { keepReason } from "./write-staff-note";
 
 /** Customers may pay several orders at once, but nobody pays with another one's money. */
 function checkIsLeft(
@@ -71,10 +73,16 @@ export function claimMoney(
   );
 }
 
+const isTransfer = (method: unknown): boolean => REPORT_METHODS.some(({ key }) => key === method);
+
+/** However two people type it, it is the same transaction. */
+export const paymentRef = (method: unknown, typed: unknown): string =>
+  isTransfer(method) ? normalizeTrxId(typed) : asText(typed).trim().slice(0, 60);
+
 /** Names the transaction on the order, and the order on the money. */
 function claimTransaction(store: Store, order: Order, { method, ref, amountBdt }: RecordedPayment) {
   const trxId = normalizeTrxId(ref);
-  if (!trxId || !REPORT_METHODS.some(({ key }) => key === method)) return {};
+  if (!trxId || !isTransfer(method)) return {};
   claimMoney(store, order, { trxId, amountBdt });
   return {
     bkashTrxId: trxId,
@@ -91,13 +99,15 @@ export function recordPayment(
   { by, now }: { by: string; now: number },
 ): void {
   const claim = claimTransaction(store, order, payment);
-  const entry = { id: newId(), ...payment, by, atMs: now, voided: null };
+  const { note, ...money } = payment;
+  const entry = { id: newId(), ...money, by, atMs: now, voided: null };
   const payments = [...order.payments, entry];
   const paidBdt = orderMoney(order).receivedBdt + payment.amountBdt;
   const changes: Plain = { ...claim, payments, paidBdt };
   const { state } = summarizeOrderPayments({ ...order, payments });
   const begins = isAt(UNPAID_ORDER_STATUSES, order) && ["advance", "paid"].includes(state);
   store.write((batch) => {
+    keepReason(batch, order.id, note, now);
     if (begins) {
       const paymentConfirmedAt = new Time(now);
       const confirmed = { ...changes, paymentConfirmedAt };

@@ -16,7 +16,7 @@ import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import { staffNameOf } from "../../staff-name";
 import type { OperationContext } from "../handlers";
-import { recordPayment } from "../order/record-payment";
+import { paymentRef, recordPayment } from "../order/record-payment";
 import { orderPath, storedOrder } from "../order/stored-orders";
 import { admitManager } from "../staff-call";
 import { type LineSum, spreadOver } from "./line-sums";
@@ -27,7 +27,7 @@ function readPayment(typed: unknown, totalBdt: number): RecordedPayment | null {
   const payment = {
     amountBdt: roundHalfUp(asNumber(amountBdt)),
     method: asText(method) as RecordedPayment["method"],
-    ref: asText(ref).trim().slice(0, 60),
+    ref: paymentRef(method, ref),
     note: asText(note).trim().slice(0, 200),
   };
   const due = summarizeOrderPayments({ totalBdt });

@@ -2,18 +2,17 @@ import { formatTakaRounded } from "../../../../src/lib/money";
 import type { Order } from "../../../../src/order/order";
 import { orderMoney } from "../../../../src/order/order-money";
 import { mostToRecordBdt } from "../../../../src/order/payable-orders";
-import { isCodOrder, REPORT_METHODS } from "../../../../src/order/payment-methods";
+import { isCodOrder } from "../../../../src/order/payment-methods";
 import {
   advanceMinimumBdt,
   findDuplicatePayment,
-  normalizeTrxId,
   paymentMethodKeyLabel,
   validateRecordedPayment,
 } from "../../../../src/order/payments";
 import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "../../../../src/order/status";
 import { reject } from "../../../errors";
 import { Time } from "../../../platform/values";
-import { recordPayment as writePayment } from "../record-payment";
+import { paymentRef, recordPayment as writePayment } from "../record-payment";
 import { storedOrder, updateOrder } from "../stored-orders";
 import { keepReason } from "../write-staff-note";
 import { type Action, line, reasonOf, taka } from "./action";
@@ -34,10 +33,8 @@ export const recordPayment: Action<"record_payment"> = (order, request, { store,
     reject("failed-precondition", "Confirm the customs of this order first.");
   }
   const amountBdt = taka(request.amountBdt);
-  const isTransfer = REPORT_METHODS.some(({ key }) => key === request.method);
-  // However two people type it, it is the same transaction.
-  const ref = isTransfer ? normalizeTrxId(request.ref) : line(request.ref, 60);
-  const payment = { amountBdt, method: request.method, ref, note: "" };
+  const ref = paymentRef(request.method, request.ref);
+  const payment = { amountBdt, method: request.method, ref, note: line(request.note, 200) };
   const duplicate = findDuplicatePayment(order.payments, payment, now);
   if (duplicate) reject("already-exists", duplicate);
   const most = { dueBdt: mostToRecordBdt(order, ref) };
@@ -45,7 +42,6 @@ export const recordPayment: Action<"record_payment"> = (order, request, { store,
   if (mistake) reject("invalid-argument", mistake);
 
   writePayment(store, order, payment, { by, now });
-  store.write((batch) => keepReason(batch, order.id, line(request.note, 200), now));
   const after = storedOrder(store, order.id) ?? order;
   const { receivedBdt, dueBdt } = orderMoney(after);
   const confirmed = isAt(UNPAID_ORDER_STATUSES, order) && after.status === "confirmed";
