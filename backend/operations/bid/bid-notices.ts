@@ -66,7 +66,9 @@ function newsOf(bid: BidRequest, earlier: BidRequest): Words | undefined {
   if (bid.status !== earlier.status) {
     // Nobody has to be told of what they have just pressed.
     const words = by === "customer" ? undefined : WORDS[bid.status]?.(bid);
-    return words && note ? { ...words, body: `${words.body} ${note}` } : words;
+    // The note of a win begins with the price, of which the news has told already.
+    const more = bid.status === "won" ? note.split(" · ").slice(1).join(" · ") : note;
+    return words && more ? { ...words, body: `${words.body} ${more}` } : words;
   }
   if (earlier.liveLeading && !bid.liveLeading && isOpenBid(bid)) {
     const body = `Another Zemora customer has a higher max for ${nameOf(bid)}. Raise yours to lead again.`;

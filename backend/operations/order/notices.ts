@@ -49,6 +49,12 @@ const STEPS_FROM_JAPAN: Partial<Record<OrderStatus, [title: string, text: string
   in_transit: ["Arrived in Bangladesh", "has reached Bangladesh and is on the way to you."],
 };
 
+/** Of an advance; nothing when all is paid. */
+function restToPay(orders: readonly Order[]): string {
+  const restBdt = dueOf(orders);
+  return restBdt > 0 ? ` Still to pay before delivery: ${formatTakaRounded(restBdt)}.` : "";
+}
+
 function stepNotices(order: Order): News[] {
   const step = STEPS[order.status];
   if (!step) return [];
@@ -58,9 +64,10 @@ function stepNotices(order: Order): News[] {
   const { carrierName, trackingNumber } = order.tracking ?? {};
   const courier =
     order.status === "shipped" && trackingNumber
-      ? ` ${[carrierName, trackingNumber].filter(Boolean).join(": ")}.`
+      ? ` ${[carrierName, trackingNumber].filter(Boolean).join(" · ")}.`
       : "";
-  const body = `${order.itemTitle} ${text}${courier}`;
+  const rest = order.status === "in_transit" && !isCodOrder(order) ? restToPay([order]) : "";
+  const body = `${order.itemTitle} ${text}${courier}${rest}`;
   const words = { title, body };
   return [
     {
@@ -75,8 +82,7 @@ function confirmedNotices(order: Order, store: Store): News[] {
   const title = isCod ? "Order confirmed" : "Payment confirmed";
   const next =
     order.kind === "proxy" ? "Zemora is buying it in Japan now" : "The seller prepares it now";
-  const restBdt = isCod ? 0 : dueOf(movedTogether(order, store));
-  const rest = restBdt > 0 ? ` Still to pay before delivery: ${formatTakaRounded(restBdt)}.` : "";
+  const rest = isCod ? "" : restToPay(movedTogether(order, store));
   const type = isShop(order) ? "shop_payment_confirmed" : "order_confirmed";
   const toPack = `${itemWithOption(order)}, ${order.quantity} pcs. Pack it and hand it to the courier.`;
   return [

@@ -68,6 +68,8 @@ test.each([
   ["unpaid", {}, "৳1,000 · camera"],
   ["held for the customs", { customsCheck: "pending" }, undefined],
   ["reported as paid", { paymentReport: { method: "bkash", trxId: "9AF3XYZ123" } }, undefined],
+  ["begun with an advance", { status: "processing", paidBdt: 600 }, undefined],
+  ["in Bangladesh with an advance", { status: "in_transit", paidBdt: 600 }, "৳400 · camera"],
   ["heavier than quoted", { status: "processing", weighIn: EXTRA }, "৳300 · camera"],
 ])("an order from Japan that is %s asks for what can be paid now", (_what, fields, body) => {
   const japanOrders = [order("camera", { kind: "proxy", ...fields })];

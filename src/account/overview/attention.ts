@@ -46,11 +46,15 @@ const payment = ({ key, ref, orders, unpaid, ...group }: ShopOrderGroup): Attent
   cta: "Pay now",
 });
 
-/** What the buyer can pay now for an order from Japan: its price, or the real weight of its parcel. */
+/**
+ * What an order from Japan waits for: its price, the real weight of its parcel or, once that has come
+ * to Bangladesh, the rest of an advance.
+ */
 function payableNowBdt(order: Order): number {
-  const { payable } = splitUnpaidOrders([order]);
+  const { payable, begun } = splitUnpaidOrders([order]);
   const extra = askForExtra(order);
-  const asked = [...paymentsFor(payable), ...(extra ? [extra] : [])];
+  const isNear = order.status === "in_transit";
+  const asked = [...paymentsFor(isNear ? begun : payable), ...(extra ? [extra] : [])];
   return sumOf(
     asked.filter(({ report }) => !report),
     ({ amountBdt }) => amountBdt,

@@ -3,6 +3,7 @@ import { useLang } from "../../base/lang";
 import { formatTakaRounded, formatYenRounded, roundUpTo } from "../../lib/money";
 import { toBengaliDigits } from "../../lib/numbers";
 import type { BidEstimate } from "../../pricing/bid-pricing";
+import { feeRate } from "../../pricing/fee-rate";
 import type { MasterPricingConfig } from "../../pricing/master-pricing";
 
 type BidEstimateBoxProps = {
@@ -51,14 +52,14 @@ export function BidEstimateBox({
 type LinesProps = { estimate: BidEstimate; maxBidJpy: number };
 
 function Lines({ estimate, maxBidJpy }: LinesProps) {
-  const { t } = useLang();
+  const { t, say } = useLang();
   const { line, jpShippingJpy, totalBdt, deliveryKnown } = estimate;
   const rows = [
     [
       `${t("Item", "পণ্য")} (${formatYenRounded(maxBidJpy + jpShippingJpy)})`,
       formatTakaRounded(line.itemBdt),
     ],
-    [`${t("Zemora fee", "Zemora ফি")} (${line.feePct}%)`, formatTakaRounded(line.feeBdt)],
+    [`${t("Zemora fee", "Zemora ফি")} (${say(feeRate(line))})`, formatTakaRounded(line.feeBdt)],
     [
       t("Delivery to Bangladesh", "বাংলাদেশে ডেলিভারি"),
       line.deliveryBdt === null

@@ -97,3 +97,14 @@ test("a customer is told what is missing, and then asks for the bid", async () =
   const stored = parseBidRequest(id, backend.store.get(`v4BidRequests/${id}`));
   expect(stored).toMatchObject({ buyerId: "mina", maxBidJpy: 90_000, lotId: later?.id });
 });
+
+test("who has saved an address doesn't type it again", async () => {
+  const home = { recipientName: "Mina Rahman", phone: "01711000001", street: "Road 5" };
+  backend.store.write((batch) =>
+    batch.set("v4Addresses/home", { userId: "mina", district: "Dhaka", ...home }),
+  );
+  await signInWithEmailAndPassword(auth, "mina@example.com", "secret");
+  open(`/rudezizuze/japan?url=${encodeURIComponent(urlOf(later))}`);
+  expect(await screen.findByDisplayValue("Road 5, Dhaka")).toBeDefined();
+  expect(screen.getByLabelText(/^WhatsApp number/)).toHaveProperty("value", "01711000001");
+});

@@ -1,7 +1,7 @@
 import { ShieldCheck } from "lucide-react";
 import { useEffect, useEffectEvent, useState } from "react";
 import { Link, useSearchParams } from "react-router";
-import { useV4UserProfile } from "../../account/live-profile";
+import { useKnownContact } from "../../account/known-contact";
 import { useLang } from "../../base/lang";
 import { auctionPaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
@@ -59,7 +59,7 @@ export function ZemBidPage() {
 
 function BidRequestForm({ firstLink }: { firstLink: string }) {
   const { user } = useAuthUser();
-  const profile = useV4UserProfile(user?.uid).value;
+  const known = useKnownContact(user?.uid);
   const { pricing } = useMasterPricing();
   const now = useNow(30 * SECOND_MS);
   const [link, setLink] = useState(firstLink);
@@ -83,11 +83,7 @@ function BidRequestForm({ firstLink }: { firstLink: string }) {
   const open = obstacle === null ? auction : null;
   const maxBidJpy = readYen(choice.max) ?? 0;
   const { category } = choice;
-  const contact = {
-    name: typed.name ?? profile?.fullName ?? "",
-    phone: typed.phone ?? profile?.phone ?? "",
-    address: typed.address ?? profile?.address ?? "",
-  };
+  const contact = { ...known, ...typed };
   const problems = checkContactFields(contact);
   const estimate =
     open && estimateBid(pricing, maxBidJpy, category, open.rate, open.lot.winnerPaysShipping);

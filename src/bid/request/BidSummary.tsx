@@ -20,7 +20,7 @@ import { LotThumb } from "../LotThumb";
 /** The lot that somebody bids on, and how it stands in Japan. */
 export function BidSummary({ bid }: { bid: BidRequest }) {
   const { t } = useLang();
-  const { title, imageUrl, status, currentPriceJpy, maxBidJpy, bids, endsAtMs } = bid;
+  const { title, imageUrl, status, currentPriceJpy, wonPriceJpy, maxBidJpy, bids, endsAtMs } = bid;
   const isOpen = isOpenBid(bid);
   const isAboveMax = isOpen && currentPriceJpy > maxBidJpy;
   return (
@@ -36,9 +36,15 @@ export function BidSummary({ bid }: { bid: BidRequest }) {
         </div>
       </div>
       <dl className="grid grid-cols-2 gap-x-4 gap-y-3 tabular-nums sm:grid-cols-4">
-        <Fact label={t("Current price", "এখনকার দাম")}>
-          <span className={isAboveMax ? "text-live" : ""}>{formatYenRounded(currentPriceJpy)}</span>
-        </Fact>
+        {wonPriceJpy ? (
+          <Fact label={t("Won at", "জেতা দাম")}>{formatYenRounded(wonPriceJpy)}</Fact>
+        ) : (
+          <Fact label={t("Current price", "এখনকার দাম")}>
+            <span className={isAboveMax ? "text-live" : ""}>
+              {formatYenRounded(currentPriceJpy)}
+            </span>
+          </Fact>
+        )}
         <Fact label={t("Your max bid", "আপনার ম্যাক্স বিড")}>{formatYenRounded(maxBidJpy)}</Fact>
         <Fact label={t("Bids", "বিড")}>{bids}</Fact>
         <Fact label={t("Ends", "শেষ হবে")} note={formatDhakaDateTime24h(endsAtMs)}>

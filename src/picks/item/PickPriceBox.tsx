@@ -2,6 +2,8 @@ import { ChevronDown } from "lucide-react";
 import { useState } from "react";
 import { safeHttpUrl } from "../../lib/links";
 import { formatTakaRounded, formatYen } from "../../lib/money";
+import { inEnglish } from "../../lib/sentence";
+import { feeRate } from "../../pricing/fee-rate";
 import { PickPrice } from "../../pricing/PickPrice";
 import type { DailyItem } from "../daily-item";
 import type { PickOffer } from "../pick-offer";
@@ -104,7 +106,9 @@ function Breakdown({ priceJPY, offer }: { priceJPY: number; offer: PickOffer }) 
               ? "confirmed by Zemora"
               : formatTakaRounded(line.deliveryBdt)}
           </Row>
-          <Row label={`Zemora fee (${line.feePct}%)`}>{formatTakaRounded(line.feeBdt)}</Row>
+          <Row label={`Zemora fee (${inEnglish(feeRate(line))})`}>
+            {formatTakaRounded(line.feeBdt)}
+          </Row>
           {discountBdt > 0 && (
             <Row label="Zemora discount" look="text-live">
               −{formatTakaRounded(discountBdt)}

@@ -3,6 +3,7 @@ import { formatTaka } from "../../lib/money";
 import { digitsOf } from "../../lib/phone";
 import { inEnglish } from "../../lib/sentence";
 import { PRICING_CATEGORIES } from "../../pricing/categories";
+import { feeRate } from "../../pricing/fee-rate";
 import { PROXY_FEE_PCT, parseWholeYen } from "../../pricing/quick-estimate";
 import { useMasterPricing } from "../../pricing/stored-pricing";
 import { Field, fieldClass } from "../../widgets/Field";
@@ -22,7 +23,10 @@ export function PriceCalculator({ rate, isReady }: { rate: number; isReady: bool
   const rows = [
     ["Item at today’s rate", quote && formatTaka(quote.itemBdt)],
     ["Delivery to Bangladesh", quote && inEnglish(instantDeliveryLabel(quote))],
-    [`Zemora fee (${quote?.feePct ?? PROXY_FEE_PCT}%)`, quote && formatTaka(quote.feeBdt)],
+    [
+      `Zemora fee (${quote ? inEnglish(feeRate(quote)) : `${PROXY_FEE_PCT}%`})`,
+      quote && formatTaka(quote.feeBdt),
+    ],
   ];
   return (
     <div className="rounded-card border border-line bg-white p-4 md:p-6">

@@ -3,12 +3,13 @@ import { useLang } from "../../base/lang";
 import { formatTaka } from "../../lib/money";
 import { toBengaliDigits } from "../../lib/numbers";
 import type { Sentence } from "../../lib/sentence";
+import { feeRate } from "../../pricing/fee-rate";
 import { type InstantQuoteLine, instantDeliveryLabel } from "../instant-quote";
 
 /** What an item costs at the customer's door, and what isn't in that price. */
 export function ItemPriceBox({ quote }: { quote: InstantQuoteLine }) {
   const { t, say } = useLang();
-  const { quantity, itemBdt, deliveryMode, feeBdt, feePct, totalBdt, bigItem } = quote;
+  const { quantity, itemBdt, deliveryMode, feeBdt, totalBdt, bigItem } = quote;
   const isComplete = deliveryMode === "instant";
   const item = t("Item", "পণ্য");
   return (
@@ -22,7 +23,7 @@ export function ItemPriceBox({ quote }: { quote: InstantQuoteLine }) {
             ? t("Not included yet — big item", "এখনো যোগ হয়নি — বড় পণ্য")
             : say(instantDeliveryLabel(quote))}
         </PriceRow>
-        <PriceRow name={`${t("Zemora fee", "Zemora ফি")} (${feePct}%)`}>
+        <PriceRow name={`${t("Zemora fee", "Zemora ফি")} (${say(feeRate(quote))})`}>
           {formatTaka(feeBdt)}
         </PriceRow>
         <div className="mt-1 flex items-baseline justify-between gap-4 border-proxy-line border-t pt-2.5">

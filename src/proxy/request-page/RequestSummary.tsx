@@ -1,7 +1,7 @@
 import { FileText } from "lucide-react";
 import { useRef, useState } from "react";
 import { Link, useNavigate } from "react-router";
-import { useV4UserProfile } from "../../account/live-profile";
+import { useKnownContact } from "../../account/known-contact";
 import { useLang } from "../../base/lang";
 import { accountPaths, proxyPaths } from "../../base/paths";
 import { useSignIn } from "../../base/way-back";
@@ -38,14 +38,9 @@ type RequestSummaryProps = {
 /** The customer's own details, as far as they are known until they are typed. */
 function useContact() {
   const { user, loading } = useAuthUser();
-  const { value: profile } = useV4UserProfile(user?.uid);
+  const saved = useKnownContact(user?.uid);
   const [typed, setTyped] = useState<Partial<ContactValues>>({});
-  const known = {
-    name: profile?.fullName ?? "",
-    phone: profile?.phone ?? "",
-    address: profile?.address ?? "",
-    email: user?.email ?? "",
-  };
+  const known = { ...saved, email: user?.email ?? "" };
   return {
     user,
     isUserUnknown: loading,

@@ -1,5 +1,6 @@
 import { memo } from "react";
 import { useDrawnRows } from "../../../lib/use-drawn-rows";
+import { counted } from "../../../lib/words";
 import { DeskNotice } from "../../../staff/kit/DeskNotice";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { QueueRows } from "../../../staff/kit/QueueRows";
@@ -74,7 +75,7 @@ function TravelerHead({ group: { name, rows, kg, days } }: { group: TravelerGrou
     <p className="wrap-anywhere">
       <b className="text-console-heading">{name}</b> {rows.length} parcel
       {rows.length === 1 ? "" : "s"}
-      {weight} · given {days} days ago
+      {weight} · given {counted(days, "day")} ago
     </p>
   );
 }
