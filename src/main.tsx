@@ -13,6 +13,7 @@ import { I18nProvider } from "./base/i18n";
 import { listenForInstallPrompt } from "./base/install-prompt";
 import { LanguageProvider } from "./base/lang";
 import { ThemeProvider } from "./base/theme";
+import { settleSession } from "./platform/session";
 import "./base/fonts/fonts.css";
 import "./base/styles.css";
 
@@ -38,7 +39,7 @@ const site = (
 );
 
 const root = createRoot(document.getElementById("root") as HTMLElement);
-fetchPage(siteRoutes, location.pathname).finally(() => {
+Promise.all([fetchPage(siteRoutes, location.pathname), settleSession()]).finally(() => {
   // In small steps: the phone goes on answering fingers while the whole page is being made.
   startTransition(() => root.render(site));
 });

@@ -6,9 +6,35 @@ import { auth } from "./handles";
 export const subscribeAuthState = (listener: (user: User | null) => void): (() => void) =>
   onAuthStateChanged(auth, listener);
 
+/** So long may it take: the platform itself confirms whoever was signed in. */
+const PATIENCE_MS = 200;
+
+let isKnown = false;
+
+/**
+ * Waits a moment until it is known who is signed in. Were that to change while React is drawing a
+ * page in small steps, it would begin again and draw all of it in one piece.
+ */
+export const settleSession = (): Promise<unknown> =>
+  Promise.race([
+    auth.authStateReady().then(() => {
+      isKnown = true;
+    }),
+    new Promise((resolve) => setTimeout(resolve, PATIENCE_MS)),
+  ]);
+
 /** The signed-in user; `loading` until the platform knows whether there is one. */
 export function useAuthUser(): { user: User | null; loading: boolean } {
-  const [state, setState] = useState({ user: auth.currentUser, loading: !auth.currentUser });
-  useEffect(() => subscribeAuthState((user) => setState({ user, loading: false })), []);
+  const [state, setState] = useState(() => ({
+    user: auth.currentUser,
+    loading: !auth.currentUser && !isKnown,
+  }));
+  useEffect(
+    () =>
+      subscribeAuthState((user) => {
+        setState((last) => (last.loading || last.user !== user ? { user, loading: false } : last));
+      }),
+    [],
+  );
   return state;
 }
