@@ -186,7 +186,10 @@ test("what was undone can be done again", async () => {
   expect(order().japanPurchase).toBeUndefined();
   await act({ action: "bought", costJpy: 11_000 }, "karim");
   expect(order()).toMatchObject({ japanPurchase: { byName: "Karim" } });
-  expect(noted()).toEqual({ purchaseJpy: 11_000 });
+  expect(noted()).toEqual({
+    purchaseJpy: 11_000,
+    reasons: [{ text: "Wrong order", at: expect.any(Time) }],
+  });
   expect(titles().filter((title) => title === "Bought in Japan")).toHaveLength(1);
 
   change({ weighIn: { chargedKg: 1 } });
