@@ -99,7 +99,8 @@ const drag = (dx: number, dy: number) => {
   fireEvent.click(mascot());
 };
 
-test("a press that trembles is a click; more is a drag, which the browser remembers", async () => {
+test("a press that trembles is a click; more is a drag, which the browser remembers", () => {
+  vi.useFakeTimers({ toFake: ["Date"] });
   show();
   expect(place()).toBe("1125px 630px");
   drag(-4, -2);
@@ -111,7 +112,7 @@ test("a press that trembles is a click; more is a drag, which the browser rememb
   resize(600, 500);
   expect(place()).toBe("0px 365px");
   expect(readMascotSpot()).toEqual({ x: 0, y: 628 });
-  await new Promise((resolve) => setTimeout(resolve, 110));
+  vi.advanceTimersByTime(110);
   drag(3, 2);
   expect(mascot().getAttribute("aria-expanded")).toBe("true");
 });
