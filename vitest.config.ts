@@ -19,7 +19,7 @@ const shared = {
   environment: "jsdom",
   restoreMocks: true,
   testTimeout: 30_000,
-  // Answers come over a real connection, and a busy machine takes its time.
+  // As patient as backend/testing/patience.ts.
   expect: { poll: { timeout: 10_000 } },
 } as const;
 
@@ -32,9 +32,22 @@ export default defineConfig({
         extends: true,
         test: {
           ...shared,
-          name: "unit",
+          name: "rules",
+          // A browser takes longer to begin than most of these take to run. Whoever needs one says so
+          // in the first line: // @vitest-environment jsdom
+          environment: "node",
           setupFiles: ["backend/testing/sentences.ts"],
-          include: ["{src,backend,tools}/**/*.test.{ts,tsx}"],
+          include: ["{src,backend,tools}/**/*.test.ts"],
+          exclude: ["**/*.service.test.*"],
+        },
+      },
+      {
+        extends: true,
+        test: {
+          ...shared,
+          name: "widgets",
+          setupFiles: ["backend/testing/sentences.ts", "backend/testing/patience.ts"],
+          include: ["src/**/*.test.tsx"],
           exclude: ["**/*.service.test.*"],
         },
       },
@@ -45,7 +58,11 @@ export default defineConfig({
           // Each of these files has a back end of its own, in memory and in the same process.
           name: "service",
           include: ["{src,backend}/**/*.service.test.{ts,tsx}"],
-          setupFiles: ["backend/testing/sentences.ts", "backend/testing/setup.ts"],
+          setupFiles: [
+            "backend/testing/sentences.ts",
+            "backend/testing/patience.ts",
+            "backend/testing/setup.ts",
+          ],
           // A connection may break for a moment on a busy machine.
           retry: 1,
         },

@@ -1,3 +1,5 @@
+// @vitest-environment jsdom
+
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { openDatabase } from "./data-folder";
 import { createOutbox } from "./outbox";

@@ -1,3 +1,5 @@
+// @vitest-environment jsdom
+
 import { request } from "node:http";
 import { initializeApp } from "firebase/app";
 import {

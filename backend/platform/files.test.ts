@@ -1,3 +1,5 @@
+// @vitest-environment jsdom
+
 import { mkdtempSync, readdirSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";

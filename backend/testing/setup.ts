@@ -1,6 +1,5 @@
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
-import { configure } from "@testing-library/react";
 import { afterAll } from "vitest";
 import type { Backend } from "../backend";
 
@@ -8,9 +7,6 @@ declare global {
   /** The back end that the site's modules talk to in this test file. */
   var backend: Backend;
 }
-
-// Answers come over a real connection, and a busy machine takes its time.
-configure({ asyncUtilTimeout: 10_000 });
 
 const server = createServer((request, response) => {
   if (!backend.handle(request, response)) response.writeHead(404).end();

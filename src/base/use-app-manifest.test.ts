@@ -1,3 +1,5 @@
+// @vitest-environment jsdom
+
 import { renderHook } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { useAppManifest } from "./use-app-manifest";

@@ -1,3 +1,5 @@
+// @vitest-environment jsdom
+
 import { expect, test, vi } from "vitest";
 import { downloadFile } from "../lib/download";
 import { deliverPdf } from "./deliver-pdf";

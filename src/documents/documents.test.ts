@@ -1,3 +1,5 @@
+// @vitest-environment jsdom
+
 import { expect, it, test, vi } from "vitest";
 import type { InvoiceData } from "./invoice-data";
 import { generateInvoicePdf } from "./invoice-pdf";

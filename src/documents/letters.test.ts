@@ -1,3 +1,5 @@
+// @vitest-environment jsdom
+
 import { beforeEach, expect, it, test, vi } from "vitest";
 import { MAIN_SITE_ORIGIN } from "../platform/settings";
 import { buildInfoGrid, buildItemRows, escapeHtml } from "./email-blocks";

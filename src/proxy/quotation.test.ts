@@ -1,3 +1,5 @@
+// @vitest-environment jsdom
+
 import { expect, test } from "vitest";
 import { type ProxyQuote, toProxyQuote } from "./quotation";
 import { loadQuoteContact, saveQuoteContact } from "./quotation-contact";

@@ -1,3 +1,5 @@
+// @vitest-environment jsdom
+
 import { expect, test, vi } from "vitest";
 import { type Box, type Direction, wayOut } from "./way-out";
 

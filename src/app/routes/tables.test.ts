@@ -1,3 +1,5 @@
+// @vitest-environment jsdom
+
 import { describe, expect, it } from "vitest";
 import { ADMIN_NAV_GROUPS } from "../../console/frame/nav-rows";
 import { CONSOLE_ROUTES } from "./console";

@@ -1,3 +1,5 @@
+// @vitest-environment jsdom
+
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { localStore, readJson, sessionStore } from "../../lib/browser-storage";
 import type { EarlyRead } from "./early-reads";

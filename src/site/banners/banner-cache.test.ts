@@ -1,3 +1,5 @@
+// @vitest-environment jsdom
+
 import { expect, test } from "vitest";
 import { bannerCacheKey, rememberBanners, rememberedBanners } from "./banner-cache";
 import { normalizeBanner } from "./hero-banner";
