@@ -49,6 +49,9 @@ const SOUNDS = new Map(
   ),
 );
 
+/** The sound of a Bengali letter; others have none. */
+export const soundOfLetter = (letter = ""): string | undefined => SOUNDS.get(letter);
+
 const CONSONANT = /^[ক-হৎ]$/;
 /** A vowel sign, or the sign that joins two consonants. */
 const ENDS_SYLLABLE = /^[\u09be-\u09cd]$/;

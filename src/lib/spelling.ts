@@ -1,4 +1,4 @@
-import { bengaliWordFor } from "./bengali-sounds";
+import { bengaliWordFor, soundOfLetter } from "./bengali-sounds";
 import { BRAND_NAMES } from "./brand-names";
 
 /** How often each word occurs. */
@@ -63,7 +63,10 @@ function closestWord(typed: string, vocabulary: Vocabulary): string | null {
   let least = toleranceFor(typed);
   if (least === 0) return null;
   let starts = new Set<string>();
+  const firstSound = soundOfLetter(typed[0]);
   for (const word of vocabulary.keys()) {
+    // Bengali words are short: who looks for a sari (শাড়ি) doesn't mean a car (গাড়ি).
+    if (soundOfLetter(word[0]) !== firstSound) continue;
     const found = closestStart(typed, word, least);
     if (!found) continue;
     if (found.differences < least) starts = new Set();
