@@ -17,7 +17,8 @@ const isInHeader = (element: Element): boolean =>
 const isDrawn = (element: Element): boolean =>
   element.checkVisibility?.({ contentVisibilityAuto: true }) ?? true;
 
-const keptClear = createStore<readonly Box[]>([]);
+/** Null until the page has been measured, so that nothing floats onto a button at first. */
+const keptClear = createStore<readonly Box[] | null>(null);
 
 function measure(): void {
   const boxes = [...document.querySelectorAll(`button, ${MARKED}`)]
@@ -44,7 +45,8 @@ function watchPage(): () => void {
   const ending = new AbortController();
   const options = { capture: true, passive: true, signal: ending.signal };
   for (const move of MOVES) window.addEventListener(move, measureSoon, options);
-  measureSoon();
+  // A slow phone comes to rest only after seconds.
+  measure();
   return () => {
     clearTimeout(timer);
     changes.disconnect();
@@ -67,5 +69,5 @@ const watched = {
   },
 };
 
-/** Where the window must stay clear of everything that floats above the pages. */
-export const useKeptClear = (): readonly Box[] => useStore(watched);
+/** Where the window must stay clear of everything that floats above the pages; null until that is known. */
+export const useKeptClear = (): readonly Box[] | null => useStore(watched);

@@ -15,7 +15,8 @@ const MASCOT = box(310, 700, 70, 70);
 const CARD = box(10, 8, 370, 100);
 const button = (top: number, left = 200) => box(left, top, 180, 44);
 
-test.each<[string, Box, Box[], Direction, number | null]>([
+test.each<[string, Box, Box[] | null, Direction, number | null]>([
+  ["a page that nobody has measured yet", MASCOT, null, "up", null],
   ["nothing below it", MASCOT, [], "up", 0],
   [
     "buttons above, below and beside it",

@@ -52,7 +52,7 @@ type RatingLineProps = { reviews: LiveList<OrderReview>; soldCount: number };
 function RatingLine({ reviews: { rows, loading, failed }, soldCount }: RatingLineProps) {
   const average = averageRating(rows);
   return (
-    <p className="flex flex-wrap items-center gap-x-2 text-muted text-sm">
+    <p className="flex min-h-9 flex-wrap items-center gap-x-2 text-muted text-sm">
       {average !== null ? (
         <Link
           to="#reviews"
