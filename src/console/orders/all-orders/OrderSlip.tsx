@@ -3,6 +3,7 @@ import { inEnglish } from "../../../lib/sentence";
 import { formatDateTime } from "../../../lib/time-text";
 import { hasSeller, serviceOf } from "../../../order/desk/on-board";
 import { priceAdditions } from "../../../order/desk/price-additions";
+import { itemWithOption } from "../../../order/item-with-option";
 import type { Order } from "../../../order/order";
 import { orderPaymentLabel } from "../../../order/payment-methods";
 import { DetailRow } from "../../../staff/kit/DetailRow";
@@ -26,7 +27,7 @@ export function OrderSlip({ order, sellerName }: OrderSlipProps) {
           {returnStatus && <Pill label={`Return: ${returnStatus}`} {...RETURN_STYLE} />}
           <span className="text-console-muted">Placed {formatDateTime(order.createdAt)}</span>
         </p>
-        <p className="mt-2 font-bold text-base text-console-heading">{order.itemTitle}</p>
+        <p className="mt-2 font-bold text-base text-console-heading">{itemWithOption(order)}</p>
         <p className="text-console-muted">
           {order.category || "—"} · Qty {order.quantity} · Seller: {seller}
         </p>

@@ -6,6 +6,7 @@ import { formatDateTime } from "../../../lib/time-text";
 import { buyerMessageTemplates } from "../../../order/desk/buyer-messages";
 import { hasSeller } from "../../../order/desk/on-board";
 import { priceAdditions } from "../../../order/desk/price-additions";
+import { itemWithOption } from "../../../order/item-with-option";
 import type { Order } from "../../../order/order";
 import { ActionLink } from "../../../staff/kit/ActionLink";
 import { CopyButton } from "../../../staff/kit/CopyButton";
@@ -64,7 +65,7 @@ function ItemSection({ order }: { order: Order }) {
   ];
   return (
     <Section title="Item">
-      <p className="text-console-heading">{order.itemTitle || "Untitled item"}</p>
+      <p className="text-console-heading">{itemWithOption(order) || "Untitled item"}</p>
       <p className="text-console-muted">
         {order.category || "—"} · qty {order.quantity} ·{" "}
         {hasSeller(order) ? `seller ${sellerName}` : "sourced by Zemora"}

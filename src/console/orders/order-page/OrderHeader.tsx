@@ -2,6 +2,7 @@ import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
 import { digitsOf, whatsappLink } from "../../../lib/phone";
 import { formatDateTime } from "../../../lib/time-text";
+import { itemWithOption } from "../../../order/item-with-option";
 import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
 import { ActionLink } from "../../../staff/kit/ActionLink";
@@ -36,7 +37,7 @@ export function OrderHeader({ order }: { order: Order }) {
       }
       subtitle={
         <span className="break-words">
-          {itemTitle}
+          {itemWithOption(order)}
           {pieces} · placed {formatDateTime(createdAt)}
         </span>
       }
