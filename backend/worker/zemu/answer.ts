@@ -19,11 +19,14 @@ export type Answer = {
 
 type Asks = Topic["asks"];
 
-/** Patterns take a moment to make: each is made once. */
+/** Patterns take a moment to make: each is made once, for the first question. */
 const testOf = (asks: Asks): ((question: Question) => boolean) => {
   if (typeof asks === "function") return asks;
-  const pattern = anyPhrase(asks);
-  return ({ text }) => pattern.test(plainText(text));
+  let pattern: RegExp | undefined;
+  return ({ text }) => {
+    pattern ??= anyPhrase(asks);
+    return pattern.test(plainText(text));
+  };
 };
 
 const prepare = <T extends { asks: Asks }>(topics: readonly T[]) =>
