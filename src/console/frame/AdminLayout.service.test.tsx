@@ -103,7 +103,9 @@ test("a link to another desk's page opens that desk", async () => {
   setMember({ desk: "japan" });
   open("/admin/marketplace/cod");
   await screen.findByRole("button", { name: /^Desk: Orders & delivery/ });
-  expect(pages().getByRole("link", { current: "page" }).textContent).toBe("COD call desk");
+  await waitFor(() =>
+    expect(pages().getByRole("link", { current: "page" }).textContent).toBe("COD call desk"),
+  );
 });
 
 test("new alerts are counted until the member has seen them", async () => {
