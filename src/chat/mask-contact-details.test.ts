@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { costOf } from "../../backend/testing/cost";
 import { PRODUCT_DOMAIN } from "../platform/settings";
 import { maskContactDetails } from "./mask-contact-details";
 
@@ -32,8 +33,9 @@ test.each([
   expect(maskContactDetails(text)).toEqual({ text, masked: false });
 });
 
-test("a long text takes no time", () => {
-  const start = performance.now();
-  for (const piece of ["a", "a.", "1 ", "@", "wa "]) maskContactDetails(piece.repeat(1_000));
-  expect(performance.now() - start).toBeLessThan(1_000);
+test("a long text takes no time", async () => {
+  const cost = await costOf(() => {
+    for (const piece of ["a", "a.", "1 ", "@", "wa "]) maskContactDetails(piece.repeat(1_000));
+  });
+  expect(cost).toBeLessThan(1_000);
 });

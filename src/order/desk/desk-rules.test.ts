@@ -1,4 +1,5 @@
 import { describe, expect, it, test } from "vitest";
+import { costOf } from "../../../backend/testing/cost";
 import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../lib/time";
 import { type Order, toOrder } from "../order";
 import type { OrderStatus } from "../status";
@@ -108,14 +109,13 @@ it("shows first on the board who has waited longest, and counts what is late", (
   expect(stageSummary(ORDERS, NOW).verify).toEqual({ count: 2, valueBdt: 0, late: 2 });
 });
 
-it("answers a key typed over 10,000 orders in time", () => {
+it("answers a key typed over 10,000 orders in time", async () => {
   const many = Array.from({ length: 10_000 }, (_, at) =>
     order({ id: `order${at}`, buyerPhone: `01712${at}`, itemTitle: `Kettle ${at}` }),
   );
   filterOrders(many, { q: "k" });
-  const start = performance.now();
-  expect(filterOrders(many, { q: "kettle 999" })).toHaveLength(11);
-  expect(performance.now() - start).toBeLessThan(50);
+  const cost = await costOf(() => expect(filterOrders(many, { q: "kettle 999" })).toHaveLength(11));
+  expect(cost).toBeLessThan(50);
 });
 
 it("writes a table of orders", () => {

@@ -1,4 +1,5 @@
 import { describe, expect, it } from "vitest";
+import { costOf } from "../../../backend/testing/cost";
 import { toCsv } from "../sheet/csv";
 import { readUploadedSheet } from "../sheet/read-sheet";
 import { buildXlsx } from "../sheet/write-xlsx";
@@ -196,8 +197,9 @@ it("reads and checks a thousand products at once", async () => {
   const file = buildXlsx([
     { name: "Products", rows: [HEADER, ...Array.from({ length: 1_000 }, () => row)] },
   ]);
-  const start = performance.now();
-  const result = validateBulkRows(await readUploadedSheet("many.xlsx", file));
-  expect(performance.now() - start).toBeLessThan(2_000);
-  expect(result.fileErrors[0]).toContain("This file has 1000 rows; the limit is 500 per upload.");
+  const cost = await costOf(async () => {
+    const { fileErrors } = validateBulkRows(await readUploadedSheet("many.xlsx", file));
+    expect(fileErrors[0]).toContain("This file has 1000 rows; the limit is 500 per upload.");
+  });
+  expect(cost).toBeLessThan(2_000);
 });

@@ -1,5 +1,6 @@
 import { deflateRawSync } from "node:zlib";
 import { describe, expect, it } from "vitest";
+import { costOf } from "../../../backend/testing/cost";
 import { toCsv } from "./csv";
 import { readUploadedSheet } from "./read-sheet";
 import { buildXlsx, columnLetters, worksheetXml } from "./write-xlsx";
@@ -122,21 +123,21 @@ describe("a file that can't be read costs nothing", () => {
     ],
     ["a picture", new Uint8Array([0xff, 0xd8, 0, 0, 1]), "not a spreadsheet"],
   ])("%s", async (_, file, sentence) => {
-    const start = performance.now();
-    await expect(read(file)).rejects.toThrow(sentence);
-    expect(performance.now() - start).toBeLessThan(2_000);
+    const cost = await costOf(() => expect(read(file)).rejects.toThrow(sentence));
+    expect(cost).toBeLessThan(2_000);
   });
 
   it("nor does a sheet of nothing but brackets, tags or line breaks", async () => {
-    const start = performance.now();
     const many = (text: string) => text.repeat(1_000_000 / text.length);
-    await read(many("\n"), "a.csv");
-    await read(many(","), "a.csv");
-    await read(many('"a'), "a.csv");
-    await read(workbook({ [SHEET]: sheet(many("<row/>")) }));
-    await read(workbook({ [SHEET]: sheet(`<row>${many("<c/>")}</row>`) }));
-    await read(workbook({ [SHEET]: sheet(`<row><c t="inlineStr">${many("<rPh >")}</c></row>`) }));
-    expect(performance.now() - start).toBeLessThan(10_000);
+    const cost = await costOf(async () => {
+      await read(many("\n"), "a.csv");
+      await read(many(","), "a.csv");
+      await read(many('"a'), "a.csv");
+      await read(workbook({ [SHEET]: sheet(many("<row/>")) }));
+      await read(workbook({ [SHEET]: sheet(`<row>${many("<c/>")}</row>`) }));
+      await read(workbook({ [SHEET]: sheet(`<row><c t="inlineStr">${many("<rPh >")}</c></row>`) }));
+    });
+    expect(cost).toBeLessThan(10_000);
   });
 
   it("of the old format says what to do", async () => {
