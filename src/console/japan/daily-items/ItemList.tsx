@@ -10,11 +10,11 @@ import {
   type RowAction,
 } from "./change-daily-items";
 import type { Prices } from "./daily-item-form";
+import { ItemBulkBar } from "./ItemBulkBar";
 import { ItemFilters } from "./ItemFilters";
 import { ItemsTable } from "./ItemsTable";
 import { changeDraft, draftOf, type FormChange, type ItemDraft } from "./item-draft";
 import { findItems, type ItemView, sitesOf, sortItems } from "./item-list";
-import { SelectionBar } from "./SelectionBar";
 
 type ItemListProps = {
   items: readonly DailyItem[];
@@ -93,7 +93,7 @@ export function ItemList({
       </div>
       <ItemFilters view={view} sites={sites} onChange={onView} />
       {selected.size > 0 && (
-        <SelectionBar
+        <ItemBulkBar
           count={selected.size}
           canManage={canManage}
           onAct={actOnAll}

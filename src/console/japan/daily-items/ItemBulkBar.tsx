@@ -1,12 +1,13 @@
 import { useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import { PRICING_CATEGORIES } from "../../../pricing/categories";
+import { BulkBar } from "../../../staff/kit/BulkBar";
 import { Button } from "../../../staff/kit/Button";
 import { Choice } from "../../../staff/kit/Choice";
 import type { BulkAction } from "./change-daily-items";
 import { CATEGORY_OPTIONS } from "./daily-item-form";
 
-type SelectionBarProps = {
+type ItemBulkBarProps = {
   count: number;
   canManage: boolean;
   onAct: (action: BulkAction) => Promise<void>;
@@ -21,7 +22,7 @@ const ACTIONS = [
 ] as const;
 
 /** What can be done with all selected items at once; it stays in view. */
-export function SelectionBar({ count, canManage, onAct, onClear }: SelectionBarProps) {
+export function ItemBulkBar({ count, canManage, onAct, onClear }: ItemBulkBarProps) {
   const { busy, run } = useBusy();
   const [category, setCategory] = useState<string>(PRICING_CATEGORIES[0] ?? "default");
   const button = (label: string, action: BulkAction) => (
@@ -30,28 +31,24 @@ export function SelectionBar({ count, canManage, onAct, onClear }: SelectionBarP
     </Button>
   );
   return (
-    <div className="sticky top-bar z-10 flex items-center gap-2 overflow-x-auto rounded-2xl [scrollbar-width:thin] bg-console p-3 text-white">
-      <b className="mr-1 whitespace-nowrap tabular-nums">{count} selected</b>
-      {ACTIONS.map(([action, label]) => button(label, action))}
-      <div className="flex shrink-0 gap-2">
-        <div className="w-40">
-          <Choice
-            label="New category"
-            value={category}
-            options={CATEGORY_OPTIONS}
-            onChange={setCategory}
-          />
+    <BulkBar>
+      <div className="flex flex-wrap items-center gap-2">
+        <b className="mr-1 text-console-heading">{count} selected</b>
+        {ACTIONS.map(([action, label]) => button(label, action))}
+        <div className="flex shrink-0 gap-2">
+          <div className="w-40">
+            <Choice
+              label="New category"
+              value={category}
+              options={CATEGORY_OPTIONS}
+              onChange={setCategory}
+            />
+          </div>
+          {button("Set Category", { category })}
         </div>
-        {button("Set Category", { category })}
+        {button("Delete", "delete")}
+        <Button onClick={onClear}>Clear</Button>
       </div>
-      {button("Delete", "delete")}
-      <button
-        type="button"
-        onClick={onClear}
-        className="ml-auto min-h-9 shrink-0 px-3 font-semibold hover:underline pointer-coarse:min-h-11"
-      >
-        Clear
-      </button>
-    </div>
+    </BulkBar>
   );
 }
