@@ -31,7 +31,7 @@ export function AuctionRatingsPage() {
         </Link>
         {loading && (
           <div aria-busy="true">
-            <Skeleton className="h-96" />
+            <Skeleton className="h-dvh" />
           </div>
         )}
         {!loading && !ratings && (

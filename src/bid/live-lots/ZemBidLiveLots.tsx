@@ -1,12 +1,14 @@
 import { Flame } from "lucide-react";
 import { useLang } from "../../base/lang";
+import { Skeleton } from "../../widgets/ListStates";
 import { useZemBidLots } from "../live-zem-bid-lots";
 import { LiveLotCard } from "./LiveLotCard";
 
 /** The lots on which customers bid against each other; nothing at all while there are none. */
 export function ZemBidLiveLots() {
   const { t } = useLang();
-  const { rows } = useZemBidLots();
+  const { rows, loading } = useZemBidLots();
+  if (loading) return <LotsToCome />;
   if (rows.length === 0) return null;
   const count = rows.filter(({ status }) => status === "live").length;
   return (
@@ -39,3 +41,10 @@ export function ZemBidLiveLots() {
     </section>
   );
 }
+
+/** As high as the lots, so that nobody's form moves away under the hand. */
+const LotsToCome = () => (
+  <div aria-busy="true" className="mx-auto w-full max-w-content px-4 pt-6 md:px-6 md:pt-8">
+    <Skeleton className="h-121 md:h-265" />
+  </div>
+);

@@ -47,7 +47,7 @@ export function ChatOrderPage() {
         ) : reason ? (
           <Failure reason={reason} />
         ) : (
-          <p role="status" className="flex items-center justify-center gap-3 py-24 text-muted">
+          <p role="status" className="flex min-h-dvh justify-center gap-3 py-24 text-muted">
             <Spinner />
             {t("Opening your order…", "আপনার অর্ডার খোলা হচ্ছে…")}
           </p>

@@ -8,7 +8,7 @@ type QuestionItemProps = { id: string; entry: FaqEntry; open: boolean; onToggle:
 export const QuestionItem = ({ id, entry, open, onToggle }: QuestionItemProps) => (
   <li
     id={id}
-    className={`scroll-mt-20 break-inside-avoid [contain-intrinsic-size:auto_66px] [content-visibility:auto] md:scroll-mt-44 ${PANEL} print:border-0 print:p-0`}
+    className={`scroll-mt-20 break-inside-avoid [contain-intrinsic-size:auto_87px] [content-visibility:auto] md:scroll-mt-44 ${PANEL} print:border-0 print:p-0`}
   >
     <button
       type="button"
