@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useLocation, useNavigate } from "react-router";
+import { useLang } from "../base/lang";
 import { sellerPaths, sitePaths } from "../base/paths";
 import { isPanelOnTop } from "../chrome/zemu/useBackToClose";
 import { SECOND_MS } from "../lib/time";
@@ -18,6 +19,7 @@ const historyIndex = (): number => Number(history.state?.idx) || 0;
 export function BackButton() {
   const { pathname } = useLocation();
   const navigate = useNavigate();
+  const { t } = useLang();
   const [hinting, setHinting] = useState(false);
   const hintedAt = useRef(0);
 
@@ -52,7 +54,7 @@ export function BackButton() {
     hinting && (
       <Floating aside="up" className="inset-x-0 bottom-24 z-60 mx-auto w-max">
         <output className="block rounded-full bg-ink px-4 py-2 font-medium text-sm text-white">
-          Press back again to close Zemora
+          {t("Press back again to close Zemora", "Zemora বন্ধ করতে আবার ব্যাক চাপুন")}
         </output>
       </Floating>
     )

@@ -1,8 +1,10 @@
 import { TriangleAlert } from "lucide-react";
 import { useEffect, useRef, useState } from "react";
+import { useLang } from "../base/lang";
 import { buttonClass } from "../widgets/button-class";
 
 function NoInternet({ onRetry }: { onRetry: () => void }) {
+  const { t } = useLang();
   const dialog = useRef<HTMLDialogElement>(null);
   // As a modal dialog it lies above every other one.
   useEffect(() => dialog.current?.showModal(), []);
@@ -18,13 +20,13 @@ function NoInternet({ onRetry }: { onRetry: () => void }) {
       <div className="flex min-h-full flex-col items-center justify-center px-6 py-12 text-center">
         <TriangleAlert size={40} aria-hidden="true" className="text-shop-ink" />
         <h1 id="offline-title" className="mt-4 text-lg">
-          No internet
+          {t("No internet", "ইন্টারনেট নেই")}
         </h1>
         <p className="mt-2 max-w-xs text-muted">
           ইন্টারনেট সংযোগ নেই। Wi-Fi বা mobile data চালু করে আবার চেষ্টা করুন।
         </p>
         <button type="button" onClick={onRetry} className={`mt-6 ${buttonClass()}`}>
-          Try again
+          {t("Try again", "আবার চেষ্টা করুন")}
         </button>
       </div>
     </dialog>
