@@ -6,6 +6,7 @@ import { Wordmark } from "../base/Logo";
 import { useLang } from "../base/lang";
 import { accountPaths, shopPaths, sitePaths } from "../base/paths";
 import type { ServiceKind } from "../base/services";
+import { firstNameOf } from "../lib/names";
 import { japanCartQuantity, useJapanCart } from "../picks/japan-cart";
 import { useAuthUser } from "../platform/session";
 import { SellerCenterHeader } from "../seller/SellerCenterHeader";
@@ -57,7 +58,7 @@ function Account() {
     <AccountEntry
       uid={user?.uid ?? (loading ? undefined : null)}
       email={user?.email ?? ""}
-      firstName={name.split(/\s+/)[0] ?? ""}
+      firstName={firstNameOf(name)}
     />
   );
 }

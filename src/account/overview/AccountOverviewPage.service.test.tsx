@@ -25,7 +25,7 @@ afterEach(async () => {
 
 test("the overview follows all that a customer has", async () => {
   backend.store.write((batch) => {
-    batch.set("v4Users/mina", { uid: "mina", fullName: " Mina Rahman", isSellerApproved: true });
+    batch.set("v4Users/mina", { uid: "mina", fullName: " Md. Mina", isSellerApproved: true });
     batch.set("v4Addresses/home", { userId: "mina", label: "Home" });
     batch.set("v4Wallets/mina", { balanceBdt: 250, liteBdt: 40, referralCode: "ZEM-MINA" });
     const entry = { pocket: "money", createdAt: Date.UTC(2026, 2, 5, 12) };

@@ -1,6 +1,7 @@
 import { type ReactNode, useId, useMemo } from "react";
 import { Link } from "react-router";
 import { auctionPaths, proxyPaths, shopPaths } from "../../base/paths";
+import { firstNameOf } from "../../lib/names";
 import { groupShopOrders } from "../../order/order-group";
 import { joinStates } from "../../platform/live";
 import { buttonClass } from "../../widgets/button-class";
@@ -37,7 +38,7 @@ export function OverviewDashboard({ overview }: { overview: Overview }) {
   };
   const count = attention.rows.length;
   const name = profile.value?.fullName || displayName;
-  const [firstName] = name.trim().split(/\s+/);
+  const firstName = firstNameOf(name);
   return (
     <div className="grid grid-cols-1 gap-8">
       <section>

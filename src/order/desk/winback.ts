@@ -1,5 +1,6 @@
 import { proxyPaths } from "../../base/paths";
 import { groupBy } from "../../lib/group-by";
+import { firstNameOf } from "../../lib/names";
 import { sumOf } from "../../lib/numbers";
 import { digitsOf } from "../../lib/phone";
 import { DAY_MS } from "../../lib/time";
@@ -97,7 +98,7 @@ const LONGEST_ITEM = 40;
 
 /** A ready text for WhatsApp, without any offer. */
 export function winbackMessage({ name, lastItem }: WinbackCandidate): string {
-  const [firstName] = name.trim().split(/\s+/);
+  const firstName = firstNameOf(name);
   const title = lastItem.trim().replace(/\s+/g, " ");
   const item = title.length > LONGEST_ITEM ? `${title.slice(0, LONGEST_ITEM - 2)}…` : title;
   const before = item && `Apnar ager order (${item}) bhalo cholche asha kori. `;
