@@ -184,6 +184,14 @@ export function RequestSummary({
           >
             {t("Get quotation (PDF, email, share)", "কোটেশন নিন (PDF, ইমেইল, শেয়ার)")}
           </button>
+          {count > 0 && !isComplete && (
+            <p className="text-muted text-sm">
+              {t(
+                "For a quotation, first finish or remove the items that aren’t ready.",
+                "কোটেশন নিতে আগে অসম্পূর্ণ পণ্যগুলো ঠিক করুন বা সরিয়ে দিন।",
+              )}
+            </p>
+          )}
         </div>
         {isQuoting && isComplete && (
           <QuotationForm items={list.map(({ item }) => item)} known={known} />
