@@ -42,6 +42,13 @@ test("a used item that has gone meanwhile doesn't reach the cart", async () => {
   expect(japanCartLines()).toEqual([]);
 });
 
+test("what is kept for another buyer doesn't reach the cart either", async () => {
+  show({ url: "https://jp.mercari.com/item/m52970318846" });
+  await userEvent.click(screen.getByRole("button", { name: "Add to cart: Console" }));
+  expect((await screen.findByRole("alert")).textContent).toContain("Reserved for another buyer");
+  expect(japanCartLines()).toEqual([]);
+});
+
 test("a full cart says so, and an item that can't be checked is taken all the same", async () => {
   show({ url: "https://shop.example/1" });
   for (let at = 0; at < 9; at++) addToJapanCart({ ...gameConsole, pickId: `${at}` });

@@ -59,14 +59,24 @@ export function JapanBuyButtons({ item, ...look }: JapanBuyButtonsProps) {
   return <BuyAtOnce item={item} {...look} onSold={() => setIsFoundSold(true)} />;
 }
 
-/** A used item is the only one: it may have gone to somebody else since staff have listed it. */
-async function isSoldMeanwhile({ pickId, url, used }: JapanBuyItem): Promise<boolean> {
-  if (!used) return false;
-  const check = await checkJapanItem(pickId ? { pickId } : { url });
-  if (!check.ok) return false;
-  const { state, status = "available" } = check.data;
-  return state === "sold" || status !== "available";
+/**
+ * A used item is the only one: since staff have listed it, it may have gone to somebody else, or be
+ * kept for them.
+ */
+async function checkMeanwhile({ pickId, url, used }: JapanBuyItem) {
+  const check = used ? await checkJapanItem(pickId ? { pickId } : { url }) : null;
+  if (!check?.ok) return { isSold: false, isReserved: false };
+  const { state, status = "available", conditions } = check.data;
+  return {
+    isSold: state === "sold" || status !== "available",
+    isReserved: conditions.some(({ blocks }) => blocks),
+  };
 }
+
+const RESERVED: Sentence = {
+  en: "Reserved for another buyer in Japan right now — it can't be ordered at the moment.",
+  bn: "জাপানে এটি এখন অন্য একজন ক্রেতার জন্য রাখা আছে — এই মুহূর্তে অর্ডার করা যাবে না।",
+};
 
 type BuyAtOnceProps = JapanBuyButtonsProps & { onSold: () => void };
 
@@ -89,7 +99,9 @@ function BuyAtOnce({ item, compact, layout = "stack", blocked = "", onSold }: Bu
     if (item.pickId && item.hasChoices && !item.note) return navigate(proxyPaths.pick(item.pickId));
     setPressed(button);
     run(async () => {
-      if (await isSoldMeanwhile(item)) return onSold();
+      const { isSold, isReserved } = await checkMeanwhile(item);
+      if (isSold) return onSold();
+      if (isReserved) return setProblem(RESERVED);
       const { instant: _1, auction: _2, sold: _3, hasChoices: _4, ...line } = item;
       const added = addToJapanCart(line);
       if (!added.ok) {
