@@ -6,7 +6,7 @@ import { pageShell } from "./tools/page-shell.mjs";
 import { pushWorker } from "./tools/push-worker.mjs";
 import { withoutPipelines } from "./tools/without-pipelines.mjs";
 
-export default defineConfig(({ mode }) => ({
+export default defineConfig(({ mode, command }) => ({
   plugins: [
     react(),
     tailwindcss(),
@@ -19,6 +19,13 @@ export default defineConfig(({ mode }) => ({
     alias: {
       // The SDK brings a regular-expression engine for pipeline queries, which the site never makes.
       re2js: new URL("./src/platform/no-regular-expressions.ts", import.meta.url).pathname,
+      // Its entry is the one for developers, which warns of mistakes.
+      ...(command === "build" && {
+        "react-router": new URL(
+          "./node_modules/react-router/dist/production/index.mjs",
+          import.meta.url,
+        ).pathname,
+      }),
     },
   },
   define: {
