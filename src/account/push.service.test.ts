@@ -43,18 +43,19 @@ test("each device's token is kept with the account", async () => {
 });
 
 /** The pauses between attempts, a hundred times as fast. */
-function hurry() {
+function hurry(onPause = () => {}) {
   const wait = globalThis.setTimeout;
-  const faster = (run: () => void, ms = 0) => wait(run, ms === 1_500 ? 15 : ms);
+  const faster = (run: () => void, ms = 0) => {
+    if (ms === 1_500) onPause();
+    return wait(run, ms === 1_500 ? 15 : ms);
+  };
   vi.spyOn(globalThis, "setTimeout").mockImplementation(faster as typeof setTimeout);
 }
 
 test("an account record that is still on its way is waited for", async () => {
   await signIn("late");
-  hurry();
-  const saved = saveDeviceToken("late", "token", "web");
-  setTimeout(() => setAccount("late"), 20);
-  expect(await saved).toBe(true);
+  hurry(() => setAccount("late"));
+  expect(await saveDeviceToken("late", "token", "web")).toBe(true);
   expect(accountOf("late")).toMatchObject({ email: "late@example.com", fcmTokens: { token: {} } });
 });
 
