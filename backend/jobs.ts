@@ -107,7 +107,6 @@ const onNewDocument: Trigger[] = [
   { on: "v4Returns", name: "the notice of a return", run: tellOfReturn },
   { on: "incomingPayments", name: "the match of a payment", run: matchArrivedPayment },
   { on: "v4ProxyRequests", name: "the price of a request", run: quoteNewRequest },
-  { on: "v4ProxyRequests", name: "the team's alert of a request", run: alertOfRequest },
   { on: "v4BidRequests", name: "the team's alert of a bid", run: alertOfBid },
   {
     on: "v4WalletWithdrawals",
@@ -145,6 +144,7 @@ const onChangedDocument: Trigger[] = [
   { on: "v4Orders", name: "the deposit of a win that came to nothing", run: freeDepositOfWin },
   { on: "v4Orders", name: "the team's alert of a payment", run: alertOfPayment },
   { on: "v4Orders", name: "the team's alert of an extra", run: alertOfExtra },
+  { on: "v4ProxyRequests", name: "the team's alert of a request", run: alertOfRequest },
   { on: "v4BidRequests", name: "the team's alert of a bid", run: alertOfBid },
   { on: "v4BidRequests", name: "the standing of a lot in Japan", run: followBid },
   { on: "v4BidRequests", name: "the notice of a bid's step", run: tellOfBid },

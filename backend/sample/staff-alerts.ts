@@ -12,7 +12,7 @@ const ALERTS = [
   },
   {
     title: "A customer is waiting",
-    body: "Nobody has answered for 20 minutes: “Is the lens cap included?”",
+    body: `Nobody has answered ${PEOPLE.otherCustomer.name} for 10 minutes: “Is the lens cap included?”`,
     link: consolePaths.inbox,
     age: 26 * MINUTE_MS,
     devices: 0,

@@ -41,21 +41,27 @@ function openQuestions(store: Store, chatId: string): OpenQuestions | null {
   return { asked, earlier, isTeamAsked: asNumber(chat.teamAskedAt) > staffWroteAt };
 }
 
-/** What a customer waits for the team with; nothing while the assistant answers, or has answered. */
-export function questionForTeam(
-  store: Store,
-  chatId: string,
-): { text: string; since: number } | null {
+export type OpenQuestion = { text: string; at: number };
+
+/**
+ * What a customer waits for the team with, from the moment on that it is the team's; nothing while
+ * the assistant answers, or has answered.
+ */
+export function questionsForTeam(store: Store, chatId: string): OpenQuestion[] {
   const chat = store.get(`chats/${chatId}`);
+  if (asNumber(chat?.answerDueAt) > 0) return [];
   const messages = readMessages(store, chatId);
   const staffWroteAt = asNumber(messages.findLast(isByStaff)?.createdAt);
-  const asked = messages.findLast(({ sender }) => sender === "customer");
-  const askedAt = asNumber(asked?.createdAt);
-  if (!asked || askedAt <= staffWroteAt || asNumber(chat?.answerDueAt) > 0) return null;
-  const isUnanswered = messages.at(-1) === asked;
   const teamAskedAt = asNumber(chat?.teamAskedAt);
-  const since = Math.max(isUnanswered ? askedAt : 0, teamAskedAt > staffWroteAt ? teamAskedAt : 0);
-  return since > 0 ? { text: textOf(asked), since } : null;
+  const isTeamAsked = teamAskedAt > staffWroteAt;
+  const isReply = isTeamAsked ? isByStaff : ({ sender }: Plain) => sender === "admin";
+  return messages
+    .slice(messages.findLastIndex(isReply) + 1)
+    .filter(({ sender }) => sender === "customer")
+    .map((message) => ({
+      text: textOf(message),
+      at: Math.max(asNumber(message.createdAt), isTeamAsked ? teamAskedAt : 0),
+    }));
 }
 
 /** The language of a customer whose message could be in either. */

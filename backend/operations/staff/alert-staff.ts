@@ -56,13 +56,13 @@ export function alertStaff(
   const able = membersWhoManage(store, section);
   const uids = able.includes(member) ? [member] : able;
   const masters = isForOwners || uids.length === 0;
-  const reached = masters ? [...uids, ...ownersOf(store)] : uids;
+  const reached = new Set(masters ? [...uids, ...ownersOf(store)] : uids);
   store.write((batch) =>
     batch.set(alertPath(alert.tag), {
       ...more,
       ...alert,
       ...{ uids, all: false, masters },
-      devices: sumOf(reached, (uid) => platformsOf(store, uid).length),
+      devices: sumOf([...reached], (uid) => platformsOf(store, uid).length),
       createdAt: new Time(Date.now()),
     }),
   );

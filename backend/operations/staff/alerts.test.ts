@@ -44,19 +44,30 @@ test("a payment is told however its transaction is typed", async () => {
 });
 
 test("what a customer asks for is news once, and not when old records are brought in", () => {
-  const request = { status: "pending_review", buyerName: "Mina", productTitle: "Camera" };
   const withdrawal = { status: "requested", amountBdt: 500, accountMasked: "••••0001" };
+  const request = { status: "pending_review", buyerName: "Mina", productTitle: "Camera" };
   const at = (ms: number) => ({ createdAt: new Time(ms) });
+  const together = { ...request, ...at(Date.now()), batchId: "first", batchSize: 2 };
   shop.documents.setAll([
     ["v4ProxyRequests/old", { ...request, ...at(Date.now() - HOUR_MS) }],
-    ["v4ProxyRequests/new", { ...request, ...at(Date.now()) }],
+    ["v4ProxyRequests/first", together],
+    ["v4ProxyRequests/second", together],
     ["v4WalletWithdrawals/paid", { ...withdrawal, status: "paid", ...at(Date.now()) }],
     ["v4WalletWithdrawals/new", { ...withdrawal, ...at(Date.now()) }],
   ]);
-  expect(alerts().map(({ title }) => title)).toEqual([
-    "New Zem Proxy request",
-    "Money to send: ৳500",
+  expect(alerts()).toMatchObject([
+    { title: "Zem Proxy request to price", tag: "request-first" },
+    { title: "Money to send: ৳500" },
   ]);
+});
+
+test("a request that is priced by itself rings on no phone", () => {
+  const productUrl = "https://item.rakuten.co.jp/uji-hanamura/matcha-30/";
+  const request = { status: "pending_review", quantity: 1, pricingCategory: "food_snacks" };
+  const createdAt = new Time(Date.now());
+  shop.documents.setAll([["v4ProxyRequests/tea", { ...request, productUrl, createdAt }]]);
+  expect(shop.store.get("v4ProxyRequests/tea")?.status).toBe("quoted");
+  expect(alerts()).toEqual([]);
 });
 
 test("the team sees who is there and whom alerts reach; customers don't", async () => {

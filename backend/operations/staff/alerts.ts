@@ -1,25 +1,30 @@
 import { consolePaths } from "../../../src/base/paths";
 import { formatTakaRounded, formatYen } from "../../../src/lib/money";
 import { asNumber, asRecord, asText } from "../../../src/lib/records";
-import { MINUTE_MS, toMillis } from "../../../src/lib/time";
+import { HOUR_MS, MINUTE_MS, toMillis } from "../../../src/lib/time";
 import { toOrder } from "../../../src/order/order";
 import { extraAskedBdt, orderMoney } from "../../../src/order/order-money";
 import { isPaymentBeingChecked } from "../../../src/order/payable-orders";
 import type { Store, StoredChange } from "../../store";
-import { alertStaff } from "./alert-staff";
+import { alertStaff, lastAlert } from "./alert-staff";
 
 /** What is stored late, such as the sample data, was nobody's news when it came. */
 const isNews = ({ before, data }: StoredChange): boolean =>
   before !== null || Date.now() - toMillis(data.createdAt) < MINUTE_MS;
 
-export function alertOfRequest(change: StoredChange, store: Store): void {
-  const { id, data } = change;
-  if (data.status !== "pending_review" || !isNews(change)) return;
+const isForTeam = (request: StoredChange["before"]): boolean =>
+  request?.status === "pending_review" && asRecord(request.autoQuote).status === "needs_admin";
+
+/** Most requests are priced by themselves. What was sent together is told once. */
+export function alertOfRequest({ id, before, data }: StoredChange, store: Store): void {
+  const tag = `request-${asText(data.batchId) || id}`;
+  const isNew = Date.now() - toMillis(data.createdAt) < HOUR_MS;
+  if (!isNew || !isForTeam(data) || isForTeam(before) || lastAlert(store, tag)) return;
   alertStaff(store, "marketplace", {
-    title: "New Zem Proxy request",
+    title: "Zem Proxy request to price",
     body: `${asText(data.buyerName)}: ${asText(data.productTitle)}`,
     link: consolePaths.proxyRequests,
-    tag: `request-${id}`,
+    tag,
   });
 }
 

@@ -33,7 +33,7 @@ test("whoever waits is told again to more and more people, until somebody answer
   const lastInboundAt = Date.now();
   shop.documents.setAll([["inboxThreads/t", { ...thread, lastInboundAt }]]);
   expect(alerts()).toMatchObject([
-    { title: "Mina is waiting for an answer", uids: ["rumi"], masters: false },
+    { title: "New message from Mina", uids: ["rumi"], masters: false },
   ]);
   const [first] = alerts();
   expect(pass(1)).toEqual([first]);
@@ -47,6 +47,33 @@ test("whoever waits is told again to more and more people, until somebody answer
   ]);
   expect(alerts()).toHaveLength(1);
   expect(pass(20)).toEqual([told.at(-1)]);
+});
+
+test("whoever writes again has waited since the first message", () => {
+  const first = Date.now();
+  const message = { dir: "in", by: "customer", text: "Is it there?", at: first };
+  shop.documents.setAll([
+    ["inboxThreads/t/messages/old", { ...message, at: first - 2 * HOUR_MS }],
+    ["inboxThreads/t/messages/first", message],
+    ["inboxThreads/t", { ...thread, lastInboundAt: first }],
+  ]);
+  for (const minutes of [1, 1, 1, 1]) {
+    pass(minutes);
+    const again = { lastMessage: "Hello?", lastInboundAt: Date.now() };
+    shop.store.write((batch) => batch.update("inboxThreads/t", again));
+  }
+  expect(alerts()).toMatchObject([{ minutes: 2, uids: ["rumi"] }]);
+  expect(pass(1)).toMatchObject([
+    { minutes: 5, uids: ["rumi", "sadia"], body: expect.stringContaining("Hello?") },
+  ]);
+});
+
+test("nobody is reminded of thanks", () => {
+  const thanks = { lastMessage: "Ok, thank you vai 🙏", lastInboundAt: Date.now() };
+  shop.documents.setAll([["inboxThreads/t", { ...thread, ...thanks }]]);
+  const told = alerts();
+  expect(told).toMatchObject([{ minutes: 0, uids: ["rumi"] }]);
+  expect(pass(12)).toEqual(told);
 });
 
 test("an answer ends the reminders, and who waited before a standstill is no news", () => {

@@ -5,21 +5,25 @@ import { HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
 import type { PermissionSection } from "../../../src/staff/rules";
 import { type Plain, Time } from "../../platform/values";
 import type { Store, StoredChange } from "../../store";
-import { questionForTeam } from "../../worker/assistant";
+import { type OpenQuestion, questionsForTeam } from "../../worker/assistant";
+import { isFarewell } from "../../worker/zemu/farewell";
 import { alertStaff, lastAlert } from "./alert-staff";
 
 type WaitingCustomer = {
   tag: string;
   name: string;
-  text: string;
-  since: number;
+  /** All that nobody has answered yet, oldest first. */
+  questions: OpenQuestion[];
   section: PermissionSection;
   link: string;
   /** The member who has taken the conversation over; empty for none. */
   member: string;
 };
 
-/** After so many minutes the alert comes again, and reaches more people, until somebody answers. */
+/**
+ * Each message rings. After so many minutes without an answer the alert comes again, and reaches more
+ * people.
+ */
 const REMINDERS = [
   { minutes: 0, wholeTeam: false, owners: false },
   { minutes: 2, wholeTeam: false, owners: false },
@@ -32,23 +36,29 @@ const REMINDERS = [
 const NEWS_MS = HOUR_MS;
 
 function alertOf(store: Store, customer: WaitingCustomer, now: number): void {
-  const { tag, name, text, since, section, link, member } = customer;
-  const step = REMINDERS.findLast(({ minutes }) => now - since >= minutes * MINUTE_MS);
+  const { tag, name, questions, section, link, member } = customer;
+  const latest = questions.at(-1);
+  if (!latest || now - latest.at > NEWS_MS) return;
+  const { text, at } = latest;
+  // Who writes again has waited since the first message, but not since yesterday's.
+  const first = questions.find((one) => at - one.at < NEWS_MS && !isFarewell(one.text));
+  const waited = first ? now - first.at : 0;
+  const step = REMINDERS.findLast(({ minutes }) => waited >= minutes * MINUTE_MS);
   const last = lastAlert(store, tag);
-  const isTold = last?.since === since && asNumber(last.minutes) >= (step?.minutes ?? 0);
-  if (!step || isTold || now - since > NEWS_MS) return;
+  const isTold = last?.askedAt === at && asNumber(last.minutes) >= (step?.minutes ?? 0);
+  if (!step || isTold) return;
   const { minutes, wholeTeam, owners } = step;
   const said = `“${text.slice(0, 140)}”`;
   alertStaff(
     store,
     section,
     {
-      title: minutes === 0 ? `${name} is waiting for an answer` : "A customer is waiting",
+      title: minutes === 0 ? `New message from ${name}` : "A customer is waiting",
       body: minutes === 0 ? said : `Nobody has answered ${name} for ${minutes} minutes: ${said}`,
       ...{ link, tag },
     },
     { member: wholeTeam ? "" : member, masters: owners },
-    { since, minutes },
+    { askedAt: at, minutes },
   );
 }
 
@@ -56,10 +66,8 @@ const nameOr = (name: unknown): string => asText(name).trim().slice(0, 60) || "A
 
 /** A chat on the website, which the assistant may have left to the team. */
 function remindOfChat(store: Store, id: string, chat: Plain, now: number): void {
-  const question = questionForTeam(store, id);
-  if (!question) return;
   const customer: WaitingCustomer = {
-    ...question,
+    questions: questionsForTeam(store, id),
     tag: `chat-${id}`,
     name: nameOr(asRecord(chat.customer).name),
     ...{ section: "chats", link: consolePaths.chats, member: "" },
@@ -69,14 +77,27 @@ function remindOfChat(store: Store, id: string, chat: Plain, now: number): void 
 
 const PUT_ASIDE = ["snoozed", "resolved", "done"];
 
+/** What a customer has written on another channel since the last answer. */
+function questionsOfThread({ find }: Store, id: string, thread: Plain): OpenQuestion[] {
+  const answeredAt = asNumber(thread.lastOutboundAt);
+  const latest = { text: asText(thread.lastMessage), at: asNumber(thread.lastInboundAt) };
+  if (latest.at <= answeredAt) return [];
+  const earlier = find({
+    collection: `${INBOX_THREADS}/${id}/messages`,
+    where: [{ field: "at", op: ">", value: answeredAt }],
+    orderBy: [{ field: "at" }],
+  })
+    .map(({ data }) => ({ text: asText(data.text), at: asNumber(data.at) }))
+    .filter(({ at }) => at < latest.at);
+  return [...earlier, latest];
+}
+
 /** A conversation on another channel; those of the website are chats as well. */
 function remindOfThread(store: Store, id: string, thread: Plain, now: number): void {
-  const since = asNumber(thread.lastInboundAt);
-  const isAnswered = since <= asNumber(thread.lastOutboundAt);
-  const isPutAside = PUT_ASIDE.includes(asText(thread.status));
-  if (thread.channel === "web" || isAnswered || isPutAside) return;
+  if (thread.channel === "web" || PUT_ASIDE.includes(asText(thread.status))) return;
   const customer: WaitingCustomer = {
-    ...{ tag: `thread-${id}`, since, name: nameOr(thread.name), text: asText(thread.lastMessage) },
+    ...{ tag: `thread-${id}`, name: nameOr(thread.name) },
+    questions: questionsOfThread(store, id, thread),
     ...{ section: "messenger", link: consolePaths.inbox, member: asText(thread.assignedTo) },
   };
   alertOf(store, customer, now);

@@ -3,7 +3,7 @@ import { useEffect } from "react";
 import { MINUTE_MS } from "../../../lib/time";
 import { auth, db } from "../../../platform/handles";
 
-/** Tells the back end that the member is here: it alerts others first about those who are not. */
+/** Tells the back end that the member is here, for the team's list of who is online. */
 function beat(): void {
   const user = auth.currentUser;
   if (!user || document.visibilityState !== "visible") return;

@@ -1,0 +1,18 @@
+import { anyPhrase, plainText } from "./phrases";
+
+const THANKS = [
+  "ok|okay|oki|thanks|thank_you|thanku|thank_u|tnx|thx|noted|got_it",
+  "ওকে|ধন্যবাদ|থ্যাংক*|আচ্ছা|ঠিক_আছে",
+  "dhonnobad|accha|acha|achha|thik_ache|thik_ase",
+];
+const BESIDE = ["so_much|very_much|a_lot|sir|vai|bhai|apu", "অনেক|জি|জ্বি|ভাই|আপু|স্যার", "onek|ji"];
+
+const thanks = anyPhrase(THANKS);
+const polite = new RegExp(anyPhrase([...THANKS, ...BESIDE]), "gsu");
+
+/** Whether a message ends a conversation, such as "Ok, thank you 🙏": nobody waits for an answer to it. */
+export function isFarewell(text: string): boolean {
+  const plain = plainText(text);
+  const isKind = thanks.test(plain) || /[👍👌🙏❤😊🙂]/u.test(text);
+  return isKind && !/[\p{L}\p{N}?]/u.test(plain.replace(polite, ""));
+}
