@@ -71,6 +71,15 @@ export const normalizeOrderPayments = (stored: unknown): OrderPayment[] =>
 export const activePayments = (stored: unknown): OrderPayment[] =>
   normalizeOrderPayments(stored).filter(({ voided }) => !voided);
 
+/** How an order was paid: as it was recorded, or else as its customer says; empty when nobody has. */
+export function paidByLabel(order: {
+  payments: unknown;
+  paymentReport: { method: string } | null;
+}): string {
+  const method = activePayments(order.payments).at(-1)?.method ?? order.paymentReport?.method;
+  return method ? paymentMethodKeyLabel(method) : "";
+}
+
 const DOUBLE_TAP_MS = 3 * MINUTE_MS;
 
 /** A warning when this money seems to be recorded already, else null. */

@@ -5,7 +5,7 @@ import { newOrderFields } from "../../../src/order/new-order";
 import { type Order, toOrder } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
 import { isPaymentBeingChecked } from "../../../src/order/payable-orders";
-import { paymentMethodKeyLabel } from "../../../src/order/payments";
+import { paidByLabel } from "../../../src/order/payments";
 import {
   ENDED_ORDER_STATUSES,
   isAt,
@@ -60,12 +60,10 @@ export const changeDeposit = (batch: Batch, bid: BidRequest, depositBdt: number)
   batch.update(orderPath(bid.depositOrderId), priceFields(depositBdt));
 
 /** "bKash 8KQ2M71LXA", for staff who have to send it back. */
-function sourceOf({ paymentMethod, paymentReport, bkashTrxId }: Order): string {
-  if (paymentMethod === "wallet") return "Zem Wallet";
-  return [paymentReport && paymentMethodKeyLabel(paymentReport.method), bkashTrxId]
-    .filter(Boolean)
-    .join(" ");
-}
+const sourceOf = (order: Order): string =>
+  order.paymentMethod === "wallet"
+    ? "Zem Wallet"
+    : [paidByLabel(order), order.bkashTrxId].filter(Boolean).join(" ");
 
 /** The deposit is paid: Zemora bids. Money that has come too late goes back. */
 export function takeDeposit(batch: Batch, bid: BidRequest, order: Order, step: Step): void {

@@ -183,6 +183,20 @@ it("records an advance, the rest, and takes back what was entered twice", async 
   expect(shop.noticesOf("mina")).toEqual(["order_confirmed", "shop_order_created"]);
 });
 
+it("frees a payment that was recorded for the wrong customer", async () => {
+  makeProxy();
+  shop.receive("8AAA111", 600);
+  await act(pay(600, "8aaa 111"));
+  const paymentId = stored().payments[0]?.id ?? "";
+  await act({ action: "void_payment", paymentId, reason: "Another customer's" });
+  expect(stored()).toMatchObject({ paymentReport: null, bkashTrxId: "", reportedTrxIds: [] });
+
+  const [ofRafiq = ""] = await order(shop);
+  change({ buyerId: "rafiq" }, ofRafiq);
+  const report = { orderIds: [ofRafiq], method: "bkash" as const, trxId: "8AAA111", sender: "" };
+  expect(await shop.call("rafiq", "reportPayment", report)).toMatchObject({ matched: true });
+});
+
 it("leaves an order on its way where it is when a payment was wrong", async () => {
   makeProxy();
   await act(pay(1_000, "8AAA111"));
@@ -231,6 +245,12 @@ it("leaves open what somebody has reopened, though its time for a return is over
   await act({ action: "undo_status", reason: "To be refunded" });
   completeDeliveredOrders(shop.store);
   expect(stored().status).toBe("delivered");
+});
+
+it("begins no bid with half of its deposit, and takes the rest", async () => {
+  change({ kind: "deposit", totalBdt: 1_000, deliveryFeeBdt: 0 });
+  expect(await act(pay(600, "8AAA111"))).toMatchObject({ confirmed: false });
+  expect(await act(pay(400, "8BBB222"))).toMatchObject({ confirmed: true });
 });
 
 it("takes no step with the deposit of a bid", async () => {

@@ -8,6 +8,7 @@ import { REPORT_METHODS } from "../../../src/order/payment-methods";
 import {
   activePayments,
   normalizeTrxId,
+  type OrderPayment,
   type RecordedPayment,
   summarizeOrderPayments,
 } from "../../../src/order/payments";
@@ -87,11 +88,28 @@ function claimTransaction(store: Store, order: Order, { method, ref, amountBdt }
   return {
     bkashTrxId: trxId,
     reportedTrxIds: [...new Set([...order.reportedTrxIds, trxId])],
-    paymentReport: { method, trxId },
   };
 }
 
-/** Writes down money that staff have seen arrive. Half of the price begins the order. */
+/**
+ * Frees the transaction of a payment that staff have undone: it may be another customer's. What the
+ * customer has reported stays theirs.
+ */
+export function releaseTransaction(store: Store, order: Order, { ref }: OrderPayment): Plain {
+  const trxId = normalizeTrxId(ref);
+  const isReported = [order.paymentReport, order.paymentCheck].some((own) => own?.trxId === trxId);
+  if (isReported || !order.reportedTrxIds.includes(trxId)) return {};
+  const arrived = findIncomingPayment(store, trxId);
+  if (arrived) {
+    const orderIds = arrived.orderIds.filter((id) => id !== order.id);
+    const changes = { matched: orderIds.length > 0, orderIds };
+    store.write((batch) => batch.update(`${INCOMING_PAYMENTS}/${arrived.id}`, changes));
+  }
+  const reportedTrxIds = order.reportedTrxIds.filter((reported) => reported !== trxId);
+  return { reportedTrxIds, bkashTrxId: reportedTrxIds.at(-1) ?? "" };
+}
+
+/** Writes down money that staff have seen arrive. Half of the price begins an order. */
 export function recordPayment(
   store: Store,
   order: Order,
@@ -105,7 +123,9 @@ export function recordPayment(
   const paidBdt = orderMoney(order).receivedBdt + payment.amountBdt;
   const changes: Plain = { ...claim, payments, paidBdt };
   const { state } = summarizeOrderPayments({ ...order, payments });
-  const begins = isAt(UNPAID_ORDER_STATUSES, order) && ["advance", "paid"].includes(state);
+  // Nobody bids on half a deposit.
+  const isEnough = state === "paid" || (state === "advance" && order.kind !== "deposit");
+  const begins = isAt(UNPAID_ORDER_STATUSES, order) && isEnough;
   store.write((batch) => {
     keepReason(batch, order.id, note, now);
     if (begins) {

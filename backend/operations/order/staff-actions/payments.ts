@@ -12,7 +12,7 @@ import {
 import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "../../../../src/order/status";
 import { reject } from "../../../errors";
 import { Time } from "../../../platform/values";
-import { paymentRef, recordPayment as writePayment } from "../record-payment";
+import { paymentRef, releaseTransaction, recordPayment as writePayment } from "../record-payment";
 import { storedOrder, updateOrder } from "../stored-orders";
 import { keepReason } from "../write-staff-note";
 import { type Action, line, reasonOf, taka } from "./action";
@@ -61,19 +61,24 @@ export const voidPayment: Action<"void_payment"> = (order, request, { store, now
     reject("failed-precondition", `${payment.voided.by} has undone this payment already.`);
   }
   checkIsStillHere(order, payment.amountBdt);
-  const undone = `${formatTakaRounded(payment.amountBdt)} by ${paymentMethodKeyLabel(payment.method)} undone`;
+  const what = `${formatTakaRounded(payment.amountBdt)} by ${paymentMethodKeyLabel(payment.method)}`;
   const payments = order.payments.map((entry) =>
     entry === payment ? { ...entry, voided: { by, atMs: now } } : entry,
   );
   const paidBdt = Math.max(0, orderMoney(order).receivedBdt - payment.amountBdt);
   const leastBdt = advanceMinimumBdt(order.totalBdt - order.walletAppliedBdt);
   const isTooLittle = order.status === "confirmed" && paidBdt < Math.max(1, leastBdt);
+  const released = releaseTransaction(store, order, payment);
   store.write((batch) => {
     keepReason(batch, order.id, reason, now);
     updateOrder(batch, order.id, {
-      ...{ payments, paidBdt, updatedAt: new Time(now) },
-      ...(isTooLittle && awaitingAgain(batch, order, { what: undone, reason, by, now })),
+      ...{ ...released, payments, paidBdt, updatedAt: new Time(now) },
+      ...(isTooLittle && awaitingAgain(batch, order, { what, reason, by, now })),
     });
   });
-  return { ok: true, undone, statusNow: storedOrder(store, order.id)?.status ?? order.status };
+  return {
+    ok: true,
+    undone: `${what} undone`,
+    statusNow: storedOrder(store, order.id)?.status ?? order.status,
+  };
 };

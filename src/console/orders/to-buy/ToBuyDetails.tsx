@@ -5,20 +5,18 @@ import { inEnglish } from "../../../lib/sentence";
 import { formatDateTime, timeAgo } from "../../../lib/time-text";
 import { useOrderStaffNotes } from "../../../order/live-orders";
 import { orderPaymentLabel } from "../../../order/payment-methods";
-import { paymentMethodKeyLabel } from "../../../order/payments";
+import { paidByLabel } from "../../../order/payments";
 import { purchaseJpyOf } from "../../../order/staff-notes";
 import { FactList } from "../../../staff/kit/FactList";
 import { ExternalLink } from "../../../widgets/ExternalLink";
 import { paidText } from "./paid-text";
 
 function paymentText({ order }: JapanBuyRow, now: number): string {
-  const { paymentAutoConfirmed, paymentReport } = order;
+  const { paymentAutoConfirmed } = order;
   return [
     paidText(order),
     paymentAutoConfirmed?.by === "sms" ? "SMS matched" : "confirmed by staff",
-    paymentReport
-      ? paymentMethodKeyLabel(paymentReport.method)
-      : inEnglish(orderPaymentLabel(order)),
+    paidByLabel(order) || inEnglish(orderPaymentLabel(order)),
     order.paymentConfirmedAt > 0 && timeAgo(order.paymentConfirmedAt, now),
   ]
     .filter(Boolean)
