@@ -17,9 +17,9 @@ import { BusyButton } from "../widgets/BusyButton";
 import { ExternalLink } from "../widgets/ExternalLink";
 import {
   buildCustomerUpdateMessage,
-  CUSTOMER_UPDATE_TEMPLATES,
   type UpdateFacts,
   type UpdateTemplateKey,
+  updateTemplatesFor,
 } from "./customer-updates";
 import { useOrderPaymentSettings } from "./report-payment";
 
@@ -82,7 +82,7 @@ export function CustomerUpdate(props: CustomerUpdateProps) {
           onChange={({ target }) => choose(target.value as UpdateTemplateKey)}
           className={`${INPUT_CLASS} sm:w-auto`}
         >
-          {CUSTOMER_UPDATE_TEMPLATES.map(({ key, label }) => (
+          {updateTemplatesFor(facts).map(({ key, label }) => (
             <option key={key} value={key}>
               {label}
             </option>

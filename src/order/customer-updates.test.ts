@@ -6,6 +6,7 @@ import {
   suggestUpdateTemplate,
   type UpdateFacts,
   type UpdateTemplateKey,
+  updateTemplatesFor,
 } from "./customer-updates";
 import type { OrderStatus } from "./status";
 
@@ -63,6 +64,19 @@ test.each<[UpdateTemplateKey, Partial<UpdateFacts>, string]>([
   ["cancelled", { cancelNote: " sold out " }, "Your order has been cancelled (sold out)."],
 ])("%s with %j", (key, changes, text) => {
   expect(bodyOf(key, changes).join("\n")).toContain(text);
+});
+
+it("tells of no trip from Japan when a seller in Bangladesh has the item", () => {
+  const local = { isLocal: true };
+  const keys = updateTemplatesFor(local).map(({ key }) => key);
+  expect(keys).not.toContain("arrived_japan");
+  for (const key of keys.filter((each) => each !== "thank_you")) {
+    expect(bodyOf(key, local).join("\n"), key).not.toMatch(/Japan|50%|Bangladesh/);
+  }
+  expect(bodyOf("shipped", { ...local, isCash: true })).toEqual([
+    "Your item has been shipped.",
+    "Please have ৳8,001 in cash ready for the courier.",
+  ]);
 });
 
 it("leaves out what there is nothing to say of", () => {

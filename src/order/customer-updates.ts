@@ -27,9 +27,18 @@ export type UpdateFacts = {
   extraBdt?: number;
   creditBdt?: number;
   photoUrl?: string;
+  /** A seller in Bangladesh has it: nothing comes from Japan. */
+  isLocal?: boolean;
+  /** The courier takes the money. */
+  isCash?: boolean;
 };
 
-type Template = { label: string; body: (facts: UpdateFacts) => (string | false | undefined)[] };
+type Template = {
+  label: string;
+  /** For what a seller in Bangladesh has; null when there is nothing to tell of it. */
+  localLabel?: string | null;
+  body: (facts: UpdateFacts) => (string | false | undefined)[];
+};
 
 const taka = formatTakaRounded;
 
@@ -38,6 +47,13 @@ const money = ({ totalBdt, paidBdt, dueBdt }: UpdateFacts): string =>
     ? `Total ${taka(totalBdt)} · Paid ${taka(paidBdt)} · Due ${taka(dueBdt)}`
     : `Total ${taka(totalBdt)} · Fully paid ✓`;
 
+/** Half of the price is enough to buy something in Japan. */
+function toBegin({ isLocal, totalBdt, dueBdt }: UpdateFacts): string {
+  if (isLocal) return `Please pay ${taka(dueBdt)} — the seller packs it as soon as it arrives.`;
+  const advance = taka(Math.min(advanceMinimumBdt(totalBdt), dueBdt));
+  return `To start, please pay at least 50% (${advance}) — we buy the item in Japan as soon as it arrives. The rest is paid before delivery.`;
+}
+
 function howToPay({ bkashNumber }: UpdateFacts): string {
   const number = payableBkashNumber(bkashNumber);
   return number
@@ -45,9 +61,13 @@ function howToPay({ bkashNumber }: UpdateFacts): string {
     : "Reply here and we will send the payment details.";
 }
 
-const remaining = (facts: UpdateFacts, deadline: string): string | false =>
-  facts.dueBdt > 0 &&
-  `${money(facts)}. Please pay the remaining ${taka(facts.dueBdt)} ${deadline}.`;
+function remaining(facts: UpdateFacts, deadline: string): string | false {
+  const due = taka(facts.dueBdt);
+  if (facts.dueBdt <= 0) return false;
+  return facts.isCash
+    ? `Please have ${due} in cash ready for the courier.`
+    : `${money(facts)}. Please pay the remaining ${due} ${deadline}.`;
+}
 
 const received = (what: string, facts: UpdateFacts): string =>
   `We received your ${what}${facts.lastPaymentBdt ? ` of ${taka(facts.lastPaymentBdt)}` : ""} — thank you! ${money(facts)}.`;
@@ -60,8 +80,7 @@ const TEMPLATES = {
     label: "Order created — how to pay",
     body: (facts) => [
       `Your order is ready. ${money(facts)}.`,
-      facts.dueBdt > 0 &&
-        `To start, please pay at least 50% (${taka(Math.min(advanceMinimumBdt(facts.totalBdt), facts.dueBdt))}) — we buy the item in Japan as soon as it arrives. The rest is paid before delivery.`,
+      facts.dueBdt > 0 && toBegin(facts),
       facts.dueBdt > 0 && howToPay(facts),
     ],
   },
@@ -76,25 +95,31 @@ const TEMPLATES = {
     label: "Advance received",
     body: (facts) => [
       received("advance", facts),
-      "We are buying your item in Japan now. The remaining amount is paid before delivery; we will remind you.",
+      `${facts.isLocal ? "The seller is preparing your item now" : "We are buying your item in Japan now"}. The remaining amount is paid before delivery; we will remind you.`,
     ],
   },
   paid_full: {
     label: "Paid in full",
     body: (facts) => [
       received("payment", facts),
-      "We are buying your item in Japan now and will keep you updated.",
+      facts.isLocal
+        ? "The seller is preparing your item now, and we will keep you updated."
+        : "We are buying your item in Japan now and will keep you updated.",
     ],
   },
   processing: {
     label: "Buying in Japan",
+    localLabel: "Being prepared",
     body: (facts) => [
-      "Good news: we have bought your item in Japan. It is being checked and packed for the trip to Bangladesh.",
+      facts.isLocal
+        ? "Good news: the seller is preparing and packing your item."
+        : "Good news: we have bought your item in Japan. It is being checked and packed for the trip to Bangladesh.",
       facts.dueBdt > 0 && `${money(facts)}.`,
     ],
   },
   arrived_japan: {
     label: "Arrived at Zemora Japan",
+    localLabel: null,
     body: ({ photoUrl }) => [
       "Your item has arrived at the Zemora Japan office. We checked it and it is being packed for Bangladesh.",
       photoUrl && `Photo: ${photoUrl}`,
@@ -102,6 +127,7 @@ const TEMPLATES = {
   },
   weigh_extra: {
     label: "Real weight — pay the extra",
+    localLabel: null,
     body: (facts) => {
       const extra = taka(facts.extraBdt ?? 0);
       return [
@@ -112,14 +138,18 @@ const TEMPLATES = {
   },
   weigh_credit: {
     label: "Real weight — credit",
+    localLabel: null,
     body: (facts) => [
       `${weighed(facts)} It is lighter than the estimate, so ${taka(facts.creditBdt ?? 0)} comes back to you as Zem Wallet credit.`,
     ],
   },
   ready_to_ship: {
     label: "Ready to leave Japan",
+    localLabel: "Ready for the courier",
     body: (facts) => [
-      "Your item is packed and ready to leave Japan for Bangladesh.",
+      facts.isLocal
+        ? "Your item is packed and ready for the courier."
+        : "Your item is packed and ready to leave Japan for Bangladesh.",
       remaining(facts, "before delivery"),
     ],
   },
@@ -139,7 +169,7 @@ const TEMPLATES = {
   in_transit: {
     label: "On the way to you",
     body: (facts) => [
-      "Your item has arrived in Bangladesh and is on the way to you.",
+      `Your item ${facts.isLocal ? "" : "has arrived in Bangladesh and "}is on the way to you.`,
       remaining(facts, "so we can deliver it"),
     ],
   },
@@ -173,11 +203,20 @@ const TEMPLATES = {
 
 export type UpdateTemplateKey = keyof typeof TEMPLATES;
 
-/** The messages that staff can choose from. */
+/** All messages, with their names. */
 export const CUSTOMER_UPDATE_TEMPLATES = Object.entries(TEMPLATES).map(([key, { label }]) => ({
   key: key as UpdateTemplateKey,
   label,
 }));
+
+/** The messages that staff can choose from for an order. */
+export const updateTemplatesFor = ({ isLocal }: Pick<UpdateFacts, "isLocal">) =>
+  isLocal
+    ? CUSTOMER_UPDATE_TEMPLATES.flatMap(({ key, label }) => {
+        const { localLabel = label }: Template = TEMPLATES[key];
+        return localLabel === null ? [] : { key, label: localLabel };
+      })
+    : CUSTOMER_UPDATE_TEMPLATES;
 
 /** A ready message that tells a customer where an order stands. */
 export function buildCustomerUpdateMessage(key: UpdateTemplateKey, facts: UpdateFacts): string {

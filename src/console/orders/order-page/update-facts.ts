@@ -4,6 +4,7 @@ import {
   type UpdateFacts,
   type UpdateTemplateKey,
 } from "../../../order/customer-updates";
+import { hasSeller } from "../../../order/desk/on-board";
 import type { Order } from "../../../order/order";
 import { extraAskedBdt, extraDueBdt, orderMoney } from "../../../order/order-money";
 import { orderRef } from "../../../order/order-ref";
@@ -11,6 +12,7 @@ import { isCodOrder } from "../../../order/payment-methods";
 import { activePayments } from "../../../order/payments";
 import { ENDED_ORDER_STATUSES, isAt } from "../../../order/status";
 import { MAIN_SITE_ORIGIN } from "../../../platform/settings";
+import { awaitsPayment } from "./next-step";
 
 /** What a message to the customer can tell of the order. */
 export function updateFactsOf(order: Order): Omit<UpdateFacts, "bkashNumber"> {
@@ -38,19 +40,23 @@ export function updateFactsOf(order: Order): Omit<UpdateFacts, "bkashNumber"> {
     ...(weighIn?.outcome === "extra" && { extraBdt: extraAskedBdt(order) }),
     ...(weighIn?.outcome === "credit" && { creditBdt: weighIn.amountBdt }),
     ...(photoUrl && { photoUrl }),
+    isLocal: hasSeller(order) && !order.japanSale,
+    isCash: isCodOrder(order),
   };
 }
 
-/**
- * The message that fits the order as it stands. None does for cash at the door before the parcel
- * leaves: they all speak of a payment.
- */
+/** The message that fits the order as it stands; null when none does. */
 export function fittingMessage(order: Order): UpdateTemplateKey | null {
   const { status, weighIn, japanArrivedAt } = order;
+  const isUnpaid = awaitsPayment(order);
+  // Of a deposit that is paid, its bid tells.
+  if (order.kind === "deposit") return isUnpaid ? "payment_reminder" : null;
+  // These speak of a payment by transfer.
+  if (isCodOrder(order) && (isUnpaid || status === "confirmed")) return null;
+  if (status === "refunded") return null;
+  if (status === "completed") return "thank_you";
   if (extraDueBdt(order) > 0) return "weigh_extra";
   if (status === "processing" && weighIn?.outcome === "credit") return "weigh_credit";
   if (status === "processing" && japanArrivedAt > 0) return "arrived_japan";
-  const hasLeft = isAt(["shipped", "in_transit", "delivered", "completed", "cancelled"], order);
-  if (isCodOrder(order) && !hasLeft) return null;
   return suggestUpdateTemplate(status, orderMoney(order));
 }
