@@ -174,7 +174,7 @@ function documentsOf({ who, lot, status, steps = [], ...sample }: Sample): [stri
     [`v4ProxyRequests/${finalOrderId}`, final.request],
     [
       `v4Orders/${finalOrderId}`,
-      who === customer ? final.order : lived(final.order, "confirmed", { confirmed: HOUR_MS }),
+      who === customer ? final.order : lived(final.order, "confirmed", { confirmed: 0 }),
     ],
   ];
 }

@@ -73,14 +73,18 @@ export const refundedFields = (totalBdt: number, at: unknown, reason: string): P
   refundedBdt: totalBdt,
 });
 
+/** Money that comes confirms an order, and one that nobody pays for ends. */
+const BY_ITSELF: readonly OrderStatus[] = ["confirmed", "cancelled"];
+
 /** Brings a new order to a status, with all that happens on the way there. */
 export function lived(order: Plain, status: OrderStatus, pace: Pace, more: Plain = {}): Plain {
-  const { id, createdAt, totalBdt } = toOrder(String(order.id), order);
+  const { id, kind, createdAt, totalBdt } = toOrder(String(order.id), order);
   const way = wayTo(status, pace).map(
     ([step, after]) => [step, new Time(createdAt + after)] as const,
   );
   const timeOf = (step: OrderStatus) => way.find(([name]) => name === step)?.[1];
   const confirmedAt = timeOf("confirmed");
+  const mover = kind === "proxy" ? "admin" : "seller";
   const trxId = `9${sampleId(`${id} payment`).slice(0, 9).toUpperCase()}`;
   const payment = {
     bkashTrxId: trxId,
@@ -100,7 +104,7 @@ export function lived(order: Plain, status: OrderStatus, pace: Pace, more: Plain
       previousStatus: way[step - 1]?.[0] ?? order.status,
       newStatus,
       at,
-      actorRole: newStatus === "confirmed" ? "system" : "seller",
+      actorRole: BY_ITSELF.includes(newStatus) ? "system" : mover,
       note: "",
     })),
     ...(confirmedAt && { paymentConfirmedAt: confirmedAt }),

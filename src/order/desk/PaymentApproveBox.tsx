@@ -29,7 +29,7 @@ const SHORT_CHOICES = [
   { value: "enough", label: "Agreed as enough" },
 ] as const;
 
-type PaymentApproveBoxProps = {
+export type PaymentApproveBoxProps = {
   order: Order;
   /** Gets a sentence that tells what was done. */
   onDone?: (text: string) => void;

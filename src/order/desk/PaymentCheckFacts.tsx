@@ -4,6 +4,7 @@ import { formatTakaRounded } from "../../lib/money";
 import { ownValue } from "../../lib/records";
 import { timeAgo } from "../../lib/time-text";
 import type { Order } from "../order";
+import { paymentMethodKeyLabel } from "../payments";
 
 const METHOD_NAMES = {
   bkash: "bKash",
@@ -22,7 +23,9 @@ export function PaymentCheckFacts({ order }: { order: Order }): ReactNode {
   const isReady = status === "ready";
   const name = ownValue(METHOD_NAMES, method.toLowerCase()) ?? (method || "Payment");
   const title = isReady ? `${name} SMS arrived` : "Customer reported paying";
-  const said = report ? ` (customer says: ${report.method} ${report.trxId})` : "";
+  const said = report
+    ? ` (customer says: ${paymentMethodKeyLabel(report.method)} ${report.trxId})`
+    : "";
   return (
     <div className="min-w-0 break-words">
       <p className="font-semibold">

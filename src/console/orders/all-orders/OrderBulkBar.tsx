@@ -63,7 +63,6 @@ export function OrderBulkBar({ picked, today, onClear }: OrderBulkBarProps) {
   return (
     <BulkBar>
       <div className="flex flex-wrap items-center gap-2">
-        {" "}
         <b className="mr-1 text-console-heading">{picked.length} selected</b>
         {MOVES.map(([target, label]) => (
           <BusyButton

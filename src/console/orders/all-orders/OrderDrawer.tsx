@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { formatTakaRounded as taka } from "../../../lib/money";
-import { PaymentApproveBox } from "../../../order/desk/PaymentApproveBox";
+import { PaymentToApprove } from "../../../order/desk/PaymentToApprove";
 import type { Order } from "../../../order/order";
 import { orderMoney } from "../../../order/order-money";
 import { orderShortRef } from "../../../order/order-ref";
@@ -45,11 +45,7 @@ export function OrderDrawer({ order, canManage, sellerName, onClose }: OrderDraw
             <h3 className="text-console-heading">
               Payment check — {taka(orderMoney(order).dueBdt)} due
             </h3>
-            {order.customsCheck === "pending" ? (
-              <p>The customs must be confirmed on the order’s page before anybody can pay.</p>
-            ) : (
-              <PaymentApproveBox order={order} onDone={setMessage} />
-            )}
+            <PaymentToApprove order={order} onDone={setMessage} />
           </section>
         )}
         <OrderSlip order={order} sellerName={sellerName} />

@@ -4,10 +4,11 @@ import { inEnglish } from "../../../lib/sentence";
 import { formatDateTime } from "../../../lib/time-text";
 import { auctionPaymentDueAt } from "../../../order/delivery-details";
 import { buyerMessageTemplates } from "../../../order/desk/buyer-messages";
-import { PaymentApproveBox } from "../../../order/desk/PaymentApproveBox";
+import { PaymentToApprove } from "../../../order/desk/PaymentToApprove";
 import type { Order } from "../../../order/order";
 import { orderMoney } from "../../../order/order-money";
 import { orderPaymentLabel } from "../../../order/payment-methods";
+import { paymentMethodKeyLabel } from "../../../order/payments";
 import { ActionLink } from "../../../staff/kit/ActionLink";
 
 function winnerFacts(order: Order): string {
@@ -29,8 +30,10 @@ type PaymentCheckSectionProps = {
 
 /** What staff must find in the account before an order begins. */
 export function PaymentCheckSection({ order, canManage, onDone }: PaymentCheckSectionProps) {
-  const { paymentReport: report, walletAppliedBdt, totalBdt, bkashTrxId } = order;
-  const reported = report ? `${report.method} ${report.trxId}` : bkashTrxId;
+  const { paymentReport: report, payments, walletAppliedBdt, totalBdt, bkashTrxId } = order;
+  const reported = report
+    ? `${paymentMethodKeyLabel(report.method)} ${report.trxId}`
+    : payments.length === 0 && bkashTrxId;
   const reminder = buyerMessageTemplates(order).find(({ key }) => key === "remind");
   return (
     <section className="wrap-anywhere grid grid-cols-1 gap-2">
@@ -50,13 +53,8 @@ export function PaymentCheckSection({ order, canManage, onDone }: PaymentCheckSe
       </p>
       {reported && <p>Customer says paid: {reported}</p>}
       {order.kind === "auction" && <p>{winnerFacts(order)}</p>}
-      {canManage && order.customsCheck !== "pending" && (
-        <PaymentApproveBox order={order} onDone={onDone} />
-      )}
-      {order.customsCheck === "pending" && (
-        <p>The customs must be confirmed on the order’s page before anybody can pay.</p>
-      )}
-      {canManage && reminder && order.customsCheck !== "pending" && (
+      {canManage && <PaymentToApprove order={order} onDone={onDone} />}
+      {canManage && reminder && (
         <div>
           <ActionLink to={whatsappLink(order.buyerPhone, reminder.text)}>Send reminder</ActionLink>
         </div>

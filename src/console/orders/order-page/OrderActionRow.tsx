@@ -72,7 +72,7 @@ export function OrderActionRow({ order, actions, isMaster }: OrderActionRowProps
 
   return (
     <>
-      <div ref={guardFingers} className="flex flex-wrap gap-2">
+      <div ref={guardFingers} className="flex flex-wrap gap-2 empty:hidden">
         {awaitsPayment(order) && isCodOrder(order) && (
           <BusyButton
             busy={isRunning("pay")}

@@ -2,13 +2,12 @@ import { useRef } from "react";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { CustomerUpdate } from "../../../order/CustomerUpdate";
 import type { Order } from "../../../order/order";
-import { isCodOrder } from "../../../order/payment-methods";
 import { useMarketplaceAccess } from "../../../staff/marketplace-access";
 import { Notice } from "../../../widgets/Notice";
 import { DeliverToCard } from "./DeliverToCard";
 import { MoneyCard } from "./MoneyCard";
 import { NextStepCard } from "./NextStepCard";
-import { awaitsPayment } from "./next-step";
+import { awaitsPayment, hasPaymentsCard } from "./next-step";
 import { OrderHeader } from "./OrderHeader";
 import { OrderPaymentsBox, type SavedPayment } from "./OrderPaymentsBox";
 import { ShippingCard } from "./ShippingCard";
@@ -16,11 +15,6 @@ import { StaffNotesCard } from "./StaffNotesCard";
 import { TimelineCard } from "./TimelineCard";
 import { fittingMessage, updateFactsOf } from "./update-facts";
 import { useOrderActions } from "./use-order-actions";
-
-const hasPaymentsCard = (order: Order): boolean =>
-  !isCodOrder(order) &&
-  order.kind !== "deposit" &&
-  (order.kind !== "shop" || order.payments.length > 0);
 
 export function OrderDetails({ order }: { order: Order }) {
   const { canManage, isMaster } = useMarketplaceAccess();

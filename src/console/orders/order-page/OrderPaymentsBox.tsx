@@ -36,7 +36,7 @@ export function OrderPaymentsBox({ order, canManage, onSaved, onUndone }: OrderP
               orderId={order.id}
               payment={payment}
               number={at + 1}
-              canUndo={isOpen && !payment.voided}
+              canUndo={isOpen && order.kind !== "deposit" && !payment.voided}
               isUndoing={undoing === payment.id}
               onUndoing={(isUndoing) => setUndoing(isUndoing ? payment.id : null)}
               onUndone={onUndone}

@@ -5,7 +5,7 @@ import type { Order } from "../../../order/order";
 import { orderMoney } from "../../../order/order-money";
 import { isPaymentBeingChecked } from "../../../order/payable-orders";
 import { isCodOrder } from "../../../order/payment-methods";
-import { activePayments } from "../../../order/payments";
+import { activePayments, paymentMethodKeyLabel } from "../../../order/payments";
 import { Notice } from "../../../widgets/Notice";
 import { WeighInPanel } from "../weigh-in/WeighInPanel";
 import { CustomsConfirmBox } from "./CustomsConfirmBox";
@@ -70,7 +70,7 @@ function ReportLine({ order }: { order: Order }) {
   const from = report.sender ? ` · from ${report.sender}` : "";
   return (
     <Notice tone="warning" className="break-words">
-      Customer says they paid by {report.method} · TrxID {report.trxId}
+      Customer says they paid by {paymentMethodKeyLabel(report.method)} · TrxID {report.trxId}
       {from} · amount should be {taka(expectedBdt)}
     </Notice>
   );

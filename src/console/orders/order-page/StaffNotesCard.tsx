@@ -19,7 +19,7 @@ export function StaffNotesCard({ orderId, actions, canManage }: StaffNotesCardPr
     <AdminCard className="grid grid-cols-1 gap-3 p-4">
       <h2 className="text-base text-console-heading">Staff notes</h2>
       <WhenLoaded of={notes} skeleton={<Skeleton className="h-10" />} empty={null}>
-        <ul className="grid grid-cols-1 gap-3">
+        <ul className="grid grid-cols-1 gap-3 empty:hidden">
           {notes.value?.notes.toReversed().map(({ text: said, by, at }) => (
             <li key={`${at} ${said}`} className="min-w-0 break-words">
               <p className="whitespace-pre-line">{said}</p>

@@ -12,9 +12,10 @@ import {
 import { latestStepBefore } from "../../../order/step-before";
 import { orderStatusStyle } from "../../../staff/kit/order-status";
 
+const CHECK_HINT = "Check bKash/Nagad/bank for the money, then confirm.";
+
 const HINTS: Record<OrderStatus, string> = {
-  awaiting_bkash_confirmation:
-    "Check bKash/Nagad/bank for the money, then confirm. Paid only part (e.g. 50% on WhatsApp)? Use Record payment under Payments — half or more lets you buy it.",
+  awaiting_bkash_confirmation: `${CHECK_HINT} Paid only part (e.g. 50% on WhatsApp)? Use Record payment under Payments — half or more lets you buy it.`,
   awaiting_shurjopay: "Waiting for the card/ShurjoPay payment.",
   confirmed:
     "Paid. Buy the item in Japan (Zem Proxy) or tell the seller (Zem Shop), then start processing.",
@@ -29,11 +30,19 @@ const HINTS: Record<OrderStatus, string> = {
   refunded: "Refunded.",
 };
 
-const CASH_HINT = "Call the buyer, then confirm the order. The courier collects the cash.";
+const CALL_HINT = "Call the buyer, then confirm the order. The courier collects the cash.";
+
+const CASH_HINT = "Confirmed by phone. Tell the seller, then start processing.";
+
+/** Whether its money may come in parts, which staff write down one by one. */
+export const hasPaymentsCard = (order: Order): boolean =>
+  !isCodOrder(order) && (!["shop", "deposit"].includes(order.kind) || order.payments.length > 0);
 
 export function nextStepHint(order: Order): string {
   const { status, cancelNote } = order;
-  if (awaitsPayment(order) && isCodOrder(order)) return CASH_HINT;
+  if (isCodOrder(order) && awaitsPayment(order)) return CALL_HINT;
+  if (isCodOrder(order) && status === "confirmed") return CASH_HINT;
+  if (status === "awaiting_bkash_confirmation" && !hasPaymentsCard(order)) return CHECK_HINT;
   return status === "cancelled" && cancelNote
     ? `Cancelled — ${cancelNote}.`
     : (HINTS[status] ?? "");

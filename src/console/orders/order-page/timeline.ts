@@ -1,6 +1,7 @@
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { ownValue } from "../../../lib/records";
 import type { Order } from "../../../order/order";
+import { paymentMethodKeyLabel } from "../../../order/payments";
 import { staffLabel } from "./next-step";
 
 const TONES = { placed: "#9CA3AF", moved: "#3B82F6", changed: "#F59E0B", refunded: "#8B5CF6" };
@@ -26,7 +27,7 @@ function origin({ source, channel }: Order): string {
 
 function reported({ paymentReport: report }: Order): TimelineEntry[] {
   if (!report) return [];
-  const title = `Customer reported paying by ${report.method}`;
+  const title = `Customer reported paying by ${paymentMethodKeyLabel(report.method)}`;
   const sub = joined(`TrxID ${report.trxId}`, report.sender && `from ${report.sender}`);
   return [{ at: 0, title, sub, tone: TONES.changed }];
 }
