@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
 import type { JapanBuyRow } from "../../../japan/buy-row";
 import type { JapanBuyAction } from "../../../japan/operations";
 import { sendJapanBuyAction } from "../../../japan/send-action";
@@ -28,6 +28,8 @@ export function useBuySteps(row: JapanBuyRow, { onWork, onDone }: WorkOnRow) {
   const [opened, setOpened] = useState<BuyPanel | null>(stage === "weigh" ? "weigh" : null);
   const [saving, setSaving] = useState<JapanBuyAction["action"] | null>(null);
   const [failure, setFailure] = useState<{ stage: ToBuyStage; reason: Sentence } | null>(null);
+  /** Whether a form was opened while the last step was still on its way. */
+  const hasGoneOn = useRef(false);
   const fits = (panel: BuyPanel) => (PANELS[panel] as ToBuyStage[]).includes(stage);
 
   return {
@@ -41,6 +43,7 @@ export function useBuySteps(row: JapanBuyRow, { onWork, onDone }: WorkOnRow) {
     close: () => setOpened(null),
     toggle(panel: BuyPanel) {
       onWork(row);
+      hasGoneOn.current = true;
       setOpened(opened === panel && fits(panel) ? null : panel);
     },
     take: (action: JapanBuyAction) =>
@@ -48,8 +51,10 @@ export function useBuySteps(row: JapanBuyRow, { onWork, onDone }: WorkOnRow) {
         onWork(row);
         setSaving(action.action);
         setFailure(null);
+        hasGoneOn.current = false;
         const answer = await sendJapanBuyAction(row.id, action);
         if (!answer.ok) return setFailure({ stage, reason: answer.reason });
+        if (hasGoneOn.current) return;
         setOpened(null);
         onDone(row);
       }),
