@@ -55,7 +55,9 @@ test("a customer pays the deposit from the wallet, raises the bid and gives it u
   open();
   await press("Pay ৳2,000 from Zem Wallet (balance ৳2,000)");
   expect(await screen.findByText(/^Deposit received. Zemora will bid/)).toBeDefined();
-  expect(screen.getByText("Deposit paid from your Zem Wallet — Zemora will bid.")).toBeDefined();
+  expect(
+    await screen.findByText("Deposit paid from your Zem Wallet — Zemora will bid."),
+  ).toBeDefined();
 
   const raise = screen.getByLabelText("Raise your max bid");
   expect(raise.getAttribute("placeholder")).toBe("At least ¥12,500");

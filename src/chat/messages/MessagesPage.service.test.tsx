@@ -86,7 +86,9 @@ test("a buyer asks about a product, and reads the answer as it comes", async () 
   await waitFor(() => expect(bubbles()).toEqual(["Call •••\nThanks"]));
   expect(screen.getByText(/contact details hidden$/)).toBeDefined();
   await waitFor(() => expect(field).toHaveProperty("value", ""));
-  expect(screen.getByTestId("address").textContent).toBe("/account/messages?chat=mina_tanvir");
+  await waitFor(() =>
+    expect(screen.getByTestId("address").textContent).toBe("/account/messages?chat=mina_tanvir"),
+  );
 
   sayAs("tanvir", "It boils in two minutes.", Date.now() + 1_000);
   await waitFor(() => expect(bubbles()).toHaveLength(2));

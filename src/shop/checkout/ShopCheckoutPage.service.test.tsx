@@ -170,7 +170,8 @@ test("an order whose answer was lost is not placed again after a reload", async 
   await open();
   expect(screen.queryByRole("alert")).toBeNull();
   await place();
-  await waitFor(() => expect(orders()).toHaveLength(2));
+  await waitFor(() => expect(location()).toContain("/devivor/order-placed"));
+  expect(orders()).toHaveLength(2);
 });
 
 test("who changes something after a lost answer gets the first order, and keeps the rest", async () => {
@@ -245,7 +246,8 @@ test("a total that rises while the order is on its way is asked about first", as
   await screen.findByText(/^The total is ৳4,020 now\./);
   expect(orders()).toHaveLength(0);
   await place();
-  await waitFor(() => expect(orders()[0]?.data.totalBdt).toBe(4_020));
+  await waitFor(() => expect(location()).toContain("/devivor/order-placed"));
+  expect(orders()[0]?.data.totalBdt).toBe(4_020);
 });
 
 test("one product is bought without the cart, no more pieces than there are", async () => {

@@ -4,6 +4,7 @@ import { signInWithEmailAndPassword } from "firebase/auth";
 import { MemoryRouter } from "react-router";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import type { Plain } from "../../../../backend/platform/values";
+import { pressReady } from "../../../../backend/testing/press-ready";
 import { auth } from "../../../platform/handles";
 import { OWNER_EMAILS } from "../../../platform/settings";
 import { AdminBannersPage } from "./AdminBannersPage";
@@ -85,10 +86,7 @@ test("staff see what each page shows, and put its banners in order", async () =>
 
   await press("Move up", await row("Summer"));
   await waitFor(() => expect([stored("Summer")?.order, stored("Spring")?.order]).toEqual([0, 1]));
-  // Its move is still on the way for a moment.
-  const turnOff = (await row("Summer")).getByRole("button", { name: "Turn off" });
-  await waitFor(() => expect(turnOff).toHaveProperty("disabled", false));
-  await userEvent.click(turnOff);
+  await pressReady((await row("Summer")).getByRole("button", { name: "Turn off" }));
   expect(await screen.findByText(/the page shows its built-in design/)).toBeDefined();
 
   await press("Show Home & Living subcategories");

@@ -3,6 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword } from "firebase/auth";
 import { MemoryRouter } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { pressReady } from "../../../../backend/testing/press-ready";
 import { auth } from "../../../platform/handles";
 import { ALL_MANAGE_PERMISSIONS } from "../../../staff/rules";
 import { AdminPriceWatchPage } from "./AdminPriceWatchPage";
@@ -45,7 +46,7 @@ test("staff watch a link, set its target and stop, and read what was refused", a
   await userEvent.click(watch);
   const row = within(await screen.findByRole("listitem"));
   expect(row.getByText("¥12,400")).toBeDefined();
-  expect(link.value).toBe("");
+  await waitFor(() => expect(link.value).toBe(""));
   await userEvent.click(row.getByRole("button", { name: "Under ¥11,500" }));
   await userEvent.clear(row.getByLabelText("Alert under (yen)"));
   await userEvent.click(row.getByRole("button", { name: "Save" }));
@@ -53,10 +54,10 @@ test("staff watch a link, set its target and stop, and read what was refused", a
   expect(stored()?.targetJpy).toBeNull();
 
   setRights("view");
-  await userEvent.click(row.getByRole("button", { name: "Stop" }));
+  await pressReady(row.getByRole("button", { name: "Stop" }));
   expect((await row.findByRole("alert")).textContent).toBe("Your account may not watch prices.");
   setRights("manage");
-  await userEvent.click(row.getByRole("button", { name: "Stop" }));
+  await pressReady(row.getByRole("button", { name: "Stop" }));
   await waitFor(() => expect(screen.queryByRole("listitem")).toBeNull());
   expect(stored()?.active).toBe(false);
 });

@@ -2,6 +2,7 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { type Plain, Time } from "../../../../backend/platform/values";
+import { pressReady } from "../../../../backend/testing/press-ready";
 import { openDesk, signInSadia } from "../../../../backend/testing/staff";
 import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../../staff/rules";
 import { AdminBdDeskPage } from "./AdminBdDeskPage";
@@ -44,7 +45,7 @@ const open = async () => {
   await screen.findByText("Camera");
 };
 const press = (name: string | RegExp, { getByRole }: Pick<typeof screen, "getByRole"> = screen) =>
-  userEvent.click(getByRole("button", { name }));
+  pressReady(getByRole("button", { name }));
 const card = (name: string) =>
   within(screen.getByRole("heading", { level: 2, name }).closest("li") as HTMLElement);
 

@@ -2,6 +2,7 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { type Plain, Time } from "../../../../backend/platform/values";
+import { pressReady } from "../../../../backend/testing/press-ready";
 import { openDesk, signInSadia } from "../../../../backend/testing/staff";
 import { HOUR_MS } from "../../../lib/time";
 import { ALL_MANAGE_PERMISSIONS } from "../../../staff/rules";
@@ -49,7 +50,7 @@ const heading = (name: string) => ({ level: 2, name: new RegExp(name) });
 const card = (name: string) =>
   within(screen.getByRole("heading", heading(name)).closest("li") as HTMLElement);
 const press = async (name: string | RegExp, scope = card("Camera")) =>
-  userEvent.click(await scope.findByRole("button", { name }));
+  pressReady(await scope.findByRole("button", { name }));
 const choose = async (tab: RegExp) =>
   userEvent.click(await screen.findByRole("tab", { name: tab }));
 

@@ -3,6 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { MemoryRouter } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { type Plain, Time } from "../../../../backend/platform/values";
+import { pressReady } from "../../../../backend/testing/press-ready";
 import { signInSadia } from "../../../../backend/testing/staff";
 import { AdminContextProvider } from "../../../staff/context";
 import { ALL_MANAGE_PERMISSIONS } from "../../../staff/rules";
@@ -72,7 +73,7 @@ test("a seller in Japan stays on the list until the money is sent, delivered or 
 
   await userEvent.click(row("Cups").getByRole("button", { name: "Arrived & checked" }));
   await row("Cups").findByText("Checked — pay the seller");
-  await userEvent.click(row("Kettle").getByRole("button", { name: "Paid ¥12,000 to seller" }));
+  await pressReady(row("Kettle").getByRole("button", { name: "Paid ¥12,000 to seller" }));
   await waitFor(() => expect(onCount).toHaveBeenLastCalledWith(2));
   expect(backend.store.get("v4Orders/Kettle")?.japanSale).toMatchObject({ payout: "paid" });
 });

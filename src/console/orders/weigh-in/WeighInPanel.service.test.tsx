@@ -66,7 +66,9 @@ test("a heavier parcel is weighed, and its extra received", async () => {
   await userEvent.click(await button("Extra ৳800 received"));
   expect(await screen.findByText(/extra paid ✓/)).toBeDefined();
   expect(weighIn()).toMatchObject({ extraStatus: "paid", extraReport: report });
-  expect(onDone).toHaveBeenLastCalledWith("Extra ৳800 received. It can be shipped now.");
+  await waitFor(() =>
+    expect(onDone).toHaveBeenLastCalledWith("Extra ৳800 received. It can be shipped now."),
+  );
 });
 
 test("an extra is not charged only for a reason", async () => {
