@@ -82,20 +82,22 @@ export const BoardRow = memo(function BoardRow({
           <KindPill kind={serviceOf(order)} /> × {quantity}
         </span>
       </td>
-      <td className="wrap-anywhere max-md:col-start-2 max-md:row-start-3 md:min-w-32 md:px-3 md:py-2.5">
+      <td className="wrap-anywhere max-md:col-start-2 max-md:row-start-3 max-md:flex max-md:flex-wrap max-md:gap-x-2 md:min-w-38 md:px-3 md:py-2.5">
         <span className="md:block">{buyerName || "Guest"}</span>
-        <span className="text-console-muted max-md:ml-2">{buyerPhone || "no phone"}</span>
-        {whatsapp && (
-          <a
-            href={whatsapp}
-            target="_blank"
-            rel="noopener noreferrer"
-            aria-label="WhatsApp buyer"
-            className="relative ml-2 inline-block align-middle text-success after:absolute after:-inset-3"
-          >
-            <MessageCircle size={16} aria-hidden="true" />
-          </a>
-        )}
+        <span className="inline-flex max-w-full items-center gap-2 text-console-muted">
+          <span className="min-w-0">{buyerPhone || "no phone"}</span>
+          {whatsapp && (
+            <a
+              href={whatsapp}
+              target="_blank"
+              rel="noopener noreferrer"
+              aria-label="WhatsApp buyer"
+              className="relative shrink-0 text-success after:absolute after:-inset-3"
+            >
+              <MessageCircle size={16} aria-hidden="true" />
+            </a>
+          )}
+        </span>
       </td>
       <td className="max-md:col-start-3 max-md:row-start-1 max-md:text-right md:px-3 md:py-2.5">
         <b className="block whitespace-nowrap text-console-heading tabular-nums">

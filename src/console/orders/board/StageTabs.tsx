@@ -22,6 +22,7 @@ const TABS: { key: BoardStage; label: string }[] = [
   { key: "all", label: "All orders" },
 ];
 
+/** Nothing waits here: at a desk they stand below each other behind the others. */
 const SMALL: readonly BoardStage[] = ["done", "closed", "all"];
 
 type StageTabsProps = {
@@ -38,7 +39,7 @@ export const StageTabs = ({ value, onChange, summary, total }: StageTabsProps) =
     role="tablist"
     aria-label="Order stages"
     onKeyDown={moveTabFocus}
-    className="zm-admin-scroll -mx-1 flex gap-4 overflow-x-auto p-1"
+    className="zm-admin-scroll -mx-1 flex gap-4 overflow-x-auto p-1 xl:grid xl:grid-flow-col xl:grid-cols-[repeat(5,minmax(8rem,1fr))_auto] xl:grid-rows-3 xl:gap-y-1"
   >
     {TABS.map(({ key, label }) => {
       const { count, late, valueBdt } =
@@ -53,7 +54,7 @@ export const StageTabs = ({ value, onChange, summary, total }: StageTabsProps) =
           aria-selected={selected}
           tabIndex={selected ? 0 : -1}
           onClick={() => onChange(key)}
-          className={`relative shrink-0 rounded-2xl border bg-white px-3.5 py-2.5 text-left hover:bg-[#F9FAFB] ${isSmall ? "" : "min-w-36 grow"} ${key === "done" ? "ml-1" : ""} ${selected ? "ring-2" : "border-line"}`}
+          className={`relative shrink-0 rounded-2xl border bg-white px-3.5 py-2.5 text-left hover:bg-[#F9FAFB] ${isSmall ? "xl:flex xl:items-center xl:justify-between xl:gap-3 xl:rounded-[9px] xl:py-0.5" : "min-w-32 grow xl:row-span-3"} ${selected ? "ring-2" : "border-line"}`}
           style={
             selected
               ? ({ borderColor: STAGE_COLORS[key], "--tw-ring-color": STAGE_COLORS[key] } as object)
@@ -64,8 +65,10 @@ export const StageTabs = ({ value, onChange, summary, total }: StageTabsProps) =
             <StageDot stage={key} />
             {label}
           </span>
-          <span className="mt-1 flex items-center gap-2">
-            <span className="font-extrabold text-console-heading text-xl tabular-nums">
+          <span className={`mt-1 flex items-center gap-2 ${isSmall ? "xl:mt-0" : ""}`}>
+            <span
+              className={`font-extrabold text-console-heading text-xl tabular-nums ${isSmall ? "xl:text-sm" : ""}`}
+            >
               {count}
             </span>
             {!isSmall && late > 0 && (
