@@ -21,7 +21,8 @@ export function OrderDetails({ order }: { order: Order }) {
   const actions = useOrderActions(order.id);
   const { banner, message, setMessage, report } = actions;
   const messagePanel = useRef<HTMLDivElement>(null);
-  const kind = message?.kind ?? fittingMessage(order);
+  const fitting = fittingMessage(order);
+  const kind = order.kind === "deposit" ? fitting : (message?.kind ?? fitting);
 
   function onPaymentSaved({ amountBdt, paidBdt, dueBdt, confirmed }: SavedPayment) {
     const begun = confirmed ? " The order is now Paid (advance) — you can buy it in Japan." : "";

@@ -49,6 +49,7 @@ export function updateFactsOf(order: Order): Omit<UpdateFacts, "bkashNumber"> {
 export function fittingMessage(order: Order): UpdateTemplateKey | null {
   const { status, weighIn, japanArrivedAt } = order;
   const isUnpaid = awaitsPayment(order);
+  if (status === "cancelled") return "cancelled";
   // Of a deposit that is paid, its bid tells.
   if (order.kind === "deposit") return isUnpaid ? "payment_reminder" : null;
   // These speak of a payment by transfer.

@@ -1,0 +1,28 @@
+import { expect, test } from "vitest";
+import { toOrder } from "../../../order/order";
+import { fittingMessage, updateFactsOf } from "./update-facts";
+
+const unpaid = "awaiting_bkash_confirmation";
+
+test.each([
+  [{ kind: "proxy", status: unpaid }, "order_created"],
+  [{ kind: "proxy", status: "confirmed", paidBdt: 500 }, "advance_received"],
+  [{ kind: "proxy", status: "processing", japanArrivedAt: 5 }, "arrived_japan"],
+  [{ kind: "shop", status: "completed" }, "thank_you"],
+  [{ kind: "shop", status: "refunded" }, null],
+  [{ kind: "shop", status: unpaid, payChoice: "cod" }, null],
+  [{ kind: "shop", status: "processing", payChoice: "cod" }, "processing"],
+  [{ kind: "deposit", status: unpaid }, "payment_reminder"],
+  [{ kind: "deposit", status: "confirmed" }, null],
+  [{ kind: "deposit", status: "cancelled" }, "cancelled"],
+])("for %j, %s fits", (fields, message) => {
+  expect(fittingMessage(toOrder("o1", { totalBdt: 1_000, ...fields }))).toBe(message);
+});
+
+test.each([
+  ["a seller in Bangladesh", { kind: "shop" }, true],
+  ["a seller in Japan", { kind: "shop", japanSale: { payout: "" } }, false],
+  ["a shop in Japan", { kind: "proxy" }, false],
+])("what %s has is told as it is", (_who, fields, isLocal) => {
+  expect(updateFactsOf(toOrder("o1", fields))).toMatchObject({ isLocal });
+});
