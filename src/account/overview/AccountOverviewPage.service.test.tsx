@@ -42,15 +42,17 @@ test("the overview follows all that a customer has", async () => {
   await screen.findByText("You have 1 thing to look at.");
   await screen.findByText("You’ve been outbid");
   const tiles = within(await region("At a glance"));
-  expect(tiles.getAllByRole("link").map(({ textContent }) => textContent)).toEqual([
-    "Shop orders11 being confirmed by phone",
-    "Proxy requests0Buy from any Japanese store",
-    "Auction bids11 outbid",
-    "Zem Wallet৳250Referral code ZEM-MINA",
-  ]);
+  await waitFor(() =>
+    expect(tiles.getAllByRole("link").map(({ textContent }) => textContent)).toEqual([
+      "Shop orders11 being confirmed by phone",
+      "Proxy requests0Buy from any Japanese store",
+      "Auction bids11 outbid",
+      "Zem Wallet৳250Referral code ZEM-MINA",
+    ]),
+  );
   const orders = within(await region("Recent orders"));
-  expect(orders.getByText("#KETTLE · ৳900 · Cash on Delivery")).toBeDefined();
-  const entries = within(await region("Zem Wallet")).getAllByRole("listitem");
+  expect(await orders.findByText("#KETTLE · ৳900 · Cash on Delivery")).toBeDefined();
+  const entries = await within(await region("Zem Wallet")).findAllByRole("listitem");
   expect(entries.map(({ textContent }) => textContent)).toEqual([
     "Wallet update5 Mar+৳0",
     "Withdrawal5 Mar−৳250",
