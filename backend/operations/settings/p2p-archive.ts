@@ -86,7 +86,7 @@ async function backUp(context: OperationContext): Promise<P2pArchiveAnswer> {
       backupCounts: countsOf(records),
     };
     batch.set(STATE, next);
-    log(batch, context, "old P2P data backed up");
+    log(batch, context, `old P2P data backed up as ${backupPath}`);
     return next;
   });
   return { state, ...(json.length <= MAX_HANDED_OVER && { json }) };

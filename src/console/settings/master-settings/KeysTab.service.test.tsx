@@ -39,6 +39,23 @@ test("a new key's address stays in view, even when the keys can't be read afterw
   expect(screen.getByText("The old key stops working at once. Continue?")).toBeDefined();
 });
 
+test("whoever gets no answer hears that the old key has stopped", async () => {
+  render(<KeysTab />);
+  await press((await screen.findByRole("button", { name: /^Make a/ })).textContent ?? "");
+  const make = handlers.adminRotatePaymentSmsKey;
+  vi.spyOn(handlers, "adminRotatePaymentSmsKey").mockImplementation((nothing, context) => {
+    make(nothing, context);
+    throw new Error("The line is down");
+  });
+  await press("Yes, make a new key");
+  expect((await screen.findByRole("alert")).textContent).toContain("The old key has stopped");
+  vi.restoreAllMocks();
+  await press("Make a new key");
+  await press("Yes, make a new key");
+  expect(await screen.findByText(/\?key=/)).toBeDefined();
+  expect(screen.queryByRole("alert")).toBeNull();
+});
+
 test("the courier's login is sent once, and the form forgets it", async () => {
   render(<KeysTab />);
   const secret = await screen.findByLabelText<HTMLInputElement>("Client secret");

@@ -7,10 +7,17 @@ import { FormError } from "../../../widgets/FormError";
 import { PathaoCard } from "./PathaoCard";
 import { SmsForwarderCard } from "./SmsForwarderCard";
 
+const LOST =
+  "A new key was made, but its link got lost on the way here. The old key has stopped: make another one.";
+
+const keyOf = (status: Result<SecretsStatus> | null) =>
+  status?.ok ? status.data.paymentSms.last4 : null;
+
 /** The keys that the server holds for outside services. */
 export function KeysTab() {
   const [status, setStatus] = useState<Result<SecretsStatus> | null>(null);
   const [address, setAddress] = useState("");
+  const [isLost, setLost] = useState(false);
   const making = useBusy();
   const saving = useBusy();
 
@@ -22,17 +29,21 @@ export function KeysTab() {
 
   const makeKey = () =>
     making.run(async () => {
+      setLost(false);
       const made = await rotatePaymentSmsKey();
-      if (!made.ok) return setStatus(made);
       // Nobody can be shown it again, so that it stays whatever comes next.
-      setAddress(made.data.webhookUrl);
-      await read();
+      if (made.ok) setAddress(made.data.webhookUrl);
+      const latest = await readSecretsStatus();
+      const isMade = latest.ok && keyOf(latest) !== keyOf(status);
+      setLost(!made.ok && isMade);
+      setStatus(made.ok || isMade ? latest : made);
     });
 
   if (!status) return <p role="status">Checking keys…</p>;
   return (
     <>
       {!status.ok && <FormError text={status.reason} />}
+      {status.ok && isLost && <FormError text={LOST} />}
       {(status.ok || address) && (
         <SmsForwarderCard
           status={status.ok ? status.data.paymentSms : null}
