@@ -197,6 +197,23 @@ it("frees a payment that was recorded for the wrong customer", async () => {
   expect(await shop.call("rafiq", "reportPayment", report)).toMatchObject({ matched: true });
 });
 
+it("gives money to whom it belongs when another customer had claimed it", async () => {
+  const due = dueBdt();
+  const [ofRafiq = ""] = await order(shop);
+  change({ buyerId: "rafiq" }, ofRafiq);
+  const report = { orderIds: [orderId], method: "bkash" as const, trxId: "8AAA111", sender: "" };
+  await shop.call("mina", "reportPayment", report);
+  shop.receive("8AAA111", due);
+  expect(stored().status).toBe("confirmed");
+  await expect(act(pay(due, "8AAA111"), "sadia", ofRafiq)).rejects.toThrow("another customer");
+
+  const paymentId = stored().payments[0]?.id ?? "";
+  await act({ action: "void_payment", paymentId, reason: "Rafiq has sent it" });
+  expect(stored().status).toBe("awaiting_bkash_confirmation");
+  expect(await act(pay(due, "8AAA111"), "sadia", ofRafiq)).toMatchObject({ confirmed: true });
+  expect(stored().status).toBe("awaiting_bkash_confirmation");
+});
+
 it("leaves an order on its way where it is when a payment was wrong", async () => {
   makeProxy();
   await act(pay(1_000, "8AAA111"));

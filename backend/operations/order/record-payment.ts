@@ -32,13 +32,16 @@ function checkIsLeft(
   order: Order,
   { trxId, amountBdt, arrived }: { trxId: string; amountBdt: number; arrived?: IncomingPayment },
 ): void {
-  const recordsOf = ({ payments }: Order) =>
-    activePayments(payments).filter(({ ref }) => normalizeTrxId(ref) === trxId);
+  const isSame = ({ ref }: OrderPayment) => normalizeTrxId(ref) === trxId;
+  const recordsOf = ({ payments }: Order) => activePayments(payments).filter(isSame);
+  // Staff have found out that it was never this customer's.
+  const isTakenBack = (other: Order) =>
+    other.payments.some(isSame) && recordsOf(other).length === 0;
   const paid = ordersReportedWith(store, trxId).filter((other) => recordsOf(other).length > 0);
   const weighed = extrasReportedWith(store, trxId);
   const matched = (arrived?.orderIds ?? []).flatMap((id) => storedOrder(store, id) ?? []);
   const foreign = [...paid, ...weighed, ...matched].find(
-    ({ buyerId }) => buyerId !== order.buyerId,
+    (other) => other.buyerId !== order.buyerId && !isTakenBack(other),
   );
   if (foreign) {
     reject(

@@ -47,7 +47,7 @@ export function PaymentBlocks({ order, actions, canManage }: PaymentBlocksProps)
       )}
       {isToApprove && canManage && <PaymentApproveBox order={order} onDone={onApproved} />}
       {!isWaiting && <ApprovalLine order={order} />}
-      {!isWaiting && hasPayments && dueBdt > 0 && (
+      {!isWaiting && hasPayments && dueBdt > 0 && order.kind !== "deposit" && (
         <Notice tone="info">
           Advance paid — {taka(dueBdt)} still due. You can buy and ship it; collect the rest
           (Payments → Record the rest) before marking it delivered.

@@ -34,6 +34,8 @@ const CALL_HINT = "Call the buyer, then confirm the order. The courier collects 
 
 const CASH_HINT = "Confirmed by phone. Tell the seller, then start processing.";
 
+const DEPOSIT_HINT = "Paid. Go on with its bid under Auction bid requests.";
+
 /** Whether its money may come in parts, which staff write down one by one. */
 export const hasPaymentsCard = (order: Order): boolean =>
   !isCodOrder(order) && (!["shop", "deposit"].includes(order.kind) || order.payments.length > 0);
@@ -41,7 +43,8 @@ export const hasPaymentsCard = (order: Order): boolean =>
 export function nextStepHint(order: Order): string {
   const { status, cancelNote } = order;
   if (isCodOrder(order) && awaitsPayment(order)) return CALL_HINT;
-  if (isCodOrder(order) && status === "confirmed") return CASH_HINT;
+  if (status === "confirmed" && order.kind === "deposit") return DEPOSIT_HINT;
+  if (status === "confirmed" && isCodOrder(order)) return CASH_HINT;
   if (status === "awaiting_bkash_confirmation" && !hasPaymentsCard(order)) return CHECK_HINT;
   return status === "cancelled" && cancelNote
     ? `Cancelled — ${cancelNote}.`
