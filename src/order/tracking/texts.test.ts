@@ -17,7 +17,8 @@ const order: TrackedOrder = {
 test.each<[Partial<TrackedOrder>, string]>([
   [{}, "Packing your order"],
   [{ kind: "auction" }, "Buying in Japan"],
-  [{ kind: "deposit", stage: 4 }, "On the way to Bangladesh"],
+  [{ kind: "proxy", stage: 3 }, "Shipped from Japan"],
+  [{ kind: "proxy", stage: 4 }, "On the way to you"],
   [{ stage: 1 }, "Payment received"],
   [{ stage: 1, cod: true }, "Order confirmed"],
   [{ stage: -1 }, "Order placed"],

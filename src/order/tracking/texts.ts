@@ -19,7 +19,6 @@ const JAPAN_STAGES: Record<TrackStage, Words> = {
   ...SHOP_STAGES,
   prep: ["Buying in Japan", "জাপানে কেনা হচ্ছে"],
   shipped: ["Shipped from Japan", "জাপান থেকে পাঠানো হয়েছে"],
-  transit: ["On the way to Bangladesh", "বাংলাদেশের পথে"],
 };
 
 /** What a stage means for this order. */
