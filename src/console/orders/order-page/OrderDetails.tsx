@@ -16,6 +16,10 @@ import { TimelineCard } from "./TimelineCard";
 import { fittingMessage, updateFactsOf } from "./update-facts";
 import { useOrderActions } from "./use-order-actions";
 
+/** Browsers lay cards of a grid over each other where a sheet of paper ends. */
+const COLUMN_CLASS =
+  "grid grid-cols-1 gap-4 print:block print:space-y-4 print:*:break-inside-avoid";
+
 export function OrderDetails({ order }: { order: Order }) {
   const { canManage, isMaster } = useMarketplaceAccess();
   const actions = useOrderActions(order.id);
@@ -48,10 +52,12 @@ export function OrderDetails({ order }: { order: Order }) {
           {banner.text}
         </Notice>
       )}
-      <div className="grid grid-cols-1 items-start gap-4 lg:grid-cols-[minmax(0,1fr)_360px]">
-        <div className="grid grid-cols-1 gap-4">
+      <div
+        className={`${COLUMN_CLASS} items-start lg:grid-cols-[minmax(0,1fr)_360px] print:[&_:is(button,textarea)]:hidden`}
+      >
+        <div className={COLUMN_CLASS}>
           <NextStepCard order={order} actions={actions} canManage={canManage} isMaster={isMaster} />
-          <div ref={messagePanel} id="tell-customer" className="empty:hidden">
+          <div ref={messagePanel} id="tell-customer" className="empty:hidden print:hidden">
             {canManage && kind && (
               <CustomerUpdate
                 facts={updateFactsOf(order)}
@@ -69,7 +75,7 @@ export function OrderDetails({ order }: { order: Order }) {
           <TimelineCard order={order} />
           <StaffNotesCard orderId={order.id} actions={actions} canManage={canManage} />
         </div>
-        <div className="grid grid-cols-1 gap-4">
+        <div className={COLUMN_CLASS}>
           <MoneyCard order={order} />
           {hasPaymentsCard(order) && (
             <OrderPaymentsBox

@@ -38,7 +38,7 @@ export function PrintLabelsButton({ orders, children }: PrintLabelsButtonProps) 
         <Printer size={16} aria-hidden="true" />
         {children}
       </BusyButton>
-      <Problem text={faulty ? `${which}${faulty.problem}` : ""} />
+      <Problem text={faulty ? `${which}${faulty.problem}` : ""} className="order-last basis-full" />
       {printing && sheet && (
         <sheet.LabelSheet labels={printing} onPrinted={() => setPrinting(null)} />
       )}
