@@ -68,6 +68,18 @@ test("whoever writes again has waited since the first message", () => {
   ]);
 });
 
+test("one question in several messages rings once, and then with the last of them", () => {
+  shop.documents.setAll([["inboxThreads/t", { ...thread, lastInboundAt: Date.now() }]]);
+  const told = alerts();
+  for (const lastMessage of ["The camera", "The black one"]) {
+    vi.setSystemTime(Date.now() + 5_000);
+    const more = { lastMessage, lastInboundAt: Date.now() };
+    shop.store.write((batch) => batch.update("inboxThreads/t", more));
+  }
+  expect(alerts()).toEqual(told);
+  expect(pass(1)).toMatchObject([{ minutes: 0, body: "“The black one”" }]);
+});
+
 test("nobody is reminded of thanks", () => {
   const thanks = { lastMessage: "Ok, thank you vai 🙏", lastInboundAt: Date.now() };
   shop.documents.setAll([["inboxThreads/t", { ...thread, ...thanks }]]);

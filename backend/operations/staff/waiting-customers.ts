@@ -1,7 +1,7 @@
 import { consolePaths } from "../../../src/base/paths";
 import { INBOX_THREADS } from "../../../src/chat/inbox-thread";
 import { asNumber, asRecord, asText } from "../../../src/lib/records";
-import { HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
+import { HOUR_MS, MINUTE_MS, SECOND_MS, toMillis } from "../../../src/lib/time";
 import type { PermissionSection } from "../../../src/staff/rules";
 import { type Plain, Time } from "../../platform/values";
 import type { Store, StoredChange } from "../../store";
@@ -21,7 +21,7 @@ type WaitingCustomer = {
 };
 
 /**
- * Each message rings. After so many minutes without an answer the alert comes again, and reaches more
+ * A message rings at once. After so many minutes without an answer the alert comes again, and reaches more
  * people.
  */
 const REMINDERS = [
@@ -35,6 +35,9 @@ const REMINDERS = [
 /** Whoever has waited for longer is no news, as after the server has stood still. */
 const NEWS_MS = HOUR_MS;
 
+/** Some people write one question in several messages: what follows at once comes with the next round. */
+const PAUSE_MS = 30 * SECOND_MS;
+
 function alertOf(store: Store, customer: WaitingCustomer, now: number): void {
   const { tag, name, questions, section, link, member } = customer;
   const latest = questions.at(-1);
@@ -46,7 +49,8 @@ function alertOf(store: Store, customer: WaitingCustomer, now: number): void {
   const step = REMINDERS.findLast(({ minutes }) => waited >= minutes * MINUTE_MS);
   const last = lastAlert(store, tag);
   const isTold = last?.askedAt === at && asNumber(last.minutes) >= (step?.minutes ?? 0);
-  if (!step || isTold) return;
+  const hasJustRung = now - toMillis(last?.createdAt) < PAUSE_MS;
+  if (!step || isTold || hasJustRung) return;
   const { minutes, wholeTeam, owners } = step;
   const said = `“${text.slice(0, 140)}”`;
   alertStaff(
