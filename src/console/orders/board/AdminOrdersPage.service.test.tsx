@@ -94,6 +94,19 @@ test("a lot whose winner didn't pay is offered to the next bidder", async () => 
   expect(stored("camera_offer2")).toMatchObject({ buyerId: "rafi", totalBdt: 800 });
 });
 
+test("a lot is offered once, also when its winner's order has ended by itself", async () => {
+  set("v4AuctionListings/lens", openLot({ status: "sold", currentBidderId: "mina" }));
+  set("v4AuctionBids/lens", { listingId: "lens", bidderId: "rafi", amountBdt: 700 });
+  const sale = { kind: "auction", itemId: "lens", sellerId: "tanvir" };
+  order("lens", "cancelled", { ...sale, cancelReason: "payment_overdue" });
+  await open("/?o=lens");
+  const name = "Offer this lot to the next bidder";
+  await press(name);
+  await press("Yes, offer to next bidder");
+  await screen.findByText("Offered to the next bidder.");
+  await waitFor(() => expect(screen.queryByRole("button", { name })).toBeNull());
+});
+
 test("who may only look gets nothing to press", async () => {
   const permissions = { ...NO_PERMISSIONS, marketplace: "view" };
   set("adminUsers/sadia", { status: "active", permissions });

@@ -44,6 +44,7 @@ export function AdminOrdersPage() {
   useEffect(() => orderSearch.prepare(rows), [rows]);
 
   const open = (openId && onBoard.find(({ id }) => id === openId)) || null;
+  const isPassedOn = open !== null && rows.some(({ secondChanceOf }) => secondChanceOf === open.id);
   const close = useCallback(() => setOpenId(null), []);
   const line = ORDER_STAGES.find(({ key }) => key === stage);
   const fileName = `zemora-${stage}-${new Date(now).toISOString().slice(0, 10)}.csv`;
@@ -112,7 +113,13 @@ export function AdminOrdersPage() {
           </p>
         )}
       </WhenLoaded>
-      <OrderDrawer order={open} now={now} canManage={canManage} onClose={close} />
+      <OrderDrawer
+        order={open}
+        isPassedOn={isPassedOn}
+        now={now}
+        canManage={canManage}
+        onClose={close}
+      />
     </AdminFrame>
   );
 }

@@ -36,23 +36,28 @@ function questionText(question: Question, order: Order): string {
 }
 
 /** What passes the lot on; empty where it can't be. */
-function offerLabel({ kind, status, cancelReason }: Order, isUnpaid: boolean): string {
-  if (kind !== "auction") return "";
-  if (isUnpaid) return "Winner didn’t pay — offer to next bidder";
-  return status === "cancelled" && cancelReason && cancelReason !== "payment_overdue"
-    ? "Offer this lot to the next bidder"
-    : "";
+function offerLabel({ kind, status }: Order, isPassedOn: boolean): string {
+  if (kind !== "auction" || isPassedOn) return "";
+  if (orderStageOf(status) === "verify") return "Winner didn’t pay — offer to next bidder";
+  return status === "cancelled" ? "Offer this lot to the next bidder" : "";
 }
 
+type DrawerMovesProps = {
+  order: Order;
+  /** The next bidder has got the lot already. */
+  isPassedOn: boolean;
+  work: DrawerWork;
+};
+
 /** Where the order can go from here. What ends it asks first. */
-export function DrawerMoves({ order, work }: { order: Order; work: DrawerWork }) {
+export function DrawerMoves({ order, isPassedOn, work }: DrawerMovesProps) {
   const [question, setQuestion] = useState<Question | null>(null);
   const { busy, running, move, offer } = work;
   const isUnpaid = orderStageOf(order.status) === "verify";
   const next = nextOrderStep(order);
   // The desks for buying and delivering move a paid order from Japan on.
   const moves = order.kind === "proxy" && !isUnpaid ? [] : orderMoves(order);
-  const offerText = offerLabel(order, isUnpaid);
+  const offerText = offerLabel(order, isPassedOn);
 
   function answerYes() {
     setQuestion(null);

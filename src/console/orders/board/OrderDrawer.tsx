@@ -27,6 +27,8 @@ import { TimerBadge } from "./TimerBadge";
 
 type OrderDrawerProps = {
   order: Order | null;
+  /** The next bidder has got its lot already. */
+  isPassedOn: boolean;
   now: number;
   canManage: boolean;
   onClose: () => void;
@@ -51,9 +53,9 @@ export const OrderDrawer = ({ order, onClose, ...rest }: OrderDrawerProps) => (
   </AdminDrawer>
 );
 
-type DrawerContentProps = { order: Order; now: number; canManage: boolean };
+type DrawerContentProps = Omit<OrderDrawerProps, "order" | "onClose"> & { order: Order };
 
-function DrawerContent({ order, now, canManage }: DrawerContentProps) {
+function DrawerContent({ order, isPassedOn, now, canManage }: DrawerContentProps) {
   const { busy, run } = useBusy();
   const [running, setRunning] = useState("");
   const [message, setMessage] = useState<DeskMessage | null>(null);
@@ -99,7 +101,7 @@ function DrawerContent({ order, now, canManage }: DrawerContentProps) {
       {canManage &&
         order.status === "ready_to_ship" &&
         ["shop", "auction"].includes(order.kind) && <ParcelForm order={order} work={work} />}
-      {canManage && <DrawerMoves order={order} work={work} />}
+      {canManage && <DrawerMoves order={order} isPassedOn={isPassedOn} work={work} />}
       <DrawerFacts order={order} />
     </div>
   );

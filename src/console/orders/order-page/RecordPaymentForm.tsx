@@ -87,7 +87,9 @@ export function RecordPaymentForm({ order, onClose, onSaved }: RecordPaymentForm
     >
       <p className="font-semibold">
         Money that arrived
-        {awaitsPayment(order) && ` — ${ADVANCE_PERCENT}% or more lets you buy it in Japan`}
+        {awaitsPayment(order) &&
+          order.kind === "proxy" &&
+          ` — ${ADVANCE_PERCENT}% or more lets you buy it in Japan`}
       </p>
       <div className="flex flex-wrap gap-2">
         {quick.map(([label, amount]) => (
