@@ -12,14 +12,14 @@ import {
   freeUnpaidLot,
   writeToNextBidder,
 } from "./operations/auction/unpaid-wins";
-import { tellOfBid } from "./operations/bid/bid-notices";
-import { runDealAlerts } from "./operations/bid/deal-alerts";
-import { followDeposit, freeDepositOfWin } from "./operations/bid/deposit";
-import { followAuctions } from "./operations/bid/follow-auctions";
-import { followBid } from "./operations/bid/live-lots";
 import { checkPaidOrder, checkWaitingOrders } from "./operations/japan/check-shop-page";
 import { checkWatchedPrices } from "./operations/japan/check-watched-prices";
 import { followParcels } from "./operations/japan/follow-parcels";
+import { tellOfBid } from "./operations/japan-bids/bid-notices";
+import { runDealAlerts } from "./operations/japan-bids/deal-alerts";
+import { followDeposit, freeDepositOfWin } from "./operations/japan-bids/deposit";
+import { followAuctions } from "./operations/japan-bids/follow-auctions";
+import { followBid } from "./operations/japan-bids/live-lots";
 import { keepExpectedSum } from "./operations/order/expected-sum";
 import {
   tellOfArrival,

@@ -1,6 +1,6 @@
 import type { APIRequestContext, Page } from "@playwright/test";
-import { itemOfLot } from "../backend/japan/find-item";
-import { runningLots } from "../backend/japan/lots/lot";
+import { itemOfLot } from "../backend/pretend-japan/find-item";
+import { runningLots } from "../backend/pretend-japan/lots/lot";
 import { PEOPLE } from "../backend/sample/people";
 import { callAs, expect, pay, signIn, signInHere, test } from "./zemora";
 

@@ -1,10 +1,10 @@
 import type { AccountOperations } from "./account/operations";
 import type { AffiliateOperations } from "./affiliate/operations";
 import type { AuctionOperations } from "./auction/operations";
-import type { BidOperations } from "./bid/operations";
 import type { ChatOperations } from "./chat/operations";
 import type { DocumentOperations } from "./documents/operations";
 import type { JapanOperations } from "./japan/operations";
+import type { BidOperations } from "./japan-bids/operations";
 import type { OrderOperations } from "./order/operations";
 import type { PickOperations } from "./picks/operations";
 import type { ProxyOperations } from "./proxy/operations";

@@ -1,5 +1,5 @@
-import { BID_REQUEST } from "../../src/bid/bid-request";
-import { ENDED_BID_STATUSES } from "../../src/bid/bid-steps";
+import { BID_REQUEST } from "../../src/japan-bids/bid-request";
+import { ENDED_BID_STATUSES } from "../../src/japan-bids/bid-steps";
 import { type AccessTable, all, type Change, fits, own, staff, where } from "./rules";
 
 const manager = staff("marketplace", "manage");

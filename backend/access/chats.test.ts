@@ -5,7 +5,7 @@ import {
   GENERAL_SUBJECT,
   newChat,
   newMessage,
-} from "../../src/chat/support-chat";
+} from "../../src/chat/support/support-chat";
 import { NO_PERMISSIONS } from "../../src/staff/rules";
 import { Time } from "../platform/values";
 import { accessTo, person } from "../testing/access";

@@ -8,7 +8,7 @@ import {
   otherSide,
   SENT_MESSAGE,
   unreadField,
-} from "../../src/chat/support-chat";
+} from "../../src/chat/support/support-chat";
 import { asNumber, asRecord, asText } from "../../src/lib/records";
 import type { Plain } from "../platform/values";
 import {

@@ -1,8 +1,8 @@
+import { BANNER_FOLDER, BANNER_VIDEO_FILE_LIMIT } from "../../src/banners/banner-file";
 import { MAX_DAILY_ITEM_IMAGE_BYTES } from "../../src/picks/daily-item";
 import { MAX_ITEM_REVIEW_PHOTO_BYTES } from "../../src/picks/item-review";
 import { KYC_PDF_MAX_BYTES } from "../../src/seller/seller-kyc";
 import { MAX_VIDEO_BYTES, VIDEO_FOLDER } from "../../src/shop/product-video";
-import { BANNER_FOLDER, BANNER_VIDEO_FILE_LIMIT } from "../../src/site/banners/banner-file";
 import type { FileAccess } from "../platform/files";
 import type { Plain } from "../platform/values";
 import { Visitor } from "./visitor";

@@ -1,5 +1,5 @@
-import { QUOTE_LEAD, QUOTE_LEAD_STATUSES } from "../../src/proxy/quote-lead";
 import { PROXY_REQUEST, PROXY_REQUEST_STATUSES } from "../../src/proxy/request";
+import { QUOTE_LEAD, QUOTE_LEAD_STATUSES } from "../../src/quotation/quote-lead";
 import {
   type AccessTable,
   all,

@@ -1,4 +1,4 @@
-import { HERO_BANNER } from "../../src/site/banners/hero-banner";
+import { HERO_BANNER } from "../../src/banners/hero-banner";
 import {
   type AccessTable,
   activeStaff,

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { GENERAL_SUBJECT, newChat, newMessage } from "../../src/chat/support-chat";
+import { GENERAL_SUBJECT, newChat, newMessage } from "../../src/chat/support/support-chat";
 import { todayDateKey } from "../../src/lib/time";
 import { newOrderFields } from "../../src/order/new-order";
 import { proxyOrderInput } from "../../src/order/proxy-order";

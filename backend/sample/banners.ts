@@ -1,13 +1,13 @@
 import { readFile } from "node:fs/promises";
 import { dirname, extname, join } from "node:path";
 import { fileURLToPath } from "node:url";
-import { auctionPaths, proxyPaths, shopPaths } from "../../src/base/paths";
-import { DAY_MS } from "../../src/lib/time";
 import {
   categoryPlacement,
   HOME_BANNER_PLACEMENT,
   serviceBannerPlacement,
-} from "../../src/site/banners/placements";
+} from "../../src/banners/placements";
+import { auctionPaths, proxyPaths, shopPaths } from "../../src/base/paths";
+import { DAY_MS } from "../../src/lib/time";
 import type { Files } from "../platform/files";
 import { type Plain, Time } from "../platform/values";
 import { PEOPLE } from "./people";

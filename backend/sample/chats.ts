@@ -7,7 +7,7 @@ import {
   otherSide,
   type SupportChatMessage,
   unreadField,
-} from "../../src/chat/support-chat";
+} from "../../src/chat/support/support-chat";
 import { MINUTE_MS } from "../../src/lib/time";
 import { type Plain, Time } from "../platform/values";
 import { PEOPLE } from "./people";

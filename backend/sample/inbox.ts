@@ -1,4 +1,4 @@
-import { INBOX_THREADS, type InboxChannel, inboxPhoneKey } from "../../src/chat/inbox-thread";
+import { INBOX_THREADS, type InboxChannel, inboxPhoneKey } from "../../src/chat/inbox/inbox-thread";
 import { HOUR_MS, MINUTE_MS } from "../../src/lib/time";
 import type { Plain } from "../platform/values";
 import { PEOPLE, type SamplePerson } from "./people";

@@ -7,7 +7,7 @@ import {
   shopPaths,
   withQuery,
 } from "../../src/base/paths";
-import { directChatId } from "../../src/chat/direct-chat";
+import { directChatId } from "../../src/chat/direct/direct-chat";
 import { HOUR_MS } from "../../src/lib/time";
 import { type Plain, Time } from "../platform/values";
 import { sampleLotId } from "./auction";

@@ -1,6 +1,6 @@
 import { DAY_MS } from "../../src/lib/time";
 import { toOrder } from "../../src/order/order";
-import { payableSellerOrders, sellerNetPayout } from "../../src/pricing/seller-money";
+import { payableSellerOrders, sellerNetPayout } from "../../src/order/seller-money";
 import { type Plain, Time } from "../platform/values";
 import { sampleId } from "./order-life";
 import { PEOPLE } from "./people";

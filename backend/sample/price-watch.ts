@@ -1,7 +1,7 @@
 import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../src/lib/time";
-import { findItem } from "../japan/find-item";
 import { newWatch, watchIdOf, watchPath } from "../operations/japan/price-watch";
 import { type Plain, Time } from "../platform/values";
+import { findItem } from "../pretend-japan/find-item";
 
 const now = Date.now();
 

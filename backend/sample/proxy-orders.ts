@@ -4,7 +4,7 @@ import { newOrderFields } from "../../src/order/new-order";
 import { proxyOrderInput } from "../../src/order/proxy-order";
 import type { OrderStatus } from "../../src/order/status";
 import { DAILY_ITEM } from "../../src/picks/daily-item";
-import { PROXY_CATALOG } from "../../src/proxy/catalog";
+import { PROXY_CATALOG } from "../../src/shop/proxy-catalog";
 import { type Plain, Time } from "../platform/values";
 import { lived, PROXY_PACE, sampleId } from "./order-life";
 import { PEOPLE } from "./people";

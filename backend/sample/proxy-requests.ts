@@ -3,12 +3,12 @@ import { DEFAULT_FX_RATE } from "../../src/pricing/customer-rate";
 import { MASTER_PRICING_DEFAULTS as pricing } from "../../src/pricing/master-pricing";
 import { guessDraftCategory } from "../../src/proxy/guess-category";
 import { toProxyRequest } from "../../src/proxy/request";
-import { findItem } from "../japan/find-item";
-import { toProduct } from "../japan/to-product";
 import { lineSums } from "../operations/proxy/line-sums";
 import { priceRequest } from "../operations/proxy/price-request";
 import { DELIVERY_UNKNOWN } from "../operations/proxy/publish-item";
 import { type Plain, Time } from "../platform/values";
+import { findItem } from "../pretend-japan/find-item";
+import { toProduct } from "../pretend-japan/to-product";
 import { sampleId } from "./order-life";
 import { PEOPLE, type SamplePerson } from "./people";
 

@@ -1,4 +1,4 @@
-import type { SellerStore } from "../../src/seller/store";
+import type { SellerStore } from "../../src/shop/store";
 import { type Plain, Time } from "../platform/values";
 import { PEOPLE } from "./people";
 

@@ -1,11 +1,11 @@
 import { vi } from "vitest";
-import { parseBidRequest } from "../../src/bid/bid-request";
-import type { BidWish, StaffBidStep } from "../../src/bid/operations";
-import { parseZemBidLot } from "../../src/bid/zem-bid-lot";
+import { parseBidRequest } from "../../src/japan-bids/bid-request";
+import type { BidWish, StaffBidStep } from "../../src/japan-bids/operations";
+import { parseZemBidLot } from "../../src/japan-bids/zem-bid-lot";
 import { DAY_MS } from "../../src/lib/time";
 import { toOrder } from "../../src/order/order";
-import { runningLots } from "../japan/lots/lot";
 import { storedWallet } from "../operations/account/wallet";
+import { runningLots } from "../pretend-japan/lots/lot";
 import { openShop } from "./shop";
 
 export const NOW = Date.UTC(2027, 0, 1, 6);

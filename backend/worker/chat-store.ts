@@ -9,7 +9,7 @@ import {
   normaliseChat,
   otherSide,
   unreadField,
-} from "../../src/chat/support-chat";
+} from "../../src/chat/support/support-chat";
 import { asNumber } from "../../src/lib/records";
 import { toMillis } from "../../src/lib/time";
 import { type Plain, Time } from "../platform/values";

@@ -1,6 +1,6 @@
 import { waitFor } from "@testing-library/react";
 import { beforeEach, expect, test, vi } from "vitest";
-import { CHAT_UNKNOWN, newMessage } from "../../src/chat/support-chat";
+import { CHAT_UNKNOWN, newMessage } from "../../src/chat/support/support-chat";
 import { MINUTE_MS } from "../../src/lib/time";
 import { WORKER_URL } from "../../src/platform/settings";
 import { type Plain, Time } from "../platform/values";

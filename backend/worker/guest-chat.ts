@@ -4,7 +4,7 @@ import {
   CUSTOMER_NAME,
   GENERAL_SUBJECT,
   MAX_MESSAGE_LENGTH,
-} from "../../src/chat/support-chat";
+} from "../../src/chat/support/support-chat";
 import { asText } from "../../src/lib/records";
 import { HOUR_MS, MINUTE_MS } from "../../src/lib/time";
 import { PlatformError, reject } from "../errors";

@@ -3,7 +3,7 @@ import {
   INBOX_THREADS,
   type InboxThread,
   toInboxThread,
-} from "../../src/chat/inbox-thread";
+} from "../../src/chat/inbox/inbox-thread";
 import { asText, ownValue } from "../../src/lib/records";
 import { DAY_MS, HOUR_MS } from "../../src/lib/time";
 import { reject } from "../errors";

@@ -2,9 +2,9 @@ import { asText } from "../../src/lib/records";
 import type { ListingAssist } from "../../src/proxy/product-from-link";
 import { parseCategoryPath } from "../../src/shop/category-tree";
 import { reject } from "../errors";
-import { findItem, GOODS, readItem } from "../japan/find-item";
-import { LOT_SERIES } from "../japan/lots/series";
-import { toProduct } from "../japan/to-product";
+import { findItem, GOODS, readItem } from "../pretend-japan/find-item";
+import { LOT_SERIES } from "../pretend-japan/lots/series";
+import { toProduct } from "../pretend-japan/to-product";
 import type { Endpoint } from "./endpoint";
 
 /** What a person who reads Japanese would write into a listing of the same item. */

@@ -1,4 +1,4 @@
-import { CUSTOMER_NAME } from "../../src/chat/support-chat";
+import { CUSTOMER_NAME } from "../../src/chat/support/support-chat";
 import { asRecord, asText } from "../../src/lib/records";
 import { reject } from "../errors";
 import type { Store, StoredRow } from "../store";

@@ -1,7 +1,7 @@
 import { useLocation } from "react-router";
 import { useLang } from "../base/lang";
-import { AccountLayout } from "../chrome/AccountLayout";
-import { ACCOUNT_NAV_GROUPS } from "../chrome/account-nav";
+import { AccountLayout } from "../frame/AccountLayout";
+import { ACCOUNT_NAV_GROUPS } from "../frame/account-nav";
 import { ComingNotice } from "./ComingNotice";
 
 const ENTRIES = ACCOUNT_NAV_GROUPS.flatMap(({ items }) => items);

@@ -1,4 +1,4 @@
-import { PageFrame } from "../chrome/PageFrame";
+import { PageFrame } from "../frame/PageFrame";
 import { ComingNotice } from "./ComingNotice";
 
 /** Stands at every address whose own page is still to be built. */

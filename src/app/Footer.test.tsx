@@ -2,13 +2,13 @@ import { cleanup, render, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { MemoryRouter, useLocation } from "react-router";
 import { afterEach, expect, test, vi } from "vitest";
-import { SiteFooter } from "../chrome/Footer";
+import { SiteFooter } from "../frame/Footer";
 import { OPERATOR_DETAILS } from "../platform/operator";
 import { rowOf } from "./routes/rows";
 import { mainRoutes } from "./routes/tables";
 
 // What the site fetches a moment later is here already.
-await import("../chrome/MainFooter");
+await import("../frame/MainFooter");
 
 afterEach(() => {
   cleanup();

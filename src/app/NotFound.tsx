@@ -3,7 +3,7 @@ import { useLang } from "../base/lang";
 import { SeoHead } from "../base/SeoHead";
 import { useTheme } from "../base/theme";
 import { useSuppressAmbientRobotsMeta } from "../base/use-suppress-ambient-robots-meta";
-import { PageFrame } from "../chrome/PageFrame";
+import { PageFrame } from "../frame/PageFrame";
 import { buttonClass } from "../widgets/button-class";
 
 /** Answers every address that no page has. */

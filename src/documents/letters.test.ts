@@ -1,11 +1,7 @@
 // @vitest-environment jsdom
 
 import { beforeEach, expect, it, test, vi } from "vitest";
-import { MAIN_SITE_ORIGIN } from "../platform/settings";
-import { buildInfoGrid, buildItemRows, escapeHtml } from "./email-blocks";
-import { EMAIL_TEMPLATES } from "./email-templates";
-import { sendRelayedEmail } from "./email-transport";
-import { sendChatCustomerReplyEmail, sendOrderStatusEmail } from "./letters";
+import { EMAIL_TEMPLATES } from "../older/email-templates";
 import {
   type LetterShopRequest,
   sendShopAdminPaymentReceivedEmail,
@@ -15,7 +11,11 @@ import {
   sendShopItemPurchasedEmail,
   sendShopPaymentReceivedEmail,
   sendShopQuoteSentEmail,
-} from "./shop-request-letters";
+} from "../older/shop-request-letters";
+import { MAIN_SITE_ORIGIN } from "../platform/settings";
+import { buildInfoGrid, buildItemRows, escapeHtml } from "./email-blocks";
+import { sendRelayedEmail } from "./email-transport";
+import { sendChatCustomerReplyEmail, sendOrderStatusEmail } from "./letters";
 
 vi.mock("./email-transport", () => ({ sendRelayedEmail: vi.fn(async () => true) }));
 

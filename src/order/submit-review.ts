@@ -3,7 +3,7 @@ import { isHeicPhoto, resizeImageToJpeg } from "../lib/photos";
 import { attempt, Refused, type Result, refuse } from "../lib/result";
 import type { Sentence } from "../lib/sentence";
 import { db } from "../platform/handles";
-import { randomId, uploadJpeg } from "../seller/listing-images";
+import { randomId, uploadJpeg } from "../platform/upload-images";
 import { REVIEWS } from "./live-reviews";
 import type { Order } from "./order";
 import { isPaidOrder, MAX_REVIEW_PHOTOS, reviewerName, reviewPhotoFolder } from "./order-review";

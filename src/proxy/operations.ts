@@ -2,9 +2,9 @@ import type { Refusal } from "../lib/result";
 import type { AgreedChannel } from "../order/channels";
 import type { RecordedPayment } from "../order/payments";
 import type { OrderStatus } from "../order/status";
+import type { ProxyQuote } from "../quotation/quotation";
+import type { StudioQuoteState } from "../quotation/studio-quote";
 import type { ProductFromLink } from "./product-from-link";
-import type { ProxyQuote } from "./quotation";
-import type { StudioQuoteState } from "./studio-quote";
 
 /** What somebody wants priced; everybody may ask. */
 export type QuotationRequest = {

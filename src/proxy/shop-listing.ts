@@ -1,5 +1,5 @@
 import { MAIN_SITE_ORIGIN } from "../platform/settings";
-import { PROXY_CATALOG, type ProxyCatalogItem } from "./catalog";
+import { PROXY_CATALOG, type ProxyCatalogItem } from "../shop/proxy-catalog";
 import type { ProxyRequest } from "./request";
 
 const isTrusted = (url: string): boolean =>

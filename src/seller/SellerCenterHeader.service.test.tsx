@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { createUserWithEmailAndPassword, signOut } from "firebase/auth";
 import { MemoryRouter } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { SiteHeader } from "../chrome/Header";
+import { SiteHeader } from "../frame/Header";
 import { auth } from "../platform/handles";
 
 const show = () =>

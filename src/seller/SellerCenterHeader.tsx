@@ -6,7 +6,7 @@ import type { UserProfile } from "../account/profile";
 import { mainSiteUrl } from "../base/app-links";
 import { LogoMark, Wordmark } from "../base/Logo";
 import { accountPaths, sellerPaths } from "../base/paths";
-import { useSignOut } from "../chrome/use-sign-out";
+import { useSignOut } from "../frame/use-sign-out";
 import { useDismiss } from "../lib/hooks";
 import { useAuthUser } from "../platform/session";
 import { buttonClass } from "../widgets/button-class";

@@ -1,6 +1,6 @@
 import type { ComponentProps } from "react";
 import { PrivateHead } from "../base/PrivateHead";
-import { SiteFooter } from "../chrome/Footer";
+import { SiteFooter } from "../frame/Footer";
 import { SellerShell } from "./SellerShell";
 
 type SellerFrameProps = ComponentProps<typeof SellerShell> & ComponentProps<typeof PrivateHead>;

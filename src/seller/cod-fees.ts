@@ -1,7 +1,7 @@
 import { groupBy } from "../lib/group-by";
 import { sumOf } from "../lib/numbers";
 import type { Order } from "../order/order";
-import { payableSellerOrders, sellerNetPayout } from "../pricing/seller-money";
+import { payableSellerOrders, sellerNetPayout } from "../order/seller-money";
 
 /** How a seller may send it. */
 export const FEE_PAYMENT_METHODS = {

@@ -1,5 +1,5 @@
 import type { KeptFile } from "../lib/kept-files";
-import { MAX_LISTING_PHOTOS, randomId } from "./listing-images";
+import { MAX_LISTING_PHOTOS, randomId } from "../platform/upload-images";
 
 export type ListingPhoto = {
   id: string;

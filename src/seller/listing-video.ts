@@ -1,7 +1,7 @@
 import { Refused } from "../lib/result";
 import { KEPT_FOR_A_YEAR, uploadFile } from "../platform/upload-file";
+import { randomId } from "../platform/upload-images";
 import { MAX_VIDEO_BYTES, VIDEO_FOLDER } from "../shop/product-video";
-import { randomId } from "./listing-images";
 
 const MB = 1024 * 1024;
 

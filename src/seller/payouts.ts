@@ -4,9 +4,9 @@ import { sumOf } from "../lib/numbers";
 import { documentOf, number, type ReadBy, record, text, texts, time } from "../lib/record-table";
 import { newestFirst } from "../lib/time";
 import type { Order } from "../order/order";
+import { payableSellerOrders, sellerNetPayout } from "../order/seller-money";
 import { db } from "../platform/handles";
 import { type LiveList, useLiveQuery } from "../platform/live";
-import { payableSellerOrders, sellerNetPayout } from "../pricing/seller-money";
 
 /** What Zemora has paid a seller, `v4Payouts/{id}`; below 0 for fees that the seller has paid. */
 const PAYOUT = record({ sellerId: text(), amountBdt: number(), orderIds: texts, createdAt: time });

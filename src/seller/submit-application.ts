@@ -6,7 +6,7 @@ import { resizeImageToJpeg } from "../lib/photos";
 import { attempt, type Result, refuse } from "../lib/result";
 import { db } from "../platform/handles";
 import { storage } from "../platform/storage";
-import { randomId } from "./listing-images";
+import { randomId } from "../platform/upload-images";
 import type { SellerApplicationForm } from "./seller-application";
 import {
   buildSellerKycRecord,

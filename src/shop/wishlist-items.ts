@@ -1,7 +1,7 @@
 import { joinStates, type LiveDocument, type LiveList } from "../platform/live";
-import { PROXY_CATALOG, type ProxyCatalogItem } from "../proxy/catalog";
 import { SAMPLE_LOTS, SAMPLE_SHOP_PRODUCTS, type SampleShopProduct } from "./demo-records";
 import { useLiveShopProducts } from "./live-products";
+import { PROXY_CATALOG, type ProxyCatalogItem } from "./proxy-catalog";
 import type { ShopProduct } from "./shop-product";
 import { getWishlist, type WishlistEntry } from "./wishlist";
 

@@ -1,4 +1,4 @@
-import { unreadOf } from "../../../src/chat/direct-chat";
+import { unreadOf } from "../../../src/chat/direct/direct-chat";
 import { asText } from "../../../src/lib/records";
 import type { OperationContext } from "../handlers";
 import { chatPath, ownChat, unreadNotices } from "./stored-chats";

@@ -4,8 +4,8 @@ import {
   directChatId,
   MAX_DIRECT_MESSAGE_LENGTH,
   unreadOf,
-} from "../../../src/chat/direct-chat";
-import { maskContactDetails } from "../../../src/chat/mask-contact-details";
+} from "../../../src/chat/direct/direct-chat";
+import { maskContactDetails } from "../../../src/chat/direct/mask-contact-details";
 import type { DirectMessage } from "../../../src/chat/operations";
 import { asText } from "../../../src/lib/records";
 import { LISTED_STATUSES, toShopProduct } from "../../../src/shop/shop-product";

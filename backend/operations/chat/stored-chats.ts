@@ -1,5 +1,5 @@
 import { accountPaths, withQuery } from "../../../src/base/paths";
-import { type DirectChat, toDirectChat } from "../../../src/chat/direct-chat";
+import { type DirectChat, toDirectChat } from "../../../src/chat/direct/direct-chat";
 import type { Store, StoredRow } from "../../store";
 
 export const chatPath = (id: string): string => `v4Chats/${id}`;

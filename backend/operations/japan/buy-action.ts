@@ -10,8 +10,8 @@ import {
   purchaseJpyOf,
 } from "../../../src/order/staff-notes";
 import { reject } from "../../errors";
-import { parcelAt } from "../../japan/carrier";
 import { type Plain, Time } from "../../platform/values";
+import { parcelAt } from "../../pretend-japan/carrier";
 import { staffNameOf } from "../../staff-name";
 import { countWork } from "../../staff-work";
 import type { Batch } from "../../store";

@@ -2,9 +2,9 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { JapanBuyAction } from "../../../src/japan/operations";
 import { HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
 import { ALL_MANAGE_PERMISSIONS } from "../../../src/staff/rules";
-import { findItem, GOODS } from "../../japan/find-item";
-import { changePrice, changeStock } from "../../japan/price";
 import { type Plain, Time } from "../../platform/values";
+import { findItem, GOODS } from "../../pretend-japan/find-item";
+import { changePrice, changeStock } from "../../pretend-japan/price";
 import { openShop, type TestShop } from "../../testing/shop";
 
 const URL = "https://www.amazon.co.jp/dp/B0C7KX2M4T";

@@ -4,9 +4,9 @@ import { asNumber, asText } from "../../../src/lib/records";
 import { HOUR_MS } from "../../../src/lib/time";
 import type { ShopState } from "../../../src/order/japan-steps";
 import { type Order, toOrder } from "../../../src/order/order";
-import { findItem } from "../../japan/find-item";
-import { soldOutOption } from "../../japan/sold-out-option";
 import { type Plain, Time } from "../../platform/values";
+import { findItem } from "../../pretend-japan/find-item";
+import { soldOutOption } from "../../pretend-japan/sold-out-option";
 import type { Store, StoredChange } from "../../store";
 import { findOrders, orderPath } from "../order/stored-orders";
 

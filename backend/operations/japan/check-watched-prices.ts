@@ -7,8 +7,8 @@ import {
 import { formatYen } from "../../../src/lib/money";
 import { asList, asNumber } from "../../../src/lib/records";
 import { HOUR_MS } from "../../../src/lib/time";
-import { findItem } from "../../japan/find-item";
 import { Time } from "../../platform/values";
+import { findItem } from "../../pretend-japan/find-item";
 import type { Store } from "../../store";
 import { alertStaff } from "../staff/alert-staff";
 import { watchPath } from "./price-watch";

@@ -1,7 +1,7 @@
 import { MINUTE_MS } from "../../../src/lib/time";
 import type { Order } from "../../../src/order/order";
-import { parcelAt } from "../../japan/carrier";
 import { Time } from "../../platform/values";
+import { parcelAt } from "../../pretend-japan/carrier";
 import type { Store } from "../../store";
 import { findOrders, orderPath } from "../order/stored-orders";
 

@@ -2,8 +2,8 @@ import { afterEach, beforeEach, expect, test } from "vitest";
 import type { WatchAction } from "../../../src/japan/operations";
 import { HOUR_MS } from "../../../src/lib/time";
 import { ALL_MANAGE_PERMISSIONS } from "../../../src/staff/rules";
-import { findItem, GOODS } from "../../japan/find-item";
-import { changePrice, changeStock } from "../../japan/price";
+import { findItem, GOODS } from "../../pretend-japan/find-item";
+import { changePrice, changeStock } from "../../pretend-japan/price";
 import { openShop, type TestShop } from "../../testing/shop";
 import { checkWatchedPrices } from "./check-watched-prices";
 

@@ -6,9 +6,9 @@ import {
 } from "../../../src/japan/price-watch-item";
 import { asNumber, asText, ownValue } from "../../../src/lib/records";
 import { reject } from "../../errors";
-import { type JapanItem, readItem } from "../../japan/find-item";
-import { toProduct } from "../../japan/to-product";
 import { type Plain, Time } from "../../platform/values";
+import { type JapanItem, readItem } from "../../pretend-japan/find-item";
+import { toProduct } from "../../pretend-japan/to-product";
 import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { admitManager } from "../staff-call";

@@ -2,7 +2,7 @@ import { safeHttpUrl } from "../../../src/lib/links";
 import { latinDigits } from "../../../src/lib/numbers";
 import { asRecord, asText } from "../../../src/lib/records";
 import { type Refusal, refuse } from "../../../src/lib/result";
-import { HAND_DELIVERY } from "../../../src/order/desk/couriers";
+import { HAND_DELIVERY } from "../../../src/order/couriers";
 import type { FulfillmentRequest } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
 import { isExtraOpen, orderMoney, refundableByHandBdt } from "../../../src/order/order-money";

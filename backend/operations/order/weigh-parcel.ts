@@ -14,9 +14,9 @@ import { isPricedByWeight, weighedDeliveryBdt } from "../../../src/pricing/weigh
 import { guessDraftCategory } from "../../../src/proxy/guess-category";
 import { type ProxyRequest, toProxyRequest } from "../../../src/proxy/request";
 import { reject } from "../../errors";
-import { findItem } from "../../japan/find-item";
-import { toProduct } from "../../japan/to-product";
 import { Time } from "../../platform/values";
+import { findItem } from "../../pretend-japan/find-item";
+import { toProduct } from "../../pretend-japan/to-product";
 import { staffNameOf } from "../../staff-name";
 import { countWork } from "../../staff-work";
 import type { Store } from "../../store";

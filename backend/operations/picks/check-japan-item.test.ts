@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { MINUTE_MS, SECOND_MS } from "../../../src/lib/time";
-import { runningLots } from "../../japan/lots/lot";
 import type { Plain } from "../../platform/values";
+import { runningLots } from "../../pretend-japan/lots/lot";
 import { openShop, type TestShop } from "../../testing/shop";
 import { readPickAuctions } from "./live-auction-pick";
 

@@ -3,8 +3,8 @@ import { MINUTE_MS, toMillis } from "../../../src/lib/time";
 import { isAvailable, toDailyItem } from "../../../src/picks/daily-item";
 import type { JapanItemCheck } from "../../../src/picks/operations";
 import { reject } from "../../errors";
-import { findItem, type JapanItem } from "../../japan/find-item";
 import { type Plain, Time } from "../../platform/values";
+import { findItem, type JapanItem } from "../../pretend-japan/find-item";
 import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
 

@@ -6,9 +6,9 @@ import { isOversizedItem } from "../../../src/pricing/bulky-items";
 import { CUSTOMS_CATEGORIES } from "../../../src/pricing/categories";
 import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
 import { guessDraftCategory } from "../../../src/proxy/guess-category";
-import { findItem, type JapanItem } from "../../japan/find-item";
-import { soldOutOption } from "../../japan/sold-out-option";
-import { toProduct } from "../../japan/to-product";
+import { findItem, type JapanItem } from "../../pretend-japan/find-item";
+import { soldOutOption } from "../../pretend-japan/sold-out-option";
+import { toProduct } from "../../pretend-japan/to-product";
 import type { Store } from "../../store";
 
 /** What a line of the Japan cart is for. */

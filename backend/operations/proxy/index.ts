@@ -1,7 +1,7 @@
 import { asText } from "../../../src/lib/records";
 import type { ProxyOperations } from "../../../src/proxy/operations";
-import { readItem } from "../../japan/find-item";
-import { toProduct } from "../../japan/to-product";
+import { readItem } from "../../pretend-japan/find-item";
+import { toProduct } from "../../pretend-japan/to-product";
 import type { Handlers } from "../handlers";
 import { createOrderFromRequest } from "./create-order-from-request";
 import { createProxyQuote } from "./create-proxy-quote";

@@ -1,11 +1,11 @@
 import { asText } from "../../../src/lib/records";
 import type { StudioQuoteRecord } from "../../../src/proxy/operations";
-import { isQuoteExpired } from "../../../src/proxy/quotation";
+import { isQuoteExpired } from "../../../src/quotation/quotation";
 import {
   OPEN_LEAD_STATUSES,
   QUOTE_LEAD_STATUS_LABELS,
   toQuoteLead,
-} from "../../../src/proxy/quote-lead";
+} from "../../../src/quotation/quote-lead";
 import type { OperationContext } from "../handlers";
 import { storedPricing } from "../pricing/stored-pricing";
 import { quotationMessage } from "./send-quotation";

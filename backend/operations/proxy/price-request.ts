@@ -7,9 +7,9 @@ import {
   pricingCategoryLabel,
 } from "../../../src/proxy/instant-quote";
 import type { ProxyRequest } from "../../../src/proxy/request";
-import { findItem, type JapanItem } from "../../japan/find-item";
-import type { ShopKey } from "../../japan/shops";
-import { toProduct } from "../../japan/to-product";
+import { findItem, type JapanItem } from "../../pretend-japan/find-item";
+import type { ShopKey } from "../../pretend-japan/shops";
+import { toProduct } from "../../pretend-japan/to-product";
 
 /** Their pages tell all that a price needs; the others are left to staff. */
 const QUOTED_AT_ONCE: ShopKey[] = ["mercari", "rakuten", "yahoo-shopping"];

@@ -2,7 +2,7 @@ import { asNumber, asText } from "../../../src/lib/records";
 import { type Refusal, refuse } from "../../../src/lib/result";
 import { DAY_MS, toMillis } from "../../../src/lib/time";
 import type { QuoteCleanup } from "../../../src/proxy/operations";
-import { OPEN_LEAD_STATUSES } from "../../../src/proxy/quote-lead";
+import { OPEN_LEAD_STATUSES } from "../../../src/quotation/quote-lead";
 import { reject } from "../../errors";
 import { type Plain, Time } from "../../platform/values";
 import { countWork } from "../../staff-work";

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { MINUTE_MS } from "../../../src/lib/time";
 import { toProxyRequest } from "../../../src/proxy/request";
-import { GOODS } from "../../japan/find-item";
 import { type Plain, Time } from "../../platform/values";
+import { GOODS } from "../../pretend-japan/find-item";
 import { openShop, type TestShop } from "../../testing/shop";
 import { quoteForgottenRequests } from "./quote-requests";
 

@@ -4,7 +4,7 @@ import { formatDayMonth } from "../../../src/lib/dhaka-dates";
 import { formatTakaRounded, formatTakaSigned } from "../../../src/lib/money";
 import { firstNameOf } from "../../../src/lib/names";
 import { whatsappLink } from "../../../src/lib/phone";
-import type { ProxyQuote } from "../../../src/proxy/quotation";
+import type { ProxyQuote } from "../../../src/quotation/quotation";
 import type { Outbox } from "../../outbox";
 import { siteOrigin } from "../../site-origin";
 import { sendLetter } from "../documents/send-letter";

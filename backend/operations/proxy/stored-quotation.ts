@@ -1,5 +1,5 @@
-import { type ProxyQuote, toProxyQuote } from "../../../src/proxy/quotation";
-import { type QuoteLead, toQuoteLead } from "../../../src/proxy/quote-lead";
+import { type ProxyQuote, toProxyQuote } from "../../../src/quotation/quotation";
+import { type QuoteLead, toQuoteLead } from "../../../src/quotation/quote-lead";
 import type { Visitor } from "../../access/visitor";
 import { reject } from "../../errors";
 import type { Store } from "../../store";

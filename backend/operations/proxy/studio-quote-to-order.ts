@@ -3,7 +3,7 @@ import { asNumber, asRecord, asText, asTexts, isRecord } from "../../../src/lib/
 import { toMillis } from "../../../src/lib/time";
 import { normalizeOrderChannel } from "../../../src/order/channels";
 import type { CustomerLink } from "../../../src/proxy/operations";
-import type { ProxyQuote } from "../../../src/proxy/quotation";
+import type { ProxyQuote } from "../../../src/quotation/quotation";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import type { Batch, Store } from "../../store";

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { MASTER_PRICING_DEFAULTS } from "../../../src/pricing/master-pricing";
-import { defaultStudioState, type StudioQuoteState } from "../../../src/proxy/studio-quote";
+import { defaultStudioState, type StudioQuoteState } from "../../../src/quotation/studio-quote";
 import { openShop, type TestShop } from "../../testing/shop";
 
 let shop: TestShop;

@@ -1,5 +1,5 @@
 import { list, number, type ReadBy, record } from "../../../src/lib/record-table";
-import { STUDIO_QUOTE } from "../../../src/proxy/studio-quote";
+import { STUDIO_QUOTE } from "../../../src/quotation/studio-quote";
 
 /** What only staff may know of a quotation that they have edited. */
 export const studioPath = (id: string): string => `studioQuotes/${id}`;

@@ -1,14 +1,14 @@
 import { DAY_MS } from "../../../src/lib/time";
 import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
-import type { ProxyQuote, ProxyQuoteItem } from "../../../src/proxy/quotation";
-import { priceStudioLine, priceStudioQuote } from "../../../src/proxy/studio-pricing";
+import type { ProxyQuote, ProxyQuoteItem } from "../../../src/quotation/quotation";
+import { priceStudioLine, priceStudioQuote } from "../../../src/quotation/studio-pricing";
 import {
   NO_OVERRIDES,
   STUDIO_QUOTE,
   type StudioItem,
   type StudioOverrides,
   type StudioQuoteState,
-} from "../../../src/proxy/studio-quote";
+} from "../../../src/quotation/studio-quote";
 
 const daysOf = ({ createdAtMs, revisedAtMs, validUntilMs }: ProxyQuote): number =>
   (validUntilMs - (revisedAtMs || createdAtMs)) / DAY_MS;

@@ -4,7 +4,7 @@ import { DAY_MS, dhakaDayKey } from "../../../src/lib/time";
 import type { BasketSummary } from "../../../src/pricing/proxy-basket";
 import type { PricedProxyLine } from "../../../src/pricing/proxy-pricing";
 import { pricingCategoryLabel } from "../../../src/proxy/instant-quote";
-import type { ProxyQuote } from "../../../src/proxy/quotation";
+import type { ProxyQuote } from "../../../src/quotation/quotation";
 import { type Plain, Time } from "../../platform/values";
 import type { Batch, Store } from "../../store";
 

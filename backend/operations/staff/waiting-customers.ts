@@ -1,5 +1,5 @@
 import { consolePaths } from "../../../src/base/paths";
-import { INBOX_THREADS } from "../../../src/chat/inbox-thread";
+import { INBOX_THREADS } from "../../../src/chat/inbox/inbox-thread";
 import { asNumber, asRecord, asText } from "../../../src/lib/records";
 import { HOUR_MS, MINUTE_MS, SECOND_MS, toMillis } from "../../../src/lib/time";
 import type { PermissionSection } from "../../../src/staff/rules";

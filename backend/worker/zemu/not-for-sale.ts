@@ -1,8 +1,8 @@
 import { auctionPaths } from "../../../src/base/paths";
 import { formatYen } from "../../../src/lib/money";
 import { inBengali, inEnglish } from "../../../src/lib/sentence";
-import type { JapanItem } from "../../japan/find-item";
-import { shopLabel } from "../../japan/shops";
+import type { JapanItem } from "../../pretend-japan/find-item";
+import { shopLabel } from "../../pretend-japan/shops";
 import { pageWithLink } from "./links";
 import type { Says } from "./topic";
 

@@ -1,5 +1,5 @@
 import { PrivateHead } from "../../base/PrivateHead";
-import { MemberFrame, SignInRequired } from "../../chrome/MemberFrame";
+import { MemberFrame, SignInRequired } from "../../frame/MemberFrame";
 import { AddressBook, AddressesHeading, AddressesSkeleton } from "./AddressBook";
 
 /** Where a customer has parcels sent. */

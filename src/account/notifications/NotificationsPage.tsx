@@ -1,8 +1,8 @@
 import { Bell } from "lucide-react";
 import { PrivateHead } from "../../base/PrivateHead";
 import { accountPaths } from "../../base/paths";
-import { MemberFrame } from "../../chrome/MemberFrame";
-import { NoticeSoundToggle } from "../../chrome/NoticeSoundToggle";
+import { MemberFrame } from "../../frame/MemberFrame";
+import { NoticeSoundToggle } from "../../frame/NoticeSoundToggle";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState, Skeleton } from "../../widgets/ListStates";
 import { SignInLink } from "../../widgets/SignInLink";

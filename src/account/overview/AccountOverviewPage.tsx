@@ -1,7 +1,7 @@
 import type { User } from "firebase/auth";
 import { useMyAuctionActivity } from "../../auction/bidder-activity";
 import { PrivateHead } from "../../base/PrivateHead";
-import { LoadingAccount, MemberFrame, SignInRequired } from "../../chrome/MemberFrame";
+import { LoadingAccount, MemberFrame, SignInRequired } from "../../frame/MemberFrame";
 import { useMyV4Orders } from "../../order/live-orders";
 import { useMyV4ProxyRequests } from "../../proxy/live-requests";
 import { Skeleton } from "../../widgets/ListStates";

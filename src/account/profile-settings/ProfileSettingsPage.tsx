@@ -1,6 +1,6 @@
 import type { User } from "firebase/auth";
 import { PrivateHead } from "../../base/PrivateHead";
-import { LoadingAccount, MemberFrame, SignInRequired } from "../../chrome/MemberFrame";
+import { LoadingAccount, MemberFrame, SignInRequired } from "../../frame/MemberFrame";
 import { Skeleton } from "../../widgets/ListStates";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { useV4UserProfile } from "../live-profile";

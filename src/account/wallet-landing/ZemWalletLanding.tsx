@@ -3,7 +3,7 @@ import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { olderPaths, sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
-import { PageFrame } from "../../chrome/PageFrame";
+import { PageFrame } from "../../frame/PageFrame";
 import { GetAppBlock } from "../../site/GetAppBlock";
 import { Band, LOUD, Shout } from "./Band";
 import { HowToWithdraw } from "./HowToWithdraw";

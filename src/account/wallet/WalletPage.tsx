@@ -1,6 +1,6 @@
 import { PrivateHead } from "../../base/PrivateHead";
 import { useAppManifest } from "../../base/use-app-manifest";
-import { LoadingAccount, MemberFrame, SignInRequired } from "../../chrome/MemberFrame";
+import { LoadingAccount, MemberFrame, SignInRequired } from "../../frame/MemberFrame";
 import { WalletDashboard } from "./WalletDashboard";
 import { WalletSkeleton } from "./WalletSkeleton";
 

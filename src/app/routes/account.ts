@@ -15,7 +15,10 @@ const comingAccountPage = page("ComingAccountPage", () => import("../ComingAccou
 /** A page of the account that is still to be built. */
 const comingAccount = (name: string): Page => ({ ...comingAccountPage, name });
 
-export const messagesPage = page("MessagesPage", () => import("../../chat/messages/MessagesPage"));
+export const messagesPage = page(
+  "MessagesPage",
+  () => import("../../chat/direct/messages/MessagesPage"),
+);
 
 export const ACCOUNT_ROUTES: Row[] = [
   {

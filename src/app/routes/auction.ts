@@ -24,18 +24,18 @@ export const AUCTION_ROUTES: Row[] = [
   },
   {
     path: auctionPaths.japan,
-    page: page("ZemBidPage", () => import("../../bid/request-page/ZemBidPage")),
+    page: page("ZemBidPage", () => import("../../japan-bids/request-page/ZemBidPage")),
   },
   {
     path: auctionPaths.japanBid(":id"),
-    page: page("ZemBidDetailPage", () => import("../../bid/request/ZemBidDetailPage")),
+    page: page("ZemBidDetailPage", () => import("../../japan-bids/request/ZemBidDetailPage")),
   },
   {
     path: auctionPaths.japanLot(":key"),
-    page: page("ZemBidLotPage", () => import("../../bid/lot/ZemBidLotPage")),
+    page: page("ZemBidLotPage", () => import("../../japan-bids/lot/ZemBidLotPage")),
   },
   {
     path: auctionPaths.dealAlerts,
-    page: page("DealAlertsPage", () => import("../../bid/deal-alerts/DealAlertsPage")),
+    page: page("DealAlertsPage", () => import("../../japan-bids/deal-alerts/DealAlertsPage")),
   },
 ];

@@ -19,7 +19,7 @@ export const PROXY_ROUTES: Row[] = [
   },
   {
     path: proxyPaths.quote(":id"),
-    page: page("ProxyQuotePage", () => import("../../proxy/quotation-page/ProxyQuotePage")),
+    page: page("ProxyQuotePage", () => import("../../quotation/quotation-page/ProxyQuotePage")),
   },
   {
     path: proxyPaths.picks,

@@ -1,15 +1,15 @@
+import { bannerCacheKey } from "../../banners/banner-cache";
+import {
+  categoryPlacements,
+  HOME_BANNER_PLACEMENT,
+  serviceBannerPlacement,
+} from "../../banners/placements";
 import { auctionPaths, proxyPaths, shopPaths, sitePaths } from "../../base/paths";
 import type { ServiceKind } from "../../base/services";
 import { FIREBASE_WEB_CONFIG, IS_LOCAL } from "../../platform/settings";
 import { MOST_KEPT } from "../../platform/shared-list";
 import { GOODS_KEY, PRODUCTS, productKey } from "../../shop/live-products";
 import { LISTED_STATUSES } from "../../shop/shop-product";
-import { bannerCacheKey } from "../../site/banners/banner-cache";
-import {
-  categoryPlacements,
-  HOME_BANNER_PLACEMENT,
-  serviceBannerPlacement,
-} from "../../site/banners/placements";
 
 /**
  * What the page shell asks of the platform while the scripts are still on their way. The answer goes

@@ -1,8 +1,8 @@
+import { bannersFromCache } from "../../banners/banner-cache";
+import { bannerPicture, selectLiveBanners } from "../../banners/hero-banner";
 import { localStore, readJson, sessionStore, writeJson } from "../../lib/browser-storage";
 import { asNumber, asRecord, asText, asTexts } from "../../lib/records";
 import { productTitle } from "../../shop/product-texts";
-import { bannersFromCache } from "../../site/banners/banner-cache";
-import { bannerPicture, selectLiveBanners } from "../../site/banners/hero-banner";
 import type { EarlyRead } from "./early-reads";
 import { toPlain, type WireDocument } from "./wire-document";
 

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { renderToStaticMarkup } from "react-dom/server";
 import { Route, Routes, StaticRouter } from "react-router";
+import { BannerPlaceholder } from "../../banners/HeroBannerCarousel";
 import { isSellerHost, serviceOfPath } from "../../base/app-links";
 import { LANGUAGE_KEY, LanguageContext } from "../../base/lang";
 import {
@@ -13,10 +14,9 @@ import {
   sitePaths,
 } from "../../base/paths";
 import { SERVICE_KINDS } from "../../base/services";
-import { PageFrame } from "../../chrome/PageFrame";
+import { PageFrame } from "../../frame/PageFrame";
 import { BrowseSkeleton } from "../../shop/browse/BrowseSkeleton";
 import { departmentPath, SHOP_DEPARTMENTS } from "../../shop/departments";
-import { BannerPlaceholder } from "../../site/banners/HeroBannerCarousel";
 import { Skeleton } from "../../widgets/ListStates";
 import { BottomNav } from "../BottomNav";
 import { floatingWidgetsOf } from "../floating-widgets";

@@ -1,7 +1,7 @@
 import { Link } from "react-router";
 import { PrivateHead } from "../../base/PrivateHead";
 import { auctionPaths } from "../../base/paths";
-import { LoadingAccount, MemberFrame, SignInRequired } from "../../chrome/MemberFrame";
+import { LoadingAccount, MemberFrame, SignInRequired } from "../../frame/MemberFrame";
 import { useMyV4Orders } from "../../order/live-orders";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState, Skeleton } from "../../widgets/ListStates";

@@ -1,10 +1,10 @@
+import { ManagedBanner } from "../../banners/ManagedBanner";
+import { serviceBannerPlacement } from "../../banners/placements";
 import { auctionPaths, sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
-import { PageFrame } from "../../chrome/PageFrame";
+import { PageFrame } from "../../frame/PageFrame";
 import { useAuthUser } from "../../platform/session";
-import { ManagedBanner } from "../../site/banners/ManagedBanner";
-import { serviceBannerPlacement } from "../../site/banners/placements";
 import { ServiceBand } from "../../widgets/ServiceBand";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { useAuctionNow } from "../auction-clock";

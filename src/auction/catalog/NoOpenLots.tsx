@@ -1,8 +1,8 @@
 import { Gavel } from "lucide-react";
 import { Link } from "react-router";
+import { HOME_SAMPLE_AUCTION_ITEMS } from "../../banners/marketing-samples";
 import { auctionPaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
-import { HOME_SAMPLE_AUCTION_ITEMS } from "../../site/marketing-samples";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState } from "../../widgets/ListStates";
 

@@ -1,7 +1,7 @@
 import { Link, Navigate, useParams } from "react-router";
 import { PrivateHead } from "../../base/PrivateHead";
 import { accountPaths, signInPath } from "../../base/paths";
-import { AccountLayout } from "../../chrome/AccountLayout";
+import { AccountLayout } from "../../frame/AccountLayout";
 import { useV4Order } from "../../order/live-orders";
 import { useV4Review } from "../../order/live-reviews";
 import { useAuthUser } from "../../platform/session";

@@ -1,10 +1,10 @@
 import { hasDeliveryDetails } from "../../order/delivery-details";
-import { OrderReturnControl } from "../../order/OrderReturnControl";
-import { OrderReviewBox } from "../../order/OrderReviewBox";
 import type { Order } from "../../order/order";
-import { PayReportBox } from "../../order/PayReportBox";
 import { paymentsFor, splitUnpaidOrders } from "../../order/payable-orders";
-import { WeighInNotice } from "../../order/WeighInNotice";
+import { PayReportBox } from "../../order/paying/PayReportBox";
+import { WeighInNotice } from "../../order/paying/WeighInNotice";
+import { OrderReturnControl } from "../../order/returns/OrderReturnControl";
+import { OrderReviewBox } from "../../order/reviews/OrderReviewBox";
 import type { AuctionDealStep } from "../deal-step";
 import { AUCTION_DELIVERY_SERVICE_NAME } from "../lot-delivery";
 import { DealSection } from "./DealSection";

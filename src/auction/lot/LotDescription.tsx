@@ -1,6 +1,6 @@
-import { DescriptionBlocks } from "../../shop/DescriptionBlocks";
+import { DescriptionBlocks } from "../../shop/cards/DescriptionBlocks";
 import { parseDescriptionBlocks } from "../../shop/product-texts";
-import { ReviewText } from "../../shop/ReviewText";
+import { ReviewText } from "../../shop/reviews/ReviewText";
 import type { AuctionListing } from "../auction-listing";
 import { LotAddendaList } from "./LotAddendaList";
 

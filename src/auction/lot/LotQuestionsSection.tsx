@@ -1,5 +1,5 @@
 import { auctionPaths } from "../../base/paths";
-import { type QuestionReader, QuestionsSection } from "../../shop/QuestionsSection";
+import { type QuestionReader, QuestionsSection } from "../../shop/questions/QuestionsSection";
 import type { AuctionListing } from "../auction-listing";
 import { answerAuctionQuestion, askAuctionQuestion, useLotQuestions } from "../lot-questions";
 

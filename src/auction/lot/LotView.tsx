@@ -3,7 +3,7 @@ import { ProductShareButton } from "../../affiliate/ProductShareButton";
 import { auctionPaths, withQuery } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useAuthUser } from "../../platform/session";
-import { ProductReviewsSection } from "../../shop/ProductReviewsSection";
+import { ProductReviewsSection } from "../../shop/reviews/ProductReviewsSection";
 import { isOwner } from "../../staff/rules";
 import { buttonClass } from "../../widgets/button-class";
 import { Crumbs } from "../../widgets/ServiceBand";

@@ -3,7 +3,7 @@ import { Link } from "react-router";
 import { auctionPaths } from "../../base/paths";
 import { useV4ReviewsForSeller } from "../../order/live-reviews";
 import { averageRating } from "../../order/order-review";
-import { useV4PublicSellerStore } from "../../seller/store";
+import { useV4PublicSellerStore } from "../../shop/store";
 import { useAuctionRatings } from "../member-ratings";
 import { SellerLogo } from "../SellerLogo";
 

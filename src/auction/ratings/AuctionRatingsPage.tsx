@@ -2,7 +2,7 @@ import { ChevronLeft } from "lucide-react";
 import { Link, useParams } from "react-router";
 import { auctionPaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
-import { PageFrame } from "../../chrome/PageFrame";
+import { PageFrame } from "../../frame/PageFrame";
 import { useAuthUser } from "../../platform/session";
 import { Problem } from "../../widgets/FormError";
 import { Skeleton } from "../../widgets/ListStates";

@@ -3,7 +3,7 @@ import { Link, useLocation, useSearchParams } from "react-router";
 import { PrivateHead } from "../../base/PrivateHead";
 import { accountPaths, auctionPaths, sitePaths } from "../../base/paths";
 import { SERVICE_BADGES } from "../../base/tokens";
-import { PageFrame } from "../../chrome/PageFrame";
+import { PageFrame } from "../../frame/PageFrame";
 import { useAuthUser } from "../../platform/session";
 import { buttonClass } from "../../widgets/button-class";
 import { Skeleton } from "../../widgets/ListStates";

@@ -1,5 +1,5 @@
 import { type Result, refuse } from "../../lib/result";
-import { uploadListingImage } from "../../seller/listing-images";
+import { uploadListingImage } from "../../platform/upload-images";
 import { ZEM_LOGISTICS_METHOD } from "../auction-listing";
 import { createAuctionListing, type NewAuctionLot } from "../change-lot";
 import { validateJapanLot } from "../japan-lot";

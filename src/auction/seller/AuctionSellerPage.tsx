@@ -1,9 +1,9 @@
 import { useParams } from "react-router";
 import { auctionPaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
-import { PageFrame } from "../../chrome/PageFrame";
+import { PageFrame } from "../../frame/PageFrame";
 import { useV4ReviewsForSeller } from "../../order/live-reviews";
-import { useV4PublicSellerStore } from "../../seller/store";
+import { useV4PublicSellerStore } from "../../shop/store";
 import { Skeleton } from "../../widgets/ListStates";
 import { Crumbs } from "../../widgets/ServiceBand";
 import { WhenLoaded } from "../../widgets/WhenLoaded";

@@ -1,5 +1,5 @@
 import { PrivateHead } from "../../base/PrivateHead";
-import { LoadingAccount, MemberFrame, SignInRequired } from "../../chrome/MemberFrame";
+import { LoadingAccount, MemberFrame, SignInRequired } from "../../frame/MemberFrame";
 import { Skeleton } from "../../widgets/ListStates";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { useSellerAuctionListings } from "../live-lots";

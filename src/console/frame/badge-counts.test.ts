@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { parseBidRequest } from "../../bid/bid-request";
+import { parseBidRequest } from "../../japan-bids/bid-request";
 import { toOrder } from "../../order/order";
 import { countWaiting, NO_WORK } from "./badge-counts";
 

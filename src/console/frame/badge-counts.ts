@@ -1,6 +1,6 @@
 import type { AuctionListing } from "../../auction/auction-listing";
 import { isListingUnseenByStaff } from "../../auction/change-lot";
-import { type BidRequest, bidRequestNeedsStaff } from "../../bid/bid-request";
+import { type BidRequest, bidRequestNeedsStaff } from "../../japan-bids/bid-request";
 import { oncePer } from "../../lib/once-per";
 import { countOpenCodCheckouts, groupCodCheckouts } from "../../order/cod/cod-checkout";
 import type { Order } from "../../order/order";

@@ -1,8 +1,8 @@
 import { collection, type Query, query, type WhereFilterOp, where } from "firebase/firestore";
 import { useState } from "react";
 import { useAdminPendingAuctionListings } from "../../auction/live-lots";
-import { parseBidRequest } from "../../bid/bid-request";
-import { BID_REQUESTS } from "../../bid/live-bid-requests";
+import { parseBidRequest } from "../../japan-bids/bid-request";
+import { BID_REQUESTS } from "../../japan-bids/live-bid-requests";
 import { useAllV4Returns } from "../../order/live-returns";
 import { useOrdersAtWork } from "../../order/orders-at-work";
 import { db } from "../../platform/handles";

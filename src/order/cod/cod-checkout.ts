@@ -1,9 +1,9 @@
 import { groupBy } from "../../lib/group-by";
 import { sumOf } from "../../lib/numbers";
 import { HOUR_MS } from "../../lib/time";
-import { codCollectedBdtFor } from "../../pricing/seller-money";
 import type { Order } from "../order";
 import { isCodOrder } from "../payment-methods";
+import { codCollectedBdtFor } from "../seller-money";
 import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "../status";
 import { COD_MAX_NO_ANSWER, type CodCall, countNoAnswer } from "./cod-calls";
 

@@ -1,5 +1,5 @@
 import type { InvoiceData } from "../../documents/invoice-data";
-import { SumRow } from "../SumRow";
+import { SumRow } from "../paying/SumRow";
 
 export function InvoiceTotals({ invoice }: { invoice: InvoiceData }) {
   const { subtotalBDT, deliveryBDT, discountBDT, grandTotalBDT, amountPaidBDT, amountDueBDT } =

@@ -2,7 +2,7 @@ import { Link, useLocation } from "react-router";
 import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
 import { accountPaths } from "../../base/paths";
-import { PageFrame } from "../../chrome/PageFrame";
+import { PageFrame } from "../../frame/PageFrame";
 import { useElapsed } from "../../lib/hooks";
 import { asRecord } from "../../lib/records";
 import { SECOND_MS } from "../../lib/time";

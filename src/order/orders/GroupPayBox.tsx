@@ -2,7 +2,7 @@ import { useModule } from "../../lib/hooks";
 import { Skeleton } from "../../widgets/ListStates";
 import type { ShopOrderGroup } from "../order-group";
 
-const loadBox = () => import("../UnpaidGroupPayBox");
+const loadBox = () => import("../paying/UnpaidGroupPayBox");
 
 export const needsPayment = ({ dueBdt, unpaid }: ShopOrderGroup): boolean =>
   dueBdt > 0 || unpaid.length > 0;

@@ -1,19 +1,19 @@
 import { useLang } from "../../base/lang";
 import { useModule } from "../../lib/hooks";
 import type { ShopProduct } from "../../shop/shop-product";
-import { OrderActions, OrderAftercare } from "../OrderActions";
-import { OrderItemSummary } from "../OrderItemSummary";
-import { OrderMoneyLine } from "../OrderMoneyLine";
-import { OrderStageHeadline } from "../OrderStageHeadline";
-import { CourierTrackingLine, OrderTrackingSteps } from "../OrderTracking";
 import type { Order } from "../order";
 import { orderShortRef } from "../order-ref";
 import { shopOrderStatus } from "../order-stage";
-import { PhotosOfYourParcel } from "../ParcelPhotos";
+import { OrderMoneyLine } from "../paying/OrderMoneyLine";
+import { OrderStageHeadline } from "../progress/OrderStageHeadline";
+import { CourierTrackingLine, OrderTrackingSteps } from "../progress/OrderTracking";
+import { PhotosOfYourParcel } from "../progress/ParcelPhotos";
 import { ENDED_ORDER_STATUSES, isAt } from "../status";
+import { OrderActions, OrderAftercare } from "./OrderActions";
+import { OrderItemSummary } from "./OrderItemSummary";
 
 /** Only parcels from Japan are weighed. */
-const loadWeighIn = () => import("../WeighInNotice");
+const loadWeighIn = () => import("../paying/WeighInNotice");
 
 /** Where "#tracking" in the page's address leads. */
 export const orderCardId = (orderId: string): string => `track-${orderId}`;

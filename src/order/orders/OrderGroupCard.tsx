@@ -5,12 +5,12 @@ import { accountPaths } from "../../base/paths";
 import { formatLongDhakaDate } from "../../lib/dhaka-dates";
 import { formatTaka } from "../../lib/money";
 import type { ShopProduct } from "../../shop/shop-product";
-import { OrderActions, OrderAftercare } from "../OrderActions";
-import { OrderInvoiceLink } from "../OrderInvoiceLink";
-import { OrderItemSummary } from "../OrderItemSummary";
-import { OrderStageHeadline } from "../OrderStageHeadline";
 import type { ShopOrderGroup } from "../order-group";
 import { shopOrderStatus } from "../order-stage";
+import { OrderStageHeadline } from "../progress/OrderStageHeadline";
+import { OrderActions, OrderAftercare } from "./OrderActions";
+import { OrderInvoiceLink } from "./OrderInvoiceLink";
+import { OrderItemSummary } from "./OrderItemSummary";
 import { PayFold } from "./PayFold";
 
 type OrderGroupCardProps = {

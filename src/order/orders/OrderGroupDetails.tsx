@@ -7,12 +7,12 @@ import { whatsappLink } from "../../lib/phone";
 import { useShopProductsById } from "../../shop/live-products";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
-import { OrderInvoiceLink } from "../OrderInvoiceLink";
 import type { ShopOrderGroup } from "../order-group";
 import { SUPPORT_WHATSAPP_BD } from "../support-numbers";
 import { GroupPayBox } from "./GroupPayBox";
 import { OrderCard, orderCardId } from "./OrderCard";
 import { OrderGroupSummary } from "./OrderGroupSummary";
+import { OrderInvoiceLink } from "./OrderInvoiceLink";
 
 type OrderGroupDetailsProps = {
   group: ShopOrderGroup;

@@ -3,7 +3,7 @@ import { useLang } from "../../base/lang";
 import { formatTaka } from "../../lib/money";
 import { type GroupPayment, groupPayment, type ShopOrderGroup } from "../order-group";
 import { CHECKING_PAYMENT } from "../payable-orders";
-import { SumRow } from "../SumRow";
+import { SumRow } from "../paying/SumRow";
 
 /** Where a checkout goes, and what it costs. */
 export function OrderGroupSummary({ group }: { group: ShopOrderGroup }) {

@@ -3,7 +3,7 @@ import { Link, useParams } from "react-router";
 import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
 import { accountPaths } from "../../base/paths";
-import { AccountLayout } from "../../chrome/AccountLayout";
+import { AccountLayout } from "../../frame/AccountLayout";
 import { useAuthUser } from "../../platform/session";
 import { EmptyState, Skeleton } from "../../widgets/ListStates";
 import { SignInPrompt } from "../../widgets/SignInPrompt";

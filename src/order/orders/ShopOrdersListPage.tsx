@@ -1,6 +1,6 @@
 import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
-import { LoadingAccount, MemberFrame, SignInRequired } from "../../chrome/MemberFrame";
+import { LoadingAccount, MemberFrame, SignInRequired } from "../../frame/MemberFrame";
 import { OrdersSkeleton } from "./OrdersSkeleton";
 import { YourOrdersView } from "./YourOrdersView";
 

@@ -1,7 +1,7 @@
 import { Link } from "react-router";
 import { sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
-import { PageFrame } from "../../chrome/PageFrame";
+import { PageFrame } from "../../frame/PageFrame";
 import { useFacebookReviews } from "../../site/stories/facebook-reviews";
 import { usePublicStories } from "../../site/stories/use-public-stories";
 import { useRecentV4Reviews } from "../live-reviews";

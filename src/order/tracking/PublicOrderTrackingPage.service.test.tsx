@@ -4,7 +4,7 @@ import { createMemoryRouter, RouterProvider } from "react-router";
 import { afterEach, beforeEach, expect, it, test, vi } from "vitest";
 import { PublicOrderTrackingPage } from "./PublicOrderTrackingPage";
 
-vi.mock("../../chrome/PageFrame", () => ({
+vi.mock("../../frame/PageFrame", () => ({
   PageFrame: ({ children }: { children: React.ReactNode }) => children,
 }));
 

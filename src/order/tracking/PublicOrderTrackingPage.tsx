@@ -1,7 +1,7 @@
 import { useLang } from "../../base/lang";
 import { sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
-import { PageFrame } from "../../chrome/PageFrame";
+import { PageFrame } from "../../frame/PageFrame";
 import { PRODUCT_DOMAIN } from "../../platform/settings";
 import { TrackingForm } from "./TrackingForm";
 import { TrackingHelp } from "./TrackingHelp";

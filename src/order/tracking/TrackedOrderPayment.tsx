@@ -1,6 +1,6 @@
 import { useLang } from "../../base/lang";
-import { CustomsHoldNote } from "../CustomsHoldNote";
 import type { TrackedOrder } from "../operations";
+import { CustomsHoldNote } from "../progress/CustomsHoldNote";
 import { OrderPhoneForm } from "./OrderPhoneForm";
 
 type TrackedOrderPaymentProps = {

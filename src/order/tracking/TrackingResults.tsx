@@ -1,10 +1,10 @@
 import { useLang } from "../../base/lang";
 import { Skeleton } from "../../widgets/ListStates";
 import type { TrackedOrder } from "../operations";
-import { PayReportBox } from "../PayReportBox";
 import { askForPayments } from "../payable-orders";
+import { PayReportBox } from "../paying/PayReportBox";
+import { ParcelWeightNotice } from "../paying/WeighInNotice";
 import { TRACK_STAGES } from "../track-stages";
-import { ParcelWeightNotice } from "../WeighInNotice";
 import type { TrackResult } from "./fetch-tracked-orders";
 import { TrackedOrderCard } from "./TrackedOrderCard";
 import { TrackedOrderRow } from "./TrackedOrderRow";

@@ -6,7 +6,7 @@ import { Time } from "../../../backend/platform/values";
 import { DAY_MS } from "../../lib/time";
 import { DailyItemsBrowse } from "./DailyItemsBrowse";
 
-vi.mock("../../chrome/PageFrame", () => ({
+vi.mock("../../frame/PageFrame", () => ({
   PageFrame: ({ children }: { children: React.ReactNode }) => children,
 }));
 

@@ -2,7 +2,7 @@ import { useMemo, useState } from "react";
 import { proxyPaths, sitePaths, withQuery } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
-import { PageFrame } from "../../chrome/PageFrame";
+import { PageFrame } from "../../frame/PageFrame";
 import { formatNumber } from "../../lib/numbers";
 import { PRICING_CATEGORIES, PRICING_CATEGORY_LABELS } from "../../pricing/categories";
 import { useEffectiveYenRate } from "../../pricing/stored-pricing";

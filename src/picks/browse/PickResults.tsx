@@ -2,7 +2,7 @@ import { useKeptState } from "../../base/way-back";
 import { formatNumber } from "../../lib/numbers";
 import { asNumber, asRecord, asText } from "../../lib/records";
 import type { LiveList } from "../../platform/live";
-import { ProductCardSkeleton } from "../../shop/ProductCardSkeleton";
+import { ProductCardSkeleton } from "../../shop/cards/ProductCardSkeleton";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState } from "../../widgets/ListStates";
 import { WhenLoaded } from "../../widgets/WhenLoaded";

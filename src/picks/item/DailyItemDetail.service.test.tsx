@@ -3,13 +3,13 @@ import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { createMemoryRouter, RouterProvider } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { findLot } from "../../../backend/japan/lots/lot";
+import { findLot } from "../../../backend/pretend-japan/lots/lot";
 import { MINUTE_MS, SECOND_MS } from "../../lib/time";
 import { auth } from "../../platform/handles";
 import { japanCartLines, removeJapanCartItems } from "../japan-cart";
 import { DailyItemDetail } from "./DailyItemDetail";
 
-vi.mock("../../chrome/PageFrame", () => ({
+vi.mock("../../frame/PageFrame", () => ({
   PageFrame: ({ children }: { children: React.ReactNode }) => children,
 }));
 

@@ -1,7 +1,7 @@
 import { type FormEvent, useState } from "react";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
-import { ReviewPhotoPicker } from "../../order/ReviewPhotoPicker";
+import { ReviewPhotoPicker } from "../../order/reviews/ReviewPhotoPicker";
 import { BusyButton } from "../../widgets/BusyButton";
 import { fieldClass } from "../../widgets/Field";
 import { Problem } from "../../widgets/FormError";

@@ -1,13 +1,13 @@
 import { Check } from "lucide-react";
+import { ManagedBanner } from "../../banners/ManagedBanner";
+import { serviceBannerPlacement } from "../../banners/placements";
 import { proxyPaths, sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { breadcrumbJsonLd, faqPageJsonLd, type JsonLd } from "../../base/structured-data";
-import { PageFrame } from "../../chrome/PageFrame";
+import { PageFrame } from "../../frame/PageFrame";
 import { MAIN_SITE_ORIGIN } from "../../platform/settings";
 import { fxRateLabel, PROXY_FEE_PCT } from "../../pricing/quick-estimate";
 import { useEffectiveYenRate } from "../../pricing/stored-pricing";
-import { ManagedBanner } from "../../site/banners/ManagedBanner";
-import { serviceBannerPlacement } from "../../site/banners/placements";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { ServiceBand, ServiceButtonLink } from "../../widgets/ServiceBand";
 import { PROXY_FAQ, PROXY_HOW_IT_WORKS } from "./about-proxy";

@@ -1,15 +1,15 @@
 import { ownValue } from "../../lib/records";
-import { CustomsHoldNote } from "../../order/CustomsHoldNote";
 import { useV4Order } from "../../order/live-orders";
-import { OrderMoneyLine } from "../../order/OrderMoneyLine";
-import { OrderTrackingSteps } from "../../order/OrderTracking";
 import { dueOf } from "../../order/order-money";
-import { PhotosOfYourParcel } from "../../order/ParcelPhotos";
-import { PayReportBox } from "../../order/PayReportBox";
 import { isPaymentBeingChecked, paymentsFor, splitUnpaidOrders } from "../../order/payable-orders";
+import { OrderMoneyLine } from "../../order/paying/OrderMoneyLine";
+import { PayReportBox } from "../../order/paying/PayReportBox";
+import { WalletPayBox } from "../../order/paying/WalletPayBox";
+import { WeighInNotice } from "../../order/paying/WeighInNotice";
+import { CustomsHoldNote } from "../../order/progress/CustomsHoldNote";
+import { OrderTrackingSteps } from "../../order/progress/OrderTracking";
+import { PhotosOfYourParcel } from "../../order/progress/ParcelPhotos";
 import { isAt, PAID_ORDER_STATUSES, V4_ORDER_STATUS_LABELS } from "../../order/status";
-import { WalletPayBox } from "../../order/WalletPayBox";
-import { WeighInNotice } from "../../order/WeighInNotice";
 
 /** The order that a quote has become: how to pay for it, then where it stands. */
 export function AcceptedOrderBox({ orderId }: { orderId: string }) {

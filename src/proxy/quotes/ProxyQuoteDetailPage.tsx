@@ -1,8 +1,8 @@
 import { useParams } from "react-router";
 import { PrivateHead } from "../../base/PrivateHead";
 import { accountPaths } from "../../base/paths";
-import { AccountLayout } from "../../chrome/AccountLayout";
-import { SignInRequired } from "../../chrome/MemberFrame";
+import { AccountLayout } from "../../frame/AccountLayout";
+import { SignInRequired } from "../../frame/MemberFrame";
 import { useAuthUser } from "../../platform/session";
 import { Skeleton } from "../../widgets/ListStates";
 import { useV4ProxyRequest } from "../live-requests";

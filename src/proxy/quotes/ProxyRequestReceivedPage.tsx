@@ -1,7 +1,7 @@
 import { Link, useParams } from "react-router";
 import { PrivateHead } from "../../base/PrivateHead";
 import { proxyPaths, sitePaths } from "../../base/paths";
-import { PageFrame } from "../../chrome/PageFrame";
+import { PageFrame } from "../../frame/PageFrame";
 import { useAuthUser } from "../../platform/session";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState, Skeleton } from "../../widgets/ListStates";

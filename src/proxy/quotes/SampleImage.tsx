@@ -1,4 +1,4 @@
-import type { ProxyCatalogItem } from "../catalog";
+import type { ProxyCatalogItem } from "../../shop/proxy-catalog";
 
 type SampleImageProps = { sample: ProxyCatalogItem | undefined; alt?: string };
 

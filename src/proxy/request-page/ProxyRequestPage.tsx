@@ -5,7 +5,7 @@ import { proxyPaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { SERVICE_BADGES } from "../../base/tokens";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
-import { PageFrame } from "../../chrome/PageFrame";
+import { PageFrame } from "../../frame/PageFrame";
 import { useStore } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { useAuthUser } from "../../platform/session";

@@ -4,7 +4,7 @@ import { useV4UserProfile } from "../../account/live-profile";
 import type { UserProfile } from "../../account/profile";
 import { PrivateHead } from "../../base/PrivateHead";
 import { shopPaths, sitePaths } from "../../base/paths";
-import { PageFrame } from "../../chrome/PageFrame";
+import { PageFrame } from "../../frame/PageFrame";
 import { useAuthUser } from "../../platform/session";
 import { buttonClass } from "../../widgets/button-class";
 import { Skeleton } from "../../widgets/ListStates";

@@ -1,10 +1,10 @@
 import { Film } from "lucide-react";
 import { useState } from "react";
+import { MAX_LISTING_PHOTOS } from "../../platform/upload-images";
 import { parseVideoUrl } from "../../shop/product-video";
 import { buttonClass } from "../../widgets/button-class";
 import { fieldClass } from "../../widgets/Field";
 import { ListingPhotos } from "../ListingPhotos";
-import { MAX_LISTING_PHOTOS } from "../listing-images";
 import {
   LISTING_VIDEO_TYPES,
   megabytes,

@@ -1,5 +1,6 @@
 import { type KeptFile, newFilesName } from "../../lib/kept-files";
 import { asList, isRecord } from "../../lib/records";
+import { MAX_LISTING_PHOTOS } from "../../platform/upload-images";
 import { newShopProductId } from "../../shop/change-products";
 import type { CountsThen } from "../../shop/keep-sales";
 import type { ShopProduct } from "../../shop/shop-product";
@@ -10,7 +11,6 @@ import {
   variantFormRows,
 } from "../../shop/variant-grid";
 import { uniqueVariantValues } from "../../shop/variants";
-import { MAX_LISTING_PHOTOS } from "../listing-images";
 import { type ListingPhoto, photoFiles, withKeptPhotos } from "../listing-photos";
 import { EMPTY_PRODUCT_FORM, type ProductForm, productToForm } from "../product-form";
 

@@ -1,11 +1,11 @@
 import { DONE, type Result, refuse } from "../../lib/result";
+import { uploadListingImage } from "../../platform/upload-images";
 import {
   createShopProduct,
   saveShopProductDraft,
   submitShopProduct,
 } from "../../shop/change-products";
 import type { ShopProductFields } from "../../shop/shop-product";
-import { uploadListingImage } from "../listing-images";
 import { formToProduct } from "../product-form";
 import { optionsOf } from "./check-editor";
 import type { EditorValues } from "./editor-values";

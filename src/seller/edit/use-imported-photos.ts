@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from "react";
+import { MAX_LISTING_PHOTOS } from "../../platform/upload-images";
 import { downloadListingPhotos, type ImportedListing } from "../../proxy/imported-listing";
-import { MAX_LISTING_PHOTOS } from "../listing-images";
 import { type ListingPhoto, localPhoto } from "../listing-photos";
 import type { PhotoImport } from "./ImportedPanel";
 

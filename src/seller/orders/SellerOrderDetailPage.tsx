@@ -2,12 +2,12 @@ import { useParams } from "react-router";
 import { PrivateHead } from "../../base/PrivateHead";
 import { sellerPaths } from "../../base/paths";
 import { formatTakaRounded } from "../../lib/money";
-import { BuyerRatingPanel } from "../../order/BuyerRatingPanel";
 import { itemWithOption } from "../../order/item-with-option";
 import { useV4Order } from "../../order/live-orders";
 import type { Order } from "../../order/order";
 import { toCollectBdt } from "../../order/order-money";
 import { orderShortRef } from "../../order/order-ref";
+import { BuyerRatingPanel } from "../../order/reviews/BuyerRatingPanel";
 import {
   ENDED_ORDER_STATUSES,
   isAt,

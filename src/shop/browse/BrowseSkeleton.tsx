@@ -1,6 +1,6 @@
 import { useLocation } from "react-router";
 import { Skeleton } from "../../widgets/ListStates";
-import { ProductCardSkeleton } from "../ProductCardSkeleton";
+import { ProductCardSkeleton } from "../cards/ProductCardSkeleton";
 import { BROWSE_PAGE_SIZE, openPages } from "./browse-filters";
 
 export const BROWSE_LAYOUT = "lg:grid lg:grid-cols-[232px_minmax(0,1fr)] lg:gap-8";

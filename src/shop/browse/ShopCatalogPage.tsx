@@ -1,14 +1,14 @@
 import { Link } from "react-router";
+import { ManagedBanner } from "../../banners/ManagedBanner";
+import { serviceBannerPlacement } from "../../banners/placements";
 import { proxyPaths, shopPaths, sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
-import { PageFrame } from "../../chrome/PageFrame";
-import { ManagedBanner } from "../../site/banners/ManagedBanner";
-import { serviceBannerPlacement } from "../../site/banners/placements";
+import { PageFrame } from "../../frame/PageFrame";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState } from "../../widgets/ListStates";
 import { ServiceBand, ServiceButtonLink } from "../../widgets/ServiceBand";
-import { CategoryChips } from "../CategoryChips";
+import { CategoryChips } from "../cards/CategoryChips";
 import { SHOP_DELIVERY_NOTE, SHOP_NO_PROXY_FEE_NOTE } from "../demo-records";
 import { useActiveV4ShopProducts } from "../live-products";
 import { ShopBrowse } from "./ShopBrowse";

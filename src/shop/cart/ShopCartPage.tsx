@@ -3,7 +3,7 @@ import { useState } from "react";
 import { Link, useLocation, useNavigate } from "react-router";
 import { PrivateHead } from "../../base/PrivateHead";
 import { shopPaths } from "../../base/paths";
-import { PageFrame } from "../../chrome/PageFrame";
+import { PageFrame } from "../../frame/PageFrame";
 import { removeJapanCartItems, useJapanCart } from "../../picks/japan-cart";
 import { useAuthUser } from "../../platform/session";
 import { buttonClass } from "../../widgets/button-class";

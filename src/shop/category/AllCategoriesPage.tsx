@@ -4,7 +4,7 @@ import { Link } from "react-router";
 import { shopPaths, sitePaths, withQuery } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
-import { PageFrame } from "../../chrome/PageFrame";
+import { PageFrame } from "../../frame/PageFrame";
 import { fieldClass } from "../../widgets/Field";
 import { ServiceBand } from "../../widgets/ServiceBand";
 import { SUBCATEGORY_COUNT, subcategoriesOf } from "../category-tree";

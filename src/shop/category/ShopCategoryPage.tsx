@@ -1,22 +1,22 @@
 import { useMemo, useState } from "react";
 import { Link, useParams } from "react-router";
+import { HeroBannerCarousel } from "../../banners/HeroBannerCarousel";
+import { selectLiveBanners } from "../../banners/hero-banner";
+import { useLiveBanners } from "../../banners/live-banners";
+import { categoryPlacements } from "../../banners/placements";
 import { isFirstPage } from "../../base/is-first-page";
 import { proxyPaths, shopPaths, sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
-import { PageFrame } from "../../chrome/PageFrame";
+import { PageFrame } from "../../frame/PageFrame";
 import { useElapsed, useNow } from "../../lib/hooks";
 import { newestFirst, SECOND_MS } from "../../lib/time";
 import type { LiveList } from "../../platform/live";
-import { HeroBannerCarousel } from "../../site/banners/HeroBannerCarousel";
-import { selectLiveBanners } from "../../site/banners/hero-banner";
-import { useLiveBanners } from "../../site/banners/live-banners";
-import { categoryPlacements } from "../../site/banners/placements";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState } from "../../widgets/ListStates";
 import { type Crumb, ServiceBand } from "../../widgets/ServiceBand";
 import { ShopBrowse } from "../browse/ShopBrowse";
-import { CategoryChips } from "../CategoryChips";
+import { CategoryChips } from "../cards/CategoryChips";
 import { categorySlug } from "../category-slug";
 import { subcategoriesOf, subcategoryBySlug } from "../category-tree";
 import {

@@ -1,5 +1,5 @@
+import { HOME_SAMPLE_PROXY_ITEMS, HOME_SAMPLE_SHOP_ITEMS } from "../../banners/marketing-samples";
 import { proxyRequestLink } from "../../proxy/request-link";
-import { HOME_SAMPLE_PROXY_ITEMS, HOME_SAMPLE_SHOP_ITEMS } from "../../site/marketing-samples";
 import { CATEGORY_EXAMPLE_IDS } from "../departments";
 
 /** Something that the shop doesn't have and Zemora can buy in Japan. */

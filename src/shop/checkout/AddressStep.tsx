@@ -2,8 +2,8 @@ import { useRef, useState } from "react";
 import { addressLine } from "../../account/address";
 import { useLang } from "../../base/lang";
 import { buttonClass } from "../../widgets/button-class";
-import { AddressPicker } from "../AddressPicker";
 import type { useAddressSelection } from "../address-selection";
+import { AddressPicker } from "../buying/AddressPicker";
 import { CheckoutStep } from "./CheckoutStep";
 
 type AddressStepProps = { selection: ReturnType<typeof useAddressSelection> };

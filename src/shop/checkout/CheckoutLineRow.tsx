@@ -4,8 +4,8 @@ import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
 import { useBusy } from "../../lib/hooks";
 import { formatTaka } from "../../lib/money";
+import { QuantitySelect } from "../buying/QuantitySelect";
 import { cleanListingTitle } from "../product-texts";
-import { QuantitySelect } from "../QuantitySelect";
 import { availableStock } from "../variants";
 import type { CheckoutLine } from "./use-checkout-lines";
 

@@ -2,8 +2,8 @@ import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
-import { useV4PublicSellerStore } from "../../seller/store";
 import type { SellerParcel } from "../checkout-totals";
+import { useV4PublicSellerStore } from "../store";
 import { CheckoutLineRow } from "./CheckoutLineRow";
 import type { CheckoutLine } from "./use-checkout-lines";
 

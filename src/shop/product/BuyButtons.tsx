@@ -3,8 +3,8 @@ import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { HeldButtons } from "../../widgets/HeldButtons";
 import { Notice } from "../../widgets/Notice";
-import type { useAddToCart } from "../use-add-to-cart";
-import { useBuyNow } from "../use-buy-now";
+import type { useAddToCart } from "../buying/use-add-to-cart";
+import { useBuyNow } from "../buying/use-buy-now";
 
 type BuyButtonsProps = {
   productId: string;

@@ -1,5 +1,5 @@
 import { formatShortDate } from "../../lib/dhaka-dates";
-import { estimateDelivery, formatDeliveryRange } from "../delivery-estimate";
+import { estimateDelivery, formatDeliveryRange } from "../../order/delivery-estimate";
 
 /** When the goods come, step by step, if they are ordered now. */
 export function DeliveryPlan({ now, shipsFrom }: { now: number; shipsFrom: string }) {

@@ -6,13 +6,13 @@ import { formatTaka } from "../../lib/money";
 import { buttonClass } from "../../widgets/button-class";
 import { Notice } from "../../widgets/Notice";
 import { Crumbs } from "../../widgets/ServiceBand";
+import { QuantitySelect } from "../buying/QuantitySelect";
 import {
   type SampleShopProduct,
   SHOP_DELIVERY_NOTE,
   SHOP_NO_PROXY_FEE_NOTE,
   SHOP_PREVIEW_NOTICE,
 } from "../demo-records";
-import { QuantitySelect } from "../QuantitySelect";
 
 /** How the page of a product looks, with one that nobody can buy. */
 export function ExampleProduct({ product }: { product: SampleShopProduct }) {

@@ -1,6 +1,6 @@
-import { DescriptionBlocks } from "../DescriptionBlocks";
+import { DescriptionBlocks } from "../cards/DescriptionBlocks";
 import { descriptionLines, parseDescriptionBlocks } from "../product-texts";
-import { ReviewText } from "../ReviewText";
+import { ReviewText } from "../reviews/ReviewText";
 
 const LONG_TEXT = 320;
 

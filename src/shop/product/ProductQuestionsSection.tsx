@@ -1,7 +1,7 @@
 import { shopPaths } from "../../base/paths";
 import { answerProductQuestion, askProductQuestion } from "../change-questions";
 import { useProductQuestions } from "../live-questions";
-import { type QuestionReader, QuestionsSection } from "../QuestionsSection";
+import { type QuestionReader, QuestionsSection } from "../questions/QuestionsSection";
 import type { ShopProduct } from "../shop-product";
 
 type ProductQuestionsSectionProps = QuestionReader & { product: ShopProduct };

@@ -5,10 +5,10 @@ import { averageRating, type OrderReview } from "../../order/order-review";
 import type { LiveList } from "../../platform/live";
 import { ConditionBadge } from "../../pricing/ItemBadges";
 import { conditionBadgeLabel } from "../../pricing/price-words";
-import type { SellerStore } from "../../seller/store";
 import { Stars } from "../../widgets/Stars";
 import { formatBrandName, productTitle } from "../product-texts";
 import type { ShopProduct } from "../shop-product";
+import type { SellerStore } from "../store";
 
 type ProductTitleBlockProps = {
   product: ShopProduct;

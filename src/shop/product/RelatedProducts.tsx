@@ -2,8 +2,8 @@ import { collection, limit, query, where } from "firebase/firestore";
 import { useEffect, useRef, useState } from "react";
 import { db } from "../../platform/handles";
 import { useLiveQuery } from "../../platform/live";
+import { ShopProductCard } from "../cards/ShopProductCard";
 import { PRODUCTS, readProduct } from "../live-products";
-import { ShopProductCard } from "../ShopProductCard";
 import { isPurchasable, type ShopProduct } from "../shop-product";
 
 const READ = 24;

@@ -3,7 +3,7 @@ import type { ReactNode } from "react";
 import { Link } from "react-router";
 import type { LiveList } from "../../platform/live";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
-import { ProductCardSkeleton } from "../ProductCardSkeleton";
+import { ProductCardSkeleton } from "../cards/ProductCardSkeleton";
 
 const CTA =
   "flex min-h-11 shrink-0 items-center gap-1 font-semibold text-sm underline-offset-4 hover:underline";

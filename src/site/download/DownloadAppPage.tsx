@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { Link } from "react-router";
 import { accountPaths, sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
-import { PageFrame } from "../../chrome/PageFrame";
+import { PageFrame } from "../../frame/PageFrame";
 import { OPERATOR_DETAILS } from "../../platform/operator";
 import { MAIN_SITE_ORIGIN, SELLER_SITE_ORIGIN } from "../../platform/settings";
 import { buttonClass } from "../../widgets/button-class";

@@ -2,7 +2,7 @@ import { CONTACT_INFO } from "../../base/contact-info";
 import { sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
-import { PageFrame } from "../../chrome/PageFrame";
+import { PageFrame } from "../../frame/PageFrame";
 import { FAQ_CATEGORIES } from "./faq";
 import { ALL_ANSWERS, HELP_TOPICS } from "./help-center";
 import { QuestionBrowser } from "./QuestionBrowser";

@@ -1,10 +1,10 @@
 import { BadgeCheck, ClipboardCheck, Headset, type LucideIcon, PlaneLanding } from "lucide-react";
+import { TRUST_POINTS } from "../../banners/marketing-samples";
 import { useLang } from "../../base/lang";
-import { initialsOf } from "../../chrome/account-identity";
+import { initialsOf } from "../../frame/account-identity";
 import { useRecentV4Reviews } from "../../order/live-reviews";
 import { averageRating, pickHomepageReviews } from "../../order/order-review";
 import { Stars } from "../../widgets/Stars";
-import { TRUST_POINTS } from "../marketing-samples";
 
 const TRUST_ICONS: Record<string, LucideIcon> = {
   verified: BadgeCheck,

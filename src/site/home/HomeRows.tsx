@@ -1,17 +1,17 @@
 import { ArrowRight, Link2 } from "lucide-react";
 import { Link } from "react-router";
 import type { AuctionListing } from "../../auction/auction-listing";
-import { useLang } from "../../base/lang";
-import { auctionPaths, proxyPaths, shopPaths } from "../../base/paths";
-import { useLivePicks } from "../../picks/live-picks";
-import { CategoryChips } from "../../shop/CategoryChips";
-import { useNewestV4ShopProducts } from "../../shop/live-products";
-import { buttonClass } from "../../widgets/button-class";
 import {
   HOME_SAMPLE_AUCTION_ITEMS,
   HOME_SAMPLE_PROXY_ITEMS,
   HOME_SAMPLE_SHOP_ITEMS,
-} from "../marketing-samples";
+} from "../../banners/marketing-samples";
+import { useLang } from "../../base/lang";
+import { auctionPaths, proxyPaths, shopPaths } from "../../base/paths";
+import { useLivePicks } from "../../picks/live-picks";
+import { CategoryChips } from "../../shop/cards/CategoryChips";
+import { useNewestV4ShopProducts } from "../../shop/live-products";
+import { buttonClass } from "../../widgets/button-class";
 import { CardRow, filledRow, HOME_ROW_SIZE } from "./CardRow";
 import { AuctionLotCard } from "./cards/AuctionLotCard";
 import { AuctionExampleCard, ProxyExampleCard, ShopExampleCard } from "./cards/ExampleCards";

@@ -2,7 +2,7 @@ import { Search } from "lucide-react";
 import type { FormEvent } from "react";
 import { useNavigate } from "react-router";
 import { useLang } from "../../base/lang";
-import { trackingTarget } from "../../chrome/tracking-target";
+import { trackingTarget } from "../../frame/tracking-target";
 import { buttonClass } from "../../widgets/button-class";
 import { fieldClass } from "../../widgets/Field";
 

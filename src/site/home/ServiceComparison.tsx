@@ -1,8 +1,8 @@
+import { HOW_IT_WORKS_STEPS, SERVICE_COMPARISON } from "../../banners/marketing-samples";
 import { useLang } from "../../base/lang";
 import { SERVICE_KINDS, type ServiceKind } from "../../base/services";
 import { SERVICE_BADGES, SERVICE_THEME } from "../../base/tokens";
 import { SERVICE_ICONS } from "../../widgets/ServiceBand";
-import { HOW_IT_WORKS_STEPS, SERVICE_COMPARISON } from "../marketing-samples";
 import { HomeSection } from "./HomeSection";
 
 /** Helps to choose between the three services, and tells what happens then. */

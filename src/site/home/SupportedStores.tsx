@@ -1,6 +1,6 @@
+import { SUPPORTED_STORES } from "../../banners/marketing-samples";
 import { useLang } from "../../base/lang";
 import { ExternalLink } from "../../widgets/ExternalLink";
-import { SUPPORTED_STORES } from "../marketing-samples";
 
 /** Where people can look for things, and Zemora buys them. */
 export function SupportedStores() {

@@ -2,7 +2,7 @@ import { useOpenAuctionListings } from "../../auction/live-lots";
 import { sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
-import { PageFrame } from "../../chrome/PageFrame";
+import { PageFrame } from "../../frame/PageFrame";
 import { useModule, useNow } from "../../lib/hooks";
 import { SECOND_MS } from "../../lib/time";
 import { HomeHero } from "./hero/HomeHero";

@@ -7,7 +7,7 @@ import { PrivacyPolicyV2 } from "./PrivacyPolicyV2";
 import { TermsV2 } from "./TermsV2";
 import { TokushoV2 } from "./TokushoV2";
 
-vi.mock("../../chrome/PageFrame", () => ({
+vi.mock("../../frame/PageFrame", () => ({
   PageFrame: ({ children }: { children: ReactNode }) => children,
 }));
 

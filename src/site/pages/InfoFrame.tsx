@@ -1,6 +1,6 @@
 import type { ComponentProps, ReactNode } from "react";
 import { SeoHead } from "../../base/SeoHead";
-import { PageFrame } from "../../chrome/PageFrame";
+import { PageFrame } from "../../frame/PageFrame";
 import { ON_BAND } from "./info-look";
 import { NeuralOrbs } from "./NeuralOrbs";
 

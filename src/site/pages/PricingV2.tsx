@@ -1,8 +1,8 @@
 import { auctionPaths, proxyPaths, shopPaths, sitePaths } from "../../base/paths";
 import { breadcrumbJsonLd, faqPageJsonLd, webPageJsonLd } from "../../base/structured-data";
+import { BD_DELIVERY_METHODS } from "../../older/pricing/shipping-costs";
+import { isLegacyTierCategory, LEGACY_TIER_CONFIG } from "../../older/pricing/tiered-pricing";
 import { PRICING_CATEGORIES, PRICING_CATEGORY_LABELS } from "../../pricing/categories";
-import { BD_DELIVERY_METHODS } from "../../pricing/older/shipping-costs";
-import { isLegacyTierCategory, LEGACY_TIER_CONFIG } from "../../pricing/older/tiered-pricing";
 import { FIGURES } from "./figures";
 import { InfoFrame, InfoOpening } from "./InfoFrame";
 import { PANEL, pillClass, SECTION_TITLE } from "./info-look";

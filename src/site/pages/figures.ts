@@ -12,7 +12,9 @@ import { AFFILIATE_CONFIG_DEFAULTS } from "../../affiliate/affiliate-config";
 import { AUCTION_EXTENSION_MINUTES } from "../../auction/auction-schedule";
 import { formatTaka, formatYen } from "../../lib/money";
 import { DAY_MS, MINUTE_MS } from "../../lib/time";
+import { BD_DELIVERY_METHODS } from "../../older/pricing/shipping-costs";
 import { AUCTION_PAYMENT_WINDOW_MS } from "../../order/delivery-details";
+import { SHOP_DELIVERY_DAYS } from "../../order/delivery-estimate";
 import {
   MAX_RETURN_PHOTOS,
   RETURN_WINDOW_DAYS,
@@ -22,11 +24,9 @@ import { SOLD_PICK_VISIBLE_DAYS } from "../../picks/daily-item";
 import { JAPAN_DAYS } from "../../picks/japan-delivery";
 import { BID_CUTOFF_MS } from "../../pricing/bid-pricing";
 import { MASTER_PRICING_DEFAULTS } from "../../pricing/master-pricing";
-import { BD_DELIVERY_METHODS } from "../../pricing/older/shipping-costs";
 import { PROXY_FEE_PCT } from "../../pricing/quick-estimate";
 import { CATEGORY_COMMISSION_RATES, ZERO_COMMISSION_MONTHS } from "../../pricing/seller-commission";
 import { MAX_REQUEST_ITEMS } from "../../proxy/request";
-import { SHOP_DELIVERY_DAYS } from "../../shop/delivery-estimate";
 
 const { courier_dhaka, courier_outside, direct_delivery } = BD_DELIVERY_METHODS;
 const { minFeeBdt, auctionFeePct, specialFeePct } = MASTER_PRICING_DEFAULTS.proxy;

@@ -5,7 +5,7 @@ import { afterEach, expect, test, vi } from "vitest";
 import { HowItWorksV2 } from "./HowItWorksV2";
 import { PricingV2 } from "./PricingV2";
 
-vi.mock("../../chrome/PageFrame", () => ({
+vi.mock("../../frame/PageFrame", () => ({
   PageFrame: ({ children }: { children: ReactNode }) => children,
 }));
 

@@ -6,7 +6,7 @@ import { UnsubscribeV2 } from "./UnsubscribeV2";
 
 afterEach(cleanup);
 
-vi.mock("../../chrome/PageFrame", () => ({
+vi.mock("../../frame/PageFrame", () => ({
   PageFrame: ({ children }: { children: React.ReactNode }) => children,
 }));
 

@@ -3,7 +3,7 @@ import { useEffect, useState } from "react";
 import { Link, useLocation, useNavigate } from "react-router";
 import { sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
-import { PageFrame } from "../../chrome/PageFrame";
+import { PageFrame } from "../../frame/PageFrame";
 import { asRecord, asText } from "../../lib/records";
 import { Spinner } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";

@@ -1,14 +1,14 @@
 import { useMemo } from "react";
 import { PrivateHead } from "../../../base/PrivateHead";
-import { useAllBidRequests } from "../../../bid/live-bid-requests";
+import { useAllBidRequests } from "../../../japan-bids/live-bid-requests";
 import { useNow } from "../../../lib/hooks";
 import { sumOf } from "../../../lib/numbers";
 import { useEffectiveYenRate } from "../../../pricing/stored-pricing";
 import { computeOutstandingPayouts, useAdminAllV4Payouts } from "../../../seller/payouts";
 import { useAdminPublishedSellerStores } from "../../../seller/published-stores";
-import { LightenBannersNotice } from "../../../site/banners/LightenBanners";
 import { useAdminContext } from "../../../staff/context";
 import { useMarketplaceAccess } from "../../../staff/marketplace-access";
+import { LightenBannersNotice } from "../../catalog/banners/LightenBanners";
 import { useConsoleWork } from "../../frame/console-work";
 import { CommandCenterView } from "./CommandCenterView";
 import { useRecentAdminLogs, useRecentQuoteLeads } from "./use-dashboard-records";

@@ -1,11 +1,11 @@
 import { useMemo, useState } from "react";
 import { useLocation } from "react-router";
-import type { BidRequest } from "../../../bid/bid-request";
+import type { BidRequest } from "../../../japan-bids/bid-request";
 import { sumOf } from "../../../lib/numbers";
 import { DAY_MS } from "../../../lib/time";
 import type { Order } from "../../../order/order";
-import type { QuoteLead } from "../../../proxy/quote-lead";
 import type { ProxyRequest } from "../../../proxy/request";
+import type { QuoteLead } from "../../../quotation/quote-lead";
 import { deskByKey } from "../../../staff/desks";
 import type { AdminBadgeCounts } from "../../frame/badge-counts";
 import { ActNowPanel } from "./ActNowPanel";

@@ -1,6 +1,6 @@
 import { consolePaths } from "../../../base/paths";
 import type { Order } from "../../../order/order";
-import type { QuoteLead } from "../../../proxy/quote-lead";
+import type { QuoteLead } from "../../../quotation/quote-lead";
 import { quotationFunnel, weeksOrders } from "./funnel";
 import { Panel, PanelLink } from "./Panel";
 

@@ -8,14 +8,14 @@ import {
   Undo2,
 } from "lucide-react";
 import { consolePaths } from "../../../base/paths";
-import type { BidRequest } from "../../../bid/bid-request";
+import type { BidRequest } from "../../../japan-bids/bid-request";
 import { formatTakaRounded, formatYen } from "../../../lib/money";
 import { whatsappLink } from "../../../lib/phone";
 import { DAY_MS, HOUR_MS } from "../../../lib/time";
 import type { Order } from "../../../order/order";
 import { orderMoney } from "../../../order/order-money";
 import { orderRef, orderShortRef } from "../../../order/order-ref";
-import type { QuoteLead } from "../../../proxy/quote-lead";
+import type { QuoteLead } from "../../../quotation/quote-lead";
 import { deskAllowsPath, type StaffDesk } from "../../../staff/desks";
 import { agoText, timeLeftText } from "./dashboard-time";
 import { isUnpaid } from "./key-numbers";

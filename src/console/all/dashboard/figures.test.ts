@@ -1,8 +1,8 @@
 import { expect, test } from "vitest";
-import { parseBidRequest } from "../../../bid/bid-request";
+import { parseBidRequest } from "../../../japan-bids/bid-request";
 import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../../lib/time";
 import { toOrder } from "../../../order/order";
-import { toQuoteLead } from "../../../proxy/quote-lead";
+import { toQuoteLead } from "../../../quotation/quote-lead";
 import { deskByKey } from "../../../staff/desks";
 import { countWaiting, NO_WORK } from "../../frame/badge-counts";
 import { actNowItems } from "./act-now";

@@ -2,7 +2,7 @@ import { formatTakaRounded } from "../../../lib/money";
 import { sumOf } from "../../../lib/numbers";
 import { DAY_MS } from "../../../lib/time";
 import type { Order } from "../../../order/order";
-import type { QuoteLead } from "../../../proxy/quote-lead";
+import type { QuoteLead } from "../../../quotation/quote-lead";
 import { isPaid } from "./key-numbers";
 
 type FunnelStage = { label: string; n: number; share: number; note: string };

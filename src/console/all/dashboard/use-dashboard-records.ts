@@ -4,7 +4,7 @@ import { documentOf, type ReadBy, record, text, time } from "../../../lib/record
 import { DAY_MS } from "../../../lib/time";
 import { db } from "../../../platform/handles";
 import { useLiveQuery } from "../../../platform/live";
-import { type QuoteLead, toQuoteLead } from "../../../proxy/quote-lead";
+import { type QuoteLead, toQuoteLead } from "../../../quotation/quote-lead";
 
 const latestLeads = () =>
   query(

@@ -1,13 +1,13 @@
 import { useMemo, useState } from "react";
-import { bannersProblem, useAllHeroBanners } from "../../../site/banners/all-banners";
-import { bannerStatus } from "../../../site/banners/hero-banner";
-import { LightenBanners } from "../../../site/banners/LightenBanners";
+import { bannersProblem, useAllHeroBanners } from "../../../banners/all-banners";
+import { bannerStatus } from "../../../banners/hero-banner";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { Problem } from "../../../widgets/FormError";
 import { type BannerCounts, BannerPageList } from "./BannerPageList";
 import { HOME_PAGE } from "./banner-pages";
+import { LightenBanners } from "./LightenBanners";
 import { PageBanners } from "./PageBanners";
 import { useMissingEdges } from "./use-missing-edges";
 

@@ -1,10 +1,10 @@
 import { useState } from "react";
+import { validateBanner } from "../../../banners/banner-draft";
+import { cleanBannerLink } from "../../../banners/banner-link";
+import { saveBanner } from "../../../banners/change-banners";
+import { bannerHasMedia, type HeroBanner } from "../../../banners/hero-banner";
+import { HOME_BANNER_PLACEMENT } from "../../../banners/placements";
 import { useBusy } from "../../../lib/hooks";
-import { validateBanner } from "../../../site/banners/banner-draft";
-import { cleanBannerLink } from "../../../site/banners/banner-link";
-import { saveBanner } from "../../../site/banners/change-banners";
-import { bannerHasMedia, type HeroBanner } from "../../../site/banners/hero-banner";
-import { HOME_BANNER_PLACEMENT } from "../../../site/banners/placements";
 import { AdminDrawer } from "../../../staff/kit/AdminDrawer";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";

@@ -1,7 +1,7 @@
 import { Film, ImagePlus } from "lucide-react";
 import { useId } from "react";
+import type { BannerFileType } from "../../../banners/banner-file";
 import { useFileDrop } from "../../../lib/use-file-drop";
-import type { BannerFileType } from "../../../site/banners/banner-file";
 
 const OFFERED: Record<BannerFileType, string> = {
   image: "image/jpeg,image/png,image/webp,image/gif",

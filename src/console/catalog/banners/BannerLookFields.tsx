@@ -1,4 +1,4 @@
-import { BANNER_FOCUSES, type HeroBanner } from "../../../site/banners/hero-banner";
+import { BANNER_FOCUSES, type HeroBanner } from "../../../banners/hero-banner";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { Field } from "../../../widgets/Field";

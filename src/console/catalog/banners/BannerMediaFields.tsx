@@ -1,10 +1,6 @@
 import { useState } from "react";
-import { BANNER_KINDS, bannerMedia, phoneMedia } from "../../../site/banners/hero-banner";
-import {
-  youtubeIdFrom,
-  youtubeShortLink,
-  youtubeThumbnailUrl,
-} from "../../../site/banners/youtube";
+import { BANNER_KINDS, bannerMedia, phoneMedia } from "../../../banners/hero-banner";
+import { youtubeIdFrom, youtubeShortLink, youtubeThumbnailUrl } from "../../../banners/youtube";
 import { TextField } from "../../../widgets/TextField";
 import { BannerFileDrop } from "./BannerFileDrop";
 import { BANNER_KIND_LABELS } from "./banner-kinds";

@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { createPortal } from "react-dom";
-import type { BannerVariant } from "../../../site/banners/banner-frame";
-import { HeroBannerCarousel } from "../../../site/banners/HeroBannerCarousel";
-import type { HeroBanner } from "../../../site/banners/hero-banner";
+import type { BannerVariant } from "../../../banners/banner-frame";
+import { HeroBannerCarousel } from "../../../banners/HeroBannerCarousel";
+import type { HeroBanner } from "../../../banners/hero-banner";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 
 const WIDTHS = { desktop: 1280, phone: 390 };

@@ -1,6 +1,6 @@
 import { ArrowDown, ArrowUp, Trash2 } from "lucide-react";
+import { bannerPicture, bannerStatus, type HeroBanner } from "../../../banners/hero-banner";
 import { formatDateTime } from "../../../lib/time-text";
-import { bannerPicture, bannerStatus, type HeroBanner } from "../../../site/banners/hero-banner";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { Pill } from "../../../staff/kit/Pill";

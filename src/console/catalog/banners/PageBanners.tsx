@@ -1,20 +1,16 @@
 import { ExternalLink as ExternalIcon, Plus } from "lucide-react";
 import { useState } from "react";
-import type { Result } from "../../../lib/result";
-import type { LiveList } from "../../../platform/live";
-import { PRODUCT_DOMAIN } from "../../../platform/settings";
-import { newBannerDraft } from "../../../site/banners/banner-draft";
+import { newBannerDraft } from "../../../banners/banner-draft";
 import {
   deleteBanner,
   newBannerId,
   reorderBanners,
   setBannerActive,
-} from "../../../site/banners/change-banners";
-import {
-  type HeroBanner,
-  inBannerOrder,
-  selectLiveBanners,
-} from "../../../site/banners/hero-banner";
+} from "../../../banners/change-banners";
+import { type HeroBanner, inBannerOrder, selectLiveBanners } from "../../../banners/hero-banner";
+import type { Result } from "../../../lib/result";
+import type { LiveList } from "../../../platform/live";
+import { PRODUCT_DOMAIN } from "../../../platform/settings";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";

@@ -1,5 +1,5 @@
 import { CirclePlay, Clapperboard, Film, Image, type LucideIcon } from "lucide-react";
-import type { BannerKind, BannerStatus } from "../../../site/banners/hero-banner";
+import type { BannerKind, BannerStatus } from "../../../banners/hero-banner";
 import type { PillStyle } from "../../../staff/kit/order-status";
 import { AMBER, BLUE, GREEN, GREY, RED } from "../../../staff/kit/pill-colors";
 

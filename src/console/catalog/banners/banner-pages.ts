@@ -1,13 +1,13 @@
-import { auctionPaths, proxyPaths, shopPaths, sitePaths } from "../../../base/paths";
-import { categorySlug } from "../../../shop/category-slug";
-import { subcategoriesOf } from "../../../shop/category-tree";
-import { departmentPath, SHOP_DEPARTMENTS } from "../../../shop/departments";
 import {
   categoryPlacement,
   HOME_BANNER_PLACEMENT,
   serviceBannerPlacement,
   subcategoryPlacement,
-} from "../../../site/banners/placements";
+} from "../../../banners/placements";
+import { auctionPaths, proxyPaths, shopPaths, sitePaths } from "../../../base/paths";
+import { categorySlug } from "../../../shop/category-slug";
+import { subcategoriesOf } from "../../../shop/category-tree";
+import { departmentPath, SHOP_DEPARTMENTS } from "../../../shop/departments";
 
 /** A page that has room for banners. */
 export type BannerPage = {

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import type { HeroBanner } from "../../../site/banners/hero-banner";
+import type { HeroBanner } from "../../../banners/hero-banner";
 
 /** What every part of the banner's editor gets. */
 export type BannerFieldsProps = {

@@ -1,25 +1,21 @@
 import { useEffect, useRef, useState } from "react";
-import { Refused, type Result } from "../../../lib/result";
 import {
   ANIMATION_WARN_BYTES,
   type BannerFileType,
   checkBannerFile,
-} from "../../../site/banners/banner-file";
-import type { MediaSize } from "../../../site/banners/banner-frame";
+} from "../../../banners/banner-file";
+import type { MediaSize } from "../../../banners/banner-frame";
 import {
   BANNER_MAX_SIDE,
   edgeColoursOfFile,
   PHONE_BANNER_MAX_SIDE,
   prepareBannerImage,
-} from "../../../site/banners/banner-picture";
-import {
-  type KeptFile,
-  removeUnused,
-  uploadBannerFile,
-} from "../../../site/banners/banner-storage";
-import { videoPosterFrame, videoSize } from "../../../site/banners/banner-video";
-import { changeBanners } from "../../../site/banners/change-banners";
-import type { HeroBanner } from "../../../site/banners/hero-banner";
+} from "../../../banners/banner-picture";
+import { type KeptFile, removeUnused, uploadBannerFile } from "../../../banners/banner-storage";
+import { videoPosterFrame, videoSize } from "../../../banners/banner-video";
+import { changeBanners } from "../../../banners/change-banners";
+import type { HeroBanner } from "../../../banners/hero-banner";
+import { Refused, type Result } from "../../../lib/result";
 
 export type BannerSlot = "media" | "mobile" | "poster";
 

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from "react";
-import { edgeColoursOfUrl } from "../../../site/banners/banner-picture";
-import { saveBannerEdges } from "../../../site/banners/change-banners";
-import { bannerPicture, type HeroBanner } from "../../../site/banners/hero-banner";
+import { edgeColoursOfUrl } from "../../../banners/banner-picture";
+import { saveBannerEdges } from "../../../banners/change-banners";
+import { bannerPicture, type HeroBanner } from "../../../banners/hero-banner";
 
 const lacksEdges = ({ edgeL, kind, mediaW }: HeroBanner): boolean =>
   edgeL.length === 0 || (kind === "image" && !mediaW);

@@ -1,16 +1,16 @@
 import { type FormEvent, useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import type { Sentence } from "../../../lib/sentence";
-import { changeLead } from "../../../proxy/change-lead";
 import { CleanupCloseButton } from "../../../proxy/cleanup/CleanupCloseButton";
 import { LeadRemoveButton } from "../../../proxy/cleanup/LeadRemoveButton";
+import { changeLead } from "../../../quotation/change-lead";
 import {
   OPEN_LEAD_STATUSES,
   QUOTE_LEAD_STATUS_LABELS,
   QUOTE_LEAD_STATUSES,
   type QuoteLead,
   type QuoteLeadStatus,
-} from "../../../proxy/quote-lead";
+} from "../../../quotation/quote-lead";
 import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { formatTakaRounded, formatTakaSigned, formatYenRounded } from "../../../lib/money";
-import type { ProxyQuote, ProxyQuoteItem } from "../../../proxy/quotation";
-import { readQuotation } from "../../../proxy/read-quotation";
+import type { ProxyQuote, ProxyQuoteItem } from "../../../quotation/quotation";
+import { readQuotation } from "../../../quotation/read-quotation";
 import { ExternalLink } from "../../../widgets/ExternalLink";
 
 /** What is in the quotation, read when staff ask for it. */

@@ -7,7 +7,7 @@ import {
   leadFollowUpLink,
   QUOTE_LEAD_STATUS_LABELS,
   type QuoteLead,
-} from "../../../proxy/quote-lead";
+} from "../../../quotation/quote-lead";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";

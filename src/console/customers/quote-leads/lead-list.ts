@@ -4,7 +4,7 @@ import {
   QUOTE_LEAD_STATUSES,
   type QuoteLead,
   type QuoteLeadStatus,
-} from "../../../proxy/quote-lead";
+} from "../../../quotation/quote-lead";
 
 export type LeadFilter = QuoteLeadStatus | "all";
 

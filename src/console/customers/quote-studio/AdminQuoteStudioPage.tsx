@@ -6,7 +6,7 @@ import type { Result } from "../../../lib/result";
 import { callOperation } from "../../../platform/operations";
 import { useEffectiveYenRate, useMasterPricing } from "../../../pricing/stored-pricing";
 import type { StudioQuoteRecord } from "../../../proxy/operations";
-import { defaultStudioState, STUDIO_QUOTE } from "../../../proxy/studio-quote";
+import { defaultStudioState, STUDIO_QUOTE } from "../../../quotation/studio-quote";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";

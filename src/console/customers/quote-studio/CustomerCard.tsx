@@ -1,4 +1,4 @@
-import { STUDIO_CHANNELS, type StudioQuoteState } from "../../../proxy/studio-quote";
+import { STUDIO_CHANNELS, type StudioQuoteState } from "../../../quotation/studio-quote";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { FormText } from "../../../staff/kit/FormText";

@@ -5,7 +5,7 @@ import {
   MAX_STUDIO_TEXT,
   MAX_VALID_DAYS,
   type StudioQuoteState,
-} from "../../../proxy/studio-quote";
+} from "../../../quotation/studio-quote";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { Button } from "../../../staff/kit/Button";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";

@@ -1,6 +1,6 @@
 import { formatTakaRounded } from "../../../lib/money";
-import type { StudioLine } from "../../../proxy/studio-pricing";
-import { NO_OVERRIDES, type StudioOverrides } from "../../../proxy/studio-quote";
+import type { StudioLine } from "../../../quotation/studio-pricing";
+import { NO_OVERRIDES, type StudioOverrides } from "../../../quotation/studio-quote";
 import { Button } from "../../../staff/kit/Button";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { StudioOverrideField } from "./StudioOverrideField";

@@ -5,7 +5,7 @@ import { extractFirstUrl } from "../../../proxy/extract-first-url";
 import { guessDraftCategory } from "../../../proxy/guess-category";
 import { OTHER_SHOP_LABEL } from "../../../proxy/marketplaces";
 import { readProductLink } from "../../../proxy/read-product-link";
-import type { StudioItem } from "../../../proxy/studio-quote";
+import type { StudioItem } from "../../../quotation/studio-quote";
 import { Button } from "../../../staff/kit/Button";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { Problem } from "../../../widgets/FormError";

@@ -1,8 +1,12 @@
 import { DAY_MS } from "../../../lib/time";
 import type { StudioQuoteRecord } from "../../../proxy/operations";
-import type { ProxyQuote } from "../../../proxy/quotation";
-import { type priceStudioQuote, quotedExtras, quotedItems } from "../../../proxy/studio-pricing";
-import type { StudioQuoteState } from "../../../proxy/studio-quote";
+import type { ProxyQuote } from "../../../quotation/quotation";
+import {
+  type priceStudioQuote,
+  quotedExtras,
+  quotedItems,
+} from "../../../quotation/studio-pricing";
+import type { StudioQuoteState } from "../../../quotation/studio-quote";
 
 /** The quotation as it would be printed now, saved or not. */
 export function toPrintedQuote(

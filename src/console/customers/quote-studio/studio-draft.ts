@@ -4,7 +4,7 @@ import {
   type StudioItem,
   type StudioOverrides,
   type StudioQuoteState,
-} from "../../../proxy/studio-quote";
+} from "../../../quotation/studio-quote";
 
 /** A quotation while staff write it. Keys tell its items apart: what is read of one may come late. */
 export type StudioDraft = { quote: StudioQuoteState; keys: number[] };

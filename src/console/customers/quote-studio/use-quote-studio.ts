@@ -10,10 +10,10 @@ import { db } from "../../../platform/handles";
 import { callOperation } from "../../../platform/operations";
 import type { MasterPricingConfig } from "../../../pricing/master-pricing";
 import type { StudioQuoteRecord } from "../../../proxy/operations";
-import { saveQuoteContact } from "../../../proxy/quotation-contact";
-import { downloadQuotation } from "../../../proxy/quotation-document";
-import { priceStudioQuote } from "../../../proxy/studio-pricing";
-import type { StudioQuoteState } from "../../../proxy/studio-quote";
+import { saveQuoteContact } from "../../../quotation/quotation-contact";
+import { downloadQuotation } from "../../../quotation/quotation-document";
+import { priceStudioQuote } from "../../../quotation/studio-pricing";
+import type { StudioQuoteState } from "../../../quotation/studio-quote";
 import { toPrintedQuote } from "./studio-document";
 import { type StudioDraft, toDraft } from "./studio-draft";
 

@@ -1,8 +1,8 @@
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { runningLots } from "../../../../backend/japan/lots/lot";
 import { type Plain, Time } from "../../../../backend/platform/values";
+import { runningLots } from "../../../../backend/pretend-japan/lots/lot";
 import { openDesk, signInSadia } from "../../../../backend/testing/staff";
 import { DAY_MS, HOUR_MS } from "../../../lib/time";
 import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../../staff/rules";

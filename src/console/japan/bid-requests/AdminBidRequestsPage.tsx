@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useState } from "react";
-import { useAllBidRequests } from "../../../bid/live-bid-requests";
+import { useAllBidRequests } from "../../../japan-bids/live-bid-requests";
 import { useNow } from "../../../lib/hooks";
 import { SECOND_MS } from "../../../lib/time";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";

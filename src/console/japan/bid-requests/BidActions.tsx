@@ -1,14 +1,18 @@
 import { useState } from "react";
-import type { BidRequest } from "../../../bid/bid-request";
-import { canDeleteBidRequest, mayStaffRecord, type StaffBidAction } from "../../../bid/bid-steps";
+import type { BidRequest } from "../../../japan-bids/bid-request";
+import {
+  canDeleteBidRequest,
+  mayStaffRecord,
+  type StaffBidAction,
+} from "../../../japan-bids/bid-steps";
 import {
   adminBidAction,
   deleteBidRequest,
   refreshBidRequest,
-} from "../../../bid/change-bid-request";
-import { auctionSourceLabel } from "../../../bid/marketplace";
-import type { StaffBidStep } from "../../../bid/operations";
-import { useBidStep } from "../../../bid/use-bid-step";
+} from "../../../japan-bids/change-bid-request";
+import { auctionSourceLabel } from "../../../japan-bids/marketplace";
+import type { StaffBidStep } from "../../../japan-bids/operations";
+import { useBidStep } from "../../../japan-bids/use-bid-step";
 import { safeHttpUrl } from "../../../lib/links";
 import { formatTakaRounded, formatYenRounded } from "../../../lib/money";
 import { whatsappLink } from "../../../lib/phone";

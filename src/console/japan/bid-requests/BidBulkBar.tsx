@@ -1,6 +1,6 @@
-import type { BidRequest } from "../../../bid/bid-request";
-import { canDeleteBidRequest, mayStaffRecord } from "../../../bid/bid-steps";
-import { adminBidAction, deleteBidRequest } from "../../../bid/change-bid-request";
+import type { BidRequest } from "../../../japan-bids/bid-request";
+import { canDeleteBidRequest, mayStaffRecord } from "../../../japan-bids/bid-steps";
+import { adminBidAction, deleteBidRequest } from "../../../japan-bids/change-bid-request";
 import { type BulkAction, QueueBulkBar } from "../../../staff/kit/QueueBulkBar";
 import type { QueuePicks } from "../../../staff/kit/use-queue";
 import { markSeen } from "./mark-seen";

@@ -1,5 +1,5 @@
-import type { BidRequest } from "../../../bid/bid-request";
-import { isOpenBid } from "../../../bid/bid-steps";
+import type { BidRequest } from "../../../japan-bids/bid-request";
+import { isOpenBid } from "../../../japan-bids/bid-steps";
 import { formatDhakaDateTime24h } from "../../../lib/dhaka-dates";
 import { formatTakaRounded } from "../../../lib/money";
 import { formatDateTime } from "../../../lib/time-text";

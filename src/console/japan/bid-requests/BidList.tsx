@@ -1,5 +1,5 @@
 import { memo, useCallback } from "react";
-import type { BidRequest } from "../../../bid/bid-request";
+import type { BidRequest } from "../../../japan-bids/bid-request";
 import { QueueRows } from "../../../staff/kit/QueueRows";
 import { useQueuePicks } from "../../../staff/kit/use-queue";
 import { BidBulkBar } from "./BidBulkBar";

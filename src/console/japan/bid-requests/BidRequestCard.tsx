@@ -1,9 +1,9 @@
 import { useState } from "react";
-import { BidCountdown } from "../../../bid/BidCountdown";
-import { BidStatusChip } from "../../../bid/BidStatusChip";
-import { type BidRequest, bidRequestNeedsStaff } from "../../../bid/bid-request";
-import { LotThumb } from "../../../bid/LotThumb";
-import { auctionSourceLabel } from "../../../bid/marketplace";
+import { BidCountdown } from "../../../japan-bids/BidCountdown";
+import { BidStatusChip } from "../../../japan-bids/BidStatusChip";
+import { type BidRequest, bidRequestNeedsStaff } from "../../../japan-bids/bid-request";
+import { LotThumb } from "../../../japan-bids/LotThumb";
+import { auctionSourceLabel } from "../../../japan-bids/marketplace";
 import { formatTakaRounded, formatYenRounded } from "../../../lib/money";
 import { timeAgo } from "../../../lib/time-text";
 import { QueueCard } from "../../../staff/kit/QueueCard";

@@ -1,7 +1,7 @@
 import type { FormEvent } from "react";
-import type { BidRequest } from "../../../bid/bid-request";
-import { type FinalBill, finalBill } from "../../../bid/final-bill";
-import { readTaka, readYen, UNCLEAR_YEN } from "../../../bid/typed-yen";
+import type { BidRequest } from "../../../japan-bids/bid-request";
+import { type FinalBill, finalBill } from "../../../japan-bids/final-bill";
+import { readTaka, readYen, UNCLEAR_YEN } from "../../../japan-bids/typed-yen";
 import { formatTakaRounded } from "../../../lib/money";
 import { useMasterPricing } from "../../../pricing/stored-pricing";
 import { FormButtons } from "../../../staff/kit/FormButtons";

@@ -1,5 +1,5 @@
 import { expect, it, test } from "vitest";
-import { type BidRequest, parseBidRequest } from "../../../bid/bid-request";
+import { type BidRequest, parseBidRequest } from "../../../japan-bids/bid-request";
 import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../../lib/time";
 import { type BidFilter, type BidSort, countBids, shownBids } from "./bid-list";
 import { bidRequestGreeting, formatTokyoDateTime } from "./bid-texts";

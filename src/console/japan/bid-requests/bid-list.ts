@@ -2,8 +2,8 @@ import {
   type BidRequest,
   bidRequestLastActivityMs,
   bidRequestNeedsStaff,
-} from "../../../bid/bid-request";
-import { BIDDING_STATUSES, canDeleteBidRequest, isOpenBid } from "../../../bid/bid-steps";
+} from "../../../japan-bids/bid-request";
+import { BIDDING_STATUSES, canDeleteBidRequest, isOpenBid } from "../../../japan-bids/bid-steps";
 import { DAY_MS, HOUR_MS, newestFirst } from "../../../lib/time";
 import { queueSearch } from "../../../staff/kit/queue-search";
 

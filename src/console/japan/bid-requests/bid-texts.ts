@@ -1,4 +1,4 @@
-import type { BidRequest } from "../../../bid/bid-request";
+import type { BidRequest } from "../../../japan-bids/bid-request";
 import { firstNameOf } from "../../../lib/names";
 
 /** What a customer reads when staff write first. */

@@ -1,5 +1,5 @@
-import { type BidRequest, bidRequestNeedsStaff } from "../../../bid/bid-request";
-import { markBidRequestsSeen } from "../../../bid/change-bid-request";
+import { type BidRequest, bidRequestNeedsStaff } from "../../../japan-bids/bid-request";
+import { markBidRequestsSeen } from "../../../japan-bids/change-bid-request";
 
 /** Takes requests off the count of new ones. Another look at them brings another try. */
 export function markSeen(requests: readonly BidRequest[]): void {

@@ -1,9 +1,9 @@
 import { ArrowDown, ArrowUp } from "lucide-react";
 import { useState } from "react";
-import { LotThumb } from "../../../bid/LotThumb";
 import type { WatchAction } from "../../../japan/operations";
 import { changeSinceFirst, type PriceWatchItem } from "../../../japan/price-watch-item";
 import { sendPriceWatchAction } from "../../../japan/send-action";
+import { LotThumb } from "../../../japan-bids/LotThumb";
 import { useBusy } from "../../../lib/hooks";
 import { formatYenRounded as yen } from "../../../lib/money";
 import type { Sentence } from "../../../lib/sentence";

@@ -1,6 +1,6 @@
 import { type FormEvent, useState } from "react";
-import { readYen, UNCLEAR_YEN } from "../../../bid/typed-yen";
 import { sendPriceWatchAction } from "../../../japan/send-action";
+import { readYen, UNCLEAR_YEN } from "../../../japan-bids/typed-yen";
 import { useBusy } from "../../../lib/hooks";
 import type { Sentence } from "../../../lib/sentence";
 import { AdminCard } from "../../../staff/kit/AdminCard";

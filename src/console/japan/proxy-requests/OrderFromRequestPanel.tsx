@@ -2,13 +2,13 @@ import { useState } from "react";
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
 import { formatTakaRounded } from "../../../lib/money";
-import { CustomerUpdate } from "../../../order/CustomerUpdate";
 import { orderRef, orderShortRef } from "../../../order/order-ref";
 import { advanceMinimumBdt } from "../../../order/payments";
 import type { OrderOfRequest } from "../../../proxy/operations";
 import type { ProxyRequest } from "../../../proxy/request";
 import { Button } from "../../../staff/kit/Button";
 import { Problem } from "../../../widgets/FormError";
+import { CustomerUpdate } from "../../orders/CustomerUpdate";
 import { AgreedOrderForm } from "./AgreedOrderForm";
 import { type AgreedForm, firstUpdate, newAgreement, toldPriceBdt } from "./agreed-order";
 

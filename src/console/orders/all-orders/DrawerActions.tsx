@@ -3,13 +3,13 @@ import { consolePaths } from "../../../base/paths";
 import { useBusy } from "../../../lib/hooks";
 import { whatsappLink } from "../../../lib/phone";
 import { inEnglish } from "../../../lib/sentence";
-import { moveOrder } from "../../../order/desk/move-order";
 import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
 import { ActionLink } from "../../../staff/kit/ActionLink";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_RED_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { BusyButton } from "../../../widgets/BusyButton";
+import { moveOrder } from "../rules/move-order";
 
 type DrawerActionsProps = {
   order: Order;

@@ -4,9 +4,6 @@ import { useBusy } from "../../../lib/hooks";
 import { refusedInTurn } from "../../../lib/result";
 import { inEnglish } from "../../../lib/sentence";
 import { counted } from "../../../lib/words";
-import { adminOrderAction } from "../../../order/desk/admin-order-action";
-import { PrintLabelsButton } from "../../../order/desk/label/PrintLabelsButton";
-import { ordersToCsv } from "../../../order/desk/orders-csv";
 import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
 import type { OrderStatus } from "../../../order/status";
@@ -14,6 +11,9 @@ import { BulkBar } from "../../../staff/kit/BulkBar";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { BusyButton } from "../../../widgets/BusyButton";
+import { adminOrderAction } from "../rules/admin-order-action";
+import { PrintLabelsButton } from "../rules/label/PrintLabelsButton";
+import { ordersToCsv } from "../rules/orders-csv";
 
 const MOVES: readonly [target: OrderStatus, label: string][] = [
   ["processing", "Processing"],

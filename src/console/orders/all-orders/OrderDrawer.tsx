@@ -1,12 +1,12 @@
 import { useState } from "react";
 import { formatTakaRounded as taka } from "../../../lib/money";
-import { PaymentToApprove } from "../../../order/desk/PaymentToApprove";
 import type { Order } from "../../../order/order";
 import { orderMoney } from "../../../order/order-money";
 import { orderShortRef } from "../../../order/order-ref";
 import { isCodOrder } from "../../../order/payment-methods";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../order/status";
 import { AdminDrawer } from "../../../staff/kit/AdminDrawer";
+import { PaymentToApprove } from "../payment-check/PaymentToApprove";
 import { DrawerActions } from "./DrawerActions";
 import { OrderSlip } from "./OrderSlip";
 

@@ -2,13 +2,13 @@ import { type MouseEvent, memo } from "react";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { timeAgo } from "../../../lib/time-text";
 import { ORDER_CHANNEL_LABELS } from "../../../order/channels";
-import { hasSeller, serviceOf } from "../../../order/desk/on-board";
-import { channelOf } from "../../../order/desk/order-list";
 import type { Order } from "../../../order/order";
 import { orderRef, orderShortRef } from "../../../order/order-ref";
 import { orderStatusStyle, RETURN_STYLE } from "../../../staff/kit/order-status";
 import { KindPill, Pill } from "../../../staff/kit/Pill";
 import { PickRow } from "../../../staff/kit/QueueRows";
+import { hasSeller, serviceOf } from "../rules/on-board";
+import { channelOf } from "../rules/order-list";
 
 type OrderRowProps = {
   order: Order;

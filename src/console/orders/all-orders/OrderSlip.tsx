@@ -1,14 +1,14 @@
 import { formatTakaSigned, formatTakaRounded as taka } from "../../../lib/money";
 import { inEnglish } from "../../../lib/sentence";
 import { formatDateTime } from "../../../lib/time-text";
-import { hasSeller, serviceOf } from "../../../order/desk/on-board";
-import { priceAdditions } from "../../../order/desk/price-additions";
 import { itemWithOption } from "../../../order/item-with-option";
 import type { Order } from "../../../order/order";
 import { orderPaymentLabel } from "../../../order/payment-methods";
 import { DetailRow } from "../../../staff/kit/DetailRow";
 import { orderStatusStyle, RETURN_STYLE } from "../../../staff/kit/order-status";
 import { KindPill, Pill } from "../../../staff/kit/Pill";
+import { hasSeller, serviceOf } from "../rules/on-board";
+import { priceAdditions } from "../rules/price-additions";
 
 type OrderSlipProps = { order: Order; sellerName: (sellerId: string) => string };
 

@@ -1,9 +1,9 @@
 import { sumOf } from "../../../lib/numbers";
 import { DAY_MS } from "../../../lib/time";
 import { ORDER_CHANNEL_LABELS, ORDER_CHANNELS, type OrderChannel } from "../../../order/channels";
-import { countGroups, filterOrders, type OrderGroupKey } from "../../../order/desk/order-list";
 import type { Order } from "../../../order/order";
 import { ENDED_ORDER_STATUSES, isAt } from "../../../order/status";
+import { countGroups, filterOrders, type OrderGroupKey } from "../rules/order-list";
 import type { ServiceChoice } from "../service-choices";
 
 export const DATE_RANGES = [

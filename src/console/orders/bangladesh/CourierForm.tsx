@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { BD_COURIERS, needsTrackingNumber } from "../../../order/desk/couriers";
+import { BD_COURIERS, needsTrackingNumber } from "../../../order/couriers";
 import { FormButtons } from "../../../staff/kit/FormButtons";
 import { FormSelect, FormText } from "../../../staff/kit/FormText";
 import { panelClass } from "../../../staff/kit/panel-class";

@@ -1,8 +1,8 @@
 import { DAY_MS } from "../../../lib/time";
-import { stageEnteredAtMs } from "../../../order/desk/timer";
 import type { Order } from "../../../order/order";
 import { extraDueBdt, toCollectBdt } from "../../../order/order-money";
 import type { OrderStatus } from "../../../order/status";
+import { stageEnteredAtMs } from "../rules/timer";
 
 type Step = {
   label: string;

@@ -2,10 +2,10 @@ import { useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import { refusedInTurn } from "../../../lib/result";
 import { inEnglish } from "../../../lib/sentence";
-import { adminOrderAction } from "../../../order/desk/admin-order-action";
 import { orderShortRef } from "../../../order/order-ref";
 import type { CarrierDetails } from "../../../order/staff-actions";
 import { useDeskMessage } from "../../../staff/kit/DeskNotice";
+import { adminOrderAction } from "../rules/admin-order-action";
 import type { BdDeskRow, BdDeskStep } from "./desk-steps";
 
 /** Moves parcels on to the next step, one after the other. */

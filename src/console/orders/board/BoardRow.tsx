@@ -3,9 +3,6 @@ import { memo } from "react";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { whatsappLink } from "../../../lib/phone";
 import { timeAgo } from "../../../lib/time-text";
-import { serviceOf } from "../../../order/desk/on-board";
-import { nextOrderStep, type OrderStep } from "../../../order/desk/stages";
-import { orderTimer } from "../../../order/desk/timer";
 import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
 import {
@@ -18,6 +15,9 @@ import { KindPill, Pill } from "../../../staff/kit/Pill";
 import { GREEN, GREY, RED } from "../../../staff/kit/pill-colors";
 import { PickRow } from "../../../staff/kit/QueueRows";
 import { BusyButton } from "../../../widgets/BusyButton";
+import { serviceOf } from "../rules/on-board";
+import { nextOrderStep, type OrderStep } from "../rules/stages";
+import { orderTimer } from "../rules/timer";
 import { TimerBadge } from "./TimerBadge";
 
 const READY = { label: "Ready to approve", ...GREEN };

@@ -3,9 +3,6 @@ import { useV4UserProfile } from "../../../account/live-profile";
 import { formatTakaSigned, formatTakaRounded as taka } from "../../../lib/money";
 import { whatsappLink } from "../../../lib/phone";
 import { formatDateTime } from "../../../lib/time-text";
-import { buyerMessageTemplates } from "../../../order/desk/buyer-messages";
-import { hasSeller } from "../../../order/desk/on-board";
-import { priceAdditions } from "../../../order/desk/price-additions";
 import { itemWithOption } from "../../../order/item-with-option";
 import type { Order } from "../../../order/order";
 import { ActionLink } from "../../../staff/kit/ActionLink";
@@ -13,6 +10,9 @@ import { CopyButton } from "../../../staff/kit/CopyButton";
 import { DetailRow } from "../../../staff/kit/DetailRow";
 import { orderStatusStyle } from "../../../staff/kit/order-status";
 import { ExternalLink } from "../../../widgets/ExternalLink";
+import { buyerMessageTemplates } from "../rules/buyer-messages";
+import { hasSeller } from "../rules/on-board";
+import { priceAdditions } from "../rules/price-additions";
 
 type SectionProps = { title: string; action?: ReactNode; children: ReactNode };
 

@@ -1,11 +1,5 @@
 import { useState } from "react";
 import { formatTakaRounded } from "../../../lib/money";
-import {
-  NEXT_STEP_LABELS,
-  nextOrderStep,
-  orderMoves,
-  orderStageOf,
-} from "../../../order/desk/stages";
 import type { Order } from "../../../order/order";
 import { refundableByHandBdt } from "../../../order/order-money";
 import type { OrderStatus } from "../../../order/status";
@@ -16,6 +10,7 @@ import {
   BUTTON_SECONDARY_CLASS,
 } from "../../../staff/kit/button-classes";
 import { BusyButton } from "../../../widgets/BusyButton";
+import { NEXT_STEP_LABELS, nextOrderStep, orderMoves, orderStageOf } from "../rules/stages";
 import type { DrawerWork } from "./drawer-work";
 
 type Question = "cancelled" | "refunded" | "offer";

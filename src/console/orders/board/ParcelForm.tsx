@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { BOARD_COURIERS, HAND_DELIVERY } from "../../../order/desk/couriers";
+import { BOARD_COURIERS, HAND_DELIVERY } from "../../../order/couriers";
 import type { Order } from "../../../order/order";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { FormSelect, FormText } from "../../../staff/kit/FormText";

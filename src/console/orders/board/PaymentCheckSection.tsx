@@ -3,13 +3,13 @@ import { whatsappLink } from "../../../lib/phone";
 import { inEnglish } from "../../../lib/sentence";
 import { formatDateTime } from "../../../lib/time-text";
 import { auctionPaymentDueAt } from "../../../order/delivery-details";
-import { buyerMessageTemplates } from "../../../order/desk/buyer-messages";
-import { PaymentToApprove } from "../../../order/desk/PaymentToApprove";
 import type { Order } from "../../../order/order";
 import { orderMoney } from "../../../order/order-money";
 import { orderPaymentLabel } from "../../../order/payment-methods";
 import { paymentMethodKeyLabel } from "../../../order/payments";
 import { ActionLink } from "../../../staff/kit/ActionLink";
+import { PaymentToApprove } from "../payment-check/PaymentToApprove";
+import { buyerMessageTemplates } from "../rules/buyer-messages";
 
 function winnerFacts(order: Order): string {
   const dueAt = auctionPaymentDueAt(order);

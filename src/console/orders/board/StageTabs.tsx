@@ -1,8 +1,8 @@
 import { ChevronRight } from "lucide-react";
 import { formatTakaRounded } from "../../../lib/money";
-import type { StageSum } from "../../../order/desk/order-list";
-import { ORDER_STAGES, type OrderStageKey } from "../../../order/desk/stages";
 import { moveTabFocus } from "../../../staff/kit/SegmentedTabs";
+import type { StageSum } from "../rules/order-list";
+import { ORDER_STAGES, type OrderStageKey } from "../rules/stages";
 
 export type BoardStage = OrderStageKey | "all";
 

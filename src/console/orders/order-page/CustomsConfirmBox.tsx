@@ -2,13 +2,13 @@ import { useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Sentence } from "../../../lib/sentence";
-import { adminOrderAction } from "../../../order/desk/admin-order-action";
 import type { Order } from "../../../order/order";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { FormText } from "../../../staff/kit/FormText";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
+import { adminOrderAction } from "../rules/admin-order-action";
 import { wholeDigits } from "./whole-digits";
 
 type CustomsConfirmBoxProps = {

@@ -1,8 +1,8 @@
 import { DAY_MS } from "../../../lib/time";
-import { PrintLabelsButton } from "../../../order/desk/label/PrintLabelsButton";
 import type { Order } from "../../../order/order";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { CopyButton } from "../../../staff/kit/CopyButton";
+import { PrintLabelsButton } from "../rules/label/PrintLabelsButton";
 
 export function DeliverToCard({ order }: { order: Order }) {
   const { buyerName, buyerPhone, buyerAddress, buyerNote } = order;

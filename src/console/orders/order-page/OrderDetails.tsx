@@ -1,9 +1,9 @@
 import { useRef } from "react";
 import { formatTakaRounded as taka } from "../../../lib/money";
-import { CustomerUpdate } from "../../../order/CustomerUpdate";
 import type { Order } from "../../../order/order";
 import { useMarketplaceAccess } from "../../../staff/marketplace-access";
 import { Notice } from "../../../widgets/Notice";
+import { CustomerUpdate } from "../CustomerUpdate";
 import { DeliverToCard } from "./DeliverToCard";
 import { MoneyCard } from "./MoneyCard";
 import { NextStepCard } from "./NextStepCard";

@@ -1,12 +1,12 @@
 import type { ReactNode } from "react";
 import { formatTakaRounded as taka } from "../../../lib/money";
-import { PaymentApproveBox } from "../../../order/desk/PaymentApproveBox";
 import type { Order } from "../../../order/order";
 import { orderMoney } from "../../../order/order-money";
 import { isPaymentBeingChecked } from "../../../order/payable-orders";
 import { isCodOrder } from "../../../order/payment-methods";
 import { activePayments, paymentMethodKeyLabel } from "../../../order/payments";
 import { Notice } from "../../../widgets/Notice";
+import { PaymentApproveBox } from "../payment-check/PaymentApproveBox";
 import { WeighInPanel } from "../weigh-in/WeighInPanel";
 import { CustomsConfirmBox } from "./CustomsConfirmBox";
 import { awaitsPayment } from "./next-step";

@@ -3,7 +3,6 @@ import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Sentence } from "../../../lib/sentence";
 import { formatDateTime } from "../../../lib/time-text";
-import { adminOrderAction } from "../../../order/desk/admin-order-action";
 import {
   type OrderPayment,
   paymentMethodKeyLabel,
@@ -11,6 +10,7 @@ import {
 } from "../../../order/payments";
 import { FormButtons } from "../../../staff/kit/FormButtons";
 import { Problem } from "../../../widgets/FormError";
+import { adminOrderAction } from "../rules/admin-order-action";
 import { PlainInput } from "./PlainInput";
 
 type PaymentEntryProps = {

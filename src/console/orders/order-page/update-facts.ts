@@ -4,7 +4,6 @@ import {
   type UpdateFacts,
   type UpdateTemplateKey,
 } from "../../../order/customer-updates";
-import { hasSeller } from "../../../order/desk/on-board";
 import type { Order } from "../../../order/order";
 import { extraAskedBdt, extraDueBdt, orderMoney } from "../../../order/order-money";
 import { orderRef } from "../../../order/order-ref";
@@ -12,6 +11,7 @@ import { isCodOrder } from "../../../order/payment-methods";
 import { activePayments } from "../../../order/payments";
 import { ENDED_ORDER_STATUSES, isAt } from "../../../order/status";
 import { MAIN_SITE_ORIGIN } from "../../../platform/settings";
+import { hasSeller } from "../rules/on-board";
 import { awaitsPayment } from "./next-step";
 
 /** What a message to the customer can tell of the order. */

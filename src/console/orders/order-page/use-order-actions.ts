@@ -2,9 +2,9 @@ import { useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import { inEnglish } from "../../../lib/sentence";
 import { type UpdateTemplateKey, updateTemplateForStatus } from "../../../order/customer-updates";
-import { adminOrderAction } from "../../../order/desk/admin-order-action";
 import type { OrderAction } from "../../../order/staff-actions";
 import type { DeskMessage } from "../../../staff/kit/DeskNotice";
+import { adminOrderAction } from "../rules/admin-order-action";
 
 /** A message that fits what has just been done. */
 type NextMessage = {

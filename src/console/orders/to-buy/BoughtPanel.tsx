@@ -1,6 +1,6 @@
 import type { FormEvent } from "react";
-import { readYen, UNCLEAR_YEN } from "../../../bid/typed-yen";
 import { type JapanBuyRow, paidJpy } from "../../../japan/buy-row";
+import { readYen, UNCLEAR_YEN } from "../../../japan-bids/typed-yen";
 import { formatYenRounded } from "../../../lib/money";
 import { FormButtons } from "../../../staff/kit/FormButtons";
 import { FormSum } from "../../../staff/kit/FormSum";

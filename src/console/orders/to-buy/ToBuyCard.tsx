@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
-import { LotThumb } from "../../../bid/LotThumb";
 import { buyPriceJpy, type JapanBuyRow, photoOf } from "../../../japan/buy-row";
+import { LotThumb } from "../../../japan-bids/LotThumb";
 import { formatYenRounded } from "../../../lib/money";
 import { orderShortRef } from "../../../order/order-ref";
 import { Pill } from "../../../staff/kit/Pill";

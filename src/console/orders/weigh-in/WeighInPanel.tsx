@@ -1,7 +1,7 @@
 import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Order, WeighIn } from "../../../order/order";
 import { isExtraOpen } from "../../../order/order-money";
-import { ParcelPhotos } from "../../../order/ParcelPhotos";
+import { ParcelPhotos } from "../../../order/progress/ParcelPhotos";
 import { mayBeWeighed } from "../../../order/weigh-in";
 import { useMarketplaceAccess } from "../../../staff/marketplace-access";
 import { Notice } from "../../../widgets/Notice";

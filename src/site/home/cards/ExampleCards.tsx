@@ -1,15 +1,15 @@
 import { Link } from "react-router";
+import type {
+  HOME_SAMPLE_AUCTION_ITEMS,
+  HOME_SAMPLE_PROXY_ITEMS,
+  HOME_SAMPLE_SHOP_ITEMS,
+} from "../../../banners/marketing-samples";
 import { auctionPaths } from "../../../base/paths";
 import { formatYenRounded } from "../../../lib/money";
 import { useFormatDisplayPrice } from "../../../pricing/display-currency";
 import { useEffectiveYenRate } from "../../../pricing/stored-pricing";
 import { proxyRequestLink } from "../../../proxy/request-link";
 import { buttonClass } from "../../../widgets/button-class";
-import type {
-  HOME_SAMPLE_AUCTION_ITEMS,
-  HOME_SAMPLE_PROXY_ITEMS,
-  HOME_SAMPLE_SHOP_ITEMS,
-} from "../../marketing-samples";
 import { guidePriceBdt } from "../guide-price";
 import { CardBadge } from "./CardBadge";
 import { CardPrice } from "./CardPrice";

@@ -1,8 +1,8 @@
+import { HeroBannerCarousel } from "../../../banners/HeroBannerCarousel";
+import { selectLiveBanners } from "../../../banners/hero-banner";
+import { useLiveBanners } from "../../../banners/live-banners";
+import { HOME_BANNER_PLACEMENT } from "../../../banners/placements";
 import { useLang } from "../../../base/lang";
-import { HeroBannerCarousel } from "../../banners/HeroBannerCarousel";
-import { selectLiveBanners } from "../../banners/hero-banner";
-import { useLiveBanners } from "../../banners/live-banners";
-import { HOME_BANNER_PLACEMENT } from "../../banners/placements";
 import { ServicesCarousel } from "./ServicesCarousel";
 import { useServiceSlides } from "./use-service-slides";
 

@@ -1,7 +1,7 @@
 import { Link } from "react-router";
+import { HOME_HERO_IMAGES } from "../../../banners/marketing-samples";
 import { SERVICE_THEME } from "../../../base/tokens";
 import { buttonClass } from "../../../widgets/button-class";
-import { HOME_HERO_IMAGES } from "../../marketing-samples";
 import { ServiceChip } from "../ServiceChip";
 import type { ServiceSlide } from "./use-service-slides";
 

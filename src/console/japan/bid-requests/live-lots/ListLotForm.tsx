@@ -1,6 +1,6 @@
 import { type FormEvent, useState } from "react";
 import { auctionPaths } from "../../../../base/paths";
-import type { LiveLotStep } from "../../../../bid/operations";
+import type { LiveLotStep } from "../../../../japan-bids/operations";
 import { useBusy } from "../../../../lib/hooks";
 import { hostOf } from "../../../../lib/links";
 import { MAIN_SITE_ORIGIN } from "../../../../platform/settings";

@@ -1,9 +1,9 @@
 import { useState } from "react";
-import type { BidRequest } from "../../../../bid/bid-request";
-import { adminZemBidLot } from "../../../../bid/change-bid-request";
-import { useAllZemBidLots } from "../../../../bid/live-zem-bid-lots";
-import type { LiveLotStep } from "../../../../bid/operations";
-import type { ZemBidLot } from "../../../../bid/zem-bid-lot";
+import type { BidRequest } from "../../../../japan-bids/bid-request";
+import { adminZemBidLot } from "../../../../japan-bids/change-bid-request";
+import { useAllZemBidLots } from "../../../../japan-bids/live-zem-bid-lots";
+import type { LiveLotStep } from "../../../../japan-bids/operations";
+import type { ZemBidLot } from "../../../../japan-bids/zem-bid-lot";
 import type { Sentence } from "../../../../lib/sentence";
 import { AdminCard } from "../../../../staff/kit/AdminCard";
 import { Button } from "../../../../staff/kit/Button";

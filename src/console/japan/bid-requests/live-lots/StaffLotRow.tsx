@@ -1,11 +1,11 @@
 import { mainSiteUrl } from "../../../../base/app-links";
 import { auctionPaths } from "../../../../base/paths";
-import { BidCountdown } from "../../../../bid/BidCountdown";
-import type { BidRequest } from "../../../../bid/bid-request";
-import { LotThumb } from "../../../../bid/LotThumb";
-import { auctionSourceLabel } from "../../../../bid/marketplace";
-import type { LiveLotStep } from "../../../../bid/operations";
-import type { ZemBidLot } from "../../../../bid/zem-bid-lot";
+import { BidCountdown } from "../../../../japan-bids/BidCountdown";
+import type { BidRequest } from "../../../../japan-bids/bid-request";
+import { LotThumb } from "../../../../japan-bids/LotThumb";
+import { auctionSourceLabel } from "../../../../japan-bids/marketplace";
+import type { LiveLotStep } from "../../../../japan-bids/operations";
+import type { ZemBidLot } from "../../../../japan-bids/zem-bid-lot";
 import { formatDhakaDateTime24h } from "../../../../lib/dhaka-dates";
 import { formatYenRounded } from "../../../../lib/money";
 import { ActionButton } from "../../../../staff/kit/ActionButton";

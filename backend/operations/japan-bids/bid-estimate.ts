@@ -1,0 +1,23 @@
+import type { BidRequest } from "../../../src/japan-bids/bid-request";
+import { estimateBid } from "../../../src/pricing/bid-pricing";
+import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
+
+export type Prices = { pricing: MasterPricingConfig; rate: number };
+
+type Priced = Pick<BidRequest, "maxBidJpy" | "category" | "winnerPaysShipping">;
+
+/** What a lot costs at the door at a maximum, as the request keeps it, and the deposit for it. */
+export function estimateFields(
+  { pricing, rate }: Prices,
+  { maxBidJpy, category, winnerPaysShipping }: Priced,
+) {
+  const priced = estimateBid(pricing, maxBidJpy, category, rate, winnerPaysShipping);
+  if (!priced) throw new Error(`¥${maxBidJpy} can't be priced at a rate of ${rate}.`);
+  const { line, totalBdt, deliveryKnown, jpShippingJpy, depositBdt } = priced;
+  const { itemBdt, feeBdt, feePct, deliveryBdt } = line;
+  return {
+    maxBidJpy,
+    estimate: { totalBdt, itemBdt, feeBdt, feePct, deliveryBdt, deliveryKnown, jpShippingJpy },
+    depositBdt,
+  };
+}

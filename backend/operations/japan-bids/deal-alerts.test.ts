@@ -1,0 +1,56 @@
+import { afterEach, expect, it, vi } from "vitest";
+import type { DealSearch } from "../../../src/japan-bids/operations";
+import { DAY_MS, HOUR_MS } from "../../../src/lib/time";
+import { openShop } from "../../testing/shop";
+import { runDealAlerts } from "./deal-alerts";
+
+const NOW = Date.UTC(2027, 0, 1, 6);
+
+let shop: ReturnType<typeof openShop>;
+afterEach(() => {
+  shop.close();
+  vi.useRealTimers();
+});
+
+const alerts = () => shop.store.find({ collection: "v4DealAlerts" });
+
+const CAMERAS: DealSearch = { keyword: "カメラ", maxPriceJpy: 90_000, sources: ["yahoo"] };
+
+const save = (changes: Partial<DealSearch> = {}) =>
+  shop.call("mina", "saveDealAlert", { ...CAMERAS, ...changes });
+
+it("tells once of what is new in Japan, while the alert runs", async () => {
+  vi.useFakeTimers({ now: NOW, toFake: ["Date"] });
+  shop = openShop();
+  const { hits } = await save();
+  expect(hits.length).toBeGreaterThan(0);
+  await save();
+  const [alert] = alerts();
+  expect(alerts()).toHaveLength(1);
+
+  const run = (after: number) => {
+    vi.setSystemTime(NOW + after);
+    runDealAlerts(shop.store, shop.outbox, NOW + after);
+    return shop.noticesOf("mina").length;
+  };
+  // What was there when the alert was saved is no news.
+  expect(run(HOUR_MS)).toBe(0);
+  expect(run(10 * DAY_MS)).toBe(1);
+  expect(run(10 * DAY_MS + 2 * HOUR_MS)).toBe(1);
+  expect(alerts()[0]?.data.hitsSent).toBeGreaterThan(0);
+
+  const step = (uid: string, action: "pause" | "delete") =>
+    shop.call(uid, "updateDealAlert", { id: alert?.id ?? "", action });
+  await expect(step("rafi", "delete")).rejects.toThrow("not there any more");
+  await step("mina", "pause");
+  expect(run(20 * DAY_MS)).toBe(1);
+  await step("mina", "delete");
+  await step("mina", "delete");
+  expect(alerts()).toEqual([]);
+});
+
+it("keeps five alerts for a customer", async () => {
+  shop = openShop();
+  for (const maxPriceJpy of [100, 200, 300, 400, 500]) await save({ maxPriceJpy });
+  await expect(save()).rejects.toThrow("5 alerts already");
+});

@@ -1,0 +1,130 @@
+import { auctionPaths } from "../../../src/base/paths";
+import {
+  DEAL_ALERT_HOURS,
+  type DealAlert,
+  MAX_DEAL_ALERTS,
+  toDealAlert,
+} from "../../../src/japan-bids/deal-alert";
+import { auctionSourceLabel } from "../../../src/japan-bids/marketplace";
+import type { BidOperations, DealAlertHit } from "../../../src/japan-bids/operations";
+import { formatYenRounded } from "../../../src/lib/money";
+import { asText, asTexts } from "../../../src/lib/records";
+import { HOUR_MS } from "../../../src/lib/time";
+import type { Visitor } from "../../access/visitor";
+import { reject } from "../../errors";
+import type { Outbox } from "../../outbox";
+import type { Filter } from "../../platform/query";
+import { Time } from "../../platform/values";
+import { searchDeals } from "../../pretend-japan/search";
+import type { Store } from "../../store";
+import { tell } from "../account/tell";
+import type { Handlers } from "../handlers";
+import { readDealSearch } from "./deal-search";
+
+const ALERTS = "v4DealAlerts";
+
+/** So many offers an alert remembers, that nobody hears of one twice. */
+const REMEMBERED = 200;
+
+const ownerOf = ({ uid }: Visitor): string =>
+  uid ?? reject("unauthenticated", { en: "Sign in first.", bn: "আগে সাইন ইন করুন।" });
+
+const findAlerts = (store: Store, where: Filter): (DealAlert & { seen: string[] })[] =>
+  store.find({ collection: ALERTS, where: [where] }).map(({ id, data }) => ({
+    ...toDealAlert({ id, data: () => data }),
+    seen: asTexts(data.seen),
+  }));
+
+const keyOf = ({ source, id }: DealAlertHit): string => `${source} ${id}`;
+
+export const previewDealAlert: Handlers<BidOperations>["previewDealAlert"] = (
+  sent,
+  { caller, now },
+) => {
+  ownerOf(caller);
+  return { hits: searchDeals(readDealSearch(sent), now) };
+};
+
+/** Keeps an eye on Japan for a customer. What is offered already is answered, and is no news later. */
+export const saveDealAlert: Handlers<BidOperations>["saveDealAlert"] = (
+  sent,
+  { caller, store, now },
+) => {
+  const uid = ownerOf(caller);
+  const search = readDealSearch(sent);
+  const hits = searchDeals(search, now);
+  const own = findAlerts(store, { field: "uid", op: "==", value: uid });
+  const isSame = ({ keyword, maxPriceJpy, sources }: DealAlert) =>
+    keyword === search.keyword &&
+    maxPriceJpy === search.maxPriceJpy &&
+    [...sources].sort().join() === [...search.sources].sort().join();
+  // Sent again, because the answer was lost.
+  if (own.some(isSame)) return { hits };
+  if (own.length >= MAX_DEAL_ALERTS) {
+    reject("resource-exhausted", {
+      en: `You have ${MAX_DEAL_ALERTS} alerts already. Delete one to save another.`,
+      bn: `আপনার ${MAX_DEAL_ALERTS}টি অ্যালার্ট আছে। নতুনটি সেভ করতে একটি মুছুন।`,
+    });
+  }
+  store.write((batch) =>
+    batch.add(ALERTS, {
+      ...{ uid, ...search, active: true, hitsSent: 0 },
+      seen: hits.map(keyOf).slice(-REMEMBERED),
+      lastRunAt: new Time(now),
+      createdAt: new Time(now),
+    }),
+  );
+  return { hits };
+};
+
+export const updateDealAlert: Handlers<BidOperations>["updateDealAlert"] = (
+  { id, action },
+  { caller, store },
+) => {
+  const uid = ownerOf(caller);
+  const path = `${ALERTS}/${asText(id)}`;
+  const alert = store.get(path);
+  if (!alert && action === "delete") return { ok: true };
+  if (alert?.uid !== uid) {
+    reject("not-found", { en: "This alert is not there any more.", bn: "এই অ্যালার্টটি আর নেই।" });
+  }
+  store.write((batch) => {
+    if (action === "delete") batch.delete(path);
+    else batch.update(path, { active: action === "resume" });
+  });
+  return { ok: true };
+};
+
+const describe = ({ title, priceJpy, source }: DealAlertHit): string =>
+  `${title.slice(0, 60)}: ${formatYenRounded(priceJpy)} on ${auctionSourceLabel(source)}`;
+
+/** Tells customers what has come up in Japan since their alerts were last looked after. */
+export function runDealAlerts(store: Store, outbox: Outbox, now = Date.now()): void {
+  const due = findAlerts(store, { field: "active", op: "==", value: true }).filter(
+    ({ lastRunAt }) => now - lastRunAt >= DEAL_ALERT_HOURS * HOUR_MS,
+  );
+  for (const alert of due) {
+    const { id, uid, keyword, seen, hitsSent } = alert;
+    const news = searchDeals(alert, now).filter((hit) => !seen.includes(keyOf(hit)));
+    const [first, second] = news;
+    store.write((batch) =>
+      batch.update(`${ALERTS}/${id}`, {
+        lastRunAt: new Time(now),
+        ...(first && {
+          seen: [...seen, ...news.map(keyOf)].slice(-REMEMBERED),
+          hitsSent: hitsSent + news.length,
+          lastHitAt: new Time(now),
+        }),
+      }),
+    );
+    if (!first) continue;
+    const others = second ? ` And ${news.length - 1} more.` : "";
+    const notice = {
+      ...{ userId: uid, type: "deal_alert" as const, byLetter: true },
+      title: `New in Japan: “${keyword}”`,
+      body: `${describe(first)}.${others}`,
+      link: second ? auctionPaths.dealAlerts : first.zemoraLink,
+    };
+    tell([notice], { badge: "DEAL ALERT", button: "SEE IT" }, store, outbox);
+  }
+}

@@ -1,0 +1,76 @@
+import { walletSpendableBdt } from "../../../src/account/wallet";
+import { splitWalletPayment } from "../../../src/account/wallet-rules";
+import { depositDeadlineMs } from "../../../src/japan-bids/bid-steps";
+import type { BidOperations } from "../../../src/japan-bids/operations";
+import { orderMoney } from "../../../src/order/order-money";
+import { isPaymentBeingChecked } from "../../../src/order/payable-orders";
+import { reject } from "../../errors";
+import { payOrder } from "../account/pay-from-wallet";
+import { moveWalletMoney, storedWallet, walletOwner } from "../account/wallet";
+import type { Handlers } from "../handlers";
+import { storedOrder } from "../order/stored-orders";
+import { closeDeposit, depositToWallet, takeDeposit } from "./deposit";
+import { bidPath, ownBid } from "./stored-bids";
+
+const rejectUnpayable = (): never =>
+  reject("failed-precondition", {
+    en: "This deposit can’t be paid any more.",
+    bn: "এই ডিপোজিট এখন আর দেওয়া যাবে না।",
+  });
+
+/** Pays a deposit out of the customer's wallet, Zem Lite first. */
+export const payBidDepositFromWallet: Handlers<BidOperations>["payBidDepositFromWallet"] = (
+  { id },
+  { caller, store, now },
+) => {
+  const uid = walletOwner(caller);
+  const bid = ownBid(store, id, caller);
+  // Pressed again, because the answer was lost.
+  if (bid.depositPaid) return { ok: true };
+  const order = storedOrder(store, bid.depositOrderId);
+  const isInTime = now < depositDeadlineMs(bid, now);
+  if (!order || bid.status !== "awaiting_deposit" || !isInTime) return rejectUnpayable();
+  if (isPaymentBeingChecked(order)) {
+    reject("failed-precondition", {
+      en: "You have already reported a payment for this deposit. Zemora is checking it.",
+      bn: "এই ডিপোজিটের পেমেন্টের তথ্য আগেই দিয়েছেন। Zemora মিলিয়ে দেখছে।",
+    });
+  }
+  store.write((batch) => {
+    const { dueBdt } = orderMoney(order);
+    const wallet = storedWallet(batch, uid);
+    if (walletSpendableBdt(wallet) < dueBdt) {
+      reject("failed-precondition", {
+        en: "There is not enough money in your Zem Wallet.",
+        bn: "আপনার Zem Wallet-এ যথেষ্ট টাকা নেই।",
+      });
+    }
+    const { lite, money } = splitWalletPayment(dueBdt, wallet.liteBdt, wallet.balanceBdt);
+    payOrder(batch, order, { lite, money }, now);
+    const type = "bid_deposit_paid";
+    moveWalletMoney(batch, uid, { lite: -lite, money: -money, type, note: bid.title, now });
+    takeDeposit(batch, bid, storedOrder(batch, order.id) ?? order, { by: "customer", now });
+  });
+  return { ok: true };
+};
+
+/** The customer would rather have the deposit in the wallet than wait for it to be sent back. */
+export const bidRefundToWallet: Handlers<BidOperations>["bidRefundToWallet"] = (
+  { id },
+  { caller, store, now },
+) => {
+  const bid = ownBid(store, id, caller);
+  if (!bid.refundDue && bid.refundedTo === "wallet") return { creditedBdt: bid.depositBdt };
+  if (!bid.refundDue) {
+    reject("failed-precondition", {
+      en: "No deposit is waiting to be returned for this bid.",
+      bn: "এই বিডের কোনো ডিপোজিট ফেরত দেওয়া বাকি নেই।",
+    });
+  }
+  return store.write((batch) => {
+    const creditedBdt = depositToWallet(batch, bid, now);
+    closeDeposit(batch, bid, "buyer", now);
+    batch.update(bidPath(bid.id), { refundDue: false, refundedTo: "wallet" });
+    return { creditedBdt };
+  });
+};

@@ -1,0 +1,249 @@
+import { afterEach, beforeEach, expect, it, test, vi } from "vitest";
+import type { StaffBidStep } from "../../../src/japan-bids/operations";
+import { DAY_MS, MINUTE_MS } from "../../../src/lib/time";
+import type { OrderAction } from "../../../src/order/staff-actions";
+import { LENS, NOW, openBidding } from "../../testing/bids";
+import { cancelForgottenOrders } from "../order/schedules";
+import { followAuctions } from "./follow-auctions";
+
+let desk: ReturnType<typeof openBidding>;
+beforeEach(() => {
+  desk = openBidding();
+});
+afterEach(() => {
+  desk.close();
+  vi.useRealTimers();
+});
+
+const win = (id: string, wonPriceJpy: number, deliveryBdt: number | null = null): StaffBidStep => ({
+  ...{ id, action: "won", wonPriceJpy },
+  ...{ jpShippingJpy: 0, deliveryBdt },
+});
+
+it("goes from a link to the goods, with the deposit taken off the bill", async () => {
+  const id = await desk.ask("mina", 60_000);
+  const { depositOrderId, depositBdt, estimate } = desk.bid(id);
+  expect(desk.order(depositOrderId)).toMatchObject({ kind: "deposit", totalBdt: depositBdt });
+  expect(estimate.totalBdt).toBeGreaterThan(depositBdt);
+
+  // Before it is paid, the deposit follows the maximum.
+  await desk.raise("mina", id, 90_000);
+  expect(desk.bid(id).depositBdt).toBeGreaterThan(depositBdt);
+  expect(desk.order(depositOrderId).totalBdt).toBe(desk.bid(id).depositBdt);
+  await desk.pay("mina", id);
+  expect(desk.bid(id)).toMatchObject({ status: "active", depositPaid: true });
+
+  await desk.record({ id, action: "bid_placed", note: "At ¥88,000" });
+  await desk.record({ id, action: "outbid" });
+  await desk.raise("mina", id, 100_000);
+  expect(desk.bid(id).status).toBe("active");
+
+  await desk.record(win(id, 95_000, 1_500));
+  const won = desk.bid(id);
+  const bill = desk.order(won.finalOrderId);
+  expect(won.finalDueBdt).toBe((won.finalTotalBdt ?? 0) - won.depositBdt);
+  expect(bill).toMatchObject({ kind: "proxy", source: "zem_bid", totalBdt: won.finalDueBdt });
+  expect(won.history.map(({ status }) => status)).toEqual([
+    "awaiting_deposit",
+    "awaiting_deposit",
+    "active",
+    "bid_placed",
+    "outbid",
+    "active",
+    "won",
+  ]);
+  // Those that the customer has done are no news.
+  expect(desk.noticesOf("mina")).toEqual(Array(4).fill("bid_request"));
+
+  // A bill that nobody pays keeps the deposit.
+  cancelForgottenOrders(desk.store, NOW + 3 * DAY_MS);
+  expect(desk.order(won.finalOrderId).status).toBe("cancelled");
+  expect(desk.bid(id)).toMatchObject({ status: "won", refundDue: false });
+});
+
+it("gives the deposit back when a win that was paid for comes to nothing", async () => {
+  const id = await desk.ask("mina", 60_000);
+  await desk.pay("mina", id);
+  await desk.record(win(id, 59_000, 1_500));
+  const { finalOrderId, finalDueBdt, depositBdt } = desk.bid(id);
+  const act = (action: OrderAction) =>
+    desk.call("owner", "adminOrderAction", { orderId: finalOrderId ?? "", ...action });
+  const receivedBdt = finalDueBdt ?? 0;
+  await act({ action: "approve_payment", receivedBdt, acceptShort: false });
+  const back = { mode: "manual", reason: "The seller has sold it twice" } as const;
+  await act({ action: "refund", amountBdt: receivedBdt, ...back });
+  expect(desk.bid(id)).toMatchObject({ status: "won", refundDue: true, depositBdt });
+  expect(await desk.call("mina", "bidRefundToWallet", { id })).toEqual({ creditedBdt: depositBdt });
+  expect(desk.wallet("mina")).toEqual([50_000 + depositBdt, 500]);
+});
+
+it("raises a maximum far above the deposit as soon as the rest of it has come", async () => {
+  const id = await desk.ask("mina", 60_000);
+  await desk.pay("mina", id, "FIRST12345");
+  const { depositBdt, depositOrderId } = desk.bid(id);
+  const { addBdt = 0 } = await desk.raise("mina", id, 500_000);
+  expect(desk.bid(id)).toMatchObject({ maxBidJpy: 60_000, depositBdt, wantedMaxJpy: 500_000 });
+
+  const report = { method: "bkash", trxId: "SECOND1234", sender: "" } as const;
+  await desk.call("mina", "reportPayment", { orderIds: [depositOrderId], ...report });
+  desk.receive("SECOND1234", addBdt);
+  expect(desk.bid(id)).toMatchObject({
+    ...{ maxBidJpy: 500_000, depositBdt: depositBdt + addBdt, wantedMaxJpy: null },
+  });
+  await desk.cancel("mina", id);
+  const { creditedBdt } = await desk.call("mina", "bidRefundToWallet", { id });
+  expect(creditedBdt).toBe(depositBdt + addBdt);
+});
+
+it("sends back what comes for a higher maximum after the end, and asks for nothing more", async () => {
+  const id = await desk.ask("mina", 60_000);
+  await desk.pay("mina", id, "FIRST12345");
+  const { depositBdt, depositOrderId } = desk.bid(id);
+  const { addBdt = 0 } = await desk.raise("mina", id, 500_000);
+  const report = { method: "bkash", trxId: "SECOND1234", sender: "" } as const;
+  await desk.call("mina", "reportPayment", { orderIds: [depositOrderId], ...report });
+  await desk.record({ id, action: "lost" });
+  expect(desk.bid(id)).toMatchObject({ refundDue: true, depositBdt });
+  desk.receive("SECOND1234", addBdt);
+  expect(desk.bid(id)).toMatchObject({ refundDue: true, depositBdt: depositBdt + addBdt });
+
+  const other = await desk.ask("rafi", 60_000);
+  await desk.pay("rafi", other);
+  await desk.raise("rafi", other, 500_000);
+  await desk.record({ id: other, action: "lost" });
+  expect(desk.order(desk.bid(other).depositOrderId).totalBdt).toBe(depositBdt);
+});
+
+it("takes a part of a higher deposit off the bill, too", async () => {
+  const id = await desk.ask("mina", 60_000);
+  await desk.pay("mina", id, "FIRST12345");
+  const { depositBdt, depositOrderId } = desk.bid(id);
+  await desk.raise("mina", id, 500_000);
+  const report = { method: "bkash", trxId: "SECOND1234", sender: "" } as const;
+  await desk.call("mina", "reportPayment", { orderIds: [depositOrderId], ...report });
+  desk.receive("SECOND1234", 1_000);
+  expect(desk.bid(id)).toMatchObject({ maxBidJpy: 60_000, depositBdt: depositBdt + 1_000 });
+  await desk.record(win(id, 59_000, 1_500));
+  const { finalTotalBdt, finalDueBdt } = desk.bid(id);
+  expect((finalTotalBdt ?? 0) - (finalDueBdt ?? 0)).toBe(depositBdt + 1_000);
+});
+
+it("raises nothing for a customer who paid from the wallet, until the rest has come", async () => {
+  const id = await desk.ask("mina", 60_000);
+  await desk.call("mina", "payBidDepositFromWallet", { id });
+  const { depositBdt } = desk.bid(id);
+  const { addBdt = 0 } = await desk.raise("mina", id, 500_000);
+  expect(addBdt).toBeGreaterThan(0);
+  expect(desk.bid(id)).toMatchObject({ maxBidJpy: 60_000, depositBdt });
+  await desk.cancel("mina", id);
+  expect(desk.wallet("mina")).toEqual([50_000, 500]);
+});
+
+it("takes a deposit that staff have confirmed by hand for no more than it was", async () => {
+  const id = await desk.ask("mina", 60_000);
+  const { depositBdt, depositOrderId } = desk.bid(id);
+  desk.store.write((batch) => batch.update(`v4Orders/${depositOrderId}`, { status: "confirmed" }));
+  expect(desk.bid(id)).toMatchObject({ status: "active", depositPaid: true });
+  await desk.raise("mina", id, 500_000);
+  expect(desk.bid(id)).toMatchObject({ maxBidJpy: 60_000, depositBdt });
+  await desk.cancel("mina", id);
+  expect(await desk.call("mina", "bidRefundToWallet", { id })).toEqual({ creditedBdt: depositBdt });
+});
+
+it("answers the same when something is sent twice", async () => {
+  const id = await desk.ask("mina", 60_000);
+  expect(await desk.ask("mina", 60_000)).toBe(id);
+  await expect(desk.ask("mina", 70_000)).rejects.toThrow("You already have a bid on this lot.");
+  await desk.pay("mina", id);
+  for (const _try of [1, 2]) await desk.raise("mina", id, 70_000);
+  for (const _try of [1, 2]) await desk.record({ id, action: "lost" });
+  expect(desk.bid(id).history.map(({ status }) => status)).toEqual([
+    "awaiting_deposit",
+    "active",
+    "active",
+    "lost",
+  ]);
+  const back = () => desk.call("mina", "bidRefundToWallet", { id });
+  const { creditedBdt } = await back();
+  expect(await back()).toEqual({ creditedBdt });
+  expect(desk.wallet("mina")).toEqual([50_000 + creditedBdt, 500]);
+  await desk.record({ id, action: "refund_sent" });
+  expect(desk.bid(id)).toMatchObject({ refundDue: false, refundedTo: "wallet" });
+});
+
+it("puts a deposit from the wallet back into the pockets that it came from", async () => {
+  const id = await desk.ask("mina", 60_000);
+  await desk.call("mina", "payBidDepositFromWallet", { id });
+  const { depositBdt } = desk.bid(id);
+  expect(desk.wallet("mina")).toEqual([50_500 - depositBdt, 0]);
+  await desk.cancel("mina", id);
+  expect(desk.wallet("mina")).toEqual([50_000, 500]);
+  expect(desk.bid(id)).toMatchObject({
+    status: "cancelled",
+    refundDue: false,
+    refundedTo: "wallet",
+  });
+});
+
+it("sends a deposit back that comes after the end", async () => {
+  const id = await desk.ask("mina", 60_000);
+  const { depositOrderId } = desk.bid(id);
+  const report = { method: "bkash", trxId: "LATE12345", sender: "" } as const;
+  await desk.call("mina", "reportPayment", { orderIds: [depositOrderId], ...report });
+  await expect(desk.call("mina", "payBidDepositFromWallet", { id })).rejects.toThrow("checking it");
+  followAuctions(desk.store, (LENS?.endsAtMs ?? 0) + MINUTE_MS);
+  expect(desk.bid(id)).toMatchObject({ status: "expired", refundDue: false });
+  desk.receive("LATE12345", desk.bid(id).depositBdt);
+  expect(desk.bid(id)).toMatchObject({ status: "expired", depositPaid: true, refundDue: true });
+  await desk.record({ id, action: "refund_sent" });
+  expect(desk.order(depositOrderId)).toMatchObject({ status: "refunded" });
+  expect(desk.bid(id)).toMatchObject({ refundDue: false, refundedTo: "bKash LATE12345" });
+});
+
+it("leaves no bill where the deposit pays for everything", async () => {
+  const id = await desk.ask("mina", 100_000);
+  await desk.call("mina", "payBidDepositFromWallet", { id });
+  const [before] = desk.wallet("mina");
+  await desk.record(win(id, 2_000, 100));
+  const { finalOrderId, finalTotalBdt, finalDueBdt, depositBdt } = desk.bid(id);
+  expect(finalDueBdt).toBe(0);
+  expect(desk.order(finalOrderId)).toMatchObject({ status: "confirmed", totalBdt: 0 });
+  const [money, lite] = desk.wallet("mina");
+  expect(money + lite - before).toBe(depositBdt - (finalTotalBdt ?? 0));
+});
+
+test.each<[string, () => Promise<unknown>, string]>([
+  ["below the price", () => desk.ask("mina", 100), "Your max must be at least"],
+  ["of half a yen", () => desk.ask("mina", 60_000.5), "in whole yen"],
+  ["without an address", () => desk.ask("mina", 60_000, { address: "" }), "delivery address"],
+  [
+    "for a fixed price",
+    () => desk.ask("mina", 60_000, { url: "https://jp.mercari.com/item/m38412075561" }),
+    "fixed price",
+  ],
+  [
+    "in the last minutes",
+    () => {
+      vi.setSystemTime((LENS?.endsAtMs ?? 0) - 29 * MINUTE_MS);
+      return desk.ask("mina", 60_000);
+    },
+    "less than 30 minutes",
+  ],
+])("takes no wish %s", async (_what, ask, sentence) => {
+  await expect(ask()).rejects.toThrow(sentence);
+});
+
+it("keeps others away from a request, and its customer from what has begun", async () => {
+  const id = await desk.ask("mina", 60_000);
+  await expect(desk.raise("rafi", id, 70_000)).rejects.toThrow("couldn’t find");
+  await expect(desk.call("mina", "adminBidAction", { id, action: "lost" })).rejects.toThrow(
+    "right",
+  );
+  await desk.pay("mina", id);
+  await expect(desk.raise("mina", id, 61)).rejects.toThrow("at least ¥61,000");
+  await desk.record({ id, action: "bid_placed" });
+  await expect(desk.cancel("mina", id)).rejects.toThrow("bidding for you in Japan");
+  await desk.raise("mina", id, 70_000);
+  await expect(desk.cancel("mina", id)).rejects.toThrow("bidding for you in Japan");
+  await expect(desk.record({ id, action: "refund_sent" })).rejects.toThrow("moved on");
+});

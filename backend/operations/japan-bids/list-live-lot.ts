@@ -1,0 +1,108 @@
+import type { BidOperations } from "../../../src/japan-bids/operations";
+import type { ZemBidLot } from "../../../src/japan-bids/zem-bid-lot";
+import { asText } from "../../../src/lib/records";
+import { HOUR_MS } from "../../../src/lib/time";
+import { PRICING_CATEGORIES } from "../../../src/pricing/categories";
+import { detectCategory } from "../../../src/pricing/detect-category";
+import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
+import { pricingCategoryLabel } from "../../../src/proxy/instant-quote";
+import { reject } from "../../errors";
+import { type Plain, Time } from "../../platform/values";
+import type { Store } from "../../store";
+import type { Handlers } from "../handlers";
+import { storedPricing } from "../pricing/stored-pricing";
+import { admitManager } from "../staff-call";
+import { followLiveLot } from "./follow-auctions";
+import {
+  bidsOnLot,
+  liveLotKey,
+  liveLotPath,
+  readFields,
+  standLot,
+  storedLiveLot,
+} from "./live-lots";
+import { type ReadLot, readLot } from "./read-lot";
+import { bidPath } from "./stored-bids";
+
+/** Customers need some time to find each other. */
+const LEAST_LEFT_MS = 2 * HOUR_MS;
+
+/** A lot as customers begin to bid on it; nobody has yet. */
+export function newLiveLot(
+  lot: ReadLot,
+  category: string,
+  { pricing, now }: { pricing: MasterPricingConfig; now: number },
+): Plain {
+  const { source, lotId, url, title, images, conditionText, winnerPaysShipping } = lot;
+  const kind =
+    PRICING_CATEGORIES.find((known) => known === category) ??
+    detectCategory(pricing, title, lot.categoryPath.join(" "));
+  return {
+    ...{ source, lotId, url, title, images, conditionText, winnerPaysShipping },
+    ...{ category: kind, categoryLabel: pricingCategoryLabel(kind) },
+    ...readFields(lot, now),
+    status: "live",
+    ...{ zemPriceJpy: lot.currentPriceJpy, minNextJpy: lot.minMaxBidJpy, bidders: 0 },
+    ...{ leaderMask: "", winnerMask: "", leaderBidId: null, winnerBidId: null },
+    ...{ result: null, finalPriceJpy: null },
+    createdAt: new Time(now),
+  };
+}
+
+function list(store: Store, url: string, category: string, now: number): string {
+  const lot = readLot(url, now);
+  const key = liveLotKey(lot);
+  const known = storedLiveLot(store, key);
+  if (known && known.status !== "hidden")
+    reject("already-exists", "This lot is on Zem Bid already.");
+  if (!lot.open) reject("failed-precondition", "This auction has ended.");
+  if (lot.endsAtMs - now < LEAST_LEFT_MS) {
+    reject(
+      "failed-precondition",
+      "This lot ends in less than 2 hours. Choose one with more time left.",
+    );
+  }
+  store.write((batch) => {
+    batch.set(liveLotPath(key), newLiveLot(lot, category, { pricing: storedPricing(store), now }));
+    // Whoever has asked for this lot before bids against the others from now on.
+    for (const { id } of bidsOnLot(store, lot)) batch.update(bidPath(id), { liveLotKey: key });
+  });
+  standLot(store, key);
+  return key;
+}
+
+const listedLot = (store: Store, key: string): ZemBidLot =>
+  storedLiveLot(store, key) ?? reject("not-found", "This lot is not on Zem Bid.");
+
+/** The lot leaves the site; Zemora bids on as for any other. */
+function hide(store: Store, key: string): void {
+  const lot = listedLot(store, key);
+  if (lot.status === "hidden") return;
+  if (lot.status !== "live") {
+    reject("failed-precondition", "The bidding on this lot has closed, so it can’t be taken off.");
+  }
+  store.write((batch) => {
+    batch.update(liveLotPath(key), { status: "hidden" });
+    for (const { id } of bidsOnLot(store, lot)) {
+      batch.update(bidPath(id), { liveLotKey: null, liveLeading: false });
+    }
+  });
+}
+
+/** Staff put a lot up, read it afresh or take it off. */
+export const adminZemBidLot: Handlers<BidOperations>["adminZemBidLot"] = (
+  sent,
+  { caller, store, now },
+) => {
+  admitManager(caller, "change the live lots");
+  if (sent.action === "list") {
+    return { key: list(store, asText(sent.url), asText(sent.category), now) };
+  }
+  const key = asText(sent.key);
+  if (sent.action === "hide") hide(store, key);
+  else if (sent.action === "refresh") {
+    const lot = listedLot(store, key);
+    if (lot.status === "live" || lot.status === "closed") followLiveLot(store, lot, now);
+  } else reject("invalid-argument", "There is no such step.");
+  return { key };
+};

@@ -1,0 +1,49 @@
+import type { BidWish } from "../../../src/japan-bids/operations";
+import { pricingCategoryLabel } from "../../../src/proxy/instant-quote";
+import { type Plain, Time } from "../../platform/values";
+import { estimateFields, type Prices } from "./bid-estimate";
+import { depositOrder } from "./deposit";
+import type { ReadLot } from "./read-lot";
+
+/** How a lot stands in Japan, as a request keeps it. */
+export const lotFields = ({ currentPriceJpy, bids, endsAtMs }: ReadLot, now: number) => ({
+  currentPriceJpy,
+  bids,
+  endsAtMs,
+  lastCheckedAt: new Time(now),
+});
+
+type NewBid = Prices & {
+  id: string;
+  buyerId: string;
+  depositOrderId: string;
+  liveLotKey: string | null;
+  now: number;
+};
+
+/** A request and the order of its deposit, as they are stored. */
+export function newBid(
+  lot: ReadLot,
+  { maxBidJpy, category, name, phone, address, note }: Omit<BidWish, "url">,
+  { id, buyerId, depositOrderId, liveLotKey, now, ...prices }: NewBid,
+): { bid: Plain; order: Plain } {
+  const { source, lotId, url, title, images, winnerPaysShipping, bidderRestricted } = lot;
+  const about = {
+    ...{ buyerId, buyerName: name, buyerPhone: phone, buyerAddress: address },
+    ...{ depositOrderId, title },
+    ...estimateFields(prices, { maxBidJpy, category, winnerPaysShipping }),
+  };
+  const bid = {
+    ...about,
+    ...{ note, source, lotId, url, imageUrl: images[0] ?? "" },
+    ...{ category, categoryLabel: pricingCategoryLabel(category) },
+    ...lotFields(lot, now),
+    ...{ winnerPaysShipping, bidderRestricted, rate: prices.rate },
+    ...{ depositPaid: false, depositPaidFrom: "", refundDue: false, refundedTo: "" },
+    status: "awaiting_deposit",
+    history: [{ at: new Time(now), status: "awaiting_deposit", by: "customer", note: "" }],
+    ...{ liveLotKey, liveLeading: false, liveWinner: false },
+    createdAt: new Time(now),
+  };
+  return { bid, order: depositOrder({ id, ...about }, now) };
+}

@@ -1,0 +1,96 @@
+import type { BidRequest } from "../../../src/japan-bids/bid-request";
+import { mayStaffRecord, type StaffBidAction } from "../../../src/japan-bids/bid-steps";
+import { finalBill } from "../../../src/japan-bids/final-bill";
+import type { BidOperations, StaffBidStep } from "../../../src/japan-bids/operations";
+import { formatYenRounded } from "../../../src/lib/money";
+import { asNumber, asText } from "../../../src/lib/records";
+import { reject } from "../../errors";
+import { staffNameOf } from "../../staff-name";
+import { countWork } from "../../staff-work";
+import { type Batch, newId, type Store } from "../../store";
+import type { Handlers } from "../handlers";
+import { storedPricing } from "../pricing/stored-pricing";
+import { changeDeposit, closeDeposit, endBid } from "./deposit";
+import { writeFinalOrder } from "./final-order";
+import { bidForStaff, moveBid, type Step } from "./stored-bids";
+
+type Won = Extract<StaffBidStep, { action: "won" }>;
+
+function readWin({ wonPriceJpy, jpShippingJpy, deliveryBdt }: Won) {
+  const sums = [wonPriceJpy, asNumber(jpShippingJpy), deliveryBdt ?? 0];
+  if (!(wonPriceJpy > 0) || !sums.every((sum) => Number.isSafeInteger(sum) && sum >= 0)) {
+    reject("invalid-argument", "Type the winning price, shipping and delivery as whole numbers.");
+  }
+  return { wonPriceJpy, jpShippingJpy: asNumber(jpShippingJpy), deliveryBdt: deliveryBdt ?? null };
+}
+
+/** The customer gets the bill of a won lot. */
+function win(store: Store, bid: BidRequest, sent: Won, step: Step): void {
+  const won = readWin(sent);
+  const pricing = storedPricing(store);
+  const bill =
+    finalBill(pricing, bid, won) ??
+    reject("failed-precondition", "This request has no exchange rate, so it can’t be billed.");
+  if (bill.deliveryBdt === null) {
+    reject("failed-precondition", "Type the delivery: this kind of item has no fixed price.");
+  }
+  const { wonPriceJpy } = won;
+  const finalOrderId = newId();
+  store.write((batch) => {
+    if (bid.wantedMaxJpy) changeDeposit(batch, bid, bid.depositBdt);
+    writeFinalOrder(batch, bid, { id: finalOrderId, wonPriceJpy, bill, pricing }, step.now);
+    const note = [`Won at ${formatYenRounded(wonPriceJpy)}`, step.note].filter(Boolean).join(" · ");
+    moveBid(
+      batch,
+      bid,
+      "won",
+      { ...step, note },
+      { wonPriceJpy, finalTotalBdt: bill.totalBdt, finalDueBdt: bill.dueBdt, finalOrderId },
+    );
+  });
+}
+
+/** What each step of the others leaves behind, as part of one write. */
+const STEPS: Record<
+  Exclude<StaffBidAction, "won">,
+  (batch: Batch, bid: BidRequest, step: Step) => void
+> = {
+  bid_placed: (batch, bid, step) => moveBid(batch, bid, "bid_placed", step),
+  outbid: (batch, bid, step) => moveBid(batch, bid, "outbid", step),
+  lost: (batch, bid, step) => endBid(batch, bid, "lost", step),
+  cancel: (batch, bid, step) => endBid(batch, bid, "cancelled", step),
+  refund_sent(batch, bid, step) {
+    closeDeposit(batch, bid, "admin", step.now);
+    const refundedTo = bid.depositPaidFrom || "customer";
+    const note = ["Deposit sent back", step.note].filter(Boolean).join(" · ");
+    moveBid(batch, bid, bid.status, { ...step, note }, { refundDue: false, refundedTo });
+  },
+};
+
+/** Whether the step was recorded before: its answer was lost, or a colleague was faster. */
+function isDone(sent: StaffBidStep, { status, refundedTo, wonPriceJpy }: BidRequest): boolean {
+  if (sent.action === "refund_sent") return refundedTo !== "";
+  if (sent.action === "won") return status === "won" && wonPriceJpy === sent.wonPriceJpy;
+  return status === (sent.action === "cancel" ? "cancelled" : sent.action);
+}
+
+/** Staff record what has happened in Japan, and what they have sent back. */
+export const adminBidAction: Handlers<BidOperations>["adminBidAction"] = (
+  sent,
+  { caller, store, now },
+) => {
+  const bid = bidForStaff(store, sent.id, caller);
+  const step = { by: staffNameOf(caller), note: asText(sent.note).trim().slice(0, 500), now };
+  const { action } = sent;
+  if (action !== "won" && !Object.hasOwn(STEPS, action)) {
+    reject("invalid-argument", "There is no such step.");
+  }
+  if (!mayStaffRecord(action, bid)) {
+    if (isDone(sent, bid)) return { ok: true };
+    reject("failed-precondition", "This request has moved on. Look at it again.");
+  }
+  if (action === "won") win(store, bid, sent, step);
+  else store.write((batch) => STEPS[action](batch, bid, step));
+  store.write((batch) => countWork(batch, caller.uid, "bid", now));
+  return { ok: true };
+};

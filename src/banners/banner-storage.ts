@@ -1,0 +1,47 @@
+import { doc, getDocFromServer } from "firebase/firestore";
+import { randomCharacters } from "../lib/random";
+import { Refused } from "../lib/result";
+import { db } from "../platform/handles";
+import { RIGHTS_GIVER } from "../platform/operator";
+import { DOWNLOAD_ORIGIN, IS_LOCAL } from "../platform/settings";
+import { deleteFile, KEPT_FOR_A_YEAR, uploadFile } from "../platform/upload-file";
+import { BANNER_FOLDER, bannerFileExtension } from "./banner-file";
+import { bannerFiles, normalizeBanner } from "./hero-banner";
+
+export type KeptFile = { url: string; path: string };
+
+/** Keeps a file under a new name; `onProgress` hears whole percentages. */
+export async function uploadBannerFile(
+  data: Blob,
+  onProgress?: (percent: number) => void,
+): Promise<KeptFile> {
+  const name = `${Date.now()}-${randomCharacters(6)}.${bannerFileExtension(data.type)}`;
+  const path = BANNER_FOLDER + name;
+  try {
+    const url = await uploadFile(path, data, onProgress, KEPT_FOR_A_YEAR);
+    // The local server has another port tomorrow.
+    return { path, url: IS_LOCAL ? url.replace(DOWNLOAD_ORIGIN, "") : url };
+  } catch (error) {
+    if ((error as { code?: string }).code !== "storage/unauthorized") throw error;
+    throw new Refused(
+      `Your account can’t upload banner files. Only master admins can upload — ask ${RIGHTS_GIVER}.`,
+    );
+  }
+}
+
+/** Never fails: mostly the file is gone already. No other folder's files are touched. */
+export async function removeBannerFile(path: string): Promise<void> {
+  if (path.startsWith(BANNER_FOLDER)) await deleteFile(path).catch(() => {});
+}
+
+/**
+ * Removes those of the files that the stored banner doesn't show. An answer may have been lost, so
+ * only the record itself knows what has become of it; while it can't be read, they stay.
+ */
+export async function removeUnused(bannerId: string, paths: readonly string[]): Promise<void> {
+  if (paths.length === 0) return;
+  const stored = await getDocFromServer(doc(db, "heroBanners", bannerId)).catch(() => null);
+  if (!stored) return;
+  const used = bannerFiles(normalizeBanner(bannerId, stored.data()));
+  await Promise.all(paths.filter((path) => !used.includes(path)).map(removeBannerFile));
+}

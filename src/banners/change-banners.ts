@@ -1,0 +1,91 @@
+import {
+  collection,
+  deleteDoc,
+  doc,
+  runTransaction,
+  serverTimestamp,
+  updateDoc,
+  writeBatch,
+} from "firebase/firestore";
+import { attempt, Refused, type Result } from "../lib/result";
+import { auth, db } from "../platform/handles";
+import { bannerWriteFields, validateBanner, withStoredMedia } from "./banner-draft";
+import type { MediaSize } from "./banner-frame";
+import { removeBannerFile } from "./banner-storage";
+import type { EdgeColours } from "./edge-colours";
+import { bannerFiles, type HeroBanner, normalizeBanner } from "./hero-banner";
+
+// What staff do with banners. They read the platform's own words when it refuses.
+
+export const changeBanners = <Data>(
+  operation: string,
+  work: () => Promise<Data>,
+): Promise<Result<Data>> =>
+  attempt(work, {
+    tag: `[hero banners] ${operation} failed:`,
+    fallback: (error) => (error instanceof Error ? error.message : String(error)),
+  });
+
+/** A name that the next new banner can have; it stays the same however often it is sent. */
+export const newBannerId = (): string => doc(collection(db, "heroBanners")).id;
+
+export const bannerAt = (id: string) => doc(db, "heroBanners", id);
+
+/** Who changes a banner, and when. */
+export const signature = () => ({
+  updatedAt: serverTimestamp(),
+  updatedBy: auth.currentUser?.email || auth.currentUser?.uid || "admin",
+});
+
+/**
+ * Stores a banner under its id; `opened` is how it was when its editor began, null for a new one.
+ * Files that it no longer shows are deleted once that has succeeded.
+ */
+export const saveBanner = (draft: HeroBanner, opened: HeroBanner | null): Promise<Result> =>
+  changeBanners("saveBanner", async () => {
+    const place = bannerAt(draft.id);
+    const replaced = await runTransaction(db, async (transaction) => {
+      const found = await transaction.get(place);
+      if (opened && !found.exists()) throw new Refused("Somebody has deleted this banner.");
+      const stored = normalizeBanner(draft.id, found.data());
+      const merged = opened ? withStoredMedia(draft, opened, stored) : draft;
+      const [problem] = validateBanner(merged);
+      if (problem) throw new Refused(problem);
+      const fields = bannerWriteFields(merged);
+      if (found.exists()) transaction.update(place, { ...fields, ...signature() });
+      else transaction.set(place, { ...fields, ...signature(), createdAt: serverTimestamp() });
+      return bannerFiles(stored).filter((path) => !bannerFiles(fields).includes(path));
+    });
+    await Promise.all(replaced.map(removeBannerFile));
+  });
+
+export const setBannerActive = (id: string, active: boolean): Promise<Result> =>
+  changeBanners("setBannerActive", () => updateDoc(bannerAt(id), { active, ...signature() }));
+
+/** Gives all banners of a page their places, in this order. */
+export const reorderBanners = (ids: readonly string[]): Promise<Result> =>
+  changeBanners("reorderBanners", () => {
+    const batch = writeBatch(db);
+    for (const [order, id] of ids.entries()) batch.update(bannerAt(id), { order, ...signature() });
+    return batch.commit();
+  });
+
+export const deleteBanner = (banner: HeroBanner): Promise<Result> =>
+  changeBanners("deleteBanner", async () => {
+    await deleteDoc(bannerAt(banner.id));
+    await Promise.all(bannerFiles(banner).map(removeBannerFile));
+  });
+
+/** Adds what a banner from earlier days lacks; nobody has changed it. */
+export const saveBannerEdges = (
+  id: string,
+  { edgeL, edgeR }: EdgeColours,
+  size: MediaSize | null,
+): Promise<Result> =>
+  changeBanners("saveBannerEdges", () =>
+    updateDoc(bannerAt(id), {
+      edgeL,
+      edgeR,
+      ...(size?.width && { mediaW: size.width, mediaH: size.height }),
+    }),
+  );

@@ -1,0 +1,161 @@
+import { isOwnPath } from "../lib/links";
+import {
+  type Field,
+  flag,
+  list,
+  oneOf,
+  type ReadBy,
+  record,
+  text,
+  time,
+} from "../lib/record-table";
+import { asList, asText } from "../lib/records";
+import { cleanBannerLink } from "./banner-link";
+import { youtubeIdFrom, youtubeThumbnailUrl } from "./youtube";
+
+export const BANNER_KINDS = ["image", "animation", "video", "youtube"] as const;
+export const BANNER_FOCUSES = ["center", "left", "right", "top", "bottom"] as const;
+
+const trimmed =
+  (longest: number): Field<string> =>
+  (stored) =>
+    asText(stored).trim().slice(0, longest);
+
+const between =
+  (least: number, most: number, otherwise = 0): Field<number> =>
+  (stored) => {
+    const value = typeof stored === "string" && stored.trim() ? Number(stored) : stored;
+    return typeof value === "number" && Number.isFinite(value)
+      ? Math.min(most, Math.max(least, value))
+      : otherwise;
+  };
+
+const fileAddress: Field<string> = (stored) => {
+  const address = trimmed(1_200)(stored);
+  return address.startsWith("https://") || isOwnPath(address) ? address : "";
+};
+
+const moment: Field<number> = (stored) => Math.max(0, time(stored));
+const filePath = trimmed(300);
+const side = between(0, 20_000);
+
+const edgeColours: Field<string[]> = (stored) =>
+  list(text(), 12)(asList(stored).filter((colour) => /^#[\da-f]{6}$/i.test(asText(colour))));
+
+/** A large picture or film that staff put at the top of a page, `heroBanners/{id}`. */
+export const HERO_BANNER = record({
+  /** The page that shows it: see `placements.ts`. */
+  placement: trimmed(120),
+  /** Its place among the banners of that page. */
+  order: between(-1_000_000, 1_000_000),
+  active: flag,
+  /** An "animation" loops without sound; "video" and "youtube" wait behind a button. */
+  kind: oneOf(...BANNER_KINDS),
+  mediaUrl: fileAddress,
+  mediaPath: filePath,
+  mediaW: side,
+  mediaH: side,
+  /** For phones, if there is another. */
+  mobileUrl: fileAddress,
+  mobilePath: filePath,
+  mobileW: side,
+  mobileH: side,
+  /** Stands for a film until it plays. */
+  posterUrl: fileAddress,
+  posterPath: filePath,
+  /** Colours along the picture's edges, from top to bottom: they fill what it leaves free. */
+  edgeL: edgeColours,
+  edgeR: edgeColours,
+  youtubeId: (stored) => youtubeIdFrom(asText(stored)),
+  headlineEn: trimmed(120),
+  headlineBn: trimmed(160),
+  subtextEn: trimmed(240),
+  subtextBn: trimmed(320),
+  ctaEn: trimmed(40),
+  ctaBn: trimmed(60),
+  ctaHref: (stored) => cleanBannerLink(asText(stored)),
+  /** "light" words stand on a dark picture. */
+  tone: oneOf("light", "dark"),
+  /** How strong the shade behind the words is. */
+  overlay: between(0, 0.7, 0.35),
+  /** What stays in view when the picture is cropped. */
+  focus: oneOf(...BANNER_FOCUSES),
+  fit: oneOf("whole", "fill"),
+  durationSec: between(3, 30, 7),
+  /** 0 for no start and no end. */
+  startAt: moment,
+  endAt: moment,
+  updatedAt: time,
+  updatedBy: trimmed(80),
+});
+
+export type HeroBanner = ReadBy<typeof HERO_BANNER> & { id: string };
+export type BannerKind = HeroBanner["kind"];
+
+/** Reads a stored banner; whatever is missing, unsafe or out of range is put right. */
+export const normalizeBanner = (id: string, stored: unknown): HeroBanner => ({
+  ...HERO_BANNER(stored),
+  id,
+});
+
+/** Whether a file can serve a banner of this kind: staff may choose another kind later on. */
+const suits = (kind: BannerKind, path: string): boolean =>
+  !path || /\.(mp4|webm)$/i.test(path) === (kind !== "image");
+
+/** The picture or film itself; empty while it is missing. */
+export const bannerMedia = ({ kind, mediaUrl, mediaPath }: HeroBanner): string =>
+  kind !== "youtube" && suits(kind, mediaPath) ? mediaUrl : "";
+
+/** What phones show in its place; mostly there is none. */
+export const phoneMedia = ({ kind, mobileUrl, mobilePath }: HeroBanner): string =>
+  (kind === "image" || kind === "animation") && suits(kind, mobilePath) ? mobileUrl : "";
+
+/** The picture that stands for a film until it plays. */
+export const bannerCover = ({ kind, posterUrl, youtubeId }: HeroBanner): string =>
+  posterUrl || (kind === "youtube" ? youtubeThumbnailUrl(youtubeId) : "");
+
+/** The picture that a banner begins with; empty for a film without one. */
+export const bannerPicture = (banner: HeroBanner, isPhone: boolean): string =>
+  banner.kind === "image"
+    ? (isPhone && phoneMedia(banner)) || bannerMedia(banner)
+    : bannerCover(banner);
+
+export const bannerHasMedia = (banner: HeroBanner): boolean =>
+  Boolean(banner.kind === "youtube" ? banner.youtubeId : bannerMedia(banner));
+
+/** Where its own files are kept. */
+export const bannerFiles = ({
+  mediaPath,
+  mobilePath,
+  posterPath,
+}: Pick<HeroBanner, "mediaPath" | "mobilePath" | "posterPath">): string[] =>
+  [mediaPath, mobilePath, posterPath].filter(Boolean);
+
+export type BannerStatus = "incomplete" | "off" | "scheduled" | "ended" | "live";
+
+export function bannerStatus(banner: HeroBanner, now: number): BannerStatus {
+  const { active, startAt, endAt } = banner;
+  if (!bannerHasMedia(banner)) return "incomplete";
+  if (!active) return "off";
+  if (now < startAt) return "scheduled";
+  return endAt !== 0 && now >= endAt ? "ended" : "live";
+}
+
+export const inBannerOrder = (a: HeroBanner, b: HeroBanner): number =>
+  a.order - b.order || a.id.localeCompare(b.id);
+
+const MAX_SHOWN = 8;
+
+/** What visitors see: the banners of the first placement that has any. */
+export function selectLiveBanners(
+  banners: readonly HeroBanner[],
+  placements: readonly string[],
+  now: number,
+): HeroBanner[] {
+  const live = banners.filter((banner) => bannerStatus(banner, now) === "live");
+  const chosen = placements.find((key) => live.some(({ placement }) => placement === key));
+  return live
+    .filter(({ placement }) => placement === chosen)
+    .sort(inBannerOrder)
+    .slice(0, MAX_SHOWN);
+}

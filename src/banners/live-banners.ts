@@ -1,0 +1,37 @@
+import { collection, query, where } from "firebase/firestore";
+import { useEffect, useState } from "react";
+import { db } from "../platform/handles";
+import { type LiveList, useLiveQuery } from "../platform/live";
+import { bannerCacheKey, rememberBanners, rememberedBanners } from "./banner-cache";
+import { type HeroBanner, normalizeBanner } from "./hero-banner";
+
+const MAX_PLACEMENTS = 10;
+
+/**
+ * The banners of these placements that are switched on, whatever their schedule: those of the last
+ * visit until the present ones have come. It is only loading while nothing at all is known.
+ */
+export function useLiveBanners(placements: readonly string[]): LiveList<HeroBanner> {
+  const key = bannerCacheKey(placements);
+  const asked = placements.filter(Boolean).slice(0, MAX_PLACEMENTS);
+  const { rows, ...state } = useLiveQuery(
+    asked.length > 0 &&
+      query(
+        collection(db, "heroBanners"),
+        where("placement", "in", asked),
+        where("active", "==", true),
+      ),
+    (document) => normalizeBanner(document.id, document.data()),
+    { tag: "[hero banners] read failed" },
+  );
+  const isAnswered = asked.length > 0 && !state.loading && !state.failed;
+  useEffect(() => {
+    if (isAnswered) rememberBanners(key, rows);
+  }, [key, rows, isAnswered]);
+
+  // What was seen last stays after a failure, too.
+  const [known, setKnown] = useState(() => ({ key, rows: rememberedBanners(key) }));
+  if (isAnswered && known.rows !== rows) setKnown({ key, rows });
+  else if (known.key !== key) setKnown({ key, rows: rememberedBanners(key) });
+  return { ...state, rows: known.rows ?? [], loading: state.loading && !known.rows };
+}

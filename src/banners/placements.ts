@@ -1,0 +1,18 @@
+import type { ServiceKind } from "../base/services";
+
+// The pages that have room for banners. A page asks for several in order of preference.
+
+export const HOME_BANNER_PLACEMENT = "home";
+
+export const serviceBannerPlacement = (service: ServiceKind): string => `svc:${service}`;
+
+export const categoryPlacement = (department: string): string => `cat:${department}`;
+
+export const subcategoryPlacement = (department: string, subcategory: string): string =>
+  `sub:${department}/${subcategory}`;
+
+/** A subcategory's own banners, or else those of its department. */
+export const categoryPlacements = (department: string, subcategory?: string): string[] => [
+  ...(subcategory ? [subcategoryPlacement(department, subcategory)] : []),
+  categoryPlacement(department),
+];

@@ -1,0 +1,77 @@
+import { sumOf } from "../../lib/numbers";
+import { flag, oneOf, orNull, type ReadBy, record, text, texts } from "../../lib/record-table";
+import { asNumber, asRecord, asText, ownValue } from "../../lib/records";
+import { toMillis } from "../../lib/time";
+
+/** What a message is about. */
+export const CHAT_REF = record({ kind: oneOf("product", "order"), id: text(), title: text() });
+
+export type ChatRef = ReadBy<typeof CHAT_REF>;
+
+const textOr = (otherwise: string) => (stored: unknown) => asText(stored) || otherwise;
+
+/** What has no time yet has just happened. */
+const timeOrNow = (stored: unknown): number => toMillis(stored) || Date.now();
+
+/**
+ * What a buyer and a seller write to each other, `v4Chats/{buyerId}_{sellerId}`. Only the back end
+ * writes it.
+ */
+const DIRECT_CHAT = record({
+  participants: texts,
+  buyerId: text(),
+  sellerId: text(),
+  buyerName: textOr("Buyer"),
+  sellerName: textOr("Seller"),
+  lastMessage: text(),
+  lastSenderId: text(),
+  lastAt: timeOrNow,
+  lastRef: orNull(CHAT_REF),
+  /** How many messages each of them has not read yet, by user id. */
+  unread: asRecord,
+});
+
+export type DirectChat = ReadBy<typeof DIRECT_CHAT> & { id: string };
+
+export const toDirectChat = (id: string, stored: unknown): DirectChat => ({
+  ...DIRECT_CHAT(stored),
+  id,
+});
+
+/** One of its messages, `v4Chats/{id}/messages/{id}`. */
+export const DIRECT_MESSAGE = record({
+  senderId: text(),
+  text: text(),
+  /** Contact details were hidden in it. */
+  masked: flag,
+  ref: orNull(CHAT_REF),
+  createdAt: timeOrNow,
+});
+
+export type DirectChatMessage = ReadBy<typeof DIRECT_MESSAGE> & { id: string };
+
+export const MAX_DIRECT_MESSAGE_LENGTH = 1_000;
+
+export const directChatId = (buyerId: string, sellerId: string): string => `${buyerId}_${sellerId}`;
+
+export const unreadOf = ({ unread }: Pick<DirectChat, "unread">, uid: string): number =>
+  asNumber(ownValue(unread, uid));
+
+export const countUnreadChats = (chats: readonly DirectChat[], uid: string): number =>
+  sumOf(chats, (chat) => unreadOf(chat, uid));
+
+/** Who writes with the viewer. */
+export type OtherParty = { uid: string; name: string; role: "Buyer" | "Seller" };
+
+export const otherPartyOf = (chat: DirectChat, uid: string): OtherParty =>
+  uid === chat.sellerId
+    ? { uid: chat.buyerId, name: chat.buyerName, role: "Buyer" }
+    : { uid: chat.sellerId, name: chat.sellerName, role: "Seller" };
+
+/** "14:05" today, else "3 Jun": the viewer's own time. */
+export function directChatTimeLabel(ms: number, now = Date.now()): string {
+  const date = new Date(ms);
+  return date.toDateString() === new Date(now).toDateString()
+    ? date.toLocaleTimeString("en-GB", { hour: "2-digit", minute: "2-digit" })
+    : date.toLocaleDateString("en-GB", { day: "numeric", month: "short" });
+}

@@ -1,0 +1,47 @@
+import { collection, limit, orderBy, query, where } from "firebase/firestore";
+import { documentOf } from "../../lib/record-table";
+import { oldestFirst } from "../../lib/time";
+import { db } from "../../platform/handles";
+import {
+  type LiveDocument,
+  type LiveList,
+  recordAt,
+  useLiveDocument,
+  useLiveQuery,
+} from "../../platform/live";
+import {
+  DIRECT_MESSAGE,
+  type DirectChat,
+  type DirectChatMessage,
+  toDirectChat,
+} from "./direct-chat";
+
+const CHATS = "v4Chats";
+const MAX_SHOWN = 300;
+
+/** Somebody's conversations with buyers and sellers, the latest first. */
+export const useMyV4Chats = (uid: string | null | undefined): LiveList<DirectChat> =>
+  useLiveQuery(
+    uid && query(collection(db, CHATS), where("participants", "array-contains", uid)),
+    (document) => toDirectChat(document.id, document.data()),
+    { tag: "[v4 chat] list failed", sort: (a, b) => b.lastAt - a.lastAt },
+  );
+
+/** One conversation; its value is null until somebody has written. */
+export const useV4Chat = (id: string | null | undefined): LiveDocument<DirectChat> =>
+  useLiveDocument(recordAt(CHATS, id), (document) => toDirectChat(document.id, document.data()), {
+    tag: "[v4 chat] conversation failed",
+  });
+
+/** The latest messages of a conversation that exists, in the order in which they were written. */
+export const useV4ChatMessages = (
+  id: string | null | undefined,
+  exists: boolean,
+): LiveList<DirectChatMessage> =>
+  useLiveQuery(
+    id &&
+      exists &&
+      query(collection(db, CHATS, id, "messages"), orderBy("createdAt", "desc"), limit(MAX_SHOWN)),
+    documentOf(DIRECT_MESSAGE),
+    { tag: "[v4 chat] messages failed", sort: oldestFirst },
+  );

@@ -1,0 +1,49 @@
+import { latinDigits } from "../../lib/numbers";
+import { PRODUCT_DOMAIN } from "../../platform/settings";
+
+/** Stands in for a contact detail that was hidden. */
+export const MASK = "•••";
+
+const plainDigits = (text: string): string =>
+  latinDigits(text).replace(/[０-９]/g, (digit) => String(digit.charCodeAt(0) - 0xff10));
+
+const EMAIL =
+  /[A-Z0-9._%+-]+\s*(?:[@＠]|\(at\)|\[at\])\s*[A-Z0-9.-]+\s*(?:\.|\(dot\)|\[dot\])\s*[A-Z]{2,}/gi;
+
+const LINK =
+  /\b(?=\w)(?:(?:https?:\/\/|www\.)\S*|[A-Z0-9-]+(?:\.[A-Z0-9-]+)*\.(?:com|net|org|me|ly|io|co|bd|jp|info|biz|app|link|shop|store|xyz|page)(?:\/\S*)?)/gi;
+
+const MESSENGER =
+  /\b(?:whats\s*app|wa|imo|viber|telegram|tg|signal|line\s*id|wechat|messenger|fb|facebook|insta|instagram)\s*[:：@]\s*@?[\w.-]{3,}/gi;
+
+const AT_NAME = /(^|\s)@[\w.]{4,}/g;
+
+/** Eight digits or more, however they are grouped. */
+const PHONE = /(?:\+\s*)?\d(?:[\s\-.()]{0,2}\d){7,}/g;
+
+function isOwnLink(link: string): boolean {
+  const host = link
+    .toLowerCase()
+    .replace(/^https?:\/\//, "")
+    .replace(/[/?#].*$/s, "");
+  return host === PRODUCT_DOMAIN || host.endsWith(`.${PRODUCT_DOMAIN}`);
+}
+
+/**
+ * Hides phone numbers, addresses and links in what buyers and sellers write to each other: only what
+ * is bought here is protected. A text without any stays as it is.
+ */
+export function maskContactDetails(text: string): { text: string; masked: boolean } {
+  let masked = false;
+  const hide = () => {
+    masked = true;
+    return MASK;
+  };
+  const changed = plainDigits(text)
+    .replace(EMAIL, hide)
+    .replace(LINK, (link) => (isOwnLink(link) ? link : hide()))
+    .replace(MESSENGER, hide)
+    .replace(AT_NAME, (_name, before: string) => before + hide())
+    .replace(PHONE, hide);
+  return { text: masked ? changed : text, masked };
+}

@@ -1,0 +1,103 @@
+import { type FormEvent, type KeyboardEvent, useRef, useState } from "react";
+import { useBusy } from "../../../lib/hooks";
+import type { Sentence } from "../../../lib/sentence";
+import { BusyButton } from "../../../widgets/BusyButton";
+import { fieldClass } from "../../../widgets/Field";
+import { Problem } from "../../../widgets/FormError";
+import { MAX_DIRECT_MESSAGE_LENGTH } from "../direct-chat";
+import { maskContactDetails } from "../mask-contact-details";
+import { sendDirectMessage } from "../send-direct-message";
+import { RefChip } from "./RefChip";
+import type { OpenConversation } from "./use-open-conversation";
+
+/** The address is ahead of the page for a moment, once another conversation has been chosen. */
+function isLeaving(id: string | null): boolean {
+  const next = new URLSearchParams(window.location.search).get("chat");
+  return next !== null && next !== id;
+}
+
+type ComposerProps = { conversation: OpenConversation; onSent: (chatId: string) => void };
+
+/** Where one writes. The text is only given up once it has been sent. */
+export function Composer({ conversation, onSent }: ComposerProps) {
+  const { id, chat, other, ref } = conversation;
+  const [text, setText] = useState("");
+  const [problem, setProblem] = useState<Sentence>("");
+  const { busy, run } = useBusy();
+  /** Names the text while it is being sent: when an answer is lost, the next try says nothing twice. */
+  const tried = useRef({ text: "", id: "" });
+
+  function send() {
+    if (!text.trim() || isLeaving(id)) return;
+    if (tried.current.text !== text) tried.current = { text, id: crypto.randomUUID() };
+    run(async () => {
+      setProblem("");
+      const result = await sendDirectMessage({
+        toUid: other.uid,
+        text,
+        messageId: tried.current.id,
+        ...(ref?.kind === "product" && { productId: ref.id }),
+        ...(ref?.kind === "order" && { orderId: ref.id }),
+        ...(!ref && chat && { chatId: chat.id }),
+      });
+      if (!result.ok) return setProblem(result.reason);
+      tried.current = { text: "", id: "" };
+      setText("");
+      onSent(result.data.chatId);
+    });
+  }
+
+  function onSubmit(event: FormEvent) {
+    event.preventDefault();
+    send();
+  }
+
+  function onKeyDown(event: KeyboardEvent) {
+    // While an input method is composing, Enter only chooses its suggestion.
+    const isComposing = event.nativeEvent.isComposing || event.keyCode === 229;
+    if (event.key !== "Enter" || event.shiftKey || isComposing) return;
+    event.preventDefault();
+    send();
+  }
+
+  if (!other.uid) {
+    return (
+      <p className="border-line border-t p-4 text-muted text-sm">
+        This conversation can't be found.
+      </p>
+    );
+  }
+  return (
+    <form onSubmit={onSubmit} className="grid grid-cols-1 gap-2 border-line border-t p-3">
+      {ref && (
+        <div>
+          <RefChip chatRef={ref} isSeller={other.role === "Buyer"} />
+        </div>
+      )}
+      {maskContactDetails(text).masked && (
+        <p role="status" className="text-sm text-warning">
+          Phone numbers, emails and links will be hidden. Keep chat and payment on Zemora — buyer
+          protection only covers Zemora orders.
+        </p>
+      )}
+      <Problem text={problem} />
+      <div className="flex items-end gap-2">
+        <textarea
+          rows={2}
+          maxLength={MAX_DIRECT_MESSAGE_LENGTH}
+          value={text}
+          readOnly={busy}
+          onChange={({ target }) => setText(target.value)}
+          onKeyDown={onKeyDown}
+          aria-label="Message"
+          placeholder="Write a message…"
+          enterKeyHint="send"
+          className={`${fieldClass} h-auto! min-w-0 flex-1 resize-none py-2`}
+        />
+        <BusyButton type="submit" busy={busy} busyText="Sending…" disabled={!text.trim()}>
+          Send
+        </BusyButton>
+      </div>
+    </form>
+  );
+}

@@ -1,0 +1,23 @@
+import { Package, Tag } from "lucide-react";
+import { Link } from "react-router";
+import { accountPaths, sellerPaths, shopPaths } from "../../../base/paths";
+import type { ChatRef } from "../direct-chat";
+
+/** What a message is about. */
+export function RefChip({ chatRef, isSeller }: { chatRef: ChatRef; isSeller: boolean }) {
+  const { kind, id, title } = chatRef;
+  const isProduct = kind === "product";
+  const orderPage = isSeller ? sellerPaths.order(id) : accountPaths.orders;
+  const Icon = isProduct ? Tag : Package;
+  return (
+    <Link
+      to={isProduct ? shopPaths.product(id) : orderPage}
+      className="inline-flex min-h-8 max-w-full items-center gap-1.5 rounded-full border border-line bg-white px-3 font-medium text-ink text-xs hover:bg-alt pointer-coarse:min-h-11"
+    >
+      <Icon size={14} aria-hidden="true" className="shrink-0" />
+      <span className="truncate">
+        {isProduct ? "Product" : "Order"}: {title || id}
+      </span>
+    </Link>
+  );
+}

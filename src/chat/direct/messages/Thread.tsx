@@ -1,0 +1,107 @@
+import { ArrowLeft } from "lucide-react";
+import { useEffect, useLayoutEffect, useRef } from "react";
+import { Link, useSearchParams } from "react-router";
+import { accountPaths } from "../../../base/paths";
+import { useMediaQuery } from "../../../lib/hooks";
+import { Skeleton } from "../../../widgets/ListStates";
+import { WhenLoaded } from "../../../widgets/WhenLoaded";
+import { unreadOf } from "../direct-chat";
+import { useV4ChatMessages } from "../live-direct-chats";
+import { markDirectChatRead } from "../send-direct-message";
+import { Composer } from "./Composer";
+import { MessageBubble } from "./MessageBubble";
+import type { OpenConversation } from "./use-open-conversation";
+
+type ThreadProps = { conversation: OpenConversation; uid: string };
+
+/** One conversation, with what was written last in view. */
+export function Thread({ conversation, uid }: ThreadProps) {
+  const { id, chat, other, ref, loading } = conversation;
+  const [, setQuery] = useSearchParams();
+  const messages = useV4ChatMessages(id, chat !== null);
+  const isSeller = other.role === "Buyer";
+  const count = messages.rows.length;
+
+  const unread = chat ? unreadOf(chat, uid) : 0;
+  useEffect(() => {
+    if (id && unread > 0) markDirectChatRead(id);
+  }, [id, unread]);
+
+  const pane = useRef<HTMLElement>(null);
+  const fillsWindow = useMediaQuery("(max-width: 1023px)");
+  useEffect(() => {
+    if (fillsWindow) pane.current?.scrollIntoView({ block: "start" });
+  }, [fillsWindow]);
+
+  const transcript = useRef<HTMLDivElement>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what is new comes into view.
+  useLayoutEffect(() => {
+    transcript.current?.scrollTo({ top: transcript.current.scrollHeight });
+  }, [count]);
+
+  return (
+    <section
+      ref={pane}
+      aria-label={other.name}
+      className="flex min-h-0 min-w-0 scroll-mt-2 flex-col max-lg:h-[calc(100dvh-4.5rem)] max-lg:min-h-80 md:scroll-mt-40 md:max-lg:h-[calc(100dvh-11rem)]"
+    >
+      <header className="flex items-center gap-3 border-line border-b px-4 py-2">
+        <Link
+          to={accountPaths.messages}
+          className="flex min-h-11 shrink-0 items-center gap-1 font-semibold text-sm lg:hidden"
+        >
+          <ArrowLeft size={18} aria-hidden="true" />
+          Back
+        </Link>
+        <div className="min-w-0">
+          <h2 className="truncate text-base">{other.name}</h2>
+          <p className="truncate text-muted text-xs">{other.role} · replies here stay on Zemora</p>
+        </div>
+      </header>
+      <div
+        ref={transcript}
+        role="log"
+        className="min-h-0 flex-1 overflow-y-auto overscroll-contain p-4"
+      >
+        <WhenLoaded
+          of={[messages, { loading, failed: false }]}
+          skeleton={<LoadingBubbles />}
+          isEmpty={count === 0}
+          empty={
+            <p className="py-8 text-center text-muted text-sm">
+              {ref && !isSeller
+                ? "Ask your question below — the seller will get a notification."
+                : "No messages yet."}
+            </p>
+          }
+        >
+          <ol className="flex flex-col gap-3">
+            {messages.rows.map((message, at) => (
+              <MessageBubble
+                key={message.id}
+                message={message}
+                isOwn={message.senderId === uid}
+                isLast={at === count - 1}
+                isSeller={isSeller}
+              />
+            ))}
+          </ol>
+        </WhenLoaded>
+      </div>
+      {!loading && (
+        <Composer
+          conversation={conversation}
+          onSent={(chatId) => ref && setQuery({ chat: chatId }, { replace: true })}
+        />
+      )}
+    </section>
+  );
+}
+
+const LoadingBubbles = () => (
+  <div className="grid gap-3">
+    <Skeleton className="h-14 w-2/3" />
+    <Skeleton className="h-10 w-1/2 justify-self-end" />
+    <Skeleton className="h-14 w-2/3" />
+  </div>
+);

@@ -1,0 +1,61 @@
+import {
+  collection,
+  getDocs,
+  limit,
+  type QueryFieldFilterConstraint,
+  query,
+  where,
+} from "firebase/firestore";
+import { useEffect, useState } from "react";
+import { db } from "../../platform/handles";
+import { INBOX_THREADS, type InboxThread, inboxPhoneKey, toInboxThread } from "./inbox-thread";
+
+const MOST_FOUND = 5;
+
+/** Begins the id of a buyer who has no account. */
+const WITHOUT_ACCOUNT = "chat_";
+
+async function find(filter: QueryFieldFilterConstraint): Promise<InboxThread[]> {
+  try {
+    const found = await getDocs(query(collection(db, INBOX_THREADS), filter, limit(MOST_FOUND)));
+    return found.docs.map(toInboxThread);
+  } catch (error) {
+    console.error("[inbox] findCustomerThreads failed:", error);
+    return [];
+  }
+}
+
+/** A customer's conversations with the team, those with the latest word first. */
+export async function findCustomerThreads(
+  phone: string,
+  customerId: string,
+  orderId: string,
+): Promise<InboxThread[]> {
+  const phoneKey = inboxPhoneKey(phone);
+  const found = await Promise.all([
+    phoneKey ? find(where("phoneKey", "==", phoneKey)) : [],
+    customerId && !customerId.startsWith(WITHOUT_ACCOUNT)
+      ? find(where("uid", "==", customerId))
+      : [],
+    orderId ? find(where("orderIds", "array-contains", orderId)) : [],
+  ]);
+  const threads = new Map(found.flat().map((thread) => [thread.id, thread]));
+  return [...threads.values()].sort((a, b) => b.lastInboundAt - a.lastInboundAt);
+}
+
+/** The same for as long as somebody looks at it; null until they are found. */
+export function useCustomerThreads(
+  phone: string,
+  customerId: string,
+  orderId: string,
+): InboxThread[] | null {
+  const [threads, setThreads] = useState<InboxThread[] | null>(null);
+  useEffect(() => {
+    let isCurrent = true;
+    findCustomerThreads(phone, customerId, orderId).then((found) => isCurrent && setThreads(found));
+    return () => {
+      isCurrent = false;
+    };
+  }, [phone, customerId, orderId]);
+  return threads;
+}

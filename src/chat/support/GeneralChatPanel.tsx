@@ -1,0 +1,93 @@
+import { useEffect, useEffectEvent, useRef } from "react";
+import { useLang } from "../../base/lang";
+import { Problem } from "../../widgets/FormError";
+import { ChatThread } from "./ChatThread";
+import { useGeneralChat } from "./useGeneralChat";
+
+export const ASSISTANT_INTRO = `Hi! I’m Zemu, Zemora’s AI assistant 👋
+Ask me about prices, orders or delivery — or paste a Japanese product link and I’ll tell you the price in Taka.
+আপনি বাংলায়ও লিখতে পারেন।`;
+
+const ASSISTANT_INTRO_BN = `হাই! আমি Zemu, Zemora-র AI সহকারী 👋
+দাম, অর্ডার বা ডেলিভারি নিয়ে জিজ্ঞেস করুন — অথবা জাপানি পণ্যের লিংক দিন, টাকায় দাম বলে দেব।`;
+
+export const ASSISTANT_SUGGESTIONS = [
+  "Track my order",
+  "Price for a Japanese link",
+  "How does Zem Proxy work?",
+  "Talk to a person",
+];
+
+const ASSISTANT_SUGGESTIONS_BN = [
+  "আমার অর্ডার কোথায়?",
+  "জাপানি লিংকের দাম",
+  "Zem Proxy কীভাবে কাজ করে?",
+  "প্রতিনিধির সাথে কথা বলব",
+];
+
+type GeneralChatPanelProps = {
+  /** Whether the chat is in front of the visitor. */
+  active?: boolean;
+  onUnreadChange?: (count: number) => void;
+  onTypingChange?: (typing: boolean) => void;
+  /** A message has gone out. */
+  onSent?: () => void;
+  /** A new message from the other side, once each. */
+  onReply?: (text: string) => void;
+};
+
+/** The visitor's chat with Zemu and the team. */
+export function GeneralChatPanel({
+  active = false,
+  onUnreadChange,
+  onTypingChange,
+  onSent,
+  onReply,
+}: GeneralChatPanelProps) {
+  const { bn } = useLang();
+  const { messages, sending, unread, typing, error, send } = useGeneralChat(active);
+
+  const reportUnread = useEffectEvent((count: number) => onUnreadChange?.(count));
+  const reportTyping = useEffectEvent((isTyping: boolean) => onTypingChange?.(isTyping));
+  const reportReply = useEffectEvent((text: string) => onReply?.(text));
+
+  useEffect(() => {
+    reportUnread(unread);
+  }, [unread]);
+  useEffect(() => {
+    reportTyping(typing);
+  }, [typing]);
+
+  /** Id of the latest reply, null when there was none; not set until there is a first message. */
+  const seenReply = useRef<string | null>(undefined);
+  useEffect(() => {
+    const reply = messages.findLast(({ sender }) => sender !== "customer");
+    const isNew = seenReply.current !== undefined && reply && reply.id !== seenReply.current;
+    if (isNew && reply.text) reportReply(reply.text);
+    seenReply.current = messages.length === 0 ? undefined : (reply?.id ?? null);
+  }, [messages]);
+
+  return (
+    <div className="flex h-full min-h-0 flex-col">
+      <Problem text={error} className="shrink-0 bg-live/10 px-4 py-2" />
+      <div className="min-h-0 flex-1">
+        <ChatThread
+          messages={messages}
+          onSend={async (text) => {
+            const wasSent = await send(text);
+            if (wasSent) onSent?.();
+            return wasSent;
+          }}
+          sending={sending}
+          compact
+          typing={typing}
+          intro={messages.length === 0 ? (bn ? ASSISTANT_INTRO_BN : ASSISTANT_INTRO) : undefined}
+          suggestions={bn ? ASSISTANT_SUGGESTIONS_BN : ASSISTANT_SUGGESTIONS}
+          replyNote={false}
+          otherName="Zemu"
+          placeholder={bn ? "Zemu-কে লিখুন" : "Message Zemu"}
+        />
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,174 @@
+import {
+  collection,
+  doc,
+  getDoc,
+  increment,
+  limit,
+  onSnapshot,
+  orderBy,
+  query,
+  runTransaction,
+  serverTimestamp,
+  type Transaction,
+  updateDoc,
+} from "firebase/firestore";
+import { pageLanguage } from "../../base/lang";
+import { localStore } from "../../lib/browser-storage";
+import { db } from "../../platform/handles";
+import { type LiveList, useLiveQuery, WITH_SOURCE } from "../../platform/live";
+import { storeChat } from "./stored-chat";
+import {
+  type ChatCustomer,
+  type ChatSide,
+  type ChatSubject,
+  chatSummary,
+  GENERAL_SUBJECT,
+  newChat,
+  newMessage,
+  normaliseChat,
+  otherSide,
+  type SupportChat,
+  type SupportChatMessage,
+  toChatMessage,
+  unreadField,
+} from "./support-chat";
+
+const CHATS = "chats";
+const chatRef = (chatId: string) => doc(db, CHATS, chatId);
+const messagesOf = (chatId: string) => collection(db, CHATS, chatId, "messages");
+
+/**
+ * Writes all at once and now, or fails. Any other write would wait for the network, and be lost
+ * without a word when the page is closed before.
+ */
+const writeNow = (work: (transaction: Transaction) => void): Promise<void> =>
+  runTransaction(db, async (transaction) => work(transaction), { maxAttempts: 1 });
+
+async function createChat(subject: ChatSubject, customer: ChatCustomer): Promise<string> {
+  const chat = doc(collection(db, CHATS));
+  await writeNow((write) => write.set(chat, newChat(subject, customer, serverTimestamp())));
+  return chat.id;
+}
+
+export async function createGeneralChat(customer: ChatCustomer): Promise<string> {
+  const id = await createChat(GENERAL_SUBJECT, customer);
+  storeChat({ id, token: null });
+  return id;
+}
+
+const isRefused = (error: unknown): boolean =>
+  (error as { code?: string } | null)?.code === "permission-denied";
+
+/** Whether this visitor can open the chat. */
+const isThere = (chatId: string): Promise<boolean> =>
+  getDoc(chatRef(chatId)).then(
+    (chat) => chat.exists(),
+    (error) => {
+      if (isRefused(error)) return false;
+      throw error;
+    },
+  );
+
+/** The chat that this browser remembers for the order, or a new one. */
+export async function ensureOrderChat(
+  orderNumber: string,
+  orderId: string,
+  customer: ChatCustomer,
+): Promise<string> {
+  const key = `zemora_chat_order_${orderNumber}`;
+  const known = localStore.get(key);
+  if (known && (await isThere(known))) return known;
+  const id = await createChat({ type: "order", orderId, orderNumber }, customer);
+  localStore.set(key, id);
+  return id;
+}
+
+/** Delivers null only when the server says that there is no such chat for this visitor. */
+export const subscribeChat = (
+  chatId: string,
+  receive: (chat: SupportChat | null) => void,
+): (() => void) =>
+  onSnapshot(
+    chatRef(chatId),
+    WITH_SOURCE,
+    (chat) => {
+      if (chat.exists()) receive(normaliseChat(chat.id, chat.data()));
+      else if (!chat.metadata.fromCache) receive(null);
+    },
+    (error) => {
+      console.error("[chat] subscribeChat failed:", error);
+      if (isRefused(error)) receive(null);
+    },
+  );
+
+/** All messages, oldest first. */
+export function subscribeChatMessages(
+  chatId: string,
+  receive: (messages: SupportChatMessage[]) => void,
+): () => void {
+  // Before the server has agreed, this browser may still hold what somebody else read here.
+  let agreed = false;
+  return onSnapshot(
+    query(messagesOf(chatId), orderBy("createdAt", "asc")),
+    WITH_SOURCE,
+    ({ docs, metadata }) => {
+      agreed ||= !metadata.fromCache;
+      if (!agreed) return;
+      receive(docs.map((message) => toChatMessage(message.id, message.data())));
+    },
+    (error) => {
+      console.error("[chat] subscribeChatMessages failed:", error);
+      receive([]);
+    },
+  );
+}
+
+/** The 200 chats with the latest messages, newest first; for staff. */
+export const useRecentChats = (): LiveList<SupportChat> =>
+  useLiveQuery(
+    query(collection(db, CHATS), orderBy("lastMessageAt", "desc"), limit(200)),
+    (chat) => normaliseChat(chat.id, chat.data()),
+    { tag: "[chat] useRecentChats failed:" },
+  );
+
+/** An id for a message that is still to be sent. */
+export const newMessageId = (): string => doc(collection(db, CHATS)).id;
+
+/** Stores a message together with its chat's summary; a blank text does nothing. */
+export async function sendChatMessage(
+  chatId: string,
+  sender: ChatSide,
+  senderName: string,
+  text: string,
+  messageId = newMessageId(),
+): Promise<void> {
+  const trimmed = text.trim();
+  if (!trimmed) return;
+  await writeNow((write) => {
+    const now = serverTimestamp();
+    write.set(doc(messagesOf(chatId), messageId), {
+      ...newMessage(sender, senderName, trimmed, now),
+      lang: pageLanguage(),
+    });
+    write.update(chatRef(chatId), {
+      ...chatSummary(trimmed, now),
+      [unreadField(otherSide(sender))]: increment(1),
+    });
+  });
+}
+
+export const markChatRead = (chatId: string, side: ChatSide): Promise<void> =>
+  updateDoc(chatRef(chatId), { [unreadField(side)]: 0 });
+
+export const markAdminEmailed = (chatId: string): Promise<void> =>
+  updateDoc(chatRef(chatId), { lastAdminEmailAt: Date.now() });
+
+/** Tells the team by e-mail. Returns at once; a failure never holds the chat up. */
+export function notifyStaffOfChatMessage(
+  chat: Pick<SupportChat, "id" | "type" | "orderNumber" | "customer">,
+  text: string,
+): void {
+  import("../../documents/customer-notes")
+    .then(({ sendChatAdminNotificationEmail }) => sendChatAdminNotificationEmail(chat, text))
+    .catch(() => {});
+}

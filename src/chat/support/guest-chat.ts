@@ -1,0 +1,71 @@
+import { pageLanguage } from "../../base/lang";
+import { asList, asRecord, asText } from "../../lib/records";
+import { type Result, refuse } from "../../lib/result";
+import { askWorker, type WorkerRequest } from "../../platform/worker";
+import { type SupportChatMessage, toChatMessage } from "./support-chat";
+
+const NO_ANSWER = {
+  en: "Network error — please try again.",
+  bn: "ইন্টারনেট সংযোগে সমস্যা হয়েছে। আবার চেষ্টা করুন।",
+};
+const NO_REASON = {
+  en: "Something went wrong. Please try again.",
+  bn: "দুঃখিত, একটা সমস্যা হয়েছে। আবার চেষ্টা করুন।",
+};
+
+/** A refusal has a code when the worker gave a reason that the site knows. */
+async function guestChatRequest<Data>(
+  path: string,
+  request: WorkerRequest,
+): Promise<Result<Partial<Data>>> {
+  const answer = await askWorker<Partial<Data> & { success?: boolean; error?: string }>(
+    path,
+    request,
+  );
+  if (!answer.ok) {
+    return refuse(answer.status === 0 ? NO_ANSWER : answer.error || NO_REASON, answer.code);
+  }
+  return answer.data?.success === true ? answer : refuse(answer.data?.error || NO_REASON);
+}
+
+type ReadChat = { messages: SupportChatMessage[]; unreadForCustomer: number };
+
+/** `markRead`: the visitor has the chat in front of them. */
+async function readGuestChat<Data>(
+  path: string,
+  query: Record<string, string>,
+  markRead: boolean,
+): Promise<Result<Partial<ReadChat & Data>>> {
+  const answer = await guestChatRequest<ReadChat & Data>(path, {
+    method: "GET",
+    query: { ...query, ...(markRead && { mark: "1" }) },
+  });
+  if (!answer.ok) return answer;
+  // The worker's answers hold times in other forms than the database.
+  const messages = asList(answer.data.messages)
+    .map(asRecord)
+    .map((message) => toChatMessage(asText(message.id), message));
+  return { ok: true, data: { ...answer.data, messages } };
+}
+
+export const startGuestChat = (name: string, phone: string, email?: string) =>
+  guestChatRequest<{ chatId: string; token: string }>("/chat-general/start", {
+    body: { name, phone, email },
+  });
+
+export const fetchGuestChat = (chatId: string, token: string, markRead = false) =>
+  readGuestChat<{ agentTypingUntil: number }>("/chat-general", { chatId, token }, markRead);
+
+export const sendGuestChatMessage = (chatId: string, token: string, text: string) =>
+  guestChatRequest<{ shouldNotifyAdmin: boolean }>("/chat-general/send", {
+    body: { chatId, token, text, lang: pageLanguage() },
+  });
+
+/** `phone`: the last four digits of the order's mobile number. */
+export const fetchOrderChat = (orderNumber: string, phone: string, markRead = false) =>
+  readGuestChat<{ chatId: string }>("/chat-order", { orderNumber, phone }, markRead);
+
+export const sendOrderChatMessage = (orderNumber: string, phone: string, text: string) =>
+  guestChatRequest<{ chatId: string; shouldNotifyAdmin: boolean }>("/chat-order/send", {
+    body: { orderNumber, phone, text },
+  });

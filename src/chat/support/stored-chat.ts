@@ -1,0 +1,29 @@
+import { localStore } from "../../lib/browser-storage";
+
+const ID_KEY = "zemora_chat_general_id";
+const TOKEN_KEY = "zemora_chat_general_token";
+
+/** This browser's general chat. Only a guest's has a token, the proof that it is theirs. */
+export type StoredChat = { id: string | null; token: string | null };
+
+export const readStoredChat = (): StoredChat => ({
+  id: localStore.get(ID_KEY),
+  token: localStore.get(TOKEN_KEY),
+});
+
+/** Calls back when another tab begins or leaves the chat; answers the way to stop. */
+export function followStoredChat(receive: (chat: StoredChat) => void): () => void {
+  const onStorage = ({ key }: StorageEvent) => {
+    if (key === ID_KEY || key === null) receive(readStoredChat());
+  };
+  window.addEventListener("storage", onStorage);
+  return () => window.removeEventListener("storage", onStorage);
+}
+
+export function storeChat({ id, token }: StoredChat): void {
+  // The id comes last, since other tabs wait for it.
+  if (token) localStore.set(TOKEN_KEY, token);
+  else localStore.remove(TOKEN_KEY);
+  if (id) localStore.set(ID_KEY, id);
+  else localStore.remove(ID_KEY);
+}

@@ -1,0 +1,173 @@
+import { useEffect, useEffectEvent, useReducer, useState } from "react";
+import { asNumber } from "../../lib/records";
+import { attempt } from "../../lib/result";
+import type { Sentence } from "../../lib/sentence";
+import { SECOND_MS } from "../../lib/time";
+import { useAuthUser } from "../../platform/session";
+import { markChatRead, newMessageId, subscribeChat, subscribeChatMessages } from "./chat-service";
+import { fetchGuestChat } from "./guest-chat";
+import { sendAsCustomer, sendAsGuest } from "./send-general";
+import { followStoredChat, readStoredChat, type StoredChat, storeChat } from "./stored-chat";
+import { CHAT_UNKNOWN, type SupportChatMessage } from "./support-chat";
+
+const NO_CHAT: StoredChat = { id: null, token: null };
+
+const NOTHING = {
+  messages: [] as SupportChatMessage[],
+  unread: 0,
+  typingUntil: 0,
+  lastAdminEmailAt: null as number | null,
+  /** The message that is on its way. */
+  outgoing: null as SupportChatMessage | null,
+  /** A sentence for the visitor. */
+  error: "" as Sentence,
+};
+
+type Conversation = typeof NOTHING;
+
+const NOT_SENT = {
+  tag: "[chat] a message could not be sent:",
+  fallback: {
+    en: "Could not send the message. Check your connection and try again.",
+    bn: "মেসেজ পাঠানো যায়নি। ইন্টারনেট সংযোগ দেখে আবার চেষ্টা করুন।",
+  },
+};
+
+const withLocal = (messages: SupportChatMessage[], local: SupportChatMessage) =>
+  messages.some(({ id }) => local.id === `local-${id}`) ? messages : [...messages, local];
+
+/**
+ * The visitor's general chat. A signed-in customer's lives in the database and is followed there; a
+ * guest's is kept by the worker, which is asked every few seconds. `active` while it is in front of
+ * the visitor.
+ */
+export function useGeneralChat(active: boolean) {
+  const { user, loading } = useAuthUser();
+  const uid = user?.uid ?? null;
+  const [chat, setChat] = useState(readStoredChat);
+  const [conversation, setConversation] = useState({ ...NOTHING, uid });
+  const [sentCount, countSent] = useReducer((count: number) => count + 1, 0);
+
+  // What one person wrote is never shown to the next.
+  if (conversation.uid !== uid) setConversation({ ...NOTHING, uid });
+
+  const change = (next: (current: Conversation) => Partial<Conversation>) =>
+    setConversation((current) =>
+      current.uid === uid ? { ...current, ...next(current) } : current,
+    );
+
+  const receive = useEffectEvent((news: Partial<Conversation>) => change(() => news));
+  const forget = useEffectEvent(() => {
+    storeChat(NO_CHAT);
+    setChat(NO_CHAT);
+    change(({ outgoing, error }) => ({ ...NOTHING, outgoing, error }));
+  });
+
+  useEffect(() => followStoredChat(setChat), []);
+
+  useEffect(() => {
+    if (!uid || !chat.id) return;
+    const stopChat = subscribeChat(chat.id, (news) => {
+      if (!news) return forget();
+      const { unreadForCustomer: unread, lastAdminEmailAt, agentTypingUntil } = news;
+      receive({ unread, lastAdminEmailAt, typingUntil: asNumber(agentTypingUntil) });
+    });
+    const stopMessages = subscribeChatMessages(chat.id, (messages) => receive({ messages }));
+    return () => {
+      stopChat();
+      stopMessages();
+    };
+  }, [uid, chat.id]);
+
+  const { unread } = conversation;
+  useEffect(() => {
+    if (!uid || !active || !chat.id || unread === 0) return;
+    markChatRead(chat.id, "customer").catch((error) =>
+      console.error("[chat] markChatRead failed:", error),
+    );
+  }, [uid, active, chat.id, unread]);
+
+  const receiveGuestChat = useEffectEvent((answer: Awaited<ReturnType<typeof fetchGuestChat>>) => {
+    // It may or may not hold the message that is on its way.
+    if (conversation.outgoing) return;
+    if (answer.ok) {
+      const { messages = [], unreadForCustomer = 0, agentTypingUntil } = answer.data;
+      const typingUntil = asNumber(agentTypingUntil);
+      change(() => ({ messages, unread: unreadForCustomer, typingUntil, error: "" }));
+    } else if (answer.code === CHAT_UNKNOWN) {
+      forget();
+    } else {
+      change(() => ({ error: answer.reason }));
+    }
+  });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: after a message went out it asks at once.
+  useEffect(() => {
+    const { id, token } = chat;
+    if (uid || !id || !token) return;
+    let current = true;
+    const ask = async () => {
+      const answer = await fetchGuestChat(id, token, active);
+      if (current) receiveGuestChat(answer);
+    };
+    ask();
+    const timer = setInterval(ask, (active ? 4 : 20) * SECOND_MS);
+    return () => {
+      current = false;
+      clearInterval(timer);
+    };
+  }, [uid, chat, active, sentCount]);
+
+  /** Answers whether the text went out. */
+  async function send(text: string): Promise<boolean> {
+    if (loading || conversation.outgoing) return false;
+    const messageId = newMessageId();
+    const outgoing: SupportChatMessage = {
+      id: `local-${messageId}`,
+      sender: "customer",
+      senderName: user?.displayName || "You",
+      text,
+      createdAt: Date.now(),
+      read: false,
+    };
+    change(() => ({ outgoing, error: "" }));
+    const message = { text, chat, onStart: setChat };
+    const sent = await attempt(
+      () =>
+        user
+          ? sendAsCustomer(user, messageId, conversation.lastAdminEmailAt, message)
+          : sendAsGuest(message),
+      NOT_SENT,
+    );
+    if (!sent.ok) {
+      change(() => ({ outgoing: null, error: sent.reason }));
+      return false;
+    }
+    change(({ messages }) => ({ messages: withLocal(messages, outgoing), outgoing: null }));
+    countSent();
+    return true;
+  }
+
+  const { messages, outgoing, typingUntil, error } = conversation;
+  return {
+    messages: outgoing ? withLocal(messages, outgoing) : messages,
+    /** Also while nobody knows yet who is signed in. */
+    sending: loading || outgoing !== null,
+    unread,
+    typing: useIsBefore(typingUntil),
+    error,
+    send,
+  };
+}
+
+/** Whether a moment still lies ahead; the component is drawn again when it has passed. */
+function useIsBefore(moment: number): boolean {
+  const [, drawAgain] = useReducer((count: number) => count + 1, 0);
+  useEffect(() => {
+    const left = moment - Date.now();
+    if (left <= 0) return;
+    const timer = setTimeout(drawAgain, Math.min(left + 50, 30 * SECOND_MS));
+    return () => clearTimeout(timer);
+  }, [moment]);
+  return Date.now() < moment;
+}

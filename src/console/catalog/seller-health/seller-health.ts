@@ -1,0 +1,157 @@
+import { groupBy } from "../../../lib/group-by";
+import { roundHalfUp } from "../../../lib/money";
+import { sumOf } from "../../../lib/numbers";
+import { DAY_MS } from "../../../lib/time";
+import { counted } from "../../../lib/words";
+import type { Order } from "../../../order/order";
+import {
+  DELIVERED_ORDER_STATUSES,
+  ENDED_ORDER_STATUSES,
+  isAt,
+  PAID_ORDER_STATUSES,
+} from "../../../order/status";
+import { isNearlyOut, isOutOfStock } from "../../../shop/catalog-problems";
+import type { ShopProduct } from "../../../shop/shop-product";
+import { hasSeller } from "../../orders/rules/on-board";
+
+/** A seller should have shipped by then. */
+const LATE_SHIP_DAYS = 3;
+
+const LATE_SHIP_MS = LATE_SHIP_DAYS * DAY_MS;
+const RECENT_MS = 30 * DAY_MS;
+
+/** A share of fewer orders says nothing. */
+const LEAST_ORDERS = 3;
+
+export type SellerHealth = "at_risk" | "watch" | "good";
+
+type SellerHealthRow = {
+  sellerId: string;
+  /** Of the last 30 days; the sales count what is paid. */
+  orders30: number;
+  sales30Bdt: number;
+  paidAll: number;
+  /** Shares in whole percent. */
+  cancelRatePct: number;
+  lateShipRatePct: number;
+  returnRatePct: number;
+  /** Paid, and not shipped in time. */
+  lateNow: number;
+  liveListings: number;
+  outOfStock: number;
+  lowStock: number;
+  pendingReview: number;
+  /** Of what has been delivered. */
+  payoutEarnedBdt: number;
+  status: SellerHealth;
+  /** Why it is so. */
+  reasons: string[];
+};
+
+type Share = { part: number; of: number };
+
+const percentOf = ({ part, of }: Share): number => (of > 0 ? roundHalfUp((part / of) * 100) : 0);
+
+const isPaid = (order: Order): boolean => isAt(PAID_ORDER_STATUSES, order);
+const isDelivered = (order: Order): boolean => isAt(DELIVERED_ORDER_STATUSES, order);
+
+const count = <Row>(rows: readonly Row[], is: (row: Row) => boolean): number =>
+  rows.filter(is).length;
+
+/** What sellers are measured by, each with the most percent that are fine. */
+const TARGETS = [
+  ["Cancellations", 5],
+  ["Late shipping", 10],
+  ["Returns", 10],
+] as const;
+
+function cancelShare(recent: readonly Order[]): Share {
+  const ended = count(recent, (order) => isAt(ENDED_ORDER_STATUSES, order));
+  return { part: ended, of: ended + count(recent, isPaid) };
+}
+
+function returnShare(paid: readonly Order[]): Share {
+  const returnable = paid.filter((order) => isDelivered(order) || order.returnStatus);
+  const isReturned = ({ returnStatus }: Order) =>
+    returnStatus !== null && returnStatus !== "cancelled" && returnStatus !== "denied";
+  return { part: count(returnable, isReturned), of: returnable.length };
+}
+
+function healthOf(
+  sellerId: string,
+  orders: readonly Order[],
+  products: readonly ShopProduct[],
+  now: number,
+): SellerHealthRow {
+  const recent = orders.filter(({ createdAt }) => createdAt >= now - RECENT_MS);
+  const paid = orders.filter(isPaid);
+  const shipped = paid.filter(({ tracking }) => tracking?.shippedAt);
+  const shippedLate = count(
+    shipped,
+    ({ tracking, createdAt }) => (tracking?.shippedAt ?? 0) - createdAt > LATE_SHIP_MS,
+  );
+  const lateNow = count(
+    paid,
+    (order) =>
+      !order.tracking?.shippedAt &&
+      isAt(["confirmed", "processing", "ready_to_ship"], order) &&
+      now - order.createdAt > LATE_SHIP_MS,
+  );
+  const shares = [
+    cancelShare(recent),
+    { part: shippedLate + lateNow, of: shipped.length + lateNow },
+    returnShare(paid),
+  ] as const;
+  const [cancelRatePct, lateShipRatePct, returnRatePct] = shares.map(percentOf) as [
+    number,
+    number,
+    number,
+  ];
+  const liveListings = count(products, ({ status }) => status === "active");
+  const outOfStock = count(products, isOutOfStock);
+
+  const ofOrders = TARGETS.flatMap(([name, most], at) => {
+    const share = shares[at] as Share;
+    const percent = percentOf(share);
+    return percent > most && share.of >= LEAST_ORDERS
+      ? `${name} ${percent}% (target under ${most}%)`
+      : [];
+  });
+  if (lateNow > 0) {
+    ofOrders.push(`${counted(lateNow, "paid order")} not shipped after ${LATE_SHIP_DAYS} days`);
+  }
+  const isEmpty = outOfStock > 0 && outOfStock >= liveListings;
+  const reasons = [...ofOrders, ...(isEmpty ? ["Most listings are out of stock"] : [])];
+  const isAtRisk = ofOrders.length >= 2 || lateNow >= 3;
+
+  return {
+    ...{ sellerId, orders30: recent.length, paidAll: paid.length },
+    sales30Bdt: sumOf(recent.filter(isPaid), ({ totalBdt }) => totalBdt),
+    ...{ cancelRatePct, lateShipRatePct, returnRatePct, lateNow, liveListings, outOfStock },
+    lowStock: count(products, isNearlyOut),
+    pendingReview: count(products, ({ status }) => status === "pending_review"),
+    payoutEarnedBdt: sumOf(paid.filter(isDelivered), ({ sellerPayoutBdt }) => sellerPayoutBdt),
+    status: isAtRisk ? "at_risk" : reasons.length > 0 ? "watch" : "good",
+    reasons,
+  };
+}
+
+const WORST_FIRST: readonly SellerHealth[] = ["at_risk", "watch", "good"];
+
+/** How well each seller serves the buyers, the worst first. */
+export function computeSellerHealth(
+  orders: readonly Order[],
+  products: readonly ShopProduct[],
+  now: number,
+): SellerHealthRow[] {
+  const sold = groupBy(orders.filter(hasSeller), ({ sellerId }) => sellerId);
+  const listed = groupBy(products, ({ sellerId }) => sellerId);
+  return [...new Set([...sold.keys(), ...listed.keys()])]
+    .filter(Boolean)
+    .map((id) => healthOf(id, sold.get(id) ?? [], listed.get(id) ?? [], now))
+    .sort(
+      (a, b) =>
+        WORST_FIRST.indexOf(a.status) - WORST_FIRST.indexOf(b.status) ||
+        b.sales30Bdt - a.sales30Bdt,
+    );
+}

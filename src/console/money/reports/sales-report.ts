@@ -1,0 +1,130 @@
+import { SERVICE_KINDS, type ServiceKind } from "../../../base/services";
+import { groupBy } from "../../../lib/group-by";
+import { roundHalfUp } from "../../../lib/money";
+import { sumOf } from "../../../lib/numbers";
+import { DAY_MS } from "../../../lib/time";
+import type { Order } from "../../../order/order";
+import { ENDED_ORDER_STATUSES, isAt, PAID_ORDER_STATUSES } from "../../../order/status";
+import { hasSeller, serviceOf } from "../../orders/rules/on-board";
+
+const MOST_IN_TOP = 10;
+
+type Sales = { orders: number; gmvBdt: number };
+
+type SalesReport = {
+  totals: {
+    orders: number;
+    paidOrders: number;
+    /** Refunded ones too. */
+    cancelled: number;
+    /** What buyers have paid for. */
+    gmvBdt: number;
+    zemoraFeeBdt: number;
+    sellerPayoutBdt: number;
+    zemoraCouponBdt: number;
+    sellerCouponBdt: number;
+    /** The average paid order. */
+    aovBdt: number;
+    units: number;
+    buyers: number;
+  };
+  /** `dayMs` is where the day starts on the reader's clock. */
+  byDay: (Sales & { dayMs: number })[];
+  byKind: Record<ServiceKind, Sales>;
+  byCategory: (Sales & { category: string })[];
+  topProducts: {
+    itemId: string;
+    title: string;
+    kind: ServiceKind;
+    units: number;
+    gmvBdt: number;
+  }[];
+  topSellers: (Sales & { sellerId: string; feeBdt: number })[];
+};
+
+const salesOf = (orders: readonly Order[]): Sales => ({
+  orders: orders.length,
+  gmvBdt: sumOf(orders, ({ totalBdt }) => totalBdt),
+});
+
+const bestFirst = (a: { gmvBdt: number }, b: { gmvBdt: number }): number => b.gmvBdt - a.gmvBdt;
+
+const isPaid = (order: Order): boolean => isAt(PAID_ORDER_STATUSES, order);
+
+const productKey = (order: Order): string =>
+  `${serviceOf(order)} ${order.itemId || order.itemTitle}`;
+
+function totalsOf(orders: readonly Order[], paid: readonly Order[]): SalesReport["totals"] {
+  const { gmvBdt } = salesOf(paid);
+  return {
+    orders: orders.length,
+    paidOrders: paid.length,
+    cancelled: orders.filter((order) => isAt(ENDED_ORDER_STATUSES, order)).length,
+    gmvBdt,
+    zemoraFeeBdt: sumOf(paid, ({ zemoraFeeBdt }) => zemoraFeeBdt),
+    sellerPayoutBdt: sumOf(paid.filter(hasSeller), ({ sellerPayoutBdt }) => sellerPayoutBdt),
+    zemoraCouponBdt: sumOf(paid, ({ zemoraDiscountBdt }) => zemoraDiscountBdt),
+    sellerCouponBdt: sumOf(paid, ({ sellerDiscountBdt }) => sellerDiscountBdt),
+    aovBdt: paid.length > 0 ? roundHalfUp(gmvBdt / paid.length) : 0,
+    units: sumOf(paid, ({ quantity }) => quantity),
+    buyers: new Set(paid.map(({ buyerId, buyerPhone }) => buyerId || buyerPhone)).size,
+  };
+}
+
+function daysOf(orders: readonly Order[], fromMs: number, toMs: number): SalesReport["byDay"] {
+  const firstDay = new Date(fromMs).setHours(0, 0, 0, 0);
+  const count = Math.max(0, Math.ceil((toMs - firstDay) / DAY_MS));
+  const days = Array.from({ length: count }, (_, at) => ({
+    ...{ dayMs: firstDay + at * DAY_MS, orders: 0, gmvBdt: 0 },
+  }));
+  for (const order of orders) {
+    const day = days[Math.floor((order.createdAt - firstDay) / DAY_MS)];
+    if (!day) continue;
+    if (order.status !== "cancelled") day.orders++;
+    if (isPaid(order)) day.gmvBdt += order.totalBdt;
+  }
+  return days;
+}
+
+/** What was sold from one moment on and before another. */
+export function buildSalesReport(
+  allOrders: readonly Order[],
+  fromMs: number,
+  toMs: number,
+): SalesReport {
+  const orders = allOrders.filter(({ createdAt }) => createdAt >= fromMs && createdAt < toMs);
+  const paid = orders.filter(isPaid);
+  const kinds = SERVICE_KINDS.map((kind) => [
+    kind,
+    salesOf(paid.filter((order) => serviceOf(order) === kind)),
+  ]);
+  return {
+    totals: totalsOf(orders, paid),
+    byDay: daysOf(orders, fromMs, toMs),
+    byKind: Object.fromEntries(kinds),
+    byCategory: [...groupBy(paid, ({ category }) => category || "Uncategorised")]
+      .map(([category, own]) => ({ category, ...salesOf(own) }))
+      .sort(bestFirst),
+    topProducts: [...groupBy(paid, productKey)]
+      .map(([, own]) => {
+        const [first] = own as [Order];
+        const { itemId, itemTitle: title } = first;
+        const units = sumOf(own, ({ quantity }) => quantity);
+        return { itemId, title, kind: serviceOf(first), units, gmvBdt: salesOf(own).gmvBdt };
+      })
+      .sort(bestFirst)
+      .slice(0, MOST_IN_TOP),
+    topSellers: [
+      ...groupBy(
+        paid.filter((order) => hasSeller(order) && order.sellerId),
+        ({ sellerId }) => sellerId,
+      ),
+    ]
+      .map(([sellerId, own]) => ({
+        ...{ sellerId, ...salesOf(own) },
+        feeBdt: sumOf(own, ({ zemoraFeeBdt }) => zemoraFeeBdt),
+      }))
+      .sort(bestFirst)
+      .slice(0, MOST_IN_TOP),
+  };
+}

@@ -1,0 +1,203 @@
+import { Check } from "lucide-react";
+import { useState } from "react";
+import { callInboxAgent } from "../../chat/inbox/call-inbox-agent";
+import { useCustomerThreads } from "../../chat/inbox/find-customer-threads";
+import { INBOX_CHANNEL_LABELS, type InboxThread } from "../../chat/inbox/inbox-thread";
+import { useBusy, useCopied } from "../../lib/hooks";
+import { whatsappLink } from "../../lib/phone";
+import { ownValue } from "../../lib/records";
+import { inEnglish } from "../../lib/sentence";
+import {
+  buildCustomerUpdateMessage,
+  type UpdateFacts,
+  type UpdateTemplateKey,
+  updateTemplatesFor,
+} from "../../order/customer-updates";
+import { useOrderPaymentSettings } from "../../order/report-payment";
+import { META_INBOX_URL } from "../../platform/operator";
+import {
+  BUTTON_PRIMARY_CLASS,
+  BUTTON_SECONDARY_CLASS,
+  INPUT_CLASS,
+} from "../../staff/kit/button-classes";
+import { BusyButton } from "../../widgets/BusyButton";
+import { ExternalLink } from "../../widgets/ExternalLink";
+
+type CustomerUpdateProps = {
+  facts: Omit<UpdateFacts, "bkashNumber">;
+  phone: string;
+  buyerId: string;
+  orderId: string;
+  /** The message that it begins with. */
+  kind: UpdateTemplateKey;
+  /** What has just happened, such as "Order created". */
+  highlight?: string;
+  onClose?: () => void;
+};
+
+type Outcome = { ok: boolean; text: string };
+
+const NOT_COPIED: Outcome = {
+  ok: false,
+  text: "Could not copy — select the text and copy it.",
+};
+
+/** A ready message about an order, for staff to change and to send where they choose. */
+export function CustomerUpdate(props: CustomerUpdateProps) {
+  const { facts, phone, buyerId, orderId, kind, highlight, onClose } = props;
+  const [chosen, setChosen] = useState({ kind, template: kind });
+  // Null while it is the ready message.
+  const [edited, setEdited] = useState<string | null>(null);
+  const [outcome, setOutcome] = useState<Outcome | null>(null);
+  const { copy } = useCopied();
+  const { value: payment } = useOrderPaymentSettings();
+  const threads = useCustomerThreads(phone, buyerId, orderId);
+  if (chosen.kind !== kind) setChosen({ kind, template: kind });
+
+  const { bkashNumber = "" } = payment ?? {};
+  const text =
+    edited ??
+    buildCustomerUpdateMessage(chosen.template, { ...facts, ...(bkashNumber && { bkashNumber }) });
+  const whatsapp = whatsappLink(phone, text);
+  const isOnMeta = threads?.some(({ channel }) => ["messenger", "instagram"].includes(channel));
+
+  function choose(template: UpdateTemplateKey) {
+    setChosen({ kind, template });
+    setEdited(null);
+  }
+
+  async function copyText(copied: string) {
+    setOutcome((await copy(text)) ? { ok: true, text: copied } : NOT_COPIED);
+  }
+
+  return (
+    <section className="grid grid-cols-1 gap-3 rounded-[9px] border border-line p-3">
+      <div className="flex flex-wrap items-center gap-2">
+        <h3 className="mr-auto text-console-heading text-sm">
+          {highlight ? `${highlight} — tell the customer` : "Message the customer"}
+        </h3>
+        <select
+          aria-label="Which update"
+          value={chosen.template}
+          onChange={({ target }) => choose(target.value as UpdateTemplateKey)}
+          className={`${INPUT_CLASS} sm:w-auto`}
+        >
+          {updateTemplatesFor(facts).map(({ key, label }) => (
+            <option key={key} value={key}>
+              {label}
+            </option>
+          ))}
+        </select>
+        {onClose && (
+          <button type="button" onClick={onClose} className={BUTTON_SECONDARY_CLASS}>
+            Close
+          </button>
+        )}
+      </div>
+      <textarea
+        aria-label="Message"
+        rows={10}
+        value={text}
+        onChange={({ target }) => setEdited(target.value)}
+        className={`${INPUT_CLASS} h-auto! py-2`}
+      />
+      {edited !== null && (
+        <button
+          type="button"
+          onClick={() => setEdited(null)}
+          className="min-h-9 justify-self-start underline underline-offset-2"
+        >
+          Reset to the ready message
+        </button>
+      )}
+      <div className="flex flex-wrap items-center gap-2">
+        {whatsapp ? (
+          <ExternalLink href={whatsapp} className={BUTTON_PRIMARY_CLASS}>
+            Send on WhatsApp
+          </ExternalLink>
+        ) : (
+          <span className="text-console-muted">No phone number for WhatsApp</span>
+        )}
+        <SendToInbox threads={threads ?? []} text={text} onOutcome={setOutcome} />
+        {threads && !isOnMeta && (
+          <a
+            href={META_INBOX_URL}
+            target="_blank"
+            rel="noreferrer"
+            onClick={() => copyText("Copied — paste it in the chat.")}
+            className={BUTTON_SECONDARY_CLASS}
+          >
+            Copy &amp; open Messenger
+          </a>
+        )}
+        <button
+          type="button"
+          onClick={() => copyText("Copied.")}
+          className={BUTTON_SECONDARY_CLASS}
+        >
+          Copy
+        </button>
+      </div>
+      <p
+        role="status"
+        className={`flex items-center gap-1.5 font-medium empty:hidden ${outcome?.ok ? "text-success" : "text-live"}`}
+      >
+        {outcome?.ok && <Check size={15} aria-hidden="true" />}
+        {outcome?.text}
+      </p>
+      <p className="text-console-muted text-xs">
+        Nothing is sent by itself — you choose where it goes. Messenger only delivers inside 24
+        hours of the customer's last message.
+      </p>
+    </section>
+  );
+}
+
+type SendToInboxProps = {
+  threads: InboxThread[];
+  text: string;
+  /** Null when another message is on its way. */
+  onOutcome: (outcome: Outcome | null) => void;
+};
+
+/** A button for each of the customer's latest conversations. */
+function SendToInbox({ threads, text, onOutcome }: SendToInboxProps) {
+  const { busy, run } = useBusy();
+  const [sendingTo, setSendingTo] = useState("");
+  /** Names what is being sent: when its answer is lost, the next try says nothing twice. */
+  const [tried, setTried] = useState({ content: "", id: "" });
+
+  const send = ({ id: threadId }: InboxThread, label: string | undefined) =>
+    run(async () => {
+      onOutcome(null);
+      setSendingTo(threadId);
+      const content = `${threadId} ${text}`;
+      const messageId = tried.content === content ? tried.id : crypto.randomUUID();
+      setTried({ content, id: messageId });
+      const sent = await callInboxAgent("send", { threadId, text, messageId });
+      if (sent.ok) {
+        setTried({ content: "", id: "" });
+        return onOutcome({ ok: true, text: `Sent in ${label ?? "the chat"}.` });
+      }
+      const reason = inEnglish(sent.reason) || "Could not send.";
+      onOutcome({ ok: false, text: `${reason} Use WhatsApp or Copy instead.` });
+    });
+
+  return threads
+    .filter(({ channel }) => channel !== "web")
+    .slice(0, 2)
+    .map((thread) => {
+      const label = ownValue(INBOX_CHANNEL_LABELS, thread.channel);
+      return (
+        <BusyButton
+          key={thread.id}
+          busy={busy && sendingTo === thread.id}
+          disabled={busy}
+          onClick={() => send(thread, label)}
+          look={BUTTON_SECONDARY_CLASS}
+        >
+          Send in {label ?? thread.channel}
+        </BusyButton>
+      );
+    });
+}

@@ -1,0 +1,143 @@
+import { TriangleAlert } from "lucide-react";
+import { useState } from "react";
+import { useBusy } from "../../../lib/hooks";
+import { latinDigits } from "../../../lib/numbers";
+import type { Sentence } from "../../../lib/sentence";
+import type { Order } from "../../../order/order";
+import { orderMoney } from "../../../order/order-money";
+import { MIN_REASON_LENGTH } from "../../../order/staff-actions";
+import { BUTTON_GREEN_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { panelClass } from "../../../staff/kit/panel-class";
+import { BusyButton } from "../../../widgets/BusyButton";
+import { CheckboxField } from "../../../widgets/CheckboxField";
+import { Problem } from "../../../widgets/FormError";
+import { RadioChoice } from "../../../widgets/RadioChoice";
+import { adminOrderAction } from "../rules/admin-order-action";
+import { PaymentCheckFacts } from "./PaymentCheckFacts";
+import { paymentVerdict, paymentVerdictText } from "./payment-verdict-text";
+
+const VERDICT_COLORS = {
+  exact: "text-success",
+  over: "text-info",
+  short: "text-live",
+  unknown: "text-console-muted",
+};
+
+/** How staff begin an order for which too little has come. */
+const SHORT_CHOICES = [
+  { value: "rest", label: "The rest is still due" },
+  { value: "enough", label: "Agreed as enough" },
+] as const;
+
+export type PaymentApproveBoxProps = {
+  order: Order;
+  /** Gets a sentence that tells what was done. */
+  onDone?: (text: string) => void;
+};
+
+/** Staff look into the account themselves, say what has arrived, and begin the order. */
+export function PaymentApproveBox({ order, onDone }: PaymentApproveBoxProps) {
+  const { paymentCheck: check } = order;
+  const isTogether = check !== null && check.orderIds.length > 1;
+  const dueBdt = isTogether ? check.expectedBdt : orderMoney(order).dueBdt;
+  // Until somebody types, it is what the payment's message says, also when that comes only now.
+  const [edited, setEdited] = useState<string | null>(null);
+  const arrivedBdt = check?.status === "ready" && check.receivedBdt;
+  const typed = edited ?? (arrivedBdt ? String(arrivedBdt) : "");
+  const [isSeen, setIsSeen] = useState(false);
+  const [short, setShort] = useState<"" | "rest" | "enough">("");
+  const [reason, setReason] = useState("");
+  const [problem, setProblem] = useState<Sentence>("");
+  const { busy, run } = useBusy();
+
+  const receivedBdt = typed ? Number(typed) : null;
+  const verdict = paymentVerdict(dueBdt, receivedBdt);
+  const isShort = verdict === "short";
+  const isAccepted = short !== "" && reason.trim().length >= MIN_REASON_LENGTH;
+  const mayApprove = isSeen && verdict !== "unknown" && (!isShort || isAccepted);
+
+  const approve = () =>
+    run(async () => {
+      setProblem("");
+      const note = isShort ? reason.trim() : "";
+      const answer = await adminOrderAction(order.id, {
+        action: "approve_payment",
+        receivedBdt: receivedBdt ?? 0,
+        acceptShort: isShort,
+        ...(isShort && { isEnough: short === "enough" }),
+        ...(note && { note }),
+      });
+      if (!answer.ok) return setProblem(answer.reason);
+      const { already, count = 1 } = answer.data;
+      const many = count > 1 ? ` for ${count} orders` : "";
+      onDone?.(
+        already
+          ? "Already approved by someone else."
+          : `Payment approved${many}. The customer is told and it moves to buying.`,
+      );
+    });
+
+  return (
+    <div className={panelClass("amber")}>
+      <PaymentCheckFacts order={order} />
+      <label className="grid gap-1.5 font-semibold">
+        Amount you can see in the bKash / Nagad / bank account
+        <span className="relative">
+          <span aria-hidden="true" className="absolute inset-y-0 left-3 grid place-items-center">
+            ৳
+          </span>
+          <input
+            aria-label="Amount received in taka"
+            inputMode="numeric"
+            placeholder={String(dueBdt)}
+            value={typed}
+            onChange={({ target }) =>
+              setEdited(latinDigits(target.value).replace(/\D/g, "").slice(0, 9))
+            }
+            className={`${INPUT_CLASS} pl-8!`}
+          />
+        </span>
+      </label>
+      <div role="status" className={`font-semibold ${VERDICT_COLORS[verdict]}`}>
+        {isShort && <TriangleAlert size={16} aria-hidden="true" className="mr-1.5 inline" />}
+        {paymentVerdictText(dueBdt, receivedBdt)}
+        {verdict === "over" && (
+          <p className="font-normal">
+            Approve, and put the extra in the customer's wallet or refund it.
+          </p>
+        )}
+      </div>
+      {isShort && (
+        <>
+          <RadioChoice
+            legend="Accept the short amount"
+            choices={SHORT_CHOICES}
+            value={short as "rest"}
+            onChange={setShort}
+          />
+          <input
+            aria-label="Reason for accepting a short payment"
+            placeholder="Why? e.g. rest on delivery"
+            maxLength={300}
+            value={reason}
+            onChange={({ target }) => setReason(target.value)}
+            className={INPUT_CLASS}
+          />
+        </>
+      )}
+      <CheckboxField checked={isSeen} onChange={({ target }) => setIsSeen(target.checked)}>
+        I checked the account myself — this money has arrived.
+      </CheckboxField>
+      <BusyButton
+        busy={busy}
+        busyText="Approving…"
+        disabled={!mayApprove}
+        onClick={approve}
+        look={`h-11! ${BUTTON_GREEN_CLASS}`}
+      >
+        Approve payment
+      </BusyButton>
+      <Problem text={problem} />
+    </div>
+  );
+}

@@ -1,0 +1,22 @@
+import { formatTakaRounded as taka } from "../../../lib/money";
+import { orderMoney } from "../../../order/order-money";
+import { activePayments } from "../../../order/payments";
+import { PaymentApproveBox, type PaymentApproveBoxProps } from "./PaymentApproveBox";
+
+/** Beside a list of orders: the box that approves a payment, or what has to be done before. */
+export function PaymentToApprove(props: PaymentApproveBoxProps) {
+  const { order } = props;
+  if (order.customsCheck === "pending") {
+    return <p>The customs must be confirmed on the order’s page before anybody can pay.</p>;
+  }
+  if (activePayments(order.payments).length > 0) {
+    const { receivedBdt, dueBdt } = orderMoney(order);
+    return (
+      <p>
+        Part paid: {taka(receivedBdt)} recorded, {taka(dueBdt)} due. Record more money under{" "}
+        <b>Payments</b> on the order’s page.
+      </p>
+    );
+  }
+  return <PaymentApproveBox {...props} />;
+}

@@ -1,0 +1,42 @@
+import { formatTaka } from "../../../lib/money";
+import type { Order } from "../../../order/order";
+import { orderMoney } from "../../../order/order-money";
+import { orderShortRef } from "../../../order/order-ref";
+import { awaitsMoney } from "../../../order/payable-orders";
+import { isAt, PAID_ORDER_STATUSES } from "../../../order/status";
+
+type BuyerMessage = { key: "remind" | "paid" | "shipped"; label: string; text: string };
+
+/** Ready texts that staff send to a buyer by WhatsApp: those that are true of the order. */
+export function buyerMessageTemplates(order: Order): BuyerMessage[] {
+  const { itemTitle, tracking } = order;
+  const { dueBdt, paidBdt } = orderMoney(order);
+  const name = order.buyerName.trim() || "গ্রাহক";
+  const ref = orderShortRef(order.id);
+  const messages: BuyerMessage[] = [];
+  if (awaitsMoney(order) && order.customsCheck !== "pending") {
+    messages.push({
+      key: "remind",
+      label: "Payment reminder",
+      text: `আসসালামু আলাইকুম ${name}, Zemora অর্ডার ${ref} (${itemTitle}) এর ${formatTaka(dueBdt)} পেমেন্ট এখনো আমরা পাইনি। bKash/Nagad-এ পাঠিয়ে ট্রানজেকশন আইডি এখানে দিন। কোনো প্রশ্ন থাকলে জানাবেন। ধন্যবাদ!`,
+    });
+  }
+  if (paidBdt > 0 && isAt(PAID_ORDER_STATUSES, order)) {
+    messages.push({
+      key: "paid",
+      label: "Payment received",
+      text: `আসসালামু আলাইকুম ${name}, আপনার ${formatTaka(paidBdt)} পেমেন্ট পেয়েছি। Zemora অর্ডার ${ref} (${itemTitle}) এখন প্রসেস হচ্ছে। পাঠানো হলে ট্র্যাকিং জানিয়ে দেব। ধন্যবাদ!`,
+    });
+  }
+  if (tracking?.trackingNumber || tracking?.carrierName) {
+    const carrier = tracking.carrierName || "—";
+    const number = tracking.trackingNumber || "—";
+    const link = tracking.trackingUrl ? ` (${tracking.trackingUrl})` : "";
+    messages.push({
+      key: "shipped",
+      label: "Shipped + tracking",
+      text: `আসসালামু আলাইকুম ${name}, আপনার Zemora অর্ডার ${ref} পাঠানো হয়েছে। কুরিয়ার: ${carrier}, ট্র্যাকিং নম্বর: ${number}${link}। পণ্য হাতে পেলে Zemora অ্যাপে "Received" চাপুন। ধন্যবাদ!`,
+    });
+  }
+  return messages;
+}

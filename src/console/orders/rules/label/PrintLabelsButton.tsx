@@ -1,0 +1,47 @@
+import { Printer } from "lucide-react";
+import { type ReactNode, useState } from "react";
+import { useModule } from "../../../../lib/hooks";
+import type { Order } from "../../../../order/order";
+import { BUTTON_SECONDARY_CLASS } from "../../../../staff/kit/button-classes";
+import { BusyButton } from "../../../../widgets/BusyButton";
+import { Problem } from "../../../../widgets/FormError";
+import { type PackageLabel, packageLabel } from "./package-label";
+
+const loadSheet = () => import("./LabelSheet");
+
+type PrintLabelsButtonProps = { orders: readonly Order[]; children: ReactNode };
+
+/** Prints a label for the parcel of each order, or says what one of them lacks. */
+export function PrintLabelsButton({ orders, children }: PrintLabelsButtonProps) {
+  const [printing, setPrinting] = useState<PackageLabel[] | null>(null);
+  const [isTried, setIsTried] = useState(false);
+  const sheet = useModule(loadSheet, printing !== null);
+  // It goes away by itself as soon as what was missing is there.
+  const faulty = isTried && orders.map(packageLabel).find(({ problem }) => problem);
+  const which = faulty && orders.length > 1 ? `#${faulty.ref}: ` : "";
+
+  function print() {
+    const labels = orders.map(packageLabel);
+    const isComplete = labels.every(({ problem }) => !problem);
+    setIsTried(!isComplete);
+    if (isComplete) setPrinting(labels);
+  }
+
+  return (
+    <>
+      <BusyButton
+        busy={printing !== null}
+        disabled={orders.length === 0}
+        onClick={print}
+        look={BUTTON_SECONDARY_CLASS}
+      >
+        <Printer size={16} aria-hidden="true" />
+        {children}
+      </BusyButton>
+      <Problem text={faulty ? `${which}${faulty.problem}` : ""} className="order-last basis-full" />
+      {printing && sheet && (
+        <sheet.LabelSheet labels={printing} onPrinted={() => setPrinting(null)} />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,20 @@
+import type { ServiceKind } from "../../../base/services";
+import type { Order } from "../../../order/order";
+import { isCodOrder } from "../../../order/payment-methods";
+import { isAt, UNPAID_ORDER_STATUSES } from "../../../order/status";
+
+/** Waits for the call that confirms it, which has a desk of its own. */
+export const awaitsCodCall = (order: Order): boolean =>
+  isAt(UNPAID_ORDER_STATUSES, order) && isCodOrder(order);
+
+/** What follows from a deposit that is paid belongs to its bid. */
+export const isOnBoard = (order: Order): boolean =>
+  !awaitsCodCall(order) && (order.kind !== "deposit" || isAt(UNPAID_ORDER_STATUSES, order));
+
+/** What Zemora buys in Japan is its own sale, and so are the deposits for it. */
+export const hasSeller = ({ kind }: Pick<Order, "kind">): boolean =>
+  kind === "shop" || kind === "auction";
+
+/** The deposit of a bid counts among the auctions. */
+export const serviceOf = ({ kind }: Pick<Order, "kind">): ServiceKind =>
+  kind === "deposit" ? "auction" : kind;

@@ -1,0 +1,127 @@
+import { sumOf } from "../../../lib/numbers";
+import { oldestFirst } from "../../../lib/time";
+import { normalizeOrderChannel, type OrderChannel } from "../../../order/channels";
+import type { Order } from "../../../order/order";
+import {
+  DELIVERED_ORDER_STATUSES,
+  ENDED_ORDER_STATUSES,
+  isAt,
+  type OrderStatus,
+  UNPAID_ORDER_STATUSES,
+} from "../../../order/status";
+import { queueSearch } from "../../../staff/kit/queue-search";
+import { serviceOf } from "./on-board";
+import { OLDEST_FIRST_STAGES, ORDER_STAGES, type OrderStageKey, orderStageOf } from "./stages";
+import { orderTimer } from "./timer";
+
+const GROUPS = {
+  all: { label: "All" },
+  unpaid: { label: "Payment pending", statuses: UNPAID_ORDER_STATUSES },
+  to_ship: { label: "To ship", statuses: ["confirmed", "processing", "ready_to_ship"] },
+  on_the_way: { label: "On the way", statuses: ["shipped", "in_transit"] },
+  delivered: { label: "Delivered", statuses: DELIVERED_ORDER_STATUSES },
+  cancelled: { label: "Cancelled / refunded", statuses: ENDED_ORDER_STATUSES },
+  returns: { label: "Returns" },
+} as const satisfies Record<string, { label: string; statuses?: readonly OrderStatus[] }>;
+
+export type OrderGroupKey = keyof typeof GROUPS;
+
+function isIn(group: OrderGroupKey, order: Order): boolean {
+  if (group === "all") return true;
+  if (group === "returns") return order.returnStatus !== null;
+  return isAt(GROUPS[group].statuses, order);
+}
+
+type OrderGroup = { key: OrderGroupKey; label: string; count: number };
+
+/** The parts of a list of all orders, each with how many it has. */
+export function countGroups(orders: readonly Order[]): OrderGroup[] {
+  const atStatus = new Map<OrderStatus, number>();
+  let returns = 0;
+  for (const { status, returnStatus } of orders) {
+    atStatus.set(status, (atStatus.get(status) ?? 0) + 1);
+    if (returnStatus !== null) returns++;
+  }
+  const countOf = (key: OrderGroupKey): number => {
+    if (key === "all") return orders.length;
+    if (key === "returns") return returns;
+    return sumOf<OrderStatus>(GROUPS[key].statuses, (status) => atStatus.get(status) ?? 0);
+  };
+  return Object.entries(GROUPS).map(([name, { label }]) => {
+    const key = name as OrderGroupKey;
+    return { key, label, count: countOf(key) };
+  });
+}
+
+export type OrderFilter = {
+  q?: string;
+  group?: OrderGroupKey;
+  kind?: string;
+  channel?: string;
+  /** From the first moment on, and before the second. */
+  fromMs?: number;
+  toMs?: number;
+};
+
+export const orderSearch = queueSearch<Order>(({ id, itemTitle, buyerName, buyerPhone }) => ({
+  texts: [id, itemTitle, buyerName],
+  numbers: [buyerPhone],
+}));
+
+function searchMatcher(q: string): (order: Order) => boolean {
+  const wanted = q.trim().toLowerCase().replace(/^#/, "");
+  const isFound = orderSearch.matcher(wanted);
+  return (order) =>
+    isFound(order) || order.couponCodes.some((code) => code.toLowerCase() === wanted);
+}
+
+/** Where an order came from; the website writes nothing of it. */
+export const channelOf = ({ channel }: Pick<Order, "channel">): OrderChannel =>
+  normalizeOrderChannel(channel || "website");
+
+/** The orders that staff look for, newest first as all lists of orders come. */
+export function filterOrders(orders: readonly Order[], filter: OrderFilter): Order[] {
+  const { q = "", group = "all", kind = "all", channel = "all", fromMs = 0, toMs = 0 } = filter;
+  const isFound = searchMatcher(q);
+  return orders.filter(
+    (order) =>
+      (kind === "all" || serviceOf(order) === kind) &&
+      (channel === "all" || channelOf(order) === channel) &&
+      isIn(group, order) &&
+      order.createdAt >= fromMs &&
+      (toMs === 0 || order.createdAt < toMs) &&
+      isFound(order),
+  );
+}
+
+/** What the board shows of a stage. */
+export function boardOrders(
+  orders: readonly Order[],
+  stage: OrderStageKey | "all",
+  q: string,
+  kind: string,
+): Order[] {
+  const found = filterOrders(orders, { q, kind });
+  if (stage === "all") return found;
+  const staged = found.filter(({ status }) => orderStageOf(status) === stage);
+  return OLDEST_FIRST_STAGES.includes(stage) ? staged.sort(oldestFirst) : staged;
+}
+
+export type StageSum = { count: number; valueBdt: number; late: number };
+
+/** How much waits at each stage, and how much of it is late. */
+export function stageSummary(
+  orders: readonly Order[],
+  now: number,
+): Record<OrderStageKey, StageSum> {
+  const sums = Object.fromEntries(
+    ORDER_STAGES.map(({ key }) => [key, { count: 0, valueBdt: 0, late: 0 }]),
+  ) as Record<OrderStageKey, StageSum>;
+  for (const order of orders) {
+    const sum = sums[orderStageOf(order.status)];
+    sum.count++;
+    sum.valueBdt += order.totalBdt;
+    if (orderTimer(order, now)?.level === "late") sum.late++;
+  }
+  return sums;
+}

@@ -1,0 +1,105 @@
+import type { Order } from "../../../order/order";
+import { type OrderStatus, V4_ORDER_STATUS_TRANSITIONS } from "../../../order/status";
+
+type Stage = { label: string; statuses: readonly OrderStatus[]; hint: string };
+
+const STAGES = {
+  verify: {
+    label: "Verify payment",
+    statuses: ["awaiting_bkash_confirmation", "awaiting_shurjopay"],
+    hint: "Check the bKash / Nagad / bank statement, then confirm.",
+  },
+  pack: {
+    label: "Pack",
+    statuses: ["confirmed", "processing"],
+    hint: "Paid. The seller (or Zemora) prepares the item.",
+  },
+  ship: {
+    label: "Ready to ship",
+    statuses: ["ready_to_ship"],
+    hint: "Packed. Hand to the courier and add tracking.",
+  },
+  transit: {
+    label: "On the way",
+    statuses: ["shipped", "in_transit"],
+    hint: "With the courier.",
+  },
+  delivered: {
+    label: "Delivered",
+    statuses: ["delivered"],
+    hint: "Delivered. Complete once the return window has passed.",
+  },
+  done: { label: "Completed", statuses: ["completed"], hint: "Finished orders." },
+  closed: {
+    label: "Cancelled / refunded",
+    statuses: ["cancelled", "refunded"],
+    hint: "Cancelled or refunded orders.",
+  },
+} as const satisfies Record<string, Stage>;
+
+export type OrderStageKey = keyof typeof STAGES;
+
+/** What staff have to do with orders, in the order in which an order comes to it. */
+export const ORDER_STAGES = Object.entries<Stage>(STAGES).map(([key, stage]) => ({
+  key: key as OrderStageKey,
+  ...stage,
+}));
+
+/** Here the order that has waited longest comes first. */
+export const OLDEST_FIRST_STAGES: readonly OrderStageKey[] = ["verify", "pack", "ship"];
+
+/** An order in a state that nobody knows is one to look at. */
+export const orderStageOf = (status: OrderStatus): OrderStageKey =>
+  ORDER_STAGES.find(({ statuses }) => statuses.includes(status))?.key ?? "verify";
+
+export const NEXT_STEP_LABELS: Partial<Record<OrderStatus, string>> = {
+  confirmed: "Confirm payment",
+  processing: "Start processing",
+  ready_to_ship: "Mark ready to ship",
+  shipped: "Mark shipped",
+  in_transit: "Mark in transit",
+  delivered: "Mark delivered",
+  completed: "Complete order",
+  cancelled: "Cancel order",
+  refunded: "Mark refunded",
+};
+
+export type OrderStep = { target: OrderStatus; label: string };
+
+const toStep = (target: OrderStatus): OrderStep => ({
+  target,
+  label: NEXT_STEP_LABELS[target] ?? target,
+});
+
+/** Every move that staff may make with an order. */
+export const orderMoves = ({ status }: Pick<Order, "status">): OrderStep[] =>
+  (V4_ORDER_STATUS_TRANSITIONS[status] ?? []).map(toStep);
+
+/** A parcel in Bangladesh goes straight to the door. */
+const FORWARD: Partial<Record<OrderStatus, OrderStatus>> = {
+  awaiting_bkash_confirmation: "confirmed",
+  awaiting_shurjopay: "confirmed",
+  confirmed: "processing",
+  processing: "ready_to_ship",
+  ready_to_ship: "shipped",
+  shipped: "delivered",
+  in_transit: "delivered",
+  delivered: "completed",
+};
+
+type MovedOrder = Pick<Order, "status" | "kind">;
+
+/** What comes next. A paid order from Japan is moved on by the desks for buying and delivering it. */
+export function nextOrderStep({ status, kind }: MovedOrder): OrderStep | null {
+  const target = FORWARD[status];
+  return target && (kind !== "proxy" || target === "confirmed") ? toStep(target) : null;
+}
+
+/** The step that several orders can take together: payments and parcels are looked at one by one. */
+export function bulkNextStep(orders: readonly MovedOrder[]): OrderStep | null {
+  const [first] = orders;
+  const step = first && orders.length > 1 ? nextOrderStep(first) : null;
+  if (!step || ["confirmed", "shipped"].includes(step.target)) return null;
+  const isSame = (order: MovedOrder) => order.status === first?.status && order.kind !== "proxy";
+  return orders.every(isSame) ? step : null;
+}

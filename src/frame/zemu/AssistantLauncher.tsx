@@ -1,0 +1,117 @@
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useLang } from "../../base/lang";
+import { readStoredChat } from "../../chat/support/stored-chat";
+import { useModule } from "../../lib/hooks";
+import { SECOND_MS } from "../../lib/time";
+import { AssistantMascot, type MascotHandle } from "./AssistantMascot";
+import type { PanelTab } from "./AssistantPanel";
+import { panelBox, type Side } from "./mascot-spot";
+import { useBackToClose } from "./useBackToClose";
+import { useWindowResize } from "./useMascotPlace";
+
+const loadPanel = () => import("./AssistantPanel");
+
+/** A reply as the speech bubble shows it. */
+function shorten(reply: string): string {
+  const line = reply.replace(/\s+/g, " ").trim();
+  return line.length > 120 ? `${line.slice(0, 117)}…` : line;
+}
+
+/** Whether the focus is in something of the page, which has its own use for Escape. */
+const isBusyElsewhere = (): boolean => {
+  const { activeElement, body } = document;
+  return activeElement !== body && !activeElement?.closest("[data-floating]");
+};
+
+/** Zemu and the panel behind it, which is fetched when it is first wanted. */
+export function AssistantLauncher({ compact = false }: { compact?: boolean }) {
+  const { t } = useLang();
+  const [open, setOpen] = useState(false);
+  const [tab, setTab] = useState<PanelTab>("chat");
+  const [unread, setUnread] = useState(0);
+  const [side, setSide] = useState<Side>("right");
+  // Somebody who has a chat hears of replies without opening it.
+  const [hasChat] = useState(() => Boolean(readStoredChat().id));
+  const panel = useModule(loadPanel, open || hasChat);
+  const mascot = useRef<MascotHandle>(null);
+  const calmDown = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const greet = useEffectEvent(() => {
+    mascot.current?.setEmotion("happy");
+    mascot.current?.say(
+      "Hiii! 👋",
+      t("Welcome to Zemora Japan 🖤", "Zemora Japan-এ আপনাকে স্বাগতম 🖤"),
+    );
+  });
+  useEffect(() => {
+    const timer = setTimeout(greet, 1_200);
+    return () => {
+      clearTimeout(timer);
+      clearTimeout(calmDown.current);
+    };
+  }, []);
+
+  const close = () => {
+    setOpen(false);
+    mascot.current?.focus();
+  };
+  useBackToClose(open, close);
+  const closeByKey = useEffectEvent(close);
+  useEffect(() => {
+    if (!open) return;
+    const onKey = ({ key }: KeyboardEvent) => {
+      if (key === "Escape" && !isBusyElsewhere()) closeByKey();
+    };
+    window.addEventListener("keydown", onKey);
+    return () => window.removeEventListener("keydown", onKey);
+  }, [open]);
+
+  useWindowResize();
+
+  function activate() {
+    mascot.current?.hush();
+    mascot.current?.setEmotion("happy");
+    if (open) return close();
+    setTab("chat");
+    setOpen(true);
+  }
+
+  function receiveReply(text: string) {
+    mascot.current?.setEmotion("talking");
+    const sub = t("Zemu · your Zemora assistant 🖤", "Zemu · আপনার Zemora সহকারী 🖤");
+    mascot.current?.say(shorten(text), sub, 7 * SECOND_MS);
+    clearTimeout(calmDown.current);
+    calmDown.current = setTimeout(() => mascot.current?.setEmotion("happy"), 3_500);
+  }
+
+  const think = () => mascot.current?.setEmotion("thinking");
+
+  return (
+    <>
+      {panel && (
+        <panel.AssistantPanel
+          open={open}
+          tab={tab}
+          onTab={setTab}
+          onClose={close}
+          unread={unread}
+          box={panelBox(side, compact)}
+          chatEvents={{
+            onUnreadChange: setUnread,
+            onTypingChange: (typing) => typing && think(),
+            onSent: think,
+            onReply: receiveReply,
+          }}
+        />
+      )}
+      <AssistantMascot
+        ref={mascot}
+        open={open}
+        unread={unread}
+        compact={compact}
+        onActivate={activate}
+        onSide={setSide}
+      />
+    </>
+  );
+}

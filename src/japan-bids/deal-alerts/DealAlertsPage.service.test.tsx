@@ -1,0 +1,42 @@
+import { cleanup, render, screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { signInWithEmailAndPassword } from "firebase/auth";
+import { MemoryRouter } from "react-router";
+import { afterEach, expect, test, vi } from "vitest";
+import { auth } from "../../platform/handles";
+import { DealAlertsPage } from "./DealAlertsPage";
+
+vi.mock("../../frame/PageFrame", () => ({
+  PageFrame: ({ children }: { children: React.ReactNode }) => children,
+}));
+
+await backend.accounts.create({ uid: "mina", email: "mina@example.com", password: "secret" });
+
+afterEach(cleanup);
+
+const press = async (name: string) => userEvent.click(await screen.findByRole("button", { name }));
+
+test("a customer saves what to look for, pauses it and deletes it", async () => {
+  await signInWithEmailAndPassword(auth, "mina@example.com", "secret");
+  render(<DealAlertsPage />, { wrapper: MemoryRouter });
+  const save = await screen.findByRole("button", { name: "Save alert" });
+  await userEvent.type(screen.getByLabelText("What are you looking for?"), "カメラ");
+  const budget = screen.getByLabelText("Max price (¥)");
+  await userEvent.type(budget, "99");
+  expect(save).toHaveProperty("disabled", true);
+  await userEvent.clear(budget);
+  await userEvent.type(budget, "¥90,000");
+  await press("Yahoo! Auctions");
+  await press("Mercari");
+  expect(save).toHaveProperty("disabled", true);
+  await press("Mercari");
+  await press("Save alert");
+
+  expect(await screen.findByText(/^Alert saved/)).toBeDefined();
+  expect(screen.getByText(/listed now$/)).toBeDefined();
+  expect(await screen.findByText("Your alerts (1/5)")).toBeDefined();
+  await press("Pause");
+  expect(await screen.findByRole("button", { name: "Resume" })).toBeDefined();
+  await press("Delete alert");
+  expect(await screen.findByText("No alerts yet.")).toBeDefined();
+});

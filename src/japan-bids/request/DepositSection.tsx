@@ -1,0 +1,85 @@
+import { Wallet } from "lucide-react";
+import { useV4Wallet } from "../../account/live-wallet";
+import { walletSpendableBdt } from "../../account/wallet";
+import { useLang } from "../../base/lang";
+import { formatDhakaDateTime24h } from "../../lib/dhaka-dates";
+import { useNow } from "../../lib/hooks";
+import { formatTakaRounded, formatYenRounded } from "../../lib/money";
+import { useV4Order } from "../../order/live-orders";
+import { paymentsFor } from "../../order/payable-orders";
+import { PayReportBox } from "../../order/paying/PayReportBox";
+import { BusyButton } from "../../widgets/BusyButton";
+import type { BidRequest } from "../bid-request";
+import { depositDeadlineMs } from "../bid-steps";
+import { payBidDepositFromWallet } from "../change-bid-request";
+import type { BidStep } from "../use-bid-step";
+
+type DepositSectionProps = { bid: BidRequest; step: BidStep };
+
+/** How the deposit can be paid: from the wallet if it holds enough, or by hand. */
+export function DepositSection({ bid, step }: DepositSectionProps) {
+  const { t } = useLang();
+  const { id, buyerId, depositBdt, depositOrderId } = bid;
+  const order = useV4Order(depositOrderId).value;
+  const balanceBdt = walletSpendableBdt(useV4Wallet(buyerId).value);
+  const deadline = formatDhakaDateTime24h(depositDeadlineMs(bid, useNow()));
+  const deposit = formatTakaRounded(depositBdt);
+  const balance = formatTakaRounded(balanceBdt);
+  const isWalletEnough = depositBdt > 0 && balanceBdt >= depositBdt && !order?.bkashTrxId;
+
+  const payFromWallet = () =>
+    step.take(
+      () => payBidDepositFromWallet(id),
+      () => ({
+        en: "Deposit paid from your Zem Wallet — Zemora will bid.",
+        bn: "আপনার Zem Wallet থেকে ডিপোজিট দেওয়া হয়েছে — Zemora বিড করবে।",
+      }),
+    );
+
+  return (
+    <section className="grid gap-3">
+      <div>
+        <h2 className="text-lg">
+          {t("Pay the deposit so Zemora can bid", "Zemora বিড করার জন্য ডিপোজিট দিন")}
+        </h2>
+        <p className="text-muted text-sm">
+          {t(
+            `Pay before ${deadline}. Refunded if you don't win; counts toward the bill if you do.`,
+            `${deadline}-এর আগে দিন। না জিতলে ফেরত; জিতলে বিল থেকে বাদ যাবে।`,
+          )}
+        </p>
+      </div>
+      {isWalletEnough && (
+        <BusyButton busy={step.busy} onClick={payFromWallet}>
+          <Wallet size={18} aria-hidden="true" className="shrink-0" />
+          {t(
+            `Pay ${deposit} from Zem Wallet (balance ${balance})`,
+            `Zem Wallet থেকে ${deposit} দিন (ব্যালান্স ${balance})`,
+          )}
+        </BusyButton>
+      )}
+      {order &&
+        paymentsFor([order]).map((payment) => (
+          <PayReportBox key={payment.orderIds[0]} {...payment} />
+        ))}
+    </section>
+  );
+}
+
+/** What is missing for a much higher maximum. */
+export function MoreDeposit({ bid, wantedJpy }: { bid: BidRequest; wantedJpy: number }) {
+  const { t } = useLang();
+  const order = useV4Order(bid.depositOrderId).value;
+  const wanted = formatYenRounded(wantedJpy);
+  if (!order) return null;
+  return (
+    <section className="grid gap-3">
+      <h2 className="text-lg">
+        {t(`Add to your deposit for a max of ${wanted}`, `${wanted} ম্যাক্সের জন্য ডিপোজিট বাড়ান`)}
+      </h2>
+      {paymentsFor([order]).map((payment) => (
+        <PayReportBox key={payment.orderIds[0]} {...payment} receivedBdt={0} />
+      ))}
+    </section>
+  );
+}

@@ -1,0 +1,76 @@
+import { Trophy } from "lucide-react";
+import { Link } from "react-router";
+import { useLang } from "../../base/lang";
+import { buyerOrderPath } from "../../base/paths";
+import { formatTakaRounded, formatYenRounded } from "../../lib/money";
+import { toBengaliDigits } from "../../lib/numbers";
+import { useV4Order } from "../../order/live-orders";
+import type { Order } from "../../order/order";
+import { paymentsFor } from "../../order/payable-orders";
+import { PayReportBox } from "../../order/paying/PayReportBox";
+import { isAt, PAID_ORDER_STATUSES, V4_ORDER_STATUS_LABELS } from "../../order/status";
+import { useMasterPricing } from "../../pricing/stored-pricing";
+import { Notice } from "../../widgets/Notice";
+import type { BidRequest } from "../bid-request";
+
+/** What a won lot costs, and how the rest of it is paid. */
+export function WonSection({ bid }: { bid: BidRequest }) {
+  const { t } = useLang();
+  const { winPayDays } = useMasterPricing().pricing.bid;
+  const order = useV4Order(bid.finalOrderId).value;
+  const isToPay = !order || order.status === "awaiting_bkash_confirmation";
+  const won = formatYenRounded(bid.wonPriceJpy ?? 0);
+  const [total, deposit, due] = [bid.finalTotalBdt, bid.depositBdt, bid.finalDueBdt].map((sum) =>
+    formatTakaRounded(sum ?? 0),
+  );
+  return (
+    <section className="grid gap-3">
+      <Notice tone="success" Icon={Trophy}>
+        <h2 className="text-base">{t(`You won at ${won}!`, `আপনি ${won}-এ জিতেছেন!`)}</h2>
+        <p className="tabular-nums">
+          {t(
+            `Total ${total} delivered to Bangladesh. Deposit ${deposit} taken off`,
+            `বাংলাদেশে ডেলিভারিসহ মোট ${total}। ডিপোজিট ${deposit} বাদ গেছে`,
+          )}
+          {isToPay
+            ? t(
+                ` — pay ${due} within ${winPayDays} days.`,
+                ` — ${toBengaliDigits(winPayDays)} দিনের মধ্যে ${due} দিন।`,
+              )
+            : t(".", "।")}
+        </p>
+      </Notice>
+      {order && <FinalOrder order={order} />}
+    </section>
+  );
+}
+
+function FinalOrder({ order }: { order: Order }) {
+  const { t } = useLang();
+  const { status } = order;
+  if (status === "awaiting_bkash_confirmation") {
+    return paymentsFor([order]).map((payment) => (
+      <PayReportBox key={payment.orderIds[0]} {...payment} />
+    ));
+  }
+  if (isAt(PAID_ORDER_STATUSES, order)) {
+    return (
+      <p className="font-medium text-success">
+        {t(
+          "Payment received — Zemora is getting your item from the seller.",
+          "পেমেন্ট পেয়েছি — Zemora বিক্রেতার কাছ থেকে আপনার পণ্য আনছে।",
+        )}{" "}
+        <Link to={buyerOrderPath(order)} className="underline underline-offset-2">
+          {t("Track it in My account → Orders.", "আমার অ্যাকাউন্ট → অর্ডার থেকে ট্র্যাক করুন।")}
+        </Link>
+      </p>
+    );
+  }
+  return (
+    <p className="font-medium">
+      {status === "awaiting_shurjopay"
+        ? t("Your payment is pending.", "আপনার পেমেন্ট এখনো আসেনি।")
+        : `${t("Your order", "আপনার অর্ডার")}: ${V4_ORDER_STATUS_LABELS[status]}`}
+    </p>
+  );
+}

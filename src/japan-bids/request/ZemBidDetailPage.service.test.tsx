@@ -1,0 +1,107 @@
+import { cleanup, render, screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { signInWithEmailAndPassword } from "firebase/auth";
+import { createMemoryRouter, RouterProvider } from "react-router";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { runningLots } from "../../../backend/pretend-japan/lots/lot";
+import { DAY_MS } from "../../lib/time";
+import { auth } from "../../platform/handles";
+import { ZemBidDetailPage } from "./ZemBidDetailPage";
+
+vi.mock("../../frame/PageFrame", () => ({
+  PageFrame: ({ children }: { children: React.ReactNode }) => children,
+}));
+
+await backend.accounts.create({ uid: "mina", email: "mina@example.com", password: "secret" });
+await signInWithEmailAndPassword(auth, "mina@example.com", "secret");
+
+const [lot] = runningLots(Date.now())
+  .filter(({ series, endsAtMs }) => series.source !== "mercari" && endsAtMs - Date.now() > DAY_MS)
+  .sort((a, b) => a.priceJpy - b.priceJpy);
+
+const bid = {
+  ...{ buyerId: "mina", title: "Camera", lotId: lot?.id, source: lot?.series.source },
+  url: `https://auctions.yahoo.co.jp/jp/auction/${lot?.id}`,
+  ...{ currentPriceJpy: 4_900, bids: 3, maxBidJpy: 12_000, endsAtMs: lot?.endsAtMs, rate: 0.8 },
+  ...{ depositBdt: 2_000, depositOrderId: "deposit", status: "awaiting_deposit", history: [] },
+};
+const order = { buyerId: "mina", itemId: "b", totalBdt: 2_000 };
+const deposit = { ...order, kind: "deposit", status: "awaiting_bkash_confirmation" };
+
+const put = (changes: object = {}, final?: object) =>
+  backend.store.write((batch) => {
+    batch.set("v4BidRequests/b", { ...bid, ...changes });
+    batch.set("v4Orders/deposit", deposit);
+    if (final) batch.set("v4Orders/final", { ...order, kind: "proxy", ...final });
+  });
+
+function open() {
+  const routes = [{ path: "/rudezizuze/japan/:id", element: <ZemBidDetailPage /> }];
+  const router = createMemoryRouter(routes, { initialEntries: ["/rudezizuze/japan/b"] });
+  render(<RouterProvider router={router} />);
+}
+
+const press = async (name: string | RegExp) =>
+  userEvent.click(await screen.findByRole("button", { name }));
+
+beforeEach(() => {
+  vi.spyOn(console, "error").mockImplementation(() => {});
+});
+afterEach(cleanup);
+
+test("a customer pays the deposit from the wallet, raises the bid and gives it up", async () => {
+  backend.store.write((batch) => batch.set("v4Wallets/mina", { balanceBdt: 1_999, liteBdt: 1 }));
+  put();
+  open();
+  await press("Pay ৳2,000 from Zem Wallet (balance ৳2,000)");
+  expect(await screen.findByText(/^Deposit received. Zemora will bid/)).toBeDefined();
+  expect(
+    await screen.findByText("Deposit paid from your Zem Wallet — Zemora will bid."),
+  ).toBeDefined();
+
+  const raise = screen.getByLabelText("Raise your max bid");
+  expect(raise.getAttribute("placeholder")).toBe("At least ¥12,500");
+  await userEvent.type(raise, "15.000");
+  await press("Raise");
+  expect((await screen.findByRole("alert")).textContent).toContain("in whole yen");
+  await userEvent.clear(raise);
+  await userEvent.type(raise, "¥15,000");
+  await press("Raise");
+  expect(await screen.findByText("Max bid raised to ¥15,000.")).toBeDefined();
+
+  await press("Cancel bid");
+  await press("Yes, cancel");
+  expect(await screen.findByText(/^Your ৳2,000 deposit is in your Zem Wallet/)).toBeDefined();
+  expect(backend.store.get("v4Wallets/mina")).toMatchObject({ balanceBdt: 1_999, liteBdt: 1 });
+});
+
+test.each([
+  ["awaiting_bkash_confirmation", "Pay ৳2,000"],
+  ["awaiting_shurjopay", "Your payment is pending."],
+  ["processing", /^Payment received/],
+  ["cancelled", "Your order: Cancelled"],
+])("a winner whose bill is %s reads %s", async (status, text) => {
+  const won = { status: "won", wonPriceJpy: 50_000, finalDueBdt: 2_000, finalOrderId: "final" };
+  put(won, { status });
+  open();
+  expect(await screen.findByText("You won at ¥50,000!")).toBeDefined();
+  expect(await screen.findByText(text)).toBeDefined();
+});
+
+test.each([
+  [{ refundDue: true, depositPaid: true }, /^Your ৳2,000 deposit will be refunded within 24 hours/],
+  [{ depositPaid: true, refundedTo: "wallet" }, /^Your ৳2,000 deposit is in your Zem Wallet/],
+  [{ depositPaid: true, refundedTo: "bKash" }, "Your deposit was refunded."],
+  [{}, "No money was taken for this bid."],
+])("with %o, the deposit of a lost bid is told of", async (fields, text) => {
+  put({ status: "lost", ...fields });
+  open();
+  expect(await screen.findByText(text)).toBeDefined();
+  expect(screen.queryByLabelText("Raise your max bid")).toBeNull();
+});
+
+test("somebody else's bid is not found", async () => {
+  put({ buyerId: "rafi" });
+  open();
+  expect(await screen.findByText("We couldn't find this bid request.")).toBeDefined();
+});

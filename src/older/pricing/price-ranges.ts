@@ -1,0 +1,41 @@
+/**
+ * OLDER. What a traveller earned for carrying an item, in Yen. Only the older configuration page and
+ * its stored document `config/travelerEarnings` use this.
+ */
+import { asRecord } from "../../lib/records";
+import { PRICING_CATEGORIES, type PricingCategory } from "../../pricing/categories";
+
+export type PriceRange = { min: number; max: number };
+export type PriceRanges = Record<PricingCategory, PriceRange>;
+
+const USUAL: PriceRange = { min: 1300, max: 1300 };
+
+const OTHERS: Partial<PriceRanges> = {
+  mobile: { min: 5300, max: 5300 },
+  laptop: { min: 5600, max: 5600 },
+  tablet: { min: 5300, max: 5300 },
+  camera_body: { min: 4200, max: 4200 },
+  camera_lens: { min: 2800, max: 8400 },
+  watch: { min: 700, max: 14000 },
+  headphones: { min: 1100, max: 2100 },
+  gaming_console: { min: 7700, max: 7700 },
+  trading_cards: { min: 800, max: 800 },
+  luxury_bags: { min: 1800, max: 1800 },
+};
+
+const rangesFrom = (rangeOf: (key: PricingCategory) => PriceRange): PriceRanges =>
+  Object.fromEntries(PRICING_CATEGORIES.map((key) => [key, { ...rangeOf(key) }])) as PriceRanges;
+
+export const CATEGORY_PRICE_RANGES = rangesFrom((key) => OTHERS[key] ?? USUAL);
+
+function storedRange(document: unknown, key: PricingCategory): PriceRange | null {
+  const { min, max } = asRecord(asRecord(document)[key]);
+  return Number.isFinite(min) && Number.isFinite(max) ? ({ min, max } as PriceRange) : null;
+}
+
+export const isValidPriceRanges = (document: unknown): boolean =>
+  PRICING_CATEGORIES.some((key) => storedRange(document, key));
+
+/** The stored ranges over the built-in ones. */
+export const mergePriceRanges = (document: unknown): PriceRanges =>
+  rangesFrom((key) => storedRange(document, key) ?? CATEGORY_PRICE_RANGES[key]);

@@ -1,0 +1,31 @@
+import { OFFICE_AREA } from "../platform/operator";
+
+/** Needs no tracking number. */
+export const HAND_DELIVERY = "Zemora hand delivery";
+
+export const BOARD_COURIERS = [
+  "Steadfast",
+  "Pathao",
+  "RedX",
+  "Sundarban Courier",
+  "SA Paribahan",
+  "eCourier",
+  "Paperfly",
+  HAND_DELIVERY,
+  "Other",
+] as const;
+
+/** Who takes a parcel from Japan to its customer once it has landed. */
+export const BD_COURIERS: readonly string[] = [
+  "Pathao",
+  "Steadfast",
+  "RedX",
+  "Sundarban Courier",
+  "SA Paribahan",
+  `Office pickup (${OFFICE_AREA.en})`,
+  HAND_DELIVERY,
+];
+
+/** Nobody has to follow what is fetched at the office or brought by the team. */
+export const needsTrackingNumber = (courier: string): boolean =>
+  !/office pickup|hand delivery/i.test(courier);

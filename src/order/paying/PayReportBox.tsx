@@ -1,0 +1,132 @@
+import { useState } from "react";
+import { useLang } from "../../base/lang";
+import { trackEvent } from "../../base/track-event";
+import { formatTakaRounded } from "../../lib/money";
+import { DONE, type Result } from "../../lib/result";
+import { buttonClass } from "../../widgets/button-class";
+import { Skeleton } from "../../widgets/ListStates";
+import { Notice } from "../../widgets/Notice";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
+import type { PaymentDetails } from "../operations";
+import type { AskedPayment } from "../payable-orders";
+import { toPaymentDetails } from "../payment-details";
+import { reportPayment, useOrderPaymentSettings } from "../report-payment";
+import { PaymentBeingChecked } from "./PaymentBeingChecked";
+import { PaymentInstruction } from "./PaymentInstruction";
+import { PaymentReportForm, type TypedReport } from "./PaymentReportForm";
+
+type PayReportBoxProps = AskedPayment & {
+  /** Of the chat-order link on which the customer pays. */
+  token?: string;
+  /** With which public tracking has opened the orders. */
+  phone?: string;
+  /** Read from the settings unless given. */
+  payment?: PaymentDetails;
+  /** For pages that don't follow their orders by themselves. */
+  onDone?: () => void | Promise<void>;
+};
+
+/** How to pay for orders by hand, and the form that tells Zemora of it. */
+export function PayReportBox({ token, phone, payment, onDone, ...asked }: PayReportBoxProps) {
+  const { t } = useLang();
+  const [sent, setSent] = useState<{ from: string; trxId: string; isFound: boolean } | null>(null);
+  const [isChanging, setIsChanging] = useState(false);
+  const { orderIds, isExtra, amountBdt, report } = asked;
+
+  // The answer may be here before the orders show what it has changed.
+  const state = JSON.stringify(asked);
+  const isAhead = sent?.from === state;
+  const trxId = isAhead ? sent.trxId : report?.trxId;
+  const isFound = isAhead ? sent.isFound : asked.isFound;
+
+  async function send(typed: TypedReport): Promise<Result> {
+    const answer = await reportPayment({ orderIds, isExtra, token, phone, ...typed });
+    if (!answer.ok) return answer;
+    if (!report)
+      trackEvent({ name: "payment_reported", valueBdt: amountBdt, orders: orderIds.length });
+    const { matched, missingBdt } = answer.data;
+    if (missingBdt === 0) setSent({ from: state, trxId: typed.trxId.trim(), isFound: matched });
+    setIsChanging(false);
+    await onDone?.();
+    return DONE;
+  }
+
+  return (
+    <div className="rounded-card border border-line bg-white p-4">
+      {!trxId ? (
+        <>
+          <AmountToPay {...asked} payment={payment} />
+          <PaymentReportForm onSend={send}>{t("I've paid", "আমি পেমেন্ট করেছি")}</PaymentReportForm>
+        </>
+      ) : isChanging && !isFound ? (
+        <>
+          <p className="font-bold font-display text-lg">
+            {t("Change transaction ID", "ট্রানজেকশন আইডি বদলান")}
+          </p>
+          <PaymentReportForm first={report} onSend={send}>
+            {t("Save", "সেভ করুন")}
+          </PaymentReportForm>
+          <button
+            type="button"
+            onClick={() => setIsChanging(false)}
+            className={`mt-2 w-full ${buttonClass("plain")}`}
+          >
+            {t("Don't change", "বদলাব না")}
+          </button>
+        </>
+      ) : (
+        <PaymentBeingChecked
+          trxId={trxId}
+          amountBdt={amountBdt}
+          isFound={isFound}
+          isNew={sent?.trxId === trxId}
+          onChange={() => setIsChanging(true)}
+        />
+      )}
+    </div>
+  );
+}
+
+type AmountToPayProps = AskedPayment & Pick<PayReportBoxProps, "payment">;
+
+/** What is still to be sent, and where to. */
+function AmountToPay(props: AmountToPayProps) {
+  const { amountBdt, receivedBdt, hasBegun, missingTrxIds, payment } = props;
+  const { t } = useLang();
+  const settings = useOrderPaymentSettings(payment === undefined);
+  const [sum, received] = [amountBdt, receivedBdt].map(formatTakaRounded);
+  const missing = missingTrxIds.join(", ");
+  return (
+    <>
+      {receivedBdt > 0 && (
+        <Notice tone={hasBegun ? "success" : "warning"} role="status" className="mb-3 tabular-nums">
+          <b>
+            {hasBegun
+              ? t(
+                  `We received ${received}. The rest is paid before delivery.`,
+                  `${received} পেয়েছি। বাকি টাকা ডেলিভারির আগে দেবেন।`,
+                )
+              : t(
+                  `We found ${received}. ${sum} is still missing.`,
+                  `${received} পেয়েছি। আরও ${sum} বাকি আছে।`,
+                )}
+          </b>
+        </Notice>
+      )}
+      <p className="font-bold font-display text-lg tabular-nums">
+        {t(`Pay ${sum}`, `${sum} পেমেন্ট করুন`)}
+      </p>
+      {missing && (
+        <p className="mt-1 text-muted text-sm wrap-anywhere">
+          {t(
+            `We haven't found ${missing} yet. If you sent money with it, please wait before you pay again.`,
+            `${missing} এখনো পাইনি। এটি দিয়ে টাকা পাঠিয়ে থাকলে আবার পেমেন্ট করার আগে একটু অপেক্ষা করুন।`,
+          )}
+        </p>
+      )}
+      <WhenLoaded of={settings} skeleton={<Skeleton className="mt-2 h-24" />}>
+        <PaymentInstruction {...(payment ?? settings.value ?? toPaymentDetails(undefined))} />
+      </WhenLoaded>
+    </>
+  );
+}

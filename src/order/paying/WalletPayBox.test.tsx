@@ -1,0 +1,39 @@
+import { cleanup, render, screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { MemoryRouter } from "react-router";
+import { afterEach, expect, test, vi } from "vitest";
+import { WalletPayBox } from "./WalletPayBox";
+
+const walletPayOrders = vi.hoisted(() => vi.fn());
+vi.mock("../../account/change-wallet", () => ({ walletPayOrders }));
+vi.mock("../../platform/session", () => ({ useAuthUser: () => ({ user: { uid: "mina" } }) }));
+vi.mock("../../account/live-wallet", async (original) => ({
+  ...(await original<object>()),
+  useV4Wallet: () => ({ value: { balanceBdt: 0, liteBdt: 300 } }),
+}));
+
+afterEach(cleanup);
+
+const boxFor = (dueBdt: number) => (
+  <MemoryRouter>
+    <WalletPayBox orderIds={["a"]} dueBdt={dueBdt} />
+  </MemoryRouter>
+);
+
+test("a payment that failed can be tried again, and isn't called failed once its money is there", async () => {
+  const press = (name: string) => userEvent.click(screen.getByRole("button", { name }));
+  walletPayOrders.mockResolvedValue({ ok: false, reason: "Could not pay." });
+  const { rerender } = render(boxFor(1_000));
+  await press("Pay ৳300 from Zem Wallet");
+  await press("Yes, pay ৳300");
+  await screen.findByText("Could not pay.");
+
+  await press("Try again");
+  await press("Pay ৳300 from Zem Wallet");
+  await press("Yes, pay ৳300");
+  await screen.findByText("Could not pay.");
+  rerender(boxFor(700));
+  expect(screen.queryByText("Could not pay.")).toBeNull();
+  rerender(boxFor(0));
+  expect(screen.queryByRole("status")).toBeNull();
+});

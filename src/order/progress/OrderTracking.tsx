@@ -1,0 +1,74 @@
+import { Check } from "lucide-react";
+import { useLang } from "../../base/lang";
+import { formatDhakaDateTime } from "../../lib/dhaka-dates";
+import { safeHttpUrl } from "../../lib/links";
+import { ExternalLink } from "../../widgets/ExternalLink";
+import type { Order } from "../order";
+import { japanOrderTimeline, type OrderTimelineStep, shopOrderTimeline } from "../order-timeline";
+import { ENDED_ORDER_STATUSES, isAt } from "../status";
+
+type TrackingStepProps = { step: OrderTimelineStep; next: OrderTimelineStep | undefined };
+
+function TrackingStep({ step: { label, atMs, done, current }, next }: TrackingStepProps) {
+  const { say } = useLang();
+  return (
+    <li aria-current={current ? "step" : undefined} className="relative flex gap-3 pb-5 last:pb-0">
+      {next && (
+        <span
+          aria-hidden="true"
+          className={`absolute top-6 bottom-0 left-[11px] w-0.5 ${next.done ? "bg-accent" : "bg-line-strong"}`}
+        />
+      )}
+      <span
+        aria-hidden="true"
+        className={`flex size-6 shrink-0 items-center justify-center rounded-full border-2 text-white ${done ? "border-accent bg-accent" : "border-line-strong bg-white"}`}
+      >
+        {done && <Check size={14} strokeWidth={3} />}
+      </span>
+      <span className={done ? "" : "text-muted"}>
+        <span className={current ? "font-bold" : ""}>{say(label)}</span>
+        {atMs > 0 && (
+          <span className="block text-muted text-sm tabular-nums">{formatDhakaDateTime(atMs)}</span>
+        )}
+      </span>
+    </li>
+  );
+}
+
+/** The way of an order, step by step; nothing for one that has ended. */
+export function OrderTrackingSteps({ order }: { order: Order }) {
+  if (isAt(ENDED_ORDER_STATUSES, order)) return null;
+  const steps = order.kind === "proxy" ? japanOrderTimeline(order) : shopOrderTimeline(order);
+  return (
+    <ol aria-label="Tracking">
+      {steps.map((step, at) => (
+        <TrackingStep key={step.key} step={step} next={steps[at + 1]} />
+      ))}
+    </ol>
+  );
+}
+
+/** Who carries the parcel, and the number to ask for. */
+export function CourierTrackingLine({ order: { tracking } }: { order: Order }) {
+  if (!tracking?.carrierName && !tracking?.trackingNumber) return null;
+  const { carrierName, trackingNumber, trackingUrl } = tracking;
+  return (
+    <p className="mt-4 text-sm">
+      {carrierName || "Courier"}
+      {trackingNumber && (
+        <>
+          {" · "}
+          <b className="tabular-nums">{trackingNumber}</b>
+        </>
+      )}
+      {safeHttpUrl(trackingUrl) && (
+        <>
+          {" · "}
+          <ExternalLink href={trackingUrl} className="underline hover:no-underline">
+            Track on courier site
+          </ExternalLink>
+        </>
+      )}
+    </p>
+  );
+}

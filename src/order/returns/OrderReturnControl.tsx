@@ -1,0 +1,117 @@
+import { useState } from "react";
+import { useBusy, useModule } from "../../lib/hooks";
+import type { Sentence } from "../../lib/sentence";
+import { useAuthUser } from "../../platform/session";
+import { BusyButton } from "../../widgets/BusyButton";
+import { buttonClass } from "../../widgets/button-class";
+import { Problem } from "../../widgets/FormError";
+import { updateV4Return } from "../change-return";
+import { useV4Return } from "../live-returns";
+import type { Order } from "../order";
+import {
+  RETURN_STATUS_HELP,
+  RETURN_STATUS_LABELS,
+  type ReturnStatus,
+  type ReturnStep,
+} from "../return-request";
+import { canRequestReturn, daysLeftToAsk, returnDeadlineMs } from "../return-window";
+
+const loadForm = () => import("./ReturnRequestForm");
+
+/** Under an order: where its return stands, or the way to ask for one. For its buyer alone. */
+export function OrderReturnControl({ order }: { order: Order }) {
+  const { user } = useAuthUser();
+  const [openedAt] = useState(Date.now);
+  if (!user || user.uid !== order.buyerId) return null;
+  if (order.returnStatus) return <ReturnState orderId={order.id} status={order.returnStatus} />;
+  if (!canRequestReturn(order, openedAt)) return null;
+  return (
+    <ReturnOffer
+      orderId={order.id}
+      uid={user.uid}
+      daysLeft={daysLeftToAsk(returnDeadlineMs(order), openedAt)}
+    />
+  );
+}
+
+const OPEN_TO_BUYER: ReturnStatus[] = ["requested", "zemora_review"];
+
+const LastNote = ({ by, note }: ReturnStep) => (
+  <p className="mt-2">
+    {by === "seller" ? "Seller" : "Zemora"}: “{note}”
+  </p>
+);
+
+function ReturnState({ orderId, status }: { orderId: string; status: ReturnStatus }) {
+  const { value: request } = useV4Return(orderId);
+  const [problem, setProblem] = useState<Sentence>("");
+  const { busy, run } = useBusy();
+  const current = request?.status ?? status;
+  if (!RETURN_STATUS_LABELS[current]) return null;
+  const lastNote = request?.history.findLast(({ note }) => note);
+
+  const withdraw = () =>
+    run(async () => {
+      const result = await updateV4Return(orderId, "cancel");
+      setProblem(result.ok ? "" : result.reason);
+    });
+
+  return (
+    <div className="max-w-xl rounded-card border border-line p-4 text-sm">
+      <b>Return: {RETURN_STATUS_LABELS[current]}</b>
+      <p className="mt-1 text-muted">{RETURN_STATUS_HELP[current]}</p>
+      {current !== "requested" && lastNote && <LastNote {...lastNote} />}
+      {OPEN_TO_BUYER.includes(current) && (
+        <BusyButton
+          color="plain"
+          className="mt-3"
+          busy={busy}
+          busyText="Withdrawing…"
+          onClick={withdraw}
+        >
+          Withdraw return request
+        </BusyButton>
+      )}
+      <Problem text={problem} className="mt-2" />
+    </div>
+  );
+}
+
+function ReturnOffer({
+  orderId,
+  uid,
+  daysLeft,
+}: {
+  orderId: string;
+  uid: string;
+  daysLeft: number;
+}) {
+  const [open, setOpen] = useState(false);
+  // Outlives the form, so that what was written is there when it opens again.
+  const [draft, setDraft] = useState({ reason: "", details: "", photos: [] as File[] });
+  const form = useModule(loadForm, open);
+  if (open && form) {
+    return (
+      <form.ReturnRequestForm
+        orderId={orderId}
+        uid={uid}
+        draft={draft}
+        onDraft={setDraft}
+        onClose={() => setOpen(false)}
+      />
+    );
+  }
+  return (
+    <p className="flex flex-wrap items-center gap-x-3 gap-y-1 text-muted text-sm">
+      <button
+        type="button"
+        disabled={open}
+        onClick={() => setOpen(true)}
+        className={buttonClass("plain")}
+      >
+        Problem with this item? Return / refund
+      </button>
+      {daysLeft} {daysLeft === 1 ? "day" : "days"} left to ask
+    </p>
+  );
+}

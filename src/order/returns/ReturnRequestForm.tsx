@@ -1,0 +1,175 @@
+import { X } from "lucide-react";
+import { type FormEvent, useState } from "react";
+import { useBusy } from "../../lib/hooks";
+import { isHeicPhoto, readablePhoto } from "../../lib/photos";
+import { attempt, type Result, refuse } from "../../lib/result";
+import type { Sentence } from "../../lib/sentence";
+import { uploadListingImage } from "../../platform/upload-images";
+import { BusyButton } from "../../widgets/BusyButton";
+import { buttonClass } from "../../widgets/button-class";
+import { Field, fieldClass } from "../../widgets/Field";
+import { Problem } from "../../widgets/FormError";
+import { PhotoInput } from "../../widgets/PhotoInput";
+import { requestV4Return } from "../change-return";
+import { RETURN_REASON_LABELS, type ReturnReason } from "../return-request";
+import {
+  MAX_RETURN_DETAILS,
+  MAX_RETURN_PHOTOS,
+  MIN_RETURN_DETAILS,
+  RETURN_WINDOW_DAYS,
+} from "../return-window";
+
+type Draft = { reason: string; details: string; photos: File[] };
+
+function missingPart({ reason, details, photos }: Draft): Sentence | null {
+  if (!reason) return { en: "Choose what went wrong.", bn: "কী সমস্যা হয়েছে, বেছে নিন।" };
+  if (details.trim().length < MIN_RETURN_DETAILS) {
+    return {
+      en: `Describe the problem in a few words (at least ${MIN_RETURN_DETAILS} characters).`,
+      bn: `সমস্যাটি অল্প কথায় লিখুন (অন্তত ${MIN_RETURN_DETAILS} অক্ষর)।`,
+    };
+  }
+  return photos.length === 0
+    ? { en: "Add at least one photo of the item.", bn: "পণ্যের অন্তত একটি ছবি দিন।" }
+    : null;
+}
+
+async function uploadPhotos(uid: string, photos: File[]): Promise<string[]> {
+  const addresses: string[] = [];
+  for (const photo of photos) {
+    addresses.push(await uploadListingImage(uid, await readablePhoto(photo)));
+  }
+  return addresses;
+}
+
+async function send(orderId: string, uid: string, draft: Draft): Promise<Result<unknown>> {
+  const missing = missingPart(draft);
+  if (missing) return refuse(missing);
+  const photos = await attempt(() => uploadPhotos(uid, draft.photos), {
+    tag: "[v4 returns] photos failed:",
+    fallback: { en: "Could not upload the photos.", bn: "ছবিগুলো আপলোড হয়নি। আবার চেষ্টা করুন।" },
+  });
+  if (!photos.ok) return photos;
+  return requestV4Return({
+    orderId,
+    reason: draft.reason as ReturnReason,
+    details: draft.details.trim(),
+    photos: photos.data,
+  });
+}
+
+type ReturnRequestFormProps = {
+  orderId: string;
+  uid: string;
+  draft: Draft;
+  onDraft: (draft: Draft) => void;
+  onClose: () => void;
+};
+
+export function ReturnRequestForm({
+  orderId,
+  uid,
+  draft,
+  onDraft,
+  onClose,
+}: ReturnRequestFormProps) {
+  const [problem, setProblem] = useState<Sentence>("");
+  const { busy, run } = useBusy();
+
+  const submit = (event: FormEvent) => {
+    event.preventDefault();
+    run(async () => {
+      setProblem("");
+      const result = await send(orderId, uid, draft);
+      if (result.ok) onClose();
+      else setProblem(result.reason);
+    });
+  };
+
+  return (
+    <form onSubmit={submit} className="grid max-w-xl gap-4 rounded-card border border-line p-4">
+      <div>
+        <h3 className="text-base">Ask for a return</h3>
+        <p className="mt-1 text-muted text-sm">
+          Within {RETURN_WINDOW_DAYS} days of delivery. The seller answers first; if they don’t
+          accept, Zemora decides. Change-of-mind returns aren’t accepted.
+        </p>
+      </div>
+      <Field label="What went wrong?">
+        {(ties) => (
+          <select
+            {...ties}
+            className={fieldClass}
+            value={draft.reason}
+            onChange={({ target }) => onDraft({ ...draft, reason: target.value })}
+          >
+            <option value="">Choose a reason</option>
+            {Object.entries(RETURN_REASON_LABELS).map(([reason, label]) => (
+              <option key={reason} value={reason}>
+                {label}
+              </option>
+            ))}
+          </select>
+        )}
+      </Field>
+      <Field label="Describe the problem">
+        {(ties) => (
+          <textarea
+            {...ties}
+            rows={3}
+            maxLength={MAX_RETURN_DETAILS}
+            placeholder="e.g. The screen was cracked when I opened the box."
+            className={`${fieldClass} h-auto! py-2`}
+            value={draft.details}
+            onChange={({ target }) => onDraft({ ...draft, details: target.value })}
+          />
+        )}
+      </Field>
+      <PhotoList photos={draft.photos} onChange={(photos) => onDraft({ ...draft, photos })} />
+      <Problem text={problem} />
+      <div className="flex flex-wrap gap-2">
+        <BusyButton type="submit" busy={busy} busyText="Sending…">
+          Send return request
+        </BusyButton>
+        <button type="button" disabled={busy} onClick={onClose} className={buttonClass("plain")}>
+          Cancel
+        </button>
+      </div>
+    </form>
+  );
+}
+
+const isPhoto = (file: File): boolean => file.type.startsWith("image/") || isHeicPhoto(file);
+
+const shortName = (name: string): string => (name.length > 22 ? `${name.slice(0, 20)}…` : name);
+
+function PhotoList({ photos, onChange }: { photos: File[]; onChange: (photos: File[]) => void }) {
+  return (
+    <div>
+      <PhotoInput
+        disabled={photos.length >= MAX_RETURN_PHOTOS}
+        onPick={(picked) =>
+          onChange([...photos, ...picked.filter(isPhoto)].slice(0, MAX_RETURN_PHOTOS))
+        }
+      >
+        Photos ({photos.length}/{MAX_RETURN_PHOTOS}) — show the problem clearly
+      </PhotoInput>
+      <ul className="flex flex-wrap gap-x-4">
+        {photos.map((photo, at) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: one photo may be picked twice.
+          <li key={`${photo.name}-${at}`} className="flex items-center text-sm">
+            {shortName(photo.name)}
+            <button
+              type="button"
+              aria-label={`Remove ${photo.name}`}
+              onClick={() => onChange(photos.filter((_, other) => other !== at))}
+              className="flex size-11 items-center justify-center"
+            >
+              <X size={16} aria-hidden="true" />
+            </button>
+          </li>
+        ))}
+      </ul>
+    </div>
+  );
+}

@@ -1,0 +1,49 @@
+import { cleanup, render, screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { signInWithEmailAndPassword } from "firebase/auth";
+import { afterEach, expect, test } from "vitest";
+import { auth } from "../../platform/handles";
+import { OrderReviewBox } from "./OrderReviewBox";
+
+afterEach(cleanup);
+
+await backend.accounts.create({
+  uid: "mina",
+  email: "mina@example.com",
+  name: "Mina Rahman",
+  password: "secret",
+});
+
+const order = {
+  id: "o1",
+  kind: "shop" as const,
+  status: "delivered" as const,
+  buyerId: "mina",
+  sellerId: "seller",
+  itemId: "kettle",
+  itemTitle: "Kettle",
+};
+
+test("a buyer rates an order, and is told what others will see", async () => {
+  backend.store.write((batch) => batch.set("v4Orders/o1", order));
+  await signInWithEmailAndPassword(auth, "mina@example.com", "secret");
+  const { container, rerender } = render(
+    <OrderReviewBox order={{ ...order, status: "cancelled" }} />,
+  );
+  expect(container.textContent).toBe("");
+
+  rerender(<OrderReviewBox order={order} />);
+  await userEvent.click(await screen.findByText("Leave a review"));
+  await userEvent.click(await screen.findByRole("radio", { name: "4 stars" }));
+  expect(screen.getByText(/It shows your first name only:/).textContent).toContain("Mina.");
+  const comment = () => screen.getByPlaceholderText("Say something about this order (optional)");
+  await userEvent.type(comment(), "Boils fast");
+  await userEvent.click(screen.getByText("Cancel"));
+  await userEvent.click(screen.getByText("Leave a review"));
+  expect(comment()).toHaveProperty("value", "Boils fast");
+
+  await userEvent.click(await screen.findByText("Submit review"));
+  expect((await screen.findByText(/^You rated/)).textContent).toBe(
+    'You rated this order 4/5: "Boils fast"',
+  );
+});

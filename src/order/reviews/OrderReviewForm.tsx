@@ -1,0 +1,96 @@
+import { type FormEvent, useState } from "react";
+import { RatingLevelPicker } from "../../auction/RatingLevelPicker";
+import { useBusy, useModule } from "../../lib/hooks";
+import type { Sentence } from "../../lib/sentence";
+import { BusyButton } from "../../widgets/BusyButton";
+import { buttonClass } from "../../widgets/button-class";
+import { fieldClass } from "../../widgets/Field";
+import { Problem } from "../../widgets/FormError";
+import { StarPicker } from "../../widgets/StarPicker";
+import { MAX_REVIEW_LENGTH, reviewerName } from "../order-review";
+import type { ReviewableOrder, ReviewDraft } from "../submit-review";
+import { ReviewPhotoPicker } from "./ReviewPhotoPicker";
+
+/** Brings what shrinks and keeps photos; it arrives while the buyer writes. */
+const loadSender = () => import("../submit-review");
+
+type Draft = Required<Omit<ReviewDraft, "buyerName">>;
+
+type OrderReviewFormProps = {
+  order: ReviewableOrder;
+  uid: string;
+  buyerName: string;
+  draft: Draft;
+  onDraft: (draft: Draft) => void;
+  onClose: () => void;
+};
+
+export function OrderReviewForm({
+  order,
+  uid,
+  buyerName,
+  draft,
+  onDraft,
+  onClose,
+}: OrderReviewFormProps) {
+  const { rating, comment, photos } = draft;
+  const [problem, setProblem] = useState<Sentence>("");
+  const { busy, run } = useBusy();
+  const sender = useModule(loadSender, true);
+
+  const submit = (event: FormEvent) => {
+    event.preventDefault();
+    if (!sender) return;
+    run(async () => {
+      setProblem("");
+      const result = await sender.submitV4Review({ uid }, order, { ...draft, buyerName });
+      if (result.ok) onClose();
+      else setProblem(result.reason);
+    });
+  };
+
+  const setRating = (stars: number) => onDraft({ ...draft, rating: stars });
+  return (
+    <form onSubmit={submit} className="grid max-w-xl gap-3 rounded-card border border-line p-4">
+      {order.kind === "auction" ? (
+        <RatingLevelPicker label="Rate the seller" value={rating} onChange={setRating} />
+      ) : (
+        <StarPicker label="Rating" value={rating} onChange={setRating} />
+      )}
+      <textarea
+        rows={2}
+        aria-label="Comment"
+        placeholder="Say something about this order (optional)"
+        maxLength={MAX_REVIEW_LENGTH}
+        value={comment}
+        onChange={({ target }) => onDraft({ ...draft, comment: target.value })}
+        className={`${fieldClass} h-auto! py-2`}
+      />
+      <ReviewPhotoPicker photos={photos} onChange={(next) => onDraft({ ...draft, photos: next })} />
+      {photos.length > 0 && (
+        <p className="text-muted text-sm">
+          Photos of the item you got help other buyers. Zemora may show them with your first name on
+          the homepage.
+        </p>
+      )}
+      <p className="text-muted text-sm">
+        Everyone can read your review. It shows your first name only:{" "}
+        <b className="text-ink">{reviewerName(buyerName)}</b>.
+      </p>
+      <div className="flex flex-wrap gap-2">
+        <BusyButton
+          type="submit"
+          busy={busy}
+          disabled={!sender}
+          busyText={photos.length > 0 ? "Uploading photos…" : "Submitting…"}
+        >
+          Submit review
+        </BusyButton>
+        <button type="button" onClick={onClose} className={buttonClass("plain")}>
+          Cancel
+        </button>
+      </div>
+      <Problem text={problem} />
+    </form>
+  );
+}

@@ -1,0 +1,36 @@
+import { getDownloadURL, ref, uploadBytes } from "firebase/storage";
+import { resizeImageToJpeg } from "../lib/photos";
+import { Refused } from "../lib/result";
+import { storage } from "./storage";
+
+export const MAX_LISTING_PHOTOS = 10;
+export const MAX_LISTING_PHOTO_BYTES = 5 * 1024 * 1024;
+
+export const LISTING_PHOTOS_HINT = `Up to ${MAX_LISTING_PHOTOS} photos in any format — JPG, PNG, WebP, iPhone HEIC, AVIF, GIF, BMP. The first photo is the cover; use the arrows to change the order. Photos are converted, resized and uploaded when you save or submit.`;
+
+export const randomId = (): string =>
+  crypto.randomUUID?.() ?? `${Date.now()}-${Math.random().toString(36).slice(2, 10)}`;
+
+/** Keeps a JPEG under a path that is used once; answers its download address. */
+export async function uploadJpeg(path: string, jpeg: Blob): Promise<string> {
+  const { ref: stored } = await uploadBytes(ref(storage, path), jpeg, {
+    contentType: "image/jpeg",
+    cacheControl: "public, max-age=31536000, immutable",
+  });
+  return getDownloadURL(stored);
+}
+
+/** Shrinks and keeps one photo; answers its download address. */
+export async function uploadListingImage(uid: string, file: File): Promise<string> {
+  if (file.type && !file.type.startsWith("image/")) {
+    throw new Refused({ en: `"${file.name}" is not an image.`, bn: `“${file.name}” কোনো ছবি নয়।` });
+  }
+  const jpeg = await resizeImageToJpeg(file);
+  if (jpeg.size > MAX_LISTING_PHOTO_BYTES) {
+    throw new Refused({
+      en: `"${file.name}" is too large even after resizing. Please use a smaller photo.`,
+      bn: `“${file.name}” ছোট করার পরও অনেক বড়। আরও ছোট একটি ছবি দিন।`,
+    });
+  }
+  return uploadJpeg(`v4-listings/${uid}/${randomId()}.jpg`, jpeg);
+}

@@ -1,0 +1,63 @@
+import { Link, useLocation, useParams } from "react-router";
+import { PrivateHead } from "../../base/PrivateHead";
+import { proxyPaths } from "../../base/paths";
+import { PageFrame } from "../../frame/PageFrame";
+import { asRecord } from "../../lib/records";
+import { buttonClass } from "../../widgets/button-class";
+import { EmptyState, Skeleton } from "../../widgets/ListStates";
+import type { ProxyQuote } from "../quotation";
+import { quoteShareText } from "../share-quotation";
+import { QuotationView } from "./QuotationView";
+import { useQuotation } from "./use-quotation";
+
+/** A quotation, for everybody who has its link. */
+export function ProxyQuotePage() {
+  const { id = "" } = useParams();
+  const handedOver = asRecord(useLocation().state).quote as ProxyQuote | undefined;
+  const { quote, loading } = useQuotation(id, handedOver?.id === id ? handedOver : null);
+  return (
+    <PageFrame activeService="proxy">
+      <PrivateHead
+        title={`Quotation ${quote ? `${quote.quoteNumber} ` : ""}— Zem Proxy — Zemora`}
+        description={
+          quote
+            ? quoteShareText(quote)
+            : "A Zemora Zem Proxy quotation: items from Japan delivered to Bangladesh."
+        }
+      />
+      <div className="mx-auto w-full max-w-5xl px-4 py-6 md:px-6 md:py-8">
+        {quote ? (
+          <QuotationView key={id} quote={quote} />
+        ) : loading ? (
+          <LoadingQuotation />
+        ) : (
+          <>
+            <h1 className="sr-only">Quotation not found</h1>
+            <EmptyState
+              title="Quotation not found"
+              text="The link may be wrong. Paste your product links again to get today’s price."
+            >
+              <Link to={proxyPaths.request} className={buttonClass()}>
+                Get a new price
+              </Link>
+            </EmptyState>
+          </>
+        )}
+      </div>
+    </PageFrame>
+  );
+}
+
+const LoadingQuotation = () => (
+  <div aria-busy="true" className="grid gap-4 md:grid-cols-[1fr_22rem] md:gap-6">
+    <p role="status" className="sr-only">
+      Loading the quotation…
+    </p>
+    <div className="grid content-start gap-4">
+      <Skeleton className="h-16" />
+      <Skeleton className="h-24" />
+      <Skeleton className="h-24" />
+    </div>
+    <Skeleton className="h-80" />
+  </div>
+);

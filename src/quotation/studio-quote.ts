@@ -1,0 +1,86 @@
+import { roundHalfUp } from "../lib/money";
+import {
+  type Field,
+  list,
+  number,
+  oneOf,
+  orNull,
+  type ReadBy,
+  record,
+  text,
+} from "../lib/record-table";
+import { asText } from "../lib/records";
+import { isPricingCategory } from "../proxy/instant-quote";
+import { OTHER_SHOP_LABEL } from "../proxy/marketplaces";
+import { clampQuantity } from "../proxy/request-draft";
+
+export const STUDIO_CHANNELS = ["whatsapp", "messenger", "phone", "website", "other"] as const;
+
+export const DISCOUNT_MODES = ["auto", "none", "fixed", "pct"] as const;
+
+export const MAX_STUDIO_ITEMS = 30;
+export const MAX_VALID_DAYS = 60;
+export const MAX_STUDIO_TEXT = 1_500;
+
+const whole =
+  (least: number, most: number): Field<number> =>
+  (stored) =>
+    roundHalfUp(number(least, most)(stored));
+
+const amount = orNull(number(0));
+
+/** What staff have typed over the website's price, for all pieces together; null where they haven't. */
+const OVERRIDES = record({
+  itemBdt: amount,
+  /** "tbc": to be confirmed later. */
+  delivery: (stored) => (stored === "tbc" ? stored : amount(stored)),
+  /** At most one of the two is set. */
+  feePct: amount,
+  feeBdt: amount,
+  totalBdt: amount,
+});
+
+export type StudioOverrides = ReadBy<typeof OVERRIDES>;
+
+const ITEM = record({
+  title: text(300),
+  url: text(500),
+  imageUrl: text(500),
+  marketplace: text(100),
+  category: (stored) => (isPricingCategory(asText(stored)) ? asText(stored) : "default"),
+  quantity: clampQuantity,
+  /** Of one piece; 0 while it isn't known. */
+  priceJpy: whole(0, 100_000_000),
+  /** For the customer too. */
+  notes: text(1_000),
+  overrides: OVERRIDES,
+});
+
+export type StudioItem = ReadBy<typeof ITEM>;
+
+/** A quotation as staff edit it. Customers never see all of it. */
+export const STUDIO_QUOTE = record({
+  customer: record({ name: text(200), phone: text(200), address: text(500), email: text(200) }),
+  channel: oneOf(...STUDIO_CHANNELS),
+  /** Taka for a Yen. */
+  rate: number(0),
+  items: list(ITEM, MAX_STUDIO_ITEMS),
+  /** What comes on top or, below 0, off. */
+  extras: list(
+    record({ label: text(100), amountBdt: whole(-100_000_000, 100_000_000) }),
+    MAX_STUDIO_ITEMS,
+  ),
+  discount: record({ mode: oneOf(...DISCOUNT_MODES), value: number(0), label: text(100) }),
+  validDays: whole(1, MAX_VALID_DAYS),
+  terms: text(MAX_STUDIO_TEXT),
+  internalNote: text(MAX_STUDIO_TEXT),
+});
+
+export type StudioQuoteState = ReadBy<typeof STUDIO_QUOTE>;
+
+export const blankStudioItem = (): StudioItem => ITEM({ marketplace: OTHER_SHOP_LABEL });
+
+export const NO_OVERRIDES = OVERRIDES({});
+
+export const defaultStudioState = (rate: number): StudioQuoteState =>
+  STUDIO_QUOTE({ rate: rate || 0.84, items: [blankStudioItem()], validDays: 3 });

@@ -1,0 +1,112 @@
+import { type ReactNode, useState } from "react";
+import { Link } from "react-router";
+import { AddressDialog } from "../../account/AddressDialog";
+import { addressLine, type DeliveryAddress } from "../../account/address";
+import { accountPaths } from "../../base/paths";
+import type { LiveList } from "../../platform/live";
+import { useAuthUser } from "../../platform/session";
+import { buttonClass } from "../../widgets/button-class";
+import { Skeleton } from "../../widgets/ListStates";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
+
+const textLink = "inline-flex min-h-11 items-center text-sm underline hover:no-underline";
+
+type AddressPickerProps = {
+  addresses: LiveList<DeliveryAddress>;
+  selectedId: string | null;
+  onSelect: (id: string) => void;
+};
+
+/** Lets a customer choose one of the saved addresses; `useAddressSelection` keeps the choice. */
+export const AddressPicker = ({ addresses, selectedId, onSelect }: AddressPickerProps) => (
+  <WhenLoaded
+    of={addresses}
+    skeleton={<PickerSkeleton />}
+    empty={
+      <div role="status" className="rounded-card border border-line p-4">
+        <p>You need a delivery address before placing a real order.</p>
+        <AddAddressButton onAdded={onSelect} className={`mt-3 ${buttonClass()}`}>
+          Add a delivery address
+        </AddAddressButton>
+      </div>
+    }
+  >
+    <fieldset>
+      <legend className="mb-2 font-display font-bold">Deliver to</legend>
+      <div className="grid gap-2">
+        {addresses.rows.map((address) => (
+          <AddressChoice
+            key={address.id}
+            address={address}
+            checked={address.id === selectedId}
+            onSelect={onSelect}
+          />
+        ))}
+      </div>
+      <div className="mt-1 flex flex-wrap gap-x-6">
+        <AddAddressButton onAdded={onSelect} className={textLink}>
+          Add another address
+        </AddAddressButton>
+        <Link to={accountPaths.addresses} className={textLink}>
+          Manage addresses
+        </Link>
+      </div>
+    </fieldset>
+  </WhenLoaded>
+);
+
+const PickerSkeleton = () => (
+  <div role="status">
+    <p className="mb-2 text-muted text-sm">Loading your delivery addresses…</p>
+    <Skeleton className="h-20" />
+  </div>
+);
+
+type AddAddressButtonProps = {
+  onAdded: (id: string) => void;
+  className: string;
+  children: ReactNode;
+};
+
+/** Opens the form over the page, so that nobody has to leave an order for it. */
+function AddAddressButton({ onAdded, className, children }: AddAddressButtonProps) {
+  const { user } = useAuthUser();
+  const [open, setOpen] = useState(false);
+  return (
+    <>
+      <button type="button" onClick={() => setOpen(true)} className={className}>
+        {children}
+      </button>
+      {open && user && (
+        <AddressDialog userId={user.uid} onSaved={onAdded} onClose={() => setOpen(false)} />
+      )}
+    </>
+  );
+}
+
+type AddressChoiceProps = {
+  address: DeliveryAddress;
+  checked: boolean;
+  onSelect: (id: string) => void;
+};
+
+function AddressChoice({ address, checked, onSelect }: AddressChoiceProps) {
+  const { id, label, recipientName, phone } = address;
+  return (
+    <label className="flex cursor-pointer items-start gap-3 rounded-card border border-line p-3 hover:bg-alt has-checked:border-action has-checked:ring-1 has-checked:ring-action">
+      <input
+        type="radio"
+        name="v4-delivery-address"
+        checked={checked}
+        onChange={() => onSelect(id)}
+        className="mt-0.5 size-5 shrink-0 accent-action"
+      />
+      <span className="min-w-0 text-sm">
+        <span className="block font-semibold">
+          {label || "Address"} — {recipientName}, {phone}
+        </span>
+        <span className="block text-muted">{addressLine(address)}</span>
+      </span>
+    </label>
+  );
+}

@@ -1,0 +1,75 @@
+import { useMemo } from "react";
+import { Link } from "react-router";
+import { shopPaths } from "../../base/paths";
+import { useCurrentInView } from "../../base/use-current-in-view";
+import {
+  departmentPath,
+  departmentTint,
+  SHOP_DEPARTMENTS,
+  type ShopDepartment,
+} from "../departments";
+import { countByPlace } from "../product-places";
+import type { ShopProduct } from "../shop-product";
+
+const NONE: ShopProduct[] = [];
+
+const CHIP =
+  "flex min-h-11 shrink-0 items-center gap-1.5 whitespace-nowrap rounded-full border border-line px-3.5 font-medium text-sm";
+
+type CategoryChipsProps = {
+  /** Slug of the department whose page this is. */
+  current?: string;
+  /** Counted on the chips. */
+  products?: ShopProduct[];
+};
+
+/** One row with a way into each department. */
+export function CategoryChips({ current, products = NONE }: CategoryChipsProps) {
+  const counts = useMemo(
+    () => countByPlace(products.filter(({ status }) => status === "active")),
+    [products],
+  );
+  // The counts make the chips wider when they come.
+  const row = useCurrentInView(current && `${current} ${counts.size > 0}`);
+  return (
+    <nav
+      ref={row}
+      aria-label="Zem Shop categories"
+      className="relative -mx-4 flex gap-2 overflow-x-auto px-4 py-1 [scrollbar-width:none] md:-mx-6 md:px-6"
+    >
+      {SHOP_DEPARTMENTS.map((department) => (
+        <DepartmentChip
+          key={department.slug}
+          department={department}
+          count={counts.get(department.slug) ?? 0}
+          isCurrent={department.slug === current}
+        />
+      ))}
+      <Link to={shopPaths.categories} className={`${CHIP} border-ink font-semibold hover:bg-white`}>
+        All categories →
+      </Link>
+    </nav>
+  );
+}
+
+type DepartmentChipProps = { department: ShopDepartment; count: number; isCurrent: boolean };
+
+function DepartmentChip({ department, count, isCurrent }: DepartmentChipProps) {
+  const { name, icon: Icon, color } = department;
+  return (
+    <Link
+      to={departmentPath(department)}
+      aria-current={isCurrent ? "page" : undefined}
+      className={`${CHIP} ${isCurrent ? "text-white" : "bg-white hover:border-ink!"}`}
+      style={
+        isCurrent
+          ? { background: color, borderColor: color }
+          : { borderColor: departmentTint(color, 35) }
+      }
+    >
+      <Icon size={16} aria-hidden="true" color={isCurrent ? "white" : color} />
+      {name}
+      {count > 0 && <b className="text-xs tabular-nums">({count})</b>}
+    </Link>
+  );
+}

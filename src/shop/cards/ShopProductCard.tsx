@@ -1,0 +1,142 @@
+import { ShoppingCart, Truck } from "lucide-react";
+import { Link } from "react-router";
+import { shopPaths } from "../../base/paths";
+import { formatNumber } from "../../lib/numbers";
+import { ConditionBadge, SoldOutBadge } from "../../pricing/ItemBadges";
+import { ProductPrice } from "../../pricing/ProductPrice";
+import { conditionBadgeLabel, variantPricePrefix } from "../../pricing/price-words";
+import { BusyButton } from "../../widgets/BusyButton";
+import { type ButtonColor, buttonClass } from "../../widgets/button-class";
+import { Problem } from "../../widgets/FormError";
+import { AddedToCart } from "../buying/AddedToCart";
+import { useAddToCart } from "../buying/use-add-to-cart";
+import { productTitle } from "../product-texts";
+import { isPurchasable, type ShopProduct } from "../shop-product";
+import { hasVariants } from "../variants";
+
+type ShopProductCardProps = {
+  product: ShopProduct;
+  /** Latest day of delivery, such as "Sat, 20 Dec". */
+  deliveryBy?: string;
+};
+
+/** One product wherever products are listed. Its cell in the grid gives it its size. */
+export function ShopProductCard({ product, deliveryBy }: ShopProductCardProps) {
+  const title = productTitle(product);
+  const path = shopPaths.product(product.id);
+  const { stock, soldCount, lowStockThreshold } = product;
+  const purchasable = isPurchasable(product);
+  const isLow = purchasable && stock <= Math.max(1, lowStockThreshold);
+  return (
+    <article className="group flex h-full flex-col rounded-card border border-line bg-white transition-shadow hover:shadow-lg">
+      <Photo product={product} path={path} />
+      <div className="flex flex-1 flex-col gap-1.5 p-3">
+        <BrandRow product={product} />
+        <h3 className="line-clamp-2 min-h-10 font-body font-medium text-sm">
+          <Link to={path} className="hover:underline">
+            {title}
+          </Link>
+        </h3>
+        {soldCount > 0 && <p className="text-muted text-xs">{formatNumber(soldCount)} sold</p>}
+        <ProductPrice product={product} prefix={variantPricePrefix(product)} />
+        {purchasable && deliveryBy && (
+          <p className="flex items-start gap-1.5 text-muted text-xs">
+            <Truck size={16} aria-hidden="true" className="shrink-0" />
+            <span>
+              <span className="max-sm:hidden">Delivery by </span>
+              <span className="sm:hidden">By </span>
+              <b className="whitespace-nowrap text-ink">{deliveryBy}</b>
+            </span>
+          </p>
+        )}
+        {isLow && <p className="font-semibold text-warning text-xs">Only {stock} left</p>}
+        <CardAction product={product} title={title} path={path} purchasable={purchasable} />
+      </div>
+    </article>
+  );
+}
+
+function Photo({ product, path }: { product: ShopProduct; path: string }) {
+  const [image] = product.images;
+  return (
+    <Link
+      to={path}
+      tabIndex={-1}
+      aria-hidden="true"
+      className="relative flex aspect-square items-center justify-center overflow-hidden rounded-t-[9px] bg-image-surface"
+    >
+      {image ? (
+        <img
+          src={image}
+          alt=""
+          loading="lazy"
+          className="size-full object-contain p-2 transition-transform duration-300 group-hover:scale-105"
+        />
+      ) : (
+        <span className="text-muted text-sm">No photo yet</span>
+      )}
+      {!isPurchasable(product) && (
+        <span className="absolute top-2 left-2">
+          <SoldOutBadge />
+        </span>
+      )}
+    </Link>
+  );
+}
+
+function BrandRow({ product }: { product: ShopProduct }) {
+  const brand = product.brand.trim();
+  const condition = conditionBadgeLabel(product.condition);
+  if (!brand && !condition) return null;
+  return (
+    <div className="flex min-h-5 items-center gap-2">
+      {brand && (
+        <span className="truncate font-semibold text-muted text-xs uppercase tracking-wide">
+          {brand}
+        </span>
+      )}
+      {condition && (
+        <span className="shrink-0 whitespace-nowrap">
+          <ConditionBadge label={condition} />
+        </span>
+      )}
+    </div>
+  );
+}
+
+const actionClass = (color: ButtonColor) => `${buttonClass(color, "small")} w-full`;
+
+type CardActionProps = { product: ShopProduct; title: string; path: string; purchasable: boolean };
+
+function CardAction({ product, title, path, purchasable }: CardActionProps) {
+  const cart = useAddToCart();
+  const { adding, problem, add } = cart;
+  if (!purchasable || hasVariants(product)) {
+    return (
+      <Link to={path} className={`mt-auto ${actionClass("plain")}`}>
+        {purchasable ? "See options" : "See details"}
+      </Link>
+    );
+  }
+  return (
+    <>
+      <Problem text={problem} className="text-xs" />
+      <BusyButton
+        busy={adding}
+        busyText="Adding…"
+        look={`mt-auto ${actionClass("shop")}`}
+        aria-label={`Add to cart: ${title}`}
+        onClick={() => add(product.id)}
+      >
+        <ShoppingCart size={16} aria-hidden="true" />
+        Add to cart
+      </BusyButton>
+      <AddedToCart cart={cart} image={product.images[0]} title={title} />
+    </>
+  );
+}
+
+/** The card without a delivery date, for sellers' own pages. */
+export const SellerProductCard = ({ product }: { product: ShopProduct }) => (
+  <ShopProductCard product={product} />
+);

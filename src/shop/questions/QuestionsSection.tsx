@@ -1,0 +1,210 @@
+import { type FormEvent, useState } from "react";
+import { useLang } from "../../base/lang";
+import { useBusy } from "../../lib/hooks";
+import type { Sentence } from "../../lib/sentence";
+import { BusyButton } from "../../widgets/BusyButton";
+import { Field, fieldClass } from "../../widgets/Field";
+import { SignInLink } from "../../widgets/SignInLink";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
+import type { AnswerQuestion, AskSeller } from "../change-questions";
+import type { SellerQuestions } from "../live-questions";
+import {
+  MAX_ANSWER_LENGTH,
+  MAX_QUESTION_LENGTH,
+  MIN_QUESTION_LENGTH,
+  type SellerQuestion,
+} from "../product-question";
+
+/** Whoever reads the questions about a thing. */
+export type QuestionReader = {
+  userId: string | null;
+  isSeller: boolean;
+  /** New questions are taken. */
+  isOpen: boolean;
+};
+
+type QuestionsSectionProps = QuestionReader & {
+  /** Names the section in links to it. */
+  id: string;
+  title: string;
+  /** The page that it stands on. */
+  path: string;
+  thing: { id: string; sellerId: string };
+  questions: SellerQuestions;
+  ask: AskSeller;
+  answer: AnswerQuestion;
+  /** Such as somebody could ask. */
+  example: string;
+};
+
+const areaClass = `${fieldClass} h-auto! py-2`;
+
+/** What people have asked the seller of a thing, and the way to ask and to answer. */
+export function QuestionsSection({
+  id: anchor,
+  title,
+  path,
+  questions,
+  answer,
+  ...props
+}: QuestionsSectionProps) {
+  const { answered, pending, loading, failed } = questions;
+  const { userId, isSeller, isOpen } = props;
+  return (
+    <section id={anchor} className="scroll-mt-4 md:scroll-mt-44">
+      <h2 className="text-lg">
+        {title}
+        {!loading && !failed && ` (${answered.length})`}
+      </h2>
+      <WhenLoaded
+        of={questions}
+        isEmpty={answered.length + pending.length === 0}
+        empty={<p className="mt-2 text-muted">No questions yet.</p>}
+      >
+        {answered.length > 0 && (
+          <ol className="mt-2 max-w-3xl">
+            {answered.map(({ id, question, answer }) => (
+              <li key={id} className="grid gap-1 border-line border-b py-4">
+                <p className="font-medium">
+                  <b>Q.</b> {question}
+                </p>
+                <p className="whitespace-pre-line">
+                  <b>A.</b> {answer}
+                </p>
+              </li>
+            ))}
+          </ol>
+        )}
+        {pending.length > 0 && (
+          <>
+            <h3 className="mt-6 text-base">
+              {isSeller ? "Waiting for your answer" : "Your questions waiting for an answer"}
+            </h3>
+            <ul className="max-w-3xl">
+              {pending.map((question) => (
+                <li key={question.id} className="grid gap-3 border-line border-b py-4">
+                  <p>
+                    <b>Q.</b> {question.question}
+                  </p>
+                  {isSeller && <AnswerForm question={question} answer={answer} />}
+                </li>
+              ))}
+            </ul>
+          </>
+        )}
+      </WhenLoaded>
+      {isOpen && !userId && (
+        <p className="mt-4">
+          <SignInLink
+            to={`${path}#${anchor}`}
+            className="font-semibold underline hover:no-underline"
+          >
+            Sign in
+          </SignInLink>{" "}
+          to ask the seller a question.
+        </p>
+      )}
+      {isOpen && userId && !isSeller && <QuestionForm {...props} userId={userId} />}
+    </section>
+  );
+}
+
+type QuestionFormProps = Pick<QuestionsSectionProps, "thing" | "ask" | "example"> & {
+  userId: string;
+};
+
+function QuestionForm({ thing, ask, example, userId }: QuestionFormProps) {
+  const [text, setText] = useState("");
+  const { say } = useLang();
+  const [message, setMessage] = useState<Sentence>("");
+  const { busy, run } = useBusy();
+
+  const send = (event: FormEvent) => {
+    event.preventDefault();
+    run(async () => {
+      setMessage("");
+      const result = await ask(thing, userId, text);
+      if (result.ok) setText("");
+      setMessage(
+        result.ok
+          ? "Question sent. The seller has been notified — you will be notified when they answer."
+          : result.reason,
+      );
+    });
+  };
+
+  return (
+    <form onSubmit={send} className="mt-6 grid max-w-xl gap-3">
+      <Field
+        label="Ask the seller a question"
+        hint="Answered questions are shown publicly on this page. Don't include phone numbers or addresses."
+      >
+        {(ties) => (
+          <textarea
+            {...ties}
+            rows={3}
+            maxLength={MAX_QUESTION_LENGTH}
+            value={text}
+            onChange={({ target }) => setText(target.value)}
+            placeholder={`For example: ${example}`}
+            className={areaClass}
+          />
+        )}
+      </Field>
+      <BusyButton
+        type="submit"
+        busy={busy}
+        busyText="Sending…"
+        disabled={text.trim().length < MIN_QUESTION_LENGTH}
+        className="justify-self-start"
+      >
+        Send question
+      </BusyButton>
+      <p role="status" className="text-sm">
+        {say(message)}
+      </p>
+    </form>
+  );
+}
+
+type AnswerFormProps = { question: SellerQuestion; answer: AnswerQuestion };
+
+function AnswerForm({ question, answer }: AnswerFormProps) {
+  const [text, setText] = useState("");
+  const { say } = useLang();
+  const [message, setMessage] = useState<Sentence>("");
+  const { busy, run } = useBusy();
+
+  const publish = (event: FormEvent) => {
+    event.preventDefault();
+    run(async () => {
+      setMessage("");
+      const result = await answer(question.id, text);
+      // The question moves up to the answered ones by itself.
+      if (!result.ok) setMessage(result.reason);
+    });
+  };
+
+  return (
+    <form onSubmit={publish} className="grid gap-3">
+      <Field label="Your answer (shown publicly)">
+        {(ties) => (
+          <textarea
+            {...ties}
+            rows={3}
+            maxLength={MAX_ANSWER_LENGTH}
+            value={text}
+            onChange={({ target }) => setText(target.value)}
+            className={areaClass}
+          />
+        )}
+      </Field>
+      <BusyButton type="submit" busy={busy} className="justify-self-start">
+        Publish answer
+      </BusyButton>
+      <p role="status" className="text-live text-sm">
+        {say(message)}
+      </p>
+    </form>
+  );
+}

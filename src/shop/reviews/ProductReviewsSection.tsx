@@ -1,0 +1,60 @@
+import { useState } from "react";
+import { useV4ReviewsForItem } from "../../order/live-reviews";
+import { averageRating, type OrderReview } from "../../order/order-review";
+import { buttonClass } from "../../widgets/button-class";
+import { Stars } from "../../widgets/Stars";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
+
+/** The rest of a long list waits until somebody wants it. */
+const SHOWN_AT_FIRST = 8;
+
+/** What buyers say of one item: a shop product or an auction lot. */
+export function ProductReviewsSection({ itemId }: { itemId: string }) {
+  const list = useV4ReviewsForItem(itemId);
+  const { rows: reviews } = list;
+  const [showsAll, setShowsAll] = useState(false);
+  const shown = showsAll ? reviews : reviews.slice(0, SHOWN_AT_FIRST);
+  const average = averageRating(reviews);
+  return (
+    <section>
+      <h2 className="text-lg">Reviews{reviews.length > 0 && ` (${reviews.length})`}</h2>
+      <WhenLoaded
+        of={list}
+        empty={
+          <p className="mt-2 text-muted">
+            No reviews yet — reviews appear here once a buyer leaves one on a confirmed order.
+          </p>
+        }
+      >
+        <p className="mt-2 text-muted text-sm">
+          <b className="text-ink">{average?.toFixed(1)}</b> / 5 average, from {reviews.length} real{" "}
+          {reviews.length === 1 ? "review" : "reviews"}
+        </p>
+        <ul className="mt-2 grid gap-x-12 md:grid-cols-2">
+          {shown.map((review) => (
+            <Review key={review.orderId} review={review} />
+          ))}
+        </ul>
+        {shown.length < reviews.length && (
+          <button
+            type="button"
+            onClick={() => setShowsAll(true)}
+            className={`mt-4 ${buttonClass("plain")}`}
+          >
+            Show all {reviews.length} reviews
+          </button>
+        )}
+      </WhenLoaded>
+    </section>
+  );
+}
+
+const Review = ({ review: { buyerName, rating, comment } }: { review: OrderReview }) => (
+  <li className="border-line border-b py-4">
+    <p className="flex items-center gap-3 text-sm">
+      <b>{buyerName}</b>
+      <Stars value={rating} />
+    </p>
+    {comment && <p className="mt-1 whitespace-pre-line">{comment}</p>}
+  </li>
+);

@@ -1,0 +1,14 @@
+import { parseBoldRuns } from "../product-texts";
+
+/** A text in which "**Japan**" is bold. Nothing else in it has a meaning. */
+export const ReviewText = ({ text }: { text: string }) =>
+  parseBoldRuns(text).map((run, at) =>
+    run.bold ? (
+      // biome-ignore lint/suspicious/noArrayIndexKey: the runs of one text never move.
+      <strong key={at} className="font-semibold">
+        {run.text}
+      </strong>
+    ) : (
+      run.text
+    ),
+  );
