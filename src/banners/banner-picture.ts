@@ -1,7 +1,7 @@
 import { isOwnPath } from "../lib/links";
 import { fitWithin, openPhoto } from "../lib/photos";
 import { Refused } from "../lib/result";
-import { proxiedImageUrl } from "../proxy/proxied-image";
+import { proxiedImageUrl } from "../platform/proxied-image";
 import { BANNER_IMAGE_TARGET_BYTES } from "./banner-file";
 import type { MediaSize } from "./banner-frame";
 import { type EdgeColours, NO_EDGES, sampleEdgeColours } from "./edge-colours";

@@ -1,5 +1,5 @@
 import { Image } from "lucide-react";
-import { proxiedImageUrl } from "../proxy/proxied-image";
+import { proxiedImageUrl } from "../platform/proxied-image";
 
 type LotThumbProps = {
   /** Address of the photo; may be empty. */

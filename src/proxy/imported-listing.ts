@@ -1,9 +1,9 @@
 import { asRecord, isRecord } from "../lib/records";
+import { proxiedImageUrl } from "../platform/proxied-image";
 import { askWorker } from "../platform/worker";
 import { SHOP_DEPARTMENT_NAMES, subcategoriesOf } from "../shop/category-tree";
 import { cleanListingTitle } from "../shop/product-texts";
 import type { ListingAssist, ProductFromLink } from "./product-from-link";
-import { proxiedImageUrl } from "./proxied-image";
 
 /** A seller's listing as far as a page in Japan tells it. The product editor goes on from it. */
 export type ImportedListing = {

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { useLang } from "../../base/lang";
-import { proxiedImageUrl } from "../../proxy/proxied-image";
+import { proxiedImageUrl } from "../../platform/proxied-image";
 
 type LotPhotosProps = { images: readonly string[]; title: string };
 

@@ -1,5 +1,5 @@
 import { useLang } from "../../base/lang";
-import { proxiedImageUrl } from "../proxied-image";
+import { proxiedImageUrl } from "../../platform/proxied-image";
 
 export function ItemPhoto({ address }: { address: string }) {
   const { t } = useLang();

@@ -1,5 +1,5 @@
 import { formatTakaRounded, formatYenRounded } from "../../lib/money";
-import { proxiedImageUrl } from "../../proxy/proxied-image";
+import { proxiedImageUrl } from "../../platform/proxied-image";
 import type { ProxyQuoteItem } from "../quotation";
 
 export function QuotationItem({ item }: { item: ProxyQuoteItem }) {

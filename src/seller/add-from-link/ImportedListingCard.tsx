@@ -1,10 +1,10 @@
 import type { ReactNode } from "react";
 import { formatTaka, formatYen } from "../../lib/money";
+import { proxiedImageUrl } from "../../platform/proxied-image";
 import { yenToTakaRounded } from "../../pricing/quick-estimate";
 import { useEffectiveYenRate } from "../../pricing/stored-pricing";
 import type { ImportedListing } from "../../proxy/imported-listing";
 import type { ProductFromLink } from "../../proxy/product-from-link";
-import { proxiedImageUrl } from "../../proxy/proxied-image";
 
 type ImportedListingCardProps = {
   product: ProductFromLink;

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { formatTaka, formatYen } from "../../../lib/money";
 import { timeAgo } from "../../../lib/time-text";
-import { proxiedImageUrl } from "../../../proxy/proxied-image";
+import { proxiedImageUrl } from "../../../platform/proxied-image";
 import {
   isUnseenProxyRequest,
   isWaitingForStaff,

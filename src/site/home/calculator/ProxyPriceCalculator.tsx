@@ -4,6 +4,7 @@ import { useNavigate } from "react-router";
 import { useLang } from "../../../base/lang";
 import { proxyPaths, withQuery } from "../../../base/paths";
 import { digitsOf } from "../../../lib/phone";
+import { proxiedImageUrl } from "../../../platform/proxied-image";
 import { PRICING_CATEGORIES } from "../../../pricing/categories";
 import { useEffectiveYenRate, useMasterPricing } from "../../../pricing/stored-pricing";
 import { guessDraftCategory } from "../../../proxy/guess-category";
@@ -12,7 +13,6 @@ import {
   isPricingCategory,
   pricingCategoryLabel,
 } from "../../../proxy/instant-quote";
-import { proxiedImageUrl } from "../../../proxy/proxied-image";
 import { Spinner } from "../../../widgets/BusyButton";
 import { buttonClass } from "../../../widgets/button-class";
 import { fieldClass } from "../../../widgets/Field";
