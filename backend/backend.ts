@@ -9,7 +9,7 @@ import { workFor } from "./asking";
 import { openDatabase } from "./data-folder";
 import { PlatformError } from "./errors";
 import { sendError } from "./http";
-import { type Jobs, startJobs } from "./jobs";
+import { startJobs } from "./jobs";
 import { createMachineLimit } from "./limits";
 import { createOperations } from "./operations";
 import { keepAccountRecord } from "./operations/account/account-record";
@@ -42,11 +42,9 @@ export type Backend = ReturnType<typeof createBackend>;
 /** Everything the site asks a server for. Without a folder nothing outlives the process. */
 export function createBackend({
   folder,
-  jobs,
   passwordCost,
 }: {
   folder: string | null;
-  jobs?: Jobs;
   passwordCost?: number;
 }) {
   const sql = openDatabase(folder);
@@ -83,7 +81,7 @@ export function createBackend({
       run: createOperations({ store, accounts, files, outbox }),
     }),
   ];
-  const stopJobs = startJobs(documents, store, outbox, jobs);
+  const stopJobs = startJobs(documents, store, outbox);
 
   return {
     documents,

@@ -1,0 +1,41 @@
+import type { Schedule, Trigger } from "../triggers";
+import { closeDueLots } from "./close-lots";
+import { tellOfDeliveryDetails, tellOfRating } from "./deal-notices";
+import { tellOfLot } from "./lot-notices";
+import { lotQuestionNotices } from "./question-notices";
+import { reviewLot } from "./review-lot";
+import { followUnpaidWins, freeUnpaidLot, writeToNextBidder } from "./unpaid-wins";
+
+export const auctionTriggers: Trigger[] = [
+  { created: "v4Orders", name: "the letter of a second chance", run: writeToNextBidder },
+  { changed: "v4Orders", name: "the notice of a winner's address", run: tellOfDeliveryDetails },
+  { changed: "v4Orders", name: "the end of a lot that nobody pays for", run: freeUnpaidLot },
+  {
+    created: "v4AuctionListings",
+    changed: "v4AuctionListings",
+    name: "the check of a lot",
+    run: reviewLot,
+  },
+  { changed: "v4AuctionListings", name: "the notice of what becomes of a lot", run: tellOfLot },
+  {
+    created: "v4AuctionQuestions",
+    name: "the notice of a question about a lot",
+    run: lotQuestionNotices.tellSeller,
+  },
+  {
+    changed: "v4AuctionQuestions",
+    name: "the notice of an answer about a lot",
+    run: lotQuestionNotices.tellAsker,
+  },
+  { created: "v4Reviews", name: "the notice of a seller's rating", run: tellOfRating("sellerId") },
+  {
+    created: "v4BuyerRatings",
+    name: "the notice of a buyer's rating",
+    run: tellOfRating("buyerId"),
+  },
+];
+
+export const auctionSchedules: Schedule[] = [
+  { every: "second", name: "closing lots", run: (store) => closeDueLots(store) },
+  { every: "minute", name: "wins that nobody has paid for", run: followUnpaidWins },
+];

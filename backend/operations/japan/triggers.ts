@@ -1,0 +1,27 @@
+import type { Schedule, Trigger } from "../triggers";
+import { checkPaidOrder, checkWaitingOrders } from "./check-shop-page";
+import { checkWatchedPrices } from "./check-watched-prices";
+import { followParcels } from "./follow-parcels";
+
+export const japanTriggers: Trigger[] = [
+  {
+    created: "v4Orders",
+    changed: "v4Orders",
+    name: "the look at the shop before buying",
+    run: checkPaidOrder,
+  },
+];
+
+export const japanSchedules: Schedule[] = [
+  {
+    every: "minute",
+    name: "looking at shops before buying",
+    run: (store) => checkWaitingOrders(store),
+  },
+  { every: "minute", name: "following parcels in Japan", run: (store) => followParcels(store) },
+  {
+    every: "minute",
+    name: "asking for the team's prices",
+    run: (store) => checkWatchedPrices(store),
+  },
+];

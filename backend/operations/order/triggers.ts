@@ -1,0 +1,35 @@
+import type { Schedule, Trigger } from "../triggers";
+import { keepExpectedSum } from "./expected-sum";
+import { tellOfArrival, tellOfMissingMoney, tellOfMove, tellOfNewOrder } from "./notices";
+import { tellOfPrice } from "./price-notices";
+import { keepReturnSums } from "./request-return";
+import { tellOfReturn } from "./return-notices";
+import { cancelForgottenOrders, completeDeliveredOrders } from "./schedules";
+import { matchArrivedPayment } from "./settle-payment";
+import { tellOfWeight } from "./weight-notices";
+
+export const orderTriggers: Trigger[] = [
+  { created: "v4Orders", name: "the notice of a new order", run: tellOfNewOrder },
+  { changed: "v4Orders", name: "the notice of an order's move", run: tellOfMove },
+  { changed: "v4Orders", name: "the notice of an arrival in Japan", run: tellOfArrival },
+  { changed: "v4Orders", name: "the notice of missing money", run: tellOfMissingMoney },
+  { changed: "v4Orders", name: "the notice of a new price", run: tellOfPrice },
+  { changed: "v4Orders", name: "the notice of a parcel's weight", run: tellOfWeight },
+  { changed: "v4Orders", name: "the sum of an open return", run: keepReturnSums },
+  { changed: "v4Orders", name: "the sum of a reported payment", run: keepExpectedSum },
+  { created: "v4Returns", changed: "v4Returns", name: "the notice of a return", run: tellOfReturn },
+  { created: "incomingPayments", name: "the match of a payment", run: matchArrivedPayment },
+];
+
+export const orderSchedules: Schedule[] = [
+  {
+    every: "minute",
+    name: "cancelling unpaid orders",
+    run: (store) => cancelForgottenOrders(store),
+  },
+  {
+    every: "minute",
+    name: "completing delivered orders",
+    run: (store) => completeDeliveredOrders(store),
+  },
+];

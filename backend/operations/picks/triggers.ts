@@ -1,0 +1,12 @@
+import type { Schedule, Trigger } from "../triggers";
+import { readPickAuctions } from "./live-auction-pick";
+import { checkWatchedPicks, tellOfLowerPrice } from "./price-watch";
+
+export const pickTriggers: Trigger[] = [
+  { changed: "dailyItems", name: "the letter of a lower price", run: tellOfLowerPrice },
+];
+
+export const pickSchedules: Schedule[] = [
+  { every: "minute", name: "reading auctions in Japan", run: (store) => readPickAuctions(store) },
+  { every: "minute", name: "asking for watched prices", run: (store) => checkWatchedPicks(store) },
+];

@@ -1,0 +1,32 @@
+import type { Trigger } from "../triggers";
+import { productQuestionNotices } from "./question-notices";
+import { returnCoupons } from "./return-coupons";
+import { reviewProduct, tellOfReview } from "./review-product";
+import { tellApplicant } from "./seller-applications";
+import { followSeller } from "./sellers";
+import { tellOfStock } from "./stock-notices";
+
+export const shopTriggers: Trigger[] = [
+  {
+    created: "v4SellerProducts",
+    changed: "v4SellerProducts",
+    name: "the check of a product",
+    run: reviewProduct,
+  },
+  { changed: "v4SellerProducts", name: "the notice of a product's check", run: tellOfReview },
+  { changed: "v4SellerProducts", name: "the warning of little stock", run: tellOfStock },
+  {
+    created: "v4ProductQuestions",
+    name: "the seller's notice of a question",
+    run: productQuestionNotices.tellSeller,
+  },
+  {
+    changed: "v4ProductQuestions",
+    name: "the asker's notice of an answer",
+    run: productQuestionNotices.tellAsker,
+  },
+  { changed: "v4Orders", name: "the way back of a coupon", run: returnCoupons },
+  { changed: "users", name: "the goods of a closed account", run: followSeller },
+  { changed: "v4Users", name: "the goods of a seller", run: followSeller },
+  { changed: "v4Users", name: "the news of an application", run: tellApplicant },
+];
