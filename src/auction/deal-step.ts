@@ -3,7 +3,7 @@ import type { OrderStatus } from "../order/status";
 export type AuctionDealStep =
   "details" | "payment" | "shipping" | "receive" | "rate" | "done" | "cancelled";
 
-const STEPS: Partial<Record<OrderStatus, AuctionDealStep>> = {
+const STEPS: Record<OrderStatus, AuctionDealStep> = {
   awaiting_bkash_confirmation: "payment",
   awaiting_shurjopay: "payment",
   confirmed: "shipping",
@@ -17,7 +17,7 @@ const STEPS: Partial<Record<OrderStatus, AuctionDealStep>> = {
   refunded: "cancelled",
 };
 
-/** What comes next for the winner of a lot. */
+/** What comes next for the winner of a lot; a status that nobody knows waits for the details. */
 export function auctionDealStep(
   status: OrderStatus,
   hasDetails: boolean,

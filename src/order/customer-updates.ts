@@ -234,14 +234,18 @@ export function buildCustomerUpdateMessage(key: UpdateTemplateKey, facts: Update
   ].join("\n");
 }
 
-const TEMPLATE_BY_STATUS: Partial<Record<OrderStatus, UpdateTemplateKey>> = {
+const TEMPLATE_BY_STATUS: Record<OrderStatus, UpdateTemplateKey | null> = {
+  awaiting_bkash_confirmation: null,
+  awaiting_shurjopay: null,
   confirmed: "paid_full",
   processing: "processing",
   ready_to_ship: "ready_to_ship",
   shipped: "shipped",
   in_transit: "in_transit",
   delivered: "delivered",
+  completed: null,
   cancelled: "cancelled",
+  refunded: null,
 };
 
 export const updateTemplateForStatus = (status: OrderStatus): UpdateTemplateKey | null =>

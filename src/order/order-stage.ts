@@ -8,7 +8,15 @@ import { estimateDelivery, formatDeliveryRange } from "./delivery-estimate";
 import type { Order } from "./order";
 import { CHECKING_PAYMENT, isPaymentBeingChecked } from "./payable-orders";
 import { isCodOrder, SEND_NAMES, SEND_NAMES_BN } from "./payment-methods";
-import { DELIVERED_ORDER_STATUSES, isAt, type OrderStatus, UNPAID_ORDER_STATUSES } from "./status";
+import {
+  DELIVERED_ORDER_STATUSES,
+  isAt,
+  type ORDER_STATUSES_ON_THE_WAY,
+  type OrderStatus,
+  type TableOf,
+  UNPAID_ORDER_STATUSES,
+  WITH_COURIER_STATUSES,
+} from "./status";
 
 /** Where an order stands, as its buyer reads it. */
 export type ShopOrderStage = {
@@ -69,20 +77,18 @@ function arrivalHeadline(order: Order, now: number): string {
     : "Arriving soon";
 }
 
+const WAY: TableOf<typeof ORDER_STATUSES_ON_THE_WAY, string> = {
+  confirmed: "Order confirmed — the seller will pack it soon",
+  processing: "The seller is preparing your parcel",
+  ready_to_ship: "Packed — handing to the courier",
+  shipped: "Shipped",
+  in_transit: "On the way",
+};
+
 function wayDetail({ status, tracking }: Order): string {
-  const carrier = tracking?.carrierName ? ` with ${tracking.carrierName}` : "";
-  switch (status) {
-    case "in_transit":
-      return `On the way${carrier}.`;
-    case "shipped":
-      return `Shipped${carrier}.`;
-    case "ready_to_ship":
-      return "Packed — handing to the courier.";
-    case "processing":
-      return "The seller is preparing your parcel.";
-    default:
-      return "Order confirmed — the seller will pack it soon.";
-  }
+  const isWithCourier = isAt(WITH_COURIER_STATUSES, { status });
+  const carrier = isWithCourier && tracking?.carrierName ? ` with ${tracking.carrierName}` : "";
+  return `${WAY[status] ?? WAY.confirmed}${carrier}.`;
 }
 
 export function shopOrderStatus(order: Order, now: number): ShopOrderStage {
@@ -105,7 +111,7 @@ export function shopOrderStatus(order: Order, now: number): ShopOrderStage {
     };
   }
   return {
-    tone: ["shipped", "in_transit"].includes(order.status) ? "shipped" : "progress",
+    tone: isAt(WITH_COURIER_STATUSES, order) ? "shipped" : "progress",
     headline: arrivalHeadline(order, now),
     detail: wayDetail(order),
   };

@@ -1,5 +1,6 @@
 import { roundHalfUp } from "../lib/money";
 import { isCodOrder } from "./payment-methods";
+import { DELIVERED_ORDER_STATUSES } from "./status";
 
 /** What the payout rules read of an order. */
 export type PayoutOrder = {
@@ -9,7 +10,7 @@ export type PayoutOrder = {
   sellerPayoutBdt?: number | null;
 };
 
-export const PAYABLE_ORDER_STATUSES: readonly string[] = ["delivered", "completed"];
+export const PAYABLE_ORDER_STATUSES: readonly string[] = DELIVERED_ORDER_STATUSES;
 
 /** The cash that the seller's side takes from the buyer. */
 export const codCollectedBdtFor = (order: PayoutOrder): number =>

@@ -1,12 +1,14 @@
 export const UNPAID_ORDER_STATUSES = ["awaiting_bkash_confirmation", "awaiting_shurjopay"] as const;
 
+/** Paid for, and for the seller to pack and send. */
+export const ORDER_STATUSES_TO_SHIP = ["confirmed", "processing", "ready_to_ship"] as const;
+
+export const WITH_COURIER_STATUSES = ["shipped", "in_transit"] as const;
+
 /** Paid for and not delivered yet. */
 export const ORDER_STATUSES_ON_THE_WAY = [
-  "confirmed",
-  "processing",
-  "ready_to_ship",
-  "shipped",
-  "in_transit",
+  ...ORDER_STATUSES_TO_SHIP,
+  ...WITH_COURIER_STATUSES,
 ] as const;
 
 export const DELIVERED_ORDER_STATUSES = ["delivered", "completed"] as const;
@@ -17,7 +19,14 @@ export const PAID_ORDER_STATUSES = [
 ] as const;
 
 /** The buyer may say that the parcel has come. */
-export const SHIPPED_ORDER_STATUSES = ["shipped", "in_transit", "delivered"] as const;
+export const SHIPPED_ORDER_STATUSES = [...WITH_COURIER_STATUSES, "delivered"] as const;
+
+/** What whoever sends the parcel says of it, one after the other. */
+export const FULFILLMENT_STATUSES = [
+  "processing",
+  "ready_to_ship",
+  ...SHIPPED_ORDER_STATUSES,
+] as const;
 
 export const ENDED_ORDER_STATUSES = ["cancelled", "refunded"] as const;
 
@@ -28,6 +37,10 @@ export const ORDER_STATUSES = [
 ] as const;
 
 export type OrderStatus = (typeof ORDER_STATUSES)[number];
+
+/** Has a row for each status of a group, as in `TableOf<typeof PAID_ORDER_STATUSES, string>`. */
+export type TableOf<Group extends readonly OrderStatus[], Row> = Record<Group[number], Row> &
+  Partial<Record<OrderStatus, Row>>;
 
 /** Whether the order stands at one of these points: `isAt(UNPAID_ORDER_STATUSES, order)`. */
 export const isAt = (

@@ -1,8 +1,8 @@
 import type { Order } from "./order";
-import type { OrderStatus } from "./status";
+import type { OrderStatus, PAID_ORDER_STATUSES, TableOf } from "./status";
 
 /** Where an order comes from whose history doesn't tell. */
-const USUAL: Partial<Record<OrderStatus, OrderStatus>> = {
+const USUAL: TableOf<typeof PAID_ORDER_STATUSES, OrderStatus> = {
   confirmed: "awaiting_bkash_confirmation",
   processing: "confirmed",
   ready_to_ship: "processing",

@@ -2,16 +2,7 @@ import { roundHalfUp } from "../lib/money";
 import { sumOf } from "../lib/numbers";
 import { DAY_MS, DHAKA_OFFSET_MS, dhakaDayKey } from "../lib/time";
 import type { Order } from "../order/order";
-import {
-  DELIVERED_ORDER_STATUSES,
-  isAt,
-  type OrderStatus,
-  PAID_ORDER_STATUSES,
-  UNPAID_ORDER_STATUSES,
-} from "../order/status";
-
-/** Paid for, and for the seller to pack and send. */
-export const ORDER_STATUSES_TO_SHIP = ["confirmed", "processing", "ready_to_ship"] as const;
+import { isAt, type OrderStatus, PAID_ORDER_STATUSES } from "../order/status";
 
 export const SELLER_ORDER_STAGE_LABELS = {
   awaiting_payment: "Awaiting payment",
@@ -25,15 +16,22 @@ export type SellerOrderStage = keyof typeof SELLER_ORDER_STAGE_LABELS;
 
 export const SELLER_ORDER_STAGES = Object.keys(SELLER_ORDER_STAGE_LABELS) as SellerOrderStage[];
 
-const STATUSES_OF: [SellerOrderStage, readonly OrderStatus[]][] = [
-  ["awaiting_payment", UNPAID_ORDER_STATUSES],
-  ["to_ship", ORDER_STATUSES_TO_SHIP],
-  ["shipping", ["shipped", "in_transit"]],
-  ["delivered", DELIVERED_ORDER_STATUSES],
-];
+const STAGE_OF: Record<OrderStatus, SellerOrderStage> = {
+  awaiting_bkash_confirmation: "awaiting_payment",
+  awaiting_shurjopay: "awaiting_payment",
+  confirmed: "to_ship",
+  processing: "to_ship",
+  ready_to_ship: "to_ship",
+  shipped: "shipping",
+  in_transit: "shipping",
+  delivered: "delivered",
+  completed: "delivered",
+  cancelled: "cancelled",
+  refunded: "cancelled",
+};
 
-export const sellerOrderStage = (order: Pick<Order, "status">): SellerOrderStage =>
-  STATUSES_OF.find(([, statuses]) => isAt(statuses, order))?.[0] ?? "cancelled";
+export const sellerOrderStage = ({ status }: Pick<Order, "status">): SellerOrderStage =>
+  STAGE_OF[status];
 
 type SoldOrder = Pick<
   Order,

@@ -8,9 +8,12 @@ import type { Order } from "../../../src/order/order";
 import { isExtraOpen, orderMoney, refundableByHandBdt } from "../../../src/order/order-money";
 import { isReturnOpen } from "../../../src/order/return-request";
 import {
+  FULFILLMENT_STATUSES,
   isAt,
   mayMove,
   type OrderStatus,
+  type SHIPPED_ORDER_STATUSES,
+  type TableOf,
   UNPAID_ORDER_STATUSES,
   V4_ORDER_STATUS_LABELS,
 } from "../../../src/order/status";
@@ -23,16 +26,8 @@ import { RETURN_IS_OPEN } from "./returns";
 import { sendBack } from "./send-back";
 import { moveOrder, orderPath, storedOrder } from "./stored-orders";
 
-const BY_SELLERS: OrderStatus[] = [
-  "processing",
-  "ready_to_ship",
-  "shipped",
-  "in_transit",
-  "delivered",
-];
-
 /** Moves that leave a time in the order's tracking. */
-export const TIMES: Partial<Record<OrderStatus, string>> = {
+export const TIMES: TableOf<typeof SHIPPED_ORDER_STATUSES, string> = {
   shipped: "shippedAt",
   in_transit: "inTransitAt",
   delivered: "deliveredAt",
@@ -114,7 +109,7 @@ export function advanceOrder(
   if (!order || !(isByStaff || isSellerOf(order, caller))) {
     return refuse("This order is not yours to change.");
   }
-  if (!isByStaff && !BY_SELLERS.includes(step.newStatus)) {
+  if (!isByStaff && !isAt(FULFILLMENT_STATUSES, { status: step.newStatus })) {
     return refuse("Only Zemora can make this change. Please write to us.");
   }
   // Pressed again because the answer was lost.

@@ -9,7 +9,7 @@ import { type Order, toOrder } from "../../../src/order/order";
 import { dueOf } from "../../../src/order/order-money";
 import { customerRef } from "../../../src/order/order-ref";
 import { isCodOrder } from "../../../src/order/payment-methods";
-import type { OrderStatus } from "../../../src/order/status";
+import type { FULFILLMENT_STATUSES, TableOf } from "../../../src/order/status";
 import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
 import type { Notice } from "../account/notifications";
@@ -33,7 +33,7 @@ export const forSeller = (order: Order, words: Words): News => ({
 });
 
 /** What the buyer reads of an order that moves on: the kind of notice, and how its text ends. */
-const STEPS: Partial<Record<OrderStatus, [type: NotificationKind, text: string]>> = {
+const STEPS: TableOf<typeof FULFILLMENT_STATUSES, [type: NotificationKind, text: string]> = {
   processing: ["shop_order_processing", "is being prepared."],
   ready_to_ship: ["shop_ready_to_ship", "is packed and waits for the courier."],
   shipped: ["shop_shipped", "is on its way."],
@@ -42,12 +42,14 @@ const STEPS: Partial<Record<OrderStatus, [type: NotificationKind, text: string]>
 };
 
 /** The same of what comes from Japan, with a title of its own. */
-const STEPS_FROM_JAPAN: Partial<Record<OrderStatus, [title: string, text: string]>> = {
-  processing: ["Bought in Japan", "was bought and comes to our office in Japan first."],
-  ready_to_ship: ["Ready to leave Japan", "is packed for the trip to Bangladesh."],
-  shipped: ["On its way from Japan", "has left Japan for Bangladesh."],
-  in_transit: ["Arrived in Bangladesh", "has reached Bangladesh and is on the way to you."],
-};
+const STEPS_FROM_JAPAN: TableOf<typeof FULFILLMENT_STATUSES, [title: string, text: string] | null> =
+  {
+    processing: ["Bought in Japan", "was bought and comes to our office in Japan first."],
+    ready_to_ship: ["Ready to leave Japan", "is packed for the trip to Bangladesh."],
+    shipped: ["On its way from Japan", "has left Japan for Bangladesh."],
+    in_transit: ["Arrived in Bangladesh", "has reached Bangladesh and is on the way to you."],
+    delivered: null,
+  };
 
 /** Of an advance; nothing when all is paid. */
 function restToPay(orders: readonly Order[]): string {

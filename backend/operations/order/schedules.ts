@@ -3,6 +3,7 @@ import type { Order } from "../../../src/order/order";
 import { splitUnpaidOrders } from "../../../src/order/payable-orders";
 import { isReturnOpen } from "../../../src/order/return-request";
 import { returnDeadlineMs } from "../../../src/order/return-window";
+import { UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import type { Store } from "../../store";
 import { putStockBack } from "./put-stock-back";
 import { findOrders, moveOrder } from "./stored-orders";
@@ -32,7 +33,7 @@ export function cancelForgottenOrders(store: Store, now = Date.now()): void {
   const waiting = findOrders(store, {
     field: "status",
     op: "in",
-    value: ["awaiting_bkash_confirmation", "awaiting_shurjopay"],
+    value: [...UNPAID_ORDER_STATUSES],
   });
   for (const order of splitUnpaidOrders(waiting).payable) {
     if (!isForgotten(order, now)) continue;

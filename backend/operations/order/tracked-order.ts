@@ -57,14 +57,14 @@ function stateOf(order: Order): TrackedOrder["state"] {
 /** When an order came to each stage, as far as somebody has written it down. */
 function timesOf(order: Order): Record<TrackStage, number> {
   const { fulfillmentHistory, tracking, createdAt, paymentConfirmedAt, codConfirmedAt } = order;
-  const movedTo = (...statuses: OrderStatus[]) =>
-    fulfillmentHistory.find(({ newStatus }) => statuses.includes(newStatus))?.at ?? 0;
+  const movedTo = (stage: TrackStage) =>
+    fulfillmentHistory.find(({ newStatus }) => STAGE_OF[newStatus] === stage)?.at ?? 0;
   return {
     placed: createdAt,
-    paid: paymentConfirmedAt || codConfirmedAt || movedTo("confirmed"),
-    prep: movedTo("processing", "ready_to_ship"),
+    paid: paymentConfirmedAt || codConfirmedAt || movedTo("paid"),
+    prep: movedTo("prep"),
     shipped: tracking?.shippedAt || movedTo("shipped"),
-    transit: tracking?.inTransitAt || movedTo("in_transit"),
+    transit: tracking?.inTransitAt || movedTo("transit"),
     delivered: tracking?.deliveredAt || movedTo("delivered") || order.receivedAt,
   };
 }

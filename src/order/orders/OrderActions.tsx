@@ -14,14 +14,13 @@ import { Problem } from "../../widgets/FormError";
 import type { Order } from "../order";
 import { OrderReturnControl } from "../returns/OrderReturnControl";
 import { OrderReviewBox } from "../reviews/OrderReviewBox";
-import { DELIVERED_ORDER_STATUSES, isAt, type OrderStatus } from "../status";
+import { DELIVERED_ORDER_STATUSES, isAt, WITH_COURIER_STATUSES } from "../status";
 
-const WITH_PARCEL: OrderStatus[] = [
+const WITH_PARCEL = [
   "ready_to_ship",
-  "shipped",
-  "in_transit",
+  ...WITH_COURIER_STATUSES,
   ...DELIVERED_ORDER_STATUSES,
-];
+] as const;
 
 const look = (color: ButtonColor): string => `${buttonClass(color, "small")} whitespace-nowrap`;
 

@@ -2,9 +2,8 @@ import { Link } from "react-router";
 import { accountPaths, sellerPaths } from "../../base/paths";
 import type { Order } from "../../order/order";
 import type { ReturnRequest } from "../../order/return-request";
-import { isAt, UNPAID_ORDER_STATUSES } from "../../order/status";
+import { isAt, ORDER_STATUSES_TO_SHIP, UNPAID_ORDER_STATUSES } from "../../order/status";
 import type { ShopProduct } from "../../shop/shop-product";
-import { ORDER_STATUSES_TO_SHIP } from "../sales-stats";
 import { lowOnStock, outOfStock } from "./stock-alerts";
 
 export type ToDo = {

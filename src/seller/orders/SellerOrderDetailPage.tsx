@@ -11,6 +11,7 @@ import { BuyerRatingPanel } from "../../order/reviews/BuyerRatingPanel";
 import {
   ENDED_ORDER_STATUSES,
   isAt,
+  ORDER_STATUSES_TO_SHIP,
   UNPAID_ORDER_STATUSES,
   V4_ORDER_STATUS_LABELS,
 } from "../../order/status";
@@ -18,7 +19,6 @@ import { useAuthUser } from "../../platform/session";
 import { EmptyState } from "../../widgets/ListStates";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { SellerShell } from "../SellerShell";
-import { ORDER_STATUSES_TO_SHIP } from "../sales-stats";
 import { NextStep } from "./NextStep";
 
 /** One order for its seller: where it goes, and what to do next. */

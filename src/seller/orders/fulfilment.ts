@@ -1,4 +1,4 @@
-import type { OrderStatus } from "../../order/status";
+import type { ORDER_STATUSES_ON_THE_WAY, OrderStatus, TableOf } from "../../order/status";
 
 export const COURIERS = [
   "Steadfast",
@@ -14,7 +14,7 @@ export const COURIERS = [
 
 type FulfilmentStep = { target: OrderStatus; label: string };
 
-const NEXT_STEPS: Partial<Record<OrderStatus, FulfilmentStep>> = {
+const NEXT_STEPS: TableOf<typeof ORDER_STATUSES_ON_THE_WAY, FulfilmentStep> = {
   confirmed: { target: "processing", label: "Start packing" },
   processing: { target: "ready_to_ship", label: "Packed — ready to ship" },
   ready_to_ship: { target: "shipped", label: "Mark shipped" },

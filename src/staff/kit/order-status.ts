@@ -1,9 +1,10 @@
 import { ownValue } from "../../lib/records";
+import type { OrderStatus } from "../../order/status";
 import { AMBER, BLUE, GREEN, GREY, INDIGO, RED } from "./pill-colors";
 
 export type PillStyle = { label: string; bg: string; color: string };
 
-export const ORDER_STATUS_STYLES: Record<string, PillStyle> = {
+export const ORDER_STATUS_STYLES: Record<OrderStatus, PillStyle> = {
   awaiting_bkash_confirmation: { label: "Payment pending", ...AMBER },
   awaiting_shurjopay: { label: "Payment pending", ...AMBER },
   confirmed: { label: "Paid", ...BLUE },
@@ -19,7 +20,7 @@ export const ORDER_STATUS_STYLES: Record<string, PillStyle> = {
 
 /** How staff see an order's status: `<Pill {...orderStatusStyle(order.status)} />` */
 export const orderStatusStyle = (status: string): PillStyle =>
-  ownValue(ORDER_STATUS_STYLES, status) ?? {
+  ownValue<PillStyle>(ORDER_STATUS_STYLES, status) ?? {
     label: status,
     ...(status.startsWith("awaiting") ? AMBER : BLUE),
   };

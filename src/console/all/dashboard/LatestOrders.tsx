@@ -4,7 +4,7 @@ import { digitsOf } from "../../../lib/phone";
 import { ownValue } from "../../../lib/records";
 import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
-import { V4_ORDER_STATUS_LABELS } from "../../../order/status";
+import { isAt, V4_ORDER_STATUS_LABELS, WITH_COURIER_STATUSES } from "../../../order/status";
 import { orderStatusStyle, type PillStyle } from "../../../staff/kit/order-status";
 import { Pill } from "../../../staff/kit/Pill";
 import { agoText } from "./dashboard-time";
@@ -23,8 +23,8 @@ function customerPageOf({ id, buyerId, buyerPhone }: Order): string {
 }
 
 /** As customers read it, in the colours of the console. */
-function orderStatusPill(status: string): PillStyle {
-  const isOnTheWay = status === "shipped" || status === "in_transit";
+function orderStatusPill({ status }: Order): PillStyle {
+  const isOnTheWay = isAt(WITH_COURIER_STATUSES, { status });
   return {
     ...orderStatusStyle(isOnTheWay ? "processing" : status),
     label: ownValue<string>(V4_ORDER_STATUS_LABELS, status) ?? status,
@@ -75,7 +75,7 @@ export const LatestOrders = ({ orders, money, now }: LatestOrdersProps) => (
                   </td>
                   <td className="pr-4 font-semibold tabular-nums">{money(order.totalBdt)}</td>
                   <td className="pr-4">
-                    <Pill {...orderStatusPill(order.status)} />
+                    <Pill {...orderStatusPill(order)} />
                   </td>
                   <td className="whitespace-nowrap text-white/60">
                     {agoText(order.createdAt, now)}

@@ -8,6 +8,7 @@ import {
   DELIVERED_ORDER_STATUSES,
   ENDED_ORDER_STATUSES,
   isAt,
+  ORDER_STATUSES_TO_SHIP,
   PAID_ORDER_STATUSES,
 } from "../../../order/status";
 import { isNearlyOut, isOutOfStock } from "../../../shop/catalog-problems";
@@ -94,7 +95,7 @@ function healthOf(
     paid,
     (order) =>
       !order.tracking?.shippedAt &&
-      isAt(["confirmed", "processing", "ready_to_ship"], order) &&
+      isAt(ORDER_STATUSES_TO_SHIP, order) &&
       now - order.createdAt > LATE_SHIP_MS,
   );
   const shares = [

@@ -6,22 +6,20 @@ import { inEnglish } from "../../../lib/sentence";
 import { counted } from "../../../lib/words";
 import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
-import type { OrderStatus } from "../../../order/status";
+import { type OrderStatus, PAID_ORDER_STATUSES } from "../../../order/status";
 import { BulkBar } from "../../../staff/kit/BulkBar";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { ORDER_STATUS_STYLES } from "../../../staff/kit/order-status";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { adminOrderAction } from "../rules/admin-order-action";
 import { PrintLabelsButton } from "../rules/label/PrintLabelsButton";
 import { ordersToCsv } from "../rules/orders-csv";
 
-const MOVES: readonly [target: OrderStatus, label: string][] = [
-  ["processing", "Processing"],
-  ["ready_to_ship", "Ready to ship"],
-  ["in_transit", "In transit"],
-  ["delivered", "Delivered"],
-  ["completed", "Completed"],
-];
+/** Payments and parcels are looked at one by one. */
+const MOVES = PAID_ORDER_STATUSES.filter(
+  (status) => status !== "confirmed" && status !== "shipped",
+).map((target) => ({ target, label: ORDER_STATUS_STYLES[target].label }));
 
 const MOST_REASONS = 3;
 
@@ -64,7 +62,7 @@ export function OrderBulkBar({ picked, today, onClear }: OrderBulkBarProps) {
     <BulkBar>
       <div className="flex flex-wrap items-center gap-2">
         <b className="mr-1 text-console-heading">{picked.length} selected</b>
-        {MOVES.map(([target, label]) => (
+        {MOVES.map(({ target, label }) => (
           <BusyButton
             key={target}
             busy={busy && moving === target}

@@ -1,13 +1,12 @@
 import { DAY_MS } from "../../../lib/time";
 import type { Order } from "../../../order/order";
 import { extraDueBdt, toCollectBdt } from "../../../order/order-money";
-import type { OrderStatus } from "../../../order/status";
+import type { OrderStatus, PAID_ORDER_STATUSES, TableOf } from "../../../order/status";
 import { stageEnteredAtMs } from "../rules/timer";
 
 type Step = {
   label: string;
   hint: string;
-  status: OrderStatus;
   next: { status: OrderStatus; label: string } | null;
   /** Days after which an order has waited too long; null for never. */
   lateAfter: number | null;
@@ -19,7 +18,6 @@ const STEPS = {
   pack: {
     label: "Weighed — pack it",
     hint: "Weighed at Zemora Japan. Pack it, then mark it ready.",
-    status: "processing",
     next: { status: "ready_to_ship", label: "Packed — ready" },
     lateAfter: 3,
     tone: "#6D28D9",
@@ -27,7 +25,6 @@ const STEPS = {
   handover: {
     label: "Give to a traveler",
     hint: "Packed. Write who carries it (name + flight) — tick several to give them to one traveler.",
-    status: "ready_to_ship",
     next: { status: "shipped", label: "Give to traveler" },
     lateAfter: 7,
     tone: "#B45309",
@@ -35,7 +32,6 @@ const STEPS = {
   flying: {
     label: "With the traveler",
     hint: "On the way to Bangladesh. When it lands, hand it to the courier (add their tracking).",
-    status: "shipped",
     next: { status: "in_transit", label: "Landed — to courier" },
     lateAfter: 5,
     tone: "#1D4ED8",
@@ -43,7 +39,6 @@ const STEPS = {
   courier: {
     label: "In Bangladesh",
     hint: "With the courier (or office pickup). Collect anything still due, then mark delivered.",
-    status: "in_transit",
     next: { status: "delivered", label: "Delivered" },
     lateAfter: 5,
     tone: "#0F766E",
@@ -51,7 +46,6 @@ const STEPS = {
   delivered: {
     label: "Delivered (14 days)",
     hint: "Delivered in the last 14 days.",
-    status: "delivered",
     next: null,
     lateAfter: null,
     tone: "#166534",
@@ -68,12 +62,22 @@ export const BD_DESK_STEPS: BdDeskStep[] = Object.entries<Step>(STEPS).map(([key
   ...step,
 }));
 
+const STEP_AT: TableOf<typeof PAID_ORDER_STATUSES, BdDeskStepKey | null> = {
+  confirmed: null,
+  processing: "pack",
+  ready_to_ship: "handover",
+  shipped: "flying",
+  in_transit: "courier",
+  delivered: "delivered",
+  completed: null,
+};
+
 const DELIVERED_SHOWN_MS = 14 * DAY_MS;
 
 /** Where a parcel from Japan stands; none for what is still to be bought or weighed. */
-function bdDeskStep({ kind, status, weighIn }: Order): BdDeskStep | undefined {
-  if (kind !== "proxy" || (status === "processing" && !weighIn)) return undefined;
-  return BD_DESK_STEPS.find((step) => step.status === status);
+function bdDeskStep({ kind, status, weighIn }: Order): BdDeskStepKey | null {
+  if (kind !== "proxy" || (status === "processing" && !weighIn)) return null;
+  return STEP_AT[status] ?? null;
 }
 
 const bdStepSince = (order: Order): number =>
@@ -103,17 +107,18 @@ export function groupBdDesk(
     ...{ pack: [], handover: [], flying: [], courier: [], delivered: [] },
   };
   for (const order of orders) {
-    const step = bdDeskStep(order);
-    if (!step) continue;
+    const key = bdDeskStep(order);
+    if (!key) continue;
+    const { lateAfter }: Step = STEPS[key];
     const sinceMs = bdStepSince(order);
-    if (step.key === "delivered" && now - sinceMs > DELIVERED_SHOWN_MS) continue;
+    if (key === "delivered" && now - sinceMs > DELIVERED_SHOWN_MS) continue;
     const days = Math.max(0, Math.floor((now - sinceMs) / DAY_MS));
-    groups[step.key].push({
+    groups[key].push({
       id: order.id,
       order,
       sinceMs,
       days,
-      isLate: step.lateAfter !== null && days >= step.lateAfter,
+      isLate: lateAfter !== null && days >= lateAfter,
       dueBdt: toCollectBdt(order),
       extraDueBdt: extraDueBdt(order),
       kg: order.weighIn?.chargedKg || order.weighIn?.weightKg || 0,

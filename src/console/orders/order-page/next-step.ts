@@ -3,9 +3,11 @@ import { mayBeRefunded } from "../../../order/order-money";
 import { isCodOrder } from "../../../order/payment-methods";
 import { activePayments } from "../../../order/payments";
 import {
+  FULFILLMENT_STATUSES,
   isAt,
-  ORDER_STATUSES_ON_THE_WAY,
   type OrderStatus,
+  PAID_ORDER_STATUSES,
+  type TableOf,
   UNPAID_ORDER_STATUSES,
   V4_ORDER_STATUS_TRANSITIONS,
 } from "../../../order/status";
@@ -51,7 +53,9 @@ export function nextStepHint(order: Order): string {
     : (HINTS[status] ?? "");
 }
 
-export const MOVE_LABELS: Partial<Record<OrderStatus, string>> = {
+const MOVED_TO = [...FULFILLMENT_STATUSES, "completed"] as const;
+
+export const MOVE_LABELS: TableOf<typeof MOVED_TO, string> = {
   processing: "Start processing",
   ready_to_ship: "Packed — ready to ship",
   shipped: "Mark shipped",
@@ -72,8 +76,6 @@ export const staffLabel = (status: string): string => orderStatusStyle(status).l
 
 type Undo = { action: "undo_approval" | "undo_status"; label: string; backTo: string };
 
-const UNDOABLE = [...ORDER_STATUSES_ON_THE_WAY, "delivered", "completed"] as const;
-
 /** The last thing that staff can take back; null when there is none. */
 export function undoOf(order: Order): Undo | null {
   if (order.kind === "deposit") return null;
@@ -82,7 +84,7 @@ export function undoOf(order: Order): Undo | null {
       ? { action: "undo_approval", label: "Undo payment approval", backTo: "waiting for payment" }
       : null;
   }
-  if (!isAt(UNDOABLE, order)) return null;
+  if (!isAt(PAID_ORDER_STATUSES, order)) return null;
   const before = latestStepBefore(order);
   const label = before ? `Undo last step (back to ${staffLabel(before)})` : "Undo last step";
   return { action: "undo_status", label, backTo: before ? staffLabel(before) : "" };

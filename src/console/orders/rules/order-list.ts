@@ -1,55 +1,57 @@
-import { sumOf } from "../../../lib/numbers";
 import { oldestFirst } from "../../../lib/time";
 import { normalizeOrderChannel, type OrderChannel } from "../../../order/channels";
 import type { Order } from "../../../order/order";
-import {
-  DELIVERED_ORDER_STATUSES,
-  ENDED_ORDER_STATUSES,
-  isAt,
-  type OrderStatus,
-  UNPAID_ORDER_STATUSES,
-} from "../../../order/status";
+import type { OrderStatus } from "../../../order/status";
 import { queueSearch } from "../../../staff/kit/queue-search";
 import { serviceOf } from "./on-board";
 import { OLDEST_FIRST_STAGES, ORDER_STAGES, type OrderStageKey, orderStageOf } from "./stages";
 import { orderTimer } from "./timer";
 
-const GROUPS = {
-  all: { label: "All" },
-  unpaid: { label: "Payment pending", statuses: UNPAID_ORDER_STATUSES },
-  to_ship: { label: "To ship", statuses: ["confirmed", "processing", "ready_to_ship"] },
-  on_the_way: { label: "On the way", statuses: ["shipped", "in_transit"] },
-  delivered: { label: "Delivered", statuses: DELIVERED_ORDER_STATUSES },
-  cancelled: { label: "Cancelled / refunded", statuses: ENDED_ORDER_STATUSES },
-  returns: { label: "Returns" },
-} as const satisfies Record<string, { label: string; statuses?: readonly OrderStatus[] }>;
+const GROUP_LABELS = {
+  all: "All",
+  unpaid: "Payment pending",
+  to_ship: "To ship",
+  on_the_way: "On the way",
+  delivered: "Delivered",
+  cancelled: "Cancelled / refunded",
+  returns: "Returns",
+};
 
-export type OrderGroupKey = keyof typeof GROUPS;
+export type OrderGroupKey = keyof typeof GROUP_LABELS;
+
+const GROUP_OF: Record<OrderStatus, OrderGroupKey> = {
+  awaiting_bkash_confirmation: "unpaid",
+  awaiting_shurjopay: "unpaid",
+  confirmed: "to_ship",
+  processing: "to_ship",
+  ready_to_ship: "to_ship",
+  shipped: "on_the_way",
+  in_transit: "on_the_way",
+  delivered: "delivered",
+  completed: "delivered",
+  cancelled: "cancelled",
+  refunded: "cancelled",
+};
 
 function isIn(group: OrderGroupKey, order: Order): boolean {
   if (group === "all") return true;
   if (group === "returns") return order.returnStatus !== null;
-  return isAt(GROUPS[group].statuses, order);
+  return GROUP_OF[order.status] === group;
 }
 
 type OrderGroup = { key: OrderGroupKey; label: string; count: number };
 
 /** The parts of a list of all orders, each with how many it has. */
 export function countGroups(orders: readonly Order[]): OrderGroup[] {
-  const atStatus = new Map<OrderStatus, number>();
-  let returns = 0;
+  const counts = new Map<OrderGroupKey, number>([["all", orders.length]]);
+  const count = (key: OrderGroupKey) => counts.set(key, (counts.get(key) ?? 0) + 1);
   for (const { status, returnStatus } of orders) {
-    atStatus.set(status, (atStatus.get(status) ?? 0) + 1);
-    if (returnStatus !== null) returns++;
+    count(GROUP_OF[status]);
+    if (returnStatus !== null) count("returns");
   }
-  const countOf = (key: OrderGroupKey): number => {
-    if (key === "all") return orders.length;
-    if (key === "returns") return returns;
-    return sumOf<OrderStatus>(GROUPS[key].statuses, (status) => atStatus.get(status) ?? 0);
-  };
-  return Object.entries(GROUPS).map(([name, { label }]) => {
+  return Object.entries(GROUP_LABELS).map(([name, label]) => {
     const key = name as OrderGroupKey;
-    return { key, label, count: countOf(key) };
+    return { key, label, count: counts.get(key) ?? 0 };
   });
 }
 

@@ -1,38 +1,39 @@
+import { ownValue } from "../../../lib/records";
 import type { Order } from "../../../order/order";
-import { type OrderStatus, V4_ORDER_STATUS_TRANSITIONS } from "../../../order/status";
+import {
+  type ENDED_ORDER_STATUSES,
+  type OrderStatus,
+  type PAID_ORDER_STATUSES,
+  type TableOf,
+  V4_ORDER_STATUS_TRANSITIONS,
+} from "../../../order/status";
 
-type Stage = { label: string; statuses: readonly OrderStatus[]; hint: string };
+type Stage = { label: string; hint: string };
 
 const STAGES = {
   verify: {
     label: "Verify payment",
-    statuses: ["awaiting_bkash_confirmation", "awaiting_shurjopay"],
     hint: "Check the bKash / Nagad / bank statement, then confirm.",
   },
   pack: {
     label: "Pack",
-    statuses: ["confirmed", "processing"],
     hint: "Paid. The seller (or Zemora) prepares the item.",
   },
   ship: {
     label: "Ready to ship",
-    statuses: ["ready_to_ship"],
     hint: "Packed. Hand to the courier and add tracking.",
   },
   transit: {
     label: "On the way",
-    statuses: ["shipped", "in_transit"],
     hint: "With the courier.",
   },
   delivered: {
     label: "Delivered",
-    statuses: ["delivered"],
     hint: "Delivered. Complete once the return window has passed.",
   },
-  done: { label: "Completed", statuses: ["completed"], hint: "Finished orders." },
+  done: { label: "Completed", hint: "Finished orders." },
   closed: {
     label: "Cancelled / refunded",
-    statuses: ["cancelled", "refunded"],
     hint: "Cancelled or refunded orders.",
   },
 } as const satisfies Record<string, Stage>;
@@ -48,11 +49,28 @@ export const ORDER_STAGES = Object.entries<Stage>(STAGES).map(([key, stage]) => 
 /** Here the order that has waited longest comes first. */
 export const OLDEST_FIRST_STAGES: readonly OrderStageKey[] = ["verify", "pack", "ship"];
 
-/** An order in a state that nobody knows is one to look at. */
-export const orderStageOf = (status: OrderStatus): OrderStageKey =>
-  ORDER_STAGES.find(({ statuses }) => statuses.includes(status))?.key ?? "verify";
+const STAGE_OF: Record<OrderStatus, OrderStageKey> = {
+  awaiting_bkash_confirmation: "verify",
+  awaiting_shurjopay: "verify",
+  confirmed: "pack",
+  processing: "pack",
+  ready_to_ship: "ship",
+  shipped: "transit",
+  in_transit: "transit",
+  delivered: "delivered",
+  completed: "done",
+  cancelled: "closed",
+  refunded: "closed",
+};
 
-export const NEXT_STEP_LABELS: Partial<Record<OrderStatus, string>> = {
+/** A stored state that this page doesn't know is one to look at. */
+export const orderStageOf = (status: OrderStatus): OrderStageKey =>
+  ownValue<OrderStageKey>(STAGE_OF, status) ?? "verify";
+
+export const NEXT_STEP_LABELS: TableOf<
+  typeof PAID_ORDER_STATUSES | typeof ENDED_ORDER_STATUSES,
+  string
+> = {
   confirmed: "Confirm payment",
   processing: "Start processing",
   ready_to_ship: "Mark ready to ship",
@@ -76,7 +94,7 @@ export const orderMoves = ({ status }: Pick<Order, "status">): OrderStep[] =>
   (V4_ORDER_STATUS_TRANSITIONS[status] ?? []).map(toStep);
 
 /** A parcel in Bangladesh goes straight to the door. */
-const FORWARD: Partial<Record<OrderStatus, OrderStatus>> = {
+const FORWARD: Record<OrderStatus, OrderStatus | null> = {
   awaiting_bkash_confirmation: "confirmed",
   awaiting_shurjopay: "confirmed",
   confirmed: "processing",
@@ -85,6 +103,9 @@ const FORWARD: Partial<Record<OrderStatus, OrderStatus>> = {
   shipped: "delivered",
   in_transit: "delivered",
   delivered: "completed",
+  completed: null,
+  cancelled: null,
+  refunded: null,
 };
 
 type MovedOrder = Pick<Order, "status" | "kind">;

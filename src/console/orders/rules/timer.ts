@@ -1,6 +1,7 @@
 import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../../lib/time";
 import { auctionPaymentDueAt } from "../../../order/delivery-details";
 import type { Order } from "../../../order/order";
+import type { SHIPPED_ORDER_STATUSES, TableOf } from "../../../order/status";
 import { type OrderStageKey, orderStageOf } from "./stages";
 
 /** How long an unpaid order may wait. */
@@ -31,13 +32,12 @@ export function stageEnteredAtMs(order: Order): number {
   const { status, fulfillmentHistory, tracking, createdAt } = order;
   const step = fulfillmentHistory.findLast(({ newStatus, at }) => newStatus === status && at > 0);
   if (step) return step.at;
-  const tracked =
-    {
-      shipped: tracking?.shippedAt,
-      in_transit: tracking?.shippedAt,
-      delivered: tracking?.deliveredAt,
-    }[status as string] ?? 0;
-  return tracked || createdAt;
+  const tracked: TableOf<typeof SHIPPED_ORDER_STATUSES, number | undefined> = {
+    shipped: tracking?.shippedAt,
+    in_transit: tracking?.shippedAt,
+    delivered: tracking?.deliveredAt,
+  };
+  return tracked[status] || createdAt;
 }
 
 const levelOf = (ms: number, { warn, late }: typeof VERIFY): OrderTimer["level"] => {
