@@ -222,6 +222,7 @@ export const consolePaths = {
   customers: "/admin/marketplace/customers",
   customer: below("/admin/marketplace/customers"),
   quoteLeads: "/admin/marketplace/quote-leads",
+  b2bDesk: "/admin/marketplace/quote-leads?view=b2b",
   quotations: "/admin/marketplace/quotation",
   quotation: below("/admin/marketplace/quotation"),
   newChatOrder: "/admin/marketplace/chat-order",

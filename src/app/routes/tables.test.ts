@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 
 import { describe, expect, it } from "vitest";
-import { ADMIN_NAV_GROUPS } from "../../console/frame/nav-rows";
+import { ADMIN_NAV_GROUPS } from "../../console/frame/navigation";
 import { CONSOLE_ROUTES } from "./console";
 import { type Row, rowOf } from "./rows";
 import { mainRoutes, SELLER_HOST_ROUTES } from "./tables";
@@ -268,9 +268,6 @@ it("shows each console page in the navigation to those who may open it", () => {
   const guards = new Map(CONSOLE_ROUTES.map(({ path, guard }) => [`/admin/${path}`, guard]));
   const mistaken = rows
     .filter(({ path }) => !path.includes("?") && path !== "/admin")
-    .filter(({ path, section, masterOnly }) => {
-      const access = masterOnly ? "master" : (section ?? "active member");
-      return guards.get(path) !== access;
-    });
+    .filter(({ path, access }) => guards.get(path) !== access);
   expect(mistaken).toEqual([]);
 });

@@ -6,9 +6,10 @@ import { consolePaths } from "../../base/paths";
 import { useAppManifest } from "../../base/use-app-manifest";
 import { localStore } from "../../lib/browser-storage";
 import { useAdminContext } from "../../staff/context";
-import { normalizeAdminPath } from "../../staff/desks";
 import { LoadingRing } from "../../staff/kit/LoadingRing";
 import { hasPermission } from "../../staff/rules";
+import { countWaiting, useWaitingWork } from "../counts";
+import { normalizeAdminPath } from "../desks";
 import { AdminMenuDrawer } from "./AdminMenuDrawer";
 import { AdminSidebar } from "./AdminSidebar";
 import { AdminTopBar } from "./AdminTopBar";
@@ -16,7 +17,6 @@ import { useAppBadge, useClearedNotifications } from "./alerts/delivered-notific
 import { TeamAlertsBell } from "./alerts/TeamAlertsBell";
 import { useForegroundAlerts } from "./alerts/use-foreground-alerts";
 import { usePresenceHeartbeat } from "./alerts/use-presence-heartbeat";
-import { countWaiting } from "./badge-counts";
 import { ConsoleWorkContext } from "./console-work";
 import { deskTotals, matchNavItem, rowsOf, visibleGroups } from "./navigation";
 import { OwnPages } from "./OwnPages";
@@ -24,7 +24,6 @@ import { PageWindow } from "./PageWindow";
 import { SectionTabs } from "./SectionTabs";
 import { SignInCard } from "./SignInCard";
 import { useDesk } from "./use-desk";
-import { useWaitingWork } from "./use-waiting-work";
 
 const COLLAPSED_KEY = "zm_admin_collapsed";
 

@@ -1,8 +1,8 @@
 import { ExternalLink, Menu } from "lucide-react";
 import type { ReactNode } from "react";
 import { sitePaths } from "../../base/paths";
-import type { NavGroup } from "../../staff/desks";
-import type { NavRow } from "./nav-rows";
+import type { NavGroup } from "../desks";
+import type { NavRow } from "../pages";
 import { PageSearch } from "./PageSearch";
 
 type AdminTopBarProps = {

@@ -2,7 +2,7 @@ import { ChevronsUpDown } from "lucide-react";
 import { useRef, useState } from "react";
 import { useDismiss } from "../../lib/hooks";
 import type { DeskKey } from "../../staff/desk-keys";
-import { STAFF_DESKS, type StaffDesk } from "../../staff/desks";
+import { STAFF_DESKS, type StaffDesk } from "../desks";
 import { NavBadge } from "./NavBadge";
 import type { DeskTotals } from "./navigation";
 

@@ -1,7 +1,7 @@
 import { Link } from "react-router";
-import { type BadgeKey, URGENT_BADGE_KEYS } from "./badge-counts";
+import { type BadgeKey, URGENT_BADGE_KEYS } from "../counts";
+import type { NavRow } from "../pages";
 import { NavBadge } from "./NavBadge";
-import type { NavRow } from "./nav-rows";
 
 /** The tints as they can be seen on the dark ground. */
 const DARK_TINTS: Record<string, string> = {
@@ -21,7 +21,7 @@ const DARK_TINTS: Record<string, string> = {
 
 const tintOf = (color: string | undefined) => color && (DARK_TINTS[color.toUpperCase()] ?? color);
 
-const dotClass = (badge: BadgeKey | undefined) =>
+const dotClass = (badge: BadgeKey | null) =>
   badge && URGENT_BADGE_KEYS.includes(badge) ? "bg-auction" : "bg-shop";
 
 type NavItemLinkProps = {

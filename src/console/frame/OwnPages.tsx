@@ -1,7 +1,7 @@
 import { Link } from "react-router";
-import type { AdminBadgeCounts } from "./badge-counts";
+import type { AdminBadgeCounts } from "../counts";
+import type { NavRow } from "../pages";
 import { NavBadge } from "./NavBadge";
-import type { NavRow } from "./nav-rows";
 
 type OwnPagesProps = { rows: readonly NavRow[]; counts: AdminBadgeCounts };
 

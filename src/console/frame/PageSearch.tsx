@@ -2,8 +2,8 @@ import { Search } from "lucide-react";
 import { type KeyboardEvent, useEffect, useId, useRef, useState } from "react";
 import { useNavigate } from "react-router";
 import { useDismiss } from "../../lib/hooks";
-import type { NavGroup } from "../../staff/desks";
-import type { NavRow } from "./nav-rows";
+import type { NavGroup } from "../desks";
+import type { NavRow } from "../pages";
 import { searchEntries } from "./navigation";
 
 /** Finds a page by its name, and leads on to the search over all records. */

@@ -1,8 +1,8 @@
 import { Link, useLocation } from "react-router";
 import { useCurrentInView } from "../../base/use-current-in-view";
-import type { AdminBadgeCounts } from "./badge-counts";
+import type { AdminBadgeCounts } from "../counts";
+import type { NavRow } from "../pages";
 import { NavBadge } from "./NavBadge";
-import type { NavRow } from "./nav-rows";
 import { sectionTabs } from "./navigation";
 
 type SectionTabsProps = { rows: readonly NavRow[]; counts: AdminBadgeCounts };

@@ -1,6 +1,6 @@
 import { createContext, useContext } from "react";
-import { type AdminBadgeCounts, countWaiting, NO_WORK, type WaitingWork } from "./badge-counts";
-import type { NavRow } from "./nav-rows";
+import { type AdminBadgeCounts, countWaiting, NO_WORK, type WaitingWork } from "../counts";
+import type { NavRow } from "../pages";
 
 type ConsoleWork = {
   work: WaitingWork;

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
-import { deskByKey, filterNavForDesk } from "../../staff/desks";
 import { NO_RIGHTS, OWNER_RIGHTS, rightsOfRecord, type StaffRights } from "../../staff/rules";
-import { countWaiting, NO_WORK } from "./badge-counts";
+import { countWaiting, NO_WORK } from "../counts";
+import { deskByKey, filterNavForDesk } from "../desks";
 import {
   deskOnPage,
   deskTotals,

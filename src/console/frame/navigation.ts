@@ -1,23 +1,29 @@
 import { consolePaths } from "../../base/paths";
 import type { DeskKey } from "../../staff/desk-keys";
+import { hasPermission, type StaffRights } from "../../staff/rules";
+import type { AdminBadgeCounts } from "../counts";
 import {
   deskForPath,
   filterNavForDesk,
   type NavGroup,
   STAFF_DESKS,
   type StaffDesk,
-} from "../../staff/desks";
-import { hasPermission, type StaffRights } from "../../staff/rules";
-import type { AdminBadgeCounts } from "./badge-counts";
-import { ADMIN_NAV_GROUPS, type NavRow } from "./nav-rows";
-import { SECTION_TAB_GROUPS } from "./section-tab-groups";
+} from "../desks";
+import { FOLDED_MENUS, NAV_ROWS, type NavRow, OPEN_MENUS } from "../pages";
 
 type NavGroups = readonly NavGroup<NavRow>[];
 
-const isVisible = ({ masterOnly, section }: NavRow, rights: StaffRights): boolean => {
-  if (masterOnly) return rights.isMaster;
-  if (section) return hasPermission(rights, section, "view");
-  return rights.isMaster || rights.status === "active";
+const rowsUnder = (menu: NavRow["menu"]) => NAV_ROWS.filter((row) => row.menu === menu);
+
+export const ADMIN_NAV_GROUPS: NavGroups = [
+  ...OPEN_MENUS.map((title) => ({ title, items: rowsUnder(title) })),
+  ...FOLDED_MENUS.map((title) => ({ title, collapsible: true, items: rowsUnder(title) })),
+];
+
+const isVisible = ({ access }: NavRow, rights: StaffRights): boolean => {
+  if (access === "master") return rights.isMaster;
+  if (access === "active member") return rights.isMaster || rights.status === "active";
+  return hasPermission(rights, access, "view");
 };
 
 /** The pages that somebody may open; groups without any are left out. */
@@ -94,10 +100,12 @@ export const deskTotals = (groups: NavGroups, counts: AdminBadgeCounts): DeskTot
 export function sectionTabs(rows: readonly NavRow[], pathname: string, search: string) {
   const current = matchNavItem(rows, pathname, search);
   if (!current || current.path === consolePaths.inbox) return null;
-  const group = SECTION_TAB_GROUPS.find(({ paths }) => paths.includes(current.path));
-  if (!group) return null;
-  const tabs = group.paths.flatMap((path) => rows.find((row) => row.path === path) ?? []);
-  return tabs.length < 2 ? null : { title: group.title, tabs, current };
+  const title = current.tabs;
+  const tabs = rows.filter((row) => row.tabs === title);
+  if (!title || tabs.length < 2) return null;
+  // One view of a page stands beside the page.
+  const pageAt = ({ path }: NavRow) => tabs.findIndex((tab) => tab.path === path.split("?")[0]);
+  return { title, tabs: tabs.sort((a, b) => pageAt(a) - pageAt(b)), current };
 }
 
 type SearchEntry = { path: string; label: string; hint: string };

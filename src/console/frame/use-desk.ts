@@ -10,8 +10,8 @@ import {
   normalizeAdminPath,
   STAFF_DESKS,
   type StaffDesk,
-} from "../../staff/desks";
-import type { NavRow } from "./nav-rows";
+} from "../desks";
+import type { NavRow } from "../pages";
 import { deskHome, deskOnPage } from "./navigation";
 
 const DESK_KEY = "zm_admin_desk";

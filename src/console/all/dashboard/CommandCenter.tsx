@@ -18,7 +18,7 @@ export function CommandCenter() {
   const { user } = useAdminContext();
   const { isMaster, canView } = useMarketplaceAccess();
   const { work, counts, pages } = useConsoleWork();
-  const { orders, proxyRequests } = work;
+  const { payments: orders, proxy: proxyRequests } = work;
   const payouts = useAdminAllV4Payouts(isMaster).rows;
   const owed = useMemo(
     () => (isMaster ? computeOutstandingPayouts(orders, payouts) : []),

@@ -1,6 +1,6 @@
 import { Link } from "react-router";
-import { DESK_CHECKLISTS } from "../../../staff/desk-checklists";
-import type { StaffDesk } from "../../../staff/desks";
+import type { StaffDesk } from "../../desks";
+import { DESK_CHECKLISTS } from "./desk-checklists";
 import { Panel } from "./Panel";
 
 /** What the desk does every day, in its order. */

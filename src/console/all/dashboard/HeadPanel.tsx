@@ -2,7 +2,7 @@ import { Search } from "lucide-react";
 import type { FormEvent, ReactNode } from "react";
 import { Link, useNavigate } from "react-router";
 import { consolePaths } from "../../../base/paths";
-import type { StaffDesk } from "../../../staff/desks";
+import type { StaffDesk } from "../../desks";
 import { clockIn, greetingForTokyoHour } from "./dashboard-time";
 import { plural } from "./key-numbers";
 

@@ -1,5 +1,5 @@
 import { Link } from "react-router";
-import { countText } from "../../frame/badge-counts";
+import { countText } from "../../counts";
 import { Panel } from "./Panel";
 import type { QueueTile } from "./queue-tiles";
 

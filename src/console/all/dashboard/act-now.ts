@@ -16,7 +16,7 @@ import type { Order } from "../../../order/order";
 import { orderMoney } from "../../../order/order-money";
 import { orderRef, orderShortRef } from "../../../order/order-ref";
 import type { QuoteLead } from "../../../quotation/quote-lead";
-import { deskAllowsPath, type StaffDesk } from "../../../staff/desks";
+import { deskAllowsPath, type StaffDesk } from "../../desks";
 import { agoText, timeLeftText } from "./dashboard-time";
 import { isUnpaid } from "./key-numbers";
 

@@ -4,7 +4,7 @@ import { Link, useNavigate } from "react-router";
 import { consolePaths } from "../../../base/paths";
 import { useDismiss } from "../../../lib/hooks";
 import { webAddress } from "../../../lib/links";
-import { countText } from "../badge-counts";
+import { countText } from "../../counts";
 import { DeviceAlertsNotice } from "./DeviceAlertsNotice";
 import { type StaffAlert, shortAgo } from "./staff-alert";
 import { useStaffAlerts } from "./use-staff-alerts";

@@ -7,7 +7,7 @@ import { Time } from "../../../../backend/platform/values";
 import { toOrder } from "../../../order/order";
 import { auth } from "../../../platform/handles";
 import { OWNER_EMAILS } from "../../../platform/settings";
-import { countWaiting, NO_WORK } from "../../frame/badge-counts";
+import { countWaiting, NO_WORK } from "../../counts";
 import { ConsoleWorkContext } from "../../frame/console-work";
 import { AdminMasterUsersPage } from "./AdminMasterUsersPage";
 
@@ -41,7 +41,7 @@ afterEach(async () => {
 });
 
 const open = () => {
-  const work = { ...NO_WORK, orders };
+  const work = { ...NO_WORK, payments: orders };
   render(
     <MemoryRouter>
       <ConsoleWorkContext value={{ work, counts: countWaiting(work), loading: false, pages: [] }}>

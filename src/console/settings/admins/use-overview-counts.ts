@@ -14,7 +14,7 @@ const worksInMarketplace = ({ status, permissions }: AdminUser): boolean =>
 /** What waits in the marketplace, and who works there; null until all of it has come. */
 export function useOverviewCounts(members: LiveList<AdminUser>): OverviewCounts | null {
   const { work, loading } = useConsoleWork();
-  const { orders, proxyRequests, lots, sellers, stores } = work;
+  const { payments: orders, proxy, lots, sellers, stores } = work;
   const payouts = useAdminAllV4Payouts();
   const published = useAdminPublishedSellerStores();
   const ofOrders = useMemo(
@@ -27,7 +27,7 @@ export function useOverviewCounts(members: LiveList<AdminUser>): OverviewCounts 
   if (loading || [members, payouts, published].some((list) => list.loading)) return null;
   return {
     ...ofOrders,
-    proxy: proxyRequests.filter(({ status }) => status === "pending_review").length,
+    proxy: proxy.filter(({ status }) => status === "pending_review").length,
     lots: lots.length,
     sellers: sellers.length,
     stores: stores.length,

@@ -1,8 +1,8 @@
 import { useBusy } from "../../../../lib/hooks";
 import type { DeskKey } from "../../../../staff/desk-keys";
-import { STAFF_DESKS } from "../../../../staff/desks";
 import { INPUT_CLASS } from "../../../../staff/kit/button-classes";
 import type { TeamOverviewRow } from "../../../../staff/operations";
+import { STAFF_DESKS } from "../../../desks";
 
 export type ChooseDesk = (uid: string, desk: DeskKey | "") => Promise<void>;
 

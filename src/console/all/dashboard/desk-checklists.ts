@@ -1,5 +1,5 @@
-import { consolePaths } from "../base/paths";
-import type { DeskKey } from "./desk-keys";
+import { consolePaths } from "../../../base/paths";
+import type { DeskKey } from "../../../staff/desk-keys";
 
 type ChecklistItem = { when: string; text: string; to: string };
 

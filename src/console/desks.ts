@@ -9,7 +9,8 @@ import {
   Wallet,
 } from "lucide-react";
 import { consolePaths } from "../base/paths";
-import { DESK_KEYS, type DeskKey } from "./desk-keys";
+import { DESK_KEYS, type DeskKey } from "../staff/desk-keys";
+import { NAV_ROWS } from "./pages";
 
 type Desk = {
   label: string;
@@ -18,13 +19,11 @@ type Desk = {
   color: string;
   /** Whom the desk is for. */
   who: string;
-  /** Console paths, some with the first part of their query. */
-  paths: string[];
 };
 
 /**
- * The areas of staff work, each with a folder of its key in `console` for its pages. They arrange the
- * pages; who may open them is decided elsewhere. A page that lies on two desks counts for the first.
+ * The areas of staff work, each with a folder of its key for its pages. They arrange the pages; who
+ * may open them is decided elsewhere. A page that lies on two desks counts for the first.
  */
 const DESKS: Record<DeskKey, Desk> = {
   all: {
@@ -33,7 +32,6 @@ const DESKS: Record<DeskKey, Desk> = {
     icon: LayoutGrid,
     color: "#94A3B8",
     who: "Owner — every page",
-    paths: [],
   },
   japan: {
     label: "Japan desk",
@@ -41,13 +39,6 @@ const DESKS: Record<DeskKey, Desk> = {
     icon: Plane,
     color: "#F87171",
     who: "Buying, bidding and weighing in Japan",
-    paths: [
-      consolePaths.proxyRequests,
-      consolePaths.toBuy,
-      consolePaths.bidRequests,
-      consolePaths.priceWatch,
-      consolePaths.dailyItems,
-    ],
   },
   orders: {
     label: "Orders & delivery",
@@ -55,13 +46,6 @@ const DESKS: Record<DeskKey, Desk> = {
     icon: Truck,
     color: "#FBBF24",
     who: "Payments, shipping, COD and returns in Bangladesh",
-    paths: [
-      consolePaths.allOrders,
-      consolePaths.orders,
-      consolePaths.cashOnDelivery,
-      consolePaths.returns,
-      consolePaths.search,
-    ],
   },
   customers: {
     label: "Customers",
@@ -69,21 +53,6 @@ const DESKS: Record<DeskKey, Desk> = {
     icon: MessagesSquare,
     color: "#60A5FA",
     who: "Chats, quotations and customer questions",
-    paths: [
-      consolePaths.inbox,
-      consolePaths.customers,
-      consolePaths.quoteLeads,
-      consolePaths.newChatOrder,
-      consolePaths.chatOrders,
-      consolePaths.quotations,
-      consolePaths.support,
-      consolePaths.moderation,
-      consolePaths.productRequests,
-      consolePaths.chats,
-      consolePaths.inboxOverview,
-      consolePaths.inboxKnowledge,
-      consolePaths.messenger,
-    ],
   },
   catalog: {
     label: "Catalog & sellers",
@@ -91,18 +60,6 @@ const DESKS: Record<DeskKey, Desk> = {
     icon: Store,
     color: "#34D3B4",
     who: "Products, sellers, auctions and the website",
-    paths: [
-      consolePaths.dailyItems,
-      consolePaths.shopProducts,
-      consolePaths.auctions,
-      consolePaths.sellerApplications,
-      consolePaths.sellerStores,
-      consolePaths.sellerHealth,
-      consolePaths.banners,
-      consolePaths.marketing,
-      consolePaths.stories,
-      consolePaths.social,
-    ],
   },
   money: {
     label: "Money",
@@ -110,16 +67,6 @@ const DESKS: Record<DeskKey, Desk> = {
     icon: Wallet,
     color: "#4ADE80",
     who: "Reports, profit, payouts and affiliates",
-    paths: [
-      consolePaths.reports,
-      consolePaths.taliKhata,
-      consolePaths.affiliates,
-      consolePaths.wallet,
-      consolePaths.payouts,
-      consolePaths.coupons,
-      consolePaths.analytics,
-      `${consolePaths.quoteLeads}?view=b2b`,
-    ],
   },
   settings: {
     label: "Team & settings",
@@ -127,29 +74,20 @@ const DESKS: Record<DeskKey, Desk> = {
     icon: Settings,
     color: "#C4B5FD",
     who: "Prices, team, access and logs",
-    paths: [
-      consolePaths.masterSettings,
-      consolePaths.team,
-      consolePaths.admins,
-      consolePaths.teamActivity,
-      consolePaths.myWorkspace,
-      consolePaths.pricingTiers,
-      consolePaths.settings,
-      consolePaths.notifications,
-      consolePaths.auditLogs,
-      consolePaths.activityLog,
-      consolePaths.users,
-      consolePaths.reviews,
-      consolePaths.olderShopOrders,
-      consolePaths.olderOrders,
-      consolePaths.olderQuotations,
-    ],
   },
 };
 
-export type StaffDesk = Desk & { key: DeskKey };
+export type StaffDesk = Desk & {
+  key: DeskKey;
+  /** Of its pages, some with the first part of their query. */
+  paths: string[];
+};
 
-const deskOf = (key: DeskKey): StaffDesk => ({ key, ...DESKS[key] });
+const deskOf = (key: DeskKey): StaffDesk => ({
+  key,
+  ...DESKS[key],
+  paths: NAV_ROWS.filter(({ desks }) => desks.some((desk) => desk === key)).map(({ path }) => path),
+});
 
 export const STAFF_DESKS: StaffDesk[] = DESK_KEYS.map(deskOf);
 

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
-import { parseBidRequest } from "../../japan-bids/bid-request";
-import { toOrder } from "../../order/order";
-import { countWaiting, NO_WORK } from "./badge-counts";
+import { parseBidRequest } from "../japan-bids/bid-request";
+import { toOrder } from "../order/order";
+import { countWaiting, NO_WORK } from "./counts";
 
 const orders = (...stored: Record<string, unknown>[]) =>
   stored.map((fields, index) =>
@@ -22,13 +22,13 @@ test.each([
   ["an order that is paid", { status: "confirmed", bkashTrxId: "9AF3XYZ123" }, 0],
   ["cash on delivery", { paymentMethod: "cod", bkashTrxId: "9AF3XYZ123" }, 0],
 ])("payments to check, with %s: %#", (_, fields, count) => {
-  expect(countWaiting({ ...NO_WORK, orders: orders(fields) }).payments).toBe(count);
+  expect(countWaiting({ ...NO_WORK, payments: orders(fields) }).payments).toBe(count);
 });
 
 test("one call settles a checkout of several orders", () => {
   const cod = { paymentMethod: "cod", checkoutGroupId: "together" };
   const found = orders(cod, cod, { paymentMethod: "cod" }, { ...cod, status: "cancelled" });
-  expect(countWaiting({ ...NO_WORK, orders: found }).cod).toBe(2);
+  expect(countWaiting({ ...NO_WORK, cod: found }).cod).toBe(2);
 });
 
 test("what two queries find counts once", () => {
@@ -36,14 +36,13 @@ test("what two queries find counts once", () => {
   const active = { status: "active", refundDue: true, createdAt: 5 };
   const counts = countWaiting({
     ...NO_WORK,
-    activeBids: [parseBidRequest("a", active)],
-    refundBids: [
+    bids: [
+      parseBidRequest("a", active),
       parseBidRequest("a", active),
       parseBidRequest("b", lost),
       parseBidRequest("seen", { ...lost, staffSeenAt: 9 }),
     ],
-    unreadThreads: ["mina", "tariq"],
-    pendingThreads: ["tariq"],
+    inbox: ["mina", "tariq", "tariq"],
   });
   expect(counts).toMatchObject({ bids: 2, inbox: 2 });
 });

@@ -1,0 +1,184 @@
+import type { LoadedPage } from "../../console/pages";
+import { type Page, page } from "./rows";
+
+const comingPage = page("ComingConsolePage", () => import("../ComingConsolePage"));
+
+/** A page that is still to be built. */
+const coming = (name: string): Page => ({ ...comingPage, name });
+
+const quoteStudio = page(
+  "AdminQuoteStudioPage",
+  () => import("../../console/customers/quote-studio/AdminQuoteStudioPage"),
+);
+
+const dailyItems = page(
+  "DailyItemsAdmin",
+  () => import("../../console/japan/daily-items/DailyItemsAdmin"),
+);
+
+/**
+ * What loads each page of the staff console. The empty lines keep neighbours apart, so that several
+ * people can each put their page in the place of a coming one without a conflict.
+ */
+export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
+  home: page("CommandCenter", () => import("../../console/all/dashboard/CommandCenter")),
+
+  allOrders: page(
+    "AdminAllOrdersPage",
+    () => import("../../console/orders/all-orders/AdminAllOrdersPage"),
+  ),
+
+  orders: page("AdminOrdersPage", () => import("../../console/orders/board/AdminOrdersPage")),
+
+  order: page(
+    "AdminOrderDetailPage",
+    () => import("../../console/orders/order-page/AdminOrderDetailPage"),
+  ),
+
+  toBuy: page("AdminToBuyPage", () => import("../../console/orders/to-buy/AdminToBuyPage")),
+
+  bangladesh: page(
+    "AdminBdDeskPage",
+    () => import("../../console/orders/bangladesh/AdminBdDeskPage"),
+  ),
+
+  cashOnDelivery: page(
+    "AdminCodDeskPage",
+    () => import("../../console/orders/cod-desk/AdminCodDeskPage"),
+  ),
+
+  proxyRequests: page(
+    "AdminProxyRequestsPage",
+    () => import("../../console/japan/proxy-requests/AdminProxyRequestsPage"),
+  ),
+
+  newChatOrder: coming("AdminChatOrderPage"),
+
+  quoteLeads: page(
+    "AdminQuoteLeadsPage",
+    () => import("../../console/customers/quote-leads/AdminQuoteLeadsPage"),
+  ),
+
+  chatOrders: coming("AdminChatOrdersPage"),
+
+  bidRequests: page(
+    "AdminBidRequestsPage",
+    () => import("../../console/japan/bid-requests/AdminBidRequestsPage"),
+  ),
+
+  auctions: coming("AdminAuctionModerationPage"),
+
+  inbox: coming("AdminInboxPage"),
+
+  customers: coming("AdminCustomersPage"),
+
+  customer: coming("AdminCustomerPage"),
+
+  reports: coming("AdminReportsPage"),
+
+  funnel: coming("SalesFunnel"),
+
+  taliKhata: coming("AdminTaliKhataPage"),
+
+  affiliates: coming("AdminAffiliatesPage"),
+
+  wallet: coming("AdminWalletPage"),
+
+  dailyItems,
+
+  olderProducts: dailyItems,
+
+  shopProducts: coming("AdminShopModerationPage"),
+
+  masterSettings: page(
+    "AdminMasterSettingsPage",
+    () => import("../../console/settings/master-settings/AdminMasterSettingsPage"),
+  ),
+
+  returns: page(
+    "AdminReturnsPage",
+    () => import("../../console/orders/returns-desk/AdminReturnsPage"),
+  ),
+
+  priceWatch: page(
+    "AdminPriceWatchPage",
+    () => import("../../console/japan/price-watch/AdminPriceWatchPage"),
+  ),
+
+  quotations: quoteStudio,
+
+  quotation: quoteStudio,
+
+  payouts: coming("AdminSellerPayoutsPage"),
+
+  coupons: coming("AdminCouponsPage"),
+
+  analytics: coming("AdminAnalyticsPage"),
+
+  search: coming("AdminSearchPage"),
+
+  inboxOverview: coming("AdminInboxOverviewPage"),
+
+  inboxKnowledge: coming("AdminInboxKnowledgePage"),
+
+  support: coming("SupportAdmin"),
+
+  moderation: coming("AdminModerationPage"),
+
+  productRequests: coming("ProductRequestsAdmin"),
+
+  chats: coming("ChatsAdmin"),
+
+  messenger: coming("MessengerAdmin"),
+
+  sellerApplications: coming("AdminSellerApplicationsPage"),
+
+  sellerStores: coming("AdminSellerStoresPage"),
+
+  sellerHealth: coming("AdminSellerHealthPage"),
+
+  banners: page("AdminBannersPage", () => import("../../console/catalog/banners/AdminBannersPage")),
+
+  marketing: coming("MarketingAdmin"),
+
+  stories: coming("StoriesAdmin"),
+
+  social: coming("SocialAdmin"),
+
+  notifications: coming("Notifications"),
+
+  team: page("TeamAdmin", () => import("../../console/settings/team/TeamAdmin")),
+
+  admins: page(
+    "AdminMasterUsersPage",
+    () => import("../../console/settings/admins/AdminMasterUsersPage"),
+  ),
+
+  teamActivity: page(
+    "TeamActivity",
+    () => import("../../console/settings/team-activity/TeamActivity"),
+  ),
+
+  myWorkspace: page("MyWorkspace", () => import("../../console/settings/workspace/MyWorkspace")),
+
+  pricingTiers: coming("PricingTiers"),
+
+  settings: coming("Settings"),
+
+  auditLogs: coming("AuditLogs"),
+
+  activityLog: page(
+    "ActivityLogAdmin",
+    () => import("../../console/settings/activity-log/ActivityLogAdmin"),
+  ),
+
+  users: coming("UsersManagement"),
+
+  reviews: coming("ReviewsAdmin"),
+
+  olderShopOrders: coming("ShopOrders"),
+
+  olderOrders: coming("OrdersAdmin"),
+
+  olderQuotations: coming("QuotationAdmin"),
+};

@@ -1,0 +1,215 @@
+import {
+  collection,
+  type Query,
+  type QueryDocumentSnapshot,
+  query,
+  type WhereFilterOp,
+  where,
+} from "firebase/firestore";
+import { useState } from "react";
+import { isListingUnseenByStaff } from "../auction/change-lot";
+import { useAdminPendingAuctionListings } from "../auction/live-lots";
+import { bidRequestNeedsStaff, parseBidRequest } from "../japan-bids/bid-request";
+import { BID_REQUESTS } from "../japan-bids/live-bid-requests";
+import { oncePer } from "../lib/once-per";
+import { countOpenCodCheckouts, groupCodCheckouts } from "../order/cod/cod-checkout";
+import { useAllV4Returns } from "../order/live-returns";
+import type { Order } from "../order/order";
+import { useOrdersAtWork } from "../order/orders-at-work";
+import { isCodOrder } from "../order/payment-methods";
+import { isReturnOpen } from "../order/return-request";
+import { isAt, UNPAID_ORDER_STATUSES } from "../order/status";
+import { db } from "../platform/handles";
+import { useLiveQuery } from "../platform/live";
+import { useAdminV4ProxyRequests } from "../proxy/live-requests";
+import { isUnseenProxyRequest } from "../proxy/request";
+import { useAdminV4PendingSellerApplications } from "../seller/review-application";
+import { useAdminPendingV4ShopProducts } from "../shop/live-products";
+import { useAdminContext } from "../staff/context";
+import { hasPermission, type PermissionSection } from "../staff/rules";
+
+type Found<Row> = { rows: readonly Row[]; loading: boolean };
+
+type Count<Row> = {
+  /** Whoever may view this section has the count. */
+  section: PermissionSection;
+  /** A hook, which asks for nothing unless the member may see it. */
+  query: (sees: boolean) => Found<Row>;
+  count: (rows: readonly Row[]) => number;
+};
+
+const waiting = (path: string, field: string, is: WhereFilterOp, value: unknown): Query =>
+  query(collection(db, path), where(field, is, value));
+
+/** What a query finds. After a failure it stays as it last was. */
+function useFound<Row>(
+  source: Query | false,
+  read: (document: QueryDocumentSnapshot) => Row,
+): Found<Row> {
+  const tag = "[admin counts] a count could not be read:";
+  const { rows, loading, failed } = useLiveQuery(source, read, { tag });
+  const [last, setLast] = useState(rows);
+  if (!failed && rows !== last) setLast(rows);
+  return { rows: failed ? last : rows, loading };
+}
+
+/** Of most things only their number matters. */
+const useIds = (source: Query | false) => useFound(source, ({ id }) => id);
+
+const useBids = (source: Query | false) =>
+  useFound(source, (document) => parseBidRequest(document.id, document.data()));
+
+const both = <Row>(first: Found<Row>, second: Found<Row>): Found<Row> => ({
+  rows: [...first.rows, ...second.rows],
+  loading: first.loading || second.loading,
+});
+
+const size = (rows: readonly unknown[]): number => rows.length;
+
+const distinct = (values: readonly unknown[]): number => new Set(values).size;
+
+const isUnpaid = (order: Order): boolean => isAt(UNPAID_ORDER_STATUSES, order);
+
+/** The customer has paid, or says so, and nobody has approved it yet. */
+const isPaymentToCheck = (order: Order): boolean => {
+  const isChecked = order.paymentCheck !== null && order.paymentCheck.status !== "approved";
+  return (
+    isUnpaid(order) &&
+    !isCodOrder(order) &&
+    (order.paymentReport !== null || order.bkashTrxId !== "" || isChecked)
+  );
+};
+
+const isToBuy = ({ kind, status }: Order): boolean => kind === "proxy" && status === "confirmed";
+
+/** Of thousands of orders, the few that may wait. */
+const waitingOrders = oncePer((orders: readonly Order[]) =>
+  orders.filter((order) => isUnpaid(order) || isToBuy(order)),
+);
+
+/** Lets the compiler compare what is counted with what the query finds. */
+const counted = <Row>(
+  section: PermissionSection,
+  query: Count<Row>["query"],
+  count: Count<Row>["count"] = size,
+): Count<Row> => ({ section, query, count });
+
+/** How much work of each kind waits for staff. */
+export const COUNTS = {
+  payments: counted(
+    "marketplace",
+    useOrdersAtWork,
+    (orders) => waitingOrders(orders).filter(isPaymentToCheck).length,
+  ),
+  cod: counted("marketplace", useOrdersAtWork, (orders) =>
+    countOpenCodCheckouts(
+      groupCodCheckouts(
+        waitingOrders(orders).filter((order) => order.kind === "shop" && isUnpaid(order)),
+      ),
+    ),
+  ),
+  toBuy: counted(
+    "marketplace",
+    useOrdersAtWork,
+    (orders) => waitingOrders(orders).filter(isToBuy).length,
+  ),
+  proxy: counted(
+    "marketplace",
+    useAdminV4ProxyRequests,
+    (requests) => requests.filter(isUnseenProxyRequest).length,
+  ),
+  products: counted("marketplace", useAdminPendingV4ShopProducts),
+  lots: counted(
+    "marketplace",
+    useAdminPendingAuctionListings,
+    (lots) => lots.filter(isListingUnseenByStaff).length,
+  ),
+  sellers: counted("marketplace", useAdminV4PendingSellerApplications),
+  stores: counted("marketplace", (sees) =>
+    useIds(sees && waiting("v4SellerStores", "status", "==", "pending_review")),
+  ),
+  returns: counted(
+    "marketplace",
+    useAllV4Returns,
+    (returns) => returns.filter(({ status }) => isReturnOpen(status)).length,
+  ),
+  chats: counted("chats", (sees) => useIds(sees && waiting("chats", "unreadForAdmin", ">", 0))),
+  questions: counted("reviews", (sees) =>
+    useIds(sees && waiting("questions", "status", "==", "pending")),
+  ),
+  tickets: counted("support", (sees) =>
+    useIds(sees && waiting("supportTickets", "status", "==", "open")),
+  ),
+  quotes: counted("marketplace", (sees) =>
+    useIds(sees && waiting("proxyQuoteLeads", "status", "==", "new")),
+  ),
+  bids: counted(
+    "marketplace",
+    (sees) =>
+      both(
+        useBids(sees && waiting(BID_REQUESTS, "status", "==", "active")),
+        useBids(sees && waiting(BID_REQUESTS, "refundDue", "==", true)),
+      ),
+    (requests) => distinct(requests.filter(bidRequestNeedsStaff).map(({ id }) => id)),
+  ),
+  v4questions: counted("marketplace", (sees) =>
+    both(
+      useIds(sees && waiting("v4ProductQuestions", "answered", "==", false)),
+      useIds(sees && waiting("v4AuctionQuestions", "answered", "==", false)),
+    ),
+  ),
+  inbox: counted(
+    "messenger",
+    (sees) =>
+      both(
+        useIds(sees && waiting("inboxThreads", "unread", ">", 0)),
+        useIds(sees && waiting("inboxThreads", "pendingAt", ">", 0)),
+      ),
+    distinct,
+  ),
+  chatOrders: counted("marketplace", (sees) =>
+    useIds(sees && waiting("chatOrderDrafts", "status", "==", "waiting")),
+  ),
+};
+
+export type BadgeKey = keyof typeof COUNTS;
+
+const BADGE_KEYS = Object.keys(COUNTS) as BadgeKey[];
+
+export type AdminBadgeCounts = Record<BadgeKey, number>;
+
+/** What each count is made of. */
+export type WaitingWork = {
+  [Key in BadgeKey]: Parameters<(typeof COUNTS)[Key]["count"]>[0];
+};
+
+const forEachCount = <Value>(find: (key: BadgeKey) => Value) =>
+  Object.fromEntries(BADGE_KEYS.map((key) => [key, find(key)])) as Record<BadgeKey, Value>;
+
+export const NO_WORK = forEachCount(() => []) as WaitingWork;
+
+export const countWaiting = (work: WaitingWork): AdminBadgeCounts =>
+  forEachCount((key) => COUNTS[key].count(work[key] as never[]));
+
+/**
+ * All that the counts are made of, live, and whether some of it has yet to come. Nothing is asked that
+ * the signed-in member may not see.
+ */
+export function useWaitingWork(): { work: WaitingWork; loading: boolean } {
+  const rights = useAdminContext();
+  // Each of these is a hook; the table never changes, and so neither does their order.
+  const found = forEachCount((key) => {
+    const { section, query } = COUNTS[key];
+    return query(hasPermission(rights, section, "view"));
+  });
+  return {
+    work: forEachCount((key) => found[key].rows) as WaitingWork,
+    loading: BADGE_KEYS.some((key) => found[key].loading),
+  };
+}
+
+/** These are late as soon as they wait. */
+export const URGENT_BADGE_KEYS: readonly BadgeKey[] = ["payments", "returns", "tickets", "bids"];
+
+/** As a pill shows it. */
+export const countText = (count: number): string => (count > 99 ? "99+" : String(count));
