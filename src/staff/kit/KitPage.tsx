@@ -1,5 +1,8 @@
+import type { ReactNode } from "react";
 import { ExamplePage } from "./ExamplePage";
-import exampleSource from "./ExamplePage.tsx?raw";
+import pageSource from "./ExamplePage.tsx?raw";
+import { ExampleQueue } from "./ExampleQueue";
+import queueSource from "./ExampleQueue.tsx?raw";
 import { FormSamples } from "./samples/FormSamples";
 import { QueueSamples } from "./samples/QueueSamples";
 import { StateSamples } from "./samples/StateSamples";
@@ -9,14 +12,12 @@ export function KitPage() {
   return (
     <main className="min-h-dvh bg-alt">
       <div className="mx-auto max-w-content space-y-8 px-4 py-6 md:px-6">
-        <ExamplePage />
-
-        <details className="rounded-2xl border border-line bg-white">
-          <summary className="min-h-11 px-4 py-3 font-semibold text-sm">
-            How the page above is written
-          </summary>
-          <pre className="overflow-x-auto border-line border-t p-4 text-xs">{exampleSource}</pre>
-        </details>
+        <Example source={pageSource}>
+          <ExamplePage />
+        </Example>
+        <Example source={queueSource}>
+          <ExampleQueue />
+        </Example>
 
         <div className="grid gap-3 md:grid-cols-2 xl:grid-cols-3">
           <FormSamples />
@@ -27,3 +28,16 @@ export function KitPage() {
     </main>
   );
 }
+
+/** A whole page above its own source. */
+const Example = ({ source, children }: { source: string; children: ReactNode }) => (
+  <section className="space-y-8">
+    {children}
+    <details className="rounded-2xl border border-line bg-white">
+      <summary className="min-h-11 px-4 py-3 font-semibold text-sm">
+        How the page above is written
+      </summary>
+      <pre className="overflow-x-auto border-line border-t p-4 text-xs">{source}</pre>
+    </details>
+  </section>
+);

@@ -10,8 +10,13 @@ export const QueueRows = ({ children }: { children: ReactNode }) => (
   </ul>
 );
 
-export const LoadingQueue = () => (
+export const LoadingQueue = ({ text }: { text?: string }) => (
   <div className="grid gap-3">
+    {text && (
+      <p role="status" className="sr-only">
+        {text}
+      </p>
+    )}
     <Skeleton className="h-40" />
     <Skeleton className="h-40" />
     <Skeleton className="h-40" />

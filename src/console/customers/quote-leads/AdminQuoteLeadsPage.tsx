@@ -7,17 +7,12 @@ import { sumOf } from "../../../lib/numbers";
 import { CloseOldButton } from "../../../proxy/cleanup/CloseOldButton";
 import { useQuoteLeads } from "../../../quotation/live-leads";
 import { OPEN_LEAD_STATUSES, type QuoteLead } from "../../../quotation/quote-lead";
-import { AdminFrame } from "../../../staff/kit/AdminFrame";
-import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
-import { EmptyCard } from "../../../staff/kit/EmptyCard";
-import { FilterTiles } from "../../../staff/kit/FilterTiles";
-import { QueueToolbar } from "../../../staff/kit/QueueToolbar";
+import { QueuePage } from "../../../staff/kit/QueuePage";
+import { QueueRows } from "../../../staff/kit/QueueRows";
 import { useQueueView } from "../../../staff/kit/use-queue";
 import { useMarketplaceAccess } from "../../../staff/marketplace-access";
-import { Skeleton } from "../../../widgets/ListStates";
-import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import {
   countLeads,
   LEAD_SORTS,
@@ -46,57 +41,50 @@ export function AdminQuoteLeadsPage() {
   const shown = shownLeads(leads.rows, { filter, sort, search });
 
   return (
-    <AdminFrame title="Quotations">
-      <AdminPageHeader
-        title="Quotations"
-        subtitle="Every quotation — from customers on the website, from chats, or made by Zemora. Call or WhatsApp while the price is fresh, then mark the result. Open one to edit prices, resend it or turn it into an order."
-        actions={
-          <Link to={consolePaths.quotations} className={BUTTON_PRIMARY_CLASS}>
-            + New quotation
-          </Link>
-        }
-      />
-      <OpenTotal
-        leads={leads.rows}
-        onBiggest={() => {
-          view.choose("new");
-          setSort("biggest");
-        }}
-      />
-      <FilterTiles
-        tiles={TILES.map((tile) => ({ ...tile, count: countLeads(leads.rows, tile.key) }))}
-        loading={leads.loading}
-        value={filter}
-        onChoose={view.choose}
-      />
-      <QueueToolbar
-        view={view}
-        placeholder="Name, phone, email, ZQ-…"
-        sort={sort}
-        onSort={setSort}
-        sorts={LEAD_SORTS}
-        tabs={leadTabs(leads.rows)}
-        loading={leads.loading}
-      />
-      {canManage && <CloseOldButton kind="lead" days={14} />}
-      <WhenLoaded
-        of={leads}
-        failure="Could not load quotation leads."
-        skeleton={<LoadingLeads />}
-        empty={
-          <EmptyCard text="No quotations yet. They appear here as soon as a customer makes one." />
-        }
-      >
-        {shown.length === 0 && <EmptyCard text="No leads in this view." />}
-        <ul className="grid grid-cols-1 gap-3">
-          {shown.map((lead) => (
-            <QuoteLeadCard key={lead.id} lead={lead} now={now} canManage={canManage} />
-          ))}
-        </ul>
-      </WhenLoaded>
-    </AdminFrame>
+    <QueuePage
+      title="Quotations"
+      subtitle="Every quotation — from customers on the website, from chats, or made by Zemora. Call or WhatsApp while the price is fresh, then mark the result. Open one to edit prices, resend it or turn it into an order."
+      actions={
+        <Link to={consolePaths.quotations} className={BUTTON_PRIMARY_CLASS}>
+          + New quotation
+        </Link>
+      }
+      summary={
+        <OpenTotal
+          leads={leads.rows}
+          onBiggest={() => {
+            view.choose("new");
+            setSort("biggest");
+          }}
+        />
+      }
+      list={leads}
+      // A tile pressed again stays chosen, and an empty state leads nowhere else.
+      view={{ ...view, toggle: view.choose, reset: null }}
+      tiles={TILES.map((tile) => ({ ...tile, count: countLeads(leads.rows, tile.key) }))}
+      placeholder="Name, phone, email, ZQ-…"
+      sort={sort}
+      onSort={setSort}
+      sorts={LEAD_SORTS}
+      tabs={leadTabs(leads.rows)}
+      notice={canManage && <CloseOldButton kind="lead" days={14} />}
+      loadingText="Loading leads…"
+      failure="Could not load quotation leads."
+      empty={shown.length === 0 && emptyText(leads.rows)}
+    >
+      <QueueRows>
+        {shown.map((lead) => (
+          <QuoteLeadCard key={lead.id} lead={lead} now={now} canManage={canManage} />
+        ))}
+      </QueueRows>
+    </QueuePage>
   );
 }
+
+const emptyText = (leads: readonly QuoteLead[]): string =>
+  leads.length === 0
+    ? "No quotations yet. They appear here as soon as a customer makes one."
+    : "No leads in this view.";
 
 function OpenTotal({ leads, onBiggest }: { leads: QuoteLead[]; onBiggest: () => void }) {
   const [today] = useState(() => new Date().setHours(0, 0, 0, 0));
@@ -119,14 +107,3 @@ function OpenTotal({ leads, onBiggest }: { leads: QuoteLead[]; onBiggest: () => 
     </div>
   );
 }
-
-const LoadingLeads = () => (
-  <div className="grid gap-3">
-    <p role="status" className="sr-only">
-      Loading leads…
-    </p>
-    <Skeleton className="h-48" />
-    <Skeleton className="h-48" />
-    <Skeleton className="h-48" />
-  </div>
-);

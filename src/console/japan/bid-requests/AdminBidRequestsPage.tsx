@@ -2,16 +2,11 @@ import { useEffect, useMemo, useState } from "react";
 import { useAllBidRequests } from "../../../japan-bids/live-bid-requests";
 import { useNow } from "../../../lib/hooks";
 import { SECOND_MS } from "../../../lib/time";
-import { AdminFrame } from "../../../staff/kit/AdminFrame";
-import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
-import { EmptyCard } from "../../../staff/kit/EmptyCard";
-import { FilterTiles } from "../../../staff/kit/FilterTiles";
-import { LoadingQueue, MarkAllSeen } from "../../../staff/kit/QueueRows";
-import { QueueToolbar } from "../../../staff/kit/QueueToolbar";
+import { QueuePage } from "../../../staff/kit/QueuePage";
+import { MarkAllSeen } from "../../../staff/kit/QueueRows";
 import { useQueueView } from "../../../staff/kit/use-queue";
 import { useWantedCard } from "../../../staff/kit/use-wanted-card";
 import { useMarketplaceAccess } from "../../../staff/marketplace-access";
-import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { BidList } from "./BidList";
 import { cardId } from "./BidRequestCard";
 import {
@@ -61,43 +56,28 @@ export function AdminBidRequestsPage() {
   useEffect(() => bidSearch.prepare(rows), [rows]);
 
   return (
-    <AdminFrame title="Auction bid requests">
-      <AdminPageHeader
-        title="Auction bid requests"
-        subtitle="Yahoo! Auctions & Mercari. Customers set a max and pay a deposit; bid from Zemora’s Japanese account — never above the max — ideally in the last minutes, then record the result. “Won” creates the final order (deposit taken off)."
-        actions={canManage && <MarkAllSeen count={counts.new} onClick={() => markSeen(rows)} />}
-      />
-      <StaffLiveLotsPanel requests={rows} canManage={canManage} />
-      <FilterTiles
-        tiles={TILES.map((tile) => ({ ...tile, count: counts[tile.count] }))}
-        loading={requests.loading}
-        value={filter}
-        onChoose={view.toggle}
-      />
-      <QueueToolbar
-        view={view}
-        placeholder="Search lot, customer, phone, lot ID…"
-        sort={sort}
-        onSort={setSort}
-        sorts={BID_SORTS}
-        tabs={bidTabs(counts)}
-        loading={requests.loading}
-      />
-      <WhenLoaded of={requests} failure="Could not load requests." skeleton={<LoadingQueue />}>
-        <BidList shown={shown} now={now} canManage={canManage} focusId={focusId} hold={view.hold} />
-        {shown.length === 0 && (
-          <EmptyCard
-            text={
-              search.trim()
-                ? "No request matches that search."
-                : filter === "new"
-                  ? "You’ve opened every new request. 👍"
-                  : "Nothing here right now."
-            }
-            onReset={view.reset}
-          />
-        )}
-      </WhenLoaded>
-    </AdminFrame>
+    <QueuePage
+      title="Auction bid requests"
+      subtitle="Yahoo! Auctions & Mercari. Customers set a max and pay a deposit; bid from Zemora’s Japanese account — never above the max — ideally in the last minutes, then record the result. “Won” creates the final order (deposit taken off)."
+      actions={canManage && <MarkAllSeen count={counts.new} onClick={() => markSeen(rows)} />}
+      summary={<StaffLiveLotsPanel requests={rows} canManage={canManage} />}
+      list={requests}
+      view={view}
+      tiles={TILES.map((tile) => ({ ...tile, count: counts[tile.count] }))}
+      placeholder="Search lot, customer, phone, lot ID…"
+      sort={sort}
+      onSort={setSort}
+      sorts={BID_SORTS}
+      tabs={bidTabs(counts)}
+      failure="Could not load requests."
+      empty={shown.length === 0 && emptyText(filter, search)}
+    >
+      <BidList shown={shown} now={now} canManage={canManage} focusId={focusId} hold={view.hold} />
+    </QueuePage>
   );
+}
+
+function emptyText(filter: BidFilter, search: string): string {
+  if (search.trim()) return "No request matches that search.";
+  return filter === "new" ? "You’ve opened every new request. 👍" : "Nothing here right now.";
 }

@@ -2,15 +2,10 @@ import { useEffect, useMemo, useState } from "react";
 import { useNow } from "../../../lib/hooks";
 import { CloseOldButton } from "../../../proxy/cleanup/CloseOldButton";
 import { useAdminV4ProxyRequests } from "../../../proxy/live-requests";
-import { AdminFrame } from "../../../staff/kit/AdminFrame";
-import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
-import { EmptyCard } from "../../../staff/kit/EmptyCard";
-import { FilterTiles } from "../../../staff/kit/FilterTiles";
-import { LoadingQueue, MarkAllSeen } from "../../../staff/kit/QueueRows";
-import { QueueToolbar } from "../../../staff/kit/QueueToolbar";
+import { QueuePage } from "../../../staff/kit/QueuePage";
+import { MarkAllSeen } from "../../../staff/kit/QueueRows";
 import { useQueueView } from "../../../staff/kit/use-queue";
 import { useMarketplaceAccess } from "../../../staff/marketplace-access";
-import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { RequestList } from "./RequestList";
 import {
   countRequests,
@@ -58,50 +53,35 @@ export function AdminProxyRequestsPage() {
   useEffect(() => requestSearch.prepare(rows), [rows]);
 
   return (
-    <AdminFrame title="Proxy Requests">
-      <AdminPageHeader
-        title="Proxy Requests"
-        subtitle="Zem Proxy “buy this for me” requests. Quote, contact the customer, or create the order when they agree on WhatsApp / Messenger. Opening a request takes it off the menu badge."
-        actions={
-          canManage && (
-            <>
-              <MarkAllSeen count={counts.new} onClick={() => markSeen(rows)} />
-              <CloseOldButton kind="request" days={7} />
-            </>
-          )
-        }
-      />
-      <FilterTiles
-        tiles={TILES.map((tile) => ({ ...tile, count: counts[tile.count] }))}
-        loading={requests.loading}
-        value={filter}
-        onChoose={view.toggle}
-      />
-      <QueueToolbar
-        view={view}
-        placeholder="Search name, phone, product, shop or request ID…"
-        sort={sort}
-        onSort={setSort}
-        sorts={REQUEST_SORTS}
-        tabs={requestTabs(counts)}
-        loading={requests.loading}
-      />
-      <WhenLoaded of={requests} failure="Could not load requests." skeleton={<LoadingQueue />}>
-        <RequestList shown={shown} now={now} canManage={canManage} hold={view.hold} />
-        {shown.length === 0 && (
-          <EmptyCard
-            text={
-              search.trim()
-                ? "No request matches that search."
-                : filter === "new"
-                  ? "You’ve opened every new request. 👍"
-                  : "No requests here."
-            }
-            onReset={view.reset}
-            resetText="Show all requests"
-          />
-        )}
-      </WhenLoaded>
-    </AdminFrame>
+    <QueuePage
+      title="Proxy Requests"
+      subtitle="Zem Proxy “buy this for me” requests. Quote, contact the customer, or create the order when they agree on WhatsApp / Messenger. Opening a request takes it off the menu badge."
+      actions={
+        canManage && (
+          <>
+            <MarkAllSeen count={counts.new} onClick={() => markSeen(rows)} />
+            <CloseOldButton kind="request" days={7} />
+          </>
+        )
+      }
+      list={requests}
+      view={view}
+      tiles={TILES.map((tile) => ({ ...tile, count: counts[tile.count] }))}
+      placeholder="Search name, phone, product, shop or request ID…"
+      sort={sort}
+      onSort={setSort}
+      sorts={REQUEST_SORTS}
+      tabs={requestTabs(counts)}
+      failure="Could not load requests."
+      empty={shown.length === 0 && emptyText(filter, search)}
+      resetText="Show all requests"
+    >
+      <RequestList shown={shown} now={now} canManage={canManage} hold={view.hold} />
+    </QueuePage>
   );
+}
+
+function emptyText(filter: RequestFilter, search: string): string {
+  if (search.trim()) return "No request matches that search.";
+  return filter === "new" ? "You’ve opened every new request. 👍" : "No requests here.";
 }

@@ -3,16 +3,10 @@ import type { JapanBuyRow } from "../../../japan/buy-row";
 import { useJapanBuyQueue } from "../../../japan/live-buying";
 import { useNow } from "../../../lib/hooks";
 import { orderShortRef } from "../../../order/order-ref";
-import { AdminFrame } from "../../../staff/kit/AdminFrame";
-import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { type DeskMessage, DeskNotice } from "../../../staff/kit/DeskNotice";
-import { EmptyCard } from "../../../staff/kit/EmptyCard";
-import { FilterTiles } from "../../../staff/kit/FilterTiles";
-import { LoadingQueue } from "../../../staff/kit/QueueRows";
-import { QueueToolbar } from "../../../staff/kit/QueueToolbar";
+import { QueuePage } from "../../../staff/kit/QueuePage";
 import { useQueueView } from "../../../staff/kit/use-queue";
 import { useWantedCard } from "../../../staff/kit/use-wanted-card";
-import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { JapanSellerParcels } from "./JapanSellerParcels";
 import { SpendStrip } from "./SpendStrip";
 import { cardId } from "./ToBuyCard";
@@ -68,56 +62,47 @@ export function AdminToBuyPage() {
   );
 
   return (
-    <AdminFrame title="To buy in Japan">
-      <AdminPageHeader
-        title="To buy in Japan"
-        subtitle="Paid Zem Proxy orders → approve (if the system didn’t) → buy → on the way → weigh at the Japan office. When the SMS matched and the shop still sells it at the same price, it is approved by itself — just buy it."
-      />
-      <SpendStrip rows={rows} now={now} onShow={() => view.choose("buy")} />
-      <FilterTiles
-        tiles={TILES.map((tile) => ({ ...tile, count: counts[tile.key] }))}
-        loading={queue.loading}
-        value={filter}
-        onChoose={view.toggle}
-      />
-      <QueueToolbar
-        view={view}
-        placeholder="Search order #, item, customer, phone, tracking number…"
-        sort={sort}
-        onSort={setSort}
-        sorts={TO_BUY_SORTS}
-        tabs={toBuyTabs(counts)}
-        loading={queue.loading}
-      />
-      <DeskNotice message={weighed} onClose={() => setWeighed(null)} />
-      <div hidden={filter !== "jp"}>
-        <JapanSellerParcels onCount={setSellerParcels} />
-      </div>
+    <QueuePage
+      title="To buy in Japan"
+      subtitle="Paid Zem Proxy orders → approve (if the system didn’t) → buy → on the way → weigh at the Japan office. When the SMS matched and the shop still sells it at the same price, it is approved by itself — just buy it."
+      summary={<SpendStrip rows={rows} now={now} onShow={() => view.choose("buy")} />}
+      list={queue}
+      view={view}
+      tiles={TILES.map((tile) => ({ ...tile, count: counts[tile.key] }))}
+      placeholder="Search order #, item, customer, phone, tracking number…"
+      sort={sort}
+      onSort={setSort}
+      sorts={TO_BUY_SORTS}
+      tabs={toBuyTabs(counts)}
+      notice={
+        <>
+          <DeskNotice message={weighed} onClose={() => setWeighed(null)} />
+          <div hidden={filter !== "jp"}>
+            <JapanSellerParcels onCount={setSellerParcels} />
+          </div>
+        </>
+      }
+      failure="Couldn't load orders."
+      empty={shown.length === 0 && emptyText(filter, search)}
+    >
       {filter !== "jp" && (
-        <WhenLoaded of={queue} failure="Couldn't load orders." skeleton={<LoadingQueue />}>
-          <ToBuyList
-            shown={shown}
-            now={now}
-            filter={filter}
-            focusId={focusId}
-            onWork={view.hold}
-            onDone={view.release}
-            onWeighed={tellWeight}
-          />
-          {shown.length === 0 && (
-            <EmptyCard
-              text={
-                search.trim()
-                  ? "No order matches that search."
-                  : filter === "tobuy"
-                    ? "Nothing to buy. Paid Zem Proxy orders appear here."
-                    : "Nothing here right now."
-              }
-              onReset={view.reset}
-            />
-          )}
-        </WhenLoaded>
+        <ToBuyList
+          shown={shown}
+          now={now}
+          filter={filter}
+          focusId={focusId}
+          onWork={view.hold}
+          onDone={view.release}
+          onWeighed={tellWeight}
+        />
       )}
-    </AdminFrame>
+    </QueuePage>
   );
+}
+
+function emptyText(filter: ToBuyFilter, search: string): string {
+  if (search.trim()) return "No order matches that search.";
+  return filter === "tobuy"
+    ? "Nothing to buy. Paid Zem Proxy orders appear here."
+    : "Nothing here right now.";
 }
