@@ -1,10 +1,18 @@
+import type { PermissionSection } from "../../src/staff/rules";
 import type { Visitor } from "../access/visitor";
 import { reject } from "../errors";
 
-/** Lets only those go on who may manage the marketplace. `what` completes "Your account may not …". */
-export function admitManager(caller: Visitor, what: string): void {
+/**
+ * Lets only those go on who may manage a section, or one of several. `what` completes "Your account may
+ * not …".
+ */
+export function admitManager(
+  caller: Visitor,
+  sections: PermissionSection | readonly PermissionSection[],
+  what: string,
+): void {
   if (!caller.uid) reject("unauthenticated", "Sign in first.");
-  if (!caller.may("marketplace", "manage")) {
+  if (![sections].flat().some((section) => caller.may(section, "manage"))) {
     reject("permission-denied", `Your account may not ${what}.`);
   }
 }

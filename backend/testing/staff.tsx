@@ -5,6 +5,7 @@ import { MemoryRouter } from "react-router";
 import { auth } from "../../src/platform/handles";
 import { AdminContextProvider } from "../../src/staff/context";
 import { RequireSection } from "../../src/staff/page-guards";
+import type { PermissionSection } from "../../src/staff/rules";
 
 // The tests' browser knows no modal dialogs.
 HTMLDialogElement.prototype.showModal = function () {
@@ -23,12 +24,12 @@ export async function signInSadia(): Promise<void> {
   await signInWithEmailAndPassword(auth, email, "secret");
 }
 
-/** Opens a page of the marketplace as the console does. */
-export const openDesk = (page: ReactElement, address = "/") =>
+/** Opens a page of a section as the console does. */
+export const openDesk = (section: PermissionSection, page: ReactElement, address = "/") =>
   render(
     <MemoryRouter initialEntries={[address]}>
       <AdminContextProvider>
-        <RequireSection section="marketplace">{page}</RequireSection>
+        <RequireSection section={section}>{page}</RequireSection>
       </AdminContextProvider>
     </MemoryRouter>,
   );

@@ -8,6 +8,7 @@ import { asText, ownValue } from "../../src/lib/records";
 import { DAY_MS, HOUR_MS } from "../../src/lib/time";
 import { reject } from "../errors";
 import { isRequestId } from "../operations/once";
+import { admitManager } from "../operations/staff-call";
 import { staffNameOf } from "../staff-name";
 import { newId, type Store } from "../store";
 import type { Endpoint } from "./endpoint";
@@ -40,9 +41,7 @@ function openThread({ get }: Store, id: string, now: number): InboxThread {
 export const inboxEndpoints: Record<string, Endpoint> = {
   /** Says something in a customer's conversation. */
   "POST /agent/send"(input, { caller, store, outbox, now }) {
-    if (!caller.may("messenger", "manage") && !caller.may("marketplace", "manage")) {
-      reject("permission-denied", "Your account may not write to customers.");
-    }
+    admitManager(caller, ["messenger", "marketplace"], "write to customers");
     const text = asText(input.text).trim();
     if (!text) reject("invalid-argument", "Write the message first.");
     const named = asText(input.messageId);

@@ -94,7 +94,7 @@ export const adminZemBidLot: Handlers<BidOperations>["adminZemBidLot"] = (
   sent,
   { caller, store, now },
 ) => {
-  admitManager(caller, "change the live lots");
+  admitManager(caller, "marketplace", "change the live lots");
   if (sent.action === "list") {
     return { key: list(store, asText(sent.url), asText(sent.category), now) };
   }

@@ -152,7 +152,7 @@ export function japanBuyAction(
   request: JapanBuyAction & { orderId: string },
   { caller, store, now }: OperationContext,
 ): { ok: true } {
-  admitManager(caller, "buy in Japan");
+  admitManager(caller, "marketplace", "buy in Japan");
   const name = asText(request.action);
   const take = ownValue<AnyStep>(STEPS, name);
   const order = storedOrder(store, asText(request.orderId));

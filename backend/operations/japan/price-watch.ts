@@ -85,7 +85,7 @@ export function priceWatchAction(
   request: WatchAction,
   { caller, store, now }: OperationContext,
 ): { ok: true } {
-  admitManager(caller, "watch prices");
+  admitManager(caller, "marketplace", "watch prices");
   const act = ownValue<AnyAct>(ACTIONS, asText(request.action));
   if (!act) reject("invalid-argument", "Choose what to do with the link.");
   act(request as never, store, now);

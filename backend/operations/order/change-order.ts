@@ -81,7 +81,7 @@ export function changeOrder(
   context: OperationContext,
 ): OrderActionAnswer {
   const { caller, store } = context;
-  admitManager(caller, "change orders");
+  admitManager(caller, "marketplace", "change orders");
   const name = asText(request.action) as OrderAction["action"];
   // The table says which request belongs to which action.
   const act = ownValue<AnyAction>(ACTIONS, name);

@@ -61,7 +61,7 @@ export function readChatBasket(
   request: ChatOrderRequest,
   { caller, store }: OperationContext,
 ): ChatBasket {
-  admitManager(caller, "make orders and quotations");
+  admitManager(caller, "marketplace", "make orders and quotations");
   const typed = asRecord(request.customer);
   const read = (field: string, length: number) => asText(typed[field]).trim().slice(0, length);
   const name = read("name", 120) || reject("invalid-argument", "Type the customer's name.");

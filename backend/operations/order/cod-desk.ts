@@ -101,7 +101,7 @@ export function decideCod(
   context: OperationContext,
 ): { ok: true; already?: true } {
   const { caller, store } = context;
-  admitManager(caller, "confirm or cancel Cash on Delivery orders");
+  admitManager(caller, "marketplace", "confirm or cancel Cash on Delivery orders");
   const nothingLeft = ownValue<string>(NOTHING_LEFT, asText(decision.action));
   if (!nothingLeft) reject("invalid-argument", "Choose what the call has come to.");
 

@@ -17,7 +17,7 @@ export function moveSellerParcel(
   { orderId, action }: Parameters<OrderOperations["japanSellerParcel"]>[0],
   { caller, store, outbox, now }: OperationContext,
 ): { ok: true } {
-  admitManager(caller, "pay sellers in Japan");
+  admitManager(caller, "marketplace", "pay sellers in Japan");
   const order = storedOrder(store, asText(orderId));
   if (!order?.japanSale) reject("not-found", "This is no lot of a seller in Japan.");
   const { payout, sellerNetJpy } = order.japanSale;

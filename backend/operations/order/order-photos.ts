@@ -60,7 +60,7 @@ export async function addOrderPhoto(
   { orderId, dataUrl }: { orderId: string; dataUrl: string },
   { caller, store, files, now }: OperationContext,
 ): Promise<{ ok: true }> {
-  admitManager(caller, "add photos to orders");
+  admitManager(caller, "marketplace", "add photos to orders");
   const order = storedOrder(store, asText(orderId));
   if (!order) reject("not-found", "This order does not exist.");
   const photo = await keepOrderPhoto(files, order.id, "packed", dataUrl);

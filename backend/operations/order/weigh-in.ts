@@ -13,7 +13,7 @@ export async function changeWeighIn(
   context: OperationContext,
 ): Promise<WeighInResult> {
   const { caller, store } = context;
-  admitManager(caller, "weigh parcels");
+  admitManager(caller, "marketplace", "weigh parcels");
   const order = storedOrder(store, asText(request.orderId));
   if (!order) reject("not-found", "This order does not exist.");
   switch (request.action) {

@@ -83,7 +83,7 @@ export function createOrderFromRequest(
   agreed: AgreedOrder,
   { caller, store, now }: OperationContext,
 ): OrderOfRequest {
-  admitManager(caller, "create orders");
+  admitManager(caller, "marketplace", "create orders");
   const id = asText(agreed.requestId);
   const path = `v4ProxyRequests/${id}`;
   const { totalBdt, payment, facts } = readAgreement(agreed);

@@ -43,7 +43,7 @@ export function quoteCleanup(
   cleanup: QuoteCleanup,
   { caller, store, now }: OperationContext,
 ): { ok: true; closed?: number } | Refusal {
-  admitManager(caller, "close this");
+  admitManager(caller, "marketplace", "close this");
   const kind = KINDS[cleanup.kind] ?? reject("invalid-argument", "Nothing to close was named.");
   const { collection, open, waiting, close } = kind;
   const traces = {

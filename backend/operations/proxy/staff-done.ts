@@ -37,7 +37,7 @@ export function staffDone(
   work: { kind: "proxy_quote"; id: string },
   { caller, store, now }: OperationContext,
 ): { ok: true } {
-  admitManager(caller, "answer requests");
+  admitManager(caller, "marketplace", "answer requests");
   const id = asText(work.id);
   const stored = work.kind === "proxy_quote" && id ? store.get(`v4ProxyRequests/${id}`) : null;
   const request = stored && toProxyRequest({ id, data: () => stored });

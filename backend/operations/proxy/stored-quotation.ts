@@ -9,7 +9,7 @@ import { leadPath, quotePath } from "./write-quotation";
 type Stored = Pick<Store, "get">;
 
 export const checkMakesQuotations = (caller: Visitor): void =>
-  admitManager(caller, "make or change quotations");
+  admitManager(caller, "marketplace", "make or change quotations");
 
 export const storedQuotation = ({ get }: Stored, id: string): ProxyQuote =>
   (id ? toProxyQuote(id, get(quotePath(id))) : null) ??

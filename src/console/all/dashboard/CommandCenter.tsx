@@ -7,7 +7,7 @@ import { useEffectiveYenRate } from "../../../pricing/stored-pricing";
 import { computeOutstandingPayouts, useAdminAllV4Payouts } from "../../../seller/payouts";
 import { useAdminPublishedSellerStores } from "../../../seller/published-stores";
 import { useAdminContext } from "../../../staff/context";
-import { useMarketplaceAccess } from "../../../staff/marketplace-access";
+import { useSectionAccess } from "../../../staff/section-access";
 import { LightenBannersNotice } from "../../catalog/banners/LightenBanners";
 import { useConsoleWork } from "../../frame/console-work";
 import { CommandCenterView } from "./CommandCenterView";
@@ -16,7 +16,7 @@ import { useRecentAdminLogs, useRecentQuoteLeads } from "./use-dashboard-records
 /** The console's first page: how things stand, and what to do first. */
 export function CommandCenter() {
   const { user } = useAdminContext();
-  const { isMaster, canView } = useMarketplaceAccess();
+  const { isMaster, canView } = useSectionAccess("marketplace");
   const { work, counts, pages } = useConsoleWork();
   const { payments: orders, proxy: proxyRequests } = work;
   const payouts = useAdminAllV4Payouts(isMaster).rows;

@@ -26,7 +26,7 @@ beforeEach(() => {
 });
 afterEach(cleanup);
 
-const open = () => openDesk(<AdminQuoteLeadsPage />);
+const open = () => openDesk("marketplace", <AdminQuoteLeadsPage />);
 
 const names = () => screen.getAllByRole("heading", { level: 2 }).map((name) => name.textContent);
 const card = (name: string) =>

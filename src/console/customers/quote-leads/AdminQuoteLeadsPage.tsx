@@ -12,7 +12,7 @@ import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { QueuePage } from "../../../staff/kit/QueuePage";
 import { QueueRows } from "../../../staff/kit/QueueRows";
 import { useQueueView } from "../../../staff/kit/use-queue";
-import { useMarketplaceAccess } from "../../../staff/marketplace-access";
+import { useSectionAccess } from "../../../staff/section-access";
 import {
   countLeads,
   LEAD_SORTS,
@@ -32,7 +32,7 @@ const TILES = [
 
 /** Every quotation with its customer, for staff to follow up while the price is fresh. */
 export function AdminQuoteLeadsPage() {
-  const { canView, canManage } = useMarketplaceAccess();
+  const { canView, canManage } = useSectionAccess("marketplace");
   const leads = useQuoteLeads(canView);
   const now = useNow();
   const view = useQueueView<LeadFilter>("new");

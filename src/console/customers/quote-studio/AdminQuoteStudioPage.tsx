@@ -11,7 +11,7 @@ import { AdminCard } from "../../../staff/kit/AdminCard";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { LoadingRing } from "../../../staff/kit/LoadingRing";
-import { useMarketplaceAccess } from "../../../staff/marketplace-access";
+import { useSectionAccess } from "../../../staff/section-access";
 import { Problem } from "../../../widgets/FormError";
 import { Notice } from "../../../widgets/Notice";
 import { QuoteStudio } from "./QuoteStudio";
@@ -38,7 +38,7 @@ function NewQuotation() {
   const { search, state } = useLocation();
   const { rate } = useEffectiveYenRate();
   const { pricing } = useMasterPricing();
-  const { canManage } = useMarketplaceAccess();
+  const { canManage } = useSectionAccess("marketplace");
   const { copy } = asRecord(state);
   return (
     <AdminFrame title="New quotation">

@@ -42,7 +42,7 @@ beforeEach(() => {
 afterEach(cleanup);
 
 const open = async (address = "/") => {
-  openDesk(<AdminBidRequestsPage />, address);
+  openDesk("marketplace", <AdminBidRequestsPage />, address);
   await screen.findByRole("heading", { level: 2, name: "Camera" });
 };
 const card = (name: string) =>

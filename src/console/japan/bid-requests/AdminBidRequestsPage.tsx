@@ -6,7 +6,7 @@ import { QueuePage } from "../../../staff/kit/QueuePage";
 import { MarkAllSeen } from "../../../staff/kit/QueueRows";
 import { useQueueView } from "../../../staff/kit/use-queue";
 import { useWantedCard } from "../../../staff/kit/use-wanted-card";
-import { useMarketplaceAccess } from "../../../staff/marketplace-access";
+import { useSectionAccess } from "../../../staff/section-access";
 import { BidList } from "./BidList";
 import { cardId } from "./BidRequestCard";
 import {
@@ -34,7 +34,7 @@ const TILES: { key: BidFilter; label: string; count: keyof BidCounts; tone: stri
 
 /** What customers want Zemora to bid for in Japan, and all that staff do about it. */
 export function AdminBidRequestsPage() {
-  const { canManage } = useMarketplaceAccess();
+  const { canManage } = useSectionAccess("marketplace");
   const requests = useAllBidRequests();
   const { rows } = requests;
   const now = useNow(30 * SECOND_MS);

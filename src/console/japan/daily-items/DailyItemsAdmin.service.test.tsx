@@ -1,10 +1,8 @@
-import { cleanup, fireEvent, render, screen, waitFor, within } from "@testing-library/react";
+import { cleanup, fireEvent, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { type Plain, Time } from "../../../../backend/platform/values";
-import { SADIA_EMAIL, signInSadia } from "../../../../backend/testing/staff";
-import { AdminContextProvider } from "../../../staff/context";
-import { RequireSection } from "../../../staff/page-guards";
+import { openDesk, SADIA_EMAIL, signInSadia } from "../../../../backend/testing/staff";
 import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../../staff/rules";
 import { DailyItemsAdmin } from "./DailyItemsAdmin";
 
@@ -41,13 +39,7 @@ beforeEach(() => {
 afterEach(cleanup);
 
 async function open() {
-  render(
-    <AdminContextProvider>
-      <RequireSection section="products">
-        <DailyItemsAdmin />
-      </RequireSection>
-    </AdminContextProvider>,
-  );
+  openDesk("products", <DailyItemsAdmin />);
   // The platform shows first what it remembers of the test before.
   await waitFor(() => {
     expect(screen.getByText("Showing 3 of 3 items")).toBeDefined();

@@ -4,12 +4,11 @@ import type { Refusal, Result } from "../../../lib/result";
 import { type DailyItem, isAvailable } from "../../../picks/daily-item";
 import { useAllDailyItems } from "../../../picks/live-daily-items";
 import { useEffectiveYenRate, useMasterPricing } from "../../../pricing/stored-pricing";
-import { useAdminContext } from "../../../staff/context";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { StatTile } from "../../../staff/kit/StatTile";
-import { hasPermission } from "../../../staff/rules";
+import { useSectionAccess } from "../../../staff/section-access";
 import { FormError } from "../../../widgets/FormError";
 import { Notice } from "../../../widgets/Notice";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
@@ -42,7 +41,7 @@ const bringIntoView = (notice: HTMLElement | null) =>
 
 /** Where staff put things from Japanese shops on the site, and look after all that are there. */
 export function DailyItemsAdmin() {
-  const canManage = hasPermission(useAdminContext(), "products", "manage");
+  const { canManage } = useSectionAccess("products");
   const live = useAllDailyItems();
   // A read that fails later takes neither the list away nor what is being edited in it.
   const [items, setItems] = useState(live.rows);

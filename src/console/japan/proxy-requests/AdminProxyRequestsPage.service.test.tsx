@@ -42,7 +42,7 @@ beforeEach(() => {
 afterEach(cleanup);
 
 const open = async () => {
-  openDesk(<AdminProxyRequestsPage />);
+  openDesk("marketplace", <AdminProxyRequestsPage />);
   // The platform shows first what it remembers of the test before.
   await screen.findByRole("tab", { name: /^All ?4/ });
   await screen.findByRole("tab", { name: /^Quote sent ?1/ });

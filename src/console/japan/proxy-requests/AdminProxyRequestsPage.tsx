@@ -5,7 +5,7 @@ import { useAdminV4ProxyRequests } from "../../../proxy/live-requests";
 import { QueuePage } from "../../../staff/kit/QueuePage";
 import { MarkAllSeen } from "../../../staff/kit/QueueRows";
 import { useQueueView } from "../../../staff/kit/use-queue";
-import { useMarketplaceAccess } from "../../../staff/marketplace-access";
+import { useSectionAccess } from "../../../staff/section-access";
 import { RequestList } from "./RequestList";
 import {
   countRequests,
@@ -36,7 +36,7 @@ const TILES: { key: RequestFilter; label: string; count: keyof RequestCounts; to
 
 /** What customers want to have bought in Japan, for staff to price and to order. */
 export function AdminProxyRequestsPage() {
-  const { canManage } = useMarketplaceAccess();
+  const { canManage } = useSectionAccess("marketplace");
   const requests = useAdminV4ProxyRequests();
   const { rows } = requests;
   const now = useNow();

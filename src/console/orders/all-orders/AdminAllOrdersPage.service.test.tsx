@@ -32,7 +32,7 @@ beforeEach(() => {
 afterEach(cleanup);
 
 async function open() {
-  openDesk(<AdminAllOrdersPage />);
+  openDesk("marketplace", <AdminAllOrdersPage />);
   await screen.findByRole("tablist");
 }
 

@@ -8,7 +8,7 @@ import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { Button } from "../../../staff/kit/Button";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
-import { useMarketplaceAccess } from "../../../staff/marketplace-access";
+import { useSectionAccess } from "../../../staff/section-access";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { orderSearch } from "../rules/order-list";
 import { ordersToCsv } from "../rules/orders-csv";
@@ -22,7 +22,7 @@ const NOBODY: ReadonlySet<string> = new Set();
 
 /** Every order of every service in one list. */
 export function AdminAllOrdersPage() {
-  const { canManage } = useMarketplaceAccess();
+  const { canManage } = useSectionAccess("marketplace");
   const orders = useAdminV4Orders();
   const { rows } = orders;
   const sellerName = useSellerNames();

@@ -41,7 +41,7 @@ beforeEach(() => {
 afterEach(cleanup);
 
 const open = async () => {
-  openDesk(<AdminBdDeskPage />);
+  openDesk("marketplace", <AdminBdDeskPage />);
   await screen.findByText("Camera");
 };
 const press = (name: string | RegExp, { getByRole }: Pick<typeof screen, "getByRole"> = screen) =>

@@ -10,7 +10,7 @@ import { FilterTiles } from "../../../staff/kit/FilterTiles";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { QueueSearch } from "../../../staff/kit/QueueSearch";
 import { queueSearch } from "../../../staff/kit/queue-search";
-import { useMarketplaceAccess } from "../../../staff/marketplace-access";
+import { useSectionAccess } from "../../../staff/section-access";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { BdDeskList } from "./BdDeskList";
 import { BD_DESK_STEPS, type BdDeskStep, type BdDeskStepKey, groupBdDesk } from "./desk-steps";
@@ -25,7 +25,7 @@ const deskSearch = queueSearch<Order>(({ id, itemTitle, buyerName, buyerPhone, t
 
 /** Parcels from Japan after the scales there, until their customers have them. */
 export function AdminBdDeskPage() {
-  const { canManage } = useMarketplaceAccess();
+  const { canManage } = useSectionAccess("marketplace");
   const orders = useOrdersAtWork();
   const now = useNow();
   const [key, setKey] = useState<BdDeskStepKey>("pack");

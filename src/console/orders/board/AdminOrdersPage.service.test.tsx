@@ -30,7 +30,7 @@ beforeEach(() => {
 afterEach(cleanup);
 
 async function open(address = "/") {
-  openDesk(<AdminOrdersPage />, address);
+  openDesk("marketplace", <AdminOrdersPage />, address);
   await screen.findByRole("tablist");
 }
 

@@ -9,7 +9,7 @@ import { Button } from "../../../staff/kit/Button";
 import { Choice } from "../../../staff/kit/Choice";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { QueueSearch } from "../../../staff/kit/QueueSearch";
-import { useMarketplaceAccess } from "../../../staff/marketplace-access";
+import { useSectionAccess } from "../../../staff/section-access";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { awaitsCodCall, isOnBoard } from "../rules/on-board";
 import { boardOrders, orderSearch, stageSummary } from "../rules/order-list";
@@ -23,7 +23,7 @@ import { type BoardStage, StageDot, StageTabs } from "./StageTabs";
 
 /** Every order from its payment to its delivery, stage by stage. */
 export function AdminOrdersPage() {
-  const { canManage } = useMarketplaceAccess();
+  const { canManage } = useSectionAccess("marketplace");
   const orders = useOrdersAtWork();
   const { rows } = orders;
   const now = useNow();

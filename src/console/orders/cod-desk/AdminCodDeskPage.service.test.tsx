@@ -63,7 +63,7 @@ async function open(email = STAFF) {
   await signInWithEmailAndPassword(auth, email, PASSWORD);
   // The platform would show first what it remembers of the test before, and the desk open there.
   await getDocs(collection(db, COD_CALLS_COLLECTION));
-  openDesk(<AdminCodDeskPage />);
+  openDesk("marketplace", <AdminCodDeskPage />);
   await screen.findByRole("heading", { name: "Buyer of cup" });
 }
 

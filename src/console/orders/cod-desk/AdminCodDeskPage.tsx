@@ -16,7 +16,7 @@ import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { QueueSearch } from "../../../staff/kit/QueueSearch";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { useQueueView } from "../../../staff/kit/use-queue";
-import { useMarketplaceAccess } from "../../../staff/marketplace-access";
+import { useSectionAccess } from "../../../staff/section-access";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { CodCards } from "./CodCards";
 import { CodFeeTable } from "./CodFeeTable";
@@ -36,7 +36,7 @@ const openingStage = (counts: Record<CodStage, number>): CodStage =>
 
 /** Staff call everybody who pays at the door, before the sellers pack. */
 export function AdminCodDeskPage() {
-  const { canManage, isMaster } = useMarketplaceAccess();
+  const { canManage, isMaster } = useSectionAccess("marketplace");
   const { checkouts, counts, otherOrdersOf, fees, calling, counting } = useCodDesk();
   const sellerName = useSellerNames();
   const now = useNow();

@@ -1,7 +1,7 @@
 import { useRef } from "react";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Order } from "../../../order/order";
-import { useMarketplaceAccess } from "../../../staff/marketplace-access";
+import { useSectionAccess } from "../../../staff/section-access";
 import { Notice } from "../../../widgets/Notice";
 import { CustomerUpdate } from "../CustomerUpdate";
 import { DeliverToCard } from "./DeliverToCard";
@@ -21,7 +21,7 @@ const COLUMN_CLASS =
   "grid grid-cols-1 gap-4 print:block print:space-y-4 print:*:break-inside-avoid";
 
 export function OrderDetails({ order }: { order: Order }) {
-  const { canManage, isMaster } = useMarketplaceAccess();
+  const { canManage, isMaster } = useSectionAccess("marketplace");
   const actions = useOrderActions(order.id);
   const { banner, message, setMessage, report } = actions;
   const messagePanel = useRef<HTMLDivElement>(null);

@@ -43,7 +43,7 @@ beforeEach(() => {
 afterEach(cleanup);
 
 async function open(address = "/") {
-  openDesk(<AdminToBuyPage />, address);
+  openDesk("marketplace", <AdminToBuyPage />, address);
   await screen.findByRole("heading", { level: 2, name: /Camera/ });
 }
 const heading = (name: string) => ({ level: 2, name: new RegExp(name) });

@@ -8,7 +8,7 @@ import { isAt, PAID_ORDER_STATUSES } from "../../../order/status";
 import { callOperation } from "../../../platform/operations";
 import { EmptyState } from "../../../staff/kit/EmptyState";
 import { LoadingQueue, QueueRows } from "../../../staff/kit/QueueRows";
-import { useMarketplaceAccess } from "../../../staff/marketplace-access";
+import { useSectionAccess } from "../../../staff/section-access";
 import { Problem } from "../../../widgets/FormError";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { SellerParcelRow } from "./SellerParcelRow";
@@ -24,7 +24,7 @@ type JapanSellerParcelsProps = { onCount: (count: number) => void };
 
 /** Lots that sellers in Japan send to our office there, until each seller is paid. */
 export function JapanSellerParcels({ onCount }: JapanSellerParcelsProps) {
-  const { canManage } = useMarketplaceAccess();
+  const { canManage } = useSectionAccess("marketplace");
   const orders = useAdminV4Orders();
   const parcels = useMemo(() => orders.rows.filter(isOwed).sort(oldestFirst), [orders.rows]);
   const { busy, run } = useBusy();

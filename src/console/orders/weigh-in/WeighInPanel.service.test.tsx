@@ -42,7 +42,7 @@ function Panel() {
     )
   );
 }
-const open = () => openDesk(<Panel />);
+const open = () => openDesk("marketplace", <Panel />);
 const type = (label: string, text: string) => userEvent.type(screen.getByLabelText(label), text);
 const button = (name: string) => screen.findByRole<HTMLButtonElement>("button", { name });
 

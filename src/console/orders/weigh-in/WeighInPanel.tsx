@@ -3,7 +3,7 @@ import type { Order, WeighIn } from "../../../order/order";
 import { isExtraOpen } from "../../../order/order-money";
 import { ParcelPhotos } from "../../../order/progress/ParcelPhotos";
 import { mayBeWeighed } from "../../../order/weigh-in";
-import { useMarketplaceAccess } from "../../../staff/marketplace-access";
+import { useSectionAccess } from "../../../staff/section-access";
 import { Notice } from "../../../widgets/Notice";
 import { ExtraForm } from "./ExtraForm";
 import { OrderPhotoButton } from "./OrderPhotoButton";
@@ -13,7 +13,7 @@ type WeighInPanelProps = { order: Order; onDone: (text: string) => void };
 
 /** Weight and photos of a parcel from Japan, and what its weight costs or gives back. */
 export function WeighInPanel({ order, onDone }: WeighInPanelProps) {
-  const { canManage } = useMarketplaceAccess();
+  const { canManage } = useSectionAccess("marketplace");
   const { id, kind, weighIn, trackingPhotos, japanArrivedAt } = order;
   const isToWeigh = mayBeWeighed(order);
   if (!isToWeigh && !weighIn && trackingPhotos.length === 0) return null;

@@ -1,0 +1,12 @@
+import { useAdminContext } from "./context";
+import { hasPermission, type PermissionSection } from "./rules";
+
+/** What the signed-in member may do on the pages of a section. */
+export function useSectionAccess(section: PermissionSection) {
+  const rights = useAdminContext();
+  return {
+    isMaster: rights.isMaster,
+    canView: hasPermission(rights, section, "view"),
+    canManage: hasPermission(rights, section, "manage"),
+  };
+}
