@@ -10,7 +10,7 @@ const run =
   vi.fn<(name: string, payload: unknown, caller: Caller, address: string) => Promise<unknown>>();
 
 let server: Awaited<ReturnType<typeof serve>>;
-const app = initializeApp({ projectId: "test" });
+const app = initializeApp({ projectId: "test" }, "operations-service");
 const functions = getFunctions(app, "asia-northeast1");
 const greet = httpsCallable(functions, "greet");
 

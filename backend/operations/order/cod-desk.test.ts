@@ -1,4 +1,5 @@
-import { afterEach, beforeEach, expect, it, test } from "vitest";
+import { afterEach, beforeEach, expect, it, test, vi } from "vitest";
+import { MINUTE_MS } from "../../../src/lib/time";
 import type { CodDecision } from "../../../src/order/operations";
 import { ALL_MANAGE_PERMISSIONS } from "../../../src/staff/rules";
 import type { Plain } from "../../platform/values";
@@ -12,6 +13,7 @@ const member = (name: string, permissions: Plain) => ({ name, status: "active", 
 
 /** Mina orders a kettle and both soaps of one kind that are left, of two sellers. */
 beforeEach(async () => {
+  vi.useFakeTimers({ toFake: ["Date"] });
   shop = openShop({
     "adminUsers/sadia": member("Sadia", ALL_MANAGE_PERMISSIONS),
     "adminUsers/rumi": member("Rumi", { ...ALL_MANAGE_PERMISSIONS, marketplace: "view" }),
@@ -25,7 +27,10 @@ beforeEach(async () => {
   });
   checkout = String(stored(`v4Orders/${orderIds[0]}`)?.checkoutGroupId);
 });
-afterEach(() => shop.close());
+afterEach(() => {
+  shop.close();
+  vi.useRealTimers();
+});
 
 const stored = (path: string) => shop.store.get(path);
 const orders = () => orderIds.map((id) => stored(`v4Orders/${id}`));
@@ -33,8 +38,11 @@ const calls = () => stored(`v4CodCalls/${checkout}`)?.calls ?? [];
 
 type Decided = CodDecision extends infer D ? Omit<D, "checkout" | "note"> : never;
 
-const decide = (decision: Decided, note = "", uid = "sadia") =>
-  shop.call(uid, "codDeskAction", { ...decision, checkout, note } as CodDecision);
+/** Nobody makes two calls within the same moment. */
+const decide = (decision: Decided, note = "", uid = "sadia") => {
+  vi.setSystemTime(Date.now() + MINUTE_MS);
+  return shop.call(uid, "codDeskAction", { ...decision, checkout, note } as CodDecision);
+};
 
 const noAnswer = (callsKnown: number) => ({ action: "no_answer", callsKnown }) as Decided;
 const cancel = (reason: string) => ({ action: "cancel", reason }) as Decided;
