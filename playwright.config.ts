@@ -4,6 +4,7 @@ import { findChromium } from "./tools/chromium.mjs";
 export default defineConfig({
   testDir: "journeys",
   testMatch: "*.journey.ts",
+  globalSetup: "./journeys/pack-back-end.ts",
   fullyParallel: true,
   workers: 4,
   // A long journey may take its time on a busy machine; no single step of it may.
@@ -16,7 +17,8 @@ export default defineConfig({
     launchOptions: { executablePath: findChromium() },
     actionTimeout: 30_000,
     navigationTimeout: 30_000,
-    trace: "retain-on-failure",
+    // Without the film: drawing each frame of every moving banner took half of the processor's time.
+    trace: { mode: "retain-on-failure", screenshots: false, snapshots: true, sources: true },
     viewport: { width: 1280, height: 900 },
   },
 });

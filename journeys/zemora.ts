@@ -2,12 +2,13 @@ import { type ChildProcess, spawn } from "node:child_process";
 import { type APIRequestContext, test as base, type Page } from "@playwright/test";
 import { SAMPLE_PASSWORD } from "../backend/sample/people";
 import type { Operations } from "../src/operations";
+import { PACKED_BACK_END } from "./pack-back-end";
 
 export type Site = { origin: string; stop: () => Promise<void> };
 
 /** Starts the finished site on a back end of its own, with fresh sample data. */
 async function startSite(): Promise<Site> {
-  const server: ChildProcess = spawn(process.execPath, ["--import", "tsx", "backend/server.ts"], {
+  const server: ChildProcess = spawn(process.execPath, [PACKED_BACK_END], {
     env: { ...process.env, PORT: "0", ZEMORA_DATA: "memory", ZEMORA_SITE: "dist" },
     stdio: ["ignore", "pipe", "inherit"],
   });
