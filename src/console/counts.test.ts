@@ -1,7 +1,8 @@
 import { expect, test } from "vitest";
 import { parseBidRequest } from "../japan-bids/bid-request";
 import { toOrder } from "../order/order";
-import { countWaiting, NO_WORK } from "./counts";
+import { COUNTS, countWaiting, NO_WORK } from "./counts";
+import { NAV_ROWS } from "./pages";
 
 const orders = (...stored: Record<string, unknown>[]) =>
   stored.map((fields, index) =>
@@ -45,4 +46,13 @@ test("what two queries find counts once", () => {
     inbox: ["mina", "tariq", "tariq"],
   });
   expect(counts).toMatchObject({ bids: 2, inbox: 2 });
+});
+
+test("each count stands on a page, for all who may open it", () => {
+  const shown = NAV_ROWS.filter(({ badge }) => badge !== null);
+  expect(shown.map(({ badge }) => badge).sort()).toEqual(Object.keys(COUNTS).sort());
+  const hidden = shown.filter(
+    ({ badge, access }) => badge && access !== "master" && access !== COUNTS[badge].section,
+  );
+  expect(hidden.map(({ label }) => label)).toEqual([]);
 });
