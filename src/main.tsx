@@ -9,6 +9,7 @@ import { receiveHandOver } from "./app/hand-over";
 import { fetchPage } from "./app/routes/rows";
 import { siteRoutes } from "./app/routes/tables";
 import { markAmbientHeadTags } from "./base/ambient-head-tags";
+import { nameFirstEntry } from "./base/entry-key";
 import { I18nProvider } from "./base/i18n";
 import { listenForInstallPrompt } from "./base/install-prompt";
 import { LanguageProvider } from "./base/lang";
@@ -21,6 +22,7 @@ installPreloadGuard();
 markAmbientHeadTags();
 listenForInstallPrompt();
 receiveHandOver();
+nameFirstEntry();
 
 const site = (
   <StrictMode>

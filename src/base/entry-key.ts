@@ -1,3 +1,6 @@
+/** Before the router starts, so that it knows the first entry by the same name later, too. */
+export const nameFirstEntry = (): string => entryKey("default");
+
 /**
  * Names an entry of the browser's history, also after a reload. The router calls the first one of
  * every page load "default": it gets a name of its own.

@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react";
 import { useLocation, useNavigate } from "react-router";
 import { asRecord } from "../lib/records";
+import { searchOf } from "./address-choices";
 import { mainSitePath, normalizeRoutePath } from "./app-links";
 import { signInPath } from "./paths";
 
@@ -72,11 +73,12 @@ type SignInRequest = {
  */
 export function useSignIn(): (request?: SignInRequest) => void {
   const navigate = useNavigate();
-  const { pathname, search } = useLocation();
-  const here = mainSitePath(pathname + search);
+  const location = useLocation();
+  const { pathname } = location;
 
   return (request = {}) => {
     const { wayBack } = entryState();
+    const here = mainSitePath(pathname + searchOf(location));
     const { to = wayBack?.to ?? here, press, at = signInPath(to) } = request;
     const isHere = normalizeRoutePath(to) === normalizeRoutePath(pathname);
     const hasSection = to.includes("#");

@@ -1,7 +1,7 @@
 import { cleanup, render, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
-import { MemoryRouter, Route, Routes, useLocation } from "react-router";
+import { MemoryRouter, Route, Routes } from "react-router";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { auth } from "../../platform/handles";
 import { OrderInvoicePage } from "../invoice/OrderInvoicePage";
@@ -19,15 +19,9 @@ const order = (fields: object) => ({
 const set = (path: string, fields: object) =>
   backend.store.write((batch) => batch.set(path, { ...fields }));
 
-const Address = () => {
-  const { pathname, search } = useLocation();
-  return <p data-testid="address">{pathname + search}</p>;
-};
-
 function open(address: string) {
   render(
     <MemoryRouter initialEntries={[address]}>
-      <Address />
       <Routes>
         <Route path="/account/orders" element={<ShopOrdersListPage />} />
         <Route path="/account/orders/:orderId" element={<ShopOrderDetailPage />} />
@@ -37,7 +31,6 @@ function open(address: string) {
   );
 }
 
-const address = () => screen.getByTestId("address").textContent;
 const cards = () => screen.queryAllByRole("article");
 
 beforeEach(async () => {
@@ -68,18 +61,18 @@ test("a buyer finds a checkout among the others, and the address keeps the searc
   expect(within(cards()[0] as HTMLElement).getByText("৳2,000")).toBeDefined();
   await userEvent.click(screen.getByRole("button", { name: "To pay (1)" }));
   expect(cards()).toHaveLength(1);
-  expect(address()).toBe("/account/orders?tab=unpaid");
+  await waitFor(() => expect(location.search).toBe("?tab=unpaid"));
 
   const searchField = screen.getByLabelText("Search your orders");
   await userEvent.type(searchField, " #AB12 {Enter}");
   expect(screen.getByText("No orders match")).toBeDefined();
   expect(document.activeElement).toBe(searchField);
   await userEvent.click(screen.getByRole("button", { name: "All (1)" }));
-  expect(address()).toBe("/account/orders?q=%23AB12");
+  await waitFor(() => expect(location.search).toBe("?q=%23AB12"));
   expect(screen.getByText("1 order")).toBeDefined();
   await userEvent.selectOptions(screen.getByLabelText("Placed in"), "30d");
   await userEvent.click(screen.getByRole("button", { name: "Show all orders" }));
-  expect(address()).toBe("/account/orders");
+  await waitFor(() => expect(location.search).toBe(""));
   expect(searchField).toHaveProperty("value", "");
   expect(cards()).toHaveLength(2);
 });

@@ -1,4 +1,4 @@
-import { useSearchParams } from "react-router";
+import { useAddressChoices } from "../../base/address-choices";
 import { ORDER_PERIOD_LABELS, type OrderPeriod, type OrderTab } from "../order-group";
 
 export type OrderTabChoice = OrderTab | "all";
@@ -15,31 +15,13 @@ export type OrderFilter = { tab: OrderTabChoice; range: OrderPeriod; q: string }
 
 const NO_FILTER: OrderFilter = { tab: "all", range: "all", q: "" };
 
-const isPeriod = (text: string | null): text is OrderPeriod =>
-  text !== null && Object.hasOwn(ORDER_PERIOD_LABELS, text);
+const KNOWN = {
+  tab: ORDER_TABS.map(({ key }) => key),
+  range: Object.keys(ORDER_PERIOD_LABELS) as OrderPeriod[],
+};
 
-/** What the buyer wants to see of the orders. The address keeps it, over a reload too. */
+/** What the buyer wants to see of the orders. */
 export function useOrderFilter() {
-  const [query, setQuery] = useSearchParams();
-  const range = query.get("range");
-  const filter: OrderFilter = {
-    tab: ORDER_TABS.find(({ key }) => key === query.get("tab"))?.key ?? "all",
-    range: isPeriod(range) ? range : "all",
-    q: query.get("q") ?? "",
-  };
-  return {
-    filter,
-    change: (changes: Partial<OrderFilter>) =>
-      setQuery(
-        (current) => {
-          for (const [key, value] of Object.entries(changes)) {
-            if (value === NO_FILTER[key as keyof OrderFilter]) current.delete(key);
-            else current.set(key, value);
-          }
-          return current;
-        },
-        { replace: true, preventScrollReset: true },
-      ),
-    showAll: () => setQuery({}, { replace: true, preventScrollReset: true }),
-  };
+  const [filter, change] = useAddressChoices(NO_FILTER, KNOWN);
+  return { filter, change, showAll: () => change(NO_FILTER) };
 }

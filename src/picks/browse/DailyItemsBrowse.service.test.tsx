@@ -46,7 +46,6 @@ function open(address: string) {
 const filters = () => within(screen.getByRole("complementary", { name: "Filters" }));
 const names = () =>
   screen.getAllByRole("article").map((card) => card.querySelector("h2")?.textContent);
-const search = (router: ReturnType<typeof open>) => router.state.location.search;
 
 test("the list is narrowed step by step, and comes back as it was left", async () => {
   const router = open("/picks");
@@ -59,11 +58,11 @@ test("the list is narrowed step by step, and comes back as it was left", async (
   expect(names().at(-1)).toBe("Brush");
 
   await userEvent.click(filters().getByRole("radio", { name: /Stationery \(29\)/ }));
-  await waitFor(() => expect(search(router)).toBe("?category=stationery"));
+  await waitFor(() => expect(location.search).toBe("?category=stationery"));
   expect(screen.getAllByRole("article")).toHaveLength(24);
   await userEvent.click(filters().getByRole("radio", { name: "Used" }));
   await waitFor(() => expect(names()).toEqual(["Blue ink"]));
-  expect(search(router)).toBe("?category=stationery&condition=used");
+  await waitFor(() => expect(location.search).toBe("?category=stationery&condition=used"));
   await userEvent.click(filters().getByRole("checkbox", { name: "Rakuten (29)" }));
   expect(await screen.findByText("No items match these filters")).toBeDefined();
   await userEvent.click(filters().getByRole("checkbox", { name: "Mercari (1)" }));
@@ -78,13 +77,13 @@ test("the list is narrowed step by step, and comes back as it was left", async (
 
   await userEvent.click(filters().getByRole("button", { name: "Clear all filters" }));
   expect(await screen.findByText("30 items")).toBeDefined();
-  expect(search(router)).toBe("");
+  await waitFor(() => expect(location.search).toBe(""));
 });
 
 test("a search that finds nothing becomes a request", async () => {
-  const router = open("/picks");
+  const _router = open("/picks");
   await userEvent.type(await screen.findByLabelText("Search items"), "zither");
-  await waitFor(() => expect(search(router)).toBe("?q=zither"));
+  await waitFor(() => expect(location.search).toBe("?q=zither"));
   const heading = await screen.findByRole("heading", { name: `Can't find "zither"?` });
   const box = within(heading.closest("section") as HTMLElement);
   const notify = box.getByRole("button", { name: "Notify me" });
@@ -96,7 +95,7 @@ test("a search that finds nothing becomes a request", async () => {
   await userEvent.type(box.getByLabelText("Japanese product link"), " https://shop.example/z ");
   await userEvent.click(box.getByRole("button", { name: "Get a Quote →" }));
   await screen.findByText("Elsewhere");
-  expect(router.state.location.pathname + search(router)).toBe(
+  expect(location.pathname + location.search).toBe(
     "/zavovado/request?title=zither&url=https%3A%2F%2Fshop.example%2Fz",
   );
   const requests = () =>

@@ -1,17 +1,15 @@
 import { useMemo } from "react";
-import { useLocation, useNavigate } from "react-router";
+import { useAddressQuery } from "../../base/address-choices";
 import { useKeptState } from "../../base/way-back";
 import { type AddressFilters, type PickFilters, readAddress, readKept } from "./pick-filters";
 
-/** The page's query with these filters in place of its own. */
-function queryWith(search: string, { q, category, condition }: AddressFilters): string {
-  const query = new URLSearchParams(search);
+function writeFilters(query: URLSearchParams, { q, category, condition }: AddressFilters) {
   const values = { q: q.trim() && q, category, condition };
   for (const [name, value] of Object.entries(values)) {
     if (value && value !== "all") query.set(name, value);
     else query.delete(name);
   }
-  return query.size > 0 ? `?${query}` : "";
+  return query;
 }
 
 /** What the list is narrowed to, and how to change that. Back leads past all changes. */
@@ -19,8 +17,7 @@ export function usePickFilters(): {
   filters: PickFilters;
   change: (changes: Partial<PickFilters>) => void;
 } {
-  const { search, state } = useLocation();
-  const navigate = useNavigate();
+  const [search, changeQuery] = useAddressQuery();
   const [kept, setKept] = useKeptState("filters", readKept);
   const filters = useMemo(
     () => ({ ...readAddress(new URLSearchParams(search)), ...kept }),
@@ -32,8 +29,7 @@ export function usePickFilters(): {
       const next = { ...filters, ...changes };
       const { marketplaces, min, max, sort } = next;
       setKept({ marketplaces, min, max, sort });
-      const query = queryWith(search, next);
-      if (query !== search) navigate({ search: query }, { replace: true, state });
+      changeQuery((query) => writeFilters(query, next));
     },
   };
 }

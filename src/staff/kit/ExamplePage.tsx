@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useAddressChoice, useAddressText } from "../../base/address-choices";
 import { formatTakaRounded } from "../../lib/money";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { ActionButton } from "./ActionButton";
@@ -6,16 +6,26 @@ import { AdminDrawer } from "./AdminDrawer";
 import { AdminPageHeader } from "./AdminPageHeader";
 import { AdminTable } from "./AdminTable";
 import { DetailRow } from "./DetailRow";
-import { type ExampleOrder, useExampleOrders } from "./example-orders";
+import { useExampleOrders } from "./example-orders";
 import { orderStatusStyle } from "./order-status";
 import { KindPill, Pill } from "./Pill";
 import { SegmentedTabs } from "./SegmentedTabs";
 import { StatTile } from "./StatTile";
 
+const TABS = [
+  { key: "awaiting_bkash_confirmation", label: "Waiting" },
+  { key: "confirmed", label: "Paid" },
+  { key: "refunded", label: "Refunded" },
+];
+
 export function ExamplePage() {
   const orders = useExampleOrders();
-  const [tab, setTab] = useState("awaiting_bkash_confirmation");
-  const [open, setOpen] = useState<ExampleOrder | null>(null);
+  const [tab, setTab] = useAddressChoice(
+    "tab",
+    TABS.map(({ key }) => key),
+  );
+  const [openId, setOpenId] = useAddressText("o");
+  const open = orders.rows.find(({ id }) => id === openId);
 
   const shown = orders.rows.filter(({ status }) => status === tab);
   const total = shown.reduce((sum, order) => sum + order.total, 0);
@@ -31,21 +41,13 @@ export function ExamplePage() {
         <StatTile label="Orders" value={shown.length} />
         <StatTile label="Together" value={formatTakaRounded(total)} note="without delivery" />
       </div>
-      <SegmentedTabs
-        value={tab}
-        onChange={setTab}
-        options={[
-          { key: "awaiting_bkash_confirmation", label: "Waiting" },
-          { key: "confirmed", label: "Paid" },
-          { key: "refunded", label: "Refunded" },
-        ]}
-      />
+      <SegmentedTabs value={tab} onChange={setTab} options={TABS} />
       <WhenLoaded of={orders}>
         <AdminTable
           rows={shown}
           rowKey={(order) => order.id}
           empty="No order is here."
-          onOpen={setOpen}
+          onOpen={({ id }) => setOpenId(id)}
           columns={[
             { head: "Order", cell: (order) => order.id },
             { head: "Service", cell: (order) => <KindPill kind={order.kind} /> },
@@ -55,8 +57,8 @@ export function ExamplePage() {
         />
       </WhenLoaded>
       <AdminDrawer
-        open={open !== null}
-        onClose={() => setOpen(null)}
+        open={open !== undefined}
+        onClose={() => setOpenId("")}
         title={`Order ${open?.id}`}
         footer={
           <ActionButton primary busyText="Approving…" onClick={() => open?.approve()}>

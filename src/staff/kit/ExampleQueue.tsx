@@ -1,4 +1,5 @@
-import { useMemo, useState } from "react";
+import { useMemo } from "react";
+import { useAddressChoice } from "../../base/address-choices";
 import { formatTakaRounded } from "../../lib/money";
 import { type ExampleOrder, useExampleOrders } from "./example-orders";
 import { FactList } from "./FactList";
@@ -26,8 +27,14 @@ const orderSearch = queueSearch<ExampleOrder>(({ id, buyer }) => ({
 
 export function ExampleQueue() {
   const orders = useExampleOrders();
-  const view = useQueueView<string>("awaiting_bkash_confirmation");
-  const [sort, setSort] = useState<(typeof SORTS)[number]["key"]>("oldest");
+  const view = useQueueView({
+    filters: TABS.map(({ key }) => key),
+    first: "awaiting_bkash_confirmation",
+  });
+  const [sort, setSort] = useAddressChoice(
+    "sort",
+    SORTS.map(({ key }) => key),
+  );
   const { filter, search } = view;
 
   const tabs = TABS.map((tab) => ({

@@ -1,33 +1,54 @@
 import { useCallback, useDeferredValue, useState } from "react";
+import { useAddressChoices, useAddressText } from "../../base/address-choices";
 
 type Row = { id: string };
 
 const NOBODY: ReadonlySet<string> = new Set();
 
+type QueueStart<Filter extends string> = {
+  filters: readonly Filter[];
+  /** With which the queue opens, unless its address names another. */
+  first: Filter;
+  /** The part of the address by which links name a row. */
+  card?: string;
+};
+
 /**
- * What of a queue staff look at: one filter, and a search in it. Rows they work on stay there, though
- * their state has changed.
+ * What of a queue staff look at: one filter, and a search in it; the page's address keeps both. Rows
+ * they work on stay there, though their state has changed.
  */
-export function useQueueView<Filter extends string>(first: Filter) {
-  const [{ filter, held }, setView] = useState({ filter: first, held: NOBODY });
-  const [q, setQ] = useState("");
-  const choose = useCallback((next: Filter) => setView({ filter: next, held: NOBODY }), []);
-  const hold = useCallback(
-    ({ id }: Row) =>
-      setView((view) => (view.held.has(id) ? view : { ...view, held: new Set(view.held).add(id) })),
-    [],
+export function useQueueView<Filter extends string>({
+  filters,
+  first,
+  card = "card",
+}: QueueStart<Filter>) {
+  const [{ filter, q }, change] = useAddressChoices<{ filter: Filter; q: string }>(
+    { filter: first, q: "" },
+    { filter: filters },
   );
-  const release = useCallback(
-    ({ id }: Row) =>
-      setView((view) => ({
-        ...view,
-        held: new Set([...view.held].filter((known) => known !== id)),
-      })),
-    [],
+  const [wantedId, setWantedId] = useAddressText(card);
+  const [work, setWork] = useState({ filter, ids: NOBODY });
+  const held = work.filter === filter ? work.ids : NOBODY;
+
+  const keep = useCallback(
+    (id: string, isHeld: boolean) =>
+      setWork((before) => {
+        const ids = before.filter === filter ? before.ids : NOBODY;
+        return ids.has(id) === isHeld ? before : { filter, ids: withPick(ids, id, isHeld) };
+      }),
+    [filter],
+  );
+  const choose = useCallback(
+    (next: Filter) => {
+      setWork({ filter: next, ids: NOBODY });
+      setWantedId("");
+      change({ filter: next });
+    },
+    [change, setWantedId],
   );
   const open = (next: Filter) => {
-    choose(next);
-    setQ("");
+    setWork({ filter: next, ids: NOBODY });
+    change({ filter: next, q: "" });
   };
   return {
     filter,
@@ -35,12 +56,14 @@ export function useQueueView<Filter extends string>(first: Filter) {
     choose,
     /** Chosen again, a filter gives way to the first one. */
     toggle: (next: Filter) => choose(next === filter ? first : next),
-    hold,
-    release,
+    hold: useCallback(({ id }: Row) => keep(id, true), [keep]),
+    release: useCallback(({ id }: Row) => keep(id, false), [keep]),
     q,
-    setQ,
+    setQ: useCallback((next: string) => change({ q: next }), [change]),
     /** What is typed shows at once, and the list follows. */
     search: useDeferredValue(q),
+    /** The row that a link names, until another filter is chosen. */
+    wantedId,
     /** Shows all that is in a filter. */
     open,
     /** Goes back to how the queue opens; null where it stands so. */

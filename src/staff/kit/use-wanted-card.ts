@@ -1,5 +1,5 @@
-import { useEffect, useState } from "react";
-import { useSearchParams } from "react-router";
+import { useEffect, useEffectEvent, useState } from "react";
+import type { QueueView } from "./use-queue";
 
 /** Until then the card may not be drawn yet. */
 const DRAWING_MS = 80;
@@ -11,28 +11,30 @@ function scrollToCard(elementId: string): void {
   card?.scrollIntoView({ behavior: "smooth", block });
 }
 
-type WantedCard = {
-  /** The part of the page's address that names the card's row. */
-  param: string;
+type WantedCard<Filter extends string> = {
+  view: Pick<QueueView<Filter>, "wantedId" | "open">;
   /** Shows its cards once it has loaded. */
   list: { rows: readonly { id: string }[]; loading: boolean };
   elementIdOf: (rowId: string) => string;
-  /** Has to bring the row into the list. */
-  onFound: () => void;
+  /** The filter that shows every row. */
+  all: Filter;
 };
 
 /** Leads to the card that the address names, once, as soon as its row has come; answers the row's id. */
-export function useWantedCard({ param, list, elementIdOf, onFound }: WantedCard): string | null {
-  const wantedId = useSearchParams()[0].get(param);
+export function useWantedCard<Filter extends string>({
+  view: { wantedId, open },
+  list,
+  elementIdOf,
+  all,
+}: WantedCard<Filter>): string | null {
   const [foundId, setFoundId] = useState<string | null>(null);
   const isHere = !list.loading && list.rows.some(({ id }) => id === wantedId);
-  if (isHere && foundId !== wantedId) {
-    setFoundId(wantedId);
-    onFound();
-  }
+  if (isHere && foundId !== wantedId) setFoundId(wantedId);
+  const showAll = useEffectEvent(() => open(all));
   const elementId = foundId && elementIdOf(foundId);
   useEffect(() => {
     if (!elementId) return;
+    showAll();
     const timer = setTimeout(() => scrollToCard(elementId), DRAWING_MS);
     return () => clearTimeout(timer);
   }, [elementId]);

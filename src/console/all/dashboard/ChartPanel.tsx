@@ -1,4 +1,5 @@
-import { useMemo, useState } from "react";
+import { useMemo } from "react";
+import { useAddressChoice } from "../../../base/address-choices";
 import { formatNumber } from "../../../lib/numbers";
 import type { DailyBucket } from "./daily-buckets";
 import { Panel } from "./Panel";
@@ -6,10 +7,10 @@ import { RadioPills } from "./RadioPills";
 import { DASHBOARD_SERVICE_STYLES, type DashboardService } from "./service-styles";
 import { TurnableBarChart3D } from "./TurnableBarChart3D";
 import {
-  type ChartMeasure,
   type DashboardCurrency,
   MEASURE_OPTIONS,
   type MoneyFormat,
+  valuesOf,
 } from "./view-choices";
 
 const MEASURES = {
@@ -42,7 +43,7 @@ type ChartPanelProps = {
 };
 
 export function ChartPanel({ buckets, services, currency, money }: ChartPanelProps) {
-  const [measure, setMeasure] = useState<ChartMeasure>("orders");
+  const [measure, setMeasure] = useAddressChoice("chart", valuesOf(MEASURE_OPTIONS));
   const { name, figure } = MEASURES[measure];
   const days = buckets.length;
   const series = services.map((key) => ({ key, ...DASHBOARD_SERVICE_STYLES[key] }));

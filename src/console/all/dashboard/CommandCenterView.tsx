@@ -1,5 +1,6 @@
-import { useMemo, useState } from "react";
+import { useMemo } from "react";
 import { useLocation } from "react-router";
+import { useAddressChoice } from "../../../base/address-choices";
 import type { BidRequest } from "../../../japan-bids/bid-request";
 import { sumOf } from "../../../lib/numbers";
 import { DAY_MS } from "../../../lib/time";
@@ -27,12 +28,10 @@ import { RecentActions } from "./RecentActions";
 import type { AdminLogEntry } from "./use-dashboard-records";
 import {
   CURRENCY_OPTIONS,
-  type DashboardCurrency,
   moneyIn,
   RANGE_OPTIONS,
-  type RangeDays,
   SERVICE_FILTER_OPTIONS,
-  type ServiceFilter,
+  valuesOf,
 } from "./view-choices";
 import { WaitingForQuote } from "./WaitingForQuote";
 
@@ -66,9 +65,9 @@ const countedOrders = (orders: readonly Order[], today: number): Order[] =>
 export function CommandCenterView({ data }: { data: CommandCenterData }) {
   const { leads, liveRate, now } = data;
   const desk = deskByKey(new URLSearchParams(useLocation().search).get("desk"));
-  const [service, setService] = useState<ServiceFilter>("all");
-  const [days, setDays] = useState<RangeDays>(14);
-  const [currency, setCurrency] = useState<DashboardCurrency>("BDT");
+  const [service, setService] = useAddressChoice("service", valuesOf(SERVICE_FILTER_OPTIONS));
+  const [days, setDays] = useAddressChoice("days", valuesOf(RANGE_OPTIONS), 14);
+  const [currency, setCurrency] = useAddressChoice("currency", valuesOf(CURRENCY_OPTIONS));
 
   const money = useMemo(() => moneyIn(currency, liveRate), [currency, liveRate]);
   const services = useMemo(() => shownServices(service), [service]);

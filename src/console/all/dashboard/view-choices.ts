@@ -1,6 +1,9 @@
 import { formatTakaRounded, formatYenRounded } from "../../../lib/money";
 import type { DashboardService } from "./service-styles";
 
+export const valuesOf = <Value>(options: readonly { value: Value }[]): Value[] =>
+  options.map(({ value }) => value);
+
 export type ServiceFilter = "all" | DashboardService;
 
 export const SERVICE_FILTER_OPTIONS: { value: ServiceFilter; label: string }[] = [

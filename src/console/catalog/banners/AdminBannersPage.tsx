@@ -1,12 +1,13 @@
-import { useMemo, useState } from "react";
+import { useMemo } from "react";
 import { bannersProblem, useAllHeroBanners } from "../../../banners/all-banners";
 import { bannerStatus } from "../../../banners/hero-banner";
+import { useAddressText } from "../../../base/address-choices";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { Problem } from "../../../widgets/FormError";
 import { type BannerCounts, BannerPageList } from "./BannerPageList";
-import { HOME_PAGE } from "./banner-pages";
+import { BANNER_PAGES, HOME_PAGE } from "./banner-pages";
 import { LightenBanners } from "./LightenBanners";
 import { PageBanners } from "./PageBanners";
 import { useMissingEdges } from "./use-missing-edges";
@@ -15,7 +16,8 @@ import { useMissingEdges } from "./use-missing-edges";
 export function AdminBannersPage() {
   const banners = useAllHeroBanners();
   const { rows } = banners;
-  const [page, setPage] = useState(HOME_PAGE);
+  const [pageKey, setPageKey] = useAddressText("page");
+  const page = BANNER_PAGES.find(({ key }) => key === pageKey) ?? HOME_PAGE;
   useMissingEdges(rows);
 
   const counts = useMemo<BannerCounts>(() => {
@@ -42,7 +44,7 @@ export function AdminBannersPage() {
       <LightenBanners banners={rows} />
       <div className="grid grid-cols-1 items-start gap-4 lg:grid-cols-[300px_minmax(0,1fr)]">
         <AdminCard className="lg:sticky lg:top-bar">
-          <BannerPageList selected={page} onSelect={setPage} counts={counts} />
+          <BannerPageList selected={page} onSelect={({ key }) => setPageKey(key)} counts={counts} />
         </AdminCard>
         <PageBanners key={page.key} page={page} banners={banners} />
       </div>

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { Link } from "react-router";
+import { useAddressChoice } from "../../../base/address-choices";
 import { consolePaths } from "../../../base/paths";
 import { useNow } from "../../../lib/hooks";
 import { formatTakaRounded } from "../../../lib/money";
@@ -13,14 +14,7 @@ import { QueuePage } from "../../../staff/kit/QueuePage";
 import { QueueRows } from "../../../staff/kit/QueueRows";
 import { useQueueView } from "../../../staff/kit/use-queue";
 import { useSectionAccess } from "../../../staff/section-access";
-import {
-  countLeads,
-  LEAD_SORTS,
-  type LeadFilter,
-  type LeadSort,
-  leadTabs,
-  shownLeads,
-} from "./lead-list";
+import { countLeads, LEAD_FILTERS, LEAD_SORTS, leadTabs, shownLeads } from "./lead-list";
 import { QuoteLeadCard } from "./QuoteLeadCard";
 
 const TILES = [
@@ -35,9 +29,12 @@ export function AdminQuoteLeadsPage() {
   const { canView, canManage } = useSectionAccess("marketplace");
   const leads = useQuoteLeads(canView);
   const now = useNow();
-  const view = useQueueView<LeadFilter>("new");
+  const view = useQueueView({ filters: LEAD_FILTERS, first: "new" });
   const { filter, search } = view;
-  const [sort, setSort] = useState<LeadSort>("newest");
+  const [sort, setSort] = useAddressChoice(
+    "sort",
+    LEAD_SORTS.map(({ key }) => key),
+  );
   const shown = shownLeads(leads.rows, { filter, sort, search });
 
   return (

@@ -8,6 +8,8 @@ import {
 
 export type LeadFilter = QuoteLeadStatus | "all";
 
+export const LEAD_FILTERS: readonly LeadFilter[] = [...QUOTE_LEAD_STATUSES, "all"];
+
 const SORTS = {
   newest: { label: "Newest first", compare: () => 0 },
   oldest: {

@@ -1,4 +1,5 @@
-import { useEffect, useMemo, useState } from "react";
+import { useEffect, useMemo } from "react";
+import { useAddressChoice } from "../../../base/address-choices";
 import { useAllBidRequests } from "../../../japan-bids/live-bid-requests";
 import { useNow } from "../../../lib/hooks";
 import { SECOND_MS } from "../../../lib/time";
@@ -10,10 +11,10 @@ import { useSectionAccess } from "../../../staff/section-access";
 import { BidList } from "./BidList";
 import { cardId } from "./BidRequestCard";
 import {
+  BID_FILTERS,
   BID_SORTS,
   type BidCounts,
   type BidFilter,
-  type BidSort,
   bidSearch,
   bidTabs,
   countBids,
@@ -38,14 +39,17 @@ export function AdminBidRequestsPage() {
   const requests = useAllBidRequests();
   const { rows } = requests;
   const now = useNow(30 * SECOND_MS);
-  const [sort, setSort] = useState<BidSort>("ending");
-  const view = useQueueView<BidFilter>("open");
+  const [sort, setSort] = useAddressChoice(
+    "sort",
+    BID_SORTS.map(({ key }) => key),
+  );
+  const view = useQueueView({ filters: BID_FILTERS, first: "open", card: "id" });
   const { filter, held, search } = view;
   const focusId = useWantedCard({
-    param: "id",
+    view,
     list: requests,
     elementIdOf: cardId,
-    onFound: () => view.open("all"),
+    all: "all",
   });
 
   const counts = useMemo(() => countBids(rows, now), [rows, now]);

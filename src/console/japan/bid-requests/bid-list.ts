@@ -40,7 +40,7 @@ const FILTERS = {
 
 export type BidFilter = keyof typeof FILTERS;
 
-const FILTER_KEYS = Object.keys(FILTERS) as BidFilter[];
+export const BID_FILTERS = Object.keys(FILTERS) as BidFilter[];
 
 export type BidCounts = Record<BidFilter | "wonLately", number>;
 
@@ -48,7 +48,7 @@ export function countBids(requests: readonly BidRequest[], now: number): BidCoun
   const countOf = (has: Filter["has"]) => requests.filter((request) => has(request, now)).length;
   const isLate = (request: BidRequest) => now - bidRequestLastActivityMs(request) > RECENT_WIN_MS;
   return {
-    ...(Object.fromEntries(FILTER_KEYS.map((key) => [key, countOf(FILTERS[key].has)])) as Record<
+    ...(Object.fromEntries(BID_FILTERS.map((key) => [key, countOf(FILTERS[key].has)])) as Record<
       BidFilter,
       number
     >),
@@ -57,7 +57,7 @@ export function countBids(requests: readonly BidRequest[], now: number): BidCoun
 }
 
 export const bidTabs = (counts: BidCounts) =>
-  FILTER_KEYS.map((key) => ({ key, label: FILTERS[key].label, count: counts[key] }));
+  BID_FILTERS.map((key) => ({ key, label: FILTERS[key].label, count: counts[key] }));
 
 type Compare = (a: BidRequest, b: BidRequest) => number;
 

@@ -1,5 +1,6 @@
 import { Package } from "lucide-react";
 import { memo, useCallback, useMemo, useState } from "react";
+import { useAddressChoices } from "../../../base/address-choices";
 import type { Refusal, Result } from "../../../lib/result";
 import { type DailyItem, isAvailable } from "../../../picks/daily-item";
 import { useAllDailyItems } from "../../../picks/live-daily-items";
@@ -16,7 +17,7 @@ import { AddItem } from "./AddItem";
 import { archiveOldDailyItems } from "./change-daily-items";
 import { ItemList } from "./ItemList";
 import { flagsById } from "./item-flags";
-import { EVERYTHING, type ItemView } from "./item-list";
+import { EVERYTHING, KNOWN_VIEWS } from "./item-list";
 import { ReviewTools } from "./ReviewTools";
 
 const TILES: Record<string, (item: DailyItem) => boolean> = {
@@ -50,13 +51,9 @@ export function DailyItemsAdmin() {
   const { pricing } = useMasterPricing();
   const { rate } = useEffectiveYenRate();
   const prices = useMemo(() => ({ pricing, rate }), [pricing, rate]);
-  const [view, setView] = useState(EVERYTHING);
+  const [view, change] = useAddressChoices(EVERYTHING, KNOWN_VIEWS);
   const [result, setResult] = useState<Result<string> | null>(null);
   const flags = useMemo(() => flagsById(items, view.cutoff), [items, view.cutoff]);
-  const change = useCallback(
-    (changes: Partial<ItemView>) => setView((now) => ({ ...now, ...changes })),
-    [],
-  );
 
   const onRefusal = useCallback(
     // What has worked ends an earlier refusal, but not the good news.

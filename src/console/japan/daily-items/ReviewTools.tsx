@@ -10,50 +10,52 @@ type ReviewToolsProps = {
 };
 
 /** Shows what may have been added by itself or as a test. */
-export const ReviewTools = ({
-  view: { isReview, cutoff },
-  flagged,
-  onChange,
-}: ReviewToolsProps) => (
-  <div
-    className={`flex flex-wrap items-center gap-3 rounded-2xl border px-4 py-3 ${isReview ? "border-warning-line bg-warning-tint" : "border-line bg-white"}`}
-  >
-    <Button aria-pressed={isReview} onClick={() => onChange({ isReview: !isReview })}>
-      {isReview ? "Reviewing auto/test items" : "Review auto/test items"}
-      {flagged > 0 && (
-        <span className="rounded-full bg-warning px-1.5 text-[11px] text-white tabular-nums">
-          {flagged}
-        </span>
-      )}
-    </Button>
-    <div className="flex items-center gap-2">
-      <label className="flex items-center gap-2 whitespace-nowrap text-console-muted">
-        Added before
-        <input
-          type="date"
-          value={cutoff}
-          onChange={({ target }) => onChange({ cutoff: target.value })}
-          className={`${INPUT_CLASS} w-40!`}
-        />
-      </label>
-      {cutoff && (
-        <button
-          type="button"
-          aria-label="Clear date"
-          onClick={() => onChange({ cutoff: "" })}
-          className="flex size-9 items-center justify-center text-console-muted hover:text-console-heading pointer-coarse:size-11"
-        >
-          <X size={16} aria-hidden="true" />
-        </button>
+export function ReviewTools({ view: { only, cutoff }, flagged, onChange }: ReviewToolsProps) {
+  const isReview = only === "review";
+  return (
+    <div
+      className={`flex flex-wrap items-center gap-3 rounded-2xl border px-4 py-3 ${isReview ? "border-warning-line bg-warning-tint" : "border-line bg-white"}`}
+    >
+      <Button
+        aria-pressed={isReview}
+        onClick={() => onChange({ only: isReview ? "all" : "review" })}
+      >
+        {isReview ? "Reviewing auto/test items" : "Review auto/test items"}
+        {flagged > 0 && (
+          <span className="rounded-full bg-warning px-1.5 text-[11px] text-white tabular-nums">
+            {flagged}
+          </span>
+        )}
+      </Button>
+      <div className="flex items-center gap-2">
+        <label className="flex items-center gap-2 whitespace-nowrap text-console-muted">
+          Added before
+          <input
+            type="date"
+            value={cutoff}
+            onChange={({ target }) => onChange({ cutoff: target.value })}
+            className={`${INPUT_CLASS} w-40!`}
+          />
+        </label>
+        {cutoff && (
+          <button
+            type="button"
+            aria-label="Clear date"
+            onClick={() => onChange({ cutoff: "" })}
+            className="flex size-9 items-center justify-center text-console-muted hover:text-console-heading pointer-coarse:size-11"
+          >
+            <X size={16} aria-hidden="true" />
+          </button>
+        )}
+      </div>
+      {isReview && (
+        <p className="basis-full">
+          Only items flagged as likely auto-added or test data are shown: extension or automation
+          source, a name like test or FX Rate, no photo or a placeholder image address
+          {cutoff && `, or added before ${cutoff}`}.<b> Nothing is deleted automatically</b> — tick
+          the items you really want gone and use the Delete button of the selection bar.
+        </p>
       )}
     </div>
-    {isReview && (
-      <p className="basis-full">
-        Only items flagged as likely auto-added or test data are shown: extension or automation
-        source, a name like test or FX Rate, no photo or a placeholder image address
-        {cutoff && `, or added before ${cutoff}`}.<b> Nothing is deleted automatically</b> — tick
-        the items you really want gone and use the Delete button of the selection bar.
-      </p>
-    )}
-  </div>
-);
+  );
+}

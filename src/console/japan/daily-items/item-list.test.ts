@@ -66,7 +66,7 @@ test.each<[view: Partial<ItemView>, found: string[]]>([
   [{ status: "draft" }, ["Ink"]],
   [{ category: "books" }, ["Pencil"]],
   [{ site: "Rakuten", search: "i" }, ["Ink"]],
-  [{ isReview: true }, [""]],
+  [{ only: "review" }, [""]],
 ])("shows for %j: %j", (view, found) => {
   expect(find(view)).toEqual(found);
 });

@@ -10,8 +10,8 @@ export type ItemView = {
   site: string;
   search: string;
   sort: ItemSort;
-  /** Only those that may be tests, or were added by themselves. */
-  isReview: boolean;
+  /** In a review, those that may be tests or were added by themselves. */
+  only: "all" | "review";
   /** In a review, what was added before this day is suspect too; "2026-01-31" or empty. */
   cutoff: string;
 };
@@ -35,6 +35,11 @@ export const SORT_OPTIONS = Object.entries(SORTS).map(
   ([key, { label }]) => [key as ItemSort, label] as const,
 );
 
+export const KNOWN_VIEWS = {
+  sort: Object.keys(SORTS) as ItemSort[],
+  only: ["all", "review"] as const,
+};
+
 export const EVERYTHING: ItemView = {
   status: "all",
   condition: "all",
@@ -42,7 +47,7 @@ export const EVERYTHING: ItemView = {
   site: "all",
   search: "",
   sort: "newest",
-  isReview: false,
+  only: "all",
   cutoff: "",
 };
 
@@ -55,7 +60,7 @@ export const sortItems = (items: readonly DailyItem[], sort: ItemSort): DailyIte
 
 export function findItems(
   items: readonly DailyItem[],
-  { status, condition, category, site, search, isReview }: Omit<ItemView, "sort" | "cutoff">,
+  { status, condition, category, site, search, only }: Omit<ItemView, "sort" | "cutoff">,
   isFlagged: (id: string) => boolean,
 ): DailyItem[] {
   const words = search.trim().toLowerCase();
@@ -66,6 +71,6 @@ export function findItems(
       (category === "all" || item.category === category) &&
       (site === "all" || item.marketplace === site) &&
       item.name.toLowerCase().includes(words) &&
-      (!isReview || isFlagged(item.id)),
+      (only === "all" || isFlagged(item.id)),
   );
 }

@@ -1,4 +1,5 @@
-import { useEffect, useMemo, useState } from "react";
+import { useEffect, useMemo } from "react";
+import { useAddressChoice } from "../../../base/address-choices";
 import { useNow } from "../../../lib/hooks";
 import { CloseOldButton } from "../../../proxy/cleanup/CloseOldButton";
 import { useAdminV4ProxyRequests } from "../../../proxy/live-requests";
@@ -10,10 +11,10 @@ import { RequestList } from "./RequestList";
 import {
   countRequests,
   inOrder,
+  REQUEST_FILTERS,
   REQUEST_SORTS,
   type RequestCounts,
   type RequestFilter,
-  type RequestSort,
   requestSearch,
   requestTabs,
   shownRequests,
@@ -40,8 +41,11 @@ export function AdminProxyRequestsPage() {
   const requests = useAdminV4ProxyRequests();
   const { rows } = requests;
   const now = useNow();
-  const [sort, setSort] = useState<RequestSort>("newest");
-  const view = useQueueView<RequestFilter>("all");
+  const [sort, setSort] = useAddressChoice(
+    "sort",
+    REQUEST_SORTS.map(({ key }) => key),
+  );
+  const view = useQueueView({ filters: REQUEST_FILTERS, first: "all" });
   const { filter, held, search } = view;
   const counts = useMemo(() => countRequests(rows, now), [rows, now]);
   const sorted = useMemo(() => inOrder(rows, sort), [rows, sort]);

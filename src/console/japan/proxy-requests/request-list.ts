@@ -50,7 +50,7 @@ export function countRequests(requests: readonly ProxyRequest[], now: number): R
   return counts;
 }
 
-const TABS: RequestFilter[] = [
+export const REQUEST_FILTERS: RequestFilter[] = [
   ...(["all", "new", "pending_review", "clarification_requested", "late"] as const),
   ...(["quoted", "accepted", "declined", "unavailable"] as const),
 ];
@@ -68,7 +68,7 @@ const TAB_LABELS: Record<RequestFilter, string> = {
 };
 
 export const requestTabs = (counts: RequestCounts) =>
-  TABS.map((key) => ({ key, label: TAB_LABELS[key], count: counts[key] }));
+  REQUEST_FILTERS.map((key) => ({ key, label: TAB_LABELS[key], count: counts[key] }));
 
 /** Whoever waits for staff comes first, the longest wait before all. */
 function longestWaitFirst(a: ProxyRequest, b: ProxyRequest): number {

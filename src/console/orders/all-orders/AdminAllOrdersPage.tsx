@@ -1,5 +1,6 @@
 import { useDeferredValue, useEffect, useMemo, useState } from "react";
 import { useSellerNames } from "../../../account/live-people";
+import { useAddressChoices, useAddressText } from "../../../base/address-choices";
 import { downloadCsv } from "../../../lib/download";
 import { useNow } from "../../../lib/hooks";
 import { useAdminV4Orders } from "../../../order/live-orders";
@@ -16,7 +17,7 @@ import { OrderBulkBar } from "./OrderBulkBar";
 import { OrderDrawer } from "./OrderDrawer";
 import { OrderFilters } from "./OrderFilters";
 import { OrderTable } from "./OrderTable";
-import { FIRST_FILTERS, type Filters, findOrders } from "./order-filters";
+import { FIRST_FILTERS, findOrders, KNOWN_FILTERS } from "./order-filters";
 
 const NOBODY: ReadonlySet<string> = new Set();
 
@@ -27,7 +28,7 @@ export function AdminAllOrdersPage() {
   const { rows } = orders;
   const sellerName = useSellerNames();
   const now = useNow();
-  const [filters, setFilters] = useState(FIRST_FILTERS);
+  const [filters, change] = useAddressChoices(FIRST_FILTERS, KNOWN_FILTERS);
   // What is typed shows at once, and the list follows.
   const wanted = useDeferredValue(filters);
   const { found, valueBdt, tabs } = useMemo(
@@ -41,11 +42,10 @@ export function AdminAllOrdersPage() {
     () => (pickedIds.size > 0 ? rows.filter(({ id }) => pickedIds.has(id)) : []),
     [rows, pickedIds],
   );
-  const [openId, setOpenId] = useState("");
+  const [openId, setOpenId] = useAddressText("o");
   const open = openId && rows.find(({ id }) => id === openId);
 
   const today = new Date(now).toISOString().slice(0, 10);
-  const change = (changes: Partial<Filters>) => setFilters({ ...filters, ...changes });
 
   return (
     <AdminFrame title="All Orders">

@@ -3,8 +3,8 @@ import { DAY_MS } from "../../../lib/time";
 import { ORDER_CHANNEL_LABELS, ORDER_CHANNELS, type OrderChannel } from "../../../order/channels";
 import type { Order } from "../../../order/order";
 import { ENDED_ORDER_STATUSES, isAt } from "../../../order/status";
-import { countGroups, filterOrders, type OrderGroupKey } from "../rules/order-list";
-import type { ServiceChoice } from "../service-choices";
+import { countGroups, filterOrders, ORDER_GROUPS, type OrderGroupKey } from "../rules/order-list";
+import { SERVICE_CHOICES, type ServiceChoice } from "../service-choices";
 
 export const DATE_RANGES = [
   ["1", "Last 24 hours"],
@@ -32,6 +32,13 @@ export type Filters = {
 
 export const FIRST_FILTERS: Filters = {
   ...{ q: "", group: "all", kind: "all", channel: "all", days: "30" },
+};
+
+export const KNOWN_FILTERS = {
+  group: ORDER_GROUPS,
+  kind: SERVICE_CHOICES.map(([key]) => key),
+  channel: SOURCES.map(([key]) => key),
+  days: DATE_RANGES.map(([key]) => key),
 };
 
 /** What the filters leave, and how much of it each group would have. */

@@ -1,5 +1,6 @@
-import { useCallback, useDeferredValue, useMemo, useState } from "react";
+import { useCallback, useDeferredValue, useMemo } from "react";
 import { Link } from "react-router";
+import { useAddressChoice, useAddressText } from "../../../base/address-choices";
 import { consolePaths } from "../../../base/paths";
 import { useNow } from "../../../lib/hooks";
 import type { Order } from "../../../order/order";
@@ -13,7 +14,7 @@ import { queueSearch } from "../../../staff/kit/queue-search";
 import { useSectionAccess } from "../../../staff/section-access";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { BdDeskList } from "./BdDeskList";
-import { BD_DESK_STEPS, type BdDeskStep, type BdDeskStepKey, groupBdDesk } from "./desk-steps";
+import { BD_DESK_STEPS, type BdDeskStep, groupBdDesk } from "./desk-steps";
 
 const deskSearch = queueSearch<Order>(({ id, itemTitle, buyerName, buyerPhone, tracking }) => {
   const { carrierName = "", trackingNumber = "" } = tracking ?? {};
@@ -28,15 +29,18 @@ export function AdminBdDeskPage() {
   const { canManage } = useSectionAccess("marketplace");
   const orders = useOrdersAtWork();
   const now = useNow();
-  const [key, setKey] = useState<BdDeskStepKey>("pack");
-  const [q, setQ] = useState("");
+  const [key, setKey] = useAddressChoice(
+    "step",
+    BD_DESK_STEPS.map((its) => its.key),
+  );
+  const [q, setQ] = useAddressText("q");
   const search = useDeferredValue(q);
   const desk = useMemo(() => groupBdDesk(orders.rows, now), [orders.rows, now]);
   const shown = useMemo(() => {
     const isFound = deskSearch.matcher(search);
     return desk[key].filter(({ order }) => isFound(order));
   }, [desk, key, search]);
-  const showAll = useCallback(() => setQ(""), []);
+  const showAll = useCallback(() => setQ(""), [setQ]);
   const step = BD_DESK_STEPS.find((its) => its.key === key) as BdDeskStep;
 
   return (

@@ -1,5 +1,5 @@
-import { useCallback, useDeferredValue, useEffect, useMemo, useState } from "react";
-import { useSearchParams } from "react-router";
+import { useCallback, useDeferredValue, useEffect, useMemo } from "react";
+import { useAddressChoice, useAddressText } from "../../../base/address-choices";
 import { downloadCsv } from "../../../lib/download";
 import { useNow } from "../../../lib/hooks";
 import { useOrdersAtWork } from "../../../order/orders-at-work";
@@ -15,11 +15,11 @@ import { awaitsCodCall, isOnBoard } from "../rules/on-board";
 import { boardOrders, orderSearch, stageSummary } from "../rules/order-list";
 import { ordersToCsv } from "../rules/orders-csv";
 import { ORDER_STAGES } from "../rules/stages";
-import { SERVICE_CHOICES, type ServiceChoice } from "../service-choices";
+import { SERVICE_CHOICES } from "../service-choices";
 import { BoardList } from "./BoardList";
 import { CodBanner } from "./CodBanner";
 import { OrderDrawer } from "./OrderDrawer";
-import { type BoardStage, StageDot, StageTabs } from "./StageTabs";
+import { BOARD_STAGES, StageDot, StageTabs } from "./StageTabs";
 
 /** Every order from its payment to its delivery, stage by stage. */
 export function AdminOrdersPage() {
@@ -27,12 +27,14 @@ export function AdminOrdersPage() {
   const orders = useOrdersAtWork();
   const { rows } = orders;
   const now = useNow();
-  const [stage, setStage] = useState<BoardStage>("verify");
-  const [service, setService] = useState<ServiceChoice>("all");
-  const [q, setQ] = useState("");
+  const [stage, setStage] = useAddressChoice("stage", BOARD_STAGES);
+  const [service, setService] = useAddressChoice(
+    "service",
+    SERVICE_CHOICES.map(([key]) => key),
+  );
+  const [q, setQ] = useAddressText("q");
   const search = useDeferredValue(q);
-  const [params] = useSearchParams();
-  const [openId, setOpenId] = useState(() => params.get("o"));
+  const [openId, setOpenId] = useAddressText("o");
 
   const onBoard = useMemo(() => rows.filter(isOnBoard), [rows]);
   const toCall = useMemo(() => rows.filter(awaitsCodCall), [rows]);
@@ -45,7 +47,7 @@ export function AdminOrdersPage() {
 
   const open = (openId && onBoard.find(({ id }) => id === openId)) || null;
   const isPassedOn = open !== null && rows.some(({ secondChanceOf }) => secondChanceOf === open.id);
-  const close = useCallback(() => setOpenId(null), []);
+  const close = useCallback(() => setOpenId(""), [setOpenId]);
   const line = ORDER_STAGES.find(({ key }) => key === stage);
   const fileName = `zemora-${stage}-${new Date(now).toISOString().slice(0, 10)}.csv`;
 

@@ -22,6 +22,8 @@ const TABS: { key: BoardStage; label: string }[] = [
   { key: "all", label: "All orders" },
 ];
 
+export const BOARD_STAGES = TABS.map(({ key }) => key);
+
 /** Nothing waits here: at a desk they stand below each other behind the others. */
 const SMALL: readonly BoardStage[] = ["done", "closed", "all"];
 

@@ -25,6 +25,8 @@ import { useCodDesk } from "./use-cod-desk";
 
 type Tab = CodStage | "fees";
 
+const TABS: readonly (Tab | "")[] = [...COD_STAGES.map(({ key }) => key), "fees"];
+
 const EMPTY: Partial<Record<CodStage, string>> = {
   to_call: "No Cash on Delivery orders waiting for a call.",
   give_up: "Nothing to cancel.",
@@ -41,7 +43,7 @@ export function AdminCodDeskPage() {
   const sellerName = useSellerNames();
   const now = useNow();
   const [opening, setOpening] = useState<CodStage | null>(null);
-  const view = useQueueView<Tab | "">("");
+  const view = useQueueView({ filters: TABS, first: "" });
   const { filter: picked, held, search } = view;
   const [message, setMessage] = useDeskMessage();
 

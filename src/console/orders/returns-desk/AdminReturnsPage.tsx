@@ -1,4 +1,5 @@
 import { useMemo, useState } from "react";
+import { useAddressChoice } from "../../../base/address-choices";
 import { useAllV4Returns } from "../../../order/live-returns";
 import type { ReturnRequest } from "../../../order/return-request";
 import { isSellerAnswerOverdue } from "../../../order/return-window";
@@ -40,7 +41,7 @@ export function AdminReturnsPage() {
   const { rows } = returns;
   // No card leaves its tab while somebody reads it.
   const [now] = useState(Date.now);
-  const [tab, setTab] = useState<Tab>("decide");
+  const [tab, setTab] = useAddressChoice("tab", TAB_KEYS);
   const found = useMemo(
     () => new Map(TAB_KEYS.map((key) => [key, rows.filter((row) => TABS[key].has(row, now))])),
     [rows, now],

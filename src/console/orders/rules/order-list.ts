@@ -19,6 +19,8 @@ const GROUP_LABELS = {
 
 export type OrderGroupKey = keyof typeof GROUP_LABELS;
 
+export const ORDER_GROUPS = Object.keys(GROUP_LABELS) as OrderGroupKey[];
+
 const GROUP_OF: Record<OrderStatus, OrderGroupKey> = {
   awaiting_bkash_confirmation: "unpaid",
   awaiting_shurjopay: "unpaid",
@@ -49,10 +51,11 @@ export function countGroups(orders: readonly Order[]): OrderGroup[] {
     count(GROUP_OF[status]);
     if (returnStatus !== null) count("returns");
   }
-  return Object.entries(GROUP_LABELS).map(([name, label]) => {
-    const key = name as OrderGroupKey;
-    return { key, label, count: counts.get(key) ?? 0 };
-  });
+  return ORDER_GROUPS.map((key) => ({
+    key,
+    label: GROUP_LABELS[key],
+    count: counts.get(key) ?? 0,
+  }));
 }
 
 export type OrderFilter = {

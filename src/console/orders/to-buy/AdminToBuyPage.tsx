@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useMemo, useState } from "react";
+import { useAddressChoice } from "../../../base/address-choices";
 import type { JapanBuyRow } from "../../../japan/buy-row";
 import { useJapanBuyQueue } from "../../../japan/live-buying";
 import { useNow } from "../../../lib/hooks";
@@ -14,9 +15,9 @@ import { ToBuyList } from "./ToBuyList";
 import {
   countToBuy,
   shownToBuy,
+  TO_BUY_FILTERS,
   TO_BUY_SORTS,
   type ToBuyFilter,
-  type ToBuySort,
   toBuySearch,
   toBuyTabs,
 } from "./to-buy-list";
@@ -33,18 +34,21 @@ const TILES: { key: ToBuyFilter; label: string; tone: string }[] = [
 /** Everything that customers have paid for, from the shop in Japan to the scales of the office there. */
 export function AdminToBuyPage() {
   const now = useNow();
-  const [sort, setSort] = useState<ToBuySort>("oldest");
-  const view = useQueueView<ToBuyFilter>("tobuy");
+  const [sort, setSort] = useAddressChoice(
+    "sort",
+    TO_BUY_SORTS.map(({ key }) => key),
+  );
+  const view = useQueueView({ filters: TO_BUY_FILTERS, first: "tobuy", card: "order" });
   const { filter, held, search } = view;
   const queue = useJapanBuyQueue(held);
   const { rows } = queue;
   const [sellerParcels, setSellerParcels] = useState(0);
   const [weighed, setWeighed] = useState<DeskMessage | null>(null);
   const focusId = useWantedCard({
-    param: "order",
+    view,
     list: queue,
     elementIdOf: cardId,
-    onFound: () => view.open("all"),
+    all: "all",
   });
 
   const counts = useMemo(() => countToBuy(rows, sellerParcels), [rows, sellerParcels]);

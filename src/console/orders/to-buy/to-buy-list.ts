@@ -39,7 +39,7 @@ const FILTERS = {
 
 export type ToBuyFilter = keyof typeof FILTERS;
 
-const FILTER_KEYS = Object.keys(FILTERS) as ToBuyFilter[];
+export const TO_BUY_FILTERS = Object.keys(FILTERS) as ToBuyFilter[];
 
 const matchesToBuyFilter = (row: JapanBuyRow, filter: ToBuyFilter): boolean =>
   FILTERS[filter].has(row);
@@ -48,13 +48,13 @@ type ToBuyCounts = Record<ToBuyFilter, number>;
 
 export const countToBuy = (rows: readonly JapanBuyRow[], sellerParcels: number): ToBuyCounts => ({
   ...(Object.fromEntries(
-    FILTER_KEYS.map((key) => [key, rows.filter(FILTERS[key].has).length]),
+    TO_BUY_FILTERS.map((key) => [key, rows.filter(FILTERS[key].has).length]),
   ) as ToBuyCounts),
   jp: sellerParcels,
 });
 
 export const toBuyTabs = (counts: ToBuyCounts) =>
-  FILTER_KEYS.map((key) => ({ key, label: FILTERS[key].label, count: counts[key] }));
+  TO_BUY_FILTERS.map((key) => ({ key, label: FILTERS[key].label, count: counts[key] }));
 
 type Sort = { label: string; by: (a: JapanBuyRow, b: JapanBuyRow) => number };
 

@@ -1,5 +1,6 @@
 import { ChevronDown } from "lucide-react";
 import { useMemo, useState } from "react";
+import { useAddressChoices } from "../../../base/address-choices";
 import { useDrawnRows } from "../../../lib/use-drawn-rows";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
@@ -73,7 +74,7 @@ const COLUMNS: Column<ActivityLogEntry>[] = [
 /** Where the owners read what the team has done. */
 export function ActivityLogAdmin() {
   const log = useActivityLog(MOST_ENTRIES);
-  const [filter, setFilter] = useState(NO_FILTER);
+  const [filter, setFilter] = useAddressChoices(NO_FILTER);
   const [openId, setOpenId] = useState<string | null>(null);
   const shown = useMemo(() => filterActivity(log.rows, filter), [log.rows, filter]);
   const { drawn, end } = useDrawnRows(filter, shown.length);

@@ -1,5 +1,5 @@
-import { useState } from "react";
 import { Link } from "react-router";
+import { useAddressChoice } from "../../../base/address-choices";
 import { consolePaths } from "../../../base/paths";
 import { useAdminContext } from "../../../staff/context";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
@@ -26,7 +26,10 @@ const TABS = [
 /** The marketplace and who may work in it, on one page for the owners. */
 export function AdminMasterUsersPage() {
   const { user } = useAdminContext();
-  const [tab, setTab] = useState<(typeof TABS)[number]["key"]>("admins");
+  const [tab, setTab] = useAddressChoice(
+    "tab",
+    TABS.map(({ key }) => key),
+  );
   const { message, report, close } = useTeamMessage();
   const records = useTeamRecords();
   return (

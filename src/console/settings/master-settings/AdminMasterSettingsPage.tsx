@@ -1,4 +1,5 @@
-import { type ComponentType, useState } from "react";
+import type { ComponentType } from "react";
+import { useAddressChoice } from "../../../base/address-choices";
 import { useLang } from "../../../base/lang";
 import type { Result } from "../../../lib/result";
 import { formatDateTime } from "../../../lib/time-text";
@@ -38,7 +39,9 @@ const TABS = {
 
 type Tab = keyof typeof TABS;
 
-const TAB_OPTIONS = (Object.keys(TABS) as Tab[]).map((key) => ({ key, label: TABS[key].label }));
+const TAB_KEYS = Object.keys(TABS) as Tab[];
+
+const TAB_OPTIONS = TAB_KEYS.map((key) => ({ key, label: TABS[key].label }));
 
 function lastChange({ pricingUpdatedAtMs, pricingUpdatedBy }: MasterSettings): string {
   if (!pricingUpdatedAtMs) return "Using the standard prices.";
@@ -48,7 +51,7 @@ function lastChange({ pricingUpdatedAtMs, pricingUpdatedBy }: MasterSettings): s
 
 /** Where the owners set the numbers that run the service. */
 export function AdminMasterSettingsPage() {
-  const [tab, setTab] = useState<Tab>("rate");
+  const [tab, setTab] = useAddressChoice("tab", TAB_KEYS);
   const settings = useSettingsForm();
   const { form, failed } = settings;
   if (failed || !form) {

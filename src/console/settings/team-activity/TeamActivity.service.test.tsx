@@ -1,6 +1,7 @@
 import { cleanup, render, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword } from "firebase/auth";
+import { MemoryRouter } from "react-router";
 import { beforeEach, expect, test, vi } from "vitest";
 import { type Plain, Time } from "../../../../backend/platform/values";
 import { auth } from "../../../platform/handles";
@@ -95,7 +96,7 @@ test("leave is approved once, and the log tells of it", async () => {
   });
 
   cleanup();
-  render(<ActivityLogAdmin />);
+  render(<ActivityLogAdmin />, { wrapper: MemoryRouter });
   await screen.findByText("Showing 1 of 1 entry (most recent 500 loaded)");
   await userEvent.click(screen.getByRole("button", { name: "Detail" }));
   screen.getByText(/"status": "approved"/);

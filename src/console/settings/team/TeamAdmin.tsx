@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useAddressChoice } from "../../../base/address-choices";
 import { useAdminContext } from "../../../staff/context";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
@@ -21,7 +21,10 @@ const TABS = [
 /** Where the owners run the staff. */
 export function TeamAdmin() {
   const { user } = useAdminContext();
-  const [tab, setTab] = useState<(typeof TABS)[number]["key"]>("today");
+  const [tab, setTab] = useAddressChoice(
+    "tab",
+    TABS.map(({ key }) => key),
+  );
   const { message, report, close } = useTeamMessage();
   const records = useTeamRecords();
   return (

@@ -1,6 +1,7 @@
 import { cleanup, fireEvent, render, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword } from "firebase/auth";
+import { MemoryRouter } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { type Plain, Time } from "../../../../backend/platform/values";
 import { todayDateKey } from "../../../lib/time";
@@ -45,9 +46,11 @@ afterEach(() => {
 
 const open = () =>
   render(
-    <AdminContextProvider>
-      <MyWorkspace />
-    </AdminContextProvider>,
+    <MemoryRouter>
+      <AdminContextProvider>
+        <MyWorkspace />
+      </AdminContextProvider>
+    </MemoryRouter>,
   );
 
 const press = async (name: string) => userEvent.click(await screen.findByRole("button", { name }));

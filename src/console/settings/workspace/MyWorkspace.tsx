@@ -1,5 +1,6 @@
 import type { User } from "firebase/auth";
 import { type ComponentType, useState } from "react";
+import { useAddressChoice } from "../../../base/address-choices";
 import { useAdminContext } from "../../../staff/context";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
@@ -24,7 +25,9 @@ const TABS = {
 
 type Tab = keyof typeof TABS;
 
-const TAB_OPTIONS = (Object.keys(TABS) as Tab[]).map((key) => ({ key, label: TABS[key].label }));
+const TAB_KEYS = Object.keys(TABS) as Tab[];
+
+const TAB_OPTIONS = TAB_KEYS.map((key) => ({ key, label: TABS[key].label }));
 
 /** Where each member of the team keeps their own days, leave and profile. */
 export function MyWorkspace() {
@@ -37,7 +40,7 @@ export function MyWorkspace() {
 }
 
 function Workspace({ user, shortId }: { user: User; shortId: string | null }) {
-  const [tab, setTab] = useState<Tab>("attendance");
+  const [tab, setTab] = useAddressChoice("tab", TAB_KEYS);
   const [message, setMessage] = useState<DeskMessage | null>(null);
   const { Content } = TABS[tab];
 

@@ -14,7 +14,7 @@ import { Sample } from "./Sample";
 /** What lists of work are made of. */
 export function QueueSamples() {
   const [tab, setTab] = useState("all");
-  const view = useQueueView<string>("all");
+  const view = useQueueView({ filters: ["all", "new"], first: "all" });
   return (
     <>
       <Sample code={"<SegmentedTabs value={tab} onChange={setTab} options={…} />"}>

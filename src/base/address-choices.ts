@@ -1,0 +1,120 @@
+import { useCallback, useEffect, useMemo, useSyncExternalStore } from "react";
+import { type Location, useLocation } from "react-router";
+
+/**
+ * What a page has made of its query since the router read it, which would draw the whole site for
+ * each letter that is typed.
+ */
+let changed: { location: Location; search: string } | null = null;
+
+const listeners = new Set<() => void>();
+
+const subscribe = (listener: () => void) => {
+  listeners.add(listener);
+  return () => {
+    listeners.delete(listener);
+  };
+};
+
+/** The router reads an entry of the history again when a dialog above its page was closed. */
+const isSameEntry = (one: Location, other: Location): boolean =>
+  one === other ||
+  (one.key === other.key && one.key !== "default" && one.pathname === other.pathname);
+
+/** The page's query as it is now. */
+export const searchOf = (location: Location): string =>
+  changed && isSameEntry(changed.location, location) ? changed.search : location.search;
+
+/** Safari refuses a history that changes more than a hundred times in half a minute. */
+const PAUSE_MS = 400;
+let writtenAt = 0;
+
+function writeAddress({ key }: Location, search: string) {
+  // The next page may have been opened, and not be drawn yet.
+  if ((history.state?.key ?? "default") !== key || window.location.search === search) return;
+  writtenAt = Date.now();
+  history.replaceState(history.state, "", window.location.pathname + search + window.location.hash);
+}
+
+/** The page's query, and how to change it; Back leads past the changes. */
+export function useAddressQuery(): [
+  search: string,
+  change: (next: (query: URLSearchParams) => URLSearchParams) => void,
+] {
+  const location = useLocation();
+  const search = useSyncExternalStore(subscribe, () => searchOf(location));
+  useEffect(() => {
+    const wait = Math.min(PAUSE_MS, Math.max(0, writtenAt + PAUSE_MS - Date.now()));
+    const timer = setTimeout(() => writeAddress(location, search), wait);
+    return () => clearTimeout(timer);
+  }, [location, search]);
+
+  const change = useCallback(
+    (next: (query: URLSearchParams) => URLSearchParams) => {
+      const query = next(new URLSearchParams(searchOf(location)));
+      changed = { location, search: query.size > 0 ? `?${query}` : "" };
+      for (const listener of listeners) listener();
+    },
+    [location],
+  );
+  return [search, change];
+}
+
+type Choices = Record<string, string>;
+
+/**
+ * What somebody has chosen on a page, by its name in the address: it is there again after going back
+ * and after a reload, and a link can open the page with it. `start` stands for what the address
+ * doesn't name, or names wrongly where `known` lists all there is.
+ */
+export function useAddressChoices<Chosen extends Choices>(
+  start: Chosen,
+  known: { readonly [Name in keyof Chosen]?: readonly Chosen[Name][] } = {},
+): [chosen: Chosen, choose: (changes: Partial<Chosen>) => void] {
+  const [search, change] = useAddressQuery();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a page's choices don't change.
+  const chosen = useMemo(() => {
+    const query = new URLSearchParams(search);
+    const read = ([name, first]: [string, string]) => {
+      const value = query.get(name);
+      const isKnown = value !== null && (known[name]?.includes(value as never) ?? true);
+      return [name, isKnown ? value : first];
+    };
+    return Object.fromEntries(Object.entries(start).map(read)) as Chosen;
+  }, [search]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: as above.
+  const choose = useCallback(
+    (changes: Partial<Chosen>) =>
+      change((query) => {
+        for (const [name, value] of Object.entries(changes as Choices)) {
+          if (value === start[name]) query.delete(name);
+          else query.set(name, value);
+        }
+        return query;
+      }),
+    [change],
+  );
+  return [chosen, choose];
+}
+
+/** One of the choices that the address keeps. */
+export function useAddressChoice<Key extends string | number>(
+  name: string,
+  keys: readonly Key[],
+  first = keys[0] as Key,
+): [chosen: Key, choose: (next: Key) => void] {
+  const [chosen, choose] = useAddressChoices({ [name]: String(first) });
+  return [
+    keys.find((key) => String(key) === chosen[name]) ?? first,
+    useCallback((next: Key) => choose({ [name]: String(next) }), [choose, name]),
+  ];
+}
+
+/** What is typed into a search, or the id of an open card. */
+export function useAddressText(name: string): [text: string, change: (next: string) => void] {
+  const [chosen, choose] = useAddressChoices({ [name]: "" });
+  return [
+    chosen[name] ?? "",
+    useCallback((next: string) => choose({ [name]: next }), [choose, name]),
+  ];
+}
