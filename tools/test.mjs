@@ -14,12 +14,15 @@ if (!(await ensureChromium())) {
 const reports = mkdtempSync(join(tmpdir(), "zemora-test-"));
 const counts = { passed: 0, failed: 0 };
 
+/** All others are installed packages. */
+const OWN_PROGRAMS = { node: process.execPath, npm: "npm" };
+
 /** Runs one tool; its output is shown when it has ended, so that parallel ones don't mix. */
 function run(title, tool, args, environment = {}) {
   const startedAt = Date.now();
   return new Promise((resolve) => {
     let output = "";
-    const program = tool === "node" ? process.execPath : join(root, "node_modules", ".bin", tool);
+    const program = OWN_PROGRAMS[tool] ?? join(root, "node_modules", ".bin", tool);
     const child = spawn(program, args, {
       cwd: root,
       env: { ...process.env, ...environment },
@@ -89,7 +92,7 @@ async function buildAndTravel() {
 const [hasWebKit] = await Promise.all([
   ensureWebKit(),
   check("Types", "tsc", ["--noEmit"]),
-  check("Lint", "biome", ["check", "--error-on-warnings"]),
+  check("Lint", "npm", ["run", "--silent", "lint"]),
   runUnitTests(),
 ]);
 await buildAndTravel();

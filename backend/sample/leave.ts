@@ -15,7 +15,7 @@ type SampleLeave = {
   status?: "approved" | "rejected";
 };
 
-export const SAMPLE_LEAVE: SampleLeave[] = [
+const SAMPLE_LEAVE: SampleLeave[] = [
   {
     person: PEOPLE.careStaff,
     ...{ from: 9, to: 12, askedDaysAgo: 0.2 },

@@ -2,7 +2,7 @@ import type { OperationContext } from "../operations/handlers";
 
 export type WorkerContext = Omit<OperationContext, "accounts" | "files">;
 
-export type WorkerAnswer =
+type WorkerAnswer =
   { status?: number; body: Record<string, unknown> } | { file: { type: string; bytes: Buffer } };
 
 /**

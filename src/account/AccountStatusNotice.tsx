@@ -22,7 +22,7 @@ type BlockedStatus = keyof typeof NOTICES;
 
 const FADE_MS = 300;
 
-export function AccountStatusNotice({
+function AccountStatusNotice({
   status,
   leaving = false,
 }: {

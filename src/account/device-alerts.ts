@@ -57,7 +57,7 @@ async function saveWebPushToken(uid: string): Promise<void> {
 }
 
 /** Turns push alerts on for this device and the signed-in user; asks for the permission. */
-export const enableDeviceAlerts = (): Promise<Result> =>
+export const turnOnAlerts = (): Promise<Result> =>
   attempt(
     async () => {
       const user = auth.currentUser;
@@ -87,9 +87,6 @@ export const enableDeviceAlerts = (): Promise<Result> =>
         },
     },
   );
-
-/** The same switch, by the name that customers' pages know. */
-export const turnOnAlerts = enableDeviceAlerts;
 
 const wasSavedToday = (uid: string): boolean => {
   const saved = asRecord(readJson(localStore, SAVED_KEY));

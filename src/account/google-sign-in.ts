@@ -18,7 +18,7 @@ import { auth } from "../platform/handles";
 import { FIREBASE_WEB_CONFIG, IS_LOCAL, LOCAL_HOST, LOCAL_PORT } from "../platform/settings";
 
 /** Always lets the visitor choose an account. */
-export const googleProvider = new GoogleAuthProvider().setCustomParameters({
+const googleProvider = new GoogleAuthProvider().setCustomParameters({
   prompt: "select_account",
 });
 

@@ -6,7 +6,7 @@ import { type LiveState, useLiveQuery } from "../platform/live";
 import { PROFILE } from "./profile";
 
 /** How staff see somebody who has an account. */
-export type Person = {
+type Person = {
   uid: string;
   name: string;
   email: string;
@@ -25,7 +25,7 @@ function toPerson(uid: string, data: unknown): Person {
 }
 
 /** Everybody with an account by their user id, for staff. */
-export function useAdminPeople(): LiveState & { people: ReadonlyMap<string, Person> } {
+function useAdminPeople(): LiveState & { people: ReadonlyMap<string, Person> } {
   const { rows, ...state } = useLiveQuery(
     collection(db, "v4Users"),
     (profile) => toPerson(profile.id, profile.data()),

@@ -45,7 +45,7 @@ const ERROR_SENTENCES: Partial<Record<string, Sentence>> = {
   },
 };
 
-export const authErrorMessage = (code?: string): Sentence =>
+const authErrorMessage = (code?: string): Sentence =>
   ERROR_SENTENCES[code ?? ""] ?? {
     en: "Something went wrong. Please try again.",
     bn: "দুঃখিত, একটা সমস্যা হয়েছে। আবার চেষ্টা করুন।",

@@ -3,7 +3,7 @@ import { ownValue } from "../lib/records";
 import type { Sentence } from "../lib/sentence";
 
 /** Every kind of movement in a wallet, as its owner reads it. */
-export const LEDGER_TYPE_LABELS = {
+const LEDGER_TYPE_LABELS = {
   referral_welcome_bonus: { en: "Welcome credit", bn: "ওয়েলকাম ক্রেডিট" },
   referral_completed_bonus: { en: "Referral income", bn: "রেফারেল আয়" },
   checkout_redeemed: { en: "Used at checkout", bn: "চেকআউটে ব্যবহার" },

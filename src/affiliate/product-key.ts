@@ -1,18 +1,16 @@
 import { auctionPaths, proxyPaths, shopPaths, sitePaths } from "../base/paths";
 
 /** Where each kind of product that can be shared has its pages. */
-export const PRODUCT_PATH_PREFIXES = {
+const PRODUCT_PATH_PREFIXES = {
   shop: shopPaths.product(""),
   pick: proxyPaths.pick(""),
   auction: auctionPaths.lot(""),
 };
 
-export type ProductKind = keyof typeof PRODUCT_PATH_PREFIXES;
+type ProductKind = keyof typeof PRODUCT_PATH_PREFIXES;
 
 /** Reads a product's key, such as "shop:a1"; null for any other text. */
-export function parseProductKey(
-  key: string | null | undefined,
-): { kind: ProductKind; id: string } | null {
+function parseProductKey(key: string | null | undefined): { kind: ProductKind; id: string } | null {
   const [, kind, id] = /^(shop|pick|auction):([\w-]{1,128})$/.exec(key ?? "") ?? [];
   return kind && id ? { kind: kind as ProductKind, id } : null;
 }

@@ -4,7 +4,7 @@ import type { ReferralClick } from "./operations";
 const matching = (text: string, form: RegExp): string => (form.test(text) ? text : "");
 
 /** The label of a link, "my-page"; empty when the text can't be one. */
-export const normalizeTag = (text: string): string =>
+const normalizeTag = (text: string): string =>
   matching(text.trim().toLowerCase().replace(/\s+/g, "-"), /^[a-z0-9_-]{1,30}$/);
 
 /** Reads a click that comes from an address, from the browser's storage or from a browser's call. */

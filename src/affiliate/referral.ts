@@ -5,7 +5,7 @@ import type { ReferralClick } from "./operations";
 import { readClick } from "./referral-click";
 import { type StoredReferral, storedReferral, storeReferral } from "./stored-referral";
 
-export const TOUCH_WINDOW_DAYS = 30;
+const TOUCH_WINDOW_DAYS = 30;
 
 const isWithin = (time: number, span: number, now = Date.now()): boolean =>
   time > 0 && time <= now && now - time <= span;

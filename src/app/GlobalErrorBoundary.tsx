@@ -3,7 +3,7 @@ import { useI18n } from "../base/i18n";
 import { buttonClass } from "../widgets/button-class";
 import { isChunkLoadError, reloadAfterChunkError } from "./chunk-reload";
 
-export function ErrorScreen({ onRetry }: { onRetry: () => void }) {
+function ErrorScreen({ onRetry }: { onRetry: () => void }) {
   const { t } = useI18n({ light: true });
   return (
     <main className="flex min-h-dvh flex-col items-center justify-center gap-4 bg-cream px-6 text-center">

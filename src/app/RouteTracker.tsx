@@ -5,7 +5,7 @@ import { startTracking } from "../base/track-event";
 import { localStore } from "../lib/browser-storage";
 
 /** Tells the affiliate programme of the address, if it names an affiliate or one is remembered. */
-export function captureReferralFromQuery(search: string): void {
+function captureReferralFromQuery(search: string): void {
   if (!/[?&]aff=/.test(search) && !localStore.get("zmx_aff")) return;
   import("../affiliate/referral")
     .then(({ captureAffiliate }) => captureAffiliate(search))

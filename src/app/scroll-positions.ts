@@ -2,7 +2,7 @@ import { readJson, sessionStore, writeJson } from "../lib/browser-storage";
 import { asRecord } from "../lib/records";
 
 const STORAGE_KEY = "zm.scroll.v1";
-export const SCROLL_MAX_ENTRIES = 60;
+const SCROLL_MAX_ENTRIES = 60;
 
 /** How far the pages of this tab's history were scrolled, by the key of their entry; oldest first. */
 export type ScrollPositions = Map<string, number>;

@@ -1,7 +1,5 @@
-import { type ReadBy, record, text } from "../lib/record-table";
+import { record, text } from "../lib/record-table";
 import { SELLER_QUESTION } from "../shop/product-question";
 
 /** What a member has asked the seller of a lot, `v4AuctionQuestions/{id}`. */
 export const AUCTION_QUESTION = record({ ...SELLER_QUESTION.fields, listingId: text() });
-
-export type AuctionQuestion = ReadBy<typeof AUCTION_QUESTION> & { id: string };

@@ -4,7 +4,7 @@ import type { AuctionListing } from "./auction-listing";
 import { auctionConditionLabel } from "./lot-condition";
 
 /** Whether every word of a search occurs somewhere in what is known of the lot. */
-export function lotMatchesQuery(lot: AuctionListing, query: string): boolean {
+function lotMatchesQuery(lot: AuctionListing, query: string): boolean {
   const { title, brand, model, category, description } = lot;
   const text = [title, brand, model, category, description].join(" ");
   return matchesAllWords(comparable(text), comparable(query));
@@ -55,7 +55,7 @@ const SWITCHES: readonly LotFilter[] = ["buynow", "free", "nobids", "today", "wa
 const BOUNDS: readonly LotFilter[] = ["min", "max"];
 
 /** What the address asks under a key; empty when that means nothing. */
-export function filterValue(address: URLSearchParams, filter: LotFilter): string {
+function filterValue(address: URLSearchParams, filter: LotFilter): string {
   const value = (address.get(filter) ?? "").trim();
   if (SWITCHES.includes(filter)) return value === "1" ? value : "";
   if (BOUNDS.includes(filter)) return Number(value) ? value : "";

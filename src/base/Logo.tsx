@@ -4,7 +4,7 @@ import { DISPLAY_FONT_STACK } from "./tokens";
 let introPlayed = false;
 
 /** Whether this logo plays the intro: only the first that asks for it, once per page load. */
-export function useIntroOnce(intro: boolean): boolean {
+function useIntroOnce(intro: boolean): boolean {
   const [plays] = useState(() => {
     if (!intro || introPlayed) return false;
     introPlayed = true;

@@ -31,7 +31,7 @@ const I18nContext = createContext<I18n>({
 });
 
 /** The stored choice, else what the browser asks for. */
-export function detectLanguage(): string {
+function detectLanguage(): string {
   const stored = localStore.get(LANGUAGE_KEY);
   if (stored === "en" || stored === "bn" || stored === "ja") return stored;
   const preferred = navigator.language.toLowerCase();

@@ -57,7 +57,7 @@ export function LanguageProvider({ children }: { children: ReactNode }) {
   );
 }
 
-export const useLanguage = (): LanguageSetting => useContext(LanguageContext);
+const useLanguage = (): LanguageSetting => useContext(LanguageContext);
 
 const english = (en: string, _bn: string): string => en;
 const bengali = (_en: string, bn: string): string => bn;

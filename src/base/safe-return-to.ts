@@ -11,7 +11,7 @@ import {
 } from "./paths";
 
 /** Pages that send a visitor to sign in and rely on getting them back. */
-export const SAFE_RETURN_PATHS: ReadonlySet<string> = new Set([
+const SAFE_RETURN_PATHS: ReadonlySet<string> = new Set([
   accountPaths.addresses,
   accountPaths.affiliate,
   accountPaths.bids,

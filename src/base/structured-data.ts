@@ -3,9 +3,9 @@ import { MAIN_SITE_ORIGIN, PRODUCT_DOMAIN, SELLER_SITE_ORIGIN } from "../platfor
 import { auctionPaths, proxyPaths, shopPaths, sitePaths } from "./paths";
 import { DEFAULT_OG_IMAGE, SITE_NAME } from "./site-name";
 
-export const SITE_DESCRIPTION =
+const SITE_DESCRIPTION =
   "Zemora is a Japan-to-Bangladesh shopping service: people in Bangladesh buy from Amazon Japan, Rakuten, Mercari, Yahoo! Auctions and other Japanese online shops, pay in Taka by bKash, Nagad or bank transfer, and Zemora buys, checks and delivers the item anywhere in Bangladesh.";
-export const SITE_LOGO_URL = `${MAIN_SITE_ORIGIN}/icon-512.png`;
+const SITE_LOGO_URL = `${MAIN_SITE_ORIGIN}/icon-512.png`;
 
 const NAME_IN_TWO_WORDS = "Zem Ora";
 const ALTERNATE_NAMES = [NAME_IN_TWO_WORDS, "Zemora Bangladesh", PRODUCT_DOMAIN, "জেমোরা"];
@@ -28,7 +28,7 @@ const BANGLADESH = node("Country", { name: "Bangladesh" });
 const JAPAN = node("Country", { name: "Japan" });
 const THIS_SITE = { name: SITE_NAME, url: MAIN_SITE_ORIGIN };
 
-export const MAIN_SECTIONS = [
+const MAIN_SECTIONS = [
   {
     name: "Zem Shop",
     url: onSite(shopPaths.home),

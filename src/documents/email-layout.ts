@@ -7,7 +7,7 @@ export type Letter = { subject: string; html: string };
 
 const REASON = "You are receiving this email because you used Zemora.";
 
-export const GREEN = "#10B981";
+const GREEN = "#10B981";
 
 type Frame = {
   /** Small line at the top left. */

@@ -17,7 +17,7 @@ export type InvoicePayment = {
   amountBDT: number;
 };
 
-export type BankAccount = {
+type BankAccount = {
   bankName: string;
   accountName: string;
   accountNumber: string;

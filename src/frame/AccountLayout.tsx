@@ -22,7 +22,7 @@ type BreadcrumbProps = {
   parent?: Crumb;
 };
 
-export function AccountBreadcrumb({ current, parent }: BreadcrumbProps) {
+function AccountBreadcrumb({ current, parent }: BreadcrumbProps) {
   const { t } = useLang();
   const account = t("Account", "অ্যাকাউন্ট");
   const above: Crumb[] = [{ to: sitePaths.home, label: t("Home", "হোম") }];

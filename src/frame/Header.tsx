@@ -63,7 +63,7 @@ function Account() {
   );
 }
 
-export function MainSiteHeader({ activeService }: HeaderProps) {
+function MainSiteHeader({ activeService }: HeaderProps) {
   const { t } = useLang();
   const wishes = useWishlist().rows.length;
   const inCart = cartItemCount(useCartLines().rows) + japanCartQuantity(useJapanCart());

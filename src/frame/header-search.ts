@@ -113,7 +113,7 @@ export const normalizeQuickKey = (text: string): string =>
     .replace(/[\s\-_.।]+/g, "");
 
 /** The page that people mean when they type its name and nothing else. */
-export function matchQuickLink(text: string): QuickLink | null {
+function matchQuickLink(text: string): QuickLink | null {
   const typed = normalizeQuickKey(text);
   if (!typed) return null;
   return (

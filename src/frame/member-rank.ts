@@ -3,7 +3,7 @@ import { asNumber } from "../lib/records";
 import { DAY_MS } from "../lib/time";
 import { isAt, type OrderStatus, PAID_ORDER_STATUSES } from "../order/status";
 
-export type MemberRank = {
+type MemberRank = {
   id: "regular" | "silver" | "gold" | "platinum";
   label: string;
   minOrders: number;
@@ -12,7 +12,7 @@ export type MemberRank = {
 };
 
 /** Each rank asks for both: so many paid orders, and so much spent. */
-export const MEMBER_RANKS: readonly [MemberRank, ...MemberRank[]] = [
+const MEMBER_RANKS: readonly [MemberRank, ...MemberRank[]] = [
   { id: "regular", label: "Regular", minOrders: 0, minSpendBdt: 0, color: "#6B7280" },
   { id: "silver", label: "Silver", minOrders: 2, minSpendBdt: 0, color: "#6E7C8A" },
   { id: "gold", label: "Gold", minOrders: 5, minSpendBdt: 50_000, color: "#C99A06" },

@@ -11,7 +11,7 @@ export function setNoticeSound(on: boolean): void {
 let context: AudioContext | null = null;
 
 /** The page's one audio context; null where the browser has none. */
-export function getNoticeAudioContext(): AudioContext | null {
+function getNoticeAudioContext(): AudioContext | null {
   const { AudioContext: Context, webkitAudioContext } = globalThis as typeof globalThis & {
     webkitAudioContext?: typeof AudioContext;
   };

@@ -6,7 +6,7 @@ import type { DealSource } from "./operations";
 const timestamp: Field<number> = (stored) => (typeof stored === "object" ? toMillis(stored) : 0);
 
 /** What a customer wants to hear of as soon as it is offered in Japan, `v4DealAlerts/{id}`. */
-export const DEAL_ALERT = record({
+const DEAL_ALERT = record({
   uid: text(),
   keyword: text(),
   maxPriceJpy: number(),

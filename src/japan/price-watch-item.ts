@@ -3,7 +3,7 @@ import { documentOf, list, number, record, text, time } from "../lib/record-tabl
 export const PRICE_WATCH = "priceWatch";
 
 /** A page of a Japanese shop whose price staff watch, `priceWatch/{id}`. */
-export const PRICE_WATCH_ITEM = record({
+const PRICE_WATCH_ITEM = record({
   url: text(),
   title: text(),
   imageUrl: text(),

@@ -48,8 +48,6 @@ const PAYMENT_CHECK = record({
   at: time,
 });
 
-export type PaymentCheck = ReadBy<typeof PAYMENT_CHECK>;
-
 const FULFILLMENT_STEP = record({
   previousStatus: word<OrderStatus>(),
   newStatus: word<OrderStatus>(),

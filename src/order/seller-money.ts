@@ -10,7 +10,7 @@ export type PayoutOrder = {
   sellerPayoutBdt?: number | null;
 };
 
-export const PAYABLE_ORDER_STATUSES: readonly string[] = DELIVERED_ORDER_STATUSES;
+const PAYABLE_ORDER_STATUSES: readonly string[] = DELIVERED_ORDER_STATUSES;
 
 /** The cash that the seller's side takes from the buyer. */
 export const codCollectedBdtFor = (order: PayoutOrder): number =>

@@ -28,7 +28,7 @@ export type JapanCartItem = {
 
 export type JapanCartLine = JapanCartItem & { key: string; quantity: number; addedAt: number };
 
-export const JAPAN_CART_MAX_LINES = 10;
+const JAPAN_CART_MAX_LINES = 10;
 export const JAPAN_CART_MAX_QTY = 5;
 
 const STORAGE_KEY = "zemora_japan_cart_v1";

@@ -4,7 +4,7 @@ import type { Sentence } from "../lib/sentence";
 import type { Operations } from "../operations";
 
 /** Codes of the platform under which a back end refuses. */
-export type RefusalCode =
+type RefusalCode =
   | "cancelled"
   | "invalid-argument"
   | "deadline-exceeded"

@@ -4,7 +4,7 @@ import { Refused } from "../lib/result";
 import { storage } from "./storage";
 
 export const MAX_LISTING_PHOTOS = 10;
-export const MAX_LISTING_PHOTO_BYTES = 5 * 1024 * 1024;
+const MAX_LISTING_PHOTO_BYTES = 5 * 1024 * 1024;
 
 export const LISTING_PHOTOS_HINT = `Up to ${MAX_LISTING_PHOTOS} photos in any format — JPG, PNG, WebP, iPhone HEIC, AVIF, GIF, BMP. The first photo is the cover; use the arrows to change the order. Photos are converted, resized and uploaded when you save or submit.`;
 

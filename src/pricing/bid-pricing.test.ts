@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
-import { bidIncrement, nextMinimumBid } from "./bid-pricing";
-import { bidDeposit, estimateBid } from "./page-prices";
+import { bidDeposit, bidIncrement, estimateBid, nextMinimumBid } from "./bid-pricing";
+import { MASTER_PRICING_DEFAULTS as PRICING } from "./master-pricing";
 
 it.each([
   [999, 10],
@@ -25,11 +25,11 @@ it.each([
   [12345, 2500],
   [2550, 1000],
 ])("takes for a bid of ৳%d a deposit of ৳%d", (bid, deposit) => {
-  expect(bidDeposit(bid)).toBe(deposit);
+  expect(bidDeposit(PRICING, bid)).toBe(deposit);
 });
 
 it("estimates a won bid with its shipping inside Japan", () => {
-  expect(estimateBid(10000, "default", 0.85, true)).toMatchObject({
+  expect(estimateBid(PRICING, 10000, "default", 0.85, true)).toMatchObject({
     jpShippingJpy: 1000,
     line: { itemBdt: 9350, feePct: 15, feeBdt: 1403, deliveryBdt: 2425 },
     deliveryKnown: true,
@@ -37,7 +37,7 @@ it("estimates a won bid with its shipping inside Japan", () => {
     bidBdt: 8500,
     depositBdt: 1700,
   });
-  expect(estimateBid(40000, "mobile", 0.85, false, 800)).toMatchObject({
+  expect(estimateBid(PRICING, 40000, "mobile", 0.85, false, 800)).toMatchObject({
     jpShippingJpy: 0,
     deliveryKnown: false,
     totalBdt: 39100,
@@ -46,6 +46,6 @@ it("estimates a won bid with its shipping inside Japan", () => {
 });
 
 it("estimates nothing without a bid, whatever the shipping costs", () => {
-  expect(estimateBid(0, "default", 0.85, true)).toBeNull();
-  expect(estimateBid(10000, "default", 0, true)).toBeNull();
+  expect(estimateBid(PRICING, 0, "default", 0.85, true)).toBeNull();
+  expect(estimateBid(PRICING, 10000, "default", 0, true)).toBeNull();
 });

@@ -7,7 +7,7 @@ import { type PricedProxyLine, priceProxyLine } from "./proxy-pricing";
 export const BID_CUTOFF_MS = 30 * MINUTE_MS;
 
 /** What a seller's shipping inside Japan is taken to cost when the lot does not say. */
-export const DEFAULT_JP_SHIPPING_JPY = 1000;
+const DEFAULT_JP_SHIPPING_JPY = 1000;
 
 export const BID_STATUS_LABELS = {
   awaiting_deposit: { en: "Pay the deposit", bn: "ডিপোজিট দিন" },

@@ -1,15 +1,11 @@
-import { afterEach, expect, it } from "vitest";
-import { applyMasterPricing, currentPricing } from "./current-pricing";
+import { expect, it } from "vitest";
 import { customerRateFor, DEFAULT_FX_RATE, readFxRate } from "./customer-rate";
 import { MASTER_PRICING_DEFAULTS, type MasterPricingConfig } from "./master-pricing";
-import { customerRate } from "./page-prices";
 
 const withFx = (fx: Partial<MasterPricingConfig["fx"]>): MasterPricingConfig => ({
   ...MASTER_PRICING_DEFAULTS,
   fx: { ...MASTER_PRICING_DEFAULTS.fx, ...fx },
 });
-
-afterEach(() => applyMasterPricing(MASTER_PRICING_DEFAULTS));
 
 it.each<[marketRate: number, fx: Partial<MasterPricingConfig["fx"]>, rate: number]>([
   [0.78, {}, 0.83],
@@ -23,9 +19,6 @@ it.each<[marketRate: number, fx: Partial<MasterPricingConfig["fx"]>, rate: numbe
   [Number.POSITIVE_INFINITY, {}, 0],
 ])("at a market rate of %f with %j customers pay %f", (marketRate, fx, rate) => {
   expect(customerRateFor(marketRate, withFx(fx))).toBe(rate);
-  applyMasterPricing(withFx(fx));
-  expect(customerRate(marketRate)).toBe(rate);
-  expect(currentPricing().fx).toMatchObject(fx);
 });
 
 it("works out the customer's rate from the stored market rate alone", () => {

@@ -41,7 +41,7 @@ export const DEFAULT_FX_RATE: FxRate = fallbackRate(MASTER_PRICING_DEFAULTS);
 const isAboveZero = (value: unknown): value is number =>
   typeof value === "number" && Number.isFinite(value) && value > 0;
 
-export const isValidFxRate = (stored: unknown): stored is FxRateConfig =>
+const isValidFxRate = (stored: unknown): stored is FxRateConfig =>
   isRecord(stored) && isAboveZero(stored.liveRate) && isAboveZero(stored.effectiveRate);
 
 /** The rate from the stored document or, without a valid one, the fallback. */

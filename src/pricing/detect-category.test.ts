@@ -1,8 +1,6 @@
-import { afterEach, expect, it } from "vitest";
-import { applyCategoryWords } from "./current-pricing";
-import { detectCategory } from "./page-prices";
-
-afterEach(() => applyCategoryWords([]));
+import { expect, it } from "vitest";
+import { detectCategory } from "./detect-category";
+import { MASTER_PRICING_DEFAULTS as PRICING } from "./master-pricing";
 
 it.each([
   ["iPhone 15 ケース 手帳型", "accessories"],
@@ -27,21 +25,18 @@ it.each([
   ["handbag", "default"],
   ["", "default"],
 ])("%s is of the category %s", (title, category) => {
-  expect(detectCategory(title)).toBe(category);
+  expect(detectCategory(PRICING, title)).toBe(category);
 });
 
 it("reads the first 600 characters of a description when the title says nothing", () => {
-  expect(detectCategory("美品", `${"。".repeat(597)}腕時計`)).toBe("watch");
-  expect(detectCategory("美品", `${"。".repeat(600)}腕時計`)).toBe("default");
-  expect(detectCategory("スニーカー", "腕時計")).toBe("shoes");
+  expect(detectCategory(PRICING, "美品", `${"。".repeat(597)}腕時計`)).toBe("watch");
+  expect(detectCategory(PRICING, "美品", `${"。".repeat(600)}腕時計`)).toBe("default");
+  expect(detectCategory(PRICING, "スニーカー", "腕時計")).toBe("shoes");
 });
 
 it("tries the staff's words first, but a title before any description", () => {
-  applyCategoryWords([
-    { words: ["x"], category: "toys" },
-    { words: ["BAG"], category: "bags" },
-  ]);
-  expect(detectCategory("Handbag")).toBe("bags");
-  expect(detectCategory("Xylophone, GUCCI bag")).toBe("bags");
-  expect(detectCategory("腕時計", "handbag")).toBe("watch");
+  const pricing = { ...PRICING, categoryWords: [{ words: ["bag"], category: "bags" }] };
+  expect(detectCategory(pricing, "Handbag")).toBe("bags");
+  expect(detectCategory(pricing, "Xylophone, GUCCI bag")).toBe("bags");
+  expect(detectCategory(pricing, "腕時計", "handbag")).toBe("watch");
 });

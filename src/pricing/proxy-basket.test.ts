@@ -1,8 +1,10 @@
 import { expect, it } from "vitest";
-import { multiItemSaving, priceProxyLine, summarizeProxyBasket } from "./page-prices";
+import { MASTER_PRICING_DEFAULTS as PRICING } from "./master-pricing";
+import { multiItemSaving, summarizeProxyBasket } from "./proxy-basket";
+import { priceProxyLine } from "./proxy-pricing";
 
 const line = (category: string, priceJpy: number, quantity = 1) =>
-  priceProxyLine({ category, priceJpy, quantity }, 0.85);
+  priceProxyLine(PRICING, { category, priceJpy, quantity }, 0.85);
 
 const stationery = (priceJpy: number) => line("stationery", priceJpy);
 const gear = () => line("sports_gear", 5000);
@@ -57,12 +59,12 @@ it.each([
     nextHint: "",
   },
 ])("saves on $basket", ({ basket, lines, ...saving }) => {
-  expect(multiItemSaving(lines)).toEqual(saving);
+  expect(multiItemSaving(PRICING, lines)).toEqual(saving);
 });
 
 it("sums what is priced and counts what is not", () => {
   const lines = [line("fashion", 3000), null, line("headphones", 5000), line("mobile", 10000)];
-  expect(summarizeProxyBasket(lines)).toMatchObject({
+  expect(summarizeProxyBasket(PRICING, lines)).toMatchObject({
     itemsBdt: 2550 + 4250 + 8500,
     deliveryBdt: 1000 + 2000,
     feeBdt: 450 + 450 + 638,

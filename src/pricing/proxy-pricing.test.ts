@@ -1,22 +1,21 @@
-import { afterEach, describe, expect, it } from "vitest";
-import { applyProxyPricing, CAMERA_TIERS, JUNK_CAMERA_FEES } from "./current-pricing";
-import { MASTER_PRICING_DEFAULTS } from "./master-pricing";
+import { describe, expect, it } from "vitest";
+import { MASTER_PRICING_DEFAULTS as PRICING } from "./master-pricing";
+import { baseDeliveryBdtFor, chargeableWeightKg, unitDeliveryBdtFor } from "./proxy-delivery";
 import {
-  baseDeliveryBdtFor,
-  chargeableWeightKg,
+  type PricedProxyLine,
+  type ProxyLineInput,
   priceProxyLine,
   proxyFeePctFor,
-  unitDeliveryBdtFor,
-} from "./page-prices";
-import type { PricedProxyLine, ProxyLineInput } from "./proxy-pricing";
+} from "./proxy-pricing";
 
 const RATE = 0.85;
-const DEFAULTS = MASTER_PRICING_DEFAULTS.proxy;
 
-afterEach(() => applyProxyPricing(DEFAULTS));
-
-const priceOf = (category: string, priceJpy: number, more: Partial<ProxyLineInput> = {}) =>
-  priceProxyLine({ category, priceJpy, quantity: 1, ...more }, RATE);
+const priceOf = (
+  category: string,
+  priceJpy: number,
+  more: Partial<ProxyLineInput> = {},
+  pricing = PRICING,
+) => priceProxyLine(pricing, { category, priceJpy, quantity: 1, ...more }, RATE);
 
 it.each<[category: string, priceJpy: number, Partial<ProxyLineInput>, Partial<PricedProxyLine>]>([
   [
@@ -83,12 +82,12 @@ it.each([
   [1000, Number.NaN],
   [1000, Number.POSITIVE_INFINITY],
 ])("gives no price for ¥%d at a rate of %d", (priceJpy, rate) => {
-  expect(priceProxyLine({ category: "books", quantity: 1, priceJpy }, rate)).toBeNull();
+  expect(priceProxyLine(PRICING, { category: "books", quantity: 1, priceJpy }, rate)).toBeNull();
 });
 
 it("rounds an exact half up also where binary fractions fall short of it", () => {
   const line = { category: "books", quantity: 1, priceJpy: 12500 };
-  expect(priceProxyLine(line, 0.3006)?.itemBdt).toBe(3758);
+  expect(priceProxyLine(PRICING, line, 0.3006)?.itemBdt).toBe(3758);
 });
 
 it.each<[keys: string[], upToLimit: number, aboveLimit: number]>([
@@ -100,7 +99,7 @@ it.each<[keys: string[], upToLimit: number, aboveLimit: number]>([
   [["fashion", "junk_lot", "no such key"], 10, 10],
 ])("charges %j %d %%, and %d %% above the expensive-item limit", (keys, upToLimit, aboveLimit) => {
   for (const key of keys) {
-    expect([100000, 100001].map((yen) => proxyFeePctFor(key, yen, false))).toEqual([
+    expect([100000, 100001].map((yen) => proxyFeePctFor(PRICING, key, yen, false))).toEqual([
       upToLimit,
       aboveLimit,
     ]);
@@ -113,34 +112,35 @@ it.each([
   [{ weightKg: -2, lengthCm: Number.NaN }, 0],
   [null, 0],
 ])("charges %j as %d kg", (parcel, kilograms) => {
-  expect(chargeableWeightKg(parcel)).toBe(kilograms);
+  expect(chargeableWeightKg(PRICING, parcel)).toBe(kilograms);
 });
 
 describe("staff settings", () => {
-  it("hold for every later price, and for the forms that show them", () => {
-    const cameraTiers = [{ maxJpy: 5000, bdt: 900 }];
-    applyProxyPricing({
-      ...DEFAULTS,
-      cameraTiers,
-      junkCameraBdt: 700,
+  const withProxy = (proxy: Partial<typeof PRICING.proxy>) => ({
+    ...PRICING,
+    proxy: { ...PRICING.proxy, ...proxy },
+  });
+
+  it("hold for every price", () => {
+    const pricing = withProxy({
+      cameraTiers: [{ maxJpy: 5000, bdt: 900 }],
       electronicsDeliveryExtraBdt: 300,
       electronicsCustomsPct: 12.5,
     });
-    expect(priceOf("camera_body", 5001)?.deliveryMode).toBe("contact");
-    expect(priceOf("headphones", 1000)).toMatchObject({
+    expect(priceOf("camera_body", 5001, {}, pricing)?.deliveryMode).toBe("contact");
+    expect(priceOf("headphones", 1000, {}, pricing)).toMatchObject({
       deliveryBdt: 2300,
       customsEstimateBdt: 106,
     });
-    expect(priceOf("books", 1000)?.customsEstimateBdt).toBeNull();
-    expect([CAMERA_TIERS, JUNK_CAMERA_FEES]).toEqual([cameraTiers, [700, 2000]]);
+    expect(priceOf("books", 1000, {}, pricing)?.customsEstimateBdt).toBeNull();
   });
 
   it("price a weight above every band as the last band", () => {
-    applyProxyPricing({ ...DEFAULTS, weightBands: [{ maxKg: 0.25, bdt: 800 }] });
-    expect(baseDeliveryBdtFor("sports_gear", 1000)).toBe(800);
+    const pricing = withProxy({ weightBands: [{ maxKg: 0.25, bdt: 800 }] });
+    expect(baseDeliveryBdtFor(pricing, "sports_gear", 1000)).toBe(800);
   });
 });
 
 it("prices a known weight without a rate", () => {
-  expect(unitDeliveryBdtFor("shoes", 20000, { weightKg: 2.5 })).toBe(5000);
+  expect(unitDeliveryBdtFor(PRICING, "shoes", 20000, { weightKg: 2.5 })).toBe(5000);
 });

@@ -94,7 +94,7 @@ function feePairFor(
 }
 
 /** The service fee of a whole line. */
-export const proxyFeeBdtFor = (
+const proxyFeeBdtFor = (
   pricing: MasterPricingConfig,
   category: string,
   itemBdt: number,
@@ -107,7 +107,7 @@ export const proxyFeeBdtFor = (
   );
 
 /** Null unless staff have set a customs percentage for electronics. */
-export function customsEstimateBdtFor(
+function customsEstimateBdtFor(
   { proxy }: MasterPricingConfig,
   category: string,
   itemBdt: number,

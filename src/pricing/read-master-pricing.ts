@@ -123,7 +123,7 @@ const MAX_WORDS = 20;
 const MAX_WORD_LENGTH = 40;
 
 /** The staff's words for categories. One bad row empties the list. */
-export function normalizeCategoryWords(stored: unknown, errors: string[]): CategoryWords[] {
+function normalizeCategoryWords(stored: unknown, errors: string[]): CategoryWords[] {
   if (stored === undefined || stored === null) return [];
   if (!Array.isArray(stored) || stored.length > MAX_WORD_ROWS) {
     errors.push(`Sub-category words: up to ${MAX_WORD_ROWS} rows.`);

@@ -27,7 +27,7 @@ export const CATEGORY_COMMISSION_RATES: Record<string, number> = {
   "Audio & Electronics": 0.0255,
 };
 
-export const DEFAULT_COMMISSION_RATE = 0.1;
+const DEFAULT_COMMISSION_RATE = 0.1;
 
 export const commissionRateFor = (departmentName: string): number =>
   ownValue(CATEGORY_COMMISSION_RATES, departmentName) ?? DEFAULT_COMMISSION_RATE;
@@ -42,10 +42,8 @@ export const MARKETPLACE_LAUNCH_AT = Date.parse("2026-10-01T00:00:00+06:00");
 export const zeroCommissionEndsAt = (approvedAt: number | null | undefined): number =>
   Math.max(approvedAt ?? 0, MARKETPLACE_LAUNCH_AT) + ZERO_COMMISSION_DAYS * DAY_MS;
 
-export const isZeroCommissionActive = (
-  approvedAt: number | null | undefined,
-  now: number,
-): boolean => now < zeroCommissionEndsAt(approvedAt);
+const isZeroCommissionActive = (approvedAt: number | null | undefined, now: number): boolean =>
+  now < zeroCommissionEndsAt(approvedAt);
 
 export const zeroCommissionDaysLeft = (
   approvedAt: number | null | undefined,

@@ -1,7 +1,7 @@
 import { cleanup, renderHook, waitFor } from "@testing-library/react";
 import { afterEach, expect, it } from "vitest";
 import { FX_RULE_ID, MASTER_PRICING_DEFAULTS } from "./master-pricing";
-import { priceProxyLine } from "./page-prices";
+import { priceProxyLine } from "./proxy-pricing";
 import { loadFxRate, useEffectiveYenRate, useMasterPricing } from "./stored-pricing";
 
 afterEach(cleanup);
@@ -31,13 +31,13 @@ it("shows the defaults first, then what is stored, and follows the staff from th
     expect(result.current).toMatchObject({ pricing: { proxy: { minFeeBdt: 700 } }, ready: true });
   }
   const line = { category: "books", priceJpy: 500, quantity: 1 };
-  expect(priceProxyLine(line, 0.866)?.feeBdt).toBe(700);
+  expect(priceProxyLine(first.result.current.pricing, line, 0.866)?.feeBdt).toBe(700);
 
   store(800, 0.9);
   await waitFor(() =>
     expect(first.result.current.pricing).toMatchObject({ proxy: { minFeeBdt: 800 } }),
   );
-  expect(priceProxyLine(line, 0.866)?.feeBdt).toBe(800);
+  expect(priceProxyLine(first.result.current.pricing, line, 0.866)?.feeBdt).toBe(800);
   // The market's rate stays what it was when the page was opened.
   expect(first.result.current.yen).toEqual({ rate: 0.866, ready: true });
   const fixed = { fx: { rule: FX_RULE_ID, manualLiveRate: 1 } };

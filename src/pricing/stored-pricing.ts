@@ -4,10 +4,12 @@ import { useStore } from "../lib/hooks";
 import { createStore } from "../lib/store";
 import { db } from "../platform/handles";
 import { keepListening } from "../platform/live";
-import { applyMasterPricing, currentPricing, pricingInUse } from "./current-pricing";
 import { customerRateFor, DEFAULT_FX_RATE, type FxRate, readFxRate } from "./customer-rate";
 import { MASTER_PRICING_DEFAULTS, type MasterPricingConfig } from "./master-pricing";
 import { normalizeMasterPricing } from "./read-master-pricing";
+
+/** What holds in this page: the defaults until the staff's prices have been loaded. */
+const pricingInUse = createStore(MASTER_PRICING_DEFAULTS);
 
 let firstAnswer: Promise<void> | undefined;
 
@@ -15,7 +17,7 @@ let firstAnswer: Promise<void> | undefined;
 export async function loadMasterPricing(): Promise<MasterPricingConfig> {
   firstAnswer ??= followMasterPricing();
   await firstAnswer;
-  return currentPricing();
+  return pricingInUse.get();
 }
 
 const followMasterPricing = () =>
@@ -27,8 +29,8 @@ const followMasterPricing = () =>
           doc(db, "config/masterPricing"),
           (document) => {
             if (document.exists())
-              applyMasterPricing(normalizeMasterPricing(document.get("pricing")).value);
-            else if (!document.metadata.fromCache) applyMasterPricing(MASTER_PRICING_DEFAULTS);
+              pricingInUse.set(normalizeMasterPricing(document.get("pricing")).value);
+            else if (!document.metadata.fromCache) pricingInUse.set(MASTER_PRICING_DEFAULTS);
             settle();
           },
           onError,
@@ -43,9 +45,9 @@ export async function loadFxRate(): Promise<FxRate> {
   await loadMasterPricing();
   try {
     const document = await getDoc(doc(db, "config/fxRate"));
-    return readFxRate(currentPricing(), document.data());
+    return readFxRate(pricingInUse.get(), document.data());
   } catch {
-    return readFxRate(currentPricing(), undefined);
+    return readFxRate(pricingInUse.get(), undefined);
   }
 }
 

@@ -51,7 +51,7 @@ const PlainHeader = () => (
 
 const NAV_ENTRY = "flex min-h-11 items-center whitespace-nowrap border-b-[3px] px-3 text-sm";
 
-export function SellerSectionNav({ active }: { active: SellerSection }) {
+function SellerSectionNav({ active }: { active: SellerSection }) {
   const row = useCurrentInView<HTMLDivElement>(active);
   return (
     <nav aria-label="Seller sections" className="border-line border-b bg-white">
@@ -90,7 +90,7 @@ const WAY_FROM_SHOP: Crumb[] = [
   { label: "Zem Shop", to: shopPaths.home },
 ];
 
-export function SellerBreadcrumb({
+function SellerBreadcrumb({
   current,
   parent,
 }: Pick<SellerShellProps, "current"> & { parent?: Crumb | undefined }) {

@@ -1,7 +1,7 @@
 import { asRecord, asText, ownValue } from "../lib/records";
 
 /** What a Japanese account can be, as sellers choose it. */
-export const JP_ACCOUNT_TYPES = {
+const JP_ACCOUNT_TYPES = {
   futsu: "普通 (Ordinary)",
   toza: "当座 (Current)",
   chochiku: "貯蓄 (Savings)",
@@ -92,7 +92,7 @@ function readBank(fields: Record<string, unknown>): Read {
   };
 }
 
-export const maskAccountNumber = (number: string): string =>
+const maskAccountNumber = (number: string): string =>
   number.length > 3 ? `•••• ${number.slice(-3)}` : "••••";
 
 /** The account on one line, its number masked unless it is asked for. */

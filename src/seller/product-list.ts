@@ -1,5 +1,5 @@
 /** How a seller's products stand, as the product list names it. */
-export const PRODUCT_DISPLAY_STATUSES = [
+const PRODUCT_DISPLAY_STATUSES = [
   "Draft",
   "Submitted for Review",
   "Available",

@@ -8,8 +8,8 @@ import {
   WEIGHT_UNIT,
 } from "./product-form";
 
-export const NOT_ENTERED = "Not entered";
-export const NOT_ANSWERED = "Not answered";
+const NOT_ENTERED = "Not entered";
+const NOT_ANSWERED = "Not answered";
 
 export type ReviewRow = { label: string; value: string };
 

@@ -3,7 +3,7 @@ import { digitsOf } from "../lib/phone";
 import { flag, orNull, type ReadBy, record, text, time } from "../lib/record-table";
 
 /** What staff tick off before they approve a seller. */
-export const KYC_REVIEW_CHECKS = [
+const KYC_REVIEW_CHECKS = [
   { key: "nid_clear", label: "NID photos are clear — both sides, not edited" },
   { key: "name_match", label: "Name on the NID matches the applicant" },
   { key: "phone_ok", label: "Phone / WhatsApp answered and confirmed" },
@@ -92,7 +92,7 @@ export function normalizeBdMobile(phone: string): string | null {
   return /^01[3-9]\d{8}$/.test(local) ? local : null;
 }
 
-export const cleanWhatsapp = (phone: string): string => latinDigits(phone).replace(/[\s-]/g, "");
+const cleanWhatsapp = (phone: string): string => latinDigits(phone).replace(/[\s-]/g, "");
 
 export const KYC_PDF_MAX_BYTES = 8 * 1024 * 1024;
 

@@ -5,7 +5,7 @@ import { payableBkashNumber, toPaymentDetails } from "../order/payment-details";
 import { MASTER_PRICING_DEFAULTS, type MasterPricingConfig } from "../pricing/master-pricing";
 import { normalizeMasterPricing } from "../pricing/read-master-pricing";
 
-export type BankDetails = NonNullable<CustomersPaymentDetails["bank"]>;
+type BankDetails = NonNullable<CustomersPaymentDetails["bank"]>;
 
 /** Where customers send their money, as the owners edit it: what isn't set is an empty text. */
 export type PaymentDetails = { bkashNumber: string; bank: BankDetails };

@@ -46,7 +46,6 @@ const cart = createAccountList<CartLine>({
 });
 
 export const getCartLines = cart.get;
-export const subscribeCart = cart.subscribe;
 export const changeCart = cart.change;
 
 export const useCartLines = cart.useList;

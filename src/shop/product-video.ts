@@ -6,7 +6,7 @@ export type ProductVideo =
   | { kind: "youtube"; id: string; embedUrl: string; thumbUrl: string; watchUrl: string }
   | { kind: "file"; url: string };
 
-export const MAX_VIDEO_URL_LENGTH = 500;
+const MAX_VIDEO_URL_LENGTH = 500;
 
 /** Uploaded videos lie below it. */
 export const VIDEO_FOLDER = "v4-listing-videos/";

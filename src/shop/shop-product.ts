@@ -13,7 +13,7 @@ export const LISTED_STATUSES: ProductStatus[] = ["active", "sold_out"];
 
 export const HANDLING_KEYS = ["battery", "liquid", "aerosol", "magnet", "fragile"] as const;
 
-export type HandlingAnswers = Partial<Record<(typeof HANDLING_KEYS)[number], string>>;
+type HandlingAnswers = Partial<Record<(typeof HANDLING_KEYS)[number], string>>;
 
 /** What a seller writes about a product. */
 export type ShopProductFields = {

@@ -1,7 +1,7 @@
 import { parseWholeNumber } from "../lib/numbers";
 import { type ShopVariant, variantOptionLabel } from "./variants";
 
-export const MAX_OPTION_VALUES = 12;
+const MAX_OPTION_VALUES = 12;
 export const MAX_VARIANTS = 60;
 
 const MAX_VALUE_LENGTH = 30;

@@ -29,7 +29,7 @@ export const resolveWishlistItems = (
   entries: readonly WishlistEntry[] = getWishlist(),
 ): WishlistItem[] => entries.flatMap(resolve);
 
-export const isSampleShopProduct = (id: string): boolean =>
+const isSampleShopProduct = (id: string): boolean =>
   SAMPLE_SHOP_PRODUCTS.some((product) => product.id === id);
 
 export type WishlistShopItem = { entry: WishlistEntry; product: LiveDocument<ShopProduct> };

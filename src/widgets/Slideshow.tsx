@@ -4,7 +4,7 @@ import { useReducedMotion } from "../lib/hooks";
 import { SlideControls } from "./SlideControls";
 import { useSlides } from "./use-slides";
 
-export type Slide = {
+type Slide = {
   key: string;
   content: ReactNode;
   /** How long it stands before the next one comes. */

@@ -8,7 +8,7 @@ import { findOrders, orderPath } from "../order/stored-orders";
 const ASK_EVERY_MS = 10 * MINUTE_MS;
 
 /** Whether its carrier is still asked about it. */
-export const isFollowed = ({ japanTracking, japanArrivedAt }: Order): boolean =>
+const isFollowed = ({ japanTracking, japanArrivedAt }: Order): boolean =>
   Boolean(japanTracking?.number) && japanTracking?.status !== "stopped" && !japanArrivedAt;
 
 /** Asks the carriers how far the shops' parcels have come. */

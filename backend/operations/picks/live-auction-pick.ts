@@ -29,7 +29,7 @@ const viewOf = ({ open, priceJpy, bids, endsAtMs, series }: Lot, now: number): L
 });
 
 /** Reads the auction behind a listed item, and keeps how it stands; null when there is none. */
-export function readPickAuction(store: Store, pickId: string, now: number): LiveAuctionView | null {
+function readPickAuction(store: Store, pickId: string, now: number): LiveAuctionView | null {
   const pick = toDailyItem(pickId, storedPick(store, pickId));
   const lot = findItem(pick.link, now)?.lot;
   if (!lot) return null;

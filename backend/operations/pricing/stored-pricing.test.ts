@@ -23,7 +23,7 @@ it("prices by what staff have saved last", async () => {
 
 it("never reaches the settings that a page has loaded, not through a shared rule either", async () => {
   vi.resetModules();
-  vi.doMock("../../../src/pricing/current-pricing", () => {
+  vi.doMock("../../../src/pricing/stored-pricing", () => {
     throw new Error("The back end has imported a page's settings.");
   });
   await expect(import("../../backend")).resolves.toHaveProperty("createBackend");

@@ -1,4 +1,4 @@
-import { list, number, type ReadBy, record } from "../../../src/lib/record-table";
+import { list, number, record } from "../../../src/lib/record-table";
 import { STUDIO_QUOTE } from "../../../src/quotation/studio-quote";
 
 /** What only staff may know of a quotation that they have edited. */
@@ -9,5 +9,3 @@ export const STUDIO_RECORD = record({
   /** Earlier versions, the latest first. */
   versions: list(record({ revision: number(), totalBdt: number(), atMs: number() })),
 });
-
-export type StudioRecord = ReadBy<typeof STUDIO_RECORD>;

@@ -2,7 +2,7 @@ import type { Sentence } from "../../../src/lib/sentence";
 import type { SellerCondition } from "../../../src/picks/daily-item";
 
 /** Whether a shop still has one of an item's options. */
-export type Stock = "in" | "out" | "unknown";
+type Stock = "in" | "out" | "unknown";
 
 /** What a page in a Japanese shop says of the one thing that it sells. */
 export type Good = {

@@ -9,7 +9,7 @@ const LINK = /https?:\/\/[^\s<>"')]+/gi;
 /** The link that was pasted last. */
 export const lastLink = (text: string): string | undefined => text.match(LINK)?.at(-1);
 
-export const withoutLinks = (text: string): string => text.replace(LINK, " ");
+const withoutLinks = (text: string): string => text.replace(LINK, " ");
 
 /** One of the site's pages, with a link already in it. */
 export function pageWithLink(path: string, link?: string): string {

@@ -8,7 +8,7 @@ import { SignInLink } from "../../widgets/SignInLink";
 const BUTTON =
   "inline-flex min-h-12 items-center justify-center gap-2 rounded-card border-2 border-wallet-ink px-6 py-2 text-center font-semibold";
 
-export const DARK_BUTTON = `${BUTTON} bg-wallet-ink text-white hover:bg-action-hover`;
+const DARK_BUTTON = `${BUTTON} bg-wallet-ink text-white hover:bg-action-hover`;
 export const LIGHT_BUTTON = `${BUTTON} bg-white text-wallet-ink hover:bg-wallet-soft`;
 
 /** Leads into the visitor's own wallet, through the sign-in page if need be. */

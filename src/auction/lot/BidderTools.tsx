@@ -10,7 +10,7 @@ import type { SellerToolState } from "./use-seller-tool";
 type Bidder = Pick<AuctionBid, "bidderId" | "amountBdt">;
 
 /** Everybody who has bid, with their highest bid; the highest first. */
-export function highestBids(bids: readonly Bidder[]): Bidder[] {
+function highestBids(bids: readonly Bidder[]): Bidder[] {
   const highest = new Map<string, number>();
   for (const { bidderId, amountBdt } of bids) {
     highest.set(bidderId, Math.max(amountBdt, highest.get(bidderId) ?? 0));

@@ -19,7 +19,7 @@ export const shippingText = ({ shipping }: Pick<AuctionListing, "shipping">): st
   shipping ? lotShippingSummary(shipping) : AUCTION_DELIVERY_SERVICE_NAME;
 
 /** What the winner pays for the way from Japan, at the price that the lot has now. */
-export function japanDeliveryText(
+function japanDeliveryText(
   pricing: MasterPricingConfig,
   japan: JapanLotDetails,
   priceBdt: number,

@@ -22,7 +22,7 @@ export const RequiredBadge = () => (
 );
 
 /** A control of the listing, with what the last check found wrong with it. */
-export const ListingField = <Name extends keyof ListingFormValues>({
+const ListingField = <Name extends keyof ListingFormValues>({
   form,
   ...field
 }: FieldProps<Name> & Pick<ComponentProps<typeof FormField>, "children">) => (

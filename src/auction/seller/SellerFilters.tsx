@@ -3,7 +3,7 @@ import { BuyNowCheckbox, ConditionChoice, FilterGroup, PriceFields } from "../Lo
 import type { LotAddress } from "../use-lot-address";
 
 /** The categories of the lots, each with its number, the largest first. */
-export function countCategories(lots: readonly AuctionListing[]): [name: string, count: number][] {
+function countCategories(lots: readonly AuctionListing[]): [name: string, count: number][] {
   const counts = new Map<string, number>();
   for (const { category } of lots) counts.set(category, (counts.get(category) ?? 0) + 1);
   return [...counts].sort(([, a], [, b]) => b - a);

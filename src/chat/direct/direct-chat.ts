@@ -4,7 +4,7 @@ import { asNumber, asRecord, asText, ownValue } from "../../lib/records";
 import { toMillis } from "../../lib/time";
 
 /** What a message is about. */
-export const CHAT_REF = record({ kind: oneOf("product", "order"), id: text(), title: text() });
+const CHAT_REF = record({ kind: oneOf("product", "order"), id: text(), title: text() });
 
 export type ChatRef = ReadBy<typeof CHAT_REF>;
 

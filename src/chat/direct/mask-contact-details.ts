@@ -2,7 +2,7 @@ import { latinDigits } from "../../lib/numbers";
 import { PRODUCT_DOMAIN } from "../../platform/settings";
 
 /** Stands in for a contact detail that was hidden. */
-export const MASK = "•••";
+const MASK = "•••";
 
 const plainDigits = (text: string): string =>
   latinDigits(text).replace(/[０-９]/g, (digit) => String(digit.charCodeAt(0) - 0xff10));

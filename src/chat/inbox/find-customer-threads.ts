@@ -26,7 +26,7 @@ async function find(filter: QueryFieldFilterConstraint): Promise<InboxThread[]> 
 }
 
 /** A customer's conversations with the team, those with the latest word first. */
-export async function findCustomerThreads(
+async function findCustomerThreads(
   phone: string,
   customerId: string,
   orderId: string,

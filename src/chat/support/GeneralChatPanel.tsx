@@ -4,14 +4,14 @@ import { Problem } from "../../widgets/FormError";
 import { ChatThread } from "./ChatThread";
 import { useGeneralChat } from "./useGeneralChat";
 
-export const ASSISTANT_INTRO = `Hi! I’m Zemu, Zemora’s AI assistant 👋
+const ASSISTANT_INTRO = `Hi! I’m Zemu, Zemora’s AI assistant 👋
 Ask me about prices, orders or delivery — or paste a Japanese product link and I’ll tell you the price in Taka.
 আপনি বাংলায়ও লিখতে পারেন।`;
 
 const ASSISTANT_INTRO_BN = `হাই! আমি Zemu, Zemora-র AI সহকারী 👋
 দাম, অর্ডার বা ডেলিভারি নিয়ে জিজ্ঞেস করুন — অথবা জাপানি পণ্যের লিংক দিন, টাকায় দাম বলে দেব।`;
 
-export const ASSISTANT_SUGGESTIONS = [
+const ASSISTANT_SUGGESTIONS = [
   "Track my order",
   "Price for a Japanese link",
   "How does Zem Proxy work?",

@@ -36,7 +36,7 @@ export type ChatSide = "customer" | "admin";
 export const MAX_MESSAGE_LENGTH = 4_000;
 
 /** What people write, `chats/{id}/messages/{id}`. */
-export const CHAT_MESSAGE = record({
+const CHAT_MESSAGE = record({
   sender: oneOf("customer", "admin"),
   senderName: text(200),
   text: text(MAX_MESSAGE_LENGTH),

@@ -4,8 +4,8 @@ import { useLang } from "../../base/lang";
 import { auctionPaths } from "../../base/paths";
 import { formatTakaRounded, formatYenRounded } from "../../lib/money";
 import { proxiedImageUrl } from "../../platform/proxied-image";
-import { estimateBid } from "../../pricing/page-prices";
-import { useEffectiveYenRate } from "../../pricing/stored-pricing";
+import { estimateBid } from "../../pricing/bid-pricing";
+import { useEffectiveYenRate, useMasterPricing } from "../../pricing/stored-pricing";
 import { BidCountdown } from "../BidCountdown";
 import { auctionSourceLabel } from "../marketplace";
 import type { ZemBidLot } from "../zem-bid-lot";
@@ -14,13 +14,16 @@ import { LiveLotStatusBadge } from "./LiveLotStatusBadge";
 /** A lot on which customers bid against each other; leads to its page. */
 export function LiveLotCard({ lot }: { lot: ZemBidLot }) {
   const { t } = useLang();
+  const { pricing } = useMasterPricing();
   const { rate, ready } = useEffectiveYenRate();
   const { key, source, title, images, status, finalPriceJpy, zemPriceJpy, bidders } = lot;
   const [photo] = images;
   const hasEnded = status === "ended";
   const wonAtJpy = hasEnded && finalPriceJpy;
   const estimate =
-    ready && !hasEnded && estimateBid(zemPriceJpy, lot.category, rate, lot.winnerPaysShipping);
+    ready &&
+    !hasEnded &&
+    estimateBid(pricing, zemPriceJpy, lot.category, rate, lot.winnerPaysShipping);
   const delivered = estimate && formatTakaRounded(estimate.totalBdt);
   return (
     <Link

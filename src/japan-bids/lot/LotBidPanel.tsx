@@ -8,8 +8,8 @@ import { formatTakaRounded, formatYenRounded } from "../../lib/money";
 import type { Sentence } from "../../lib/sentence";
 import { SECOND_MS } from "../../lib/time";
 import { useAuthUser } from "../../platform/session";
-import { estimateBid } from "../../pricing/page-prices";
-import { useEffectiveYenRate } from "../../pricing/stored-pricing";
+import { estimateBid } from "../../pricing/bid-pricing";
+import { useEffectiveYenRate, useMasterPricing } from "../../pricing/stored-pricing";
 import { buttonClass } from "../../widgets/button-class";
 import { Skeleton } from "../../widgets/ListStates";
 import { BidCountdown } from "../BidCountdown";
@@ -20,9 +20,11 @@ import { OwnBid } from "./OwnBid";
 
 /** What a price comes to at the door, in Taka; null while nobody can tell. */
 function useDelivered(lot: ZemBidLot) {
+  const { pricing } = useMasterPricing();
   const { rate, ready } = useEffectiveYenRate();
   return (priceJpy: number): string | null => {
-    const estimate = ready && estimateBid(priceJpy, lot.category, rate, lot.winnerPaysShipping);
+    const estimate =
+      ready && estimateBid(pricing, priceJpy, lot.category, rate, lot.winnerPaysShipping);
     return estimate ? formatTakaRounded(estimate.totalBdt) : null;
   };
 }

@@ -15,7 +15,7 @@ import { useMyBidRequests } from "../live-bid-requests";
 const MOST_SHOWN = 20;
 
 /** Those with which something still happens; all of them when there is none. */
-export function recentBids(rows: readonly BidRequest[]): BidRequest[] {
+function recentBids(rows: readonly BidRequest[]): BidRequest[] {
   const current = rows.filter((row) => isOpenBid(row) || row.status === "won" || row.refundDue);
   return (current.length > 0 ? current : rows).slice(0, MOST_SHOWN);
 }

@@ -69,7 +69,7 @@ function BidRequestForm({ firstLink }: { firstLink: string }) {
   const [showErrors, setShowErrors] = useState(false);
   const reader = useLotReader((auction) => {
     // Whoever comes back to a lot finds what was typed for it.
-    if (choice.url !== auction.lot.url) setChoice(firstChoice(auction));
+    if (choice.url !== auction.lot.url) setChoice(firstChoice(auction, pricing));
   });
 
   const begin = useEffectEvent(() => reader.read(firstLink));

@@ -1,6 +1,7 @@
 import { text } from "../../lib/record-table";
 import { asRecord } from "../../lib/records";
-import { detectCategory } from "../../pricing/page-prices";
+import { detectCategory } from "../../pricing/detect-category";
+import type { MasterPricingConfig } from "../../pricing/master-pricing";
 import type { ReadAuction } from "./use-lot-reader";
 
 /** What a visitor has chosen for a lot. It is there again after signing in. */
@@ -20,8 +21,11 @@ export function readBidChoice(kept: unknown): BidChoice {
 }
 
 /** What a lot begins with: the lowest maximum, and the kind of item that its title speaks of. */
-export const firstChoice = ({ lot, live }: ReadAuction): BidChoice => ({
+export const firstChoice = (
+  { lot, live }: ReadAuction,
+  pricing: MasterPricingConfig,
+): BidChoice => ({
   url: lot.url,
   max: String(lot.minMaxBidJpy),
-  category: live?.category ?? detectCategory(lot.title, lot.categoryPath.join(" ")),
+  category: live?.category ?? detectCategory(pricing, lot.title, lot.categoryPath.join(" ")),
 });

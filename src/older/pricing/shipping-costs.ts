@@ -34,7 +34,7 @@ export const BD_DELIVERY_METHODS = {
 } satisfies Record<string, BdDeliveryMethod>;
 
 /** The kinds of item that older forms offered. */
-export const LEGACY_CATEGORY_KEYS: Record<string, PricingCategory> = {
+const LEGACY_CATEGORY_KEYS: Record<string, PricingCategory> = {
   "Mobile / Smartphone": "mobile",
   Laptop: "laptop",
   Tablet: "tablet",

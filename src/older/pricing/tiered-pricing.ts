@@ -64,7 +64,7 @@ export const LEGACY_TIER_CONFIG: LegacyTierConfig = {
 };
 
 /** Below the first price the first fee holds, and so on; the last fee holds from the last price up. */
-export const LEGACY_TIER_THRESHOLDS_JPY: Record<LegacyTierCategory, number[]> = {
+const LEGACY_TIER_THRESHOLDS_JPY: Record<LegacyTierCategory, number[]> = {
   watch: [10000, 20000, 50000],
   cosmetics: [10000, 15000, 30000],
 };
@@ -72,7 +72,7 @@ export const LEGACY_TIER_THRESHOLDS_JPY: Record<LegacyTierCategory, number[]> = 
 export const isLegacyTierCategory = (key: string): key is LegacyTierCategory =>
   key === "watch" || key === "cosmetics";
 
-export function legacyTierFee(yen: number, key: LegacyTierCategory, tiers: number[]): number {
+function legacyTierFee(yen: number, key: LegacyTierCategory, tiers: number[]): number {
   const thresholds = LEGACY_TIER_THRESHOLDS_JPY[key];
   const tier = thresholds.findIndex((threshold) => yen < threshold);
   return tiers.at(tier) ?? 0;

@@ -42,7 +42,7 @@ export function OrderItemSummary({ order, product }: OrderItemSummaryProps) {
 }
 
 /** The seller's name, if the store is public. */
-export function SellerByline({ sellerId }: { sellerId: string }) {
+function SellerByline({ sellerId }: { sellerId: string }) {
   const { value: store } = useV4PublicSellerStore(sellerId);
   if (!store?.displayName) return null;
   return (

@@ -2,7 +2,7 @@ import { useLang } from "../../base/lang";
 import { COLORS } from "../../base/tokens";
 import type { ShopOrderStage } from "../order-stage";
 
-export const STAGE_TONE_COLORS: Record<ShopOrderStage["tone"], string> = {
+const STAGE_TONE_COLORS: Record<ShopOrderStage["tone"], string> = {
   pay: COLORS.statusWarning,
   wait: COLORS.statusWarning,
   progress: COLORS.accent,

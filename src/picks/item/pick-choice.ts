@@ -9,7 +9,7 @@ export const readPicked = (kept: unknown): Picked =>
   Object.fromEntries(Object.entries(asRecord(kept)).map(([name, value]) => [name, asText(value)]));
 
 /** "in" or "out"; undefined where the seller doesn't tell. */
-export type Stock = "in" | "out" | undefined;
+type Stock = "in" | "out" | undefined;
 
 export type OptionValue = { value: string; stock: Stock };
 

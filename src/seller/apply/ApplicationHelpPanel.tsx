@@ -8,7 +8,7 @@ import { type Answers, applicationOf, type StepKey } from "./application-steps";
 
 const WHY = "Why we ask";
 
-export const STEP_HELP: Record<StepKey, { title: string; text: string }> = {
+const STEP_HELP: Record<StepKey, { title: string; text: string }> = {
   store: {
     title: WHY,
     text: "Your store name is shown on every product. The categories tell the review team what to check and where your products appear.",
@@ -33,7 +33,7 @@ export const STEP_HELP: Record<StepKey, { title: string; text: string }> = {
 
 type ChecklistItem = { label: string; isDone: boolean; optional?: boolean };
 
-export function checklistOf(answers: Answers): ChecklistItem[] {
+function checklistOf(answers: Answers): ChecklistItem[] {
   const { kyc, files } = answers;
   const { storeName, categoriesSummary, productsDescription } = applicationOf(answers);
   return [

@@ -8,7 +8,7 @@ import { type BulkCheckResult, type BulkProduct, validateBulkRows } from "./chec
 
 const MAX_FILE = 5 * 1024 * 1024;
 
-export type CheckedFile = { fileName: string; result: BulkCheckResult };
+type CheckedFile = { fileName: string; result: BulkCheckResult };
 
 export type BulkUploadState =
   | { kind: "idle" | "reading" }

@@ -15,7 +15,7 @@ export type ToDo = {
 
 type Tile = { label: string; count: number; hint: string; to: string; isUrgent?: boolean };
 
-export function tilesOf({ orders, returns, products, unread }: ToDo): Tile[] {
+function tilesOf({ orders, returns, products, unread }: ToDo): Tile[] {
   const out = outOfStock(products).length;
   const low = lowOnStock(products).length;
   return [

@@ -3,7 +3,7 @@ import { MAX_COLUMNS, placeRow, type SheetRows } from "./rows";
 const DELIMITERS = [",", "\t", ";"];
 
 /** What most often stands between the cells of the first line. */
-export function sniffDelimiter(text: string): string {
+function sniffDelimiter(text: string): string {
   const [line = ""] = text.split("\n", 1);
   const counts = DELIMITERS.map((delimiter) => line.split(delimiter).length);
   return DELIMITERS[counts.indexOf(Math.max(...counts))] ?? ",";

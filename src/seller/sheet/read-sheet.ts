@@ -8,7 +8,7 @@ import type { Bytes } from "./zip";
 const startsWith = (bytes: Uint8Array, ...start: number[]): boolean =>
   start.every((byte, at) => bytes[at] === byte);
 
-export function decodeTextFile(bytes: Bytes): string {
+function decodeTextFile(bytes: Bytes): string {
   if (startsWith(bytes, 0xff, 0xfe)) return new TextDecoder("utf-16le").decode(bytes);
   if (startsWith(bytes, 0xfe, 0xff)) return new TextDecoder("utf-16be").decode(bytes);
   try {

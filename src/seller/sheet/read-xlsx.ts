@@ -30,11 +30,11 @@ async function firstSheet(entries: ZipDirectory): Promise<string> {
 }
 
 /** "A" is 0, "AA" 26. */
-export const columnIndexFromLetters = (letters: string): number =>
+const columnIndexFromLetters = (letters: string): number =>
   [...letters.toUpperCase()].reduce((sum, letter) => sum * 26 + letter.charCodeAt(0) - 64, 0) - 1;
 
 /** A number as people would write it: 0.1 + 0.2 is "0.3". */
-export function numberCellText(text: string): string {
+function numberCellText(text: string): string {
   const number = /^[\d\s.eE+-]+$/.test(text) && text.trim() ? Number(text) : Number.NaN;
   if (!Number.isFinite(number)) return text;
   return Number.isInteger(number)

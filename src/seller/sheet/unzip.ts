@@ -67,7 +67,7 @@ function newInflater(): DecompressionStream {
   }
 }
 
-export async function inflateRaw(packed: Bytes): Promise<Bytes> {
+async function inflateRaw(packed: Bytes): Promise<Bytes> {
   const { readable, writable } = newInflater();
   const writer = writable.getWriter();
   const feed = async () => {

@@ -8,7 +8,7 @@ export type XmlElement = { attributes: string; content: string };
 
 const ENTITIES: Record<string, string> = { amp: "&", lt: "<", gt: ">", quot: '"', apos: "'" };
 
-export const decodeXmlEntities = (text: string): string =>
+const decodeXmlEntities = (text: string): string =>
   text.replace(/&(?:(amp|lt|gt|quot|apos)|#(\d+)|#x([\da-fA-F]+));/g, (_, name, decimal, hex) =>
     name ? (ENTITIES[name] ?? "") : String.fromCodePoint(decimal ? +decimal : parseInt(hex, 16)),
   );

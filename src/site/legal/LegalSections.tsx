@@ -13,7 +13,7 @@ export type LegalText = {
 
 type LegalSectionProps = LegalText & { search?: string };
 
-export const LegalSection = ({ id, title, body, search }: LegalSectionProps) => (
+const LegalSection = ({ id, title, body, search }: LegalSectionProps) => (
   <section id={id} className={LEGAL_STYLES.section}>
     <div className="mb-1 flex items-start justify-between gap-2">
       <h2 className={`${LEGAL_STYLES.h2} py-2.5`}>{title}</h2>

@@ -22,7 +22,7 @@ export type PublicStory = {
   videoUrl: string;
 };
 
-export const STORY_SERVICE_LABELS: Record<StoryService, string> = {
+const STORY_SERVICE_LABELS: Record<StoryService, string> = {
   shop: "Zem Shop",
   proxy: "Zem Proxy",
   auction: "Zem Auction",

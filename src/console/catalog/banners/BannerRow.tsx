@@ -7,7 +7,7 @@ import { Pill } from "../../../staff/kit/Pill";
 import { BANNER_KIND_LABELS, BANNER_STATUS_PILLS } from "./banner-kinds";
 
 /** "From 5 Mar, 14:05 · until 9 Mar, 00:00 · 7s · edited by sadia" */
-export function scheduleOf({ startAt, endAt, durationSec, updatedBy }: HeroBanner): string {
+function scheduleOf({ startAt, endAt, durationSec, updatedBy }: HeroBanner): string {
   const [editor] = updatedBy.split("@");
   const times = [
     startAt && `From ${formatDateTime(startAt)}`,

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { enableDeviceAlerts, getAlertPermissionState } from "../../../account/device-alerts";
+import { getAlertPermissionState, turnOnAlerts } from "../../../account/device-alerts";
 import { useLang } from "../../../base/lang";
 import { useBusy } from "../../../lib/hooks";
 import { BusyButton } from "../../../widgets/BusyButton";
@@ -19,7 +19,7 @@ export function DeviceAlertsNotice() {
   if (state === "on" && !problem) return null;
   const turnOn = () =>
     run(async () => {
-      const result = await enableDeviceAlerts();
+      const result = await turnOnAlerts();
       setProblem(result.ok ? "" : say(result.reason));
       setState(getAlertPermissionState());
     });

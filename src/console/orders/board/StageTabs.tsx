@@ -6,7 +6,7 @@ import { ORDER_STAGES, type OrderStageKey } from "../rules/stages";
 
 export type BoardStage = OrderStageKey | "all";
 
-export const STAGE_COLORS: Record<BoardStage, string> = {
+const STAGE_COLORS: Record<BoardStage, string> = {
   verify: "#F59E0B",
   pack: "#2563EB",
   ship: "#7C3AED",
