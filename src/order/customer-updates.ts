@@ -1,14 +1,15 @@
 import { CONTACT_INFO, FACEBOOK_REVIEWS_PAGE_URL } from "../base/contact-info";
 import { formatTakaRounded } from "../lib/money";
 import { firstNameOf } from "../lib/names";
+import { eitherOf } from "../lib/words";
 import { MAIN_SITE_ORIGIN, SERVICE_HOSTS } from "../platform/settings";
-import { payableBkashNumber } from "./payment-details";
-import { PHONE_NAMES, SEND_NAMES } from "./payment-methods";
+import { PHONE_ACCOUNTS, type PhoneNumbers, payableNumber } from "./payment-details";
+import { SEND_NAMES } from "./payment-methods";
 import { advanceMinimumBdt, type PaymentSummary } from "./payments";
 import { isAt, type OrderStatus, UNPAID_ORDER_STATUSES } from "./status";
 
 /** What a message to a customer can tell of an order. */
-export type UpdateFacts = {
+export type OrderFacts = {
   name: string;
   /** As `orderRef` gives it. */
   ref: string;
@@ -17,7 +18,6 @@ export type UpdateFacts = {
   totalBdt: number;
   paidBdt: number;
   dueBdt: number;
-  bkashNumber?: string;
   lastPaymentBdt?: number;
   carrier?: string;
   trackingNumber?: string;
@@ -32,6 +32,9 @@ export type UpdateFacts = {
   /** The courier takes the money. */
   isCash?: boolean;
 };
+
+/** The same, with where to send the money as far as that is known. */
+export type UpdateFacts = OrderFacts & Partial<PhoneNumbers>;
 
 type Template = {
   label: string;
@@ -54,10 +57,13 @@ function toBegin({ isLocal, totalBdt, dueBdt }: UpdateFacts): string {
   return `To start, please pay at least 50% (${advance}) — we buy the item in Japan as soon as it arrives. The rest is paid before delivery.`;
 }
 
-function howToPay({ bkashNumber }: UpdateFacts): string {
-  const number = payableBkashNumber(bkashNumber);
-  return number
-    ? `Pay by ${PHONE_NAMES.join(" / ")} to ${number} (Send Money) and send us the TrxID.`
+function howToPay(facts: UpdateFacts): string {
+  const ways = PHONE_ACCOUNTS.flatMap(({ field, names }) => {
+    const number = payableNumber(facts[field]);
+    return number ? `${names.join(" / ")} to ${number}` : [];
+  });
+  return ways.length > 0
+    ? `Pay by ${eitherOf(ways)} (Send Money) and send us the TrxID.`
     : "Reply here and we will send the payment details.";
 }
 

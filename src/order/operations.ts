@@ -2,6 +2,7 @@ import type { Refusal } from "../lib/result";
 import type { OrderChannel } from "./channels";
 import type { CodCancelReason } from "./cod/cod-calls";
 import type { ParcelWeight, PayableOrder } from "./payable-orders";
+import type { PaymentDetails } from "./payment-details";
 import type { ReportMethod } from "./payment-methods";
 import type { ReturnReason } from "./return-request";
 import type { CarrierDetails, OrderAction, OrderActionAnswer } from "./staff-actions";
@@ -44,12 +45,6 @@ export type FulfillmentRequest = {
 };
 
 export type ReturnAction = "cancel" | "accept" | "reject" | "approve" | "deny" | "refund";
-
-export type PaymentDetails = {
-  /** Receives bKash and Nagad; may be empty. */
-  bkashNumber: string;
-  bank: { bankName: string; accountName: string; accountNumber: string; branch: string } | null;
-};
 
 /** The orders behind a chat-order link, as they are shown to whoever holds it. */
 export type ChatOrderLink = {

@@ -116,7 +116,13 @@ export const WITHDRAW_METHODS = keysFor("payout").map((key) => {
 export type WithdrawMethod = KeyFor<"payout">;
 
 /** Those that are sent to a phone number. */
-export const PHONE_METHODS = REPORT_METHODS.filter(({ kind }) => kind === "phone");
+export type PhoneMethod = {
+  [Key in ReportMethod]: Methods[Key]["kind"] extends "phone" ? Key : never;
+}[ReportMethod];
+
+export const PHONE_METHODS = REPORT_METHODS.filter(
+  (method): method is typeof method & { key: PhoneMethod } => method.kind === "phone",
+);
 
 export const PHONE_NAMES: string[] = PHONE_METHODS.map(({ label }) => label);
 

@@ -2,8 +2,8 @@ import { doc, getDoc } from "firebase/firestore";
 import { db } from "../platform/handles";
 import { type LiveDocument, useLiveDocument } from "../platform/live";
 import { callOperation } from "../platform/operations";
-import type { PaymentDetails, PaymentReportRequest } from "./operations";
-import { toPaymentDetails } from "./payment-details";
+import type { PaymentReportRequest } from "./operations";
+import { type PaymentDetails, toPaymentDetails } from "./payment-details";
 
 const SETTINGS = "config/orderSettings";
 

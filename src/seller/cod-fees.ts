@@ -1,6 +1,7 @@
 import { groupBy } from "../lib/group-by";
 import { sumOf } from "../lib/numbers";
 import type { Order } from "../order/order";
+import type { ReportMethod } from "../order/payment-methods";
 import { payableSellerOrders, sellerNetPayout } from "../order/seller-money";
 
 /** How a seller may send it. */
@@ -8,7 +9,7 @@ export const FEE_PAYMENT_METHODS = {
   bkash: "bKash",
   nagad: "Nagad",
   bank: "bank transfer",
-} as const;
+} as const satisfies Record<ReportMethod, string>;
 
 export type FeePaymentMethod = keyof typeof FEE_PAYMENT_METHODS;
 

@@ -1,14 +1,19 @@
 import { asRecord, asText } from "../lib/records";
 import { toMillis, toMillisOrNull } from "../lib/time";
-import type { PaymentDetails as CustomersPaymentDetails } from "../order/operations";
-import { payableBkashNumber, toPaymentDetails } from "../order/payment-details";
+import {
+  type PaymentDetails as CustomersPaymentDetails,
+  mapPhoneNumbers,
+  type PhoneNumbers,
+  payableNumber,
+  toPaymentDetails,
+} from "../order/payment-details";
 import { MASTER_PRICING_DEFAULTS, type MasterPricingConfig } from "../pricing/master-pricing";
 import { normalizeMasterPricing } from "../pricing/read-master-pricing";
 
 type BankDetails = NonNullable<CustomersPaymentDetails["bank"]>;
 
 /** Where customers send their money, as the owners edit it: what isn't set is an empty text. */
-export type PaymentDetails = { bkashNumber: string; bank: BankDetails };
+export type PaymentDetails = PhoneNumbers & { bank: BankDetails };
 
 export type MarketRate = {
   /** Taka per Yen; 0 when it is not known. */
@@ -33,8 +38,8 @@ const NO_BANK: BankDetails = { bankName: "", accountName: "", accountNumber: "",
 
 /** Reads `config/orderSettings`. A number that only fills the field counts as none. */
 export function toEditedPayment(stored: Stored): PaymentDetails {
-  const { bkashNumber, bank } = toPaymentDetails(stored ?? undefined);
-  return { bkashNumber: payableBkashNumber(bkashNumber), bank: bank ?? NO_BANK };
+  const { bank, ...numbers } = toPaymentDetails(stored ?? undefined);
+  return { ...mapPhoneNumbers((field) => payableNumber(numbers[field])), bank: bank ?? NO_BANK };
 }
 
 function toMarketRate(stored: Stored): MarketRate {

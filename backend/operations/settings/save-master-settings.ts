@@ -34,8 +34,8 @@ function acceptPricing(sent: unknown): MasterPricingConfig {
 function acceptPayment(sent: unknown): PaymentDetails {
   if (!isWhole(toEditedPayment(null), sent))
     reject("invalid-argument", "Some payment details are missing. Reload the page and try again.");
-  const { bkashNumber, bank } = sent as PaymentDetails;
-  return toEditedPayment({ bkashNumber, bankDetails: bank });
+  const { bank, ...numbers } = sent as PaymentDetails;
+  return toEditedPayment({ ...numbers, bankDetails: bank });
 }
 
 /** Stores prices and payment details, and logs who has changed what. */
@@ -56,8 +56,8 @@ export function adminSaveMasterSettings(
     const stored = batch.get(PAYMENT);
     const paymentChanges = payment ? diffPricing(toEditedPayment(stored), payment) : [];
     if (payment && paymentChanges.length > 0) {
-      const { bkashNumber, bank } = payment;
-      batch.set(PAYMENT, { ...stored, bkashNumber, bankDetails: bank, updatedAt });
+      const { bank, ...numbers } = payment;
+      batch.set(PAYMENT, { ...stored, ...numbers, bankDetails: bank, updatedAt });
     }
 
     const changes = [...pricingChanges, ...paymentChanges];

@@ -9,7 +9,7 @@ import { ownValue } from "../../lib/records";
 import { inEnglish } from "../../lib/sentence";
 import {
   buildCustomerUpdateMessage,
-  type UpdateFacts,
+  type OrderFacts,
   type UpdateTemplateKey,
   updateTemplatesFor,
 } from "../../order/customer-updates";
@@ -24,7 +24,7 @@ import { BusyButton } from "../../widgets/BusyButton";
 import { ExternalLink } from "../../widgets/ExternalLink";
 
 type CustomerUpdateProps = {
-  facts: Omit<UpdateFacts, "bkashNumber">;
+  facts: OrderFacts;
   phone: string;
   buyerId: string;
   orderId: string;
@@ -54,10 +54,7 @@ export function CustomerUpdate(props: CustomerUpdateProps) {
   const threads = useCustomerThreads(phone, buyerId, orderId);
   if (chosen.kind !== kind) setChosen({ kind, template: kind });
 
-  const { bkashNumber = "" } = payment ?? {};
-  const text =
-    edited ??
-    buildCustomerUpdateMessage(chosen.template, { ...facts, ...(bkashNumber && { bkashNumber }) });
+  const text = edited ?? buildCustomerUpdateMessage(chosen.template, { ...facts, ...payment });
   const whatsapp = whatsappLink(phone, text);
   const isOnMeta = threads?.some(({ channel }) => ["messenger", "instagram"].includes(channel));
 

@@ -1,18 +1,60 @@
 import { Check, Copy } from "lucide-react";
-import type { ReactNode } from "react";
+import { Fragment, type ReactNode } from "react";
 import { useLang } from "../../base/lang";
 import { useCopied } from "../../lib/hooks";
 import { eitherOf } from "../../lib/words";
 import { buttonClass } from "../../widgets/button-class";
-import type { PaymentDetails } from "../operations";
-import { payableBkashNumber } from "../payment-details";
-import { PHONE_METHODS, PHONE_NAMES } from "../payment-methods";
+import { type PaymentDetails, PHONE_ACCOUNTS, payableNumber } from "../payment-details";
 
-/** "by bKash or Nagad": the last name takes the ending. */
-const BY_PHONE_BN = `${eitherOf(
-  PHONE_METHODS.map(({ labelBn }) => labelBn),
-  "বা",
-)}ে`;
+type PhoneAccountProps = { methods: readonly Named[]; number: string };
+
+type Named = { label: string; labelBn: string };
+
+/** "bKash or Nagad (Send Money) to 01811555010"; in Bengali the last name takes the ending. */
+function PhoneAccount({ methods, number }: PhoneAccountProps) {
+  const { bn } = useLang();
+  if (bn) {
+    const names = methods.map(({ labelBn }) => labelBn);
+    return (
+      <>
+        {number && (
+          <>
+            <b>{number}</b> নম্বরে{" "}
+          </>
+        )}
+        <b>{eitherOf(names, "বা")}ে (সেন্ড মানি)</b>
+      </>
+    );
+  }
+  return (
+    <>
+      <b>{eitherOf(methods.map(({ label }) => label))} (Send Money)</b>
+      {number && (
+        <>
+          {" "}
+          to <b>{number}</b>
+        </>
+      )}
+    </>
+  );
+}
+
+function CopyNumber({ methods: [first], number }: PhoneAccountProps) {
+  const { t } = useLang();
+  const { copied, copy } = useCopied();
+  return (
+    <button
+      type="button"
+      onClick={() => copy(number)}
+      className={`${buttonClass("plain")} mt-3 w-full sm:w-auto`}
+    >
+      {copied ? <Check size={18} aria-hidden="true" /> : <Copy size={18} aria-hidden="true" />}
+      {copied
+        ? t("Copied", "কপি হয়েছে")
+        : t(`Copy ${first?.label} number`, `${first?.labelBn} নম্বর কপি করুন`)}
+    </button>
+  );
+}
 
 function BankAccount({ bank }: { bank: NonNullable<PaymentDetails["bank"]> }) {
   return (
@@ -24,48 +66,37 @@ function BankAccount({ bank }: { bank: NonNullable<PaymentDetails["bank"]> }) {
 }
 
 /** Where to send the money. What isn't known yet is left out. */
-export function PaymentInstruction({ bkashNumber, bank }: PaymentDetails) {
+export function PaymentInstruction({ bank, ...numbers }: PaymentDetails) {
   const { bn, t } = useLang();
-  const { copied, copy } = useCopied();
-  const number = payableBkashNumber(bkashNumber);
   const account: ReactNode = bank?.accountNumber && <BankAccount bank={bank} />;
+  const phones = PHONE_ACCOUNTS.map(({ field, methods }) => ({
+    key: field,
+    methods,
+    number: payableNumber(numbers[field]),
+  }));
+  const byPhone = phones.map(({ key, ...phone }, at) => (
+    <Fragment key={key}>
+      {at > 0 && t(", or by ", " অথবা ")}
+      <PhoneAccount {...phone} />
+    </Fragment>
+  ));
   return (
     <>
       <p className="mt-1 text-sm">
         {bn ? (
           <>
-            {number && (
-              <>
-                <b>{number}</b> নম্বরে{" "}
-              </>
-            )}
-            <b>{BY_PHONE_BN} (সেন্ড মানি)</b> ঠিক এই পরিমাণ টাকা পাঠান
+            {byPhone} ঠিক এই পরিমাণ টাকা পাঠান
             {account && <>, অথবা ব্যাংক ট্রান্সফার করুন: {account}</>}। তারপর নিচে ট্রানজেকশন আইডি লিখুন।
           </>
         ) : (
           <>
-            Send the exact amount by <b>{eitherOf(PHONE_NAMES)} (Send Money)</b>
-            {number && (
-              <>
-                {" "}
-                to <b>{number}</b>
-              </>
-            )}
+            Send the exact amount by {byPhone}
             {account && <>, or by bank transfer to {account}</>}. Then type the transaction ID
             below.
           </>
         )}
       </p>
-      {number && (
-        <button
-          type="button"
-          onClick={() => copy(number)}
-          className={`${buttonClass("plain")} mt-3 w-full sm:w-auto`}
-        >
-          {copied ? <Check size={18} aria-hidden="true" /> : <Copy size={18} aria-hidden="true" />}
-          {copied ? t("Copied", "কপি হয়েছে") : t("Copy bKash number", "বিকাশ নম্বর কপি করুন")}
-        </button>
-      )}
+      {phones.map(({ key, ...phone }) => phone.number && <CopyNumber key={key} {...phone} />)}
     </>
   );
 }

@@ -1,7 +1,7 @@
 import { resolveHttpUrl } from "../../../lib/links";
 import {
+  type OrderFacts,
   suggestUpdateTemplate,
-  type UpdateFacts,
   type UpdateTemplateKey,
 } from "../../../order/customer-updates";
 import type { Order } from "../../../order/order";
@@ -15,7 +15,7 @@ import { hasSeller } from "../rules/on-board";
 import { awaitsPayment } from "./next-step";
 
 /** What a message to the customer can tell of the order. */
-export function updateFactsOf(order: Order): Omit<UpdateFacts, "bkashNumber"> {
+export function updateFactsOf(order: Order): OrderFacts {
   const { tracking, weighIn, trackingPhotos } = order;
   const { paidBdt, dueBdt, refundableBdt } = orderMoney(order);
   const last = activePayments(order.payments).at(-1);

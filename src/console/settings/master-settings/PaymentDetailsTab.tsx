@@ -1,4 +1,5 @@
 import { asText } from "../../../lib/records";
+import { PHONE_ACCOUNTS } from "../../../order/payment-details";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { Notice } from "../../../widgets/Notice";
 import { SettingRow } from "./SettingRow";
@@ -7,7 +8,11 @@ import { valueAt } from "./setting-paths";
 import type { SettingsForm } from "./use-settings-form";
 
 const FIELDS = [
-  { path: "bkashNumber", label: "bKash / Nagad number", placeholder: "01XXXXXXXXX" },
+  ...PHONE_ACCOUNTS.map(({ field, names }) => ({
+    path: field,
+    label: `${names.join(" / ")} number`,
+    placeholder: "01XXXXXXXXX",
+  })),
   { path: "bank.bankName", label: "Bank name", placeholder: "e.g. Dutch-Bangla Bank" },
   { path: "bank.accountName", label: "Account name", placeholder: "" },
   { path: "bank.accountNumber", label: "Account number", placeholder: "" },
@@ -31,10 +36,10 @@ export const PaymentDetailsTab = ({ form }: { form: SettingsForm }) => (
         />
       </SettingRow>
     ))}
-    {!form.saved.payment.bkashNumber && (
-      <Notice tone="warning">
-        No bKash number is set — customers only see "send money" without a number.
+    {PHONE_ACCOUNTS.filter(({ field }) => !form.saved.payment[field]).map(({ field, names }) => (
+      <Notice key={field} tone="warning">
+        No {names[0]} number is set — customers only see "send money" without a number.
       </Notice>
-    )}
+    ))}
   </SettingsCard>
 );
