@@ -1,9 +1,5 @@
 import { normalizeSale } from "../../src/pricing/sale";
-import {
-  LISTED_STATUSES,
-  type ShopProductFields,
-  toShopProduct,
-} from "../../src/shop/shop-product";
+import { LISTED_STATUSES, PRODUCT_CONTENT, toShopProduct } from "../../src/shop/shop-product";
 import {
   type AccessTable,
   all,
@@ -20,31 +16,7 @@ import {
   where,
 } from "./rules";
 
-/** What a seller writes about a product, and staff have to see before it is sold. */
-const CONTENT: (keyof ShopProductFields)[] = [
-  "title",
-  "categorySummary",
-  "subcategory",
-  "condition",
-  "brand",
-  "model",
-  "sellerReference",
-  "description",
-  "priceBdt",
-  "stock",
-  "variants",
-  "variantStock",
-  "images",
-  "videoUrl",
-  "handling",
-  "weight",
-  "length",
-  "width",
-  "height",
-  "handlingNotes",
-  "district",
-  "deliveryNotes",
-];
+const CONTENT = Object.keys(PRODUCT_CONTENT.fields);
 
 /** A price below zero would take something off the other goods in a cart. Drafts may lack theirs. */
 function isPriced({ after }: Change): boolean {

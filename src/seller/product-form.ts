@@ -1,6 +1,12 @@
 import { parseDecimal, parseWholeNumber } from "../lib/numbers";
 import { subcategoriesOf } from "../shop/category-tree";
-import type { HANDLING_KEYS, ShopProduct, ShopProductFields } from "../shop/shop-product";
+import {
+  type HANDLING_KEYS,
+  PRODUCT_TEXTS,
+  type ProductText,
+  type ShopProduct,
+  type ShopProductFields,
+} from "../shop/shop-product";
 
 export const PRODUCT_CONDITIONS = ["New", "Used", "Other"] as const;
 
@@ -29,27 +35,18 @@ export const LEAVE_PRODUCT_FORM_BODY =
 
 const NO_ANSWERS = { battery: "", liquid: "", aerosol: "", magnet: "", fragile: "" };
 
+const mapTexts = (read: (name: ProductText) => string): Record<ProductText, string> =>
+  Object.fromEntries(PRODUCT_TEXTS.map((name) => [name, read(name)])) as Record<
+    ProductText,
+    string
+  >;
+
 /** A product as its seller types it; the numbers are texts until they are checked and saved. */
 export const EMPTY_PRODUCT_FORM = {
-  title: "",
-  /** Name of the department. */
-  categorySummary: "",
-  subcategory: "",
-  condition: "",
-  brand: "",
-  model: "",
-  sellerReference: "",
-  description: "",
+  ...mapTexts(() => ""),
   priceBdt: "",
   quantity: "",
   handling: NO_ANSWERS,
-  weight: "",
-  length: "",
-  width: "",
-  height: "",
-  handlingNotes: "",
-  district: "",
-  deliveryNotes: "",
   imageCount: 0,
   accuracyDeclared: false,
 };
@@ -78,12 +75,9 @@ export function productFormHasEntries(form: ProductForm): boolean {
 
 /** The form of a product that is stored already. */
 export function productToForm(product: ShopProduct): ProductForm {
-  const { title, categorySummary, subcategory, condition, brand, model, description } = product;
-  const { sellerReference, weight, length, width, height, district } = product;
-  const { handlingNotes, deliveryNotes, priceBdt, stock, status, images, handling } = product;
+  const { priceBdt, stock, status, images, handling } = product;
   return {
-    ...{ title, categorySummary, subcategory, condition, brand, model, description },
-    ...{ sellerReference, weight, length, width, height, district, handlingNotes, deliveryNotes },
+    ...mapTexts((name) => product[name]),
     // A draft without a price is stored with 0, and must not be sold for nothing.
     priceBdt: status === "draft" && priceBdt === 0 ? "" : String(priceBdt),
     quantity: String(stock),
@@ -98,10 +92,10 @@ type Rest = Pick<ShopProductFields, "images" | "videoUrl"> &
 
 /** What is stored of the form. With options, the price and the stock come from them. */
 export function formToProduct(form: ProductForm, rest: Rest): ShopProductFields {
-  const { weight, length, width, height, handlingNotes, district, deliveryNotes } = form;
   const categorySummary = form.categorySummary.trim();
   const isBelow = subcategoriesOf(categorySummary).includes(form.subcategory);
   return {
+    ...mapTexts((name) => form[name]),
     title: form.title.trim(),
     categorySummary,
     subcategory: isBelow ? form.subcategory : "",
@@ -115,7 +109,6 @@ export function formToProduct(form: ProductForm, rest: Rest): ShopProductFields 
     variants: [],
     variantStock: {},
     handling: form.handling,
-    ...{ weight, length, width, height, handlingNotes, district, deliveryNotes },
     ...rest,
   };
 }

@@ -1,0 +1,46 @@
+import { cleanup, render } from "@testing-library/react";
+import { afterEach, expect, it } from "vitest";
+import { productSpecRows } from "../../shop/product-texts";
+import { PRODUCT_TEXTS, type ProductText, toShopProduct } from "../../shop/shop-product";
+import { EMPTY_PRODUCT_FORM } from "../product-form";
+import { productReviewRows } from "../product-review";
+import { NO_ERRORS } from "./check-editor";
+import { newProduct } from "./editor-values";
+import { BasicSection, DeliverySection, HandlingSection } from "./ProductSections";
+import type { ProductEditor } from "./use-product-editor";
+
+afterEach(cleanup);
+
+/** Each field holds its own name: "[title]". */
+const NAMES = Object.fromEntries(PRODUCT_TEXTS.map((name) => [name, `[${name}]`]));
+
+const FORM = { ...EMPTY_PRODUCT_FORM, ...NAMES };
+
+/** The product's page has a place of its own for these. */
+const ELSEWHERE: ProductText[] = ["title", "description", "deliveryNotes"];
+
+const missingIn = (values: readonly string[]): ProductText[] =>
+  PRODUCT_TEXTS.filter((name) => !values.some((value) => value.includes(`[${name}]`)));
+
+it("can be typed, each field of a product", () => {
+  const values = newProduct({ ...FORM, categorySummary: "Cameras & Photography" });
+  const editor = { values, errors: NO_ERRORS } as ProductEditor;
+  render(
+    <>
+      <BasicSection editor={editor} />
+      <HandlingSection editor={editor} />
+      <DeliverySection editor={editor} />
+    </>,
+  );
+  const isMissing = (name: string) => !document.querySelector(`[data-field="${name}"]`);
+  expect(PRODUCT_TEXTS.filter(isMissing)).toEqual([]);
+});
+
+it("is read through before it is sent, each field of a product", () => {
+  expect(missingIn(productReviewRows(FORM).map(({ value }) => value))).toEqual([]);
+});
+
+it("reaches the buyers, each field of a product", () => {
+  const rows = productSpecRows(toShopProduct("lamp", NAMES));
+  expect(missingIn(rows.map(([, value]) => value))).toEqual(ELSEWHERE);
+});
