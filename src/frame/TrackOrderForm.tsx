@@ -1,21 +1,11 @@
-import type { FormEvent } from "react";
-import { useNavigate } from "react-router";
 import { useLang } from "../base/lang";
-import { trackingTarget } from "./tracking-target";
+import { useTrackOrder } from "./use-track-order";
 
 /** The footer's way to the public tracking page. */
 export function TrackOrderForm() {
   const { t } = useLang();
-  const navigate = useNavigate();
-
-  function submit(event: FormEvent<HTMLFormElement>) {
-    event.preventDefault();
-    const { to, state } = trackingTarget(String(new FormData(event.currentTarget).get("order")));
-    navigate(to, { state });
-  }
-
   return (
-    <form onSubmit={submit}>
+    <form onSubmit={useTrackOrder()}>
       <div className="flex gap-2">
         <input
           name="order"

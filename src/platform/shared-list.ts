@@ -47,8 +47,9 @@ type SharedList<T> = ((listening?: boolean) => LiveList<T>) & {
 
 /**
  * A list of perhaps thousands that several pages show. They share its subscriptions, which outlive
- * them for a while, and its rows, which none of them may sort or change. It arrives part by part, since a phone would stand still over all of it, and only
- * documents that have changed are read again: the others stay the same objects.
+ * them for a while, and its rows, which none of them may sort or change. It arrives part by part, since
+ * a phone would stand still over all of it, and only documents that have changed are read again: the
+ * others stay the same objects.
  */
 export function sharedList<T extends { id: string }>(
   source: Query,

@@ -1,6 +1,7 @@
 import { ChevronLeft, ChevronRight, X } from "lucide-react";
-import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useRef, useState } from "react";
 import { Modal } from "./Modal";
+import { useArrowKeys } from "./use-arrow-keys";
 import { usePhotoGestures } from "./use-photo-gestures";
 
 type PhotoLightboxProps = {
@@ -28,15 +29,7 @@ export function PhotoLightbox({ photos, alt, title = alt, start, onClose }: Phot
     reset();
   }
 
-  const turnByKey = useEffectEvent(turn);
-  useEffect(() => {
-    const onKey = ({ key }: KeyboardEvent) => {
-      if (key === "ArrowRight") turnByKey(1);
-      if (key === "ArrowLeft") turnByKey(-1);
-    };
-    window.addEventListener("keydown", onKey);
-    return () => window.removeEventListener("keydown", onKey);
-  }, []);
+  useArrowKeys(turn);
 
   return (
     <Modal open onClose={onClose} title={title} place="screen" className="bg-[#0B0B0C]!">

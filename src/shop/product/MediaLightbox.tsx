@@ -1,6 +1,7 @@
 import { ChevronLeft, ChevronRight, X } from "lucide-react";
-import { type TouchEvent, useEffect, useEffectEvent, useRef, useState } from "react";
+import { type TouchEvent, useRef, useState } from "react";
 import { Modal } from "../../widgets/Modal";
+import { useArrowKeys } from "../../widgets/use-arrow-keys";
 import { ProductVideoPlayer, VideoThumb } from "./ProductVideoPlayer";
 import type { GalleryProps } from "./product-media";
 import { type MediaItem, mediaLabel, wrapIndex } from "./product-media";
@@ -22,16 +23,7 @@ export function MediaLightbox({ items, title, start, onClose }: MediaLightboxPro
   const turn = (by: number) => setIndex(wrapIndex(index + by, items.length));
   const item = items[index];
   const label = mediaLabel(items, index);
-  const turnByKey = useEffectEvent(turn);
-
-  useEffect(() => {
-    const onKey = ({ key }: KeyboardEvent) => {
-      if (key === "ArrowRight") turnByKey(1);
-      if (key === "ArrowLeft") turnByKey(-1);
-    };
-    window.addEventListener("keydown", onKey);
-    return () => window.removeEventListener("keydown", onKey);
-  }, []);
+  useArrowKeys(turn);
 
   const close = () => onClose(index);
   const swipe = useSwipe(turn);

@@ -1,24 +1,14 @@
 import { Search } from "lucide-react";
-import type { FormEvent } from "react";
-import { useNavigate } from "react-router";
 import { useLang } from "../../base/lang";
-import { trackingTarget } from "../../frame/tracking-target";
+import { useTrackOrder } from "../../frame/use-track-order";
 import { buttonClass } from "../../widgets/button-class";
 import { fieldClass } from "../../widgets/Field";
 
 /** The way to the public tracking page. */
 export function HomeTrackForm() {
   const { t } = useLang();
-  const navigate = useNavigate();
-
-  function submit(event: FormEvent<HTMLFormElement>) {
-    event.preventDefault();
-    const { to, state } = trackingTarget(String(new FormData(event.currentTarget).get("order")));
-    navigate(to, { state });
-  }
-
   return (
-    <form onSubmit={submit}>
+    <form onSubmit={useTrackOrder()}>
       <h2 className="text-lg md:text-xl">{t("Where is my order?", "আমার অর্ডার কোথায়?")}</h2>
       <p className="mt-2 text-muted">
         {t(
