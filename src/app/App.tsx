@@ -2,6 +2,7 @@ import { lazy, Suspense, useEffect, useMemo } from "react";
 import { useLocation, useRoutes } from "react-router";
 import { completeRedirectSignIn } from "../account/redirect-sign-in";
 import { isSellerHost } from "../base/app-links";
+import { usePanelHistory } from "../base/back-to-close";
 import { isNativeApp } from "../platform/phone-app";
 import { useEarlyInput } from "./early-input";
 import { FloatingWidgets } from "./FloatingWidgets";
@@ -32,6 +33,7 @@ function Pages() {
 
 export function App() {
   useEarlyInput();
+  usePanelHistory();
   useEffect(() => {
     completeRedirectSignIn();
   }, []);

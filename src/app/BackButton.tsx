@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useLocation, useNavigate } from "react-router";
+import { isPanelOnTop } from "../base/back-to-close";
 import { useLang } from "../base/lang";
 import { sellerPaths, sitePaths } from "../base/paths";
-import { isPanelOnTop } from "../frame/zemu/useBackToClose";
 import { SECOND_MS } from "../lib/time";
 import { isNativePluginAvailable } from "../platform/phone-app";
 import { Floating } from "../widgets/Floating";

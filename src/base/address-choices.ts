@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useMemo, useSyncExternalStore } from "react";
 import { type Location, useLocation } from "react-router";
+import { isAtEntry, onReturnToEntry } from "./entry-key";
 
 /**
  * What a page has made of its query since the router read it, which would draw the whole site for
@@ -30,8 +31,7 @@ const PAUSE_MS = 400;
 let writtenAt = 0;
 
 function writeAddress({ key }: Location, search: string) {
-  // The next page may have been opened, and not be drawn yet.
-  if ((history.state?.key ?? "default") !== key || window.location.search === search) return;
+  if (!isAtEntry(key) || window.location.search === search) return;
   writtenAt = Date.now();
   history.replaceState(history.state, "", window.location.pathname + search + window.location.hash);
 }
@@ -45,8 +45,16 @@ export function useAddressQuery(): [
   const search = useSyncExternalStore(subscribe, () => searchOf(location));
   useEffect(() => {
     const wait = Math.min(PAUSE_MS, Math.max(0, writtenAt + PAUSE_MS - Date.now()));
-    const timer = setTimeout(() => writeAddress(location, search), wait);
-    return () => clearTimeout(timer);
+    const write = () => writeAddress(location, search);
+    const timer = setTimeout(write, wait);
+    const forget = onReturnToEntry(location.key, () => {
+      changed = { location, search };
+      write();
+    });
+    return () => {
+      clearTimeout(timer);
+      forget();
+    };
   }, [location, search]);
 
   const change = useCallback(

@@ -13,3 +13,19 @@ export function entryKey(routerKey: string): string {
   }
   return history.state.key;
 }
+
+/** Whether the browser still stands at the entry of a page that is shown; the next one may be on its way. */
+export const isAtEntry = (routerKey: string): boolean =>
+  (history.state?.key ?? "default") === routerKey;
+
+/**
+ * Does something whenever a panel above the page has closed. It has had an entry of its own, so that
+ * of its page missed what was chosen meanwhile.
+ */
+export function onReturnToEntry(routerKey: string, act: () => void): () => void {
+  const hear = () => {
+    if (isAtEntry(routerKey)) act();
+  };
+  window.addEventListener("popstate", hear);
+  return () => window.removeEventListener("popstate", hear);
+}

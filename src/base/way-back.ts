@@ -3,6 +3,7 @@ import { useLocation, useNavigate } from "react-router";
 import { asRecord } from "../lib/records";
 import { searchOf } from "./address-choices";
 import { mainSitePath, normalizeRoutePath } from "./app-links";
+import { onReturnToEntry } from "./entry-key";
 import { signInPath } from "./paths";
 
 /**
@@ -44,8 +45,12 @@ export function useKeptState<T>(
 ): [value: T, set: (next: T) => void] {
   const { state, key } = useLocation();
   const [value, setValue] = useState(() => read(asRecord(asRecord(state).kept)[name]));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a section's link opens an entry of its own.
-  useEffect(() => changeEntry({ kept: { ...entryState().kept, [name]: value } }), [key, value]);
+  useEffect(() => {
+    const keep = () => changeEntry({ kept: { ...entryState().kept, [name]: value } });
+    // A section's link opens an entry of its own.
+    keep();
+    return onReturnToEntry(key, keep);
+  }, [key, name, value]);
   return [value, setValue];
 }
 

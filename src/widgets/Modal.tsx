@@ -1,5 +1,6 @@
 import { X } from "lucide-react";
 import { type ReactNode, useEffect, useEffectEvent, useId, useRef } from "react";
+import { useBackToClose } from "../base/back-to-close";
 import { useLang } from "../base/lang";
 
 const PLACES = {
@@ -16,7 +17,7 @@ const PLACES = {
 
 type ModalProps = {
   open: boolean;
-  /** Called by the button, by Escape and by a click beside the panel; the owner then sets `open` to false. */
+  /** Called by the button, by Escape, by the way back and by a click beside the panel; the owner then sets `open` to false. */
   onClose: () => void;
   /** Stands above the content and names the dialog. */
   title: ReactNode;
@@ -47,6 +48,7 @@ export function Modal({
   const titleId = useId();
   const dialog = useRef<HTMLDialogElement>(null);
   const close = useEffectEvent(onClose);
+  useBackToClose(open, onClose);
 
   useEffect(() => {
     const element = dialog.current;

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useBackToClose } from "../../base/back-to-close";
 import { useLang } from "../../base/lang";
 import { readStoredChat } from "../../chat/support/stored-chat";
 import { useModule } from "../../lib/hooks";
@@ -6,7 +7,6 @@ import { SECOND_MS } from "../../lib/time";
 import { AssistantMascot, type MascotHandle } from "./AssistantMascot";
 import type { PanelTab } from "./AssistantPanel";
 import { panelBox, type Side } from "./mascot-spot";
-import { useBackToClose } from "./useBackToClose";
 import { useWindowResize } from "./useMascotPlace";
 
 const loadPanel = () => import("./AssistantPanel");

@@ -1,0 +1,159 @@
+import { cleanup, render, screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { StrictMode, useState } from "react";
+import { BrowserRouter, Link, Route, Routes } from "react-router";
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { useBackToClose, usePanelHistory } from "./back-to-close";
+
+/** A panel that can open another one above it, and doesn't close while it is kept. */
+function Panel({ name, onClose }: { name: string; onClose: () => void }) {
+  const [inner, setInner] = useState(false);
+  const [isKept, setIsKept] = useState(false);
+  useBackToClose(true, () => !isKept && onClose());
+  return (
+    <section aria-label={name}>
+      <button type="button" onClick={onClose}>
+        Close {name}
+      </button>
+      <button type="button" onClick={() => setInner(true)}>
+        Ask in {name}
+      </button>
+      <button type="button" onClick={() => setIsKept(!isKept)}>
+        Keep {name}
+      </button>
+      <Link to="/next">Next from {name}</Link>
+      {inner && <Panel name="question" onClose={() => setInner(false)} />}
+    </section>
+  );
+}
+
+function Desk() {
+  const [open, setOpen] = useState("");
+  return (
+    <>
+      <h1>Desk</h1>
+      {["order", "answer"].map((name) => (
+        <button key={name} type="button" onClick={() => setOpen(name)}>
+          Open {name}
+        </button>
+      ))}
+      {open && <Panel key={open} name={open} onClose={() => setOpen("")} />}
+    </>
+  );
+}
+
+function Site() {
+  usePanelHistory();
+  return (
+    <Routes>
+      <Route path="/" element={<Link to="/desk">To the desk</Link>} />
+      <Route path="/desk" element={<Desk />} />
+      <Route path="/next" element={<h1>Next</h1>} />
+    </Routes>
+  );
+}
+
+const press = (name: string) => userEvent.click(screen.getByText(name));
+
+/** Longer than any step through the history takes. */
+const settled = () => new Promise((resolve) => setTimeout(resolve, 60));
+
+async function travel(by: -1 | 1) {
+  await settled();
+  history.go(by);
+  await settled();
+}
+
+const shown = () =>
+  screen.queryAllByRole("region").map((panel) => panel.getAttribute("aria-label"));
+
+const heading = () => screen.queryByRole("heading")?.textContent;
+
+beforeEach(async () => {
+  history.pushState(null, "", "/");
+  render(
+    <StrictMode>
+      <BrowserRouter>
+        <Site />
+      </BrowserRouter>
+    </StrictMode>,
+  );
+  await press("To the desk");
+});
+afterEach(async () => {
+  cleanup();
+  await settled();
+});
+
+test("Back closes one panel after the other, and only then leaves the page", async () => {
+  await press("Open order");
+  await press("Ask in order");
+  expect(shown()).toEqual(["order", "question"]);
+  await travel(-1);
+  expect(shown()).toEqual(["order"]);
+  await travel(-1);
+  expect(shown()).toEqual([]);
+  expect(heading()).toBe("Desk");
+  await travel(-1);
+  expect(heading()).toBeUndefined();
+});
+
+test("a panel that was closed by its button costs no way back", async () => {
+  await press("Open order");
+  await press("Ask in order");
+  await settled();
+  await press("Close order");
+  await travel(-1);
+  expect(heading()).toBeUndefined();
+});
+
+test("one panel makes way for another, which Back closes", async () => {
+  await press("Open order");
+  await settled();
+  await press("Close order");
+  await press("Open answer");
+  await settled();
+  expect(shown()).toEqual(["answer"]);
+  await travel(-1);
+  expect(shown()).toEqual([]);
+  expect(heading()).toBe("Desk");
+});
+
+test("from a page that a panel led to, Back and Forward go from page to page", async () => {
+  await press("Open order");
+  await settled();
+  await press("Next from order");
+  expect(heading()).toBe("Next");
+  await travel(-1);
+  await waitFor(() => expect(heading()).toBe("Desk"));
+  expect(shown()).toEqual([]);
+  await travel(1);
+  expect(heading()).toBe("Next");
+  await travel(-1);
+  expect(heading()).toBe("Desk");
+  await travel(-1);
+  expect(heading()).toBeUndefined();
+});
+
+test("a panel that doesn't close yet hears of the next way back, too", async () => {
+  await press("Open order");
+  await press("Keep order");
+  await travel(-1);
+  expect(shown()).toEqual(["order"]);
+  await press("Keep order");
+  await travel(-1);
+  expect(shown()).toEqual([]);
+  expect(heading()).toBe("Desk");
+});
+
+test("an entry whose panel a reload has taken away costs no way back either", async () => {
+  await press("Open order");
+  await settled();
+  cleanup();
+  await settled();
+  render(<Site />, { wrapper: BrowserRouter });
+  expect(heading()).toBe("Desk");
+  await travel(-1);
+  await settled();
+  expect(heading()).toBeUndefined();
+});
