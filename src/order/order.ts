@@ -104,6 +104,8 @@ const JAPAN_SALE = record({
 /** Staff have seen the money and begun the order. */
 const PAYMENT_APPROVAL = record({
   byEmail: text(),
+  /** The transaction that they have seen; older approvals have it in the payment's check alone. */
+  trxId: text(),
   /** Seen for all the orders of the payment together. */
   receivedBdt: taka,
   verdict: word<PaymentVerdict>(),

@@ -1,22 +1,9 @@
-import { flag, number, type ReadBy, record, text, texts } from "../../../src/lib/record-table";
+import { INCOMING_PAYMENT, type IncomingPayment } from "../../../src/order/incoming-payment";
 import type { Order } from "../../../src/order/order";
-import type { ReportMethod } from "../../../src/order/payment-methods";
 import type { Store } from "../../store";
 import { findOrders } from "./stored-orders";
 
 export const INCOMING_PAYMENTS = "incomingPayments";
-
-/** Money that has arrived on one of the service's accounts, `incomingPayments/{id}`. */
-export const readIncomingPayment = record({
-  channel: (stored) => stored as ReportMethod,
-  trxId: text(),
-  amountBdt: number(),
-  /** It belongs to these orders. */
-  matched: flag,
-  orderIds: texts,
-});
-
-export type IncomingPayment = ReadBy<typeof readIncomingPayment> & { id: string };
 
 export const findIncomingPayment = (
   { find }: Pick<Store, "find">,
@@ -26,7 +13,7 @@ export const findIncomingPayment = (
     collection: INCOMING_PAYMENTS,
     where: [{ field: "trxId", op: "==", value: trxId }],
     limit: 1,
-  }).map(({ id, data }) => ({ id, ...readIncomingPayment(data) }))[0];
+  }).map(({ id, data }) => ({ id, ...INCOMING_PAYMENT(data) }))[0];
 
 /** Older orders name only the transaction that was reported last. */
 function findReported(store: Pick<Store, "find">, all: string, last: string, trxId: string) {

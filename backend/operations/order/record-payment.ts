@@ -1,6 +1,7 @@
 import { formatTakaRounded } from "../../../src/lib/money";
 import { sumOf } from "../../../src/lib/numbers";
 import { asText } from "../../../src/lib/records";
+import type { IncomingPayment } from "../../../src/order/incoming-payment";
 import type { Order } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
 import { orderShortRef } from "../../../src/order/order-ref";
@@ -20,7 +21,6 @@ import {
   extrasReportedWith,
   findIncomingPayment,
   INCOMING_PAYMENTS,
-  type IncomingPayment,
   ordersReportedWith,
 } from "./payments";
 import { moveOrder, storedOrder, updateOrder } from "./stored-orders";

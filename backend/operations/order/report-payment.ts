@@ -1,6 +1,7 @@
 import { isSamePhone } from "../../../src/lib/phone";
 import { asText, asTexts } from "../../../src/lib/records";
 import type { Sentence } from "../../../src/lib/sentence";
+import type { IncomingPayment } from "../../../src/order/incoming-payment";
 import type { PaymentReportAnswer, PaymentReportRequest } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
 import { dueOf, extraDueBdt, isExtraOpen } from "../../../src/order/order-money";
@@ -15,12 +16,7 @@ import { Time } from "../../platform/values";
 import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { ordersOfLink } from "./chat-links";
-import {
-  extrasReportedWith,
-  findIncomingPayment,
-  type IncomingPayment,
-  ordersReportedWith,
-} from "./payments";
+import { extrasReportedWith, findIncomingPayment, ordersReportedWith } from "./payments";
 import { settleExtra, settlePayment } from "./settle-payment";
 import { orderPath, storedOrder } from "./stored-orders";
 

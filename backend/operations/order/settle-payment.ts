@@ -1,5 +1,6 @@
 import { sumOf } from "../../../src/lib/numbers";
 import { shareOut } from "../../../src/lib/share-out";
+import { INCOMING_PAYMENT, type IncomingPayment } from "../../../src/order/incoming-payment";
 import type { PaymentReportAnswer } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
 import { dueOf, extraDueBdt, orderMoney } from "../../../src/order/order-money";
@@ -9,13 +10,7 @@ import { normalizeTrxId, summarizeOrderPayments } from "../../../src/order/payme
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import { type Plain, Time } from "../../platform/values";
 import { type Batch, newId, type Store, type StoredChange } from "../../store";
-import {
-  extrasReportedWith,
-  INCOMING_PAYMENTS,
-  type IncomingPayment,
-  ordersReportedWith,
-  readIncomingPayment,
-} from "./payments";
+import { extrasReportedWith, INCOMING_PAYMENTS, ordersReportedWith } from "./payments";
 import { moveOrder, orderPath, updateOrder } from "./stored-orders";
 
 /** What became of a payment, for whoever has reported it. */
@@ -205,7 +200,7 @@ export function settleExtra(batch: Batch, payment: IncomingPayment, order: Order
 
 /** Money has arrived: perhaps somebody has told of it already. */
 export function matchArrivedPayment({ id, data }: StoredChange, store: Store): void {
-  const payment = { id, ...readIncomingPayment(data) };
+  const payment = { id, ...INCOMING_PAYMENT(data) };
   if (payment.matched) return;
   const orders = ordersReportedWith(store, payment.trxId).filter(awaitsMoney);
   const [extra] = extrasReportedWith(store, payment.trxId);

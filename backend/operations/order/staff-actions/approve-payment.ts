@@ -92,13 +92,14 @@ export const approvePayment: Action<"approve_payment"> = (order, request, contex
   const isEnough = isShort && request.isEnough === true;
   const extraBdt = verdict === "over" ? receivedBdt - dueBdt : 0;
   const shares = isShort ? shareOut(receivedBdt, dues) : dues;
+  const trxId = order.paymentCheck?.trxId || order.bkashTrxId;
 
   store.write((batch) => {
     for (const [index, each] of orders.entries()) {
       // What is above the price can be refunded from the order that was looked at.
       const countedBdt = (shares[index] ?? 0) + (index === 0 ? extraBdt : 0);
       const forgivenBdt = isEnough ? (dues[index] ?? 0) - countedBdt : 0;
-      const seen = { byEmail: caller.email, receivedBdt, verdict };
+      const seen = { byEmail: caller.email, trxId, receivedBdt, verdict };
       keepReason(batch, each.id, note, now);
       moveOrder(batch, each, "confirmed", {
         by: "admin",
