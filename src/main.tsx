@@ -11,7 +11,7 @@ import { siteRoutes } from "./app/routes/tables";
 import { markAmbientHeadTags } from "./base/ambient-head-tags";
 import { nameFirstEntry } from "./base/entry-key";
 import { I18nProvider } from "./base/i18n";
-import { listenForInstallPrompt } from "./base/install-prompt";
+import { listenForInstallPrompt } from "./base/install-offer";
 import { LanguageProvider } from "./base/lang";
 import { ThemeProvider } from "./base/theme";
 import { settleSession } from "./platform/session";

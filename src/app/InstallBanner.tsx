@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { type InstallOffer, showInstallOffer } from "../base/install-prompt";
+import type { InstallOffer } from "../base/install-offer";
 import { localStore } from "../lib/browser-storage";
 import { useModule } from "../lib/hooks";
 
@@ -28,13 +28,9 @@ export function InstallBanner() {
 
   if (!waiting || !offer) return null;
 
-  const dismiss = () => {
+  const end = () => {
     setWaiting(false);
     localStore.set(DISMISSED_KEY, "1");
   };
-  const install = async () => {
-    await showInstallOffer(offer);
-    dismiss();
-  };
-  return invitation && <invitation.InstallInvitation onInstall={install} onDismiss={dismiss} />;
+  return invitation && <invitation.InstallInvitation offer={offer} onEnd={end} />;
 }

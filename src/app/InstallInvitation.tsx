@@ -1,11 +1,17 @@
 import { useI18n } from "../base/i18n";
+import type { InstallOffer } from "../base/install-offer";
+import { showInstallOffer } from "../base/install-prompt";
 import { LogoMark } from "../base/Logo";
 import { buttonClass } from "../widgets/button-class";
 import { Floating } from "../widgets/Floating";
 
-type InstallInvitationProps = { onInstall: () => void; onDismiss: () => void };
+type InstallInvitationProps = {
+  offer: InstallOffer;
+  /** Accepted or not, it is made once. */
+  onEnd: () => void;
+};
 
-export function InstallInvitation({ onInstall, onDismiss }: InstallInvitationProps) {
+export function InstallInvitation({ offer, onEnd }: InstallInvitationProps) {
   const { t } = useI18n({ light: true });
   return (
     <Floating
@@ -14,12 +20,16 @@ export function InstallInvitation({ onInstall, onDismiss }: InstallInvitationPro
     >
       <LogoMark size={36} className="shrink-0" />
       <p className="min-w-0 flex-1 text-sm font-medium">{t("pwa.install")}</p>
-      <button type="button" onClick={onInstall} className={buttonClass("plain", "small")}>
+      <button
+        type="button"
+        onClick={() => showInstallOffer(offer).then(onEnd)}
+        className={buttonClass("plain", "small")}
+      >
         Install
       </button>
       <button
         type="button"
-        onClick={onDismiss}
+        onClick={onEnd}
         aria-label="Dismiss"
         className="-ml-2 grid size-11 place-items-center text-lg"
       >

@@ -1,10 +1,10 @@
 import { act, cleanup, render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { listenForInstallPrompt } from "../base/install-offer";
 import {
   canPromptInstall,
   isIos,
-  listenForInstallPrompt,
   promptInstall,
   subscribeInstallPrompt,
 } from "../base/install-prompt";

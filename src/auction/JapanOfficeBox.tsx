@@ -1,5 +1,5 @@
 import { Building2 } from "lucide-react";
-import { useCopied } from "../lib/hooks";
+import { useCopied } from "../lib/use-copied";
 import { JAPAN_OFFICE } from "../platform/operator";
 import { buttonClass } from "../widgets/button-class";
 import { japanOfficeLine } from "./japan-office";

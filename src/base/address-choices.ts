@@ -1,30 +1,7 @@
 import { useCallback, useEffect, useMemo, useSyncExternalStore } from "react";
 import { type Location, useLocation } from "react-router";
+import { changedSearch, searchOf } from "./current-search";
 import { isAtEntry, onReturnToEntry } from "./entry-key";
-
-/**
- * What a page has made of its query since the router read it, which would draw the whole site for
- * each letter that is typed.
- */
-let changed: { location: Location; search: string } | null = null;
-
-const listeners = new Set<() => void>();
-
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-};
-
-/** The router reads an entry of the history again when a dialog above its page was closed. */
-const isSameEntry = (one: Location, other: Location): boolean =>
-  one === other ||
-  (one.key === other.key && one.key !== "default" && one.pathname === other.pathname);
-
-/** The page's query as it is now. */
-export const searchOf = (location: Location): string =>
-  changed && isSameEntry(changed.location, location) ? changed.search : location.search;
 
 /** Safari refuses a history that changes more than a hundred times in half a minute. */
 const PAUSE_MS = 400;
@@ -42,13 +19,13 @@ export function useAddressQuery(): [
   change: (next: (query: URLSearchParams) => URLSearchParams) => void,
 ] {
   const location = useLocation();
-  const search = useSyncExternalStore(subscribe, () => searchOf(location));
+  const search = useSyncExternalStore(changedSearch.subscribe, () => searchOf(location));
   useEffect(() => {
     const wait = Math.min(PAUSE_MS, Math.max(0, writtenAt + PAUSE_MS - Date.now()));
     const write = () => writeAddress(location, search);
     const timer = setTimeout(write, wait);
     const forget = onReturnToEntry(location.key, () => {
-      changed = { location, search };
+      changedSearch.set({ location, search });
       write();
     });
     return () => {
@@ -60,8 +37,7 @@ export function useAddressQuery(): [
   const change = useCallback(
     (next: (query: URLSearchParams) => URLSearchParams) => {
       const query = next(new URLSearchParams(searchOf(location)));
-      changed = { location, search: query.size > 0 ? `?${query}` : "" };
-      for (const listener of listeners) listener();
+      changedSearch.set({ location, search: query.size > 0 ? `?${query}` : "" });
     },
     [location],
   );

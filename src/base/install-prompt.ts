@@ -1,33 +1,14 @@
-import { createStore } from "../lib/store";
-import { isSellerHost } from "./app-links";
+import { heldOffer, type InstallOffer } from "./install-offer";
 
-/** The browser's offer to install the site as an app. It can be shown once. */
-export type InstallOffer = Event & {
-  prompt: () => Promise<unknown>;
-  userChoice: Promise<{ outcome: "accepted" | "dismissed" }>;
-};
+export const canPromptInstall = (): boolean => heldOffer.get() !== null;
 
-/** Only the seller centre holds the offer back, for a card of its own. */
-const held = createStore<InstallOffer | null>(null);
-
-export function listenForInstallPrompt(): void {
-  if (!isSellerHost()) return;
-  window.addEventListener("beforeinstallprompt", (event) => {
-    event.preventDefault();
-    held.set(event as InstallOffer);
-  });
-  window.addEventListener("appinstalled", () => held.set(null));
-}
-
-export const canPromptInstall = (): boolean => held.get() !== null;
-
-export const subscribeInstallPrompt = held.subscribe;
+export const subscribeInstallPrompt = heldOffer.subscribe;
 
 /** Shows the browser's install dialog; answers whether the visitor accepted. */
 export async function promptInstall(): Promise<boolean> {
-  const offer = held.get();
+  const offer = heldOffer.get();
   if (!offer) return false;
-  held.set(null);
+  heldOffer.set(null);
   return showInstallOffer(offer);
 }
 

@@ -1,8 +1,8 @@
 import { useEffect, useState } from "react";
 import { useLocation, useNavigate } from "react-router";
 import { asRecord } from "../lib/records";
-import { searchOf } from "./address-choices";
 import { mainSitePath, normalizeRoutePath } from "./app-links";
+import { searchOf } from "./current-search";
 import { onReturnToEntry } from "./entry-key";
 import { signInPath } from "./paths";
 

@@ -77,30 +77,6 @@ export const useReducedMotion = (): boolean => useMediaQuery(REDUCED_MOTION);
 /** The same at this moment, for what asks while it moves. */
 export const prefersReducedMotion = (): boolean => mediaMatches(REDUCED_MOTION);
 
-/** `copy` puts a text on the clipboard; `copied` is that text for `ms` afterwards. */
-export function useCopied(ms = 1_500): {
-  copied: string | null;
-  copy: (text: string) => Promise<boolean>;
-} {
-  const [copied, setCopied] = useState<string | null>(null);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
-  return {
-    copied,
-    async copy(text) {
-      try {
-        await navigator.clipboard.writeText(text);
-      } catch {
-        return false;
-      }
-      clearTimeout(timer.current);
-      setCopied(text);
-      timer.current = setTimeout(() => setCopied(null), ms);
-      return true;
-    },
-  };
-}
-
 /** Runs an action once at a time: `busy` while it runs, further calls are ignored. */
 export function useBusy(): { busy: boolean; run: (action: () => Promise<void>) => Promise<void> } {
   const [busy, setBusy] = useState(false);
@@ -179,14 +155,4 @@ export function useDismiss(
       document.removeEventListener("keydown", onKey);
     };
   }, [element, active]);
-}
-
-/** Lets the browser ask before a page is closed or reloaded on which something isn't saved. */
-export function useCloseWarning(isUnsaved: boolean): void {
-  useEffect(() => {
-    if (!isUnsaved) return;
-    const warn = (event: BeforeUnloadEvent) => event.preventDefault();
-    window.addEventListener("beforeunload", warn);
-    return () => window.removeEventListener("beforeunload", warn);
-  }, [isUnsaved]);
 }

@@ -1,7 +1,7 @@
 import { Copy, LoaderCircle, MessageCircle } from "lucide-react";
-import { useCopied } from "../lib/hooks";
 import { formatTaka, formatTakaRounded } from "../lib/money";
 import { whatsappShareLink } from "../lib/phone";
+import { useCopied } from "../lib/use-copied";
 import { buttonClass } from "../widgets/button-class";
 import { ExternalLink } from "../widgets/ExternalLink";
 import { Notice } from "../widgets/Notice";

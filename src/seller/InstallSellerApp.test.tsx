@@ -1,7 +1,7 @@
 import { cleanup, render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { afterEach, expect, test, vi } from "vitest";
-import { listenForInstallPrompt } from "../base/install-prompt";
+import { listenForInstallPrompt } from "../base/install-offer";
 import { InstallSellerApp } from "./InstallSellerApp";
 
 const IPHONE = "Mozilla/5.0 (iPhone; CPU iPhone OS 17_0 like Mac OS X) Safari";

@@ -1,8 +1,9 @@
 import { Check, Copy } from "lucide-react";
 import { type FormEvent, useState } from "react";
 import { useLang } from "../../base/lang";
-import { useBusy, useCopied } from "../../lib/hooks";
+import { useBusy } from "../../lib/hooks";
 import { formatTakaRounded } from "../../lib/money";
+import { useCopied } from "../../lib/use-copied";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { fieldClass } from "../../widgets/Field";

@@ -3,10 +3,11 @@ import { useState } from "react";
 import { callInboxAgent } from "../../chat/inbox/call-inbox-agent";
 import { useCustomerThreads } from "../../chat/inbox/find-customer-threads";
 import { INBOX_CHANNEL_LABELS, type InboxThread } from "../../chat/inbox/inbox-thread";
-import { useBusy, useCopied } from "../../lib/hooks";
+import { useBusy } from "../../lib/hooks";
 import { whatsappLink } from "../../lib/phone";
 import { ownValue } from "../../lib/records";
 import { inEnglish } from "../../lib/sentence";
+import { useCopied } from "../../lib/use-copied";
 import {
   buildCustomerUpdateMessage,
   type OrderFacts,

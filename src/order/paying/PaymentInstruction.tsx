@@ -1,7 +1,7 @@
 import { Check, Copy } from "lucide-react";
 import { Fragment, type ReactNode } from "react";
 import { useLang } from "../../base/lang";
-import { useCopied } from "../../lib/hooks";
+import { useCopied } from "../../lib/use-copied";
 import { eitherOf } from "../../lib/words";
 import { buttonClass } from "../../widgets/button-class";
 import { type PaymentDetails, PHONE_ACCOUNTS, payableNumber } from "../payment-details";

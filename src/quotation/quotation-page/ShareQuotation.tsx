@@ -1,8 +1,9 @@
 import { Download, Share2 } from "lucide-react";
 import { useState } from "react";
-import { useBusy, useCopied } from "../../lib/hooks";
+import { useBusy } from "../../lib/hooks";
 import { attempt } from "../../lib/result";
 import type { Sentence } from "../../lib/sentence";
+import { useCopied } from "../../lib/use-copied";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";

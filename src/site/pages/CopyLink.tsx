@@ -1,7 +1,7 @@
 import { Link2 } from "lucide-react";
 import { useState } from "react";
 import { useLocation } from "react-router";
-import { useCopied } from "../../lib/hooks";
+import { useCopied } from "../../lib/use-copied";
 
 type CopyLinkProps = {
   /** Of the element that the link leads to. */

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { useCopied } from "../../lib/hooks";
+import { useCopied } from "../../lib/use-copied";
 import { Button } from "./Button";
 
 type CopyButtonProps = {

@@ -1,6 +1,6 @@
-import { useCopied } from "../../../../lib/hooks";
 import { DONE, refuse } from "../../../../lib/result";
 import { formatLocalDate } from "../../../../lib/time-text";
+import { useCopied } from "../../../../lib/use-copied";
 import type { LiveList } from "../../../../platform/live";
 import { inviteUrl, revokeAdminInvite } from "../../../../staff/invites";
 import { ActionButton } from "../../../../staff/kit/ActionButton";

@@ -1,0 +1,20 @@
+import { createStore } from "../lib/store";
+import { isSellerHost } from "./app-links";
+
+/** The browser's offer to install the site as an app. It can be shown once. */
+export type InstallOffer = Event & {
+  prompt: () => Promise<unknown>;
+  userChoice: Promise<{ outcome: "accepted" | "dismissed" }>;
+};
+
+/** Only the seller centre holds the offer back, for a card of its own. */
+export const heldOffer = createStore<InstallOffer | null>(null);
+
+export function listenForInstallPrompt(): void {
+  if (!isSellerHost()) return;
+  window.addEventListener("beforeinstallprompt", (event) => {
+    event.preventDefault();
+    heldOffer.set(event as InstallOffer);
+  });
+  window.addEventListener("appinstalled", () => heldOffer.set(null));
+}
