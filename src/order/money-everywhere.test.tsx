@@ -14,6 +14,7 @@ import { sellerCodFeesOwed } from "../seller/cod-fees";
 import { computeOutstandingPayouts } from "../seller/payouts";
 import { groupCodCheckouts } from "./cod/cod-checkout";
 import type { Order } from "./order";
+import { gainOf, orderBook } from "./order-book";
 import { groupShopOrders } from "./order-group";
 import { buildShopInvoiceData } from "./order-invoice";
 import { orderMoney, toCollectBdt } from "./order-money";
@@ -58,12 +59,25 @@ function readInvoice(order: Order) {
   return { paid, due };
 }
 
+function readBook(order: Order) {
+  const { moved, due } = orderBook(order);
+  return {
+    held: 0 - gainOf(moved, "buyer", "wallet"),
+    collect: sumOf(due, ({ from, amountBdt }) => (from === "buyer" ? amountBdt : 0)),
+    earned: gainOf(
+      due.filter((line) => line.for === "sale"),
+      "seller",
+    ),
+  };
+}
+
 /** What each place says of an order's money. */
 const PLACES: Record<string, (order: Order) => Partial<OrderFigures>> = {
   "the back end": (order) => {
     const { paidBdt: paid, dueBdt: due, refundableBdt: held } = orderMoney(order);
     return { paid, due, held, collect: toCollectBdt(order), lite: order.walletLiteBdt };
   },
+  "the order's book": readBook,
   "the staff's order page": readMoneyCard,
   "a message to the customer": (order) => {
     const { paidBdt: paid, dueBdt: due } = updateFactsOf(order);
