@@ -5,6 +5,7 @@ import { bidAccess } from "./bid";
 import { chatsAccess } from "./chats";
 import { couponsAccess } from "./coupons";
 import { directChatsAccess } from "./direct-chats";
+import { inboxAccess } from "./inbox";
 import { itemReviewsAccess } from "./item-reviews";
 import { ordersAccess } from "./orders";
 import { picksAccess } from "./picks";
@@ -34,6 +35,7 @@ export const accessTable: AccessTable = {
   ...walletAccess,
   ...chatsAccess,
   ...directChatsAccess,
+  ...inboxAccess,
   "config/masterPricing": { read: [anyone] },
   "config/fxRate": { read: [anyone] },
 };

@@ -110,9 +110,4 @@ export const chatsAccess: AccessTable = {
       ...team.map((member) => all(member, speaksAs("admin"))),
     ],
   },
-  /** Whoever works on an order sends its customer news of it. */
-  inboxThreads: { read: [staff("messenger"), staff("marketplace")] },
-  supportTickets: { read: [staff("support")] },
-  /** Orders agreed in a chat, until somebody approves them. */
-  chatOrderDrafts: { read: [staff("marketplace")] },
 };

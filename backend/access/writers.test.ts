@@ -65,6 +65,8 @@ const wanted = { searchTerm: "Ink", link: null, email: "a@example.com", createdA
 const search = { query: "tea", sessionId: "s", userId: null, timestamp: now };
 const customer = { name: "Mina", phone: "", email: "mina@example.com", uid: "mina" };
 const chat = newChat(GENERAL_SUBJECT, customer, now);
+const knowledge = { title: "Sylhet", body: "2–4 days.", tags: ["sylhet"], version: 0, history: [] };
+const proposal = { title: "Sylhet", body: "3 days.", tags: [], by: "manager", at: 1 };
 const said = { lastMessage: "Hi", lastMessageAt: now };
 
 /** What is there before. */
@@ -102,6 +104,10 @@ const stored: Record<string, Plain> = {
   "reviews/r": { status: "published" },
   "questions/q": { status: "pending" },
   "chats/c": chat,
+  "customerProfiles/rafi": { name: "Rafi" },
+  "agentSettings/main": { paused: false },
+  "agentKnowledge/sylhet": { ...knowledge, status: "active", version: 2 },
+  "agentUnanswered/open": { question: "Do you sell cars?", count: 3, status: "open" },
   "winbackMarks/rafi": { at: new Time(0), by: "owner" },
 };
 
@@ -285,6 +291,34 @@ const WRITERS: Line[] = [
       "chats/c": { ...said, unreadForCustomer: 1 },
     },
   ],
+
+  [
+    "give a delivery profile",
+    "self",
+    { "customerProfiles/mina": { name: "Mina", city: "Dhaka", updatedAt: now } },
+  ],
+  ["change a delivery profile", "other", { "customerProfiles/rafi": { city: "Sylhet" } }],
+  [
+    "choose who answers customers",
+    "owner",
+    { "agentSettings/main": { paused: true } },
+    PEOPLE_RECORDS,
+  ],
+  ["change who answers customers", "owner", { "agentSettings/main": { paused: true } }],
+  ["keep how the assistant talks", "owner", { "agentSettingsVersions/new": { styleNotes: "Hi" } }],
+  [
+    "propose something for the assistant to know",
+    "manager owner",
+    { "agentKnowledge/new": { ...knowledge, status: "draft", draft: proposal, createdAt: now } },
+  ],
+  ["make it live at once", "owner", { "agentKnowledge/new": { ...knowledge, status: "active" } }],
+  ["propose a change of it", "manager owner", { "agentKnowledge/sylhet": { draft: proposal } }],
+  ["change what it tells", "owner", { "agentKnowledge/sylhet": { body: "3 days." } }],
+  [
+    "settle a question that it couldn't answer",
+    "manager owner",
+    { "agentUnanswered/open": { status: "dismissed", answeredBy: "manager", answeredAt: 1 } },
+  ],
 ];
 
 /** Who may do it, with one field of one document chosen freely if that is given. */
@@ -361,5 +395,8 @@ test("only these choose what decides about money, roles, status or ownership", (
     "dailyItems update: manager owner",
     // Guests leave whatever address they want an answer at.
     `productRequests create: ${EVERYBODY}`,
+    "agentSettings create: owner",
+    "agentSettings update: owner",
+    "agentSettingsVersions create: owner",
   ]);
 });

@@ -1,4 +1,5 @@
-import { INBOX_THREADS, type InboxChannel, inboxPhoneKey } from "../../src/chat/inbox/inbox-thread";
+import type { InboxChannel } from "../../src/chat/inbox/channels";
+import { INBOX_THREADS, inboxPhoneKey } from "../../src/chat/inbox/inbox-thread";
 import { HOUR_MS, MINUTE_MS } from "../../src/lib/time";
 import type { Plain } from "../platform/values";
 import { PEOPLE, type SamplePerson } from "./people";

@@ -1,11 +1,12 @@
+import { INBOX_CHANNEL_LABELS } from "../../src/chat/inbox/channels";
 import {
-  INBOX_CHANNEL_LABELS,
   INBOX_THREADS,
   type InboxThread,
+  replyWindowLeft,
   toInboxThread,
 } from "../../src/chat/inbox/inbox-thread";
-import { asText, ownValue } from "../../src/lib/records";
-import { DAY_MS, HOUR_MS } from "../../src/lib/time";
+import { asText } from "../../src/lib/records";
+import { HOUR_MS } from "../../src/lib/time";
 import { reject } from "../errors";
 import { isRequestId } from "../operations/once";
 import { admitManager } from "../operations/staff-call";
@@ -13,14 +14,10 @@ import { staffNameOf } from "../staff-name";
 import { newId, type Store } from "../store";
 import type { Endpoint } from "./endpoint";
 
-/** So long after a customer's last message the channels take an answer. */
-const REPLY_WINDOW_MS = DAY_MS;
-
 /** So long the assistant leaves a conversation to the person who has written in it. */
 const STAFF_HOLD_MS = 4 * HOUR_MS;
 
-const channelOf = ({ channel }: InboxThread): string =>
-  ownValue(INBOX_CHANNEL_LABELS, channel) ?? channel;
+const channelOf = ({ channel }: InboxThread): string => INBOX_CHANNEL_LABELS[channel];
 
 function openThread({ get }: Store, id: string, now: number): InboxThread {
   const stored = id ? get(`${INBOX_THREADS}/${id}`) : null;
@@ -29,7 +26,7 @@ function openThread({ get }: Store, id: string, now: number): InboxThread {
   if (thread.channel === "web") {
     reject("failed-precondition", "Answer this customer on the Chats page.");
   }
-  if (thread.lastInboundAt + REPLY_WINDOW_MS < now) {
+  if (replyWindowLeft(thread, now) === 0) {
     reject(
       "failed-precondition",
       `The customer’s last message is more than 24 hours old, so ${channelOf(thread)} takes no answer.`,

@@ -49,6 +49,15 @@ export const number =
   (stored) =>
     Math.min(most, Math.max(least, asNumber(stored)));
 
+/** A number, however it was written down; 0 for what is none. */
+export const anyNumber: Field<number> = (stored) => {
+  const value = Number(stored);
+  return Number.isFinite(value) ? value : 0;
+};
+
+/** Null for an empty text as well. */
+export const textOrNull: Field<string | null> = (stored) => asText(stored) || null;
+
 /** True only when it is stored so. */
 export const flag: Field<boolean> = (stored) => stored === true;
 

@@ -4,7 +4,7 @@ import { WORKER_URL } from "./settings";
 
 export type WorkerAnswer<Data> =
   | ({ ok: true } & { data: Data })
-  /** `status` is 0 when no answer came; `body` is the whole answer. */
+  /** `status` is 0 when no answer came; `body` is the whole answer, if it could be read. */
   | { ok: false; status: number; error: Sentence; code?: string; body?: unknown };
 
 export type WorkerRequest = {
@@ -33,9 +33,10 @@ export async function askWorker<Data>(
       body: body === undefined ? undefined : JSON.stringify(body),
       signal,
     });
-    const data = await response.json();
-    if (response.ok && data?.success !== false) return { ok: true, data };
-    const { status } = response;
+    const { ok, status } = response;
+    // A gateway in between refuses in no language of ours.
+    const data = await response.json().catch((error) => (ok ? Promise.reject(error) : null));
+    if (ok && data?.success !== false) return { ok: true, data };
     const { error = "", messageBn: bn, code } = data ?? {};
     return { ok: false, status, error: bn ? { en: error, bn } : error, code, body: data };
   } catch {

@@ -1,27 +1,35 @@
-import { type Result, refuse } from "../../lib/result";
+import { asRecord } from "../../lib/records";
+import type { Refusal } from "../../lib/result";
 import { auth } from "../../platform/handles";
 import { askWorker } from "../../platform/worker";
+import type { InboxAgentOperations } from "./agent-operations";
 
-/** What the team asks of the worker that keeps its conversations with customers. */
-type InboxAgentOperations = {
-  /** `messageId` names the message, so that it is said once however often it is sent. */
-  send: { threadId: string; text: string; messageId?: string };
-};
+type Name = keyof InboxAgentOperations;
 
-export async function callInboxAgent<Name extends keyof InboxAgentOperations>(
-  operation: Name,
-  payload: InboxAgentOperations[Name],
-): Promise<Result<Record<string, unknown>>> {
+export type AgentCallResult<Answer = object> =
+  | { ok: true; data: Answer }
+  /** `needsConfirm`: the reason is a question, and the call may be made again with `force`. */
+  | (Refusal & { needsConfirm: boolean });
+
+const refused = (reason: Refusal["reason"], needsConfirm = false) =>
+  ({ ok: false, reason, needsConfirm }) as const;
+
+/** Asks the assistant worker for one thing that the team wants. It answers; it never throws. */
+export async function callInboxAgent<N extends Name>(
+  operation: N,
+  payload: Parameters<InboxAgentOperations[N]>[0],
+): Promise<AgentCallResult<ReturnType<InboxAgentOperations[N]>>> {
   const user = auth.currentUser;
-  if (!user) return refuse("Sign in again.");
-  const answer = await askWorker<Record<string, unknown>>(`/agent/${operation}`, {
-    body: { ...payload, staffName: user.displayName || user.email || "" },
+  if (!user) return refused("Sign in again.");
+  const [staffName] = (user.displayName || user.email || "").trim().split(/[\s@]/);
+  const answer = await askWorker<ReturnType<InboxAgentOperations[N]>>(`/agent/${operation}`, {
+    body: { ...payload, staffName: staffName || "Team" },
     signedIn: true,
   });
   if (answer.ok) return answer;
-  return refuse(
-    answer.status === 0
-      ? "No connection. Check your internet and try again."
-      : answer.error || "Something went wrong. Try again.",
+  if (answer.status === 0) return refused("No connection. Check your internet and try again.");
+  return refused(
+    answer.error || "Something went wrong. Try again.",
+    asRecord(answer.body).needsConfirm === true,
   );
 }

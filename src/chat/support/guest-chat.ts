@@ -23,7 +23,7 @@ async function guestChatRequest<Data>(
     request,
   );
   if (!answer.ok) {
-    return refuse(answer.status === 0 ? NO_ANSWER : answer.error || NO_REASON, answer.code);
+    return refuse(answer.body ? answer.error || NO_REASON : NO_ANSWER, answer.code);
   }
   return answer.data?.success === true ? answer : refuse(answer.data?.error || NO_REASON);
 }

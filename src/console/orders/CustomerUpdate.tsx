@@ -1,11 +1,11 @@
 import { Check } from "lucide-react";
 import { useState } from "react";
 import { callInboxAgent } from "../../chat/inbox/call-inbox-agent";
+import { INBOX_CHANNEL_LABELS } from "../../chat/inbox/channels";
 import { useCustomerThreads } from "../../chat/inbox/find-customer-threads";
-import { INBOX_CHANNEL_LABELS, type InboxThread } from "../../chat/inbox/inbox-thread";
+import type { InboxThread } from "../../chat/inbox/inbox-thread";
 import { useBusy } from "../../lib/hooks";
 import { whatsappLink } from "../../lib/phone";
-import { ownValue } from "../../lib/records";
 import { inEnglish } from "../../lib/sentence";
 import { useCopied } from "../../lib/use-copied";
 import {
@@ -165,7 +165,7 @@ function SendToInbox({ threads, text, onOutcome }: SendToInboxProps) {
   /** Names what is being sent: when its answer is lost, the next try says nothing twice. */
   const [tried, setTried] = useState({ content: "", id: "" });
 
-  const send = ({ id: threadId }: InboxThread, label: string | undefined) =>
+  const send = ({ id: threadId }: InboxThread, label: string) =>
     run(async () => {
       onOutcome(null);
       setSendingTo(threadId);
@@ -175,7 +175,7 @@ function SendToInbox({ threads, text, onOutcome }: SendToInboxProps) {
       const sent = await callInboxAgent("send", { threadId, text, messageId });
       if (sent.ok) {
         setTried({ content: "", id: "" });
-        return onOutcome({ ok: true, text: `Sent in ${label ?? "the chat"}.` });
+        return onOutcome({ ok: true, text: `Sent in ${label}.` });
       }
       const reason = inEnglish(sent.reason) || "Could not send.";
       onOutcome({ ok: false, text: `${reason} Use WhatsApp or Copy instead.` });
@@ -185,7 +185,7 @@ function SendToInbox({ threads, text, onOutcome }: SendToInboxProps) {
     .filter(({ channel }) => channel !== "web")
     .slice(0, 2)
     .map((thread) => {
-      const label = ownValue(INBOX_CHANNEL_LABELS, thread.channel);
+      const label = INBOX_CHANNEL_LABELS[thread.channel];
       return (
         <BusyButton
           key={thread.id}
@@ -194,7 +194,7 @@ function SendToInbox({ threads, text, onOutcome }: SendToInboxProps) {
           onClick={() => send(thread, label)}
           look={BUTTON_SECONDARY_CLASS}
         >
-          Send in {label ?? thread.channel}
+          Send in {label}
         </BusyButton>
       );
     });

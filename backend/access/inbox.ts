@@ -1,0 +1,68 @@
+import { CUSTOMER_PROFILE } from "../../src/account/customer-profile";
+import { KNOWLEDGE_ENTRY, UNANSWERED_QUESTION } from "../../src/chat/inbox/knowledge";
+import { asList } from "../../src/lib/records";
+import {
+  type AccessTable,
+  all,
+  fits,
+  master,
+  moves,
+  ownId,
+  staff,
+  startsNow,
+  type WriteRule,
+} from "./rules";
+
+const team = staff("messenger");
+const manager = staff("messenger", "manage");
+
+/** Only owners decide what the assistant tells customers; others propose it. */
+const proposesEntry: WriteRule = all(
+  manager,
+  fits(
+    KNOWLEDGE_ENTRY,
+    ...(["title", "body", "tags", "status", "version", "history"] as const),
+    ...(["draft", "createdBy", "createdAt"] as const),
+  ),
+  startsNow,
+  ({ after }) =>
+    after.status === "draft" && after.version === 0 && asList(after.history).length === 0,
+);
+
+const settlesQuestion: WriteRule = all(
+  manager,
+  fits(UNANSWERED_QUESTION, "status", "answeredBy", "answeredAt", "knowledgeId"),
+  moves("status", ["open"], ["taught", "dismissed"]),
+);
+
+/** The conversations with customers: the back end alone writes them. */
+export const inboxAccess: AccessTable = {
+  /** Whoever works on an order sends its customer news of it. */
+  inboxThreads: { read: [team, staff("marketplace")] },
+  "inboxThreads/*/messages": { read: [team] },
+  "inboxThreads/*/events": { read: [team] },
+  agentFollowups: { read: [team] },
+  agentStats: { read: [team] },
+  "agentStats/*/threads": { read: [team] },
+
+  /** Delivery profiles lie under their customers' own ids, what the assistant remembers never does. */
+  customerProfiles: {
+    read: [ownId, team],
+    create: [all(ownId, fits(CUSTOMER_PROFILE))],
+    update: [all(ownId, fits(CUSTOMER_PROFILE))],
+  },
+
+  agentSettings: { read: [team], create: [master], update: [master] },
+  agentSettingsVersions: { read: [team], create: [master] },
+  agentKnowledge: {
+    read: [team],
+    create: [all(master, fits(KNOWLEDGE_ENTRY)), proposesEntry],
+    update: [all(master, fits(KNOWLEDGE_ENTRY)), all(manager, fits(KNOWLEDGE_ENTRY, "draft"))],
+  },
+  agentUnanswered: { read: [team], update: [settlesQuestion] },
+
+  supportTickets: { read: [staff("support"), team] },
+  /** Orders agreed in a chat, until somebody approves them. */
+  chatOrderDrafts: { read: [staff("marketplace")] },
+  paymentProofs: { read: [staff("marketplace"), team] },
+};

@@ -1,0 +1,51 @@
+import { doc, setDoc } from "firebase/firestore";
+import { useState } from "react";
+import { attempt, type Result } from "../../lib/result";
+import { db } from "../../platform/handles";
+import { useLiveDocument } from "../../platform/live";
+import {
+  AGENT_SETTINGS,
+  AGENT_SETTINGS_DEFAULTS,
+  type AgentSettings,
+  normalizeAgentSettings,
+} from "./agent-settings";
+
+const settingsRecord = doc(db, AGENT_SETTINGS);
+
+/**
+ * The assistant's settings, live. Until `loaded` they are the defaults or what was read before, and
+ * nothing may be saved that was copied from them.
+ */
+export function useAgentSettings(): {
+  settings: AgentSettings;
+  /** The record, or that there is none, was really read. */
+  loaded: boolean;
+  failed: boolean;
+  retry: () => void;
+} {
+  const { value, loading, failed, retry } = useLiveDocument(
+    settingsRecord,
+    (document) => normalizeAgentSettings(document.data()),
+    { tag: "[agent settings] useAgentSettings failed:" },
+  );
+  const [last, setLast] = useState(AGENT_SETTINGS_DEFAULTS);
+  const loaded = !loading && !failed;
+  const current = loaded ? (value ?? AGENT_SETTINGS_DEFAULTS) : last;
+  if (current !== last) setLast(current);
+  return { settings: current, loaded, failed, retry };
+}
+
+/** Stores every field, as only the owners may. Whoever calls it has read the settings before. */
+export const saveAgentSettings = (settings: AgentSettings, uid: string): Promise<Result> =>
+  attempt(
+    () =>
+      setDoc(
+        settingsRecord,
+        { ...settings, updatedAt: Date.now(), updatedBy: uid },
+        { merge: true },
+      ),
+    {
+      tag: "[agent settings] saveAgentSettings failed:",
+      fallback: "Only a master admin can change the AI settings.",
+    },
+  );
