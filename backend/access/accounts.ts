@@ -117,6 +117,9 @@ export const accountsAccess: AccessTable = {
     ],
   },
 
+  /** What the team notes about customers goes through the back end. */
+  v4CustomerStaffNotes: {},
+
   v4Notifications: {
     read: [own("userId")],
     create: [

@@ -78,6 +78,7 @@ const READERS: Record<string, string> = {
   "v4Chats/*/messages": "self seller",
   v4CodCalls: "manager owner",
   v4Coupons: "seller owner",
+  v4CustomerStaffNotes: "",
   v4DealAlerts: "self",
   v4Notifications: "self",
   v4OrderStaffNotes: "manager owner",

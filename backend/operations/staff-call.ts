@@ -2,20 +2,30 @@ import type { PermissionSection } from "../../src/staff/rules";
 import type { Visitor } from "../access/visitor";
 import { reject } from "../errors";
 
+type Sections = PermissionSection | readonly PermissionSection[];
+
+function admitTo(
+  level: "view" | "manage",
+  caller: Visitor,
+  sections: Sections,
+  what: string,
+): void {
+  if (!caller.uid) reject("unauthenticated", "Sign in first.");
+  if (![sections].flat().some((section) => caller.may(section, level))) {
+    reject("permission-denied", `Your account may not ${what}.`);
+  }
+}
+
 /**
  * Lets only those go on who may manage a section, or one of several. `what` completes "Your account may
  * not …".
  */
-export function admitManager(
-  caller: Visitor,
-  sections: PermissionSection | readonly PermissionSection[],
-  what: string,
-): void {
-  if (!caller.uid) reject("unauthenticated", "Sign in first.");
-  if (![sections].flat().some((section) => caller.may(section, "manage"))) {
-    reject("permission-denied", `Your account may not ${what}.`);
-  }
-}
+export const admitManager = (caller: Visitor, sections: Sections, what: string): void =>
+  admitTo("manage", caller, sections, what);
+
+/** The same for those who may look at it. */
+export const admitViewer = (caller: Visitor, sections: Sections, what: string): void =>
+  admitTo("view", caller, sections, what);
 
 /** Lets only the owners go on. */
 export function admitMaster(caller: Visitor): void {

@@ -1,3 +1,4 @@
+import type { AdminSearchResult, Customer360, WalletAdjustment } from "./customer-record";
 import type { DeskKey } from "./desk-keys";
 
 /** A member of the team, with the devices that alerts reach. */
@@ -51,4 +52,15 @@ export type StaffOperations = {
   teamAlertStatus: (nothing: object) => { staff: TeamAlertStaffRow[] };
   /** Sends an alert to the caller's own devices; answers how many there are. */
   sendTestAlert: (nothing: object) => { devices: number };
+  adminSearch: (search: { q: string }) => AdminSearchResult;
+  adminCustomer360: (customer: { key: string }) => Customer360;
+  /** `tags` is the whole new list, `note` one more. */
+  adminCustomerUpdate: (change: { key: string; tags?: string[]; note?: string }) => { ok: true };
+  /** For owners; answers what the pocket holds now. */
+  adminWalletAdjust: (adjustment: WalletAdjustment) => {
+    ok: true;
+    balanceBdt: number;
+    /** An earlier try had gone through, which wanted something else. */
+    isEarlier?: boolean;
+  };
 };

@@ -5,6 +5,10 @@ import { Time } from "../../platform/values";
 import type { Store } from "../../store";
 import type { Handlers, OperationContext } from "../handlers";
 import { ownersOf } from "./alert-staff";
+import { adjustWallet } from "./customers/adjust-wallet";
+import { getCustomer } from "./customers/customer-360";
+import { searchEverything } from "./customers/search";
+import { updateCustomer } from "./customers/staff-record";
 import { lastSeen, platformsOf } from "./presence";
 import { teamOverview } from "./team-overview";
 
@@ -26,6 +30,10 @@ function rowOf(store: Store, uid: string, name: string, now: number): TeamAlertS
 
 export const staffOperations: Handlers<StaffOperations> = {
   teamOverview,
+  adminSearch: searchEverything,
+  adminCustomer360: getCustomer,
+  adminCustomerUpdate: updateCustomer,
+  adminWalletAdjust: adjustWallet,
 
   teamAlertStatus(_nothing, context) {
     admitStaff(context);

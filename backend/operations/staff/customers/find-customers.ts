@@ -1,0 +1,53 @@
+import { INBOX_THREADS } from "../../../../src/chat/inbox/inbox-thread";
+import { asText } from "../../../../src/lib/records";
+import { toMillis } from "../../../../src/lib/time";
+import type { AdminSearchResult } from "../../../../src/staff/customer-record";
+import type { Plain } from "../../../platform/values";
+import type { Store } from "../../../store";
+import type { People } from "./people";
+import type { Search } from "./read-search";
+
+type Contact = { uid: string; name: string; phone: string; email: string; atMs: number };
+
+const contactOf = (
+  uid: unknown,
+  name: unknown,
+  phone: unknown,
+  { email, createdAt }: Plain,
+): Contact => ({
+  ...{ uid: asText(uid), name: asText(name), phone: asText(phone), email: asText(email) },
+  atMs: toMillis(createdAt),
+});
+
+type FoundCustomer = AdminSearchResult["customers"][number] & { atMs: number };
+
+/** Everybody with an account, and whoever has only ordered, written or asked for a price. */
+export function findCustomers(
+  { find }: Pick<Store, "find">,
+  { profiles, orders, keyOf }: People,
+  { inWords, inPhone }: Search,
+): FoundCustomer[] {
+  const accounts = new Map(
+    profiles.map(({ id, data }) => [id, contactOf(id, data.fullName, data.phone, data)]),
+  );
+  const others = [
+    ...orders.map(({ data }) => contactOf(data.buyerId, data.buyerName, data.buyerPhone, data)),
+    ...find({ collection: "proxyQuoteLeads" }).map(({ data }) =>
+      contactOf(data.uid, data.name, data.phone, data),
+    ),
+    ...find({ collection: INBOX_THREADS }).map(({ data }) =>
+      contactOf(data.uid, data.name, data.phoneKey, data),
+    ),
+  ];
+  const found = new Map<string, FoundCustomer>();
+  for (const contact of [...accounts.values(), ...others]) {
+    const { uid, name, email, phone } = contact;
+    // What an account's owner sends to a friend carries the friend's name.
+    const isNamed = (!accounts.has(uid) || accounts.get(uid) === contact) && inWords(name, email);
+    if (!isNamed && !inPhone(phone)) continue;
+    const key = keyOf(contact);
+    if (!key || found.has(key)) continue;
+    found.set(key, { ...contact, ...accounts.get(key), key, hasAccount: accounts.has(key) });
+  }
+  return [...found.values()];
+}

@@ -1,0 +1,106 @@
+import { inboxPhoneKey } from "../../../../src/chat/inbox/inbox-thread";
+import { asText } from "../../../../src/lib/records";
+import { PAID_ORDER_STATUSES } from "../../../../src/order/status";
+import { reject } from "../../../errors";
+import type { Store, StoredRow } from "../../../store";
+import { CHAT_BUYER } from "../../order/chat-links";
+import { ORDERS } from "../../order/stored-orders";
+
+/** Whom a record names: by an account, by a phone number, or both. */
+type Named = { uid: unknown; phone: unknown };
+
+/** Opens the key of somebody who is known by a phone number alone. */
+const PHONE = "phone:";
+
+export const phoneKey = (phone: unknown): string => inboxPhoneKey(asText(phone)) ?? "";
+
+/** The account that an id names; empty for the buyer of a chat, who has none. */
+export const accountId = (id: unknown): string =>
+  asText(id).startsWith(CHAT_BUYER) ? "" : asText(id);
+
+/** How much speaks for it that a phone number belongs to an account. */
+const EVIDENCE = { ordered: 1, named: 2, paid: 3 };
+
+const PAID: readonly unknown[] = PAID_ORDER_STATUSES;
+
+/** The accounts that have used each phone number, the one that it most likely belongs to first. */
+export type PhoneBook = ReadonlyMap<string, readonly string[]>;
+
+function readPhoneBook(profiles: readonly StoredRow[], orders: readonly StoredRow[]): PhoneBook {
+  const book = new Map<string, Map<string, number>>();
+  const add = (phone: unknown, uid: string, evidence: number) => {
+    const key = uid && phoneKey(phone);
+    if (!key) return;
+    const users = book.get(key) ?? new Map<string, number>();
+    book.set(key, users.set(uid, Math.max(evidence, users.get(uid) ?? 0)));
+  };
+  for (const { id, data } of profiles) {
+    add(data.phone, id, EVIDENCE.named);
+    add(data.whatsapp, id, EVIDENCE.named);
+  }
+  for (const { data } of orders) {
+    const evidence = PAID.includes(data.status) ? EVIDENCE.paid : EVIDENCE.ordered;
+    add(data.buyerPhone, accountId(data.buyerId), evidence);
+  }
+  return new Map(
+    [...book].map(([phone, users]) => [
+      phone,
+      [...users].sort(([, one], [, other]) => other - one).map(([uid]) => uid),
+    ]),
+  );
+}
+
+/** Everybody whom the records name, however they have bought or written. */
+export type People = {
+  orders: readonly StoredRow[];
+  profiles: readonly StoredRow[];
+  phoneBook: PhoneBook;
+  /** Under which a person is found; empty for nobody. */
+  keyOf: (named: Named) => string;
+};
+
+export function readPeople({ find }: Pick<Store, "find">): People {
+  const orders = find({ collection: ORDERS });
+  const profiles = ["v4Users", "users"].flatMap((collection) => find({ collection }));
+  const phoneBook = readPhoneBook(profiles, orders);
+  return {
+    ...{ orders, profiles, phoneBook },
+    keyOf({ uid, phone }) {
+      const key = phoneKey(phone);
+      return accountId(uid) || phoneBook.get(key)?.[0] || (key && `${PHONE}${key}`);
+    },
+  };
+}
+
+export type Person = {
+  /** As `People` tells people apart. */
+  key: string;
+  /** Empty without an account. */
+  uid: string;
+  phones: readonly string[];
+  /** More accounts with one of these phone numbers. */
+  otherUids: readonly string[];
+  /** Whether a record is this person's. */
+  has: (named: Named) => boolean;
+};
+
+/** The phone number of a key; of a chat's buyer it is the one on their orders. */
+function phoneOfKey(key: string, orders: readonly StoredRow[]): unknown {
+  if (key.startsWith(PHONE)) return key.slice(PHONE.length);
+  return orders.find(({ data }) => data.buyerId === key)?.data.buyerPhone;
+}
+
+/** One person, by whichever of their keys. */
+export function findPerson({ orders, phoneBook, keyOf }: People, anyKey: string): Person {
+  const uid = anyKey.startsWith(PHONE) ? "" : accountId(anyKey);
+  const key = keyOf({ uid, phone: phoneOfKey(anyKey, orders) });
+  if (!key) reject("not-found", "There is no customer with this number.");
+  const isPhone = key.startsWith(PHONE);
+  const owned = [...phoneBook].filter(([, uids]) => uids[0] === key);
+  const phones = isPhone ? [key.slice(PHONE.length)] : owned.map(([phone]) => phone);
+  return {
+    ...{ key, phones, uid: isPhone ? "" : key },
+    otherUids: [...new Set(owned.flatMap(([, uids]) => uids.slice(1)))],
+    has: (named) => keyOf(named) === key,
+  };
+}

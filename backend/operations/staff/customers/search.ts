@@ -1,0 +1,123 @@
+import { asText, asTexts } from "../../../../src/lib/records";
+import { toMillis } from "../../../../src/lib/time";
+import { toOrder } from "../../../../src/order/order";
+import { orderRef } from "../../../../src/order/order-ref";
+import { toQuoteLead } from "../../../../src/quotation/quote-lead";
+import type { AdminSearchResult } from "../../../../src/staff/customer-record";
+import { reject } from "../../../errors";
+import type { Store, StoredRow } from "../../../store";
+import type { OperationContext } from "../../handlers";
+import { findBids } from "../../japan-bids/stored-bids";
+import { INCOMING_PAYMENTS, readIncomingPayment } from "../../order/payments";
+import { admitViewer } from "../../staff-call";
+import { findCustomers } from "./find-customers";
+import { readPeople } from "./people";
+import { readSearch, type Search } from "./read-search";
+
+type Find = Pick<Store, "find">;
+
+/** Of each kind. */
+const MOST_FOUND = 25;
+
+const latest = <Row>(found: readonly Row[], timeOf: (row: Row) => number): Row[] =>
+  found.toSorted((a, b) => timeOf(b) - timeOf(a)).slice(0, MOST_FOUND);
+
+const createdAt = ({ data }: StoredRow): number => toMillis(data.createdAt);
+
+/** An order is found by what it is for, too: a link to a product in Japan, or to a lot. */
+function findOrders(
+  { find }: Find,
+  orders: readonly StoredRow[],
+  { inWords, inPhone, inNumber, isLinkTo }: Search,
+): AdminSearchResult["orders"] {
+  const requested = new Set(
+    find({ collection: "v4ProxyRequests" })
+      .filter(({ data }) => isLinkTo(data.productUrl))
+      .map(({ id }) => id),
+  );
+  const found = orders.filter(
+    ({ id, data }) =>
+      inWords(data.buyerName, data.itemTitle) ||
+      inPhone(data.buyerPhone) ||
+      inNumber(id, data.checkoutGroupId, data.bkashTrxId, ...asTexts(data.reportedTrxIds)) ||
+      requested.has(asText(data.itemId)) ||
+      isLinkTo("", data.itemId),
+  );
+  return latest(found, createdAt)
+    .map(({ id, data }) => toOrder(id, data))
+    .map((order) => ({
+      ...{ id: order.id, ref: orderRef(order.id), title: order.itemTitle, kind: order.kind },
+      ...{ buyerName: order.buyerName, buyerPhone: order.buyerPhone, status: order.status },
+      ...{ totalBdt: order.totalBdt, createdAtMs: order.createdAt },
+      trxId: order.reportedTrxIds.at(-1) ?? "",
+    }));
+}
+
+function findQuotations(
+  { find }: Find,
+  { inWords, inPhone, inNumber }: Search,
+): AdminSearchResult["quotations"] {
+  const found = find({ collection: "proxyQuoteLeads" })
+    .flatMap(({ id, data }) => toQuoteLead(id, data) ?? [])
+    .filter(
+      ({ name, email, phone, quoteNumber }) =>
+        inWords(name, email) || inPhone(phone) || inNumber(quoteNumber),
+    );
+  return latest(found, ({ createdAtMs }) => createdAtMs).map(
+    ({ quoteId, quoteNumber, name, phone, createdAtMs, source, totalBdt, status }) => ({
+      ...{ id: quoteId, quoteNumber, name, phone, createdAtMs, source, totalBdt, status },
+    }),
+  );
+}
+
+function findBidRequests(
+  store: Find,
+  { inWords, inPhone, inNumber, isLinkTo }: Search,
+): AdminSearchResult["bids"] {
+  const found = findBids(store).filter(
+    ({ title, buyerName, buyerPhone, lotId, url, id }) =>
+      inWords(title, buyerName) ||
+      inPhone(buyerPhone) ||
+      inNumber(lotId, id) ||
+      isLinkTo(url, lotId),
+  );
+  return latest(found, (bid) => bid.createdAt).map(
+    ({ id, title, buyerName, maxBidJpy, endsAtMs, status }) => ({
+      ...{ id, title, buyerName, maxBidJpy, endsAtMs, status },
+    }),
+  );
+}
+
+function findPayments(
+  { find }: Find,
+  { inPhone, inNumber }: Search,
+): AdminSearchResult["payments"] {
+  const found = find({ collection: INCOMING_PAYMENTS }).filter(
+    ({ data }) => inNumber(data.trxId) || inPhone(data.sender),
+  );
+  return latest(found, createdAt).map((row) => {
+    const { channel, amountBdt, trxId, matched } = readIncomingPayment(row.data);
+    return { id: row.id, channel, amountBdt, trxId, matched, atMs: createdAt(row) };
+  });
+}
+
+/** Finds customers, and whatever bears their name, a number or a link, from one line of text. */
+export function searchEverything(
+  { q }: { q: string },
+  { caller, store }: OperationContext,
+): AdminSearchResult {
+  admitViewer(caller, "marketplace", "search here");
+  const typed = asText(q).trim().slice(0, 500);
+  if (typed.length < 2) reject("invalid-argument", "Type 2 letters at least.");
+  const search = readSearch(typed);
+  const people = readPeople(store);
+  return {
+    customers: latest(findCustomers(store, people, search), ({ atMs }) => atMs).map(
+      ({ key, name, phone, email, hasAccount }) => ({ key, name, phone, email, hasAccount }),
+    ),
+    orders: findOrders(store, people.orders, search),
+    quotations: findQuotations(store, search),
+    bids: findBidRequests(store, search),
+    payments: findPayments(store, search),
+  };
+}

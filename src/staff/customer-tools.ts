@@ -1,0 +1,16 @@
+import { callOperation } from "../platform/operations";
+import type { WalletAdjustment } from "./customer-record";
+
+/** Looks for a text in everything; 2 characters at least. */
+export const adminSearch = (q: string) =>
+  callOperation("adminSearch", { q }, { fallback: "Search failed. Try again." });
+
+export const adminCustomer360 = (key: string) =>
+  callOperation("adminCustomer360", { key }, { fallback: "Could not open this customer." });
+
+/** Sets a customer's tags to a whole new list, adds a note, or both. */
+export const adminCustomerUpdate = (key: string, changes: { tags?: string[]; note?: string }) =>
+  callOperation("adminCustomerUpdate", { key, ...changes }, { fallback: "Could not save." });
+
+export const adminWalletAdjust = (adjustment: WalletAdjustment) =>
+  callOperation("adminWalletAdjust", adjustment, { fallback: "Could not change the wallet." });
