@@ -86,7 +86,7 @@ describe("one customer", () => {
 });
 
 describe("the wallet", () => {
-  const adjust = (amountBdt: number, requestId = crypto.randomUUID(), caller = "owner") =>
+  const adjust = (amountBdt: number, requestId: string = crypto.randomUUID(), caller = "owner") =>
     shop.call(caller, "adminWalletAdjust", {
       ...{ uid: "mina", amountBdt, reason: "Sorry for the wait", pocket: "lite" },
       requestId,

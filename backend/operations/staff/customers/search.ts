@@ -1,5 +1,6 @@
 import { asText, asTexts } from "../../../../src/lib/records";
 import { toMillis } from "../../../../src/lib/time";
+import { INCOMING_PAYMENT } from "../../../../src/order/incoming-payment";
 import { toOrder } from "../../../../src/order/order";
 import { orderRef } from "../../../../src/order/order-ref";
 import { toQuoteLead } from "../../../../src/quotation/quote-lead";
@@ -8,7 +9,7 @@ import { reject } from "../../../errors";
 import type { Store, StoredRow } from "../../../store";
 import type { OperationContext } from "../../handlers";
 import { findBids } from "../../japan-bids/stored-bids";
-import { INCOMING_PAYMENTS, readIncomingPayment } from "../../order/payments";
+import { INCOMING_PAYMENTS } from "../../order/payments";
 import { admitViewer } from "../../staff-call";
 import { findCustomers } from "./find-customers";
 import { readPeople } from "./people";
@@ -96,7 +97,7 @@ function findPayments(
     ({ data }) => inNumber(data.trxId) || inPhone(data.sender),
   );
   return latest(found, createdAt).map((row) => {
-    const { channel, amountBdt, trxId, matched } = readIncomingPayment(row.data);
+    const { channel, amountBdt, trxId, matched } = INCOMING_PAYMENT(row.data);
     return { id: row.id, channel, amountBdt, trxId, matched, atMs: createdAt(row) };
   });
 }
