@@ -13,9 +13,7 @@ export const CUSTOMER_TAGS = [
   "Do not serve",
 ] as const;
 
-export type CustomerTag = (typeof CUSTOMER_TAGS)[number];
-
-export type CustomerWallet = {
+type CustomerWallet = {
   /** Zem Money. */
   balanceBdt: number;
   /** Zem Lite. */

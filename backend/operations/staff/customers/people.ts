@@ -15,8 +15,7 @@ const PHONE = "phone:";
 export const phoneKey = (phone: unknown): string => inboxPhoneKey(asText(phone)) ?? "";
 
 /** The account that an id names; empty for the buyer of a chat, who has none. */
-export const accountId = (id: unknown): string =>
-  asText(id).startsWith(CHAT_BUYER) ? "" : asText(id);
+const accountId = (id: unknown): string => (asText(id).startsWith(CHAT_BUYER) ? "" : asText(id));
 
 /** How much speaks for it that a phone number belongs to an account. */
 const EVIDENCE = { ordered: 1, named: 2, paid: 3 };
@@ -24,7 +23,7 @@ const EVIDENCE = { ordered: 1, named: 2, paid: 3 };
 const PAID: readonly unknown[] = PAID_ORDER_STATUSES;
 
 /** The accounts that have used each phone number, the one that it most likely belongs to first. */
-export type PhoneBook = ReadonlyMap<string, readonly string[]>;
+type PhoneBook = ReadonlyMap<string, readonly string[]>;
 
 function readPhoneBook(profiles: readonly StoredRow[], orders: readonly StoredRow[]): PhoneBook {
   const book = new Map<string, Map<string, number>>();
