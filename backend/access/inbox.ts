@@ -1,10 +1,12 @@
 import { CUSTOMER_PROFILE } from "../../src/account/customer-profile";
 import { KNOWLEDGE_ENTRY, UNANSWERED_QUESTION } from "../../src/chat/inbox/knowledge";
-import { asList } from "../../src/lib/records";
+import { SUPPORT_TICKET, TICKET_MESSAGE } from "../../src/chat/support/support-ticket";
+import { asList, asText } from "../../src/lib/records";
 import {
   type AccessTable,
   all,
   fits,
+  isNow,
   master,
   moves,
   ownId,
@@ -15,6 +17,13 @@ import {
 
 const team = staff("messenger");
 const manager = staff("messenger", "manage");
+
+const support = staff("support");
+
+const answersTicket: WriteRule = all(
+  fits(TICKET_MESSAGE),
+  ({ after }) => after.from === "admin" && isNow(after.sentAt) && asText(after.text).trim() !== "",
+);
 
 /** Only owners decide what the assistant tells customers; others propose it. */
 const proposesEntry: WriteRule = all(
@@ -61,7 +70,11 @@ export const inboxAccess: AccessTable = {
   },
   agentUnanswered: { read: [team], update: [settlesQuestion] },
 
-  supportTickets: { read: [staff("support"), team] },
+  supportTickets: {
+    read: [support, team],
+    update: [all(support, fits(SUPPORT_TICKET, "status"))],
+  },
+  "supportTickets/*/messages": { read: [support], create: [all(support, answersTicket)] },
   /** Orders agreed in a chat, until somebody approves them. */
   chatOrderDrafts: { read: [staff("marketplace")] },
   paymentProofs: { read: [staff("marketplace"), team] },

@@ -64,6 +64,7 @@ const READERS: Record<string, string> = {
   staffPresence: "",
   subscribers: "manager owner",
   supportTickets: "manager owner",
+  "supportTickets/*/messages": "manager owner",
   users: "self owner",
   v4Addresses: "self",
   v4AuctionBids: EVERYBODY,

@@ -107,6 +107,7 @@ const stored: Record<string, Plain> = {
   "customerProfiles/rafi": { name: "Rafi" },
   "agentSettings/main": { paused: false },
   "agentKnowledge/sylhet": { ...knowledge, status: "active", version: 2 },
+  "supportTickets/cup": { subject: "Broken cup", status: "open" },
   "agentUnanswered/open": { question: "Do you sell cars?", count: 3, status: "open" },
   "winbackMarks/rafi": { at: new Time(0), by: "owner" },
 };
@@ -292,6 +293,15 @@ const WRITERS: Line[] = [
     },
   ],
 
+  [
+    "answer a ticket",
+    "manager owner",
+    {
+      "supportTickets/cup/messages/new": { from: "admin", text: "Sorry!", sentAt: now },
+      "supportTickets/cup": { updatedAt: now },
+    },
+  ],
+  ["settle a ticket", "manager owner", { "supportTickets/cup": { status: "resolved" } }],
   [
     "give a delivery profile",
     "self",

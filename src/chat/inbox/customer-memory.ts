@@ -25,3 +25,7 @@ export const toCustomerMemory = record({
 export type CustomerMemory = ReadBy<typeof toCustomerMemory>;
 
 export const NO_MEMORY: CustomerMemory = toCustomerMemory({});
+
+/** All conversations of one phone share what the assistant remembers. */
+export const memoryKeyOf = ({ id, phoneKey }: { id: string; phoneKey: string | null }): string =>
+  phoneKey ? `phone-${phoneKey}` : `thread-${id}`;

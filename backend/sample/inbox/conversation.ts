@@ -1,0 +1,113 @@
+import type { InboxChannel } from "../../../src/chat/inbox/channels";
+import {
+  CUSTOMER_PROFILES,
+  type CustomerMemory,
+  memoryKeyOf,
+} from "../../../src/chat/inbox/customer-memory";
+import { AGENT_FOLLOWUPS, type AgentFollowup } from "../../../src/chat/inbox/followup";
+import type { InboxEventType } from "../../../src/chat/inbox/inbox-message";
+import { INBOX_THREADS, inboxPhoneKey } from "../../../src/chat/inbox/inbox-thread";
+import { HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
+import type { Plain } from "../../platform/values";
+
+export const NOW = Date.now();
+
+export type Speaker = "customer" | "staff" | "ai" | "bot" | "system";
+
+/** What is said by whom, with what else belongs to the message. */
+export type Line = [by: Speaker, text: string, more?: Plain];
+
+export type Conversation = {
+  id: string;
+  channel: InboxChannel;
+  /** Empty while the channel has not told it. */
+  name: string;
+  phone?: string;
+  uid?: string;
+  lang?: "bn" | "banglish" | "en";
+  /** When the last line was said. */
+  minutesAgo: number;
+  lines: Line[];
+  /** Who of the team writes in it. */
+  staff?: string;
+  /** Where it stands, beside what follows from its lines. */
+  state?: Plain;
+  events?: [type: InboxEventType, by: string, minutesAgo: number, more?: Plain][];
+  memory?: Partial<CustomerMemory>;
+  followups?: Partial<AgentFollowup>[];
+};
+
+/** Two minutes lie between the lines of a conversation. */
+const PAUSE_MS = 2 * MINUTE_MS;
+
+const WRITERS: Partial<Record<Speaker, string>> = { ai: "Zemu", bot: "", system: "" };
+
+const rows = (path: string, name: string, documents: Plain[]): [string, Plain][] =>
+  documents.map((data, at) => [`${path}/${name}-${at}`, data]);
+
+/** The documents of one conversation, as the worker would have written them. */
+export function conversationDocuments({
+  id,
+  channel,
+  name,
+  phone = "",
+  uid = "",
+  lang = "en",
+  minutesAgo,
+  lines,
+  staff = "Sadia Rahman",
+  state = {},
+  events = [],
+  memory,
+  followups = [],
+}: Conversation): [string, Plain][] {
+  const path = `${INBOX_THREADS}/${id}`;
+  const endedAt = NOW - minutesAgo * MINUTE_MS;
+  const timeOf = (at: number) => endedAt - (lines.length - 1 - at) * PAUSE_MS;
+  const startedAt = timeOf(0);
+  const lastOf = (isOne: (by: Speaker) => boolean) => lines.findLastIndex(([by]) => isOne(by));
+  const [asked, answered] = [lastOf((by) => by === "customer"), lastOf((by) => by !== "customer")];
+  const phoneKey = inboxPhoneKey(phone);
+  const customerKey = memoryKeyOf({ id, phoneKey });
+
+  const messages = lines.map(([by, text, more], at): Plain => {
+    const isIn = by === "customer";
+    const byName = WRITERS[by] ?? (isIn ? name : staff);
+    const told = { dir: isIn ? "in" : "out", by, byName, text, at: timeOf(at) };
+    return { ...told, status: isIn ? "" : "sent", mid: `mid.${id}.${at}`, ...more };
+  });
+  const thread: Plain = {
+    ...{ channel, externalId: `sample-${id}-4417`, name, phoneKey, uid: uid || null },
+    ...{ customerKey, lang, lastMessage: lines.at(-1)?.[1] ?? "", lastMessageAt: endedAt },
+    lastInboundAt: asked < 0 ? 0 : timeOf(asked),
+    lastOutboundAt: answered < 0 ? 0 : timeOf(answered),
+    lastOutboundBy: lines[answered]?.[0] ?? "",
+    unread: lines.length - 1 - answered,
+    ...{ status: "open", orderIds: [], labels: [], createdAt: startedAt },
+    ...state,
+  };
+  const remembered: Plain = {
+    ...{ name, phoneKey, facts: [], interests: [], summary: "", city: "", lastIntent: "" },
+    ...{ threads: [id], firstContactAt: startedAt },
+    ...memory,
+  };
+  return [
+    [path, thread],
+    ...rows(`${path}/messages`, "line", messages),
+    ...rows(
+      `${path}/events`,
+      "event",
+      events.map(([type, by, ago, more]) => ({ type, by, at: NOW - ago * MINUTE_MS, ...more })),
+    ),
+    ...(memory ? [[`${CUSTOMER_PROFILES}/${customerKey}`, remembered] as [string, Plain]] : []),
+    ...rows(
+      AGENT_FOLLOWUPS,
+      id,
+      followups.map((followup) => ({
+        ...{ threadId: id, dueAt: NOW + 3 * HOUR_MS, note: "", status: "pending" },
+        ...{ createdBy: "ai", kind: "message", outcome: "" },
+        ...followup,
+      })),
+    ),
+  ];
+}
