@@ -17,7 +17,7 @@ type Try = {
  * answer was lost gets it, and nothing is done twice. Who has changed something since is told that
  * the answer is an earlier try's. A refusal is never kept.
  */
-export function once<Answer extends { ok: boolean; isEarlier?: boolean }>(
+export function once<Answer extends { ok?: boolean; isEarlier?: boolean }>(
   path: string,
   { store, buyerId, now, wanted }: Try,
   work: (batch: Batch) => Answer,
@@ -30,7 +30,8 @@ export function once<Answer extends { ok: boolean; isEarlier?: boolean }>(
   }
   return store.write((batch) => {
     const result = work(batch);
-    if (result.ok) batch.set(path, { buyerId, content, result, createdAt: new Time(now) });
+    if (result.ok !== false)
+      batch.set(path, { buyerId, content, result, createdAt: new Time(now) });
     return result;
   });
 }

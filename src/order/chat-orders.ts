@@ -29,11 +29,16 @@ export const claimChatOrders = (token: string) =>
     },
   );
 
-export const createChatOrder = (request: ChatOrderRequest) =>
-  callOperation("createChatOrder", request, {
-    fallback: "Could not create the order. Check your connection and try again.",
-    tag: "[v4 orders] createChatOrder failed:",
-  });
+/** Whoever tries again with the same `requestId`, because no answer has come, orders nothing twice. */
+export const createChatOrder = (request: ChatOrderRequest, requestId: string) =>
+  callOperation(
+    "createChatOrder",
+    { ...request, requestId },
+    {
+      fallback: "Could not create the order. Check your connection and try again.",
+      tag: "[v4 orders] createChatOrder failed:",
+    },
+  );
 
 export const createStaffQuote = (request: ChatOrderRequest) =>
   callOperation("createStaffQuote", request, {

@@ -97,7 +97,26 @@ export type ChatOrderRequest = {
 
 type SharedLink = { totalBdt: number; url: string; waUrl: string; message: string };
 
-export type CreatedChatOrder = SharedLink & { orderIds: string[] };
+export type CreatedChatOrder = SharedLink & {
+  orderIds: string[];
+  /** They went into an account that the customer had. */
+  existingAccount?: boolean;
+  /** An earlier try had gone through, which wanted something else. */
+  isEarlier?: boolean;
+};
+
+/** What becomes of an order that was found in a conversation. */
+export type ChatDraftDecision =
+  | { draftId: string; action: "approve" | "dismiss" }
+  | { draftId: string; action: "done"; orderIds: string[] };
+
+/** The orders of an approved one, and how to tell their customer. */
+export type ApprovedChatDraft = {
+  message?: string;
+  phone?: string;
+  orderIds?: string[];
+  url?: string;
+};
 
 export type CreatedQuote = SharedLink & {
   id: string;
@@ -201,6 +220,8 @@ export type OrderOperations = {
   trackOrders: (search: { q: string; phone?: string }) => TrackingAnswer;
   getChatOrderLink: (link: { token: string }) => ChatOrderLink;
   claimChatOrders: (link: { token: string }) => { ok: true };
-  createChatOrder: (request: ChatOrderRequest) => CreatedChatOrder;
+  /** Whoever tries again with the same `requestId`, because no answer has come, orders nothing twice. */
+  createChatOrder: (request: ChatOrderRequest & { requestId?: string }) => CreatedChatOrder;
+  chatOrderDraftAction: (decision: ChatDraftDecision) => ApprovedChatDraft;
   createStaffQuote: (request: ChatOrderRequest) => CreatedQuote;
 };

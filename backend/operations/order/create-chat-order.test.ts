@@ -64,6 +64,15 @@ it("makes orders that their link opens, and whose parts add up", async () => {
   });
 });
 
+it("orders once, however often the same is asked for", async () => {
+  const ask = (changes?: Partial<ChatOrderRequest>) =>
+    shop.call("owner", "createChatOrder", { ...request(changes), requestId: "request-1" });
+  const made = await ask();
+  expect(await ask()).toEqual(made);
+  expect(await ask({ items: [item()] })).toEqual({ ...made, isEarlier: true });
+  expect(shop.store.find({ collection: "v4Orders" })).toHaveLength(3);
+});
+
 test.each<[what: string, changes: Partial<ChatOrderRequest>, sentence: string]>([
   ["nothing", { items: [] }, "Add at least one item."],
   ["no price", { items: [item({ priceJpy: 0 })] }, "Type the price in Yen of “Scarf”."],

@@ -1,7 +1,10 @@
-import type { ChatOrderRequest, CreatedChatOrder } from "../../../src/order/operations";
+import { asText } from "../../../src/lib/records";
+import type { CreatedChatOrder, OrderOperations } from "../../../src/order/operations";
 import { reject } from "../../errors";
 import { countWork } from "../../staff-work";
+import { type Batch, newId } from "../../store";
 import type { OperationContext } from "../handlers";
+import { isRequestId, once } from "../once";
 import { lineSums } from "../proxy/line-sums";
 import { type ChatBasket, readChatBasket } from "./chat-items";
 import { type ChatOrders, payLink, writeChatOrders } from "./write-chat-orders";
@@ -25,19 +28,28 @@ export function toChatOrders({
   };
 }
 
+/** Writes the orders of a basket; answers how to tell their customer of them. */
+export function orderBasket(
+  batch: Batch,
+  basket: ChatBasket,
+  { caller, now }: Pick<OperationContext, "caller" | "now">,
+): CreatedChatOrder {
+  const unpriced = basket.items.find(({ line }) => line.deliveryBdt === null);
+  if (unpriced) reject("invalid-argument", `Type the delivery of “${unpriced.item.title}”.`);
+  countWork(batch, caller.uid, "chat_order", now);
+  const made = writeChatOrders(batch, toChatOrders(basket), now);
+  const { orderIds, totalBdt } = made;
+  return { orderIds, totalBdt, ...payLink(made, basket.customer, now) };
+}
+
 /** Staff order for somebody they chat with. */
 export function createChatOrder(
-  request: ChatOrderRequest,
+  { requestId, ...wanted }: Parameters<OrderOperations["createChatOrder"]>[0],
   context: OperationContext,
 ): CreatedChatOrder {
   const { caller, store, now } = context;
-  const basket = readChatBasket(request, context);
-  const unpriced = basket.items.find(({ line }) => line.deliveryBdt === null);
-  if (unpriced) reject("invalid-argument", `Type the delivery of “${unpriced.item.title}”.`);
-  const made = store.write((batch) => {
-    countWork(batch, caller.uid, "chat_order", now);
-    return writeChatOrders(batch, toChatOrders(basket), now);
-  });
-  const { orderIds, totalBdt } = made;
-  return { orderIds, totalBdt, ...payLink(made, basket.customer, now) };
+  const basket = readChatBasket(wanted, context);
+  const id = isRequestId(asText(requestId)) ? requestId : newId();
+  const attempt = { store, buyerId: caller.uid ?? "", now, wanted };
+  return once(`chatOrderRequests/${id}`, attempt, (batch) => orderBasket(batch, basket, context));
 }

@@ -2,6 +2,7 @@ import type { OrderOperations } from "../../../src/order/operations";
 import type { Handlers } from "../handlers";
 import { advanceOrder } from "./advance-order";
 import { changeOrder } from "./change-order";
+import { decideChatDraft } from "./chat-drafts";
 import { claimChatOrders, getChatOrderLink } from "./chat-links";
 import { decideCod } from "./cod-desk";
 import { createChatOrder } from "./create-chat-order";
@@ -28,5 +29,6 @@ export const orderOperations: Handlers<OrderOperations> = {
   getChatOrderLink,
   claimChatOrders,
   createChatOrder,
+  chatOrderDraftAction: decideChatDraft,
   createStaffQuote,
 };

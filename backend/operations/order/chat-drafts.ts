@@ -1,0 +1,103 @@
+import { INBOX_THREADS } from "../../../src/chat/inbox/inbox-thread";
+import { localDigits } from "../../../src/lib/phone";
+import { asRecord, asText, asTexts } from "../../../src/lib/records";
+import { normalizeOrderChannel } from "../../../src/order/channels";
+import {
+  CHAT_ORDER_DRAFTS,
+  type ChatOrderDraft,
+  toChatOrderDraft,
+} from "../../../src/order/chat-order-draft";
+import type {
+  ApprovedChatDraft,
+  ChatDraftDecision,
+  ChatOrderRequest,
+} from "../../../src/order/operations";
+import { reject } from "../../errors";
+import { type Plain, Time } from "../../platform/values";
+import type { Batch } from "../../store";
+import type { OperationContext } from "../handlers";
+import { admitManager } from "../staff-call";
+import { readChatBasket } from "./chat-items";
+import { orderBasket } from "./create-chat-order";
+
+const toRequest = ({ customer, channel, items }: ChatOrderDraft): ChatOrderRequest => ({
+  customer: {
+    name: customer.name,
+    phone: localDigits(customer.phoneKey),
+    address: customer.address,
+  },
+  channel: normalizeOrderChannel(channel),
+  items: items.map((item) => ({
+    ...item,
+    priceJpy: item.priceJpy ?? 0,
+    ...{ quantity: 1, deliveryBdt: null, notes: "" },
+  })),
+});
+
+function approve(
+  batch: Batch,
+  draft: ChatOrderDraft,
+  context: OperationContext,
+): Required<ApprovedChatDraft> {
+  if (draft.problems.length > 0) {
+    reject("failed-precondition", "Fix this order in the order form first.");
+  }
+  const request = toRequest(draft);
+  const { orderIds, message, url } = orderBasket(batch, readChatBasket(request, context), context);
+  return { orderIds, message, url, phone: request.customer.phone };
+}
+
+const DECIDED: Record<string, string> = {
+  approve: "This order is approved already.",
+  dismiss: "This order is removed already.",
+  done: "This order is made already.",
+};
+
+/** The conversation tells no longer of a draft that waits. */
+function leaveConversation(batch: Batch, { id, threadId }: ChatOrderDraft): void {
+  const path = `${INBOX_THREADS}/${threadId}`;
+  const prepared = threadId ? batch.get(path)?.orderDraftPrepared : null;
+  if (asRecord(prepared).id === id) batch.update(path, { orderDraftPrepared: null });
+}
+
+/**
+ * Staff order what was found in a conversation, or say that it is none or that they have made the order
+ * themselves. Whoever asks again, because no answer came, gets the same answer.
+ */
+export function decideChatDraft(
+  decision: ChatDraftDecision,
+  context: OperationContext,
+): ApprovedChatDraft {
+  const { caller, store, now } = context;
+  admitManager(caller, "marketplace", "approve orders from chats");
+  const { action } = decision;
+  if (!Object.hasOwn(DECIDED, action)) reject("invalid-argument", "Choose what becomes of it.");
+  const path = `${CHAT_ORDER_DRAFTS}/${asText(decision.draftId)}`;
+  return store.write((batch) => {
+    const stored: Plain =
+      batch.get(path) ?? reject("not-found", "This order isn’t there any more.");
+    const draft = toChatOrderDraft({ id: asText(decision.draftId), data: () => stored });
+    const decided = asRecord(stored.decision);
+    if (decided.action === action && decided.by === caller.uid) {
+      return asRecord(decided.answer) as ApprovedChatDraft;
+    }
+    // An order that was made by hand is made, whatever somebody else has pressed meanwhile.
+    if (draft.status !== "waiting" && action !== "done") {
+      reject(
+        "failed-precondition",
+        DECIDED[asText(decided.action)] ?? "This order doesn’t wait any more.",
+      );
+    }
+    const answer =
+      action === "approve"
+        ? approve(batch, draft, context)
+        : { orderIds: action === "done" ? asTexts(decision.orderIds) : [] };
+    batch.update(path, {
+      status: action === "dismiss" ? "dismissed" : "done",
+      orderIds: answer.orderIds,
+      decision: { action, by: caller.uid, at: new Time(now), answer },
+    });
+    leaveConversation(batch, draft);
+    return answer;
+  });
+}
