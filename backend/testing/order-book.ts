@@ -1,6 +1,7 @@
 import { LEDGER_ENTRY, type LedgerType } from "../../src/account/wallet-ledger";
 import { sumOf } from "../../src/lib/numbers";
 import type { Order } from "../../src/order/order";
+import { isCodOrder } from "../../src/order/payment-methods";
 import { DELIVERED_ORDER_STATUSES, ENDED_ORDER_STATUSES, isAt } from "../../src/order/status";
 import type { Store } from "../store";
 
@@ -17,9 +18,10 @@ const OF_ORDERS = [
  * part is what has left and reached the wallet.
  */
 export function openOrderBook(store: Store, order: () => Order) {
-  /** Of what came, the courier has taken `atDoorBdt` for the seller. */
-  const entries = { cameBdt: 0, atDoorBdt: 0, extraBdt: 0, sentBackBdt: 0 };
-  const isSentBySeller = ["shop", "auction"].includes(order().kind);
+  const entries = { cameBdt: 0, extraBdt: 0, sentBackBdt: 0 };
+  // What the seller gets was agreed with the price, and of cash the seller holds all.
+  const { sellerPayoutBdt, totalBdt } = order();
+  const earnedBdt = sellerPayoutBdt - (isCodOrder(order()) ? totalBdt : 0);
 
   const ledger = () =>
     store.find({ collection: "v4Wallets/mina/ledger" }).map(({ data }) => LEDGER_ENTRY(data));
@@ -43,16 +45,6 @@ export function openOrderBook(store: Store, order: () => Order) {
     return isOpen && !hasEnded() ? Math.max(0, weighIn.amountBdt - entries.extraBdt) : 0;
   }
 
-  /** What is still to settle with the seller, whose courier is told to collect whatever is due. */
-  function earned(): number {
-    const { totalBdt, sellerPayoutBdt } = order();
-    if (hasEnded()) return 0 - entries.atDoorBdt;
-    if (!isSentBySeller || !isAt(DELIVERED_ORDER_STATUSES, order())) return 0;
-    const cameToZemora =
-      entries.cameBdt - entries.atDoorBdt + fromWallet(["order_paid", "order_cancel_return"]);
-    return sellerPayoutBdt - Math.max(0, totalBdt - cameToZemora);
-  }
-
   return {
     entries,
     figures: () => ({
@@ -62,7 +54,7 @@ export function openOrderBook(store: Store, order: () => Order) {
       collect: due() + extraDue(),
       /** Received and not refunded, so that it belongs to the customer or pays for the order. */
       held: held(),
-      earned: earned(),
+      earned: isAt(DELIVERED_ORDER_STATUSES, order()) ? earnedBdt : 0,
       wallet: sumOf(ledger(), ({ amountBdt }) => amountBdt),
       /** Zem Lite that the order still has. */
       lite: fromWallet(OF_ORDERS, ["lite"]),

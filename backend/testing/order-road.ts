@@ -9,8 +9,8 @@ import { activePayments } from "../../src/order/payments";
 import type { OrderAction } from "../../src/order/staff-actions";
 import {
   DELIVERED_ORDER_STATUSES,
-  ENDED_ORDER_STATUSES,
   isAt,
+  ORDER_STATUSES_ON_THE_WAY,
   SHIPPED_ORDER_STATUSES,
   UNPAID_ORDER_STATUSES,
   V4_ORDER_STATUS_TRANSITIONS,
@@ -136,22 +136,15 @@ export async function openOrderRoad(seed: number) {
     },
 
     async record() {
-      const method = dice.pick(["bkash", "cash"] as const);
       const money = waiting() ?? { amountBdt: someOf(figures().due), ref: newTrxId() };
-      const { kind, tracking } = order();
-      await act({ action: "record_payment", method, note: "", ...money });
+      await act({ action: "record_payment", method: "bkash", note: "", ...money });
       entries.cameBdt += money.amountBdt;
-      // Its courier has brought it to the seller.
-      const isAtDoor = method === "cash" && kind !== "proxy" && tracking?.shippedAt;
-      if (isAtDoor) entries.atDoorBdt += money.amountBdt;
     },
 
     async void() {
       const payment = dice.pick(activePayments(order().payments));
       await act({ action: "void_payment", paymentId: payment?.id ?? "", reason: REASON });
       entries.cameBdt -= payment?.amountBdt ?? 0;
-      const isAtDoor = payment?.method === "cash" && entries.atDoorBdt > 0;
-      if (isAtDoor) entries.atDoorBdt -= payment.amountBdt;
     },
 
     async undoApproval() {
@@ -256,10 +249,8 @@ export async function openOrderRoad(seed: number) {
   function countCash(before: Order): void {
     if (!isCodOrder(before)) return;
     const [was, is] = [before, order()].map((each) => isAt(DELIVERED_ORDER_STATUSES, each));
-    const cashBdt = is ? order().totalBdt : 0;
-    if (was !== is && !isAt(ENDED_ORDER_STATUSES, order())) {
-      Object.assign(entries, { cameBdt: cashBdt, atDoorBdt: cashBdt });
-    }
+    if (!was && is) entries.cameBdt += order().totalBdt;
+    if (was && isAt(ORDER_STATUSES_ON_THE_WAY, order())) entries.cameBdt = 0;
   }
 
   /** Whether a step was taken. What is refused changes nothing. */

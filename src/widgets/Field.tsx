@@ -36,7 +36,7 @@ export function FieldNotes({ id, hint, error }: FieldNotes & { id: string }) {
 }
 
 type FieldProps = FieldNotes & {
-  label: string;
+  label: ReactNode;
   children: (ties: ReturnType<typeof fieldTies>) => ReactNode;
 };
 

@@ -52,7 +52,10 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
     () => import("../../console/japan/proxy-requests/AdminProxyRequestsPage"),
   ),
 
-  newChatOrder: coming("AdminChatOrderPage"),
+  newChatOrder: page(
+    "AdminChatOrderPage",
+    () => import("../../console/customers/chat-order/AdminChatOrderPage"),
+  ),
 
   quoteLeads: page(
     "AdminQuoteLeadsPage",

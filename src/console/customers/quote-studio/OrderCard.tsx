@@ -3,7 +3,7 @@ import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { CopyButton } from "../../../staff/kit/CopyButton";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { ExternalLink } from "../../../widgets/ExternalLink";
-import { Message } from "./SendCard";
+import { Message } from "../typed-order/Message";
 import type { StoredQuote, Studio } from "./use-quote-studio";
 
 type OrderCardProps = { studio: Studio; stored: StoredQuote };

@@ -4,15 +4,10 @@ import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit
 import { CopyButton } from "../../../staff/kit/CopyButton";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { ExternalLink } from "../../../widgets/ExternalLink";
+import { Message } from "../typed-order/Message";
 import type { StoredQuote, Studio } from "./use-quote-studio";
 
 type SendCardProps = { studio: Studio; stored: StoredQuote };
-
-export const Message = ({ text }: { text: string }) => (
-  <pre className="max-h-56 overflow-y-auto whitespace-pre-wrap rounded-[9px] bg-alt p-3 font-body text-xs">
-    {text}
-  </pre>
-);
 
 const EMAILED_MS = 2_000;
 

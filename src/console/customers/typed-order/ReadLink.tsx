@@ -1,27 +1,46 @@
-import { useRef, useState } from "react";
+import { type ComponentProps, useEffect, useEffectEvent, useRef, useState } from "react";
 import type { Sentence } from "../../../lib/sentence";
 import { useMasterPricing } from "../../../pricing/stored-pricing";
 import { extractFirstUrl } from "../../../proxy/extract-first-url";
 import { guessDraftCategory } from "../../../proxy/guess-category";
 import { OTHER_SHOP_LABEL } from "../../../proxy/marketplaces";
 import { readProductLink } from "../../../proxy/read-product-link";
-import type { StudioItem } from "../../../quotation/studio-quote";
 import { Button } from "../../../staff/kit/Button";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { Problem } from "../../../widgets/FormError";
+import type { TypedItem } from "./typed-item";
 
-type ReadLinkProps = { item: StudioItem; onChange: (changes: Partial<StudioItem>) => void };
+type ReadLinkProps = Omit<ComponentProps<"input">, "onChange" | "onPaste" | "value"> & {
+  url: string;
+  onChange: (changes: Partial<TypedItem>) => void;
+  /** The link comes from elsewhere, and nobody has read it yet. */
+  isUnread?: boolean;
+  /** What to check, until the link is read. */
+  hint?: Sentence;
+  /** Said of a text without a link; an empty one may stay as it is. */
+  noLink?: Sentence;
+};
 
 /** Fills an item with what the page of its link says. */
-export function ReadLink({ item: { url }, onChange }: ReadLinkProps) {
+export function ReadLink({
+  url,
+  onChange,
+  isUnread = false,
+  hint = "",
+  noLink = "",
+  ...input
+}: ReadLinkProps) {
   const { pricing } = useMasterPricing();
   const [isReading, setIsReading] = useState(false);
-  const [problem, setProblem] = useState<Sentence>("");
+  const [problem, setProblem] = useState(hint);
   const latest = useRef<object>(undefined);
 
   async function read(text: string) {
     const link = extractFirstUrl(text);
-    if (!link) return onChange({ url: text });
+    if (!link) {
+      setProblem(noLink);
+      return onChange({ url: text });
+    }
     const reading = {};
     latest.current = reading;
     onChange({ url: link });
@@ -46,14 +65,18 @@ export function ReadLink({ item: { url }, onChange }: ReadLinkProps) {
     if (!product.priceJpy) setProblem("Price not found — type the yen price.");
   }
 
+  const readFirst = useEffectEvent(() => {
+    if (isUnread && !latest.current) read(url);
+  });
+  useEffect(() => readFirst(), []);
+
   return (
     <div>
       <div className="flex gap-2">
         <input
           type="text"
           inputMode="url"
-          aria-label="Product link"
-          placeholder="Paste the product link (optional)"
+          {...input}
           value={url}
           onChange={({ target }) => onChange({ url: target.value })}
           onPaste={(event) => {
@@ -73,7 +96,7 @@ export function ReadLink({ item: { url }, onChange }: ReadLinkProps) {
           Reading…
         </p>
       )}
-      <Problem text={problem} className="mt-1.5" />
+      <Problem text={problem} className="mt-1.5 text-[#92400E]!" />
     </div>
   );
 }

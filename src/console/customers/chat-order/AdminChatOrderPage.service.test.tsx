@@ -1,0 +1,93 @@
+import { cleanup, fireEvent, render, screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { signInWithEmailAndPassword } from "firebase/auth";
+import { MemoryRouter, Route, Routes } from "react-router";
+import { afterEach, expect, test } from "vitest";
+import { saveOrderDraftHandoff } from "../../../chat/inbox/order-draft-handoff";
+import { auth } from "../../../platform/handles";
+import { ALL_MANAGE_PERMISSIONS } from "../../../staff/rules";
+import { AdminChatOrderPage } from "./AdminChatOrderPage";
+
+const email = "sadia@example.com";
+await backend.accounts.create({ uid: "sadia", email, password: "secret", emailVerified: true });
+await signInWithEmailAndPassword(auth, email, "secret");
+backend.store.write((batch) =>
+  batch.set("adminUsers/sadia", { status: "active", permissions: ALL_MANAGE_PERMISSIONS }),
+);
+
+const MATCHA = "https://item.rakuten.co.jp/uji-hanamura/matcha-30/";
+const CAMERA = "https://jp.mercari.com/item/m38412075561";
+
+const open = (query: string) =>
+  render(
+    <MemoryRouter initialEntries={[`/admin/marketplace/chat-order${query}`]}>
+      <Routes>
+        <Route path="/admin/marketplace/chat-order" element={<AdminChatOrderPage />} />
+      </Routes>
+    </MemoryRouter>,
+  );
+
+const fields = (name: string) => screen.getAllByLabelText<HTMLInputElement>(name);
+const valuesOf = (name: string) => fields(name).map(({ value }) => value);
+const press = (name: string) => userEvent.click(screen.getByRole("button", { name }));
+
+const handOver = () =>
+  saveOrderDraftHandoff({
+    ...{ threadId: "chat", channel: "messenger", name: "Shila", phone: "01711000001" },
+    ...{ address: "Banani, Dhaka", urls: [CAMERA, MATCHA], agreedTotalBdt: 5_000 },
+    products: [{ title: "Scarf", qty: 99, priceJpy: 4_000 }],
+  });
+
+afterEach(cleanup);
+
+test("an order from a chat has its links read side by side, and leaves nothing for the next", async () => {
+  handOver();
+  open("?thread=chat&draft=1&name=Nobody");
+  expect(valuesOf("Customer name")).toEqual(["Shila"]);
+  expect(valuesOf("Qty")).toEqual(["1", "1", "20"]);
+  expect(screen.getByText("Price read from a photo — check it on the shop.")).toBeDefined();
+  await waitFor(() => expect(valuesOf("Price (¥)")).not.toContain(""));
+  expect(valuesOf("Item name")).toEqual([
+    expect.stringContaining("HOSHINO"),
+    expect.stringContaining("Matcha"),
+    "Scarf",
+  ]);
+  expect(screen.getByText(/check the prices before sending/)).toBeDefined();
+
+  await press("Create order + link");
+  expect(await screen.findByText(/^3 orders saved/)).toBeDefined();
+  expect(screen.getByRole("button", { name: "Send in this chat" })).toBeDefined();
+  await press("New order");
+  expect(valuesOf("Customer name")).toEqual([""]);
+  expect(screen.queryByText(/Told the customer/)).toBeNull();
+
+  const scarf = "Scarf";
+  await userEvent.type(fields("Customer name")[0] as HTMLElement, "Rafi");
+  await userEvent.type(fields("Phone / WhatsApp")[0] as HTMLElement, "01811000002");
+  await userEvent.type(fields("Item name")[0] as HTMLElement, scarf);
+  await press("Create order + link");
+  expect((await screen.findByRole("alert")).textContent).toBe("Type the price in Yen of “Scarf”.");
+  await userEvent.type(fields("Price (¥)")[0] as HTMLElement, "¥4,000");
+  await press("Create order + link");
+  expect(await screen.findByText(/^1 order saved/)).toBeDefined();
+  expect(screen.queryByRole("button", { name: "Send in this chat" })).toBeNull();
+});
+
+test("an order that was handed to another chat fills nothing", () => {
+  handOver();
+  open("?thread=other&draft=1&phone=01811000002&ch=web");
+  expect(valuesOf("Phone / WhatsApp")).toEqual(["01811000002"]);
+  expect(valuesOf("Item name")).toEqual([""]);
+  const website = screen.getByRole("button", { name: "Website chat" });
+  expect(website.getAttribute("aria-pressed")).toBe("true");
+});
+
+test("a line with nothing but a note is no item, and a text without a link is no link", async () => {
+  open("");
+  fireEvent.change(fields("Note (size, colour…)")[0] as HTMLElement, { target: { value: "Red" } });
+  await press("Create order + link");
+  expect(screen.getByRole("alert").textContent).toBe("Add at least one item.");
+  await userEvent.type(fields("Product link (paste from the chat)")[0] as HTMLElement, "scarf");
+  await press("Read");
+  expect(screen.getByText("Paste a full link (https://…)")).toBeDefined();
+});
