@@ -8,6 +8,7 @@ import { useEarlyInput } from "./early-input";
 import { FloatingWidgets } from "./FloatingWidgets";
 import { ServiceHostGuard } from "./host-redirects";
 import { OutOfReachLine } from "./OutOfReachLine";
+import { PageAnnouncer } from "./PageAnnouncer";
 import { PressBefore } from "./PressBefore";
 import { rowOf, toRoutes } from "./routes/rows";
 import { siteRoutes } from "./routes/tables";
@@ -50,6 +51,7 @@ export function App() {
           </ServiceHostGuard>
         )}
       </Suspense>
+      <PageAnnouncer />
       <PressBefore />
       <OutOfReachLine />
       <FloatingWidgets />

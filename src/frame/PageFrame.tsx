@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import type { ServiceKind } from "../base/services";
+import { CONTENT_ID, SkipLink } from "../widgets/SkipLink";
 import { SiteFooter } from "./Footer";
 import { SiteHeader } from "./Header";
 
@@ -13,10 +14,13 @@ type PageFrameProps = {
 export function PageFrame({ activeService, children }: PageFrameProps) {
   return (
     <div className="flex min-h-dvh flex-col">
+      <SkipLink />
       <div className="contents print:hidden">
         <SiteHeader activeService={activeService} />
       </div>
-      <main className="flex flex-1 flex-col">{children}</main>
+      <main id={CONTENT_ID} className="flex flex-1 scroll-mt-44 flex-col">
+        {children}
+      </main>
       <div className="print:hidden">
         <SiteFooter />
       </div>

@@ -5,6 +5,7 @@ import { Wordmark } from "../base/Logo";
 import { sellerPaths, shopPaths, sitePaths } from "../base/paths";
 import { useCurrentInView } from "../base/use-current-in-view";
 import { type Crumb, Crumbs } from "../widgets/ServiceBand";
+import { CONTENT_ID, SkipLink } from "../widgets/SkipLink";
 import { SellerAccessGate } from "./SellerAccessGate";
 import { SellerCenterHeader } from "./SellerCenterHeader";
 import { SELLER_NAV_ITEMS, type SellerSection } from "./seller-sections";
@@ -22,11 +23,13 @@ type SellerShellProps = {
 /** What every page of the seller centre stands in. Only approved sellers see the page itself. */
 export const SellerShell = ({ active, current, parent, children }: SellerShellProps) => (
   <>
+    <SkipLink />
     {isSellerHost() ? <SellerCenterHeader /> : <PlainHeader />}
     <SellerSectionNav active={active} />
     <main
+      id={CONTENT_ID}
       data-clarity-mask="true"
-      className="mx-auto min-h-[70dvh] w-full max-w-content px-4 pb-10 md:px-6"
+      className="mx-auto min-h-[70dvh] scroll-mt-20 w-full max-w-content px-4 pb-10 md:px-6"
     >
       <SellerBreadcrumb current={current} parent={parent} />
       <SellerAccessGate>{children}</SellerAccessGate>

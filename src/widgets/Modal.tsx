@@ -2,6 +2,7 @@ import { X } from "lucide-react";
 import { type ReactNode, useEffect, useEffectEvent, useId, useRef } from "react";
 import { useBackToClose } from "../base/back-to-close";
 import { useLang } from "../base/lang";
+import { holdFocus } from "../lib/focus";
 
 const PLACES = {
   center:
@@ -31,8 +32,9 @@ type ModalProps = {
 };
 
 /**
- * A dialog above the page. The browser keeps the focus inside and gives it back on closing, makes
- * the page behind inert and answers Escape; the page doesn't scroll meanwhile.
+ * A dialog above the page. The browser keeps the focus inside, makes the page behind inert and answers
+ * Escape; the page doesn't scroll meanwhile. Afterwards the focus is back where it was, or in the next
+ * row if that one is gone.
  */
 export function Modal({
   open,
@@ -53,7 +55,7 @@ export function Modal({
   useEffect(() => {
     const element = dialog.current;
     if (!open || !element) return;
-    const before = document.activeElement;
+    const returnFocus = holdFocus();
     const overflow = document.documentElement.style.overflow;
     element.showModal();
     document.documentElement.style.overflow = "hidden";
@@ -72,7 +74,7 @@ export function Modal({
       element.removeEventListener("click", onClick);
       document.documentElement.style.overflow = overflow;
       element.close();
-      if (before instanceof HTMLElement) before.focus({ preventScroll: true });
+      returnFocus();
     };
   }, [open]);
 

@@ -8,6 +8,7 @@ import { localStore } from "../../lib/browser-storage";
 import { useAdminContext } from "../../staff/context";
 import { LoadingRing } from "../../staff/kit/LoadingRing";
 import { hasPermission } from "../../staff/rules";
+import { CONTENT_ID, SkipLink } from "../../widgets/SkipLink";
 import { countWaiting, useWaitingWork } from "../counts";
 import { normalizeAdminPath } from "../desks";
 import { AdminMenuDrawer } from "./AdminMenuDrawer";
@@ -76,6 +77,7 @@ function ConsoleFrame() {
 
   return (
     <div lang="en" className="flex min-h-dvh bg-console">
+      <SkipLink />
       <aside
         className={`sticky top-0 hidden h-dvh shrink-0 lg:block print:hidden ${rail ? "w-20" : "w-64"}`}
       >
@@ -87,7 +89,7 @@ function ConsoleFrame() {
           <TeamAlertsBell waiting={totals[desk.key]} />
         </AdminTopBar>
         <SectionTabs rows={rows} counts={counts} />
-        <main data-clarity-mask="true" className="flex grow flex-col">
+        <main id={CONTENT_ID} data-clarity-mask="true" className="flex grow scroll-mt-bar flex-col">
           {isDashboard ? (
             page
           ) : (

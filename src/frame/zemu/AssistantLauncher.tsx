@@ -19,8 +19,10 @@ function shorten(reply: string): string {
 
 /** Whether the focus is in something of the page, which has its own use for Escape. */
 const isBusyElsewhere = (): boolean => {
-  const { activeElement, body } = document;
-  return activeElement !== body && !activeElement?.closest("[data-floating]");
+  const { activeElement } = document;
+  // A new page's heading has the focus at first.
+  const isPlace = !activeElement || activeElement.matches("body, main, h1");
+  return !isPlace && !activeElement.closest("[data-floating]");
 };
 
 /** Zemu and the panel behind it, which is fetched when it is first wanted. */

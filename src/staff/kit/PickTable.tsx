@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { keepFocusInRows } from "../../lib/focus";
 
 type PickTableProps = {
   heads: readonly { head: string; number?: boolean }[];
@@ -45,7 +46,9 @@ export const PickTable = ({ heads, all, children }: PickTableProps) => (
           ))}
         </tr>
       </thead>
-      <tbody className="max-md:grid max-md:gap-2">{children}</tbody>
+      <tbody ref={keepFocusInRows} className="max-md:grid max-md:gap-2">
+        {children}
+      </tbody>
     </table>
   </div>
 );

@@ -1,3 +1,5 @@
+import { keepFocusInRows } from "../../lib/focus";
+
 /** As long as a finger that is on its way can't be stopped any more. */
 const REACTION_MS = 400;
 
@@ -7,6 +9,7 @@ const moves = ({ removedNodes, nextSibling }: MutationRecord): boolean =>
 /**
  * A `ref` for what holds cards or buttons. When one of them goes, by a colleague's work or one's own,
  * the next comes to where somebody may just be pressing: for a moment, nothing there can be pressed.
+ * The keyboard goes on at the next one.
  */
 export function guardFingers(box: HTMLElement | null) {
   if (!box) return;
@@ -18,5 +21,9 @@ export function guardFingers(box: HTMLElement | null) {
     timer = setTimeout(() => box.classList.remove("pointer-events-none"), REACTION_MS);
   });
   observer.observe(box, { childList: true });
-  return () => observer.disconnect();
+  const forgetFocus = keepFocusInRows(box);
+  return () => {
+    observer.disconnect();
+    forgetFocus?.();
+  };
 }

@@ -1,0 +1,40 @@
+import { useEffect, useRef } from "react";
+import { useLocation } from "react-router";
+import { speak, spokenLine } from "../base/spoken";
+import { focusPlace, isFocusLost, pageHeading } from "../lib/focus";
+import { useStore } from "../lib/hooks";
+
+/** A page may show its heading only once its record has come. */
+const LATEST_HEADING_MS = 5_000;
+const LOOK_EVERY_MS = 100;
+
+/**
+ * Lets people who hear the site know that a new page is there, and lets the keyboard begin at its
+ * heading. Whoever has the focus in something already, as in a search, keeps it.
+ */
+export function PageAnnouncer() {
+  const { pathname } = useLocation();
+  const shown = useRef(pathname);
+  const { text, at } = useStore(spokenLine);
+
+  useEffect(() => {
+    if (shown.current === pathname) return;
+    shown.current = pathname;
+    const latest = Date.now() + LATEST_HEADING_MS;
+    const look = () => {
+      const heading = pageHeading();
+      if (!heading && Date.now() < latest) return;
+      clearInterval(timer);
+      if (isFocusLost()) focusPlace(heading);
+      else speak(heading?.textContent || document.title);
+    };
+    const timer = setInterval(look, LOOK_EVERY_MS);
+    return () => clearInterval(timer);
+  }, [pathname]);
+
+  return (
+    <div role="status" className="sr-only">
+      <p key={at}>{text}</p>
+    </div>
+  );
+}

@@ -1,0 +1,55 @@
+// @vitest-environment jsdom
+import { beforeEach, expect, test } from "vitest";
+import { holdFocus, keepFocusInRows } from "./focus";
+
+const rowOf = (name: string) => document.getElementById(name) as HTMLElement;
+const buttonOf = (name: string) => rowOf(name).querySelector("button") as HTMLElement;
+const focused = () => document.activeElement?.textContent;
+
+/** Longer than a browser takes to tell of a change. */
+const told = () => new Promise((resolve) => setTimeout(resolve));
+
+beforeEach(() => {
+  const rows = ["a", "b", "c"].map(
+    (name) => `<li id="${name}"><i></i><button>${name}</button></li>`,
+  );
+  document.body.innerHTML = `<main><h1>Orders</h1><ul>${rows.join("")}</ul></main><input>`;
+});
+
+test.each([
+  ["b", [], "b"],
+  ["b", ["b"], "c"],
+  ["c", ["c"], "b"],
+  ["a", ["a", "b"], "c"],
+  ["a", ["a", "b", "c"], "Orders"],
+])("the focus of row %s, when %s are gone, goes to %s", (held, gone, next) => {
+  buttonOf(held).focus();
+  const giveBack = holdFocus();
+  buttonOf(held).blur();
+  for (const name of gone) rowOf(name).remove();
+  giveBack();
+  expect(focused()).toBe(next);
+});
+
+test("a row that leaves only after the focus came back passes it on", async () => {
+  buttonOf("a").focus();
+  holdFocus()();
+  rowOf("a").remove();
+  await told();
+  expect(focused()).toBe("b");
+});
+
+test("in a list of work the keyboard goes on at the next row, and nothing is taken from a field", async () => {
+  const forget = keepFocusInRows(document.querySelector("ul"));
+  buttonOf("a").focus();
+  rowOf("a").remove();
+  await told();
+  expect(focused()).toBe("b");
+
+  const field = document.querySelector("input") as HTMLElement;
+  field.focus();
+  rowOf("b").remove();
+  await told();
+  expect(document.activeElement).toBe(field);
+  forget?.();
+});

@@ -1,0 +1,85 @@
+/** Puts the keyboard and screen readers to a part of the page that is nothing to press, such as its heading. */
+export function focusPlace(place: HTMLElement | null): void {
+  if (!place) return;
+  if (!place.hasAttribute("tabindex")) {
+    place.tabIndex = -1;
+    place.addEventListener("blur", () => place.removeAttribute("tabindex"), { once: true });
+  }
+  place.focus({ preventScroll: true });
+}
+
+/** The page's own name; that of a frame around it only where it has none. */
+export const pageHeading = (): HTMLElement | null =>
+  document.querySelector<HTMLElement>("main h1") ?? document.querySelector<HTMLElement>("h1");
+
+/** A browser takes the focus from whatever leaves the page or can't be used any more. */
+export const isFocusLost = (): boolean =>
+  !document.activeElement || document.activeElement === document.body;
+
+const ROW = "li, tr, article";
+
+/** What can have the focus without a phone's keyboard coming up. */
+const CONTROL = "a[href], button:enabled, summary, input[type=checkbox]:enabled";
+
+/**
+ * Remembers the rows around that of an element. Answers how to go on at the nearest that is left: the
+ * next one, else the one before, else the page's heading.
+ */
+function rememberRow(element: Element): () => void {
+  const row = element.closest(ROW);
+  const rows = [...(row?.parentElement?.children ?? [])];
+  const at = row ? rows.indexOf(row) : 0;
+  const nearest = [...rows.slice(at + 1), ...rows.slice(0, at).reverse()];
+  return () => {
+    const next = nearest.find(({ isConnected }) => isConnected);
+    const control = next?.querySelector<HTMLElement>(CONTROL);
+    if (control) control.focus({ preventScroll: true });
+    else focusPlace(pageHeading());
+  };
+}
+
+/** As long as a row may still leave after its last step was answered. */
+const ROW_LEAVES_MS = 5_000;
+
+/**
+ * Remembers what has the focus, and answers how to give it back: to the next row if its own one is gone
+ * by then, or leaves right after.
+ */
+export function holdFocus(): () => void {
+  const element = document.activeElement;
+  if (!(element instanceof HTMLElement) || isFocusLost()) return () => {};
+  const goOn = rememberRow(element);
+  const list = element.closest(ROW)?.parentElement;
+  return () => {
+    if (!element.isConnected) goOn();
+    else element.focus({ preventScroll: true });
+    if (!element.isConnected || !list) return;
+    const observer = new MutationObserver(() => {
+      if (element.isConnected) return;
+      observer.disconnect();
+      if (isFocusLost()) goOn();
+    });
+    observer.observe(list, { childList: true });
+    setTimeout(() => observer.disconnect(), ROW_LEAVES_MS);
+  };
+}
+
+/** A `ref` for a list: when the row that had the focus leaves it, the next one takes it. */
+export function keepFocusInRows(list: HTMLElement | null) {
+  if (!list) return;
+  let held: { element: Element; goOn: () => void } | null = null;
+  const hold = ({ target }: FocusEvent) => {
+    if (target instanceof Element) held = { element: target, goOn: rememberRow(target) };
+  };
+  const observer = new MutationObserver(() => {
+    if (!held || held.element.isConnected) return;
+    if (isFocusLost()) held.goOn();
+    held = null;
+  });
+  list.addEventListener("focusin", hold);
+  observer.observe(list, { childList: true });
+  return () => {
+    list.removeEventListener("focusin", hold);
+    observer.disconnect();
+  };
+}
