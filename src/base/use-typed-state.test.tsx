@@ -2,7 +2,7 @@ import { act, renderHook } from "@testing-library/react";
 import { BrowserRouter } from "react-router";
 import { expect, test } from "vitest";
 import { entryKey } from "./entry-key";
-import { useTypedState } from "./use-typed-state";
+import { useTypedState, useTypedTexts } from "./use-typed-state";
 
 const openPage = () =>
   renderHook(() => useTypedState("title", (kept) => kept ?? ""), { wrapper: BrowserRouter });
@@ -18,4 +18,21 @@ test("what was typed on the first page of a tab is there after a reload", () => 
 
   history.pushState(null, "", "/seller/products/lamp/edit");
   expect(openPage().result.current.value).toBe("");
+});
+
+test("each of many small forms keeps what was typed in it, and the others leave nothing", () => {
+  sessionStorage.clear();
+  const openForm = (name: string) =>
+    renderHook(() => useTypedTexts(name, { kg: "", note: "none" }), { wrapper: BrowserRouter });
+  const form = openForm("parcel 1");
+  openForm("parcel 2");
+  act(() => form.result.current.type({ kg: "1.4" }));
+  expect(sessionStorage).toHaveLength(1);
+  form.unmount();
+  const again = openForm("parcel 1");
+  expect(again.result.current.typed).toEqual({ kg: "1.4", note: "none" });
+
+  act(() => again.result.current.forget());
+  again.unmount();
+  expect(openForm("parcel 1").result.current.typed).toEqual({ kg: "", note: "none" });
 });

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useCallback, useEffect, useRef, useState } from "react";
 import { useLocation } from "react-router";
 import { readJson, sessionStore, writeJson } from "../lib/browser-storage";
 import { asRecord } from "../lib/records";
@@ -29,18 +29,37 @@ export function useTypedState<T>(
     const kept = asRecord(readJson(sessionStore, place));
     return start(kept.entry === entry ? kept.value : null);
   });
-  const isForgotten = useRef(false);
+  // Of a long list of forms, only those are kept in which somebody has typed.
+  const isTyped = useRef(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: `toKept` only shapes the value.
   useEffect(() => {
-    if (!isForgotten.current) writeJson(sessionStore, place, { entry, value: toKept(value) });
+    if (isTyped.current) writeJson(sessionStore, place, { entry, value: toKept(value) });
   }, [entry, place, value]);
 
   return {
     value,
-    set: setValue,
+    set: useCallback((change) => {
+      isTyped.current = true;
+      setValue(change);
+    }, []),
     forget() {
-      isForgotten.current = true;
+      isTyped.current = false;
       sessionStore.remove(place);
     },
+  };
+}
+
+/** The same for a small form whose fields are texts, each with its name. */
+export function useTypedTexts<Texts extends Record<string, string>>(name: string, start: Texts) {
+  const { value, set, forget } = useTypedState(name, (kept) => {
+    const texts = Object.entries(asRecord(kept)).filter(
+      ([field, text]) => Object.hasOwn(start, field) && typeof text === "string",
+    );
+    return { ...start, ...Object.fromEntries(texts) } as Texts;
+  });
+  return {
+    typed: value,
+    type: (changes: Partial<Texts>) => set((current) => ({ ...current, ...changes })),
+    forget,
   };
 }

@@ -83,3 +83,16 @@ export function keepFocusInRows(list: HTMLElement | null) {
     observer.disconnect();
   };
 }
+
+/**
+ * A `ref` for something in a form that opens in place: its first field takes the focus, or the whole
+ * form where there is only a question. Whoever types elsewhere goes on with that.
+ */
+export function focusForm(part: HTMLElement | null): void {
+  const form = part?.closest<HTMLElement>("form") ?? part;
+  const before = document.activeElement;
+  if (!form || form.contains(before) || before?.matches("input, textarea")) return;
+  const field = form.querySelector<HTMLElement>("input:enabled, select:enabled, textarea:enabled");
+  if (field) field.focus();
+  else focusPlace(form);
+}

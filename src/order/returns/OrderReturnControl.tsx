@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { speak } from "../../base/spoken";
 import { useBusy, useModule } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { useAuthUser } from "../../platform/session";
@@ -54,6 +55,7 @@ function ReturnState({ orderId, status }: { orderId: string; status: ReturnStatu
     run(async () => {
       const result = await updateV4Return(orderId, "cancel");
       setProblem(result.ok ? "" : result.reason);
+      if (result.ok) speak("Return request withdrawn.");
     });
 
   return (

@@ -1,4 +1,5 @@
 import { type ReactNode, useId, useState } from "react";
+import { speak } from "../../base/spoken";
 import { useBusy } from "../../lib/hooks";
 import type { Result } from "../../lib/result";
 import type { Sentence } from "../../lib/sentence";
@@ -11,6 +12,8 @@ type Answer = {
   label: ReactNode;
   /** Gets what was written, without blanks around it. */
   onPress: (note: string) => Promise<Result<unknown>>;
+  /** Said once it is done: its buttons go with it. */
+  done: string;
   /** The other side has to learn why. */
   needsNote?: boolean;
 };
@@ -36,7 +39,7 @@ export function ReturnDecisionForm({
   const [note, setNote] = useState("");
   const [problem, setProblem] = useState<Sentence>("");
 
-  const give = ({ label, onPress, needsNote }: Answer) =>
+  const give = ({ label, onPress, done, needsNote }: Answer) =>
     run(async () => {
       const text = note.trim();
       if (needsNote && text.length < MIN_RETURN_NOTE) {
@@ -45,7 +48,8 @@ export function ReturnDecisionForm({
       setRunning(label);
       setProblem("");
       const result = await onPress(text);
-      if (!result.ok) setProblem(result.reason);
+      if (result.ok) speak(done);
+      else setProblem(result.reason);
     });
 
   const button = (answer: Answer, color: "action" | "plain") => (

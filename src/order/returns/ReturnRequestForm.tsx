@@ -1,5 +1,6 @@
 import { X } from "lucide-react";
 import { type FormEvent, useState } from "react";
+import { focusForm } from "../../lib/focus";
 import { useBusy } from "../../lib/hooks";
 import { isHeicPhoto, readablePhoto } from "../../lib/photos";
 import { attempt, type Result, refuse } from "../../lib/result";
@@ -87,7 +88,11 @@ export function ReturnRequestForm({
   };
 
   return (
-    <form onSubmit={submit} className="grid max-w-xl gap-4 rounded-card border border-line p-4">
+    <form
+      ref={focusForm}
+      onSubmit={submit}
+      className="grid max-w-xl gap-4 rounded-card border border-line p-4"
+    >
       <div>
         <h3 className="text-base">Ask for a return</h3>
         <p className="mt-1 text-muted text-sm">

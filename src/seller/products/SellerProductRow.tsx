@@ -1,6 +1,7 @@
 import { memo, type ReactNode, useState } from "react";
 import { Link } from "react-router";
 import { sellerPaths, shopPaths } from "../../base/paths";
+import { speak } from "../../base/spoken";
 import { useBusy } from "../../lib/hooks";
 import { parseWholeNumber } from "../../lib/numbers";
 import type { Result } from "../../lib/result";
@@ -37,21 +38,24 @@ export const SellerProductRow = memo(function SellerProductRow({
   const { id, status, images } = product;
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
-  const act = (action: () => Promise<Result>) =>
+  const act = (action: () => Promise<Result>, done: string) =>
     run(async () => {
       setProblem("");
       const answer = await action();
-      if (!answer.ok) setProblem(answer.reason);
+      if (answer.ok) speak(`${product.title}: ${done}`);
+      else setProblem(answer.reason);
     });
   const chip = CHIPS[status];
   const editPath = sellerPaths.editProduct(encodeURIComponent(id));
 
-  const button = (label: string, action: () => Promise<Result>) => (
-    <button type="button" disabled={busy} onClick={() => act(action)} className={SMALL}>
+  const button = (label: string, done: string, action: () => Promise<Result>) => (
+    <button type="button" disabled={busy} onClick={() => act(action, done)} className={SMALL}>
       {label}
     </button>
   );
-  const delist = button("Delist", () => setShopProductStatus(id, { status: "delisted" }));
+  const delist = button("Delist", "Delisted", () =>
+    setShopProductStatus(id, { status: "delisted" }),
+  );
   const edit = (
     <Link
       to={editPath}
@@ -87,7 +91,7 @@ export const SellerProductRow = memo(function SellerProductRow({
     ),
     sold_out: (
       <>
-        {button("Mark Available", () =>
+        {button("Mark Available", "Available", () =>
           setShopProductStatus(id, { status: product.stock > 0 ? "active" : "sold_out" }),
         )}
         {delist}
@@ -97,7 +101,7 @@ export const SellerProductRow = memo(function SellerProductRow({
     ),
     delisted: (
       <>
-        {button("Resubmit for Review", () => resubmitShopProduct(id))}
+        {button("Resubmit for Review", "Submitted for Review", () => resubmitShopProduct(id))}
         {edit}
       </>
     ),
@@ -147,7 +151,7 @@ export const SellerProductRow = memo(function SellerProductRow({
 type StockCellProps = {
   product: ShopProduct;
   busy: boolean;
-  act: (action: () => Promise<Result>) => void;
+  act: (action: () => Promise<Result>, done: string) => void;
 };
 
 /** The stock as it is now, to be typed over where a listed product has one count. */
@@ -186,7 +190,7 @@ function StockCell({ product, busy, act }: StockCellProps) {
       className="flex gap-2"
       onSubmit={(event) => {
         event.preventDefault();
-        if (count !== null) act(update);
+        if (count !== null) act(update, `Stock ${count}`);
       }}
     >
       <input

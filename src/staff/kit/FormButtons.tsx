@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { focusForm } from "../../lib/focus";
 import { BusyButton } from "../../widgets/BusyButton";
 import { Button } from "./Button";
 import { BUTTON_PRIMARY_CLASS } from "./button-classes";
@@ -13,14 +14,14 @@ type FormButtonsProps = {
   children: ReactNode;
 };
 
-/** End a small form: one sends it, the other closes it. */
+/** End a small form that opens in place, with the focus: one sends it, the other closes it. */
 export const FormButtons = ({
   onClose,
   closeText = "Cancel",
   children,
   ...submit
 }: FormButtonsProps) => (
-  <div className="flex flex-wrap gap-2">
+  <div ref={focusForm} className="flex flex-wrap gap-2">
     <BusyButton type="submit" look={BUTTON_PRIMARY_CLASS} {...submit}>
       {children}
     </BusyButton>

@@ -6,6 +6,8 @@ import { HOUR_MS } from "../../lib/time";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { ActionButton } from "./ActionButton";
 import { AdminTable } from "./AdminTable";
+import { ConfirmPanel } from "./ConfirmPanel";
+import { FormButtons } from "./FormButtons";
 import { LateBadge } from "./LateBadge";
 import { orderStatusStyle } from "./order-status";
 import { QueueRows } from "./QueueRows";
@@ -141,4 +143,50 @@ test("nothing can be pressed for a moment when the cards of a queue move up", as
   rerender(cards(["Watch", "Kettle"]));
   await vi.waitFor(() => expect(isGuarded()).toBe(true));
   await vi.waitFor(() => expect(isGuarded()).toBe(false));
+});
+
+const nothing = () => {};
+
+function WeighCard() {
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <input aria-label="Search" onChange={() => setIsOpen(true)} />
+      <button type="button" onClick={() => setIsOpen(!isOpen)}>
+        Weigh
+      </button>
+      {isOpen && (
+        <form>
+          <input aria-label="Weight" />
+          <FormButtons busy={false} onClose={nothing}>
+            Save
+          </FormButtons>
+        </form>
+      )}
+    </>
+  );
+}
+
+test("a form that opens in place takes the focus, but never from who types", async () => {
+  render(<WeighCard />);
+  const search = screen.getByLabelText("Search");
+  await userEvent.click(screen.getByText("Weigh"));
+  expect(document.activeElement).toBe(screen.getByLabelText("Weight"));
+  await userEvent.click(screen.getByText("Weigh"));
+  await userEvent.type(search, "lens");
+  expect(screen.getByLabelText("Weight")).toBeDefined();
+  expect(search).toHaveProperty("value", "lens");
+});
+
+test("a question that opens in place is read, and Enter doesn't answer it yet", () => {
+  render(
+    <ConfirmPanel
+      question="Delete it?"
+      confirmText="Delete"
+      busy={false}
+      onConfirm={nothing}
+      onClose={nothing}
+    />,
+  );
+  expect(document.activeElement?.tagName).toBe("FORM");
 });

@@ -1,5 +1,6 @@
 import { ArrowDown, ArrowUp } from "lucide-react";
 import { useState } from "react";
+import { speak } from "../../../base/spoken";
 import type { WatchAction } from "../../../japan/operations";
 import { changeSinceFirst, type PriceWatchItem } from "../../../japan/price-watch-item";
 import { sendPriceWatchAction } from "../../../japan/send-action";
@@ -33,8 +34,11 @@ export function PriceWatchRow({ item, now }: PriceWatchRowProps) {
     run(async () => {
       setProblem("");
       const done = await sendPriceWatchAction(action);
-      if (done.ok) setIsEditing(false);
-      else setProblem(done.reason);
+      if (!done.ok) return setProblem(done.reason);
+      setIsEditing(false);
+      speak(
+        action.action === "remove" ? `${title || "The item"} isn’t watched any more.` : "Saved.",
+      );
     });
 
   return (

@@ -1,4 +1,5 @@
 import { type FormEvent, useState } from "react";
+import { focusForm } from "../../../lib/focus";
 import { useBusy } from "../../../lib/hooks";
 import { formatTaka } from "../../../lib/money";
 import type { Sentence } from "../../../lib/sentence";
@@ -69,7 +70,7 @@ export function RequestQuoteForm({ request, onClose }: RequestQuoteFormProps) {
   }
 
   return (
-    <form noValidate onSubmit={submit} className={`${panelClass()} sm:grid-cols-3`}>
+    <form ref={focusForm} noValidate onSubmit={submit} className={`${panelClass()} sm:grid-cols-3`}>
       {AMOUNTS.map(({ key, label }) => (
         <FormText
           key={key}

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from "react";
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
+import { focusForm } from "../../../lib/focus";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { firstNameOf } from "../../../lib/names";
 import { whatsappLink } from "../../../lib/phone";
@@ -73,7 +74,7 @@ export function BdDeskCard({ row, step, moves, isPicked, onPick }: BdDeskCardPro
         </Link>
       </div>
       {isOpen && moves && step.next && step.key === "handover" && (
-        <div className={panelClass()}>
+        <div ref={focusForm} className={panelClass()}>
           <TravelerForm rows={[row]} next={step.next} moves={moves} />
         </div>
       )}

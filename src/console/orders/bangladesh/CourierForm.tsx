@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useTypedTexts } from "../../../base/use-typed-state";
 import { BD_COURIERS, needsTrackingNumber } from "../../../order/couriers";
 import { FormButtons } from "../../../staff/kit/FormButtons";
 import { FormSelect, FormText } from "../../../staff/kit/FormText";
@@ -17,10 +17,13 @@ type CourierFormProps = {
 
 /** Hands a parcel that has landed to whoever takes it to the customer. */
 export function CourierForm({ row, next, moves: { busy, moveOn }, onClose }: CourierFormProps) {
-  const [courier, setCourier] = useState(BD_COURIERS[0] ?? "");
-  const [typed, setTyped] = useState("");
+  const { typed, type } = useTypedTexts(`courier ${row.id}`, {
+    courier: BD_COURIERS[0] ?? "",
+    number: "",
+  });
+  const { courier } = typed;
   const isTracked = needsTrackingNumber(courier);
-  const trackingNumber = isTracked ? typed.trim() : courier;
+  const trackingNumber = isTracked ? typed.number.trim() : courier;
   const isReady = trackingNumber.length >= LEAST_LENGTH;
   return (
     <form
@@ -37,11 +40,15 @@ export function CourierForm({ row, next, moves: { busy, moveOn }, onClose }: Cou
         <FormSelect
           label="Courier"
           value={courier}
-          onChange={setCourier}
+          onChange={(name) => type({ courier: name })}
           options={BD_COURIERS.map((name) => [name, name] as const)}
         />
         {isTracked && (
-          <FormText label="Consignment / tracking no." value={typed} onChange={setTyped} />
+          <FormText
+            label="Consignment / tracking no."
+            value={typed.number}
+            onChange={(number) => type({ number })}
+          />
         )}
       </div>
       {courier === "Pathao" && (

@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useTypedTexts } from "../../../base/use-typed-state";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { FormText } from "../../../staff/kit/FormText";
 import { BusyButton } from "../../../widgets/BusyButton";
@@ -15,8 +15,8 @@ type TravelerFormProps = {
 
 /** Gives packed parcels to somebody who flies to Bangladesh. */
 export function TravelerForm({ rows, next, moves: { busy, moveOn } }: TravelerFormProps) {
-  const [name, setName] = useState("");
-  const [flight, setFlight] = useState("");
+  const { typed, type } = useTypedTexts("traveler", { name: "", flight: "" });
+  const { name, flight } = typed;
   const [carrier, trackingNumber] = [name.trim(), flight.trim()];
   const isReady = carrier.length >= LEAST_LENGTH && trackingNumber.length >= LEAST_LENGTH;
   return (
@@ -28,12 +28,17 @@ export function TravelerForm({ rows, next, moves: { busy, moveOn } }: TravelerFo
       }}
       className="grid grid-cols-2 items-end gap-x-2 gap-y-3 sm:grid-cols-[1fr_1fr_auto]"
     >
-      <FormText label="Traveler name" placeholder="e.g. Karim" value={name} onChange={setName} />
+      <FormText
+        label="Traveler name"
+        placeholder="e.g. Karim"
+        value={name}
+        onChange={(text) => type({ name: text })}
+      />
       <FormText
         label="Flight / date"
         placeholder="e.g. BG373, 12 Nov"
         value={flight}
-        onChange={setFlight}
+        onChange={(text) => type({ flight: text })}
       />
       <BusyButton
         type="submit"

@@ -1,4 +1,5 @@
 import { useId, useState } from "react";
+import { focusForm } from "../../../lib/focus";
 import {
   COD_CANCEL_REASONS,
   COD_MAX_NO_ANSWER,
@@ -30,7 +31,7 @@ export function CodCancelPanel({ checkout, busy, disabled, onCancel }: CodCancel
   const isTooEarly = (key: CodCancelReason) =>
     key === "cod_no_answer" && noAnswer < COD_MAX_NO_ANSWER;
   return (
-    <fieldset className="rounded-[9px] border border-line bg-[#F9FAFB] p-3">
+    <fieldset ref={focusForm} className="rounded-[9px] border border-line bg-[#F9FAFB] p-3">
       <legend className="px-1 font-semibold">Why cancel?</legend>
       {REASONS.map(({ key, label }) => (
         <label key={key} className="flex min-h-11 items-center gap-2">

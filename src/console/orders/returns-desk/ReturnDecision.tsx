@@ -7,10 +7,12 @@ export const ReturnDecision = ({ orderId }: { orderId: string }) => (
     placeholder="Note to buyer and seller (required to deny)"
     primary={{
       label: "Approve return",
+      done: "Return approved. It waits for its refund now.",
       onPress: (note) => updateV4Return(orderId, "approve", note),
     }}
     secondary={{
       label: "Deny",
+      done: "Return denied. The buyer was told why.",
       onPress: (note) => updateV4Return(orderId, "deny", note),
       needsNote: true,
     }}

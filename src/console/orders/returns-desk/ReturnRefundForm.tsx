@@ -15,6 +15,7 @@ export function ReturnRefundForm({ request }: { request: ReturnRequest }) {
       placeholder="bKash transaction ID / note (optional)"
       primary={{
         label: `Mark refunded (${taka(amountBdt)})`,
+        done: `${taka(amountBdt)} recorded as refunded.`,
         onPress: async (note) =>
           isSent
             ? updateV4Return(orderId, "refund", note)

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
+import { useTypedTexts } from "../../../base/use-typed-state";
 import { buyPriceJpy, type JapanBuyRow, photoOf } from "../../../japan/buy-row";
 import { LotThumb } from "../../../japan-bids/LotThumb";
 import { formatYenRounded } from "../../../lib/money";
@@ -23,6 +24,9 @@ import { useBuySteps, type WorkOnRow } from "./use-buy-steps";
 import { WeighPanel } from "./WeighPanel";
 
 export const cardId = (orderId: string): string => `o-${orderId}`;
+
+/** Until somebody types another. */
+const PRICE_OF_SHOP = "as in the shop";
 
 type ToBuyCardProps = WorkOnRow & {
   row: JapanBuyRow;
@@ -49,8 +53,8 @@ export function ToBuyCard({
   const { stage, panel, problem } = steps;
   const hold = () => work.onWork(row);
   const [hasDetails, setHasDetails] = useState(false);
-  const [typedCost, setTypedCost] = useState<string | null>(null);
-  const [parcel, setParcel] = useState(NO_PARCEL);
+  const { typed, type } = useTypedTexts(`purchase ${id}`, { ...NO_PARCEL, cost: PRICE_OF_SHOP });
+  const { cost, ...parcel } = typed;
   const { edge, ...pill } = STAGE_STYLES[stage];
   return (
     <QueueCard
@@ -93,16 +97,17 @@ export function ToBuyCard({
         <BoughtPanel
           row={row}
           steps={steps}
-          cost={typedCost ?? String(buyPriceJpy(row) || "")}
-          onCost={setTypedCost}
+          cost={cost === PRICE_OF_SHOP ? String(buyPriceJpy(row) || "") : cost}
+          onCost={(text) => type({ cost: text })}
           parcel={parcel}
-          onParcel={setParcel}
+          onParcel={type}
         />
       )}
-      {panel === "tracking" && <TrackingPanel steps={steps} parcel={parcel} onParcel={setParcel} />}
+      {panel === "tracking" && <TrackingPanel steps={steps} parcel={parcel} onParcel={type} />}
       {panel === "weigh" && (
         <WeighPanel
           orderId={id}
+          isOpened={stage === "way"}
           onChange={hold}
           onDone={(result) => {
             work.onDone(row);

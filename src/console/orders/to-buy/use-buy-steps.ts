@@ -1,4 +1,5 @@
 import { useRef, useState } from "react";
+import { useTypedTexts } from "../../../base/use-typed-state";
 import type { JapanBuyRow } from "../../../japan/buy-row";
 import type { JapanBuyAction } from "../../../japan/operations";
 import { sendJapanBuyAction } from "../../../japan/send-action";
@@ -25,7 +26,10 @@ export type WorkOnRow = {
 export function useBuySteps(row: JapanBuyRow, { onWork, onDone }: WorkOnRow) {
   const stage = toBuyStage(row);
   const { busy, run } = useBusy();
-  const [opened, setOpened] = useState<BuyPanel | null>(stage === "weigh" ? "weigh" : null);
+  const { typed, type } = useTypedTexts<{ panel: BuyPanel | "" }>(`panel ${row.id}`, {
+    panel: stage === "weigh" ? "weigh" : "",
+  });
+  const opened = typed.panel;
   const [saving, setSaving] = useState<JapanBuyAction["action"] | null>(null);
   const [failure, setFailure] = useState<{ stage: ToBuyStage; reason: Sentence } | null>(null);
   /** Whether a form was opened while the last step was still on its way. */
@@ -40,11 +44,11 @@ export function useBuySteps(row: JapanBuyRow, { onWork, onDone }: WorkOnRow) {
     isSaving: (action: JapanBuyAction["action"]) => busy && saving === action,
     /** A colleague may have moved the order on meanwhile. */
     panel: opened && fits(opened) ? opened : null,
-    close: () => setOpened(null),
+    close: () => type({ panel: "" }),
     toggle(panel: BuyPanel) {
       onWork(row);
       hasGoneOn.current = true;
-      setOpened(opened === panel && fits(panel) ? null : panel);
+      type({ panel: opened === panel && fits(panel) ? "" : panel });
     },
     take: (action: JapanBuyAction) =>
       run(async () => {
@@ -55,7 +59,7 @@ export function useBuySteps(row: JapanBuyRow, { onWork, onDone }: WorkOnRow) {
         const answer = await sendJapanBuyAction(row.id, action);
         if (!answer.ok) return setFailure({ stage, reason: answer.reason });
         if (hasGoneOn.current) return;
-        setOpened(null);
+        type({ panel: "" });
         onDone(row);
       }),
   };

@@ -1,4 +1,5 @@
 import { type FormEvent, useState } from "react";
+import { useTypedTexts } from "../../../base/use-typed-state";
 import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded } from "../../../lib/money";
 import { latinDigits } from "../../../lib/numbers";
@@ -19,7 +20,7 @@ const SIDES = [
   { key: "heightCm", label: "Height", example: "20" },
 ] as const;
 
-const NO_SIDES = { lengthCm: "", widthCm: "", heightCm: "" };
+const NO_FIGURES = { weight: "", lengthCm: "", widthCm: "", heightCm: "" };
 
 /**
  * What was typed, without what can't belong to a figure. Some keyboards have a comma for the dot, and
@@ -54,12 +55,11 @@ export function WeighInForm({ orderId, onDone }: WeighInFormProps) {
   const { busy, run } = useBusy();
   /** A large photo takes a phone its time, and the parcel is weighed only once. */
   const photographing = useBusy();
-  const [weight, setWeight] = useState("");
-  const [sides, setSides] = useState(NO_SIDES);
+  const { typed, type, forget } = useTypedTexts(`weigh-in ${orderId}`, NO_FIGURES);
   const [photo, setPhoto] = useState<string | null>(null);
   const [problem, setProblem] = useState<Sentence>("");
   const [result, setResult] = useState("");
-  const weightKg = toFigure(weight);
+  const weightKg = toFigure(typed.weight);
 
   const take = (file: File) =>
     photographing.run(async () => {
@@ -75,12 +75,13 @@ export function WeighInForm({ orderId, onDone }: WeighInFormProps) {
       setProblem("");
       const answer = await weighParcel(orderId, {
         weightKg,
-        lengthCm: toFigure(sides.lengthCm),
-        widthCm: toFigure(sides.widthCm),
-        heightCm: toFigure(sides.heightCm),
+        lengthCm: toFigure(typed.lengthCm),
+        widthCm: toFigure(typed.widthCm),
+        heightCm: toFigure(typed.heightCm),
         photo,
       });
       if (!answer.ok) return setProblem(answer.reason);
+      forget();
       const text = weighInResultText(answer.data);
       setResult(text);
       onDone?.(text);
@@ -103,8 +104,8 @@ export function WeighInForm({ orderId, onDone }: WeighInFormProps) {
             label="Packed kg *"
             placeholder="1.4"
             inputMode="decimal"
-            value={weight}
-            onChange={(typed) => setWeight(figureText(typed))}
+            value={typed.weight}
+            onChange={(text) => type({ weight: figureText(text) })}
           />
         </div>
         {SIDES.map(({ key, label, example }) => (
@@ -113,8 +114,8 @@ export function WeighInForm({ orderId, onDone }: WeighInFormProps) {
             label={`${label} cm`}
             placeholder={example}
             inputMode="numeric"
-            value={sides[key]}
-            onChange={(typed) => setSides({ ...sides, [key]: figureText(typed) })}
+            value={typed[key]}
+            onChange={(text) => type({ [key]: figureText(text) })}
           />
         ))}
       </div>

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { speak } from "../../../base/spoken";
 import { useNow } from "../../../lib/hooks";
 import type { Result } from "../../../lib/result";
 import type { Sentence } from "../../../lib/sentence";
@@ -35,7 +36,8 @@ export function TeamActivity() {
   async function decide(request: LeaveRequest, status: LeaveDecision): Promise<Result> {
     setProblem("");
     const result = await reviewLeaveRequest(request, status);
-    if (!result.ok) setProblem(result.reason || "Failed to update the request.");
+    if (result.ok) speak(`Leave of ${request.adminName} ${status}.`);
+    else setProblem(result.reason || "Failed to update the request.");
     return result;
   }
 
