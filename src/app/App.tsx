@@ -2,13 +2,11 @@ import { lazy, Suspense, useEffect, useMemo } from "react";
 import { useLocation, useRoutes } from "react-router";
 import { completeRedirectSignIn } from "../account/redirect-sign-in";
 import { isSellerHost } from "../base/app-links";
-import { usePanelHistory } from "../base/back-to-close";
 import { isNativeApp } from "../platform/phone-app";
 import { useEarlyInput } from "./early-input";
 import { FloatingWidgets } from "./FloatingWidgets";
 import { ServiceHostGuard } from "./host-redirects";
 import { OutOfReachLine } from "./OutOfReachLine";
-import { PageAnnouncer } from "./PageAnnouncer";
 import { PressBefore } from "./PressBefore";
 import { rowOf, toRoutes } from "./routes/rows";
 import { siteRoutes } from "./routes/tables";
@@ -34,7 +32,6 @@ function Pages() {
 
 export function App() {
   useEarlyInput();
-  usePanelHistory();
   useEffect(() => {
     completeRedirectSignIn();
   }, []);
@@ -51,7 +48,6 @@ export function App() {
           </ServiceHostGuard>
         )}
       </Suspense>
-      <PageAnnouncer />
       <PressBefore />
       <OutOfReachLine />
       <FloatingWidgets />

@@ -1,5 +1,6 @@
 import { AccountStatusLayer } from "../account/AccountStatusNotice";
 import { isSellerHost, serviceOfHost } from "../base/app-links";
+import { usePanelHistory } from "../base/back-to-close";
 import { SeoHead } from "../base/SeoHead";
 import {
   mainSectionsJsonLd,
@@ -7,6 +8,7 @@ import {
   serviceJsonLd,
   websiteJsonLd,
 } from "../base/structured-data";
+import { PageAnnouncer } from "./PageAnnouncer";
 import { RouteTracker } from "./RouteTracker";
 import { ToastHost } from "./ToastHost";
 
@@ -17,11 +19,15 @@ const siteData =
     : [organizationJsonLd(), websiteJsonLd(), mainSectionsJsonLd(), serviceJsonLd()];
 
 /** What goes along with every page and isn't needed for its first picture. */
-export const Companions = () => (
-  <>
-    <SeoHead jsonLd={siteData} />
-    <AccountStatusLayer />
-    <ToastHost />
-    <RouteTracker />
-  </>
-);
+export function Companions() {
+  usePanelHistory();
+  return (
+    <>
+      <SeoHead jsonLd={siteData} />
+      <AccountStatusLayer />
+      <ToastHost />
+      <RouteTracker />
+      <PageAnnouncer />
+    </>
+  );
+}

@@ -4,7 +4,7 @@ import { isFirstPage } from "../../base/is-first-page";
 import { useLang } from "../../base/lang";
 import { proxyPaths, withQuery } from "../../base/paths";
 import { formatShortDate } from "../../lib/dhaka-dates";
-import { useMediaQuery, useNow } from "../../lib/hooks";
+import { useMediaQuery, useModule, useNow } from "../../lib/hooks";
 import { formatNumber } from "../../lib/numbers";
 import { estimateDelivery } from "../../order/delivery-estimate";
 import type { LiveList } from "../../platform/live";
@@ -20,8 +20,9 @@ import { BrowseToolbar } from "./BrowseToolbar";
 import { BROWSE_PAGE_SIZE, countActiveFilters, NO_CHOICES } from "./browse-filters";
 import { browseProducts, isInPlace } from "./browse-products";
 import { FilterPanel } from "./FilterPanel";
-import { FilterSheet } from "./FilterSheet";
 import { useBrowseAddress } from "./use-browse-address";
+
+const loadSheet = () => import("./FilterSheet");
 
 type ListingProps = {
   products: ShopProduct[];
@@ -77,6 +78,7 @@ function Listing({ products, lockedCategory, lockedSub, emptyAll }: ListingProps
     [products, filters, now],
   );
   const [isSheetOpen, setIsSheetOpen] = useState(false);
+  const sheet = useModule(loadSheet, isSheetOpen);
   const isWide = useMediaQuery("(min-width: 1024px)");
 
   const hasAny = products.some((product) => !isLocked || isInPlace(product, filters));
@@ -133,12 +135,14 @@ function Listing({ products, lockedCategory, lockedSub, emptyAll }: ListingProps
         )}
       </section>
 
-      <FilterSheet
-        {...panel}
-        open={isSheetOpen}
-        onClose={() => setIsSheetOpen(false)}
-        total={total}
-      />
+      {sheet && (
+        <sheet.FilterSheet
+          {...panel}
+          open={isSheetOpen}
+          onClose={() => setIsSheetOpen(false)}
+          total={total}
+        />
+      )}
     </div>
   );
 }
