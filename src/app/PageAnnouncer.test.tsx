@@ -35,6 +35,7 @@ test("the keyboard goes on at a new page's heading, not at the top of the site",
 test("who types goes on typing, and hears the new page's name", async () => {
   const field = screen.getByLabelText("Search");
   await userEvent.type(field, "lamp");
-  await waitFor(() => expect(screen.getByRole("status").textContent).toBe("Lamps"));
+  const spoken = () => document.querySelector("[aria-live=polite]")?.textContent;
+  await waitFor(() => expect(spoken()).toBe("Lamps"));
   expect(document.activeElement).toBe(field);
 });

@@ -33,7 +33,7 @@ export function PageAnnouncer() {
   }, [pathname]);
 
   return (
-    <div role="status" className="sr-only">
+    <div aria-live="polite" className="sr-only">
       <p key={at}>{text}</p>
     </div>
   );

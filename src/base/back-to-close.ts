@@ -55,11 +55,22 @@ function settleSoon() {
   timer = setTimeout(settle);
 }
 
+let isListening = false;
+
+/** From the first panel on, and for good: a panel may be open before all of the site is there. */
+function listen() {
+  if (isListening) return;
+  isListening = true;
+  noteEntry();
+  window.addEventListener("popstate", travel);
+}
+
 /** Back closes an open panel and stays on its page. */
 export function useBackToClose(isOpen: boolean, onClose: () => void): void {
   const close = useEffectEvent(onClose);
   useEffect(() => {
     if (!isOpen) return;
+    listen();
     const panel = { close: () => close() };
     panels.push(panel);
     settleSoon();
@@ -87,18 +98,14 @@ function travel({ state }: PopStateEvent) {
   settleSoon();
 }
 
-/** Once for the whole site: hears of the way back, and leads past panels that aren't there any more. */
+/** Once for the whole site: follows it from page to page, to lead past panels that aren't there any more. */
 export function usePanelHistory(): void {
   const { key } = useLocation();
   // biome-ignore lint/correctness/useExhaustiveDependencies: each page's entry has its key.
   useEffect(() => {
+    listen();
     noteEntry();
     // What floats above all pages stays open on the next one.
     if (panels.length > 0) settleSoon();
   }, [key]);
-
-  useEffect(() => {
-    window.addEventListener("popstate", travel);
-    return () => window.removeEventListener("popstate", travel);
-  }, []);
 }
