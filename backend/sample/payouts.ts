@@ -11,7 +11,7 @@ export function payoutDocuments(orders: Record<string, Plain>): Record<string, P
   const own = Object.values(orders)
     .map((data) => toOrder(String(data.id), data))
     .filter((order) => order.sellerId === sellerId);
-  const paid = payableSellerOrders(own, new Set()).filter((order) => sellerNetPayout(order) > 0);
+  const paid = payableSellerOrders(own, new Map()).filter((order) => sellerNetPayout(order) > 0);
   const id = sampleId("payout");
   return {
     [`v4Payouts/${id}`]: {

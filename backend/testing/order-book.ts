@@ -1,7 +1,6 @@
 import { LEDGER_ENTRY, type LedgerType } from "../../src/account/wallet-ledger";
 import { sumOf } from "../../src/lib/numbers";
 import type { Order } from "../../src/order/order";
-import { isCodOrder } from "../../src/order/payment-methods";
 import { DELIVERED_ORDER_STATUSES, ENDED_ORDER_STATUSES, isAt } from "../../src/order/status";
 import type { Store } from "../store";
 
@@ -18,10 +17,10 @@ const OF_ORDERS = [
  * part is what has left and reached the wallet.
  */
 export function openOrderBook(store: Store, order: () => Order) {
-  const entries = { cameBdt: 0, extraBdt: 0, sentBackBdt: 0 };
-  // What the seller gets was agreed with the price, and of cash the seller holds all.
-  const { sellerPayoutBdt, totalBdt } = order();
-  const earnedBdt = sellerPayoutBdt - (isCodOrder(order()) ? totalBdt : 0);
+  const { kind, sellerPayoutBdt: payoutBdt } = order();
+  const isSentBySeller = kind !== "proxy";
+  /** The seller was promised `payoutBdt`, and its courier has taken `atDoorBdt` of what came. */
+  const entries = { cameBdt: 0, atDoorBdt: 0, extraBdt: 0, sentBackBdt: 0, payoutBdt };
 
   const ledger = () =>
     store.find({ collection: "v4Wallets/mina/ledger" }).map(({ data }) => LEDGER_ENTRY(data));
@@ -45,6 +44,15 @@ export function openOrderBook(store: Store, order: () => Order) {
     return isOpen && !hasEnded() ? Math.max(0, weighIn.amountBdt - entries.extraBdt) : 0;
   }
 
+  /** What is still to settle with the seller, whose courier is told to collect whatever is due. */
+  function earned(): number {
+    if (hasEnded()) return 0 - entries.atDoorBdt;
+    if (!isSentBySeller || !isAt(DELIVERED_ORDER_STATUSES, order())) return 0;
+    const cameToZemora =
+      entries.cameBdt - entries.atDoorBdt + fromWallet(["order_paid", "order_cancel_return"]);
+    return entries.payoutBdt - Math.max(0, order().totalBdt - cameToZemora);
+  }
+
   return {
     entries,
     figures: () => ({
@@ -54,7 +62,7 @@ export function openOrderBook(store: Store, order: () => Order) {
       collect: due() + extraDue(),
       /** Received and not refunded, so that it belongs to the customer or pays for the order. */
       held: held(),
-      earned: isAt(DELIVERED_ORDER_STATUSES, order()) ? earnedBdt : 0,
+      earned: earned(),
       wallet: sumOf(ledger(), ({ amountBdt }) => amountBdt),
       /** Zem Lite that the order still has. */
       lite: fromWallet(OF_ORDERS, ["lite"]),

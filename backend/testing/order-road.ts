@@ -9,8 +9,8 @@ import { activePayments } from "../../src/order/payments";
 import type { OrderAction } from "../../src/order/staff-actions";
 import {
   DELIVERED_ORDER_STATUSES,
+  ENDED_ORDER_STATUSES,
   isAt,
-  ORDER_STATUSES_ON_THE_WAY,
   SHIPPED_ORDER_STATUSES,
   UNPAID_ORDER_STATUSES,
   V4_ORDER_STATUS_TRANSITIONS,
@@ -136,15 +136,22 @@ export async function openOrderRoad(seed: number) {
     },
 
     async record() {
+      const method = dice.pick(["bkash", "cash"] as const);
       const money = waiting() ?? { amountBdt: someOf(figures().due), ref: newTrxId() };
-      await act({ action: "record_payment", method: "bkash", note: "", ...money });
+      const { kind, tracking } = order();
+      await act({ action: "record_payment", method, note: "", ...money });
       entries.cameBdt += money.amountBdt;
+      // Its courier has brought it to the seller.
+      const isAtDoor = method === "cash" && kind !== "proxy" && tracking?.shippedAt;
+      if (isAtDoor) entries.atDoorBdt += money.amountBdt;
     },
 
     async void() {
       const payment = dice.pick(activePayments(order().payments));
       await act({ action: "void_payment", paymentId: payment?.id ?? "", reason: REASON });
       entries.cameBdt -= payment?.amountBdt ?? 0;
+      const isAtDoor = payment?.method === "cash" && entries.atDoorBdt > 0;
+      if (isAtDoor) entries.atDoorBdt -= payment.amountBdt;
     },
 
     async undoApproval() {
@@ -156,12 +163,18 @@ export async function openOrderRoad(seed: number) {
 
     undoStep: () => act({ action: "undo_status", reason: REASON }),
 
-    price: () =>
-      act({
-        action: "adjust_price",
-        newTotalBdt: order().totalBdt + 100 * (dice.below(9) - 4),
-        reason: REASON,
-      }),
+    async price() {
+      const moreBdt = 100 * (dice.below(9) - 4);
+      const { kind, totalBdt, sellerFeeRatePct } = order();
+      const share = dice.pick(
+        kind === "proxy" ? (["delivery", "item"] as const) : (["seller", "zemora"] as const),
+      );
+      const price = { newTotalBdt: totalBdt + moreBdt, reason: REASON, share };
+      await act({ action: "adjust_price", ...price });
+      // Its seller pays the commission on what it was sold for.
+      if (share === "seller")
+        entries.payoutBdt += Math.round(moreBdt * (1 - sellerFeeRatePct / 100));
+    },
 
     customs: () => act({ action: "confirm_customs", customsBdt: 100 * dice.below(5) }),
 
@@ -249,8 +262,10 @@ export async function openOrderRoad(seed: number) {
   function countCash(before: Order): void {
     if (!isCodOrder(before)) return;
     const [was, is] = [before, order()].map((each) => isAt(DELIVERED_ORDER_STATUSES, each));
-    if (!was && is) entries.cameBdt += order().totalBdt;
-    if (was && isAt(ORDER_STATUSES_ON_THE_WAY, order())) entries.cameBdt = 0;
+    const cashBdt = is ? order().totalBdt : 0;
+    if (was !== is && !isAt(ENDED_ORDER_STATUSES, order())) {
+      Object.assign(entries, { cameBdt: cashBdt, atDoorBdt: cashBdt });
+    }
   }
 
   /** Whether a step was taken. What is refused changes nothing. */

@@ -62,7 +62,7 @@ function readInvoice(order: Order) {
 function readBook(order: Order) {
   const { moved, due } = orderBook(order);
   return {
-    held: 0 - gainOf(moved, "buyer", "wallet"),
+    held: 0 - gainOf(moved, "buyer", "wallet", "nobody"),
     collect: sumOf(due, ({ from, amountBdt }) => (from === "buyer" ? amountBdt : 0)),
     earned: gainOf(
       due.filter((line) => line.for === "sale"),
@@ -99,7 +99,7 @@ const PLACES: Record<string, (order: Order) => Partial<OrderFigures>> = {
   },
   "the seller's earnings": (order) => {
     const [earned] = computeOutstandingPayouts([order], []);
-    const [owed] = sellerCodFeesOwed([order], new Set());
+    const [owed] = sellerCodFeesOwed([order], new Map());
     return { earned: (earned?.outstandingBdt ?? 0) - (owed?.owedBdt ?? 0) };
   },
   "the desk in Bangladesh": (order) => {

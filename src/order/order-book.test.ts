@@ -5,7 +5,7 @@ import { type BookLine, orderBook } from "./order-book";
 const brief = ({ from, to, amountBdt, for: what, record }: BookLine) =>
   `${what}: ${from} → ${to} ${amountBdt}, ${record}`;
 
-const sale = { totalBdt: 1_000, sellerPayoutBdt: 900, status: "delivered" };
+const sale = { kind: "shop", totalBdt: 1_000, sellerPayoutBdt: 900, status: "delivered" };
 
 test("names the records behind an order's money", () => {
   const payments = [{ id: "p", amountBdt: 600, method: "bkash", ref: "9af3xyz123", atMs: 5 }];
@@ -15,8 +15,8 @@ test("names the records behind an order's money", () => {
     ...{ paidBdt: 700, walletAppliedBdt: 300 },
   });
   const { moved, due } = orderBook(order, {
-    arrived: [{ id: "bkash-9AF3XYZ123", trxId: "9AF3XYZ123" }],
-    payouts: [{ id: "po1", createdAt: 20 }],
+    arrived: [{ id: "bkash-9AF3XYZ123", trxId: "9AF3XYZ123", amountBdt: 600 }],
+    payouts: [{ id: "po1", orderIds: ["o1"], createdAt: 20 }],
     commissions: [{ path: "affiliateEarnings/o1", amountBdt: 12, paidAt: 0 }],
   });
   expect(moved.map(brief)).toEqual([

@@ -1,17 +1,24 @@
 import { sumOf } from "../lib/numbers";
+import type { IncomingPayment } from "./incoming-payment";
 import type { Order } from "./order";
 import { extraDueBdt, orderMoney } from "./order-money";
 import { isCodOrder } from "./payment-methods";
 import { activePayments, normalizeTrxId } from "./payments";
 import { isReturnOpen } from "./return-request";
-import { payableSellerOrders, sellerNetPayout } from "./seller-money";
-import { ENDED_ORDER_STATUSES, isAt } from "./status";
+import {
+  isSentBySeller,
+  isTakenAtDoor,
+  sellerDueBdt,
+  settledBdt,
+  settlementsOf,
+} from "./seller-money";
+import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "./status";
 
-/** Whose hands money of an order can be in. With "nobody" it lies until somebody says what it is for. */
+/** Whose hands money of an order can be in. With "nobody" it lies until staff have looked at it. */
 export type Side = "buyer" | "wallet" | "seller" | "affiliate" | "zemora" | "nobody";
 
 export type BookLine = {
-  /** 0 for what has not happened yet, and where nobody has written it down. */
+  /** 0 for what has still to happen, and where nobody has written it down. */
   atMs: number;
   from: Side;
   to: Side;
@@ -24,10 +31,9 @@ export type BookLine = {
 
 /** What belongs to an order beside its own record. */
 export type OrderRecords = {
-  /** `incomingPayments` that name it. */
-  arrived?: readonly { id: string; trxId: string }[];
-  /** `v4Payouts` that name it. */
-  payouts?: readonly { id: string; createdAt: number }[];
+  /** Money that has arrived with a transaction of the order. */
+  arrived?: readonly Pick<IncomingPayment, "id" | "trxId" | "amountBdt">[];
+  payouts?: readonly { id: string; orderIds: readonly string[]; createdAt: number }[];
   /** What an affiliate earns by it. */
   commissions?: readonly { path: string; amountBdt: number; paidAt: number }[];
 };
@@ -35,7 +41,7 @@ export type OrderRecords = {
 export type OrderBook = {
   /** Money that has changed hands. */
   moved: BookLine[];
-  /** Money that still has to: what is owed, and by whom. */
+  /** Money that still has to: what is owed, by whom and to whom. */
   due: BookLine[];
 };
 
@@ -45,32 +51,47 @@ export const gainOf = (lines: readonly BookLine[], ...sides: Side[]): number =>
     sides.includes(to) === sides.includes(from) ? 0 : sides.includes(to) ? amountBdt : -amountBdt,
   );
 
-type Entry = Omit<BookLine, "record" | "atMs"> & { record?: string; atMs?: number };
+type Entry = Omit<BookLine, "record" | "atMs"> & Partial<BookLine>;
 
-/** What has come for the price, each payment by itself as far as it was written down so. */
-function paymentsOf(order: Order, arrived: OrderRecords["arrived"] = []): Entry[] {
-  const { receivedBdt } = orderMoney(order);
-  if (isCodOrder(order)) {
-    const cash = { from: "buyer", to: "seller", for: "cash at the door" } as const;
-    return [{ ...cash, amountBdt: receivedBdt }];
-  }
-  const payment = { from: "buyer", to: "zemora", for: "payment" } as const;
-  const recordOf = (ref: string) => {
-    const found = arrived.find(({ trxId }) => trxId === normalizeTrxId(ref));
+const PAID = { from: "buyer", to: "zemora", for: "payment" } as const;
+const AT_DOOR = { from: "buyer", to: "seller", for: "cash at the door" } as const;
+const WEIGHT = { from: "buyer", to: "zemora", for: "real weight" } as const;
+
+/** Names the money that has arrived with a transaction. */
+const arrivedBy =
+  ({ arrived = [] }: OrderRecords) =>
+  (ref: string) => {
+    const found = arrived.find(({ trxId }) => trxId !== "" && trxId === normalizeTrxId(ref));
     return found && { record: `incomingPayments/${found.id}` };
   };
+
+/** What has come for the price, each payment by itself as far as it was written down so. */
+function paymentsOf(order: Order, records: OrderRecords): Entry[] {
+  const { paymentCheck: check, bkashTrxId, paymentConfirmedAt, walletAppliedBdt } = order;
+  const { receivedBdt } = orderMoney(order);
+  if (isCodOrder(order)) return [{ ...AT_DOOR, amountBdt: receivedBdt }];
+  const recordOf = arrivedBy(records);
   const recorded = activePayments(order.payments);
-  const restBdt = receivedBdt - sumOf(recorded, ({ amountBdt }) => amountBdt);
-  const { paymentCheck, bkashTrxId, paymentConfirmedAt: atMs } = order;
+  const trxId = check?.trxId || bkashTrxId;
+  const isUnseen =
+    check?.status === "ready" &&
+    check.orderIds[0] === order.id &&
+    !order.payments.some(({ ref }) => normalizeTrxId(ref) === trxId);
   return [
-    ...recorded.map(({ amountBdt, ref, atMs }) => ({
-      ...{ ...payment, amountBdt, atMs },
-      ...recordOf(ref),
+    { ...PAID, from: "wallet", amountBdt: walletAppliedBdt, atMs: paymentConfirmedAt },
+    ...recorded.map((entry) => ({
+      ...(isTakenAtDoor(order, entry) ? AT_DOOR : PAID),
+      ...{ amountBdt: entry.amountBdt, atMs: entry.atMs },
+      ...recordOf(entry.ref),
     })),
     // Approved, and never written down by itself.
     {
-      ...{ ...payment, amountBdt: restBdt, atMs },
-      ...recordOf(paymentCheck?.trxId || bkashTrxId),
+      ...{ ...PAID, atMs: paymentConfirmedAt, ...recordOf(trxId) },
+      amountBdt: receivedBdt - sumOf(recorded, ({ amountBdt }) => amountBdt),
+    },
+    {
+      ...{ ...PAID, to: "nobody", atMs: check?.at ?? 0, ...recordOf(trxId) },
+      amountBdt: isUnseen ? (check.receivedBdt ?? 0) : 0,
     },
   ];
 }
@@ -88,24 +109,35 @@ function refundsOf({ refunds, refundedBdt }: Order): Entry[] {
 }
 
 /** What is still to come from the buyer, or to go back. */
-function duesOf(order: Order): Entry[] {
+function buyerDues(order: Order): Entry[] {
   const { dueBdt, refundableBdt } = orderMoney(order);
-  const seller = isCodOrder(order) ? "seller" : "zemora";
+  const isForCourier =
+    isSentBySeller(order) && (isCodOrder(order) || !isAt(UNPAID_ORDER_STATUSES, order));
   const isBackDue = isAt(ENDED_ORDER_STATUSES, order) || isReturnOpen(order.returnStatus);
   return [
-    { from: "buyer", to: seller, for: "payment", amountBdt: dueBdt },
-    { from: "buyer", to: "zemora", for: "real weight", amountBdt: extraDueBdt(order) },
+    { ...(isForCourier ? AT_DOOR : PAID), amountBdt: dueBdt },
+    { ...WEIGHT, amountBdt: extraDueBdt(order) },
     { from: "zemora", to: "buyer", for: "refund", amountBdt: isBackDue ? refundableBdt : 0 },
   ];
 }
 
-/** What the service owes the seller for the sale, or the seller who holds its cash. */
-function saleOf(order: Order): Entry[] {
-  const netBdt = sellerNetPayout(order);
-  const sale = { for: "sale", amountBdt: Math.abs(netBdt) } as const;
-  return netBdt > 0
-    ? [{ ...sale, from: "zemora", to: "seller" }]
-    : [{ ...sale, from: "seller", to: "zemora" }];
+/** Below 0 the seller holds cash, and pays the service. */
+const sale = (amountBdt: number, more: Partial<BookLine> = {}): Entry => ({
+  ...{ from: amountBdt > 0 ? "zemora" : "seller", to: amountBdt > 0 ? "seller" : "zemora" },
+  ...{ for: "sale", amountBdt: Math.abs(amountBdt), ...more },
+});
+
+/** What each payout has settled of the order. */
+function settledSales(order: Order, payouts: NonNullable<OrderRecords["payouts"]>): Entry[] {
+  let beforeBdt = 0;
+  return [...payouts]
+    .sort((a, b) => a.createdAt - b.createdAt)
+    .map(({ id, createdAt }) => {
+      const nowBdt = settledBdt(order, createdAt);
+      const entry = sale(nowBdt - beforeBdt, { record: `v4Payouts/${id}`, atMs: createdAt });
+      beforeBdt = nowBdt;
+      return entry;
+    });
 }
 
 /**
@@ -117,31 +149,23 @@ export function orderBook(order: Order, records: OrderRecords = {}): OrderBook {
     entries
       .filter(({ amountBdt }) => amountBdt > 0)
       .map((entry) => ({ atMs: 0, record: `v4Orders/${order.id}`, ...entry }));
-  const { arrived, payouts = [], commissions = [] } = records;
-  const { walletAppliedBdt, weighIn, paymentConfirmedAt: atMs } = order;
-  const [payout] = payouts;
-  const isSaleDue = !order.japanSale && payableSellerOrders([order], new Set()).length > 0;
-  const earned = commissions.map(({ path: record, paidAt, amountBdt }) => ({
+  const payouts = records.payouts?.filter(({ orderIds }) => orderIds.includes(order.id)) ?? [];
+  const commissions = (records.commissions ?? []).map(({ path, paidAt, amountBdt }) => ({
     ...({ from: "zemora", to: "affiliate", for: "commission" } as const),
-    ...{ record, atMs: paidAt, amountBdt },
+    ...{ record: path, atMs: paidAt, amountBdt },
   }));
   return {
     moved: lines([
-      { from: "wallet", to: "zemora", for: "payment", amountBdt: walletAppliedBdt, atMs },
-      ...paymentsOf(order, arrived),
-      { from: "buyer", to: "zemora", for: "real weight", amountBdt: weighIn?.extraPaidBdt ?? 0 },
+      ...paymentsOf(order, records),
+      { ...WEIGHT, amountBdt: order.weighIn?.extraPaidBdt ?? 0 },
       ...refundsOf(order),
-      ...(payout
-        ? saleOf(order).map((sale) => ({
-            ...{ ...sale, record: `v4Payouts/${payout.id}`, atMs: payout.createdAt },
-          }))
-        : []),
-      ...earned.filter((entry) => entry.atMs > 0),
+      ...settledSales(order, payouts),
+      ...commissions.filter(({ atMs }) => atMs > 0),
     ]),
     due: lines([
-      ...duesOf(order),
-      ...(isSaleDue && !payout ? saleOf(order) : []),
-      ...earned.filter((entry) => entry.atMs === 0),
+      ...buyerDues(order),
+      sale(sellerDueBdt(order, settlementsOf(payouts))),
+      ...commissions.filter(({ atMs }) => atMs === 0),
     ]),
   };
 }

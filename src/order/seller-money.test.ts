@@ -1,4 +1,4 @@
-import { expect, it } from "vitest";
+import { expect, it, test } from "vitest";
 import { MASTER_PRICING_DEFAULTS } from "../pricing/master-pricing";
 import {
   commissionFor,
@@ -7,7 +7,8 @@ import {
   zeroCommissionEndsAt,
 } from "../pricing/seller-commission";
 import { codAvailabilityMessage, shopDeliveryFee } from "../pricing/shop-delivery";
-import { codCollectedBdtFor, payableSellerOrders, sellerNetPayout } from "./seller-money";
+import { toOrder } from "./order";
+import { payableSellerOrders, sellerDueBdt, settlementsOf } from "./seller-money";
 
 const dhaka = (time: string) => Date.parse(`${time}:00+06:00`);
 
@@ -54,29 +55,50 @@ it.each<[approved: string | null, end: string]>([
   expect(zeroCommissionDaysLeft(time, endsAt + 1)).toBe(0);
 });
 
-it("takes the cash that a seller already holds off the payout", () => {
-  const cash = { payChoice: "cod", totalBdt: 1200, sellerPayoutBdt: 1100 };
-  expect([codCollectedBdtFor(cash), sellerNetPayout(cash)]).toEqual([1200, -100]);
-  const bkash = { ...cash, payChoice: "full", paymentMethod: "bkash" };
-  expect([codCollectedBdtFor(bkash), sellerNetPayout(bkash)]).toEqual([0, 1100]);
-  expect(sellerNetPayout({ paymentMethod: "cod" })).toBe(0);
+const sold = (fields: Record<string, unknown>) =>
+  toOrder("o1", {
+    ...{ kind: "shop", status: "delivered", totalBdt: 1_000, sellerPayoutBdt: 900 },
+    ...{ tracking: { shippedAt: 50 }, ...fields },
+  });
+
+const paid = (amountBdt: number, method: string, atMs: number) => ({
+  ...{ id: `${method}-${atMs}`, amountBdt, method, atMs },
 });
 
-it("pays delivered orders once, when there is anything to settle", () => {
-  const order = (id: string, status: string, sellerPayoutBdt: number, paymentMethod = "bkash") => ({
-    id,
-    status,
-    sellerPayoutBdt,
-    paymentMethod,
-    totalBdt: 500,
-  });
-  const orders = [
-    order("owed by the seller", "completed", 450, "cod"),
-    order("paid already", "delivered", 450),
-    order("nothing to settle", "delivered", 0),
-    order("cancelled", "cancelled", 450),
-    order("owed to the seller", "delivered", 450),
-  ];
-  const payable = payableSellerOrders(orders, new Set(["paid already"]));
-  expect(payable.map(({ id }) => id)).toEqual(["owed by the seller", "owed to the seller"]);
+const refunded = (at: number) => ({
+  ...{ status: "refunded", refundedBdt: 1_000 },
+  fulfillmentHistory: [{ previousStatus: "delivered", newStatus: "refunded", at }],
+});
+
+const half = { payments: [paid(500, "bkash", 10)], paidBdt: 500 };
+
+/** Without a time, nobody has settled it yet. */
+test.each<[string, Record<string, unknown>, settledAt: number | null, due: number]>([
+  ["prepaid", {}, null, 900],
+  ["prepaid, and settled", {}, 100, 0],
+  ["still on its way", { status: "shipped" }, null, 0],
+  ["cancelled", { status: "cancelled" }, null, 0],
+  ["cash at the door", { payChoice: "cod" }, null, -100],
+  ["cash, settled", { payChoice: "cod" }, 100, 0],
+  ["returned", refunded(200), null, 0],
+  ["returned after the seller got the money", refunded(200), 100, -900],
+  ["returned, and settled again", refunded(200), 300, 0],
+  ["cash, refunded by Zemora", { payChoice: "cod", ...refunded(200) }, null, -1_000],
+  ["cash, refunded after its fee was paid", { payChoice: "cod", ...refunded(200) }, 100, -900],
+  ["half paid, the rest to the courier", half, null, 400],
+  ["the rest recorded as cash", { payments: [...half.payments, paid(500, "cash", 60)] }, null, 400],
+  ["cash in the office before", { payments: [...half.payments, paid(500, "cash", 20)] }, null, 900],
+  [
+    "the rest sent to Zemora after all",
+    { payments: [...half.payments, paid(500, "bkash", 200)], paidBdt: 1_000 },
+    ...([100, 500] as const),
+  ],
+  ["sold from Japan", { japanSale: { sellerNetJpy: 900 } }, null, 0],
+  ["bought in Japan", { kind: "proxy" }, null, 0],
+])("to settle with a seller: %s", (_what, fields, settledAt, due) => {
+  const orderIds = ["o1"];
+  const settlements = settlementsOf(settledAt ? [{ orderIds, createdAt: settledAt }] : []);
+  const order = sold(fields);
+  expect(sellerDueBdt(order, settlements)).toBe(due);
+  expect(payableSellerOrders([order], settlements)).toHaveLength(due === 0 ? 0 : 1);
 });

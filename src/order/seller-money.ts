@@ -1,33 +1,102 @@
 import { roundHalfUp } from "../lib/money";
+import { sumOf } from "../lib/numbers";
+import type { Order } from "./order";
+import { orderMoney } from "./order-money";
 import { isCodOrder } from "./payment-methods";
-import { DELIVERED_ORDER_STATUSES } from "./status";
+import { activePayments, type OrderPayment } from "./payments";
+import {
+  DELIVERED_ORDER_STATUSES,
+  ENDED_ORDER_STATUSES,
+  isAt,
+  UNPAID_ORDER_STATUSES,
+} from "./status";
+import { latestStep } from "./step-before";
 
-/** What the payout rules read of an order. */
-export type PayoutOrder = {
-  paymentMethod?: string | null;
-  payChoice?: string | null;
-  totalBdt?: number | null;
-  sellerPayoutBdt?: number | null;
-};
+/** What Zemora buys in Japan is its own sale, and so are the deposits for it. */
+export const hasSeller = ({ kind }: Pick<Order, "kind">): boolean =>
+  kind === "shop" || kind === "auction";
 
-const PAYABLE_ORDER_STATUSES: readonly string[] = DELIVERED_ORDER_STATUSES;
+/** Its courier takes the cash for the seller. What is sold from Japan comes through Zemora. */
+export const isSentBySeller = (order: Pick<Order, "kind" | "japanSale">): boolean =>
+  hasSeller(order) && !order.japanSale;
 
-/** The cash that the seller's side takes from the buyer. */
-export const codCollectedBdtFor = (order: PayoutOrder): number =>
-  isCodOrder(order) ? Math.max(0, roundHalfUp(order.totalBdt || 0)) : 0;
+const hasEnded = (order: Order): boolean => isAt(ENDED_ORDER_STATUSES, order);
 
-/** What the service owes the seller; below 0 when the seller holds the cash and owes the fee. */
-export const sellerNetPayout = (order: PayoutOrder): number =>
-  roundHalfUp(order.sellerPayoutBdt || 0) - codCollectedBdtFor(order);
+/** Whether a payment is cash that the seller's courier took, as staff have written it down. */
+export const isTakenAtDoor = (order: Order, { method, atMs }: OrderPayment): boolean =>
+  isSentBySeller(order) &&
+  method === "cash" &&
+  atMs >= (order.tracking?.shippedAt || Number.POSITIVE_INFINITY);
 
-/** Delivered orders with money still to settle. */
-export const payableSellerOrders = <Order extends PayoutOrder & { id: string; status: string }>(
-  orders: readonly Order[],
-  settledIds: ReadonlySet<string>,
-): Order[] =>
-  orders.filter(
-    (order) =>
-      PAYABLE_ORDER_STATUSES.includes(order.status) &&
-      !settledIds.has(order.id) &&
-      sellerNetPayout(order) !== 0,
-  );
+/**
+ * The cash that the seller's courier takes from the buyer, and the seller then has: all of a Cash on
+ * Delivery order, and else the rest of a part payment.
+ */
+export function codCollectedBdtFor(order: Order): number {
+  if (!isSentBySeller(order)) return 0;
+  const totalBdt = Math.max(0, roundHalfUp(order.totalBdt));
+  const { receivedBdt } = orderMoney(order);
+  if (isCodOrder(order)) return hasEnded(order) ? receivedBdt : totalBdt;
+  if (isAt(UNPAID_ORDER_STATUSES, order)) return 0;
+  const atDoor = activePayments(order.payments).filter((entry) => isTakenAtDoor(order, entry));
+  const atDoorBdt = sumOf(atDoor, ({ amountBdt }) => amountBdt);
+  const cameToZemoraBdt = order.walletAppliedBdt + receivedBdt - atDoorBdt;
+  return hasEnded(order) ? atDoorBdt : Math.max(0, totalBdt - cameToZemoraBdt);
+}
+
+/** What the service owes the seller; below 0 when the seller holds the cash and owes the rest of it. */
+export const sellerNetPayout = (order: Order): number =>
+  (hasEnded(order) ? 0 : roundHalfUp(order.sellerPayoutBdt)) - codCollectedBdtFor(order);
+
+/** When orders were last settled with their seller, by their ids. */
+export type Settlements = ReadonlyMap<string, number>;
+
+export function settlementsOf(
+  payouts: readonly { orderIds: readonly string[]; createdAt: number }[],
+): Settlements {
+  const settlements = new Map<string, number>();
+  for (const { orderIds, createdAt } of payouts) {
+    // One that was written just now has no time yet.
+    const atMs = createdAt || Number.POSITIVE_INFINITY;
+    for (const id of orderIds) settlements.set(id, Math.max(atMs, settlements.get(id) ?? 0));
+  }
+  return settlements;
+}
+
+/** A delivered order as it stood when it was settled. */
+function asSettled(order: Order, atMs: number): Order {
+  const payments = order.payments
+    .filter((payment) => payment.atMs <= atMs)
+    .map((payment) =>
+      (payment.voided?.atMs ?? 0) > atMs ? { ...payment, voided: null } : payment,
+    );
+  const recordedBdt = (entries: Order["payments"]) =>
+    sumOf(activePayments(entries), ({ amountBdt }) => amountBdt);
+  const sinceBdt = recordedBdt(order.payments) - recordedBdt(payments);
+  const cameBackSince = hasEnded(order) && (latestStep(order)?.at ?? 0) > atMs;
+  return {
+    ...order,
+    payments,
+    paidBdt: order.paidBdt === null ? null : order.paidBdt - sinceBdt,
+    ...(cameBackSince && { status: "delivered" }),
+  };
+}
+
+/** What an order had come to when it was settled. */
+export const settledBdt = (order: Order, atMs: number): number =>
+  sellerNetPayout(asSettled(order, atMs));
+
+/**
+ * What is still to settle for an order, as `sellerNetPayout`. One that was settled comes up again when it
+ * is returned afterwards, or when its money has come in another way.
+ */
+export function sellerDueBdt(order: Order, settlements: Settlements): number {
+  const isDone = isAt(DELIVERED_ORDER_STATUSES, order) || hasEnded(order);
+  if (!isDone || !isSentBySeller(order)) return 0;
+  const settledAt = settlements.get(order.id);
+  return sellerNetPayout(order) - (settledAt ? settledBdt(order, settledAt) : 0);
+}
+
+/** Orders with money to settle. */
+export const payableSellerOrders = (orders: readonly Order[], settlements: Settlements): Order[] =>
+  orders.filter((order) => sellerDueBdt(order, settlements) !== 0);

@@ -1,4 +1,5 @@
 import type { RecordedPayment } from "./payments";
+import type { PriceShare } from "./price-change";
 import type { OrderStatus } from "./status";
 
 /** Who carries a parcel, as it was typed. */
@@ -21,7 +22,13 @@ export type OrderAction =
   | ({ action: "record_payment" } & RecordedPayment)
   | { action: "void_payment"; paymentId: string; reason: string }
   | { action: "status"; newStatus: OrderStatus; tracking?: CarrierDetails }
-  | { action: "adjust_price"; newTotalBdt: number; reason: string }
+  | {
+      action: "adjust_price";
+      newTotalBdt: number;
+      reason: string;
+      /** The answer to its `priceQuestion`. */
+      share?: PriceShare;
+    }
   | { action: "undo_approval"; reason: string }
   | { action: "undo_status"; reason: string }
   | { action: "cancel"; note?: string }

@@ -12,16 +12,16 @@ const USUAL: TableOf<typeof PAID_ORDER_STATUSES, OrderStatus> = {
   completed: "delivered",
 };
 
-/** The status from which an order has come to the one it has, by its latest move there. */
-export function latestStepBefore({
-  status,
-  fulfillmentHistory,
-}: Pick<Order, "status" | "fulfillmentHistory">): OrderStatus | undefined {
-  const moves = fulfillmentHistory.filter(({ newStatus }) => newStatus === status);
-  return moves.sort((a, b) => b.at - a.at)[0]?.previousStatus;
-}
+type Moved = Pick<Order, "status" | "fulfillmentHistory">;
+
+/** The latest move to the status that an order has. */
+export const latestStep = ({ status, fulfillmentHistory }: Moved) =>
+  fulfillmentHistory.filter(({ newStatus }) => newStatus === status).sort((a, b) => b.at - a.at)[0];
+
+/** The status from which an order has come to the one it has. */
+export const latestStepBefore = (order: Moved): OrderStatus | undefined =>
+  latestStep(order)?.previousStatus;
 
 /** The same, or the usual one when its history doesn't tell. */
-export const stepBefore = (
-  order: Pick<Order, "status" | "fulfillmentHistory">,
-): OrderStatus | undefined => latestStepBefore(order) ?? USUAL[order.status];
+export const stepBefore = (order: Moved): OrderStatus | undefined =>
+  latestStepBefore(order) ?? USUAL[order.status];

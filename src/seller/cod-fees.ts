@@ -2,7 +2,7 @@ import { groupBy } from "../lib/group-by";
 import { sumOf } from "../lib/numbers";
 import type { Order } from "../order/order";
 import type { ReportMethod } from "../order/payment-methods";
-import { payableSellerOrders, sellerNetPayout } from "../order/seller-money";
+import { payableSellerOrders, type Settlements, sellerDueBdt } from "../order/seller-money";
 
 /** How a seller may send it. */
 export const FEE_PAYMENT_METHODS = {
@@ -29,8 +29,8 @@ export type SellerCodFee = {
   orderIds: string[];
 };
 
-function feeOf(sellerId: string, orders: readonly Order[]): SellerCodFee {
-  const nets = orders.map(sellerNetPayout);
+function feeOf(sellerId: string, orders: readonly Order[], settlements: Settlements): SellerCodFee {
+  const nets = orders.map((order) => sellerDueBdt(order, settlements));
   const owedBdt = sumOf(nets, (net) => Math.max(0, -net));
   const earnedBdt = sumOf(nets, (net) => Math.max(0, net));
   return {
@@ -43,12 +43,12 @@ function feeOf(sellerId: string, orders: readonly Order[]): SellerCodFee {
   };
 }
 
-/** The sellers who owe fees, whoever owes most first. `settledIds` are orders of earlier payouts. */
+/** The sellers who owe fees, whoever owes most first. */
 export const sellerCodFeesOwed = (
   orders: readonly Order[],
-  settledIds: ReadonlySet<string>,
+  settlements: Settlements,
 ): SellerCodFee[] =>
-  [...groupBy(payableSellerOrders(orders, settledIds), ({ sellerId }) => sellerId)]
-    .map(([sellerId, own]) => feeOf(sellerId, own))
+  [...groupBy(payableSellerOrders(orders, settlements), ({ sellerId }) => sellerId)]
+    .map(([sellerId, own]) => feeOf(sellerId, own, settlements))
     .filter(({ owedBdt }) => owedBdt > 0)
     .sort((a, b) => a.netBdt - b.netBdt);

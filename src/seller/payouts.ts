@@ -4,7 +4,12 @@ import { sumOf } from "../lib/numbers";
 import { documentOf, number, type ReadBy, record, text, texts, time } from "../lib/record-table";
 import { newestFirst } from "../lib/time";
 import type { Order } from "../order/order";
-import { payableSellerOrders, sellerNetPayout } from "../order/seller-money";
+import {
+  isSentBySeller,
+  payableSellerOrders,
+  sellerDueBdt,
+  settlementsOf,
+} from "../order/seller-money";
 import { db } from "../platform/handles";
 import { type LiveList, useLiveQuery } from "../platform/live";
 
@@ -23,25 +28,25 @@ export const useAdminAllV4Payouts = (listening = true): LiveList<SellerPayout> =
 export type SellerOutstanding = {
   sellerId: string;
   unpaidOrders: Order[];
-  /** Earnings less the fees that the seller owes. */
+  /** Earnings less what the seller owes. */
   outstandingBdt: number;
   earnedBdt: number;
+  /** Fees of cash orders, and cash that belongs to the service or its buyers. */
   codFeesOwedBdt: number;
 };
 
 /** The sellers whom Zemora owes money, the largest sum first. Lots sold from Japan are settled there. */
 export function computeOutstandingPayouts(
   orders: readonly Order[],
-  payouts: readonly Pick<SellerPayout, "sellerId" | "orderIds">[],
+  payouts: readonly Pick<SellerPayout, "orderIds" | "createdAt">[],
 ): SellerOutstanding[] {
-  const payoutsOf = groupBy(payouts, ({ sellerId }) => sellerId);
-  const here = orders.filter(({ japanSale }) => !japanSale);
-  return [...groupBy(here, ({ sellerId }) => sellerId)]
-    .map(([sellerId, own]) => {
-      const settled = new Set(payoutsOf.get(sellerId)?.flatMap(({ orderIds }) => orderIds));
-      const unpaidOrders = payableSellerOrders(own, settled);
-      const earnedBdt = sumOf(unpaidOrders, (order) => Math.max(0, sellerNetPayout(order)));
-      const codFeesOwedBdt = sumOf(unpaidOrders, (order) => Math.max(0, -sellerNetPayout(order)));
+  const settlements = settlementsOf(payouts);
+  const unsettled = payableSellerOrders(orders.filter(isSentBySeller), settlements);
+  return [...groupBy(unsettled, ({ sellerId }) => sellerId)]
+    .map(([sellerId, unpaidOrders]) => {
+      const dues = unpaidOrders.map((order) => sellerDueBdt(order, settlements));
+      const earnedBdt = sumOf(dues, (due) => Math.max(0, due));
+      const codFeesOwedBdt = sumOf(dues, (due) => Math.max(0, -due));
       const outstandingBdt = earnedBdt - codFeesOwedBdt;
       return { sellerId, unpaidOrders, outstandingBdt, earnedBdt, codFeesOwedBdt };
     })

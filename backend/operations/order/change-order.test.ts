@@ -314,6 +314,7 @@ it("agrees on another price, and begins when enough has come for it", async () =
     action: "adjust_price",
     newTotalBdt,
     reason: "Lighter than quoted",
+    share: "item",
   });
   await expect(act(price(399))).rejects.toThrow("has paid ৳400");
   await act(price(900));
@@ -321,6 +322,22 @@ it("agrees on another price, and begins when enough has come for it", async () =
   await act(price(800));
   expect(stored()).toMatchObject({ status: "confirmed", adminAdjustmentBdt: -200 });
 });
+
+test.each([
+  ["seller", { sellerPayoutBdt: 720, zemoraFeeBdt: 80 }, true],
+  ["zemora", { sellerPayoutBdt: 900, zemoraFeeBdt: -100 }, false],
+] as const)(
+  "a price that is lowered after the sale is borne by whom staff name: %s",
+  async (share, sums, isTold) => {
+    const sale = { sellerPayoutBdt: 900, zemoraFeeBdt: 100, sellerFeeRatePct: 10 };
+    change({ kind: "auction", totalBdt: 1_000, deliveryFeeBdt: 0, ...sale });
+    const price = { action: "adjust_price", newTotalBdt: 800, reason: "A scratch" } as const;
+    await expect(act(price)).rejects.toThrow("Who bears the difference");
+    await act({ ...price, share });
+    expect(stored()).toMatchObject({ totalBdt: 800, ...sums });
+    expect(shop.noticesOf("tanvir").includes("order_updated")).toBe(isTold);
+  },
+);
 
 it("cancels an unpaid order, with what it held back on sale and the wallet's money back", async () => {
   shop.store.write((batch) => batch.set("v4Wallets/mina", { balanceBdt: 0, liteBdt: 0 }));

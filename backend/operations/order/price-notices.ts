@@ -4,8 +4,9 @@ import { orderMoney } from "../../../src/order/order-money";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
+import type { News } from "../account/tell";
 import { nameInNews } from "./name-in-news";
-import { forBuyer, send } from "./notices";
+import { forBuyer, forSeller, send } from "./notices";
 
 /** What has become of an unpaid order's price; null when nothing has. */
 function newsOf(order: Order, before: Order): string | null {
@@ -20,16 +21,30 @@ function newsOf(order: Order, before: Order): string | null {
   return isAdjusted && !isUndone ? `the new total is ${formatTakaRounded(order.totalBdt)}` : null;
 }
 
-/** Tells the buyer what there is to pay, once the customs are known or staff have changed the price. */
+/** A seller reads what another price leaves. */
+const newsForSeller = (order: Order, before: Order): News[] =>
+  order.sellerPayoutBdt === before.sellerPayoutBdt
+    ? []
+    : [
+        forSeller(order, {
+          type: "order_updated",
+          body: `${order.itemTitle}: the buyer pays ${formatTakaRounded(order.totalBdt)} now, and you get ${formatTakaRounded(order.sellerPayoutBdt)}.`,
+        }),
+      ];
+
+/** Tells of what there is to pay, once the customs are known or staff have changed the price. */
 export function tellOfPrice(
   { id, before, data }: StoredChange,
   store: Store,
   outbox: Outbox,
 ): void {
   const order = toOrder(id, data);
-  const news = before && isAt(UNPAID_ORDER_STATUSES, order) && newsOf(order, toOrder(id, before));
+  if (!before || !isAt(UNPAID_ORDER_STATUSES, order)) return;
+  const known = toOrder(id, before);
+  const news = newsOf(order, known);
   if (!news) return;
   const due = formatTakaRounded(orderMoney(order).dueBdt);
   const body = `${nameInNews(order, store)}: ${news}. To be paid: ${due}.`;
-  send([{ ...forBuyer(order, { type: "order_updated", body }), byLetter: true }], store, outbox);
+  const toBuyer = { ...forBuyer(order, { type: "order_updated", body }), byLetter: true };
+  send([toBuyer, ...newsForSeller(order, known)], store, outbox);
 }

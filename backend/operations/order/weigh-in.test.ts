@@ -166,6 +166,32 @@ it.each<[string, Plain, weightKg: number, more: object, outcome: string, amountB
   expect(await weigh(weightKg, more)).toMatchObject({ outcome, amountBdt });
 });
 
+test.each([
+  ["delivery", 1],
+  ["item", 0.5],
+] as const)(
+  "the scales compare with the delivery that was agreed on: a new price for the %s",
+  async (share, kg) => {
+    shop.store.write((batch) => batch.update("v4ProxyRequests/tent4521", { shippingBdt: 1_000 }));
+    change({ status: "awaiting_bkash_confirmation", paidBdt: 0 });
+    const price = {
+      action: "adjust_price",
+      newTotalBdt: 11_000,
+      reason: "As agreed",
+      share,
+    } as const;
+    await shop.call("sadia", "adminOrderAction", { orderId: "tent4521", ...price });
+    change({ status: "processing", paidBdt: 11_000 });
+    expect(await weigh(kg)).toMatchObject({ outcome: "same" });
+  },
+);
+
+test("a delivery that was once added to the price alone isn't asked for again", async () => {
+  shop.store.write((batch) => batch.update("v4ProxyRequests/tent4521", { shippingBdt: 0 }));
+  change({ adminAdjustmentBdt: 2_000 });
+  expect(await weigh(1)).toMatchObject({ outcome: "same" });
+});
+
 test("a box that was measured in mm is not charged as one in cm", async () => {
   const box = { lengthCm: 400, widthCm: 300, heightCm: 200 };
   await expect(weigh(1, box)).rejects.toThrow("in cm, not in mm");

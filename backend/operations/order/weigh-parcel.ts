@@ -73,7 +73,8 @@ function deliveryOf(store: Store, order: Order, chargedKg: number, now: number) 
   const id = order.itemId || order.id;
   const stored = store.get(`v4ProxyRequests/${id}`);
   const request = toProxyRequest({ id, data: () => stored });
-  const quotedBdt = request.shippingBdt ?? 0;
+  // A delivery that became known later was once added to the price alone.
+  const quotedBdt = request.shippingBdt || Math.max(0, order.adminAdjustmentBdt);
   const quoted = {
     category: categoryOf(pricing, request, order.itemTitle, now),
     unitJpy: request.jpyPrice,

@@ -1,7 +1,9 @@
 import { sellerPaths } from "../../../src/base/paths";
 import { formatTakaRounded } from "../../../src/lib/money";
 import { asText, asTexts, ownValue } from "../../../src/lib/records";
+import { toMillis } from "../../../src/lib/time";
 import { normalizeTrxId } from "../../../src/order/payments";
+import { isSentBySeller, settlementsOf } from "../../../src/order/seller-money";
 import {
   FEE_PAYMENT_METHODS,
   MIN_FEE_TRX_LENGTH,
@@ -21,9 +23,13 @@ const PAYOUTS = "v4Payouts";
 function balanceOf(store: Store, sellerId: string): SellerCodFee | undefined {
   const bySeller = { field: "sellerId", op: "==", value: sellerId } as const;
   const payouts = store.find({ collection: PAYOUTS, where: [bySeller] });
-  const settled = new Set(payouts.flatMap(({ data }) => asTexts(data.orderIds)));
-  const orders = findOrders(store, bySeller).filter(({ kind }) => kind === "shop");
-  return sellerCodFeesOwed(orders, settled)[0];
+  const settlements = settlementsOf(
+    payouts.map(({ data }) => ({
+      orderIds: asTexts(data.orderIds),
+      createdAt: toMillis(data.createdAt),
+    })),
+  );
+  return sellerCodFeesOwed(findOrders(store, bySeller).filter(isSentBySeller), settlements)[0];
 }
 
 /** Money that a seller has sent for fees settles all that was delivered until now. */

@@ -126,7 +126,7 @@ test("a seller who holds the cash owes the fee, less what Zemora owes", () => {
     order("settled", { ...delivered, sellerId: "farzana" }),
     order("on its way", { ...delivered, status: "shipped" }),
   ];
-  expect(sellerCodFeesOwed(orders, new Set(["settled"]))).toMatchObject([
+  expect(sellerCodFeesOwed(orders, new Map([["settled", 1]]))).toMatchObject([
     { sellerId: "farzana", owedBdt: 100, netBdt: -100, codOrders: 1, orderIds: ["c"] },
     { sellerId: "tanvir", owedBdt: 100, earnedBdt: 450, netBdt: 350, orderIds: ["a", "b"] },
   ]);

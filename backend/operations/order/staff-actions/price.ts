@@ -1,7 +1,9 @@
 import { formatTakaRounded } from "../../../../src/lib/money";
+import { asNumber, asText, ownValue } from "../../../../src/lib/records";
 import type { Order } from "../../../../src/order/order";
 import { orderMoney } from "../../../../src/order/order-money";
 import { advanceMinimumBdt } from "../../../../src/order/payments";
+import { type PriceShare, priceQuestion, soldFor } from "../../../../src/order/price-change";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../../src/order/status";
 import { reject } from "../../../errors";
 import { type Plain, Time } from "../../../platform/values";
@@ -10,22 +12,46 @@ import { moveOrder, updateOrder } from "../stored-orders";
 import { keepReason } from "../write-staff-note";
 import { type Action, DONE_BEFORE, reasonOf, taka, withEntry } from "./action";
 
+type Change = { reason: string; by: string; now: number; share?: PriceShare | undefined };
+
+/** The quote names the delivery that is agreed on: what the scales in Japan say is compared with it. */
+function agreeOnDelivery(batch: Batch, { id, itemId }: Order, moreBdt: number): void {
+  const path = `v4ProxyRequests/${itemId || id}`;
+  const quote = batch.get(path);
+  if (!quote) return;
+  batch.update(path, {
+    shippingBdt: Math.max(0, asNumber(quote.shippingBdt) + moreBdt),
+    subtotalBdt: asNumber(quote.subtotalBdt) + moreBdt,
+  });
+}
+
 /** What to write on an order for another price. */
 export const priceChange = (
   batch: Batch,
   order: Order,
   toBdt: number,
-  { reason, by, now }: { reason: string; by: string; now: number },
+  { reason, by, now, share }: Change,
 ): Plain => {
   const fromBdt = order.totalBdt;
+  const moreBdt = toBdt - fromBdt;
   const entry = { at: new Time(now), fromBdt, toBdt, by };
   keepReason(batch, order.id, reason, now);
+  if (share === "delivery") agreeOnDelivery(batch, order, moreBdt);
   return {
     totalBdt: toBdt,
-    adminAdjustmentBdt: order.adminAdjustmentBdt + toBdt - fromBdt,
+    adminAdjustmentBdt: order.adminAdjustmentBdt + moreBdt,
     priceAdjustments: withEntry(batch, order, "priceAdjustments", entry),
+    ...soldFor(order, moreBdt, share),
   };
 };
+
+function shareOf(order: Order, answer: unknown): PriceShare | undefined {
+  const question = priceQuestion(order);
+  if (!question) return undefined;
+  return ownValue(question.answers, asText(answer))
+    ? (answer as PriceShare)
+    : reject("invalid-argument", `Choose an answer. ${question.text}`);
+}
 
 /** Staff agree on another price. What has come already may be enough to begin. */
 export const adjustPrice: Action<"adjust_price"> = (order, request, { store, now, by }) => {
@@ -36,6 +62,7 @@ export const adjustPrice: Action<"adjust_price"> = (order, request, { store, now
     reject("failed-precondition", "The price of this order can’t be changed any more.");
   }
   if (newTotalBdt === order.totalBdt) return DONE_BEFORE;
+  const share = shareOf(order, request.share);
   const { paidBdt, receivedBdt } = orderMoney(order);
   if (newTotalBdt < paidBdt) {
     const paid = formatTakaRounded(paidBdt);
@@ -45,7 +72,7 @@ export const adjustPrice: Action<"adjust_price"> = (order, request, { store, now
   const begins = receivedBdt > 0 && receivedBdt >= advanceMinimumBdt(moneyDueBdt);
   store.write((batch) => {
     const changes = {
-      ...priceChange(batch, order, newTotalBdt, { reason, by, now }),
+      ...priceChange(batch, order, newTotalBdt, { reason, by, now, share }),
       // The way from Japan was all that was still to be priced.
       ...(order.japanDeliveryPending &&
         newTotalBdt > order.totalBdt && { japanDeliveryPending: false }),

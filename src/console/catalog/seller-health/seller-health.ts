@@ -4,6 +4,7 @@ import { sumOf } from "../../../lib/numbers";
 import { DAY_MS } from "../../../lib/time";
 import { counted } from "../../../lib/words";
 import type { Order } from "../../../order/order";
+import { hasSeller } from "../../../order/seller-money";
 import {
   DELIVERED_ORDER_STATUSES,
   ENDED_ORDER_STATUSES,
@@ -13,7 +14,6 @@ import {
 } from "../../../order/status";
 import { isNearlyOut, isOutOfStock } from "../../../shop/catalog-problems";
 import type { ShopProduct } from "../../../shop/shop-product";
-import { hasSeller } from "../../orders/rules/on-board";
 
 /** A seller should have shipped by then. */
 const LATE_SHIP_DAYS = 3;

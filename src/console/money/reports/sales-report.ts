@@ -4,8 +4,9 @@ import { roundHalfUp } from "../../../lib/money";
 import { sumOf } from "../../../lib/numbers";
 import { DAY_MS } from "../../../lib/time";
 import type { Order } from "../../../order/order";
+import { hasSeller } from "../../../order/seller-money";
 import { ENDED_ORDER_STATUSES, isAt, PAID_ORDER_STATUSES } from "../../../order/status";
-import { hasSeller, serviceOf } from "../../orders/rules/on-board";
+import { serviceOf } from "../../orders/rules/on-board";
 
 const MOST_IN_TOP = 10;
 

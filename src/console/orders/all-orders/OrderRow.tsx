@@ -4,10 +4,11 @@ import { timeAgo } from "../../../lib/time-text";
 import { ORDER_CHANNEL_LABELS } from "../../../order/channels";
 import type { Order } from "../../../order/order";
 import { orderRef, orderShortRef } from "../../../order/order-ref";
+import { hasSeller } from "../../../order/seller-money";
 import { orderStatusStyle, RETURN_STYLE } from "../../../staff/kit/order-status";
 import { KindPill, Pill } from "../../../staff/kit/Pill";
 import { PickRow } from "../../../staff/kit/QueueRows";
-import { hasSeller, serviceOf } from "../rules/on-board";
+import { serviceOf } from "../rules/on-board";
 import { channelOf } from "../rules/order-list";
 
 type OrderRowProps = {

@@ -4,10 +4,11 @@ import { formatDateTime } from "../../../lib/time-text";
 import { itemWithOption } from "../../../order/item-with-option";
 import type { Order } from "../../../order/order";
 import { orderPaymentLabel } from "../../../order/payment-methods";
+import { hasSeller } from "../../../order/seller-money";
 import { DetailRow } from "../../../staff/kit/DetailRow";
 import { orderStatusStyle, RETURN_STYLE } from "../../../staff/kit/order-status";
 import { KindPill, Pill } from "../../../staff/kit/Pill";
-import { hasSeller, serviceOf } from "../rules/on-board";
+import { serviceOf } from "../rules/on-board";
 import { priceAdditions } from "../rules/price-additions";
 
 type OrderSlipProps = { order: Order; sellerName: (sellerId: string) => string };

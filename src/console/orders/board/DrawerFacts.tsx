@@ -5,13 +5,13 @@ import { whatsappLink } from "../../../lib/phone";
 import { formatDateTime } from "../../../lib/time-text";
 import { itemWithOption } from "../../../order/item-with-option";
 import type { Order } from "../../../order/order";
+import { hasSeller } from "../../../order/seller-money";
 import { ActionLink } from "../../../staff/kit/ActionLink";
 import { CopyButton } from "../../../staff/kit/CopyButton";
 import { DetailRow } from "../../../staff/kit/DetailRow";
 import { orderStatusStyle } from "../../../staff/kit/order-status";
 import { ExternalLink } from "../../../widgets/ExternalLink";
 import { buyerMessageTemplates } from "../rules/buyer-messages";
-import { hasSeller } from "../rules/on-board";
 import { priceAdditions } from "../rules/price-additions";
 
 type SectionProps = { title: string; action?: ReactNode; children: ReactNode };

@@ -3,6 +3,7 @@ import { otherOrdersFinder } from "../../../order/cod/cod-buyer-flags";
 import { countCodStages, groupCodCheckouts } from "../../../order/cod/cod-checkout";
 import { useCodCalls } from "../../../order/cod/live-cod-calls";
 import { useOrdersAtWork } from "../../../order/orders-at-work";
+import { isSentBySeller, settlementsOf } from "../../../order/seller-money";
 import { joinStates } from "../../../platform/live";
 import { sellerCodFeesOwed } from "../../../seller/cod-fees";
 import { useAdminAllV4Payouts } from "../../../seller/payouts";
@@ -27,9 +28,8 @@ export function useCodDesk() {
       [shopOrders, isWhole],
     ),
     fees: useMemo(
-      () =>
-        sellerCodFeesOwed(shopOrders, new Set(payouts.rows.flatMap(({ orderIds }) => orderIds))),
-      [shopOrders, payouts.rows],
+      () => sellerCodFeesOwed(rows.filter(isSentBySeller), settlementsOf(payouts.rows)),
+      [rows, payouts.rows],
     ),
     /** Of the checkouts, and of the fees. */
     calling: joinStates(orders, called),

@@ -4,6 +4,7 @@ import { inEnglish } from "../../../lib/sentence";
 import type { Order } from "../../../order/order";
 import { extraDueBdt, orderMoney, tooMuchBdt } from "../../../order/order-money";
 import { orderPaymentLabel } from "../../../order/payment-methods";
+import { isSentBySeller } from "../../../order/seller-money";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { DetailRow } from "../../../staff/kit/DetailRow";
 
@@ -62,7 +63,7 @@ function businessRows(order: Order): [label: string, value: string, isShown: boo
     : `${zone}) — in the total, paid to the seller`;
   return [
     ["Zemora fee", taka(order.zemoraFeeBdt), true],
-    ["Seller payout", taka(order.sellerPayoutBdt), order.kind === "shop"],
+    ["Seller payout", taka(order.sellerPayoutBdt), isSentBySeller(order)],
     ["Payment", inEnglish(orderPaymentLabel(order)), true],
     ["Delivery charge", `৳${formatNumber(deliveryFeeBdt)} (${delivery}`, deliveryFeeBdt !== 0],
     ["Confirmed by", `SMS ${auto?.channel ?? ""} ${auto?.trxId ?? ""}`.trim(), auto !== null],

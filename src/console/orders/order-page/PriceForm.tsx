@@ -1,25 +1,39 @@
 import { useState } from "react";
 import { formatTakaRounded as taka } from "../../../lib/money";
+import { type PriceShare, priceQuestion, soldFor } from "../../../order/price-change";
 import { MIN_REASON_LENGTH } from "../../../order/staff-actions";
 import { ActionForm, type ActionFormParts } from "./ActionForm";
 import { PlainInput } from "./PlainInput";
+import { RadioRow } from "./RadioRow";
 import { wholeDigits } from "./whole-digits";
 
 /** Agrees on another price for an unpaid order. */
 export function PriceForm({ order, actions, onClose }: ActionFormParts) {
   const [total, setTotal] = useState(String(order.totalBdt));
   const [reason, setReason] = useState("");
+  const question = priceQuestion(order);
+  const answers = Object.entries(question?.answers ?? {}) as [PriceShare, string][];
+  // What becomes known after a quote from Japan is nearly always its delivery.
+  const [share, setShare] = useState<PriceShare | null>(order.kind === "proxy" ? "delivery" : null);
   const newTotalBdt = Number(total);
+  const sale = soldFor(order, newTotalBdt - order.totalBdt, share);
   return (
     <ActionForm
       title={`New total the customer pays (now ${taka(order.totalBdt)})`}
       name="price"
       actions={actions}
-      isReady={newTotalBdt > 0 && reason.trim().length >= MIN_REASON_LENGTH}
+      isReady={
+        newTotalBdt > 0 &&
+        reason.trim().length >= MIN_REASON_LENGTH &&
+        (question === null || share !== null)
+      }
       onSubmit={() =>
         actions.act(
           "price",
-          { action: "adjust_price", newTotalBdt, reason: reason.trim() },
+          {
+            ...{ action: "adjust_price", newTotalBdt, reason: reason.trim() },
+            ...(share && { share }),
+          },
           "Price changed. The customer was told the new total.",
           onClose,
         )
@@ -33,6 +47,15 @@ export function PriceForm({ order, actions, onClose }: ActionFormParts) {
         value={total}
         onChange={(text) => setTotal(wholeDigits(text))}
       />
+      {question && (
+        <fieldset>
+          <legend>{question.text}</legend>
+          <RadioRow name="price-share" value={share} options={answers} onChange={setShare} />
+          {share && sale.sellerPayoutBdt !== undefined && (
+            <p role="status">The seller gets {taka(sale.sellerPayoutBdt)}.</p>
+          )}
+        </fieldset>
+      )}
       <PlainInput
         label="Reason"
         placeholder="Reason — e.g. Delivery confirmed after weighing (1.4 kg)"

@@ -5,6 +5,7 @@ import { MIN_REASON_LENGTH } from "../../../order/staff-actions";
 import { ActionForm, type ActionFormParts } from "./ActionForm";
 import { hasAccount } from "./next-step";
 import { PlainInput } from "./PlainInput";
+import { RadioRow } from "./RadioRow";
 import { wholeDigits } from "./whole-digits";
 
 /** Gives back money that has come in. */
@@ -44,21 +45,7 @@ export function RefundForm({ order, actions, onClose }: ActionFormParts) {
       submitText={amountBdt > 0 ? `Refund ${taka(amountBdt)}` : "Refund"}
       onClose={onClose}
     >
-      <div className="flex flex-wrap gap-x-5">
-        {ways.map(([key, label, isClosed]) => (
-          <label key={key} className="flex min-h-11 items-center gap-2">
-            <input
-              type="radio"
-              name="refund-mode"
-              checked={mode === key}
-              disabled={isClosed}
-              onChange={() => setMode(key)}
-              className="size-5 accent-console"
-            />
-            {label}
-          </label>
-        ))}
-      </div>
+      <RadioRow name="refund-mode" value={mode} options={ways} onChange={setMode} />
       <PlainInput
         label="Refund amount"
         inputMode="numeric"

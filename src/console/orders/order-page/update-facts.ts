@@ -9,9 +9,9 @@ import { extraAskedBdt, extraDueBdt, orderMoney } from "../../../order/order-mon
 import { orderRef } from "../../../order/order-ref";
 import { isCodOrder } from "../../../order/payment-methods";
 import { activePayments } from "../../../order/payments";
+import { isSentBySeller } from "../../../order/seller-money";
 import { ENDED_ORDER_STATUSES, isAt } from "../../../order/status";
 import { MAIN_SITE_ORIGIN } from "../../../platform/settings";
-import { hasSeller } from "../rules/on-board";
 import { awaitsPayment } from "./next-step";
 
 /** What a message to the customer can tell of the order. */
@@ -40,7 +40,7 @@ export function updateFactsOf(order: Order): OrderFacts {
     ...(weighIn?.outcome === "extra" && { extraBdt: extraAskedBdt(order) }),
     ...(weighIn?.outcome === "credit" && { creditBdt: weighIn.amountBdt }),
     ...(photoUrl && { photoUrl }),
-    isLocal: hasSeller(order) && !order.japanSale,
+    isLocal: isSentBySeller(order),
     isCash: isCodOrder(order),
   };
 }

@@ -11,10 +11,6 @@ export const awaitsCodCall = (order: Order): boolean =>
 export const isOnBoard = (order: Order): boolean =>
   !awaitsCodCall(order) && (order.kind !== "deposit" || isAt(UNPAID_ORDER_STATUSES, order));
 
-/** What Zemora buys in Japan is its own sale, and so are the deposits for it. */
-export const hasSeller = ({ kind }: Pick<Order, "kind">): boolean =>
-  kind === "shop" || kind === "auction";
-
 /** The deposit of a bid counts among the auctions. */
 export const serviceOf = ({ kind }: Pick<Order, "kind">): ServiceKind =>
   kind === "deposit" ? "auction" : kind;
