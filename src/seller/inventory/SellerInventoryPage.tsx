@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useState } from "react";
 import { Link, useSearchParams } from "react-router";
+import { useAddressChoice, useAddressText } from "../../base/address-choices";
 import { sellerPaths } from "../../base/paths";
 import { useTypedState } from "../../base/use-typed-state";
 import { useBusy } from "../../lib/hooks";
@@ -15,7 +16,7 @@ import { EmptyState, Skeleton } from "../../widgets/ListStates";
 import { Notice } from "../../widgets/Notice";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { SellerFrame } from "../SellerFrame";
-import { matchesStockSearch, STOCK_FILTERS, type StockFilter } from "./find-stock";
+import { matchesStockSearch, STOCK_FILTERS } from "./find-stock";
 import { InventoryProductCard, stockCardId } from "./InventoryProductCard";
 import { type SavedStock, saveStockEdits } from "./save-stock-edits";
 import { keptEdits, type TypedStock, withTyped } from "./stock-edits";
@@ -72,8 +73,11 @@ const CardSkeletons = () => (
 
 function StockList({ products }: { products: readonly ShopProduct[] }) {
   const [address] = useSearchParams();
-  const [filter, setFilter] = useState<StockFilter>("all");
-  const [search, setSearch] = useState("");
+  const [filter, setFilter] = useAddressChoice(
+    "filter",
+    STOCK_FILTERS.map(({ key }) => key),
+  );
+  const [search, setSearch] = useAddressText("q");
   const { value: edits, set: setEdits } = useTypedState("stock", keptEdits);
   const [result, setResult] = useState<SavedStock | null>(null);
   const { busy, run } = useBusy();

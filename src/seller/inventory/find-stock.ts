@@ -11,8 +11,6 @@ export const STOCK_FILTERS = [
   { key: "out", label: "Out of stock", holds: ({ stock }: ShopProduct) => stock <= 0 },
 ] as const;
 
-export type StockFilter = (typeof STOCK_FILTERS)[number]["key"];
-
 /** Looks at the title, the references and the options. */
 export function matchesStockSearch(product: ShopProduct, search: string): boolean {
   const options = product.variants.flatMap((option) => [option.sku, variantOptionLabel(option)]);
