@@ -1,3 +1,4 @@
+import { readdirSync, readFileSync } from "node:fs";
 import { createRequire } from "node:module";
 import { dirname, join } from "node:path";
 import react from "@vitejs/plugin-react";
@@ -15,6 +16,16 @@ const alias = ["firestore", "storage", "auth", "functions"].map((name) => ({
   replacement: browserBuild(name),
 }));
 
+/** Such a file would leave its mocks to the next one in the same process. */
+const mocksModules = (file: string) =>
+  /\bvi\.(mock|doMock|resetModules)\(/.test(readFileSync(file, "utf8"));
+
+const mocking = ["src", "backend", "tools"]
+  .flatMap((folder) =>
+    readdirSync(folder, { recursive: true, encoding: "utf8" }).map((file) => join(folder, file)),
+  )
+  .filter((file) => /(?<!\.service)\.test\.tsx?$/.test(file) && mocksModules(file));
+
 const shared = {
   environment: "jsdom",
   restoreMocks: true,
@@ -27,6 +38,8 @@ export default defineConfig({
   plugins: [react()],
   resolve: { alias },
   test: {
+    // What has been compiled once is kept for the next run.
+    experimental: { fsModuleCache: true },
     projects: [
       {
         extends: true,
@@ -36,9 +49,10 @@ export default defineConfig({
           // A browser takes longer to begin than most of these take to run. Whoever needs one says so
           // in the first line: // @vitest-environment jsdom
           environment: "node",
-          setupFiles: ["backend/testing/sentences.ts"],
+          setupFiles: ["backend/testing/sentences.ts", "backend/testing/tidy.ts"],
           include: ["{src,backend,tools}/**/*.test.ts"],
-          exclude: ["**/*.service.test.*"],
+          exclude: ["**/*.service.test.*", ...mocking],
+          isolate: false,
         },
       },
       {
@@ -46,9 +60,24 @@ export default defineConfig({
         test: {
           ...shared,
           name: "widgets",
-          setupFiles: ["backend/testing/sentences.ts", "backend/testing/patience.ts"],
+          setupFiles: [
+            "backend/testing/sentences.ts",
+            "backend/testing/patience.ts",
+            "backend/testing/tidy.ts",
+          ],
           include: ["src/**/*.test.tsx"],
-          exclude: ["**/*.service.test.*"],
+          exclude: ["**/*.service.test.*", ...mocking],
+          isolate: false,
+        },
+      },
+      {
+        extends: true,
+        test: {
+          ...shared,
+          // Rules and widgets whose tests mock a module: each file has a process of its own.
+          name: "mocks",
+          setupFiles: ["backend/testing/sentences.ts", "backend/testing/patience.ts"],
+          include: mocking,
         },
       },
       {

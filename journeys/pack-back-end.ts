@@ -11,7 +11,7 @@ export const PACKED_BACK_END = join(root, ".data/back-end.mjs");
 const keepPlaces: Plugin = {
   name: "keep-places",
   setup: ({ onLoad }) =>
-    onLoad({ filter: /\/backend\/.*\.ts$/ }, async ({ path }) => {
+    onLoad({ filter: /[\\/]backend[\\/].*\.ts$/ }, async ({ path }) => {
       const place = JSON.stringify(pathToFileURL(path).href);
       const code = await readFile(path, "utf8");
       return { contents: code.replaceAll("import.meta.url", place), loader: "ts" };

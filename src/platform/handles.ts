@@ -1,4 +1,4 @@
-import { getApps, initializeApp } from "firebase/app";
+import { initializeApp } from "firebase/app";
 import {
   type Auth,
   browserLocalPersistence,
@@ -10,7 +10,7 @@ import { connectFirestoreEmulator, type Firestore, getFirestore } from "firebase
 import { FIREBASE_WEB_CONFIG, IS_LOCAL, LOCAL_HOST, LOCAL_PORT } from "./settings";
 
 /** The page's one connection to the platform. Every other module imports these handles. */
-export const firebaseApp = getApps()[0] ?? initializeApp(FIREBASE_WEB_CONFIG);
+export const firebaseApp = initializeApp(FIREBASE_WEB_CONFIG);
 
 // Given a pop-up resolver here, phones would fetch Google's script with every page.
 export const auth: Auth = initializeAuth(firebaseApp, {
