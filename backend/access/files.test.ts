@@ -27,6 +27,7 @@ const FOLDERS: Folder[] = [
   ["attendance/mina/", "self", "", "", ""],
   ["v4-seller-kyc/mina/", "self manager owner", "self", "", ""],
   ["v4-seller-kyc/", "manager owner", "", "", ""],
+  ["paymentProofs/", "manager owner", "", "", ""],
   ["reviews/", EVERYBODY, EVERYBODY, "", ""],
   ["dailyItems/", EVERYBODY, "manager owner", "manager owner", "manager owner"],
   ["hero-banners/", EVERYBODY, "owner", "", "manager owner"],

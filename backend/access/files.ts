@@ -1,4 +1,5 @@
 import { BANNER_FOLDER, BANNER_VIDEO_FILE_LIMIT } from "../../src/banners/banner-file";
+import { PAYMENT_PROOFS } from "../../src/order/chat-order-draft";
 import { MAX_DAILY_ITEM_IMAGE_BYTES } from "../../src/picks/daily-item";
 import { MAX_ITEM_REVIEW_PHOTO_BYTES } from "../../src/picks/item-review";
 import { KYC_PDF_MAX_BYTES } from "../../src/seller/seller-kyc";
@@ -76,6 +77,14 @@ export const FILE_RULES: FileRule[] = [
     // Those of all others.
     under: "v4-seller-kyc/",
     read: (visitor) => visitor.may("marketplace"),
+    write: () => false,
+    maxBytes: 0,
+    types: /^$/,
+  },
+  {
+    // Screenshots from chats: the back end alone keeps them.
+    under: `${PAYMENT_PROOFS}/`,
+    read: (visitor) => visitor.may("marketplace") || visitor.may("messenger"),
     write: () => false,
     maxBytes: 0,
     types: /^$/,

@@ -20,6 +20,7 @@ import { notificationDocuments } from "./notifications";
 import { oldCarrierDocuments } from "./old-carriers";
 import { orderDocuments } from "./orders";
 import { parcelDocuments } from "./parcels";
+import { addPaymentProofs } from "./payment-proofs";
 import { PEOPLE, SAMPLE_PASSWORD } from "./people";
 import { pickDocuments } from "./picks";
 import { priceWatchDocuments } from "./price-watch";
@@ -43,25 +44,28 @@ export const lacksSampleData = ({ documents }: Backend): boolean =>
 
 /** Fills an empty back end, so that every page has something to show. */
 export async function addSampleData({ accounts, documents, files }: Backend): Promise<void> {
-  const [banners, featuredReviews, sellerIdentities, attendance] = await Promise.all([
-    addBanners(files),
-    addFeaturedReviews(files),
-    addSellerIdentities(files),
-    addAttendance(files),
-    addAppPackages(files),
-    ...Object.values(PEOPLE).map(
-      async ({ uid, email, name }) =>
-        accounts.get(uid) ??
-        accounts.create({
-          uid,
-          email,
-          name,
-          password: SAMPLE_PASSWORD,
-          emailVerified: true,
-          google: true,
-        }),
-    ),
-  ]);
+  const [banners, featuredReviews, sellerIdentities, attendance, paymentProofs] = await Promise.all(
+    [
+      addBanners(files),
+      addFeaturedReviews(files),
+      addSellerIdentities(files),
+      addAttendance(files),
+      addPaymentProofs(files),
+      addAppPackages(files),
+      ...Object.values(PEOPLE).map(
+        async ({ uid, email, name }) =>
+          accounts.get(uid) ??
+          accounts.create({
+            uid,
+            email,
+            name,
+            password: SAMPLE_PASSWORD,
+            emailVerified: true,
+            google: true,
+          }),
+      ),
+    ],
+  );
   documents.setAll(
     Object.entries({
       ...accountDocuments,
@@ -83,6 +87,7 @@ export async function addSampleData({ accounts, documents, files }: Backend): Pr
       ...featuredReviews,
       ...checkoutDocuments,
       ...orderDocuments,
+      ...paymentProofs,
       ...parcelDocuments,
       ...japanSaleDocuments,
       ...proxyRequestDocuments,

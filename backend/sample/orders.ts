@@ -19,6 +19,9 @@ import { SALES } from "./sales";
 
 const addressAt = (id: string): Plain => checkoutDocuments[`v4Addresses/${id}`] ?? {};
 
+/** Shows the payment that its buyer has reported, in a screenshot from a chat. */
+export const SAMPLE_PROOF = "sample-payment-proof";
+
 const CHECKOUTS: Checkout[] = [
   {
     name: "to pay, of two sellers",
@@ -37,7 +40,10 @@ const CHECKOUTS: Checkout[] = [
     paymentMethod: "nagad",
     more: {
       bkashTrxId: "74BN1XW8QK",
-      paymentReport: { method: "nagad", trxId: "74BN1XW8QK", sender: "01711000001" },
+      paymentReport: {
+        ...{ method: "nagad", trxId: "74BN1XW8QK", sender: "01711000001" },
+        proofId: SAMPLE_PROOF,
+      },
     },
   },
   {

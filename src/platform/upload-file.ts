@@ -27,6 +27,15 @@ export async function uploadFile(
   return getDownloadURL(place);
 }
 
+/** The address under which a kept file opens. Rejects where there is none, and for whom it isn't. */
+export async function fileAddress(path: string): Promise<string> {
+  const [{ getDownloadURL, ref }, { storage }] = await Promise.all([
+    import("firebase/storage"),
+    import("./storage"),
+  ]);
+  return getDownloadURL(ref(storage, path));
+}
+
 /** Rejects where there is no such file. */
 export async function deleteFile(path: string): Promise<void> {
   const [{ deleteObject, ref }, { storage }] = await Promise.all([

@@ -1,5 +1,4 @@
 import { collection, doc, query, serverTimestamp, updateDoc, where } from "firebase/firestore";
-import { getDownloadURL, ref } from "firebase/storage";
 import { PROFILE } from "../account/profile";
 import { type ReadBy, record } from "../lib/record-table";
 import { attempt, type Result, refuse } from "../lib/result";
@@ -12,7 +11,7 @@ import {
   useLiveDocument,
   useLiveQuery,
 } from "../platform/live";
-import { storage } from "../platform/storage";
+import { fileAddress } from "../platform/upload-file";
 import { SELLER_APPLICATION_SUMMARY } from "./seller-application";
 import { type KycReviewChecks, SELLER_KYC, type SellerKyc } from "./seller-kyc";
 
@@ -45,7 +44,7 @@ export const useV4SellerKyc = (uid: string | null | undefined): LiveDocument<Sel
 
 async function readDocumentUrl(path: string): Promise<Result<string>> {
   try {
-    return { ok: true, data: await getDownloadURL(ref(storage, path)) };
+    return { ok: true, data: await fileAddress(path) };
   } catch (error) {
     const { code } = error as { code?: string };
     console.warn("[v4 seller kyc] useKycDocumentUrl failed:", code);

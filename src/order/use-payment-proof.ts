@@ -1,0 +1,26 @@
+import { doc, getDoc } from "firebase/firestore";
+import { attempt, type Result } from "../lib/result";
+import { useAnswer } from "../platform/answer";
+import { db } from "../platform/handles";
+import { fileAddress } from "../platform/upload-file";
+import { PAYMENT_PROOFS, type PaymentProof, toPaymentProof } from "./chat-order-draft";
+
+const READING = { tag: "[payment proof] read failed:", fallback: "" };
+
+const readProof = (id: string): Promise<Result<PaymentProof | null>> =>
+  attempt(async () => {
+    const found = await getDoc(doc(db, PAYMENT_PROOFS, id));
+    return found.exists() ? toPaymentProof(found) : null;
+  }, READING);
+
+const readPicture = (path: string) => attempt(() => fileAddress(path), READING);
+
+/** A screenshot of a payment from a chat, and where its picture opens; each null until it is read. */
+export function usePaymentProof(id: string): {
+  proof: PaymentProof | null;
+  imageUrl: string | null;
+} {
+  const { value: proof } = useAnswer(id, readProof);
+  const { value: imageUrl } = useAnswer(proof?.imagePath, readPicture);
+  return { proof, imageUrl };
+}
