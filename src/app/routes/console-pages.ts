@@ -62,7 +62,10 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
     () => import("../../console/customers/quote-leads/AdminQuoteLeadsPage"),
   ),
 
-  chatOrders: coming("AdminChatOrdersPage"),
+  chatOrders: page(
+    "AdminChatOrdersPage",
+    () => import("../../console/customers/chat-orders/AdminChatOrdersPage"),
+  ),
 
   bidRequests: page(
     "AdminBidRequestsPage",

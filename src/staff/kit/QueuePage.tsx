@@ -25,6 +25,8 @@ type QueuePageProps<Sort extends string, Filter extends string> = Omit<
   notice?: ReactNode;
   /** What the queue is made of. */
   list: LiveList<unknown>;
+  /** Nothing waits at all: there is nothing to choose from. */
+  isIdle?: boolean;
   loadingText?: string;
   failure: string;
   /** Said where the list has nothing to show. */
@@ -43,6 +45,7 @@ export function QueuePage<Sort extends string, Filter extends string>({
   tiles,
   notice,
   list,
+  isIdle = false,
   loadingText,
   failure,
   empty,
@@ -55,13 +58,17 @@ export function QueuePage<Sort extends string, Filter extends string>({
     <AdminFrame title={title}>
       <AdminPageHeader title={title} subtitle={subtitle} actions={actions} />
       {summary}
-      <FilterTiles
-        tiles={tiles}
-        loading={list.loading}
-        value={view.filter}
-        onChoose={view.toggle}
-      />
-      <QueueToolbar {...toolbar} loading={list.loading} />
+      {!isIdle && (
+        <>
+          <FilterTiles
+            tiles={tiles}
+            loading={list.loading}
+            value={view.filter}
+            onChoose={view.toggle}
+          />
+          <QueueToolbar {...toolbar} loading={list.loading} />
+        </>
+      )}
       {notice}
       {children && (
         <WhenLoaded of={list} failure={failure} skeleton={<LoadingQueue text={loadingText} />}>

@@ -1,31 +1,22 @@
-import { cleanup, fireEvent, render, screen, waitFor } from "@testing-library/react";
+import { cleanup, fireEvent, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { signInWithEmailAndPassword } from "firebase/auth";
-import { MemoryRouter, Route, Routes } from "react-router";
 import { afterEach, expect, test } from "vitest";
+import { openDesk, signInSadia } from "../../../../backend/testing/staff";
 import { saveOrderDraftHandoff } from "../../../chat/inbox/order-draft-handoff";
-import { auth } from "../../../platform/handles";
-import { ALL_MANAGE_PERMISSIONS } from "../../../staff/rules";
 import { AdminChatOrderPage } from "./AdminChatOrderPage";
 
-const email = "sadia@example.com";
-await backend.accounts.create({ uid: "sadia", email, password: "secret", emailVerified: true });
-await signInWithEmailAndPassword(auth, email, "secret");
-backend.store.write((batch) =>
-  batch.set("adminUsers/sadia", { status: "active", permissions: ALL_MANAGE_PERMISSIONS }),
-);
+await signInSadia();
+backend.documents.setAll([
+  ["adminUsers/sadia", { status: "active", permissions: { marketplace: "manage" } }],
+]);
 
 const MATCHA = "https://item.rakuten.co.jp/uji-hanamura/matcha-30/";
 const CAMERA = "https://jp.mercari.com/item/m38412075561";
 
-const open = (query: string) =>
-  render(
-    <MemoryRouter initialEntries={[`/admin/marketplace/chat-order${query}`]}>
-      <Routes>
-        <Route path="/admin/marketplace/chat-order" element={<AdminChatOrderPage />} />
-      </Routes>
-    </MemoryRouter>,
-  );
+const open = async (query: string) => {
+  openDesk("marketplace", <AdminChatOrderPage />, `/${query}`);
+  await screen.findByText("Where did this order come from?");
+};
 
 const fields = (name: string) => screen.getAllByLabelText<HTMLInputElement>(name);
 const valuesOf = (name: string) => fields(name).map(({ value }) => value);
@@ -42,7 +33,7 @@ afterEach(cleanup);
 
 test("an order from a chat has its links read side by side, and leaves nothing for the next", async () => {
   handOver();
-  open("?thread=chat&draft=1&name=Nobody");
+  await open("?thread=chat&draft=1&name=Nobody");
   expect(valuesOf("Customer name")).toEqual(["Shila"]);
   expect(valuesOf("Qty")).toEqual(["1", "1", "20"]);
   expect(screen.getByText("Price read from a photo — check it on the shop.")).toBeDefined();
@@ -73,9 +64,9 @@ test("an order from a chat has its links read side by side, and leaves nothing f
   expect(screen.queryByRole("button", { name: "Send in this chat" })).toBeNull();
 });
 
-test("an order that was handed to another chat fills nothing", () => {
+test("an order that was handed to another chat fills nothing", async () => {
   handOver();
-  open("?thread=other&draft=1&phone=01811000002&ch=web");
+  await open("?thread=other&draft=1&phone=01811000002&ch=web");
   expect(valuesOf("Phone / WhatsApp")).toEqual(["01811000002"]);
   expect(valuesOf("Item name")).toEqual([""]);
   const website = screen.getByRole("button", { name: "Website chat" });
@@ -83,7 +74,7 @@ test("an order that was handed to another chat fills nothing", () => {
 });
 
 test("a line with nothing but a note is no item, and a text without a link is no link", async () => {
-  open("");
+  await open("");
   fireEvent.change(fields("Note (size, colour…)")[0] as HTMLElement, { target: { value: "Red" } });
   await press("Create order + link");
   expect(screen.getByRole("alert").textContent).toBe("Add at least one item.");

@@ -1,0 +1,21 @@
+import { useState } from "react";
+import { type ApprovedDraft, approveChatOrderDraft } from "../../../chat/inbox/order-drafts";
+import type { Result } from "../../../lib/result";
+import type { ChatOrderDraft } from "../../../order/chat-order-draft";
+
+/** What came of approving a draft. */
+export type Approval = { draft: ChatOrderDraft; result: Result<ApprovedDraft> };
+
+/** What staff have approved since they opened the page, the last one at the end. */
+export function useDraftApprovals() {
+  const [approvals, setApprovals] = useState<Approval[]>([]);
+  const without = (id: string) => (all: Approval[]) => all.filter(({ draft }) => draft.id !== id);
+  return {
+    approvals,
+    async approve(draft: ChatOrderDraft) {
+      const result = await approveChatOrderDraft(draft);
+      setApprovals((all) => [...without(draft.id)(all), { draft, result }]);
+    },
+    forget: (id: string) => setApprovals(without(id)),
+  };
+}
