@@ -24,6 +24,7 @@ const stored: Record<string, Plain> = {
   "users/mina": { email: "mina@example.com", status: "active", role: "user" },
   "users/banned": { email: "banned@example.com", status: "banned", role: "user" },
   "v4Users/mina": profile("mina"),
+  "v4Users/applicant": { ...profile("applicant"), sellerApplicationStatus: "pending" },
   "v4Users/banned": profile("banned"),
   "adminUsers/manager": staffRecord(ALL_MANAGE_PERMISSIONS),
   "adminUsers/viewer": staffRecord({ ...NO_PERMISSIONS, marketplace: "view" }),
@@ -31,6 +32,11 @@ const stored: Record<string, Plain> = {
 };
 
 const change = (path: string, fields: Plain) => ({ [path]: { ...stored[path], ...fields } });
+const approve = (uid: string, fields: Plain = {}) =>
+  change(`v4Users/${uid}`, {
+    ...{ isSellerApproved: true, role: "seller", sellerApplicationStatus: "approved" },
+    ...{ reviewedBy: "manager", reviewedAt: now, ...fields },
+  });
 const starts = (more: Plain) => ({ "v4Users/rafi": { ...profile("rafi"), ...more } });
 const notice = (link: string) => ({
   "v4Notifications/n1": { userId: "mina", link, read: false, createdAt: now },
@@ -47,8 +53,16 @@ test.each<[string, Caller, Record<string, Plain>, boolean]>([
   ["nobody gets another's letters", rafi, starts({ email: "mina@example.com" }), false],
   ["a name is a text", mina, change("users/mina", { fullName: { first: "Mina" } }), false],
   ["and has an end", mina, change("v4Users/mina", { fullName: "x".repeat(9_000) }), false],
-  ["staff approve sellers", manager, change("v4Users/mina", { isSellerApproved: true }), true],
-  ["who may only look doesn't", viewer, change("v4Users/mina", { isSellerApproved: true }), false],
+  ["staff approve who has applied", manager, approve("applicant"), true],
+  ["and nobody else", manager, approve("mina"), false],
+  ["in their own name", manager, approve("applicant", { reviewedBy: "viewer" }), false],
+  [
+    "who is turned down doesn't sell",
+    manager,
+    approve("applicant", { sellerApplicationStatus: "rejected" }),
+    false,
+  ],
+  ["who may only look", viewer, approve("applicant", { reviewedBy: "viewer" }), false],
   ["and staff write nobody's profile", manager, change("v4Users/mina", { phone: "017" }), false],
   ["nobody lifts their own ban", banned, change("users/banned", { status: "active" }), false],
   ["nobody takes another address", mina, change("users/mina", { email: "x@example.com" }), false],

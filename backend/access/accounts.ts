@@ -8,10 +8,13 @@ import {
   type Change,
   changesOnly,
   fits,
+  keeps,
   master,
+  moves,
   own,
   ownId,
   type Rule,
+  signed,
   staff,
   startsNow,
 } from "./rules";
@@ -74,12 +77,15 @@ const tellsWhoSells = all(
     after.uid === uid && after.reviewChecks === undefined && after.reviewNote === undefined,
 );
 
-const decidesOnSeller = fits(
-  PROFILE,
-  "isSellerApproved",
-  "role",
-  "sellerApplicationStatus",
-  "sellerApplicationNote",
+const decidesOnSeller = signed(
+  all(
+    fits(PROFILE, "isSellerApproved", "role", "sellerApplicationStatus", "sellerApplicationNote"),
+    moves("sellerApplicationStatus", ["pending", "rejected"], ["approved", "rejected"]),
+    (change) =>
+      change.after.sellerApplicationStatus === "approved"
+        ? change.after.isSellerApproved === true && change.after.role === "seller"
+        : keeps("isSellerApproved")(change) && keeps("role")(change),
+  ),
 );
 
 /** Somebody whose account is closed may still read that it is. */

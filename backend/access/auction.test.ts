@@ -40,6 +40,9 @@ const lot = (id: string, changes: Plain): Record<string, Plain> => ({
   [`v4AuctionListings/${id}`]: { ...LOTS[id], ...changes, updatedAt: now },
 });
 
+const review = (id: string, changes: Plain): Record<string, Plain> =>
+  lot(id, { reviewedBy: "manager", reviewedAt: now, ...changes });
+
 const newLot = (changes: Plain): Record<string, Plain> => ({
   "v4AuctionListings/new": { ...draft, ...changes },
 });
@@ -97,16 +100,22 @@ test.each<[string, Caller, Record<string, Plain | null>, boolean]>([
   ["but none that is sold", owner, lot("sold", { ...cancelled, cancelledBy: "admin" }), false],
   ["the price is nobody's to write", seller, lot("open", { currentBidBdt: 99_000 }), false],
 
-  ["staff approve", manager, lot("waiting", { status: "open", closesAt: inThreeDays }), true],
-  ["with the lot's own days", manager, lot("waiting", { status: "open", closesAt: now }), false],
-  ["not a draft", manager, lot("draft", { status: "open", closesAt: inThreeDays }), false],
+  ["staff approve", manager, review("waiting", { status: "open", closesAt: inThreeDays }), true],
+  ["with their name", manager, lot("waiting", { status: "open", closesAt: inThreeDays }), false],
+  ["with the lot's own days", manager, review("waiting", { status: "open", closesAt: now }), false],
+  ["not a draft", manager, review("draft", { status: "open", closesAt: inThreeDays }), false],
   [
     "staff send back",
     manager,
-    lot("waiting", { status: "draft", moderation: { askSeller } }),
+    review("waiting", { status: "draft", moderation: { askSeller } }),
     true,
   ],
-  ["but no open lot", manager, lot("open", { status: "draft", moderation: { askSeller } }), false],
+  [
+    "but no open lot",
+    manager,
+    review("open", { status: "draft", moderation: { askSeller } }),
+    false,
+  ],
 
   ["staff pass a lot on", manager, offer(), true],
   ["not without its order", manager, lot("sold", offer()["v4AuctionListings/sold"] ?? {}), false],

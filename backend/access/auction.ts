@@ -12,6 +12,7 @@ import {
   all,
   anyone,
   approvedSeller,
+  besides,
   type Change,
   changesOnly,
   fits,
@@ -19,6 +20,7 @@ import {
   isSame,
   moves,
   own,
+  signed,
   staff,
   startsNow,
   where,
@@ -26,14 +28,8 @@ import {
 
 const manager = staff("marketplace", "manage");
 
-/** The rule for all fields but this one. */
-const besides =
-  (field: string, rule: (change: Change) => boolean) =>
-  (change: Change): boolean =>
-    rule({ ...change, changed: change.changed.filter((name) => name !== field) });
-
 const describesLot = besides(
-  "closesAt",
+  ["closesAt"],
   fits(
     AUCTION_LISTING,
     ...(["status", "sellerId", "title", "category", "subcategory", "description"] as const),
@@ -102,7 +98,7 @@ function closesInTime({ before, after }: Change): boolean {
 }
 
 const approves = all(
-  besides("closesAt", fits(AUCTION_LISTING, "status")),
+  besides(["closesAt"], fits(AUCTION_LISTING, "status")),
   moves("status", ["pending_review"], ["open"]),
   closesInTime,
 );
@@ -187,8 +183,8 @@ export const auctionAccess: AccessTable = {
     update: [
       ...[submitsDraft, takesBack],
       ...[
-        approves,
-        sendsBack,
+        signed(approves),
+        signed(sendsBack),
         cancels("admin", [...UNENDED, "expired_unsold"]),
         fits(AUCTION_LISTING, "staffSeenAt"),
         passesOn,

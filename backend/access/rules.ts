@@ -190,6 +190,20 @@ export const keeps =
   ({ changed }: Change): boolean =>
     !changed.includes(field);
 
+/** The rule for all fields but these. */
+export const besides =
+  (fields: readonly string[], rule: (change: Change) => boolean) =>
+  (change: Change): boolean =>
+    rule({ ...change, changed: change.changed.filter((name) => !fields.includes(name)) });
+
+/** Staff sign what they decide, so that the next one learns who was first. */
+export const signed =
+  (decision: (change: Change) => boolean) =>
+  (change: Change): boolean =>
+    change.after.reviewedBy === change.uid &&
+    isNow(change.after.reviewedAt) &&
+    besides(["reviewedBy", "reviewedAt"], decision)(change);
+
 /** The field goes from one of these values to one of those; unchanged counts only when listed. */
 export const moves =
   (field: string, from: unknown[], to: unknown[]) =>

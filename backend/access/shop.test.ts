@@ -11,6 +11,8 @@ const manager = person("manager", "manager@example.com");
 const viewer = person("viewer", "viewer@example.com");
 const visitor = null;
 
+const now = new Time(Date.now());
+
 const STATUSES = ["draft", "pending_review", "active", "sold_out", "delisted"];
 
 const stored: Record<string, Plain> = {
@@ -69,21 +71,23 @@ describe("a product's status", () => {
     });
   });
 
-  test("is decided by staff, who may also take off what is listed", () => {
+  test("is decided by staff, who may also take off what is listed, and sign it", () => {
     const nothing = { draft: [], pending_review: [], active: [], sold_out: [], delisted: [] };
-    expect(movesOf(manager)).toEqual({
-      ...nothing,
-      pending_review: ["active", "delisted"],
-      active: ["delisted"],
-      sold_out: ["active", "delisted"],
+    const signature = { reviewedBy: "manager", reviewedAt: now };
+    expect(movesOf(manager, signature)).toEqual({ ...nothing, pending_review: ["active"] });
+    expect(movesOf(manager, { ...signature, rejectionNote: "" })).toEqual({
+      ...{ draft: [], pending_review: ["delisted"] },
+      ...{ active: ["delisted"], sold_out: ["delisted"], delisted: [] },
     });
-    expect(movesOf(viewer)).toEqual(nothing);
-    expect(movesOf(rival)).toEqual(nothing);
+    expect(movesOf(manager)).toEqual({ ...nothing, sold_out: ["active"] });
+    const forged = { ...signature, reviewedBy: "viewer", rejectionNote: "" };
+    for (const caller of [manager, viewer, rival, seller]) {
+      expect(movesOf(caller, forged)).toEqual(nothing);
+    }
   });
 });
 
 const sale = { percentOff: 20, startsAt: new Time(1_000), endsAt: new Time(2_000) };
-const now = new Time(Date.now());
 const fresh = { sellerId: "seller", title: "Lens", status: "draft", createdAt: now };
 const submitted = { status: "pending_review", priceBdt: 900 };
 const cheapOption = { ...submitted, variants: [{ id: "red", priceBdt: -900 }] };
@@ -114,6 +118,7 @@ test.each<[string, Caller, Record<string, Plain>, boolean]>([
     false,
   ],
   ["a product keeps its seller", seller, product("draft", { sellerId: "rival" }), false],
+  ["and what staff have said", seller, product("delisted", { rejectionNote: null }), false],
   ["and what the check has found", seller, product("draft", { moderation: {} }), false],
   ["staff put stock back", manager, product("sold_out", { stock: 4, soldCount: 0 }), true],
   ["staff write no titles", manager, product("pending_review", { title: "Lens" }), false],

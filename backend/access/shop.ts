@@ -1,4 +1,6 @@
+import { storedFilePath } from "../../src/platform/stored-files";
 import { normalizeSale } from "../../src/pricing/sale";
+import { SELLER_STORE, STORE_PROFILE } from "../../src/shop/seller-store";
 import { LISTED_STATUSES, PRODUCT_CONTENT, toShopProduct } from "../../src/shop/shop-product";
 import {
   type AccessTable,
@@ -7,10 +9,12 @@ import {
   type Change,
   type CollectionAccess,
   changesOnly,
+  fits,
   keeps,
   moves,
   own,
   ownId,
+  signed,
   staff,
   startsNow,
   where,
@@ -54,9 +58,25 @@ const setsSale = all(
   ({ after }) => after.sale === null || normalizeSale(after.sale) !== null,
 );
 
-const reviews = all(
-  changesOnly("status", "updatedAt"),
-  moves("status", ["pending_review"], ["active", "delisted"]),
+const MAX_NOTE_LENGTH = 2_000;
+
+const lists = all(
+  moves("status", ["pending_review"], ["active"]),
+  ({ after }: Change) => (after.rejectionNote ?? null) === null,
+);
+
+/** The note stays until staff approve the product, and its seller can't take it away. */
+const turnsDown = all(
+  moves("status", ["pending_review", ...LISTED_STATUSES], ["delisted"]),
+  ({ after: { rejectionNote: note } }: Change) =>
+    typeof note === "string" && note.length <= MAX_NOTE_LENGTH,
+);
+
+const reviews = signed(
+  all(
+    changesOnly("status", "rejectionNote", "updatedAt"),
+    (change: Change) => lists(change) || turnsDown(change),
+  ),
 );
 
 /** The goods of a cancelled order go back on sale. */
@@ -67,6 +87,48 @@ const putsStockBack = all(
 
 const bySeller = (what: (change: Change) => boolean) => all(own("sellerId"), approvedSeller, what);
 const byStaff = (what: (change: Change) => boolean) => all(staff("marketplace", "manage"), what);
+
+const STORE_FIELDS = Object.keys(STORE_PROFILE.fields) as (keyof typeof STORE_PROFILE.fields)[];
+
+/** New pictures are the seller's own: others could change once staff have seen them. */
+const hasOwnPictures = ({ uid, after, changed }: Change): boolean =>
+  (["logoUrl", "bannerUrl"] as const).every(
+    (name) =>
+      !changed.includes(name) ||
+      !after[name] ||
+      storedFilePath(after[name])?.startsWith(`v4-listings/${uid}/`),
+  );
+
+const beginsStore = all(
+  fits(SELLER_STORE, ...STORE_FIELDS, "sellerId", "status", "createdAt"),
+  startsNow,
+  hasOwnPictures,
+  ({ uid, after }: Change) => after.sellerId === uid && after.status === "draft",
+);
+
+/** What is published stays so; what staff are looking at stays as it is. */
+const savesStore = all(
+  fits(SELLER_STORE, ...STORE_FIELDS, "status", "rejectionNote"),
+  hasOwnPictures,
+  ({ before, after }: Change) =>
+    before.status !== "pending_review" &&
+    after.status === (before.status === "published" ? "published" : "draft") &&
+    after.rejectionNote === "",
+);
+
+const submitsStore = all(
+  fits(SELLER_STORE, "status", "rejectionNote"),
+  ({ after }: Change) => after.status === "pending_review" && after.rejectionNote === "",
+);
+
+const decidesOnStore = signed(
+  all(
+    fits(SELLER_STORE, "status", "rejectionNote"),
+    moves("status", ["pending_review"], ["published", "draft"]),
+  ),
+);
+
+const byStoreOwner = (what: (change: Change) => boolean) => all(ownId, approvedSeller, what);
 
 /** One list for each account, named by the account's id. */
 function ownList(field: string): CollectionAccess {
@@ -88,11 +150,14 @@ export const shopAccess: AccessTable = {
       bySeller(delists),
       bySeller(setsSale),
       byStaff(reviews),
-      byStaff(delists),
       byStaff(putsStockBack),
     ],
   },
-  v4SellerStores: { read: [where("status", "published"), ownId, staff("marketplace")] },
+  v4SellerStores: {
+    read: [where("status", "published"), ownId, staff("marketplace")],
+    create: [byStoreOwner(beginsStore)],
+    update: [byStoreOwner(savesStore), byStoreOwner(submitsStore), byStaff(decidesOnStore)],
+  },
   v4Carts: ownList("lines"),
   v4Wishlists: ownList("items"),
 };

@@ -31,6 +31,11 @@ const dates = { startDate: "2027-02-01", endDate: "2027-02-03", reason: "A weddi
 const leave = { ...newLeaveFields(manager, dates), requestedAt: now };
 const decision = { status: "approved", reviewedBy: "owner", reviewedAt: now };
 
+/** Staff sign with their own names. */
+const signed = { reviewedBy: "manager", reviewedAt: now };
+const turnedDown = { sellerApplicationStatus: "rejected" };
+
+const store = { sellerId: "seller", displayName: "Akiba", status: "draft", createdAt: now };
 const product = { sellerId: "seller", status: "draft", createdAt: now };
 const coupon = { id: "new", sellerId: "seller", scope: "seller", active: true, usedCount: 0 };
 const quote = { buyerId: "mina", productTitle: "Camera", subtotalBdt: 9_000, status: "quoted" };
@@ -74,6 +79,7 @@ const stored: Record<string, Plain> = {
   ...PEOPLE_RECORDS,
   "users/mina": { email: "mina@example.com", status: "active", role: "user" },
   "v4Users/mina": { uid: "mina", role: "customer", isSellerApproved: false },
+  "v4Users/other": { uid: "other", sellerApplicationStatus: "pending" },
   "v4SellerKyc/rafi": { uid: "rafi", nidNumber: "" },
   "v4Notifications/n": { userId: "mina", read: false },
   "adminUsers/new": { status: "active" },
@@ -84,6 +90,8 @@ const stored: Record<string, Plain> = {
   "leaveRequests/open": leave,
   "v4SellerProducts/cup": { sellerId: "seller", status: "active", priceBdt: 900, stock: 1 },
   "v4SellerProducts/lens": { sellerId: "seller", status: "pending_review", priceBdt: 900 },
+  "v4SellerStores/seller": store,
+  "v4SellerStores/waiting": { ...store, status: "pending_review" },
   "v4Carts/rafi": { userId: "rafi", lines: [] },
   "v4Wishlists/rafi": { userId: "rafi", items: [] },
   "v4ProxyRequests/quoted": quote,
@@ -136,11 +144,8 @@ const WRITERS: Line[] = [
   ["begin an account", "other", { "users/rafi": account, "v4Users/rafi": profile }],
   ["change an account", "self owner", { "users/mina": { phone: "017" } }],
   ["change a profile", "self", { "v4Users/mina": { phone: "017" } }],
-  [
-    "want to sell",
-    "self manager owner",
-    { "v4Users/mina": { sellerApplicationStatus: "pending" } },
-  ],
+  ["want to sell", "self", { "v4Users/mina": { sellerApplicationStatus: "pending" } }],
+  ["turn a seller down", "manager", { "v4Users/other": { ...signed, ...turnedDown } }],
   ["tell who sells", "self", { "v4SellerKyc/mina": { uid: "mina", nidNumber: "1234567890" } }],
   ["tell it again", "other", { "v4SellerKyc/rafi": { nidNumber: "1234567890" } }],
   ["check who sells", "manager owner", { "v4SellerKyc/rafi": { reviewNote: "Called" } }],
@@ -171,7 +176,18 @@ const WRITERS: Line[] = [
 
   ["offer a product", "seller", { "v4SellerProducts/new": product }],
   ["count stock", "seller manager owner", { "v4SellerProducts/cup": { stock: 9 } }],
-  ["approve a product", "manager owner", { "v4SellerProducts/lens": { status: "active" } }],
+  ["approve a product", "manager", { "v4SellerProducts/lens": { ...signed, status: "active" } }],
+  ["open a store", "seller", { "v4SellerStores/seller": store }, PEOPLE_RECORDS],
+  [
+    "have a store reviewed",
+    "seller",
+    { "v4SellerStores/seller": { status: "pending_review", rejectionNote: "" } },
+  ],
+  [
+    "publish a store",
+    "manager",
+    { "v4SellerStores/waiting": { ...signed, status: "published", rejectionNote: "" } },
+  ],
   ["begin a cart", "self", { "v4Carts/mina": { userId: "mina", lines: [] } }],
   ["fill a cart", "other", { "v4Carts/rafi": { lines: ["cup"] } }],
   ["begin a wishlist", "self", { "v4Wishlists/mina": { userId: "mina", items: [] } }],
@@ -391,7 +407,6 @@ test("only these choose what decides about money, roles, status or ownership", (
   );
   expect([...new Set(found)]).toEqual([
     "users update: owner",
-    "v4Users update: manager owner",
     "v4Notifications create: manager owner",
     "adminUsers create: owner",
     "adminUsers update: owner",

@@ -18,33 +18,31 @@ import type { NotificationKind } from "./notification-kinds";
 
 const NOTIFICATIONS = "v4Notifications";
 
-/** Tells a user about an event. Staff only; a failure never undoes what has led to it. */
-export const createV4Notification = (
+type NewNotification = [
   userId: string,
   type: NotificationKind,
   title: string,
   body: string,
   link?: string,
-): Promise<Result> =>
-  attempt(
-    () => {
-      const notification = doc(collection(db, NOTIFICATIONS));
-      return setDoc(notification, {
-        id: notification.id,
-        userId,
-        type,
-        title,
-        body,
-        read: false,
-        createdAt: serverTimestamp(),
-        ...(isOwnPath(link) && { link }),
-      });
-    },
-    {
-      tag: "[v4 notifications] createV4Notification failed:",
-      fallback: "The notification could not be sent.",
-    },
-  );
+];
+
+/** What tells a user about an event, to be written together with what has led to it. Staff only. */
+export function newV4Notification(...[userId, type, title, body, link]: NewNotification) {
+  const notification = doc(collection(db, NOTIFICATIONS));
+  const fields = {
+    ...{ id: notification.id, userId, type, title, body, read: false },
+    createdAt: serverTimestamp(),
+    ...(isOwnPath(link) && { link }),
+  };
+  return [notification, fields] as const;
+}
+
+/** Tells a user about an event. Staff only; a failure never undoes what has led to it. */
+export const createV4Notification = (...notification: NewNotification): Promise<Result> =>
+  attempt(() => setDoc(...newV4Notification(...notification)), {
+    tag: "[v4 notifications] createV4Notification failed:",
+    fallback: "The notification could not be sent.",
+  });
 
 /** A user's notifications, newest first. */
 export const useV4Notifications = (userId: string | null | undefined): LiveList<AppNotification> =>

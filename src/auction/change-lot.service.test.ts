@@ -81,9 +81,8 @@ test("a lot is listed once with its hidden reserve, seen and approved by staff",
   expect(await approveAuctionListing(id)).toEqual({ ok: true });
   expect(lot(id)?.status).toBe("open");
   expect(toMillis(lot(id)?.closesAt)).toBe(auctionClosesAt(Date.now(), 3, 21));
-  // A colleague has looked at it at the same time.
   expect(await askSellerToChange(id, "Show the back.")).toMatchObject({
-    reason: "This lot no longer waits for review.",
+    reason: "You have already put it live.",
   });
 });
 

@@ -7,7 +7,8 @@ import {
   Timestamp,
   updateDoc,
 } from "firebase/firestore";
-import { attempt, messageOf, Refused, type Result, refuse } from "../lib/result";
+import { decide } from "../account/staff-decision";
+import { attempt, itsMessageOr, type Result, refuse } from "../lib/result";
 import { db } from "../platform/handles";
 import { writeMany } from "../platform/write-many";
 import type { AuctionListing } from "./auction-listing";
@@ -101,56 +102,51 @@ export const staffCancelAuctionListing = (id: string, reason: string): Promise<R
     fallback: "Could not cancel this lot (staff access required).",
   });
 
-/** Staff decide on a lot, which must still wait for them. */
-const decide = (
-  id: string,
-  changesFor: (lot: Record<string, unknown>) => Record<string, unknown>,
-  { tag, fallback }: { tag: string; fallback: string },
-): Promise<Result> =>
-  attempt(
-    () =>
-      runTransaction(db, async (transaction) => {
-        const lot = (await transaction.get(lotRef(id))).data();
-        if (lot?.status !== "pending_review") {
-          throw new Refused("This lot no longer waits for review.");
-        }
-        transaction.update(lotRef(id), { ...changesFor(lot), updatedAt: serverTimestamp() });
-      }),
-    { tag, fallback: (error) => messageOf(error) || fallback },
-  );
+const REVIEWED_LOT = {
+  name: "lot",
+  field: "status",
+  waiting: "pending_review",
+  done: { open: "put it live", draft: "sent it back to the seller" },
+};
+
+const saying = (step: string, fallback: string) => ({
+  tag: `[v4 auction] ${step} failed:`,
+  fallback: itsMessageOr(fallback),
+});
 
 /** Bidding begins, and the lot's days are counted from now. */
 export const approveAuctionListing = (id: string): Promise<Result> =>
   decide(
-    id,
-    ({ durationDays, endHourBst }) => {
-      const closesAt = closesAtOnApproval({ durationDays, endHourBst }, Date.now());
-      return { status: "open", closesAt: Timestamp.fromMillis(closesAt) };
+    REVIEWED_LOT,
+    lotRef(id),
+    {
+      changes({ durationDays, endHourBst }) {
+        const closesAt = closesAtOnApproval({ durationDays, endHourBst }, Date.now());
+        return { status: "open", closesAt: Timestamp.fromMillis(closesAt) };
+      },
     },
-    { tag: "[v4 auction] approve failed:", fallback: "Could not approve this listing." },
+    saying("approve", "Could not approve this listing."),
   );
 
 export const rejectAuctionListing = (id: string): Promise<Result> =>
-  decide(id, () => ({ status: "draft" }), {
-    tag: "[v4 auction] reject failed:",
-    fallback: "Could not reject this listing.",
-  });
+  decide(
+    REVIEWED_LOT,
+    lotRef(id),
+    { changes: () => ({ status: "draft" }) },
+    saying("reject", "Could not reject this listing."),
+  );
 
 /** Gives the lot back to its seller, who is told what to change. */
 export async function askSellerToChange(id: string, message: string): Promise<Result> {
   const text = message.trim().slice(0, 700);
   if (text.length < 5) return refuse("Write what the seller should change.");
   const requestId = Date.now().toString(36) + Math.random().toString(36).slice(2, 8).padEnd(6, "0");
+  const askSeller = { id: requestId, text, at: serverTimestamp() };
   return decide(
-    id,
-    () => ({
-      status: "draft",
-      "moderation.askSeller": { id: requestId, text, at: serverTimestamp() },
-    }),
-    {
-      tag: "[v4 auction] askSellerToChange failed:",
-      fallback: "Could not send it back to the seller.",
-    },
+    REVIEWED_LOT,
+    lotRef(id),
+    { changes: () => ({ status: "draft", "moderation.askSeller": askSeller }) },
+    saying("askSellerToChange", "Could not send it back to the seller."),
   );
 }
 

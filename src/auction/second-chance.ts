@@ -13,7 +13,7 @@ import {
 import { createV4Notification } from "../account/notifications";
 import { accountPaths, sellerPaths } from "../base/paths";
 import { formatTaka } from "../lib/money";
-import { attempt, messageOf, Refused, type Result, refuse } from "../lib/result";
+import { attempt, itsMessageOr, Refused, type Result, refuse } from "../lib/result";
 import { toMillisOrNull } from "../lib/time";
 import { buildV4Order } from "../order/build-order";
 import { ORDERS } from "../order/live-orders";
@@ -141,7 +141,7 @@ export async function offerV4AuctionToNextBidder(
     },
     {
       tag: "[v4 auction] offerV4AuctionToNextBidder failed:",
-      fallback: (error) => messageOf(error) || "Could not offer this lot to the next bidder.",
+      fallback: itsMessageOr("Could not offer this lot to the next bidder."),
     },
   );
   if (!sent.ok) return sent;

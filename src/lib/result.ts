@@ -33,6 +33,12 @@ export class Refused extends Error {
 export const messageOf = (error: unknown): string =>
   error instanceof Error ? error.message : String(error);
 
+/** Lets people read what the error says of itself, else this. */
+export const itsMessageOr =
+  (fallback: string) =>
+  (error: unknown): string =>
+    messageOf(error) || fallback;
+
 /**
  * Does something that may fail, and tells how it went; it never throws. `tag` opens the line that a
  * failure writes to the console, `fallback` is what people read of it.

@@ -1,6 +1,7 @@
-import { collection, doc, query, serverTimestamp, updateDoc, where } from "firebase/firestore";
-import { PROFILE } from "../account/profile";
-import { type ReadBy, record } from "../lib/record-table";
+import { collection, doc, query, updateDoc, where } from "firebase/firestore";
+import { PROFILE, type UserProfile } from "../account/profile";
+import { decide } from "../account/staff-decision";
+import { orNull, record } from "../lib/record-table";
 import { attempt, type Result, refuse } from "../lib/result";
 import { useAnswer } from "../platform/answer";
 import { db } from "../platform/handles";
@@ -17,25 +18,34 @@ import { type KycReviewChecks, SELLER_KYC, type SellerKyc } from "./seller-kyc";
 
 /** What staff do with the applications of those who want to sell. */
 
-const APPLICANT = record({ ...PROFILE.fields, sellerApplication: SELLER_APPLICATION_SUMMARY });
+const APPLICANT = record({
+  ...PROFILE.fields,
+  /** Null for those who asked before there was a form. */
+  sellerApplication: orNull(SELLER_APPLICATION_SUMMARY),
+});
 
-/** A profile with what its owner has applied with. */
-export type SellerApplicant = ReadBy<typeof APPLICANT>;
+/** A profile with what its owner has applied with, and when that was. */
+export const readApplicant = (document: { id: string; data: () => unknown }) => {
+  const profile = APPLICANT(document.data());
+  const { sellerApplication, updatedAt, createdAt } = profile;
+  const appliedAt = sellerApplication?.submittedAt || updatedAt || createdAt;
+  return { ...profile, uid: document.id, appliedAt };
+};
 
-const applicantsWith = (...statuses: SellerApplicant["sellerApplicationStatus"][]) =>
+export type Applicant = ReturnType<typeof readApplicant>;
+
+const applicantsWith = (...statuses: Applicant["sellerApplicationStatus"][]) =>
   query(collection(db, "v4Users"), where("sellerApplicationStatus", "in", statuses));
 
-export const useAdminV4PendingSellerApplications = (listening = true): LiveList<SellerApplicant> =>
-  useLiveQuery(listening && applicantsWith("pending"), (document) => APPLICANT(document.data()), {
+export const useAdminV4PendingSellerApplications = (listening = true): LiveList<Applicant> =>
+  useLiveQuery(listening && applicantsWith("pending"), readApplicant, {
     tag: "[v4 seller approval] useAdminV4PendingSellerApplications failed:",
   });
 
-export const useAdminV4SellerApplicants = (): LiveList<SellerApplicant> =>
-  useLiveQuery(
-    applicantsWith("pending", "approved", "rejected"),
-    (document) => ({ ...APPLICANT(document.data()), uid: document.id }),
-    { tag: "[v4 seller approval] useAdminV4SellerApplicants failed:" },
-  );
+export const useAdminV4SellerApplicants = (): LiveList<Applicant> =>
+  useLiveQuery(applicantsWith("pending", "approved", "rejected"), readApplicant, {
+    tag: "[v4 seller approval] useAdminV4SellerApplicants failed:",
+  });
 
 export const useV4SellerKyc = (uid: string | null | undefined): LiveDocument<SellerKyc> =>
   useLiveDocument(recordAt("v4SellerKyc", uid), (document) => SELLER_KYC(document.data()), {
@@ -66,18 +76,39 @@ export const saveV4KycReview = (
     fallback: "Could not save the review notes.",
   });
 
-const decide = (uid: string, decision: Partial<SellerApplicant>): Promise<void> =>
-  updateDoc(doc(db, "v4Users", uid), { ...decision, updatedAt: serverTimestamp() });
+/** The application as staff see it: it may have been sent anew meanwhile. */
+type SeenApplication = Pick<Applicant, "uid" | "sellerApplicationStatus" | "sellerApplication">;
 
-export const approveV4SellerApplication = (uid: string): Promise<Result> =>
-  attempt(
-    () =>
-      decide(uid, {
-        isSellerApproved: true,
-        role: "seller",
-        sellerApplicationStatus: "approved",
-        sellerApplicationNote: "",
-      }),
+const review = (
+  { uid, sellerApplicationStatus, sellerApplication }: SeenApplication,
+  changes: Partial<UserProfile>,
+  saying: { tag: string; fallback: string },
+): Promise<Result> =>
+  decide(
+    {
+      name: "application",
+      field: "sellerApplicationStatus",
+      waiting: sellerApplicationStatus,
+      done: { approved: "approved it", rejected: "rejected it" },
+    },
+    doc(db, "v4Users", uid),
+    {
+      changes: () => changes,
+      isAsSeen: (stored) =>
+        APPLICANT(stored).sellerApplication?.submittedAt === sellerApplication?.submittedAt,
+    },
+    saying,
+  );
+
+export const approveV4SellerApplication = (seen: SeenApplication): Promise<Result> =>
+  review(
+    seen,
+    {
+      isSellerApproved: true,
+      role: "seller",
+      sellerApplicationStatus: "approved",
+      sellerApplicationNote: "",
+    },
     {
       tag: "[v4 seller approval] approveV4SellerApplication failed:",
       fallback: "Could not approve this account. Refresh and try again.",
@@ -85,10 +116,13 @@ export const approveV4SellerApplication = (uid: string): Promise<Result> =>
   );
 
 /** `message` is what the applicant reads. */
-export const rejectV4SellerApplication = (uid: string, message = ""): Promise<Result> =>
-  attempt(
-    () =>
-      decide(uid, { sellerApplicationStatus: "rejected", sellerApplicationNote: message.trim() }),
+export const rejectV4SellerApplication = (
+  seen: SeenApplication,
+  message: string,
+): Promise<Result> =>
+  review(
+    seen,
+    { sellerApplicationStatus: "rejected", sellerApplicationNote: message.trim() },
     {
       tag: "[v4 seller approval] rejectV4SellerApplication failed:",
       fallback: "Could not reject this account. Refresh and try again.",

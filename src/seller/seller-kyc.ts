@@ -3,7 +3,7 @@ import { digitsOf } from "../lib/phone";
 import { flag, orNull, type ReadBy, record, text, time } from "../lib/record-table";
 
 /** What staff tick off before they approve a seller. */
-const KYC_REVIEW_CHECKS = [
+export const KYC_REVIEW_CHECKS = [
   { key: "nid_clear", label: "NID photos are clear — both sides, not edited" },
   { key: "name_match", label: "Name on the NID matches the applicant" },
   { key: "phone_ok", label: "Phone / WhatsApp answered and confirmed" },

@@ -7,6 +7,7 @@ import { storage } from "../platform/storage";
 import { ALL_MANAGE_PERMISSIONS } from "../staff/rules";
 import {
   approveV4SellerApplication,
+  readApplicant,
   rejectV4SellerApplication,
   saveV4KycReview,
 } from "./review-application";
@@ -51,6 +52,7 @@ test("an application is for its applicant and the staff alone, and opens with th
     "saving",
   ]);
   const profile = () => backend.store.get(`v4Users/${user.uid}`);
+  const seen = () => readApplicant({ id: user.uid, data: profile });
   expect(profile()).toMatchObject({
     sellerApplicationStatus: "pending",
     sellerApplication: { contactName: "Shirin Akter", hasTradeLicence: true, kycSubmitted: true },
@@ -68,14 +70,16 @@ test("an application is for its applicant and the staff alone, and opens with th
   await enter("nosy@x.example");
   await expect(getDocFromServer(doc(db, "v4SellerKyc", user.uid))).rejects.toThrow();
   await expect(getBytes(ref(storage, String(record?.nidFrontPath)))).rejects.toThrow();
-  expect(await approveV4SellerApplication(user.uid)).toMatchObject({ ok: false });
+  expect(await approveV4SellerApplication(seen())).toMatchObject({ ok: false });
 
   await enter("staff@x.example");
   await expect(readAll()).resolves.toBeUndefined();
   expect(await saveV4KycReview(user.uid, { nid_clear: true }, " Called ")).toMatchObject({
     ok: true,
   });
-  expect(await rejectV4SellerApplication(user.uid, " Blurred photo ")).toMatchObject({ ok: true });
+  expect(await rejectV4SellerApplication(seen(), " Blurred photo ")).toMatchObject({
+    ok: true,
+  });
   expect(profile()).toMatchObject({
     sellerApplicationStatus: "rejected",
     sellerApplicationNote: "Blurred photo",
@@ -86,7 +90,7 @@ test("an application is for its applicant and the staff alone, and opens with th
   expect(backend.store.get(`v4SellerKyc/${user.uid}`)).not.toHaveProperty("reviewNote");
 
   await enter("staff@x.example");
-  expect(await approveV4SellerApplication(user.uid)).toMatchObject({ ok: true });
+  expect(await approveV4SellerApplication(seen())).toMatchObject({ ok: true });
   expect(profile()).toMatchObject({ isSellerApproved: true, role: "seller" });
   await signOut(auth);
 });

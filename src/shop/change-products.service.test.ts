@@ -1,6 +1,7 @@
 import { cleanup, renderHook, waitFor } from "@testing-library/react";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { toMillis } from "../lib/time";
 import { auth } from "../platform/handles";
 import { ALL_MANAGE_PERMISSIONS } from "../staff/rules";
 import {
@@ -52,9 +53,10 @@ const fields: ShopProductFields = {
 const signIn = (person: string) =>
   signInWithEmailAndPassword(auth, `${person}@example.com`, "secret");
 const stored = (productId: string) => backend.store.get(`v4SellerProducts/${productId}`);
+const seen = (id: string) => ({ id, updatedAt: toMillis(stored(id)?.updatedAt) });
 const DONE = { ok: true };
 
-for (const uid of ["seller", "staff"]) {
+for (const uid of ["seller", "staff", "colleague"]) {
   await backend.accounts.create({
     uid,
     email: `${uid}@example.com`,
@@ -64,7 +66,10 @@ for (const uid of ["seller", "staff"]) {
 }
 backend.store.write((batch) => {
   batch.set("v4Users/seller", { isSellerApproved: true });
-  batch.set("adminUsers/staff", { status: "active", permissions: ALL_MANAGE_PERMISSIONS });
+  batch.set("v4Users/staff", { fullName: "Sadia Rahman" });
+  for (const uid of ["staff", "colleague"]) {
+    batch.set(`adminUsers/${uid}`, { status: "active", permissions: ALL_MANAGE_PERMISSIONS });
+  }
 });
 
 beforeEach(() => {
@@ -87,14 +92,17 @@ test("a product goes from its seller past the staff to the shop, and back for ea
     sellerId: "seller",
     status: "pending_review",
   });
-  expect(await approveShopProduct(product)).toMatchObject({ ok: false });
+  expect(await approveShopProduct(seen(product))).toMatchObject({ ok: false });
   const own = renderHook(() => useSellerV4ShopProducts("seller")).result;
   await waitFor(() => expect(own.current.rows.map(({ id }) => id)).toEqual([product]));
 
   await signIn("staff");
   const queue = renderHook(useAdminPendingV4ShopProducts).result;
   await waitFor(() => expect(queue.current.rows.map(({ id }) => id)).toEqual([product]));
-  expect(await approveShopProduct(product)).toEqual(DONE);
+  expect(await approveShopProduct({ ...seen(product), updatedAt: 1 })).toMatchObject({
+    reason: "This product has just been changed. Look at it again.",
+  });
+  expect(await approveShopProduct(seen(product))).toEqual(DONE);
   await waitFor(() => expect(queue.current.rows).toEqual([]));
   await waitFor(() => expect(shop.current.rows).toHaveLength(1));
 
@@ -102,10 +110,32 @@ test("a product goes from its seller past the staff to the shop, and back for ea
   expect(await submitShopProduct(product, { ...fields, priceBdt: 19_000 })).toEqual(DONE);
   await waitFor(() => expect(shop.current.rows).toEqual([]));
   await signIn("staff");
-  expect(await rejectShopProduct(product)).toEqual(DONE);
+  expect(await rejectShopProduct(seen(product), " Too dear ")).toEqual(DONE);
   await signIn("seller");
   expect(await resubmitShopProduct(product)).toEqual(DONE);
-  expect(stored(product)).toMatchObject({ priceBdt: 19_000, status: "pending_review" });
+  expect(stored(product)).toMatchObject({
+    ...{ priceBdt: 19_000, status: "pending_review", rejectionNote: "Too dear" },
+  });
+});
+
+test("of two who decide at once the second learns who was first, and who presses again is done", async () => {
+  await signIn("seller");
+  const product = seen(await createShopProduct("seller", fields));
+  await signIn("staff");
+  expect(await approveShopProduct(product)).toEqual(DONE);
+  expect(await approveShopProduct(product)).toEqual(DONE);
+  expect(await rejectShopProduct(product)).toMatchObject({ reason: "You have already listed it." });
+  await signIn("colleague");
+  const reason = "Sadia Rahman has already listed it.";
+  expect(await approveShopProduct(product)).toEqual({ ok: false, reason });
+  expect(await rejectShopProduct(product)).toEqual({ ok: false, reason });
+  expect(stored(product.id)?.status).toBe("active");
+  await signIn("seller");
+  expect(await setShopProductStatus(product.id, { status: "delisted" })).toEqual(DONE);
+  await signIn("colleague");
+  expect(await approveShopProduct(product)).toMatchObject({
+    reason: "This product no longer waits for review.",
+  });
 });
 
 test("stock decides whether a listed product is on sale", async () => {
@@ -167,7 +197,7 @@ test("a product that is sent twice is there once, as it was sent last", async ()
 
 test("a product that is gone says so", async () => {
   await signIn("staff");
-  const answer = await approveShopProduct("gone");
+  const answer = await approveShopProduct(seen("gone"));
   expect(answer).toEqual({ ok: false, reason: expect.stringContaining("gone") });
   const { result } = renderHook(() => useV4ShopProduct("gone"));
   expect(result.current).toMatchObject({ value: null, loading: true });

@@ -6,7 +6,9 @@ import {
   serverTimestamp,
   updateDoc,
 } from "firebase/firestore";
-import { attempt, Refused, type Result } from "../lib/result";
+import { decide } from "../account/staff-decision";
+import { attempt, itsMessageOr, Refused, type Result } from "../lib/result";
+import { toMillis } from "../lib/time";
 import { db } from "../platform/handles";
 import { type CountsThen, keepSales } from "./keep-sales";
 import { PRODUCTS, readProduct } from "./live-products";
@@ -49,7 +51,7 @@ export async function createShopProductDraft(
 
 const saying = (fallback: string) => ({
   tag: "[v4 shop] changing a product failed:",
-  fallback: (error: unknown) => (error as Error | null)?.message || fallback,
+  fallback: itsMessageOr(fallback),
 });
 
 const update = (
@@ -113,11 +115,41 @@ export const submitShopProduct = (
 export const resubmitShopProduct = (productId: string): Promise<Result> =>
   update(productId, { status: "pending_review" }, "Could not resubmit this product.");
 
-export const approveShopProduct = (productId: string): Promise<Result> =>
-  update(productId, { status: "active" }, "Could not approve this product.");
+const REVIEWED_PRODUCT = {
+  name: "product",
+  field: "status",
+  waiting: "pending_review",
+  done: { active: "listed it", delisted: "delisted it" },
+};
 
-export const rejectShopProduct = (productId: string): Promise<Result> =>
-  update(productId, { status: "delisted" }, "Could not reject this product.");
+/** As staff see it: its seller may be changing it at that moment. */
+type SeenProduct = Pick<ShopProduct, "id" | "updatedAt">;
+
+const review = (
+  { id, updatedAt }: SeenProduct,
+  changes: Partial<ShopProduct>,
+  fallback: string,
+): Promise<Result> =>
+  decide(
+    REVIEWED_PRODUCT,
+    doc(db, PRODUCTS, id),
+    {
+      changes: () => changes,
+      isAsSeen: (stored) => toMillis(stored.updatedAt) === updatedAt,
+    },
+    saying(fallback),
+  );
+
+export const approveShopProduct = (seen: SeenProduct): Promise<Result> =>
+  review(seen, { status: "active", rejectionNote: null }, "Could not approve this product.");
+
+/** The seller reads the note. */
+export const rejectShopProduct = (seen: SeenProduct, note = ""): Promise<Result> =>
+  review(
+    seen,
+    { status: "delisted", rejectionNote: note.trim() },
+    "Could not reject this product.",
+  );
 
 export const setShopProductStatus = (
   productId: string,

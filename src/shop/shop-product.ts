@@ -1,4 +1,14 @@
-import { list, number, oneOf, type ReadBy, record, text, texts, time } from "../lib/record-table";
+import {
+  list,
+  number,
+  oneOf,
+  orNull,
+  type ReadBy,
+  record,
+  text,
+  texts,
+  time,
+} from "../lib/record-table";
 import { asList, asNumber, asRecord, asText, asTexts, isRecord } from "../lib/records";
 import type { Sentence } from "../lib/sentence";
 import { normalizeSale } from "../pricing/sale";
@@ -87,6 +97,8 @@ const PRODUCT = record({
   keywords: list(String, MAX_KEYWORDS),
   /** Why the automatic check has held the product back. */
   moderationFlags: texts,
+  /** What staff said when they turned it down, which may be nothing; null since they approved it. */
+  rejectionNote: orNull(text()),
   createdAt: time,
   updatedAt: time,
 });

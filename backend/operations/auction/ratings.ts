@@ -66,7 +66,8 @@ export function auctionRatings(
   const { asSeller, asBuyer } = findRatings(store, uid);
   const all = [...asSeller, ...asBuyer].sort((a, b) => b.atMs - a.atMs);
   const total = countsOf(all);
-  const storeName = asText(store.get(`v4SellerStores/${uid}`)?.displayName);
+  const shop = store.get(`v4SellerStores/${uid}`);
+  const storeName = shop?.status === "published" ? asText(shop.displayName) : "";
   return {
     name: storeName || reviewerName(asText(store.get(`v4Users/${uid}`)?.fullName)),
     summary: {

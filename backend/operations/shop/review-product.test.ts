@@ -21,13 +21,16 @@ const send = (fields: Plain) =>
     }),
   );
 const fan = () => shop.store.get(PATH);
-const notices = () =>
+const noticesToSeller = () =>
   shop.store
     .find({
       collection: "v4Notifications",
       where: [{ field: "userId", op: "==", value: "tanvir" }],
     })
-    .map(({ data }) => data.type);
+    .map(({ data }) => data);
+const notices = () => noticesToSeller().map(({ type }) => type);
+const lastNotice = (type: string) =>
+  noticesToSeller().findLast((notice) => notice.type === type)?.body;
 
 it("puts a product on sale at once, or sold out without stock", () => {
   send({});
@@ -43,7 +46,25 @@ it("leaves to staff what needs a look, and tells the seller why and how it ended
   expect(fan()).toMatchObject({ status: "pending_review", moderation: { flags } });
   shop.store.write((batch) => batch.update(PATH, { status: "delisted" }));
   expect(notices().sort()).toEqual(["product_checked", "product_rejected"]);
+  expect(lastNotice("product_rejected")).toContain(flags.join(" "));
   send({});
+  expect(fan()).toMatchObject({ status: "active" });
+});
+
+it("leaves to staff what they have turned down, until they approve it", () => {
+  const review = (changes: Plain) => shop.store.write((batch) => batch.update(PATH, changes));
+  const resend = () => review({ status: "pending_review", updatedAt: new Time(++sent) });
+  send({});
+  review({ status: "delisted", rejectionNote: "Show the label." });
+  expect(lastNotice("product_rejected")).toContain("Show the label.");
+  resend();
+  expect(fan()).toMatchObject({
+    status: "pending_review",
+    moderation: { flags: ["The team turned it down before. “Show the label.”"] },
+  });
+  review({ status: "active", rejectionNote: null });
+  review({ status: "delisted" });
+  resend();
   expect(fan()).toMatchObject({ status: "active" });
 });
 

@@ -12,7 +12,10 @@ import { findingsInTexts } from "../check-texts";
 function findingsOn(product: ShopProduct): string[] {
   const { title, brand, model, description, handlingNotes, deliveryNotes, variants } = product;
   const options = variants.flatMap(({ color, size }) => [color, size]);
+  const { rejectionNote: note } = product;
   return [
+    // Whoever sends it again unchanged would have it back on sale.
+    ...(note === null ? [] : [`The team turned it down before.${note && ` “${note}”`}`]),
     ...(product.images.length === 0 ? ["Add at least one photo."] : []),
     ...findingsInTexts([
       title,
@@ -56,21 +59,23 @@ export function reviewProduct(change: StoredChange, store: Store): void {
   });
 }
 
-/** Tells a seller how the check has ended, whoever has made it. */
+/** Tells a seller how the check has ended, whoever has made it, and what staff take off the shop. */
 export function tellOfReview({ id, before, data }: StoredChange, store: Store): void {
-  if (before?.status !== "pending_review") return;
   const product = toShopProduct(id, data);
-  const { status, sellerId: userId } = product;
-  if (status === "pending_review" || status === "draft") return;
+  const { status, sellerId: userId, rejectionNote, moderationFlags } = product;
+  if (status === before?.status || status === "pending_review" || status === "draft") return;
+  const isTurnedDown = status === "delisted";
+  if (before?.status !== "pending_review" && !(isTurnedDown && rejectionNote !== null)) return;
   const name = `"${productTitle(product)}"`;
+  const reason = rejectionNote || moderationFlags.join(" ");
   store.write((batch) =>
     notify(
       batch,
-      status === "delisted"
+      isTurnedDown
         ? {
             userId,
             type: "product_rejected",
-            body: `${name} was not approved for Zem Shop. Change it and submit it again.`,
+            body: `${name} was not approved for Zem Shop. ${reason && `Zemora says: “${reason}” `}Change it and submit it again.`,
             link: sellerPaths.editProduct(id),
           }
         : {

@@ -4,7 +4,7 @@ import { shopPaths } from "../../base/paths";
 import { roundHalfUp } from "../../lib/money";
 import { averageRating, type OrderReview } from "../../order/order-review";
 import type { LiveDocument, LiveList } from "../../platform/live";
-import type { SellerStore } from "../../shop/store";
+import type { SellerStore } from "../../shop/seller-store";
 import { Stars } from "../../widgets/Stars";
 import { SellerLogo } from "../SellerLogo";
 

@@ -139,6 +139,7 @@ export const SellerProductRow = memo(function SellerProductRow({
         >
           {chip.text}
         </span>
+        <TeamNote product={product} />
       </td>
       <td className="py-3 align-top max-md:p-0">
         <div className="flex flex-wrap items-center gap-2">{actions[status]}</div>
@@ -147,6 +148,23 @@ export const SellerProductRow = memo(function SellerProductRow({
     </tr>
   );
 });
+
+/** Why staff have taken it off the shop, or have to look at it first. */
+function TeamNote({
+  product: { status, rejectionNote, moderationFlags },
+}: {
+  product: ShopProduct;
+}) {
+  const isHeld = status === "pending_review" && moderationFlags.length > 0;
+  const note = isHeld ? moderationFlags.join(" ") : status === "delisted" && rejectionNote;
+  return (
+    note && (
+      <span className="wrap-anywhere mt-1 block max-w-72 text-muted text-xs">
+        {isHeld ? "Zemora takes a closer look" : "Zemora says"}: {note}
+      </span>
+    )
+  );
+}
 
 type StockCellProps = {
   product: ShopProduct;

@@ -1,8 +1,8 @@
 import { formatTaka } from "../../lib/money";
 import { QuantitySelect } from "../buying/QuantitySelect";
 import type { useAddToCart } from "../buying/use-add-to-cart";
+import type { SellerStore } from "../seller-store";
 import type { ShopProduct } from "../shop-product";
-import type { SellerStore } from "../store";
 import { hasVariants, variantOptionLabel } from "../variants";
 import { BuyButtons } from "./BuyButtons";
 import { DeliveryCharge } from "./DeliveryCharge";

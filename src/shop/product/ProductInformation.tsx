@@ -1,8 +1,8 @@
 import { formatLongDhakaDate } from "../../lib/dhaka-dates";
 import { formatNumber } from "../../lib/numbers";
 import type { FactRow } from "../product-texts";
+import type { SellerStore } from "../seller-store";
 import type { ShopProduct } from "../shop-product";
-import type { SellerStore } from "../store";
 
 type ProductInformationProps = {
   product: ShopProduct;

@@ -7,8 +7,8 @@ import { ConditionBadge } from "../../pricing/ItemBadges";
 import { conditionBadgeLabel } from "../../pricing/price-words";
 import { Stars } from "../../widgets/Stars";
 import { formatBrandName, productTitle } from "../product-texts";
+import type { SellerStore } from "../seller-store";
 import type { ShopProduct } from "../shop-product";
-import type { SellerStore } from "../store";
 
 type ProductTitleBlockProps = {
   product: ShopProduct;

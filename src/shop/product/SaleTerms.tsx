@@ -3,8 +3,8 @@ import { Link } from "react-router";
 import { shopPaths, sitePaths } from "../../base/paths";
 import { SEND_NAMES } from "../../order/payment-methods";
 import { useMasterPricing } from "../../pricing/stored-pricing";
+import type { SellerStore } from "../seller-store";
 import type { ShopProduct } from "../shop-product";
-import type { SellerStore } from "../store";
 
 type SaleTermsProps = { product: ShopProduct; store: SellerStore | null; shipsFrom: string };
 

@@ -5,7 +5,7 @@ import { useNow } from "../../../lib/hooks";
 import { sumOf } from "../../../lib/numbers";
 import { useEffectiveYenRate } from "../../../pricing/stored-pricing";
 import { computeOutstandingPayouts, useAdminAllV4Payouts } from "../../../seller/payouts";
-import { useAdminPublishedSellerStores } from "../../../seller/published-stores";
+import { useAdminPublishedSellerStores } from "../../../seller/review-stores";
 import { useAdminContext } from "../../../staff/context";
 import { useSectionAccess } from "../../../staff/section-access";
 import { LightenBannersNotice } from "../../catalog/banners/LightenBanners";

@@ -2,7 +2,7 @@ import { useMemo } from "react";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../order/status";
 import type { LiveList } from "../../../platform/live";
 import { computeOutstandingPayouts, useAdminAllV4Payouts } from "../../../seller/payouts";
-import { useAdminPublishedSellerStores } from "../../../seller/published-stores";
+import { useAdminPublishedSellerStores } from "../../../seller/review-stores";
 import type { AdminUser } from "../../../staff/records";
 import { useConsoleWork } from "../../frame/console-work";
 import { isSubAdmin } from "../team/members/SubAdmins";

@@ -1,0 +1,60 @@
+import { doc, runTransaction, serverTimestamp, updateDoc } from "firebase/firestore";
+import type { ReadBy } from "../lib/record-table";
+import { attempt, itsMessageOr, Refused, type Result } from "../lib/result";
+import { db } from "../platform/handles";
+import { type LiveDocument, recordAt, useLiveDocument } from "../platform/live";
+import { readStore, type SellerStore, STORE_PROFILE, STORES } from "../shop/seller-store";
+
+/** What its seller does with a store's page. Staff decide when it is published first. */
+
+export type SellerStoreFields = Partial<ReadBy<typeof STORE_PROFILE>>;
+
+export const EMPTY_SELLER_STORE = STORE_PROFILE({});
+
+/** The seller's own store, whether it is published or not. */
+export const useV4SellerStore = (sellerId: string | null | undefined): LiveDocument<SellerStore> =>
+  useLiveDocument(recordAt(STORES, sellerId), readStore, {
+    tag: "[v4 seller store] useV4SellerStore failed:",
+  });
+
+/** Keeps a draft; what is published shows the change at once. */
+export const saveV4SellerStoreDraft = (
+  sellerId: string,
+  fields: SellerStoreFields,
+): Promise<Result> =>
+  attempt(
+    () =>
+      runTransaction(db, async (transaction) => {
+        const store = await transaction.get(doc(db, STORES, sellerId));
+        const updatedAt = serverTimestamp();
+        if (!store.exists()) {
+          const created = { sellerId, status: "draft", createdAt: updatedAt, updatedAt };
+          transaction.set(store.ref, { ...EMPTY_SELLER_STORE, ...fields, ...created });
+          return;
+        }
+        const { status } = readStore(store);
+        if (status === "pending_review") {
+          throw new Refused("This store profile is awaiting review and can’t be edited right now.");
+        }
+        transaction.update(store.ref, { ...fields, status, rejectionNote: "", updatedAt });
+      }),
+    {
+      tag: "[v4 seller store] saveV4SellerStoreDraft failed:",
+      fallback: itsMessageOr("Could not save your store profile."),
+    },
+  );
+
+/** Nobody else sees the store until staff have decided. */
+export const submitV4SellerStoreForReview = (sellerId: string): Promise<Result> =>
+  attempt(
+    () =>
+      updateDoc(doc(db, STORES, sellerId), {
+        status: "pending_review",
+        rejectionNote: "",
+        updatedAt: serverTimestamp(),
+      }),
+    {
+      tag: "[v4 seller store] submitV4SellerStoreForReview failed:",
+      fallback: itsMessageOr("Could not submit your store profile."),
+    },
+  );

@@ -1,0 +1,82 @@
+import { collection, doc, query, where } from "firebase/firestore";
+import type { NotificationKind } from "../account/notification-kinds";
+import { newV4Notification } from "../account/notifications";
+import { decide } from "../account/staff-decision";
+import { sellerPaths } from "../base/paths";
+import { itsMessageOr, type Result } from "../lib/result";
+import { oldestFirst } from "../lib/time";
+import { db } from "../platform/handles";
+import { type LiveList, useLiveQuery } from "../platform/live";
+import { readStore, type SellerStore, STORES } from "../shop/seller-store";
+
+const storesWith = (status: SellerStore["status"]) =>
+  query(collection(db, STORES), where("status", "==", status));
+
+/** The ids of the sellers who show a store page. */
+export const useAdminPublishedSellerStores = (listening = true): LiveList<string> =>
+  useLiveQuery(listening && storesWith("published"), ({ id }) => id, {
+    tag: "[v4 seller store] useAdminPublishedSellerStores failed:",
+  });
+
+/** What waits for the staff's review, longest first. */
+export const useAdminPendingSellerStores = (listening = true): LiveList<SellerStore> =>
+  useLiveQuery(listening && storesWith("pending_review"), readStore, {
+    tag: "[v4 seller store] useAdminPendingSellerStores failed:",
+    sort: oldestFirst,
+  });
+
+const REVIEWED_STORE = {
+  name: "store profile",
+  field: "status",
+  waiting: "pending_review",
+  done: { published: "published it", draft: "sent it back" },
+};
+
+/** The seller is told in the same write. */
+const review = (
+  sellerId: string,
+  changes: Pick<SellerStore, "status" | "rejectionNote">,
+  notice: [type: NotificationKind, title: string, body: string],
+  saying: { tag: string; fallback: string },
+): Promise<Result> =>
+  decide(
+    REVIEWED_STORE,
+    doc(db, STORES, sellerId),
+    {
+      changes: () => changes,
+      alsoWrite: (transaction) =>
+        transaction.set(...newV4Notification(sellerId, ...notice, sellerPaths.store)),
+    },
+    { tag: saying.tag, fallback: itsMessageOr(saying.fallback) },
+  );
+
+export const approveV4SellerStore = (sellerId: string): Promise<Result> =>
+  review(
+    sellerId,
+    { status: "published", rejectionNote: "" },
+    [
+      "store_published",
+      "Your Zem Shop store is live",
+      "Zemora approved your store profile. It is now visible to customers.",
+    ],
+    {
+      tag: "[v4 seller store] approveV4SellerStore failed:",
+      fallback: "Could not publish this store.",
+    },
+  );
+
+/** Lets the seller change it, who reads the note. */
+export const rejectV4SellerStore = (sellerId: string, note: string): Promise<Result> =>
+  review(
+    sellerId,
+    { status: "draft", rejectionNote: note.trim() },
+    [
+      "store_rejected",
+      "Store profile needs changes",
+      note.trim() || "Zemora sent your store profile back for changes before it can go live.",
+    ],
+    {
+      tag: "[v4 seller store] rejectV4SellerStore failed:",
+      fallback: "Could not send this store back.",
+    },
+  );
