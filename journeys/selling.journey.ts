@@ -1,6 +1,6 @@
 import { PEOPLE } from "../backend/sample/people";
 import { sellerPaths, shopPaths } from "../src/base/paths";
-import { changeAs, expect, registerHere, test, uidOf } from "./zemora";
+import { expect, registerHere, signIn, test } from "./zemora";
 
 const CARD = "backend/sample/identity/front.jpg";
 const MUG = "public/images/products/vacuum-mug-coral.webp";
@@ -8,7 +8,6 @@ const MUG = "public/images/products/vacuum-mug-coral.webp";
 test("a newcomer applies on a phone, staff approve, and the first product goes on sale after a closer look", async ({
   page,
   newPerson,
-  request,
 }) => {
   test.slow();
   await page.setViewportSize({ width: 390, height: 844 });
@@ -51,12 +50,16 @@ test("a newcomer applies on a phone, staff approve, and the first product goes o
 
   await page.goto("/seller");
   await expect(page.getByText("Your seller application is being reviewed")).toBeVisible();
-  const uid = await uidOf(request, email);
-  await changeAs(request, PEOPLE.staff.email, `v4Users/${uid}`, {
-    isSellerApproved: true,
-    role: "seller",
-    sellerApplicationStatus: "approved",
-  });
+
+  const staff = await newPerson();
+  await signIn(staff, PEOPLE.staff.email);
+  await staff.goto("/admin/marketplace/sellers");
+  await staff.getByRole("button", { name: /^Shirin’s Japan/ }).click();
+  const application = staff.getByRole("region", { name: "Shirin’s Japan" });
+  await expect(application.getByRole("img", { name: "NID front" })).toBeVisible();
+  for (const check of await application.getByRole("checkbox").all()) await check.check();
+  await application.getByRole("button", { name: "Approve seller" }).click();
+  await expect(staff.getByText(/Approved — they can now list products/)).toBeVisible();
   await expect(page.getByText("0% COMMISSION")).toBeVisible();
   await expect(page.getByRole("heading", { name: "Seller Center", level: 1 })).toBeVisible();
 
@@ -86,9 +89,9 @@ test("a newcomer applies on a phone, staff approve, and the first product goes o
   const customer = await newPerson();
   await customer.goto(shopPaths.product(productId));
   await expect(customer.getByRole("button", { name: "Add to Cart" })).toHaveCount(0);
-  await changeAs(request, PEOPLE.staff.email, `v4SellerProducts/${productId}`, {
-    status: "active",
-  });
+  await staff.goto("/admin/marketplace/products");
+  const product = staff.getByRole("article").filter({ hasText: "Vacuum Beer Mug" });
+  await product.getByRole("button", { name: /^Approve/ }).click();
   await expect(page.getByText("Active — for sale")).toBeVisible();
   await customer.reload();
   await customer.getByRole("button", { name: /Coral/ }).click();

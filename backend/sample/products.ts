@@ -40,7 +40,8 @@ const documentsOf = (
   goods: Record<string, Goods>,
 ): [string, Plain][] =>
   Object.entries(goods).map(([name, product], at) => {
-    const { photos, priceBdt, stock, sale, status = "active", soldCount = 0, ...content } = product;
+    const { photos, priceBdt, stock, sale, status = "active", soldCount = 0, ...more } = product;
+    const { rejectionNote = null, ...content } = more;
     const createdAt = daysFromNow(-(at * 3 + 2));
     const fields: ShopProductFields = {
       condition: "New",
@@ -66,6 +67,7 @@ const documentsOf = (
         sellerId,
         ...fields,
         status,
+        rejectionNote,
         soldCount,
         sale: sale
           ? {

@@ -14,6 +14,7 @@ const ago = (ms: number) => new Time(Date.now() - ms);
 
 type SampleApplication = {
   person: SamplePerson;
+
   status: "pending" | "approved" | "rejected";
   submittedAt: Time;
   storeName: string;
@@ -27,6 +28,8 @@ type SampleApplication = {
   note?: string;
   front?: string;
 };
+
+const SELLS_SINCE_LAST_WEEK = { status: "approved", submittedAt: ago(8 * DAY_MS) } as const;
 
 const SELLS_SINCE_SPRING = {
   status: "approved",
@@ -64,6 +67,45 @@ const APPLICATIONS: SampleApplication[] = [
     address: ["Chattogram", "Panchlaish", "House 5, Road 2"],
   },
   {
+    ...SELLS_SINCE_LAST_WEEK,
+    person: PEOPLE.bookSeller,
+    storeName: "Kagaz",
+    profileType: "Individual",
+    categoriesSummary: "Books, Stationery & Hobbies",
+    productsDescription: "Notebooks, pens and readers from Japan.",
+    address: ["Dhaka", "Nilkhet", "Shop 31, Islamia Market"],
+  },
+  {
+    ...SELLS_SINCE_LAST_WEEK,
+    person: PEOPLE.bagSeller,
+    storeName: "Kaban",
+    profileType: "Individual",
+    categoriesSummary: "Bags & Luggage",
+    productsDescription: "Bags, rucksacks and suitcases, new.",
+    address: ["Dhaka", "Banani", "House 9, Road 11"],
+  },
+  {
+    ...SELLS_SINCE_LAST_WEEK,
+    person: PEOPLE.gardenSeller,
+    storeName: "Niwa",
+    profileType: "Individual",
+    categoriesSummary: "Home & Living",
+    productsDescription: "Garden tools and seeds.",
+    address: ["Dhaka", "Uttara", "House 40, Road 7, Sector 4"],
+  },
+  {
+    person: PEOPLE.businessApplicant,
+    status: "pending",
+    submittedAt: ago(4 * DAY_MS),
+    storeName: "Alam Trading",
+    profileType: "Business",
+    categoriesSummary: "Computers & Laptops, Mobile Phones & Tablets",
+    productsDescription:
+      "Refurbished laptops and tablets from Osaka.\nEach with a new battery and six months of warranty.",
+    address: ["Chattogram", "Agrabad", "Floor 2, Jamuna Bhaban"],
+    licence: "TRAD/CCC/007731/2026",
+  },
+  {
     person: PEOPLE.applicant,
     status: "pending",
     submittedAt: ago(5 * HOUR_MS),
@@ -91,41 +133,46 @@ const APPLICATIONS: SampleApplication[] = [
 const hasLicence = ({ licence }: SampleApplication): boolean => licence !== undefined;
 
 /** What the profiles of these people say of their selling, by user id. */
-export const sellerStanding: Record<string, Plain> = Object.fromEntries(
-  APPLICATIONS.map((application) => {
-    const { person, status, submittedAt, note = "", address } = application;
-    const { storeName, profileType, categoriesSummary, productsDescription } = application;
-    const [district, area] = address;
-    const isApproved = status === "approved";
-    const standing: Plain = {
-      isSellerApproved: isApproved,
-      role: isApproved ? "seller" : "customer",
-      sellerApplicationStatus: status,
-      sellerApplicationNote: note,
-      ...(isApproved && { sellerApprovedAt: submittedAt }),
-      sellerApplication: {
-        ...EMPTY_SELLER_APPLICATION,
-        ...{ storeName, profileType, categoriesSummary, productsDescription, district },
-        contactName: person.name,
-        availability: "Available quantity maintained by the seller",
-        accuracyDeclared: true,
-        stockDistrict: district,
-        stockArea: area,
-        hasTradeLicence: hasLicence(application),
-        kycSubmitted: true,
-        submittedAt,
-      },
-    };
-    return [person.uid, standing];
-  }),
-);
+export const sellerStanding: Record<string, Plain> = {
+  // From before there was a form.
+  [PEOPLE.earlyApplicant.uid]: { sellerApplicationStatus: "pending" },
+  ...Object.fromEntries(
+    APPLICATIONS.map((application) => {
+      const { person, status, submittedAt, note = "", address } = application;
+      const { storeName, profileType, categoriesSummary, productsDescription } = application;
+      const [district, area] = address;
+      const isApproved = status === "approved";
+      const standing: Plain = {
+        isSellerApproved: isApproved,
+        role: isApproved ? "seller" : "customer",
+        sellerApplicationStatus: status,
+        sellerApplicationNote: note,
+        ...(isApproved && { sellerApprovedAt: submittedAt }),
+        sellerApplication: {
+          ...EMPTY_SELLER_APPLICATION,
+          ...{ storeName, profileType, categoriesSummary, productsDescription, district },
+          contactName: person.name,
+          availability: "Available quantity maintained by the seller",
+          accuracyDeclared: true,
+          stockDistrict: district,
+          stockArea: area,
+          hasTradeLicence: hasLicence(application),
+          kycSubmitted: true,
+          submittedAt,
+        },
+      };
+      return [person.uid, standing];
+    }),
+  ),
+};
 
 /** Keeps the photos of their papers, and answers the records by document path. */
 export async function addSellerIdentities(files: Files): Promise<Record<string, Plain>> {
   const keep = async (uid: string, kind: string, name: string) => {
-    const path = `v4-seller-kyc/${uid}/${kind}-sample.jpg`;
+    const type = name.endsWith(".pdf") ? "application/pdf" : "image/jpeg";
+    const path = `v4-seller-kyc/${uid}/${kind}-sample.${name.split(".").at(-1)}`;
     await files.put(path, await readFile(join(FOLDER, name)), {
-      contentType: "image/jpeg",
+      contentType: type,
       cacheControl: "private, max-age=0",
     });
     return path;
@@ -142,7 +189,7 @@ export async function addSellerIdentities(files: Files): Promise<Record<string, 
     const record = buildSellerKycRecord(uid, form, {
       nidFrontPath: await keep(uid, "nid-front", front ?? "front.jpg"),
       nidBackPath: await keep(uid, "nid-back", "back.jpg"),
-      tradeLicencePath: null,
+      tradeLicencePath: licence ? await keep(uid, "trade-licence", "licence.pdf") : null,
     });
     return [`v4SellerKyc/${uid}`, { ...record, submittedAt }] as const;
   });

@@ -1,28 +1,38 @@
-import type { SellerStore } from "../../src/shop/store";
+import type { ReadBy } from "../../src/lib/record-table";
+import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../src/lib/time";
+import { STORE_PROFILE } from "../../src/shop/seller-store";
 import { type Plain, Time } from "../platform/values";
 import { PEOPLE } from "./people";
 
 const opened = new Time("2026-03-20T04:30:00Z");
 
-type Story = Omit<SellerStore, "sellerId" | "status" | "logoUrl" | "bannerUrl">;
+const ago = (ms: number) => new Time(Date.now() - ms);
 
-const store = ({ uid }: { uid: string }, picture: string, story: Story): [string, Plain] => [
+type Story = ReadBy<typeof STORE_PROFILE>;
+
+const store = ({ uid }: { uid: string }, story: Partial<Story>, more: Plain): [string, Plain] => [
   `v4SellerStores/${uid}`,
-  {
-    sellerId: uid,
-    ...story,
-    logoUrl: `/images/stores/${picture}-logo.webp`,
-    bannerUrl: `/images/stores/${picture}.webp`,
-    status: "published",
-    rejectionNote: "",
-    createdAt: opened,
-    updatedAt: opened,
-  },
+  { sellerId: uid, ...STORE_PROFILE(story), rejectionNote: "", ...more },
 ];
+
+const published = (
+  seller: { uid: string },
+  picture: string,
+  story: Partial<Story>,
+): [string, Plain] =>
+  store(
+    seller,
+    {
+      ...story,
+      logoUrl: `/images/stores/${picture}-logo.webp`,
+      bannerUrl: `/images/stores/${picture}.webp`,
+    },
+    { status: "published", createdAt: opened, updatedAt: opened },
+  );
 
 /** How the sample sellers present themselves, keyed by document path. */
 export const storeDocuments: Record<string, Plain> = Object.fromEntries([
-  store(PEOPLE.seller, "akiba-point", {
+  published(PEOPLE.seller, "akiba-point", {
     displayName: "Akiba Point",
     tagline: "Electronics from Akihabara, tested before they fly",
     description:
@@ -32,7 +42,7 @@ export const storeDocuments: Record<string, Plain> = Object.fromEntries([
     storeNote: "Seven days to try it. Used cameras and laptops have three months of shop warranty.",
     highlights: ["Tested in Dhaka", "3-month warranty", "Same-day dispatch"],
   }),
-  store(PEOPLE.beautySeller, "hana-house", {
+  published(PEOPLE.beautySeller, "hana-house", {
     displayName: "Hana House",
     tagline: "জাপানের রূপচর্চা ও ফ্যাশন, আসল পণ্য",
     description:
@@ -42,7 +52,7 @@ export const storeDocuments: Record<string, Plain> = Object.fromEntries([
     storeNote: "Sealed cosmetics can go back within seven days, opened ones can't.",
     highlights: ["Always sealed", "Fresh stock each month", "Answers within an hour"],
   }),
-  store(PEOPLE.homeSeller, "machiya", {
+  published(PEOPLE.homeSeller, "machiya", {
     displayName: "Machiya Home",
     tagline: "Things for the house that grow better with use",
     description:
@@ -52,4 +62,34 @@ export const storeDocuments: Record<string, Plain> = Object.fromEntries([
     storeNote: "What arrives broken is replaced: send us a photo on the day of delivery.",
     highlights: ["Made by small workshops", "Broken? Replaced", "Gift wrapping"],
   }),
+
+  store(
+    PEOPLE.bookSeller,
+    {
+      displayName: "Kagaz",
+      tagline: "Stationery and books from Tokyo",
+      description:
+        "Notebooks, brush pens and Japanese readers for students. I studied in Kyoto and choose every piece myself.",
+      operatingLocation: "Nilkhet, Dhaka",
+      logoUrl: "/images/products/notebook.webp",
+      bannerUrl: "/images/products/brush-pens.webp",
+      highlights: ["Student prices"],
+    },
+    { status: "pending_review", createdAt: ago(2 * DAY_MS), updatedAt: ago(5 * HOUR_MS) },
+  ),
+  store(
+    PEOPLE.bagSeller,
+    { displayName: "Kaban", description: "Bags and suitcases that have flown with me." },
+    { status: "pending_review", createdAt: ago(DAY_MS), updatedAt: ago(40 * MINUTE_MS) },
+  ),
+  store(
+    PEOPLE.gardenSeller,
+    { displayName: "Niwa", description: "Call me!", operatingLocation: "Uttara, Dhaka" },
+    {
+      status: "draft",
+      rejectionNote: "Please say what you sell, and leave phone numbers out of the text.",
+      createdAt: ago(4 * DAY_MS),
+      updatedAt: ago(DAY_MS),
+    },
+  ),
 ]);

@@ -27,6 +27,8 @@ export type Goods = Pick<
   /** Further words by which people look for it. */
   keywords?: string[];
   status?: ProductStatus;
+  /** What staff said when they turned it down. */
+  rejectionNote?: string;
   soldCount?: number;
   /** Days from now; without a start the sale is running. */
   sale?: { percentOff: number; startsIn?: number; endsIn: number };

@@ -94,7 +94,10 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
 
   olderProducts: dailyItems,
 
-  shopProducts: coming("AdminShopModerationPage"),
+  shopProducts: page(
+    "AdminShopModerationPage",
+    () => import("../../console/catalog/product-review/AdminShopModerationPage"),
+  ),
 
   masterSettings: page(
     "AdminMasterSettingsPage",
@@ -137,9 +140,15 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
 
   messenger: coming("MessengerAdmin"),
 
-  sellerApplications: coming("AdminSellerApplicationsPage"),
+  sellerApplications: page(
+    "AdminSellerApplicationsPage",
+    () => import("../../console/catalog/seller-applications/AdminSellerApplicationsPage"),
+  ),
 
-  sellerStores: coming("AdminSellerStoresPage"),
+  sellerStores: page(
+    "AdminSellerStoresPage",
+    () => import("../../console/catalog/seller-stores/AdminSellerStoresPage"),
+  ),
 
   sellerHealth: coming("AdminSellerHealthPage"),
 

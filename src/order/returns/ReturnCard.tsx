@@ -1,10 +1,10 @@
-import { type ReactNode, useState } from "react";
+import type { ReactNode } from "react";
 import { Link } from "react-router";
 import { consolePaths, sellerPaths } from "../../base/paths";
-import { useModule } from "../../lib/hooks";
 import { formatTakaRounded as taka } from "../../lib/money";
 import { ownValue } from "../../lib/records";
 import { formatDateTime } from "../../lib/time-text";
+import { PhotoStrip } from "../../widgets/PhotoStrip";
 import { orderShortRef } from "../order-ref";
 import {
   isReturnOpen,
@@ -76,7 +76,7 @@ export function ReturnCard({ request, now, actions, showParties = false }: Retur
       <div className="grid grid-cols-1 gap-2 rounded-card bg-alt p-3">
         <b>{labelOf(RETURN_REASON_LABELS, reason)}</b>
         <p className="whitespace-pre-line">{details}</p>
-        {photos.length > 0 && <ReturnPhotos photos={photos} />}
+        <PhotoStrip photos={photos} label="Buyer's photos" />
       </div>
       {history.length > 1 && (
         <ul className="grid gap-1 text-muted">
@@ -102,37 +102,3 @@ const SellerDeadline = ({ createdAt, now }: { createdAt: number; now: number }) 
   ) : (
     <p>Seller should answer by {dateOf(sellerAnswerDueAt(createdAt))}.</p>
   );
-
-const loadLightbox = () => import("../../widgets/PhotoLightbox");
-
-function ReturnPhotos({ photos }: { photos: string[] }) {
-  const [shown, setShown] = useState<number | null>(null);
-  const lightbox = useModule(loadLightbox, shown !== null);
-  return (
-    <>
-      <ul aria-label="Buyer's photos" className="flex flex-wrap gap-2">
-        {photos.map((photo, at) => (
-          <li key={photo}>
-            <button
-              type="button"
-              aria-label={`Open photo ${at + 1}`}
-              onClick={() => setShown(at)}
-              className="block size-20 overflow-hidden rounded-card border border-line bg-image-surface"
-            >
-              <img src={photo} alt="" loading="lazy" className="size-full object-cover" />
-            </button>
-          </li>
-        ))}
-      </ul>
-      {lightbox && shown !== null && (
-        <lightbox.PhotoLightbox
-          photos={photos}
-          title="Photo"
-          alt="Buyer's photo, enlarged"
-          start={shown}
-          onClose={() => setShown(null)}
-        />
-      )}
-    </>
-  );
-}

@@ -1,0 +1,132 @@
+import { useId } from "react";
+import { whatsappLink } from "../../../lib/phone";
+import { formatDateTime, timeAgo } from "../../../lib/time-text";
+import { type Applicant, useV4SellerKyc } from "../../../seller/review-application";
+import { ActionLink, CallLink } from "../../../staff/kit/ActionLink";
+import { AdminCard } from "../../../staff/kit/AdminCard";
+import type { DeskMessage } from "../../../staff/kit/DeskNotice";
+import { OutcomeText } from "../../../staff/kit/OutcomeText";
+import { Pill } from "../../../staff/kit/Pill";
+import { AMBER, BLUE, GREEN, RED } from "../../../staff/kit/pill-colors";
+import { Notice } from "../../../widgets/Notice";
+import { WhenLoaded } from "../../../widgets/WhenLoaded";
+import { Initials } from "./ApplicantList";
+import { ApplicationDecision } from "./ApplicationDecision";
+import { AddressPart, IdentityPart } from "./IdentityParts";
+import { StorePart } from "./StorePart";
+import { useReviewNotes } from "./use-review-notes";
+import type { ReportOutcome } from "./use-review-outcome";
+import { VerificationChecklist } from "./VerificationChecklist";
+
+const STATUS_PILLS = {
+  pending: { label: "To review", ...AMBER },
+  approved: { label: "Approved", ...GREEN },
+  rejected: { label: "Rejected", ...RED },
+  none: { label: "Rejected", ...RED },
+};
+
+type SellerApplicationReviewProps = {
+  applicant: Applicant;
+  canManage: boolean;
+  now: number;
+  /** How the last step went, here or with the application before. */
+  outcome: DeskMessage | null;
+  report: ReportOutcome;
+};
+
+/** One application with its papers, and what staff decide about it. */
+export function SellerApplicationReview({
+  applicant,
+  canManage,
+  now,
+  outcome,
+  report,
+}: SellerApplicationReviewProps) {
+  const { uid, sellerApplicationStatus: status, sellerApplication: application } = applicant;
+  const kyc = useV4SellerKyc(uid);
+  const notes = useReviewNotes(kyc.value);
+  const heading = useId();
+  return (
+    <section aria-labelledby={heading}>
+      <AdminCard className="wrap-anywhere grid grid-cols-1 gap-5 p-4 md:p-5">
+        <div className="flex flex-wrap items-start justify-between gap-3">
+          <ApplicantHeading id={heading} applicant={applicant} now={now} />
+          <ContactLinks
+            phone={kyc.value?.phone || applicant.phone}
+            whatsapp={kyc.value?.whatsapp || applicant.whatsapp}
+          />
+        </div>
+        {outcome && <OutcomeText outcome={outcome} />}
+        <WhenLoaded of={kyc} failure="Could not load this applicant’s papers.">
+          {!kyc.value && (
+            <Notice tone="warning">
+              No NID or address on file — this person applied before verification was added (or used
+              the quick request). Reject with “Please re-apply with your NID and stock address”, or
+              call them first.
+            </Notice>
+          )}
+          <div className="grid grid-cols-1 gap-5 xl:grid-cols-2">
+            <IdentityPart kyc={kyc.value} />
+            <AddressPart kyc={kyc.value} district={application?.district ?? ""} />
+          </div>
+        </WhenLoaded>
+        <StorePart application={application} />
+        {status === "pending" && (
+          <VerificationChecklist
+            applicant={applicant}
+            notes={notes}
+            canSave={canManage && kyc.value !== null}
+            report={report}
+          />
+        )}
+        {canManage && status !== "approved" && (
+          <ApplicationDecision applicant={applicant} ticked={notes.ticked} report={report} />
+        )}
+        {!canManage && (
+          <p className="text-console-muted">
+            View-only access — ask a Master Admin for “manage” on Marketplace to approve or reject.
+          </p>
+        )}
+      </AdminCard>
+    </section>
+  );
+}
+
+function ApplicantHeading({
+  id,
+  applicant,
+  now,
+}: {
+  id: string;
+  applicant: Applicant;
+  now: number;
+}) {
+  const { fullName, email, appliedAt, sellerApplication: application } = applicant;
+  const { sellerApplicationStatus: status, sellerApplicationNote: note } = applicant;
+  return (
+    <div className="flex min-w-0 items-start gap-3">
+      <Initials name={application?.storeName || fullName} look="size-11 rounded-card" />
+      <div className="min-w-0">
+        <div className="flex flex-wrap items-center gap-2">
+          <h2 id={id} className="text-base text-console-heading">
+            {application?.storeName || "No store name"}
+          </h2>
+          <Pill {...STATUS_PILLS[status]} />
+          {application?.hasTradeLicence && <Pill label="Registered business" {...BLUE} />}
+        </div>
+        <p className="text-console-muted">
+          {fullName || "—"} · {email || "no email"} · applied{" "}
+          {appliedAt ? `${formatDateTime(appliedAt)} (${timeAgo(appliedAt, now)})` : "—"}
+        </p>
+        {status === "rejected" && note && <p className="text-live">Reason sent: {note}</p>}
+      </div>
+    </div>
+  );
+}
+
+const ContactLinks = ({ phone, whatsapp }: { phone: string; whatsapp: string }) => (
+  <div className="flex gap-2">
+    <CallLink phone={phone} />
+    <ActionLink to={whatsappLink(whatsapp || phone)}>WhatsApp</ActionLink>
+  </div>
+);

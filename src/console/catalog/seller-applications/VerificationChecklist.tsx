@@ -1,0 +1,65 @@
+import { type Applicant, saveV4KycReview } from "../../../seller/review-application";
+import { KYC_REVIEW_CHECKS } from "../../../seller/seller-kyc";
+import { ActionButton } from "../../../staff/kit/ActionButton";
+import { INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { CheckboxField } from "../../../widgets/CheckboxField";
+import type { ReviewNotes } from "./use-review-notes";
+import type { ReportOutcome } from "./use-review-outcome";
+
+type VerificationChecklistProps = {
+  applicant: Applicant;
+  notes: ReviewNotes;
+  canSave: boolean;
+  report: ReportOutcome;
+};
+
+/** What the team has checked of an applicant, and what it keeps in mind. */
+export function VerificationChecklist({
+  applicant,
+  notes: { checks, note, ticked, tick, setNote },
+  canSave,
+  report,
+}: VerificationChecklistProps) {
+  const total = KYC_REVIEW_CHECKS.length;
+  async function save() {
+    report(applicant, null);
+    report(applicant, await saveV4KycReview(applicant.uid, checks, note), "Review notes saved.");
+  }
+  return (
+    <section className="grid grid-cols-1 gap-2">
+      <h3 className="flex justify-between gap-3 font-bold text-console-heading text-sm">
+        Verification checklist
+        <span className={`tabular-nums ${ticked === total ? "text-success" : "text-warning"}`}>
+          {ticked}/{total} done
+        </span>
+      </h3>
+      <div>
+        {KYC_REVIEW_CHECKS.map(({ key, label }) => (
+          <CheckboxField
+            key={key}
+            checked={checks[key] ?? false}
+            disabled={!canSave}
+            onChange={({ target }) => tick(key, target.checked)}
+          >
+            {label}
+          </CheckboxField>
+        ))}
+      </div>
+      <textarea
+        rows={2}
+        aria-label="Private note for the Zemora team"
+        placeholder="Private note for the Zemora team (e.g. “Called 26 Sep, confirmed warehouse in Mirpur”)"
+        maxLength={5_000}
+        disabled={!canSave}
+        value={note}
+        onChange={({ target }) => setNote(target.value)}
+        className={`${INPUT_CLASS} h-auto! py-2`}
+      />
+      {canSave && (
+        <div>
+          <ActionButton onClick={save}>Save checklist & note</ActionButton>
+        </div>
+      )}
+    </section>
+  );
+}

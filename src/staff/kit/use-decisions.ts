@@ -1,0 +1,38 @@
+import { useCallback, useState } from "react";
+import type { Result } from "../../lib/result";
+import { inEnglish } from "../../lib/sentence";
+
+type Refusal = { name: string; reason: string };
+
+const NONE: ReadonlyMap<string, Refusal> = new Map();
+
+/**
+ * What staff decide about the rows of a queue. Decided rows leave it at once, so that a refusal may have
+ * lost its card: a colleague was first. `missed` tells of those.
+ */
+export function useDecisions(rowIds: readonly string[]) {
+  const [refusals, setRefusals] = useState(NONE);
+
+  const decide = useCallback(
+    async (id: string, name: string, action: () => Promise<Result>): Promise<boolean> => {
+      setRefusals((before) => new Map([...before].filter(([known]) => known !== id)));
+      const answer = await action();
+      if (answer.ok) return true;
+      const reason = inEnglish(answer.reason) || "Something went wrong.";
+      setRefusals((before) => new Map(before).set(id, { name, reason }));
+      return false;
+    },
+    [],
+  );
+
+  const missed = [...refusals].filter(([id]) => !rowIds.includes(id));
+  return {
+    decide,
+    refusalOf: (id: string): string => refusals.get(id)?.reason ?? "",
+    missed: missed.map(([, { name, reason }]) => `“${name}”: ${reason}`).join(" "),
+    forgetMissed: () =>
+      setRefusals((before) => new Map([...before].filter(([id]) => rowIds.includes(id)))),
+  };
+}
+
+export type Decisions = ReturnType<typeof useDecisions>;

@@ -1,0 +1,47 @@
+import { useState } from "react";
+import { useModule } from "../lib/hooks";
+
+const loadLightbox = () => import("./PhotoLightbox");
+
+type PhotoStripProps = {
+  photos: readonly string[];
+  /** Whose they are, such as "Buyer's photos". */
+  label: string;
+  /** Classes for the size of each. */
+  size?: string;
+};
+
+/** Small photos in a row; each opens over the whole screen. */
+export function PhotoStrip({ photos, label, size = "size-20" }: PhotoStripProps) {
+  const [shown, setShown] = useState<number | null>(null);
+  const lightbox = useModule(loadLightbox, shown !== null);
+  if (photos.length === 0) return null;
+  return (
+    <>
+      <ul aria-label={label} className="flex flex-wrap gap-2">
+        {photos.map((photo, at) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: somebody may have added a photo twice.
+          <li key={at}>
+            <button
+              type="button"
+              aria-label={`Open photo ${at + 1}`}
+              onClick={() => setShown(at)}
+              className={`block overflow-hidden rounded-card border border-line bg-image-surface ${size}`}
+            >
+              <img src={photo} alt="" loading="lazy" className="size-full object-cover" />
+            </button>
+          </li>
+        ))}
+      </ul>
+      {lightbox && shown !== null && (
+        <lightbox.PhotoLightbox
+          photos={photos}
+          title="Photo"
+          alt={`${label}, enlarged`}
+          start={shown}
+          onClose={() => setShown(null)}
+        />
+      )}
+    </>
+  );
+}
