@@ -77,6 +77,14 @@ export function orderMoney(order: PaidOrder): OrderMoney {
 export const refundableByHandBdt = (order: PaidOrder & Pick<Order, "walletLiteBdt">): number =>
   Math.max(0, orderMoney(order).refundableBdt - order.walletLiteBdt);
 
+/** What of the money that is here goes back into the wallet from which it came. */
+export function walletPartBdt(order: PaidOrder & Pick<Order, "walletLiteBdt" | "refunds">): number {
+  const { walletAppliedBdt, walletLiteBdt, refunds } = order;
+  const backBdt = sumOf(refunds, ({ mode, amountBdt }) => (mode === "wallet" ? amountBdt : 0));
+  const restBdt = Math.max(walletLiteBdt, walletAppliedBdt - backBdt);
+  return Math.min(orderMoney(order).refundableBdt, restBdt);
+}
+
 /** What is due for several orders together. */
 export const dueOf = (orders: readonly PaidOrder[]): number =>
   sumOf(orders, (order) => orderMoney(order).dueBdt);

@@ -1,6 +1,6 @@
 import type { LedgerType } from "../../../src/account/wallet-ledger";
 import { type Order, toOrder } from "../../../src/order/order";
-import { orderMoney } from "../../../src/order/order-money";
+import { walletPartBdt } from "../../../src/order/order-money";
 import type { Batch, Store, StoredChange } from "../../store";
 import { orderPath, updateOrder } from "../order/stored-orders";
 import { moveWalletMoney } from "./wallet";
@@ -22,8 +22,7 @@ export function giveBack(
 export function returnWalletMoney({ id, before, data }: StoredChange, store: Store): void {
   const order = toOrder(id, data);
   if (order.status !== "cancelled" || before?.status === "cancelled" || !order.buyerId) return;
-  // What was refunded before has gone back already.
-  const amountBdt = Math.min(order.walletAppliedBdt, orderMoney(order).refundableBdt);
+  const amountBdt = walletPartBdt(order);
   if (amountBdt <= 0) return;
   store.write((batch) => {
     giveBack(batch, order, amountBdt, { type: "order_cancel_return", now: Date.now() });

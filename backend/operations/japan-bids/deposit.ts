@@ -1,9 +1,9 @@
 import type { BidRequest } from "../../../src/japan-bids/bid-request";
 import { isOpenBid } from "../../../src/japan-bids/bid-steps";
-import { formatYenRounded } from "../../../src/lib/money";
+import { formatTakaRounded, formatYenRounded } from "../../../src/lib/money";
 import { newOrderFields } from "../../../src/order/new-order";
 import { type Order, toOrder } from "../../../src/order/order";
-import { orderMoney } from "../../../src/order/order-money";
+import { orderMoney, walletPartBdt } from "../../../src/order/order-money";
 import { isPaymentBeingChecked } from "../../../src/order/payable-orders";
 import { paidByLabel } from "../../../src/order/payments";
 import {
@@ -73,7 +73,7 @@ export function takeDeposit(batch: Batch, bid: BidRequest, order: Order, step: S
     return;
   }
   const note = "The deposit came after the end and goes back.";
-  moveBid(batch, bid, bid.status, { ...step, note }, { ...paid, refundDue: true });
+  moveWithDepositBack(batch, bid, bid.status, { ...step, note }, paid);
 }
 
 /** The rest of a higher deposit has come: the maximum that it was for holds now. */
@@ -116,11 +116,9 @@ export function freeDepositOfWin({ id, before, data }: StoredChange, store: Stor
   const isOver = isAt(ENDED_ORDER_STATUSES, order) && order.paymentConfirmedAt > 0;
   if (order.source !== "zem_bid" || !isOver || before?.status === data.status) return;
   const [bid] = findBids(store, { field: "finalOrderId", op: "==", value: id });
-  const deposit = bid && storedOrder(store, bid.depositOrderId);
-  const depositBdt = deposit ? orderMoney(deposit).refundableBdt : 0;
-  if (!bid || bid.refundDue || depositBdt === 0) return;
+  if (!bid || bid.refundDue || bid.refundedTo) return;
   const step = { by: "system", note: "The deposit goes back.", now: Date.now() };
-  store.write((batch) => moveBid(batch, bid, bid.status, step, { refundDue: true, depositBdt }));
+  store.write((batch) => moveWithDepositBack(batch, bid, bid.status, step));
 }
 
 const DEPOSIT_BACK = "Deposit back";
@@ -153,14 +151,41 @@ export function depositToWallet(
  * What came from the wallet is there again at once; other money waits for staff, or for the customer
  * who would rather have it in the wallet.
  */
-function returnDeposit(batch: Batch, bid: BidRequest, order: Order, now: number): Plain {
-  const { refundableBdt } = orderMoney(order);
-  if (refundableBdt === 0) return {};
-  const paid = { depositPaid: true, depositBdt: refundableBdt };
-  if (order.walletAppliedBdt < refundableBdt) return { ...paid, refundDue: true };
-  depositToWallet(batch, bid, now);
-  closeDeposit(batch, bid, "system", now);
-  return { ...paid, refundedTo: "wallet" };
+function returnDeposit(batch: Batch, bid: BidRequest, now: number): { note: string; back: Plain } {
+  const order = storedOrder(batch, bid.depositOrderId);
+  const refundableBdt = order ? orderMoney(order).refundableBdt : 0;
+  if (!order || refundableBdt === 0) return { note: "", back: {} };
+  const walletBdt = walletPartBdt(order);
+  const byHandBdt = refundableBdt - walletBdt;
+  // Of an order that was cancelled, the wallet gets its part by itself.
+  if (!isAt(ENDED_ORDER_STATUSES, order)) {
+    depositToWallet(batch, bid, now, walletBdt);
+    if (byHandBdt === 0) closeDeposit(batch, bid, "system", now);
+  }
+  if (byHandBdt === 0) {
+    return {
+      note: "",
+      back: { depositPaid: true, depositBdt: refundableBdt, refundedTo: "wallet" },
+    };
+  }
+  const inWallet = `${formatTakaRounded(walletBdt)} of the deposit is in your Zem Wallet again.`;
+  return {
+    note: walletBdt > 0 ? inWallet : "",
+    back: { depositPaid: true, depositBdt: byHandBdt, refundDue: true },
+  };
+}
+
+/** The request moves on, or stays where it ended, and its deposit goes back. */
+function moveWithDepositBack(
+  batch: Batch,
+  bid: BidRequest,
+  status: BidRequest["status"],
+  step: Step,
+  changes: Plain = {},
+): void {
+  const { note, back } = returnDeposit(batch, bid, step.now);
+  const told = { ...step, note: [step.note, note].filter(Boolean).join(" ") };
+  moveBid(batch, bid, status, told, { ...changes, ...back });
 }
 
 /** Ends a request that has won nothing. */
@@ -179,6 +204,5 @@ export function endBid(
   if (order && bid.wantedMaxJpy && !isPaymentBeingChecked(order)) {
     changeDeposit(batch, bid, bid.depositBdt);
   }
-  const deposit = order ? returnDeposit(batch, bid, order, step.now) : {};
-  moveBid(batch, bid, status, step, { ...deposit, liveLeading: false, liveWinner: false });
+  moveWithDepositBack(batch, bid, status, step, { liveLeading: false, liveWinner: false });
 }

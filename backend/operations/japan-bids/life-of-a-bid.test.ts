@@ -167,8 +167,30 @@ it("answers the same when something is sent twice", async () => {
   const { creditedBdt } = await back();
   expect(await back()).toEqual({ creditedBdt });
   expect(desk.wallet("mina")).toEqual([50_000 + creditedBdt, 500]);
-  await desk.record({ id, action: "refund_sent" });
-  expect(desk.bid(id)).toMatchObject({ refundDue: false, refundedTo: "wallet" });
+  await expect(desk.record({ id, action: "refund_sent" })).rejects.toThrow("Zem Wallet already");
+});
+
+it("gives each part of a deposit back to where it came from", async () => {
+  const id = await desk.ask("mina", 60_000);
+  await desk.call("mina", "payBidDepositFromWallet", { id });
+  const { depositBdt, depositOrderId } = desk.bid(id);
+  const { addBdt = 0 } = await desk.raise("mina", id, 500_000);
+  const report = { method: "bkash", trxId: "SECOND1234", sender: "" } as const;
+  await desk.call("mina", "reportPayment", { orderIds: [depositOrderId], ...report });
+  desk.receive("SECOND1234", addBdt);
+  expect(desk.bid(id).depositBdt).toBe(depositBdt + addBdt);
+
+  await desk.record({ id, action: "lost" });
+  expect(desk.wallet("mina")).toEqual([50_000, 500]);
+  expect(desk.bid(id)).toMatchObject({ refundDue: true, depositBdt: addBdt });
+  for (const _try of [1, 2]) await desk.record({ id, action: "refund_sent" });
+  expect(desk.order(depositOrderId)).toMatchObject({
+    ...{ status: "refunded", refundedBdt: depositBdt + addBdt, walletLiteBdt: 0 },
+    refunds: [
+      { mode: "wallet", amountBdt: depositBdt },
+      { mode: "manual", amountBdt: addBdt },
+    ],
+  });
 });
 
 it("puts a deposit from the wallet back into the pockets that it came from", async () => {

@@ -67,9 +67,25 @@ const STEPS: Record<
   },
 };
 
+/** Nobody sends a deposit that has gone back already. */
+function isSentBy(name: string, { refundedTo, history }: BidRequest): boolean {
+  if (refundedTo === "wallet") {
+    reject(
+      "failed-precondition",
+      "This deposit is in the customer’s Zem Wallet already. Don’t send it, or ask for it back.",
+    );
+  }
+  const by = history.at(-1)?.by;
+  if (refundedTo && by !== name) {
+    reject("already-exists", `${by} has sent this deposit back already.`);
+  }
+  return refundedTo !== "";
+}
+
 /** Whether the step was recorded before: its answer was lost, or a colleague was faster. */
-function isDone(sent: StaffBidStep, { status, refundedTo, wonPriceJpy }: BidRequest): boolean {
-  if (sent.action === "refund_sent") return refundedTo !== "";
+function isDone(sent: StaffBidStep, bid: BidRequest, name: string): boolean {
+  const { status, wonPriceJpy } = bid;
+  if (sent.action === "refund_sent") return isSentBy(name, bid);
   if (sent.action === "won") return status === "won" && wonPriceJpy === sent.wonPriceJpy;
   return status === (sent.action === "cancel" ? "cancelled" : sent.action);
 }
@@ -86,7 +102,7 @@ export const adminBidAction: Handlers<BidOperations>["adminBidAction"] = (
     reject("invalid-argument", "There is no such step.");
   }
   if (!mayStaffRecord(action, bid)) {
-    if (isDone(sent, bid)) return { ok: true };
+    if (isDone(sent, bid, step.by)) return { ok: true };
     reject("failed-precondition", "This request has moved on. Look at it again.");
   }
   if (action === "won") win(store, bid, sent, step);

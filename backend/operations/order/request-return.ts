@@ -1,7 +1,7 @@
 import { asText, asTexts, ownValue } from "../../../src/lib/records";
 import type { OrderOperations } from "../../../src/order/operations";
 import { type Order, toOrder } from "../../../src/order/order";
-import { orderMoney } from "../../../src/order/order-money";
+import { orderMoney, walletPartBdt } from "../../../src/order/order-money";
 import {
   isReturnOpen,
   RETURN_REASON_LABELS,
@@ -80,7 +80,7 @@ function returnableOrder(orderId: string, uid: string, { store, now }: Operation
 /** What goes back by hand, and what into the wallet from which it came. */
 function sumsOf(order: Order): Pick<ReturnRequest, "amountBdt" | "walletBdt"> {
   const { refundableBdt } = orderMoney(order);
-  const walletBdt = Math.min(order.walletAppliedBdt, refundableBdt);
+  const walletBdt = walletPartBdt(order);
   return { amountBdt: refundableBdt - walletBdt, walletBdt };
 }
 
