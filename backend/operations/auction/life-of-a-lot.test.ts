@@ -153,6 +153,25 @@ it("reminds a winner of the payment, and at last cancels the order; without anot
   expect(auction.noticesOf("tanvir")).toContain("auction_cancelled");
 });
 
+it("tells staff and seller of a win that nobody has paid for, so that the next bidder gets it", async () => {
+  auction = openAuction();
+  await auction.bid("rafi", 2_000);
+  await auction.bid("mina", 3_000);
+  passUntil(TEN_PM);
+  passUntil(TEN_PM + 5 * DAY_MS + 2 * MINUTE_MS, MINUTE_MS);
+  expect(auction.store.get("v4Orders/camera")?.status).toBe("cancelled");
+  expect(auction.store.get("staffAlerts/unpaid-win-camera")).toMatchObject({
+    ...{ body: "Film camera · next bid ৳2,000", link: "/admin/marketplace/orders?o=camera" },
+  });
+  const news = auction.store.find({ collection: "v4Notifications" }).map(({ data }) => data);
+  expect(news).toContainEqual(
+    expect.objectContaining({
+      userId: "tanvir",
+      body: expect.stringContaining("offers it to the next bidder"),
+    }),
+  );
+});
+
 it("is never taken from a winner who has sent money, nor from the next bidder", async () => {
   auction = openAuction();
   await auction.bid("rafi", 2_000);

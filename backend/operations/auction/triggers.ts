@@ -4,12 +4,12 @@ import { tellOfDeliveryDetails, tellOfRating } from "./deal-notices";
 import { tellOfLot } from "./lot-notices";
 import { lotQuestionNotices } from "./question-notices";
 import { reviewLot } from "./review-lot";
-import { followUnpaidWins, freeUnpaidLot, writeToNextBidder } from "./unpaid-wins";
+import { followCancelledWin, followUnpaidWins, writeToNextBidder } from "./unpaid-wins";
 
 export const auctionTriggers: Trigger[] = [
   { created: "v4Orders", name: "the letter of a second chance", run: writeToNextBidder },
   { changed: "v4Orders", name: "the notice of a winner's address", run: tellOfDeliveryDetails },
-  { changed: "v4Orders", name: "the end of a lot that nobody pays for", run: freeUnpaidLot },
+  { changed: "v4Orders", name: "the lot of a win that nobody pays for", run: followCancelledWin },
   {
     created: "v4AuctionListings",
     changed: "v4AuctionListings",

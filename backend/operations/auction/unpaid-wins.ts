@@ -1,6 +1,6 @@
 import { formatBstDateTime } from "../../../src/auction/auction-schedule";
 import { pickNextBidder } from "../../../src/auction/next-bidder";
-import { accountPaths, sellerPaths } from "../../../src/base/paths";
+import { accountPaths, consolePaths, sellerPaths, withQuery } from "../../../src/base/paths";
 import { formatTaka } from "../../../src/lib/money";
 import { asText } from "../../../src/lib/records";
 import { DAY_MS, MINUTE_MS } from "../../../src/lib/time";
@@ -15,6 +15,7 @@ import { type News, tell } from "../account/tell";
 import { sendLetter } from "../documents/send-letter";
 import { isWithoutMoney } from "../order/schedules";
 import { findOrders, moveOrder, orderPath } from "../order/stored-orders";
+import { alertStaff } from "../staff/alert-staff";
 import { bidsOn, lotPath, storedLot } from "./stored-lots";
 
 /** So long after the deadline a winner can still pay. */
@@ -91,18 +92,28 @@ export function followUnpaidWins(store: Store, outbox: Outbox, now = Date.now())
   }
 }
 
-/** A cancelled win waits for staff, who offer the lot to the next bidder. Without one, the lot is free. */
-export function freeUnpaidLot({ id, before, data }: StoredChange, store: Store): void {
-  const order = toOrder(id, data);
-  if (order.kind !== "auction" || order.status !== "cancelled" || before?.status === "cancelled") {
-    return;
-  }
-  const lot = storedLot(store, order.itemId);
-  if (lot?.status !== "sold" || lot.currentBidderId !== order.buyerId) return;
-  if (pickNextBidder(bidsOn(store, lot.id), [...lot.passedOverBidderIds, order.buyerId])) return;
+/** Staff offer the lot to the next bidder; until then its seller waits. */
+function askForOffer(order: Order, nextBdt: number, store: Store, outbox: Outbox): void {
+  alertStaff(store, "marketplace", {
+    title: "A win was not paid: offer it to the next bidder",
+    body: `${order.itemTitle} · next bid ${formatTaka(nextBdt)}`,
+    link: withQuery(consolePaths.orders, { o: order.id }),
+    tag: `unpaid-win-${order.id}`,
+  });
+  const toSeller: News = {
+    userId: order.sellerId,
+    type: "auction_payment_overdue",
+    body: `The winner of "${order.itemTitle}" has not paid, so this sale is cancelled. Zemora offers it to the next bidder; please keep the item ready.`,
+    link: sellerPaths.order(order.id),
+    byLetter: true,
+  };
+  tell([toSeller], { badge: "ZEM AUCTION", button: "VIEW DETAILS" }, store, outbox);
+}
+
+function freeLot(lotId: string, store: Store): void {
   const at = new Time(Date.now());
   store.write((batch) =>
-    batch.update(lotPath(lot.id), {
+    batch.update(lotPath(lotId), {
       status: "cancelled",
       cancelledBy: "admin",
       cancelReason: "The winner did not pay, and nobody else has bid. You can list it again.",
@@ -110,6 +121,25 @@ export function freeUnpaidLot({ id, before, data }: StoredChange, store: Store):
       updatedAt: at,
     }),
   );
+}
+
+/** A cancelled win waits for staff, who offer the lot to the next bidder. Without one, the lot is free. */
+export function followCancelledWin(
+  { id, before, data }: StoredChange,
+  store: Store,
+  outbox: Outbox,
+): void {
+  const order = toOrder(id, data);
+  if (order.kind !== "auction" || order.status !== "cancelled" || before?.status === "cancelled") {
+    return;
+  }
+  const lot = storedLot(store, order.itemId);
+  // Staff may have offered it with the same press.
+  if (lot?.status !== "sold" || lot.currentBidderId !== order.buyerId) return;
+  const passedOver = [...lot.passedOverBidderIds, order.buyerId];
+  const next = pickNextBidder(bidsOn(store, lot.id), passedOver);
+  if (next) askForOffer(order, next.amountBdt, store, outbox);
+  else freeLot(lot.id, store);
 }
 
 /** The notice comes from the staff who have made the offer. Samples are no news. */

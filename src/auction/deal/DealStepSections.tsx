@@ -75,7 +75,7 @@ export function DealStepSections({ order, title, step, dueAt, onEdit }: DealStep
 
 function whyCancelled({ cancelReason, status }: Order): string {
   if (cancelReason === "payment_overdue") {
-    return "Payment was not completed by the deadline, so Zemora cancelled this win and offered the lot to the next bidder.";
+    return "Payment was not completed by the deadline, so Zemora cancelled this win. The lot may go to the next bidder.";
   }
   return status === "refunded"
     ? "This order was refunded. Contact Zemora if you have any questions about the refund."
