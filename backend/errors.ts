@@ -45,8 +45,8 @@ export class PlatformError extends Error {
 }
 
 /** Refuses what somebody asks for; customers may read it in both their languages. */
-export function reject(code: ErrorCode, sentence: Sentence): never {
-  throw new PlatformError(code, sentence);
+export function reject(code: ErrorCode, sentence: Sentence, details?: object): never {
+  throw new PlatformError(code, sentence, details);
 }
 
 export const asPlatformError = (error: unknown): PlatformError =>

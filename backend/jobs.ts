@@ -1,13 +1,14 @@
 import { MINUTE_MS, SECOND_MS } from "../src/lib/time";
 import { accountTriggers } from "./operations/account/triggers";
 import { auctionSchedules, auctionTriggers } from "./operations/auction/triggers";
+import { inboxSchedules, inboxTriggers } from "./operations/inbox/triggers";
 import { japanSchedules, japanTriggers } from "./operations/japan/triggers";
 import { bidSchedules, bidTriggers } from "./operations/japan-bids/triggers";
 import { orderSchedules, orderTriggers } from "./operations/order/triggers";
 import { pickSchedules, pickTriggers } from "./operations/picks/triggers";
 import { proxySchedules, proxyTriggers } from "./operations/proxy/triggers";
 import { shopTriggers } from "./operations/shop/triggers";
-import { staffSchedules, staffTriggers } from "./operations/staff/triggers";
+import { staffTriggers } from "./operations/staff/triggers";
 import type { Schedule, Trigger } from "./operations/triggers";
 import type { Outbox } from "./outbox";
 import type { Documents } from "./platform/documents";
@@ -25,6 +26,7 @@ const triggers: Trigger[] = [
   ...pickTriggers,
   ...workerTriggers,
   ...staffTriggers,
+  ...inboxTriggers,
 ];
 
 const schedules: Schedule[] = [
@@ -35,7 +37,7 @@ const schedules: Schedule[] = [
   ...japanSchedules,
   ...pickSchedules,
   ...workerSchedules,
-  ...staffSchedules,
+  ...inboxSchedules,
 ];
 
 const PERIODS: Record<Schedule["every"], number> = { second: SECOND_MS, minute: MINUTE_MS };

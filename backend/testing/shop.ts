@@ -79,7 +79,7 @@ export const coupon = (id: string, fields: Plain = {}): [path: string, data: Pla
   },
 ];
 
-const emailOf = (uid: string): string =>
+export const emailOf = (uid: string): string =>
   (uid === "owner" && OWNER_EMAILS[0]) || `${uid}@example.com`;
 
 type Payload<Name extends keyof Operations> = Parameters<Operations[Name]>[0];

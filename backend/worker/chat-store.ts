@@ -13,7 +13,7 @@ import {
 import { asNumber } from "../../src/lib/records";
 import { toMillis } from "../../src/lib/time";
 import { type Plain, Time } from "../platform/values";
-import type { Batch, Store } from "../store";
+import { type Batch, newId, type Store } from "../store";
 
 export const readChat = (store: Pick<Store, "get">, chatId: string) => {
   const stored = store.get(`chats/${chatId}`);
@@ -38,11 +38,12 @@ export function addMessage(
     ...more
   }: { sender: ChatSide; senderName: string; text: string } & Plain,
   now: number,
+  id = newId(),
 ): void {
   const time = new Time(now);
   const unread = unreadField(otherSide(sender));
   const chat = `chats/${chatId}`;
-  batch.add(`${chat}/messages`, { ...newMessage(sender, senderName, text, time), ...more });
+  batch.set(`${chat}/messages/${id}`, { ...newMessage(sender, senderName, text, time), ...more });
   batch.update(chat, {
     ...chatSummary(text, time),
     [unread]: asNumber(batch.get(chat)?.[unread]) + 1,
@@ -63,7 +64,7 @@ export function addCustomerMessage(
 }
 
 /** All messages, oldest first, as the site reads them. */
-export const readMessages = (store: Store, chatId: string): Plain[] =>
+const readMessages = (store: Store, chatId: string): Plain[] =>
   store
     .find({ collection: `chats/${chatId}/messages`, orderBy: [{ field: "createdAt" }] })
     .map(({ id, data }) => ({ ...data, id, createdAt: toMillis(data.createdAt) }));

@@ -4,8 +4,9 @@ import { CHAT_UNKNOWN, newMessage } from "../../src/chat/support/support-chat";
 import { MINUTE_MS } from "../../src/lib/time";
 import { WORKER_URL } from "../../src/platform/settings";
 import { type Plain, Time } from "../platform/values";
-import { answerForgottenCustomers } from "./assistant";
 import { addMessage } from "./chat-store";
+import { answerForgottenCustomers } from "./inbox/answer-customer";
+import { threadOfChat } from "./inbox/website-chats";
 
 type Answer = Plain & { status: number; messages: Plain[] };
 
@@ -31,6 +32,7 @@ const replyTo = async (chat: { chatId: string; token: string }, count: number) =
 
 beforeEach(() => {
   vi.spyOn(console, "error").mockImplementation(() => {});
+  backend.documents.setAll([["agentSettings/main", { channels: { web: "auto" } }]]);
 });
 
 test("a guest writes, Zemu answers, and the team hears of it once", async () => {
@@ -82,11 +84,12 @@ test("a question is answered after a restart that came before its answer", async
   backend.store.write((batch) => {
     const message = newMessage("customer", "Mina", "do you accept bkash?", asked);
     batch.add(`chats/${chat.chatId}/messages`, message);
-    batch.update(`chats/${chat.chatId}`, { answerDueAt: asked });
   });
-  await answerForgottenCustomers(backend.store);
+  const thread = `inboxThreads/${threadOfChat(chat.chatId)}`;
+  backend.store.write((batch) => batch.update(thread, { answerDueAt: asked }));
+  await answerForgottenCustomers(backend.store, backend.outbox);
   expect(await replyTo(chat, 2)).toMatchObject({ via: "agent" });
-  expect(backend.store.get(`chats/${chat.chatId}`)).toMatchObject({ answerDueAt: 0 });
+  expect(backend.store.get(thread)).toMatchObject({ answerDueAt: 0 });
 });
 
 test("while the team is on its way Zemu answers what it knows, and leaves the rest to them", async () => {

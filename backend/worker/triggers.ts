@@ -1,8 +1,18 @@
 import type { Schedule, Trigger } from "../operations/triggers";
-import { answerCustomer, answerForgottenCustomers } from "./assistant";
+import { answerCustomer, answerForgottenCustomers } from "./inbox/answer-customer";
+import { countMessage, countThread } from "./inbox/day-figures";
+import { hearCustomer } from "./inbox/hear-customer";
+import { keepChat, keepChatMessage } from "./inbox/website-chats";
+
+const MESSAGES = "inboxThreads/*/messages";
 
 export const workerTriggers: Trigger[] = [
-  { created: "chats/*/messages", name: "the assistant's answer", run: answerCustomer },
+  { created: "chats/*/messages", name: "the inbox's side of a chat", run: keepChatMessage },
+  { changed: "chats", name: "the inbox's side of a chat", run: keepChat },
+  { created: "inboxThreads", name: "the day's figures", run: countThread },
+  { created: MESSAGES, name: "the day's figures", run: countMessage },
+  { created: MESSAGES, name: "what follows from a customer's message", run: hearCustomer },
+  { created: MESSAGES, name: "the assistant's answer", run: answerCustomer },
 ];
 
 export const workerSchedules: Schedule[] = [

@@ -12,12 +12,15 @@ import { platformsOf } from "./presence";
 
 export type Alert = { title: string; body: string; link: string; tag: string };
 
-const membersWhoManage = ({ find }: Store, section: PermissionSection): string[] =>
+type Sections = PermissionSection | readonly PermissionSection[];
+
+/** Those who may do what waits in a section, or in one of several. */
+export const membersWhoManage = ({ find }: Pick<Store, "find">, sections: Sections): string[] =>
   find({ collection: "adminUsers" })
     .filter(({ data }) => {
-      const status = asText(data.status);
       const permissions = normalizePermissions(data.permissions);
-      return hasPermission({ isMaster: false, status, permissions }, section, "manage");
+      const rights = { isMaster: false, status: asText(data.status), permissions };
+      return [sections].flat().some((section) => hasPermission(rights, section, "manage"));
     })
     .map(({ id }) => id);
 
@@ -48,12 +51,12 @@ type Recipients = {
  */
 export function alertStaff(
   store: Store,
-  section: PermissionSection,
+  sections: Sections,
   alert: Alert,
   { member = "", masters: isForOwners = true }: Recipients = {},
   more: Plain = {},
 ): void {
-  const able = membersWhoManage(store, section);
+  const able = membersWhoManage(store, sections);
   const uids = able.includes(member) ? [member] : able;
   const masters = isForOwners || uids.length === 0;
   const reached = new Set(masters ? [...uids, ...ownersOf(store)] : uids);

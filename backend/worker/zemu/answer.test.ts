@@ -109,12 +109,12 @@ test.each([
   "bkash e 500 tk disi",
 ])("“%s” is for the team", (question) => {
   const { text, forTeam } = ask(question);
-  expect(forTeam).toBe(true);
+  expect(forTeam).toBeTruthy();
   expect(text.normalize("NFKC")).toMatch(new RegExp(TEAM.source.normalize("NFKC")));
 });
 
 test("a new address is changed by the team, not looked up", () => {
-  expect(ask("ঠিকানা বদলাতে চাই")).toMatchObject({ forTeam: true });
+  expect(ask("ঠিকানা বদলাতে চাই")).toMatchObject({ forTeam: expect.any(String) });
 });
 
 test("a link gets its price where the rules know it, and otherwise the ways to it", () => {

@@ -1,8 +1,11 @@
 import { englishFor, plainWords } from "../../../src/site/help/bengali-words";
 import { ALL_ANSWERS } from "../../../src/site/help/help-center";
 import { findHelp, wordsOf } from "./find-help";
+import { findGoods, goodsText } from "./goods";
 import { COMMON_QUESTIONS } from "./help-topics";
+import { findKnowledge, knowledgeText } from "./knowledge";
 import { isBengali } from "./language";
+import { namesMoney } from "./money";
 import { anyPhrase, plainText } from "./phrases";
 import { IN_ENGLISH, SMALL_TALK, UNKNOWN } from "./small-talk";
 import type { Question, Says, Topic } from "./topic";
@@ -11,8 +14,12 @@ import { TOPICS } from "./topics";
 export type Answer = {
   language: keyof Says;
   text: string;
-  /** The team has to answer. */
-  forTeam?: boolean;
+  /** Why the team has to answer. */
+  forTeam?: string | undefined;
+  /** Why somebody has to read it before it goes out. */
+  toApprove?: string;
+  /** The products that it offers. */
+  goods?: string[];
   /** "small talk" needs no answer beside a question. */
   kind: "known" | "small talk" | "unknown";
 };
@@ -57,6 +64,25 @@ function findEnglishText({ text }: Question): string | null {
   return found ? `${IN_ENGLISH}\n${found}` : null;
 }
 
+/** What the team has taught Zemu itself. */
+function taughtAnswer(question: Question, bengali: boolean): Answer | null {
+  const isCommon = (text: string) =>
+    commonQuestions.some(({ fits }) => fits({ ...question, text }));
+  const entry = findKnowledge(question, isCommon);
+  if (!entry) return null;
+  const text = knowledgeText(entry, bengali);
+  const answer = { language: bengali ? "bn" : "en", text, kind: "known" } as const;
+  return namesMoney(text) ? { ...answer, toApprove: "There is an amount of money in it." } : answer;
+}
+
+/** What people ask when they have something certain in mind. */
+const GENERAL = ["How is the price calculated?", "How does Zem Proxy buying work?"];
+
+function asksInGeneral(question: Question): boolean {
+  const topic = commonQuestions.find(({ fits }) => fits(question));
+  return !topic || GENERAL.includes(topic.help);
+}
+
 /**
  * Zemu's answer to what a customer wrote, or an honest "I don't know". `readsBengali` decides for a
  * message that doesn't tell its language, such as a link alone.
@@ -73,6 +99,13 @@ export function answerTo(question: Question, readsBengali = false): Answer {
 
   const topic = topics.find(({ fits }) => fits(question));
   if (topic) return say(topic, "known");
+  const taught = taughtAnswer(question, bengali);
+  if (taught) return taught;
+  const goods = asksInGeneral(question) ? findGoods(question) : [];
+  if (goods.length > 0) {
+    const text = goodsText(goods, question.now)[language];
+    return { language, text, kind: "known", goods: goods.map(({ id }) => id) };
+  }
   const help = findHelpText(question, bengali);
   if (help) return { language, text: help, kind: "known" };
   const talk = smallTalk.find(({ fits }) => fits(question));

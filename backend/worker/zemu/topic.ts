@@ -1,3 +1,4 @@
+import type { KnowledgeContent } from "../../../src/chat/inbox/knowledge";
 import type { Store } from "../../store";
 
 export type Says = { en: string; bn: string };
@@ -8,14 +9,18 @@ export type Question = {
   earlier: string;
   store: Store;
   now: number;
+  /** Whose orders may be told of: an account, or a phone for which the channel itself vouches. */
+  customer?: { uid: string | null; phoneKey: string | null };
+  /** What the team has taught; all that is live unless given. */
+  knowledge?: readonly KnowledgeContent[];
 };
 
 export type Topic = {
   /** As `anyPhrase` reads them: English, Bengali, and Bengali typed on an English keyboard. */
   asks: readonly string[] | ((question: Question) => boolean);
   says: Says | ((question: Question) => Says);
-  /** Zemu can't settle it: the team is told to answer. */
-  forTeam?: true;
+  /** Why Zemu can't settle it: the team reads this, and answers. */
+  forTeam?: string;
 };
 
 /** A topic that the help pages know too: there the English answer is found, this or a closer one. */

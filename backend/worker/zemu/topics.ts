@@ -3,6 +3,7 @@ import { readablePhone } from "../../../src/lib/phone";
 import { SUPPORT_WHATSAPP_BD } from "../../../src/order/support-numbers";
 import { siteOrigin } from "../../site-origin";
 import { lastLink, readYen, requestPage } from "./links";
+import { ordersText } from "./orders";
 import { priceOf } from "./prices";
 import type { Question, Topic } from "./topic";
 
@@ -44,7 +45,7 @@ export const TOPICS: readonly Topic[] = [
       "kotha bolte chai",
       "kotha bolbo",
     ],
-    forTeam: true,
+    forTeam: "They want to talk to a person.",
     says: {
       en: "Of course. Our team sees this chat and will answer you right here, usually within a few hours. If there is more they should know, just write it down.",
       bn: "অবশ্যই। আমাদের টিম এই চ্যাট দেখে এবং এখানেই উত্তর দেবে, সাধারণত কয়েক ঘণ্টার মধ্যে। আরও কিছু বলার থাকলে এখানেই লিখুন।",
@@ -70,7 +71,7 @@ export const TOPICS: readonly Topic[] = [
       "taka|tk|refund|money ... paini|painai|pai_ni|pai_nai|asheni|ashe_nai|ase_nai",
       "amar refund|taka ... kobe|kokhon|kothay|koi",
     ],
-    forTeam: true,
+    forTeam: "It is about money that they have sent or wait for.",
     says: {
       en: "Your own payments and refunds are looked after by our team. They will answer you right here, usually within a few hours. If you have an order number, please write it down here.",
       bn: "আপনার পেমেন্ট আর রিফান্ড আমাদের টিম দেখে। তাঁরা এখানেই উত্তর দেবেন, সাধারণত কয়েক ঘণ্টার মধ্যে। অর্ডার নম্বর থাকলে এখানে লিখে রাখুন।",
@@ -84,7 +85,7 @@ export const TOPICS: readonly Topic[] = [
       "ভুল ঠিকানা",
       "thikana|address ... bodla*|bodol*|vul|bhul|change",
     ],
-    forTeam: true,
+    forTeam: "They want a parcel to go to another address.",
     says: () => ({
       en: `Write your order number and the new address here: our team changes it as long as the parcel has not been sent. The addresses for your next orders are in your account:\n${siteOrigin()}${accountPaths.addresses}`,
       bn: `অর্ডার নম্বর আর নতুন ঠিকানা এখানে লিখুন: পার্সেল পাঠানোর আগে হলে আমাদের টিম বদলে দেবে। পরের অর্ডারের ঠিকানা আপনার অ্যাকাউন্টে বদলান:\n${siteOrigin()}${accountPaths.addresses}`,
@@ -133,10 +134,11 @@ export const TOPICS: readonly Topic[] = [
       "amar order|parcel ... kobe|kokhon|paini|painai|pai_nai|ashe_nai|ase_nai|obostha|status",
       "kothay|kothai|koi amar order|parcel",
     ],
-    says: () => ({
-      en: `You can see how far your order is here, with your order number or phone number:\n${siteOrigin()}${sitePaths.trackOrder}`,
-      bn: `আপনার অর্ডার কোথায় আছে এখানে দেখুন, অর্ডার নম্বর বা ফোন নম্বর দিয়ে:\n${siteOrigin()}${sitePaths.trackOrder}`,
-    }),
+    says: (question) =>
+      ordersText(question) ?? {
+        en: `You can see how far your order is here, with your order number or phone number:\n${siteOrigin()}${sitePaths.trackOrder}`,
+        bn: `আপনার অর্ডার কোথায় আছে এখানে দেখুন, অর্ডার নম্বর বা ফোন নম্বর দিয়ে:\n${siteOrigin()}${sitePaths.trackOrder}`,
+      },
   },
   {
     asks: [

@@ -41,6 +41,8 @@ export const toInboxMessage = documentOf(
     replyToMid: textOrNull,
     /** The channel's own id of the message. */
     mid: text(),
+    /** In which a customer of the website reads it. */
+    lang: text(),
   }),
 );
 

@@ -36,6 +36,7 @@ beforeEach(() => {
   vi.useFakeTimers({ toFake: ["setInterval", "clearInterval"] });
   vi.clearAllMocks();
   vi.spyOn(console, "error").mockImplementation(() => {});
+  backend.documents.setAll([["agentSettings/main", { channels: { web: "auto" } }]]);
 });
 afterEach(async () => {
   cleanup();

@@ -1,0 +1,30 @@
+import { asText } from "../../../src/lib/records";
+import type { Store } from "../../store";
+import { addEvent, threadPath } from "../../worker/inbox/thread-store";
+import { membersWhoManage } from "../staff/alert-staff";
+import { lastSeen } from "../staff/presence";
+import { allWaiting, type WaitingCustomer } from "./waiting-customer";
+
+/** Whoever is in the console and has the fewest customers waiting; empty when nobody else is there. */
+export function findTaker(
+  store: Store,
+  { sections, member }: WaitingCustomer,
+  now: number,
+): string {
+  const present = membersWhoManage(store, sections).filter(
+    (uid) => uid !== member && lastSeen(store, uid, now).online,
+  );
+  const waiting = allWaiting(store, now);
+  const countOf = (uid: string) => waiting.filter((one) => one.member === uid).length;
+  return present.sort((a, b) => countOf(a) - countOf(b))[0] ?? "";
+}
+
+/** Gives a conversation to a member of the team. */
+export function giveConversation(store: Store, threadId: string, uid: string, now: number): void {
+  const { name, email } = store.get(`adminUsers/${uid}`) ?? {};
+  const [toName = ""] = (asText(name) || asText(email) || "Team").split(/[\s@]/);
+  store.write((batch) => {
+    batch.update(threadPath(threadId), { assignedTo: uid, assignedName: toName });
+    addEvent(batch, threadId, "assigned", { by: "Zemora", now, toName });
+  });
+}

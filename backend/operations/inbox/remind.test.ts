@@ -1,0 +1,141 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { HOUR_MS, MINUTE_MS, SECOND_MS } from "../../../src/lib/time";
+import type { Plain } from "../../platform/values";
+import { openShop, type TestShop } from "../../testing/shop";
+import { addChat, addMessage } from "../../worker/chat-store";
+import { addThreadMessage, newThread } from "../../worker/inbox/thread-store";
+import { threadOfChat } from "../../worker/inbox/website-chats";
+import { remindOfWaiting } from "./remind";
+
+const member = { status: "active", permissions: { chats: "manage", messenger: "manage" } };
+
+let shop: TestShop;
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ["Date", "setInterval", "clearInterval"] });
+  shop = openShop({
+    "adminUsers/sadia": { ...member, name: "Sadia Rahman" },
+    "adminUsers/rumi": { ...member, name: "Rumi" },
+  });
+});
+afterEach(() => {
+  shop.close();
+  vi.useRealTimers();
+});
+
+const alerts = () => shop.store.find({ collection: "staffAlerts" }).map(({ data }) => data);
+
+function pass(minutes: number): Plain[] {
+  vi.setSystemTime(Date.now() + minutes * MINUTE_MS);
+  remindOfWaiting(shop.store);
+  return alerts();
+}
+
+/** Somebody writes, and nothing but the team answers. */
+async function write(text: string, more: Plain = {}, by: "customer" | "staff" = "customer") {
+  const now = Date.now();
+  const thread = { channel: "whatsapp", name: "Mina", assignedTo: "rumi", aiOff: true, ...more };
+  shop.store.write((batch) => {
+    if (!batch.get("inboxThreads/t")) batch.set("inboxThreads/t", newThread(thread, now));
+    addThreadMessage(batch, "t", { by, text, at: now });
+  });
+  await Promise.resolve();
+  await Promise.resolve();
+}
+
+test("whoever waits is told again to more and more people, until somebody answers", async () => {
+  await write("Is it there?");
+  expect(alerts()).toMatchObject([
+    { title: "New message from Mina", uids: ["rumi"], masters: false },
+  ]);
+  const [first] = alerts();
+  expect(pass(1)).toEqual([first]);
+
+  const told = [1, 3, 5, 20].map((minutes) => pass(minutes)[0]);
+  expect(told).toMatchObject([
+    { body: "Nobody has answered Mina for 2 minutes: “Is it there?”", uids: ["rumi"] },
+    { minutes: 5, uids: ["rumi", "sadia"], masters: false },
+    { minutes: 10, masters: true },
+    { minutes: 30, masters: true },
+  ]);
+  expect(alerts()).toHaveLength(1);
+  expect(pass(20)).toEqual([told.at(-1)]);
+});
+
+test("what nobody has goes to whoever is there, and on to the next after ten minutes", async () => {
+  const assigned = () => shop.store.get("inboxThreads/t");
+  const isHere = (uid: string) =>
+    shop.documents.setAll([[`staffPresence/${uid}`, { at: Date.now() + HOUR_MS }]]);
+  await write("Is it there?", { assignedTo: null });
+  expect(alerts()).toMatchObject([{ uids: ["rumi", "sadia"] }]);
+  isHere("sadia");
+  expect(pass(2)).toMatchObject([{ minutes: 2, uids: ["sadia"] }]);
+  expect(assigned()).toMatchObject({ assignedTo: "sadia", assignedName: "Sadia" });
+  isHere("rumi");
+  expect(pass(8)).toMatchObject([{ minutes: 10, uids: ["rumi", "sadia"], masters: true }]);
+  expect(assigned()).toMatchObject({ assignedTo: "rumi" });
+});
+
+test("whoever writes again has waited since the first message", async () => {
+  await write("Is it there?");
+  for (const minutes of [1, 1, 1, 1]) {
+    pass(minutes);
+    await write("Hello?");
+  }
+  expect(alerts()).toMatchObject([{ minutes: 2, uids: ["rumi"] }]);
+  expect(pass(1)).toMatchObject([
+    { minutes: 5, uids: ["rumi", "sadia"], body: expect.stringContaining("Hello?") },
+  ]);
+});
+
+test("one question in several messages rings once, and then with the last of them", async () => {
+  await write("Hello");
+  const told = alerts();
+  for (const text of ["The camera", "The black one"]) {
+    vi.setSystemTime(Date.now() + 5 * SECOND_MS);
+    await write(text);
+  }
+  expect(alerts()).toEqual(told);
+  expect(pass(1)).toMatchObject([{ minutes: 0, body: "“The black one”" }]);
+});
+
+test("nobody is reminded of thanks", async () => {
+  await write("Ok, thank you vai 🙏");
+  const told = alerts();
+  expect(told).toMatchObject([{ minutes: 0, uids: ["rumi"] }]);
+  expect(pass(12)).toEqual(told);
+});
+
+test("an answer ends the reminders, and who waited before a standstill is no news", async () => {
+  await write("Is it there?");
+  const told = alerts();
+  vi.setSystemTime(Date.now() + SECOND_MS);
+  await write("Yes", {}, "staff");
+  expect(pass(5)).toEqual(told);
+  await write("Lovely, I take it");
+  expect(pass(2 * 60)).toMatchObject([{ minutes: 0 }]);
+});
+
+test("a chat on the website is the team's once the assistant has left it to them, and rings once", () => {
+  const { store } = shop;
+  const customer = { name: "Mina", phone: "", email: "" };
+  const chatId = store.write((batch) =>
+    addChat(batch, { type: "general", orderId: null, orderNumber: null }, customer, Date.now()),
+  );
+  const thread = `inboxThreads/${threadOfChat(chatId)}`;
+  const say = (sender: "customer" | "admin", text: string, more: Plain = {}) => {
+    vi.setSystemTime(Date.now() + 1_000);
+    store.write((batch) =>
+      addMessage(batch, chatId, { sender, senderName: "", text, ...more }, Date.now()),
+    );
+  };
+  say("customer", "Do you take bKash?");
+  expect(alerts()).toEqual([]);
+  say("admin", "Yes.", { via: "agent" });
+  store.write((batch) => batch.update(thread, { answerDueAt: 0 }));
+  expect(pass(5)).toEqual([]);
+
+  store.write((batch) => batch.update(thread, { teamAskedAt: Date.now() }));
+  expect(alerts()).toMatchObject([{ body: "“Do you take bKash?”", uids: ["rumi", "sadia"] }]);
+  say("admin", "I have asked the shop.");
+  expect(pass(5)).toMatchObject([{ minutes: 0 }]);
+});

@@ -1,0 +1,178 @@
+import { CHANNEL_META } from "../../../src/chat/inbox/channels";
+import type { InboxThread } from "../../../src/chat/inbox/inbox-thread";
+import { asNumber } from "../../../src/lib/records";
+import { SECOND_MS } from "../../../src/lib/time";
+import type { Outbox } from "../../outbox";
+import type { Plain } from "../../platform/values";
+import type { Batch, Store, StoredChange } from "../../store";
+import { isFarewell } from "../zemu/farewell";
+import { composeReply, type Reply } from "./compose";
+import { countToday } from "./day-figures";
+import { deliver } from "./deliver";
+import { type OpenQuestions, openQuestions } from "./open-questions";
+import { storedSettings } from "./settings";
+import { findThread, isNew, threadPath } from "./thread-store";
+import { countUnanswered } from "./unanswered";
+
+const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+const changeIfThere = (batch: Batch, path: string, changes: Plain): void => {
+  if (batch.get(path)) batch.update(path, changes);
+};
+
+/** Who answers a conversation at this moment: the assistant by itself, with somebody's approval, or not at all. */
+function modeOf(store: Store, thread: InboxThread, now: number): "auto" | "draft" | "off" {
+  const { channels, paused } = storedSettings(store);
+  const { aiOff, humanUntil, openTicketId, channel } = thread;
+  const resumedAt = asNumber(store.get(threadPath(thread.id))?.resumedAt);
+  const isWithPerson = humanUntil > now || (openTicketId !== null && resumedAt === 0);
+  const mode = channels[channel];
+  return paused || aiOff || isWithPerson || mode === "n8n" ? "off" : mode;
+}
+
+/** What the assistant would say to what waits in a conversation. */
+export function replyTo(
+  store: Store,
+  { uid, phoneKey, channel }: InboxThread,
+  { asked, earlier, isTeamAsked }: OpenQuestions,
+  now: number,
+): Reply {
+  const { orderStatusReplies, styleNotes } = storedSettings(store);
+  // Visitors of the website may type anybody's phone number.
+  const customer = { uid, phoneKey: channel === "web" ? null : phoneKey };
+  return composeReply(
+    {
+      texts: asked.map(({ text }) => text).filter(Boolean),
+      ...{ earlier, isTeamAsked },
+      readsBengali: asked.at(-1)?.lang === "bn",
+      ...(orderStatusReplies && { customer }),
+    },
+    { store, now, styleNotes },
+  );
+}
+
+/** Lays a reply ready for somebody's approval. */
+export const pendingReply = (
+  { parts, goods }: Pick<Reply, "parts" | "goods">,
+  { reason, intent, now }: { reason: string; intent: string; now: number },
+): Plain => ({
+  pending: { parts, cards: goods, reason, intent, createdAt: now },
+  pendingAt: now,
+});
+
+/** What the assistant has to leave to the team, and why. */
+function handOver(store: Store, thread: InboxThread, reply: Reply, now: number): Plain {
+  const { forTeam, unanswered } = reply;
+  if (unanswered) countUnanswered(store, unanswered, thread.id, now);
+  if (!forTeam && !unanswered) return {};
+  countToday(store, thread.id, now, { flags: { handoff: true } });
+  const question = `They ask something that the AI doesn’t know: “${unanswered.slice(0, 140)}”`;
+  return {
+    ...{ attention: true, attentionReason: forTeam || question },
+    ...(forTeam && { teamAskedAt: now }),
+  };
+}
+
+/** Conversations in which something was said just now. */
+const heard = new Set<string>();
+
+/** The assistant answers a customer's new messages. */
+export async function answerCustomer(
+  { path, data }: StoredChange,
+  store: Store,
+  outbox: Outbox,
+): Promise<void> {
+  const threadId = path.split("/")[1] ?? "";
+  // Somebody may store hundreds of messages at once.
+  if (data.dir !== "in" || !isNew(data) || heard.has(threadId)) return;
+  heard.add(threadId);
+  await Promise.resolve();
+  heard.delete(threadId);
+  await answerThread(store, outbox, threadId);
+}
+
+/** Answers whoever still waits because the server ended in the middle of an answer. */
+export async function answerForgottenCustomers(store: Store, outbox: Outbox): Promise<void> {
+  const forgotten = store.find({
+    collection: "inboxThreads",
+    where: [
+      { field: "answerDueAt", op: ">", value: 0 },
+      { field: "answerDueAt", op: "<", value: Date.now() - 10 * SECOND_MS },
+    ],
+  });
+  await Promise.all(forgotten.map(({ id }) => answerThread(store, outbox, id)));
+}
+
+async function answerThread(store: Store, outbox: Outbox, id: string): Promise<void> {
+  const thread = findThread(store, id);
+  if (!thread) return;
+  const now = Date.now();
+  const finish = (changes: Plain = {}) =>
+    store.write((batch) => {
+      changeIfThere(batch, threadPath(id), { answerDueAt: 0, ...changes });
+    });
+  try {
+    const open = openQuestions(store, id);
+    const mode = open.asked.length > 0 ? modeOf(store, thread, now) : "off";
+    if (mode === "off") return finish();
+    const reply = replyTo(store, thread, open, now);
+    if (mode === "auto" && !reply.toApprove) return await say(store, outbox, thread, open, reply);
+    finish(draft(store, thread, open, reply, now));
+  } catch (error) {
+    countToday(store, id, now, { figure: "aiFailures" });
+    finish();
+    throw error;
+  }
+}
+
+/** Lays a reply ready, if there is one that helps; the rest is for the team. */
+function draft(
+  store: Store,
+  thread: InboxThread,
+  { asked }: OpenQuestions,
+  reply: Reply,
+  now: number,
+): Plain {
+  const handedOver = handOver(store, thread, reply, now);
+  const needsNone = asked.every(({ text }) => isFarewell(text));
+  if (needsNone || reply.helpful.length === 0) return handedOver;
+  countToday(store, thread.id, now, { figure: "approvalsQueued" });
+  const reason = reply.toApprove || `sent by hand on ${CHANNEL_META[thread.channel].label}`;
+  const parts = { ...reply, parts: reply.helpful };
+  return { ...handedOver, ...pendingReply(parts, { reason, intent: "answer", now }) };
+}
+
+/** Answers on the website, after a moment of typing. */
+async function say(
+  store: Store,
+  outbox: Outbox,
+  { id, chatId }: InboxThread,
+  open: OpenQuestions,
+  reply: Reply,
+): Promise<void> {
+  const done = { answerDueAt: 0 };
+  const chat = `chats/${chatId}`;
+  if (reply.parts.length > 0) {
+    const length = reply.parts.join("").length;
+    const pause = Math.min(800 + length * 8, 2.5 * SECOND_MS);
+    const agentTypingUntil = Date.now() + pause + SECOND_MS;
+    store.write((batch) => changeIfThere(batch, chat, { agentTypingUntil }));
+    await wait(pause);
+  }
+  // Who wrote again in the meantime gets all answers after the last message.
+  const thread = findThread(store, id);
+  const latest = openQuestions(store, id);
+  const known = new Set(open.asked.map((message) => message.id));
+  if (latest.asked.some((message) => !known.has(message.id))) return;
+  const now = Date.now();
+  const isStill = thread && latest.asked.length > 0 && modeOf(store, thread, now) === "auto";
+  const messages = isStill
+    ? reply.parts.map((text) => ({ by: "ai", byName: "Zemu", text }) as const)
+    : [];
+  if (!thread || !store.get(chat)) return;
+  const handedOver = isStill ? handOver(store, thread, reply, now) : {};
+  deliver(store, outbox, thread, messages, now, (batch) => {
+    batch.update(threadPath(id), { ...done, ...handedOver });
+    batch.update(chat, { agentTypingUntil: 0 });
+  });
+}

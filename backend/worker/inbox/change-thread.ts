@@ -1,0 +1,186 @@
+import type { SnoozeHours } from "../../../src/chat/inbox/agent-operations";
+import { type InboxThread, inboxPhoneKey } from "../../../src/chat/inbox/inbox-thread";
+import { asText, asTexts } from "../../../src/lib/records";
+import { HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
+import { CHAT_ORDER_DRAFTS } from "../../../src/order/chat-order-draft";
+import type { PermissionSection } from "../../../src/staff/rules";
+import { reject } from "../../errors";
+import { admitManager, admitViewer } from "../../operations/staff-call";
+import type { Plain } from "../../platform/values";
+import { profileOf } from "../../pretend-meta/profiles";
+import { staffNameOf } from "../../staff-name";
+import type { Batch } from "../../store";
+import type { Endpoint } from "../endpoint";
+import { linkPhone } from "./link-phone";
+import { addEvent, STAFF_HOLD_MS, storedThread, threadPath } from "./thread-store";
+
+type Change = {
+  batch: Batch;
+  thread: InboxThread;
+  input: Record<string, unknown>;
+  /** Who does it. */
+  by: string;
+  now: number;
+};
+
+type Rule = {
+  /** Members who may only look at the inbox may do this as well. */
+  forViewers?: true;
+  /** So may those who work on orders. */
+  alsoFor?: PermissionSection;
+  run: (change: Change) => void;
+};
+
+const change = ({ batch, thread }: Change, fields: Plain): void =>
+  batch.update(threadPath(thread.id), fields);
+
+const SNOOZES: readonly SnoozeHours[] = [1, 4, 20, 72, 168];
+const MOST_LABELS = 8;
+const LONGEST_LABEL = 24;
+
+function readLabels(value: unknown): string[] {
+  const labels = asTexts(value).map((label) => label.trim().slice(0, LONGEST_LABEL));
+  const distinct = labels.filter((label, at) => label && labels.indexOf(label) === at);
+  if (distinct.length > MOST_LABELS) {
+    reject("invalid-argument", `A conversation has at most ${MOST_LABELS} labels.`);
+  }
+  return distinct;
+}
+
+/** Who of the team wrote last, while they may still be at it. */
+const RECENT_MS = 15 * MINUTE_MS;
+
+/** Why the assistant should rather not take a conversation back; empty when nothing speaks against it. */
+function whyNotResume({ openTicketId, lastOutboundBy, lastOutboundAt }: InboxThread, now: number) {
+  if (openTicketId) return "A support ticket of this customer is still open.";
+  const isBusy = lastOutboundBy === "staff" && now - lastOutboundAt < RECENT_MS;
+  return isBusy ? "Somebody from the team has written here in the last 15 minutes." : "";
+}
+
+/** The draft that waits among the chat orders goes with the order of the conversation. */
+function closeDraft({ batch, thread }: Change, status: "dismissed" | "done", more: Plain = {}) {
+  const path = `${CHAT_ORDER_DRAFTS}/${thread.orderDraftPrepared?.id}`;
+  if (batch.get(path)?.status === "waiting") batch.update(path, { status, ...more });
+}
+
+/** What can be changed in a conversation, by the field that asks for it. */
+const CHANGES: Record<string, Rule> = {
+  read: {
+    forViewers: true,
+    run(asked) {
+      const { batch, thread } = asked;
+      change(asked, { unread: 0 });
+      const chat = `chats/${thread.chatId}`;
+      if (thread.chatId && batch.get(chat)) batch.update(chat, { unreadForAdmin: 0 });
+    },
+  },
+  refreshName: {
+    run(asked) {
+      const { name, externalId } = asked.thread;
+      const profile = name ? null : profileOf(externalId);
+      if (profile) change(asked, profile);
+    },
+  },
+  takeOver: {
+    run(asked) {
+      const { batch, thread, by, now } = asked;
+      change(asked, { humanUntil: now + STAFF_HOLD_MS, resumedAt: 0 });
+      addEvent(batch, thread.id, "taken_over", { by, now });
+    },
+  },
+  resumeAi: {
+    run(asked) {
+      const { batch, thread, input, by, now } = asked;
+      const reason = input.force === true ? "" : whyNotResume(thread, now);
+      if (reason) reject("failed-precondition", reason, { needsConfirm: true });
+      change(asked, { humanUntil: 0, resumedAt: now });
+      addEvent(batch, thread.id, "resumed", { by, now });
+    },
+  },
+  aiOff: {
+    run(asked) {
+      const { batch, thread, input, by, now } = asked;
+      const aiOff = input.aiOff === true;
+      change(asked, { aiOff });
+      addEvent(batch, thread.id, aiOff ? "ai_off" : "ai_on", { by, now });
+    },
+  },
+  status: {
+    run(asked) {
+      const { batch, thread, input, by, now } = asked;
+      const isDone = input.status === "resolved";
+      if (!isDone && input.status !== "open")
+        reject("invalid-argument", "Resolve it or reopen it.");
+      change(asked, { status: isDone ? "resolved" : "open", snoozeUntil: null });
+      addEvent(batch, thread.id, isDone ? "resolved" : "reopened", { by, now });
+    },
+  },
+  snoozeHours: {
+    run(asked) {
+      const { batch, thread, input, by, now } = asked;
+      const hours = SNOOZES.find((one) => one === input.snoozeHours);
+      if (!hours) reject("invalid-argument", "Choose until when.");
+      const until = now + hours * HOUR_MS;
+      change(asked, { status: "snoozed", snoozeUntil: until });
+      addEvent(batch, thread.id, "snoozed", { by, now, until });
+    },
+  },
+  assignTo: {
+    run(asked) {
+      const { batch, thread, input, by, now } = asked;
+      const uid = asText(input.assignTo);
+      const toName = uid && (asText(input.assignName).trim().slice(0, 60) || "Team");
+      const member = uid && batch.get(`adminUsers/${uid}`);
+      if (member && member.status !== "active") {
+        reject("failed-precondition", "This member has left the team.");
+      }
+      change(asked, { assignedTo: uid || null, assignedName: toName || null });
+      addEvent(batch, thread.id, "assigned", { by, now, ...(toName && { toName }) });
+    },
+  },
+  phone: {
+    forViewers: true,
+    alsoFor: "marketplace",
+    run({ batch, thread, input, by, now }) {
+      const key = inboxPhoneKey(asText(input.phone));
+      if (!key) reject("invalid-argument", "Type the whole phone number, such as 01712345678.");
+      if (key !== thread.phoneKey) linkPhone(batch, thread, key, { by, now });
+    },
+  },
+  attention: {
+    run: (asked) => change(asked, { attention: false, attentionReason: "" }),
+  },
+  labels: {
+    run: (asked) => change(asked, { labels: readLabels(asked.input.labels) }),
+  },
+  orderDraft: {
+    alsoFor: "marketplace",
+    run(asked) {
+      const { thread, input } = asked;
+      const nothing = { orderDraft: null, orderDraftPrepared: null };
+      if (input.orderDraft === "dismiss") {
+        closeDraft(asked, "dismissed");
+        return change(asked, nothing);
+      }
+      const orderIds = asTexts(input.orderIds).filter((id) => asked.batch.get(`v4Orders/${id}`));
+      closeDraft(asked, "done", { orderIds });
+      change(asked, { ...nothing, orderIds: [...new Set([...orderIds, ...thread.orderIds])] });
+    },
+  },
+};
+
+/** Changes a conversation for whoever of the team asks. */
+export const threadEndpoint: Endpoint = (input, { caller, store, now }) => {
+  const rules = Object.entries(CHANGES).flatMap(([field, rule]) => (field in input ? rule : []));
+  if (rules.length === 0) reject("invalid-argument", "There is nothing to change.");
+  for (const { forViewers, alsoFor } of rules) {
+    const admit = forViewers ? admitViewer : admitManager;
+    admit(caller, alsoFor ? ["messenger", alsoFor] : "messenger", "change conversations");
+  }
+  store.write((batch) => {
+    const thread = storedThread(batch, asText(input.threadId));
+    const asked = { batch, thread, input, by: staffNameOf(caller), now };
+    for (const { run } of rules) run(asked);
+  });
+  return { body: { success: true } };
+};

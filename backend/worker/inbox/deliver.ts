@@ -1,0 +1,110 @@
+import { INBOX_CHANNEL_LABELS } from "../../../src/chat/inbox/channels";
+import { type InboxThread, replyWindowLeft } from "../../../src/chat/inbox/inbox-thread";
+import { normaliseChat } from "../../../src/chat/support/support-chat";
+import { formatTaka } from "../../../src/lib/money";
+import { asNumber, asText } from "../../../src/lib/records";
+import { reject } from "../../errors";
+import { sendLetter } from "../../operations/documents/send-letter";
+import type { Outbox } from "../../outbox";
+import type { Plain } from "../../platform/values";
+import { siteOrigin } from "../../site-origin";
+import { type Batch, newId, type Store } from "../../store";
+import { addMessage } from "../chat-store";
+import { storedSettings } from "./settings";
+import { addThreadMessage, threadPath } from "./thread-store";
+import { isWhatsAppOff } from "./whatsapp-link";
+
+export type Outgoing = {
+  by: "ai" | "staff" | "system";
+  byName: string;
+  text: string;
+  /** Products that are shown with it. */
+  cards?: Plain[];
+  /** Names the message, so that it is said once however often it is sent. */
+  id?: string;
+};
+
+/** Why the channel takes nothing at this moment; null when it does. */
+function whyNotNow(store: Store, thread: InboxThread, now: number): string | null {
+  const { channel, chatId } = thread;
+  if (channel === "web") return store.get(`chats/${chatId}`) ? null : "This chat has been deleted.";
+  if (channel === "whatsapp" && isWhatsAppOff(store)) {
+    return "WhatsApp isn’t connected to the inbox. The owner can connect it in the AI settings.";
+  }
+  const hasTemplate = channel === "whatsapp" && storedSettings(store).waTemplate.name !== "";
+  if (replyWindowLeft(thread, now) > 0 || hasTemplate) return null;
+  return `The customer’s last message is more than 24 hours old, so ${INBOX_CHANNEL_LABELS[channel]} takes no answer.`;
+}
+
+/** The website's chat shows texts alone: a product is its title, its price and its link. */
+const cardLine = ({ title, priceBdt, url }: Plain): string =>
+  `${asText(title)} — ${formatTaka(asNumber(priceBdt))}\n${siteOrigin()}${asText(url)}`;
+
+function sayOnWebsite(batch: Batch, chatId: string, message: Outgoing, at: number): boolean {
+  const { by, byName, text, cards = [], id = newId() } = message;
+  if (batch.get(`chats/${chatId}/messages/${id}`)) return false;
+  const reply = {
+    ...({ sender: "admin", senderName: byName } as const),
+    text: cards.length > 0 ? cards.map(cardLine).join("\n\n") : text,
+    ...(cards.length > 0 && { cards }),
+    ...(by !== "staff" && { via: "agent" }),
+  };
+  addMessage(batch, chatId, reply, at, id);
+  return true;
+}
+
+const sayOutside = (
+  batch: Batch,
+  threadId: string,
+  { id, ...message }: Outgoing,
+  at: number,
+): boolean => addThreadMessage(batch, threadId, { ...message, at }, id);
+
+/** A customer who has left the page hears of the team's answer by letter. */
+function writeToCustomer(store: Store, outbox: Outbox, chatId: string): void {
+  const { customer } = normaliseChat(chatId, store.get(`chats/${chatId}`) ?? {});
+  if (!customer?.email) return;
+  sendLetter(outbox, {
+    to: customer.email,
+    subject: "💬 Zemora replied to your message | Zemora",
+    badge: "ZEMORA REPLIED",
+    headline: "Zemora replied to\nyour message",
+    text: "We have answered you in the chat on our website.",
+    ...{ path: "/", button: "OPEN CHAT" },
+  });
+}
+
+/**
+ * Says something in a customer's conversation, on the channel that it is on, and stores with it what
+ * `also` changes. Refuses when the channel takes nothing.
+ */
+export function deliver(
+  store: Store,
+  outbox: Outbox,
+  thread: InboxThread,
+  messages: readonly Outgoing[],
+  now: number,
+  also: (batch: Batch) => void = () => {},
+): void {
+  const reason = whyNotNow(store, thread, now);
+  if (reason) reject("failed-precondition", reason);
+  const { id, channel, chatId, name } = thread;
+  const sent = store.write((batch) => {
+    const isNew = messages.filter((message, at) =>
+      chatId
+        ? sayOnWebsite(batch, chatId, message, now + at)
+        : sayOutside(batch, id, message, now + at),
+    );
+    if (batch.get(threadPath(id))) also(batch);
+    return isNew;
+  });
+  if (chatId) {
+    if (sent.some(({ by }) => by === "staff")) writeToCustomer(store, outbox, chatId);
+    return;
+  }
+  const to = `${name || "Customer"} (${INBOX_CHANNEL_LABELS[channel]})`;
+  for (const { text, by } of sent) {
+    const from = by === "staff" ? "the team" : "the assistant";
+    outbox.send({ to, subject: `Message from ${from}`, text });
+  }
+}

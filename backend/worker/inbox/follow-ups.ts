@@ -1,0 +1,86 @@
+import type { FollowupHours } from "../../../src/chat/inbox/agent-operations";
+import {
+  AGENT_FOLLOWUPS,
+  type AgentFollowup,
+  type FollowupStatus,
+  toAgentFollowup,
+} from "../../../src/chat/inbox/followup";
+import { asText } from "../../../src/lib/records";
+import { HOUR_MS } from "../../../src/lib/time";
+import { reject } from "../../errors";
+import { admitViewer } from "../../operations/staff-call";
+import { staffNameOf } from "../../staff-name";
+import type { Batch, Store } from "../../store";
+import type { Endpoint } from "../endpoint";
+import { storedThread, threadPath } from "./thread-store";
+
+const LONGEST_NOTE = 300;
+
+const CHOICES: readonly FollowupHours[] = [3, 12, 20, 48, 168];
+
+/** A conversation's follow-ups that wait for their time. */
+const waitingIn = ({ find }: Pick<Store, "find">, threadId: string): AgentFollowup[] =>
+  find({
+    collection: AGENT_FOLLOWUPS,
+    where: [{ field: "threadId", op: "==", value: threadId }],
+  })
+    .map(({ id, data }) => toAgentFollowup({ id, data: () => data }))
+    .filter(({ status, kind }) => status === "pending" && kind === "message");
+
+/** Messages that wait are no longer needed: the customer wrote, or another takes their place. */
+export function endWaiting(
+  store: Pick<Store, "find">,
+  batch: Batch,
+  threadId: string,
+  status: FollowupStatus,
+): void {
+  for (const { id } of waitingIn(store, threadId)) {
+    batch.update(`${AGENT_FOLLOWUPS}/${id}`, { status });
+  }
+}
+
+type NewFollowup = Pick<AgentFollowup, "dueAt" | "note" | "kind" | "createdBy">;
+
+function bookFollowup(
+  store: Pick<Store, "find">,
+  batch: Batch,
+  threadId: string,
+  followup: NewFollowup,
+): void {
+  // One question at a time is enough.
+  if (followup.kind === "message") endWaiting(store, batch, threadId, "replaced");
+  batch.add(AGENT_FOLLOWUPS, { threadId, ...followup, status: "pending", outcome: "" });
+  const { dueAt, note } = followup;
+  batch.update(threadPath(threadId), { followupAt: dueAt, followupNote: note });
+}
+
+export const followupEndpoint: Endpoint = (input, { caller, store, now }) => {
+  admitViewer(caller, "messenger", "book follow-ups");
+  const hours = CHOICES.find((one) => one === input.inHours);
+  if (!hours) reject("invalid-argument", "Choose when to ask.");
+  const note = asText(input.note).trim().slice(0, LONGEST_NOTE);
+  if (!note) reject("invalid-argument", "Write what to ask.");
+  const kind = input.kind === "call" ? "call" : "message";
+  const { id, optOut } = storedThread(store, asText(input.threadId));
+  if (optOut && kind === "message") {
+    reject("failed-precondition", "This customer asked not to get follow-ups. Call them instead.");
+  }
+  const followup = { dueAt: now + hours * HOUR_MS, note, kind, createdBy: staffNameOf(caller) };
+  store.write((batch) => bookFollowup(store, batch, id, followup as NewFollowup));
+  return { body: { success: true } };
+};
+
+export const followupDoneEndpoint: Endpoint = (input, { caller, store }) => {
+  admitViewer(caller, "messenger", "settle follow-ups");
+  const id = asText(input.followupId);
+  const path = `${AGENT_FOLLOWUPS}/${id}`;
+  const outcome = asText(input.outcome).trim().slice(0, LONGEST_NOTE);
+  store.write((batch) => {
+    const stored = /^[\w-]+$/.test(id) ? batch.get(path) : null;
+    if (!stored || stored.threadId !== input.threadId) {
+      reject("not-found", "This follow-up is no longer there.");
+    }
+    batch.update(path, { status: "done", outcome });
+  });
+  return { body: { success: true } };
+};

@@ -1,0 +1,50 @@
+import type { AiHealth } from "../../../src/chat/inbox/agent-operations";
+import { INBOX_THREADS, toInboxThread } from "../../../src/chat/inbox/inbox-thread";
+import { messageOf } from "../../../src/lib/result";
+import { admitManager, admitViewer } from "../../operations/staff-call";
+import { profileOf } from "../../pretend-meta/profiles";
+import type { Endpoint } from "../endpoint";
+import { liveKnowledge } from "../zemu/knowledge";
+import { composeReply } from "./compose";
+import { threadPath } from "./thread-store";
+
+/** Asks the assistant something that it has to know. */
+export const healthEndpoint: Endpoint = (_input, { caller, store, now }) => {
+  admitViewer(caller, "messenger", "see this");
+  const start = performance.now();
+  let error = "";
+  try {
+    const asked = { texts: ["How long does delivery take?"], earlier: [] };
+    const { unanswered } = composeReply(asked, { store, now, styleNotes: "" });
+    if (unanswered) error = "It has no answer to how long a delivery takes.";
+  } catch (cause) {
+    error = messageOf(cause);
+  }
+  const ok = error === "";
+  const ms = Math.round(performance.now() - start);
+  const body: AiHealth = { ok, models: [{ model: "Zemu, by fixed rules", ok, ms, error }] };
+  return { body };
+};
+
+/** Asks Meta for the names of those who have none yet. */
+export const namesEndpoint: Endpoint = (_input, { caller, store }) => {
+  admitManager(caller, "messenger", "fill in names");
+  const nameless = store
+    .find({ collection: INBOX_THREADS, where: [{ field: "name", op: "==", value: "" }] })
+    .map(({ id, data }) => toInboxThread({ id, data: () => data }))
+    .filter(({ channel }) => channel === "messenger" || channel === "instagram");
+  const found = nameless.flatMap(({ id, externalId }) => {
+    const profile = profileOf(externalId);
+    return profile ? { id, profile } : [];
+  });
+  store.write((batch) => {
+    for (const { id, profile } of found) batch.update(threadPath(id), profile);
+  });
+  return { body: { filled: found.length, tried: nameless.length } };
+};
+
+/** The assistant reads its knowledge afresh for every answer: this tells that it can. */
+export const knowledgeEndpoint: Endpoint = (_input, { caller, store }) => {
+  admitManager(caller, "messenger", "change what the AI knows");
+  return { body: { entries: liveKnowledge(store).length } };
+};

@@ -1,0 +1,173 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
+import type { ThreadChange } from "../../../src/chat/inbox/agent-operations";
+import { DAY_MS, HOUR_MS } from "../../../src/lib/time";
+import { openInbox, type TestInbox } from "../../testing/inbox";
+import { threadPath } from "./thread-store";
+
+let inbox: TestInbox;
+beforeEach(() => {
+  inbox = openInbox();
+  inbox.write("t", "Assalamu alaikum, how long does delivery take?");
+});
+afterEach(() => inbox.close());
+
+const change = (changes: ThreadChange, uid = "sadia") =>
+  inbox.ask(uid, "thread", { threadId: "t", ...changes });
+
+const settled = () => vi.waitFor(() => expect(inbox.thread("t").answerDueAt).toBe(0));
+
+describe("a conversation", () => {
+  const ahead = (ms: number) => expect.closeTo(Date.now() + ms, -4);
+
+  test.each<[ThreadChange, () => object, string[]]>([
+    [{ read: true }, () => ({ unread: 0 }), []],
+    [{ takeOver: true }, () => ({ humanUntil: ahead(4 * HOUR_MS) }), ["taken_over"]],
+    [{ aiOff: true }, () => ({ aiOff: true }), ["ai_off"]],
+    [{ status: "resolved", attention: false }, () => ({ status: "resolved" }), ["resolved"]],
+    [{ snoozeHours: 20 }, () => ({ snoozeUntil: ahead(20 * HOUR_MS) }), ["snoozed"]],
+    [{ assignTo: "rumi", assignName: "Rumi" }, () => ({ assignedName: "Rumi" }), ["assigned"]],
+    [{ phone: "01711-000001" }, () => ({ phoneKey: "8801711000001" }), ["linked_phone"]],
+    [{ labels: [" VIP ", "VIP", ""] }, () => ({ labels: ["VIP"] }), []],
+  ])("is changed by %o", async (changes, expected, events) => {
+    await change(changes);
+    expect(inbox.thread("t")).toMatchObject(expected());
+    expect(inbox.events("t")).toEqual(events);
+  });
+
+  test("is only looked at by who may not manage it, and closed to others", async () => {
+    await change({ read: true }, "rumi");
+    await change({ phone: "01711000001" }, "rumi");
+    const forManagers: ThreadChange[] = [{ takeOver: true }, { labels: [] }, { attention: false }];
+    for (const refused of forManagers) {
+      await expect(change(refused, "rumi")).rejects.toMatchObject({ code: "permission-denied" });
+    }
+    const done = { phone: "01711000002", orderDraft: "done", orderIds: [] } as const;
+    await change(done, "kenta");
+    await expect(change({ read: true }, "kenta")).rejects.toThrow("Your account may not");
+    await expect(change({ read: true }, "mina")).rejects.toThrow("Your account may not");
+  });
+
+  test("goes back to the assistant after a question when somebody has just written", async () => {
+    await inbox.ask("sadia", "send", { threadId: "t", text: "One moment" });
+    await expect(change({ resumeAi: true })).rejects.toMatchObject({
+      details: { needsConfirm: true },
+    });
+    await change({ resumeAi: true, force: true });
+    expect(inbox.thread("t")).toMatchObject({ humanUntil: 0 });
+  });
+});
+
+describe("an answer of the team", () => {
+  const send = (text: string, uid = "sadia") => inbox.ask(uid, "send", { threadId: "t", text });
+
+  test("is stored as sent, under the name of whoever is signed in, and holds the assistant back", async () => {
+    await settled();
+    await send(" 25–30 days ");
+    expect(inbox.said("t").at(-1)).toEqual(["staff", "25–30 days"]);
+    expect(inbox.thread("t")).toMatchObject({
+      ...{ lastMessage: "25–30 days", lastOutboundBy: "staff", pending: null },
+      humanUntil: expect.closeTo(Date.now() + 4 * HOUR_MS, -4),
+    });
+    await expect(send("Hello", "rumi")).rejects.toMatchObject({ code: "permission-denied" });
+  });
+
+  test("is refused a day after the customer's last message, but for a template of WhatsApp", async () => {
+    const late = { lastInboundAt: Date.now() - DAY_MS - 1 };
+    inbox.store.write((batch) => batch.update(threadPath("t"), late));
+    await expect(send("Hello")).rejects.toThrow(/24 hours old, so Messenger takes no answer/);
+    inbox.store.write((batch) => {
+      batch.update(threadPath("t"), { channel: "whatsapp" });
+      batch.update("agentSettings/main", { waTemplate: { name: "zemora_update" } });
+    });
+    await send("Hello");
+    await inbox.ask("owner", "whatsapp", { op: "disconnect" });
+    await expect(send("Hello")).rejects.toThrow("WhatsApp isn’t connected");
+  });
+});
+
+describe("the assistant", () => {
+  test("lays its answer ready, which is sent as somebody has left it, and once", async () => {
+    await settled();
+    expect(inbox.thread("t").pending).toMatchObject({
+      parts: [expect.stringMatching(/^Wa alaikum assalam!.*25–30 days/s)],
+      reason: "sent by hand on Messenger",
+    });
+    const approved = { threadId: "t", parts: ["25 to 30 days.", " "], withCards: true };
+    await inbox.ask("sadia", "approve", approved);
+    expect(inbox.said("t").slice(1)).toEqual([["ai", "25 to 30 days."]]);
+    expect(inbox.thread("t")).toMatchObject({ pending: null, pendingAt: 0 });
+    expect(inbox.events("t")).toEqual(["approved"]);
+    await expect(inbox.ask("sadia", "approve", approved)).rejects.toThrow("already");
+  });
+
+  test("offers goods with their cards", async () => {
+    await settled();
+    inbox.write("t", "Do you have a kettle?");
+    await settled();
+    expect(inbox.thread("t").pending).toMatchObject({ cards: ["kettle"] });
+    const parts = ["Yes!"];
+    await inbox.ask("sadia", "approve", { threadId: "t", parts, withCards: true });
+    const [card] = inbox.store
+      .find({ collection: "inboxThreads/t/messages" })
+      .flatMap(({ data }) => (data.cards as object[] | undefined) ?? []);
+    expect(card).toMatchObject({ id: "kettle", title: "Kettle", priceBdt: 1_000 });
+  });
+
+  test("hands over what it doesn't know, and keeps the question", async () => {
+    await settled();
+    for (const text of ["Do you repair bicycles?", "do you repair a bicycle"]) {
+      inbox.write("t", text);
+      await settled();
+      await inbox.ask("sadia", "discard", { threadId: "t" });
+    }
+    expect(inbox.thread("t")).toMatchObject({
+      attentionReason: expect.stringContaining("“do you repair a bicycle”"),
+    });
+    expect(inbox.store.find({ collection: "agentUnanswered" })).toMatchObject([
+      { data: { question: "Do you repair bicycles?", count: 2, status: "open" } },
+    ]);
+  });
+
+  test("keeps quiet when it is paused, switched off, or a person is there", async () => {
+    await settled();
+    const asks = async () => {
+      await inbox.ask("sadia", "discard", { threadId: "t" });
+      inbox.write("t", "Do you take bKash?");
+      await settled();
+      return inbox.thread("t").pending;
+    };
+    expect(await asks()).not.toBeNull();
+    await change({ aiOff: true });
+    expect(await asks()).toBeNull();
+    await change({ aiOff: false });
+    await change({ takeOver: true });
+    expect(await asks()).toBeNull();
+  });
+
+  test("writes what is asked of it, also where it has no answer", async () => {
+    await settled();
+    await inbox.ask("sadia", "discard", { threadId: "t" });
+    inbox.write("t", "Do you repair bicycles?");
+    await settled();
+    await inbox.ask("rumi", "suggest", { threadId: "t" });
+    expect(inbox.thread("t").pending).toMatchObject({
+      parts: [expect.stringContaining("asking our team")],
+    });
+  });
+});
+
+test("what the assistant remembers is never replaced by a list that was not read", async () => {
+  const keep = (facts: string[]) => inbox.ask("rumi", "memory", { threadId: "t", facts });
+  await keep(["VIP"]);
+  await keep(["Lives in Sylhet", "VIP"]);
+  await expect(keep([])).rejects.toMatchObject({ code: "aborted" });
+  await expect(keep(["Likes tea"])).rejects.toMatchObject({ code: "aborted" });
+  await keep(["VIP"]);
+  const memory = () => inbox.store.get("customerProfiles/thread-t");
+  expect(memory()).toMatchObject({ facts: ["VIP"] });
+  await change({ phone: "01711000001" });
+  expect(inbox.store.get("customerProfiles/phone-8801711000001")).toMatchObject({
+    facts: ["VIP"],
+    threads: ["t"],
+  });
+});

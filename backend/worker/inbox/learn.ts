@@ -1,0 +1,160 @@
+import type { LearnState } from "../../../src/chat/inbox/agent-operations";
+import { INBOX_THREADS } from "../../../src/chat/inbox/inbox-thread";
+import { AGENT_KNOWLEDGE, LONGEST_TITLE } from "../../../src/chat/inbox/knowledge";
+import { asNumber, asRecord, asText } from "../../../src/lib/records";
+import { DAY_MS } from "../../../src/lib/time";
+import { reject } from "../../errors";
+import { admitMaster, admitViewer } from "../../operations/staff-call";
+import { type Plain, Time } from "../../platform/values";
+import type { Batch, Store, StoredRow } from "../../store";
+import type { Endpoint } from "../endpoint";
+import { namesMoney } from "../zemu/money";
+import { describeStyle } from "./describe-style";
+import { messagesOf } from "./open-questions";
+import { groupQuestions } from "./unanswered";
+
+/** What the team has answered, `agentLearned/{id}`; no browser reads it. */
+const LEARNED = "agentLearned";
+/** How far past chats have been read. */
+const PROGRESS = "agentWorker/learning";
+
+const CHATS_A_STEP = 20;
+
+type SkipReason =
+  "money" | "numbers" | "old_bot" | "already_known" | "media_only" | "too_long" | "too_short";
+
+const LONGEST = 600;
+
+/** Why a reply teaches nothing that may be said again; null when it does. */
+function whySkipped(text: string): SkipReason | null {
+  const hasLetters = /\p{L}/u.test(text);
+  if (!text.trim()) return "media_only";
+  if (namesMoney(text)) return "money";
+  if (/\d{5,}/.test(text.replace(/[\s-]/g, ""))) return "numbers";
+  if (text.length > LONGEST) return "too_long";
+  return hasLetters ? null : "too_short";
+}
+
+type Learned = { question: string; reply: string; at: number };
+
+/** The team's changes of a reply show how it writes. */
+export function learnFromEdit(
+  store: Store,
+  threadId: string,
+  parts: readonly string[],
+  now: number,
+): void {
+  const question = messagesOf(store, threadId).findLast(({ dir }) => dir === "in")?.text ?? "";
+  const reply = parts.join("\n");
+  if (whySkipped(reply)) return;
+  store.write((batch) => batch.add(LEARNED, { question, reply, at: now } satisfies Learned));
+}
+
+const NO_PROGRESS: LearnState = {
+  ...{ conversations: 0, saved: 0, skipped: {}, done: false, sinceMs: 0 },
+  ...{ startedAt: 0, updatedAt: 0, error: "" },
+};
+
+const storedProgress = ({ get }: Pick<Store, "get">): (LearnState & { readTo: number }) | null => {
+  const stored = get(PROGRESS);
+  return stored && { ...NO_PROGRESS, readTo: 0, ...(stored as Partial<LearnState>) };
+};
+
+/** Learns from one conversation; counts what it takes, and why it leaves the rest out. */
+function readConversation(store: Store, batch: Batch, threadId: string, progress: LearnState) {
+  const skip = (reason: SkipReason) => {
+    progress.skipped[reason] = (progress.skipped[reason] ?? 0) + 1;
+  };
+  let question = "";
+  for (const { id, dir, by, text, at } of messagesOf(store, threadId)) {
+    if (dir === "in") question = text;
+    else if (by === "bot") skip("old_bot");
+    if (by !== "staff") continue;
+    const path = `${LEARNED}/${threadId}-${id}`;
+    const reason = batch.get(path) ? "already_known" : whySkipped(text);
+    if (reason) {
+      skip(reason);
+      continue;
+    }
+    batch.set(path, { question, reply: text, at } satisfies Learned);
+    progress.saved += 1;
+  }
+}
+
+/** Reads the next conversations on Messenger, the oldest first. */
+function readNext(store: Store, now: number): void {
+  const progress = storedProgress(store);
+  if (!progress || progress.done) return;
+  const { readTo, sinceMs } = progress;
+  const chats: StoredRow[] = store
+    .find({
+      collection: INBOX_THREADS,
+      where: [{ field: "channel", op: "==", value: "messenger" }],
+    })
+    .filter(({ data }) => asNumber(data.lastMessageAt) >= sinceMs)
+    .sort((a, b) => asNumber(a.data.createdAt) - asNumber(b.data.createdAt));
+  const next = chats.slice(readTo, readTo + CHATS_A_STEP);
+  store.write((batch) => {
+    const state = { ...progress, skipped: { ...progress.skipped } };
+    for (const { id } of next) readConversation(store, batch, id, state);
+    batch.set(PROGRESS, {
+      ...state,
+      conversations: readTo + next.length,
+      readTo: readTo + next.length,
+      done: readTo + next.length >= chats.length,
+      updatedAt: now,
+    });
+  });
+}
+
+export const learnHistoryEndpoint: Endpoint = (input, { caller, store, now }) => {
+  admitViewer(caller, "messenger", "see this");
+  const op = asText(input.op);
+  if (op !== "status") admitMaster(caller);
+  if (op === "start") {
+    const days = asNumber(input.sinceDays);
+    const sinceMs = days > 0 ? now - days * DAY_MS : 0;
+    store.write((batch) => batch.set(PROGRESS, { ...NO_PROGRESS, sinceMs, startedAt: now }));
+  }
+  if (op === "start" || op === "step") readNext(store, now);
+  const progress = storedProgress(store);
+  if (!progress) return { body: { state: null } };
+  const { readTo: _readTo, ...state } = progress;
+  return { body: { state } };
+};
+
+/** What a question has to be asked by, at least, to be a common one. */
+const COMMON = 3;
+
+/** Suggests how the assistant should write, and what it should know, by what the team has answered. */
+export const learnStyleEndpoint: Endpoint = (_input, { caller, store, now }) => {
+  admitMaster(caller);
+  const learned = store
+    .find({ collection: LEARNED })
+    .map(({ data }) => asRecord(data) as Learned)
+    .sort((a, b) => b.at - a.at);
+  if (learned.length === 0) {
+    reject("failed-precondition", "Read past chats first: there is nothing to learn from yet.");
+  }
+  const titles = new Set(
+    store.find({ collection: AGENT_KNOWLEDGE }).map(({ data }) => asText(data.title)),
+  );
+  const common = groupQuestions(learned)
+    .filter(({ length }) => length >= COMMON)
+    .flatMap(([latest]) => latest ?? [])
+    .filter(({ question }) => !titles.has(question.slice(0, LONGEST_TITLE)));
+  const time = new Time(now);
+  store.write((batch) => {
+    for (const { question, reply } of common) {
+      const content = { title: question.slice(0, LONGEST_TITLE), body: reply, tags: [] };
+      batch.add(AGENT_KNOWLEDGE, {
+        ...content,
+        ...{ status: "draft", version: 0, history: [], createdBy: "ai" },
+        draft: { ...content, by: "ai", at: now },
+        ...{ createdAt: time, updatedAt: time },
+      } satisfies Plain);
+    }
+  });
+  const styleNotes = describeStyle(learned.map(({ reply }) => reply));
+  return { body: { styleNotes, drafts: common.length, basedOn: learned.length } };
+};

@@ -1,0 +1,99 @@
+import {
+  INBOX_THREADS,
+  type InboxThread,
+  toInboxThread,
+} from "../../../src/chat/inbox/inbox-thread";
+import { asNumber, asText } from "../../../src/lib/records";
+import { clipText, counted } from "../../../src/lib/words";
+import { reject } from "../../errors";
+import { admitManager, admitViewer } from "../../operations/staff-call";
+import { staffNameOf } from "../../staff-name";
+import type { Store } from "../../store";
+import type { Endpoint } from "../endpoint";
+import { replyTo } from "./answer-customer";
+import { deliver } from "./deliver";
+import { messagesOf, openQuestions } from "./open-questions";
+import { storedThread, threadPath } from "./thread-store";
+
+const MOST_LISTED = 100;
+
+/** A conversation on Messenger: the older desk knows no other channel. */
+function messengerThread(store: Store, id: unknown): InboxThread {
+  const thread = storedThread(store, asText(id));
+  if (thread.channel !== "messenger") reject("not-found", "This conversation is not on Messenger.");
+  return thread;
+}
+
+/** What a conversation is about, in a line or two. */
+function summarize(store: Store, threadId: string): string {
+  const messages = messagesOf(store, threadId);
+  const asked = messages.filter(({ dir }) => dir === "in").map(({ text }) => clipText(text, 80));
+  const [first] = asked;
+  if (!first) return "The customer has not written anything yet.";
+  const last = asked.at(-1);
+  const isOpen = messages.at(-1)?.dir === "in";
+  return [
+    `Began with “${first}”`,
+    last !== first && `, now about “${last}”`,
+    `. ${counted(messages.length, "message")}, ${isOpen ? "waits for an answer" : "answered"}.`,
+  ]
+    .filter(Boolean)
+    .join("");
+}
+
+export const messengerDeskEndpoints: Record<string, Endpoint> = {
+  "GET /messenger/conversations"(_input, { caller, store }) {
+    admitViewer(caller, "messenger", "see conversations");
+    const conversations = store
+      .find({
+        collection: INBOX_THREADS,
+        where: [{ field: "channel", op: "==", value: "messenger" }],
+      })
+      .sort((a, b) => asNumber(b.data.lastMessageAt) - asNumber(a.data.lastMessageAt))
+      .slice(0, MOST_LISTED)
+      .map(({ id, data }) => {
+        const { name, lastMessage, lastMessageAt, lang } = toInboxThread({ id, data: () => data });
+        return {
+          ...{ id, name: name || "Messenger customer", lastMessage, lang },
+          summary: asText(data.summary),
+          summaryStale: asNumber(data.summaryAt) < lastMessageAt,
+          lastContactDate: lastMessageAt,
+          totalMessages: messagesOf(store, id).length,
+        };
+      });
+    return { body: { conversations } };
+  },
+
+  "GET /messenger/messages"({ id }, { caller, store }) {
+    admitViewer(caller, "messenger", "see conversations");
+    const history = messagesOf(store, messengerThread(store, id).id).map(({ dir, text }) => ({
+      ...{ role: dir === "out" ? "assistant" : "user", text },
+    }));
+    return { body: { history } };
+  },
+
+  "POST /messenger/summarize"({ conversationId }, { caller, store, now }) {
+    admitViewer(caller, "messenger", "see conversations");
+    const { id } = messengerThread(store, conversationId);
+    const summary = summarize(store, id);
+    store.write((batch) => batch.update(threadPath(id), { summary, summaryAt: now }));
+    return { body: { summary } };
+  },
+
+  "POST /messenger/draft-reply"({ conversationId }, { caller, store, now }) {
+    admitViewer(caller, "messenger", "ask for a reply");
+    const thread = messengerThread(store, conversationId);
+    const reply = replyTo(store, thread, openQuestions(store, thread.id), now);
+    return { body: { draft: reply.helpful.join("\n\n") } };
+  },
+
+  "POST /messenger/send"({ conversationId, text }, { caller, store, outbox, now }) {
+    admitManager(caller, "messenger", "write to customers");
+    const thread = messengerThread(store, conversationId);
+    const said = asText(text);
+    if (!said.trim()) reject("invalid-argument", "Write the message first.");
+    const message = { by: "staff", byName: staffNameOf(caller), text: said } as const;
+    deliver(store, outbox, thread, [message], now);
+    return { body: { success: true } };
+  },
+};

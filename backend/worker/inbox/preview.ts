@@ -1,0 +1,40 @@
+import type { PreviewResult } from "../../../src/chat/inbox/agent-operations";
+import { cleanKnowledgeFields } from "../../../src/chat/inbox/knowledge";
+import { asList, asRecord, asText, asTexts } from "../../../src/lib/records";
+import { messageOf } from "../../../src/lib/result";
+import { admitViewer } from "../../operations/staff-call";
+import type { Endpoint } from "../endpoint";
+import { liveKnowledge } from "../zemu/knowledge";
+import { composeReply } from "./compose";
+import { storedSettings } from "./settings";
+
+const MOST_SAMPLES = 5;
+
+/** What the assistant would answer if it knew something else, or talked otherwise. Nothing is kept. */
+export const previewEndpoint: Endpoint = (input, { caller, store, now }) => {
+  admitViewer(caller, "messenger", "try the AI");
+  const replaced = asTexts(input.replaceIds);
+  const tried = asList(input.knowledge)
+    .map(asRecord)
+    .map(({ title, body, tags }) =>
+      cleanKnowledgeFields({ title: asText(title), body: asText(body), tags: asTexts(tags) }),
+    );
+  const knowledge = [...tried, ...liveKnowledge(store).filter(({ id }) => !replaced.includes(id))];
+  const styleNotes =
+    typeof input.styleNotes === "string" ? input.styleNotes : storedSettings(store).styleNotes;
+  const results = asTexts(input.samples)
+    .slice(0, MOST_SAMPLES)
+    .map((sample): PreviewResult => {
+      const result = { sample, parts: [], error: "", needsApproval: false, reason: "" };
+      try {
+        const asked = { texts: [sample], earlier: [] };
+        const reply = composeReply(asked, { store, now, knowledge, styleNotes });
+        const { parts, toApprove: reason, forTeam, unanswered } = reply;
+        const needsApproval = reason !== "";
+        return { ...result, parts, needsApproval, reason, handoff: forTeam !== "", unanswered };
+      } catch (error) {
+        return { ...result, error: messageOf(error), handoff: false, unanswered: "" };
+      }
+    });
+  return { body: { results } };
+};

@@ -1,0 +1,86 @@
+import { asText, asTexts } from "../../../src/lib/records";
+import { reject } from "../../errors";
+import { isRequestId } from "../../operations/once";
+import { admitManager, admitViewer } from "../../operations/staff-call";
+import { staffNameOf } from "../../staff-name";
+import { newId } from "../../store";
+import type { Endpoint } from "../endpoint";
+import { pendingReply, replyTo } from "./answer-customer";
+import { deliver, type Outgoing } from "./deliver";
+import { learnFromEdit } from "./learn";
+import { messagesOf, openQuestions } from "./open-questions";
+import { productCards } from "./product-cards";
+import { addEvent, NOTHING_PENDING, storedThread, threadPath } from "./thread-store";
+
+/** Says something in a customer's conversation. */
+export const sendEndpoint: Endpoint = (input, { caller, store, outbox, now }) => {
+  admitManager(caller, ["messenger", "marketplace"], "write to customers");
+  const text = asText(input.text).trim();
+  if (!text) reject("invalid-argument", "Write the message first.");
+  const named = asText(input.messageId);
+  const id = isRequestId(named) ? named : newId();
+  const thread = storedThread(store, asText(input.threadId));
+  const message = { by: "staff", byName: staffNameOf(caller), text, id } as const;
+  deliver(store, outbox, thread, [message], now);
+  return { body: { success: true } };
+};
+
+const HOLDING = {
+  bn: "আপনার মেসেজের জন্য ধন্যবাদ। টিমের সাথে কথা বলে আজই এখানে জানাচ্ছি।",
+  banglish: "Apnar message er jonno dhonnobad. Team er sathe kotha bole aj-i ekhane janacchi.",
+  en: "Thank you for your message. I am asking our team and write to you here today.",
+};
+
+/** Lets the assistant write what the team could answer. */
+export const suggestEndpoint: Endpoint = (input, { caller, store, now }) => {
+  admitViewer(caller, "messenger", "ask for a reply");
+  const thread = storedThread(store, asText(input.threadId));
+  const open = openQuestions(store, thread.id);
+  const last = messagesOf(store, thread.id).findLast(({ dir }) => dir === "in");
+  if (!last) reject("failed-precondition", "The customer has not written anything yet.");
+  // Without an open question it answers the last one once more.
+  const asked = open.asked.length > 0 ? open.asked : [last];
+  const reply = replyTo(store, thread, { ...open, asked }, now);
+  const isHelpful = reply.helpful.length > 0;
+  const parts = isHelpful ? reply.helpful : [HOLDING[thread.lang]];
+  const pending = pendingReply(
+    { ...reply, parts },
+    {
+      reason: isHelpful ? "you asked for it" : "the AI has no answer to this yet",
+      ...{ intent: "suggestion", now },
+    },
+  );
+  store.write((batch) => batch.update(threadPath(thread.id), pending));
+  return { body: { success: true } };
+};
+
+/** Sends the reply that waits, as somebody has left it. */
+export const approveEndpoint: Endpoint = (input, { caller, store, outbox, now }) => {
+  admitManager(caller, "messenger", "write to customers");
+  const thread = storedThread(store, asText(input.threadId));
+  const { pending } = thread;
+  if (!pending) reject("failed-precondition", "Somebody has dealt with this reply already.");
+  const parts = asTexts(input.parts).filter((part) => part.trim());
+  if (parts.length === 0) reject("invalid-argument", "Write the message first.");
+  const messages: Outgoing[] = parts.map((text) => ({ by: "ai", byName: "", text }));
+  const cards = input.withCards === true ? productCards(store, pending.cards, now) : [];
+  if (cards.length > 0) messages.push({ by: "ai", byName: "", text: "[Product cards]", cards });
+  deliver(store, outbox, thread, messages, now, (batch) => {
+    batch.update(threadPath(thread.id), NOTHING_PENDING);
+    addEvent(batch, thread.id, "approved", { by: staffNameOf(caller), now });
+  });
+  if (parts.join("\n") !== pending.parts.join("\n")) learnFromEdit(store, thread.id, parts, now);
+  return { body: { success: true } };
+};
+
+export const discardEndpoint: Endpoint = (input, { caller, store, now }) => {
+  admitManager(caller, "messenger", "decide about replies");
+  const { id, pending } = storedThread(store, asText(input.threadId));
+  if (!pending) return { body: { success: true } };
+  const settledMessage = messagesOf(store, id).at(-1)?.id ?? "";
+  store.write((batch) => {
+    batch.update(threadPath(id), { ...NOTHING_PENDING, settledMessage });
+    addEvent(batch, id, "discarded", { by: staffNameOf(caller), now });
+  });
+  return { body: { success: true } };
+};

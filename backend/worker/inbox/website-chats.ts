@@ -1,0 +1,62 @@
+import { memoryKeyOf } from "../../../src/chat/inbox/customer-memory";
+import { inboxPhoneKey } from "../../../src/chat/inbox/inbox-thread";
+import { asList, asNumber, asRecord, asText } from "../../../src/lib/records";
+import { toMillis } from "../../../src/lib/time";
+import type { Plain } from "../../platform/values";
+import type { Batch, Store, StoredChange } from "../../store";
+import { addThreadMessage, newThread, threadPath } from "./thread-store";
+
+/** The conversation of the team's inbox that a chat on the website is. */
+export const threadOfChat = (chatId: string): string => `web-${chatId}`;
+
+function customerOf(chatId: string, { customer, orderNumber }: Plain): Plain {
+  const { name, phone, uid } = asRecord(customer);
+  const phoneKey = inboxPhoneKey(asText(phone));
+  return {
+    ...{ name: asText(name), phoneKey, uid: asText(uid) || null },
+    customerKey: memoryKeyOf({ id: threadOfChat(chatId), phoneKey }),
+    ...(orderNumber ? { orderNumber } : {}),
+  };
+}
+
+/** Begins the conversation when something is first said in its chat. */
+function ensureThread(batch: Batch, chatId: string, at: number): void {
+  const path = threadPath(threadOfChat(chatId));
+  const chat = batch.get(`chats/${chatId}`) ?? {};
+  if (batch.get(path)) return;
+  const unread = asNumber(chat.unreadForAdmin);
+  const fields = { channel: "web", externalId: chatId, chatId, unread };
+  batch.set(path, newThread({ ...fields, ...customerOf(chatId, chat) }, at));
+}
+
+const WRITERS = { customer: "customer", agent: "ai", admin: "staff" } as const;
+
+/** What is said in a chat on the website stands in the inbox at once. */
+export function keepChatMessage({ path, id, data }: StoredChange, store: Store): void {
+  const chatId = path.split("/")[1] ?? "";
+  if (!store.get(`chats/${chatId}`)) return;
+  const at = toMillis(data.createdAt);
+  const sender = data.sender === "customer" ? "customer" : "admin";
+  const message = {
+    by: WRITERS[data.via === "agent" ? "agent" : sender],
+    byName: asText(data.senderName),
+    text: asText(data.text),
+    ...{ at, lang: asText(data.lang), mid: id },
+    cards: asList(data.cards) as Plain[],
+  };
+  store.write((batch) => {
+    ensureThread(batch, chatId, at);
+    addThreadMessage(batch, threadOfChat(chatId), message, id);
+  });
+}
+
+/** Who a chat's customer is, and what the team has not read of it. */
+export function keepChat({ id, before, data }: StoredChange, store: Store): void {
+  const path = threadPath(threadOfChat(id));
+  const thread = store.get(path);
+  if (!thread) return;
+  const unread = asNumber(data.unreadForAdmin);
+  const isSame = JSON.stringify(before?.customer) === JSON.stringify(data.customer);
+  if (isSame && thread.unread === unread) return;
+  store.write((batch) => batch.update(path, { unread, ...(!isSame && customerOf(id, data)) }));
+}

@@ -1,0 +1,84 @@
+import type { WhatsAppLinkStatus } from "../../../src/chat/inbox/agent-operations";
+import { INBOX_THREADS } from "../../../src/chat/inbox/inbox-thread";
+import { readablePhone } from "../../../src/lib/phone";
+import { anyNumber, flag, type ReadBy, record, text } from "../../../src/lib/record-table";
+import { asText, ownValue } from "../../../src/lib/records";
+import { SUPPORT_WHATSAPP_JP } from "../../../src/order/support-numbers";
+import { reject } from "../../errors";
+import { admitMaster, admitViewer } from "../../operations/staff-call";
+import type { Store } from "../../store";
+import type { Endpoint } from "../endpoint";
+
+/** How the business's WhatsApp number is joined to the inbox; no browser reads it. */
+const LINK = "agentWorker/whatsapp";
+
+const toLink = record({
+  connected: flag,
+  /** "signup" when Meta's own sign-up has made the connection. */
+  via: text(),
+  configId: text(),
+  lastWebhookAt: anyNumber,
+  /** When Meta was asked for what the phone knows. */
+  syncedAt: anyNumber,
+});
+
+type Link = ReadBy<typeof toLink>;
+
+const storedLink = ({ get }: Pick<Store, "get">): Link => toLink(get(LINK));
+
+const changeLink = (store: Store, changes: Partial<Link>): void =>
+  store.write((batch) => batch.set(LINK, { ...storedLink(batch), ...changes }));
+
+/** Whether an owner has taken the number out of the inbox. */
+export const isWhatsAppOff = ({ get }: Pick<Store, "get">): boolean =>
+  get(LINK)?.connected === false;
+
+function statusOf(store: Store): WhatsAppLinkStatus {
+  const { connected, via, configId, lastWebhookAt, syncedAt } = storedLink(store);
+  const chats = connected
+    ? store.find({
+        collection: INBOX_THREADS,
+        where: [{ field: "channel", op: "==", value: "whatsapp" }],
+      })
+    : [];
+  const byTeam = chats.filter(({ data }) => data.lastOutboundBy === "staff");
+  return {
+    ...{ connected, via, configId, lastWebhookAt, error: "" },
+    ...{ display: readablePhone(SUPPORT_WHATSAPP_JP), verifiedName: "Zemora", isOnBizApp: true },
+    appId: process.env.META_APP_ID || "local",
+    ...{ historyChats: chats.length, historyReplies: byTeam.length },
+    contacts: new Set(chats.map(({ data }) => data.phoneKey)).size,
+    sync: syncedAt > 0 ? { history: "complete", contacts: "complete" } : {},
+  };
+}
+
+type Step = (store: Store, input: Record<string, unknown>, now: number) => void;
+
+/** What only the owners do. */
+const STEPS: Record<string, Step> = {
+  "set-config"(store, { configId }) {
+    const id = asText(configId).replace(/\D/g, "").slice(0, 40);
+    if (!id) reject("invalid-argument", "Paste the configuration id: it has only digits.");
+    changeLink(store, { configId: id });
+  },
+  connect(store, { code }, now) {
+    if (!asText(code)) reject("invalid-argument", "Meta has sent no code. Connect once more.");
+    changeLink(store, { connected: true, via: "signup", syncedAt: now });
+  },
+  sync(store, _input, now) {
+    if (!storedLink(store).connected) reject("failed-precondition", "Connect WhatsApp first.");
+    changeLink(store, { syncedAt: now });
+  },
+  disconnect: (store) => changeLink(store, { connected: false, via: "", syncedAt: 0 }),
+};
+
+export const whatsAppEndpoint: Endpoint = (input, { caller, store, now }) => {
+  const op = asText(input.op);
+  admitViewer(caller, "messenger", "see this");
+  if (op !== "status") {
+    const step = ownValue(STEPS, op) ?? reject("invalid-argument", "This can’t be done.");
+    admitMaster(caller);
+    step(store, input, now);
+  }
+  return { body: statusOf(store) };
+};

@@ -1,0 +1,78 @@
+import { shopPaths } from "../../../src/base/paths";
+import { formatTaka } from "../../../src/lib/money";
+import { effectivePrice } from "../../../src/pricing/sale";
+import { isPurchasable, type ShopProduct, toShopProduct } from "../../../src/shop/shop-product";
+import { siteOrigin } from "../../site-origin";
+import { wordsOf } from "./find-help";
+import { anyPhrase, plainText } from "./phrases";
+import type { Question, Says } from "./topic";
+
+const MOST_SHOWN = 3;
+
+/** Somebody wants to have something, or to know what it costs. */
+const WANTS = anyPhrase([
+  "do you have|sell",
+  "in stock",
+  "available",
+  "looking for",
+  "want|like to buy|order",
+  "price|cost|dam|koto",
+  "how much",
+  "দাম*|কত",
+  "কিনতে চাই",
+  "আছে",
+  "পাওয়া যাবে",
+  "kinte chai",
+  "ache|achhe",
+  "ase ki|naki",
+  "pawa|paowa jabe",
+]);
+
+const bengaliWords = (text: string): string[] =>
+  plainText(text).match(/[\u0980-\u09ff]{3,}/gu) ?? [];
+
+/** The words by which people call a product. */
+const namesOf = ({ title, subcategory, keywords }: ShopProduct): Set<string> =>
+  new Set([
+    ...wordsOf([title, subcategory, ...keywords].join(" ")),
+    ...bengaliWords(keywords.join(" ")),
+  ]);
+
+/** What the shop has of what somebody names, the closest first. */
+export function findGoods({ text, store }: Question): ShopProduct[] {
+  if (!WANTS.test(plainText(text))) return [];
+  const asked = [...wordsOf(text), ...bengaliWords(text)];
+  const products = store
+    .find({
+      collection: "v4SellerProducts",
+      where: [{ field: "status", op: "==", value: "active" }],
+    })
+    .map(({ id, data }) => toShopProduct(id, data))
+    .filter(isPurchasable)
+    .map((product) => ({ product, names: namesOf(product) }));
+  // A word that half of the shop has names nothing.
+  const most = Math.max(1, products.length / 8);
+  const telling = asked.filter((word) => {
+    const count = products.filter(({ names }) => names.has(word)).length;
+    return word.length >= 3 && count > 0 && count <= most;
+  });
+  const scoreOf = (names: ReadonlySet<string>) => telling.filter((word) => names.has(word)).length;
+  const best = Math.max(0, ...products.map(({ names }) => scoreOf(names)));
+  if (best === 0) return [];
+  return products
+    .filter(({ names }) => scoreOf(names) === best)
+    .sort((a, b) => b.product.soldCount - a.product.soldCount)
+    .slice(0, MOST_SHOWN)
+    .map(({ product }) => product);
+}
+
+export function goodsText(products: readonly ShopProduct[], now: number): Says {
+  const lines = products.map((product) => {
+    const { price } = effectivePrice(product, product.priceBdt, now);
+    return `${product.title}: ${formatTaka(price)}\n${siteOrigin()}${shopPaths.product(product.id)}`;
+  });
+  return {
+    en: ["Yes, we have it here in Bangladesh:", ...lines].join("\n\n"),
+    bn: ["জি, দেশেই আছে:", ...lines].join("\n\n"),
+  };
+}

@@ -1,0 +1,6 @@
+import { latinDigits } from "../../../src/lib/numbers";
+
+const AMOUNT = /(?:৳|\b(?:taka|tk|bdt|rs)\b\.?) ?\d|\d ?(?:৳|taka|tk|bdt|টাকা)/i;
+
+/** Whether a text names a sum in Taka. */
+export const namesMoney = (text: string): boolean => AMOUNT.test(latinDigits(text));

@@ -1,0 +1,53 @@
+import { sitePaths } from "../../../src/base/paths";
+import { inboxPhoneKey } from "../../../src/chat/inbox/inbox-thread";
+import { safeHttpUrl } from "../../../src/lib/links";
+import { newestFirst } from "../../../src/lib/time";
+import { CHAT_ORDER_STATUS_LABELS } from "../../../src/order/chat-order/status-labels";
+import { type Order, toOrder } from "../../../src/order/order";
+import { customerRef } from "../../../src/order/order-ref";
+import type { OrderStatus } from "../../../src/order/status";
+import { ORDERS } from "../../operations/order/stored-orders";
+import { siteOrigin } from "../../site-origin";
+import type { Question, Says } from "./topic";
+
+/** Nobody asks where these are. */
+const OVER: readonly OrderStatus[] = ["completed", "cancelled", "refunded"];
+
+const MOST_TOLD = 3;
+
+/** What the customer still waits for, the newest first. */
+function openOrders({ customer, store }: Question): Order[] {
+  const { uid = null, phoneKey = null } = customer ?? {};
+  if (!uid && !phoneKey) return [];
+  return store
+    .find({ collection: ORDERS })
+    .filter(
+      ({ data }) =>
+        (uid !== null && data.buyerId === uid) ||
+        (phoneKey !== null && inboxPhoneKey(String(data.buyerPhone ?? "")) === phoneKey),
+    )
+    .map(({ id, data }) => toOrder(id, data))
+    .filter(({ status, kind }) => !OVER.includes(status) && kind !== "deposit")
+    .sort(newestFirst)
+    .slice(0, MOST_TOLD);
+}
+
+/** Where a known customer's orders are, with the courier's own page; null without any. */
+export function ordersText(question: Question): Says | null {
+  const orders = openOrders(question);
+  if (orders.length === 0) return null;
+  const lineOf = (order: Order, language: 0 | 1): string => {
+    const { carrierName = "", trackingNumber = "", trackingUrl = "" } = order.tracking ?? {};
+    const courier = [carrierName, trackingNumber].filter(Boolean).join(" ");
+    const state = CHAT_ORDER_STATUS_LABELS[order.status].words[language];
+    const head = `#${customerRef(order)} ${order.itemTitle}: ${state}`;
+    return [head, courier, safeHttpUrl(trackingUrl) ?? ""].filter(Boolean).join("\n");
+  };
+  const page = `${siteOrigin()}${sitePaths.trackOrder}`;
+  return {
+    en: [...orders.map((order) => lineOf(order, 0)), `You can follow it here:\n${page}`].join(
+      "\n\n",
+    ),
+    bn: [...orders.map((order) => lineOf(order, 1)), `এখানে দেখতে থাকুন:\n${page}`].join("\n\n"),
+  };
+}
