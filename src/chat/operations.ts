@@ -15,4 +15,9 @@ export type ChatOperations = {
   sendV4ChatMessage: (message: DirectMessage) => { chatId: string };
   /** The caller has read the conversation. */
   markV4ChatRead: (chat: { chatId: string }) => void;
+  /**
+   * Works out anew what each customer of the inbox has ordered, paid and still owes, and answers how
+   * many they are.
+   */
+  backfillChatMoney: (nothing: Record<string, never>) => { customers: number };
 };

@@ -1,4 +1,5 @@
 import type { Schedule, Trigger } from "../triggers";
+import { noteCustomerOfChat, noteOrderInChats } from "./chat-money";
 import { remindOfThread, remindOfWaiting } from "./remind";
 
 export const inboxTriggers: Trigger[] = [
@@ -7,6 +8,18 @@ export const inboxTriggers: Trigger[] = [
     changed: "inboxThreads",
     name: "the team's alert of a customer",
     run: remindOfThread,
+  },
+  {
+    created: "inboxThreads",
+    changed: "inboxThreads",
+    name: "the money of a conversation's customer",
+    run: noteCustomerOfChat,
+  },
+  {
+    created: "v4Orders",
+    changed: "v4Orders",
+    name: "the money of a customer's conversations",
+    run: noteOrderInChats,
   },
 ];
 

@@ -1,0 +1,72 @@
+import { type ChatMoneySummary, INBOX_THREADS } from "../../../src/chat/inbox/inbox-thread";
+import type { ChatOperations } from "../../../src/chat/operations";
+import { groupBy } from "../../../src/lib/group-by";
+import { sumOf } from "../../../src/lib/numbers";
+import { type Order, toOrder } from "../../../src/order/order";
+import { orderMoney } from "../../../src/order/order-money";
+import { isCodOrder } from "../../../src/order/payment-methods";
+import { ENDED_ORDER_STATUSES, isAt } from "../../../src/order/status";
+import type { Store, StoredChange, StoredRow } from "../../store";
+import type { OperationContext } from "../handlers";
+import { phoneKey, readPeople } from "../staff/customers/people";
+import { admitViewer } from "../staff-call";
+
+/** What was ordered, paid and is still owed. Orders that came to nothing don't count. */
+function moneyOf(orders: readonly Order[]): ChatMoneySummary {
+  const held = orders.filter((order) => !isAt(ENDED_ORDER_STATUSES, order));
+  const dueOf = (order: Order) => orderMoney(order).dueBdt;
+  return {
+    orders: held.length,
+    orderedBdt: sumOf(held, ({ totalBdt }) => totalBdt),
+    paidBdt: sumOf(held, (order) => orderMoney(order).paidBdt),
+    dueBdt: sumOf(
+      held.filter((order) => !isCodOrder(order)),
+      dueOf,
+    ),
+    codBdt: sumOf(held.filter(isCodOrder), dueOf),
+  };
+}
+
+/** Stores with conversations what their customers have ordered; answers how many customers have. */
+function storeMoney(store: Store, threads: readonly StoredRow[]): number {
+  const people = readPeople(store);
+  const ordersOf = groupBy(people.orders, ({ data }) =>
+    people.keyOf({ uid: data.buyerId, phone: data.buyerPhone }),
+  );
+  const customers = new Set<string>();
+  store.write((batch) => {
+    for (const { path, data } of threads) {
+      const key = people.keyOf({ uid: data.uid, phone: data.phoneKey });
+      const orders = (key && ordersOf.get(key)) || [];
+      const money = moneyOf(orders.map((order) => toOrder(order.id, order.data)));
+      if (money.orders > 0) customers.add(key);
+      if (JSON.stringify(data.money) !== JSON.stringify(money)) batch.update(path, { money });
+    }
+  });
+  return customers.size;
+}
+
+export function backfillChatMoney(
+  _nothing: Parameters<ChatOperations["backfillChatMoney"]>[0],
+  { caller, store }: OperationContext,
+): ReturnType<ChatOperations["backfillChatMoney"]> {
+  admitViewer(caller, "messenger", "see the inbox");
+  const threads = store
+    .find({ collection: INBOX_THREADS })
+    .filter(({ data }) => data.phoneKey || data.uid);
+  return { customers: storeMoney(store, threads) };
+}
+
+/** A customer has ordered or paid: their conversations tell it. */
+export function noteOrderInChats({ data }: StoredChange, store: Store): void {
+  const find = (field: string, value: unknown) =>
+    value ? store.find({ collection: INBOX_THREADS, where: [{ field, op: "==", value }] }) : [];
+  const found = [...find("uid", data.buyerId), ...find("phoneKey", phoneKey(data.buyerPhone))];
+  if (found.length > 0) storeMoney(store, found);
+}
+
+/** A conversation has found out whose it is. */
+export function noteCustomerOfChat({ id, path, before, data }: StoredChange, store: Store): void {
+  const isNew = data.uid !== before?.uid || data.phoneKey !== before?.phoneKey;
+  if (isNew && (data.uid || data.phoneKey)) storeMoney(store, [{ id, path, data }]);
+}
