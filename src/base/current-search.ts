@@ -17,3 +17,12 @@ export function searchOf(location: Location): string {
   const changed = changedSearch.get();
   return changed && isSameEntry(changed.location, location) ? changed.search : location.search;
 }
+
+/**
+ * Whether the address names something else already, such as the next conversation: for a moment it is
+ * ahead of the page, on which somebody may still press a button.
+ */
+export function isAddressAhead(name: string, shown: string | null): boolean {
+  const next = new URLSearchParams(window.location.search).get(name);
+  return next !== null && next !== shown;
+}

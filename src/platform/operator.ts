@@ -73,5 +73,8 @@ export const META_INBOX_URL = setting(
   "https://business.facebook.com/latest/inbox/all",
 );
 
+/** The app at Meta through which the inbox sends and hears. */
+export const META_APP_NAME = own("META_APP_NAME", "Zemora Inbox");
+
 /** The owner whom members of the team ask for a right that they lack, by first name. */
 export const RIGHTS_GIVER = setting("RIGHTS_GIVER", IS_LOCAL ? "Haruka" : "an owner");

@@ -55,6 +55,10 @@ export const DOWNLOAD_ORIGIN = setting(
 export const MEASUREMENT_ID = setting("FIREBASE_MEASUREMENT_ID");
 export const AD_PIXEL_ID = setting("AD_PIXEL_ID");
 export const AD_PIXEL_SCRIPT = setting("AD_PIXEL_SCRIPT");
+export const META_SDK_SCRIPT = setting(
+  "META_SDK_SCRIPT",
+  "https://connect.facebook.net/en_US/sdk.js",
+);
 export const WEB_PUSH_PUBLIC_KEY = setting("WEB_PUSH_PUBLIC_KEY");
 
 /** The owners hold every right without any stored record. */

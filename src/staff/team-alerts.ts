@@ -2,19 +2,23 @@ import { useEffect, useState } from "react";
 import { callOperation } from "../platform/operations";
 import type { TeamAlertStaffRow } from "./operations";
 
+/** Stands there until the next answer has come. */
+let lastRows: TeamAlertStaffRow[] = [];
+
 /** The team's devices, read again whenever the key changes; the earlier list stays meanwhile. */
 export function useTeamAlertStatus(refreshKey: unknown): {
   rows: TeamAlertStaffRow[];
   error: string;
 } {
-  const [status, setStatus] = useState({ rows: [] as TeamAlertStaffRow[], error: "" });
+  const [status, setStatus] = useState({ rows: lastRows, error: "" });
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new key asks again.
   useEffect(() => {
     let current = true;
     const fallback = "Could not load the team list.";
     callOperation("teamAlertStatus", {}, { fallback }).then((answer) => {
       if (!current) return;
-      setStatus(answer.ok ? { rows: answer.data.staff, error: "" } : { rows: [], error: fallback });
+      lastRows = answer.ok ? answer.data.staff : [];
+      setStatus({ rows: lastRows, error: answer.ok ? "" : fallback });
     });
     return () => {
       current = false;

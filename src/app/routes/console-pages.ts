@@ -74,7 +74,7 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
 
   auctions: coming("AdminAuctionModerationPage"),
 
-  inbox: coming("AdminInboxPage"),
+  inbox: page("AdminInboxPage", () => import("../../console/customers/inbox/AdminInboxPage")),
 
   customers: coming("AdminCustomersPage"),
 

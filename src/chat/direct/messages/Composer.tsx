@@ -1,4 +1,5 @@
 import { type FormEvent, type KeyboardEvent, useRef, useState } from "react";
+import { isAddressAhead } from "../../../base/current-search";
 import { useBusy } from "../../../lib/hooks";
 import type { Sentence } from "../../../lib/sentence";
 import { BusyButton } from "../../../widgets/BusyButton";
@@ -9,12 +10,6 @@ import { maskContactDetails } from "../mask-contact-details";
 import { sendDirectMessage } from "../send-direct-message";
 import { RefChip } from "./RefChip";
 import type { OpenConversation } from "./use-open-conversation";
-
-/** The address is ahead of the page for a moment, once another conversation has been chosen. */
-function isLeaving(id: string | null): boolean {
-  const next = new URLSearchParams(window.location.search).get("chat");
-  return next !== null && next !== id;
-}
 
 type ComposerProps = { conversation: OpenConversation; onSent: (chatId: string) => void };
 
@@ -28,7 +23,7 @@ export function Composer({ conversation, onSent }: ComposerProps) {
   const tried = useRef({ text: "", id: "" });
 
   function send() {
-    if (!text.trim() || isLeaving(id)) return;
+    if (!text.trim() || isAddressAhead("chat", id)) return;
     if (tried.current.text !== text) tried.current = { text, id: crypto.randomUUID() };
     run(async () => {
       setProblem("");

@@ -1,9 +1,9 @@
 import { useMemo } from "react";
 import { useAddressChoice } from "../../../base/address-choices";
 import { formatNumber } from "../../../lib/numbers";
+import { RadioPills } from "../../../staff/kit/RadioPills";
 import type { DailyBucket } from "./daily-buckets";
 import { Panel } from "./Panel";
-import { RadioPills } from "./RadioPills";
 import { DASHBOARD_SERVICE_STYLES, type DashboardService } from "./service-styles";
 import { TurnableBarChart3D } from "./TurnableBarChart3D";
 import {
@@ -56,6 +56,7 @@ export function ChartPanel({ buckets, services, currency, money }: ChartPanelPro
       title={`${name} · last ${days} days`}
       aside={
         <RadioPills
+          onDark
           label="Chart shows"
           value={measure}
           options={MEASURE_OPTIONS}

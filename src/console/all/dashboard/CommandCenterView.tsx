@@ -7,6 +7,7 @@ import { DAY_MS } from "../../../lib/time";
 import type { Order } from "../../../order/order";
 import type { ProxyRequest } from "../../../proxy/request";
 import type { QuoteLead } from "../../../quotation/quote-lead";
+import { RadioPills } from "../../../staff/kit/RadioPills";
 import type { AdminBadgeCounts } from "../../counts";
 import { deskByKey } from "../../desks";
 import { ActNowPanel } from "./ActNowPanel";
@@ -23,7 +24,6 @@ import { LatestOrders } from "./LatestOrders";
 import { OutsideTools } from "./OutsideTools";
 import { QueueTiles } from "./QueueTiles";
 import { activeQueues, queueTiles } from "./queue-tiles";
-import { RadioPills } from "./RadioPills";
 import { RecentActions } from "./RecentActions";
 import type { AdminLogEntry } from "./use-dashboard-records";
 import {
@@ -86,13 +86,21 @@ export function CommandCenterView({ data }: { data: CommandCenterData }) {
     <div className="grid grid-cols-1 gap-4 px-3 pb-6 text-white">
       <HeadPanel {...data} desk={desk} due={items.length} waiting={waiting} rate={liveRate}>
         <RadioPills
+          onDark
           label="Service"
           value={service}
           options={SERVICE_FILTER_OPTIONS}
           onChange={setService}
         />
-        <RadioPills label="Date range" value={days} options={RANGE_OPTIONS} onChange={setDays} />
         <RadioPills
+          onDark
+          label="Date range"
+          value={days}
+          options={RANGE_OPTIONS}
+          onChange={setDays}
+        />
+        <RadioPills
+          onDark
           label="Currency"
           value={currency}
           options={CURRENCY_OPTIONS}

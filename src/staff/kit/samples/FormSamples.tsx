@@ -9,6 +9,7 @@ import { FigureInput } from "../FigureInput";
 import { FormButtons } from "../FormButtons";
 import { FormText } from "../FormText";
 import { panelClass } from "../panel-class";
+import { RadioPills } from "../RadioPills";
 import { Sample } from "./Sample";
 
 const work = () => new Promise((resolve) => setTimeout(resolve, 1_500));
@@ -17,6 +18,7 @@ const work = () => new Promise((resolve) => setTimeout(resolve, 1_500));
 export function FormSamples() {
   const [courier, setCourier] = useState("Pathao");
   const [grams, setGrams] = useState<number | null>(480);
+  const [answers, setAnswers] = useState("off");
   return (
     <>
       <Sample code={"<Button onClick={close}>Close</Button>"}>
@@ -41,6 +43,17 @@ export function FormSamples() {
             Open orders
           </a>
         </div>
+      </Sample>
+      <Sample code={'<RadioPills label="Who answers" value={mode} options={MODES} … />'}>
+        <RadioPills
+          label="Who answers"
+          value={answers}
+          options={[
+            { value: "off", label: "Nobody" },
+            { value: "team", label: "The team" },
+          ]}
+          onChange={setAnswers}
+        />
       </Sample>
       <Sample code={'<FigureInput accept="signed" value={amount} onChange={setAmount} … />'}>
         <FigureInput

@@ -1,0 +1,125 @@
+import type { InboxThread } from "../../../chat/inbox/inbox-thread";
+import { useInboxSearch } from "../../../chat/inbox/live-inbox";
+import { timeAgo } from "../../../lib/time-text";
+import { useDrawnRows } from "../../../lib/use-drawn-rows";
+import type { LiveList } from "../../../platform/live";
+import { guardFingers } from "../../../staff/kit/guard-fingers";
+import { QueueSearch } from "../../../staff/kit/QueueSearch";
+import { ThreadRow } from "./ThreadRow";
+import {
+  chooseThreads,
+  countByFilter,
+  INBOX_CHANNEL_TABS,
+  INBOX_FILTERS,
+  type ThreadChoices,
+} from "./thread-filters";
+
+type ThreadListProps = {
+  threads: LiveList<InboxThread>;
+  choices: ThreadChoices;
+  onChoose: (changes: Partial<ThreadChoices>) => void;
+  /** Who looks at it. */
+  me: string;
+  now: number;
+  openId: string;
+  onOpen: (threadId: string) => void;
+};
+
+/** Every conversation that is wanted, those that need somebody first. */
+export function ThreadList({
+  threads,
+  choices,
+  onChoose,
+  me,
+  now,
+  openId,
+  onOpen,
+}: ThreadListProps) {
+  const { channel, show, q } = choices;
+  const { ids } = useInboxSearch(q);
+  const counts = countByFilter(threads.rows, channel, me);
+  const found = chooseThreads(threads.rows, choices, me, ids);
+  const { drawn, end } = useDrawnRows(`${channel} ${show} ${q}`, found.length);
+  return (
+    <>
+      <div className="grid grid-cols-1 gap-2 border-line border-b p-3">
+        <QueueSearch
+          label="Search conversations"
+          placeholder="Search name, phone, order no., label"
+          q={q}
+          onQ={(text) => onChoose({ q: text })}
+        />
+        {/* biome-ignore lint/a11y/useSemanticElements: a fieldset can't scroll in Safari. */}
+        <div role="group" aria-label="Show" className="flex flex-wrap gap-1">
+          {INBOX_FILTERS.map(({ key, label }) => (
+            <button
+              key={key}
+              type="button"
+              aria-pressed={key === show}
+              onClick={() => onChoose({ show: key })}
+              className="relative inline-flex h-7 items-center gap-1 rounded-full border border-line px-2 font-semibold text-[11px] text-console-text hover:bg-alt aria-pressed:border-console aria-pressed:bg-console aria-pressed:text-white pointer-coarse:h-9 pointer-coarse:px-3 pointer-coarse:text-xs"
+            >
+              {label}
+              {counts[key] > 0 && <span className="tabular-nums opacity-70">{counts[key]}</span>}
+            </button>
+          ))}
+        </div>
+      </div>
+      <div className="min-h-0 grow overscroll-contain lg:overflow-y-auto">
+        <ul ref={guardFingers} aria-label="Conversations" className="divide-y divide-line">
+          {found.slice(0, drawn).map((thread) => (
+            <li key={thread.id}>
+              <ThreadRow
+                thread={thread}
+                time={timeAgo(thread.lastMessageAt, now)}
+                isOpen={thread.id === openId}
+                onOpen={onOpen}
+              />
+            </li>
+          ))}
+        </ul>
+        {/* Comes into view a screen before the end does. */}
+        <div className="relative">
+          <div ref={end} className="pointer-events-none absolute bottom-0 h-dvh w-px" />
+        </div>
+        {found.length === 0 && <NothingFound threads={threads} channel={channel} />}
+      </div>
+    </>
+  );
+}
+
+function NothingFound({
+  threads,
+  channel,
+}: Pick<ThreadListProps, "threads"> & Pick<ThreadChoices, "channel">) {
+  if (threads.loading) {
+    return (
+      <p role="status" className="px-4 py-10 text-center text-console-muted">
+        Loading conversations…
+      </p>
+    );
+  }
+  // Why they could not be read stands above the list.
+  if (threads.failed) return null;
+  if (threads.rows.length === 0) {
+    return (
+      <Empty title="No conversations yet">
+        Messages appear here as soon as Meta sends them to Zemora (see AI settings → Connect
+        channels).
+      </Empty>
+    );
+  }
+  const tab = INBOX_CHANNEL_TABS.find(({ key }) => key === channel);
+  return (
+    <Empty title="Nothing here">
+      {channel === "all" ? "Try another filter." : `No ${tab?.label} chats with this filter.`}
+    </Empty>
+  );
+}
+
+const Empty = ({ title, children }: { title: string; children: string | string[] }) => (
+  <div className="px-4 py-10 text-center text-console-muted">
+    <p className="font-semibold text-console-heading">{title}</p>
+    <p>{children}</p>
+  </div>
+);

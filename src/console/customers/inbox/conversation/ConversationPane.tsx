@@ -1,0 +1,87 @@
+import { useLayoutEffect, useRef } from "react";
+import type { AgentSettings } from "../../../../chat/inbox/agent-settings";
+import type { InboxThread } from "../../../../chat/inbox/inbox-thread";
+import { useThreadMessages } from "../../../../chat/inbox/live-inbox";
+import { threadDisplayName } from "../../../../chat/inbox/thread-name";
+import { LoadingRing } from "../../../../staff/kit/LoadingRing";
+import { WhenLoaded } from "../../../../widgets/WhenLoaded";
+import type { InboxMember } from "../inbox-member";
+import { assistantLine } from "./assistant-line";
+import { ConversationHeader } from "./ConversationHeader";
+import { MessageList } from "./MessageList";
+import { OrderFromChatBox } from "./OrderFromChatBox";
+import { PendingReplyApproval } from "./PendingReplyApproval";
+import { ReplyBox } from "./ReplyBox";
+import { ThreadNotices } from "./ThreadNotices";
+import { ThreadTools } from "./ThreadTools";
+import { useThreadActions } from "./use-thread-actions";
+
+type ConversationPaneProps = {
+  /** Each conversation has a pane of its own: give it the thread's id as its key. */
+  thread: InboxThread;
+  now: number;
+  member: InboxMember;
+  /** Null until they are known. */
+  settings: AgentSettings | null;
+  onClose: () => void;
+  onShowCustomer: () => void;
+};
+
+/** One conversation: what was said, what is known of it, and what can be done. */
+export function ConversationPane({
+  thread,
+  now,
+  member,
+  settings,
+  onClose,
+  onShowCustomer,
+}: ConversationPaneProps) {
+  const { canManage } = member;
+  const messages = useThreadMessages(thread.id);
+  const actions = useThreadActions(thread.id);
+  const transcript = useRef<HTMLDivElement>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what is new comes into view.
+  useLayoutEffect(() => {
+    transcript.current?.scrollTo({ top: 0 });
+  }, [messages.rows.length]);
+
+  return (
+    <section
+      aria-label={threadDisplayName(thread)}
+      className="flex min-h-0 min-w-0 grow flex-col bg-white"
+    >
+      <ConversationHeader
+        thread={thread}
+        now={now}
+        canManage={canManage}
+        actions={actions}
+        assistant={settings ? assistantLine(thread, settings, now) : ""}
+        onClose={onClose}
+        onShowCustomer={onShowCustomer}
+      />
+      {canManage && <ThreadTools thread={thread} member={member} actions={actions} />}
+      <ThreadNotices thread={thread} canManage={canManage} actions={actions} />
+      {/* Turned over: its end stays in view whatever comes below, and is where scrolling begins. */}
+      <div
+        ref={transcript}
+        className="flex min-h-0 grow basis-0 flex-col-reverse overflow-y-auto overscroll-contain bg-alt"
+      >
+        <div className="grid grid-cols-1 gap-3 p-3">
+          <div role="log" aria-label="Messages">
+            <WhenLoaded
+              of={messages}
+              skeleton={<LoadingRing />}
+              failure="Could not load the messages."
+              empty={<p className="py-8 text-center text-console-muted">No messages yet.</p>}
+            >
+              <MessageList messages={messages.rows} />
+            </WhenLoaded>
+          </div>
+          {canManage && <OrderFromChatBox thread={thread} actions={actions} />}
+          <PendingReplyApproval thread={thread} canManage={canManage} actions={actions} />
+        </div>
+      </div>
+      <ReplyBox thread={thread} now={now} canManage={canManage} actions={actions} />
+    </section>
+  );
+}

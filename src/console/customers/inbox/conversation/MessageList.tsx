@@ -1,0 +1,38 @@
+import { Fragment, memo, useMemo } from "react";
+import type { InboxMessage } from "../../../../chat/inbox/inbox-message";
+import { MessageBubble } from "./MessageBubble";
+
+const dayOf = (at: number): string =>
+  new Date(at).toLocaleDateString("en-GB", { weekday: "short", day: "numeric", month: "short" });
+
+const QUOTED_LETTERS = 140;
+
+/** A conversation's messages, day by day. It stays as it is while somebody writes below it. */
+export const MessageList = memo(function MessageList({
+  messages,
+}: {
+  messages: readonly InboxMessage[];
+}) {
+  const quotes = useMemo(
+    () => new Map(messages.map(({ mid, text }) => [mid, text.slice(0, QUOTED_LETTERS)])),
+    [messages],
+  );
+  const days = messages.map(({ at }) => dayOf(at));
+  return (
+    <ol className="flex flex-col gap-2">
+      {messages.map((message, at) => (
+        <Fragment key={message.id}>
+          {days[at] !== days[at - 1] && (
+            <li className="py-1 text-center font-semibold text-console-muted text-xs">
+              {days[at]}
+            </li>
+          )}
+          <MessageBubble
+            message={message}
+            quote={(message.replyToMid && quotes.get(message.replyToMid)) || ""}
+          />
+        </Fragment>
+      ))}
+    </ol>
+  );
+});

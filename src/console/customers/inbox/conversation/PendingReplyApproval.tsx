@@ -1,0 +1,91 @@
+import { useState } from "react";
+import { callInboxAgent } from "../../../../chat/inbox/call-inbox-agent";
+import type { InboxThread } from "../../../../chat/inbox/inbox-thread";
+import { counted } from "../../../../lib/words";
+import { INPUT_CLASS } from "../../../../staff/kit/button-classes";
+import { panelClass } from "../../../../staff/kit/panel-class";
+import { CheckboxField } from "../../../../widgets/CheckboxField";
+import { ThreadButton } from "./ThreadButton";
+import { useUnsent } from "./unsent";
+import type { ThreadActions } from "./use-thread-actions";
+
+type PendingReplyApprovalProps = {
+  thread: InboxThread;
+  canManage: boolean;
+  actions: ThreadActions;
+};
+
+/** What the assistant would answer: staff change a word, and send it. */
+export function PendingReplyApproval({
+  thread: { id: threadId, pending },
+  canManage,
+  actions,
+}: PendingReplyApprovalProps) {
+  const [withCards, setWithCards] = useState(true);
+  // Another reply has another time, and so begins as the assistant has written it.
+  const edited = useUnsent(`${threadId} reply of ${pending?.createdAt}`);
+  if (!pending) return null;
+  const { reason, cards } = pending;
+  const parts: string[] = edited.unsent ? JSON.parse(edited.unsent.text) : pending.parts;
+  const isEdited = parts.join("\n") !== pending.parts.join("\n");
+  const filled = parts.filter((part) => part.trim());
+
+  const editPart = (at: number, text: string) =>
+    edited.write(JSON.stringify(parts.map((part, other) => (other === at ? text : part))));
+
+  const approve = () =>
+    actions.run("approve", () => callInboxAgent("approve", { threadId, parts: filled, withCards }));
+
+  return (
+    <section aria-label="AI reply waiting for your OK" className={panelClass("amber")}>
+      <h3 className="font-body font-bold text-console-heading text-sm">
+        AI reply waiting for your OK · <span className="font-medium">{reason}</span>
+      </h3>
+      {parts.map((part, at) => (
+        <textarea
+          // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a reply never move.
+          key={at}
+          aria-label={parts.length > 1 ? `AI reply, part ${at + 1}` : "AI reply"}
+          rows={Math.min(5, Math.max(2, Math.ceil(part.length / 70)))}
+          value={part}
+          readOnly={!canManage}
+          onChange={({ target }) => editPart(at, target.value)}
+          className={`${INPUT_CLASS} h-auto! resize-none py-2`}
+        />
+      ))}
+      {cards.length > 0 && (
+        <div className="-my-2">
+          <CheckboxField
+            checked={withCards}
+            disabled={!canManage}
+            onChange={({ target }) => setWithCards(target.checked)}
+          >
+            Also send {counted(cards.length, "product card")} (photo, current Zem Shop price, "I
+            want this" button)
+          </CheckboxField>
+        </div>
+      )}
+      {canManage && (
+        <div className="flex flex-wrap items-center gap-2">
+          <ThreadButton
+            actions={actions}
+            name="approve"
+            primary
+            disabled={filled.length === 0}
+            onClick={approve}
+          >
+            {isEdited ? "Send edited" : "Send"}
+          </ThreadButton>
+          <ThreadButton
+            actions={actions}
+            name="discard"
+            onClick={() => actions.run("discard", () => callInboxAgent("discard", { threadId }))}
+          >
+            Discard
+          </ThreadButton>
+          <p className="text-console-muted text-xs">Your edits teach the AI how you write.</p>
+        </div>
+      )}
+    </section>
+  );
+}

@@ -1,0 +1,95 @@
+import { Sparkles } from "lucide-react";
+import type { KeyboardEvent } from "react";
+import { isAddressAhead } from "../../../../base/current-search";
+import { callInboxAgent } from "../../../../chat/inbox/call-inbox-agent";
+import { type InboxThread, replyWindowLeft } from "../../../../chat/inbox/inbox-thread";
+import { HOUR_MS, MINUTE_MS } from "../../../../lib/time";
+import { INPUT_CLASS } from "../../../../staff/kit/button-classes";
+import { Problem } from "../../../../widgets/FormError";
+import { useReplyOffers } from "./reply-offers";
+import { ThreadButton } from "./ThreadButton";
+import { useUnsent } from "./unsent";
+import type { ThreadActions } from "./use-thread-actions";
+
+type ReplyBoxProps = {
+  thread: InboxThread;
+  now: number;
+  canManage: boolean;
+  actions: ThreadActions;
+};
+
+/** Where staff answer. What they have typed stays with this conversation until it is sent. */
+export function ReplyBox({ thread, now, canManage, actions }: ReplyBoxProps) {
+  const { threadId } = actions;
+  const { unsent, write, forget } = useUnsent(threadId);
+  const text = unsent?.text ?? "";
+  useReplyOffers(threadId, write);
+
+  async function send() {
+    if (!unsent?.text.trim() || isAddressAhead("t", threadId)) return;
+    const message = { threadId, text: unsent.text, messageId: unsent.id };
+    const isSent = await actions.run("send", () => callInboxAgent("send", message));
+    if (isSent) forget(unsent.id);
+  }
+
+  function onKeyDown({ key, ctrlKey, metaKey }: KeyboardEvent) {
+    if (key === "Enter" && (ctrlKey || metaKey) && canManage) send();
+  }
+
+  return (
+    <section aria-label="Your reply" className="grid grid-cols-1 gap-2 border-line border-t p-3">
+      <p className="font-medium text-warning text-xs empty:hidden">{windowHint(thread, now)}</p>
+      <textarea
+        rows={3}
+        aria-label="Reply"
+        value={text}
+        readOnly={!canManage || actions.running === "send"}
+        onChange={({ target }) => write(target.value)}
+        onKeyDown={onKeyDown}
+        placeholder={
+          canManage
+            ? "Write a reply… (Ctrl/⌘ + Enter to send)"
+            : "You can view this inbox but not reply."
+        }
+        className={`${INPUT_CLASS} h-auto! resize-none py-2`}
+      />
+      <Problem text={actions.problem} />
+      <div className="flex flex-wrap items-center gap-2">
+        <ThreadButton
+          actions={actions}
+          name="send"
+          primary
+          disabled={!canManage || !text.trim()}
+          onClick={send}
+        >
+          Send
+        </ThreadButton>
+        <ThreadButton
+          actions={actions}
+          name="suggest"
+          onClick={() => actions.run("suggest", () => callInboxAgent("suggest", { threadId }))}
+        >
+          <Sparkles size={15} aria-hidden="true" />
+          Suggest reply
+        </ThreadButton>
+        <p className="text-console-muted text-xs">
+          Your reply pauses the AI in this chat for 4 hours.
+        </p>
+      </div>
+    </section>
+  );
+}
+
+/** Warns before the channel takes no answer any more, and when it is too late. */
+function windowHint(thread: InboxThread, now: number): string {
+  const left = replyWindowLeft(thread, now);
+  if (left <= 0) {
+    const template =
+      thread.channel === "whatsapp"
+        ? " (a WhatsApp template can still go if one is set in AI settings)"
+        : "";
+    return `Over 24 hours since their last message — Meta blocks normal replies${template}. Call them, or wait until they write.`;
+  }
+  if (left >= 3 * HOUR_MS) return "";
+  return `Reply window closes in ${Math.max(1, Math.round(left / MINUTE_MS))} min.`;
+}

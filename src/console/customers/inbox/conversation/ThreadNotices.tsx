@@ -1,0 +1,76 @@
+import type { ReactNode } from "react";
+import { Link } from "react-router";
+import { consolePaths } from "../../../../base/paths";
+import type { InboxThread } from "../../../../chat/inbox/inbox-thread";
+import { displayPhoneFromKey } from "../../../../chat/inbox/order-draft-handoff";
+import { ThreadButton } from "./ThreadButton";
+import type { ThreadActions } from "./use-thread-actions";
+
+type ThreadNoticesProps = { thread: InboxThread; canManage: boolean; actions: ThreadActions };
+
+/** What has to be known before somebody answers. */
+export function ThreadNotices({ thread, canManage, actions }: ThreadNoticesProps) {
+  const { suggestedPhone, phoneKey, optOut, openTicketId, attention, attentionReason } = thread;
+  return (
+    <div className="grid grid-cols-1 empty:hidden">
+      {suggestedPhone && !phoneKey && canManage && (
+        <Line
+          action={
+            <ThreadButton
+              actions={actions}
+              name="link"
+              onClick={() => actions.change("link", { phone: suggestedPhone })}
+            >
+              Link
+            </ThreadButton>
+          }
+        >
+          They typed <b>{displayPhoneFromKey(suggestedPhone)}</b>, which belongs to a customer with
+          another name. Link only if it's the same person (not ordering for a friend).
+        </Line>
+      )}
+      {optOut && (
+        <Line>
+          This customer asked not to get follow-ups. Replies to their own messages still work.
+        </Line>
+      )}
+      {openTicketId && (
+        <Line>
+          Support ticket open for this customer. The AI won't take back over until it's resolved.{" "}
+          <Link to={consolePaths.support} className="font-semibold underline underline-offset-2">
+            Open tickets
+          </Link>
+        </Line>
+      )}
+      {attention && (
+        <Line
+          isUrgent
+          action={
+            canManage && (
+              <ThreadButton
+                actions={actions}
+                name="attended"
+                onClick={() => actions.change("attended", { attention: false })}
+              >
+                Done
+              </ThreadButton>
+            )
+          }
+        >
+          {attentionReason || "This customer needs a person."}
+        </Line>
+      )}
+    </div>
+  );
+}
+
+type LineProps = { action?: ReactNode; isUrgent?: boolean; children: ReactNode };
+
+const Line = ({ action, isUrgent, children }: LineProps) => (
+  <div
+    className={`flex items-center gap-3 border-b px-3 py-2 ${isUrgent ? "border-live-line bg-live-tint text-live" : "border-warning-line bg-warning-tint"}`}
+  >
+    <p className="min-w-0 grow">{children}</p>
+    {action}
+  </div>
+);

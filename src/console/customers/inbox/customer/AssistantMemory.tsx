@@ -1,0 +1,84 @@
+import { X } from "lucide-react";
+import { useState } from "react";
+import { callInboxAgent } from "../../../../chat/inbox/call-inbox-agent";
+import type { CustomerMemory } from "../../../../chat/inbox/customer-memory";
+import type { InboxThread } from "../../../../chat/inbox/inbox-thread";
+import { useBusy } from "../../../../lib/hooks";
+import type { LiveDocument } from "../../../../platform/live";
+import { type Report, toMessage } from "../../../../staff/kit/DeskNotice";
+import { OneLineForm } from "./OneLineForm";
+import { PanelSection } from "./PanelSection";
+
+type AssistantMemoryProps = {
+  thread: InboxThread;
+  memory: LiveDocument<CustomerMemory>;
+  report: Report;
+};
+
+/**
+ * What the assistant remembers of the customer. A change is sent as the whole list of facts, so there is
+ * none before the list has been read.
+ */
+export function AssistantMemory({ thread, memory, report }: AssistantMemoryProps) {
+  const [typed, setTyped] = useState("");
+  const { busy, run } = useBusy();
+  const isKnown = thread.customerKey !== "" && !memory.loading && !memory.failed;
+  const { summary = "", interests = [], facts = [] } = memory.value ?? {};
+
+  /** Answers whether the assistant remembers them now. */
+  async function remember(next: string[]): Promise<boolean> {
+    if (!isKnown) return false;
+    report(null);
+    const answer = await callInboxAgent("memory", { threadId: thread.id, facts: next });
+    if (!answer.ok) report(toMessage(answer, ""));
+    return answer.ok;
+  }
+
+  return (
+    <PanelSection title="What the AI remembers">
+      {summary && <p>{summary}</p>}
+      {interests.length > 0 && <p>Wants: {interests.join(", ")}</p>}
+      <ul className="grid grid-cols-1 gap-1 empty:hidden">
+        {facts.map((fact, at) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two facts may read the same.
+          <li key={`${at} ${fact}`} className="flex items-start gap-2">
+            <span className="min-w-0 grow py-0.5">{fact}</span>
+            <button
+              type="button"
+              aria-label={`Forget: ${fact}`}
+              disabled={busy || !isKnown}
+              onClick={() =>
+                run(async () => {
+                  await remember(facts.filter((_, other) => other !== at));
+                })
+              }
+              className="relative flex size-6 shrink-0 items-center justify-center rounded-full text-console-muted hover:bg-alt hover:text-console-heading disabled:opacity-50 pointer-coarse:after:absolute pointer-coarse:after:-inset-2"
+            >
+              <X size={14} aria-hidden="true" />
+            </button>
+          </li>
+        ))}
+      </ul>
+      {isKnown && facts.length === 0 && (
+        <p className="text-console-muted">
+          Nothing yet. The AI saves names, cities, wanted items and promises as the chat goes.
+        </p>
+      )}
+      {memory.failed && (
+        <p className="text-console-muted">This could not be read, so nothing can be added now.</p>
+      )}
+      <OneLineForm
+        label="Add a note for the AI"
+        placeholder="Add a note (e.g. VIP, wants delivery to Sylhet)"
+        value={typed}
+        onChange={setTyped}
+        isReady={isKnown && !busy && typed.trim() !== ""}
+        onSubmit={async () => {
+          if (await remember([typed.trim(), ...facts])) setTyped("");
+        }}
+      >
+        Add
+      </OneLineForm>
+    </PanelSection>
+  );
+}

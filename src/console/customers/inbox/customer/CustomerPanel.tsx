@@ -1,0 +1,93 @@
+import { useState } from "react";
+import { Link } from "react-router";
+import { consolePaths } from "../../../../base/paths";
+import type { InboxThread } from "../../../../chat/inbox/inbox-thread";
+import { useCustomerMemory } from "../../../../chat/inbox/live-inbox";
+import { MoneyChips } from "../../../../chat/inbox/marks/MoneyChips";
+import { ThreadAvatar } from "../../../../chat/inbox/marks/ThreadAvatar";
+import { displayPhoneFromKey } from "../../../../chat/inbox/order-draft-handoff";
+import { threadDisplayName } from "../../../../chat/inbox/thread-name";
+import { timeAgo } from "../../../../lib/time-text";
+import { useAnswer } from "../../../../platform/answer";
+import { adminCustomer360 } from "../../../../staff/customer-tools";
+import type { DeskMessage } from "../../../../staff/kit/DeskNotice";
+import { OutcomeText } from "../../../../staff/kit/OutcomeText";
+import { AssistantMemory } from "./AssistantMemory";
+import { ChannelsAndLabels } from "./ChannelsAndLabels";
+import { threadCustomerKey } from "./customer-key";
+import { Followups } from "./Followups";
+import { LinkPhone } from "./LinkPhone";
+import { OrdersAndPayments } from "./OrdersAndPayments";
+import { TeamNotes } from "./TeamNotes";
+import { ThreadHistory } from "./ThreadHistory";
+
+type CustomerPanelProps = {
+  /** Each conversation has a panel of its own: give it the thread's id as its key. */
+  thread: InboxThread;
+  now: number;
+  canManage: boolean;
+};
+
+/** Who the customer of a conversation is, and what there is to do for them. */
+export function CustomerPanel({ thread, now, canManage }: CustomerPanelProps) {
+  const [outcome, report] = useState<DeskMessage | null>(null);
+  const key = threadCustomerKey(thread);
+  const customer = useAnswer(key, adminCustomer360);
+  const memory = useCustomerMemory(thread.customerKey);
+  const { city = "", firstContactAt = 0 } = memory.value ?? {};
+  const facts = [
+    displayPhoneFromKey(thread.phoneKey) || "No phone yet",
+    city,
+    firstContactAt && `first message ${timeAgo(firstContactAt, now)}`,
+  ].filter(Boolean);
+
+  return (
+    <div className="grid grid-cols-1 gap-5">
+      <header className="flex flex-wrap items-center gap-3">
+        <ThreadAvatar thread={thread} size={64} />
+        <div className="min-w-0 grow basis-32">
+          <h2 className="font-body text-base text-console-heading">
+            {thread.name || customer.value?.name || threadDisplayName(thread)}
+          </h2>
+          <p className="text-console-muted text-xs">{facts.join(" · ")}</p>
+        </div>
+        <span className="flex flex-wrap gap-1 empty:hidden">
+          <MoneyChips money={thread.money} full />
+        </span>
+      </header>
+      {!thread.phoneKey && <LinkPhone threadId={thread.id} report={report} />}
+      {key && (
+        <Link
+          to={consolePaths.customer(encodeURIComponent(key))}
+          className="font-semibold underline underline-offset-2"
+        >
+          Full customer page →
+        </Link>
+      )}
+      <ChannelsAndLabels
+        thread={thread}
+        chats={customer.value?.chats ?? []}
+        now={now}
+        canManage={canManage}
+      />
+      <OrdersAndPayments
+        thread={thread}
+        hasKey={key !== null}
+        customer={customer}
+        report={report}
+      />
+      <AssistantMemory thread={thread} memory={memory} report={report} />
+      {key && customer.value && (
+        <TeamNotes
+          customerKey={key}
+          notes={customer.value.notes}
+          onSaved={customer.retry}
+          report={report}
+        />
+      )}
+      <Followups threadId={thread.id} report={report} />
+      <ThreadHistory threadId={thread.id} />
+      {outcome && <OutcomeText outcome={outcome} />}
+    </div>
+  );
+}

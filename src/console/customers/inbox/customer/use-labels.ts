@@ -1,0 +1,43 @@
+import { useRef, useState } from "react";
+import { callInboxAgent } from "../../../../chat/inbox/call-inbox-agent";
+import type { InboxThread } from "../../../../chat/inbox/inbox-thread";
+import type { Sentence } from "../../../../lib/sentence";
+
+type Labels = readonly string[];
+
+/**
+ * The labels of a conversation. A change shows at once and goes again if it is refused. Each is sent as
+ * the whole list, so the next one waits until the last has arrived.
+ */
+export function useLabels({ id: threadId, labels: stored }: InboxThread): {
+  labels: Labels;
+  change: (next: Labels) => void;
+  problem: Sentence;
+} {
+  const [problem, setProblem] = useState<Sentence>("");
+  const [wanted, setWanted] = useState<{ labels: Labels; from: Labels; isSaved: boolean }>();
+  const latest = useRef<Labels>(stored);
+  const queue = useRef(Promise.resolve());
+
+  async function send(next: Labels) {
+    // A later list has all of this one.
+    if (latest.current !== next) return;
+    const answer = await callInboxAgent("thread", { threadId, labels: [...next] });
+    if (latest.current !== next) return;
+    if (answer.ok) return setWanted((before) => before && { ...before, isSaved: true });
+    setWanted(undefined);
+    setProblem(answer.reason);
+  }
+
+  const hasArrived = wanted?.isSaved && wanted.from !== stored;
+  return {
+    labels: wanted && !hasArrived ? wanted.labels : stored,
+    problem,
+    change(next) {
+      latest.current = next;
+      setProblem("");
+      setWanted({ labels: next, from: stored, isSaved: false });
+      queue.current = queue.current.then(() => send(next));
+    },
+  };
+}

@@ -1,0 +1,193 @@
+import { useState } from "react";
+import { Link } from "react-router";
+import { consolePaths } from "../../../../base/paths";
+import type { AgentSettings } from "../../../../chat/inbox/agent-settings";
+import {
+  saveAgentSettings,
+  type useAgentSettings,
+} from "../../../../chat/inbox/live-agent-settings";
+import { useBusy } from "../../../../lib/hooks";
+import { PRODUCT_DOMAIN } from "../../../../platform/settings";
+import { AdminDrawer } from "../../../../staff/kit/AdminDrawer";
+import { BUTTON_PRIMARY_CLASS } from "../../../../staff/kit/button-classes";
+import { type DeskMessage, toMessage } from "../../../../staff/kit/DeskNotice";
+import { FormText } from "../../../../staff/kit/FormText";
+import { OutcomeText } from "../../../../staff/kit/OutcomeText";
+import { BusyButton } from "../../../../widgets/BusyButton";
+import { Notice } from "../../../../widgets/Notice";
+import { WhenLoaded } from "../../../../widgets/WhenLoaded";
+import type { InboxMember } from "../inbox-member";
+import { ChannelModes } from "./ChannelModes";
+import { HealthChecks } from "./HealthChecks";
+import { SettingToggle } from "./SettingToggle";
+import { AUTOMATIC_MESSAGES, GENERAL_TOGGLES } from "./setting-toggles";
+import { WhatsAppConnectCard } from "./WhatsAppConnectCard";
+
+/** All others are changed elsewhere, perhaps while this drawer stands open. */
+type EditedSettings = Omit<
+  AgentSettings,
+  "styleNotes" | "pacing" | "catalogPricesAuto" | "holdingMessages" | "priceQuotesApproval"
+>;
+
+function toEdited(settings: AgentSettings): EditedSettings {
+  const { styleNotes, pacing, catalogPricesAuto, ...others } = settings;
+  const { holdingMessages, priceQuotesApproval, ...edited } = others;
+  return edited;
+}
+
+type AgentSettingsDrawerProps = {
+  agent: ReturnType<typeof useAgentSettings>;
+  member: InboxMember;
+  onClose: () => void;
+};
+
+/** How the assistant works on each channel. Only owners change it, and nobody what wasn't read. */
+export function AgentSettingsDrawer({ agent, member, onClose }: AgentSettingsDrawerProps) {
+  const { settings, loaded, failed, retry } = agent;
+  const { isMaster, uid } = member;
+  // Taken once, when it is first known how the settings are.
+  const [edited, setEdited] = useState(() => (loaded ? toEdited(settings) : null));
+  const [outcome, setOutcome] = useState<DeskMessage | null>(null);
+  const { busy, run } = useBusy();
+  if (!edited && loaded) setEdited(toEdited(settings));
+
+  const change = (changes: Partial<EditedSettings>) =>
+    setEdited((before) => before && { ...before, ...changes });
+
+  const save = () =>
+    run(async () => {
+      if (!edited || !loaded) return;
+      setOutcome(null);
+      const saved = await saveAgentSettings({ ...settings, ...edited }, uid);
+      setOutcome(toMessage(saved, "Saved. The AI uses this from the next message."));
+    });
+
+  return (
+    <AdminDrawer
+      open
+      onClose={onClose}
+      title="AI settings"
+      footer={
+        isMaster ? (
+          <BusyButton look={BUTTON_PRIMARY_CLASS} busy={busy} disabled={!loaded} onClick={save}>
+            Save
+          </BusyButton>
+        ) : (
+          <p className="text-console-muted">Only a master admin can change these.</p>
+        )
+      }
+    >
+      <WhenLoaded
+        of={{ loading: !edited && !failed, failed: !edited && failed, retry }}
+        isEmpty={false}
+        failure="Could not read the settings."
+      >
+        {edited && (
+          <div className="grid grid-cols-1 gap-6">
+            <ByHandNotice />
+            <ChannelModes
+              channels={edited.channels}
+              onChange={(channels) => change({ channels })}
+            />
+            <WhatsAppConnectCard isMaster={isMaster} />
+            <HealthChecks />
+            <SettingsForm edited={edited} disabled={!isMaster} onChange={change} />
+            {outcome && <OutcomeText outcome={outcome} />}
+          </div>
+        )}
+      </WhenLoaded>
+    </AdminDrawer>
+  );
+}
+
+const ByHandNotice = () => (
+  <Notice tone="info" role="note">
+    <p className="font-semibold">Manual send is on for Messenger, Instagram and WhatsApp</p>
+    <p>
+      There the AI only suggests, and reminders, follow-ups, order updates, quotations and payment
+      replies wait as a ready reply until someone taps Send. The {PRODUCT_DOMAIN} website chat can
+      answer by itself: choose "AI replies" for Website — quotations, Zem Proxy shop links and
+      product cards then go out there by themselves; any other AI message with a money amount still
+      waits for you.
+    </p>
+  </Notice>
+);
+
+type SettingsFormProps = {
+  edited: EditedSettings;
+  disabled: boolean;
+  onChange: (changes: Partial<EditedSettings>) => void;
+};
+
+function SettingsForm({ edited, disabled, onChange }: SettingsFormProps) {
+  const toggles = (fields: typeof GENERAL_TOGGLES) =>
+    fields.map(({ field, ...toggle }) => (
+      <SettingToggle
+        key={field}
+        {...toggle}
+        checked={edited[field as keyof EditedSettings] === true}
+        disabled={disabled}
+        onChange={(checked) => onChange({ [field]: checked })}
+      />
+    ));
+  const { officeAddress, waTemplate } = edited;
+  return (
+    <>
+      <section>{toggles(GENERAL_TOGGLES)}</section>
+      <section>
+        <h3 className="font-body text-console-heading text-sm">Automatic messages</h3>
+        <p className="text-console-muted text-xs">
+          Written from the real order or quote — never by the AI. Manual send is on: each one waits
+          in the chat as a ready reply, once, for you to check and send.
+        </p>
+        {toggles(AUTOMATIC_MESSAGES)}
+      </section>
+      <p>
+        <b className="text-console-heading">How Zemora talks</b> (style notes) is in the{" "}
+        <Link
+          to={consolePaths.inboxKnowledge}
+          className="font-semibold underline underline-offset-2"
+        >
+          Knowledge book
+        </Link>
+        , where you can try changes on sample messages and roll back.
+      </p>
+      <FormText
+        label="Bangladesh office address"
+        hint="The AI only mentions an office when this is filled in."
+        value={officeAddress}
+        disabled={disabled}
+        onChange={(text) => onChange({ officeAddress: text.slice(0, 300) })}
+      />
+      <fieldset>
+        <legend className="font-semibold text-console-heading">
+          WhatsApp template for messages after 24 hours
+        </legend>
+        <p className="mb-2 text-console-muted text-xs">
+          Create it in WhatsApp Manager with one body variable {"{{1}}"} and wait for Meta's
+          approval, then put its exact name here.
+        </p>
+        <div className="grid grid-cols-2 gap-3">
+          <FormText
+            label="Template name"
+            placeholder="zemora_update"
+            value={waTemplate.name}
+            disabled={disabled}
+            onChange={(text) =>
+              onChange({ waTemplate: { ...waTemplate, name: text.trim().slice(0, 80) } })
+            }
+          />
+          <FormText
+            label="Template language"
+            placeholder="bn"
+            value={waTemplate.lang}
+            disabled={disabled}
+            onChange={(text) =>
+              onChange({ waTemplate: { ...waTemplate, lang: text.trim().slice(0, 10) } })
+            }
+          />
+        </div>
+      </fieldset>
+    </>
+  );
+}

@@ -1,0 +1,117 @@
+import { CHANNEL_META, type InboxChannel } from "../../../chat/inbox/channels";
+import { type InboxThread, needsAttention } from "../../../chat/inbox/inbox-thread";
+import { threadDisplayName } from "../../../chat/inbox/thread-name";
+import { digitsOf } from "../../../lib/phone";
+
+type ChannelTab = "all" | InboxChannel;
+
+const CHANNELS = Object.keys(CHANNEL_META) as InboxChannel[];
+
+export const INBOX_CHANNEL_TABS: readonly { key: ChannelTab; label: string }[] = [
+  { key: "all", label: "All messages" },
+  ...CHANNELS.map((key) => ({ key, label: CHANNEL_META[key].label })),
+];
+
+type Test = (thread: InboxThread, me: string) => boolean;
+
+type Filter = {
+  key: string;
+  label: string;
+  shows: Test;
+  /** Where fewer are counted than shown. */
+  counts?: Test;
+};
+
+const isOpen: Test = ({ status }) => status === "open";
+
+/** Which conversations the list shows; "me" is who looks at it. */
+export const INBOX_FILTERS = [
+  {
+    key: "open",
+    label: "Open",
+    shows: (thread) =>
+      thread.status === "open" || (thread.status !== "resolved" && needsAttention(thread)),
+    counts: isOpen,
+  },
+  { key: "needs", label: "Needs you", shows: needsAttention },
+  { key: "unread", label: "Unread", shows: ({ unread }) => unread > 0 },
+  {
+    key: "mine",
+    label: "Mine",
+    shows: ({ assignedTo, status }, me) => assignedTo === me && status !== "resolved",
+  },
+  { key: "due", label: "Payment due", shows: ({ money }) => (money?.dueBdt ?? 0) > 0 },
+  { key: "snoozed", label: "Snoozed", shows: ({ status }) => status === "snoozed" },
+  { key: "resolved", label: "Done", shows: ({ status }) => status === "resolved" },
+] as const satisfies readonly Filter[];
+
+type FilterKey = (typeof INBOX_FILTERS)[number]["key"];
+
+/** What the address keeps of the list. */
+export type ThreadChoices = { channel: ChannelTab; show: FilterKey; q: string };
+
+export const START_CHOICES: ThreadChoices = { channel: "all", show: "open", q: "" };
+
+export const KNOWN_CHOICES = {
+  channel: INBOX_CHANNEL_TABS.map(({ key }) => key),
+  show: INBOX_FILTERS.map(({ key }) => key),
+};
+
+const onChannel = (threads: readonly InboxThread[], tab: ChannelTab) =>
+  threads.filter(({ channel }) => tab === "all" || channel === tab);
+
+/** How many conversations of a tab nobody of the team has read yet. */
+export const countUnread = (threads: readonly InboxThread[], tab: ChannelTab): number =>
+  onChannel(threads, tab).filter(({ unread, status }) => unread > 0 && status !== "resolved")
+    .length;
+
+export function countByFilter(
+  threads: readonly InboxThread[],
+  channel: ChannelTab,
+  me: string,
+): Record<FilterKey, number> {
+  const found = onChannel(threads, channel);
+  const counts = INBOX_FILTERS.map(({ key, shows, ...filter }) => {
+    const isCounted: Test = "counts" in filter ? filter.counts : shows;
+    return [key, found.filter((thread) => isCounted(thread, me)).length];
+  });
+  return Object.fromEntries(counts);
+}
+
+/** Fewer digits may be anything but a phone number. */
+const LEAST_DIGITS = 4;
+
+function searchFor(
+  search: string,
+  foundIds: ReadonlySet<string> | null,
+): (thread: InboxThread) => boolean {
+  const wanted = search.trim().toLowerCase();
+  if (!wanted) return () => true;
+  const digits = digitsOf(wanted);
+  const phone = digits.length >= LEAST_DIGITS ? digits.replace(/^0/, "") : null;
+  const has = (text: string) => text.toLowerCase().includes(wanted);
+  return (thread) =>
+    has(threadDisplayName(thread)) ||
+    (phone !== null && (thread.phoneKey ?? "").includes(phone)) ||
+    has(thread.lastMessage) ||
+    thread.labels.some(has) ||
+    (foundIds?.has(thread.id) ?? false);
+}
+
+/** What the list shows: those that need somebody first, each group with the latest word first. */
+export function chooseThreads(
+  threads: readonly InboxThread[],
+  { channel, show, q }: ThreadChoices,
+  me: string,
+  /** What the back end has found by the same text. */
+  foundIds: ReadonlySet<string> | null = null,
+): InboxThread[] {
+  const shows: Test = INBOX_FILTERS.find(({ key }) => key === show)?.shows ?? isOpen;
+  const isFound = searchFor(q, foundIds);
+  return onChannel(threads, channel)
+    .filter((thread) => shows(thread, me) && isFound(thread))
+    .sort(
+      (a, b) =>
+        Number(needsAttention(b)) - Number(needsAttention(a)) || b.lastMessageAt - a.lastMessageAt,
+    );
+}

@@ -1,0 +1,50 @@
+import { useEffect } from "react";
+import { callInboxAgent } from "../../../chat/inbox/call-inbox-agent";
+import { runChatMoneyBackfill } from "../../../chat/inbox/chat-money";
+import type { InboxThread } from "../../../chat/inbox/inbox-thread";
+import type { LiveList } from "../../../platform/live";
+import { runOncePerSession } from "./once-per-tab";
+
+/** Meta tells the names of its customers when it is asked. */
+const lacksName = ({ name, channel }: InboxThread): boolean =>
+  !name && (channel === "messenger" || channel === "instagram");
+
+const lacksMoney = ({ money, phoneKey, uid }: InboxThread): boolean =>
+  !money && Boolean(phoneKey || uid);
+
+/** Fills in what the conversations lack, once in each tab. */
+export function useMissingFacts(
+  { rows, loading }: LiveList<InboxThread>,
+  open: InboxThread | null,
+  canManage: boolean,
+): void {
+  const [names, money] = [rows.some(lacksName), rows.some(lacksMoney)];
+  useEffect(() => {
+    if (!canManage || loading) return;
+    if (names && runOncePerSession("names")) callInboxAgent("names", {});
+    if (money && runOncePerSession("money")) runChatMoneyBackfill();
+  }, [canManage, loading, names, money]);
+
+  const nameless = canManage && open && lacksName(open) ? open.id : null;
+  useEffect(() => {
+    if (nameless && runOncePerSession(`name:${nameless}`)) {
+      callInboxAgent("thread", { threadId: nameless, refreshName: true });
+    }
+  }, [nameless]);
+}
+
+/** What stands open before somebody's eyes is read. */
+export function useReadMark(open: InboxThread | null): void {
+  const { id, unread = 0 } = open ?? {};
+  useEffect(() => {
+    if (!id || unread <= 0) return;
+    const mark = () => {
+      if (document.visibilityState !== "hidden") {
+        callInboxAgent("thread", { threadId: id, read: true });
+      }
+    };
+    mark();
+    document.addEventListener("visibilitychange", mark);
+    return () => document.removeEventListener("visibilitychange", mark);
+  }, [id, unread]);
+}
