@@ -31,6 +31,7 @@ import { sellerCommandService } from "./pretend-japan/seller-command";
 import { createStore } from "./store";
 import { takeTurn } from "./turns";
 import { createWorkerService } from "./worker";
+import { createMetaKeys, createMetaWebhook } from "./worker/inbox/meta-webhook";
 
 const INDEX_FILE = join(dirname(fileURLToPath(import.meta.url)), "../firestore.indexes.json");
 
@@ -70,6 +71,9 @@ export function createBackend({
     }),
     createAccountService(accounts),
     createFileService({ files, access: fileAccess(store.get), readToken }),
+    // Signed by whoever delivers, so it comes before all that asks for a person's token.
+    createMetaWebhook(store),
+    createMetaKeys(store),
     createWorkerService({ readToken, store, outbox }),
     createOutboxService(outbox),
     createIncomingPaymentService(store),

@@ -7,6 +7,7 @@ import {
 import { AGENT_FOLLOWUPS, type AgentFollowup } from "../../../src/chat/inbox/followup";
 import type { InboxEventType } from "../../../src/chat/inbox/inbox-message";
 import { INBOX_THREADS, inboxPhoneKey } from "../../../src/chat/inbox/inbox-thread";
+import { firstNameOf } from "../../../src/lib/names";
 import { HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
 import type { Plain } from "../../platform/values";
 
@@ -45,6 +46,18 @@ const WRITERS: Partial<Record<Speaker, string>> = { ai: "Zemu", bot: "", system:
 const rows = (path: string, name: string, documents: Plain[]): [string, Plain][] =>
   documents.map((data, at) => [`${path}/${name}-${at}`, data]);
 
+/** Under which `npm run message` goes on with a conversation: a number, or somebody's first name. */
+const channelIdOf = ({
+  id,
+  channel,
+  name,
+  phone = "",
+}: Pick<Conversation, "id" | "channel" | "name" | "phone">): string => {
+  if (channel === "whatsapp") return inboxPhoneKey(phone) ?? id;
+  const isPast = id.startsWith("sample-past");
+  return isPast ? id : firstNameOf(name).toLowerCase() || "user4417";
+};
+
 /** The documents of one conversation, as the worker would have written them. */
 export function conversationDocuments({
   id,
@@ -77,7 +90,8 @@ export function conversationDocuments({
     return { ...told, status: isIn ? "" : "sent", mid: `mid.${id}.${at}`, ...more };
   });
   const thread: Plain = {
-    ...{ channel, externalId: `sample-${id}-4417`, name, phoneKey, uid: uid || null },
+    ...{ channel, externalId: channelIdOf({ id, channel, name, phone }), name, phoneKey },
+    uid: uid || null,
     ...{ customerKey, lang, lastMessage: lines.at(-1)?.[1] ?? "", lastMessageAt: endedAt },
     lastInboundAt: asked < 0 ? 0 : timeOf(asked),
     lastOutboundAt: answered < 0 ? 0 : timeOf(answered),

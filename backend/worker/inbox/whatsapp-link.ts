@@ -33,6 +33,10 @@ const changeLink = (store: Store, changes: Partial<Link>): void =>
 export const isWhatsAppOff = ({ get }: Pick<Store, "get">): boolean =>
   get(LINK)?.connected === false;
 
+/** The first message that comes proves the connection, however it was made. */
+export const noteWhatsAppEvent = (store: Store): void =>
+  changeLink(store, { lastWebhookAt: Date.now(), connected: !isWhatsAppOff(store) });
+
 function statusOf(store: Store): WhatsAppLinkStatus {
   const { connected, via, configId, lastWebhookAt, syncedAt } = storedLink(store);
   const chats = connected

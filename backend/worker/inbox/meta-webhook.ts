@@ -1,0 +1,44 @@
+import { reject } from "../../errors";
+import { parseFields, readText, type Service, sendError, sendJson } from "../../http";
+import { localCommand } from "../../local-command";
+import type { Store } from "../../store";
+import { isSame, metaAccount, signatureOf } from "./meta-account";
+import { readDelivery } from "./read-delivery";
+import { receiveMessage } from "./receive";
+import { noteWhatsAppEvent } from "./whatsapp-link";
+
+/**
+ * Where Meta delivers what customers write on Messenger, Instagram and WhatsApp. It is told once that
+ * the address is ours, and signs every delivery.
+ */
+export const createMetaWebhook = (store: Store): Service => ({
+  matches: (path) => path === "/worker/meta-webhook",
+  async handle({ request, response, url }) {
+    const account = metaAccount(store);
+    try {
+      if (request.method === "GET") {
+        const asked = url.searchParams;
+        if (!isSame(asked.get("hub.verify_token") ?? "", account.verifyToken)) {
+          reject("permission-denied", "This is not the verify token.");
+        }
+        response.writeHead(200, { "Content-Type": "text/plain" }).end(asked.get("hub.challenge"));
+        return;
+      }
+      const body = await readText(request);
+      const signature = String(request.headers["x-hub-signature-256"] ?? "");
+      if (request.method !== "POST" || !isSame(signature, signatureOf(body, account))) {
+        reject("permission-denied", "Only Meta may deliver here.");
+      }
+      const messages = readDelivery(parseFields(body));
+      if (messages.some(({ channel }) => channel === "whatsapp")) noteWhatsAppEvent(store);
+      for (const message of messages) receiveMessage(store, message);
+      sendJson(response, { received: messages.length });
+    } catch (error) {
+      sendError(response, error);
+    }
+  },
+});
+
+/** Lets a command of this machine sign as Meta would. */
+export const createMetaKeys = (store: Store): Service =>
+  localCommand("/local/meta-account", () => metaAccount(store));

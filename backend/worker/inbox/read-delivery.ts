@@ -1,0 +1,85 @@
+import type { InboxChannel } from "../../../src/chat/inbox/channels";
+import { asList, asNumber, asRecord, asText, type UnknownRecord } from "../../../src/lib/records";
+import { SECOND_MS } from "../../../src/lib/time";
+
+/** A message on one of Meta's channels, whoever has written it. */
+export type Delivered = {
+  channel: Exclude<InboxChannel, "web">;
+  /** The channel's id of the customer. */
+  externalId: string;
+  name: string;
+  /** "staff" has answered on the channel's own page or phone, "bot" is another machine. */
+  by: "customer" | "staff" | "bot";
+  text: string;
+  at: number;
+  mid: string;
+  replyToMid: string;
+  /** Addresses of pictures. */
+  pictures: string[];
+};
+
+/** As the page's messages come, on Messenger and Instagram. */
+function readPageEvent(channel: "messenger" | "instagram", event: UnknownRecord): Delivered[] {
+  const message = asRecord(event.message);
+  const mid = asText(message.mid);
+  const isEcho = message.is_echo === true;
+  const externalId = asText(asRecord(isEcho ? event.recipient : event.sender).id);
+  if (!mid || !externalId) return [];
+  const by = isEcho ? (message.app_id ? "bot" : "staff") : "customer";
+  const pictures = asList(message.attachments)
+    .map(asRecord)
+    .filter(({ type }) => type === "image")
+    .map(({ payload }) => asText(asRecord(payload).url));
+  return [
+    {
+      ...{ channel, externalId, name: "", by, mid, pictures },
+      text: asText(message.text),
+      at: asNumber(event.timestamp),
+      replyToMid: asText(asRecord(message.reply_to).mid),
+    },
+  ];
+}
+
+/** As they come of a number on WhatsApp; its own are echoes of what was written on the phone. */
+function readWhatsApp(value: UnknownRecord): Delivered[] {
+  const names = new Map(
+    asList(value.contacts)
+      .map(asRecord)
+      .map(({ wa_id, profile }) => [asText(wa_id), asText(asRecord(profile).name)]),
+  );
+  const read = (entry: unknown, by: "customer" | "staff"): Delivered[] => {
+    const message = asRecord(entry);
+    const [mid, externalId] = [message.id, by === "customer" ? message.from : message.to].map(
+      asText,
+    );
+    if (!mid || !externalId) return [];
+    const image = asRecord(message.image);
+    return [
+      {
+        ...{ channel: "whatsapp", externalId, name: names.get(externalId) ?? "", by, mid },
+        text: asText(asRecord(message.text).body) || asText(image.caption),
+        at: Number(message.timestamp) * SECOND_MS || 0,
+        replyToMid: asText(asRecord(message.context).id),
+        pictures: [asText(image.link)].filter(Boolean),
+      },
+    ];
+  };
+  return [
+    ...asList(value.messages).flatMap((message) => read(message, "customer")),
+    ...asList(value.message_echoes).flatMap((message) => read(message, "staff")),
+  ];
+}
+
+/** The messages of one delivery; all else that Meta tells of is left out. */
+export function readDelivery(delivery: UnknownRecord): Delivered[] {
+  const entries = asList(delivery.entry).map(asRecord);
+  if (delivery.object === "whatsapp_business_account") {
+    return entries
+      .flatMap(({ changes }) => asList(changes))
+      .flatMap((change) => readWhatsApp(asRecord(asRecord(change).value)));
+  }
+  const channel = delivery.object === "instagram" ? "instagram" : "messenger";
+  return entries
+    .flatMap(({ messaging }) => asList(messaging))
+    .flatMap((event) => readPageEvent(channel, asRecord(event)));
+}

@@ -1,0 +1,55 @@
+import { createHash } from "node:crypto";
+import { memoryKeyOf } from "../../../src/chat/inbox/customer-memory";
+import { INBOX_THREADS, inboxPhoneKey } from "../../../src/chat/inbox/inbox-thread";
+import { safeHttpUrl } from "../../../src/lib/links";
+import { profileOf } from "../../pretend-meta/profiles";
+import type { Store } from "../../store";
+import type { Delivered } from "./read-delivery";
+import { addThreadMessage, newThread, threadPath } from "./thread-store";
+
+const LONGEST_TEXT = 4_000;
+
+/** The conversation with somebody on a channel; empty before the first message. */
+const threadOf = ({ find }: Pick<Store, "find">, { channel, externalId }: Delivered): string =>
+  find({
+    collection: INBOX_THREADS,
+    where: [
+      { field: "externalId", op: "==", value: externalId },
+      { field: "channel", op: "==", value: channel },
+    ],
+    limit: 1,
+  })[0]?.id ?? "";
+
+/** Any text as the name of a document. */
+const nameFrom = (text: string): string =>
+  createHash("sha256").update(text).digest("hex").slice(0, 24);
+
+/** Stores a message that has come, once however often it is delivered. */
+export function receiveMessage(store: Store, message: Delivered): void {
+  const { channel, externalId, mid, by, replyToMid, pictures } = message;
+  // On WhatsApp the number itself is who writes.
+  const phoneKey = channel === "whatsapp" ? inboxPhoneKey(externalId) : null;
+  const id = threadOf(store, message) || `${channel}-${nameFrom(externalId)}`;
+  const at = Math.min(message.at || Date.now(), Date.now());
+  const name = message.name || profileOf(externalId)?.name || "";
+  const urls = pictures.flatMap((address) => safeHttpUrl(address) ?? []);
+  store.write((batch) => {
+    if (!batch.get(threadPath(id))) {
+      const customerKey = memoryKeyOf({ id, phoneKey });
+      batch.set(
+        threadPath(id),
+        newThread({ channel, externalId, name, phoneKey, customerKey }, at),
+      );
+    }
+    addThreadMessage(
+      batch,
+      id,
+      {
+        ...{ by, at, mid, text: message.text.slice(0, LONGEST_TEXT) },
+        ...(replyToMid && { replyToMid }),
+        ...(urls.length > 0 && { attachments: urls.map((url) => ({ type: "image", url })) }),
+      },
+      nameFrom(mid),
+    );
+  });
+}
