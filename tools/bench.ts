@@ -3,11 +3,13 @@ import { benchCatalogue } from "./bench-catalogue";
 import { benchDocuments } from "./bench-documents";
 import { benchPricing } from "./bench-pricing";
 import { benchRequests } from "./bench-requests";
+import { benchStaffSearch } from "./bench-staff-search";
 
 const results = [
   ...benchPricing(),
   ...benchCatalogue(),
   ...benchRequests(),
+  await benchStaffSearch(),
   ...(await benchDocuments()),
   ...(await benchAuction()),
 ];

@@ -78,7 +78,10 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
 
   customers: coming("AdminCustomersPage"),
 
-  customer: coming("AdminCustomerPage"),
+  customer: page(
+    "AdminCustomerPage",
+    () => import("../../console/customers/customer/AdminCustomerPage"),
+  ),
 
   reports: coming("AdminReportsPage"),
 
@@ -124,7 +127,7 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
 
   analytics: coming("AdminAnalyticsPage"),
 
-  search: coming("AdminSearchPage"),
+  search: page("AdminSearchPage", () => import("../../console/customers/search/AdminSearchPage")),
 
   inboxOverview: coming("AdminInboxOverviewPage"),
 

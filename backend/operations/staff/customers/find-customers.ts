@@ -1,13 +1,19 @@
 import { INBOX_THREADS } from "../../../../src/chat/inbox/inbox-thread";
 import { asText } from "../../../../src/lib/records";
-import { toMillis } from "../../../../src/lib/time";
 import type { AdminSearchResult } from "../../../../src/staff/customer-record";
 import type { Plain } from "../../../platform/values";
 import type { Store } from "../../../store";
 import type { People } from "./people";
 import type { Search } from "./read-search";
 
-type Contact = { uid: string; name: string; phone: string; email: string; atMs: number };
+type Contact = {
+  uid: string;
+  name: string;
+  phone: string;
+  email: string;
+  /** As stored: of most contacts nobody asks for the time. */
+  createdAt: unknown;
+};
 
 const contactOf = (
   uid: unknown,
@@ -16,10 +22,10 @@ const contactOf = (
   { email, createdAt }: Plain,
 ): Contact => ({
   ...{ uid: asText(uid), name: asText(name), phone: asText(phone), email: asText(email) },
-  atMs: toMillis(createdAt),
+  createdAt,
 });
 
-type FoundCustomer = AdminSearchResult["customers"][number] & { atMs: number };
+export type FoundCustomer = AdminSearchResult["customers"][number] & Pick<Contact, "createdAt">;
 
 /** Everybody with an account, and whoever has only ordered, written or asked for a price. */
 export function findCustomers(
@@ -27,9 +33,12 @@ export function findCustomers(
   { profiles, orders, keyOf }: People,
   { inWords, inPhone }: Search,
 ): FoundCustomer[] {
-  const accounts = new Map(
-    profiles.map(({ id, data }) => [id, contactOf(id, data.fullName, data.phone, data)]),
-  );
+  const accounts = new Map<string, Contact>();
+  for (const { id, data } of profiles) {
+    const contact = contactOf(id, data.fullName, data.phone, data);
+    const { name, phone } = accounts.get(id) ?? contact;
+    accounts.set(id, { ...contact, name: name || contact.name, phone: phone || contact.phone });
+  }
   const others = [
     ...orders.map(({ data }) => contactOf(data.buyerId, data.buyerName, data.buyerPhone, data)),
     ...find({ collection: "proxyQuoteLeads" }).map(({ data }) =>

@@ -1,4 +1,4 @@
-import { asText, asTexts } from "../../../../src/lib/records";
+import { asList, asRecord, asText } from "../../../../src/lib/records";
 import { toMillis } from "../../../../src/lib/time";
 import { INCOMING_PAYMENT } from "../../../../src/order/incoming-payment";
 import { toOrder } from "../../../../src/order/order";
@@ -6,6 +6,7 @@ import { orderRef } from "../../../../src/order/order-ref";
 import { toQuoteLead } from "../../../../src/quotation/quote-lead";
 import type { AdminSearchResult } from "../../../../src/staff/customer-record";
 import { reject } from "../../../errors";
+import type { Plain } from "../../../platform/values";
 import type { Store, StoredRow } from "../../../store";
 import type { OperationContext } from "../../handlers";
 import { findBids } from "../../japan-bids/stored-bids";
@@ -20,10 +21,22 @@ type Find = Pick<Store, "find">;
 /** Of each kind. */
 const MOST_FOUND = 25;
 
-const latest = <Row>(found: readonly Row[], timeOf: (row: Row) => number): Row[] =>
-  found.toSorted((a, b) => timeOf(b) - timeOf(a)).slice(0, MOST_FOUND);
+/** Reading a stored time is slow, so that each is read once. */
+const latest = <Row>(found: readonly Row[], timeOf: (row: Row) => unknown): Row[] =>
+  found
+    .map((row) => ({ row, atMs: toMillis(timeOf(row)) }))
+    .sort((a, b) => b.atMs - a.atMs)
+    .slice(0, MOST_FOUND)
+    .map(({ row }) => row);
 
-const createdAt = ({ data }: StoredRow): number => toMillis(data.createdAt);
+const createdAt = ({ data }: StoredRow): unknown => data.createdAt;
+
+/** What was reported for an order, and what staff have recorded. */
+const transactionsOf = ({ bkashTrxId, reportedTrxIds, payments }: Plain): unknown[] => [
+  bkashTrxId,
+  ...asList(reportedTrxIds),
+  ...asList(payments).map((payment) => asRecord(payment).ref),
+];
 
 /** An order is found by what it is for, too: a link to a product in Japan, or to a lot. */
 function findOrders(
@@ -40,7 +53,7 @@ function findOrders(
     ({ id, data }) =>
       inWords(data.buyerName, data.itemTitle) ||
       inPhone(data.buyerPhone) ||
-      inNumber(id, data.checkoutGroupId, data.bkashTrxId, ...asTexts(data.reportedTrxIds)) ||
+      inNumber(id, data.checkoutGroupId, ...transactionsOf(data)) ||
       requested.has(asText(data.itemId)) ||
       isLinkTo("", data.itemId),
   );
@@ -98,7 +111,7 @@ function findPayments(
   );
   return latest(found, createdAt).map((row) => {
     const { channel, amountBdt, trxId, matched } = INCOMING_PAYMENT(row.data);
-    return { id: row.id, channel, amountBdt, trxId, matched, atMs: createdAt(row) };
+    return { id: row.id, channel, amountBdt, trxId, matched, atMs: toMillis(createdAt(row)) };
   });
 }
 
@@ -113,7 +126,7 @@ export function searchEverything(
   const search = readSearch(typed);
   const people = readPeople(store);
   return {
-    customers: latest(findCustomers(store, people, search), ({ atMs }) => atMs).map(
+    customers: latest(findCustomers(store, people, search), (customer) => customer.createdAt).map(
       ({ key, name, phone, email, hasAccount }) => ({ key, name, phone, email, hasAccount }),
     ),
     orders: findOrders(store, people.orders, search),

@@ -1,0 +1,129 @@
+import { useState } from "react";
+import { formatTakaRounded as taka } from "../../../lib/money";
+import type { WalletAdjustment } from "../../../staff/customer-record";
+import { adminWalletAdjust } from "../../../staff/customer-tools";
+import { ActionButton } from "../../../staff/kit/ActionButton";
+import { Button } from "../../../staff/kit/Button";
+import { INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { type DeskMessage, toMessage } from "../../../staff/kit/DeskNotice";
+import { FigureInput } from "../../../staff/kit/FigureInput";
+import { FormText } from "../../../staff/kit/FormText";
+import { OutcomeText } from "../../../staff/kit/OutcomeText";
+import { panelClass } from "../../../staff/kit/panel-class";
+import { Field } from "../../../widgets/Field";
+
+type PocketKey = WalletAdjustment["pocket"];
+
+const POCKETS: Record<PocketKey, { name: string; note: string }> = {
+  lite: { name: "Zem Lite", note: "Promo, goodwill — Zemora only" },
+  money: { name: "Zem Money", note: "Real money — can be withdrawn" },
+};
+
+const newForm = () => ({
+  pocket: "lite" as PocketKey,
+  amountBdt: null as number | null,
+  reason: "",
+  /** The same for every try, until one has gone through. */
+  requestId: crypto.randomUUID(),
+});
+
+type AdjustWalletProps = {
+  uid: string;
+  balances: Record<PocketKey, number>;
+  onDone: () => void;
+};
+
+/** Gives the customer money, or takes it, in two steps. */
+export function AdjustWallet({ uid, balances, onDone }: AdjustWalletProps) {
+  const [form, setForm] = useState(newForm);
+  const [isReviewed, setIsReviewed] = useState(false);
+  const [outcome, setOutcome] = useState<DeskMessage>({ ok: true, text: "" });
+  const { pocket, reason } = form;
+  const amountBdt = form.amountBdt ?? 0;
+  const { name } = POCKETS[pocket];
+  const isTooMuch = balances[pocket] + amountBdt < 0;
+  const isClear = Number.isSafeInteger(amountBdt) && amountBdt !== 0 && reason.trim().length >= 3;
+
+  function change(changes: Partial<typeof form>) {
+    setForm((now) => ({ ...now, ...changes }));
+    setIsReviewed(false);
+    setOutcome({ ok: true, text: "" });
+  }
+
+  async function confirm() {
+    const adjusted = await adminWalletAdjust({
+      ...form,
+      ...{ uid, amountBdt, reason: reason.trim() },
+    });
+    setIsReviewed(false);
+    if (!adjusted.ok) return setOutcome(toMessage(adjusted, ""));
+    const { balanceBdt, isEarlier } = adjusted.data;
+    setForm(newForm());
+    setOutcome(
+      isEarlier
+        ? {
+            ok: false,
+            text: "Your first try had gone through, as you had typed it then. Nothing was changed now: check the wallet.",
+          }
+        : { ok: true, text: `Done. ${name} is now ${taka(balanceBdt)}.` },
+    );
+    onDone();
+  }
+
+  return (
+    <div className={panelClass()}>
+      <h3 className="text-console-heading text-sm">Add or take money (master only)</h3>
+      <div className="grid grid-cols-2 gap-2">
+        {(Object.keys(POCKETS) as PocketKey[]).map((key) => (
+          <button
+            key={key}
+            type="button"
+            aria-pressed={key === pocket}
+            onClick={() => change({ pocket: key })}
+            className="rounded-[9px] border border-line bg-white px-3 py-2 text-left text-xs aria-pressed:border-console aria-pressed:ring-1 aria-pressed:ring-console"
+          >
+            <b className="block text-console-heading text-sm">{POCKETS[key].name}</b>
+            {POCKETS[key].note}
+          </button>
+        ))}
+      </div>
+      <Field label="Amount in taka">
+        {(ties) => (
+          <FigureInput
+            {...ties}
+            accept="signed"
+            placeholder="500 or -500"
+            value={form.amountBdt}
+            onChange={(typed) => change({ amountBdt: typed })}
+            className={`${INPUT_CLASS} tabular-nums`}
+          />
+        )}
+      </Field>
+      <FormText
+        label="Reason"
+        placeholder="Reason (customer sees it)"
+        maxLength={200}
+        value={reason}
+        onChange={(typed) => change({ reason: typed })}
+      />
+      {amountBdt !== 0 && isTooMuch && (
+        <p className="font-medium text-live">
+          {name} has only {taka(balances[pocket])}.
+        </p>
+      )}
+      {isReviewed ? (
+        <div className="flex flex-wrap gap-2">
+          <ActionButton primary onClick={confirm}>
+            Confirm {amountBdt > 0 ? "add" : "take"} {taka(Math.abs(amountBdt))} {name}
+          </ActionButton>
+          <Button onClick={() => setIsReviewed(false)}>Cancel</Button>
+        </div>
+      ) : (
+        <Button disabled={!isClear || isTooMuch} onClick={() => setIsReviewed(true)}>
+          Review
+        </Button>
+      )}
+      <OutcomeText outcome={outcome} />
+    </div>
+  );
+}

@@ -1,0 +1,86 @@
+import { type FormEvent, useEffect, useState } from "react";
+import { useLocation, useNavigate } from "react-router";
+import { consolePaths } from "../../../base/paths";
+import type { Result } from "../../../lib/result";
+import type { AdminSearchResult } from "../../../staff/customer-record";
+import { adminSearch } from "../../../staff/customer-tools";
+import { AdminFrame } from "../../../staff/kit/AdminFrame";
+import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
+import { BUTTON_PRIMARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { EmptyCard } from "../../../staff/kit/EmptyCard";
+import { LoadingRing } from "../../../staff/kit/LoadingRing";
+import { Problem } from "../../../widgets/FormError";
+import { FoundRecords } from "./FoundRecords";
+
+const LEAST_LETTERS = 2;
+
+type Answer = { text: string; result: Result<AdminSearchResult> };
+
+/** What a text was found in; null until that is known, and without a text to look for. */
+function useSearch(text: string): Result<AdminSearchResult> | null {
+  const [answer, setAnswer] = useState<Answer | null>(null);
+  useEffect(() => {
+    if (text.length < LEAST_LETTERS) return;
+    let isCurrent = true;
+    adminSearch(text).then((result) => isCurrent && setAnswer({ text, result }));
+    return () => {
+      isCurrent = false;
+    };
+  }, [text]);
+  return answer?.text === text ? answer.result : null;
+}
+
+/** Finds customers, orders, quotations, bids and payments from one line of text. */
+export function AdminSearchPage() {
+  const { search } = useLocation();
+  const q = new URLSearchParams(search).get("q") ?? "";
+  const text = q.trim();
+  const result = useSearch(text);
+  return (
+    <AdminFrame title="Search">
+      <AdminPageHeader
+        title="Search everything"
+        subtitle="Name, phone, email, order # (first 8 letters), bKash/Nagad TrxID, quotation number (ZQ-…), auction lot or link."
+      />
+      <SearchForm key={q} q={q} />
+      {text.length >= LEAST_LETTERS && !result && (
+        <div role="status" className="flex items-center gap-2 text-console-muted">
+          <LoadingRing /> Searching orders, customers, quotations and bids…
+        </div>
+      )}
+      {result?.ok === false && <Problem text={result.reason} />}
+      {result?.ok &&
+        (Object.values(result.data).every(({ length }) => length === 0) ? (
+          <EmptyCard text={`Nothing found for “${q}”.`} />
+        ) : (
+          <FoundRecords found={result.data} />
+        ))}
+    </AdminFrame>
+  );
+}
+
+function SearchForm({ q }: { q: string }) {
+  const navigate = useNavigate();
+  const [typed, setTyped] = useState(q);
+  function submit(event: FormEvent) {
+    event.preventDefault();
+    navigate(`${consolePaths.search}?q=${encodeURIComponent(typed.trim())}`);
+  }
+  return (
+    <form onSubmit={submit} className="flex gap-2">
+      <input
+        type="search"
+        aria-label="Search"
+        // biome-ignore lint/a11y/noAutofocus: whoever opens the page has come to type.
+        autoFocus
+        placeholder="e.g. 01712345678, Nusrat, 9AF3XYZ123, ZQ-261004, 4F2A90BC"
+        value={typed}
+        onChange={({ target }) => setTyped(target.value)}
+        className={INPUT_CLASS}
+      />
+      <button type="submit" className={`${BUTTON_PRIMARY_CLASS} max-md:h-11`}>
+        Search
+      </button>
+    </form>
+  );
+}
