@@ -9,7 +9,8 @@ import { payOrder } from "../account/pay-from-wallet";
 import { moveWalletMoney, storedWallet, walletOwner } from "../account/wallet";
 import type { Handlers } from "../handlers";
 import { storedOrder } from "../order/stored-orders";
-import { closeDeposit, depositToWallet, takeDeposit } from "./deposit";
+import { takeDeposit } from "./deposit";
+import { freeDeposit, giveBackDeposit } from "./deposit-back";
 import { bidPath, ownBid } from "./stored-bids";
 
 const rejectUnpayable = (): never =>
@@ -68,8 +69,9 @@ export const bidRefundToWallet: Handlers<BidOperations>["bidRefundToWallet"] = (
     });
   }
   return store.write((batch) => {
-    const creditedBdt = depositToWallet(batch, bid, now);
-    closeDeposit(batch, bid, "buyer", now);
+    const { walletBdt, byHandBdt } = freeDeposit(batch, bid);
+    const creditedBdt = walletBdt + byHandBdt;
+    giveBackDeposit(batch, bid, { amountBdt: creditedBdt, mode: "wallet" }, now);
     batch.update(bidPath(bid.id), { refundDue: false, refundedTo: "wallet" });
     return { creditedBdt };
   });

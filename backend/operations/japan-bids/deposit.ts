@@ -1,23 +1,17 @@
 import type { BidRequest } from "../../../src/japan-bids/bid-request";
 import { isOpenBid } from "../../../src/japan-bids/bid-steps";
-import { formatTakaRounded, formatYenRounded } from "../../../src/lib/money";
+import { formatYenRounded } from "../../../src/lib/money";
 import { newOrderFields } from "../../../src/order/new-order";
 import { type Order, toOrder } from "../../../src/order/order";
-import { orderMoney, walletPartBdt } from "../../../src/order/order-money";
+import { orderMoney } from "../../../src/order/order-money";
 import { isPaymentBeingChecked } from "../../../src/order/payable-orders";
-import { paidByLabel } from "../../../src/order/payments";
-import {
-  ENDED_ORDER_STATUSES,
-  isAt,
-  PAID_ORDER_STATUSES,
-  UNPAID_ORDER_STATUSES,
-} from "../../../src/order/status";
+import { ENDED_ORDER_STATUSES, isAt, PAID_ORDER_STATUSES } from "../../../src/order/status";
 import { type Plain, Time } from "../../platform/values";
 import type { Batch, Store, StoredChange } from "../../store";
-import { sendBack } from "../order/send-back";
-import { moveOrder, orderPath, storedOrder } from "../order/stored-orders";
+import { orderPath, storedOrder } from "../order/stored-orders";
 import { storedPricing } from "../pricing/stored-pricing";
 import { estimateFields } from "./bid-estimate";
+import { keepDepositBack, moveWithDepositBack, sourceOf } from "./deposit-back";
 import { bidPath, findBids, moveBid, type Step, storedBid } from "./stored-bids";
 
 const priceFields = (depositBdt: number) => ({
@@ -59,21 +53,10 @@ export function depositOrder(
 export const changeDeposit = (batch: Batch, bid: BidRequest, depositBdt: number): void =>
   batch.update(orderPath(bid.depositOrderId), priceFields(depositBdt));
 
-/** "bKash 8KQ2M71LXA", for staff who have to send it back. */
-const sourceOf = (order: Order): string =>
-  order.paymentMethod === "wallet"
-    ? "Zem Wallet"
-    : [paidByLabel(order), order.bkashTrxId].filter(Boolean).join(" ");
-
-/** The deposit is paid: Zemora bids. Money that has come too late goes back. */
+/** The deposit is paid: Zemora bids. */
 export function takeDeposit(batch: Batch, bid: BidRequest, order: Order, step: Step): void {
   const paid = { depositPaid: true, depositPaidFrom: sourceOf(order) };
-  if (bid.status === "awaiting_deposit") {
-    moveBid(batch, bid, "active", step, { ...paid, maxSince: new Time(step.now) });
-    return;
-  }
-  const note = "The deposit came after the end and goes back.";
-  moveWithDepositBack(batch, bid, bid.status, { ...step, note }, paid);
+  moveBid(batch, bid, "active", step, { ...paid, maxSince: new Time(step.now) });
 }
 
 /** The rest of a higher deposit has come: the maximum that it was for holds now. */
@@ -95,97 +78,30 @@ function countDeposit(store: Store, bid: BidRequest, order: Order): void {
   store.write((batch) => batch.update(bidPath(bid.id), { depositBdt }));
 }
 
-/** Somebody, or a message of the bank, has confirmed the payment of a deposit. */
+/** Money has come for a deposit, or gone. */
 export function followDeposit({ id, data }: StoredChange, store: Store): void {
   const order = toOrder(id, data);
-  if (order.kind !== "deposit" || !isAt(PAID_ORDER_STATUSES, order)) return;
-  const bid = storedBid(store, order.itemId);
+  const bid = order.kind === "deposit" ? storedBid(store, order.itemId) : null;
   if (!bid) return;
-  const { depositPaid, wantedMaxJpy, refundDue } = bid;
-  if (!depositPaid) {
+  const { depositPaid, wantedMaxJpy } = bid;
+  if (!isOpenBid(bid)) {
+    keepDepositBack(store, bid, "Money for the deposit came after the end and goes back.");
+  } else if (!isAt(PAID_ORDER_STATUSES, order)) {
+    return;
+  } else if (!depositPaid) {
     const step = { by: "system", now: Date.now() };
     store.write((batch) => takeDeposit(batch, bid, order, step));
-  } else if (isOpenBid(bid) && wantedMaxJpy && orderMoney(order).dueBdt === 0) {
+  } else if (wantedMaxJpy && orderMoney(order).dueBdt === 0) {
     raiseAsWanted(store, bid, order, wantedMaxJpy);
-  } else if (isOpenBid(bid) || refundDue) countDeposit(store, bid, order);
+  } else countDeposit(store, bid, order);
 }
 
 /** A win that was paid for came to nothing, so the deposit that was taken off its bill is free again. */
-export function freeDepositOfWin({ id, before, data }: StoredChange, store: Store): void {
+export function freeDepositOfWin({ id, data }: StoredChange, store: Store): void {
   const order = toOrder(id, data);
-  const isOver = isAt(ENDED_ORDER_STATUSES, order) && order.paymentConfirmedAt > 0;
-  if (order.source !== "zem_bid" || !isOver || before?.status === data.status) return;
+  if (order.source !== "zem_bid" || !isAt(ENDED_ORDER_STATUSES, order)) return;
   const [bid] = findBids(store, { field: "finalOrderId", op: "==", value: id });
-  if (!bid || bid.refundDue || bid.refundedTo) return;
-  const step = { by: "system", note: "The deposit goes back.", now: Date.now() };
-  store.write((batch) => moveWithDepositBack(batch, bid, bid.status, step));
-}
-
-const DEPOSIT_BACK = "Deposit back";
-
-/** Writes down that a deposit has gone back, wherever to. */
-export function closeDeposit(batch: Batch, bid: BidRequest, by: string, now: number): void {
-  const order = storedOrder(batch, bid.depositOrderId);
-  if (!order) return;
-  const amountBdt = orderMoney(order).refundableBdt;
-  sendBack(batch, order, { amountBdt, mode: "manual", reason: DEPOSIT_BACK, now });
-  moveOrder(batch, order, "refunded", { by, now });
-}
-
-/** Puts a deposit, or a part of it, into the customer's wallet; answers how much that was. */
-export function depositToWallet(
-  batch: Batch,
-  bid: BidRequest,
-  now: number,
-  most = Number.POSITIVE_INFINITY,
-): number {
-  const order = storedOrder(batch, bid.depositOrderId);
-  if (!order) return 0;
-  const amountBdt = Math.min(most, orderMoney(order).refundableBdt);
-  const why = { type: "bid_deposit_refund", reason: DEPOSIT_BACK } as const;
-  sendBack(batch, order, { amountBdt, mode: "wallet", ...why, now });
-  return amountBdt;
-}
-
-/**
- * What came from the wallet is there again at once; other money waits for staff, or for the customer
- * who would rather have it in the wallet.
- */
-function returnDeposit(batch: Batch, bid: BidRequest, now: number): { note: string; back: Plain } {
-  const order = storedOrder(batch, bid.depositOrderId);
-  const refundableBdt = order ? orderMoney(order).refundableBdt : 0;
-  if (!order || refundableBdt === 0) return { note: "", back: {} };
-  const walletBdt = walletPartBdt(order);
-  const byHandBdt = refundableBdt - walletBdt;
-  // Of an order that was cancelled, the wallet gets its part by itself.
-  if (!isAt(ENDED_ORDER_STATUSES, order)) {
-    depositToWallet(batch, bid, now, walletBdt);
-    if (byHandBdt === 0) closeDeposit(batch, bid, "system", now);
-  }
-  if (byHandBdt === 0) {
-    return {
-      note: "",
-      back: { depositPaid: true, depositBdt: refundableBdt, refundedTo: "wallet" },
-    };
-  }
-  const inWallet = `${formatTakaRounded(walletBdt)} of the deposit is in your Zem Wallet again.`;
-  return {
-    note: walletBdt > 0 ? inWallet : "",
-    back: { depositPaid: true, depositBdt: byHandBdt, refundDue: true },
-  };
-}
-
-/** The request moves on, or stays where it ended, and its deposit goes back. */
-function moveWithDepositBack(
-  batch: Batch,
-  bid: BidRequest,
-  status: BidRequest["status"],
-  step: Step,
-  changes: Plain = {},
-): void {
-  const { note, back } = returnDeposit(batch, bid, step.now);
-  const told = { ...step, note: [step.note, note].filter(Boolean).join(" ") };
-  moveBid(batch, bid, status, told, { ...changes, ...back });
+  if (bid) keepDepositBack(store, bid, "The deposit goes back.");
 }
 
 /** Ends a request that has won nothing. */
@@ -196,10 +112,6 @@ export function endBid(
   step: Step,
 ): void {
   const order = storedOrder(batch, bid.depositOrderId);
-  // Money that was reported may still come, and has to find its order then.
-  if (order && isAt(UNPAID_ORDER_STATUSES, order) && !isPaymentBeingChecked(order)) {
-    moveOrder(batch, order, "cancelled", { by: "system", now: step.now });
-  }
   // Nothing more is asked for a higher maximum.
   if (order && bid.wantedMaxJpy && !isPaymentBeingChecked(order)) {
     changeDeposit(batch, bid, bid.depositBdt);

@@ -10,7 +10,6 @@ import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
 import { type Plain, Time } from "../../platform/values";
 import type { Batch } from "../../store";
 import { moveOrder, orderPath } from "../order/stored-orders";
-import { depositToWallet } from "./deposit";
 
 type Win = { id: string; wonPriceJpy: number; bill: FinalBill; pricing: MasterPricingConfig };
 
@@ -59,6 +58,4 @@ export function writeFinalOrder(batch: Batch, bid: BidRequest, win: Win, now: nu
   // The deposit pays for everything.
   const changes = { paymentConfirmedAt: new Time(now) };
   moveOrder(batch, toOrder(id, order), "confirmed", { by: "system", now, changes });
-  const restBdt = bill.creditedBdt - usedOf(bill);
-  if (restBdt > 0) depositToWallet(batch, bid, now, restBdt);
 }

@@ -226,8 +226,9 @@ it("leaves no bill where the deposit pays for everything", async () => {
   const id = await desk.ask("mina", 100_000);
   await desk.call("mina", "payBidDepositFromWallet", { id });
   const [before] = desk.wallet("mina");
+  const { depositBdt } = desk.bid(id);
   await desk.record(win(id, 2_000, 100));
-  const { finalOrderId, finalTotalBdt, finalDueBdt, depositBdt } = desk.bid(id);
+  const { finalOrderId, finalTotalBdt, finalDueBdt } = desk.bid(id);
   expect(finalDueBdt).toBe(0);
   expect(desk.order(finalOrderId)).toMatchObject({ status: "confirmed", totalBdt: 0 });
   const [money, lite] = desk.wallet("mina");

@@ -10,7 +10,8 @@ import { countWork } from "../../staff-work";
 import { type Batch, newId, type Store } from "../../store";
 import type { Handlers } from "../handlers";
 import { storedPricing } from "../pricing/stored-pricing";
-import { changeDeposit, closeDeposit, endBid } from "./deposit";
+import { changeDeposit, endBid } from "./deposit";
+import { freeDeposit, giveBackDeposit, moveWithDepositBack } from "./deposit-back";
 import { writeFinalOrder } from "./final-order";
 import { bidForStaff, moveBid, type Step } from "./stored-bids";
 
@@ -40,13 +41,10 @@ function win(store: Store, bid: BidRequest, sent: Won, step: Step): void {
     if (bid.wantedMaxJpy) changeDeposit(batch, bid, bid.depositBdt);
     writeFinalOrder(batch, bid, { id: finalOrderId, wonPriceJpy, bill, pricing }, step.now);
     const note = [`Won at ${formatYenRounded(wonPriceJpy)}`, step.note].filter(Boolean).join(" · ");
-    moveBid(
-      batch,
-      bid,
-      "won",
-      { ...step, note },
-      { wonPriceJpy, finalTotalBdt: bill.totalBdt, finalDueBdt: bill.dueBdt, finalOrderId },
-    );
+    const final = { finalTotalBdt: bill.totalBdt, finalDueBdt: bill.dueBdt, finalOrderId };
+    const changes = { wonPriceJpy, ...final };
+    // More than the bill comes to is the customer's again.
+    moveWithDepositBack(batch, { ...bid, finalOrderId }, "won", { ...step, note }, changes);
   });
 }
 
@@ -60,7 +58,8 @@ const STEPS: Record<
   lost: (batch, bid, step) => endBid(batch, bid, "lost", step),
   cancel: (batch, bid, step) => endBid(batch, bid, "cancelled", step),
   refund_sent(batch, bid, step) {
-    closeDeposit(batch, bid, "admin", step.now);
+    const { byHandBdt: amountBdt } = freeDeposit(batch, bid);
+    giveBackDeposit(batch, bid, { amountBdt, mode: "manual" }, step.now);
     const refundedTo = bid.depositPaidFrom || "customer";
     const note = ["Deposit sent back", step.note].filter(Boolean).join(" · ");
     moveBid(batch, bid, bid.status, { ...step, note }, { refundDue: false, refundedTo });

@@ -20,7 +20,9 @@ export function WonSection({ bid }: { bid: BidRequest }) {
   const order = useV4Order(bid.finalOrderId).value;
   const isToPay = !order || order.status === "awaiting_bkash_confirmation";
   const won = formatYenRounded(bid.wonPriceJpy ?? 0);
-  const [total, deposit, due] = [bid.finalTotalBdt, bid.depositBdt, bid.finalDueBdt].map((sum) =>
+  const { finalTotalBdt: totalBdt, finalDueBdt: dueBdt } = bid;
+  const usedBdt = (totalBdt ?? 0) - (dueBdt ?? 0);
+  const [total, deposit, due] = [totalBdt, usedBdt, dueBdt].map((sum) =>
     formatTakaRounded(sum ?? 0),
   );
   return (
