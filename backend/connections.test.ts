@@ -1,11 +1,12 @@
 import { once } from "node:events";
-import { createServer } from "node:http";
+import { createServer, get } from "node:http";
 import { type AddressInfo, connect } from "node:net";
 import { afterAll, beforeAll, expect, test } from "vitest";
-import { leadToLocalhost, limitConnections } from "./connections";
+import { leadToLocalhost, limitConnections, refuseStrangeHost } from "./connections";
 
 const server = createServer((request, response) => {
-  if (!leadToLocalhost(request, response)) response.end("page");
+  if (refuseStrangeHost(request, response) || leadToLocalhost(request, response)) return;
+  response.end("page");
 });
 let port: number;
 
@@ -24,6 +25,20 @@ test("a page opened at the machine's number leads to its name, and nothing else 
   expect(page.headers.get("location")).toBe(`http://localhost:${port}/a?b=1`);
   expect((await ask("*/*")).status).toBe(200);
   expect((await ask("text/html", "POST")).status).toBe(200);
+});
+
+test("nothing is answered to who comes by a strange name", async () => {
+  const ask = async (host: string) => {
+    const [answer] = await once(get({ port, host: "127.0.0.1", headers: { host } }), "response");
+    answer.resume();
+    return answer.statusCode;
+  };
+  expect(await Promise.all(["localhost:5173", "shop.localhost", "127.0.0.1"].map(ask))).toEqual([
+    200, 200, 200,
+  ]);
+  expect(
+    await Promise.all(["rebound.example", "localhost.example:5173", "[::1]"].map(ask)),
+  ).toEqual([421, 421, 421]);
 });
 
 test("who opens ever more connections loses the oldest, and the server goes on", async () => {

@@ -1,5 +1,6 @@
 import type { IncomingMessage, Server, ServerResponse } from "node:http";
 import type { Socket } from "node:net";
+import { isLocalAddress } from "./http";
 
 /** A tab keeps two or three open. Below this number nobody loses any. */
 const MAX_CONNECTIONS = 1_000;
@@ -18,6 +19,20 @@ export function limitConnections(server: Server): void {
     const [oldest] = open;
     if (open.size > MAX_CONNECTIONS) oldest?.destroy();
   });
+}
+
+/**
+ * Answers nobody who came by a strange name. A page elsewhere can have its own name lead to this
+ * machine, and would then read everything here as if it belonged to it.
+ */
+export function refuseStrangeHost({ headers }: IncomingMessage, response: ServerResponse): boolean {
+  if (isLocalAddress(`http://${headers.host}`)) return false;
+  response
+    .writeHead(421, { "Content-Type": "text/plain; charset=utf-8" })
+    .end(
+      "This server answers at localhost. Other names of this machine belong into HOSTS in .env.",
+    );
+  return true;
 }
 
 /**

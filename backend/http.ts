@@ -16,10 +16,21 @@ export type Service = {
 const EXPOSED_HEADERS =
   "X-Goog-Upload-URL, X-Goog-Upload-Status, X-Goog-Upload-Size-Received, X-HTTP-Session-Id";
 
+/** Names that this machine has for others, such as a container's. */
+export const OTHER_HOSTS = (process.env.HOSTS ?? "")
+  .split(",")
+  .map((host) => host.trim().toLowerCase())
+  .filter(Boolean);
+
 /** An address on this machine; the phone app's shell counts too. */
 export const isLocalAddress = (address: string): boolean => {
   const host = URL.canParse(address) ? new URL(address).hostname : "";
-  return host === "localhost" || host.endsWith(".localhost") || host === "127.0.0.1";
+  return (
+    host === "localhost" ||
+    host.endsWith(".localhost") ||
+    host === "127.0.0.1" ||
+    OTHER_HOSTS.includes(host)
+  );
 };
 
 /** Lets pages of every local host name call; answers the browser's preliminary question itself. */

@@ -2,7 +2,7 @@ import { createServer } from "node:http";
 import { dirname, join } from "node:path";
 import { fileURLToPath } from "node:url";
 import { type Backend, createBackend } from "./backend";
-import { leadToLocalhost, limitConnections } from "./connections";
+import { leadToLocalhost, limitConnections, refuseStrangeHost } from "./connections";
 import { addSampleData, lacksSampleData } from "./sample";
 import { manyOrders } from "./sample/many-orders";
 import { PEOPLE, SAMPLE_PASSWORD } from "./sample/people";
@@ -45,7 +45,7 @@ if (lacksSampleData(backend)) {
 }
 
 const server = createServer((request, response) => {
-  if (leadToLocalhost(request, response)) return;
+  if (refuseStrangeHost(request, response) || leadToLocalhost(request, response)) return;
   if (!backend.handle(request, response)) site(request, response);
 });
 limitConnections(server);

@@ -5,6 +5,7 @@ import { extname, join, normalize, sep } from "node:path";
 import { pipeline } from "node:stream/promises";
 import { promisify } from "node:util";
 import { brotliCompress, constants, gzip } from "node:zlib";
+import { OTHER_HOSTS } from "./http";
 
 /** Answers what belongs to no service: the site itself. */
 export type Site = (request: IncomingMessage, response: ServerResponse) => void;
@@ -134,7 +135,7 @@ export async function developmentSite(server: Server, root: string): Promise<Sit
     server: {
       middlewareMode: true,
       hmr: { server },
-      allowedHosts: [".localhost"],
+      allowedHosts: [".localhost", ...OTHER_HOSTS],
       fs: { deny: SECRET_FILES },
     },
     clearScreen: false,
