@@ -1,8 +1,10 @@
 import { expect, test } from "vitest";
+import { NO_PERMISSIONS } from "../../src/staff/rules";
 import { Time } from "../platform/values";
 import { accessTo, person } from "../testing/access";
 
 const mina = person("mina", "mina@example.com");
+const hero = { ...NO_PERMISSIONS, hero: "manage" };
 
 test("visitors see live banners and open lots, and nothing that is not out yet", () => {
   const { mayList, mayRead } = accessTo({
@@ -17,6 +19,13 @@ test("visitors see live banners and open lots, and nothing that is not out yet",
   expect(mayList(null, "v4AuctionListings")).toBe(false);
   expect(mayRead(mina, "v4AuctionListings/draft")).toBe(false);
   expect(mayRead(person("seller", ""), "v4AuctionListings/draft")).toBe(true);
+});
+
+test("nobody signs a banner with the address by which they sign in", () => {
+  const { mayWrite } = accessTo({ "adminUsers/sadia": { status: "active", permissions: hero } });
+  const sign = (updatedBy: string) =>
+    mayWrite(person("sadia", "sadia@example.com"), { "heroBanners/new": { updatedBy } });
+  expect([sign("Sadia"), sign("sadia@example.com")]).toEqual([true, false]);
 });
 
 test("anybody may log a search, in nobody else's name, and read none", () => {

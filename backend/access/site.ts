@@ -1,4 +1,5 @@
 import { HERO_BANNER } from "../../src/banners/hero-banner";
+import { asText } from "../../src/lib/records";
 import {
   type AccessTable,
   activeStaff,
@@ -21,9 +22,14 @@ const tellsOwnSearch = ({ uid, after }: Change): boolean =>
   (after.userId === null || after.userId === uid) &&
   isNow(after.timestamp);
 
+/** Every visitor can read it. */
+const signsWithoutAddress = ({ after, changed }: Change): boolean =>
+  !changed.includes("updatedBy") || !asText(after.updatedBy).includes("@");
+
 const banner = all(
   staff("hero", "manage"),
   changesOnly(...Object.keys(HERO_BANNER.fields), "createdAt"),
+  signsWithoutAddress,
 );
 
 /** What stands on the site's public pages, and what people look for there. */

@@ -211,7 +211,7 @@ export async function addBanners(files: Files): Promise<Record<string, Plain>> {
     const record: Plain = {
       ...{ order: 0, active: true, kind: "image", fit: "fill", tone: "dark", overlay: 0 },
       ...{ durationSec: 7, startAt: 0, endAt: 0, edgeL: ground, edgeR: ground },
-      ...{ updatedAt: new Time(now), updatedBy: PEOPLE.owner.email },
+      ...{ updatedAt: new Time(now), updatedBy: PEOPLE.owner.name },
       ...Object.assign({}, ...kept),
       ...fields,
     };

@@ -10,7 +10,7 @@ export const pricingDocuments: Record<string, Record<string, unknown>> = {
   "config/masterPricing": {
     pricing: MASTER_PRICING_DEFAULTS,
     updatedAt: now,
-    updatedBy: PEOPLE.owner.email,
+    updatedBy: PEOPLE.owner.name,
   },
   "config/fxRate": {
     liveRate: DEFAULT_FX_RATE.liveRate,

@@ -12,8 +12,12 @@ import type { HeroBanner } from "./hero-banner";
 const password = "secret-7";
 const owner = OWNER_EMAILS[0] ?? "";
 const colleague = "sadia@example.com";
-await backend.accounts.create({ uid: "owner", email: owner, password, emailVerified: true });
-await backend.accounts.create({ uid: "sadia", email: colleague, password, emailVerified: true });
+for (const [uid, email, name] of [
+  ["owner", owner, "Karim"],
+  ["sadia", colleague, "Sadia"],
+] as const) {
+  await backend.accounts.create({ uid, email, name, password, emailVerified: true });
+}
 const member = { status: "active", permissions: ALL_MANAGE_PERMISSIONS };
 backend.documents.setAll([["adminUsers/sadia", member]]);
 
@@ -35,7 +39,7 @@ beforeEach(async () => {
 test("a replaced picture goes once the new one is stored", async () => {
   const first = await withNewPicture(newBannerDraft("new", "home", 0));
   expect(await saveBanner(first, null)).toMatchObject({ ok: true });
-  expect(stored()).toMatchObject({ active: true, mediaPath: first.mediaPath, updatedBy: owner });
+  expect(stored()).toMatchObject({ active: true, mediaPath: first.mediaPath, updatedBy: "Karim" });
   expect(stored()).toHaveProperty("createdAt");
 
   const second = await withNewPicture(first);

@@ -31,10 +31,10 @@ export const newBannerId = (): string => doc(collection(db, "heroBanners")).id;
 
 export const bannerAt = (id: string) => doc(db, "heroBanners", id);
 
-/** Who changes a banner, and when. */
+/** Who changes a banner, and when. Every visitor can read it: no address by which somebody signs in. */
 export const signature = () => ({
   updatedAt: serverTimestamp(),
-  updatedBy: auth.currentUser?.email || auth.currentUser?.uid || "admin",
+  updatedBy: auth.currentUser?.displayName || "Zemora",
 });
 
 /**

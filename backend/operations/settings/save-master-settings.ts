@@ -10,6 +10,7 @@ import type { MasterSettingsChange, SavedChanges } from "../../../src/settings/o
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import { logActivity } from "../../staff-activity";
+import { staffNameOf } from "../../staff-name";
 import type { OperationContext } from "../handlers";
 import { storedPricing } from "../pricing/stored-pricing";
 import { admitMaster } from "../staff-call";
@@ -51,7 +52,7 @@ export function adminSaveMasterSettings(
     const updatedAt = new Time(now);
     const pricingChanges = pricing ? diffPricing(storedPricing(batch), pricing) : [];
     if (pricingChanges.length > 0)
-      batch.set(PRICES, { pricing, updatedAt, updatedBy: caller.email });
+      batch.set(PRICES, { pricing, updatedAt, updatedBy: staffNameOf(caller) });
 
     const stored = batch.get(PAYMENT);
     const paymentChanges = payment ? diffPricing(toEditedPayment(stored), payment) : [];
