@@ -2,9 +2,9 @@ import { afterEach, beforeEach, expect, test } from "vitest";
 import type { PermissionSection } from "../../../src/staff/rules";
 import { openShop, type TestShop } from "../../testing/shop";
 
-const member = (section: PermissionSection, status = "active") => ({
+const member = (section: PermissionSection, level = "manage", status = "active") => ({
   status,
-  permissions: { [section]: "view" },
+  permissions: { [section]: level },
 });
 
 let shop: TestShop;
@@ -12,7 +12,8 @@ beforeEach(() => {
   shop = openShop({
     "adminUsers/sadia": member("chats"),
     "adminUsers/kenta": member("hero"),
-    "adminUsers/arman": member("orders", "disabled"),
+    "adminUsers/arman": member("orders", "manage", "disabled"),
+    "adminUsers/yuki": member("chats", "view"),
   });
 });
 afterEach(() => shop.close());
@@ -34,6 +35,7 @@ test.each([
   ["mina", "admin_notify", "rafi@example.com"],
   ["arman", "admin_notify", "mina@example.com"],
   ["kenta", "admin_notify", "mina@example.com"],
+  ["yuki", "admin_notify", "mina@example.com"],
   ["sadia", "own_email", "mina@example.com"],
 ] as const)("%s may not send “%s” to %s", async (by, purpose, to) => {
   await expect(send(by, purpose, to)).rejects.toMatchObject({ code: "permission-denied" });

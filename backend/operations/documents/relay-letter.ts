@@ -7,7 +7,7 @@ import type { OperationContext } from "../handlers";
 
 const isSameAddress = (a: string, b: string): boolean => a.toLowerCase() === b.toLowerCase();
 
-/** Who works in these sections writes to customers there. */
+/** Who manages one of these sections writes to customers there; who may only look at it doesn't. */
 const WRITING_SECTIONS: PermissionSection[] = ["quotations", "orders", "chats"];
 
 /** Staff write to their customers; other people to nobody but themselves. */
@@ -18,7 +18,7 @@ function admitRecipient(purpose: string, to: string, caller: Visitor): string {
       ? caller.email
       : reject("permission-denied", "This letter may only go to your own address.");
   }
-  const mayWrite = WRITING_SECTIONS.some((section) => caller.may(section));
+  const mayWrite = WRITING_SECTIONS.some((section) => caller.may(section, "manage"));
   if (purpose !== "admin_notify" || !mayWrite) {
     reject("permission-denied", "Your account may not send letters to other people.");
   }
