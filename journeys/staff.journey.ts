@@ -23,15 +23,17 @@ test("a new colleague accepts an invitation, confirms the address and enters the
   await page.getByRole("button", { name: "Create one" }).click();
   await page.getByLabel("Create a password").fill("secret-7");
   await page.getByRole("button", { name: "Create Account & Accept" }).click();
-  await expect(page.getByText("You're in!")).toBeVisible();
-  const enter = page.getByRole("button", { name: "Go to Admin Panel" });
-  await enter.click();
+  const accept = page.getByRole("button", { name: "Accept invite" });
+  await accept.click();
   await expect(page.getByText(`${OPEN_INVITE.email} is not confirmed yet.`)).toBeVisible();
 
   const confirmed = await followLetter(await context.newPage(), /Confirm/, "Confirm my address");
   await expect(confirmed.getByText("Your address is confirmed")).toBeVisible();
+  await confirmed.getByRole("link", { name: "Back to Zemora" }).click();
+  await expect(confirmed.getByText("You're in!")).toBeVisible();
 
-  await enter.click();
+  await accept.click();
+  await page.getByRole("link", { name: "Go to Admin Panel" }).click();
   await page.waitForURL("**/admin");
   await page.goto("/admin/team");
   await expect(page.getByText("Team management is restricted to master admins.")).toBeVisible();
@@ -72,10 +74,12 @@ test("the owner invites a colleague with one right, and takes it away while she 
   await joining.getByRole("button", { name: "Create one" }).click();
   await joining.getByLabel("Create a password").fill(SAMPLE_PASSWORD);
   await joining.getByRole("button", { name: "Create Account & Accept" }).click();
-  await expect(joining.getByText("You're in!")).toBeVisible();
+  const accept = joining.getByRole("button", { name: "Accept invite" });
+  await expect(accept).toBeVisible();
   const confirmed = await followLetter(mail, /^Confirm/, "Confirm my address");
   await expect(confirmed.getByText("Your address is confirmed")).toBeVisible();
-  await joining.getByRole("button", { name: "Go to Admin Panel" }).click();
+  await accept.click();
+  await joining.getByRole("link", { name: "Go to Admin Panel" }).click();
 
   // She finds her one desk, and none of the others.
   const pages = joining.getByRole("navigation", { name: "Your pages" });

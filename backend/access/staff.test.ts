@@ -12,7 +12,7 @@ const owner = person("owner", OWNER_EMAILS[0] ?? "");
 const member = person("member", "member@example.com");
 const disabled = person("disabled", "disabled@example.com");
 const unconfirmed = person("unconfirmed", "unconfirmed@example.com", false);
-const invitee = person("invitee", "new@example.com", false);
+const invitee = person("invitee", "new@example.com");
 const visitor = null;
 
 const record = (status: string): Plain => ({
@@ -82,12 +82,18 @@ describe("accepting an invitation", () => {
 
   test("gives the invited account what the invitation says", () => {
     expect(accessTo(stored).mayWrite(invitee, acceptance())).toBe(true);
-    const withOldRecord = { ...stored, "adminUsers/invitee": record("disabled") };
+    const withOldRecord = { ...stored, "adminUsers/invitee": record("active") };
     expect(accessTo(withOldRecord).mayWrite(invitee, acceptance())).toBe(true);
+  });
+
+  test("lets nobody in again whom an owner has disabled", () => {
+    const withOldRecord = { ...stored, "adminUsers/invitee": record("disabled") };
+    expect(accessTo(withOldRecord).mayWrite(invitee, acceptance())).toBe(false);
   });
 
   test.each<[string, Record<string, Plain | null>, Caller?]>([
     ["signed out", acceptance(), visitor],
+    ["with an address that isn't confirmed", acceptance(), { ...invitee, emailVerified: false }],
     ["with another address", acceptance("other")],
     ["for another account", acceptance(), person("thief", "new@example.com")],
     ["a second time", acceptance("used")],

@@ -40,7 +40,8 @@ const COUNTER = "config/adminIdCounter";
 const memberAfter = ({ uid, readAfter }: Change) => readAfter(`adminUsers/${uid}`);
 
 /**
- * The visitor accepts an open invitation to their own address. One write has to do all of it: use
+ * The visitor accepts an open invitation to an address that is proved to be theirs; whom an owner has
+ * disabled, only an owner lets in again. One write has to do all of it: use
  * the invitation up, take the next staff number, and give exactly what the invitation says.
  */
 function acceptsInvite(change: Change): boolean {
@@ -49,7 +50,9 @@ function acceptsInvite(change: Change): boolean {
   const token = String(member.acceptedFromInviteId);
   const invite = read(`adminInvites/${token}`);
   const used = readAfter(`adminInvites/${token}`);
-  if (!uid || !invite || inviteRefusal(invite, Date.now()) !== null) return false;
+  const isDisabled = read(`adminUsers/${uid}`)?.status === "disabled";
+  if (!uid || !visitor.emailVerified || isDisabled) return false;
+  if (!invite || inviteRefusal(invite, Date.now()) !== null) return false;
 
   const account = { uid, email: visitor.email, name: String(member.name) };
   const number = nextStaffNumber(read(COUNTER));

@@ -1,4 +1,6 @@
 import { doc } from "firebase/firestore";
+import { useNavigate } from "react-router";
+import { consolePaths } from "../base/paths";
 import { useLiveDocument } from "../platform/live";
 import { useAuthUser } from "../platform/session";
 import { SignInLink } from "../widgets/SignInLink";
@@ -8,6 +10,7 @@ import { isOwnerEmail } from "./rules";
 
 /** Where the staff console sends everyone who isn't staff. */
 export function AccessDeniedScreen() {
+  const navigate = useNavigate();
   const { user, loading } = useAuthUser();
   const unconfirmed = user && !user.emailVerified ? user : null;
   const member = useLiveDocument(unconfirmed && doc(members, unconfirmed.uid), toMember, {
@@ -20,7 +23,13 @@ export function AccessDeniedScreen() {
       <p>This page is for administrators only.</p>
       {unconfirmed && isOnTeam && (
         <div className="max-w-sm text-left">
-          <ConfirmAddress user={unconfirmed} start="unsent" />
+          <ConfirmAddress
+            user={unconfirmed}
+            start="unsent"
+            path={consolePaths.home}
+            next="Go to Admin Panel"
+            onConfirmed={() => navigate(consolePaths.home)}
+          />
         </div>
       )}
       {!user && !loading && (

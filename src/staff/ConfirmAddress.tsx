@@ -1,14 +1,13 @@
 import { sendEmailVerification, type User } from "firebase/auth";
 import { useState } from "react";
-import { useNavigate } from "react-router";
-import { consolePaths } from "../base/paths";
+import { hasConfirmedAddress } from "./confirmed-address";
 import { ActionButton } from "./kit/ActionButton";
 
 export type LetterState = "sent" | "failed";
 
-/** The platform's letter by which people prove to own their address. Its link leads on to the console. */
-export const sendConfirmationLetter = (user: User): Promise<LetterState> =>
-  sendEmailVerification(user, { url: location.origin + consolePaths.home }).then(
+/** The platform's letter by which people prove to own their address. Its link leads on to a page. */
+export const sendConfirmationLetter = (user: User, path: string): Promise<LetterState> =>
+  sendEmailVerification(user, { url: location.origin + path }).then(
     () => "sent",
     (error) => {
       console.error("[invite] the confirmation letter could not be sent:", error);
@@ -18,11 +17,18 @@ export const sendConfirmationLetter = (user: User): Promise<LetterState> =>
 
 type State = LetterState | "unsent" | "waiting" | "unknown";
 
-type ConfirmAddressProps = { user: User; start: State };
+type ConfirmAddressProps = {
+  user: User;
+  start: State;
+  /** The page to which the letter leads back. */
+  path: string;
+  /** What the confirmed address opens. */
+  next: string;
+  onConfirmed: () => void;
+};
 
-/** The way in for a new password account: the console opens to confirmed addresses only. */
-export function ConfirmAddress({ user, start }: ConfirmAddressProps) {
-  const navigate = useNavigate();
+/** Members of the team have to own the address that they were invited by. */
+export function ConfirmAddress({ user, start, path, next, onConfirmed }: ConfirmAddressProps) {
   const [state, setState] = useState(start);
   const texts: Record<State, string> = {
     unsent: `You are on the team. The console opens once you confirm ${user.email}, with a link that we send there.`,
@@ -33,13 +39,9 @@ export function ConfirmAddress({ user, start }: ConfirmAddressProps) {
   };
 
   async function enter() {
-    try {
-      await user.reload();
-    } catch {
-      return setState("unknown");
-    }
-    if (user.emailVerified) navigate(consolePaths.home);
-    else setState("waiting");
+    const isConfirmed = await hasConfirmedAddress(user).catch(() => null);
+    if (isConfirmed) onConfirmed();
+    else setState(isConfirmed === null ? "unknown" : "waiting");
   }
 
   return (
@@ -47,11 +49,11 @@ export function ConfirmAddress({ user, start }: ConfirmAddressProps) {
       <p role="status">{texts[state]}</p>
       <div className="flex flex-wrap gap-2">
         <ActionButton primary onClick={enter}>
-          Go to Admin Panel
+          {next}
         </ActionButton>
         <ActionButton
           busyText="Sending…"
-          onClick={async () => setState(await sendConfirmationLetter(user))}
+          onClick={async () => setState(await sendConfirmationLetter(user, path))}
         >
           {state === "unsent" ? "Send the letter" : "Send the letter again"}
         </ActionButton>

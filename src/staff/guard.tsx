@@ -5,6 +5,7 @@ import { consolePaths } from "../base/paths";
 import type { EntryState } from "../base/way-back";
 import { auth } from "../platform/handles";
 import { subscribeAuthState } from "../platform/session";
+import { hasConfirmedAddress } from "./confirmed-address";
 import { LoadingRing } from "./kit/LoadingRing";
 import { AdminReauthScreen } from "./reauth";
 import { isRecentSignIn } from "./rules";
@@ -15,20 +16,15 @@ type Entrance = "loading" | "denied" | "confirm" | "admin";
 /** When this user signed in, in ms; 0 when that can't be told. */
 async function signInTime(user: User): Promise<number> {
   try {
-    const token = await user.getIdTokenResult();
-    // A token from before the address was confirmed opens none of the staff's records.
-    const isOutdated = token.claims.email_verified !== user.emailVerified;
-    const { authTime } = isOutdated ? await user.getIdTokenResult(true) : token;
-    return Date.parse(authTime);
+    return Date.parse((await user.getIdTokenResult()).authTime);
   } catch {
     return 0;
   }
 }
 
 async function entranceFor(user: User | null): Promise<Entrance> {
-  // The address may have been confirmed since this page was loaded.
-  if (user && !user.emailVerified) await user.reload().catch(() => {});
-  if (!user?.emailVerified) return "denied";
+  if (!user) return "denied";
+  if (!(await hasConfirmedAddress(user).catch(() => user.emailVerified))) return "denied";
   const signedInAt = await signInTime(user);
   if ((await staffAccessOf(user).catch(() => "none")) === "none") return "denied";
   return isRecentSignIn(signedInAt, Date.now()) ? "admin" : "confirm";

@@ -16,6 +16,7 @@ import {
   staffCounter,
   toGivenRole,
   toInvite,
+  toMember,
 } from "./records";
 import { normalizePermissions } from "./rules";
 
@@ -115,6 +116,11 @@ export const acceptAdminInvite = ({ id: token }: { id: string }): Promise<Result
       const invite = asRecord(stored);
       if (!isSameAddress(invite.email, email)) {
         throw new Refused(`This invite is for ${invite.email}, but you're signed in as ${email}.`);
+      }
+
+      const former = toMember(await transaction.get(doc(members, user.uid)));
+      if (former.status === "disabled") {
+        throw new Refused("Your access is switched off. Ask a master admin to switch it on again.");
       }
 
       const number = nextStaffNumber((await transaction.get(staffCounter)).data());

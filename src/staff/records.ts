@@ -32,6 +32,8 @@ const INVITE = record({
   roleName: text(),
   /** "pending", then "accepted" or "revoked". */
   status: text(),
+  /** The user id of whoever has accepted it. */
+  acceptedBy: text(),
   expiresAt: toMillisOrNull,
 });
 

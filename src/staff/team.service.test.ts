@@ -66,7 +66,7 @@ test("from the letter to the first entry", async () => {
     reason: "This invite is for new@example.com, but you're signed in as other@example.com.",
   });
 
-  const { uid } = await createAccount("new@example.com", false);
+  const { uid } = await createAccount("new@example.com");
   await signIn("new@example.com");
   expect(await acceptAdminInvite({ id: token })).toEqual({ ok: true });
   expect(recordOf(uid)).toMatchObject({

@@ -43,7 +43,7 @@ afterEach(async () => {
   await signOut(auth);
 });
 
-test("a new account gets in, and the letter that confirms its address", async () => {
+test("a new account gets in once its address is confirmed", async () => {
   setInvite("new", { email: "new@example.com" });
   open("new");
   await press("Don't have a Zemora account for this email? Create one");
@@ -54,21 +54,33 @@ test("a new account gets in, and the letter that confirms its address", async ()
 
   await userEvent.type(password, "6");
   await press("Create Account & Accept");
-  await screen.findByText("You're in!");
-  expect(memberOf("new@example.com")).toMatchObject({ status: "active", roleId: "role" });
-  screen.getByText(/we sent a letter to new@example.com/);
-  await press("Go to Admin Panel");
+  await screen.findByText(/we sent a letter to new@example.com/);
+  await press("Accept invite");
   await screen.findByText(/new@example.com is not confirmed yet/);
-  expect(backend.outbox.list()).toMatchObject([
-    { to: "new@example.com", subject: "Confirm your e-mail address for Zemora" },
-  ]);
-
-  cleanup();
-  open("new");
-  await screen.findByText("This invite has already been accepted.");
   await press("Send the letter again");
   await screen.findByText(/we sent a letter to/);
-  expect(backend.outbox.list()).toHaveLength(2);
+  expect(memberOf("new@example.com")).toBeNull();
+
+  const [letter, first] = backend.outbox.list();
+  expect(first).toMatchObject({ to: "new@example.com", subject: letter?.subject });
+  backend.accounts.confirmEmail(/oobCode=([^&"]+)/.exec(letter?.html ?? "")?.[1] ?? "");
+  await press("Accept invite");
+  await screen.findByText("You're in!");
+  expect(memberOf("new@example.com")).toMatchObject({ status: "active", roleId: "role" });
+});
+
+test("whom an owner has disabled, an invitation doesn't let in again", async () => {
+  setInvite("again", { email: "gone@example.com" });
+  const { uid } = await backend.accounts.create({
+    email: "gone@example.com",
+    password: "secret",
+    emailVerified: true,
+  });
+  backend.store.write((batch) => batch.set(`adminUsers/${uid}`, { status: "disabled" }));
+  await signInWithEmail("gone@example.com", "secret");
+  open("again");
+  await screen.findByText(/^Your access is switched off/);
+  expect(memberOf("gone@example.com")).toEqual({ status: "disabled" });
 });
 
 test("whoever is signed in with the invited address is in at once", async () => {

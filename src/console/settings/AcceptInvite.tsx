@@ -5,14 +5,15 @@ import { Link, useSearchParams } from "react-router";
 import { LogoMark } from "../../base/Logo";
 import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
-import { consolePaths, sitePaths } from "../../base/paths";
+import { consolePaths, sitePaths, withQuery } from "../../base/paths";
 import type { Sentence } from "../../lib/sentence";
-import { subscribeAuthState, useAuthUser } from "../../platform/session";
+import { subscribeAuthState } from "../../platform/session";
 import {
   ConfirmAddress,
   type LetterState,
   sendConfirmationLetter,
 } from "../../staff/ConfirmAddress";
+import { hasConfirmedAddress } from "../../staff/confirmed-address";
 import { inviteRefusal, isSameAddress } from "../../staff/invite-rules";
 import { acceptAdminInvite, getAdminInvite } from "../../staff/invites";
 import type { AdminInvite } from "../../staff/records";
@@ -21,10 +22,17 @@ import { InviteSignIn } from "./InviteSignIn";
 
 type Step =
   | { name: "loading" }
-  | { name: "invalid"; text: Sentence; invite?: AdminInvite | null }
+  | { name: "invalid"; text: Sentence; acceptedBy?: string | undefined }
   | { name: "sign-in"; invite: AdminInvite }
   | { name: "accepting" }
-  | { name: "done"; letter: LetterState | null }
+  | {
+      name: "confirm";
+      user: User;
+      invite: AdminInvite;
+      letter: LetterState;
+      onConfirmed: () => void;
+    }
+  | { name: "done" }
   | { name: "error"; text: Sentence };
 
 async function checkInvite(token: string): Promise<Step> {
@@ -32,7 +40,7 @@ async function checkInvite(token: string): Promise<Step> {
   try {
     const invite = await getAdminInvite(token);
     const text = inviteRefusal(invite, Date.now());
-    if (text) return { name: "invalid", text, invite };
+    if (text) return { name: "invalid", text, acceptedBy: invite?.acceptedBy };
     return { name: "sign-in", invite: invite as AdminInvite };
   } catch (error) {
     console.error("[invite] the invitation could not be read:", error);
@@ -42,15 +50,28 @@ async function checkInvite(token: string): Promise<Step> {
 }
 
 /** Makes the signed-in person a member, unless the invitation was withdrawn in the meantime. */
-async function accept(invite: AdminInvite, user: User): Promise<Step> {
+async function accept(invite: AdminInvite, { uid }: User): Promise<Step> {
   const checked = await checkInvite(invite.id);
+  // The letter that confirms an address leads back here, in a tab that may have been first.
+  if (checked.name === "invalid" && checked.acceptedBy === uid) return { name: "done" };
   if (checked.name !== "sign-in") return checked;
   const result = await acceptAdminInvite(invite);
-  if (!result.ok) return { name: "error", text: result.reason || "Failed to accept invite." };
-  return {
-    name: "done",
-    letter: user.emailVerified ? null : await sendConfirmationLetter(user),
+  return result.ok
+    ? { name: "done" }
+    : { name: "error", text: result.reason || "Failed to accept invite." };
+}
+
+const pathOf = ({ id: token }: AdminInvite) => withQuery(consolePaths.acceptInvite, { token });
+
+/** Whoever has only seen the link can register with the address, but not read the letters to it. */
+async function enter(invite: AdminInvite, user: User, show: (step: Step) => void): Promise<Step> {
+  if (await hasConfirmedAddress(user).catch(() => false)) return accept(invite, user);
+  const letter = await sendConfirmationLetter(user, pathOf(invite));
+  const onConfirmed = () => {
+    show({ name: "accepting" });
+    accept(invite, user).then(show);
   };
+  return { name: "confirm", user, invite, letter, onConfirmed };
 }
 
 /** Where the link of a staff invitation leads. */
@@ -72,9 +93,9 @@ export function AcceptInvite() {
   useEffect(() => {
     if (!invite) return;
     return subscribeAuthState((user) => {
-      if (!isSameAddress(user?.email, invite.email)) return;
+      if (!user || !isSameAddress(user.email, invite.email)) return;
       setStep({ name: "accepting" });
-      accept(invite, user as User).then(setStep);
+      enter(invite, user, setStep).then(setStep);
     });
   }, [invite]);
 
@@ -93,9 +114,6 @@ export function AcceptInvite() {
 }
 
 function StepView({ step }: { step: Step }) {
-  const { user } = useAuthUser();
-  const unconfirmed = user && !user.emailVerified ? user : null;
-
   switch (step.name) {
     case "loading":
       return <p role="status">Checking invite…</p>;
@@ -103,15 +121,22 @@ function StepView({ step }: { step: Step }) {
       return <p role="status">Accepting invite…</p>;
     case "sign-in":
       return <InviteSignIn invite={step.invite} />;
+    case "confirm":
+      return (
+        <ConfirmAddress
+          user={step.user}
+          start={step.letter}
+          path={pathOf(step.invite)}
+          next="Accept invite"
+          onConfirmed={step.onConfirmed}
+        />
+      );
     case "error":
       return <Warning text={step.text} />;
     case "invalid":
       return (
         <>
           <Warning text={step.text} />
-          {unconfirmed && step.invite?.status === "accepted" && (
-            <ConfirmAddress user={unconfirmed} start="waiting" />
-          )}
           <Link to={sitePaths.home} className={buttonClass("plain")}>
             Back to Zemora
           </Link>
@@ -127,13 +152,9 @@ function StepView({ step }: { step: Step }) {
               <p className="text-muted">You now have admin access to your assigned sections.</p>
             </div>
           </div>
-          {unconfirmed ? (
-            <ConfirmAddress user={unconfirmed} start={step.letter ?? "waiting"} />
-          ) : (
-            <Link to={consolePaths.home} className={`${buttonClass()} w-full`}>
-              Go to Admin Panel
-            </Link>
-          )}
+          <Link to={consolePaths.home} className={`${buttonClass()} w-full`}>
+            Go to Admin Panel
+          </Link>
         </>
       );
   }
