@@ -1,8 +1,11 @@
 import { inEnglish } from "../../src/lib/sentence";
 import type { Operations } from "../../src/operations";
 import { OWNER_EMAILS } from "../../src/platform/settings";
+import { accessTable } from "../access/access-table";
+import { createAccess } from "../access/create-access";
 import { createBackend } from "../backend";
 import { createOperations } from "../operations";
+import { accessFor } from "../platform/caller-access";
 import { createOperationsService } from "../platform/operations-service";
 import { type Plain, Time } from "../platform/values";
 import { person } from "./access";
@@ -101,6 +104,13 @@ export function openShop(more: Record<string, Plain> = {}) {
       run(name, payload, uid ? person(uid, emailOf(uid)) : null) as Promise<
         ReturnType<Operations[Name]>
       >,
+
+    /** Somebody's browser changes fields of a document, as far as the access rules let it. */
+    writeAs(uid: string | null, path: string, fields: Plain) {
+      const caller = uid ? person(uid, emailOf(uid)) : null;
+      const access = accessFor(caller, createAccess(accessTable, store.get));
+      documents.commit([{ kind: "set", path, fields, mask: Object.keys(fields) }], access);
+    },
 
     /** Over the network, where a person's token is simply the user id. */
     serve: () =>

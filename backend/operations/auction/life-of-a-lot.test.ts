@@ -130,6 +130,20 @@ it.each([
   expect(auction.noticesOf("tanvir")).toEqual(["auction_changes_needed"]);
 });
 
+it("comes back to staff when they have sent it back", () => {
+  auction = openAuction({}, { "v4AuctionListings/new": complete({ images: [] }) });
+  const change = (by: string, fields: Plain) =>
+    auction.writeAs(by, "v4AuctionListings/new", { updatedAt: new Time(Date.now()), ...fields });
+  change("owner", { status: "draft", reviewedBy: "owner", reviewedAt: new Time(Date.now()) });
+  auction.store.write((batch) =>
+    batch.update("v4AuctionListings/new", { images: ["/images/products/film-camera.webp"] }),
+  );
+  change("tanvir", { status: "pending_review" });
+  expect(auction.store.get("v4AuctionListings/new")).toMatchObject({
+    ...{ status: "pending_review", moderation: { flags: [expect.stringMatching(/^The team/)] } },
+  });
+});
+
 it("reminds a winner of the payment, and at last cancels the order; without another bidder the lot is free", async () => {
   auction = openAuction();
   await auction.bid("mina", 3_000);

@@ -1,17 +1,27 @@
 import { toAuctionListing } from "../../../src/auction/auction-listing";
 import { closesAtOnApproval } from "../../../src/auction/auction-schedule";
 import { accountPaths } from "../../../src/base/paths";
+import { asRecord } from "../../../src/lib/records";
 import { Time } from "../../platform/values";
 import type { Store, StoredChange } from "../../store";
 import { notify } from "../account/notifications";
 import { findingsOn } from "./lot-check";
 import { lotPath } from "./stored-lots";
 
+/** Only staff give a lot back that waits for them, and they want to see what becomes of it. */
+const wasSentBack = ({ before, data }: StoredChange): boolean =>
+  before?.status === "pending_review" && data.status === "draft";
+
 /** Opens a lot that its seller has just submitted, unless something keeps it for staff to look at. */
-export function reviewLot({ id, before, data }: StoredChange, store: Store): void {
+export function reviewLot(change: StoredChange, store: Store): void {
+  const { id, before, data } = change;
+  if (wasSentBack(change)) {
+    store.write((batch) => batch.update(lotPath(id), { "moderation.sentBack": true }));
+  }
   if (data.status !== "pending_review" || before?.status === "pending_review") return;
   const lot = toAuctionListing(id, data);
   const flags = findingsOn(lot);
+  if (asRecord(data.moderation).sentBack) flags.push("The team looks at what you have changed.");
   if (flags.length > 0) {
     store.write((batch) => {
       batch.update(lotPath(id), { "moderation.flags": flags });

@@ -68,6 +68,28 @@ it("leaves to staff what they have turned down, until they approve it", () => {
   expect(fan()).toMatchObject({ status: "active" });
 });
 
+it("shows staff what their seller lists in place of it", () => {
+  const list = (id: string) =>
+    shop.writeAs("tanvir", `v4SellerProducts/${id}`, {
+      ...{ sellerId: "tanvir", title: "Fan", priceBdt: 900, stock: 2, images: ["/fan.webp"] },
+      ...{ status: "pending_review", createdAt: now(), updatedAt: now() },
+    });
+  const now = () => new Time(Date.now());
+  const statusOf = (id: string) => shop.store.get(`v4SellerProducts/${id}`)?.status;
+  list("fan");
+  shop.writeAs("owner", PATH, {
+    ...{ status: "delisted", rejectionNote: "", reviewedBy: "owner" },
+    ...{ reviewedAt: now(), updatedAt: now() },
+  });
+  list("breeze");
+  expect(["fan", "breeze"].map(statusOf)).toEqual(["delisted", "pending_review"]);
+  // What was on sale before stays there when its price changes.
+  shop.writeAs("tanvir", "v4SellerProducts/kettle", {
+    ...{ priceBdt: 990, images: ["/kettle.webp"], status: "pending_review", updatedAt: now() },
+  });
+  expect(statusOf("kettle")).toBe("active");
+});
+
 it("warns a seller of little stock when orders take it, and not when the seller counts", () => {
   const count = (stock: number, soldCount: number) =>
     shop.store.write((batch) => batch.update("v4SellerProducts/kettle", { stock, soldCount }));

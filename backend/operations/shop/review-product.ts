@@ -1,6 +1,6 @@
 import { sellerPaths, shopPaths } from "../../../src/base/paths";
 import { asRecord, asTexts } from "../../../src/lib/records";
-import { toMillis } from "../../../src/lib/time";
+import { DAY_MS, toMillis } from "../../../src/lib/time";
 import { productTitle } from "../../../src/shop/product-texts";
 import { type ShopProduct, toShopProduct } from "../../../src/shop/shop-product";
 import { Time } from "../../platform/values";
@@ -29,6 +29,20 @@ function findingsOn(product: ShopProduct): string[] {
   ];
 }
 
+const CAREFUL_MS = 30 * DAY_MS;
+
+/** What staff took off the shop must not come back as a new product. */
+function findingsOnSeller({ before, data }: StoredChange, { find }: Store): string[] {
+  if (before && before.status !== "draft") return [];
+  const isTurnedDown = find({
+    collection: "v4SellerProducts",
+    where: [{ field: "sellerId", op: "==", value: data.sellerId }],
+  })
+    .map((stored) => toShopProduct(stored.id, stored.data))
+    .some((other) => other.rejectionNote !== null && other.updatedAt > Date.now() - CAREFUL_MS);
+  return isTurnedDown ? ["The team has lately turned down another product of yours."] : [];
+}
+
 /** Whether a seller has just sent it, and not the check itself looked at it. */
 const isSent = ({ before, data }: StoredChange): boolean =>
   data.status === "pending_review" &&
@@ -39,7 +53,7 @@ export function reviewProduct(change: StoredChange, store: Store): void {
   if (!isSent(change)) return;
   const { id, path, before, data } = change;
   const product = toShopProduct(id, data);
-  const flags = findingsOn(product);
+  const flags = [...findingsOn(product), ...findingsOnSeller(change, store)];
   if (flags.length === 0) {
     const status = product.stock > 0 ? "active" : "sold_out";
     const updatedAt = new Time(Date.now());
