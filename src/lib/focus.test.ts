@@ -39,6 +39,22 @@ test("a row that leaves only after the focus came back passes it on", async () =
   expect(focused()).toBe("b");
 });
 
+test("whoever goes through a list comes to the same button of the next row", async () => {
+  const list = document.querySelector("ul") as HTMLElement;
+  for (const row of list.children) {
+    row.innerHTML = `<ul><li><button>Photo</button></li></ul><button name="yes">${row.id}</button>`;
+  }
+  keepFocusInRows(list);
+  rowOf("a").querySelector<HTMLElement>("button[name]")?.focus();
+  rowOf("a").remove();
+  await told();
+  expect(focused()).toBe("b");
+  buttonOf("b").focus();
+  rowOf("b").remove();
+  await told();
+  expect(focused()).toBe("Photo");
+});
+
 test("in a list of work the keyboard goes on at the next row, and nothing is taken from a field", async () => {
   const forget = keepFocusInRows(document.querySelector("ul"));
   buttonOf("a").focus();

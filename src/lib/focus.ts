@@ -21,18 +21,23 @@ const ROW = "li, tr, article";
 /** What can have the focus without a phone's keyboard coming up. */
 const CONTROL = "a[href], button:enabled, summary, input[type=checkbox]:enabled";
 
+/** The control of the same name, such as "approve": whoever goes through a list does the same again. */
+const sameControl = (element: Element, row: Element | undefined): HTMLElement | null => {
+  const name = element.getAttribute("name");
+  return name ? (row?.querySelector(`button[name="${name}"]:enabled`) ?? null) : null;
+};
+
 /**
  * Remembers the rows around that of an element. Answers how to go on at the nearest that is left: the
  * next one, else the one before, else the page's heading.
  */
-function rememberRow(element: Element): () => void {
-  const row = element.closest(ROW);
+function rememberRow(element: Element, row = element.closest(ROW)): () => void {
   const rows = [...(row?.parentElement?.children ?? [])];
   const at = row ? rows.indexOf(row) : 0;
   const nearest = [...rows.slice(at + 1), ...rows.slice(0, at).reverse()];
   return () => {
     const next = nearest.find(({ isConnected }) => isConnected);
-    const control = next?.querySelector<HTMLElement>(CONTROL);
+    const control = sameControl(element, next) ?? next?.querySelector<HTMLElement>(CONTROL);
     if (control) control.focus({ preventScroll: true });
     else focusPlace(pageHeading());
   };
@@ -69,7 +74,9 @@ export function keepFocusInRows(list: HTMLElement | null) {
   if (!list) return;
   let held: { element: Element; goOn: () => void } | null = null;
   const hold = ({ target }: FocusEvent) => {
-    if (target instanceof Element) held = { element: target, goOn: rememberRow(target) };
+    if (!(target instanceof Element)) return;
+    const row = [...list.children].find((one) => one.contains(target));
+    held = { element: target, goOn: rememberRow(target, row) };
   };
   const observer = new MutationObserver(() => {
     if (!held || held.element.isConnected) return;

@@ -3,6 +3,8 @@ import { keepFocusInRows } from "../../lib/focus";
 /** As long as a finger that is on its way can't be stopped any more. */
 const REACTION_MS = 400;
 
+const MOVING = "pointer-events-none";
+
 const moves = ({ removedNodes, nextSibling }: MutationRecord): boolean =>
   removedNodes.length > 0 || nextSibling !== null;
 
@@ -17,13 +19,20 @@ export function guardFingers(box: HTMLElement | null) {
   const observer = new MutationObserver((changes) => {
     if (!changes.some(moves)) return;
     clearTimeout(timer);
-    box.classList.add("pointer-events-none");
-    timer = setTimeout(() => box.classList.remove("pointer-events-none"), REACTION_MS);
+    box.classList.add(MOVING);
+    timer = setTimeout(() => box.classList.remove(MOVING), REACTION_MS);
   });
   observer.observe(box, { childList: true });
+  // A key that is held down would press one after the other.
+  const onKey = (event: KeyboardEvent) => {
+    const isPress = [" ", "Enter"].includes(event.key) && event.target instanceof HTMLButtonElement;
+    if (isPress && (event.repeat || box.classList.contains(MOVING))) event.preventDefault();
+  };
+  box.addEventListener("keydown", onKey);
   const forgetFocus = keepFocusInRows(box);
   return () => {
     observer.disconnect();
+    box.removeEventListener("keydown", onKey);
     forgetFocus?.();
   };
 }
