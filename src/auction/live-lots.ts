@@ -13,6 +13,7 @@ import { db } from "../platform/handles";
 import {
   type LiveDocument,
   type LiveList,
+  type LiveState,
   recordAt,
   useLiveDocument,
   useLiveQuery,
@@ -110,11 +111,11 @@ export const useAuctionReservePrice = (
   );
 
 /** The categories that staff offer; those of the tree until they have chosen others. */
-export function useV4AuctionCategories(): { categories: readonly string[]; loading: boolean } {
-  const { value, loading } = useLiveDocument(
+export function useV4AuctionCategories(): { categories: readonly string[] } & LiveState {
+  const { value, ...state } = useLiveDocument(
     doc(db, CATEGORIES),
     (document) => asTexts(document.get("categories")).filter((name) => name.trim()),
     tagOf("useV4AuctionCategories"),
   );
-  return { categories: value?.length ? value : DEFAULT_AUCTION_CATEGORIES, loading };
+  return { categories: value?.length ? value : DEFAULT_AUCTION_CATEGORIES, ...state };
 }

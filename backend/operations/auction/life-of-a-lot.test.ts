@@ -128,6 +128,8 @@ it.each([
     ...{ status: "pending_review", moderation: { flags: [flag] } },
   });
   expect(auction.noticesOf("tanvir")).toEqual(["auction_changes_needed"]);
+  auction.store.write((batch) => batch.update("v4AuctionListings/new", { status: "draft" }));
+  expect(auction.noticesOf("tanvir")).toHaveLength(2);
 });
 
 it("comes back to staff when they have sent it back", () => {

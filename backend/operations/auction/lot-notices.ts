@@ -103,8 +103,10 @@ function reviewedNews(lot: AuctionListing, earlier: AuctionListing): News[] {
     const body = `${nameOf(lot)} is open for bidding until ${formatBstDateTime(lot.closesAt)}.`;
     return [about(lot, sellerId, { type: "auction_approved", body, byLetter: true })];
   }
-  if (!askSeller || askSeller.atMs === earlier.askSeller?.atMs) return [];
-  const body = `Before ${nameOf(lot)} can go live, please change this: ${askSeller.text}`;
+  const isAsked = askSeller && askSeller.atMs !== earlier.askSeller?.atMs;
+  const body = isAsked
+    ? `Before ${nameOf(lot)} can go live, please change this: ${askSeller.text}`
+    : `Zemora has put ${nameOf(lot)} back among your drafts. ${lot.moderationFlags.join(" ")}`;
   const news = about(lot, sellerId, { type: "auction_changes_needed", body, byLetter: true });
   return [{ ...news, link: accountPaths.selling }];
 }

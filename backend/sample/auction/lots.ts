@@ -1,6 +1,6 @@
 import type { AuctionCondition } from "../../../src/auction/lot-condition";
 import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
-import type { Plain } from "../../platform/values";
+import { type Plain, Time } from "../../platform/values";
 import { PEOPLE } from "../people";
 
 /** Members without a sample account of their own. */
@@ -37,6 +37,14 @@ export type SampleLot = {
   /** What else is stored of it; "open" or "sold" follows from its end. */
   more?: Plain;
 };
+
+/** Held back for staff so long ago, with what the automatic check has said of it. */
+const waiting = (ms: number, ai?: Plain): Plain => ({
+  status: "pending_review",
+  createdAt: new Time(Date.now() - ms),
+  updatedAt: new Time(Date.now() - ms),
+  ...(ai && { moderation: { ai: { ...ai, checkedAtMs: Date.now() - ms + MINUTE_MS } } }),
+});
 
 const CAMERAS = "Electronics, AV & Cameras";
 const WATCHES = "Accessories & Watches";
@@ -443,7 +451,12 @@ export const LOTS: Record<string, SampleLot> = {
     description: "Cut by hand in Tokyo, in a wooden box.",
     startingBidBdt: 6_500,
     closesIn: 5 * DAY_MS,
-    more: { status: "pending_review" },
+    more: waiting(3 * HOUR_MS, {
+      verdict: "hold",
+      sellerMessage:
+        "The glasses may be sold, but please take the word “whisky” out of the title: it reads as if there were a bottle.",
+      photosChecked: true,
+    }),
   },
   "dash-cam": {
     title: "Dash Cam with 64 GB Card",
@@ -453,7 +466,7 @@ export const LOTS: Record<string, SampleLot> = {
     description: "Records in 4K. Call me on 01711-000011 if you want to see a film.",
     startingBidBdt: 3_800,
     closesIn: 5 * DAY_MS,
-    more: { status: "pending_review" },
+    more: { ...waiting(30 * HOUR_MS, { verdict: "no_answer" }), buyNowPriceBdt: 6_200 },
   },
   "noodle-bowls": {
     title: "Noodle Bowls from Arita, Set of Four",
@@ -463,7 +476,19 @@ export const LOTS: Record<string, SampleLot> = {
     startingBidBdt: 2_200,
     closesIn: 5 * DAY_MS,
     sellerId: PEOPLE.homeSeller.uid,
-    more: { status: "pending_review" },
+    more: waiting(50 * MINUTE_MS, { verdict: "approve", photosChecked: true }),
+  },
+  "replica-figure": {
+    title: "Robot Figure, Replica of the 1979 Model",
+    ...{ category: TOYS, subcategory: "Figures", photos: ["robot-kit", "robot-kit-near"] },
+    condition: "Almost unused",
+    description: "Built once, never played with. All stickers are on.",
+    startingBidBdt: 3_690,
+    closesIn: 5 * DAY_MS,
+    fromJapan: {
+      ...{ startingBidJpy: 4_500, prefecture: "Chiba", weightKg: 0.8, itemKind: "toys" },
+    },
+    more: waiting(5 * HOUR_MS),
   },
   "teddy-bear": {
     title: "Teddy Bear, 40 cm, with a Red Scarf",

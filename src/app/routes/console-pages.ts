@@ -72,7 +72,10 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
     () => import("../../console/japan/bid-requests/AdminBidRequestsPage"),
   ),
 
-  auctions: coming("AdminAuctionModerationPage"),
+  auctions: page(
+    "AdminAuctionModerationPage",
+    () => import("../../console/catalog/lot-review/AdminAuctionModerationPage"),
+  ),
 
   inbox: page("AdminInboxPage", () => import("../../console/customers/inbox/AdminInboxPage")),
 

@@ -60,13 +60,17 @@ function howEnded({ status, endedReason }: AuctionListing): string {
 }
 
 /** A draft can't be changed: it is put up anew. */
-const RequestedChange = ({ lot: { askSeller } }: { lot: AuctionListing }) =>
-  askSeller && (
-    <p className="rounded-card bg-warning-tint p-3 wrap-anywhere">
-      <b>Zemora asks you to change:</b> {askSeller.text} Cancel this listing, then relist it with
-      the change.
-    </p>
+function RequestedChange({ lot: { askSeller, moderationFlags } }: { lot: AuctionListing }) {
+  const change = askSeller?.text ?? moderationFlags.join(" ");
+  return (
+    change && (
+      <p className="rounded-card bg-warning-tint p-3 wrap-anywhere">
+        <b>Zemora asks you to change:</b> {change} Cancel this listing, then relist it with the
+        change.
+      </p>
+    )
   );
+}
 
 /** Why a person has to look at the lot first. */
 const HeldBack = ({ lot: { moderationFlags } }: { lot: AuctionListing }) =>

@@ -9,37 +9,55 @@ type DecisionCardProps = {
   /** Below them, where there is room. */
   more?: ReactNode;
   canManage: boolean;
+  /** Said to those who may only look. */
+  viewOnly?: string;
   /** Why the last decision was refused. */
   problem: string;
+  /** Colour of the left edge, which tells the state from afar. */
+  edge?: string;
+  isPicked?: boolean;
 };
+
+const LOOK =
+  "relative rounded-2xl border bg-white p-4 md:grid md:grid-cols-[minmax(0,1fr)_16rem] md:gap-6 max-md:min-h-[calc(100dvh-var(--spacing-bar)-3rem)]";
+
+/** On a phone the buttons come into view once the head of their card is, and stay at the lower edge. */
+const BAR =
+  "max-md:pointer-events-none max-md:absolute max-md:inset-x-0 max-md:top-64 max-md:bottom-0 max-md:flex max-md:flex-col max-md:justify-end";
 
 /**
  * One thing that staff decide about. Its buttons stand where those of the next card come to stand when
  * it has gone: at the right edge, on a phone at the lower one, which each card reaches.
  */
-export const DecisionCard = ({
+export function DecisionCard({
   children,
   decision,
   more,
   canManage,
+  viewOnly = 'View-only access — ask a Master Admin for "manage" permission on Marketplace to approve or reject.',
   problem,
-}: DecisionCardProps) => (
-  <article className="rounded-2xl border border-line bg-white p-4 max-md:flex max-md:min-h-[calc(100dvh-var(--spacing-bar)-3rem)] max-md:flex-col max-md:gap-3 md:grid md:grid-cols-[minmax(0,1fr)_16rem] md:gap-6">
-    <div className="wrap-anywhere grid min-w-0 grid-cols-1 content-start gap-3">{children}</div>
-    <div className="grid content-start gap-3 max-md:contents">
-      <div className="grid gap-2 max-md:sticky max-md:bottom-0 max-md:order-1 max-md:-mx-4 max-md:mt-auto max-md:-mb-4 max-md:rounded-b-2xl max-md:border-line max-md:border-t max-md:bg-white max-md:p-3">
-        <Problem text={problem} />
-        {!canManage && (
-          <p className="text-console-muted text-xs">
-            View-only access — ask a Master Admin for "manage" permission on Marketplace to approve
-            or reject.
-          </p>
-        )}
-        <div className="grid gap-2 max-md:grid-cols-[minmax(0,1fr)_auto] max-md:*:h-11">
-          {decision}
+  edge,
+  isPicked = false,
+}: DecisionCardProps) {
+  const hasNotes = problem !== "" || !canManage;
+  return (
+    <article
+      style={{ borderLeftColor: edge }}
+      className={`${LOOK} ${edge ? "border-l-4" : ""} ${isPicked ? "border-console" : "border-line"} ${hasNotes ? "max-md:pb-36" : "max-md:pb-20"}`}
+    >
+      <div className="wrap-anywhere grid min-w-0 grid-cols-1 content-start gap-3">{children}</div>
+      <div className="grid content-start gap-3 max-md:mt-3">
+        <div className={BAR}>
+          <div className="grid gap-2 max-md:pointer-events-auto max-md:sticky max-md:bottom-0 max-md:rounded-b-2xl max-md:border-line max-md:border-t max-md:bg-white max-md:p-3">
+            <Problem text={problem} />
+            {!canManage && <p className="text-console-muted text-xs">{viewOnly}</p>}
+            <div className="grid gap-2 empty:hidden max-md:grid-cols-[minmax(0,1fr)_auto] max-md:*:h-11">
+              {decision}
+            </div>
+          </div>
         </div>
+        {more}
       </div>
-      {more}
-    </div>
-  </article>
-);
+    </article>
+  );
+}

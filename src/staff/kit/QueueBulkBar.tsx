@@ -2,6 +2,7 @@ import { useState } from "react";
 import { useBusy } from "../../lib/hooks";
 import { type Result, refusedInTurn } from "../../lib/result";
 import { inEnglish } from "../../lib/sentence";
+import { Spinner } from "../../widgets/BusyButton";
 import { BulkBar, BulkOutcome, NOTHING_DONE, SelectAll } from "./BulkBar";
 import { BulkQuestion } from "./BulkQuestion";
 import { Button } from "./Button";
@@ -14,7 +15,8 @@ export type BulkAction<Row> = {
   /** Of the field for a note; without it there is a question instead. */
   placeholder?: string;
   question?: (count: number) => string;
-  confirm: (count: number) => string;
+  /** Of the button that answers; without it nothing is asked, and it is done at once. */
+  confirm?: (count: number) => string;
   run: (row: Row, note: string) => Promise<Result<unknown>>;
   done: (count: number) => string;
 };
@@ -53,14 +55,15 @@ export function QueueBulkBar<Row extends { id: string }>({
     clear();
   }
 
-  const take = ({ run: take, done }: BulkAction<Row>, note: string) =>
+  const take = ({ run: take, done }: BulkAction<Row>, rows: readonly Row[], note = "") =>
     run(async () => {
-      setRunning(targets);
-      const refused = await refusedInTurn(targets, (row) => take(row, note));
+      setRunning(rows);
+      setOutcome(NOTHING_DONE);
+      const refused = await refusedInTurn(rows, (row) => take(row, note));
       setAction(null);
       clear();
       setOutcome({
-        text: done(targets.length - refused.length),
+        text: done(rows.length - refused.length),
         failures: refused.map(({ item, reason }) => ({
           id: item.id,
           name: nameOf(item),
@@ -97,24 +100,28 @@ export function QueueBulkBar<Row extends { id: string }>({
               Mark seen
             </Button>
             {actions.map((its) => {
-              const count = picked.filter(its.appliesTo).length;
+              const rows = picked.filter(its.appliesTo);
+              const press = its.confirm
+                ? () => ask(action === its ? null : its)
+                : () => take(its, rows);
               return (
                 <Button
                   key={its.label}
                   title={its.hint}
-                  disabled={count === 0}
-                  aria-expanded={action === its}
-                  onClick={() => ask(action === its ? null : its)}
+                  disabled={rows.length === 0}
+                  aria-expanded={its.confirm && action === its}
+                  onClick={press}
                 >
-                  {its.label} ({count})
+                  {its.label} ({rows.length})
                 </Button>
               );
             })}
             <Button onClick={drop}>Clear</Button>
           </>
         )}
+        {busy && !action && <Spinner />}
       </div>
-      {action && targets.length > 0 && (
+      {action?.confirm && targets.length > 0 && (
         <BulkQuestion
           key={action.label}
           placeholder={action.placeholder}
@@ -122,7 +129,7 @@ export function QueueBulkBar<Row extends { id: string }>({
           confirmText={action.confirm(targets.length)}
           backText={backText}
           busy={busy}
-          onConfirm={(note) => take(action, note)}
+          onConfirm={(note) => take(action, targets, note)}
           onBack={() => ask(null)}
         />
       )}

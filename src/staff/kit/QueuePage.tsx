@@ -34,6 +34,8 @@ type QueuePageProps<Sort extends string, Filter extends string> = Omit<
   resetText?: string;
   /** The list. */
   children: ReactNode;
+  /** Stands below it, whatever it shows. */
+  after?: ReactNode;
 };
 
 /** A desk where work waits: its tiles, search, order and states, and the list that they choose from. */
@@ -51,6 +53,7 @@ export function QueuePage<Sort extends string, Filter extends string>({
   empty,
   resetText,
   children,
+  after,
   ...toolbar
 }: QueuePageProps<Sort, Filter>) {
   const { view } = toolbar;
@@ -76,6 +79,7 @@ export function QueuePage<Sort extends string, Filter extends string>({
           {empty && <EmptyCard text={empty} onReset={view.reset} resetText={resetText} />}
         </WhenLoaded>
       )}
+      {after}
     </AdminFrame>
   );
 }

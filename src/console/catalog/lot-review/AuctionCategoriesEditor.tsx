@@ -1,0 +1,74 @@
+import { ChevronDown, ChevronRight } from "lucide-react";
+import { useState } from "react";
+import { setV4AuctionCategories } from "../../../auction/change-lot";
+import { useV4AuctionCategories } from "../../../auction/live-lots";
+import { inEnglish } from "../../../lib/sentence";
+import { ActionButton } from "../../../staff/kit/ActionButton";
+import { AdminCard } from "../../../staff/kit/AdminCard";
+import { INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { WhenLoaded } from "../../../widgets/WhenLoaded";
+
+/** By which categories the auction pages can be filtered. What sellers choose from is fixed. */
+export function AuctionCategoriesEditor({ canManage }: { canManage: boolean }) {
+  const offered = useV4AuctionCategories();
+  const { categories } = offered;
+  const [isOpen, setIsOpen] = useState(false);
+  const [typed, setTyped] = useState<string | null>(null);
+  const [message, setMessage] = useState("");
+  const text = typed ?? categories.join("\n");
+  const Chevron = isOpen ? ChevronDown : ChevronRight;
+
+  async function save() {
+    setMessage("");
+    const answer = await setV4AuctionCategories(text.split("\n"));
+    if (answer.ok) setTyped(null);
+    setMessage(
+      answer.ok
+        ? "Saved. Buyers now filter the auction pages by this list."
+        : inEnglish(answer.reason) || "Could not save.",
+    );
+  }
+
+  return (
+    <AdminCard className="">
+      <button
+        type="button"
+        aria-expanded={isOpen}
+        onClick={() => setIsOpen(!isOpen)}
+        className="flex w-full items-center gap-3 p-4 text-left"
+      >
+        <Chevron size={18} aria-hidden="true" className="shrink-0" />
+        <span>
+          <b className="block text-console-heading">Auction categories ({categories.length})</b>
+          <span className="text-console-muted">
+            The list buyers filter the auction pages by. The Sell on Zem Auction form keeps its own.
+          </span>
+        </span>
+      </button>
+      {isOpen && (
+        <div className="grid grid-cols-1 gap-3 border-line border-t p-4">
+          <WhenLoaded of={offered} failure="Could not load the categories.">
+            <textarea
+              rows={8}
+              aria-label="Categories, one per line"
+              disabled={!canManage}
+              value={text}
+              onChange={({ target }) => setTyped(target.value)}
+              className={`${INPUT_CLASS} h-auto! py-2`}
+            />
+            <p role="status" className="empty:hidden">
+              {message}
+            </p>
+            {canManage && (
+              <div>
+                <ActionButton primary busyText="Saving…" onClick={save}>
+                  Save categories
+                </ActionButton>
+              </div>
+            )}
+          </WhenLoaded>
+        </div>
+      )}
+    </AdminCard>
+  );
+}
