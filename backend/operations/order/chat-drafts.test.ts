@@ -17,7 +17,7 @@ const draft = (changes: Plain = {}): Plain => ({
 let shop: TestShop;
 beforeEach(() => {
   shop = openShop({
-    "inboxThreads/chat": { orderDraftPrepared: { id: "ready" } },
+    "inboxThreads/chat": { orderDraft: {}, orderDraftPrepared: { id: "ready" } },
     "chatOrderDrafts/ready": draft(),
     "chatOrderDrafts/broken": draft({ problems: ["“Scarf” is sold out."] }),
     "adminUsers/sadia": {
@@ -38,7 +38,9 @@ it("orders what was found in a chat, once, and gives the way to pay", async () =
   expect(approved.phone).toBe("01711000001");
   expect(approved.message).toContain(approved.url);
   expect(stored("ready")).toMatchObject({ status: "done", orderIds: approved.orderIds });
-  expect(shop.store.get("inboxThreads/chat")?.orderDraftPrepared).toBeNull();
+  expect(shop.store.get("inboxThreads/chat")).toMatchObject({
+    ...{ orderDraft: null, orderDraftPrepared: null, orderIds: approved.orderIds },
+  });
   expect(await decide("ready", "approve")).toEqual(approved);
   await expect(decide("ready", "approve", "sadia")).rejects.toThrow("approved already");
   expect(orders()).toHaveLength(2);

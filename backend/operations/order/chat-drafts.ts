@@ -53,11 +53,19 @@ const DECIDED: Record<string, string> = {
   done: "This order is made already.",
 };
 
-/** The conversation tells no longer of a draft that waits. */
-function leaveConversation(batch: Batch, { id, threadId }: ChatOrderDraft): void {
+/** The conversation has led to these orders, or to none: what it says next begins another one. */
+function tellConversation(
+  batch: Batch,
+  { id, threadId }: ChatOrderDraft,
+  orderIds: readonly string[],
+): void {
   const path = `${INBOX_THREADS}/${threadId}`;
-  const prepared = threadId ? batch.get(path)?.orderDraftPrepared : null;
-  if (asRecord(prepared).id === id) batch.update(path, { orderDraftPrepared: null });
+  const thread = threadId ? batch.get(path) : null;
+  if (!thread || asRecord(thread.orderDraftPrepared).id !== id) return;
+  batch.update(path, {
+    ...{ orderDraft: null, orderDraftPrepared: null },
+    orderIds: [...new Set([...orderIds, ...asTexts(thread.orderIds)])],
+  });
 }
 
 /**
@@ -97,7 +105,7 @@ export function decideChatDraft(
       orderIds: answer.orderIds,
       decision: { action, by: caller.uid, at: new Time(now), answer },
     });
-    leaveConversation(batch, draft);
+    tellConversation(batch, draft, answer.orderIds);
     return answer;
   });
 }
