@@ -16,7 +16,7 @@ const readProof = (id: string): Promise<Result<PaymentProof | null>> =>
 const readPicture = (path: string) => attempt(() => fileAddress(path), READING);
 
 /** A screenshot of a payment from a chat, and where its picture opens; each null until it is read. */
-export function usePaymentProof(id: string): {
+export function usePaymentProof(id: string | undefined): {
   proof: PaymentProof | null;
   imageUrl: string | null;
 } {

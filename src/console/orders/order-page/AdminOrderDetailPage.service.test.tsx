@@ -106,6 +106,22 @@ test("the order moves on, back, and follows what a colleague does", async () => 
   expect(await screen.findByRole("button", { name: "Complete the order" })).toBeDefined();
 });
 
+test("the screenshot of a payment stands beside the order that it is to pay", async () => {
+  const imagePath = "paymentProofs/chat/1.jpg";
+  await backend.files.put(imagePath, Buffer.from("picture"), { contentType: "image/jpeg" });
+  set("paymentProofs/proof", {
+    ...{ method: "bkash", trxId: "8AAA111", amountBdt: 2_000, threadId: "chat", imagePath },
+  });
+  change({ paymentReport: { method: "bkash", trxId: "8AAA111", proofId: "proof" } });
+  await open();
+  await screen.findByText("Read from the picture: bKash · TrxID 8AAA111 · ৳2,000");
+  expect(screen.getByText(/is different from this order \(৳3,001\)/)).toBeDefined();
+  const picture = await screen.findByAltText("Payment screenshot from the customer");
+  expect(picture.getAttribute("src")).toContain(encodeURIComponent(imagePath));
+  const chat = screen.getByRole("link", { name: "Open the chat" });
+  expect(chat.getAttribute("href")).toBe("/admin/inbox?t=chat");
+});
+
 test("the customs come before the payment", async () => {
   change({ customsCheck: "pending" });
   await open();

@@ -7,10 +7,10 @@ import { isCodOrder } from "../../../order/payment-methods";
 import { activePayments, paymentMethodKeyLabel } from "../../../order/payments";
 import { Notice } from "../../../widgets/Notice";
 import { PaymentApproveBox } from "../payment-check/PaymentApproveBox";
+import { PaymentProofPanel } from "../payment-check/PaymentProofPanel";
 import { WeighInPanel } from "../weigh-in/WeighInPanel";
 import { CustomsConfirmBox } from "./CustomsConfirmBox";
 import { awaitsPayment } from "./next-step";
-import { PaymentProofPanel } from "./PaymentProofPanel";
 import type { OrderActions } from "./use-order-actions";
 
 type PaymentBlocksProps = { order: Order; actions: OrderActions; canManage: boolean };
@@ -19,7 +19,6 @@ type PaymentBlocksProps = { order: Order; actions: OrderActions; canManage: bool
 export function PaymentBlocks({ order, actions, canManage }: PaymentBlocksProps) {
   const { customsCheck, customsBdt, customsConfirmedBy } = order;
   const { receivedBdt, dueBdt } = orderMoney(order);
-  const proofId = order.paymentReport?.proofId;
   const isWaiting = awaitsPayment(order);
   const hasPayments = activePayments(order.payments).length > 0;
   const isCustomsOpen = isWaiting && customsCheck === "pending";
@@ -33,7 +32,7 @@ export function PaymentBlocks({ order, actions, canManage }: PaymentBlocksProps)
   return (
     <>
       {(isWaiting || isPaymentBeingChecked(order)) && <ReportLine order={order} />}
-      {proofId && <PaymentProofPanel proofId={proofId} expectedBdt={transferOf(order)} />}
+      <PaymentProofPanel order={order} />
       {isWaiting && !isCodOrder(order) && hasPayments && (
         <Notice tone="info">
           Part paid: {taka(receivedBdt)} recorded, {taka(dueBdt)} due. Record more money under{" "}
@@ -59,12 +58,6 @@ export function PaymentBlocks({ order, actions, canManage }: PaymentBlocksProps)
     </>
   );
 }
-
-/** What the payment has to be: for all the orders that it pays together. */
-const transferOf = ({ paymentCheck, totalBdt, walletAppliedBdt }: Order): number =>
-  paymentCheck && paymentCheck.orderIds.length > 1
-    ? paymentCheck.expectedBdt
-    : totalBdt - walletAppliedBdt;
 
 const Done = ({ children }: { children: ReactNode }) => (
   <p className="break-words font-medium text-success">{children}</p>

@@ -2,6 +2,7 @@ import { formatTakaRounded as taka } from "../../../lib/money";
 import { orderMoney } from "../../../order/order-money";
 import { activePayments } from "../../../order/payments";
 import { PaymentApproveBox, type PaymentApproveBoxProps } from "./PaymentApproveBox";
+import { PaymentProofPanel } from "./PaymentProofPanel";
 
 /** Beside a list of orders: the box that approves a payment, or what has to be done before. */
 export function PaymentToApprove(props: PaymentApproveBoxProps) {
@@ -18,5 +19,10 @@ export function PaymentToApprove(props: PaymentApproveBoxProps) {
       </p>
     );
   }
-  return <PaymentApproveBox {...props} />;
+  return (
+    <>
+      <PaymentProofPanel order={order} />
+      <PaymentApproveBox {...props} />
+    </>
+  );
 }

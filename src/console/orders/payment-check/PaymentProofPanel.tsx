@@ -1,20 +1,22 @@
 import { Link } from "react-router";
 import { consolePaths, withQuery } from "../../../base/paths";
 import { formatTakaRounded as taka } from "../../../lib/money";
+import type { Order } from "../../../order/order";
 import { paymentMethodKeyLabel } from "../../../order/payments";
 import { usePaymentProof } from "../../../order/use-payment-proof";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { ExternalLink } from "../../../widgets/ExternalLink";
 
-type PaymentProofPanelProps = {
-  proofId: string;
-  /** What the payment is for. */
-  expectedBdt: number;
-};
+/** What the payment has to be: for all the orders that it pays together. */
+const transferOf = ({ paymentCheck, totalBdt, walletAppliedBdt }: Order): number =>
+  paymentCheck && paymentCheck.orderIds.length > 1
+    ? paymentCheck.expectedBdt
+    : totalBdt - walletAppliedBdt;
 
 /** The screenshot with which the customer shows a payment, beside the order that it pays. */
-export function PaymentProofPanel({ proofId, expectedBdt }: PaymentProofPanelProps) {
-  const { proof, imageUrl } = usePaymentProof(proofId);
+export function PaymentProofPanel({ order }: { order: Order }) {
+  const { proof, imageUrl } = usePaymentProof(order.paymentReport?.proofId);
+  const expectedBdt = transferOf(order);
   if (!proof) return null;
   const { method, trxId, amountBdt, timeText, sender4, threadId } = proof;
   const read = [
