@@ -48,11 +48,14 @@ export function openInbox(more: Record<string, Plain> = {}) {
     },
 
     /** A customer writes on a channel outside the website, for the first time or again. */
-    write(id: string, text: string, { channel = "messenger" as InboxChannel, ...fields } = {}) {
+    write(id: string, text: string, fields: Plain & { channel?: InboxChannel } = {}) {
       const now = Date.now();
       store.write((batch) => {
         if (!batch.get(threadPath(id))) {
-          batch.set(threadPath(id), newThread({ channel, name: "Mina", ...fields }, now));
+          batch.set(
+            threadPath(id),
+            newThread({ channel: "messenger", name: "Mina", ...fields }, now),
+          );
         }
         addThreadMessage(batch, id, { by: "customer", text, at: now });
       });

@@ -1,7 +1,7 @@
 import type { Schedule, Trigger } from "../operations/triggers";
 import { answerCustomer, answerForgottenCustomers } from "./inbox/answer-customer";
 import { countMessage, countThread } from "./inbox/day-figures";
-import { hearCustomer } from "./inbox/hear-customer";
+import { hearMessage } from "./inbox/hear-message";
 import { keepChat, keepChatMessage } from "./inbox/website-chats";
 
 const MESSAGES = "inboxThreads/*/messages";
@@ -11,7 +11,7 @@ export const workerTriggers: Trigger[] = [
   { changed: "chats", name: "the inbox's side of a chat", run: keepChat },
   { created: "inboxThreads", name: "the day's figures", run: countThread },
   { created: MESSAGES, name: "the day's figures", run: countMessage },
-  { created: MESSAGES, name: "what follows from a customer's message", run: hearCustomer },
+  { created: MESSAGES, name: "what follows from a message", run: hearMessage },
   { created: MESSAGES, name: "the assistant's answer", run: answerCustomer },
 ];
 

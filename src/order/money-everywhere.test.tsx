@@ -7,7 +7,6 @@ import type { OrderFigures } from "../../backend/testing/order-book";
 import { openOrderRoad } from "../../backend/testing/order-road";
 import { groupBdDesk } from "../console/orders/bangladesh/desk-steps";
 import { MoneyCard } from "../console/orders/order-page/MoneyCard";
-import { updateFactsOf } from "../console/orders/order-page/update-facts";
 import { packageLabel } from "../console/orders/rules/label/package-label";
 import { sumOf } from "../lib/numbers";
 import { sellerCodFeesOwed } from "../seller/cod-fees";
@@ -21,6 +20,7 @@ import { orderMoney, toCollectBdt } from "./order-money";
 import { awaitsMoney, paymentsFor } from "./payable-orders";
 import { OrderMoneyLine } from "./paying/OrderMoneyLine";
 import { DELIVERED_ORDER_STATUSES, ENDED_ORDER_STATUSES, isAt } from "./status";
+import { updateFactsOf } from "./update-facts";
 
 const hasEnded = (order: Order): boolean => isAt(ENDED_ORDER_STATUSES, order);
 

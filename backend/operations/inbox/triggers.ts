@@ -1,32 +1,37 @@
 import type { Schedule, Trigger } from "../triggers";
 import { noteCustomerOfChat, noteOrderInChats } from "./chat-money";
+import { endSnoozes, sendDueFollowups } from "./due-follow-ups";
+import { deliverNews } from "./news-for-customers";
+import { sendReminders, tellOfPrice, tellOfStep } from "./order-news";
 import { remindOfThread, remindOfWaiting } from "./remind";
+import { keepSearchWords } from "./search-words";
+import { endTicket } from "./tickets";
+
+const THREADS = { created: "inboxThreads", changed: "inboxThreads" };
+const ORDERS = { created: "v4Orders", changed: "v4Orders" };
 
 export const inboxTriggers: Trigger[] = [
-  {
-    created: "inboxThreads",
-    changed: "inboxThreads",
-    name: "the team's alert of a customer",
-    run: remindOfThread,
-  },
-  {
-    created: "inboxThreads",
-    changed: "inboxThreads",
-    name: "the money of a conversation's customer",
-    run: noteCustomerOfChat,
-  },
-  {
-    created: "v4Orders",
-    changed: "v4Orders",
-    name: "the money of a customer's conversations",
-    run: noteOrderInChats,
-  },
+  { ...THREADS, name: "the team's alert of a customer", run: remindOfThread },
+  { ...THREADS, name: "the words that find a conversation", run: keepSearchWords },
+  { ...THREADS, name: "the money of a conversation's customer", run: noteCustomerOfChat },
+  { ...ORDERS, name: "the money of a customer's conversations", run: noteOrderInChats },
+  { changed: "v4Orders", name: "a buyer's news in the chat", run: tellOfStep },
+  { changed: "v4ProxyRequests", name: "a price in the chat", run: tellOfPrice },
+  { changed: "supportTickets", name: "the end of a ticket in the chat", run: endTicket },
 ];
 
 export const inboxSchedules: Schedule[] = [
   {
     every: "minute",
-    name: "reminding the team of who waits",
+    name: "telling the team of who waits",
     run: (store) => remindOfWaiting(store),
+  },
+  { every: "minute", name: "ending snoozes", run: (store) => endSnoozes(store) },
+  { every: "minute", name: "reminding customers", run: (store) => sendReminders(store) },
+  { every: "minute", name: "follow-ups", run: (store, outbox) => sendDueFollowups(store, outbox) },
+  {
+    every: "minute",
+    name: "news in customers' chats",
+    run: (store, outbox) => deliverNews(store, outbox),
   },
 ];

@@ -25,7 +25,7 @@ export type Outgoing = {
 };
 
 /** Why the channel takes nothing at this moment; null when it does. */
-function whyNotNow(store: Store, thread: InboxThread, now: number): string | null {
+export function whyNotNow(store: Store, thread: InboxThread, now: number): string | null {
   const { channel, chatId } = thread;
   if (channel === "web") return store.get(`chats/${chatId}`) ? null : "This chat has been deleted.";
   if (channel === "whatsapp" && isWhatsAppOff(store)) {
@@ -48,6 +48,7 @@ function sayOnWebsite(batch: Batch, chatId: string, message: Outgoing, at: numbe
     text: cards.length > 0 ? cards.map(cardLine).join("\n\n") : text,
     ...(cards.length > 0 && { cards }),
     ...(by !== "staff" && { via: "agent" }),
+    ...(by === "system" && { isUpdate: true }),
   };
   addMessage(batch, chatId, reply, at, id);
   return true;

@@ -41,7 +41,7 @@ export function endWaiting(
 
 type NewFollowup = Pick<AgentFollowup, "dueAt" | "note" | "kind" | "createdBy">;
 
-function bookFollowup(
+export function bookFollowup(
   store: Pick<Store, "find">,
   batch: Batch,
   threadId: string,

@@ -4,7 +4,7 @@ import { asList, asNumber, asRecord, asText } from "../../../src/lib/records";
 import { toMillis } from "../../../src/lib/time";
 import type { Plain } from "../../platform/values";
 import type { Batch, Store, StoredChange } from "../../store";
-import { addThreadMessage, newThread, threadPath } from "./thread-store";
+import { addThreadMessage, type NewMessage, newThread, threadPath } from "./thread-store";
 
 /** The conversation of the team's inbox that a chat on the website is. */
 export const threadOfChat = (chatId: string): string => `web-${chatId}`;
@@ -29,16 +29,19 @@ function ensureThread(batch: Batch, chatId: string, at: number): void {
   batch.set(path, newThread({ ...fields, ...customerOf(chatId, chat) }, at));
 }
 
-const WRITERS = { customer: "customer", agent: "ai", admin: "staff" } as const;
+function writerOf({ sender, via, isUpdate }: Plain): NewMessage["by"] {
+  if (sender === "customer") return "customer";
+  if (via !== "agent") return "staff";
+  return isUpdate ? "system" : "ai";
+}
 
 /** What is said in a chat on the website stands in the inbox at once. */
 export function keepChatMessage({ path, id, data }: StoredChange, store: Store): void {
   const chatId = path.split("/")[1] ?? "";
   if (!store.get(`chats/${chatId}`)) return;
   const at = toMillis(data.createdAt);
-  const sender = data.sender === "customer" ? "customer" : "admin";
   const message = {
-    by: WRITERS[data.via === "agent" ? "agent" : sender],
+    by: writerOf(data),
     byName: asText(data.senderName),
     text: asText(data.text),
     ...{ at, lang: asText(data.lang), mid: id },

@@ -1,10 +1,12 @@
 import { useRef } from "react";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Order } from "../../../order/order";
+import { updateFactsOf } from "../../../order/update-facts";
 import { useSectionAccess } from "../../../staff/section-access";
 import { Notice } from "../../../widgets/Notice";
 import { CustomerUpdate } from "../CustomerUpdate";
 import { DeliverToCard } from "./DeliverToCard";
+import { fittingMessage } from "./fitting-message";
 import { MoneyCard } from "./MoneyCard";
 import { NextStepCard } from "./NextStepCard";
 import { awaitsPayment, hasPaymentsCard } from "./next-step";
@@ -13,7 +15,6 @@ import { OrderPaymentsBox, type SavedPayment } from "./OrderPaymentsBox";
 import { ShippingCard } from "./ShippingCard";
 import { StaffNotesCard } from "./StaffNotesCard";
 import { TimelineCard } from "./TimelineCard";
-import { fittingMessage, updateFactsOf } from "./update-facts";
 import { useOrderActions } from "./use-order-actions";
 
 /** Browsers lay cards of a grid over each other where a sheet of paper ends. */

@@ -1,21 +1,16 @@
-import type { InboxMessage } from "../../../src/chat/inbox/inbox-message";
 import { toInboxMessage } from "../../../src/chat/inbox/inbox-message";
 import type { InboxThread } from "../../../src/chat/inbox/inbox-thread";
-import type { Batch, Store, StoredChange } from "../../store";
+import { BD_DISTRICTS } from "../../../src/lib/districts";
+import { HOUR_MS } from "../../../src/lib/time";
+import type { Store, StoredChange } from "../../store";
 import { isBengali } from "../zemu/language";
 import { anyPhrase, plainText } from "../zemu/phrases";
-import { endWaiting } from "./follow-ups";
+import { bookFollowup, endWaiting } from "./follow-ups";
+import { gatherOrder } from "./gather-order";
+import type { Heard } from "./heard";
+import { remember, storedMemory } from "./memory";
+import { noticePhone } from "./notice-phone";
 import { addEvent, findThread, isNew, threadPath } from "./thread-store";
-
-type Heard = {
-  store: Store;
-  batch: Batch;
-  thread: InboxThread;
-  message: InboxMessage;
-  /** Who did what follows from it. */
-  by: string;
-  now: number;
-};
 
 /** The language that a message is in; null for one that doesn't tell. */
 function languageOf(text: string): InboxThread["lang"] | null {
@@ -57,20 +52,46 @@ function skipFollowups({ store, batch, thread }: Heard): void {
   endWaiting(store, batch, thread.id, "skipped");
 }
 
-const FOLLOWS: readonly ((heard: Heard) => void)[] = [
+/** Cities and wishes help whoever answers next. */
+function noteCity({ batch, thread, message }: Heard): void {
+  const words = plainText(message.text);
+  const city = BD_DISTRICTS.find((name) => anyPhrase([`${name}*`]).test(words));
+  if (city && !storedMemory(batch, thread).city) remember(batch, thread, { city });
+}
+
+const LATER = anyPhrase([
+  "let you know|tell you later",
+  "think about it",
+  "pore janabo|bolbo|nibo",
+  "পরে জানাব|জানাবো|বলব|নেব",
+]);
+
+/** Whoever wants to think about it is asked once more, a day later. */
+function bookQuestion({ store, batch, thread, message, now }: Heard): void {
+  if (thread.optOut || !LATER.test(plainText(message.text))) return;
+  const note = "Ask if they have decided";
+  const dueAt = now + 20 * HOUR_MS;
+  bookFollowup(store, batch, thread.id, { dueAt, note, kind: "message", createdBy: "ai" });
+}
+
+const OF_CUSTOMERS = [
   openAgain,
   noteLanguage,
   skipFollowups,
   noteStop,
-];
+  noticePhone,
+  noteCity,
+  bookQuestion,
+  gatherOrder,
+] as const;
 
-/** What follows from a customer's message by itself, beside its answer. */
-export function hearCustomer({ path, id, data }: StoredChange, store: Store): void {
+/** What follows from a message by itself, beside its answer. */
+export function hearMessage({ path, id, data }: StoredChange, store: Store): void {
   const threadId = path.split("/")[1] ?? "";
-  if (data.dir !== "in" || !isNew(data) || !findThread(store, threadId)) return;
+  if (!isNew(data) || !findThread(store, threadId)) return;
   const message = toInboxMessage({ id, data: () => data });
   store.write((batch) => {
-    for (const follow of FOLLOWS) {
+    for (const follow of data.dir === "in" ? OF_CUSTOMERS : [gatherOrder]) {
       // Each sees what the one before has changed.
       const thread = findThread(batch, threadId);
       if (thread) follow({ store, batch, thread, message, by: "Zemu", now: Date.now() });

@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { toOrder } from "../../../order/order";
-import { fittingMessage, updateFactsOf } from "./update-facts";
+import { updateFactsOf } from "../../../order/update-facts";
+import { fittingMessage } from "./fitting-message";
 
 const unpaid = "awaiting_bkash_confirmation";
 

@@ -1,0 +1,126 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { DAY_MS, HOUR_MS } from "../../../src/lib/time";
+import { openInbox, type TestInbox } from "../../testing/inbox";
+import { order } from "../../testing/shop";
+import { threadPath } from "../../worker/inbox/thread-store";
+import { endSnoozes, sendDueFollowups } from "./due-follow-ups";
+import { deliverNews } from "./news-for-customers";
+import { sendReminders } from "./order-news";
+
+/** Noon in Bangladesh. */
+const NOON = Date.UTC(2027, 0, 12, 6);
+
+let inbox: TestInbox;
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ["Date", "setInterval", "clearInterval"], now: NOON });
+  inbox = openInbox();
+});
+afterEach(() => {
+  inbox.close();
+  vi.useRealTimers();
+});
+
+const settled = () => vi.waitFor(() => expect(inbox.thread("t").answerDueAt).toBe(0));
+const statusOfFollowups = () =>
+  inbox.store.find({ collection: "agentFollowups" }).map(({ data }) => data.status);
+
+async function book(hours: 12 | 20, note = "Do you still want the kettle?") {
+  inbox.write("t", "ok");
+  await settled();
+  await inbox.ask("rumi", "followup", { threadId: "t", inHours: hours, note, kind: "message" });
+}
+
+function pass(hours: number) {
+  vi.setSystemTime(Date.now() + hours * HOUR_MS);
+  sendDueFollowups(inbox.store, inbox.outbox);
+  endSnoozes(inbox.store);
+  sendReminders(inbox.store);
+  deliverNews(inbox.store, inbox.outbox);
+}
+
+test("a follow-up waits for the morning, and then for somebody who sends it", async () => {
+  await book(12);
+  pass(12);
+  expect(statusOfFollowups()).toEqual(["pending"]);
+  pass(9);
+  expect(statusOfFollowups()).toEqual(["drafted"]);
+  expect(inbox.thread("t").pending).toMatchObject({ parts: ["Do you still want the kettle?"] });
+});
+
+test("who writes first needs none, who wants none gets none, and after a day somebody has to call", async () => {
+  await book(20);
+  inbox.write("t", "I take the kettle");
+  expect(statusOfFollowups()).toEqual(["skipped"]);
+
+  await book(20);
+  vi.setSystemTime(Date.now() + 5 * HOUR_MS);
+  pass(20);
+  expect(statusOfFollowups()).toContain("needs_human");
+  expect(inbox.thread("t")).toMatchObject({ attention: true });
+
+  inbox.write("t", "STOP");
+  expect(inbox.thread("t")).toMatchObject({ optOut: true });
+  expect(inbox.events("t")).toContain("opted_out");
+  await expect(book(12)).rejects.toThrow("asked not to get follow-ups");
+});
+
+test("whoever wants to think about it is asked by itself the day after", () => {
+  inbox.write("t", "pore janabo");
+  expect(inbox.store.find({ collection: "agentFollowups" })).toMatchObject([
+    { data: { createdBy: "ai", status: "pending", dueAt: Date.now() + 20 * HOUR_MS } },
+  ]);
+});
+
+test("a snooze ends by its time, or when the customer writes", async () => {
+  inbox.write("t", "Hello");
+  const snooze = () => inbox.ask("sadia", "thread", { threadId: "t", snoozeHours: 1 });
+  await snooze();
+  pass(0.5);
+  expect(inbox.thread("t").status).toBe("snoozed");
+  pass(0.5);
+  expect(inbox.thread("t").status).toBe("open");
+  await snooze();
+  inbox.write("t", "Are you there?");
+  expect(inbox.thread("t")).toMatchObject({ status: "open", unread: 2 });
+});
+
+test("who has not paid is reminded twice in the chat, and then the team hears of it", async () => {
+  const [orderId = ""] = await order(inbox);
+  inbox.write("t", "Ok, thanks", { uid: "mina" });
+  await settled();
+  pass(11);
+  expect(inbox.thread("t").pending).toBeFalsy();
+  pass(11);
+  pass(0);
+  expect(inbox.thread("t").pending).toMatchObject({
+    parts: [expect.stringContaining("A friendly reminder: ৳")],
+    reason: expect.stringContaining("payment reminder"),
+  });
+  await inbox.ask("sadia", "discard", { threadId: "t" });
+  pass(1);
+  expect(inbox.thread("t").pending).toBeNull();
+  pass(14);
+  expect(inbox.thread("t")).toMatchObject({
+    attentionReason: expect.stringContaining("still unpaid after two reminders"),
+  });
+
+  inbox.store.write((batch) => {
+    batch.update(threadPath("t"), { pending: null });
+    batch.update(`v4Orders/${orderId}`, { status: "shipped" });
+  });
+  pass(0);
+  expect(inbox.thread("t").pending).toMatchObject({
+    reason: expect.stringContaining("order update"),
+  });
+});
+
+test("a conversation is found by its customer's numbers and orders", async () => {
+  const [orderId = ""] = await order(inbox);
+  inbox.write("t", "Hello", { uid: "mina", phoneKey: "8801711000001" });
+  inbox.store.write((batch) => batch.update(threadPath("t"), { orderIds: [orderId] }));
+  expect(inbox.thread("t").searchWords).toEqual(
+    expect.arrayContaining(["mina", "01711000001", orderId.toLowerCase()]),
+  );
+  expect(inbox.thread("t").money).toMatchObject({ orders: 1 });
+  expect(Date.now() - NOON).toBeLessThan(DAY_MS);
+});

@@ -1,0 +1,106 @@
+import {
+  INBOX_THREADS,
+  type InboxThread,
+  inboxPhoneKey,
+  toInboxThread,
+} from "../../../src/chat/inbox/inbox-thread";
+import { asText } from "../../../src/lib/records";
+import { DAY_MS } from "../../../src/lib/time";
+import { MAIN_SITE_ORIGIN } from "../../../src/platform/settings";
+import type { Outbox } from "../../outbox";
+import { siteOrigin } from "../../site-origin";
+import type { Store } from "../../store";
+import { pendingReply } from "../../worker/inbox/answer-customer";
+import { deliver } from "../../worker/inbox/deliver";
+import { storedSettings } from "../../worker/inbox/settings";
+import { findThread, threadPath } from "../../worker/inbox/thread-store";
+import { isNight } from "./night";
+
+/** What goes into a conversation by itself, `agentNews/{id}`; no browser reads it. */
+const NEWS = "agentNews";
+
+/** Later it is no news any more. */
+const LATEST_MS = 3 * DAY_MS;
+
+type Customer = { uid: string; phone: string };
+
+/** Where a customer has written last; null for somebody who never did. */
+function findConversation({ find }: Store, { uid, phone }: Customer): InboxThread | null {
+  const phoneKey = inboxPhoneKey(phone);
+  const by = (field: string, value: string | null) =>
+    value ? find({ collection: INBOX_THREADS, where: [{ field, op: "==", value }] }) : [];
+  const [latest] = [...by("uid", uid), ...by("phoneKey", phoneKey)]
+    .map(({ id, data }) => toInboxThread({ id, data: () => data }))
+    .sort((a, b) => b.lastInboundAt - a.lastInboundAt);
+  return latest ?? null;
+}
+
+export type News = {
+  /** Names it, so that nobody hears the same twice. */
+  id: string;
+  customer: Customer;
+  text: string;
+  /** What it is, for whoever sends it. */
+  about: string;
+  /** Asks for something: whoever has written "STOP" gets none of it. */
+  isFollowUp?: boolean;
+  /** Somebody sends it, also where the assistant speaks by itself. */
+  byHand?: boolean;
+};
+
+/** Keeps something for the conversation in which the customer writes; answers whether there is one. */
+export function tellInChat(store: Store, news: News, now: number): boolean {
+  const { id, customer, text, about, isFollowUp = false, byHand = false } = news;
+  const path = `${NEWS}/${id}`;
+  const thread = store.get(path) ? null : findConversation(store, customer);
+  if (!thread || (isFollowUp && thread.optOut)) return false;
+  const fields = { threadId: thread.id, about, isFollowUp, byHand, createdAt: now };
+  const said = text.replaceAll(MAIN_SITE_ORIGIN, siteOrigin());
+  store.write((batch) => batch.set(path, { ...fields, text: said, status: "waiting" }));
+  return true;
+}
+
+/** Says to the team that a customer needs a person. */
+export function flagConversation(store: Store, customer: Customer, attentionReason: string): void {
+  const thread = findConversation(store, customer);
+  if (!thread) return;
+  store.write((batch) => batch.update(threadPath(thread.id), { attention: true, attentionReason }));
+}
+
+/** The website's assistant speaks by itself; elsewhere somebody always sends by hand. */
+export const speaksItself = (store: Store, { channel, aiOff }: InboxThread): boolean => {
+  const { channels, paused } = storedSettings(store);
+  return channels[channel] === "auto" && !paused && !aiOff;
+};
+
+/**
+ * Brings what is kept into its conversations: said at once where the assistant speaks by itself, and
+ * otherwise laid ready, one after the other.
+ */
+export function deliverNews(store: Store, outbox: Outbox, now = Date.now()): void {
+  const waiting = store.find({
+    collection: NEWS,
+    where: [{ field: "status", op: "==", value: "waiting" }],
+    orderBy: [{ field: "createdAt" }],
+  });
+  const isQuiet = isNight(now) && storedSettings(store).quietHours;
+  for (const { path, data } of waiting) {
+    const thread = findThread(store, asText(data.threadId));
+    const settle = (status: string) => store.write((batch) => batch.update(path, { status }));
+    if (!thread || now - Number(data.createdAt) > LATEST_MS) {
+      settle("dropped");
+      continue;
+    }
+    if (data.isFollowUp && isQuiet) continue;
+    if (speaksItself(store, thread) && !data.byHand) {
+      settle("sent");
+      const message = { by: "system", byName: "Zemora", text: asText(data.text) } as const;
+      deliver(store, outbox, thread, [message], now);
+    } else if (!thread.pending) {
+      settle("drafted");
+      const reply = { parts: [asText(data.text)], goods: [] };
+      const reason = { reason: asText(data.about), intent: "update", now };
+      store.write((batch) => batch.update(threadPath(thread.id), pendingReply(reply, reason)));
+    }
+  }
+}

@@ -1,0 +1,143 @@
+import { accountPaths } from "../../../src/base/paths";
+import type { AgentSettings } from "../../../src/chat/inbox/agent-settings";
+import { formatTakaRounded } from "../../../src/lib/money";
+import { firstNameOf } from "../../../src/lib/names";
+import { asText } from "../../../src/lib/records";
+import { DAY_MS, HOUR_MS } from "../../../src/lib/time";
+import {
+  buildCustomerUpdateMessage,
+  suggestUpdateTemplate,
+  type UpdateTemplateKey,
+} from "../../../src/order/customer-updates";
+import { type Order, toOrder } from "../../../src/order/order";
+import { orderMoney } from "../../../src/order/order-money";
+import { customerRef } from "../../../src/order/order-ref";
+import { deliveredAtOf } from "../../../src/order/order-stage";
+import { splitUnpaidOrders } from "../../../src/order/payable-orders";
+import { toPaymentDetails } from "../../../src/order/payment-details";
+import { isCodOrder } from "../../../src/order/payment-methods";
+import { type OrderStatus, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
+import { updateFactsOf } from "../../../src/order/update-facts";
+import { OPEN_LEAD_STATUSES, toQuoteLead } from "../../../src/quotation/quote-lead";
+import { quotationLink } from "../../../src/quotation/share-quotation";
+import { siteOrigin } from "../../site-origin";
+import type { Store, StoredChange } from "../../store";
+import { storedSettings } from "../../worker/inbox/settings";
+import { isWithoutMoney } from "../order/schedules";
+import { findOrders } from "../order/stored-orders";
+import { flagConversation, tellInChat } from "./news-for-customers";
+
+const customerOf = ({ buyerId, buyerPhone }: Order) => ({ uid: buyerId, phone: buyerPhone });
+
+function messageOf(store: Store, order: Order, template: UpdateTemplateKey): string {
+  const { bank: _bank, ...numbers } = toPaymentDetails(
+    store.get("config/orderSettings") ?? undefined,
+  );
+  return buildCustomerUpdateMessage(template, { ...updateFactsOf(order), ...numbers });
+}
+
+/** What customers are told of in their chat. */
+const TOLD: readonly OrderStatus[] = ["confirmed", "shipped", "delivered"];
+
+/** An order has come further: its customer hears of it where they write. */
+export function tellOfStep({ id, before, data }: StoredChange, store: Store): void {
+  const order = toOrder(id, data);
+  const { status } = order;
+  if (before?.status === status || !TOLD.includes(status) || !storedSettings(store).orderUpdates) {
+    return;
+  }
+  // Cash is paid at the door: there is no payment to confirm.
+  if (status === "confirmed" && isCodOrder(order)) return;
+  const text = messageOf(store, order, suggestUpdateTemplate(status, orderMoney(order)));
+  const about = `order update: #${customerRef(order)}`;
+  const news = { id: `${status}-${id}`, customer: customerOf(order), text, about };
+  tellInChat(store, news, Date.now());
+}
+
+/** A price for something from Japan is there. */
+export function tellOfPrice({ id, before, data }: StoredChange, store: Store): void {
+  if (data.status !== "quoted" || before?.status === "quoted") return;
+  const total = formatTakaRounded(Number(data.subtotalBdt) || 0);
+  const link = `${siteOrigin()}${accountPaths.quote(id)}`;
+  tellInChat(
+    store,
+    {
+      id: `price-${id}`,
+      customer: { uid: asText(data.buyerId), phone: asText(data.buyerPhone) },
+      text: `“${asText(data.productTitle)}” comes to ${total} in all, delivered in Bangladesh. See it and order here:\n${link}`,
+      about: "the price of their Zem Proxy request",
+      ...(!storedSettings(store).proxyLinksAuto && { byHand: true }),
+    },
+    Date.now(),
+  );
+}
+
+/** Reminds of the payment, and the second time tells the team. */
+function remindOfPayment(store: Store, now: number): void {
+  const unpaid = findOrders(store, {
+    field: "status",
+    op: "in",
+    value: [...UNPAID_ORDER_STATUSES],
+  });
+  for (const order of splitUnpaidOrders(unpaid).payable.filter(isWithoutMoney)) {
+    const age = now - order.createdAt;
+    const count = age >= 36 * HOUR_MS ? 2 : 1;
+    if (age < 12 * HOUR_MS || age > 3 * DAY_MS) continue;
+    const customer = customerOf(order);
+    const text = messageOf(store, order, "payment_reminder");
+    const about = `payment reminder: #${customerRef(order)}`;
+    const news = { id: `pay-${count}-${order.id}`, customer, text, about, isFollowUp: true };
+    const isTold = tellInChat(store, news, now);
+    if (isTold && count === 2) {
+      flagConversation(
+        store,
+        customer,
+        `#${customerRef(order)} is still unpaid after two reminders.`,
+      );
+    }
+  }
+}
+
+/** Two days after a delivery people know how they like it. */
+function askForReviews(store: Store, now: number): void {
+  for (const order of findOrders(store, { field: "status", op: "==", value: "delivered" })) {
+    const since = now - deliveredAtOf(order);
+    if (since < 2 * DAY_MS || since > 4 * DAY_MS) continue;
+    const text = messageOf(store, order, "thank_you");
+    const about = `thank-you and review: #${customerRef(order)}`;
+    const news = { id: `review-${order.id}`, text, about, isFollowUp: true };
+    tellInChat(store, { ...news, customer: customerOf(order) }, now);
+  }
+}
+
+/** Asks once what became of a quotation. */
+function askAboutQuotations(store: Store, now: number): void {
+  const leads = store
+    .find({ collection: "proxyQuoteLeads" })
+    .flatMap(({ id, data }) => toQuoteLead(id, data) ?? []);
+  for (const { id, quoteId, name, phone, uid, status, ordered, totalBdt, createdAtMs } of leads) {
+    const age = now - createdAtMs;
+    const isOpen = !ordered && OPEN_LEAD_STATUSES.includes(status);
+    if (!phone || !isOpen || age < DAY_MS || age > 3 * DAY_MS) continue;
+    const text = `Hello ${firstNameOf(name) || "there"}, here is your quotation once more: ${formatTakaRounded(totalBdt)} in all. ${quotationLink(quoteId)}\nShall we order it for you?`;
+    const about = "follow-up of their quotation";
+    tellInChat(
+      store,
+      { id: `quote-${id}`, customer: { uid, phone }, text, about, isFollowUp: true },
+      now,
+    );
+  }
+}
+
+const REMINDERS: [switchedBy: keyof AgentSettings, remind: (store: Store, now: number) => void][] =
+  [
+    ["payReminders", remindOfPayment],
+    ["reviewRequests", askForReviews],
+    ["quoteFollowups", askAboutQuotations],
+  ];
+
+/** What customers are asked after some time, as far as the owners want it. */
+export function sendReminders(store: Store, now = Date.now()): void {
+  const settings = storedSettings(store);
+  for (const [switchedBy, remind] of REMINDERS) if (settings[switchedBy]) remind(store, now);
+}

@@ -1,0 +1,38 @@
+import { asText, asTexts } from "../../../src/lib/records";
+import { customerRef, orderRef } from "../../../src/order/order-ref";
+import type { Plain } from "../../platform/values";
+import type { Store, StoredChange } from "../../store";
+import { storedOrder } from "../order/stored-orders";
+
+const MOST_WORDS = 60;
+
+/** The words by which staff look a conversation up: names, numbers, and those of its orders. */
+function wordsOf({ get }: Pick<Store, "get">, thread: Plain): string[] {
+  const orderIds = asTexts(thread.orderIds);
+  const refs = orderIds.flatMap((id) => {
+    const order = storedOrder({ get }, id);
+    return [id, orderRef(id), ...(order ? [customerRef(order)] : [])];
+  });
+  const phoneKey = asText(thread.phoneKey);
+  const texts = [
+    ...asText(thread.name).split(/\s+/),
+    ...[phoneKey, phoneKey.replace(/^88(?=01)/, ""), asText(thread.orderNumber)],
+    ...refs,
+  ];
+  return [...new Set(texts.map((text) => text.toLowerCase()))]
+    .filter((text) => text.length >= 3)
+    .slice(0, MOST_WORDS);
+}
+
+const FROM = ["name", "phoneKey", "orderIds", "orderNumber"] as const;
+
+/** Keeps them as the conversation changes. */
+export function keepSearchWords({ path, before, data }: StoredChange, store: Store): void {
+  const isSame = FROM.every(
+    (field) => JSON.stringify(before?.[field]) === JSON.stringify(data[field]),
+  );
+  if (before && isSame) return;
+  const searchWords = wordsOf(store, data);
+  if (JSON.stringify(searchWords) === JSON.stringify(data.searchWords)) return;
+  store.write((batch) => batch.update(path, { searchWords }));
+}

@@ -1,0 +1,31 @@
+import { CHAT_ORDER_DRAFTS } from "../../../src/order/chat-order-draft";
+import { chatDraftDocuments } from "../../operations/order/price-chat-draft";
+import { storedFxRate, storedPricing } from "../../operations/pricing/stored-pricing";
+import { newId } from "../../store";
+import type { Heard } from "./heard";
+import { readOrder } from "./read-order";
+import { threadPath } from "./thread-store";
+
+/**
+ * Gathers the order that a customer and the team talk about. Once nothing is missing it waits among the
+ * chat orders, at today's prices; what is said after that changes it there.
+ */
+export function gatherOrder({ store, batch, thread, message, now }: Heard): void {
+  const { id, channel, orderDraft: before, orderDraftPrepared } = thread;
+  const said = {
+    text: message.text,
+    at: message.at,
+    by: message.dir === "in" ? "customer" : "team",
+  };
+  const orderDraft = readOrder(before, said as Parameters<typeof readOrder>[1], thread);
+  if (!orderDraft || orderDraft === before) return;
+  batch.update(threadPath(id), { orderDraft });
+  if (!orderDraft.ready || !orderDraft.wants) return;
+  const known = `${CHAT_ORDER_DRAFTS}/${orderDraftPrepared?.id}`;
+  const isWaiting = batch.get(known)?.status === "waiting";
+  const draftId = isWaiting && orderDraftPrepared ? orderDraftPrepared.id : newId();
+  const prices = { pricing: storedPricing(store), rate: storedFxRate(store).effectiveRate, now };
+  const { draft, prepared } = chatDraftDocuments(draftId, { id, channel, orderDraft }, prices);
+  batch.set(`${CHAT_ORDER_DRAFTS}/${draftId}`, draft);
+  batch.update(threadPath(id), { orderDraftPrepared: prepared });
+}

@@ -1,0 +1,40 @@
+import { type InboxThread, inboxPhoneKey } from "../../../src/chat/inbox/inbox-thread";
+import { firstNameOf } from "../../../src/lib/names";
+import { latinDigits } from "../../../src/lib/numbers";
+import { asText } from "../../../src/lib/records";
+import { comparable } from "../../../src/lib/words";
+import { ORDERS } from "../../operations/order/stored-orders";
+import type { Store } from "../../store";
+import type { Heard } from "./heard";
+import { linkPhone } from "./link-phone";
+import { threadPath } from "./thread-store";
+
+const MOBILE = /(?:\+?88)?[ -]?01[3-9]\d{2}[ -]?\d{3}[ -]?\d{3}(?!\d)/;
+
+/** The mobile number that a text names; null for none. */
+export function phoneIn(text: string): string | null {
+  const [typed] = MOBILE.exec(latinDigits(text)) ?? [];
+  return typed ? inboxPhoneKey(typed) : null;
+}
+
+/** The names under which somebody has ordered with a phone number. */
+const namesOf = ({ find }: Pick<Store, "find">, phoneKey: string): string[] =>
+  find({ collection: ORDERS })
+    .filter(({ data }) => inboxPhoneKey(asText(data.buyerPhone)) === phoneKey)
+    .map(({ data }) => asText(data.buyerName));
+
+const isSameName = (one: string, other: string): boolean =>
+  comparable(firstNameOf(one)) === comparable(firstNameOf(other));
+
+/**
+ * Whoever types a number is known by it from then on. Somebody else's may be a friend's: then the team
+ * decides.
+ */
+export function noticePhone({ store, batch, thread, message, by, now }: Heard): void {
+  const phoneKey: InboxThread["phoneKey"] = thread.phoneKey ? null : phoneIn(message.text);
+  if (!phoneKey) return;
+  const names = namesOf(store, phoneKey);
+  const isTheirs = names.length === 0 || names.some((name) => isSameName(name, thread.name));
+  if (isTheirs) linkPhone(batch, thread, phoneKey, { by, now });
+  else batch.update(threadPath(thread.id), { suggestedPhone: phoneKey });
+}
