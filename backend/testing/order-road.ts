@@ -115,23 +115,27 @@ export async function openOrderRoad(seed: number) {
     wallet: () => shop.call("mina", "walletPayOrders", { orderIds: [id] }),
 
     async transfer() {
-      const { due } = figures();
+      const { due, extraDue } = figures();
       const hasBegun = !isAt(UNPAID_ORDER_STATUSES, order());
-      const [trxId, amountBdt] = [newTrxId(), someOf(due)];
+      // Also for an order that is paid or has ended: somebody was too late, or has paid twice.
+      const [trxId, amountBdt] = [newTrxId(), someOf(due || 700)];
       const comesFirst = dice.below(2) === 0;
       if (comesFirst) shop.receive(trxId, amountBdt);
       await report(trxId);
       if (!comesFirst) shop.receive(trxId, amountBdt);
-      if (due === 0) entries.extraBdt += amountBdt;
+      if (due === 0 && extraDue > 0) entries.extraBdt += amountBdt;
       // Too much for a new order waits for staff.
       else if (hasBegun || comparePayment(amountBdt, due) !== "over") entries.cameBdt += amountBdt;
     },
 
     async approve() {
-      const receivedBdt = waiting()?.amountBdt ?? someOf(figures().due);
+      const { amountBdt: receivedBdt, ref: trxId } = waiting() ?? {
+        amountBdt: someOf(figures().due),
+        ref: newTrxId(),
+      };
       const isEnough = dice.below(2) === 0;
       const short = { acceptShort: true, isEnough, note: REASON };
-      const answer = await act({ action: "approve_payment", receivedBdt, ...short });
+      const answer = await act({ action: "approve_payment", receivedBdt, trxId, ...short });
       if (!answer.already) entries.cameBdt += receivedBdt;
     },
 
@@ -268,18 +272,26 @@ export async function openOrderRoad(seed: number) {
     }
   }
 
+  /** What staff still had to look at belongs to the buyer of an order that ends. */
+  function countWaiting(money: ReturnType<typeof waiting>, before: Order): void {
+    const hasEnded = isAt(ENDED_ORDER_STATUSES, order()) && !isAt(ENDED_ORDER_STATUSES, before);
+    const isCounted = before.payments.some(({ ref }) => ref === money?.ref);
+    if (money && hasEnded && !isCounted) entries.cameBdt += money.amountBdt;
+  }
+
   /** Whether a step was taken. What is refused changes nothing. */
   async function tryStep(): Promise<boolean> {
     const name = dice.pick(Object.keys(STEPS));
     if (RARE.includes(name) && dice.below(5) > 0) return false;
     vi.setSystemTime(Date.now() + HOUR_MS);
-    const before = order();
+    const [before, money] = [order(), waiting()];
     try {
       await STEPS[name]?.();
     } catch (error) {
       if (!(error instanceof PlatformError)) throw error;
     }
     countCash(before);
+    countWaiting(money, before);
     if (isDeepStrictEqual(order(), before)) return false;
     log.push(`${name}: ${order().status}`);
     return true;

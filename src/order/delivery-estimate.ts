@@ -13,17 +13,23 @@ export type DeliveryEstimate = {
 /** Working days from the order to the door. */
 export const SHOP_DELIVERY_DAYS = [2, 3] as const;
 
-const FRIDAY = 5;
+const [FRIDAY, SATURDAY] = [5, 6];
 
 /** Nobody packs or delivers on Fridays. */
-function afterWorkingDays(day: number, count: number): number {
+function afterWorkingDays(day: number, count: number, daysOff: readonly number[] = [FRIDAY]) {
   let next = day;
   for (let left = count; left > 0; ) {
     next += DAY_MS;
-    if (new Date(next).getUTCDay() !== FRIDAY) left--;
+    if (!daysOff.includes(new Date(next).getUTCDay())) left--;
   }
   return next;
 }
+
+const noonOf = (ms: number): number => Date.parse(`${dhakaDayKey(ms)}T12:00:00Z`);
+
+/** So many days later on which banks are open. */
+export const afterBankDays = (ms: number, count: number): number =>
+  afterWorkingDays(noonOf(ms), count, [FRIDAY, SATURDAY]);
 
 /** When goods that are ordered now arrive from a seller in Bangladesh. */
 export function estimateDelivery(
@@ -31,7 +37,7 @@ export function estimateDelivery(
   earliestDays: number = SHOP_DELIVERY_DAYS[0],
   latestDays: number = SHOP_DELIVERY_DAYS[1],
 ): DeliveryEstimate {
-  const ordered = Date.parse(`${dhakaDayKey(now)}T12:00:00Z`);
+  const ordered = noonOf(now);
   return {
     ordered,
     shipBy: afterWorkingDays(ordered, 1),

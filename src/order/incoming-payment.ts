@@ -25,8 +25,14 @@ export const INCOMING_PAYMENT = record({
   /** It has its place: with the orders below, or back with whoever sent it. */
   matched: flag,
   orderIds: texts,
+  /** What of it these orders have got, while the rest still waits for its place. */
+  placedBdt: number(),
   /** Staff have sent it back without an order. */
-  sentBack: orNull(record({ at: time, by: text(), refTrx: text() })),
+  sentBack: orNull(record({ at: time, amountBdt: number(), by: text(), refTrx: text() })),
 });
 
 export type IncomingPayment = ReadBy<typeof INCOMING_PAYMENT> & { id: string };
+
+/** What of it has no place yet. */
+export const unplacedBdt = ({ matched, amountBdt, placedBdt }: IncomingPayment): number =>
+  matched ? 0 : amountBdt - placedBdt;

@@ -55,6 +55,14 @@ export const useV4Order = (orderId: string | null | undefined): LiveDocument<Ord
     tag: "[v4 orders] useV4Order failed:",
   });
 
+/** All orders of its checkout, itself as well; for staff. Empty for an order that stands alone. */
+export const useCheckoutOrders = ({ checkoutGroupId: key }: Order): LiveList<Order> =>
+  useLiveQuery(
+    key !== "" && query(collection(db, ORDERS), where("checkoutGroupId", "==", key)),
+    readOrder,
+    { tag: "[v4 orders] useCheckoutOrders failed:" },
+  );
+
 /** What the team has noted about an order; null before the first note. */
 export const useOrderStaffNotes = (orderId: string): LiveDocument<OrderStaffNotes> =>
   useLiveDocument(

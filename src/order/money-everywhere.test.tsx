@@ -19,6 +19,8 @@ import { buildShopInvoiceData } from "./order-invoice";
 import { orderMoney, toCollectBdt } from "./order-money";
 import { awaitsMoney, paymentsFor } from "./payable-orders";
 import { OrderMoneyLine } from "./paying/OrderMoneyLine";
+import { refundDueBdt } from "./refunds-due";
+import { isReturnOpen } from "./return-request";
 import { DELIVERED_ORDER_STATUSES, ENDED_ORDER_STATUSES, isAt } from "./status";
 import { updateFactsOf } from "./update-facts";
 
@@ -130,7 +132,9 @@ test.each(SEEDS)(
         const seen = read(order);
         expect(seen, [...road.log, place].join("\n")).toEqual(expected(seen, book));
       }
-      if (order.status === "refunded") expect(book.held, road.log.join("\n")).toBe(0);
+      // What is left of an order that has ended came after that, and goes back.
+      const isOver = hasEnded(order) && !isReturnOpen(order.returnStatus);
+      if (isOver) expect(refundDueBdt(order), road.log.join("\n")).toBe(book.held);
       const refundedBdt = sumOf(order.refunds, ({ amountBdt }) => amountBdt);
       expect(refundedBdt, road.log.join("\n")).toBe(order.refundedBdt);
       const { balanceBdt, liteBdt } = storedWallet(road.shop.store, "mina");

@@ -103,12 +103,16 @@ export function extraDueBdt(order: WeighedOrder): number {
   return weighIn && isExtraOpen(order) ? Math.max(0, weighIn.amountBdt - weighIn.extraPaidBdt) : 0;
 }
 
-/** What is here beyond all that the order costs: somebody has sent too much. */
+/**
+ * What is here beyond all that the order costs: somebody has sent too much, or the parcel was lighter
+ * than quoted.
+ */
 export function tooMuchBdt(order: PaidOrder): number {
+  if (isAt(ENDED_ORDER_STATUSES, order)) return 0;
   const { paidBdt, refundableBdt } = orderMoney(order);
-  const { extraPaidBdt = 0, amountBdt = 0 } = order.weighIn ?? {};
-  const hasEnded = isAt(ENDED_ORDER_STATUSES, order);
-  return hasEnded ? 0 : Math.max(0, refundableBdt - paidBdt - Math.min(extraPaidBdt, amountBdt));
+  const { outcome, extraPaidBdt = 0, amountBdt = 0 } = order.weighIn ?? {};
+  const weightBdt = outcome === "credit" ? -amountBdt : Math.min(extraPaidBdt, amountBdt);
+  return Math.max(0, refundableBdt - paidBdt - weightBdt);
 }
 
 /** What is asked for the real weight: what is open of it or, when that has come, all of it. */
@@ -118,10 +122,3 @@ export const extraAskedBdt = (order: WeighedOrder): number =>
 /** All that is still to be collected for a parcel: of its price, and for its real weight. */
 export const toCollectBdt = (order: PaidOrder): number =>
   orderMoney(order).dueBdt + extraDueBdt(order);
-
-/** Money of an order that came to nothing can go back too; a deposit's bid gives it back itself. */
-export const mayBeRefunded = (order: PaidOrder & Pick<Order, "kind">): boolean =>
-  order.kind !== "deposit" &&
-  !["completed", "refunded"].includes(order.status) &&
-  !isAt(UNPAID_ORDER_STATUSES, order) &&
-  orderMoney(order).refundableBdt > 0;

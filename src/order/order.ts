@@ -35,8 +35,11 @@ const PAYMENT_REPORT = record({
 
 /** How a reported payment compares with the money that has arrived. */
 const PAYMENT_CHECK = record({
-  /** "waiting" until the money arrives, "ready" for staff to look at, "approved" when done. */
-  status: word<"waiting" | "ready" | "approved">(),
+  /**
+   * "waiting" until the money arrives, "ready" for staff to look at, "approved" when done; "missing"
+   * once staff have looked for it and found nothing.
+   */
+  status: word<"waiting" | "ready" | "approved" | "missing">(),
   verdict: word<PaymentVerdict | "">(),
   /** Due for all the orders of the payment together. */
   expectedBdt: taka,

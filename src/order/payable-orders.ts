@@ -3,7 +3,7 @@ import type { Order, WeighIn } from "./order";
 import { extraAskedBdt, extraDueBdt, isExtraOpen, orderMoney } from "./order-money";
 import { isCodOrder, type ReportMethod } from "./payment-methods";
 import { normalizeTrxId } from "./payments";
-import { isAt, UNPAID_ORDER_STATUSES } from "./status";
+import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "./status";
 
 /** Whether money can be sent for it: before it begins, and for the rest of an advance. */
 export const awaitsMoney = (order: Order): boolean =>
@@ -79,11 +79,15 @@ export const isPaymentBeingChecked = (order: Order): boolean =>
 
 /**
  * The most that staff record of a transaction: what is due, and what its money has brought beyond that.
+ * What comes for an order that waits for none goes back whole, however much it is.
  */
 export function mostToRecordBdt(order: Order, ref: string): number {
   const { dueBdt } = orderMoney(order);
   const { status, trxId, receivedBdt, expectedBdt } = order.paymentCheck ?? {};
-  const hasCome = status === "ready" && trxId === normalizeTrxId(ref);
+  const isReported = trxId === normalizeTrxId(ref);
+  if (isAt(ENDED_ORDER_STATUSES, order)) return Number.POSITIVE_INFINITY;
+  if (dueBdt === 0 && isReported) return Number.POSITIVE_INFINITY;
+  const hasCome = status === "ready" && isReported;
   return hasCome ? dueBdt + Math.max(0, (receivedBdt ?? 0) - (expectedBdt ?? 0)) : dueBdt;
 }
 

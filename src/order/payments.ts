@@ -148,6 +148,8 @@ function progress(
   };
 }
 
+export const ONLY_WHOLE_TAKA = "Check the amount: it is in whole taka, without a point.";
+
 /** What is wrong with a payment that staff want to record; null when nothing is. */
 export function validateRecordedPayment(
   amount: string | number,
@@ -155,6 +157,7 @@ export function validateRecordedPayment(
   method: string,
   ref: string,
 ): string | null {
+  if (Number(amount) % 1 > 0) return ONLY_WHOLE_TAKA;
   const amountBdt = wholeTaka(amount);
   if (amountBdt === 0) return "Type the amount that arrived, in taka.";
   if (dueBdt <= 0) return "This order is already fully paid.";

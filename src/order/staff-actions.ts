@@ -11,6 +11,8 @@ export type OrderAction =
       action: "approve_payment";
       /** What they see in the account, for all the orders of the payment. */
       receivedBdt: number;
+      /** Of the payment; what the customer has reported unless given. */
+      trxId?: string;
       /** It is less than what is due, and they begin the order all the same. */
       acceptShort: boolean;
       /** The missing part was agreed with the customer; otherwise it stays due. */
@@ -20,6 +22,8 @@ export type OrderAction =
   | { action: "confirm_payment" }
   | { action: "confirm_customs"; customsBdt: number }
   | ({ action: "record_payment" } & RecordedPayment)
+  /** Money that has arrived without an order, named by its record, is this order's. */
+  | { action: "place_payment"; paymentId: string }
   | { action: "void_payment"; paymentId: string; reason: string }
   | { action: "status"; newStatus: OrderStatus; tracking?: CarrierDetails }
   | {
@@ -63,3 +67,6 @@ export type OrderActionAnswer = {
 
 /** So long a reason must be for what changes money or takes a step back. */
 export const MIN_REASON_LENGTH = 3;
+
+/** Shorter ones name no payment. */
+export const MIN_REF_LENGTH = 4;

@@ -69,7 +69,10 @@ it("gives the deposit back when a win that was paid for comes to nothing", async
   const act = (action: OrderAction) =>
     desk.call("owner", "adminOrderAction", { orderId: finalOrderId ?? "", ...action });
   const receivedBdt = finalDueBdt ?? 0;
-  await act({ action: "approve_payment", receivedBdt, acceptShort: false });
+  await act({
+    ...{ action: "approve_payment", receivedBdt, trxId: "SEENINBANK" },
+    acceptShort: false,
+  });
   const back = { mode: "manual", reason: "The seller has sold it twice" } as const;
   await act({ action: "refund", amountBdt: receivedBdt, ...back });
   expect(desk.bid(id)).toMatchObject({ status: "won", refundDue: true, depositBdt });

@@ -39,6 +39,7 @@ const makeProxy = () => change({ kind: "proxy", totalBdt: 1_000, deliveryFeeBdt:
 const approve = (receivedBdt: number, more = {}): OrderAction => ({
   action: "approve_payment",
   receivedBdt,
+  trxId: "SEENINBANK",
   acceptShort: false,
   ...more,
 });

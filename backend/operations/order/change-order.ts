@@ -13,6 +13,7 @@ import { admitManager } from "../staff-call";
 import type { Action, StaffContext } from "./staff-actions/action";
 import { approvePayment } from "./staff-actions/approve-payment";
 import { recordPayment, voidPayment } from "./staff-actions/payments";
+import { placePayment } from "./staff-actions/place-payment";
 import { adjustPrice, confirmCustoms } from "./staff-actions/price";
 import { refundOrder } from "./staff-actions/refund";
 import { addNote, cancelOrder, confirmCash, moveOn } from "./staff-actions/steps";
@@ -24,6 +25,7 @@ const ACTIONS: { [Name in OrderAction["action"]]: Action<Name> } = {
   confirm_payment: confirmCash,
   confirm_customs: confirmCustoms,
   record_payment: recordPayment,
+  place_payment: placePayment,
   void_payment: voidPayment,
   status: moveOn,
   adjust_price: adjustPrice,
@@ -42,6 +44,7 @@ const ACTIVITIES: Partial<Record<OrderAction["action"], [ActivityAction, did: st
   confirm_payment: ["order.confirmed", "Confirmed the Cash on Delivery order"],
   confirm_customs: ["order.status_changed", "Confirmed the customs"],
   record_payment: ["order.payment_verified", "Recorded a payment"],
+  place_payment: ["order.payment_verified", "Found the order of a payment"],
   void_payment: ["order.payment_verified", "Undid a payment"],
   status: ["order.status_changed", "Moved the order on"],
   adjust_price: ["order.status_changed", "Changed the price"],
@@ -54,13 +57,20 @@ const ACTIVITIES: Partial<Record<OrderAction["action"], [ActivityAction, did: st
 const COUNTED: Partial<Record<OrderAction["action"], FinishedWork>> = {
   approve_payment: "payment",
   record_payment: "payment",
+  place_payment: "payment",
   confirm_payment: "step",
   confirm_customs: "step",
   status: "step",
 };
 
 /** What follows from a deposit's payment belongs to its bid. */
-const FOR_DEPOSITS: readonly string[] = ["approve_payment", "record_payment", "cancel", "note"];
+const FOR_DEPOSITS: readonly string[] = [
+  "approve_payment",
+  "record_payment",
+  "place_payment",
+  "cancel",
+  "note",
+];
 
 function log(order: Order, name: OrderAction["action"], { caller, store, now }: StaffContext) {
   const activity = ACTIVITIES[name];

@@ -8,8 +8,8 @@ import { Time } from "../../platform/values";
 import { staffNameOf } from "../../staff-name";
 import { countWork } from "../../staff-work";
 import type { OperationContext } from "../handlers";
+import { checkIsLeft } from "./claim-transaction";
 import { logStep } from "./log-step";
-import { claimMoney } from "./record-payment";
 import { reasonOf } from "./staff-actions/action";
 import { orderPath } from "./stored-orders";
 import { resultOf } from "./weigh-parcel";
@@ -40,7 +40,7 @@ export function takeExtra(
   }
   const trxId = normalizeTrxId(typed);
   const dueBdt = extraDueBdt(order);
-  if (trxId && method !== "cash") claimMoney(store, order, { trxId, amountBdt: dueBdt });
+  if (trxId && method !== "cash") checkIsLeft(store, order, { trxId, amountBdt: dueBdt });
   store.write((batch) => {
     batch.update(orderPath(order.id), {
       "weighIn.extraStatus": "paid",

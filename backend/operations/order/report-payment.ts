@@ -1,14 +1,17 @@
+import { formatDayMonth, formatRecentDate } from "../../../src/lib/dhaka-dates";
+import { formatTakaRounded } from "../../../src/lib/money";
 import { isSamePhone } from "../../../src/lib/phone";
 import { asText, asTexts } from "../../../src/lib/records";
 import type { Sentence } from "../../../src/lib/sentence";
 import type { IncomingPayment } from "../../../src/order/incoming-payment";
+import { isPaymentMissed } from "../../../src/order/late-report";
 import type { PaymentReportAnswer, PaymentReportRequest } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
 import { dueOf, extraDueBdt, isExtraOpen } from "../../../src/order/order-money";
 import { awaitsMoney, toPayableOrder } from "../../../src/order/payable-orders";
 import { isCodOrder, REPORT_METHODS } from "../../../src/order/payment-methods";
 import { normalizeTrxId } from "../../../src/order/payments";
-import { isAt, PAID_ORDER_STATUSES } from "../../../src/order/status";
+import { ENDED_ORDER_STATUSES, isAt, PAID_ORDER_STATUSES } from "../../../src/order/status";
 import { MAX_CHECKOUT_LINES } from "../../../src/shop/checkout-links";
 import { reject } from "../../errors";
 import { createGuessLimit } from "../../limits";
@@ -16,6 +19,7 @@ import { Time } from "../../platform/values";
 import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { ordersOfLink } from "./chat-links";
+import { mayMovePayment, movePaymentAway } from "./move-payment";
 import { extrasReportedWith, findIncomingPayment, ordersReportedWith } from "./payments";
 import { settleExtra, settlePayment } from "./settle-payment";
 import { orderPath, storedOrder } from "./stored-orders";
@@ -68,6 +72,15 @@ const rejectUsed = (): never =>
     bn: "এই ট্রানজেকশন আইডি আগে অন্য অর্ডারে ব্যবহার হয়েছে। মিলিয়ে দেখে আবার চেষ্টা করুন।",
   });
 
+/** Staff have found no order for it, and the customer asks for it only now. */
+function rejectSentBack({ at, amountBdt, refTrx }: NonNullable<IncomingPayment["sentBack"]>) {
+  const sum = formatTakaRounded(amountBdt);
+  const en = `We sent this ${sum} back to the number it came from on ${formatDayMonth(at)}`;
+  const bn = `${formatRecentDate(at, true)} তারিখে এই ${sum} যে নম্বর থেকে এসেছিল, সেখানে ফেরত পাঠিয়েছি`;
+  const trx = refTrx && ` (TrxID ${refTrx})`;
+  reject("already-exists", { en: `${en}${trx}.`, bn: `${bn}${trx}।` });
+}
+
 const PAYMENT_FOUND: Sentence = {
   en: "We have found your payment already. A Zemora team member checks the amount and confirms your order.",
   bn: "আপনার পেমেন্ট আগেই পেয়েছি। Zemora টিম টাকার হিসাব মিলিয়ে অর্ডার কনফার্ম করবে।",
@@ -117,32 +130,34 @@ function reportExtra(
   });
 }
 
-/** Others of the same buyer's open orders for which the transaction was reported before. */
+/**
+ * Others of the same buyer's orders for which the transaction was reported before: those that still wait
+ * for it, and ended ones that give its money to a new order instead of sending it back.
+ */
 function reportedBefore(
   store: Store,
   orders: readonly Order[],
   trxId: string,
   payment: IncomingPayment | undefined,
-): Order[] {
+): { open: Order[]; ended: Order[] } {
   const isOurs = (id: string) => orders.some((order) => order.id === id);
   const others = ordersReportedWith(store, trxId).filter(({ id }) => !isOurs(id));
   const open = others.filter(awaitsMoney);
+  const ended = orders.some(awaitsMoney)
+    ? others.filter((order) => mayMovePayment(order, trxId))
+    : [];
+  const free = [...open, ...ended];
   const isFree =
     extrasReportedWith(store, trxId).length === 0 &&
     others.every(({ buyerId }) => buyerId === orders[0]?.buyerId) &&
-    others.every((order) => order.bkashTrxId !== trxId || open.includes(order)) &&
-    (payment?.orderIds ?? []).every((id) => isOurs(id) || open.some((order) => order.id === id));
-  return isFree ? open : rejectUsed();
+    others.every((order) => order.bkashTrxId !== trxId || free.includes(order)) &&
+    (payment?.orderIds ?? []).every((id) => isOurs(id) || free.some((order) => order.id === id));
+  return isFree ? { open, ended } : rejectUsed();
 }
 
 /** Why nobody can report this payment for the order now; null when one can. */
 function obstacle(order: Order, trxId: string): Sentence | null {
-  if (!isCodOrder(order) && !awaitsMoney(order)) {
-    return {
-      en: "This order is not waiting for a payment any more. Refresh the page to see where it stands.",
-      bn: "এই অর্ডার এখন আর পেমেন্টের অপেক্ষায় নেই। পেজটি রিফ্রেশ করে দেখুন।",
-    };
-  }
+  if (isAt(ENDED_ORDER_STATUSES, order)) return null;
   if (isCodOrder(order)) {
     return {
       en: "This order is paid to the courier in cash.",
@@ -157,6 +172,12 @@ function obstacle(order: Order, trxId: string): Sentence | null {
   }
   const { report, isFound } = toPayableOrder(order);
   return isFound && report?.trxId !== trxId ? PAYMENT_FOUND : null;
+}
+
+/** Orders that have ended or are paid leave a payment to the others; without any, it goes back by the first. */
+function stillOpen(orders: readonly Order[]): readonly Order[] {
+  const open = orders.filter(awaitsMoney);
+  return open.length > 0 ? open : orders.slice(0, 1);
 }
 
 /** Looks for the money that a customer says to have sent. */
@@ -179,7 +200,7 @@ export function reportPayment(
     });
   }
 
-  const orders = ordersToPay(request, context);
+  const orders = stillOpen(ordersToPay(request, context));
   const payment = findIncomingPayment(store, trxId);
   const matched = payment !== undefined;
   const paymentReport = reportFields(request, trxId);
@@ -187,13 +208,15 @@ export function reportPayment(
   const isForExtra = request.isExtra === true || !orders.some(awaitsMoney);
   const extra = isForExtra && reportExtra(store, orders, paymentReport, payment);
   if (extra) return extra;
-  const isPaid = (order: Order) => isAt(PAID_ORDER_STATUSES, order) && !awaitsMoney(order);
+  const isPaid = (order: Order) =>
+    isAt(PAID_ORDER_STATUSES, order) && !awaitsMoney(order) && !isPaymentMissed(order);
   if (orders.every((order) => order.bkashTrxId === trxId && isPaid(order))) {
     return { matched: true, autoConfirmed: true, missingBdt: 0 };
   }
   const reason = orders.map((order) => obstacle(order, trxId)).find(Boolean);
   if (reason) reject("failed-precondition", reason);
-  const others = reportedBefore(store, orders, trxId, payment);
+  if (payment?.sentBack) rejectSentBack(payment.sentBack);
+  const { open: others, ended } = reportedBefore(store, orders, trxId, payment);
   const reported = orders.map((order) => ({
     ...order,
     bkashTrxId: trxId,
@@ -203,6 +226,7 @@ export function reportPayment(
   const together = [...others.filter(({ bkashTrxId }) => bkashTrxId === trxId), ...reported];
 
   return store.write((batch) => {
+    for (const order of ended) movePaymentAway(batch, order, trxId);
     const paymentCheck = {
       status: "waiting",
       verdict: "",

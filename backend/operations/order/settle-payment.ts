@@ -1,16 +1,15 @@
 import { sumOf } from "../../../src/lib/numbers";
 import { shareOut } from "../../../src/lib/share-out";
-import { INCOMING_PAYMENT, type IncomingPayment } from "../../../src/order/incoming-payment";
+import type { IncomingPayment } from "../../../src/order/incoming-payment";
 import type { PaymentReportAnswer } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
 import { dueOf, extraDueBdt, orderMoney } from "../../../src/order/order-money";
-import { awaitsMoney } from "../../../src/order/payable-orders";
 import { comparePayment } from "../../../src/order/payment-verdict";
 import { normalizeTrxId, summarizeOrderPayments } from "../../../src/order/payments";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import { type Plain, Time } from "../../platform/values";
-import { type Batch, newId, type Store, type StoredChange } from "../../store";
-import { extrasReportedWith, INCOMING_PAYMENTS, ordersReportedWith } from "./payments";
+import { type Batch, newId } from "../../store";
+import { INCOMING_PAYMENTS } from "./payments";
 import { moveOrder, orderPath, updateOrder } from "./stored-orders";
 
 /** What became of a payment, for whoever has reported it. */
@@ -33,6 +32,7 @@ const recordsOf = ({ payments }: Order, trxId: string) =>
 
 /** Staff have approved or recorded the same money by hand, or have undone it. */
 const isInStaffHands = (order: Order, trxId: string): boolean =>
+  order.paymentApproval?.trxId === trxId ||
   (order.paymentCheck?.trxId === trxId && order.paymentCheck.status === "approved") ||
   recordsOf(order, trxId).some(({ by, voided }) => voided || by !== BY_MESSAGE);
 
@@ -131,9 +131,16 @@ const isAdvance = (order: Order, { payments }: Plain): boolean =>
   order.kind === "proxy" &&
   ["advance", "paid"].includes(summarizeOrderPayments({ ...order, payments }).state);
 
+/** Where nothing is due any more, all of it goes back by the first order. */
+const sharesOf = (amountBdt: number, dues: readonly number[]): number[] =>
+  dues.some((dueBdt) => dueBdt > 0)
+    ? shareOut(amountBdt, dues)
+    : dues.map((_, at) => (at === 0 ? amountBdt : 0));
+
 /**
  * Takes money that has arrived for the orders that it was reported for. The exact sum confirms them,
- * too little is counted and the rest stays due, and too much for a new order waits for staff.
+ * too little is counted and the rest stays due, and too much for a new order waits for staff. What
+ * comes for orders that have ended, or are paid, stays with them until it is sent back.
  */
 export function settlePayment(
   batch: Batch,
@@ -142,17 +149,14 @@ export function settlePayment(
   now: number,
 ): Settlement {
   const { channel, trxId, amountBdt } = payment;
-  if (claims.some((order) => isInStaffHands(order, trxId))) {
-    assign(batch, payment, claims);
-    return FOR_STAFF;
-  }
+  if (claims.some((order) => isInStaffHands(order, trxId))) return FOR_STAFF;
   const before = claims.map((order) => withoutPayment(order, trxId));
   const orders = ordersOf(payment, before);
   assign(batch, payment, orders);
   const paymentCheck = paymentCheckOf(payment, orders, now);
   const { verdict, expectedBdt, at } = paymentCheck;
   const dues = orders.map((order) => orderMoney(order).dueBdt);
-  const shares = verdict === "exact" ? dues : shareOut(amountBdt, dues);
+  const shares = verdict === "exact" ? dues : sharesOf(amountBdt, dues);
   const waitsForStaff = verdict === "over" && paymentCheck.status === "ready";
 
   for (const [index, order] of orders.entries()) {
@@ -181,31 +185,19 @@ export function settlePayment(
   if (waitsForStaff) return FOR_STAFF;
   return verdict === "short"
     ? { autoConfirmed: false, missingBdt: expectedBdt - amountBdt }
-    : { autoConfirmed: true, missingBdt: 0 };
+    : { autoConfirmed: expectedBdt > 0, missingBdt: 0 };
 }
 
 /** Counts money for the extra that the real weight costs; what is missing is due again. */
 export function settleExtra(batch: Batch, payment: IncomingPayment, order: Order): Settlement {
   assign(batch, payment, [order]);
   const dueBdt = extraDueBdt(order);
-  if (dueBdt === 0) return FOR_STAFF;
   const isShort = comparePayment(payment.amountBdt, dueBdt) === "short";
   const paidBdt = isShort ? payment.amountBdt : Math.max(payment.amountBdt, dueBdt);
   batch.update(orderPath(order.id), {
     "weighIn.extraPaidBdt": (order.weighIn?.extraPaidBdt ?? 0) + paidBdt,
-    "weighIn.extraStatus": isShort ? "due" : "reported",
+    // What comes after the extra was settled goes back.
+    ...(dueBdt > 0 && { "weighIn.extraStatus": isShort ? "due" : "reported" }),
   });
   return { autoConfirmed: false, missingBdt: dueBdt - Math.min(dueBdt, paidBdt) };
-}
-
-/** Money has arrived: perhaps somebody has told of it already. */
-export function matchArrivedPayment({ id, data }: StoredChange, store: Store): void {
-  const payment = { id, ...INCOMING_PAYMENT(data) };
-  if (payment.matched) return;
-  const orders = ordersReportedWith(store, payment.trxId).filter(awaitsMoney);
-  const [extra] = extrasReportedWith(store, payment.trxId);
-  store.write((batch) => {
-    if (orders.length > 0) settlePayment(batch, payment, orders, Date.now());
-    else if (extra) settleExtra(batch, payment, extra);
-  });
 }

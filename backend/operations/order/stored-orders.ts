@@ -18,6 +18,14 @@ export function storedOrder({ get }: Pick<Store, "get">, id: string): Order | nu
 export const findOrders = ({ find }: Pick<Store, "find">, ...where: Filter[]): Order[] =>
   find({ collection: ORDERS, where }).map(({ id, data }) => toOrder(id, data));
 
+/** The orders that may have been paid with it: of the same checkout, or named by the same report. */
+export function othersOf(store: Pick<Store, "get" | "find">, order: Order): Order[] {
+  const { checkoutGroupId: key, paymentCheck } = order;
+  const together = key ? findOrders(store, { field: "checkoutGroupId", op: "==", value: key }) : [];
+  const reported = (paymentCheck?.orderIds ?? []).flatMap((id) => storedOrder(store, id) ?? []);
+  return [...new Map([...together, ...reported].map((other) => [other.id, other])).values()];
+}
+
 /** The parcel has come to its buyer with this change. */
 export const hasArrived = ({ id, before, data }: StoredChange): boolean =>
   isAt(DELIVERED_ORDER_STATUSES, toOrder(id, data)) &&

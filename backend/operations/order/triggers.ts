@@ -1,11 +1,11 @@
 import type { Schedule, Trigger } from "../triggers";
 import { keepExpectedSum } from "./expected-sum";
+import { followPayments, matchArrivedPayment } from "./match-payments";
 import { tellOfArrival, tellOfMissingMoney, tellOfMove, tellOfNewOrder } from "./notices";
 import { tellOfPrice } from "./price-notices";
 import { keepReturnSums } from "./request-return";
 import { tellOfReturn } from "./return-notices";
 import { cancelForgottenOrders, completeDeliveredOrders } from "./schedules";
-import { matchArrivedPayment } from "./settle-payment";
 import { tellOfWeight } from "./weight-notices";
 
 export const orderTriggers: Trigger[] = [
@@ -19,6 +19,7 @@ export const orderTriggers: Trigger[] = [
   { changed: "v4Orders", name: "the sum of a reported payment", run: keepExpectedSum },
   { created: "v4Returns", changed: "v4Returns", name: "the notice of a return", run: tellOfReturn },
   { created: "incomingPayments", name: "the match of a payment", run: matchArrivedPayment },
+  { changed: "v4Orders", name: "the place of a payment", run: followPayments },
 ];
 
 export const orderSchedules: Schedule[] = [

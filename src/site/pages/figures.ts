@@ -15,6 +15,7 @@ import { DAY_MS, MINUTE_MS } from "../../lib/time";
 import { BD_DELIVERY_METHODS } from "../../older/pricing/shipping-costs";
 import { AUCTION_PAYMENT_WINDOW_MS } from "../../order/delivery-details";
 import { SHOP_DELIVERY_DAYS } from "../../order/delivery-estimate";
+import { REFUND_BANK_DAYS } from "../../order/refunds-due";
 import {
   MAX_RETURN_PHOTOS,
   RETURN_WINDOW_DAYS,
@@ -69,7 +70,7 @@ export const FIGURES = {
     askDays: RETURN_WINDOW_DAYS,
     sellerDays: SELLER_RETURN_ANSWER_DAYS,
     photos: MAX_RETURN_PHOTOS,
-    refundBusinessDays: 7,
+    refundBusinessDays: REFUND_BANK_DAYS,
     /** For a second look at a decision. */
     reviewBusinessDays: 5,
   },

@@ -1,6 +1,6 @@
-import { roundHalfUp } from "../../../../src/lib/money";
 import { asList, asNumber, asText } from "../../../../src/lib/records";
 import type { Order } from "../../../../src/order/order";
+import { ONLY_WHOLE_TAKA } from "../../../../src/order/payments";
 import {
   MIN_REASON_LENGTH,
   type OrderAction,
@@ -23,7 +23,11 @@ export type Action<Name extends OrderAction["action"]> = (
 
 export const DONE_BEFORE: OrderActionAnswer = { ok: true, alreadyInStatus: true };
 
-export const taka = (typed: unknown): number => roundHalfUp(asNumber(typed));
+/** A fraction is a slip of the finger, and rounding it would book what nobody has sent. */
+export function taka(typed: unknown): number {
+  const amountBdt = asNumber(typed);
+  return Number.isSafeInteger(amountBdt) ? amountBdt : reject("invalid-argument", ONLY_WHOLE_TAKA);
+}
 
 export const line = (typed: unknown, longest = 300): string =>
   asText(typed).trim().slice(0, longest);

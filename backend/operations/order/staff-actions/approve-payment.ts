@@ -2,20 +2,19 @@ import { formatTakaRounded } from "../../../../src/lib/money";
 import { shareOut } from "../../../../src/lib/share-out";
 import type { Order } from "../../../../src/order/order";
 import { dueOf, orderMoney } from "../../../../src/order/order-money";
-import { splitUnpaidOrders } from "../../../../src/order/payable-orders";
+import { isToApprove, ordersForSum, paidTogether } from "../../../../src/order/paid-together";
 import { comparePayment } from "../../../../src/order/payment-verdict";
-import { activePayments } from "../../../../src/order/payments";
+import { activePayments, normalizeTrxId } from "../../../../src/order/payments";
+import { MIN_REF_LENGTH } from "../../../../src/order/staff-actions";
 import { isAt, PAID_ORDER_STATUSES } from "../../../../src/order/status";
 import { reject } from "../../../errors";
 import { type Plain, Time } from "../../../platform/values";
-import { type Batch, newId, type Store } from "../../../store";
-import { moveOrder, storedOrder } from "../stored-orders";
+import { type Batch, newId } from "../../../store";
+import { claimTransaction } from "../claim-transaction";
+import { moveOrder, othersOf } from "../stored-orders";
 import { keepReason } from "../write-staff-note";
 import { type Action, line, reasonOf, taka, withEntry } from "./action";
 import { priceChange } from "./price";
-
-const isPayable = (order: Order): boolean =>
-  splitUnpaidOrders([order]).payable.length > 0 && activePayments(order.payments).length === 0;
 
 /** Why the payment can't be approved now. */
 function obstacle(order: Order): string {
@@ -26,20 +25,19 @@ function obstacle(order: Order): string {
   return "This order is not waiting for a payment.";
 }
 
-/** The order and the others that the same payment is for. */
-function paidTogether(store: Store, order: Order): Order[] {
-  const { orderIds = [], trxId } = order.paymentCheck ?? {};
-  const others = orderIds
-    .filter((id) => id !== order.id)
-    .flatMap((id) => storedOrder(store, id) ?? [])
-    .filter((other) => other.buyerId === order.buyerId && other.paymentCheck?.trxId === trxId);
-  return [order, ...others.filter(isPayable)];
+/** Without it, the same money would pay for another order as well. */
+function transactionOf(order: Order, typed: unknown): string {
+  const trxId = normalizeTrxId(typed) || order.paymentCheck?.trxId || order.bkashTrxId;
+  return trxId.length >= MIN_REF_LENGTH
+    ? trxId
+    : reject("invalid-argument", "Type the transaction ID or the bank reference of this payment.");
 }
 
 type Share = {
   countedBdt: number;
   /** What is missing was agreed as enough. */
   isEnough: boolean;
+  trxId: string;
   note: string;
   by: string;
   now: number;
@@ -50,7 +48,7 @@ type Share = {
  * due; when it was agreed as enough, the price comes down to it.
  */
 function counted(batch: Batch, order: Order, share: Share): Plain {
-  const { countedBdt, isEnough, note, by, now } = share;
+  const { countedBdt, isEnough, trxId: ref, note, by, now } = share;
   const { dueBdt, receivedBdt } = orderMoney(order);
   const missingBdt = Math.max(0, dueBdt - countedBdt);
   const paidBdt = receivedBdt + countedBdt;
@@ -60,7 +58,6 @@ function counted(batch: Batch, order: Order, share: Share): Plain {
     return { ...price, paidBdt };
   }
   const method = order.paymentCheck?.method || order.paymentReport?.method || order.payChoice;
-  const ref = order.paymentCheck?.trxId || order.bkashTrxId;
   const entry = { id: newId(), amountBdt: countedBdt, method, ref, by, atMs: now };
   return {
     payments: withEntry(batch, order, "payments", { ...entry, voided: null }),
@@ -72,11 +69,12 @@ function counted(batch: Batch, order: Order, share: Share): Plain {
 export const approvePayment: Action<"approve_payment"> = (order, request, context) => {
   const { store, caller, now, by } = context;
   if (isAt(PAID_ORDER_STATUSES, order)) return { ok: true, already: true };
-  if (!isPayable(order)) reject("failed-precondition", obstacle(order));
+  if (!isToApprove(order)) reject("failed-precondition", obstacle(order));
   const receivedBdt = taka(request.receivedBdt);
   if (receivedBdt <= 0) reject("invalid-argument", "Type the amount that arrived, in taka.");
+  const trxId = transactionOf(order, request.trxId);
 
-  const orders = paidTogether(store, order);
+  const orders = ordersForSum(paidTogether(order, othersOf(store, order)), receivedBdt);
   const dues = orders.map((each) => orderMoney(each).dueBdt);
   const dueBdt = dueOf(orders);
   const verdict = comparePayment(receivedBdt, dueBdt);
@@ -92,7 +90,9 @@ export const approvePayment: Action<"approve_payment"> = (order, request, contex
   const isEnough = isShort && request.isEnough === true;
   const extraBdt = verdict === "over" ? receivedBdt - dueBdt : 0;
   const shares = isShort ? shareOut(receivedBdt, dues) : dues;
-  const trxId = order.paymentCheck?.trxId || order.bkashTrxId;
+  const claims = orders.map((each) =>
+    claimTransaction(store, each, { trxId, amountBdt: receivedBdt }),
+  );
 
   store.write((batch) => {
     for (const [index, each] of orders.entries()) {
@@ -105,7 +105,8 @@ export const approvePayment: Action<"approve_payment"> = (order, request, contex
         by: "admin",
         now,
         changes: {
-          ...counted(batch, each, { countedBdt, isEnough, note, by, now }),
+          ...counted(batch, each, { countedBdt, isEnough, trxId, note, by, now }),
+          ...claims[index],
           ...(each.paymentCheck && { "paymentCheck.status": "approved" }),
           paymentApproval: { ...seen, countedBdt, forgivenBdt },
           paymentConfirmedAt: new Time(now),

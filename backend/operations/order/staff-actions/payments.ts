@@ -1,37 +1,27 @@
 import { formatTakaRounded } from "../../../../src/lib/money";
-import type { Order } from "../../../../src/order/order";
 import { orderMoney } from "../../../../src/order/order-money";
 import { mostToRecordBdt } from "../../../../src/order/payable-orders";
-import { isCodOrder } from "../../../../src/order/payment-methods";
 import {
   advanceMinimumBdt,
   findDuplicatePayment,
+  normalizeTrxId,
   paymentMethodKeyLabel,
   validateRecordedPayment,
 } from "../../../../src/order/payments";
-import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "../../../../src/order/status";
+import { placingProblem } from "../../../../src/order/place-payment";
+import { isAt, UNPAID_ORDER_STATUSES } from "../../../../src/order/status";
 import { reject } from "../../../errors";
 import { Time } from "../../../platform/values";
-import { paymentRef, releaseTransaction, recordPayment as writePayment } from "../record-payment";
+import { releaseTransaction } from "../claim-transaction";
+import { paymentRef, recordPayment as writePayment } from "../record-payment";
 import { storedOrder, updateOrder } from "../stored-orders";
 import { keepReason } from "../write-staff-note";
 import { type Action, line, reasonOf, taka } from "./action";
 import { awaitingAgain, checkIsStillHere } from "./undo";
 
-function checkIsOpen(order: Order): void {
-  if (isAt(ENDED_ORDER_STATUSES, order)) {
-    reject("failed-precondition", "This order has ended. Its payments can’t be changed.");
-  }
-}
-
 export const recordPayment: Action<"record_payment"> = (order, request, { store, now, by }) => {
-  checkIsOpen(order);
-  if (isCodOrder(order)) {
-    reject("failed-precondition", "This order is paid to the courier in cash.");
-  }
-  if (order.customsCheck === "pending") {
-    reject("failed-precondition", "Confirm the customs of this order first.");
-  }
+  const problem = placingProblem(order);
+  if (problem) reject("failed-precondition", problem);
   const amountBdt = taka(request.amountBdt);
   const ref = paymentRef(request.method, request.ref);
   const payment = { amountBdt, method: request.method, ref, note: line(request.note, 200) };
@@ -53,7 +43,6 @@ export const recordPayment: Action<"record_payment"> = (order, request, { store,
  * again when less than half is left; one that is further on goes on, with the rest due.
  */
 export const voidPayment: Action<"void_payment"> = (order, request, { store, now, by }) => {
-  checkIsOpen(order);
   const reason = reasonOf(request);
   const payment = order.payments.find(({ id }) => id === request.paymentId);
   if (!payment) reject("not-found", "There is no such payment on this order.");
@@ -68,7 +57,7 @@ export const voidPayment: Action<"void_payment"> = (order, request, { store, now
   const paidBdt = Math.max(0, orderMoney(order).receivedBdt - payment.amountBdt);
   const leastBdt = advanceMinimumBdt(order.totalBdt - order.walletAppliedBdt);
   const isTooLittle = order.status === "confirmed" && paidBdt < Math.max(1, leastBdt);
-  const released = releaseTransaction(store, order, payment);
+  const released = releaseTransaction(order, normalizeTrxId(payment.ref));
   store.write((batch) => {
     keepReason(batch, order.id, reason, now);
     updateOrder(batch, order.id, {

@@ -1,8 +1,10 @@
 import { formatTakaRounded } from "../../../../src/lib/money";
 import { MINUTE_MS } from "../../../../src/lib/time";
 import type { Order } from "../../../../src/order/order";
-import { mayBeRefunded, orderMoney, refundableByHandBdt } from "../../../../src/order/order-money";
+import { orderMoney, refundableByHandBdt } from "../../../../src/order/order-money";
+import { mostToRefundBdt } from "../../../../src/order/refunds-due";
 import { isReturnOpen } from "../../../../src/order/return-request";
+import { ENDED_ORDER_STATUSES, isAt } from "../../../../src/order/status";
 import { reject } from "../../../errors";
 import { Time } from "../../../platform/values";
 import { CHAT_BUYER } from "../chat-links";
@@ -39,16 +41,14 @@ export const refundOrder: Action<"refund"> = (order, request, { caller, store, n
     reject("invalid-argument", "Choose how the money goes back.");
   }
   checkIsNew(order, amountBdt, refTrx, now);
-  if (!mayBeRefunded(order)) {
-    reject("failed-precondition", "There is nothing to refund on this order.");
-  }
+  const mostBdt = mostToRefundBdt(order);
+  if (mostBdt === 0) reject("failed-precondition", "There is nothing to refund on this order.");
   if (isReturnOpen(order.returnStatus)) reject("failed-precondition", RETURN_IS_OPEN);
   if (mode === "wallet" && (!order.buyerId || order.buyerId.startsWith(CHAT_BUYER))) {
     reject("failed-precondition", "This customer has no account, so there is no wallet.");
   }
-  const { refundableBdt } = orderMoney(order);
-  if (amountBdt > refundableBdt) {
-    const most = formatTakaRounded(refundableBdt);
+  if (amountBdt > mostBdt) {
+    const most = formatTakaRounded(mostBdt);
     reject("failed-precondition", `At most ${most} can be refunded: that is what has come in.`);
   }
   const byHandBdt = refundableByHandBdt(order);
@@ -63,7 +63,8 @@ export const refundOrder: Action<"refund"> = (order, request, { caller, store, n
   store.write((batch) => {
     sendBack(batch, order, { amountBdt, mode, refTrx, by, now });
     keepReason(batch, order.id, reason, now);
-    if (amountBdt === refundableBdt && order.status !== "cancelled") {
+    const isAll = amountBdt === orderMoney(order).refundableBdt;
+    if (isAll && !isAt(ENDED_ORDER_STATUSES, order)) {
       moveOrder(batch, order, "refunded", { by: "admin", now });
     } else {
       batch.update(orderPath(order.id), { updatedAt: new Time(now) });

@@ -13,6 +13,7 @@ import { reject } from "../../../errors";
 import { type Plain, Time } from "../../../platform/values";
 import type { Batch } from "../../../store";
 import { TIMES } from "../advance-order";
+import { releaseTransaction } from "../claim-transaction";
 import { PAYMENT_WINDOW_MS } from "../schedules";
 import { updateOrder } from "../stored-orders";
 import { keepReason } from "../write-staff-note";
@@ -77,6 +78,7 @@ export const undoApproval: Action<"undo_approval"> = (order, request, { store, n
     updateOrder(batch, order.id, {
       ...(forgivenBdt > 0 && priceChange(batch, order, totalBdt, { reason, by, now })),
       ...awaitingAgain(batch, order, { what: "Payment approval", reason, by, now }),
+      ...releaseTransaction(order, approval.trxId),
       paidBdt,
       // The others of the same payment stay approved.
       ...(check && {

@@ -88,6 +88,7 @@ test("a payment is approved in the drawer; cash is not, but an unpaid order can 
   expect(screen.getByText("Payment check — ৳900 due")).toBeDefined();
   expect(screen.getByText("Delivery").nextSibling?.textContent).toBe("৳80");
   await userEvent.type(screen.getByLabelText("Amount received in taka"), "900");
+  await userEvent.type(screen.getByLabelText(/transaction ID/), "9AF3XYZ123");
   await userEvent.click(screen.getByLabelText(/I checked the account/));
   await press("Approve payment");
   await screen.findByText(/^Payment approved/);

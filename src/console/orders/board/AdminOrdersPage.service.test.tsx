@@ -45,6 +45,7 @@ test("a payment is approved in the drawer, and cash waits at its own desk", asyn
   await press("Confirm payment");
   expect(stored("unpaid")?.status).toBe("awaiting_bkash_confirmation");
   await userEvent.type(await screen.findByLabelText("Amount received in taka"), "900");
+  await userEvent.type(screen.getByLabelText(/transaction ID/), "9AF3XYZ123");
   await userEvent.click(screen.getByLabelText(/I checked the account/));
   await press("Approve payment");
   await waitFor(() => expect(stored("unpaid")?.status).toBe("confirmed"));

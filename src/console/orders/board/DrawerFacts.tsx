@@ -11,6 +11,7 @@ import { CopyButton } from "../../../staff/kit/CopyButton";
 import { DetailRow } from "../../../staff/kit/DetailRow";
 import { orderStatusStyle } from "../../../staff/kit/order-status";
 import { ExternalLink } from "../../../widgets/ExternalLink";
+import { usePaidTogether } from "../payment-check/use-paid-together";
 import { buyerMessageTemplates } from "../rules/buyer-messages";
 import { priceAdditions } from "../rules/price-additions";
 
@@ -119,11 +120,12 @@ function DeliverySection({ order }: { order: Order }) {
 }
 
 function MessageSection({ order }: { order: Order }) {
+  const expected = usePaidTogether(order);
   if (!whatsappLink(order.buyerPhone)) return null;
   return (
     <Section title="Message the buyer">
       <div className="my-2 flex flex-wrap gap-2">
-        {buyerMessageTemplates(order).map(({ key, label, text }) => (
+        {buyerMessageTemplates(order, expected).map(({ key, label, text }) => (
           <ActionLink key={key} to={whatsappLink(order.buyerPhone, text)}>
             {label}
           </ActionLink>

@@ -4,11 +4,11 @@ import { inEnglish } from "../../../lib/sentence";
 import { formatDateTime } from "../../../lib/time-text";
 import { auctionPaymentDueAt } from "../../../order/delivery-details";
 import type { Order } from "../../../order/order";
-import { orderMoney } from "../../../order/order-money";
 import { orderPaymentLabel } from "../../../order/payment-methods";
 import { paymentMethodKeyLabel } from "../../../order/payments";
 import { ActionLink } from "../../../staff/kit/ActionLink";
 import { PaymentToApprove } from "../payment-check/PaymentToApprove";
+import { usePaidTogether } from "../payment-check/use-paid-together";
 import { buyerMessageTemplates } from "../rules/buyer-messages";
 
 function winnerFacts(order: Order): string {
@@ -34,14 +34,16 @@ export function PaymentCheckSection({ order, canManage, onDone }: PaymentCheckSe
   const reported = report
     ? `${paymentMethodKeyLabel(report.method)} ${report.trxId}`
     : payments.length === 0 && bkashTrxId;
-  const reminder = buyerMessageTemplates(order).find(({ key }) => key === "remind");
+  const expected = usePaidTogether(order);
+  const reminder = buyerMessageTemplates(order, expected).find(({ key }) => key === "remind");
   return (
     <section className="wrap-anywhere grid grid-cols-1 gap-2">
       <h3 className="text-console-heading">Payment check</h3>
       <p className="text-console-muted">Amount to see in the Zemora bKash / Nagad / bank account</p>
       <p className="font-extrabold text-2xl text-console-heading tabular-nums">
-        {taka(orderMoney(order).dueBdt)}
+        {taka(expected.dueBdt)}
       </p>
+      {expected.count > 1 && <p>For {expected.count} parcels that were ordered together.</p>}
       {walletAppliedBdt > 0 && (
         <p>
           {taka(walletAppliedBdt)} already paid from Zem Wallet · order total {taka(totalBdt)}

@@ -9,7 +9,7 @@ import { panelClass } from "../../../staff/kit/panel-class";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
 import { adminOrderAction } from "../rules/admin-order-action";
-import { wholeDigits } from "./whole-digits";
+import { FractionQuestion, takaText, typedTaka } from "../rules/typed-taka";
 
 type CustomsConfirmBoxProps = {
   order: Pick<Order, "id" | "totalBdt">;
@@ -22,7 +22,7 @@ export function CustomsConfirmBox({ order: { id, totalBdt }, onDone }: CustomsCo
   const [pressed, setPressed] = useState<"add" | "none">("add");
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
-  const amount = Number(typed);
+  const amount = typedTaka(typed);
 
   const confirm = (customsBdt: number, text: string) =>
     run(async () => {
@@ -47,8 +47,9 @@ export function CustomsConfirmBox({ order: { id, totalBdt }, onDone }: CustomsCo
         inputMode="numeric"
         placeholder="e.g. 3500"
         value={typed}
-        onChange={(text) => setTyped(wholeDigits(text))}
+        onChange={(text) => setTyped(takaText(text))}
       />
+      <FractionQuestion typed={typed} />
       <div className="flex flex-wrap gap-2">
         <BusyButton
           busy={busy && pressed === "add"}

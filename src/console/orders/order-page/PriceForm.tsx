@@ -2,10 +2,10 @@ import { useState } from "react";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { type PriceShare, priceQuestion, soldFor } from "../../../order/price-change";
 import { MIN_REASON_LENGTH } from "../../../order/staff-actions";
+import { FractionQuestion, takaText, typedTaka } from "../rules/typed-taka";
 import { ActionForm, type ActionFormParts } from "./ActionForm";
 import { PlainInput } from "./PlainInput";
 import { RadioRow } from "./RadioRow";
-import { wholeDigits } from "./whole-digits";
 
 /** Agrees on another price for an unpaid order. */
 export function PriceForm({ order, actions, onClose }: ActionFormParts) {
@@ -15,7 +15,7 @@ export function PriceForm({ order, actions, onClose }: ActionFormParts) {
   const answers = Object.entries(question?.answers ?? {}) as [PriceShare, string][];
   // What becomes known after a quote from Japan is nearly always its delivery.
   const [share, setShare] = useState<PriceShare | null>(order.kind === "proxy" ? "delivery" : null);
-  const newTotalBdt = Number(total);
+  const newTotalBdt = typedTaka(total);
   const sale = soldFor(order, newTotalBdt - order.totalBdt, share);
   return (
     <ActionForm
@@ -45,8 +45,9 @@ export function PriceForm({ order, actions, onClose }: ActionFormParts) {
         label="New total"
         inputMode="numeric"
         value={total}
-        onChange={(text) => setTotal(wholeDigits(text))}
+        onChange={(text) => setTotal(takaText(text))}
       />
+      <FractionQuestion typed={total} />
       {question && (
         <fieldset>
           <legend>{question.text}</legend>

@@ -21,9 +21,9 @@ import { FormButtons } from "../../../staff/kit/FormButtons";
 import { FormSelect, FormText } from "../../../staff/kit/FormText";
 import { Problem } from "../../../widgets/FormError";
 import { adminOrderAction } from "../rules/admin-order-action";
+import { FractionQuestion, takaText, typedTaka } from "../rules/typed-taka";
 import { awaitsPayment } from "./next-step";
 import { PlainInput } from "./PlainInput";
-import { wholeDigits } from "./whole-digits";
 
 export type SavedPayment = {
   amountBdt: number;
@@ -55,7 +55,7 @@ export function RecordPaymentForm({ order, onClose, onSaved }: RecordPaymentForm
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
 
-  const amountBdt = Number(typed);
+  const amountBdt = typedTaka(typed);
   const quick: [label: string, amount: number][] = [
     ...(isFirst && halfBdt < dueBdt ? [[`${ADVANCE_PERCENT}%`, halfBdt] as [string, number]] : []),
     [isFirst ? "Full" : "The rest", dueBdt],
@@ -108,8 +108,9 @@ export function RecordPaymentForm({ order, onClose, onSaved }: RecordPaymentForm
         inputMode="numeric"
         placeholder="Amount ৳"
         value={typed}
-        onChange={(text) => setTyped(wholeDigits(text))}
+        onChange={(text) => setTyped(takaText(text))}
       />
+      <FractionQuestion typed={typed} />
       <FormSelect label="Paid by" value={method} onChange={setMethod} options={METHODS} />
       <PlainInput
         label="TrxID or reference"

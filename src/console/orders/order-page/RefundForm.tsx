@@ -2,11 +2,11 @@ import { useState } from "react";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { orderMoney, refundableByHandBdt } from "../../../order/order-money";
 import { MIN_REASON_LENGTH } from "../../../order/staff-actions";
+import { FractionQuestion, takaText, typedTaka } from "../rules/typed-taka";
 import { ActionForm, type ActionFormParts } from "./ActionForm";
 import { hasAccount } from "./next-step";
 import { PlainInput } from "./PlainInput";
 import { RadioRow } from "./RadioRow";
-import { wholeDigits } from "./whole-digits";
 
 /** Gives back money that has come in. */
 export function RefundForm({ order, actions, onClose }: ActionFormParts) {
@@ -16,7 +16,7 @@ export function RefundForm({ order, actions, onClose }: ActionFormParts) {
   const [mode, setMode] = useState<"wallet" | "manual">(hasWallet ? "wallet" : "manual");
   const [refTrx, setRefTrx] = useState("");
   const [reason, setReason] = useState("");
-  const amountBdt = Number(typed);
+  const amountBdt = typedTaka(typed);
   const mostBdt = mode === "manual" ? refundableByHandBdt(order) : refundableBdt;
   const isTooMuch = amountBdt > mostBdt;
 
@@ -50,8 +50,9 @@ export function RefundForm({ order, actions, onClose }: ActionFormParts) {
         label="Refund amount"
         inputMode="numeric"
         value={typed}
-        onChange={(text) => setTyped(wholeDigits(text))}
+        onChange={(text) => setTyped(takaText(text))}
       />
+      <FractionQuestion typed={typed} />
       {isTooMuch && (
         <p role="status" className="text-live">
           {amountBdt > refundableBdt

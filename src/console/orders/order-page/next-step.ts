@@ -1,7 +1,7 @@
 import type { Order } from "../../../order/order";
-import { mayBeRefunded } from "../../../order/order-money";
 import { isCodOrder } from "../../../order/payment-methods";
 import { activePayments } from "../../../order/payments";
+import { mostToRefundBdt } from "../../../order/refunds-due";
 import {
   FULFILLMENT_STATUSES,
   isAt,
@@ -94,7 +94,7 @@ export const canAdjustPrice = (order: Order): boolean =>
   awaitsPayment(order) && ["proxy", "auction"].includes(order.kind);
 
 export const canRefund = (order: Order, isMaster: boolean): boolean =>
-  isMaster && mayBeRefunded(order);
+  isMaster && mostToRefundBdt(order) > 0;
 
 /** A customer who has an account has a wallet. */
 export const hasAccount = ({ buyerId }: Order): boolean =>

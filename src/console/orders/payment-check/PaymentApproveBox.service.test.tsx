@@ -37,6 +37,7 @@ function open(fields: Plain = {}) {
 const amount = () => screen.getByLabelText<HTMLInputElement>("Amount received in taka");
 const approve = () => screen.getByRole<HTMLButtonElement>("button", { name: "Approve payment" });
 const tickSeen = () => userEvent.click(screen.getByRole("checkbox"));
+const typeTrxId = () => userEvent.type(screen.getByLabelText(/transaction ID/), "9AF3XYZ123");
 
 test.each([
   [4_501, "exact"],
@@ -62,6 +63,8 @@ test("staff approve what they have seen in the account", async () => {
   expect(approve().disabled).toBe(true);
   await userEvent.type(amount(), "4,5a00");
   expect(amount().value).toBe("4500");
+  expect(approve().disabled).toBe(true);
+  await typeTrxId();
   await userEvent.click(approve());
   await expect
     .poll(() => onDone)
@@ -75,6 +78,7 @@ test("staff approve what they have seen in the account", async () => {
 test("a short amount needs a choice and a reason", async () => {
   open();
   await tickSeen();
+  await typeTrxId();
   await userEvent.type(amount(), "4000");
   await userEvent.click(screen.getByRole("radio", { name: "The rest is still due" }));
   const reason = screen.getByLabelText("Reason for accepting a short payment");
@@ -100,6 +104,7 @@ test("a refusal leaves all as it was typed", async () => {
   open();
   set("v4Orders/kettle", { ...ORDER, status: "cancelled" });
   await tickSeen();
+  await typeTrxId();
   await userEvent.type(amount(), "4500");
   await userEvent.click(approve());
   expect((await screen.findByRole("alert")).textContent).toContain("not waiting for a payment");

@@ -1,20 +1,26 @@
 import { TriangleAlert } from "lucide-react";
 import { useState } from "react";
 import { useBusy } from "../../../lib/hooks";
-import { latinDigits } from "../../../lib/numbers";
+import { formatTakaRounded } from "../../../lib/money";
 import type { Sentence } from "../../../lib/sentence";
+import { unplacedBdt } from "../../../order/incoming-payment";
 import type { Order } from "../../../order/order";
-import { orderMoney } from "../../../order/order-money";
-import { MIN_REASON_LENGTH } from "../../../order/staff-actions";
+import { dueOf } from "../../../order/order-money";
+import { ordersForSum } from "../../../order/paid-together";
+import { MIN_REASON_LENGTH, MIN_REF_LENGTH } from "../../../order/staff-actions";
 import { BUTTON_GREEN_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { FormText } from "../../../staff/kit/FormText";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { CheckboxField } from "../../../widgets/CheckboxField";
 import { Problem } from "../../../widgets/FormError";
 import { RadioChoice } from "../../../widgets/RadioChoice";
 import { adminOrderAction } from "../rules/admin-order-action";
+import { FractionQuestion, takaText, typedTaka } from "../rules/typed-taka";
+import { ArrivedPayments } from "./ArrivedPayments";
 import { PaymentCheckFacts } from "./PaymentCheckFacts";
 import { paymentVerdict, paymentVerdictText } from "./payment-verdict-text";
+import { usePaidTogether } from "./use-paid-together";
 
 const VERDICT_COLORS = {
   exact: "text-success",
@@ -38,23 +44,28 @@ export type PaymentApproveBoxProps = {
 /** Staff look into the account themselves, say what has arrived, and begin the order. */
 export function PaymentApproveBox({ order, onDone }: PaymentApproveBoxProps) {
   const { paymentCheck: check } = order;
-  const isTogether = check !== null && check.orderIds.length > 1;
-  const dueBdt = isTogether ? check.expectedBdt : orderMoney(order).dueBdt;
+  const expected = usePaidTogether(order);
   // Until somebody types, it is what the payment's message says, also when that comes only now.
   const [edited, setEdited] = useState<string | null>(null);
   const arrivedBdt = check?.status === "ready" && check.receivedBdt;
   const typed = edited ?? (arrivedBdt ? String(arrivedBdt) : "");
+  const [typedTrxId, setTypedTrxId] = useState<string | null>(null);
+  const trxId = typedTrxId ?? check?.trxId ?? order.bkashTrxId;
   const [isSeen, setIsSeen] = useState(false);
   const [short, setShort] = useState<"" | "rest" | "enough">("");
   const [reason, setReason] = useState("");
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
 
-  const receivedBdt = typed ? Number(typed) : null;
+  const receivedBdt = typed ? typedTaka(typed) : null;
+  const paid = ordersForSum(expected.together, receivedBdt ?? 0);
+  const isForOne = paid.length < expected.together.length;
+  const dueBdt = isForOne ? dueOf(paid) : expected.dueBdt;
   const verdict = paymentVerdict(dueBdt, receivedBdt);
   const isShort = verdict === "short";
   const isAccepted = short !== "" && reason.trim().length >= MIN_REASON_LENGTH;
-  const mayApprove = isSeen && verdict !== "unknown" && (!isShort || isAccepted);
+  const isNamed = trxId.trim().length >= MIN_REF_LENGTH;
+  const mayApprove = isSeen && isNamed && verdict !== "unknown" && (!isShort || isAccepted);
 
   const approve = () =>
     run(async () => {
@@ -63,6 +74,7 @@ export function PaymentApproveBox({ order, onDone }: PaymentApproveBoxProps) {
       const answer = await adminOrderAction(order.id, {
         action: "approve_payment",
         receivedBdt: receivedBdt ?? 0,
+        trxId: trxId.trim(),
         acceptShort: isShort,
         ...(isShort && { isEnough: short === "enough" }),
         ...(note && { note }),
@@ -80,6 +92,23 @@ export function PaymentApproveBox({ order, onDone }: PaymentApproveBoxProps) {
   return (
     <div className={panelClass("amber")}>
       <PaymentCheckFacts order={order} />
+      {!check && expected.count > 1 && (
+        <p>
+          One checkout of <b>{expected.count} parcels</b>, mostly paid in one transfer:{" "}
+          {formatTakaRounded(expected.dueBdt)} in all. They are approved together.
+        </p>
+      )}
+      {check?.status !== "ready" && (
+        <ArrivedPayments
+          order={order}
+          dueBdt={expected.dueBdt}
+          trxId={trxId}
+          onChoose={(payment) => {
+            setEdited(String(unplacedBdt(payment)));
+            setTypedTrxId(payment.trxId);
+          }}
+        />
+      )}
       <label className="grid gap-1.5 font-semibold">
         Amount you can see in the bKash / Nagad / bank account
         <span className="relative">
@@ -89,18 +118,30 @@ export function PaymentApproveBox({ order, onDone }: PaymentApproveBoxProps) {
           <input
             aria-label="Amount received in taka"
             inputMode="numeric"
-            placeholder={String(dueBdt)}
+            placeholder={String(expected.dueBdt)}
             value={typed}
-            onChange={({ target }) =>
-              setEdited(latinDigits(target.value).replace(/\D/g, "").slice(0, 9))
-            }
+            onChange={({ target }) => setEdited(takaText(target.value))}
             className={`${INPUT_CLASS} pl-8!`}
           />
         </span>
       </label>
+      <FractionQuestion typed={typed} />
+      <FormText
+        label="Its transaction ID (TrxID) or bank reference"
+        placeholder="e.g. 9AF3XYZ123"
+        maxLength={60}
+        autoCapitalize="characters"
+        value={trxId}
+        onChange={setTypedTrxId}
+      />
       <div role="status" className={`font-semibold ${VERDICT_COLORS[verdict]}`}>
         {isShort && <TriangleAlert size={16} aria-hidden="true" className="mr-1.5 inline" />}
         {paymentVerdictText(dueBdt, receivedBdt)}
+        {isForOne && (
+          <p className="font-normal">
+            That is this parcel alone: the others of the checkout stay unpaid.
+          </p>
+        )}
         {verdict === "over" && (
           <p className="font-normal">
             Approve, and put the extra in the customer's wallet or refund it.

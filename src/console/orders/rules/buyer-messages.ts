@@ -1,4 +1,5 @@
 import { formatTaka } from "../../../lib/money";
+import { toBengaliDigits } from "../../../lib/numbers";
 import type { Order } from "../../../order/order";
 import { orderMoney } from "../../../order/order-money";
 import { orderShortRef } from "../../../order/order-ref";
@@ -7,10 +8,15 @@ import { isAt, PAID_ORDER_STATUSES } from "../../../order/status";
 
 type BuyerMessage = { key: "remind" | "paid" | "shipped"; label: string; text: string };
 
+/** What one transfer pays for: the order, or all unpaid parcels of its checkout. */
+type Asked = { count: number; dueBdt: number };
+
 /** Ready texts that staff send to a buyer by WhatsApp: those that are true of the order. */
-export function buyerMessageTemplates(order: Order): BuyerMessage[] {
+export function buyerMessageTemplates(order: Order, asked?: Asked): BuyerMessage[] {
   const { itemTitle, tracking } = order;
   const { dueBdt, paidBdt } = orderMoney(order);
+  const { count, dueBdt: askedBdt } = asked ?? { count: 1, dueBdt };
+  const more = count > 1 ? ` ও আরও ${toBengaliDigits(count - 1)}টি পণ্য` : "";
   const name = order.buyerName.trim() || "গ্রাহক";
   const ref = orderShortRef(order.id);
   const messages: BuyerMessage[] = [];
@@ -18,7 +24,7 @@ export function buyerMessageTemplates(order: Order): BuyerMessage[] {
     messages.push({
       key: "remind",
       label: "Payment reminder",
-      text: `আসসালামু আলাইকুম ${name}, Zemora অর্ডার ${ref} (${itemTitle}) এর ${formatTaka(dueBdt)} পেমেন্ট এখনো আমরা পাইনি। bKash/Nagad-এ পাঠিয়ে ট্রানজেকশন আইডি এখানে দিন। কোনো প্রশ্ন থাকলে জানাবেন। ধন্যবাদ!`,
+      text: `আসসালামু আলাইকুম ${name}, Zemora অর্ডার ${ref} (${itemTitle}${more}) এর ${formatTaka(askedBdt)} পেমেন্ট এখনো আমরা পাইনি। bKash/Nagad-এ পাঠিয়ে ট্রানজেকশন আইডি এখানে দিন। কোনো প্রশ্ন থাকলে জানাবেন। ধন্যবাদ!`,
     });
   }
   if (paidBdt > 0 && isAt(PAID_ORDER_STATUSES, order)) {

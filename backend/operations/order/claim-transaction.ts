@@ -1,0 +1,62 @@
+import { formatTakaRounded } from "../../../src/lib/money";
+import { sumOf } from "../../../src/lib/numbers";
+import type { Order } from "../../../src/order/order";
+import { orderShortRef } from "../../../src/order/order-ref";
+import { ROUNDED_BDT } from "../../../src/order/payment-verdict";
+import { reject } from "../../errors";
+import type { Plain } from "../../platform/values";
+import type { Store } from "../../store";
+import { countedOf, holdersOf } from "./payment-place";
+import { findIncomingPayment } from "./payments";
+
+type Transaction = { trxId: string; amountBdt: number };
+
+/** Customers may pay several orders at once, but nobody pays with another one's money. */
+export function checkIsLeft(store: Store, order: Order, { trxId, amountBdt }: Transaction): void {
+  const arrived = findIncomingPayment(store, trxId);
+  const holders = holdersOf(store, trxId, arrived?.orderIds);
+  const foreign = holders.find(({ buyerId }) => buyerId !== order.buyerId);
+  if (foreign) {
+    reject(
+      "already-exists",
+      `This TrxID belongs to order ${orderShortRef(foreign.id)} of another customer.`,
+    );
+  }
+  const by = arrived?.sentBack?.by;
+  if (by) reject("failed-precondition", `${by} has sent this payment back already.`);
+  // Without a message, it is as much as staff have seen.
+  const approved = holders.find(({ paymentApproval }) => paymentApproval?.trxId === trxId);
+  const cameBdt = arrived?.amountBdt ?? approved?.paymentApproval?.receivedBdt;
+  if (cameBdt === undefined) return;
+  const leftBdt = cameBdt - sumOf(holders, (holder) => countedOf(holder, trxId));
+  if (amountBdt > leftBdt + ROUNDED_BDT) {
+    reject(
+      "failed-precondition",
+      `Of the payment with this TrxID, ${formatTakaRounded(Math.max(0, leftBdt))} is left. Check the amount.`,
+    );
+  }
+}
+
+/**
+ * Names a transaction on an order, so that its money pays for nothing else: neither what has arrived
+ * with it nor what will.
+ */
+export function claimTransaction(store: Store, order: Order, transaction: Transaction): Plain {
+  const { trxId } = transaction;
+  checkIsLeft(store, order, transaction);
+  return {
+    bkashTrxId: trxId,
+    reportedTrxIds: [...new Set([...order.reportedTrxIds, trxId])],
+  };
+}
+
+/**
+ * Frees the transaction of a payment that staff have undone: it may be another customer's. What the
+ * customer has reported stays theirs.
+ */
+export function releaseTransaction(order: Order, trxId: string): Plain {
+  const isReported = [order.paymentReport, order.paymentCheck].some((own) => own?.trxId === trxId);
+  if (isReported || !order.reportedTrxIds.includes(trxId)) return {};
+  const reportedTrxIds = order.reportedTrxIds.filter((reported) => reported !== trxId);
+  return { reportedTrxIds, bkashTrxId: reportedTrxIds.at(-1) ?? "" };
+}

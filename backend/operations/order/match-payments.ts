@@ -1,0 +1,40 @@
+import { INCOMING_PAYMENT, type IncomingPayment } from "../../../src/order/incoming-payment";
+import { toOrder } from "../../../src/order/order";
+import { awaitsMoney } from "../../../src/order/payable-orders";
+import { ENDED_ORDER_STATUSES, isAt } from "../../../src/order/status";
+import type { Store, StoredChange } from "../../store";
+import { keepPlace, movedTransactions } from "./payment-place";
+import { extrasReportedWith, findIncomingPayment, ordersReportedWith } from "./payments";
+import { settleExtra, settlePayment } from "./settle-payment";
+
+/** Puts money where somebody has told of it: on an order that waits for it before one that doesn't. */
+function placeAsReported(store: Store, payment: IncomingPayment): void {
+  const orders = ordersReportedWith(store, payment.trxId);
+  const open = orders.filter(awaitsMoney);
+  const [extra] = extrasReportedWith(store, payment.trxId);
+  store.write((batch) => {
+    if (extra && open.length === 0) settleExtra(batch, payment, extra);
+    else if (orders.length > 0) {
+      settlePayment(batch, payment, open.length > 0 ? open : orders, Date.now());
+    }
+  });
+}
+
+/** Money has arrived: perhaps somebody has told of it already, or staff have recorded it by hand. */
+export function matchArrivedPayment({ id, data }: StoredChange, store: Store): void {
+  const payment = { id, ...INCOMING_PAYMENT(data) };
+  if (payment.matched) return;
+  placeAsReported(store, payment);
+  keepPlace(store, payment.trxId);
+}
+
+/** What an order has got of a payment has changed: the rest, or all of it, may need another place. */
+export function followPayments({ id, before, data }: StoredChange, store: Store): void {
+  const [order, old] = [toOrder(id, data), toOrder(id, before ?? {})];
+  const hasEnded = isAt(ENDED_ORDER_STATUSES, order) && !isAt(ENDED_ORDER_STATUSES, old);
+  for (const trxId of movedTransactions(order, old)) {
+    keepPlace(store, trxId);
+    const payment = hasEnded && findIncomingPayment(store, trxId);
+    if (payment && !payment.matched) placeAsReported(store, payment);
+  }
+}

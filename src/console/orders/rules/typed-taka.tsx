@@ -1,0 +1,21 @@
+import { latinDigits } from "../../../lib/numbers";
+import { ONLY_WHOLE_TAKA } from "../../../order/payments";
+
+/** What of a typed sum is shown. Its point stays: "0.5" must not become "05". */
+export const takaText = (typed: string): string =>
+  latinDigits(typed)
+    .replace(/[^\d.]/g, "")
+    .slice(0, 9);
+
+const isWhole = (typed: string): boolean => Number.isInteger(Number(typed));
+
+/** The sum; 0 while nothing or a fraction is typed. */
+export const typedTaka = (typed: string): number => (isWhole(typed) ? Number(typed) : 0);
+
+/** Asks about a fraction, below the field that has it. */
+export const FractionQuestion = ({ typed }: { typed: string }) =>
+  !isWhole(typed) && (
+    <p role="status" className="text-live text-sm">
+      {ONLY_WHOLE_TAKA}
+    </p>
+  );

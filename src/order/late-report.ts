@@ -1,0 +1,19 @@
+import type { Order } from "./order";
+import { awaitsMoney } from "./payable-orders";
+import { ENDED_ORDER_STATUSES, isAt } from "./status";
+
+/** When the order stopped waiting for money: it was paid, or came to its end. */
+const settledAt = (order: Order): number =>
+  isAt(ENDED_ORDER_STATUSES, order)
+    ? (order.fulfillmentHistory.at(-1)?.at ?? order.updatedAt)
+    : order.paymentConfirmedAt;
+
+/** The payment that its buyer has reported since then; null when there is none. */
+export function lateReport(order: Order): Order["paymentCheck"] {
+  const { paymentCheck: check } = order;
+  const isLate = check !== null && !awaitsMoney(order) && check.at > settledAt(order);
+  return isLate ? check : null;
+}
+
+/** Nobody has found it yet: a bank tells of no transfer, and a message may have been lost. */
+export const isPaymentMissed = (order: Order): boolean => lateReport(order)?.status === "waiting";

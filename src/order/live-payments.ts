@@ -1,0 +1,28 @@
+import { collection, query, Timestamp, where } from "firebase/firestore";
+import { useState } from "react";
+import { documentOf } from "../lib/record-table";
+import { DAY_MS } from "../lib/time";
+import { db } from "../platform/handles";
+import { type LiveList, useLiveQuery } from "../platform/live";
+import { sharedList } from "../platform/shared-list";
+import { INCOMING_PAYMENT, type IncomingPayment } from "./incoming-payment";
+
+const arrived = collection(db, "incomingPayments");
+
+const read = documentOf(INCOMING_PAYMENT);
+
+/** Money that has arrived and has no place yet, the longest waiting first; for staff. */
+export const useUnplacedPayments = sharedList(query(arrived, where("matched", "==", false)), read, {
+  tag: "[v4 orders] money without an order could not be read:",
+  sort: (a, b) => a.atMs - b.atMs,
+  isPrivate: true,
+  atOnce: true,
+});
+
+/** What staff have sent back since yesterday, so that a slip can be taken back. */
+export function useSentBackPayments(): LiveList<IncomingPayment> {
+  const [since] = useState(() => Timestamp.fromMillis(Date.now() - DAY_MS));
+  return useLiveQuery(query(arrived, where("sentBack.at", ">=", since)), read, {
+    tag: "[v4 orders] money that was sent back could not be read:",
+  });
+}
