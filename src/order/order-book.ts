@@ -69,7 +69,6 @@ const arrivedBy =
 function paymentsOf(order: Order, records: OrderRecords): Entry[] {
   const { paymentCheck: check, bkashTrxId, paymentConfirmedAt, walletAppliedBdt } = order;
   const { receivedBdt } = orderMoney(order);
-  if (isCodOrder(order)) return [{ ...AT_DOOR, amountBdt: receivedBdt }];
   const recordOf = arrivedBy(records);
   const recorded = activePayments(order.payments);
   const trxId = check?.trxId || bkashTrxId;
@@ -84,9 +83,9 @@ function paymentsOf(order: Order, records: OrderRecords): Entry[] {
       ...{ amountBdt: entry.amountBdt, atMs: entry.atMs },
       ...recordOf(entry.ref),
     })),
-    // Approved, and never written down by itself.
+    // Approved, or taken at the door, and never written down by itself.
     {
-      ...{ ...PAID, atMs: paymentConfirmedAt, ...recordOf(trxId) },
+      ...(isCodOrder(order) ? AT_DOOR : { ...PAID, atMs: paymentConfirmedAt, ...recordOf(trxId) }),
       amountBdt: receivedBdt - sumOf(recorded, ({ amountBdt }) => amountBdt),
     },
     {

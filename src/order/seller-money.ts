@@ -36,7 +36,9 @@ export function codCollectedBdtFor(order: Order): number {
   if (!isSentBySeller(order)) return 0;
   const totalBdt = Math.max(0, roundHalfUp(order.totalBdt));
   const { receivedBdt } = orderMoney(order);
-  if (isCodOrder(order)) return hasEnded(order) ? receivedBdt : totalBdt;
+  // Money was sent for it after its end: that has come to Zemora.
+  const sentBdt = sumOf(activePayments(order.payments), ({ amountBdt }) => amountBdt);
+  if (isCodOrder(order)) return hasEnded(order) ? receivedBdt - sentBdt : totalBdt;
   if (isAt(UNPAID_ORDER_STATUSES, order)) return 0;
   const atDoor = activePayments(order.payments).filter((entry) => isTakenAtDoor(order, entry));
   const atDoorBdt = sumOf(atDoor, ({ amountBdt }) => amountBdt);
