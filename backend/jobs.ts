@@ -8,7 +8,7 @@ import { orderSchedules, orderTriggers } from "./operations/order/triggers";
 import { pickSchedules, pickTriggers } from "./operations/picks/triggers";
 import { proxySchedules, proxyTriggers } from "./operations/proxy/triggers";
 import { shopTriggers } from "./operations/shop/triggers";
-import { staffTriggers } from "./operations/staff/triggers";
+import { staffSchedules, staffTriggers } from "./operations/staff/triggers";
 import type { Schedule, Trigger } from "./operations/triggers";
 import type { Outbox } from "./outbox";
 import type { Documents } from "./platform/documents";
@@ -36,6 +36,7 @@ const schedules: Schedule[] = [
   ...proxySchedules,
   ...japanSchedules,
   ...pickSchedules,
+  ...staffSchedules,
   ...workerSchedules,
   ...inboxSchedules,
 ];

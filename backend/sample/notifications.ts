@@ -139,6 +139,10 @@ const TO_CUSTOMER = {
     body: "Thank you for telling us that the teddy bear came.",
     link: order("happy"),
   },
+  refund_due: {
+    body: "The ৳1,950 for your kitchen knife came after the order was cancelled.",
+    link: order("forgotten"),
+  },
   return_zemora_review: { body: "Zemora looks into your return.", link: order("sent back") },
   return_approved: {
     body: "The seller takes the T-shirt back. Send it within 7 days.",

@@ -137,7 +137,7 @@ export function openShop(more: Record<string, Plain> = {}) {
       store.write((batch) =>
         batch.set(`incomingPayments/bkash-${trxId}`, {
           ...{ channel: "bkash", trxId, amountBdt, sender: "", matched: false, orderIds: [] },
-          createdAt: new Time(Date.now()),
+          ...{ atMs: Date.now(), createdAt: new Time(Date.now()) },
         }),
       );
     },

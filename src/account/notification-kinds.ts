@@ -25,6 +25,11 @@ export const NOTIFICATION_KINDS = {
     en: "Order refunded",
     bn: "অর্ডারের টাকা ফেরত দেওয়া হয়েছে",
   },
+  refund_due: {
+    group: "order",
+    en: "Your money comes back",
+    bn: "আপনার টাকা ফেরত আসছে",
+  },
   order_confirmed: { group: "order", en: "Payment confirmed", bn: "পেমেন্ট কনফার্ম হয়েছে" },
   order_updated: { group: "order", en: "Order update", bn: "অর্ডারের আপডেট" },
   order_received: { group: "order", en: "Buyer received the item", bn: "ক্রেতা পণ্য পেয়েছেন" },

@@ -9,6 +9,7 @@ import {
   time,
   word,
 } from "../lib/record-table";
+import { MINUTE_MS } from "../lib/time";
 import type { ReportMethod } from "./payment-methods";
 
 /**
@@ -32,6 +33,13 @@ export const INCOMING_PAYMENT = record({
 });
 
 export type IncomingPayment = ReadBy<typeof INCOMING_PAYMENT> & { id: string };
+
+/** So long customers may take to type the transaction of what they have sent. */
+const CLAIM_MS = 15 * MINUTE_MS;
+
+/** It has arrived, and nobody has said for what in all that time. */
+export const isUnclaimed = ({ matched, atMs }: IncomingPayment, now: number): boolean =>
+  !matched && now - atMs > CLAIM_MS;
 
 /** What of it has no place yet. */
 export const unplacedBdt = ({ matched, amountBdt, placedBdt }: IncomingPayment): number =>

@@ -9,9 +9,9 @@ const settledAt = (order: Order): number =>
     : order.paymentConfirmedAt;
 
 /** The payment that its buyer has reported since then; null when there is none. */
-export function lateReport(order: Order): Order["paymentCheck"] {
+function lateReport(order: Order): Order["paymentCheck"] {
   const { paymentCheck: check } = order;
-  const isLate = check !== null && !awaitsMoney(order) && check.at > settledAt(order);
+  const isLate = check !== null && !awaitsMoney(order) && check.at >= settledAt(order);
   return isLate ? check : null;
 }
 

@@ -196,10 +196,24 @@ export type CodDecision = {
   | { action: "cancel"; reason: CodCancelReason }
 );
 
+/** What staff do with money that belongs to no order. */
+type ArrivedPaymentStep = {
+  /** Of `incomingPayments`. */
+  paymentId: string;
+} & (
+  | {
+      action: "sent_back";
+      /** Of the money that went back. */
+      refTrx: string;
+    }
+  | { action: "undo_sent_back" }
+);
+
 export type OrderOperations = {
   reportPayment: (report: PaymentReportRequest) => PaymentReportAnswer;
   advanceV4ShopOrderFulfillment: (move: FulfillmentRequest) => { ok: true } | Refusal;
   adminOrderAction: (request: OrderAction & { orderId: string }) => OrderActionAnswer;
+  incomingPaymentAction: (step: ArrivedPaymentStep) => { ok: true };
   weighInAction: (request: WeighInRequest & { orderId: string }) => WeighInResult;
   orderPhotoAction: (photo: {
     orderId: string;

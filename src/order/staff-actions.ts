@@ -24,6 +24,8 @@ export type OrderAction =
   | ({ action: "record_payment" } & RecordedPayment)
   /** Money that has arrived without an order, named by its record, is this order's. */
   | { action: "place_payment"; paymentId: string }
+  /** What the customer has reported for an order that waits for no money was not found. */
+  | { action: "payment_missing" }
   | { action: "void_payment"; paymentId: string; reason: string }
   | { action: "status"; newStatus: OrderStatus; tracking?: CarrierDetails }
   | {

@@ -2,6 +2,7 @@ import { asText, ownValue } from "../../../src/lib/records";
 import type { Order } from "../../../src/order/order";
 import { orderShortRef } from "../../../src/order/order-ref";
 import type { OrderAction, OrderActionAnswer } from "../../../src/order/staff-actions";
+import { ENDED_ORDER_STATUSES, isAt } from "../../../src/order/status";
 import type { ActivityAction } from "../../../src/staff/activity";
 import type { FinishedWork } from "../../../src/staff/finished-work";
 import { reject } from "../../errors";
@@ -12,7 +13,7 @@ import type { OperationContext } from "../handlers";
 import { admitManager } from "../staff-call";
 import type { Action, StaffContext } from "./staff-actions/action";
 import { approvePayment } from "./staff-actions/approve-payment";
-import { recordPayment, voidPayment } from "./staff-actions/payments";
+import { missPayment, recordPayment, voidPayment } from "./staff-actions/payments";
 import { placePayment } from "./staff-actions/place-payment";
 import { adjustPrice, confirmCustoms } from "./staff-actions/price";
 import { refundOrder } from "./staff-actions/refund";
@@ -26,6 +27,7 @@ const ACTIONS: { [Name in OrderAction["action"]]: Action<Name> } = {
   confirm_customs: confirmCustoms,
   record_payment: recordPayment,
   place_payment: placePayment,
+  payment_missing: missPayment,
   void_payment: voidPayment,
   status: moveOn,
   adjust_price: adjustPrice,
@@ -45,6 +47,7 @@ const ACTIVITIES: Partial<Record<OrderAction["action"], [ActivityAction, did: st
   confirm_customs: ["order.status_changed", "Confirmed the customs"],
   record_payment: ["order.payment_verified", "Recorded a payment"],
   place_payment: ["order.payment_verified", "Found the order of a payment"],
+  payment_missing: ["order.payment_verified", "Did not find a reported payment"],
   void_payment: ["order.payment_verified", "Undid a payment"],
   status: ["order.status_changed", "Moved the order on"],
   adjust_price: ["order.status_changed", "Changed the price"],
@@ -68,6 +71,7 @@ const FOR_DEPOSITS: readonly string[] = [
   "approve_payment",
   "record_payment",
   "place_payment",
+  "payment_missing",
   "cancel",
   "note",
 ];
@@ -98,7 +102,8 @@ export function changeOrder(
   const order = storedOrder(store, asText(request.orderId));
   if (!act) reject("invalid-argument", "Choose what to do with the order.");
   if (!order) reject("not-found", "This order does not exist.");
-  if (order.kind === "deposit" && !FOR_DEPOSITS.includes(name)) {
+  const isSlip = name === "void_payment" && isAt(ENDED_ORDER_STATUSES, order);
+  if (order.kind === "deposit" && !FOR_DEPOSITS.includes(name) && !isSlip) {
     reject("failed-precondition", "This is the deposit of a bid. Change the bid itself.");
   }
   const staff = { ...context, by: staffNameOf(caller) };

@@ -12,6 +12,7 @@ import { addOrderPhoto } from "./order-photos";
 import { reportPayment } from "./report-payment";
 import { requestReturn } from "./request-return";
 import { updateReturn } from "./returns";
+import { incomingPaymentAction } from "./send-payment-back";
 import { trackOrders } from "./track-orders";
 import { changeWeighIn } from "./weigh-in";
 
@@ -19,6 +20,7 @@ export const orderOperations: Handlers<OrderOperations> = {
   reportPayment,
   advanceV4ShopOrderFulfillment: advanceOrder,
   adminOrderAction: changeOrder,
+  incomingPaymentAction,
   weighInAction: changeWeighIn,
   orderPhotoAction: addOrderPhoto,
   japanSellerParcel: moveSellerParcel,

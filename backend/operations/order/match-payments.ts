@@ -1,3 +1,4 @@
+import { asText } from "../../../src/lib/records";
 import { INCOMING_PAYMENT, type IncomingPayment } from "../../../src/order/incoming-payment";
 import { toOrder } from "../../../src/order/order";
 import { awaitsMoney } from "../../../src/order/payable-orders";
@@ -26,6 +27,12 @@ export function matchArrivedPayment({ id, data }: StoredChange, store: Store): v
   if (payment.matched) return;
   placeAsReported(store, payment);
   keepPlace(store, payment.trxId);
+}
+
+/** A seller has sent what the couriers took for Zemora. */
+export function placeSellersPayment({ data }: StoredChange, store: Store): void {
+  const trxId = asText(data.trxId);
+  if (trxId) keepPlace(store, trxId);
 }
 
 /** What an order has got of a payment has changed: the rest, or all of it, may need another place. */

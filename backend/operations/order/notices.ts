@@ -15,6 +15,7 @@ import type { Store, StoredChange } from "../../store";
 import type { Notice } from "../account/notifications";
 import { type News, tell } from "../account/tell";
 import { isFirstOfItsMove, movedTogether, nameInNews } from "./name-in-news";
+import { promiseOf } from "./refund-promise";
 
 type Words = Pick<Notice, "type" | "title" | "body">;
 
@@ -101,19 +102,18 @@ function cancelledNotices(order: Order, store: Store): News[] {
   const why =
     ownValue<string>(CANCEL_REASON_TEXTS, order.cancelReason) ??
     "Write to us if you have a question.";
-  const body = `${nameInNews(order, store)} was cancelled. ${why}`;
+  const promise = promiseOf(movedTogether(order, store));
+  const body = [`${nameInNews(order, store)} was cancelled.`, why, promise].join(" ").trim();
   return [
     { ...forBuyer(order, { type, body }), byLetter: true },
     forSeller(order, { type, body: `${itemWithOption(order)}: do not ship it.` }),
   ];
 }
 
+/** The buyer hears of the money itself. */
 function refundedNotices(order: Order): News[] {
   const type = isShop(order) ? "shop_order_refunded" : "order_refunded";
-  return [
-    forBuyer(order, { type, body: `The money for ${order.itemTitle} was returned.` }),
-    forSeller(order, { type, body: `Zemora refunded the buyer of ${order.itemTitle}.` }),
-  ];
+  return [forSeller(order, { type, body: `Zemora refunded the buyer of ${order.itemTitle}.` })];
 }
 
 function noticesOf(order: Order, store: Store): News[] {

@@ -1,4 +1,5 @@
 import { sumOf } from "../../../src/lib/numbers";
+import { asNumber } from "../../../src/lib/records";
 import type { Order } from "../../../src/order/order";
 import { awaitsMoney } from "../../../src/order/payable-orders";
 import { ROUNDED_BDT } from "../../../src/order/payment-verdict";
@@ -14,11 +15,12 @@ import { storedOrder } from "./stored-orders";
 
 /** What an order has got of a transaction's money. */
 export function countedOf(order: Order, trxId: string): number {
-  const { payments, paymentApproval: approval, paymentCheck, weighIn } = order;
+  const { payments, paymentApproval: approval, paymentCheck, paymentConfirmedAt, weighIn } = order;
   const isSame = ({ ref }: { ref: string }) => normalizeTrxId(ref) === trxId;
   const extraBdt = weighIn?.extraTrxIds.includes(trxId) ? weighIn.extraPaidBdt : 0;
   // An approved payment has no entry of its own unless it was short.
-  const isApproved = (approval?.trxId || paymentCheck?.trxId) === trxId && !payments.some(isSame);
+  const isEntry = payments.some((entry) => isSame(entry) && entry.atMs === paymentConfirmedAt);
+  const isApproved = (approval?.trxId || paymentCheck?.trxId) === trxId && !isEntry;
   const approvedBdt = isApproved ? (approval?.countedBdt ?? 0) : 0;
   const recordedBdt = sumOf(activePayments(payments).filter(isSame), (entry) => entry.amountBdt);
   return recordedBdt + approvedBdt + extraBdt;
@@ -47,6 +49,13 @@ function ordersWith(store: Store, trxId: string, named: readonly string[]): Orde
 export const holdersOf = (store: Store, trxId: string, named: readonly string[] = []): Order[] =>
   ordersWith(store, trxId, named).filter((order) => hasStake(order, trxId));
 
+/** Sellers send Zemora its part of the cash that their couriers took. */
+const sellersBdt = (store: Store, trxId: string): number =>
+  sumOf(
+    store.find({ collection: "v4Payouts", where: [{ field: "trxId", op: "==", value: trxId }] }),
+    ({ data }) => Math.max(0, -asNumber(data.amountBdt)),
+  );
+
 /** Looks again who has what of an arrived payment. What nobody has waits for its place. */
 export function keepPlace(store: Store, trxId: string): void {
   const payment = findIncomingPayment(store, trxId);
@@ -54,7 +63,8 @@ export function keepPlace(store: Store, trxId: string): void {
   const { id, amountBdt } = payment;
   const holders = holdersOf(store, trxId, payment.orderIds);
   const isWaiting = holders.some((order) => waitsAt(order, trxId) && !countedOf(order, trxId));
-  const placedBdt = isWaiting ? amountBdt : sumOf(holders, (order) => countedOf(order, trxId));
+  const countedBdt = sumOf(holders, (order) => countedOf(order, trxId));
+  const placedBdt = isWaiting ? amountBdt : countedBdt + sellersBdt(store, trxId);
   const place = {
     matched: placedBdt >= amountBdt - ROUNDED_BDT,
     orderIds: holders.map((order) => order.id),

@@ -1,8 +1,9 @@
 import type { Schedule, Trigger } from "../triggers";
 import { keepExpectedSum } from "./expected-sum";
-import { followPayments, matchArrivedPayment } from "./match-payments";
+import { followPayments, matchArrivedPayment, placeSellersPayment } from "./match-payments";
 import { tellOfArrival, tellOfMissingMoney, tellOfMove, tellOfNewOrder } from "./notices";
 import { tellOfPrice } from "./price-notices";
+import { tellOfMissedPayment, tellOfRefund, tellOfRefundDue } from "./refund-notices";
 import { keepReturnSums } from "./request-return";
 import { tellOfReturn } from "./return-notices";
 import { cancelForgottenOrders, completeDeliveredOrders } from "./schedules";
@@ -13,6 +14,9 @@ export const orderTriggers: Trigger[] = [
   { changed: "v4Orders", name: "the notice of an order's move", run: tellOfMove },
   { changed: "v4Orders", name: "the notice of an arrival in Japan", run: tellOfArrival },
   { changed: "v4Orders", name: "the notice of missing money", run: tellOfMissingMoney },
+  { changed: "v4Orders", name: "the notice of money to give back", run: tellOfRefundDue },
+  { changed: "v4Orders", name: "the notice of money that went back", run: tellOfRefund },
+  { changed: "v4Orders", name: "the notice of a payment not found", run: tellOfMissedPayment },
   { changed: "v4Orders", name: "the notice of a new price", run: tellOfPrice },
   { changed: "v4Orders", name: "the notice of a parcel's weight", run: tellOfWeight },
   { changed: "v4Orders", name: "the sum of an open return", run: keepReturnSums },
@@ -20,6 +24,7 @@ export const orderTriggers: Trigger[] = [
   { created: "v4Returns", changed: "v4Returns", name: "the notice of a return", run: tellOfReturn },
   { created: "incomingPayments", name: "the match of a payment", run: matchArrivedPayment },
   { changed: "v4Orders", name: "the place of a payment", run: followPayments },
+  { created: "v4Payouts", name: "the place of a seller's payment", run: placeSellersPayment },
 ];
 
 export const orderSchedules: Schedule[] = [

@@ -1,4 +1,4 @@
-import type { Trigger } from "../triggers";
+import type { Schedule, Trigger } from "../triggers";
 import {
   alertOfBid,
   alertOfExtra,
@@ -6,6 +6,7 @@ import {
   alertOfRequest,
   alertOfWithdrawal,
 } from "./alerts";
+import { alertOfMissedPayment, alertOfRefund, alertOfUnclaimedMoney } from "./money-alerts";
 
 export const staffTriggers: Trigger[] = [
   {
@@ -21,5 +22,15 @@ export const staffTriggers: Trigger[] = [
   },
   { changed: "v4Orders", name: "the team's alert of a payment", run: alertOfPayment },
   { changed: "v4Orders", name: "the team's alert of an extra", run: alertOfExtra },
+  { changed: "v4Orders", name: "the owners' alert of a refund", run: alertOfRefund },
+  { changed: "v4Orders", name: "the team's alert of a late payment", run: alertOfMissedPayment },
   { changed: "v4ProxyRequests", name: "the team's alert of a request", run: alertOfRequest },
+];
+
+export const staffSchedules: Schedule[] = [
+  {
+    every: "minute",
+    name: "the team's alert of money without an order",
+    run: (store) => alertOfUnclaimedMoney(store),
+  },
 ];

@@ -1,4 +1,5 @@
 import { formatTakaRounded } from "../../../../src/lib/money";
+import { isPaymentMissed } from "../../../../src/order/late-report";
 import { orderMoney } from "../../../../src/order/order-money";
 import { mostToRecordBdt } from "../../../../src/order/payable-orders";
 import {
@@ -16,7 +17,7 @@ import { releaseTransaction } from "../claim-transaction";
 import { paymentRef, recordPayment as writePayment } from "../record-payment";
 import { storedOrder, updateOrder } from "../stored-orders";
 import { keepReason } from "../write-staff-note";
-import { type Action, line, reasonOf, taka } from "./action";
+import { type Action, DONE_BEFORE, line, reasonOf, taka } from "./action";
 import { awaitingAgain, checkIsStillHere } from "./undo";
 
 export const recordPayment: Action<"record_payment"> = (order, request, { store, now, by }) => {
@@ -36,6 +37,14 @@ export const recordPayment: Action<"record_payment"> = (order, request, { store,
   const { receivedBdt, dueBdt } = orderMoney(after);
   const confirmed = isAt(UNPAID_ORDER_STATUSES, order) && after.status === "confirmed";
   return { ok: true, amountBdt, paidBdt: receivedBdt, dueBdt, confirmed };
+};
+
+/** Staff have looked for what was reported, and the customer should look again, too. */
+export const missPayment: Action<"payment_missing"> = (order, _request, { store, now }) => {
+  if (!isPaymentMissed(order)) return DONE_BEFORE;
+  const changes = { "paymentCheck.status": "missing", updatedAt: new Time(now) };
+  store.write((batch) => updateOrder(batch, order.id, changes));
+  return { ok: true };
 };
 
 /**

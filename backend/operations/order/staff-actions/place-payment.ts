@@ -29,11 +29,13 @@ export const storedPayment = ({ get }: Pick<Store, "get">, id: unknown): Incomin
 export function rejectPlaced(store: Store, { orderIds, trxId, sentBack }: IncomingPayment): never {
   if (sentBack) reject("failed-precondition", `${sentBack.by} has sent this payment back already.`);
   const order = storedOrder(store, orderIds[0] ?? "");
-  const by = order?.payments.findLast(({ ref }) => normalizeTrxId(ref) === trxId)?.by;
+  if (!order)
+    reject("failed-precondition", "A seller has sent this payment, for cash at the door.");
+  const by = order.payments.findLast(({ ref }) => normalizeTrxId(ref) === trxId)?.by;
   const who = by && by !== "SMS" ? `${by} has put it` : "It is";
   return reject(
     "failed-precondition",
-    `This payment has its place by now. ${who} on order ${orderShortRef(order?.id ?? "")}.`,
+    `This payment has its place by now. ${who} on order ${orderShortRef(order.id)}.`,
   );
 }
 

@@ -1,0 +1,22 @@
+import { formatDayMonth } from "../../../src/lib/dhaka-dates";
+import { formatTakaRounded } from "../../../src/lib/money";
+import { sumOf } from "../../../src/lib/numbers";
+import type { Order } from "../../../src/order/order";
+import { orderMoney } from "../../../src/order/order-money";
+import { refundDueBdt, refundDueSince, refundPromisedBy } from "../../../src/order/refunds-due";
+
+/** What staff have to send back: the wallet's part of a cancelled order returns by itself. */
+export function toSendBackBdt(order: Order): number {
+  const isReturning = order.status === "cancelled";
+  const walletBdt = Math.min(order.walletAppliedBdt, orderMoney(order).refundableBdt);
+  return Math.max(0, refundDueBdt(order) - (isReturning ? walletBdt : 0));
+}
+
+/** "৳4,500 comes back to you by 12 Mar."; empty when nothing does. */
+export function promiseOf(orders: readonly Order[]): string {
+  const backBdt = sumOf(orders, toSendBackBdt);
+  const since = Math.max(...orders.map(refundDueSince));
+  return backBdt > 0
+    ? `${formatTakaRounded(backBdt)} comes back to you by ${formatDayMonth(refundPromisedBy(since))}.`
+    : "";
+}

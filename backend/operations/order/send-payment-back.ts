@@ -1,0 +1,55 @@
+import { formatTakaRounded } from "../../../src/lib/money";
+import { unplacedBdt } from "../../../src/order/incoming-payment";
+import type { OrderOperations } from "../../../src/order/operations";
+import { paymentMethodKeyLabel } from "../../../src/order/payments";
+import { MIN_REF_LENGTH } from "../../../src/order/staff-actions";
+import { reject } from "../../errors";
+import { Time } from "../../platform/values";
+import { logActivity } from "../../staff-activity";
+import { staffNameOf } from "../../staff-name";
+import type { Handlers } from "../handlers";
+import { admitManager } from "../staff-call";
+import { keepPlace } from "./payment-place";
+import { INCOMING_PAYMENTS } from "./payments";
+import { paymentRef } from "./record-payment";
+import { rejectPlaced, storedPayment } from "./staff-actions/place-payment";
+
+/** Staff have sent money back that belongs to no order, or take that back as a slip. */
+export const incomingPaymentAction: Handlers<OrderOperations>["incomingPaymentAction"] = (
+  step,
+  { caller, store, now },
+) => {
+  admitManager(caller, "marketplace", "change payments");
+  const payment = storedPayment(store, step.paymentId);
+  const { id, trxId, channel, sentBack } = payment;
+  const path = `${INCOMING_PAYMENTS}/${id}`;
+  const log = (did: string) =>
+    store.write((batch) =>
+      logActivity(batch, caller, {
+        ...{ action: "order.payment_verified", entityType: "payment", entityId: id, now },
+        summary: `${did}: ${paymentMethodKeyLabel(channel)} ${trxId}`,
+      }),
+    );
+
+  if (step.action === "undo_sent_back") {
+    if (!sentBack) return { ok: true };
+    store.write((batch) => batch.update(path, { sentBack: undefined, matched: false }));
+    keepPlace(store, trxId);
+    log("Has not sent back money after all");
+    return { ok: true };
+  }
+  const refTrx = paymentRef(channel, step.refTrx);
+  if (refTrx.length < MIN_REF_LENGTH) {
+    reject("invalid-argument", "Type the transaction ID of the money that you have sent.");
+  }
+  // Pressed again, because the answer was lost.
+  if (sentBack?.refTrx === refTrx) return { ok: true };
+  const amountBdt = unplacedBdt(payment);
+  if (amountBdt === 0) rejectPlaced(store, payment);
+  store.write((batch) => {
+    const entry = { at: new Time(now), amountBdt, by: staffNameOf(caller), refTrx };
+    batch.update(path, { matched: true, sentBack: entry });
+  });
+  log(`Sent back ${formatTakaRounded(amountBdt)}`);
+  return { ok: true };
+};

@@ -1,0 +1,62 @@
+import { consolePaths, withQuery } from "../../../src/base/paths";
+import { formatTakaRounded } from "../../../src/lib/money";
+import { INCOMING_PAYMENT, isUnclaimed, unplacedBdt } from "../../../src/order/incoming-payment";
+import { isPaymentMissed } from "../../../src/order/late-report";
+import { toOrder } from "../../../src/order/order";
+import { orderShortRef } from "../../../src/order/order-ref";
+import { paymentMethodKeyLabel } from "../../../src/order/payments";
+import type { Store, StoredChange } from "../../store";
+import { toSendBackBdt } from "../order/refund-promise";
+import { alertStaff, lastAlert } from "./alert-staff";
+
+/** One of the boxes above the payments board. */
+const boxAt = (show: "money" | "refunds"): string => withQuery(consolePaths.orders, { show });
+
+/** Only the owners can send money back. */
+const OWNERS_ALONE = [] as const;
+
+export function alertOfRefund({ id, before, data }: StoredChange, store: Store): void {
+  const order = toOrder(id, data);
+  const dueBdt = toSendBackBdt(order);
+  if (!before || dueBdt <= toSendBackBdt(toOrder(id, before))) return;
+  alertStaff(store, OWNERS_ALONE, {
+    title: `Refund due: ${formatTakaRounded(dueBdt)}`,
+    body: `${order.buyerName} · ${orderShortRef(id)} ${order.itemTitle}`,
+    link: boxAt("refunds"),
+    tag: `refund-${id}`,
+  });
+}
+
+/** Somebody has reported money for an order that waits for none, and it hasn't been found. */
+export function alertOfMissedPayment({ id, before, data }: StoredChange, store: Store): void {
+  const [order, old] = [toOrder(id, data), toOrder(id, before ?? {})];
+  const trxId = order.paymentCheck?.trxId ?? "";
+  const isKnown = isPaymentMissed(old) && old.paymentCheck?.trxId === trxId;
+  if (!isPaymentMissed(order) || isKnown) return;
+  alertStaff(store, "marketplace", {
+    title: "Late payment to look for",
+    body: `${order.buyerName} · ${orderShortRef(id)} · TrxID ${trxId}`,
+    link: boxAt("money"),
+    tag: `late-${trxId}`,
+  });
+}
+
+/** Tells of money for which nobody has named an order in the time that customers take for it. */
+export function alertOfUnclaimedMoney(store: Store, now = Date.now()): void {
+  const unplaced = store.find({
+    collection: "incomingPayments",
+    where: [{ field: "matched", op: "==", value: false }],
+  });
+  for (const { id, data } of unplaced) {
+    const payment = { id, ...INCOMING_PAYMENT(data) };
+    const tag = `money-${id}`;
+    if (!isUnclaimed(payment, now) || lastAlert(store, tag)) continue;
+    const { channel, trxId, sender } = payment;
+    alertStaff(store, "marketplace", {
+      title: `Money without an order: ${formatTakaRounded(unplacedBdt(payment))}`,
+      body: `${paymentMethodKeyLabel(channel)} ${trxId}${sender && ` from ${sender}`}`,
+      link: boxAt("money"),
+      tag,
+    });
+  }
+}
