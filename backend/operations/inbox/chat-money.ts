@@ -57,11 +57,27 @@ export function backfillChatMoney(
   return { customers: storeMoney(store, threads) };
 }
 
-/** A customer has ordered or paid: their conversations tell it. */
-export function noteOrderInChats({ data }: StoredChange, store: Store): void {
-  const find = (field: string, value: unknown) =>
-    value ? store.find({ collection: INBOX_THREADS, where: [{ field, op: "==", value }] }) : [];
-  const found = [...find("uid", data.buyerId), ...find("phoneKey", phoneKey(data.buyerPhone))];
+/** Whose orders have changed since their conversations were last told. */
+const changedBuyers = new WeakMap<Store, { uids: Set<unknown>; phones: Set<unknown> }>();
+
+/**
+ * A customer has ordered or paid: their conversations tell it. What changes at once, as the orders of a
+ * checkout, is worked out together.
+ */
+export async function noteOrderInChats({ data }: StoredChange, store: Store): Promise<void> {
+  const before = changedBuyers.get(store);
+  const buyers = before ?? { uids: new Set(), phones: new Set() };
+  buyers.uids.add(data.buyerId);
+  buyers.phones.add(phoneKey(data.buyerPhone));
+  if (before) return;
+  changedBuyers.set(store, buyers);
+  await Promise.resolve();
+  changedBuyers.delete(store);
+  const found = store
+    .find({ collection: INBOX_THREADS })
+    .filter(({ data: { uid, phoneKey: phone } }) =>
+      Boolean((uid && buyers.uids.has(uid)) || (phone && buyers.phones.has(phone))),
+    );
   if (found.length > 0) storeMoney(store, found);
 }
 

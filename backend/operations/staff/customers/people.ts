@@ -12,7 +12,20 @@ type Named = { uid: unknown; phone: unknown };
 /** Opens the key of somebody who is known by a phone number alone. */
 const PHONE = "phone:";
 
-export const phoneKey = (phone: unknown): string => inboxPhoneKey(asText(phone)) ?? "";
+/** Customers' numbers return in each of their orders. */
+const knownPhones = new Map<string, string>();
+const MOST_KNOWN = 100_000;
+
+/** The form in which phone numbers are compared; empty for what is none. */
+export function phoneKey(phone: unknown): string {
+  const text = asText(phone);
+  const known = knownPhones.get(text);
+  if (known !== undefined) return known;
+  const key = inboxPhoneKey(text) ?? "";
+  if (knownPhones.size >= MOST_KNOWN) knownPhones.clear();
+  knownPhones.set(text, key);
+  return key;
+}
 
 /** The account that an id names; empty for the buyer of a chat, who has none. */
 const accountId = (id: unknown): string => (asText(id).startsWith(CHAT_BUYER) ? "" : asText(id));
