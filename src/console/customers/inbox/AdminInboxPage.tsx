@@ -57,7 +57,7 @@ export function AdminInboxPage() {
   );
   const onPhone = isPaneShown ? "max-lg:hidden" : "";
   return (
-    <div className="flex min-h-[32rem] grow flex-col overflow-hidden text-console-text text-sm lg:basis-0 lg:rounded-2xl">
+    <div className="relative flex min-h-[32rem] grow flex-col overflow-hidden text-console-text text-sm lg:basis-0 lg:rounded-2xl">
       <PrivateHead title="Inbox — Zemora Admin" />
       <div className={onPhone}>
         <InboxHeader
@@ -106,7 +106,7 @@ export function AdminInboxPage() {
         {isWide && (
           <aside
             aria-label="Customer"
-            className="w-[300px] shrink-0 overflow-y-auto overscroll-contain border-line border-l bg-white p-3 2xl:w-[320px]"
+            className="relative w-[300px] shrink-0 overflow-y-auto overscroll-contain border-line border-l bg-white p-3 2xl:w-[320px]"
           >
             {customer ?? (
               <p className="py-10 text-center text-console-muted">

@@ -12,7 +12,7 @@ type ChannelTabsProps = {
 export const ChannelTabs = ({ threads, channel, onChoose }: ChannelTabsProps) => (
   <nav
     aria-label="Channels"
-    className="zm-admin-scroll flex shrink-0 overflow-x-auto border-line border-b bg-white px-1"
+    className="zm-admin-scroll relative flex shrink-0 overflow-x-auto border-line border-b bg-white px-1"
   >
     {INBOX_CHANNEL_TABS.map(({ key, label }) => {
       const unread = countUnread(threads, key);

@@ -57,7 +57,7 @@ export function ThreadList({
               type="button"
               aria-pressed={key === show}
               onClick={() => onChoose({ show: key })}
-              className="relative inline-flex h-7 items-center gap-1 rounded-full border border-line px-2 font-semibold text-[11px] text-console-text hover:bg-alt aria-pressed:border-console aria-pressed:bg-console aria-pressed:text-white pointer-coarse:h-9 pointer-coarse:px-3 pointer-coarse:text-xs"
+              className="relative inline-flex h-7 items-center gap-1 rounded-full border border-line px-1.5 font-semibold text-[11px] text-console-text hover:bg-alt aria-pressed:border-console aria-pressed:bg-console aria-pressed:text-white pointer-coarse:h-9 pointer-coarse:px-3 pointer-coarse:text-xs"
             >
               {label}
               {counts[key] > 0 && <span className="tabular-nums opacity-70">{counts[key]}</span>}
@@ -65,7 +65,7 @@ export function ThreadList({
           ))}
         </div>
       </div>
-      <div className="min-h-0 grow overscroll-contain lg:overflow-y-auto">
+      <div className="relative min-h-0 grow overscroll-contain lg:overflow-y-auto">
         <ul ref={guardFingers} aria-label="Conversations" className="divide-y divide-line">
           {found.slice(0, drawn).map((thread) => (
             <li key={thread.id}>

@@ -64,7 +64,7 @@ export function ConversationPane({
       {/* Turned over: its end stays in view whatever comes below, and is where scrolling begins. */}
       <div
         ref={transcript}
-        className="flex min-h-0 grow basis-0 flex-col-reverse overflow-y-auto overscroll-contain bg-alt"
+        className="relative flex min-h-0 grow basis-0 flex-col-reverse overflow-y-auto overscroll-contain bg-alt"
       >
         <div className="grid grid-cols-1 gap-3 p-3">
           <div role="log" aria-label="Messages">

@@ -50,7 +50,7 @@ export function PendingReplyApproval({
           value={part}
           readOnly={!canManage}
           onChange={({ target }) => editPart(at, target.value)}
-          className={`${INPUT_CLASS} h-auto! resize-none py-2`}
+          className={`${INPUT_CLASS} [field-sizing:content] h-auto! max-h-30 min-h-14 resize-none py-2`}
         />
       ))}
       {cards.length > 0 && (

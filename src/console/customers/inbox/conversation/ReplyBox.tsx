@@ -51,7 +51,7 @@ export function ReplyBox({ thread, now, canManage, actions }: ReplyBoxProps) {
             ? "Write a reply… (Ctrl/⌘ + Enter to send)"
             : "You can view this inbox but not reply."
         }
-        className={`${INPUT_CLASS} h-auto! resize-none py-2`}
+        className={`${INPUT_CLASS} [field-sizing:content] h-auto! max-h-48 min-h-19 resize-none py-2`}
       />
       <Problem text={actions.problem} />
       <div className="flex flex-wrap items-center gap-2">
