@@ -1,13 +1,14 @@
 import { PEOPLE } from "../backend/sample/people";
-import { sellerPaths, shopPaths } from "../src/base/paths";
-import { expect, registerHere, signIn, test } from "./zemora";
+import { accountPaths, sellerPaths, shopPaths } from "../src/base/paths";
+import { changeAs, expect, registerHere, signIn, test, uidOf } from "./zemora";
 
 const CARD = "backend/sample/identity/front.jpg";
 const MUG = "public/images/products/vacuum-mug-coral.webp";
 
-test("a newcomer applies on a phone, staff approve, and the first product goes on sale after a closer look", async ({
+test("a newcomer applies on a phone; staff approve the person, the store and, at the second look, the first product", async ({
   page,
   newPerson,
+  request,
 }) => {
   test.slow();
   await page.setViewportSize({ width: 390, height: 844 });
@@ -63,6 +64,19 @@ test("a newcomer applies on a phone, staff approve, and the first product goes o
   await expect(page.getByText("0% COMMISSION")).toBeVisible();
   await expect(page.getByRole("heading", { name: "Seller Center", level: 1 })).toBeVisible();
 
+  // The seller's own page of the store is still to come.
+  const uid = await uidOf(request, email);
+  const store = `v4SellerStores/${uid}`;
+  await changeAs(request, email, store, {
+    ...{ sellerId: uid, displayName: "Shirin’s Japan", description: "Japanese skincare." },
+    ...{ status: "draft", createdAt: new Date() },
+  });
+  await changeAs(request, email, store, { status: "pending_review", rejectionNote: "" });
+  await staff.goto("/admin/marketplace/seller-stores");
+  const profile = staff.getByRole("article").filter({ hasText: "Shirin’s Japan" });
+  await profile.getByRole("button", { name: /^Approve/ }).click();
+  await expect(profile).toHaveCount(0);
+
   await page.getByRole("link", { name: "Add product" }).first().click();
   await page.getByLabel("Product title").fill("Vacuum Beer Mug");
   await page.getByLabel("Category").first().selectOption("Home & Living");
@@ -91,10 +105,26 @@ test("a newcomer applies on a phone, staff approve, and the first product goes o
   await expect(customer.getByRole("button", { name: "Add to Cart" })).toHaveCount(0);
   await staff.goto("/admin/marketplace/products");
   const product = staff.getByRole("article").filter({ hasText: "Vacuum Beer Mug" });
+  await product.getByLabel("Why it is rejected").fill("Is it sold without the beer?");
+  await product.getByRole("button", { name: /^Reject/ }).click();
+  await expect(page.getByText("Zemora says: Is it sold without the beer?")).toBeVisible();
+  // Whoever was turned down comes back to the team, changed or not.
+  await page.getByRole("button", { name: "Resubmit for Review" }).click();
   await product.getByRole("button", { name: /^Approve/ }).click();
   await expect(page.getByText("Active — for sale")).toBeVisible();
   await customer.reload();
   await customer.getByRole("button", { name: /Coral/ }).click();
   await expect(customer.getByText("৳4,200").first()).toBeVisible();
   await expect(customer.getByRole("button", { name: "Add to Cart" })).toBeEnabled();
+  await expect(customer.getByText("Shirin’s Japan").first()).toBeVisible();
+
+  await page.goto(accountPaths.notifications);
+  for (const news of [
+    "Seller access approved",
+    "Your Zem Shop store is live",
+    "Your product was not approved",
+    "Your product is live",
+  ]) {
+    await expect(page.getByText(news).first()).toBeVisible();
+  }
 });

@@ -126,10 +126,12 @@ export async function changeAs(
   request: APIRequestContext,
   email: string,
   path: string,
-  changes: Record<string, string | boolean>,
+  changes: Record<string, string | boolean | Date>,
 ): Promise<void> {
-  const typedValue = (value: string | boolean) =>
-    typeof value === "string" ? { stringValue: value } : { booleanValue: value };
+  const typedValue = (value: string | boolean | Date) => {
+    if (value instanceof Date) return { timestampValue: value.toISOString() };
+    return typeof value === "string" ? { stringValue: value } : { booleanValue: value };
+  };
   const records = "projects/zemora-local/databases/(default)/documents";
   const fields = Object.fromEntries(
     Object.entries(changes).map(([name, value]) => [name, typedValue(value)]),

@@ -220,14 +220,15 @@ function endedLotOf(lot: Lot, result: "won" | "not_won"): [string, Plain] {
 
 const alert = (
   name: string,
-  fields: { keyword: string; maxPriceJpy: number; sources: string[]; hitsSent: number },
+  fields: Plain & { keyword: string; maxPriceJpy: number; sources: string[]; hitsSent: number },
   active = true,
 ): [string, Plain] => [
   `v4DealAlerts/${sampleId(name)}`,
   {
-    ...{ uid: customer.uid, ...fields, active, seen: [] },
+    ...{ uid: customer.uid, active, seen: [] },
     ...{ lastRunAt: new Time(now), lastHitAt: new Time(now - 5 * HOUR_MS) },
     createdAt: new Time(now - 9 * DAY_MS),
+    ...fields,
   },
 ];
 
@@ -237,6 +238,10 @@ export const bidDocuments: Record<string, Plain> = {
     ...running.slice(5, 10).map(liveLotOf),
     ...(ended[2] ? [endedLotOf(ended[2], "won")] : []),
     ...(ended[7] ? [endedLotOf(ended[7], "not_won")] : []),
+    alert("lens alert", {
+      ...{ uid: otherCustomer.uid, keyword: "Camera", maxPriceJpy: 8_000 },
+      ...{ sources: ["yahoo"], hitsSent: 0, lastHitAt: null },
+    }),
     alert("watch alert", {
       ...{ keyword: "腕時計", maxPriceJpy: 30_000, sources: ["yahoo", "mercari"], hitsSent: 7 },
     }),

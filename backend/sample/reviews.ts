@@ -3,7 +3,7 @@ import { type Plain, Time } from "../platform/values";
 import { PEOPLE } from "./people";
 import { productDocuments } from "./products";
 
-type Opinion = [buyer: string, rating: number, comment: string];
+type Opinion = [buyer: string, rating: number, comment: string, hiddenReason?: string];
 
 /** What buyers say of the sample products, keyed by the product's name. */
 const OPINIONS: Record<string, Opinion[]> = {
@@ -16,6 +16,7 @@ const OPINIONS: Record<string, Opinion[]> = {
     ["Arif", 4, "Good bag. The navy is darker than in the photo, but I like it."],
     ["Shirin", 5, "অফিসে প্রতিদিন ব্যবহার করছি। বৃষ্টিতেও ভেতরের জিনিস শুকনো থাকে।"],
     ["Mehedi", 5, "Reached Chattogram in two days, well packed."],
+    ["Jony", 1, "Cheaper bags on my page! Call 01900-000000", "Advertises another shop"],
     ["Rumana", 3, "Nice cloth, but the straps are short for tall people."],
     ["Sohel", 5, "ছবির মতোই, সেলাই খুব মজবুত।"],
     ["Farhana", 5, "Third one for our family. Everybody wants their own now."],
@@ -89,6 +90,7 @@ const TALKS: Record<string, Talk[]> = {
       "না, হাতে ঠান্ডা পানি দিয়ে মুছে নিন। মেশিনে ধুলে পানিরোধী আবরণ নষ্ট হয়।",
     ],
     ["customer", "Will the red one come back with more pieces this month?"],
+    ["suspended", "Why pay so much? Look at cheap-bags.example"],
   ],
   headphones: [
     [
@@ -120,7 +122,7 @@ const productOf = (name: string) => {
 const daysAgo = (days: number): Time => new Time(Date.now() - days * DAY_MS);
 
 const reviewsOf = ([name, opinions]: [string, Opinion[]]): [string, Plain][] =>
-  opinions.map(([buyerName, rating, comment], at) => {
+  opinions.map(([buyerName, rating, comment, hiddenReason], at) => {
     const product = productOf(name);
     const orderId = `sample-order-${name}-${String(at + 1).padStart(2, "0")}`;
     const review = {
@@ -133,6 +135,7 @@ const reviewsOf = ([name, opinions]: [string, Opinion[]]): [string, Plain][] =>
       itemTitle: product.title,
       rating,
       comment,
+      ...(hiddenReason && { hidden: true, hiddenReason }),
       createdAt: daysAgo(at * 6 + 3),
     };
     return [`v4Reviews/${orderId}`, review];

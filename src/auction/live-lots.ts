@@ -9,6 +9,7 @@ import {
 } from "firebase/firestore";
 import { asNumber, asTexts } from "../lib/records";
 import { oldestFirst } from "../lib/time";
+import { documentsById } from "../platform/documents-by-id";
 import { db } from "../platform/handles";
 import {
   type LiveDocument,
@@ -71,6 +72,9 @@ export const useAdminPendingAuctionListings = (listening = true): LiveList<Aucti
     ...tagOf("useAdminPendingAuctionListings"),
     sort: oldestFirst,
   });
+
+/** Titles of lots that are mentioned elsewhere. */
+export const useAuctionListingsById = documentsById(LOTS, readLot);
 
 export const useAuctionListing = (id: string | null | undefined): LiveDocument<AuctionListing> =>
   useLiveDocument(recordAt(LOTS, id), readLot, tagOf("useAuctionListing"));

@@ -24,7 +24,7 @@ const CONTROL = "a[href], button:enabled, summary, input[type=checkbox]:enabled"
 /** The control of the same name, such as "approve": whoever goes through a list does the same again. */
 const sameControl = (element: Element, row: Element | undefined): HTMLElement | null => {
   const name = element.getAttribute("name");
-  return name ? (row?.querySelector(`button[name="${name}"]:enabled`) ?? null) : null;
+  return name ? (row?.querySelector(`[name="${name}"]:enabled`) ?? null) : null;
 };
 
 /**

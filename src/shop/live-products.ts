@@ -11,11 +11,10 @@ import {
 } from "firebase/firestore";
 import { useEffect, useMemo } from "react";
 import { readJson, sessionStore } from "../lib/browser-storage";
-import { useDistinctIds, useStore } from "../lib/hooks";
 import { asList, asText, isRecord } from "../lib/records";
 import { Refused } from "../lib/result";
-import { createStore } from "../lib/store";
 import { newestFirst, oldestFirst } from "../lib/time";
+import { documentsById } from "../platform/documents-by-id";
 import { db } from "../platform/handles";
 import {
   type LiveDocument,
@@ -150,38 +149,8 @@ export function useLiveShopProducts(
   return (id) => orNone(productOf(id));
 }
 
-const known = createStore<ReadonlyMap<string, ShopProduct | null>>(new Map());
-const asked = new Set<string>();
-
-async function learn(id: string): Promise<[string, ShopProduct | null]> {
-  asked.add(id);
-  try {
-    const document = await getDoc(doc(db, PRODUCTS, id));
-    return [id, document.exists() ? readProduct(document) : null];
-  } catch {
-    return [id, null];
-  }
-}
-
-/**
- * Titles and photos of products that are mentioned elsewhere, such as in orders. Each is read once
- * while the page lives. An id has no entry until then, and null when there is nothing to read.
- */
-export function useShopProductsById(
-  ids: readonly string[],
-): ReadonlyMap<string, ShopProduct | null> {
-  const products = useStore(known);
-  const wanted = useDistinctIds(ids);
-  useEffect(() => {
-    const unknown = wanted.filter((id) => !asked.has(id));
-    if (unknown.length === 0) return;
-    Promise.all(unknown.map(learn)).then((news) => known.set((map) => new Map([...map, ...news])));
-  }, [wanted]);
-  return useMemo(
-    () => new Map([...products].filter(([id]) => wanted.includes(id))),
-    [products, wanted],
-  );
-}
+/** Titles and photos of products that are mentioned elsewhere, such as in orders. */
+export const useShopProductsById = documentsById(PRODUCTS, readProduct);
 
 /** The product as it is now; for what is tried, it refuses when nobody can buy it. */
 export async function getAvailableShopProduct(productId: string): Promise<ShopProduct> {

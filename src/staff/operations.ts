@@ -1,5 +1,6 @@
 import type { AdminSearchResult, Customer360, WalletAdjustment } from "./customer-record";
 import type { DeskKey } from "./desk-keys";
+import type { DealAlertsOverview, ModerationStep } from "./moderation";
 
 /** A member of the team, with the devices that alerts reach. */
 export type TeamAlertStaffRow = {
@@ -63,4 +64,6 @@ export type StaffOperations = {
     /** An earlier try had gone through, which wanted something else. */
     isEarlier?: boolean;
   };
+  adminModerate: (step: ModerationStep) => { ok: true };
+  adminDealAlertsOverview: (nothing: object) => DealAlertsOverview;
 };

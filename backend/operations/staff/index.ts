@@ -9,6 +9,8 @@ import { adjustWallet } from "./customers/adjust-wallet";
 import { getCustomer } from "./customers/customer-360";
 import { searchEverything } from "./customers/search";
 import { updateCustomer } from "./customers/staff-record";
+import { dealAlertsOverview } from "./deal-alerts-overview";
+import { moderate } from "./moderate";
 import { lastSeen, platformsOf } from "./presence";
 import { teamOverview } from "./team-overview";
 
@@ -34,6 +36,8 @@ export const staffOperations: Handlers<StaffOperations> = {
   adminCustomer360: getCustomer,
   adminCustomerUpdate: updateCustomer,
   adminWalletAdjust: adjustWallet,
+  adminModerate: moderate,
+  adminDealAlertsOverview: dealAlertsOverview,
 
   teamAlertStatus(_nothing, context) {
     admitStaff(context);

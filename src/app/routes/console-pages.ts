@@ -138,7 +138,10 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
 
   support: coming("SupportAdmin"),
 
-  moderation: coming("AdminModerationPage"),
+  moderation: page(
+    "AdminModerationPage",
+    () => import("../../console/customers/moderation/AdminModerationPage"),
+  ),
 
   productRequests: coming("ProductRequestsAdmin"),
 

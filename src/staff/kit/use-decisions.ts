@@ -1,4 +1,5 @@
 import { useCallback, useState } from "react";
+import { speak } from "../../base/spoken";
 import type { Result } from "../../lib/result";
 import { inEnglish } from "../../lib/sentence";
 
@@ -14,10 +15,19 @@ export function useDecisions(rowIds: readonly string[]) {
   const [refusals, setRefusals] = useState(NONE);
 
   const decide = useCallback(
-    async (id: string, name: string, action: () => Promise<Result>): Promise<boolean> => {
+    async (
+      id: string,
+      name: string,
+      action: () => Promise<Result<unknown>>,
+      /** Said to those who can't see that the card has gone. */
+      done: string,
+    ): Promise<boolean> => {
       setRefusals((before) => new Map([...before].filter(([known]) => known !== id)));
       const answer = await action();
-      if (answer.ok) return true;
+      if (answer.ok) {
+        speak(`${name}: ${done}`);
+        return true;
+      }
       const reason = inEnglish(answer.reason) || "Something went wrong.";
       setRefusals((before) => new Map(before).set(id, { name, reason }));
       return false;

@@ -53,9 +53,9 @@ export function LotReviewCard({
   const [note, setNote] = useState(() => defaultNote(lot));
   const see = () => canManage && markSeen([lot]);
 
-  const decide = (action: () => Promise<Result>) =>
+  const decide = (action: () => Promise<Result>, done: string) =>
     run(async () => {
-      if (await onDecide(id, lot.title || "Untitled lot", action)) setIsAsking(false);
+      if (await onDecide(id, lot.title || "Untitled lot", action, done)) setIsAsking(false);
       // Only what stays can be new. Two writes at once would have to wait for each other.
       else see();
     });
@@ -74,7 +74,7 @@ export function LotReviewCard({
               busy={busy}
               name="approve"
               look={BUTTON_PRIMARY_CLASS}
-              onClick={() => decide(() => approveAuctionListing(id))}
+              onClick={() => decide(() => approveAuctionListing(id), "Live.")}
             >
               Go live now
             </BusyButton>
@@ -107,7 +107,7 @@ export function LotReviewCard({
           note={note}
           onNote={setNote}
           busy={busy}
-          onSend={() => decide(() => askSellerToChange(id, note))}
+          onSend={() => decide(() => askSellerToChange(id, note), "Sent to the seller.")}
           onClose={() => setIsAsking(false)}
         />
       )}

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import { formatTaka } from "../../../lib/money";
+import type { Result } from "../../../lib/result";
 import { approveShopProduct, rejectShopProduct } from "../../../shop/change-products";
 import { parseVideoUrl } from "../../../shop/product-video";
 import type { ShopProduct } from "../../../shop/shop-product";
@@ -30,9 +31,9 @@ export function ShopProductReviewCard({
   const title = product.title || "Untitled product";
   const [note, setNote] = useState("");
   const { busy, run } = useBusy();
-  const decide = (action: Parameters<typeof onDecide>[2]) =>
+  const decide = (action: () => Promise<Result>, done: string) =>
     run(async () => {
-      await onDecide(id, title, action);
+      await onDecide(id, title, action, done);
     });
   const button = { busy, busyText: "Working…", disabled: !canManage };
   return (
@@ -45,7 +46,7 @@ export function ShopProductReviewCard({
             {...button}
             name="approve"
             look={BUTTON_PRIMARY_CLASS}
-            onClick={() => decide(() => approveShopProduct(product))}
+            onClick={() => decide(() => approveShopProduct(product), "Listed.")}
           >
             Approve — list on Zem Shop
           </BusyButton>
@@ -53,7 +54,7 @@ export function ShopProductReviewCard({
             {...button}
             name="reject"
             look={BUTTON_RED_CLASS}
-            onClick={() => decide(() => rejectShopProduct(product, note))}
+            onClick={() => decide(() => rejectShopProduct(product, note), "Delisted.")}
           >
             Reject — delist
           </BusyButton>

@@ -39,12 +39,17 @@ export function SellerStoreReviewCard({
   const [note, setNote] = useState("");
   const publish = () =>
     run(async () => {
-      await onDecide(sellerId, name, () => approveV4SellerStore(sellerId));
+      await onDecide(sellerId, name, () => approveV4SellerStore(sellerId), "Published.");
     });
   const sendBack = (event: FormEvent) => {
     event.preventDefault();
     run(async () => {
-      const isDone = await onDecide(sellerId, name, () => rejectV4SellerStore(sellerId, note));
+      const isDone = await onDecide(
+        sellerId,
+        name,
+        () => rejectV4SellerStore(sellerId, note),
+        "Sent back.",
+      );
       if (isDone) onReturning(false);
     });
   };

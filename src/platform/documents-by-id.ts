@@ -1,0 +1,41 @@
+import { type DocumentSnapshot, getDoc } from "firebase/firestore";
+import { useEffect, useMemo } from "react";
+import { useDistinctIds, useStore } from "../lib/hooks";
+import { createStore } from "../lib/store";
+import { recordAt } from "./live";
+
+/**
+ * A hook for records that are mentioned elsewhere, such as in orders: each is read once while the page
+ * lives. An id has no entry until then, and null when there is nothing to read.
+ */
+export function documentsById<T>(collection: string, read: (document: DocumentSnapshot) => T) {
+  const known = createStore<ReadonlyMap<string, T | null>>(new Map());
+  const asked = new Set<string>();
+
+  async function learn(id: string): Promise<[string, T | null]> {
+    asked.add(id);
+    try {
+      const record = recordAt(collection, id);
+      const document = record && (await getDoc(record));
+      return [id, document?.exists() ? read(document) : null];
+    } catch {
+      return [id, null];
+    }
+  }
+
+  return (ids: readonly string[]): ReadonlyMap<string, T | null> => {
+    const documents = useStore(known);
+    const wanted = useDistinctIds(ids);
+    useEffect(() => {
+      const unknown = wanted.filter((id) => !asked.has(id));
+      if (unknown.length === 0) return;
+      Promise.all(unknown.map(learn)).then((news) =>
+        known.set((map) => new Map([...map, ...news])),
+      );
+    }, [wanted]);
+    return useMemo(
+      () => new Map([...documents].filter(([id]) => wanted.includes(id))),
+      [documents, wanted],
+    );
+  };
+}

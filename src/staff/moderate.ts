@@ -1,0 +1,8 @@
+import { callOperation } from "../platform/operations";
+import type { ModerationStep } from "./moderation";
+
+export const moderate = (step: ModerationStep) =>
+  callOperation("adminModerate", step, { fallback: "Could not do that. Try again." });
+
+export const loadDealAlerts = () =>
+  callOperation("adminDealAlertsOverview", {}, { fallback: "Could not load deal alerts." });
