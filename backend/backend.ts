@@ -72,7 +72,7 @@ export function createBackend({
     createAccountService(accounts),
     createFileService({ files, access: fileAccess(store.get), readToken }),
     // Signed by whoever delivers, so it comes before all that asks for a person's token.
-    createMetaWebhook(store),
+    createMetaWebhook({ store, files }),
     createMetaKeys(store),
     createWorkerService({ readToken, store, outbox }),
     createOutboxService(outbox),

@@ -41,10 +41,9 @@ function opensAsGuest(orders: readonly Order[], request: PaymentReportRequest, s
   );
 }
 
-function ordersToPay(
-  request: PaymentReportRequest,
-  { caller, store, now }: OperationContext,
-): Order[] {
+type Reporting = Pick<OperationContext, "caller" | "store" | "now">;
+
+function ordersToPay(request: PaymentReportRequest, { caller, store, now }: Reporting): Order[] {
   const ids = [...new Set(asTexts(request.orderIds))];
   const orders = ids.map((id) => storedOrder(store, id)).filter((order) => order !== null);
   const isKnown =
@@ -183,7 +182,7 @@ function stillOpen(orders: readonly Order[]): readonly Order[] {
 /** Looks for the money that a customer says to have sent. */
 export function reportPayment(
   request: PaymentReportRequest,
-  context: OperationContext,
+  context: Reporting,
 ): PaymentReportAnswer {
   const { store, now } = context;
   const trxId = normalizeTrxId(request.trxId);

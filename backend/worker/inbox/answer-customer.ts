@@ -40,7 +40,7 @@ export function replyTo(
   const { orderStatusReplies, styleNotes } = storedSettings(store);
   // Visitors of the website may type anybody's phone number.
   const customer = { uid, phoneKey: channel === "web" ? null : phoneKey };
-  return composeReply(
+  const reply = composeReply(
     {
       texts: asked.map(({ text }) => text).filter(Boolean),
       ...{ earlier, isTeamAsked },
@@ -49,6 +49,9 @@ export function replyTo(
     },
     { store, now, styleNotes },
   );
+  const hasPicture = asked.some(({ attachments }) => attachments.length > 0);
+  const isForTeam = hasPicture && reply.helpful.length === 0 && !reply.forTeam;
+  return isForTeam ? { ...reply, forTeam: "They have sent a picture." } : reply;
 }
 
 /** Lays a reply ready for somebody's approval. */

@@ -2,7 +2,9 @@ import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import type { ThreadChange } from "../../../src/chat/inbox/agent-operations";
 import { DAY_MS, HOUR_MS } from "../../../src/lib/time";
 import { openInbox, type TestInbox } from "../../testing/inbox";
+import { addChat, addMessage } from "../chat-store";
 import { threadPath } from "./thread-store";
+import { threadOfChat } from "./website-chats";
 
 let inbox: TestInbox;
 beforeEach(() => {
@@ -169,5 +171,90 @@ test("what the assistant remembers is never replaced by a list that was not read
   expect(inbox.store.get("customerProfiles/phone-8801711000001")).toMatchObject({
     facts: ["VIP"],
     threads: ["t"],
+  });
+});
+
+test("a chat on the website is one conversation, whichever side of it somebody uses", async () => {
+  const { store } = inbox;
+  const customer = { name: "Rupa", phone: "", email: "rupa@example.com" };
+  const chatId = store.write((batch) =>
+    addChat(batch, { type: "general", orderId: null, orderNumber: null }, customer, Date.now()),
+  );
+  const id = threadOfChat(chatId);
+  expect(store.get(threadPath(id))).toBeNull();
+  const ask = (text: string) =>
+    store.write((batch) =>
+      addMessage(batch, chatId, { sender: "customer", senderName: "Rupa", text }, Date.now()),
+    );
+  ask("Talk to a person");
+  expect(inbox.thread(id)).toMatchObject({ channel: "web", name: "Rupa", unread: 1 });
+  await vi.waitFor(() => expect(inbox.said(id)).toHaveLength(2), { timeout: 4_000 });
+  expect(inbox.said(id).at(-1)).toEqual(["ai", expect.stringMatching(/^Of course/)]);
+  expect(inbox.thread(id)).toMatchObject({ attentionReason: "They want to talk to a person." });
+
+  await inbox.ask("sadia", "thread", { threadId: id, read: true });
+  expect(store.get(`chats/${chatId}`)).toMatchObject({ unreadForAdmin: 0 });
+  await inbox.ask("sadia", "send", { threadId: id, text: "Sadia here!" });
+  expect(inbox.said(id).at(-1)).toEqual(["staff", "Sadia here!"]);
+  const messages = store.find({ collection: `chats/${chatId}/messages` });
+  expect(messages.map(({ data }) => data.senderName).sort()).toEqual([
+    "Rupa",
+    "Sadia Rahman",
+    "Zemu",
+  ]);
+  expect(inbox.outbox.list()).toMatchObject([{ to: "rupa@example.com" }]);
+});
+
+describe("what the assistant knows", () => {
+  const entry = {
+    ...{ title: "Bicycle repairs", body: "We repair bicycles in Dhaka.", tags: ["bicycle"] },
+    ...{ status: "active", version: 1 },
+  };
+  const preview = async (
+    samples: string[],
+    more: Partial<Parameters<typeof inbox.ask<"preview">>[2]> = {},
+  ) => {
+    const tried = { samples, knowledge: [], replaceIds: [], ...more };
+    return (await inbox.ask("rumi", "preview", tried)).results;
+  };
+
+  test("answers the next customer once it is live, and waits where it names a price", async () => {
+    const question = ["Do you repair a bicycle?"];
+    expect(await preview(question)).toMatchObject([{ unanswered: question[0] }]);
+    const { title, body, tags } = entry;
+    const tried = { knowledge: [{ title, body, tags }] };
+    expect(await preview(question, tried)).toMatchObject([{ parts: [body], unanswered: "" }]);
+    inbox.documents.setAll([["agentKnowledge/bike", entry]]);
+    expect(await preview(question)).toMatchObject([{ parts: [body], needsApproval: false }]);
+    const dear = { knowledge: [{ title, tags, body: "From ৳500." }], replaceIds: ["bike"] };
+    expect(await preview(question, dear)).toMatchObject([
+      { parts: ["From ৳500."], needsApproval: true },
+    ]);
+  });
+
+  test("is told as the style notes want it", async () => {
+    const styleNotes = "Only one sentence. End with “Thank you!”";
+    const [result] = await preview(["How long does delivery take?"], { styleNotes });
+    expect(result?.parts).toEqual([
+      expect.stringMatching(/^Usually 25–30 days [^.]+\. Thank you!$/),
+    ]);
+  });
+
+  test("grows by what the team has answered before", async () => {
+    await expect(inbox.ask("owner", "learn-style", {})).rejects.toThrow("Read past chats first");
+    const answers = ["We open at 9.", "At 9 apu 🙂", "bKash 01711000001", "It costs ৳500"];
+    for (const [at, text] of answers.entries()) {
+      inbox.write(`past${at}`, "When do you open?");
+      await inbox.ask("sadia", "send", { threadId: `past${at}`, text });
+    }
+    await expect(inbox.ask("sadia", "learn-history", { op: "start" })).rejects.toThrow("master");
+    const { state } = await inbox.ask("owner", "learn-history", { op: "start" });
+    expect(state).toMatchObject({
+      ...{ conversations: 5, saved: 2, done: true },
+      skipped: { money: 1, numbers: 1 },
+    });
+    const learned = await inbox.ask("owner", "learn-style", {});
+    expect(learned).toMatchObject({ basedOn: 2, drafts: 0 });
+    expect(learned.styleNotes).toMatch(/^Friendly and short, at most one sentence\./);
   });
 });

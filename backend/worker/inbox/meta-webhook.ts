@@ -1,8 +1,10 @@
 import { reject } from "../../errors";
 import { parseFields, readText, type Service, sendError, sendJson } from "../../http";
 import { localCommand } from "../../local-command";
+import type { Files } from "../../platform/files";
 import type { Store } from "../../store";
 import { isSame, metaAccount, signatureOf } from "./meta-account";
+import { keepPaymentProof } from "./payment-proof";
 import { readDelivery } from "./read-delivery";
 import { receiveMessage } from "./receive";
 import { noteWhatsAppEvent } from "./whatsapp-link";
@@ -11,7 +13,7 @@ import { noteWhatsAppEvent } from "./whatsapp-link";
  * Where Meta delivers what customers write on Messenger, Instagram and WhatsApp. It is told once that
  * the address is ours, and signs every delivery.
  */
-export const createMetaWebhook = (store: Store): Service => ({
+export const createMetaWebhook = ({ store, files }: { store: Store; files: Files }): Service => ({
   matches: (path) => path === "/worker/meta-webhook",
   async handle({ request, response, url }) {
     const account = metaAccount(store);
@@ -31,7 +33,12 @@ export const createMetaWebhook = (store: Store): Service => ({
       }
       const messages = readDelivery(parseFields(body));
       if (messages.some(({ channel }) => channel === "whatsapp")) noteWhatsAppEvent(store);
-      for (const message of messages) receiveMessage(store, message);
+      for (const message of messages) {
+        const threadId = receiveMessage(store, message);
+        if (threadId && message.by === "customer") {
+          await keepPaymentProof({ store, files }, threadId, message);
+        }
+      }
       sendJson(response, { received: messages.length });
     } catch (error) {
       sendError(response, error);

@@ -24,8 +24,11 @@ const threadOf = ({ find }: Pick<Store, "find">, { channel, externalId }: Delive
 const nameFrom = (text: string): string =>
   createHash("sha256").update(text).digest("hex").slice(0, 24);
 
-/** Stores a message that has come, once however often it is delivered. */
-export function receiveMessage(store: Store, message: Delivered): void {
+/**
+ * Stores a message that has come, once however often it is delivered. Answers its conversation when it is
+ * new.
+ */
+export function receiveMessage(store: Store, message: Delivered): string | null {
   const { channel, externalId, mid, by, replyToMid, pictures } = message;
   // On WhatsApp the number itself is who writes.
   const phoneKey = channel === "whatsapp" ? inboxPhoneKey(externalId) : null;
@@ -33,7 +36,7 @@ export function receiveMessage(store: Store, message: Delivered): void {
   const at = Math.min(message.at || Date.now(), Date.now());
   const name = message.name || profileOf(externalId)?.name || "";
   const urls = pictures.flatMap((address) => safeHttpUrl(address) ?? []);
-  store.write((batch) => {
+  return store.write((batch) => {
     if (!batch.get(threadPath(id))) {
       const customerKey = memoryKeyOf({ id, phoneKey });
       batch.set(
@@ -41,7 +44,7 @@ export function receiveMessage(store: Store, message: Delivered): void {
         newThread({ channel, externalId, name, phoneKey, customerKey }, at),
       );
     }
-    addThreadMessage(
+    const isNew = addThreadMessage(
       batch,
       id,
       {
@@ -51,5 +54,6 @@ export function receiveMessage(store: Store, message: Delivered): void {
       },
       nameFrom(mid),
     );
+    return isNew ? id : null;
   });
 }

@@ -2,11 +2,12 @@ import { sitePaths } from "../../../src/base/paths";
 import { inboxPhoneKey } from "../../../src/chat/inbox/inbox-thread";
 import { safeHttpUrl } from "../../../src/lib/links";
 import { newestFirst } from "../../../src/lib/time";
-import { CHAT_ORDER_STATUS_LABELS } from "../../../src/order/chat-order/status-labels";
 import { type Order, toOrder } from "../../../src/order/order";
 import { customerRef } from "../../../src/order/order-ref";
 import type { OrderStatus } from "../../../src/order/status";
+import { trackHeadline } from "../../../src/order/tracking/texts";
 import { ORDERS } from "../../operations/order/stored-orders";
+import { trackedOrder } from "../../operations/order/tracked-order";
 import { siteOrigin } from "../../site-origin";
 import type { Question, Says } from "./topic";
 
@@ -39,8 +40,9 @@ export function ordersText(question: Question): Says | null {
   const lineOf = (order: Order, language: 0 | 1): string => {
     const { carrierName = "", trackingNumber = "", trackingUrl = "" } = order.tracking ?? {};
     const courier = [carrierName, trackingNumber].filter(Boolean).join(" ");
-    const state = CHAT_ORDER_STATUS_LABELS[order.status].words[language];
-    const head = `#${customerRef(order)} ${order.itemTitle}: ${state}`;
+    const ref = customerRef(order);
+    const state = trackHeadline(trackedOrder(order, ref, "ref"))[language];
+    const head = `#${ref} ${order.itemTitle}: ${state}`;
     return [head, courier, safeHttpUrl(trackingUrl) ?? ""].filter(Boolean).join("\n");
   };
   const page = `${siteOrigin()}${sitePaths.trackOrder}`;

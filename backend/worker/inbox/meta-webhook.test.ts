@@ -1,0 +1,124 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import type { Plain } from "../../platform/values";
+import { openInbox, type TestInbox } from "../../testing/inbox";
+import { serve } from "../../testing/serve";
+import { order } from "../../testing/shop";
+import { metaAccount, signatureOf } from "./meta-account";
+import { createMetaWebhook } from "./meta-webhook";
+
+let inbox: TestInbox;
+let site: Awaited<ReturnType<typeof serve>>;
+beforeEach(async () => {
+  inbox = openInbox();
+  site = await serve(createMetaWebhook(inbox));
+});
+afterEach(() => {
+  site.stop();
+  inbox.close();
+});
+
+const address = (query = "") => `http://127.0.0.1:${site.port}/worker/meta-webhook${query}`;
+
+async function deliver(delivery: Plain, sign = signatureOf): Promise<number> {
+  const body = JSON.stringify(delivery);
+  const headers = { "X-Hub-Signature-256": sign(body, metaAccount(inbox.store)) };
+  return (await fetch(address(), { method: "POST", body, headers })).status;
+}
+
+const onPage = (message: Plain, more: Plain = {}) => ({
+  object: "page",
+  entry: [
+    {
+      messaging: [
+        {
+          sender: { id: "rupa" },
+          recipient: { id: "page" },
+          timestamp: Date.now(),
+          message,
+          ...more,
+        },
+      ],
+    },
+  ],
+});
+
+const onWhatsApp = (message: Plain) => ({
+  object: "whatsapp_business_account",
+  entry: [
+    {
+      changes: [
+        {
+          field: "messages",
+          value: {
+            contacts: [{ wa_id: "8801711000001", profile: { name: "Mina" } }],
+            messages: [
+              { from: "8801711000001", timestamp: String(Date.now() / 1_000), ...message },
+            ],
+          },
+        },
+      ],
+    },
+  ],
+});
+
+const threads = () => inbox.store.find({ collection: "inboxThreads" });
+
+test("Meta is told once that the address is ours", async () => {
+  const { verifyToken } = metaAccount(inbox.store);
+  const ask = (token: string) =>
+    fetch(address(`?hub.mode=subscribe&hub.verify_token=${token}&hub.challenge=4711`));
+  expect(await (await ask(verifyToken)).text()).toBe("4711");
+  expect((await ask("wrong")).status).toBe(403);
+});
+
+test("a message comes once, and only from Meta", async () => {
+  const message = onPage({ mid: "m1", text: "Do you take bKash?" });
+  expect(await deliver(message, () => "sha256=00")).toBe(403);
+  expect(threads()).toEqual([]);
+  for (const _time of [1, 2]) expect(await deliver(message)).toBe(200);
+  const [thread] = threads();
+  expect(thread?.data).toMatchObject({ channel: "messenger", externalId: "rupa", unread: 1 });
+  expect(inbox.said(thread?.id ?? "")).toEqual([["customer", "Do you take bKash?"]]);
+});
+
+test("what the team writes on the phone is the team's here, and keeps the assistant quiet", async () => {
+  await deliver(onWhatsApp({ id: "w1", text: { body: "Hello" } }));
+  const echo = { from: "81", to: "8801711000001", id: "w2", text: { body: "Hi Mina!" } };
+  const value = { message_echoes: [{ ...echo, timestamp: String(Date.now() / 1_000) }] };
+  const entry = [{ changes: [{ field: "smb_message_echoes", value }] }];
+  await deliver({ object: "whatsapp_business_account", entry });
+  const [{ id, data } = { id: "", data: {} as Plain }] = threads();
+  expect(inbox.said(id).map(([by]) => by)).toEqual(["customer", "staff"]);
+  expect(data).toMatchObject({ phoneKey: "8801711000001", name: "Mina" });
+  expect(Number(data.humanUntil)).toBeGreaterThan(Date.now());
+});
+
+test("the screenshot of a payment is noted on the customer's order, and kept for the team", async () => {
+  const [orderId = ""] = await order(inbox);
+  const total = inbox.store.get(`v4Orders/${orderId}`)?.totalBdt;
+  const image = {
+    link: `http://localhost:${site.port}/images/products/teapot.webp`,
+    caption: `bKash ${total} taka, TrxID 9AF3XYZ123`,
+  };
+  await deliver(onWhatsApp({ id: "w1", type: "image", image }));
+  const [proof] = await vi.waitFor(() => {
+    const found = inbox.store.find({ collection: "paymentProofs" });
+    expect(found).toHaveLength(1);
+    return found;
+  });
+  expect(proof?.data).toMatchObject({
+    ...{ method: "bkash", trxId: "9AF3XYZ123", amountBdt: total },
+    ...{ orderIds: [orderId], status: "reported" },
+  });
+  expect(inbox.files.list("paymentProofs/")).toEqual([proof?.data.imagePath]);
+  expect(inbox.store.get(`v4Orders/${orderId}`)).toMatchObject({
+    paymentReport: { trxId: "9AF3XYZ123", proofId: proof?.id },
+  });
+
+  const unknown = { ...image, caption: "TrxID 8BB4XYZ999 100 taka" };
+  inbox.store.write((batch) => batch.update(`v4Orders/${orderId}`, { status: "delivered" }));
+  await deliver(onWhatsApp({ id: "w2", type: "image", image: unknown }));
+  expect(threads()[0]?.data).toMatchObject({
+    attentionReason: expect.stringContaining("no unpaid order"),
+  });
+});
