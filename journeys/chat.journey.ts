@@ -26,7 +26,7 @@ test("a guest asks Zemu, wants a person, whom it calls, and finds the chat again
   await colleague.goto("/admin");
   await colleague.getByRole("button", { name: /^Team alerts/ }).click();
   const alerts = colleague.getByRole("region", { name: "Team alerts" });
-  await expect(alerts.getByText("A customer is waiting")).toBeVisible();
+  await expect(alerts.getByText("A customer is waiting").first()).toBeVisible();
 
   await page.goto("/about");
   const chat = await openChat(page);
