@@ -111,7 +111,7 @@ export const assistantDocuments: [string, Plain][] = [
     content(
       "Warranty of electronics",
       "Electronics from Japan have the maker’s warranty in Japan, mostly one year. We send the item there and back for you; you pay the postage.",
-      ...["warranty", "guarantee", "ওয়ারেন্টি", "guarantee"],
+      ...["warranty", "guarantee", "ওয়ারেন্টি", "garanti"],
     ),
     15,
   ),

@@ -1,6 +1,6 @@
-import type { LearnState } from "../../../src/chat/inbox/agent-operations";
 import { INBOX_THREADS } from "../../../src/chat/inbox/inbox-thread";
 import { AGENT_KNOWLEDGE, LONGEST_TITLE } from "../../../src/chat/inbox/knowledge";
+import type { LEARN_SKIP_LABELS, LearnState } from "../../../src/chat/inbox/learning";
 import { asNumber, asRecord, asText } from "../../../src/lib/records";
 import { DAY_MS } from "../../../src/lib/time";
 import { reject } from "../../errors";
@@ -20,8 +20,7 @@ const PROGRESS = "agentWorker/learning";
 
 const CHATS_A_STEP = 20;
 
-type SkipReason =
-  "money" | "numbers" | "old_bot" | "already_known" | "media_only" | "too_long" | "too_short";
+type SkipReason = keyof typeof LEARN_SKIP_LABELS;
 
 const LONGEST = 600;
 
@@ -114,7 +113,9 @@ export const learnHistoryEndpoint: Endpoint = (input, { caller, store, now }) =>
   if (op === "start") {
     const days = asNumber(input.sinceDays);
     const sinceMs = days > 0 ? now - days * DAY_MS : 0;
-    store.write((batch) => batch.set(PROGRESS, { ...NO_PROGRESS, sinceMs, startedAt: now }));
+    // What was learned before goes on counting: it isn't learned again.
+    const saved = store.find({ collection: LEARNED }).length;
+    store.write((batch) => batch.set(PROGRESS, { ...NO_PROGRESS, saved, sinceMs, startedAt: now }));
   }
   if (op === "start" || op === "step") readNext(store, now);
   const progress = storedProgress(store);

@@ -134,7 +134,10 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
 
   inboxOverview: coming("AdminInboxOverviewPage"),
 
-  inboxKnowledge: coming("AdminInboxKnowledgePage"),
+  inboxKnowledge: page(
+    "AdminInboxKnowledgePage",
+    () => import("../../console/customers/knowledge/AdminInboxKnowledgePage"),
+  ),
 
   support: coming("SupportAdmin"),
 

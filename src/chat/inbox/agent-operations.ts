@@ -1,3 +1,5 @@
+import type { LearnState } from "./learning";
+
 /** What can be changed in a conversation, one at a time. */
 export type ThreadChange =
   | { read: true }
@@ -35,21 +37,6 @@ export type PreviewResult = {
   handoff: boolean;
   /** The part of the question that it can't answer. */
   unanswered: string;
-};
-
-/** How far the assistant has read past chats. */
-export type LearnState = {
-  conversations: number;
-  /** Replies of the team that it has learned. */
-  saved: number;
-  /** How many were left out, by reason. */
-  skipped: Record<string, number>;
-  done: boolean;
-  /** 0 for all chats. */
-  sinceMs: number;
-  startedAt: number;
-  updatedAt: number;
-  error: string;
 };
 
 export type WhatsAppRequest =

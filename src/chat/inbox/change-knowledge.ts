@@ -1,0 +1,126 @@
+import {
+  collection,
+  doc,
+  runTransaction,
+  serverTimestamp,
+  setDoc,
+  updateDoc,
+} from "firebase/firestore";
+import { attempt, Refused, type Result, refuse } from "../../lib/result";
+import { db } from "../../platform/handles";
+import { callInboxAgent } from "./call-inbox-agent";
+import {
+  AGENT_KNOWLEDGE,
+  AGENT_UNANSWERED,
+  cleanKnowledgeFields,
+  type KnowledgeContent,
+  type KnowledgeDraft,
+  type KnowledgeEntry,
+  normalizeKnowledgeEntry,
+} from "./knowledge";
+import { goLive, rollBack } from "./knowledge-versions";
+
+/** An entry with the draft that somebody has read, or has just written. */
+export type ReadDraft = Pick<KnowledgeEntry, "id" | "draft">;
+
+/** Changes a question that still waits; whoever comes second changes nothing. */
+const settle = (id: string, by: string, changes: { status: string; knowledgeId?: string }) =>
+  attempt(
+    () =>
+      updateDoc(doc(db, AGENT_UNANSWERED, id), {
+        ...changes,
+        answeredBy: by,
+        answeredAt: Date.now(),
+      }),
+    { tag: "[knowledge] a question could not be settled:", fallback: "Could not save. Try again." },
+  );
+
+type Proposal = {
+  /** Null for a new entry. */
+  entryId: string | null;
+  content: KnowledgeContent;
+  by: string;
+  /** The question that the entry answers. */
+  questionId?: string | null;
+};
+
+/** Proposes what an entry should say; customers hear it once an owner has made it live. */
+export async function saveKnowledgeDraft({
+  entryId,
+  content,
+  by,
+  questionId,
+}: Proposal): Promise<Result<ReadDraft>> {
+  const clean = cleanKnowledgeFields(content);
+  if (!clean.title || !clean.body) return refuse("Give it a title and the answer.");
+  const draft: KnowledgeDraft = { ...clean, by, at: Date.now() };
+  const entries = collection(db, AGENT_KNOWLEDGE);
+  const entry = entryId ? doc(entries, entryId) : doc(entries);
+  const updatedAt = serverTimestamp();
+  const saved = await attempt<void>(
+    () =>
+      entryId
+        ? updateDoc(entry, { draft, updatedAt })
+        : setDoc(entry, {
+            ...{ ...clean, status: "draft", version: 0, history: [], draft },
+            ...{ createdBy: by, createdAt: updatedAt, updatedAt },
+          }),
+    {
+      tag: "[knowledge] saveKnowledgeDraft failed:",
+      fallback: 'Could not save the draft. You need the inbox "manage" permission.',
+    },
+  );
+  if (!saved.ok) return saved;
+  if (questionId) await settle(questionId, by, { status: "taught", knowledgeId: entry.id });
+  return { ok: true, data: { id: entry.id, draft } };
+}
+
+/** Changes what customers are told, by what is stored at that moment, and tells the assistant. */
+async function change(
+  id: string,
+  next: (entry: KnowledgeEntry) => object,
+  { name, fallback }: { name: string; fallback: string },
+): Promise<Result> {
+  const entry = doc(db, AGENT_KNOWLEDGE, id);
+  const changed = await attempt(
+    () =>
+      runTransaction(db, async (transaction) => {
+        const stored = await transaction.get(entry);
+        if (!stored.exists()) throw new Refused("Entry not found.");
+        const changes = next(normalizeKnowledgeEntry(stored));
+        transaction.update(entry, { ...changes, updatedAt: serverTimestamp() });
+      }),
+    { tag: `[knowledge] ${name} failed:`, fallback },
+  );
+  if (changed.ok) await callInboxAgent("knowledge-cache", {});
+  return changed;
+}
+
+/** Lets customers hear of a draft; another one than was read is left alone. */
+export const makeKnowledgeLive = ({ id, draft }: ReadDraft, by: string): Promise<Result> =>
+  change(
+    id,
+    (entry) => {
+      if (entry.draft?.at !== draft?.at) {
+        throw new Refused("Somebody has changed this draft meanwhile. Read it, then make it live.");
+      }
+      return { ...goLive(entry, Date.now()), activatedBy: by };
+    },
+    { name: "makeKnowledgeLive", fallback: "Only a master admin can make knowledge live." },
+  );
+
+export const rollbackKnowledgeEntry = (id: string, version: number, by: string): Promise<Result> =>
+  change(id, (entry) => ({ ...rollBack(entry, version, Date.now()), activatedBy: by }), {
+    name: "rollbackKnowledgeEntry",
+    fallback: "Only a master admin can roll back.",
+  });
+
+export const setKnowledgeArchived = (id: string, isArchived: boolean): Promise<Result> =>
+  change(id, () => ({ status: isArchived ? "archived" : "active" }), {
+    name: "setKnowledgeArchived",
+    fallback: "Only a master admin can archive.",
+  });
+
+/** The assistant needn't know this. */
+export const dismissUnansweredQuestion = (id: string, by: string): Promise<Result> =>
+  settle(id, by, { status: "dismissed" });

@@ -1,0 +1,51 @@
+import { anyNumber, flag, type ReadBy, record, text } from "../../lib/record-table";
+import { asRecord } from "../../lib/records";
+
+/** How far the assistant has read past chats. */
+export const toLearnState = record({
+  conversations: anyNumber,
+  /** Replies of the team that it has learned. */
+  saved: anyNumber,
+  /** How many were left out, by reason. */
+  skipped: (stored: unknown): Record<string, number> =>
+    Object.fromEntries(
+      Object.entries(asRecord(stored)).map(([reason, count]) => [reason, anyNumber(count)]),
+    ),
+  done: flag,
+  /** 0 for all chats. */
+  sinceMs: anyNumber,
+  startedAt: anyNumber,
+  updatedAt: anyNumber,
+  error: text(),
+});
+
+export type LearnState = ReadBy<typeof toLearnState>;
+
+/** Why a reply teaches nothing. */
+export const LEARN_SKIP_LABELS = {
+  money: "had prices or payment details",
+  numbers: "had phone or account numbers",
+  old_bot: "were the old bot",
+  already_known: "already learned",
+  media_only: "photos only",
+  too_long: "too long",
+  too_short: "emoji only",
+};
+
+/** Which chats are read, in days; 0 for all. */
+export const LEARN_RANGES = [
+  [90, "Last 3 months"],
+  [365, "Last 12 months"],
+  [0, "Everything"],
+] as const;
+
+/** "Left out 7: 4 had prices or payment details, 3 photos only."; empty where nothing was. */
+export function skippedText({ skipped }: LearnState): string {
+  const known = Object.entries(LEARN_SKIP_LABELS)
+    .map(([reason, label]) => ({ label, count: skipped[reason] ?? 0 }))
+    .filter(({ count }) => count > 0);
+  if (known.length === 0) return "";
+  const total = known.reduce((sum, { count }) => sum + count, 0);
+  const parts = known.map(({ label, count }) => `${count.toLocaleString()} ${label}`);
+  return `Left out ${total.toLocaleString()}: ${parts.join(", ")}.`;
+}

@@ -1,0 +1,22 @@
+import { collection, doc, writeBatch } from "firebase/firestore";
+import { attempt, type Result } from "../../lib/result";
+import { db } from "../../platform/handles";
+import { AGENT_SETTINGS, LONGEST_STYLE_NOTES } from "./agent-settings";
+import { AGENT_STYLE_VERSIONS } from "./knowledge";
+
+/** Tells the assistant how to talk, and keeps it among the versions: both or neither. */
+export const saveStyleNotes = (text: string, by: string): Promise<Result> =>
+  attempt(
+    () => {
+      const styleNotes = text.slice(0, LONGEST_STYLE_NOTES);
+      const at = Date.now();
+      return writeBatch(db)
+        .set(doc(db, AGENT_SETTINGS), { styleNotes, updatedAt: at, updatedBy: by }, { merge: true })
+        .set(doc(collection(db, AGENT_STYLE_VERSIONS)), { styleNotes, by, at })
+        .commit();
+    },
+    {
+      tag: "[knowledge] saveStyleNotes failed:",
+      fallback: "Only a master admin can change how the AI talks.",
+    },
+  );

@@ -1,0 +1,86 @@
+import { ArrowLeft } from "lucide-react";
+import { useState } from "react";
+import { Link } from "react-router";
+import { useAddressChoice } from "../../../base/address-choices";
+import { consolePaths } from "../../../base/paths";
+import { useTypedState } from "../../../base/use-typed-state";
+import { useKnowledgeEntries, useUnansweredQuestions } from "../../../chat/inbox/live-knowledge";
+import { asText } from "../../../lib/records";
+import { useAdminContext } from "../../../staff/context";
+import { AdminFrame } from "../../../staff/kit/AdminFrame";
+import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
+import { Button } from "../../../staff/kit/Button";
+import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
+import { useSectionAccess } from "../../../staff/section-access";
+import { FailedState } from "../../../widgets/ListStates";
+import { KnowledgeEntries } from "./KnowledgeEntries";
+import { type EditorStart, KnowledgeEntryEditor, NEW_ENTRY } from "./KnowledgeEntryEditor";
+import { StyleNotesPanel } from "./StyleNotesPanel";
+import { staffHandle } from "./staff-handle";
+import { UnansweredQuestions } from "./UnansweredQuestions";
+
+const TABS = ["entries", "questions", "style"] as const;
+
+/** What the assistant may tell customers, what it was asked in vain, and how it talks. */
+export function AdminInboxKnowledgePage() {
+  const { user } = useAdminContext();
+  const { isMaster, canManage } = useSectionAccess("messenger");
+  const entries = useKnowledgeEntries();
+  const questions = useUnansweredQuestions();
+  const [tab, setTab] = useAddressChoice("tab", TABS);
+  const [editor, setEditor] = useState<EditorStart | null>(null);
+  // A suggestion may come while somebody looks at another tab.
+  const notes = useTypedState("style-notes", (kept) => (kept === null ? null : asText(kept)));
+  const rights = { isMaster, canManage, handle: staffHandle(user) };
+  const live = entries.rows.filter(({ status }) => status === "active");
+
+  return (
+    <AdminFrame title="Knowledge book">
+      <Link
+        to={consolePaths.inbox}
+        className="inline-flex min-h-11 items-center gap-1 justify-self-start font-semibold text-console-muted hover:text-console-heading md:min-h-0"
+      >
+        <ArrowLeft size={16} aria-hidden="true" />
+        Inbox
+      </Link>
+      <AdminPageHeader
+        title="Knowledge book"
+        subtitle="What the AI is allowed to tell customers. Drafts don't reach customers until a master makes them live; every live version can be rolled back."
+        actions={
+          canManage && (
+            <Button primary onClick={() => setEditor(NEW_ENTRY)}>
+              New entry
+            </Button>
+          )
+        }
+      />
+      <SegmentedTabs
+        label="Knowledge book"
+        value={tab}
+        onChange={setTab}
+        options={[
+          { key: "entries", label: "Entries", ...(!entries.loading && { count: live.length }) },
+          {
+            key: "questions",
+            label: "Unanswered questions",
+            ...(!questions.loading && { count: questions.rows.length }),
+          },
+          { key: "style", label: "How Zemora talks" },
+        ]}
+      />
+      {entries.failed && (
+        <FailedState text="Could not load the knowledge book." onRetry={entries.retry} />
+      )}
+      {tab === "entries" && !entries.failed && (
+        <KnowledgeEntries entries={entries} rights={rights} onEdit={setEditor} />
+      )}
+      {tab === "questions" && (
+        <UnansweredQuestions questions={questions} rights={rights} onTeach={setEditor} />
+      )}
+      {tab === "style" && <StyleNotesPanel rights={rights} change={notes} />}
+      {editor && (
+        <KnowledgeEntryEditor start={editor} rights={rights} onClose={() => setEditor(null)} />
+      )}
+    </AdminFrame>
+  );
+}
