@@ -56,6 +56,9 @@ const stored: Record<string, Plain> = {
   "v4Orders/shipped": order("shipped"),
   "v4Orders/refunded": order("refunded"),
   "v4Orders/won": order("awaiting_bkash_confirmation", { kind: "auction" }),
+  "v4Orders/won-and-reported": order("awaiting_bkash_confirmation", {
+    ...{ kind: "auction", bkashTrxId: "9AF3XYZ123" },
+  }),
   "v4Orders/won-and-paid": order("confirmed", { kind: "auction" }),
   "v4Coupons/store": { sellerId: "seller", code: "STORE10", value: 10, active: true, usedCount: 2 },
   "v4Returns/shipped": { buyerId: "buyer", sellerId: "seller" },
@@ -136,6 +139,7 @@ test.each<[string, Caller, Record<string, Plain | null>, boolean]>([
 
   ["staff end what a winner missed", manager, moved("won", { status: "cancelled" }), true],
   ["not what was paid", manager, moved("won-and-paid", { status: "cancelled" }), false],
+  ["nor what is reported", manager, moved("won-and-reported", { status: "cancelled" }), false],
   ["nor what holds stock", manager, moved("unpaid", { status: "cancelled" }), false],
   ["nor confirm by hand", manager, moved("cash", { status: "confirmed" }), false],
   ["who may only look doesn't", viewer, moved("won", { status: "cancelled" }), false],

@@ -1,6 +1,7 @@
 import { validateDeliveryDetails } from "../../src/order/delivery-details";
 import { newOrderFields } from "../../src/order/new-order";
-import { ORDER } from "../../src/order/order";
+import { ORDER, toOrder } from "../../src/order/order";
+import { isPaymentBeingChecked } from "../../src/order/payable-orders";
 import { proxyOrderInput } from "../../src/order/proxy-order";
 import { SHIPPED_ORDER_STATUSES, UNPAID_ORDER_STATUSES } from "../../src/order/status";
 import {
@@ -65,11 +66,12 @@ const confirmsReceipt = all(
   ({ after }) => isNow(after.receivedAt),
 );
 
-/** The winner has missed the payment, so that the lot can be offered to the next bidder. */
+/** The winner has neither paid in time nor said so, so that the lot can be offered to the next bidder. */
 const endsMissedWin = all(
   fits(ORDER, "status", "cancelReason"),
   where("kind", "auction"),
   moves("status", UNPAID, ["cancelled"]),
+  ({ id, before }) => !isPaymentBeingChecked(toOrder(id, before)),
 );
 
 const marksOneself = ({ uid, after }: Change): boolean =>

@@ -2,6 +2,7 @@ import { DAY_MS, HOUR_MS } from "../../src/lib/time";
 import type { ReportMethod } from "../../src/order/payment-methods";
 import type { Coupon } from "../../src/shop/coupon";
 import { type Plain, Time } from "../platform/values";
+import { sampleOrderId } from "./order-life";
 import { PEOPLE } from "./people";
 
 const now = Date.now();
@@ -42,11 +43,18 @@ const coupon = ({ expiresIn, ...fields }: SampleCoupon): [string, Plain] => {
   ];
 };
 
+/** Came for orders that waited for none any more. */
+export const LATE_PAYMENTS = [
+  { checkout: "paid too late", ref: "9BX4T20PWQ", amountBdt: 2_150, daysAgo: 1 },
+  { checkout: "paid twice", ref: "9BX7M31KLA", amountBdt: 800, daysAgo: 1.2 },
+] as const;
+
 const payment = (
   channel: ReportMethod,
   trxId: string,
   amountBdt: number,
   hoursAgo: number,
+  sender: string,
   orderIds: string[] = [],
 ): [string, Plain] => [
   `incomingPayments/${channel}-${trxId}`,
@@ -54,7 +62,7 @@ const payment = (
     channel,
     trxId,
     amountBdt,
-    sender: "01711000001",
+    sender,
     atMs: now - hoursAgo * HOUR_MS,
     matched: orderIds.length > 0,
     orderIds,
@@ -64,7 +72,7 @@ const payment = (
 
 /**
  * Where customers live and pay, which coupons there are, and money that has arrived without a
- * customer's report yet, keyed by document path.
+ * customer's report yet, or too late, keyed by document path.
  */
 export const checkoutDocuments: Record<string, Plain> = Object.fromEntries([
   address(
@@ -187,6 +195,11 @@ export const checkoutDocuments: Record<string, Plain> = Object.fromEntries([
     expiresIn: -30,
   }),
 
-  payment("bkash", "9AF3XYZ123", 1_450, 2),
-  payment("nagad", "73QK2M9P", 980, 5),
+  payment("bkash", "9BXA5RN2CD", 1_450, 2, PEOPLE.customer.phone),
+  payment("nagad", "73QK2M9P", 980, 5, "01911778899"),
+  ...LATE_PAYMENTS.map(({ checkout, ref, amountBdt, daysAgo }) =>
+    payment("bkash", ref, amountBdt, 24 * daysAgo, PEOPLE.otherCustomer.phone, [
+      sampleOrderId(checkout, 0),
+    ]),
+  ),
 ]);

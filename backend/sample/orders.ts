@@ -9,9 +9,16 @@ import { toShopProduct } from "../../src/shop/shop-product";
 import { shopOrderFields } from "../operations/shop/shop-order";
 import type { Plain } from "../platform/values";
 import { CASH_CHECKOUTS, codCallDocuments } from "./cash-checkouts";
-import { checkoutDocuments, HOME_ADDRESS, PARENTS_ADDRESS, RAFIQ_ADDRESS } from "./checkout";
+import {
+  checkoutDocuments,
+  HOME_ADDRESS,
+  LATE_PAYMENTS,
+  PARENTS_ADDRESS,
+  RAFIQ_ADDRESS,
+} from "./checkout";
 import { type Checkout, lived, SHOP_PACE, sampleId, sampleOrderId } from "./order-life";
 import { payoutDocuments } from "./payouts";
+import { PEOPLE } from "./people";
 import { productDocuments } from "./products";
 import { proxyOrderDocuments } from "./proxy-orders";
 import { RETURNED_CHECKOUTS, returnDocuments } from "./returns";
@@ -21,6 +28,19 @@ const addressAt = (id: string): Plain => checkoutDocuments[`v4Addresses/${id}`] 
 
 /** Shows the payment that its buyer has reported, in a screenshot from a chat. */
 export const SAMPLE_PROOF = "sample-payment-proof";
+
+/** Money that came when its order waited for none any more. */
+function paidAgain({ ref, amountBdt, daysAgo }: (typeof LATE_PAYMENTS)[number]): Plain {
+  const atMs = Date.now() - daysAgo * DAY_MS;
+  const entry = { id: ref, amountBdt, method: "bkash", ref, note: "", by: "SMS", atMs };
+  return {
+    payments: [{ ...entry, voided: null }],
+    ...{ bkashTrxId: ref, reportedTrxIds: [ref] },
+    paymentReport: { method: "bkash", trxId: ref, sender: PEOPLE.otherCustomer.phone },
+  };
+}
+
+const [tooLate, twice] = LATE_PAYMENTS;
 
 const CHECKOUTS: Checkout[] = [
   {
@@ -103,6 +123,22 @@ const CHECKOUTS: Checkout[] = [
     pieces: [["t-shirt", 1]],
     daysAgo: 70,
     status: "refunded",
+  },
+  {
+    name: tooLate.checkout,
+    pieces: [["kitchen-knife", 1]],
+    daysAgo: 5,
+    status: "cancelled",
+    address: addressAt(RAFIQ_ADDRESS),
+    more: { ...paidAgain(tooLate), paidBdt: tooLate.amountBdt },
+  },
+  {
+    name: twice.checkout,
+    pieces: [["notebook", 1]],
+    daysAgo: 1.5,
+    status: "processing",
+    address: addressAt(RAFIQ_ADDRESS),
+    more: { ...paidAgain(twice), paidBdt: 2 * twice.amountBdt },
   },
   {
     name: "another customer",

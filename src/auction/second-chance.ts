@@ -18,6 +18,7 @@ import { toMillisOrNull } from "../lib/time";
 import { buildV4Order } from "../order/build-order";
 import { ORDERS } from "../order/live-orders";
 import { type Order, toOrder } from "../order/order";
+import { isPaymentBeingChecked } from "../order/payable-orders";
 import { isAt, type OrderStatus, UNPAID_ORDER_STATUSES } from "../order/status";
 import { db } from "../platform/handles";
 import type { MasterPricingConfig } from "../pricing/master-pricing";
@@ -32,6 +33,9 @@ import { auctionPaymentDueFrom } from "./payment-deadline";
 const MISSED: readonly OrderStatus[] = [...UNPAID_ORDER_STATUSES, "cancelled"];
 
 const ALREADY_PAID = "This order has already been paid, so it cannot be passed to another bidder.";
+
+const REPORTED =
+  "The winner has reported a payment. Look for it first; if it never came, cancel the order and then offer the lot.";
 
 async function bidsOn(listingId: string) {
   const bids = query(collection(db, "v4AuctionBids"), where("listingId", "==", listingId));
@@ -63,6 +67,7 @@ const passOn = (
     const order = toOrder(missed.id, stored.data() ?? {});
     // The payment may have come while staff were looking at the order.
     if (!isAt(MISSED, order)) throw new Refused(ALREADY_PAID);
+    if (isPaymentBeingChecked(order)) throw new Refused(REPORTED);
     const listing = await transaction.get(lotRef);
     if (!listing.exists()) throw new Refused("The auction listing no longer exists.");
     const lot = toAuctionListing(listing.id, listing.data());

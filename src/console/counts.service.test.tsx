@@ -6,7 +6,10 @@ import { COUNTS, useWaitingWork } from "./counts";
 
 afterEach(cleanup);
 
-const sections = new Set(Object.values(COUNTS).map(({ section }) => section));
+/** What waits for the owners alone asks for nothing that others may not read. */
+const sections = new Set(
+  Object.values(COUNTS).flatMap(({ section }) => (section === "master" ? [] : [section])),
+);
 const emailOf = (section: string) => `${section}@example.com`;
 
 for (const uid of sections) {

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { parseBidRequest } from "../japan-bids/bid-request";
 import { toOrder } from "../order/order";
-import { COUNTS, countWaiting, NO_WORK } from "./counts";
+import { badgeKeys, COUNTS, countWaiting, NO_WORK } from "./counts";
 import { NAV_ROWS } from "./pages";
 
 const orders = (...stored: Record<string, unknown>[]) =>
@@ -50,9 +50,11 @@ test("what two queries find counts once", () => {
 
 test("each count stands on a page, for all who may open it", () => {
   const shown = NAV_ROWS.filter(({ badge }) => badge !== null);
-  expect(shown.map(({ badge }) => badge).sort()).toEqual(Object.keys(COUNTS).sort());
-  const hidden = shown.filter(
-    ({ badge, access }) => badge && access !== "master" && access !== COUNTS[badge].section,
-  );
+  expect(shown.flatMap(({ badge }) => badgeKeys(badge)).sort()).toEqual(Object.keys(COUNTS).sort());
+  const hidden = shown.filter(({ badge, access }) => {
+    const sections = badgeKeys(badge).map((key) => COUNTS[key].section);
+    // What waits for the owners on another's page is theirs alone.
+    return access !== "master" && !sections.every((has) => has === access || has === "master");
+  });
   expect(hidden.map(({ label }) => label)).toEqual([]);
 });

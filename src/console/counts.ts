@@ -11,12 +11,18 @@ import { isListingUnseenByStaff } from "../auction/change-lot";
 import { useAdminPendingAuctionListings } from "../auction/live-lots";
 import { bidRequestNeedsStaff, parseBidRequest } from "../japan-bids/bid-request";
 import { BID_REQUESTS } from "../japan-bids/live-bid-requests";
+import { useNow } from "../lib/hooks";
+import { sumOf } from "../lib/numbers";
 import { oncePer } from "../lib/once-per";
 import { countOpenCodCheckouts, groupCodCheckouts } from "../order/cod/cod-checkout";
+import { isUnclaimed } from "../order/incoming-payment";
+import { isPaymentMissed } from "../order/late-report";
+import { useUnplacedPayments } from "../order/live-payments";
 import { useAllV4Returns } from "../order/live-returns";
 import type { Order } from "../order/order";
 import { useOrdersAtWork } from "../order/orders-at-work";
 import { isCodOrder } from "../order/payment-methods";
+import { ordersToRefund } from "../order/refunds-due";
 import { isReturnOpen } from "../order/return-request";
 import { isAt, UNPAID_ORDER_STATUSES } from "../order/status";
 import { db } from "../platform/handles";
@@ -31,8 +37,8 @@ import { hasPermission, type PermissionSection } from "../staff/rules";
 type Found<Row> = { rows: readonly Row[]; loading: boolean };
 
 type Count<Row> = {
-  /** Whoever may view this section has the count. */
-  section: PermissionSection;
+  /** Whoever may view this section has the count; "master" is for the owners alone. */
+  section: PermissionSection | "master";
   /** A hook, which asks for nothing unless the member may see it. */
   query: (sees: boolean) => Found<Row>;
   count: (rows: readonly Row[]) => number;
@@ -64,6 +70,20 @@ const both = <Row>(first: Found<Row>, second: Found<Row>): Found<Row> => ({
   loading: first.loading || second.loading,
 });
 
+/** Money without an order, once its customer has had the time to name one, and reports without money. */
+function useLostMoney(sees: boolean): Found<string> {
+  const now = useNow();
+  const payments = useUnplacedPayments(sees);
+  const orders = useOrdersAtWork(sees);
+  const unclaimed = payments.rows.filter((payment) => isUnclaimed(payment, now));
+  return {
+    rows: [...unclaimed, ...missedPayments(orders.rows)].map(({ id }) => id),
+    loading: payments.loading || orders.loading,
+  };
+}
+
+const missedPayments = oncePer((orders: readonly Order[]) => orders.filter(isPaymentMissed));
+
 const size = (rows: readonly unknown[]): number => rows.length;
 
 const distinct = (values: readonly unknown[]): number => new Set(values).size;
@@ -89,7 +109,7 @@ const waitingOrders = oncePer((orders: readonly Order[]) =>
 
 /** Lets the compiler compare what is counted with what the query finds. */
 const counted = <Row>(
-  section: PermissionSection,
+  section: Count<Row>["section"],
   query: Count<Row>["query"],
   count: Count<Row>["count"] = size,
 ): Count<Row> => ({ section, query, count });
@@ -101,6 +121,8 @@ export const COUNTS = {
     useOrdersAtWork,
     (orders) => waitingOrders(orders).filter(isPaymentToCheck).length,
   ),
+  lostMoney: counted("marketplace", useLostMoney),
+  refunds: counted("master", useOrdersAtWork, (orders) => ordersToRefund(orders).length),
   cod: counted("marketplace", useOrdersAtWork, (orders) =>
     countOpenCodCheckouts(
       groupCodCheckouts(
@@ -200,7 +222,7 @@ export function useWaitingWork(): { work: WaitingWork; loading: boolean } {
   // Each of these is a hook; the table never changes, and so neither does their order.
   const found = forEachCount((key) => {
     const { section, query } = COUNTS[key];
-    return query(hasPermission(rights, section, "view"));
+    return query(section === "master" ? rights.isMaster : hasPermission(rights, section, "view"));
   });
   return {
     work: forEachCount((key) => found[key].rows) as WaitingWork,
@@ -208,8 +230,26 @@ export function useWaitingWork(): { work: WaitingWork; loading: boolean } {
   };
 }
 
+/** What waits on a page: one count, or several together. */
+export type PageBadge = BadgeKey | readonly BadgeKey[] | null;
+
+export const badgeKeys = (badge: PageBadge): readonly BadgeKey[] => (badge ? [badge].flat() : []);
+
+export const badgeCount = (badge: PageBadge, counts: AdminBadgeCounts): number =>
+  sumOf(badgeKeys(badge), (key) => counts[key]);
+
 /** These are late as soon as they wait. */
-export const URGENT_BADGE_KEYS: readonly BadgeKey[] = ["payments", "returns", "tickets", "bids"];
+const URGENT: readonly BadgeKey[] = [
+  "payments",
+  "lostMoney",
+  "refunds",
+  "returns",
+  "tickets",
+  "bids",
+];
+
+export const isUrgentBadge = (badge: PageBadge): boolean =>
+  badgeKeys(badge).some((key) => URGENT.includes(key));
 
 /** As a pill shows it. */
 export const countText = (count: number): string => (count > 99 ? "99+" : String(count));

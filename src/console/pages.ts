@@ -62,7 +62,7 @@ import {
 import { consolePaths } from "../base/paths";
 import type { DeskKey } from "../staff/desk-keys";
 import type { PermissionSection } from "../staff/rules";
-import type { BadgeKey } from "./counts";
+import type { BadgeKey, PageBadge } from "./counts";
 
 type Address = keyof typeof consolePaths;
 
@@ -144,7 +144,7 @@ type PageInfo = {
   /** Which desks have it; the first of the console's order counts it. */
   desks: readonly Exclude<DeskKey, "all">[];
   /** How much waits there. */
-  badge: BadgeKey | null;
+  badge: PageBadge;
   tile: Tile | null;
 };
 
@@ -183,7 +183,7 @@ const PAGES: Record<ConsolePage, PageInfo> = {
     menu: "Orders",
     tabs: "Orders",
     desks: ["orders"],
-    badge: "payments",
+    badge: ["payments", "lostMoney", "refunds"],
     tile: {
       key: "payments",
       label: "Confirm payments",

@@ -1,15 +1,14 @@
 import type { Order } from "./order";
 import { awaitsMoney } from "./payable-orders";
 import { ENDED_ORDER_STATUSES, isAt } from "./status";
+import { endedAtOf } from "./step-before";
 
 /** When the order stopped waiting for money: it was paid, or came to its end. */
 const settledAt = (order: Order): number =>
-  isAt(ENDED_ORDER_STATUSES, order)
-    ? (order.fulfillmentHistory.at(-1)?.at ?? order.updatedAt)
-    : order.paymentConfirmedAt;
+  isAt(ENDED_ORDER_STATUSES, order) ? endedAtOf(order) : order.paymentConfirmedAt;
 
 /** The payment that its buyer has reported since then; null when there is none. */
-function lateReport(order: Order): Order["paymentCheck"] {
+export function lateReport(order: Order): Order["paymentCheck"] {
   const { paymentCheck: check } = order;
   const isLate = check !== null && !awaitsMoney(order) && check.at >= settledAt(order);
   return isLate ? check : null;

@@ -1,8 +1,11 @@
-import { collection, query, where } from "firebase/firestore";
+import { collection, query, Timestamp, where } from "firebase/firestore";
+import { useState } from "react";
 import { documentOf } from "../lib/record-table";
+import { DAY_MS } from "../lib/time";
 import { db } from "../platform/handles";
+import { type LiveList, useLiveQuery } from "../platform/live";
 import { sharedList } from "../platform/shared-list";
-import { INCOMING_PAYMENT } from "./incoming-payment";
+import { INCOMING_PAYMENT, type IncomingPayment } from "./incoming-payment";
 
 const arrived = collection(db, "incomingPayments");
 
@@ -15,3 +18,17 @@ export const useUnplacedPayments = sharedList(query(arrived, where("matched", "=
   isPrivate: true,
   atOnce: true,
 });
+
+/** What has arrived with a transaction; for staff. */
+export const usePaymentsWith = (trxId: string): LiveList<IncomingPayment> =>
+  useLiveQuery(trxId !== "" && query(arrived, where("trxId", "==", trxId)), read, {
+    tag: "[v4 orders] an arrived payment could not be read:",
+  });
+
+/** What staff have sent back since yesterday, so that a slip can be taken back. */
+export function useSentBackPayments(): LiveList<IncomingPayment> {
+  const [since] = useState(() => Timestamp.fromMillis(Date.now() - DAY_MS));
+  return useLiveQuery(query(arrived, where("sentBack.at", ">=", since)), read, {
+    tag: "[v4 orders] money that was sent back could not be read:",
+  });
+}

@@ -1,6 +1,7 @@
 import type { Refusal } from "../lib/result";
 import type { OrderChannel } from "./channels";
 import type { CodCancelReason } from "./cod/cod-calls";
+import type { MoneyBack } from "./money-back";
 import type { ParcelWeight, PayableOrder } from "./payable-orders";
 import type { PaymentDetails } from "./payment-details";
 import type { ReportMethod } from "./payment-methods";
@@ -68,6 +69,8 @@ export type ChatOrderLink = {
     paymentReported: boolean;
     payment: PayableOrder;
     weight?: ParcelWeight;
+    /** That comes back, has come back or may have come too late. */
+    money?: MoneyBack;
   }[];
   totalBdt: number;
   payment: PaymentDetails;
@@ -174,6 +177,8 @@ export type TrackedOrder = {
   /** While money can be sent for it. */
   payment?: PayableOrder;
   weight?: ParcelWeight;
+  /** That comes back, has come back or may have come too late. */
+  money?: MoneyBack;
 };
 
 export type TrackingAnswer =

@@ -135,6 +135,17 @@ export function summarizeOrderPayments(order: {
   return { dueTotalBdt, paidBdt, dueBdt, ...progress(dueTotalBdt, paidBdt, dueBdt) };
 }
 
+/** Whether an order begins with so much more. Nobody bids on half a deposit. */
+export function isEnoughToBegin(
+  order: Parameters<typeof summarizeOrderPayments>[0] & { kind: string },
+  moreBdt: number,
+): boolean {
+  const more = { id: "more", amountBdt: moreBdt, method: "other" };
+  const payments = [...asList(order.payments), more];
+  const { state } = summarizeOrderPayments({ ...order, payments });
+  return state === "paid" || (state === "advance" && order.kind !== "deposit");
+}
+
 function progress(
   dueTotalBdt: number,
   paidBdt: number,

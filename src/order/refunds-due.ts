@@ -1,9 +1,11 @@
+import { oncePer } from "../lib/once-per";
 import { afterBankDays } from "./delivery-estimate";
 import type { Order } from "./order";
 import { orderMoney, tooMuchBdt } from "./order-money";
 import { activePayments } from "./payments";
 import { isReturnOpen } from "./return-request";
 import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "./status";
+import { endedAtOf } from "./step-before";
 
 /** So many days on which banks are open a refund takes at most. */
 export const REFUND_BANK_DAYS = 7;
@@ -21,6 +23,13 @@ export function refundDueBdt(order: Order): number {
   return isOldRefund ? 0 : orderMoney(order).refundableBdt;
 }
 
+/** Those that have money to send back, the longest waiting first. */
+export const ordersToRefund = oncePer((orders: readonly Order[]) =>
+  orders
+    .filter((order) => refundDueBdt(order) > 0)
+    .sort((a, b) => refundDueSince(a) - refundDueSince(b)),
+);
+
 /** The most that can be refunded now. What is complete keeps its price. */
 export function mostToRefundBdt(order: Order): number {
   if (order.kind === "deposit" || isAt(UNPAID_ORDER_STATUSES, order)) return 0;
@@ -30,8 +39,8 @@ export function mostToRefundBdt(order: Order): number {
 
 /** Since when something has to go back: the end of the order, or the money that came after it. */
 export function refundDueSince(order: Order): number {
-  const { fulfillmentHistory, payments, weighIn, updatedAt } = order;
-  const endedAt = isAt(ENDED_ORDER_STATUSES, order) ? (fulfillmentHistory.at(-1)?.at ?? 0) : 0;
+  const { payments, weighIn, updatedAt } = order;
+  const endedAt = isAt(ENDED_ORDER_STATUSES, order) ? endedAtOf(order) : 0;
   const cameAt = activePayments(payments).at(-1)?.atMs ?? 0;
   return Math.max(endedAt, cameAt) || weighIn?.at || updatedAt;
 }

@@ -37,7 +37,12 @@ export type OrderAction =
     }
   | { action: "undo_approval"; reason: string }
   | { action: "undo_status"; reason: string }
-  | { action: "cancel"; note?: string }
+  | {
+      action: "cancel";
+      note?: string;
+      /** It can't be bought in Japan any more, so that also a paid order ends. */
+      isSoldOut?: boolean;
+    }
   | {
       action: "refund";
       amountBdt: number;

@@ -18,6 +18,10 @@ type Moved = Pick<Order, "status" | "fulfillmentHistory">;
 export const latestStep = ({ status, fulfillmentHistory }: Moved) =>
   fulfillmentHistory.filter(({ newStatus }) => newStatus === status).sort((a, b) => b.at - a.at)[0];
 
+/** When an order came to its end; some are ended without a line in their history. */
+export const endedAtOf = (order: Moved & Pick<Order, "updatedAt">): number =>
+  latestStep(order)?.at ?? order.updatedAt;
+
 /** The status from which an order has come to the one it has. */
 export const latestStepBefore = (order: Moved): OrderStatus | undefined =>
   latestStep(order)?.previousStatus;

@@ -2,6 +2,7 @@ import { safeHttpUrl } from "../../../src/lib/links";
 import { sumOf } from "../../../src/lib/numbers";
 import { asNumber, asText, asTexts } from "../../../src/lib/records";
 import { comingOrders } from "../../../src/order/chat-order/link-payment";
+import { moneyNews } from "../../../src/order/money-back";
 import type { ChatOrderLink } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
 import {
@@ -43,6 +44,7 @@ function shownOrder(store: Store, order: Order): ChatOrderLink["orders"][number]
   const { carrierName, trackingNumber, trackingUrl } = order.tracking ?? {};
   const isUnpaid = isAt(UNPAID_ORDER_STATUSES, order);
   const weight = parcelWeight(order);
+  const money = moneyNews(order);
   return {
     id: order.id,
     title: order.itemTitle,
@@ -66,6 +68,7 @@ function shownOrder(store: Store, order: Order): ChatOrderLink["orders"][number]
     paymentReported: isUnpaid && isPaymentBeingChecked(order),
     payment: toPayableOrder(order),
     ...(weight && { weight }),
+    ...(money && { money }),
   };
 }
 

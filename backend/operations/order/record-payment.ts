@@ -2,11 +2,7 @@ import { asText } from "../../../src/lib/records";
 import type { Order } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
 import { REPORT_METHODS } from "../../../src/order/payment-methods";
-import {
-  normalizeTrxId,
-  type RecordedPayment,
-  summarizeOrderPayments,
-} from "../../../src/order/payments";
+import { isEnoughToBegin, normalizeTrxId, type RecordedPayment } from "../../../src/order/payments";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import { type Plain, Time } from "../../platform/values";
 import { newId, type Store } from "../../store";
@@ -36,10 +32,7 @@ export function recordPayment(
   const payments = [...order.payments, entry];
   const paidBdt = orderMoney(order).receivedBdt + payment.amountBdt;
   const changes: Plain = { ...claim, payments, paidBdt };
-  const { state } = summarizeOrderPayments({ ...order, payments });
-  // Nobody bids on half a deposit.
-  const isEnough = state === "paid" || (state === "advance" && order.kind !== "deposit");
-  const begins = isAt(UNPAID_ORDER_STATUSES, order) && isEnough;
+  const begins = isAt(UNPAID_ORDER_STATUSES, order) && isEnoughToBegin(order, payment.amountBdt);
   store.write((batch) => {
     keepReason(batch, order.id, note, now);
     if (begins) {

@@ -6,9 +6,11 @@ import { useNow } from "../../lib/hooks";
 import { formatTaka } from "../../lib/money";
 import { SECOND_MS } from "../../lib/time";
 import { auctionPaymentDueAt, hasDeliveryDetails } from "../../order/delivery-details";
+import { moneyBack } from "../../order/money-back";
 import type { Order } from "../../order/order";
 import { orderShortRef } from "../../order/order-ref";
 import { CHECKING_PAYMENT, isPaymentBeingChecked } from "../../order/payable-orders";
+import { MoneyBackBox } from "../../order/paying/MoneyBackBox";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../order/status";
 import { auctionDealStep } from "../deal-step";
 import { DealProgress } from "./DealProgress";
@@ -23,6 +25,7 @@ export function DealView({ order, isReviewed }: { order: Order; isReviewed: bool
   const [isEditing, setIsEditing] = useState(!hasDeliveryDetails(order));
   const { id, itemId, itemTitle, secondChanceOf, subtotalBdt, deliveryFeeBdt, status } = order;
   const title = itemTitle.trim() || "Zem Auction lot";
+  const money = moneyBack(order);
   const isUnpaid = isAt(UNPAID_ORDER_STATUSES, order);
   const step = auctionDealStep(status, hasDeliveryDetails(order), isReviewed);
   const isChecking = isUnpaid && isPaymentBeingChecked(order);
@@ -63,6 +66,7 @@ export function DealView({ order, isReviewed }: { order: Order; isReviewed: bool
         dueAt={dueAt}
         onEdit={setIsEditing}
       />
+      {money && <MoneyBackBox money={money} />}
     </div>
   );
 }

@@ -3,7 +3,7 @@ import { Link, useLocation } from "react-router";
 import { LogoMark } from "../../base/Logo";
 import { consolePaths } from "../../base/paths";
 import type { DeskKey } from "../../staff/desk-keys";
-import type { AdminBadgeCounts } from "../counts";
+import { type AdminBadgeCounts, badgeCount } from "../counts";
 import { filterNavForDesk, type NavGroup, type StaffDesk } from "../desks";
 import type { NavRow } from "../pages";
 import { AdminLogo } from "./AdminLogo";
@@ -102,7 +102,7 @@ export function AdminSidebar(props: AdminSidebarProps) {
                   <NavItemLink
                     key={row.path}
                     row={row}
-                    count={row.badge ? counts[row.badge] : 0}
+                    count={badgeCount(row.badge, counts)}
                     active={row === active}
                     rail={rail}
                     onOpen={onOpen}

@@ -1,14 +1,13 @@
-import { type BadgeKey, countText, URGENT_BADGE_KEYS } from "../counts";
+import { countText, isUrgentBadge, type PageBadge } from "../counts";
 
-type NavBadgeProps = { count: number; badge?: BadgeKey | null };
+type NavBadgeProps = { count: number; badge?: PageBadge };
 
 /** How much waits; nothing for none. What is urgent is red. */
-export function NavBadge({ count, badge }: NavBadgeProps) {
+export function NavBadge({ count, badge = null }: NavBadgeProps) {
   if (count === 0) return null;
-  const isUrgent = badge && URGENT_BADGE_KEYS.includes(badge);
   return (
     <span
-      className={`shrink-0 whitespace-nowrap rounded-full px-1.5 font-bold text-xs tabular-nums ${isUrgent ? "bg-auction text-white" : "bg-shop text-shop-on"}`}
+      className={`shrink-0 whitespace-nowrap rounded-full px-1.5 font-bold text-xs tabular-nums ${isUrgentBadge(badge) ? "bg-auction text-white" : "bg-shop text-shop-on"}`}
     >
       {countText(count)}
       <span className="sr-only"> waiting</span>

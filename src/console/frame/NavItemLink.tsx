@@ -1,5 +1,5 @@
 import { Link } from "react-router";
-import { type BadgeKey, URGENT_BADGE_KEYS } from "../counts";
+import { isUrgentBadge, type PageBadge } from "../counts";
 import type { NavRow } from "../pages";
 import { NavBadge } from "./NavBadge";
 
@@ -21,8 +21,7 @@ const DARK_TINTS: Record<string, string> = {
 
 const tintOf = (color: string | undefined) => color && (DARK_TINTS[color.toUpperCase()] ?? color);
 
-const dotClass = (badge: BadgeKey | null) =>
-  badge && URGENT_BADGE_KEYS.includes(badge) ? "bg-auction" : "bg-shop";
+const dotClass = (badge: PageBadge) => (isUrgentBadge(badge) ? "bg-auction" : "bg-shop");
 
 type NavItemLinkProps = {
   row: NavRow;

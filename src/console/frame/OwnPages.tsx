@@ -1,5 +1,5 @@
 import { Link } from "react-router";
-import type { AdminBadgeCounts } from "../counts";
+import { type AdminBadgeCounts, badgeCount } from "../counts";
 import type { NavRow } from "../pages";
 import { NavBadge } from "./NavBadge";
 
@@ -22,7 +22,7 @@ export function OwnPages({ rows, counts }: OwnPagesProps) {
         >
           <Icon size={18} aria-hidden="true" style={{ color }} />
           <span className="min-w-0 grow">{label}</span>
-          <NavBadge count={badge ? counts[badge] : 0} badge={badge} />
+          <NavBadge count={badgeCount(badge, counts)} badge={badge} />
         </Link>
       ))}
     </nav>

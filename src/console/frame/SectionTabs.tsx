@@ -1,6 +1,6 @@
 import { Link, useLocation } from "react-router";
 import { useCurrentInView } from "../../base/use-current-in-view";
-import type { AdminBadgeCounts } from "../counts";
+import { type AdminBadgeCounts, badgeCount } from "../counts";
 import type { NavRow } from "../pages";
 import { NavBadge } from "./NavBadge";
 import { sectionTabs } from "./navigation";
@@ -11,7 +11,7 @@ type SectionTabsProps = { rows: readonly NavRow[]; counts: AdminBadgeCounts };
 export function SectionTabs({ rows, counts }: SectionTabsProps) {
   const { pathname, search } = useLocation();
   const found = sectionTabs(rows, pathname, search);
-  const countOf = ({ badge }: NavRow) => (badge ? counts[badge] : 0);
+  const countOf = ({ badge }: NavRow) => badgeCount(badge, counts);
   // A count that comes later pushes the tabs after it out of view.
   const counted = found?.tabs.map((tab) => countOf(tab) > 0);
   const row = useCurrentInView<HTMLElement>(`${found?.current.path} ${counted}`);

@@ -1,7 +1,7 @@
 import { consolePaths } from "../../base/paths";
 import type { DeskKey } from "../../staff/desk-keys";
 import { hasPermission, type StaffRights } from "../../staff/rules";
-import type { AdminBadgeCounts } from "../counts";
+import { type AdminBadgeCounts, badgeCount } from "../counts";
 import {
   deskForPath,
   filterNavForDesk,
@@ -81,7 +81,7 @@ export const deskHome = (key: DeskKey): string =>
   key === "all" ? consolePaths.home : `${consolePaths.home}?desk=${key}`;
 
 export const sumWaiting = (rows: readonly NavRow[], counts: AdminBadgeCounts): number => {
-  const byPath = new Map(rows.map(({ path, badge }) => [path, badge ? counts[badge] : 0]));
+  const byPath = new Map(rows.map(({ path, badge }) => [path, badgeCount(badge, counts)]));
   return [...byPath.values()].reduce((sum, count) => sum + count, 0);
 };
 

@@ -3,6 +3,9 @@ import { useLang } from "../../base/lang";
 import { auctionPaths } from "../../base/paths";
 import { formatTakaRounded } from "../../lib/money";
 import type { Sentence } from "../../lib/sentence";
+import { useV4Order } from "../../order/live-orders";
+import { moneyBack } from "../../order/money-back";
+import { MoneyBackBox } from "../../order/paying/MoneyBackBox";
 import { BusyButton } from "../../widgets/BusyButton";
 import type { BidRequest } from "../bid-request";
 import { bidRefundToWallet } from "../change-bid-request";
@@ -31,6 +34,8 @@ function whereDepositIs(bid: BidRequest): Sentence {
 export function EndedBox({ bid, step }: { bid: BidRequest; step: BidStep }) {
   const { t, say } = useLang();
   const deposit = formatTakaRounded(bid.depositBdt);
+  const { value: order } = useV4Order(bid.depositOrderId);
+  const money = order && moneyBack(order);
 
   const keepInWallet = () =>
     step.take(
@@ -53,6 +58,7 @@ export function EndedBox({ bid, step }: { bid: BidRequest; step: BidStep }) {
       >
         {t("Bid on another lot", "অন্য পণ্যে বিড করুন")}
       </Link>
+      {money && <MoneyBackBox money={money} />}
       {bid.refundDue && bid.depositPaid && (
         <BusyButton busy={step.busy} onClick={keepInWallet} className="w-full">
           {t(

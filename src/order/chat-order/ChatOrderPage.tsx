@@ -9,6 +9,7 @@ import { formatTakaRounded } from "../../lib/money";
 import type { Sentence } from "../../lib/sentence";
 import { Spinner } from "../../widgets/BusyButton";
 import type { ChatOrderLink } from "../operations";
+import { MoneyBackBox } from "../paying/MoneyBackBox";
 import { PayReportBox } from "../paying/PayReportBox";
 import { ParcelWeightNotice } from "../paying/WeighInNotice";
 import { CustomsHoldNote } from "../progress/CustomsHoldNote";
@@ -135,6 +136,10 @@ function Payment({ link: { orders, payment }, token, onDone }: PaymentProps): Re
               onDone={onDone}
             />
           ),
+      )}
+      {orders.map(
+        ({ id, money }) =>
+          money && <MoneyBackBox key={id} money={money} token={token} onDone={onDone} />,
       )}
       {isReceived && (
         <p className="flex items-start gap-2 font-medium text-success">

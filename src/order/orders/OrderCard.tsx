@@ -1,9 +1,11 @@
 import { useLang } from "../../base/lang";
 import { useModule } from "../../lib/hooks";
 import type { ShopProduct } from "../../shop/shop-product";
+import { moneyBack } from "../money-back";
 import type { Order } from "../order";
 import { orderShortRef } from "../order-ref";
 import { shopOrderStatus } from "../order-stage";
+import { MoneyBackBox } from "../paying/MoneyBackBox";
 import { OrderMoneyLine } from "../paying/OrderMoneyLine";
 import { OrderStageHeadline } from "../progress/OrderStageHeadline";
 import { CourierTrackingLine, OrderTrackingSteps } from "../progress/OrderTracking";
@@ -29,6 +31,7 @@ type OrderCardProps = {
 /** One order of a checkout, with the way of its parcel. */
 export function OrderCard({ order, product, place, now }: OrderCardProps) {
   const { t } = useLang();
+  const money = moneyBack(order);
   const weighIn = useModule(loadWeighIn, order.weighIn !== null);
   return (
     <section
@@ -49,6 +52,7 @@ export function OrderCard({ order, product, place, now }: OrderCardProps) {
           <OrderItemSummary order={order} product={product} />
           {weighIn && <weighIn.WeighInNotice order={order} />}
           <OrderMoneyLine order={order} />
+          {money && <MoneyBackBox money={money} />}
           <OrderActions order={order} product={product} />
           <OrderAftercare order={order} />
         </div>

@@ -2,6 +2,7 @@ import { useLang } from "../../base/lang";
 import { Skeleton } from "../../widgets/ListStates";
 import type { TrackedOrder } from "../operations";
 import { askForPayments } from "../payable-orders";
+import { MoneyBackBox } from "../paying/MoneyBackBox";
 import { PayReportBox } from "../paying/PayReportBox";
 import { ParcelWeightNotice } from "../paying/WeighInNotice";
 import { TRACK_STAGES } from "../track-stages";
@@ -149,6 +150,17 @@ export function TrackingResults({ search }: { search: OrderSearch }) {
             <ParcelWeightNotice
               key={orderId}
               weight={weight}
+              phone={phone}
+              onDone={() => refresh(ref, phone)}
+            />
+          ),
+      )}
+      {result.orders.map(
+        ({ orderId, money }) =>
+          money && (
+            <MoneyBackBox
+              key={orderId}
+              money={money}
               phone={phone}
               onDone={() => refresh(ref, phone)}
             />

@@ -1,7 +1,9 @@
 import { ownValue } from "../../lib/records";
 import { useV4Order } from "../../order/live-orders";
+import { moneyBack } from "../../order/money-back";
 import { dueOf } from "../../order/order-money";
 import { isPaymentBeingChecked, paymentsFor, splitUnpaidOrders } from "../../order/payable-orders";
+import { MoneyBackBox } from "../../order/paying/MoneyBackBox";
 import { OrderMoneyLine } from "../../order/paying/OrderMoneyLine";
 import { PayReportBox } from "../../order/paying/PayReportBox";
 import { WalletPayBox } from "../../order/paying/WalletPayBox";
@@ -16,6 +18,7 @@ export function AcceptedOrderBox({ orderId }: { orderId: string }) {
   const { value: order } = useV4Order(orderId);
   if (!order) return null;
   const { status } = order;
+  const money = moneyBack(order);
   // Such an order is paid through a payment service, not by hand.
   const byHand = status === "awaiting_shurjopay" ? [] : [order];
   const { held, payable, begun } = splitUnpaidOrders(byHand);
@@ -36,6 +39,7 @@ export function AcceptedOrderBox({ orderId }: { orderId: string }) {
       {isAt(PAID_ORDER_STATUSES, order) && <OrderTrackingSteps order={order} />}
       <WeighInNotice order={order} />
       <PhotosOfYourParcel order={order} />
+      {money && <MoneyBackBox money={money} />}
     </div>
   );
 }

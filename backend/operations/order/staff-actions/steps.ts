@@ -1,3 +1,4 @@
+import { isToBuy } from "../../../../src/japan/buy-row";
 import { isCodOrder } from "../../../../src/order/payment-methods";
 import {
   ENDED_ORDER_STATUSES,
@@ -34,15 +35,19 @@ export const moveOn: Action<"status"> = (order, { newStatus, tracking }, { store
   return reason ? reject("failed-precondition", reason) : { ok: true };
 };
 
-/** What the wallet has paid goes back by itself. */
+/** What the wallet has paid goes back by itself; the rest waits for the owners. */
 export const cancelOrder: Action<"cancel"> = (order, request, { store, now }) => {
   if (order.status === "cancelled") return DONE_BEFORE;
-  if (!isAt(UNPAID_ORDER_STATUSES, order)) {
+  const isSoldOut = request.isSoldOut === true && isToBuy(order);
+  if (!isAt(UNPAID_ORDER_STATUSES, order) && !isSoldOut) {
     reject("failed-precondition", "This order is paid by now, so it can only be refunded.");
   }
   const note = line(request.note);
   store.write((batch) => {
-    const changes = note ? { cancelNote: note } : {};
+    const changes = {
+      ...(note && { cancelNote: note }),
+      ...(isSoldOut && { cancelReason: "japan_sold_out" }),
+    };
     moveOrder(batch, order, "cancelled", { by: "admin", note, now, changes });
     putStockBack(batch, order, now);
   });

@@ -11,6 +11,8 @@ import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { QueueSearch } from "../../../staff/kit/QueueSearch";
 import { useSectionAccess } from "../../../staff/section-access";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
+import { LostMoney } from "../lost-money/LostMoney";
+import { RefundsDue } from "../refunds/RefundsDue";
 import { awaitsCodCall, isOnBoard } from "../rules/on-board";
 import { boardOrders, orderSearch, stageSummary } from "../rules/order-list";
 import { ordersToCsv } from "../rules/orders-csv";
@@ -21,9 +23,12 @@ import { CodBanner } from "./CodBanner";
 import { OrderDrawer } from "./OrderDrawer";
 import { BOARD_STAGES, StageDot, StageTabs } from "./StageTabs";
 
+/** Of the boxes above the board, one is open at a time. */
+const BOXES = ["", "money", "refunds"] as const;
+
 /** Every order from its payment to its delivery, stage by stage. */
 export function AdminOrdersPage() {
-  const { canManage } = useSectionAccess("marketplace");
+  const { canManage, isMaster } = useSectionAccess("marketplace");
   const orders = useOrdersAtWork();
   const { rows } = orders;
   const now = useNow();
@@ -35,6 +40,11 @@ export function AdminOrdersPage() {
   const [q, setQ] = useAddressText("q");
   const search = useDeferredValue(q);
   const [openId, setOpenId] = useAddressText("o");
+  const [box, setBox] = useAddressChoice("show", BOXES);
+  const boxOf = (name: (typeof BOXES)[number]) => ({
+    isOpen: box === name,
+    onToggle: () => setBox(box === name ? "" : name),
+  });
 
   const onBoard = useMemo(() => rows.filter(isOnBoard), [rows]);
   const toCall = useMemo(() => rows.filter(awaitsCodCall), [rows]);
@@ -54,6 +64,10 @@ export function AdminOrdersPage() {
   return (
     <AdminFrame title="Payments & Fulfilment">
       <CodBanner orders={toCall} />
+      <div className="flex flex-wrap gap-3 empty:hidden">
+        <LostMoney orders={rows} canManage={canManage} {...boxOf("money")} />
+        <RefundsDue orders={rows} isMaster={isMaster} {...boxOf("refunds")} />
+      </div>
       <AdminPageHeader
         title="Payments & Fulfilment"
         subtitle="Work every order stage by stage — check the payment, pack, ship with tracking, deliver. The oldest order is always at the top."

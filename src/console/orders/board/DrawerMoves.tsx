@@ -2,6 +2,7 @@ import { useState } from "react";
 import { formatTakaRounded } from "../../../lib/money";
 import type { Order } from "../../../order/order";
 import { refundableByHandBdt } from "../../../order/order-money";
+import { isPaymentBeingChecked } from "../../../order/payable-orders";
 import type { OrderStatus } from "../../../order/status";
 import { Button } from "../../../staff/kit/Button";
 import {
@@ -10,6 +11,7 @@ import {
   BUTTON_SECONDARY_CLASS,
 } from "../../../staff/kit/button-classes";
 import { BusyButton } from "../../../widgets/BusyButton";
+import { moneyHereBdt, moneyWarning } from "../rules/money-here";
 import { NEXT_STEP_LABELS, nextOrderStep, orderMoves, orderStageOf } from "../rules/stages";
 import type { DrawerWork } from "./drawer-work";
 
@@ -19,20 +21,21 @@ const asks = (target: OrderStatus): target is "cancelled" | "refunded" =>
   target === "cancelled" || target === "refunded";
 
 function questionText(question: Question, order: Order): string {
+  const money = moneyWarning(order);
   if (question === "offer") {
-    return "This cancels the current winner’s order and offers the lot to the next-highest bidder at their own bid, with a new 3-day payment deadline.";
+    return `This cancels the current winner’s order and offers the lot to the next-highest bidder at their own bid, with a new 3-day payment deadline. ${money}`;
   }
   if (question === "refunded") {
     return `Mark refunded only records it — send the buyer’s ${formatTakaRounded(refundableByHandBdt(order))} back by bKash / Nagad / bank yourself first.`;
   }
-  return orderStageOf(order.status) === "verify"
-    ? "Cancel this unpaid order? The buyer is notified."
-    : "Cancel this paid order? Refund the buyer yourself — this only records it.";
+  const what = orderStageOf(order.status) === "verify" && !money ? "unpaid order" : "order";
+  return `Cancel this ${what}? The buyer is notified. ${money}`;
 }
 
-/** What passes the lot on; empty where it can't be. */
-function offerLabel({ kind, status }: Order, isPassedOn: boolean): string {
-  if (kind !== "auction" || isPassedOn) return "";
+/** What passes the lot on; empty where it can't be, as while its winner's payment is being looked for. */
+function offerLabel(order: Order, isPassedOn: boolean): string {
+  const { kind, status } = order;
+  if (kind !== "auction" || isPassedOn || isPaymentBeingChecked(order)) return "";
   if (orderStageOf(status) === "verify") return "Winner didn’t pay — offer to next bidder";
   return status === "cancelled" ? "Offer this lot to the next bidder" : "";
 }
@@ -84,7 +87,7 @@ export function DrawerMoves({ order, isPassedOn, work }: DrawerMovesProps) {
               onClick={() => (asks(target) ? setQuestion(target) : move(target))}
               look={asks(target) ? BUTTON_RED_CLASS : BUTTON_SECONDARY_CLASS}
             >
-              {isUnpaid ? "Cancel order (not paid)" : label}
+              {isUnpaid && moneyHereBdt(order) === 0 ? "Cancel order (not paid)" : label}
             </BusyButton>
           ))}
         {offerText && (

@@ -1,12 +1,13 @@
+import { moneyWarning } from "../rules/money-here";
 import { ActionForm, type ActionFormParts } from "./ActionForm";
 import { PlainInput } from "./PlainInput";
 
 type CancelFormProps = ActionFormParts & { note: string; onChange: (note: string) => void };
 
-/** Ends an unpaid order. */
-export const CancelForm = ({ actions, onClose, note, onChange }: CancelFormProps) => (
+/** Ends an order that has not begun; some money may have come all the same. */
+export const CancelForm = ({ order, actions, onClose, note, onChange }: CancelFormProps) => (
   <ActionForm
-    title="Cancel this order?"
+    title={`Cancel this order? ${moneyWarning(order)}`.trim()}
     name="cancel"
     actions={actions}
     isReady

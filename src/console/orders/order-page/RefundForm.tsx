@@ -1,23 +1,26 @@
 import { useState } from "react";
 import { formatTakaRounded as taka } from "../../../lib/money";
-import { orderMoney, refundableByHandBdt } from "../../../order/order-money";
+import { refundableByHandBdt } from "../../../order/order-money";
+import { mostToRefundBdt, refundDueBdt } from "../../../order/refunds-due";
 import { MIN_REASON_LENGTH } from "../../../order/staff-actions";
 import { FractionQuestion, takaText, typedTaka } from "../rules/typed-taka";
 import { ActionForm, type ActionFormParts } from "./ActionForm";
 import { hasAccount } from "./next-step";
 import { PlainInput } from "./PlainInput";
 import { RadioRow } from "./RadioRow";
+import { WhereItCameFrom } from "./WhereItCameFrom";
 
 /** Gives back money that has come in. */
 export function RefundForm({ order, actions, onClose }: ActionFormParts) {
-  const { refundableBdt } = orderMoney(order);
+  const refundableBdt = mostToRefundBdt(order);
   const hasWallet = hasAccount(order);
-  const [typed, setTyped] = useState(String(refundableBdt));
+  const [typed, setTyped] = useState(String(refundDueBdt(order) || refundableBdt));
   const [mode, setMode] = useState<"wallet" | "manual">(hasWallet ? "wallet" : "manual");
   const [refTrx, setRefTrx] = useState("");
   const [reason, setReason] = useState("");
   const amountBdt = typedTaka(typed);
-  const mostBdt = mode === "manual" ? refundableByHandBdt(order) : refundableBdt;
+  const mostBdt =
+    mode === "manual" ? Math.min(refundableBdt, refundableByHandBdt(order)) : refundableBdt;
   const isTooMuch = amountBdt > mostBdt;
 
   const ways = [
@@ -60,6 +63,7 @@ export function RefundForm({ order, actions, onClose }: ActionFormParts) {
             : `Only ${taka(mostBdt)} can be sent by hand. The rest was Zem Lite: refund that to the wallet.`}
         </p>
       )}
+      {mode === "manual" && <WhereItCameFrom order={order} />}
       {mode === "manual" && (
         <PlainInput
           label="Refund TrxID"

@@ -1,6 +1,6 @@
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
-import { buyPriceJpy, type JapanBuyRow } from "../../../japan/buy-row";
+import { buyPriceJpy, isWonLot, type JapanBuyRow } from "../../../japan/buy-row";
 import type { JapanBuyAction } from "../../../japan/operations";
 import { safeHttpUrl } from "../../../lib/links";
 import { formatYenRounded } from "../../../lib/money";
@@ -72,6 +72,7 @@ export function ToBuyButtons({ row, steps, hasDetails, onDetails }: ToBuyButtons
             {/mercari/i.test(shopUrl ?? "") ? "Open in Mercari" : "Open shop page"}
           </ActionLink>
           {stage === "buy" && opener("bought", "Bought…")}
+          {!isWonLot(order) && opener("soldOut", "Sold out…")}
           <CopyButton text={order.itemTitle}>Copy item name</CopyButton>
           {price > 0 && (
             <CopyButton text={String(price)}>Copy {formatYenRounded(price)}</CopyButton>

@@ -14,6 +14,7 @@ import { ApprovalPanel } from "./ApprovalPanel";
 import { BoughtPanel } from "./BoughtPanel";
 import { NO_PARCEL } from "./ParcelFields";
 import { paidText } from "./paid-text";
+import { SoldOutPanel } from "./SoldOutPanel";
 import { ToBuyButtons } from "./ToBuyButtons";
 import { ToBuyDetails } from "./ToBuyDetails";
 import { ToBuyState } from "./ToBuyState";
@@ -102,6 +103,9 @@ export function ToBuyCard({
           parcel={parcel}
           onParcel={type}
         />
+      )}
+      {panel === "soldOut" && (
+        <SoldOutPanel row={row} onDone={() => work.onDone(row)} onClose={steps.close} />
       )}
       {panel === "tracking" && <TrackingPanel steps={steps} parcel={parcel} onParcel={type} />}
       {panel === "weigh" && (

@@ -56,7 +56,7 @@ export function ToBuyState({ row, stage, now }: ToBuyStateProps) {
       {isPriceProblem(row) && (
         <p className="mt-1 font-semibold text-live">
           {order.japanBuy?.check === "sold_out"
-            ? "Sold out. Find the same item elsewhere, or refund the customer from the order page."
+            ? "Sold out. Find the same item elsewhere, or end the order: its money then goes back."
             : "Dearer than when the customer paid. Decide before buying: absorb it, or ask the customer."}
         </p>
       )}

@@ -10,6 +10,7 @@ import { type ToBuyStage, toBuyStage } from "./to-buy-list";
 /** What opens below a card's buttons, and at which stages. */
 const PANELS = {
   bought: ["buy"],
+  soldOut: ["approve", "buy"],
   tracking: ["way"],
   weigh: ["way", "weigh"],
 } satisfies Record<string, ToBuyStage[]>;

@@ -1,0 +1,31 @@
+import { ChevronDown } from "lucide-react";
+import type { ReactNode } from "react";
+import { Notice } from "../../../widgets/Notice";
+
+type WorkBoxProps = {
+  /** One line that says how much waits. */
+  summary: ReactNode;
+  isOpen: boolean;
+  onToggle: () => void;
+  children: ReactNode;
+};
+
+/** Work above the board that has no page of its own: one line beside others, which opens its list. */
+export const WorkBox = ({ summary, isOpen, onToggle, children }: WorkBoxProps) => (
+  <Notice tone="warning" className={isOpen ? "basis-full" : "grow basis-80"}>
+    <button
+      type="button"
+      aria-expanded={isOpen}
+      onClick={onToggle}
+      className="-my-2 flex min-h-11 w-full items-center justify-between gap-3 text-left"
+    >
+      <span>{summary}</span>
+      <ChevronDown
+        size={18}
+        aria-hidden="true"
+        className={`shrink-0 ${isOpen ? "rotate-180" : ""}`}
+      />
+    </button>
+    {isOpen && <div className="mt-2 grid grid-cols-1 gap-3">{children}</div>}
+  </Notice>
+);

@@ -1,0 +1,74 @@
+import { useNow } from "../../../lib/hooks";
+import { formatTakaRounded as taka } from "../../../lib/money";
+import { sumOf } from "../../../lib/numbers";
+import { unplacedBdt } from "../../../order/incoming-payment";
+import { isPaymentMissed } from "../../../order/late-report";
+import { useSentBackPayments, useUnplacedPayments } from "../../../order/live-payments";
+import type { Order } from "../../../order/order";
+import { DeskNotice, useDeskMessage } from "../../../staff/kit/DeskNotice";
+import { WorkBox } from "../board/WorkBox";
+import { MissedPayment } from "./MissedPayment";
+import { SentBackPayment } from "./SentBackPayment";
+import { UnplacedPayment } from "./UnplacedPayment";
+
+type LostMoneyProps = {
+  orders: readonly Order[];
+  canManage: boolean;
+  isOpen: boolean;
+  onToggle: () => void;
+};
+
+/** Money that has arrived and belongs to no order yet, and late reports whose money nobody has found. */
+export function LostMoney({ orders, canManage, isOpen, onToggle }: LostMoneyProps) {
+  const now = useNow();
+  const { rows: payments } = useUnplacedPayments();
+  const missed = orders.filter(isPaymentMissed);
+  const [message, report] = useDeskMessage();
+  const count = payments.length + missed.length;
+  // What was just settled can still be taken back.
+  if (count === 0 && !isOpen) return null;
+  return (
+    <WorkBox
+      summary={
+        <>
+          <b>
+            {count === 0 ? "No money" : `${count} payment${count === 1 ? "" : "s"}`} without an
+            order
+          </b>
+          {payments.length > 0 && ` · ${taka(sumOf(payments, unplacedBdt))}`}
+        </>
+      }
+      isOpen={isOpen}
+      onToggle={onToggle}
+    >
+      <DeskNotice message={message} onClose={() => report(null)} />
+      <ul className="grid grid-cols-1 gap-2 empty:hidden">
+        {payments.map((payment) => (
+          <UnplacedPayment key={payment.id} {...{ payment, orders, now, canManage, report }} />
+        ))}
+        {missed.map((order) => (
+          <MissedPayment key={order.id} {...{ order, now, canManage, report }} />
+        ))}
+      </ul>
+      <SentBackPayments {...{ now, canManage, report }} />
+    </WorkBox>
+  );
+}
+
+type SentBackPaymentsProps = Pick<LostMoneyProps, "canManage"> & {
+  now: number;
+  report: ReturnType<typeof useDeskMessage>[1];
+};
+
+function SentBackPayments(props: SentBackPaymentsProps) {
+  const { rows } = useSentBackPayments();
+  return (
+    rows.length > 0 && (
+      <ul className="grid grid-cols-1 gap-1 text-console-muted">
+        {rows.map((payment) => (
+          <SentBackPayment key={payment.id} payment={payment} {...props} />
+        ))}
+      </ul>
+    )
+  );
+}

@@ -1,0 +1,93 @@
+import { useDeferredValue, useMemo, useState } from "react";
+import { formatTakaRounded as taka } from "../../../lib/money";
+import { type IncomingPayment, unplacedBdt } from "../../../order/incoming-payment";
+import type { Order } from "../../../order/order";
+import { toCollectBdt } from "../../../order/order-money";
+import { orderShortRef } from "../../../order/order-ref";
+import { placingProblem } from "../../../order/place-payment";
+import { FormButtons } from "../../../staff/kit/FormButtons";
+import { FormText } from "../../../staff/kit/FormText";
+import { orderStatusStyle } from "../../../staff/kit/order-status";
+import { panelClass } from "../../../staff/kit/panel-class";
+import { orderSearch } from "../rules/order-list";
+import { takaText, typedTaka } from "../rules/typed-taka";
+import { checkoutIn } from "./fitting-orders";
+import { placementText } from "./placement-text";
+
+const SHOWN = 6;
+
+/** By number, phone or name; a sum finds what is due or costs as much. */
+function findOrders(orders: readonly Order[], q: string): Order[] {
+  const isFound = orderSearch.matcher(q);
+  const sumBdt = typedTaka(takaText(q));
+  const isOfSum = (order: Order) =>
+    sumBdt > 0 && [toCollectBdt(order), order.totalBdt].includes(sumBdt);
+  return orders.filter((order) => isFound(order) || isOfSum(order)).slice(0, SHOWN);
+}
+
+type OrderChoiceProps = {
+  payment: IncomingPayment;
+  orders: readonly Order[];
+  busy: boolean;
+  onChoose: (order: Order) => void;
+  onClose: () => void;
+};
+
+/** Finds the order of a payment, and says what the money would do there. */
+export function OrderChoice({ payment, orders, busy, onChoose, onClose }: OrderChoiceProps) {
+  const [q, setQ] = useState("");
+  const [chosenId, setChosenId] = useState("");
+  const search = useDeferredValue(q).trim();
+  const found = useMemo(() => (search ? findOrders(orders, search) : []), [orders, search]);
+  const chosen = found.find(({ id }) => id === chosenId);
+  return (
+    <form
+      onSubmit={(event) => {
+        event.preventDefault();
+        if (chosen) onChoose(chosen);
+      }}
+      className={panelClass()}
+    >
+      <FormText
+        label="Find its order"
+        placeholder="Order number, phone, name or sum"
+        autoFocus
+        value={q}
+        onChange={setQ}
+      />
+      {search && found.length === 0 && <p role="status">No order found.</p>}
+      {found.length > 0 && (
+        <fieldset className="grid grid-cols-1 gap-1">
+          <legend className="sr-only">Orders found</legend>
+          {found.map((order) => (
+            <label key={order.id} className="flex min-h-11 items-center gap-2">
+              <input
+                type="radio"
+                name={`order-of-${payment.id}`}
+                checked={order.id === chosenId}
+                onChange={() => setChosenId(order.id)}
+                className="size-5 shrink-0 accent-console"
+              />
+              <span className="wrap-anywhere min-w-0">
+                <b>{orderShortRef(order.id)}</b> {order.buyerName} · {order.itemTitle} ·{" "}
+                {taka(order.totalBdt)} · {orderStatusStyle(order.status).label}
+              </span>
+            </label>
+          ))}
+        </fieldset>
+      )}
+      {chosen && (
+        <p role="status">
+          {placementText(chosen, checkoutIn(orders, chosen), unplacedBdt(payment))}
+        </p>
+      )}
+      <FormButtons
+        busy={busy}
+        disabled={!chosen || placingProblem(chosen) !== ""}
+        onClose={onClose}
+      >
+        Put it on {chosen ? orderShortRef(chosen.id) : "this order"}
+      </FormButtons>
+    </form>
+  );
+}

@@ -1,0 +1,61 @@
+import { sumOf } from "../../../lib/numbers";
+import { isSamePhone } from "../../../lib/phone";
+import { type IncomingPayment, unplacedBdt } from "../../../order/incoming-payment";
+import type { Order } from "../../../order/order";
+import { dueOf, toCollectBdt } from "../../../order/order-money";
+import { paidTogether } from "../../../order/paid-together";
+import { awaitsMoney } from "../../../order/payable-orders";
+import { comparePayment } from "../../../order/payment-verdict";
+import { placingProblem } from "../../../order/place-payment";
+
+/** An order that may be the one of a payment, with what speaks for it. */
+export type FittingOrder = { order: Order; why: string };
+
+/** The orders of its checkout, as far as they are known. */
+export const checkoutIn = (orders: readonly Order[], { checkoutGroupId: key }: Order): Order[] =>
+  key ? orders.filter(({ checkoutGroupId }) => checkoutGroupId === key) : [];
+
+const isSum = (amountBdt: number, dueBdt: number): boolean =>
+  dueBdt > 0 && comparePayment(amountBdt, dueBdt) === "exact";
+
+/** What speaks for an order, and how much each of it says. */
+function reasonsFor(
+  payment: IncomingPayment,
+  order: Order,
+  orders: readonly Order[],
+): [text: string, weight: number][] {
+  const { trxId, sender } = payment;
+  const phones = [order.buyerPhone, order.paymentReport?.sender ?? ""];
+  const amountBdt = unplacedBdt(payment);
+  const isOpen = awaitsMoney(order);
+  const isDue =
+    isOpen &&
+    (isSum(amountBdt, toCollectBdt(order)) ||
+      isSum(amountBdt, dueOf(paidTogether(order, checkoutIn(orders, order)))));
+  const reasons: [text: string, holds: boolean, weight: number][] = [
+    ["reported for it", order.reportedTrxIds.includes(trxId), 9],
+    ["same sum", isDue, 3],
+    // Of a customer's orders, the one that waits for money comes before one that is paid.
+    ["same phone", phones.some((phone) => isSamePhone(sender, phone)), isOpen ? 3 : 2],
+  ];
+  return reasons.filter(([, holds]) => holds).map(([text, , weight]) => [text, weight]);
+}
+
+/**
+ * The order to which a payment most probably belongs, also one that has ended. Of equal ones it is the
+ * newest, as all lists of orders begin with it. Null when nothing speaks for any.
+ */
+export function fittingOrder(
+  payment: IncomingPayment,
+  orders: readonly Order[],
+): FittingOrder | null {
+  let best: (FittingOrder & { weight: number }) | null = null;
+  for (const order of orders) {
+    const reasons = reasonsFor(payment, order, orders);
+    const weight = sumOf(reasons, ([, each]) => each);
+    if (weight > (best?.weight ?? 0) && !placingProblem(order)) {
+      best = { order, why: reasons.map(([text]) => text).join(", "), weight };
+    }
+  }
+  return best;
+}

@@ -1,0 +1,68 @@
+import { useState } from "react";
+import { Link } from "react-router";
+import { consolePaths } from "../../../base/paths";
+import { formatDayMonth } from "../../../lib/dhaka-dates";
+import { useNow } from "../../../lib/hooks";
+import { formatTakaRounded as taka } from "../../../lib/money";
+import type { Order } from "../../../order/order";
+import { orderShortRef } from "../../../order/order-ref";
+import { refundDueBdt, refundDueSince, refundPromisedBy } from "../../../order/refunds-due";
+import { Button } from "../../../staff/kit/Button";
+import type { Report } from "../../../staff/kit/DeskNotice";
+import { orderStatusStyle } from "../../../staff/kit/order-status";
+import { Pill } from "../../../staff/kit/Pill";
+import { TimerBadge } from "../board/TimerBadge";
+import { RefundForm } from "../order-page/RefundForm";
+import { type OrderActions, useOrderActions } from "../order-page/use-order-actions";
+
+type RefundDueProps = { order: Order; isMaster: boolean; report: Report };
+
+/** Money that has to go back for one order, and until when its buyer was told to have it. */
+export function RefundDue({ order, isMaster, report }: RefundDueProps) {
+  const [isOpen, setIsOpen] = useState(false);
+  const own = useOrderActions(order.id);
+  // The card leaves with its refund, so the list above tells of it.
+  const actions: OrderActions = {
+    ...own,
+    act: (key, request, text, onSaved) =>
+      own.act(key, request, text, () => {
+        onSaved?.();
+        report({ ok: true, text: `${orderShortRef(order.id)}: ${text}` });
+      }),
+  };
+  const promisedBy = refundPromisedBy(refundDueSince(order));
+  const isLate = promisedBy < useNow();
+  return (
+    <div className="grid grid-cols-1 gap-2 rounded-[9px] border border-line bg-white p-3">
+      <div className="flex flex-wrap items-start justify-between gap-2">
+        <p className="wrap-anywhere min-w-0">
+          <b className="text-base text-console-heading tabular-nums">{taka(refundDueBdt(order))}</b>{" "}
+          to {order.buyerName || "Guest"} {order.buyerPhone}
+          <span className="block text-console-muted">
+            <Link to={consolePaths.order(order.id)} className="underline">
+              {orderShortRef(order.id)}
+            </Link>{" "}
+            {order.itemTitle} · promised by {formatDayMonth(promisedBy)}
+          </span>
+        </p>
+        <span className="flex items-center gap-2">
+          {isLate && <TimerBadge timer={{ level: "late", text: "Late" }} />}
+          <Pill {...orderStatusStyle(order.status)} />
+        </span>
+      </div>
+      {own.banner && !own.banner.ok && (
+        <p role="alert" className="text-live">
+          {own.banner.text}
+        </p>
+      )}
+      {isMaster && !isOpen && (
+        <div>
+          <Button onClick={() => setIsOpen(true)}>Refund</Button>
+        </div>
+      )}
+      {isMaster && isOpen && (
+        <RefundForm order={order} actions={actions} onClose={() => setIsOpen(false)} />
+      )}
+    </div>
+  );
+}

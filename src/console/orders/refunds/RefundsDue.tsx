@@ -1,0 +1,45 @@
+import { formatTakaRounded as taka } from "../../../lib/money";
+import { sumOf } from "../../../lib/numbers";
+import type { Order } from "../../../order/order";
+import { ordersToRefund, refundDueBdt } from "../../../order/refunds-due";
+import { CardList } from "../../../staff/kit/CardList";
+import { DeskNotice, useDeskMessage } from "../../../staff/kit/DeskNotice";
+import { WorkBox } from "../board/WorkBox";
+import { RefundDue } from "./RefundDue";
+
+type RefundsDueProps = {
+  orders: readonly Order[];
+  isMaster: boolean;
+  isOpen: boolean;
+  onToggle: () => void;
+};
+
+/** All money that has to go back to buyers, the longest waiting first. */
+export function RefundsDue({ orders, isMaster, isOpen, onToggle }: RefundsDueProps) {
+  const due = ordersToRefund(orders);
+  const [message, report] = useDeskMessage();
+  if (due.length === 0 && !isOpen) return null;
+  return (
+    <WorkBox
+      summary={
+        <>
+          <b>
+            {due.length === 0 ? "No refunds" : `${due.length} refund${due.length === 1 ? "" : "s"}`}{" "}
+            due
+          </b>
+          {due.length > 0 && ` · ${taka(sumOf(due, refundDueBdt))}`}
+        </>
+      }
+      isOpen={isOpen}
+      onToggle={onToggle}
+    >
+      {!isMaster && <p>Only the owners can send money back. They have been told.</p>}
+      <DeskNotice message={message} onClose={() => report(null)} />
+      <CardList
+        rows={due}
+        rowKey={({ id }) => id}
+        card={(order) => <RefundDue {...{ order, isMaster, report }} />}
+      />
+    </WorkBox>
+  );
+}

@@ -1,0 +1,26 @@
+import { formatTakaRounded as taka } from "../../../lib/money";
+import type { Order } from "../../../order/order";
+import { orderMoney } from "../../../order/order-money";
+import { toPayableOrder } from "../../../order/payable-orders";
+
+/** What staff would have to send back if the order ended now; the wallet's part returns by itself. */
+export function moneyHereBdt(order: Order): number {
+  const { refundableBdt } = orderMoney(order);
+  const foundBdt = toPayableOrder(order).isFound ? (order.paymentCheck?.receivedBdt ?? 0) : 0;
+  return Math.max(0, refundableBdt - order.walletAppliedBdt) + foundBdt;
+}
+
+/** What ending an order means for its money; empty when there is none. */
+export function moneyWarning(order: Order): string {
+  const hereBdt = moneyHereBdt(order);
+  const { report, isFound } = toPayableOrder(order);
+  return [
+    hereBdt > 0 &&
+      `${taka(hereBdt)} has come for it: that goes on “Refunds due”, and the buyer reads that it comes back.`,
+    report !== null &&
+      !isFound &&
+      `The buyer has reported a payment (TrxID ${report.trxId}). If it comes later, it goes back, too.`,
+  ]
+    .filter(Boolean)
+    .join(" ");
+}

@@ -1,0 +1,35 @@
+import { useState } from "react";
+import type { JapanBuyRow } from "../../../japan/buy-row";
+import { useBusy } from "../../../lib/hooks";
+import type { Sentence } from "../../../lib/sentence";
+import { ConfirmPanel } from "../../../staff/kit/ConfirmPanel";
+import { Problem } from "../../../widgets/FormError";
+import { adminOrderAction } from "../rules/admin-order-action";
+import { moneyWarning } from "../rules/money-here";
+
+type SoldOutPanelProps = { row: JapanBuyRow; onDone: () => void; onClose: () => void };
+
+/** It can't be bought anywhere, so the order ends, and its money goes back. */
+export function SoldOutPanel({ row, onDone, onClose }: SoldOutPanelProps) {
+  const [problem, setProblem] = useState<Sentence>("");
+  const { busy, run } = useBusy();
+  const end = () =>
+    run(async () => {
+      const answer = await adminOrderAction(row.id, { action: "cancel", isSoldOut: true });
+      if (answer.ok) onDone();
+      else setProblem(answer.reason);
+    });
+  return (
+    <>
+      <ConfirmPanel
+        question={`Can’t it be bought anywhere? This ends the order. ${moneyWarning(row.order)}`}
+        confirmText="End the order and give the money back"
+        closeText="Keep it"
+        busy={busy}
+        onConfirm={end}
+        onClose={onClose}
+      />
+      <Problem text={problem} />
+    </>
+  );
+}

@@ -1,0 +1,44 @@
+import { useState } from "react";
+import { useLang } from "../../base/lang";
+import { DONE, type Result } from "../../lib/result";
+import type { PaymentReportRequest } from "../operations";
+import { reportPayment } from "../report-payment";
+import { PaymentReportForm, type TypedReport } from "./PaymentReportForm";
+
+/** Who reports a payment, for pages that are open without an account. */
+export type LatePayer = Pick<PaymentReportRequest, "token" | "phone"> & {
+  /** For pages that don't follow their orders by themselves. */
+  onDone?: () => void | Promise<void>;
+};
+
+/** Finds money that was sent for an order which waits for none. */
+export function LatePaymentForm({ orderId, onDone, ...payer }: LatePayer & { orderId: string }) {
+  const { t } = useLang();
+  const [foundTrxId, setFoundTrxId] = useState("");
+
+  async function send(typed: TypedReport): Promise<Result> {
+    setFoundTrxId("");
+    const answer = await reportPayment({ orderIds: [orderId], ...payer, ...typed });
+    if (!answer.ok) return answer;
+    if (answer.data.matched) setFoundTrxId(typed.trxId.trim());
+    await onDone?.();
+    return DONE;
+  }
+
+  return (
+    <div className="max-w-2xl rounded-card border border-line p-4">
+      <p>
+        {t(
+          "Nothing is due for this order any more. Type the transaction ID, and we find your money and send it back.",
+          "এই অর্ডারে আর কোনো টাকা বাকি নেই। ট্রানজেকশন আইডি দিন, আপনার টাকা খুঁজে ফেরত পাঠাব।",
+        )}
+      </p>
+      <PaymentReportForm onSend={send}>{t("Find my money", "আমার টাকা খুঁজুন")}</PaymentReportForm>
+      {foundTrxId && (
+        <p role="status" className="mt-2 font-medium text-success wrap-anywhere">
+          {t(`We have found ${foundTrxId}.`, `${foundTrxId} খুঁজে পেয়েছি।`)}
+        </p>
+      )}
+    </div>
+  );
+}
