@@ -9,10 +9,10 @@ import { isFarewell } from "../zemu/farewell";
 import { composeReply, type Reply } from "./compose";
 import { countToday } from "./day-figures";
 import { deliver } from "./deliver";
+import { handOver } from "./hand-over";
 import { type OpenQuestions, openQuestions } from "./open-questions";
 import { storedSettings } from "./settings";
 import { findThread, isNew, threadPath } from "./thread-store";
-import { countUnanswered } from "./unanswered";
 
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
@@ -25,7 +25,9 @@ function modeOf(store: Store, thread: InboxThread, now: number): "auto" | "draft
   const { channels, paused } = storedSettings(store);
   const { aiOff, humanUntil, openTicketId, channel } = thread;
   const resumedAt = asNumber(store.get(threadPath(thread.id))?.resumedAt);
-  const isWithPerson = humanUntil > now || (openTicketId !== null && resumedAt === 0);
+  // Whoever has taken it over for a ticket keeps it until that is settled.
+  const isTicketOpen = openTicketId !== null && humanUntil > 0 && resumedAt === 0;
+  const isWithPerson = humanUntil > now || isTicketOpen;
   const mode = channels[channel];
   return paused || aiOff || isWithPerson || mode === "n8n" ? "off" : mode;
 }
@@ -49,9 +51,10 @@ export function replyTo(
     },
     { store, now, styleNotes },
   );
-  const hasPicture = asked.some(({ attachments }) => attachments.length > 0);
-  const isForTeam = hasPicture && reply.helpful.length === 0 && !reply.forTeam;
-  return isForTeam ? { ...reply, forTeam: "They have sent a picture." } : reply;
+  const picture = asked.findLast(({ attachments }) => attachments.length > 0);
+  if (!picture || reply.helpful.length > 0) return reply;
+  const handover = { text: picture.text, reason: "They have sent a picture." };
+  return { ...reply, forTeam: [...reply.forTeam, handover] };
 }
 
 /** Lays a reply ready for somebody's approval. */
@@ -62,19 +65,6 @@ export const pendingReply = (
   pending: { parts, cards: goods, reason, intent, createdAt: now },
   pendingAt: now,
 });
-
-/** What the assistant has to leave to the team, and why. */
-function handOver(store: Store, thread: InboxThread, reply: Reply, now: number): Plain {
-  const { forTeam, unanswered } = reply;
-  if (unanswered) countUnanswered(store, unanswered, thread.id, now);
-  if (!forTeam && !unanswered) return {};
-  countToday(store, thread.id, now, { flags: { handoff: true } });
-  const question = `They ask something that the AI doesn’t know: “${unanswered.slice(0, 140)}”`;
-  return {
-    ...{ attention: true, attentionReason: forTeam || question },
-    ...(forTeam && { teamAskedAt: now }),
-  };
-}
 
 /** Conversations in which something was said just now. */
 const heard = new Set<string>();
@@ -106,7 +96,8 @@ export async function answerForgottenCustomers(store: Store, outbox: Outbox): Pr
   await Promise.all(forgotten.map(({ id }) => answerThread(store, outbox, id)));
 }
 
-async function answerThread(store: Store, outbox: Outbox, id: string): Promise<void> {
+/** Answers what waits in a conversation, as far as the assistant may. */
+export async function answerThread(store: Store, outbox: Outbox, id: string): Promise<void> {
   const thread = findThread(store, id);
   if (!thread) return;
   const now = Date.now();
@@ -132,12 +123,12 @@ async function answerThread(store: Store, outbox: Outbox, id: string): Promise<v
 function draft(
   store: Store,
   thread: InboxThread,
-  { asked }: OpenQuestions,
+  open: OpenQuestions,
   reply: Reply,
   now: number,
 ): Plain {
-  const handedOver = handOver(store, thread, reply, now);
-  const needsNone = asked.every(({ text }) => isFarewell(text));
+  const handedOver = handOver(store, thread, open, reply, now);
+  const needsNone = open.asked.every(({ text }) => isFarewell(text));
   if (needsNone || reply.helpful.length === 0) return handedOver;
   countToday(store, thread.id, now, { figure: "approvalsQueued" });
   const reason = reply.toApprove || `sent by hand on ${CHANNEL_META[thread.channel].label}`;
@@ -173,7 +164,7 @@ async function say(
     ? reply.parts.map((text) => ({ by: "ai", byName: "Zemu", text }) as const)
     : [];
   if (!thread || !store.get(chat)) return;
-  const handedOver = isStill ? handOver(store, thread, reply, now) : {};
+  const handedOver = isStill ? handOver(store, thread, latest, reply, now) : {};
   deliver(store, outbox, thread, messages, now, (batch) => {
     batch.update(threadPath(id), { ...done, ...handedOver });
     batch.update(chat, { agentTypingUntil: 0 });

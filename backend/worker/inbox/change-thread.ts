@@ -11,6 +11,7 @@ import { profileOf } from "../../pretend-meta/profiles";
 import { staffNameOf } from "../../staff-name";
 import type { Batch } from "../../store";
 import type { Endpoint } from "../endpoint";
+import { answerThread } from "./answer-customer";
 import { linkPhone } from "./link-phone";
 import { addEvent, STAFF_HOLD_MS, storedThread, threadPath } from "./thread-store";
 
@@ -170,7 +171,7 @@ const CHANGES: Record<string, Rule> = {
 };
 
 /** Changes a conversation for whoever of the team asks. */
-export const threadEndpoint: Endpoint = (input, { caller, store, now }) => {
+export const threadEndpoint: Endpoint = (input, { caller, store, outbox, now }) => {
   const rules = Object.entries(CHANGES).flatMap(([field, rule]) => (field in input ? rule : []));
   if (rules.length === 0) reject("invalid-argument", "There is nothing to change.");
   for (const { forViewers, alsoFor } of rules) {
@@ -182,5 +183,11 @@ export const threadEndpoint: Endpoint = (input, { caller, store, now }) => {
     const asked = { batch, thread, input, by: staffNameOf(caller), now };
     for (const { run } of rules) run(asked);
   });
+  // The assistant has the conversation again, with all that waits in it.
+  if (input.resumeAi === true || input.aiOff === false) {
+    answerThread(store, outbox, asText(input.threadId)).catch((error) =>
+      console.error("[inbox] the assistant could not go on:", error),
+    );
+  }
   return { body: { success: true } };
 };

@@ -29,10 +29,12 @@ export type Reply = {
   goods: string[];
   /** Why somebody has to read it first; empty when nobody has to. */
   toApprove: string;
-  /** Why the team has to answer; empty when it needn't. */
-  forTeam: string;
-  /** What the assistant can't answer. */
-  unanswered: string;
+  /** What the team has to answer, and why. */
+  forTeam: { text: string; reason: string }[];
+  /** Questions that the assistant can't answer. */
+  unanswered: string[];
+  /** What went wrong, in the customer's words. */
+  complaints: string[];
 };
 
 /** Whoever sends more at once gets an answer to the last ones. */
@@ -59,62 +61,63 @@ const QUESTION = anyPhrase([
 
 const isQuestion = (text: string): boolean => /[?？]/.test(text) || QUESTION.test(plainText(text));
 
-type Answers = {
-  answers: Answer[];
-  /** Questions that it can't answer. */
-  unanswered: string[];
-};
+type Answered = { text: string; answer: Answer };
 
-/** One answer for each question; "Hello" and what nobody knows need none beside others. */
-function answersTo(asked: Asked, { store, now, knowledge }: Wits): Answers {
-  const { texts, earlier, isTeamAsked, customer } = asked;
+/** Each message with its own answer, or all together: some people write one question in several. */
+function answerMessages(asked: Asked, { store, now, knowledge }: Wits): Answered[] {
+  const { texts, earlier, customer } = asked;
   const bengali = speaksBengali(asked);
   const before = earlier.slice(-MAX_QUESTIONS).join("\n");
-  const answer = (text: string) =>
-    answerTo(
-      {
-        ...{ text, earlier: before, store, now },
-        ...(customer && { customer }),
-        ...(knowledge && { knowledge }),
-      },
-      bengali,
-    );
+  const answer = (text: string): Answered => {
+    const question: Question = {
+      ...{ text, earlier: before, store, now },
+      ...(customer && { customer }),
+      ...(knowledge && { knowledge }),
+    };
+    return { text, answer: answerTo(question, bengali) };
+  };
   const questions = [...new Set(texts.slice(-MAX_QUESTIONS))];
-  const each = questions.map((text) => ({ text, answer: answer(text) }));
-  const known = each.flatMap(({ answer: one }) => (one.kind === "known" ? one : []));
-  // Some people write one question in several messages.
-  const together = known[0] ?? answer(questions.join("\n"));
-  const best = known.length > 0 ? known : [together];
+  const each = questions.map(answer);
+  if (each.length < 2 || each.some(isKnown)) return each;
+  const together = answer(questions.join("\n"));
+  return together.answer.kind === "unknown" ? each : [together];
+}
+
+const isKnown = ({ answer }: Answered): boolean => answer.kind === "known";
+
+/** What is said of it: "Hello" and what nobody knows need no answer beside others. */
+function answersOf(answered: readonly Answered[], { isTeamAsked }: Asked): Answer[] {
+  const known = answered.filter(isKnown);
+  const best = (known.length > 0 ? known : answered.slice(-1)).map(({ answer }) => answer);
   const answers = best
     .filter(({ text }, at) => best.findIndex((other) => other.text === text) === at)
     .filter(({ kind }) => !(isTeamAsked && kind === "unknown"))
     .map((one) => (isTeamAsked && one.forTeam ? { ...one, text: TEAM_KNOWS[one.language] } : one));
-  const isOpen = together.kind === "unknown" || known.length > 0;
-  const unanswered = each
-    .filter((one) => isOpen && one.answer.kind === "unknown" && isQuestion(one.text))
-    .map(({ text }) => text);
   const [first, ...others] = answers;
-  if (first?.kind !== "known" || !questions.some(hasSalam)) return { answers, unanswered };
-  const greeted = { ...first, text: `${SALAM_BACK[first.language]} ${first.text}` };
-  return { answers: [greeted, ...others], unanswered };
+  if (first?.kind !== "known" || !answered.some(({ text }) => hasSalam(text))) return answers;
+  return [{ ...first, text: `${SALAM_BACK[first.language]} ${first.text}` }, ...others];
 }
 
 /** What the assistant would say, by its knowledge and in its style. */
 export function composeReply(asked: Asked, wits: Wits): Reply {
-  const { answers, unanswered } = answersTo(asked, wits);
-  const first = <Field extends "toApprove" | "forTeam">(field: Field): string =>
-    answers.map((answer) => answer[field] ?? "").find(Boolean) ?? "";
+  const answered = answerMessages(asked, wits);
+  const answers = answersOf(answered, asked);
   const styled = (said: readonly Answer[]) =>
     inStyle(
       said.map(({ text }) => text),
       wits.styleNotes,
     );
+  const textsOf = (isOne: (answer: Answer) => boolean) =>
+    answered.filter(({ answer }) => isOne(answer)).map(({ text }) => text);
   return {
     parts: styled(answers),
     helpful: styled(answers.filter(({ kind, forTeam }) => kind !== "unknown" && !forTeam)),
     goods: answers.flatMap(({ goods = [] }) => goods),
-    toApprove: first("toApprove"),
-    forTeam: first("forTeam"),
-    unanswered: unanswered.join(" "),
+    toApprove: answers.find(({ toApprove }) => toApprove)?.toApprove ?? "",
+    forTeam: answered.flatMap(({ text, answer: { forTeam: reason } }) =>
+      reason ? { text, reason } : [],
+    ),
+    unanswered: textsOf(({ kind }) => kind === "unknown").filter(isQuestion),
+    complaints: textsOf(({ isComplaint }) => isComplaint === true),
   };
 }

@@ -16,7 +16,7 @@ export const healthEndpoint: Endpoint = (_input, { caller, store, now }) => {
   try {
     const asked = { texts: ["How long does delivery take?"], earlier: [] };
     const { unanswered } = composeReply(asked, { store, now, styleNotes: "" });
-    if (unanswered) error = "It has no answer to how long a delivery takes.";
+    if (unanswered.length > 0) error = "It has no answer to how long a delivery takes.";
   } catch (cause) {
     error = messageOf(cause);
   }

@@ -146,6 +146,30 @@ describe("the assistant", () => {
     expect(await asks()).toBeNull();
   });
 
+  test("answers what has waited once it has the conversation back", async () => {
+    await change({ takeOver: true });
+    await inbox.ask("sadia", "discard", { threadId: "t" });
+    inbox.write("t", "Do you take bKash?");
+    await settled();
+    expect(inbox.thread("t").pending).toBeNull();
+    await change({ resumeAi: true });
+    expect(inbox.thread("t").pending).toMatchObject({ parts: [expect.stringMatching(/bKash/)] });
+  });
+
+  test("opens a ticket for what went wrong, which keeps the conversation with its person", async () => {
+    await settled();
+    inbox.write("t", "The cup arrived broken");
+    await settled();
+    const { openTicketId } = inbox.thread("t");
+    const ticket = `supportTickets/${openTicketId}`;
+    expect(inbox.store.get(ticket)).toMatchObject({
+      ...{ customerName: "Mina", subject: "The cup arrived broken", status: "open" },
+    });
+    await expect(change({ resumeAi: true })).rejects.toThrow("support ticket");
+    inbox.store.write((batch) => batch.update(ticket, { status: "resolved" }));
+    expect(inbox.thread("t")).toMatchObject({ openTicketId: null });
+  });
+
   test("writes what is asked of it, also where it has no answer", async () => {
     await settled();
     await inbox.ask("sadia", "discard", { threadId: "t" });

@@ -81,6 +81,12 @@ test("a message comes once, and only from Meta", async () => {
   expect(inbox.said(thread?.id ?? "")).toEqual([["customer", "Do you take bKash?"]]);
 });
 
+test("a button of a product's card says that somebody wants it", async () => {
+  const payload = "https://zemora.example/devivor/products/kettle";
+  await deliver(onPage({}, { postback: { mid: "b1", title: "I want this", payload } }));
+  expect(inbox.said(threads()[0]?.id ?? "")).toEqual([["customer", `I want this ${payload}`]]);
+});
+
 test("what the team writes on the phone is the team's here, and keeps the assistant quiet", async () => {
   await deliver(onWhatsApp({ id: "w1", text: { body: "Hello" } }));
   const echo = { from: "81", to: "8801711000001", id: "w2", text: { body: "Hi Mina!" } };

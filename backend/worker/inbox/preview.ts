@@ -29,9 +29,10 @@ export const previewEndpoint: Endpoint = (input, { caller, store, now }) => {
       try {
         const asked = { texts: [sample], earlier: [] };
         const reply = composeReply(asked, { store, now, knowledge, styleNotes });
-        const { parts, toApprove: reason, forTeam, unanswered } = reply;
+        const { parts, toApprove: reason, forTeam } = reply;
+        const unanswered = reply.unanswered.join(" ");
         const needsApproval = reason !== "";
-        return { ...result, parts, needsApproval, reason, handoff: forTeam !== "", unanswered };
+        return { ...result, parts, needsApproval, reason, handoff: forTeam.length > 0, unanswered };
       } catch (error) {
         return { ...result, error: messageOf(error), handoff: false, unanswered: "" };
       }

@@ -21,7 +21,9 @@ export type Delivered = {
 /** As the page's messages come, on Messenger and Instagram. */
 function readPageEvent(channel: "messenger" | "instagram", event: UnknownRecord): Delivered[] {
   const message = asRecord(event.message);
-  const mid = asText(message.mid);
+  /** Of a button, such as "I want this" on a product's card; its payload is the product's page. */
+  const pressed = asRecord(event.postback);
+  const mid = asText(message.mid) || asText(pressed.mid);
   const isEcho = message.is_echo === true;
   const externalId = asText(asRecord(isEcho ? event.recipient : event.sender).id);
   if (!mid || !externalId) return [];
@@ -33,7 +35,7 @@ function readPageEvent(channel: "messenger" | "instagram", event: UnknownRecord)
   return [
     {
       ...{ channel, externalId, name: "", by, mid, pictures },
-      text: asText(message.text),
+      text: asText(message.text) || [pressed.title, pressed.payload].map(asText).join(" ").trim(),
       at: asNumber(event.timestamp),
       replyToMid: asText(asRecord(message.reply_to).mid),
     },

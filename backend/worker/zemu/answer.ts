@@ -16,6 +16,7 @@ export type Answer = {
   text: string;
   /** Why the team has to answer. */
   forTeam?: string | undefined;
+  isComplaint?: boolean | undefined;
   /** Why somebody has to read it before it goes out. */
   toApprove?: string;
   /** The products that it offers. */
@@ -90,10 +91,11 @@ function asksInGeneral(question: Question): boolean {
 export function answerTo(question: Question, readsBengali = false): Answer {
   const bengali = isBengali(question.text) ?? readsBengali;
   const language = bengali ? "bn" : "en";
-  const say = ({ says, forTeam }: Topic, kind: Answer["kind"]): Answer => ({
+  const say = ({ says, forTeam, isComplaint }: Topic, kind: Answer["kind"]): Answer => ({
     language,
     text: (typeof says === "function" ? says(question) : says)[language],
     forTeam,
+    isComplaint,
     kind,
   });
 

@@ -21,6 +21,8 @@ export type Topic = {
   says: Says | ((question: Question) => Says);
   /** Why Zemu can't settle it: the team reads this, and answers. */
   forTeam?: string;
+  /** Something went wrong: it is kept as a ticket until somebody has settled it. */
+  isComplaint?: true;
 };
 
 /** A topic that the help pages know too: there the English answer is found, this or a closer one. */

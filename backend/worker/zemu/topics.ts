@@ -52,6 +52,24 @@ export const TOPICS: readonly Topic[] = [
     },
   },
   {
+    asks: [
+      "arrived|came|got|received|is|was ... broken|damaged",
+      "sent|got|received|came ... wrong item|product|size|colour|color",
+      "want|give my|the money|taka|refund back",
+      "want a|my refund",
+      "ভাঙা|ভাংগা|নষ্ট|ভুল ... এসেছে|আসছে|পেয়েছি|পাইছি|দিয়েছেন",
+      "টাকা ফেরত চাই|দিন",
+      "vanga|bhanga|nosto|vul|bhul ... asche|ashche|eseche|peyechi|paisi|disen",
+      "taka ferot|ferat chai|den",
+    ],
+    forTeam: "Something is wrong with what they got.",
+    isComplaint: true,
+    says: {
+      en: "I'm sorry about that! Our team looks at it right away and answers you here. A photo of the item and its packaging helps them.",
+      bn: "খুবই দুঃখিত! আমাদের টিম এখনই দেখছে এবং এখানেই উত্তর দেবে। পণ্য ও প্যাকেটের একটি ছবি দিলে সুবিধা হয়।",
+    },
+  },
+  {
     // What concerns somebody's own money is for the team.
     asks: [
       "i|ive|we|weve|have|already paid|transferred|deposited",
