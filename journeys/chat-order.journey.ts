@@ -1,5 +1,5 @@
 import { PEOPLE } from "../backend/sample/people";
-import { expect, signIn, signInHere, test } from "./zemora";
+import { expect, pay, signIn, signInHere, test } from "./zemora";
 
 const LINK = "/o/sample-link-of-shila";
 
@@ -22,4 +22,66 @@ test("a chat's customer reads Bengali first, and keeps the order in an account",
   await other.goto(LINK);
   await expect(other.getByRole("heading", { name: /Shila Akter/ })).toBeVisible();
   await expect(other.getByRole("button", { name: /Add to my/ })).toHaveCount(0);
+});
+
+const WANTED = [
+  "https://item.rakuten.co.jp/uji-hanamura/matcha-30/",
+  "https://jp.mercari.com/item/m38412075561",
+];
+
+test("two links in a chat become an order, whose payment staff see there and with the customer", async ({
+  page,
+  newPerson,
+  request,
+}) => {
+  await page.goto("/about");
+  await page.getByRole("button", { name: /^Chat with Zemu/ }).click();
+  const chat = page.getByRole("dialog", { name: /Chat with Zemu/ });
+  const composer = chat.getByRole("textbox", { name: "Message" });
+  for (const text of [
+    `I want to order these: ${WANTED.join(" ")}`,
+    "Rumana Kabir, 01755123456, House 9, Road 3, Uttara, Dhaka",
+  ]) {
+    await composer.fill(text);
+    await composer.press("Enter");
+  }
+
+  const staff = await newPerson();
+  await signIn(staff, PEOPLE.owner.email);
+  await staff.goto("/admin/inbox");
+  await staff.getByRole("button", { name: /^Rumana Kabir on Website/ }).click();
+  await staff.getByRole("button", { name: "Create order + pay link" }).click();
+  await expect(staff.getByLabel("Item name").first()).toHaveValue(/Matcha/);
+  await expect(staff.getByLabel("Item name").last()).toHaveValue(/HOSHINO/);
+
+  // The order is made, but its answer gets lost on the way.
+  await staff.route(
+    "**/createChatOrder",
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+  const create = staff.getByRole("button", { name: "Create order + link" });
+  await create.click();
+  await expect(staff.getByRole("alert")).toContainText("Could not create the order.");
+  await create.click();
+  await expect(staff.getByText(/^2 orders saved/)).toBeVisible();
+  await staff.getByRole("button", { name: "Send in this chat" }).click();
+  await expect(staff.getByText("Sent in the chat.")).toBeVisible();
+
+  await page.goto(await chat.getByRole("link", { name: /\/o\// }).innerText());
+  await page.getByRole("button", { name: "EN" }).click();
+  const sum = await page.getByText(/^Pay ৳[\d,]+$/).innerText();
+  await page.getByLabel("Transaction ID (TrxID)").fill("9CH4TORDER");
+  await page.getByRole("button", { name: "I've paid" }).click();
+  await expect(page.getByText("We are checking 9CH4TORDER")).toBeVisible();
+  await pay(request, "9CH4TORDER", Number(sum.replace(/\D/g, "")));
+
+  await staff.getByRole("link", { name: "Back to the chat" }).click();
+  await expect(staff.getByText(sum.replace("Pay", "Paid"), { exact: true })).toBeVisible();
+  await staff.getByRole("link", { name: /^Full customer page/ }).click();
+  await expect(staff.getByRole("heading", { name: "Rumana Kabir" })).toBeVisible();
+  await expect(staff.getByRole("link", { name: /TrxID 9CH4TORDER.*Paid/ })).toHaveCount(2);
 });

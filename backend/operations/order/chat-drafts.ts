@@ -53,7 +53,15 @@ const DECIDED: Record<string, string> = {
   done: "This order is made already.",
 };
 
-/** The conversation has led to these orders, or to none: what it says next begins another one. */
+/** What a conversation says once its order is made, or is none after all. */
+export const withoutDraft = (thread: Plain, orderIds: readonly string[] = []): Plain => ({
+  ...{ orderDraft: null, orderDraftPrepared: null },
+  // Whoever has told their name for the order keeps it.
+  name: asText(thread.name) || asText(asRecord(thread.orderDraft).name),
+  orderIds: [...new Set([...orderIds, ...asTexts(thread.orderIds)])],
+});
+
+/** The conversation says no longer that a draft waits. */
 function tellConversation(
   batch: Batch,
   { id, threadId }: ChatOrderDraft,
@@ -61,11 +69,9 @@ function tellConversation(
 ): void {
   const path = `${INBOX_THREADS}/${threadId}`;
   const thread = threadId ? batch.get(path) : null;
-  if (!thread || asRecord(thread.orderDraftPrepared).id !== id) return;
-  batch.update(path, {
-    ...{ orderDraft: null, orderDraftPrepared: null },
-    orderIds: [...new Set([...orderIds, ...asTexts(thread.orderIds)])],
-  });
+  if (thread && asRecord(thread.orderDraftPrepared).id === id) {
+    batch.update(path, withoutDraft(thread, orderIds));
+  }
 }
 
 /**

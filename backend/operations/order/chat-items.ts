@@ -1,4 +1,4 @@
-import { safeHttpUrl } from "../../../src/lib/links";
+import { isOwnPath, safeHttpUrl } from "../../../src/lib/links";
 import { roundHalfUp } from "../../../src/lib/money";
 import { isPhoneQuery } from "../../../src/lib/phone";
 import { asList, asNumber, asRecord, asText } from "../../../src/lib/records";
@@ -33,7 +33,7 @@ function readItem(value: unknown): ChatItem {
   return {
     title,
     url: safeHttpUrl(item.url) ?? "",
-    imageUrl: safeHttpUrl(item.imageUrl) ?? "",
+    imageUrl: isOwnPath(item.imageUrl) ? item.imageUrl : (safeHttpUrl(item.imageUrl) ?? ""),
     marketplace: read("marketplace", 100),
     priceJpy: roundHalfUp(asNumber(item.priceJpy)),
     quantity: asNumber(item.quantity),

@@ -5,6 +5,7 @@ import { HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
 import { CHAT_ORDER_DRAFTS } from "../../../src/order/chat-order-draft";
 import type { PermissionSection } from "../../../src/staff/rules";
 import { reject } from "../../errors";
+import { withoutDraft } from "../../operations/order/chat-drafts";
 import { admitManager, admitViewer } from "../../operations/staff-call";
 import type { Plain } from "../../platform/values";
 import { profileOf } from "../../pretend-meta/profiles";
@@ -158,14 +159,13 @@ const CHANGES: Record<string, Rule> = {
     alsoFor: "marketplace",
     run(asked) {
       const { thread, input } = asked;
-      const nothing = { orderDraft: null, orderDraftPrepared: null };
       if (input.orderDraft === "dismiss") {
         closeDraft(asked, "dismissed");
-        return change(asked, nothing);
+        return change(asked, withoutDraft(thread));
       }
       const orderIds = asTexts(input.orderIds).filter((id) => asked.batch.get(`v4Orders/${id}`));
       closeDraft(asked, "done", { orderIds });
-      change(asked, { ...nothing, orderIds: [...new Set([...orderIds, ...thread.orderIds])] });
+      change(asked, withoutDraft(thread, orderIds));
     },
   },
 };
