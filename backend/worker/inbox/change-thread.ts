@@ -20,8 +20,9 @@ type Change = {
   batch: Batch;
   thread: InboxThread;
   input: Record<string, unknown>;
-  /** Who does it. */
+  /** Who does it, by name and by account. */
   by: string;
+  uid: string | null;
   now: number;
 };
 
@@ -129,11 +130,11 @@ const CHANGES: Record<string, Rule> = {
   },
   assignTo: {
     run(asked) {
-      const { batch, thread, input, by, now } = asked;
+      const { batch, thread, input, by, now, uid: self } = asked;
       const uid = asText(input.assignTo);
       const toName = uid && (asText(input.assignName).trim().slice(0, 60) || "Team");
-      const member = uid && batch.get(`adminUsers/${uid}`);
-      if (member && member.status !== "active") {
+      // Owners have no record among the members.
+      if (uid && uid !== self && batch.get(`adminUsers/${uid}`)?.status !== "active") {
         reject("failed-precondition", "This member has left the team.");
       }
       change(asked, { assignedTo: uid || null, assignedName: toName || null });
@@ -180,7 +181,7 @@ export const threadEndpoint: Endpoint = (input, { caller, store, outbox, now }) 
   }
   store.write((batch) => {
     const thread = storedThread(batch, asText(input.threadId));
-    const asked = { batch, thread, input, by: staffNameOf(caller), now };
+    const asked = { batch, thread, input, by: staffNameOf(caller), uid: caller.uid, now };
     for (const { run } of rules) run(asked);
   });
   // The assistant has the conversation again, with all that waits in it.

@@ -14,7 +14,7 @@ import { tellInChat } from "../../operations/inbox/news-for-customers";
 import { reportPayment } from "../../operations/order/report-payment";
 import { findOrders, orderPath } from "../../operations/order/stored-orders";
 import type { Files } from "../../platform/files";
-import { type Plain, Time } from "../../platform/values";
+import { Time } from "../../platform/values";
 import { newId, type Store } from "../../store";
 import { fetchPicture, type Picture } from "../fetch-picture";
 import { readOwnPicture } from "../own-picture";
@@ -65,9 +65,35 @@ function report(store: Store, orders: readonly Order[], payment: ReadPayment, no
   }
 }
 
+/** Keeps the picture where only the team sees it; answers where, or nothing when it can't be had. */
+async function keepPicture(files: Files, path: string, address: string): Promise<string> {
+  const picture = await openPicture(address).catch(() => null);
+  if (!picture) return "";
+  const settings = { contentType: picture.type, cacheControl: "private, max-age=0" };
+  await files.put(path, picture.bytes, settings);
+  return path;
+}
+
+/** Tells the customer that the payment has been noted. */
+function thank(
+  store: Store,
+  { uid, phoneKey }: InboxThread,
+  proofId: string,
+  payment: ReadPayment,
+) {
+  const { amountBdt, trxId } = payment;
+  const amount = amountBdt ? ` of ${formatTakaRounded(amountBdt)}` : "";
+  const news = {
+    ...{ id: `proof-${proofId}`, about: "payment screenshot" },
+    customer: { uid: uid ?? "", phone: phoneKey ?? "" },
+    text: `Thank you! We have your payment${amount} (TrxID ${trxId}) and are checking it.`,
+  };
+  tellInChat(store, news, Date.now());
+}
+
 /**
  * Notes a payment of which a customer has sent a screenshot on their unpaid order, where it is confirmed
- * once the money has come. The picture is kept where only the team sees it.
+ * once the money has come.
  */
 export async function keepPaymentProof(
   { store, files }: { store: Store; files: Files },
@@ -77,38 +103,20 @@ export async function keepPaymentProof(
   const payment = address ? readPayment(text) : null;
   const thread = findThread(store, threadId);
   if (!address || !payment || !thread || !storedSettings(store).paymentScreenshots) return;
-  const picture = await openPicture(address).catch(() => null);
   const id = newId();
-  const imagePath = picture ? `${PAYMENT_PROOFS}/${threadId}/${id}` : "";
-  if (picture) {
-    const settings = { contentType: picture.type, cacheControl: "private, max-age=0" };
-    await files.put(imagePath, picture.bytes, settings);
-  }
+  const imagePath = await keepPicture(files, `${PAYMENT_PROOFS}/${threadId}/${id}`, address);
 
   const now = Date.now();
   const orders = ordersFor(store, thread, payment.amountBdt);
   const reason = report(store, orders, payment, now);
-  const proof: Plain = {
-    ...{ threadId, imagePath, ...payment, reason },
-    status: reason ? "unmatched" : "reported",
-    orderIds: reason ? [] : orders.map((order) => order.id),
-    createdAt: new Time(now),
-  };
+  const orderIds = reason ? [] : orders.map((order) => order.id);
+  const status = reason ? "unmatched" : "reported";
   store.write((batch) => {
-    batch.set(`${PAYMENT_PROOFS}/${id}`, proof);
-    if (!reason) {
-      for (const order of orders) {
-        batch.update(orderPath(order.id), { "paymentReport.proofId": id });
-      }
-      return;
-    }
+    const proof = { threadId, imagePath, ...payment, reason, status, orderIds };
+    batch.set(`${PAYMENT_PROOFS}/${id}`, { ...proof, createdAt: new Time(now) });
+    for (const order of orderIds) batch.update(orderPath(order), { "paymentReport.proofId": id });
     const attentionReason = `They have sent a payment (TrxID ${payment.trxId}): ${reason}`;
-    batch.update(threadPath(threadId), { attention: true, attentionReason });
+    if (reason) batch.update(threadPath(threadId), { attention: true, attentionReason });
   });
-  if (reason) return;
-  const amount = payment.amountBdt ? ` of ${formatTakaRounded(payment.amountBdt)}` : "";
-  const said = `Thank you! We have your payment${amount} (TrxID ${payment.trxId}) and are checking it.`;
-  const customer = { uid: thread.uid ?? "", phone: thread.phoneKey ?? "" };
-  const about = "payment screenshot";
-  tellInChat(store, { id: `proof-${id}`, customer, text: said, about }, now);
+  if (!reason) thank(store, thread, id, payment);
 }
