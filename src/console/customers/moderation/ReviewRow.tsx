@@ -41,7 +41,12 @@ export function ReviewRow({ review, busy, onAct }: ReviewRowProps) {
         <p className="flex flex-wrap items-center gap-2">
           <Stars value={rating} />
           <b>{itemTitle}</b>
-          {hidden && <Pill label={`Hidden${hiddenReason && `: ${hiddenReason}`}`} {...GREY} />}
+          {hidden && (
+            <span className="min-w-0">
+              <Pill label="Hidden" {...GREY} />
+              {hiddenReason && `: ${hiddenReason}`}
+            </span>
+          )}
           {featured && <Pill label="On homepage" {...GREEN} />}
         </p>
         {comment && <p className="whitespace-pre-line">“{comment}”</p>}
