@@ -2,9 +2,9 @@ import { cleanup, render, screen, waitFor, within } from "@testing-library/react
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { MemoryRouter } from "react-router";
 import { afterEach, expect, test } from "vitest";
+import { initialsOf } from "../lib/names";
 import { auth } from "../platform/handles";
 import { AccountLayout } from "./AccountLayout";
-import { initialsOf } from "./account-identity";
 
 afterEach(async () => {
   cleanup();
@@ -20,7 +20,7 @@ const breadcrumb = () =>
 test.each([
   ["Sample Buyer Name", "SB"],
   [" mina ", "M"],
-  ["", "Z"],
+  ["", ""],
 ])("the initials of “%s” are %s", (name, initials) => {
   expect(initialsOf(name)).toBe(initials);
 });

@@ -6,11 +6,12 @@ import { useLang } from "../base/lang";
 import { accountPaths, sitePaths } from "../base/paths";
 import { SERVICE_KINDS } from "../base/services";
 import { SERVICE_THEME } from "../base/tokens";
+import { initialsOf } from "../lib/names";
 import { whatsappLink } from "../lib/phone";
 import { ExternalLink } from "../widgets/ExternalLink";
 import { Skeleton } from "../widgets/ListStates";
 import { AccountPills, AccountSidebarItems } from "./AccountNavigation";
-import { type AccountIdentity, initialsOf, useAccountIdentity } from "./account-identity";
+import { type AccountIdentity, useAccountIdentity } from "./account-identity";
 import { PageFrame } from "./PageFrame";
 import { useSignOut } from "./use-sign-out";
 
@@ -52,7 +53,7 @@ function Person({ loading, name, email, isSeller }: AccountIdentity) {
         aria-hidden="true"
         className="flex size-11 shrink-0 items-center justify-center rounded-full bg-ink font-bold text-white"
       >
-        {initialsOf(name)}
+        {initialsOf(name) || "Z"}
       </span>
       <span className="min-w-0 flex-1">
         <b className="block truncate font-semibold">

@@ -29,12 +29,3 @@ export function useAccountIdentity(): AccountIdentity {
     isSeller: profile?.isSellerApproved ?? false,
   };
 }
-
-/** "Nusrat Jahan Mim" is "NJ". */
-export const initialsOf = (name: string): string =>
-  name
-    .trim()
-    .split(/\s+/)
-    .slice(0, 2)
-    .map((word) => word.charAt(0).toUpperCase())
-    .join("") || "Z";

@@ -6,3 +6,12 @@ export function firstNameOf(fullName: string): string {
   const words = fullName.trim().split(/\s+/);
   return words.find((word) => !TITLE.test(word)) ?? words[0] ?? "";
 }
+
+/** "Nusrat Jahan Mim" is "NJ"; empty without a name. */
+export const initialsOf = (name: string): string =>
+  name
+    .trim()
+    .split(/\s+/)
+    .slice(0, 2)
+    .map((word) => word.charAt(0).toUpperCase())
+    .join("");

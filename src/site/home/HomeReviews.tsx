@@ -1,7 +1,7 @@
 import { BadgeCheck, ClipboardCheck, Headset, type LucideIcon, PlaneLanding } from "lucide-react";
 import { TRUST_POINTS } from "../../banners/marketing-samples";
 import { useLang } from "../../base/lang";
-import { initialsOf } from "../../frame/account-identity";
+import { initialsOf } from "../../lib/names";
 import { useRecentV4Reviews } from "../../order/live-reviews";
 import { averageRating, pickHomepageReviews } from "../../order/order-review";
 import { Stars } from "../../widgets/Stars";
@@ -105,7 +105,7 @@ function ReviewCard({ review }: ReviewCardProps) {
           aria-hidden="true"
           className="flex size-9 shrink-0 items-center justify-center rounded-full bg-accent-surface font-semibold text-accent text-xs"
         >
-          {initialsOf(buyerName)}
+          {initialsOf(buyerName) || "Z"}
         </span>
         <span className="min-w-0">
           <b className="block">{buyerName}</b>

@@ -1,8 +1,9 @@
+import { initialsOf } from "../../../lib/names";
 import { timeAgo } from "../../../lib/time-text";
 import type { Applicant } from "../../../seller/review-application";
 import { Pill } from "../../../staff/kit/Pill";
 import { AMBER, BLUE, GREEN } from "../../../staff/kit/pill-colors";
-import { applicantName, initialsOf } from "./applicant-list";
+import { applicantName } from "./applicant-list";
 
 type ApplicantListProps = {
   applicants: readonly Applicant[];
@@ -68,6 +69,6 @@ export const Initials = ({ name, look }: { name: string; look: string }) => (
     aria-hidden="true"
     className={`flex shrink-0 items-center justify-center bg-console font-bold text-white text-xs ${look}`}
   >
-    {initialsOf(name)}
+    {initialsOf(name) || "?"}
   </span>
 );

@@ -63,15 +63,6 @@ export function shownApplicants(
     .sort((a, b) => (view.sort === "old" ? 1 : -1) * (a.appliedAt - b.appliedAt));
 }
 
-/** "RA" for "Ruma Akter"; "?" without a name. */
-export const initialsOf = (name: string): string =>
-  name
-    .trim()
-    .split(/\s+/)
-    .slice(0, 2)
-    .map((word) => word.charAt(0).toUpperCase())
-    .join("") || "?";
-
 /** By which staff know somebody who has applied. */
 export const applicantName = ({ sellerApplication, fullName }: Applicant): string =>
   sellerApplication?.storeName || fullName || "Unnamed";
