@@ -1,4 +1,5 @@
 import { INBOX_THREADS } from "../../../../src/chat/inbox/inbox-thread";
+import { localDigits } from "../../../../src/lib/phone";
 import { asText } from "../../../../src/lib/records";
 import type { AdminSearchResult } from "../../../../src/staff/customer-record";
 import type { Plain } from "../../../platform/values";
@@ -45,7 +46,7 @@ export function findCustomers(
       contactOf(data.uid, data.name, data.phone, data),
     ),
     ...find({ collection: INBOX_THREADS }).map(({ data }) =>
-      contactOf(data.uid, data.name, data.phoneKey, data),
+      contactOf(data.uid, data.name, localDigits(asText(data.phoneKey)), data),
     ),
   ];
   const found = new Map<string, FoundCustomer>();
