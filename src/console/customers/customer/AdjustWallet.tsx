@@ -29,12 +29,14 @@ const newForm = () => ({
 
 type AdjustWalletProps = {
   uid: string;
+  /** Anybody can give any phone number as theirs; an e-mail address tells accounts apart. */
+  email: string;
   balances: Record<PocketKey, number>;
   onDone: () => void;
 };
 
 /** Gives the customer money, or takes it, in two steps. */
-export function AdjustWallet({ uid, balances, onDone }: AdjustWalletProps) {
+export function AdjustWallet({ uid, email, balances, onDone }: AdjustWalletProps) {
   const [form, setForm] = useState(newForm);
   const [isReviewed, setIsReviewed] = useState(false);
   const [outcome, setOutcome] = useState<DeskMessage>({ ok: true, text: "" });
@@ -113,6 +115,9 @@ export function AdjustWallet({ uid, balances, onDone }: AdjustWalletProps) {
       )}
       {isReviewed ? (
         <div className="flex flex-wrap gap-2">
+          <p className="wrap-anywhere w-full">
+            In the wallet of the account <b>{email}</b>
+          </p>
           <ActionButton primary onClick={confirm}>
             Confirm {amountBdt > 0 ? "add" : "take"} {taka(Math.abs(amountBdt))} {name}
           </ActionButton>

@@ -79,6 +79,7 @@ test("money is given in two steps, and never more taken than there is", async ()
   await press("Review");
   await userEvent.type(reason, "!");
   await press("Review");
+  expect(screen.getByText("mina@example.com")).toBeDefined();
   await press("Confirm add ৳1,000 Zem Lite");
   await screen.findByText("Done. Zem Lite is now ৳1,500.");
   await waitFor(() => expect(tile("Zem Wallet")).toContain("৳1,500"));

@@ -8,7 +8,8 @@ import { AdjustWallet } from "./AdjustWallet";
 type CustomerWalletProps = { customer: Customer360; onChanged: () => void };
 
 /** The customer's money with Zemora, and how it has come and gone. */
-export function CustomerWallet({ customer: { uid, wallet }, onChanged }: CustomerWalletProps) {
+export function CustomerWallet({ customer, onChanged }: CustomerWalletProps) {
+  const { uid, email, wallet } = customer;
   const { isMaster } = useSectionAccess("marketplace");
   if (!wallet || !uid) {
     return (
@@ -39,6 +40,7 @@ export function CustomerWallet({ customer: { uid, wallet }, onChanged }: Custome
       {isMaster ? (
         <AdjustWallet
           uid={uid}
+          email={email}
           balances={{ lite: liteBdt, money: balanceBdt }}
           onDone={onChanged}
         />
