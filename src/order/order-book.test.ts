@@ -15,7 +15,7 @@ test("names the records behind an order's money", () => {
     ...{ paidBdt: 700, walletAppliedBdt: 300 },
   });
   const { moved, due } = orderBook(order, {
-    arrived: [{ id: "bkash-9AF3XYZ123", trxId: "9AF3XYZ123", amountBdt: 600 }],
+    arrived: [{ id: "bkash-9AF3XYZ123", trxId: "9AF3XYZ123" }],
     payouts: [{ id: "po1", orderIds: ["o1"], createdAt: 20 }],
     commissions: [{ path: "affiliateEarnings/o1", amountBdt: 12, paidAt: 0 }],
   });

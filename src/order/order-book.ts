@@ -2,6 +2,7 @@ import { sumOf } from "../lib/numbers";
 import type { IncomingPayment } from "./incoming-payment";
 import type { Order } from "./order";
 import { extraDueBdt, orderMoney } from "./order-money";
+import { awaitsMoney } from "./payable-orders";
 import { isCodOrder } from "./payment-methods";
 import { activePayments, normalizeTrxId } from "./payments";
 import { isReturnOpen } from "./return-request";
@@ -32,7 +33,7 @@ export type BookLine = {
 /** What belongs to an order beside its own record. */
 export type OrderRecords = {
   /** Money that has arrived with a transaction of the order. */
-  arrived?: readonly Pick<IncomingPayment, "id" | "trxId" | "amountBdt">[];
+  arrived?: readonly Pick<IncomingPayment, "id" | "trxId">[];
   payouts?: readonly { id: string; orderIds: readonly string[]; createdAt: number }[];
   /** What an affiliate earns by it. */
   commissions?: readonly { path: string; amountBdt: number; paidAt: number }[];
@@ -51,48 +52,68 @@ export const gainOf = (lines: readonly BookLine[], ...sides: Side[]): number =>
     sides.includes(to) === sides.includes(from) ? 0 : sides.includes(to) ? amountBdt : -amountBdt,
   );
 
-type Entry = Omit<BookLine, "record" | "atMs"> & Partial<BookLine>;
+type Entry = Omit<BookLine, "record" | "atMs"> &
+  Partial<BookLine> & {
+    /** The transaction that has brought it. */
+    trxId?: string | undefined;
+  };
 
 const PAID = { from: "buyer", to: "zemora", for: "payment" } as const;
 const AT_DOOR = { from: "buyer", to: "seller", for: "cash at the door" } as const;
 const WEIGHT = { from: "buyer", to: "zemora", for: "real weight" } as const;
 
-/** Names the money that has arrived with a transaction. */
-const arrivedBy =
-  ({ arrived = [] }: OrderRecords) =>
-  (ref: string) => {
-    const found = arrived.find(({ trxId }) => trxId !== "" && trxId === normalizeTrxId(ref));
-    return found && { record: `incomingPayments/${found.id}` };
-  };
-
 /** What has come for the price, each payment by itself as far as it was written down so. */
-function paymentsOf(order: Order, records: OrderRecords): Entry[] {
-  const { paymentCheck: check, bkashTrxId, paymentConfirmedAt, walletAppliedBdt } = order;
-  const { receivedBdt } = orderMoney(order);
-  const recordOf = arrivedBy(records);
+function paymentsOf(order: Order): Entry[] {
+  const { paymentApproval: approval, paymentCheck: check, paymentConfirmedAt: atMs } = order;
   const recorded = activePayments(order.payments);
-  const trxId = check?.trxId || bkashTrxId;
-  const isUnseen =
-    check?.status === "ready" &&
-    check.orderIds[0] === order.id &&
-    !order.payments.some(({ ref }) => normalizeTrxId(ref) === trxId);
+  const restBdt = orderMoney(order).receivedBdt - sumOf(recorded, ({ amountBdt }) => amountBdt);
+  // What staff approve has no entry of its own unless it was short.
+  const approvedBdt = Math.min(restBdt, approval?.countedBdt ?? 0);
+  const isUnrecorded =
+    check?.status === "approved" &&
+    !recorded.some(({ ref }) => normalizeTrxId(ref) === check.trxId);
   return [
-    { ...PAID, from: "wallet", amountBdt: walletAppliedBdt, atMs: paymentConfirmedAt },
     ...recorded.map((entry) => ({
       ...(isTakenAtDoor(order, entry) ? AT_DOOR : PAID),
-      ...{ amountBdt: entry.amountBdt, atMs: entry.atMs },
-      ...recordOf(entry.ref),
+      ...{ amountBdt: entry.amountBdt, atMs: entry.atMs, trxId: normalizeTrxId(entry.ref) },
     })),
-    // Approved, or taken at the door, and never written down by itself.
+    { ...PAID, amountBdt: approvedBdt, atMs, trxId: approval?.trxId || check?.trxId },
     {
-      ...(isCodOrder(order) ? AT_DOOR : { ...PAID, atMs: paymentConfirmedAt, ...recordOf(trxId) }),
-      amountBdt: receivedBdt - sumOf(recorded, ({ amountBdt }) => amountBdt),
-    },
-    {
-      ...{ ...PAID, to: "nobody", atMs: check?.at ?? 0, ...recordOf(trxId) },
-      amountBdt: isUnseen ? (check.receivedBdt ?? 0) : 0,
+      ...{ ...(isCodOrder(order) ? AT_DOOR : PAID), atMs, amountBdt: restBdt - approvedBdt },
+      ...(isUnrecorded && !approval && { trxId: check.trxId }),
     },
   ];
+}
+
+function extrasOf({ weighIn }: Order): Entry[] {
+  if (!weighIn) return [];
+  const { extraPayments, extraTrxIds, extraPaidBdt } = weighIn;
+  const knownBdt = sumOf(extraPayments, ({ amountBdt }) => amountBdt);
+  return [
+    ...extraPayments.map((payment) => ({ ...WEIGHT, ...payment })),
+    { ...WEIGHT, amountBdt: extraPaidBdt - knownBdt, trxId: extraTrxIds.at(-1) ?? "" },
+  ];
+}
+
+/** What an order has got of a transaction's money. */
+export const countedOf = (order: Order, trxId: string): number =>
+  sumOf([...paymentsOf(order), ...extrasOf(order)], (entry) =>
+    entry.trxId === trxId ? Math.max(0, entry.amountBdt) : 0,
+  );
+
+/** The money of a transaction is more than its new orders cost, and staff have to look at it. */
+export const waitsAt = (order: Order, trxId: string): boolean =>
+  order.paymentCheck?.trxId === trxId &&
+  order.paymentCheck.status === "ready" &&
+  awaitsMoney(order) &&
+  countedOf(order, trxId) === 0;
+
+/** The first of its orders names it. */
+function unseenOf(order: Order): Entry[] {
+  const { trxId = "", receivedBdt, at = 0, orderIds = [] } = order.paymentCheck ?? {};
+  return orderIds[0] === order.id && waitsAt(order, trxId)
+    ? [{ ...PAID, to: "nobody", amountBdt: receivedBdt ?? 0, atMs: at, trxId }]
+    : [];
 }
 
 function refundsOf({ refunds, refundedBdt }: Order): Entry[] {
@@ -144,10 +165,14 @@ function settledSales(order: Order, payouts: NonNullable<OrderRecords["payouts"]
  * is left with Zemora is what the order has earned.
  */
 export function orderBook(order: Order, records: OrderRecords = {}): OrderBook {
+  const recordOf = (wanted: string | undefined): string => {
+    const found = wanted && records.arrived?.find(({ trxId }) => trxId === wanted);
+    return found ? `incomingPayments/${found.id}` : `v4Orders/${order.id}`;
+  };
   const lines = (entries: Entry[]): BookLine[] =>
     entries
       .filter(({ amountBdt }) => amountBdt > 0)
-      .map((entry) => ({ atMs: 0, record: `v4Orders/${order.id}`, ...entry }));
+      .map(({ trxId, ...entry }) => ({ atMs: 0, record: recordOf(trxId), ...entry }));
   const payouts = records.payouts?.filter(({ orderIds }) => orderIds.includes(order.id)) ?? [];
   const commissions = (records.commissions ?? []).map(({ path, paidAt, amountBdt }) => ({
     ...({ from: "zemora", to: "affiliate", for: "commission" } as const),
@@ -155,8 +180,15 @@ export function orderBook(order: Order, records: OrderRecords = {}): OrderBook {
   }));
   return {
     moved: lines([
-      ...paymentsOf(order, records),
-      { ...WEIGHT, amountBdt: order.weighIn?.extraPaidBdt ?? 0 },
+      {
+        ...PAID,
+        from: "wallet",
+        amountBdt: order.walletAppliedBdt,
+        atMs: order.paymentConfirmedAt,
+      },
+      ...paymentsOf(order),
+      ...extrasOf(order),
+      ...unseenOf(order),
       ...refundsOf(order),
       ...settledSales(order, payouts),
       ...commissions.filter(({ atMs }) => atMs > 0),

@@ -85,6 +85,8 @@ const WEIGH_IN = record({
   /** All transactions that were reported for the extra. */
   extraTrxIds: texts,
   extraPaidBdt: taka,
+  /** What of that each transaction has brought; older ones are in `extraTrxIds` alone. */
+  extraPayments: list(record({ trxId: text(), amountBdt: taka, atMs: time })),
   /** "credited" when the credit went to the wallet; else it comes by bKash. */
   creditStatus: text(),
   quotedDeliveryBdt: taka,

@@ -93,7 +93,8 @@ export function moveWithDepositBack(
     {
       ...changes,
       ...(walletBdt > 0 && { depositPaid: true, depositBdt: walletBdt, refundedTo: "wallet" }),
-      ...(byHandBdt > 0 && { depositPaid: true, depositBdt: byHandBdt, refundDue: true }),
+      refundDue: byHandBdt > 0,
+      ...(byHandBdt > 0 && { depositPaid: true, depositBdt: byHandBdt }),
       ...(order && byHandBdt > 0 && { depositPaidFrom: sourceOf(order) }),
     },
   );
@@ -104,7 +105,10 @@ export function keepDepositBack(store: Store, bid: BidRequest, note: string): vo
   const { walletBdt, byHandBdt } = freeDeposit(store, bid);
   const order = storedOrder(store, bid.depositOrderId);
   const isWalletDone = walletBdt === 0 || (order !== null && hasEnded(order));
-  if (isWalletDone && byHandBdt === (bid.refundDue ? bid.depositBdt : 0)) return;
-  const step = { by: "system", note, now: Date.now() };
+  const knownBdt = bid.refundDue ? bid.depositBdt : 0;
+  if (isWalletDone && byHandBdt === knownBdt) return;
+  // Less is left when staff have found that it was for something else.
+  const isMore = walletBdt + byHandBdt > knownBdt;
+  const step = { by: "system", note: isMore ? note : "", now: Date.now() };
   store.write((batch) => moveWithDepositBack(batch, bid, bid.status, step));
 }

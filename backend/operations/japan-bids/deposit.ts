@@ -84,12 +84,15 @@ export function followDeposit({ id, data }: StoredChange, store: Store): void {
   const bid = order.kind === "deposit" ? storedBid(store, order.itemId) : null;
   if (!bid) return;
   const { depositPaid, wantedMaxJpy } = bid;
+  const step = { by: "system", now: Date.now() };
   if (!isOpenBid(bid)) {
     keepDepositBack(store, bid, "Money for the deposit came after the end and goes back.");
+  } else if (isAt(ENDED_ORDER_STATUSES, order)) {
+    const note = "The deposit was not paid.";
+    store.write((batch) => endBid(batch, bid, "cancelled", { ...step, note }));
   } else if (!isAt(PAID_ORDER_STATUSES, order)) {
     return;
   } else if (!depositPaid) {
-    const step = { by: "system", now: Date.now() };
     store.write((batch) => takeDeposit(batch, bid, order, step));
   } else if (wantedMaxJpy && orderMoney(order).dueBdt === 0) {
     raiseAsWanted(store, bid, order, wantedMaxJpy);

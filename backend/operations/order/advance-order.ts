@@ -66,6 +66,9 @@ function obstacle(order: Order, newStatus: OrderStatus): string | null {
     : null;
 }
 
+/** What follows from a deposit's payment belongs to its bid. */
+export const DEPOSIT_OF_BID = "This is the deposit of a bid. Change the bid itself.";
+
 type Step = Omit<FulfillmentRequest, "orderId"> & { by: "admin" | "seller"; now: number };
 
 /** Moves a paid order on, or tells why it stays where it is. */
@@ -112,6 +115,7 @@ export function advanceOrder(
   if (!isByStaff && !isAt(FULFILLMENT_STATUSES, { status: step.newStatus })) {
     return refuse("Only Zemora can make this change. Please write to us.");
   }
+  if (order.kind === "deposit") return refuse(DEPOSIT_OF_BID);
   // Pressed again because the answer was lost.
   if (order.status === step.newStatus) return { ok: true };
   const reason = stepOn(store, order, { ...step, by: isByStaff ? "admin" : "seller", now });

@@ -11,6 +11,7 @@ import { staffNameOf } from "../../staff-name";
 import { countWork } from "../../staff-work";
 import type { OperationContext } from "../handlers";
 import { admitManager } from "../staff-call";
+import { DEPOSIT_OF_BID } from "./advance-order";
 import type { Action, StaffContext } from "./staff-actions/action";
 import { approvePayment } from "./staff-actions/approve-payment";
 import { missPayment, recordPayment, voidPayment } from "./staff-actions/payments";
@@ -104,7 +105,7 @@ export function changeOrder(
   if (!order) reject("not-found", "This order does not exist.");
   const isSlip = name === "void_payment" && isAt(ENDED_ORDER_STATUSES, order);
   if (order.kind === "deposit" && !FOR_DEPOSITS.includes(name) && !isSlip) {
-    reject("failed-precondition", "This is the deposit of a bid. Change the bid itself.");
+    reject("failed-precondition", DEPOSIT_OF_BID);
   }
   const staff = { ...context, by: staffNameOf(caller) };
   return store.together(() => {

@@ -1,12 +1,13 @@
 import { formatTakaRounded } from "../../../src/lib/money";
 import { sumOf } from "../../../src/lib/numbers";
 import type { Order } from "../../../src/order/order";
+import { countedOf } from "../../../src/order/order-book";
 import { orderShortRef } from "../../../src/order/order-ref";
 import { ROUNDED_BDT } from "../../../src/order/payment-verdict";
 import { reject } from "../../errors";
 import type { Plain } from "../../platform/values";
 import type { Store } from "../../store";
-import { countedOf, holdersOf } from "./payment-place";
+import { holdersOf } from "./payment-place";
 import { findIncomingPayment } from "./payments";
 
 type Transaction = { trxId: string; amountBdt: number };

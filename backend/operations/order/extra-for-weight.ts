@@ -10,6 +10,7 @@ import { countWork } from "../../staff-work";
 import type { OperationContext } from "../handlers";
 import { checkIsLeft } from "./claim-transaction";
 import { logStep } from "./log-step";
+import { countExtra } from "./settle-payment";
 import { reasonOf } from "./staff-actions/action";
 import { orderPath } from "./stored-orders";
 import { resultOf } from "./weigh-parcel";
@@ -44,12 +45,11 @@ export function takeExtra(
   store.write((batch) => {
     batch.update(orderPath(order.id), {
       "weighIn.extraStatus": "paid",
-      "weighIn.extraPaidBdt": weighIn.extraPaidBdt + dueBdt,
+      ...countExtra(weighIn, { trxId, amountBdt: dueBdt, atMs: now }),
       "weighIn.extraPaidAt": new Time(now),
       "weighIn.extraPaidTo": staffNameOf(caller),
       ...(trxId && {
         "weighIn.extraReport": { ...weighIn.extraReport, method, trxId },
-        "weighIn.extraTrxIds": [...new Set([...weighIn.extraTrxIds, trxId])],
       }),
       updatedAt: new Time(now),
     });

@@ -4,20 +4,24 @@ import { toOrder } from "../../../src/order/order";
 import { awaitsMoney } from "../../../src/order/payable-orders";
 import { ENDED_ORDER_STATUSES, isAt } from "../../../src/order/status";
 import type { Store, StoredChange } from "../../store";
-import { keepPlace, movedTransactions } from "./payment-place";
+import { hasStill, keepPlace, leftFor, movedTransactions } from "./payment-place";
 import { extrasReportedWith, findIncomingPayment, ordersReportedWith } from "./payments";
 import { settleExtra, settlePayment } from "./settle-payment";
 
 /** Puts money where somebody has told of it: on an order that waits for it before one that doesn't. */
 function placeAsReported(store: Store, payment: IncomingPayment): void {
-  const orders = ordersReportedWith(store, payment.trxId);
+  const orders = ordersReportedWith(store, payment.trxId).filter((order) =>
+    hasStill(order, payment.trxId),
+  );
   const open = orders.filter(awaitsMoney);
+  const claims = open.length > 0 ? open : orders;
   const [extra] = extrasReportedWith(store, payment.trxId);
+  const isForExtra = extra !== undefined && open.length === 0;
+  const left = leftFor(store, payment, isForExtra ? [extra] : claims);
+  if (left.amountBdt === 0) return;
   store.write((batch) => {
-    if (extra && open.length === 0) settleExtra(batch, payment, extra);
-    else if (orders.length > 0) {
-      settlePayment(batch, payment, open.length > 0 ? open : orders, Date.now());
-    }
+    if (isForExtra) settleExtra(batch, left, extra);
+    else if (claims.length > 0) settlePayment(batch, left, claims, Date.now());
   });
 }
 

@@ -4,6 +4,7 @@ import { orderMoney } from "../../../src/order/order-money";
 import { activePayments, normalizeTrxId } from "../../../src/order/payments";
 import { ENDED_ORDER_STATUSES, isAt } from "../../../src/order/status";
 import type { Batch } from "../../store";
+import { hasStill } from "./payment-place";
 import { updateOrder } from "./stored-orders";
 
 const recordedBdt = ({ payments }: Order, trxId: string): number =>
@@ -17,7 +18,7 @@ export const mayMovePayment = (order: Order, trxId: string): boolean =>
   order.kind !== "deposit" &&
   isAt(ENDED_ORDER_STATUSES, order) &&
   recordedBdt(order, trxId) > 0 &&
-  orderMoney(order).refundableBdt >= recordedBdt(order, trxId);
+  hasStill(order, trxId);
 
 /** The buyer has ordered again, and pays with it. */
 export function movePaymentAway(batch: Batch, order: Order, trxId: string): void {

@@ -1,36 +1,18 @@
 import { sumOf } from "../../../src/lib/numbers";
 import { asNumber } from "../../../src/lib/records";
+import type { IncomingPayment } from "../../../src/order/incoming-payment";
 import type { Order } from "../../../src/order/order";
-import { awaitsMoney } from "../../../src/order/payable-orders";
+import { countedOf, waitsAt } from "../../../src/order/order-book";
+import { orderMoney } from "../../../src/order/order-money";
 import { ROUNDED_BDT } from "../../../src/order/payment-verdict";
-import { activePayments, normalizeTrxId } from "../../../src/order/payments";
-import type { Store } from "../../store";
+import type { Batch, Store } from "../../store";
 import {
   extrasReportedWith,
   findIncomingPayment,
   INCOMING_PAYMENTS,
   ordersReportedWith,
 } from "./payments";
-import { storedOrder } from "./stored-orders";
-
-/** What an order has got of a transaction's money. */
-export function countedOf(order: Order, trxId: string): number {
-  const { payments, paymentApproval: approval, paymentCheck, paymentConfirmedAt, weighIn } = order;
-  const isSame = ({ ref }: { ref: string }) => normalizeTrxId(ref) === trxId;
-  const extraBdt = weighIn?.extraTrxIds.includes(trxId) ? weighIn.extraPaidBdt : 0;
-  // An approved payment has no entry of its own unless it was short.
-  const isEntry = payments.some((entry) => isSame(entry) && entry.atMs === paymentConfirmedAt);
-  const isApproved = (approval?.trxId || paymentCheck?.trxId) === trxId && !isEntry;
-  const approvedBdt = isApproved ? (approval?.countedBdt ?? 0) : 0;
-  const recordedBdt = sumOf(activePayments(payments).filter(isSame), (entry) => entry.amountBdt);
-  return recordedBdt + approvedBdt + extraBdt;
-}
-
-/** The money is more than the order costs, and staff have to look at it. */
-const waitsAt = (order: Order, trxId: string): boolean =>
-  order.paymentCheck?.trxId === trxId &&
-  order.paymentCheck.status === "ready" &&
-  awaitsMoney(order);
+import { storedOrder, updateOrder } from "./stored-orders";
 
 const hasStake = (order: Order, trxId: string): boolean =>
   countedOf(order, trxId) > 0 || waitsAt(order, trxId);
@@ -56,21 +38,54 @@ const sellersBdt = (store: Store, trxId: string): number =>
     ({ data }) => Math.max(0, -asNumber(data.amountBdt)),
   );
 
+/** What an order has got of a transaction has not gone back, so that it can pay for something else. */
+export const hasStill = (order: Order, trxId: string): boolean =>
+  orderMoney(order).refundableBdt >= countedOf(order, trxId);
+
+/** What of a payment these orders can have: others have got the rest of it. */
+export function leftFor(
+  store: Store,
+  payment: IncomingPayment,
+  orders: readonly Order[],
+): IncomingPayment {
+  const { trxId, amountBdt, orderIds } = payment;
+  const others = holdersOf(store, trxId, orderIds).filter(
+    (holder) => !orders.some(({ id }) => id === holder.id),
+  );
+  const takenBdt = sumOf(others, (other) => countedOf(other, trxId));
+  return { ...payment, amountBdt: Math.max(0, amountBdt - takenBdt) };
+}
+
+/** Staff look at what is left of a payment; where nothing is, its order waits for another one. */
+function waitFor(batch: Batch, order: Order, trxId: string, leftBdt: number): void {
+  if (leftBdt === order.paymentCheck?.receivedBdt) return;
+  const reportedTrxIds = order.reportedTrxIds.filter((reported) => reported !== trxId);
+  const nothingReported = {
+    ...{ reportedTrxIds, bkashTrxId: reportedTrxIds.at(-1) ?? "" },
+    ...{ paymentCheck: undefined, paymentReport: undefined },
+  };
+  const isLeft = leftBdt > ROUNDED_BDT;
+  updateOrder(batch, order.id, isLeft ? { "paymentCheck.receivedBdt": leftBdt } : nothingReported);
+}
+
 /** Looks again who has what of an arrived payment. What nobody has waits for its place. */
 export function keepPlace(store: Store, trxId: string): void {
   const payment = findIncomingPayment(store, trxId);
   if (!payment || payment.sentBack) return;
   const { id, amountBdt } = payment;
   const holders = holdersOf(store, trxId, payment.orderIds);
-  const isWaiting = holders.some((order) => waitsAt(order, trxId) && !countedOf(order, trxId));
-  const countedBdt = sumOf(holders, (order) => countedOf(order, trxId));
-  const placedBdt = isWaiting ? amountBdt : countedBdt + sellersBdt(store, trxId);
-  const place = {
-    matched: placedBdt >= amountBdt - ROUNDED_BDT,
-    orderIds: holders.map((order) => order.id),
-    placedBdt: Math.min(amountBdt, placedBdt),
-  };
-  store.write((batch) => batch.update(`${INCOMING_PAYMENTS}/${id}`, place));
+  const waiting = holders.filter((order) => waitsAt(order, trxId));
+  const countedBdt = sumOf(holders, (order) => countedOf(order, trxId)) + sellersBdt(store, trxId);
+  const leftBdt = Math.max(0, amountBdt - countedBdt);
+  const isWaiting = waiting.length > 0 && leftBdt > ROUNDED_BDT;
+  store.write((batch) => {
+    for (const order of waiting) waitFor(batch, order, trxId, leftBdt);
+    batch.update(`${INCOMING_PAYMENTS}/${id}`, {
+      matched: isWaiting || leftBdt <= ROUNDED_BDT,
+      orderIds: holders.map((order) => order.id),
+      placedBdt: isWaiting ? amountBdt : amountBdt - leftBdt,
+    });
+  });
 }
 
 const transactionsOf = ({ reportedTrxIds, weighIn }: Order): string[] => [

@@ -20,6 +20,7 @@ import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { ordersOfLink } from "./chat-links";
 import { mayMovePayment, movePaymentAway } from "./move-payment";
+import { hasStill, leftFor } from "./payment-place";
 import { extrasReportedWith, findIncomingPayment, ordersReportedWith } from "./payments";
 import { settleExtra, settlePayment } from "./settle-payment";
 import { orderPath, storedOrder } from "./stored-orders";
@@ -85,6 +86,11 @@ const PAYMENT_FOUND: Sentence = {
   bn: "আপনার পেমেন্ট আগেই পেয়েছি। Zemora টিম টাকার হিসাব মিলিয়ে অর্ডার কনফার্ম করবে।",
 };
 
+const GONE_BACK: Sentence = {
+  en: "We have sent this money back to you already.",
+  bn: "এই টাকা আমরা আপনাকে আগেই ফেরত পাঠিয়েছি।",
+};
+
 /** All that were reported, this one last. */
 function withTrxId(reported: readonly string[], trxId: string): string[] {
   const others = reported.filter((other) => other !== trxId);
@@ -141,7 +147,7 @@ function reportedBefore(
 ): { open: Order[]; ended: Order[] } {
   const isOurs = (id: string) => orders.some((order) => order.id === id);
   const others = ordersReportedWith(store, trxId).filter(({ id }) => !isOurs(id));
-  const open = others.filter(awaitsMoney);
+  const open = others.filter((order) => awaitsMoney(order) && hasStill(order, trxId));
   const ended = orders.some(awaitsMoney)
     ? others.filter((order) => mayMovePayment(order, trxId))
     : [];
@@ -216,6 +222,7 @@ export function reportPayment(
   if (reason) reject("failed-precondition", reason);
   if (payment?.sentBack) rejectSentBack(payment.sentBack);
   const { open: others, ended } = reportedBefore(store, orders, trxId, payment);
+  if (!orders.every((order) => hasStill(order, trxId))) reject("failed-precondition", GONE_BACK);
   const reported = orders.map((order) => ({
     ...order,
     bkashTrxId: trxId,
@@ -242,7 +249,8 @@ export function reportPayment(
     for (const { id, reportedTrxIds } of reported) {
       batch.update(orderPath(id), { paymentReport, bkashTrxId: trxId, reportedTrxIds });
     }
-    const settlement = payment && settlePayment(batch, payment, [...others, ...reported], now);
+    const left = payment && leftFor(store, payment, [...others, ...ended, ...reported]);
+    const settlement = left && settlePayment(batch, left, [...others, ...reported], now);
     return { matched, ...(settlement ?? { autoConfirmed: false, missingBdt: 0 }) };
   });
 }

@@ -2,7 +2,7 @@ import { sumOf } from "../../../src/lib/numbers";
 import { shareOut } from "../../../src/lib/share-out";
 import type { IncomingPayment } from "../../../src/order/incoming-payment";
 import type { PaymentReportAnswer } from "../../../src/order/operations";
-import type { Order } from "../../../src/order/order";
+import type { Order, WeighIn } from "../../../src/order/order";
 import { dueOf, extraDueBdt, orderMoney } from "../../../src/order/order-money";
 import { comparePayment } from "../../../src/order/payment-verdict";
 import { normalizeTrxId, summarizeOrderPayments } from "../../../src/order/payments";
@@ -110,19 +110,29 @@ function withShare(order: Order, shareBdt: number, payment: IncomingPayment, now
 const shareOfExtra = (order: Order, shareBdt: number): number =>
   Math.min(extraDueBdt(order), Math.max(0, shareBdt - orderMoney(order).dueBdt));
 
-/** Counts money for the real weight, which staff look at before the parcel flies. */
+/** Counts money for the real weight, with the transaction that has brought it. */
+export const countExtra = (
+  { extraPaidBdt, extraPayments, extraTrxIds }: WeighIn,
+  payment: WeighIn["extraPayments"][number],
+): Plain => ({
+  "weighIn.extraPaidBdt": extraPaidBdt + payment.amountBdt,
+  "weighIn.extraPayments": [...extraPayments, payment].filter(({ amountBdt }) => amountBdt > 0),
+  ...(payment.trxId && { "weighIn.extraTrxIds": [...new Set([...extraTrxIds, payment.trxId])] }),
+});
+
+/** Staff look at money for the real weight before the parcel flies. */
 function withExtra(
   { weighIn }: Order,
   amountBdt: number,
   { channel, trxId }: IncomingPayment,
+  now: number,
 ): Plain {
   if (!weighIn || amountBdt === 0) return {};
-  const extraPaidBdt = weighIn.extraPaidBdt + amountBdt;
+  const isEnough = weighIn.extraPaidBdt + amountBdt >= weighIn.amountBdt;
   return {
-    "weighIn.extraPaidBdt": extraPaidBdt,
-    "weighIn.extraStatus": extraPaidBdt < weighIn.amountBdt ? "due" : "reported",
+    ...countExtra(weighIn, { trxId, amountBdt, atMs: now }),
+    "weighIn.extraStatus": isEnough ? "reported" : "due",
     "weighIn.extraReport": { method: channel, trxId },
-    "weighIn.extraTrxIds": [...new Set([...weighIn.extraTrxIds, trxId])],
   };
 }
 
@@ -165,7 +175,7 @@ export function settlePayment(
     const changes = {
       paymentCheck,
       ...withShare(order, shareBdt - extraBdt, payment, now),
-      ...withExtra(order, extraBdt, payment),
+      ...withExtra(order, extraBdt, payment, now),
     };
     const begins = verdict === "exact" || (verdict === "short" && isAdvance(order, changes));
     if (begins && isAt(UNPAID_ORDER_STATUSES, order)) {
@@ -190,12 +200,15 @@ export function settlePayment(
 
 /** Counts money for the extra that the real weight costs; what is missing is due again. */
 export function settleExtra(batch: Batch, payment: IncomingPayment, order: Order): Settlement {
+  const { weighIn } = order;
+  if (!weighIn) return FOR_STAFF;
   assign(batch, payment, [order]);
+  const { trxId, amountBdt } = payment;
   const dueBdt = extraDueBdt(order);
-  const isShort = comparePayment(payment.amountBdt, dueBdt) === "short";
-  const paidBdt = isShort ? payment.amountBdt : Math.max(payment.amountBdt, dueBdt);
+  const isShort = comparePayment(amountBdt, dueBdt) === "short";
+  const paidBdt = isShort ? amountBdt : Math.max(amountBdt, dueBdt);
   batch.update(orderPath(order.id), {
-    "weighIn.extraPaidBdt": (order.weighIn?.extraPaidBdt ?? 0) + paidBdt,
+    ...countExtra(weighIn, { trxId, amountBdt: paidBdt, atMs: Date.now() }),
     // What comes after the extra was settled goes back.
     ...(dueBdt > 0 && { "weighIn.extraStatus": isShort ? "due" : "reported" }),
   });

@@ -5,13 +5,13 @@ import {
   unplacedBdt,
 } from "../../../../src/order/incoming-payment";
 import type { Order } from "../../../../src/order/order";
+import { countedOf } from "../../../../src/order/order-book";
 import { orderShortRef } from "../../../../src/order/order-ref";
 import { normalizeTrxId } from "../../../../src/order/payments";
 import { placementOf, placingProblem } from "../../../../src/order/place-payment";
 import { reject } from "../../../errors";
 import type { Store } from "../../../store";
 import { checkIsLeft } from "../claim-transaction";
-import { countedOf } from "../payment-place";
 import { INCOMING_PAYMENTS } from "../payments";
 import { recordPayment } from "../record-payment";
 import { settleExtra } from "../settle-payment";
@@ -64,9 +64,6 @@ function payExtra(store: Store, order: Order, payment: IncomingPayment): void {
   checkIsLeft(store, order, { trxId, amountBdt });
   store.write((batch) => {
     settleExtra(batch, payment, order);
-    updateOrder(batch, order.id, {
-      "weighIn.extraReport": { method, trxId },
-      "weighIn.extraTrxIds": [...(order.weighIn?.extraTrxIds ?? []), trxId],
-    });
+    updateOrder(batch, order.id, { "weighIn.extraReport": { method, trxId } });
   });
 }
