@@ -90,8 +90,10 @@ test("who has not paid is reminded twice in the chat, and then the team hears of
   await settled();
   pass(11);
   expect(inbox.thread("t").pending).toBeFalsy();
-  pass(11);
-  pass(0);
+  // It is night in Bangladesh.
+  pass(2);
+  expect(inbox.thread("t").pending).toBeFalsy();
+  pass(9);
   expect(inbox.thread("t").pending).toMatchObject({
     parts: [expect.stringContaining("A friendly reminder: ৳")],
     reason: expect.stringContaining("payment reminder"),

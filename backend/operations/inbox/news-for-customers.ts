@@ -4,8 +4,8 @@ import {
   inboxPhoneKey,
   toInboxThread,
 } from "../../../src/chat/inbox/inbox-thread";
-import { asText } from "../../../src/lib/records";
-import { DAY_MS } from "../../../src/lib/time";
+import { asNumber, asText } from "../../../src/lib/records";
+import { DAY_MS, HOUR_MS } from "../../../src/lib/time";
 import { MAIN_SITE_ORIGIN } from "../../../src/platform/settings";
 import type { Outbox } from "../../outbox";
 import { siteOrigin } from "../../site-origin";
@@ -48,15 +48,28 @@ export type News = {
   byHand?: boolean;
 };
 
-/** Keeps something for the conversation in which the customer writes; answers whether there is one. */
+/** Nobody is asked for more than one thing in that time. */
+const BETWEEN_ASKING_MS = 20 * HOUR_MS;
+
+/** When a customer was told something, in ms; 0 for never. */
+export const toldAt = ({ get }: Pick<Store, "get">, id: string): number =>
+  asNumber(get(`${NEWS}/${id}`)?.createdAt);
+
+/** Keeps something for the conversation in which the customer writes; answers whether they hear it. */
 export function tellInChat(store: Store, news: News, now: number): boolean {
   const { id, customer, text, about, isFollowUp = false, byHand = false } = news;
   const path = `${NEWS}/${id}`;
   const thread = store.get(path) ? null : findConversation(store, customer);
-  if (!thread || (isFollowUp && thread.optOut)) return false;
+  if (!thread) return false;
+  const conversation = threadPath(thread.id);
+  const isAsked = now - asNumber(store.get(conversation)?.askedAt) < BETWEEN_ASKING_MS;
+  if (isFollowUp && (thread.optOut || isAsked)) return false;
   const fields = { threadId: thread.id, about, isFollowUp, byHand, createdAt: now };
   const said = text.replaceAll(MAIN_SITE_ORIGIN, siteOrigin());
-  store.write((batch) => batch.set(path, { ...fields, text: said, status: "waiting" }));
+  store.write((batch) => {
+    batch.set(path, { ...fields, text: said, status: "waiting" });
+    if (isFollowUp) batch.update(conversation, { askedAt: now });
+  });
   return true;
 }
 

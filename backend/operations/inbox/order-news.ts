@@ -25,7 +25,7 @@ import type { Store, StoredChange } from "../../store";
 import { storedSettings } from "../../worker/inbox/settings";
 import { isWithoutMoney } from "../order/schedules";
 import { findOrders } from "../order/stored-orders";
-import { flagConversation, tellInChat } from "./news-for-customers";
+import { flagConversation, tellInChat, toldAt } from "./news-for-customers";
 
 const customerOf = ({ buyerId, buyerPhone }: Order) => ({ uid: buyerId, phone: buyerPhone });
 
@@ -81,8 +81,8 @@ function remindOfPayment(store: Store, now: number): void {
   });
   for (const order of splitUnpaidOrders(unpaid).payable.filter(isWithoutMoney)) {
     const age = now - order.createdAt;
-    const count = age >= 36 * HOUR_MS ? 2 : 1;
-    if (age < 12 * HOUR_MS || age > 3 * DAY_MS) continue;
+    const count = toldAt(store, `pay-1-${order.id}`) > 0 ? 2 : 1;
+    if (age < (count === 1 ? 12 : 36) * HOUR_MS || age > 3 * DAY_MS) continue;
     const customer = customerOf(order);
     const text = messageOf(store, order, "payment_reminder");
     const about = `payment reminder: #${customerRef(order)}`;
