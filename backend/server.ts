@@ -4,6 +4,7 @@ import { fileURLToPath } from "node:url";
 import { type Backend, createBackend } from "./backend";
 import { leadToLocalhost, limitConnections, refuseStrangeHost } from "./connections";
 import { addSampleData, lacksSampleData } from "./sample";
+import { manyConversations } from "./sample/inbox/many-conversations";
 import { manyOrders } from "./sample/many-orders";
 import { PEOPLE, SAMPLE_PASSWORD } from "./sample/people";
 import { builtSite, developmentSite } from "./site";
@@ -42,6 +43,7 @@ const backend = openBackend();
 if (lacksSampleData(backend)) {
   await addSampleData(backend);
   backend.documents.setAll(manyOrders(Number(process.env.ZEMORA_ORDERS) || 0));
+  backend.documents.setAll(manyConversations(Number(process.env.ZEMORA_CHATS) || 0));
 }
 
 const server = createServer((request, response) => {

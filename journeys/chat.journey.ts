@@ -1,21 +1,6 @@
-import type { Page } from "@playwright/test";
 import { PEOPLE } from "../backend/sample/people";
 import { expect, signIn, test } from "./zemora";
-
-async function openChat(page: Page) {
-  await page.getByRole("button", { name: /^Chat with Zemu/ }).click();
-  const chat = page.getByRole("dialog", { name: /Chat with Zemu/ });
-  const composer = chat.getByRole("textbox", { name: "Message" });
-  return {
-    composer,
-    says: (text: string | RegExp) => chat.getByRole("log").getByText(text),
-    problem: chat.getByRole("alert"),
-    write: async (text: string) => {
-      await composer.fill(text);
-      await composer.press("Enter");
-    },
-  };
-}
+import { openChat } from "./zemu-chat";
 
 test("a guest asks Zemu, wants a person, whom it calls, and finds the chat again after a reload", async ({
   page,

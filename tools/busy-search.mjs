@@ -16,23 +16,27 @@ const PAGES = {
   },
 };
 
-/** What the page's main thread has worked so far, in ms. */
-async function workOf(session) {
-  const { metrics } = await session.send("Performance.getMetrics");
-  return metrics.find(({ name }) => name === "TaskDuration").value * 1_000;
+/** Answers what tells how much the page's main thread has worked so far, in ms. */
+async function watchWork(page) {
+  const session = await page.context().newCDPSession(page);
+  await session.send("Performance.enable", { timeDomain: "threadTicks" });
+  return async () => {
+    const { metrics } = await session.send("Performance.getMetrics");
+    return metrics.find(({ name }) => name === "TaskDuration").value * 1_000;
+  };
 }
 
-async function slowestKey(page, session) {
+async function slowestKey(page, work, search) {
   const times = KEYS.map(() => Number.POSITIVE_INFINITY);
   // The best of several rounds, since a busy machine works more slowly.
   for (let round = 0; round < ROUNDS; round++) {
-    await page.getByRole("searchbox", { name: "Search orders" }).fill("");
+    await page.getByRole("searchbox", { name: search }).fill("");
     await page.waitForTimeout(REST_MS);
     for (const [at, key] of KEYS.entries()) {
-      const before = await workOf(session);
+      const before = await work();
       await page.keyboard.press(key);
       await page.waitForTimeout(REST_MS);
-      times[at] = Math.min(times[at], (await workOf(session)) - before);
+      times[at] = Math.min(times[at], (await work()) - before);
     }
   }
   return Math.max(...times);
@@ -40,8 +44,7 @@ async function slowestKey(page, session) {
 
 /** How much work a key is that staff type to find some of `count` orders, on each page that lists them. */
 export async function measureSearch(page, count) {
-  const session = await page.context().newCDPSession(page);
-  await session.send("Performance.enable", { timeDomain: "threadTicks" });
+  const work = await watchWork(page);
   const found = {};
   for (const [key, { path, showAll }] of Object.entries(PAGES)) {
     await page.goto(path);
@@ -54,7 +57,28 @@ export async function measureSearch(page, count) {
       count / 2,
     );
     await page.waitForTimeout(10 * REST_MS);
-    found[key] = await slowestKey(page, session);
+    found[key] = await slowestKey(page, work, "Search orders");
   }
   return found;
+}
+
+/** The same over the inbox's list, and how much work it is to open a long conversation there. */
+export async function measureInbox(page) {
+  const work = await watchWork(page);
+  await page.goto("/admin/inbox");
+  const conversations = page.getByRole("list", { name: "Conversations" }).getByRole("button");
+  await conversations.first().waitFor();
+  await page.waitForTimeout(10 * REST_MS);
+  const inboxKey = await slowestKey(page, work, "Search conversations");
+  await page.getByRole("searchbox", { name: "Search conversations" }).fill("");
+
+  let conversation = Number.POSITIVE_INFINITY;
+  for (let at = 0; at < ROUNDS; at++) {
+    await page.waitForTimeout(5 * REST_MS);
+    const before = await work();
+    await conversations.nth(at).click();
+    await page.getByRole("log", { name: "Messages" }).getByRole("listitem").last().waitFor();
+    conversation = Math.min(conversation, (await work()) - before);
+  }
+  return { inboxKey, conversation };
 }

@@ -1,19 +1,29 @@
 /*
- * How the staff's pages do with 10,000 orders: what the browser has to work until the newest stand on
- * the first page, for each order that changes, and for each key that is typed to find some. Only the
- * page's own work counts, not its waiting on a busy machine. Measures the last build: `npm run busy`.
+ * How the staff's pages do with 10,000 orders and 200 long conversations: what the browser has to work
+ * until the newest orders stand on the first page, for each order that changes, for each key that is
+ * typed to find something, and to open a conversation. Only the page's own work counts, not its waiting
+ * on a busy machine. Measures the last build: `npm run busy`.
  */
 import { chromium } from "playwright-core";
 import { startBuiltSite } from "./built-site.mjs";
-import { measureSearch } from "./busy-search.mjs";
+import { measureInbox, measureSearch } from "./busy-search.mjs";
 import { ensureChromium, findChromium } from "./chromium.mjs";
 import { giveUp } from "./prepare.mjs";
 
 const ORDERS = 10_000;
+const CHATS = 200;
 const CHANGES = 10;
 
 /** In ms of work. People see a page stand still that does nothing else for a tenth of a second. */
-const LIMITS = { drawn: 800, longest: 200, change: 70, listKey: 50, boardKey: 50 };
+const LIMITS = {
+  drawn: 800,
+  longest: 200,
+  change: 70,
+  listKey: 50,
+  boardKey: 50,
+  inboxKey: 50,
+  conversation: 200,
+};
 
 const OWNER = { email: "owner@zemora.example", password: "zemora" };
 
@@ -105,11 +115,15 @@ async function measure(browser, origin) {
     longest: Math.max(...loading),
     change: sum(tasksBetween(trace, "changes", "changed")) / CHANGES,
     ...(await measureSearch(page, ORDERS)),
+    ...(await measureInbox(page)),
   };
 }
 
 if (!(await ensureChromium())) giveUp("This needs a browser: install Chromium.");
-const site = await startBuiltSite({ ZEMORA_ORDERS: String(ORDERS) });
+const site = await startBuiltSite({
+  ZEMORA_ORDERS: String(ORDERS),
+  ZEMORA_CHATS: String(CHATS),
+});
 const browser = await chromium.launch({
   executablePath: findChromium(),
   args: ["--no-sandbox"],
@@ -121,6 +135,8 @@ const NAMES = {
   change: "for each order that changes",
   listKey: "for a key typed over the list of all orders",
   boardKey: "for a key typed over the board",
+  inboxKey: "for a key typed over the inbox",
+  conversation: "for a conversation with 150 messages",
 };
 const found = await measure(browser, site.origin);
 for (const [key, limit] of Object.entries(LIMITS)) {
