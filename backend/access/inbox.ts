@@ -2,9 +2,13 @@ import { CUSTOMER_PROFILE } from "../../src/account/customer-profile";
 import { KNOWLEDGE_ENTRY, UNANSWERED_QUESTION } from "../../src/chat/inbox/knowledge";
 import { SUPPORT_TICKET, TICKET_MESSAGE } from "../../src/chat/support/support-ticket";
 import { asList, asText } from "../../src/lib/records";
+import { MESSENGER_REMINDER } from "../../src/older/messenger-reminder";
+import { Time } from "../platform/values";
 import {
   type AccessTable,
   all,
+  besides,
+  changesOnly,
   fits,
   isNow,
   master,
@@ -44,6 +48,19 @@ const settlesQuestion: WriteRule = all(
   moves("status", ["open"], ["taught", "dismissed"]),
 );
 
+/** For any moment, also one that has passed. */
+const setsReminder: WriteRule = all(
+  besides(["reminderAt"], fits(MESSENGER_REMINDER)),
+  startsNow,
+  ({ uid, after }) =>
+    after.createdByUid === uid && after.status === "pending" && after.reminderAt instanceof Time,
+);
+
+const dismissesReminder: WriteRule = all(
+  changesOnly("status"),
+  moves("status", ["pending", "notified"], ["dismissed"]),
+);
+
 /** The conversations with customers: the back end alone writes them. */
 export const inboxAccess: AccessTable = {
   /** Whoever works on an order sends its customer news of it. */
@@ -69,6 +86,12 @@ export const inboxAccess: AccessTable = {
     update: [all(master, fits(KNOWLEDGE_ENTRY)), all(manager, fits(KNOWLEDGE_ENTRY, "draft"))],
   },
   agentUnanswered: { read: [team], update: [settlesQuestion] },
+
+  messengerReminders: {
+    read: [team],
+    create: [all(team, setsReminder)],
+    update: [all(team, dismissesReminder)],
+  },
 
   supportTickets: {
     read: [support, team],

@@ -31,7 +31,11 @@ export const itemReviewsAccess: AccessTable = {
       all(
         moderates,
         fits(ITEM_QUESTION, "status", "answerText", "answeredBy", "answeredAt"),
-        moves("status", [undefined, "pending", "answered", "hidden"], ["answered", "hidden"]),
+        moves(
+          "status",
+          [undefined, "pending", "answered", "hidden"],
+          ["pending", "answered", "hidden"],
+        ),
       ),
     ],
   },

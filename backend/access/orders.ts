@@ -79,7 +79,8 @@ const marksOneself = ({ uid, after }: Change): boolean =>
 
 export const ordersAccess: AccessTable = {
   v4Orders: {
-    read: [own("buyerId"), own("sellerId"), staff("marketplace")],
+    // The inbox tells which conversations have led to an order.
+    read: [own("buyerId"), own("sellerId"), staff("marketplace"), staff("messenger")],
     create: [
       all(own("buyerId"), acceptsOwnQuote),
       all(staff("marketplace", "manage"), offersSecondChance),

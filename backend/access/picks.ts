@@ -4,9 +4,11 @@ import {
   activeStaff,
   all,
   anyone,
+  besides,
   byIdOnly,
   type Change,
   fits,
+  isNow,
   staff,
   startsNow,
   where,
@@ -17,6 +19,12 @@ const editors = staff("products", "manage");
 const asksForSomething = ({ after }: Change): boolean =>
   typeof after.searchTerm === "string" && after.searchTerm !== "";
 
+const handlesRequest = all(besides(["handledAt"], fits(PRODUCT_REQUEST, "status")), ({ after }) =>
+  after.status === "done" ? isNow(after.handledAt) : after.handledAt === null,
+);
+
+const requestManagers = staff("requests", "manage");
+
 export const picksAccess: AccessTable = {
   dailyItems: {
     // Anyone may open an item by its link, whatever its state; drafts are listed for the team alone.
@@ -26,7 +34,15 @@ export const picksAccess: AccessTable = {
     delete: [editors],
   },
   productRequests: {
-    read: [activeStaff],
-    create: [all(fits(PRODUCT_REQUEST), startsNow, asksForSomething)],
+    read: [staff("requests")],
+    create: [
+      all(
+        fits(PRODUCT_REQUEST, "searchTerm", "link", "email", "createdAt"),
+        startsNow,
+        asksForSomething,
+      ),
+    ],
+    update: [all(requestManagers, handlesRequest)],
+    delete: [requestManagers],
   },
 };

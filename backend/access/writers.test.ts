@@ -72,6 +72,10 @@ const customer = { name: "Mina", phone: "", email: "mina@example.com", uid: "min
 const chat = newChat(GENERAL_SUBJECT, customer, now);
 const knowledge = { title: "Sylhet", body: "2–4 days.", tags: ["sylhet"], version: 0, history: [] };
 const proposal = { title: "Sylhet", body: "3 days.", tags: [], by: "manager", at: 1 };
+const reminder = {
+  ...{ conversationId: "c", contactName: "Mina", note: "", status: "pending" },
+  ...{ reminderAt: new Time(1), createdBy: "Sadia", createdByUid: "manager", createdAt: now },
+};
 const said = { lastMessage: "Hi", lastMessageAt: now };
 
 /** What is there before. */
@@ -116,6 +120,8 @@ const stored: Record<string, Plain> = {
   "agentSettings/main": { paused: false },
   "agentKnowledge/sylhet": { ...knowledge, status: "active", version: 2 },
   "supportTickets/cup": { subject: "Broken cup", status: "open" },
+  "messengerReminders/old": reminder,
+  "productRequests/ink": wanted,
   "agentUnanswered/open": { question: "Do you sell cars?", count: 3, status: "open" },
   "winbackMarks/rafi": { at: new Time(0), by: "owner" },
 };
@@ -289,6 +295,12 @@ const WRITERS: Line[] = [
   ["ask the team", EVERYBODY, { "questions/new": toTeam }],
   ["answer for the team", "manager owner", { "questions/q": { status: "answered" } }],
   ["ask for an item from Japan", EVERYBODY, { "productRequests/new": wanted }],
+  [
+    "answer such a wish",
+    "manager owner",
+    { "productRequests/ink": { status: "done", handledAt: now } },
+  ],
+  ["remove such a wish", "manager owner", { "productRequests/ink": null }],
   ["search", EVERYBODY, { "searchLogs/new": search }],
 
   ["begin a chat", "self", { "chats/new": chat }],
@@ -317,6 +329,8 @@ const WRITERS: Line[] = [
       "supportTickets/cup": { updatedAt: now },
     },
   ],
+  ["want to be reminded of a conversation", "manager", { "messengerReminders/new": reminder }],
+  ["drop a reminder", "manager owner", { "messengerReminders/old": { status: "dismissed" } }],
   ["settle a ticket", "manager owner", { "supportTickets/cup": { status: "resolved" } }],
   [
     "give a delivery profile",

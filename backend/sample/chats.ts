@@ -1,5 +1,6 @@
 import {
   type ChatCustomer,
+  type ChatSubject,
   chatSummary,
   GENERAL_SUBJECT,
   newChat,
@@ -23,6 +24,7 @@ function chat(
   customer: ChatCustomer,
   minutesAgo: number,
   lines: [speaker: Speaker | "customer", text: string][],
+  subject: ChatSubject = GENERAL_SUBJECT,
 ): [string, Plain][] {
   const startedAt = Date.now() - minutesAgo * MINUTE_MS;
   const writer: Speaker = { sender: "customer", senderName: customer.name || "Customer" };
@@ -37,7 +39,7 @@ function chat(
   const last = messages.at(-1)?.[1] ?? {};
   const lastSender = last.sender === "admin" ? "admin" : "customer";
   const stored = {
-    ...newChat(GENERAL_SUBJECT, customer, new Time(startedAt)),
+    ...newChat(subject, customer, new Time(startedAt)),
     ...chatSummary(String(last.text), last.createdAt),
     [unreadField(otherSide(lastSender))]: 1,
   };
@@ -70,6 +72,17 @@ export const chatDocuments: Record<string, Plain> = Object.fromEntries([
       "Zem Proxy অর্ডার পেমেন্ট কনফার্ম হওয়ার পর সাধারণত ২৫–৩০ দিনে পৌঁছায়। Zem Shop-এর পণ্য দেশেই থাকে, তাই সাধারণত ২–৩ দিন।",
     ],
   ]),
+  ...chat(
+    "sample-chat-order",
+    { name: "Tahmina Karim", phone: "01712500777", email: "tahmina@example.com" },
+    5 * 60,
+    [
+      ["customer", "আমার অর্ডারটা কবে আসবে?"],
+      [TEAM, "আপু, পার্সেলটি ঢাকায় এসেছে। কাল কুরিয়ারে দেওয়া হবে।"],
+      ["customer", "ধন্যবাদ! ঠিকানা বদলানো যাবে?"],
+    ],
+    { type: "order", orderId: "sample-older-order", orderNumber: "ZR-ORD-20261204-3107" },
+  ),
   ...chat("sample-chat-guest", { name: "", phone: "", email: "" }, 12, [
     ["customer", "I sent 2,450 by bKash this morning. Did it arrive?"],
   ]),

@@ -16,6 +16,7 @@ import { itemReviewDocuments } from "./item-reviews";
 import { japanBuyingDocuments } from "./japan-buying";
 import { japanSaleDocuments } from "./japan-sales";
 import { leaveDocuments } from "./leave";
+import { messengerReminderDocuments } from "./messenger-reminders";
 import { notificationDocuments } from "./notifications";
 import { oldCarrierDocuments } from "./old-carriers";
 import { orderDocuments } from "./orders";
@@ -25,6 +26,7 @@ import { PEOPLE, SAMPLE_PASSWORD } from "./people";
 import { pickDocuments } from "./picks";
 import { priceWatchDocuments } from "./price-watch";
 import { pricingDocuments } from "./pricing";
+import { productRequestDocuments } from "./product-requests";
 import { productDocuments } from "./products";
 import { proxyRequestDocuments } from "./proxy-requests";
 import { quotationDocuments } from "./quotations";
@@ -79,6 +81,7 @@ export async function addSampleData({ accounts, documents, files }: Backend): Pr
       ...staffAlertDocuments,
       ...pickDocuments,
       ...itemReviewDocuments,
+      ...productRequestDocuments,
       ...auctionDocuments,
       ...bidDocuments,
       ...banners,
@@ -102,6 +105,7 @@ export async function addSampleData({ accounts, documents, files }: Backend): Pr
       ...chatDocuments,
       ...directChatDocuments,
       ...inboxDocuments,
+      ...messengerReminderDocuments,
       ...oldCarrierDocuments,
     }),
   );

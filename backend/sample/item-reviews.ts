@@ -2,7 +2,7 @@ import { DAY_MS } from "../../src/lib/time";
 import { type Plain, Time } from "../platform/values";
 import { pickDocuments } from "./picks";
 
-type Opinion = [name: string, rating: number, text: string, photo?: string];
+type Opinion = [name: string, rating: number, text: string, photo?: string, status?: "hidden"];
 
 /** What buyers say of items from Japan, the newest first, keyed by the item's name. */
 const OPINIONS: Record<string, Opinion[]> = {
@@ -36,6 +36,7 @@ const OPINIONS: Record<string, Opinion[]> = {
   "tea-whisk": [
     ["Yasmin", 5, "প্রতিদিন সকালে মাচা খাই। বাটিটা খুব সুন্দর।"],
     ["Delwar", 3, "Good tea, but 30 g is gone in two weeks."],
+    ["Sumon", 1, "Call me for cheaper tea: 01700-000000", undefined, "hidden"],
   ],
   sunscreen: [
     ["Sumaiya", 5, "No white cast at all. Half the price of the shop in Gulshan."],
@@ -48,7 +49,7 @@ const OPINIONS: Record<string, Opinion[]> = {
   ],
 };
 
-type Talk = [name: string, question: string, answer?: string];
+type Talk = [name: string, question: string, answer?: string, status?: "hidden"];
 
 /** What people have asked about them; without an answer the question waits for the team. */
 const TALKS: Record<string, Talk[]> = {
@@ -59,6 +60,7 @@ const TALKS: Record<string, Talk[]> = {
       "Yes, it is the wide version. If you are between two sizes, take the larger one.",
     ],
     ["Lamia", "Will 24.5 cm come back?"],
+    ["Guest", "Who wants to sell me used shoes?", undefined, "hidden"],
   ],
   "ink-pen": [
     [
@@ -86,7 +88,7 @@ function idOf(name: string): string {
 }
 
 const reviewsOf = ([name, opinions]: [string, Opinion[]]): [string, Plain][] =>
-  opinions.map(([customerName, rating, text, photo], at) => [
+  opinions.map(([customerName, rating, text, photo, status = "published"], at) => [
     `reviews/sample-${name}-${at + 1}`,
     {
       itemId: idOf(name),
@@ -96,20 +98,20 @@ const reviewsOf = ([name, opinions]: [string, Opinion[]]): [string, Plain][] =>
       customerUid: null,
       orderNumber: "•••A7K",
       photoUrls: photo ? [`/images/products/${photo}.webp`] : [],
-      status: "published",
+      status,
       verified: true,
       createdAt: daysAgo(at * 9 + 4),
     },
   ]);
 
 const questionsOf = ([name, talks]: [string, Talk[]]): [string, Plain][] =>
-  talks.map(([askerName, questionText, answerText], at) => [
+  talks.map(([askerName, questionText, answerText, status], at) => [
     `questions/sample-${name}-${at + 1}`,
     {
       itemId: idOf(name),
       askerName,
       questionText,
-      status: answerText ? "answered" : "pending",
+      status: status ?? (answerText ? "answered" : "pending"),
       createdAt: daysAgo(at + 2),
       ...(answerText && { answerText, answeredBy: "Zemora", answeredAt: daysAgo(at + 1) }),
     },

@@ -26,6 +26,17 @@ export const formatDateTime = (ms: number | null | undefined): string =>
       })
     : "—";
 
+/** "Jan 5, 2:03 PM" in the browser's time zone; "—" without a time. */
+export const formatAmericanTime = (ms: number | null | undefined): string =>
+  ms
+    ? new Date(ms).toLocaleString("en-US", {
+        month: "short",
+        day: "numeric",
+        hour: "numeric",
+        minute: "2-digit",
+      })
+    : "—";
+
 /** "5 Jan 2027" in the browser's time zone; "—" without a time. */
 export const formatLocalDate = (ms: number | null | undefined): string =>
   ms

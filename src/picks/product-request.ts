@@ -1,4 +1,6 @@
-import { orNull, record, text, time } from "../lib/record-table";
+import { oneOf, orNull, record, text, time } from "../lib/record-table";
+
+export const PRODUCT_REQUESTS = "productRequests";
 
 /** Something that a visitor has looked for in vain among the items from Japan, `productRequests/{id}`. */
 export const PRODUCT_REQUEST = record({
@@ -8,4 +10,8 @@ export const PRODUCT_REQUEST = record({
   /** Who wants to hear when it is there. */
   email: orNull(text(200)),
   createdAt: time,
+  /** Visitors write none; the team does. */
+  status: oneOf("new", "done"),
+  /** When somebody of the team was done with it. */
+  handledAt: time,
 });

@@ -1,18 +1,18 @@
 import { addDoc, collection, serverTimestamp } from "firebase/firestore";
 import { attempt, type Result, refuse } from "../lib/result";
 import { db } from "../platform/handles";
-import { PRODUCT_REQUEST } from "./product-request";
+import { PRODUCT_REQUEST, PRODUCT_REQUESTS } from "./product-request";
 
-type ProductRequest = { searchTerm: string; link?: string; email?: string };
+type Wanted = { searchTerm: string; link?: string; email?: string };
 
 /** Tells the team what somebody would buy if it were there. */
-export async function submitProductRequest(wanted: ProductRequest): Promise<Result<unknown>> {
+export async function submitProductRequest(wanted: Wanted): Promise<Result<unknown>> {
   const { searchTerm, link, email } = PRODUCT_REQUEST.fields;
   const term = searchTerm(wanted.searchTerm.trim());
   if (!term) return refuse("Type what you are looking for.");
   return attempt(
     () =>
-      addDoc(collection(db, "productRequests"), {
+      addDoc(collection(db, PRODUCT_REQUESTS), {
         searchTerm: term,
         link: link(wanted.link?.trim() || null),
         email: email(wanted.email?.trim() || null),

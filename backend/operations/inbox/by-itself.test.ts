@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { DAY_MS, HOUR_MS } from "../../../src/lib/time";
+import { Time } from "../../platform/values";
 import { openInbox, type TestInbox } from "../../testing/inbox";
 import { order } from "../../testing/shop";
 import { threadPath } from "../../worker/inbox/thread-store";
@@ -125,4 +126,27 @@ test("a conversation is found by its customer's numbers and orders", async () =>
   );
   expect(inbox.thread("t").money).toMatchObject({ orders: 1 });
   expect(Date.now() - NOON).toBeLessThan(DAY_MS);
+});
+
+test("the support desk's answer reaches the customer in the chat, by letter, or by somebody's call", async () => {
+  const { store, outbox } = inbox;
+  const answer = (id: string, text: string, customerEmail = "") => {
+    const ticket = { threadId: "t", customerEmail, subject: "Broken cup", status: "open" };
+    store.write((batch) => batch.set(`supportTickets/${id}`, ticket));
+    const message = { from: "admin", text, adminName: "Mitu", sentAt: new Time(Date.now()) };
+    store.write((batch) => batch.set(`supportTickets/${id}/messages/1`, message));
+  };
+  inbox.write("t", "ok");
+  await settled();
+  answer("a", "We send a new one.");
+  await vi.waitFor(() => expect(inbox.said("t")).toContainEqual(["staff", "We send a new one."]));
+
+  vi.setSystemTime(Date.now() + 2 * DAY_MS);
+  answer("b", "It is on its way.", "mina@example.com");
+  await vi.waitFor(() =>
+    expect(outbox.list()).toContainEqual(expect.objectContaining({ to: "mina@example.com" })),
+  );
+  expect(inbox.thread("t").attention).toBe(false);
+  answer("c", "Did it arrive?");
+  await vi.waitFor(() => expect(inbox.thread("t").attention).toBe(true));
 });

@@ -1,5 +1,12 @@
 import { INBOX_THREADS } from "../../../src/chat/inbox/inbox-thread";
+import { SUPPORT_TICKETS } from "../../../src/chat/support/support-ticket";
+import { asText } from "../../../src/lib/records";
+import { HOUR_MS, toMillis } from "../../../src/lib/time";
+import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
+import { deliver, whyNotNow } from "../../worker/inbox/deliver";
+import { findThread, threadPath } from "../../worker/inbox/thread-store";
+import { sendLetter } from "../documents/send-letter";
 
 const OPEN: readonly unknown[] = ["open", "in_progress"];
 
@@ -13,4 +20,30 @@ export function endTicket({ id, data }: StoredChange, store: Store): void {
   store.write((batch) => {
     for (const { path } of threads) batch.update(path, { openTicketId: null });
   });
+}
+
+/** What the support desk answers reaches the customer where they have written, or else by letter. */
+export function bringAnswer({ path, id, data }: StoredChange, store: Store, outbox: Outbox): void {
+  // What is stored late, such as an old ticket, was answered long ago.
+  if (data.from !== "admin" || Date.now() - toMillis(data.sentAt) > HOUR_MS) return;
+  const ticket = store.get(`${SUPPORT_TICKETS}/${path.split("/")[1]}`) ?? {};
+  const thread = findThread(store, asText(ticket.threadId));
+  const text = asText(data.text);
+  const now = Date.now();
+  if (thread && !whyNotNow(store, thread, now)) {
+    const byName = asText(data.adminName);
+    deliver(store, outbox, thread, [{ by: "staff", byName, text, id: `ticket-${id}` }], now);
+  } else if (ticket.customerEmail) {
+    sendLetter(outbox, {
+      to: asText(ticket.customerEmail),
+      subject: `Re: ${asText(ticket.subject)} | Zemora`,
+      ...{ badge: "ZEMORA REPLIED", headline: "Zemora replied to\nyour message", text },
+      ...{ path: "/", button: "OPEN ZEMORA" },
+    });
+  } else if (thread) {
+    const attentionReason = "The answer to their support ticket could not be sent. Call them.";
+    store.write((batch) =>
+      batch.update(threadPath(thread.id), { attention: true, attentionReason }),
+    );
+  }
 }

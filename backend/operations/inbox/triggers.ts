@@ -5,7 +5,7 @@ import { deliverNews } from "./news-for-customers";
 import { sendReminders, tellOfPrice, tellOfStep } from "./order-news";
 import { remindOfThread, remindOfWaiting } from "./remind";
 import { keepSearchWords } from "./search-words";
-import { endTicket } from "./tickets";
+import { bringAnswer, endTicket } from "./tickets";
 
 const THREADS = { created: "inboxThreads", changed: "inboxThreads" };
 const ORDERS = { created: "v4Orders", changed: "v4Orders" };
@@ -17,6 +17,7 @@ export const inboxTriggers: Trigger[] = [
   { ...ORDERS, name: "the money of a customer's conversations", run: noteOrderInChats },
   { changed: "v4Orders", name: "a buyer's news in the chat", run: tellOfStep },
   { changed: "v4ProxyRequests", name: "a price in the chat", run: tellOfPrice },
+  { created: "supportTickets/*/messages", name: "the team's answer to a ticket", run: bringAnswer },
   { changed: "supportTickets", name: "the end of a ticket in the chat", run: endTicket },
 ];
 

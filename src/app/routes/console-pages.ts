@@ -139,7 +139,7 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
     () => import("../../console/customers/knowledge/AdminInboxKnowledgePage"),
   ),
 
-  support: coming("SupportAdmin"),
+  support: page("SupportAdmin", () => import("../../console/customers/support/SupportAdmin")),
 
   moderation: page(
     "AdminModerationPage",
@@ -148,7 +148,7 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
 
   productRequests: coming("ProductRequestsAdmin"),
 
-  chats: coming("ChatsAdmin"),
+  chats: page("ChatsAdmin", () => import("../../console/customers/chats/ChatsAdmin")),
 
   messenger: coming("MessengerAdmin"),
 

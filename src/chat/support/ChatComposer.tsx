@@ -1,5 +1,12 @@
 import { SendHorizontal } from "lucide-react";
-import { type KeyboardEvent, useLayoutEffect, useRef, useState } from "react";
+import {
+  type Dispatch,
+  type KeyboardEvent,
+  type SetStateAction,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from "react";
 import { useLang } from "../../base/lang";
 import { formatNumber } from "../../lib/numbers";
 import { Problem } from "../../widgets/FormError";
@@ -10,12 +17,15 @@ const MAX_HEIGHT = 120;
 type ChatComposerProps = {
   onSend: (text: string) => Promise<boolean>;
   placeholder: string;
+  /** What is typed, where it is to outlive the composer. */
+  typed?: [text: string, change: Dispatch<SetStateAction<string>>];
 };
 
 /** Where people write. The text is only given up once it has been sent. */
-export function ChatComposer({ onSend, placeholder }: ChatComposerProps) {
+export function ChatComposer({ onSend, placeholder, typed }: ChatComposerProps) {
   const { t } = useLang();
-  const [text, setText] = useState("");
+  const own = useState("");
+  const [text, setText] = typed ?? own;
   const tooMany = text.trim().length - MAX_MESSAGE_LENGTH;
   const canSend = text.trim() !== "" && tooMany <= 0;
   const field = useRef<HTMLTextAreaElement>(null);

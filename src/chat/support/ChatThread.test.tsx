@@ -1,6 +1,8 @@
 import { act, cleanup, fireEvent, render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { afterEach, expect, test, vi } from "vitest";
+import { useStore } from "../../lib/hooks";
+import { createStore } from "../../lib/store";
 import { MINUTE_MS } from "../../lib/time";
 import { chatSenderLabel, chatTimeLabel, toBubbles } from "./bubbles";
 import { ChatThread } from "./ChatThread";
@@ -113,6 +115,25 @@ test("what is written quickly goes out one by one, and comes back in order", asy
   await act(async () => answers[1]?.(false));
   expect(onSend).toHaveBeenCalledTimes(2);
   expect(field.value).toBe("How much?\nWhen?\nAnd");
+});
+
+const kept = createStore("");
+const KeptChat = ({ onSend }: { onSend: () => Promise<boolean> }) => (
+  <ChatThread messages={[]} onSend={onSend} sending={false} typed={[useStore(kept), kept.set]} />
+);
+
+test("whoever has left the chat finds there what could not be sent", async () => {
+  let answer = (_wasSent: boolean) => {};
+  const onSend = () =>
+    new Promise<boolean>((settle) => {
+      answer = settle;
+    });
+  const { unmount } = render(<KeptChat onSend={onSend} />);
+  await userEvent.type(screen.getByRole("textbox"), "Hello{Enter}How much?{Enter}");
+  expect(kept.get()).toBe("");
+  unmount();
+  await act(async () => answer(false));
+  expect(kept.get()).toBe("Hello\nHow much?");
 });
 
 test("a text that is too long is not cut but held back", async () => {

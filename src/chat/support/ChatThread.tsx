@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode, useEffect, useRef } from "react";
+import { type ComponentProps, Fragment, type ReactNode, useEffect, useRef } from "react";
 import { useLang } from "../../base/lang";
 import { linkifyText } from "../linkify";
 import { type Bubble, toBubbles } from "./bubbles";
@@ -24,6 +24,7 @@ type ChatThreadProps = {
   replyNote?: boolean;
   otherName?: string;
   placeholder?: string;
+  typed?: ComponentProps<typeof ChatComposer>["typed"];
 };
 
 /** One chat as phone messengers show it, with a composer below. */
@@ -39,6 +40,7 @@ export function ChatThread({
   replyNote = true,
   otherName = "Zemora",
   placeholder,
+  typed,
 }: ChatThreadProps) {
   const { bn, t } = useLang();
   const transcript = useRef<HTMLDivElement>(null);
@@ -125,7 +127,11 @@ export function ChatThread({
           ))}
         </fieldset>
       )}
-      <ChatComposer onSend={send} placeholder={placeholder ?? t("Message", "মেসেজ")} />
+      <ChatComposer
+        onSend={send}
+        placeholder={placeholder ?? t("Message", "মেসেজ")}
+        {...(typed && { typed })}
+      />
     </div>
   );
 }

@@ -7,15 +7,14 @@ import {
   onSnapshot,
   orderBy,
   query,
-  runTransaction,
   serverTimestamp,
-  type Transaction,
   updateDoc,
 } from "firebase/firestore";
 import { pageLanguage } from "../../base/lang";
 import { localStore } from "../../lib/browser-storage";
 import { db } from "../../platform/handles";
 import { type LiveList, useLiveQuery, WITH_SOURCE } from "../../platform/live";
+import { writeNow } from "../../platform/write-now";
 import { storeChat } from "./stored-chat";
 import {
   type ChatCustomer,
@@ -36,13 +35,6 @@ import {
 const CHATS = "chats";
 const chatRef = (chatId: string) => doc(db, CHATS, chatId);
 const messagesOf = (chatId: string) => collection(db, CHATS, chatId, "messages");
-
-/**
- * Writes all at once and now, or fails. Any other write would wait for the network, and be lost
- * without a word when the page is closed before.
- */
-const writeNow = (work: (transaction: Transaction) => void): Promise<void> =>
-  runTransaction(db, async (transaction) => work(transaction), { maxAttempts: 1 });
 
 async function createChat(subject: ChatSubject, customer: ChatCustomer): Promise<string> {
   const chat = doc(collection(db, CHATS));
@@ -122,6 +114,14 @@ export function subscribeChatMessages(
     },
   );
 }
+
+/** All messages of a chat, oldest first; for staff. */
+export const useChatMessages = (chatId: string): LiveList<SupportChatMessage> =>
+  useLiveQuery(
+    query(messagesOf(chatId), orderBy("createdAt", "asc")),
+    (message) => toChatMessage(message.id, message.data()),
+    { tag: "[chat] useChatMessages failed:" },
+  );
 
 /** The 200 chats with the latest messages, newest first; for staff. */
 export const useRecentChats = (): LiveList<SupportChat> =>

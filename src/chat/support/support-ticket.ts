@@ -1,4 +1,5 @@
-import { documentOf, oneOf, type ReadBy, record, text, time } from "../../lib/record-table";
+import { documentOf, oneOf, record, text, time } from "../../lib/record-table";
+import { ownValue } from "../../lib/records";
 
 export const SUPPORT_TICKETS = "supportTickets";
 
@@ -16,7 +17,8 @@ export const SUPPORT_TICKET = record({
   source: text(),
 });
 
-export const toSupportTicket = documentOf(SUPPORT_TICKET);
+/** One whose status nobody knows keeps it, and so counts as none of them. */
+export const toSupportTicket = documentOf(record({ ...SUPPORT_TICKET.fields, status: text() }));
 
 export type SupportTicket = ReturnType<typeof toSupportTicket>;
 
@@ -29,4 +31,21 @@ export const TICKET_MESSAGE = record({
   adminName: text(),
 });
 
-export type TicketMessage = ReadBy<typeof TICKET_MESSAGE> & { id: string };
+export const toTicketMessage = documentOf(TICKET_MESSAGE);
+
+export type TicketMessage = ReturnType<typeof toTicketMessage>;
+
+export const TICKET_STATUS_LABELS = {
+  open: "Open",
+  in_progress: "In Progress",
+  resolved: "Resolved",
+  closed: "Closed",
+};
+
+export type TicketStatus = keyof typeof TICKET_STATUS_LABELS;
+
+export const TICKET_STATUSES = Object.keys(TICKET_STATUS_LABELS) as TicketStatus[];
+
+/** Empty for a status that nobody knows. */
+export const ticketStatusLabel = (status: string): string =>
+  ownValue<string>(TICKET_STATUS_LABELS, status) ?? "";

@@ -28,6 +28,13 @@ export function useTurns(onSend: (text: string) => Promise<boolean>, sending: bo
     sendNext();
   });
 
+  /** What waits when the chat is left goes back to where it was written. */
+  const giveBack = useEffectEvent(() => {
+    const left = line.current.splice(isOut.current ? 1 : 0);
+    for (const { answer } of left.reverse()) answer(false);
+  });
+  useEffect(() => () => giveBack(), []);
+
   const send = (text: string): Promise<boolean> =>
     new Promise((answer) => {
       line.current.push({ text, answer });

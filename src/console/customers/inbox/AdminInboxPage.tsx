@@ -11,6 +11,7 @@ import { useAdminContext } from "../../../staff/context";
 import { AdminDrawer } from "../../../staff/kit/AdminDrawer";
 import { LoadingRing } from "../../../staff/kit/LoadingRing";
 import { useSectionAccess } from "../../../staff/section-access";
+import { useOpenThread } from "../use-open-thread";
 import { TeamAlerts } from "./alerts/TeamAlerts";
 import { ChannelTabs } from "./ChannelTabs";
 import { ConversationPane } from "./conversation/ConversationPane";
@@ -22,7 +23,6 @@ import { AgentSettingsDrawer } from "./settings/AgentSettingsDrawer";
 import { ThreadList } from "./ThreadList";
 import { KNOWN_CHOICES, START_CHOICES } from "./thread-filters";
 import { useMissingFacts, useReadMark } from "./use-background-work";
-import { useOpenThread } from "./use-open-thread";
 
 /** Every conversation with customers: the list, the open one, and who its customer is. */
 export function AdminInboxPage() {

@@ -5,8 +5,8 @@ import { counted } from "../../../../lib/words";
 import { INPUT_CLASS } from "../../../../staff/kit/button-classes";
 import { panelClass } from "../../../../staff/kit/panel-class";
 import { CheckboxField } from "../../../../widgets/CheckboxField";
+import { useUnsent } from "../../unsent";
 import { ThreadButton } from "./ThreadButton";
-import { useUnsent } from "./unsent";
 import type { ThreadActions } from "./use-thread-actions";
 
 type PendingReplyApprovalProps = {

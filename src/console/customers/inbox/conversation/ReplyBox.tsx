@@ -6,9 +6,9 @@ import { type InboxThread, replyWindowLeft } from "../../../../chat/inbox/inbox-
 import { HOUR_MS, MINUTE_MS } from "../../../../lib/time";
 import { INPUT_CLASS } from "../../../../staff/kit/button-classes";
 import { Problem } from "../../../../widgets/FormError";
+import { useUnsent } from "../../unsent";
 import { useReplyOffers } from "./reply-offers";
 import { ThreadButton } from "./ThreadButton";
-import { useUnsent } from "./unsent";
 import type { ThreadActions } from "./use-thread-actions";
 
 type ReplyBoxProps = {

@@ -1,7 +1,8 @@
-import { readJson, sessionStore, writeJson } from "../../../../lib/browser-storage";
-import { useStore } from "../../../../lib/hooks";
-import { asRecord } from "../../../../lib/records";
-import { createStore } from "../../../../lib/store";
+import type { Dispatch, SetStateAction } from "react";
+import { readJson, sessionStore, writeJson } from "../../lib/browser-storage";
+import { useStore } from "../../lib/hooks";
+import { asRecord } from "../../lib/records";
+import { createStore } from "../../lib/store";
 
 const PLACE = "zemora.inboxUnsent";
 const MOST_KEPT = 50;
@@ -20,6 +21,8 @@ function change(make: (all: AllUnsent) => AllUnsent) {
 
 const without = (all: AllUnsent, place: string): AllUnsent =>
   Object.fromEntries(Object.entries(all).filter(([key]) => key !== place));
+
+const textAt = (place: string): string => store.get()[place]?.text ?? "";
 
 const write = (place: string, text: string) =>
   change((all) =>
@@ -47,4 +50,13 @@ export function useUnsent(place: string): {
       if (store.get()[place]?.id === id) change((current) => without(current, place));
     },
   };
+}
+
+/** The same for a field that keeps its text as its own state. */
+export function useUnsentText(place: string): [string, Dispatch<SetStateAction<string>>] {
+  const { unsent } = useUnsent(place);
+  return [
+    unsent?.text ?? "",
+    (next) => write(place, typeof next === "function" ? next(textAt(place)) : next),
+  ];
 }

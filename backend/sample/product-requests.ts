@@ -1,0 +1,38 @@
+import { HOUR_MS } from "../../src/lib/time";
+import { PRODUCT_REQUESTS } from "../../src/picks/product-request";
+import { type Plain, Time } from "../platform/values";
+import { PEOPLE } from "./people";
+
+type Wish = [searchTerm: string, hoursAgo: number, more?: Plain];
+
+const done = (hoursAgo: number): Plain => ({
+  status: "done",
+  handledAt: new Time(Date.now() - hoursAgo * HOUR_MS),
+});
+
+const SNEAKERS =
+  "https://www.amazon.co.jp/-/en/Onitsuka-Mexico-Sneakers-Limited-Edition-Yellow/dp/B07XRZ1T5D/ref=sr_1_5?keywords=onitsuka&qid=1798000000&sr=8-5";
+
+const WISHES: Wish[] = [
+  ["Onitsuka Tiger Mexico 66", 2, { link: SNEAKERS, email: PEOPLE.otherCustomer.email }],
+  ["Pokemon card 151 box", 5, { email: "tahsin.alam@example.com" }],
+  ["rice cooker 220v", 9],
+  ["pokemon card  151 box", 20],
+  ["হাতা কাটা ব্লেন্ডার", 27, { email: "lubna@example.com" }],
+  ["Pokémon plush", 31],
+  ["Rice Cooker 220V", 3 * 24, { link: "https://item.rakuten.co.jp/zojirushi/np-bk10/" }],
+  ["Pokemon card 151 box", 4 * 24, done(70)],
+  ["Seiko 5 GMT", 6 * 24, { email: PEOPLE.customer.email, ...done(5 * 24) }],
+  ["nintendo switch 2", 8 * 24, done(7 * 24)],
+];
+
+/** What people have looked for in vain among the items from Japan. */
+export const productRequestDocuments: Record<string, Plain> = Object.fromEntries(
+  WISHES.map(([searchTerm, hoursAgo, more], at) => [
+    `${PRODUCT_REQUESTS}/sample-${at + 1}`,
+    {
+      ...{ searchTerm, link: null, email: null, ...more },
+      createdAt: new Time(Date.now() - hoursAgo * HOUR_MS),
+    },
+  ]),
+);
