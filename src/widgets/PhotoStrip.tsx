@@ -5,20 +5,20 @@ const loadLightbox = () => import("./PhotoLightbox");
 
 type PhotoStripProps = {
   photos: readonly string[];
-  /** Whose they are, such as "Buyer's photos". */
-  label: string;
+  /** What one of them is called, such as "Buyer's photo". */
+  name?: string;
   /** Classes for the size of each. */
   size?: string;
 };
 
 /** Small photos in a row; each opens over the whole screen. */
-export function PhotoStrip({ photos, label, size = "size-20" }: PhotoStripProps) {
+export function PhotoStrip({ photos, name = "Photo", size = "size-20" }: PhotoStripProps) {
   const [shown, setShown] = useState<number | null>(null);
   const lightbox = useModule(loadLightbox, shown !== null);
   if (photos.length === 0) return null;
   return (
     <>
-      <ul aria-label={label} className="flex flex-wrap gap-2">
+      <ul aria-label={`${name}s`} className="flex flex-wrap gap-2">
         {photos.map((photo, at) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: somebody may have added a photo twice.
           <li key={at}>
@@ -37,7 +37,7 @@ export function PhotoStrip({ photos, label, size = "size-20" }: PhotoStripProps)
         <lightbox.PhotoLightbox
           photos={photos}
           title="Photo"
-          alt={`${label}, enlarged`}
+          alt={`${name}, enlarged`}
           start={shown}
           onClose={() => setShown(null)}
         />

@@ -9,7 +9,7 @@ export function LotDetails({ lot }: { lot: AuctionListing }) {
   const { brand, model, images, description } = lot;
   return (
     <div className="grid grid-cols-1 gap-3 border-line border-t pt-3">
-      {images.length > 1 && <PhotoStrip photos={images.slice(0, MOST_PHOTOS)} label="Photos" />}
+      {images.length > 1 && <PhotoStrip photos={images.slice(0, MOST_PHOTOS)} />}
       {description && <p className="whitespace-pre-line">{description}</p>}
       <FactList
         idLabel="Lot ID"

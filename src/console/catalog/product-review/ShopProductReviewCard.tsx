@@ -88,7 +88,7 @@ export function ShopProductReviewCard({
       <p className="font-bold text-base text-console-heading tabular-nums">
         {formatTaka(product.priceBdt)} · {product.stock} in stock
       </p>
-      <PhotoStrip photos={product.images} label="Photos" size="size-24" />
+      <PhotoStrip photos={product.images} size="size-24" />
       {description && <p className="whitespace-pre-line">{description}</p>}
       <FactGrid
         facts={[
