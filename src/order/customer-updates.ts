@@ -23,6 +23,8 @@ export type OrderFacts = {
   trackingNumber?: string;
   trackingUrl?: string;
   cancelNote?: string;
+  /** "11 Jan": the day by which the money of an order that has ended is back. */
+  refundBy?: string;
   weighKg?: number;
   extraBdt?: number;
   creditBdt?: number;
@@ -197,11 +199,14 @@ const TEMPLATES = {
   },
   cancelled: {
     label: "Cancelled",
-    body: ({ cancelNote, paidBdt }) => {
+    body: ({ cancelNote, paidBdt, refundBy }) => {
       const note = cancelNote?.trim().slice(0, 120);
       return [
         `Your order has been cancelled${note ? ` (${note})` : ""}.`,
-        paidBdt > 0 && `You paid ${taka(paidBdt)} — we will contact you about the refund.`,
+        paidBdt > 0 &&
+          (refundBy
+            ? `You paid ${taka(paidBdt)} — it comes back to you by ${refundBy}.`
+            : `You paid ${taka(paidBdt)} — we will contact you about the refund.`),
       ];
     },
   },

@@ -1,3 +1,6 @@
+import { formatRecentDate } from "../lib/dhaka-dates";
+import { formatTakaRounded } from "../lib/money";
+import type { Sentence } from "../lib/sentence";
 import { lateReport } from "./late-report";
 import type { Order } from "./order";
 import { awaitsMoney } from "./payable-orders";
@@ -9,9 +12,8 @@ import { ENDED_ORDER_STATUSES, isAt } from "./status";
 export type MoneyBack = {
   orderId: string;
   hasEnded: boolean;
-  /** Comes back, and by when. */
-  dueBdt: number;
-  promisedBy: number;
+  /** What comes back, and by when. */
+  promise: Sentence | null;
   /** What has gone back, the last one at the end. */
   sent: { at: number; amountBdt: number; isToWallet: boolean; refTrx: string }[];
   /** A transaction that was reported when nothing was due any more, and hasn't been found yet. */
@@ -28,8 +30,7 @@ export function moneyBack(order: Order): MoneyBack | null {
   const isToldElsewhere = order.kind === "deposit" || order.weighIn?.outcome === "credit";
   return {
     ...{ orderId: order.id, hasEnded },
-    dueBdt: refundDueBdt(order),
-    promisedBy: refundPromisedBy(refundDueSince(order)),
+    promise: comingBack(order),
     sent: isToldElsewhere
       ? []
       : order.refunds.map(({ at, amountBdt, mode, refTrx }) => ({
@@ -40,9 +41,20 @@ export function moneyBack(order: Order): MoneyBack | null {
   };
 }
 
+/** What comes back to the buyer, and by when; null when nothing does. */
+export function comingBack(order: Order): Sentence | null {
+  const dueBdt = refundDueBdt(order);
+  if (dueBdt === 0) return null;
+  const [due, by] = [formatTakaRounded(dueBdt), refundPromisedBy(refundDueSince(order))];
+  return {
+    en: `${due} comes back to you by ${formatRecentDate(by, false)}.`,
+    bn: `${formatRecentDate(by, true)}-এর মধ্যে ${due} ফেরত পাবেন।`,
+  };
+}
+
 /** The same for those who open an order without an account: nothing as long as it goes its way. */
 export function moneyNews(order: Order): MoneyBack | null {
   const money = moneyBack(order);
-  const hasNews = money && (money.hasEnded || money.dueBdt > 0 || money.late !== null);
+  const hasNews = money && (money.hasEnded || money.promise !== null || money.late !== null);
   return hasNews ? money : null;
 }

@@ -5,6 +5,7 @@ import { DAY_MS } from "../lib/time";
 import { eitherOf } from "../lib/words";
 import { CANCEL_REASON_TEXTS } from "./cancel-reasons";
 import { estimateDelivery, formatDeliveryRange } from "./delivery-estimate";
+import { comingBack } from "./money-back";
 import type { Order } from "./order";
 import { CHECKING_PAYMENT, isPaymentBeingChecked } from "./payable-orders";
 import { isCodOrder, SEND_NAMES, SEND_NAMES_BN } from "./payment-methods";
@@ -94,7 +95,7 @@ function wayDetail({ status, tracking }: Order): string {
 export function shopOrderStatus(order: Order, now: number): ShopOrderStage {
   if (order.status === "cancelled") {
     const reason = ownValue<string>(CANCEL_REASON_TEXTS, order.cancelReason);
-    const detail = reason ?? "This order was cancelled.";
+    const detail = comingBack(order) ?? reason ?? "This order was cancelled.";
     return { tone: "ended", headline: "Cancelled", detail };
   }
   if (order.status === "refunded") {

@@ -1,4 +1,6 @@
+import { formatDayMonth } from "../lib/dhaka-dates";
 import { resolveHttpUrl } from "../lib/links";
+import { sumOf } from "../lib/numbers";
 import { MAIN_SITE_ORIGIN } from "../platform/settings";
 import type { OrderFacts } from "./customer-updates";
 import type { Order } from "./order";
@@ -6,24 +8,42 @@ import { extraAskedBdt, orderMoney } from "./order-money";
 import { orderRef } from "./order-ref";
 import { isCodOrder } from "./payment-methods";
 import { activePayments } from "./payments";
+import { refundDueSince, refundPromisedBy } from "./refunds-due";
 import { isSentBySeller } from "./seller-money";
 import { ENDED_ORDER_STATUSES, isAt } from "./status";
 
-/** What a message to the customer can tell of the order. */
-export function updateFactsOf(order: Order): OrderFacts {
+/** One transfer pays for all unpaid parcels of a checkout, so that they are asked for together. */
+function sumsOf(order: Order, together: readonly Order[]) {
+  const moneyOf = (each: Order) => ({ ...orderMoney(each), totalBdt: each.totalBdt });
+  const sum = (name: "totalBdt" | "paidBdt" | "dueBdt") =>
+    sumOf(together, (each) => moneyOf(each)[name]);
+  const others = together.length - 1;
+  const more = others > 0 ? ` and ${others} more item${others === 1 ? "" : "s"}` : "";
+  return {
+    title: order.itemTitle + more,
+    ...{ totalBdt: sum("totalBdt"), paidBdt: sum("paidBdt"), dueBdt: sum("dueBdt") },
+  };
+}
+
+/**
+ * What a message to the customer can tell of the order, and of what is to be paid together with it.
+ */
+export function updateFactsOf(order: Order, together: readonly Order[] = [order]): OrderFacts {
   const { tracking, weighIn, trackingPhotos } = order;
-  const { paidBdt, dueBdt, refundableBdt } = orderMoney(order);
+  const sums = sumsOf(order, together);
+  const hasEnded = isAt(ENDED_ORDER_STATUSES, order);
   const last = activePayments(order.payments).at(-1);
   const photoUrl = resolveHttpUrl(trackingPhotos.at(-1)?.url, MAIN_SITE_ORIGIN);
   return {
     name: order.buyerName || "there",
     ref: orderRef(order.id),
-    title: order.itemTitle,
     quantity: order.quantity,
-    totalBdt: order.totalBdt,
+    ...sums,
     // Of an order that has ended, the customer waits for what is still to go back.
-    paidBdt: isAt(ENDED_ORDER_STATUSES, order) ? refundableBdt : paidBdt,
-    dueBdt,
+    ...(hasEnded && {
+      paidBdt: orderMoney(order).refundableBdt,
+      refundBy: formatDayMonth(refundPromisedBy(refundDueSince(order))),
+    }),
     cancelNote: order.cancelNote,
     ...(last && { lastPaymentBdt: last.amountBdt }),
     ...(tracking && {

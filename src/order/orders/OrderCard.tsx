@@ -1,7 +1,7 @@
 import { useLang } from "../../base/lang";
 import { useModule } from "../../lib/hooks";
 import type { ShopProduct } from "../../shop/shop-product";
-import { moneyBack } from "../money-back";
+import { moneyBack, moneyNews } from "../money-back";
 import type { Order } from "../order";
 import { orderShortRef } from "../order-ref";
 import { shopOrderStatus } from "../order-stage";
@@ -31,7 +31,7 @@ type OrderCardProps = {
 /** One order of a checkout, with the way of its parcel. */
 export function OrderCard({ order, product, place, now }: OrderCardProps) {
   const { t } = useLang();
-  const money = moneyBack(order);
+  const [money, news] = [moneyBack(order), moneyNews(order)];
   const weighIn = useModule(loadWeighIn, order.weighIn !== null);
   return (
     <section
@@ -52,9 +52,10 @@ export function OrderCard({ order, product, place, now }: OrderCardProps) {
           <OrderItemSummary order={order} product={product} />
           {weighIn && <weighIn.WeighInNotice order={order} />}
           <OrderMoneyLine order={order} />
-          {money && <MoneyBackBox money={money} />}
+          {news && <MoneyBackBox money={news} />}
           <OrderActions order={order} product={product} />
           <OrderAftercare order={order} />
+          {!news && money && <MoneyBackBox money={money} />}
         </div>
         <div>
           <h2 className="mb-3 text-base">{t("Tracking", "ট্র্যাকিং")}</h2>

@@ -14,18 +14,15 @@ type MoneyBackBoxProps = LatePayer & { money: MoneyBack };
 
 /** Money that comes back from an order or has come back, and the way to ask for what isn't there. */
 export function MoneyBackBox({ money, ...payer }: MoneyBackBoxProps) {
-  const { bn, t } = useLang();
-  const { dueBdt, promisedBy, sent, late, hasEnded } = money;
+  const { t, say } = useLang();
+  const { promise, sent, late, hasEnded } = money;
   const [isOpen, setIsOpen] = useState(false);
   const form = useModule(loadForm, isOpen);
-  const due = formatTakaRounded(dueBdt);
-  const day = formatRecentDate(promisedBy, bn);
   return (
     <div className="grid grid-cols-1 gap-2 text-sm">
-      {dueBdt > 0 && (
+      {promise && (
         <Notice tone="info" Icon={Undo2} role="status">
-          <b>{t(`${due} comes back to you by ${day}.`, `${day}-এর মধ্যে ${due} ফেরত পাবেন।`)}</b>{" "}
-          {t("We tell you as soon as it is sent.", "টাকা পাঠানো হলেই আপনাকে জানাব।")}
+          <b>{say(promise)}</b> {t("We tell you as soon as it is sent.", "টাকা পাঠানো হলেই আপনাকে জানাব।")}
         </Notice>
       )}
       {sent.map((refund) => (
@@ -37,7 +34,7 @@ export function MoneyBackBox({ money, ...payer }: MoneyBackBoxProps) {
           type="button"
           aria-expanded={isOpen}
           onClick={() => setIsOpen(!isOpen)}
-          className="min-h-11 underline hover:no-underline"
+          className="min-h-11 text-muted underline hover:no-underline"
         >
           {hasEnded
             ? t("Have you sent money for it?", "এর জন্য টাকা পাঠিয়েছেন?")

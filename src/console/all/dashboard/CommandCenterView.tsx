@@ -5,6 +5,7 @@ import type { BidRequest } from "../../../japan-bids/bid-request";
 import { sumOf } from "../../../lib/numbers";
 import { DAY_MS } from "../../../lib/time";
 import type { Order } from "../../../order/order";
+import { ordersToRefund } from "../../../order/refunds-due";
 import type { ProxyRequest } from "../../../proxy/request";
 import type { QuoteLead } from "../../../quotation/quote-lead";
 import { RadioPills } from "../../../staff/kit/RadioPills";
@@ -79,7 +80,8 @@ export function CommandCenterView({ data }: { data: CommandCenterData }) {
   const unpaidBdt = total(orders.filter(isUnpaid));
   const tiles = queueTiles({ ...data, unpaidBdt, money });
   const waiting = activeQueues(tiles, desk);
-  const items = actNowItems({ ...data, orders, desk });
+  const toRefund = data.isMaster ? ordersToRefund(data.orders) : [];
+  const items = actNowItems({ ...data, orders, toRefund, desk });
   const charted = sumOf(trends[0] ?? [], (count) => count);
 
   return (

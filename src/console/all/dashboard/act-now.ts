@@ -7,14 +7,17 @@ import {
   TriangleAlert,
   Undo2,
 } from "lucide-react";
-import { consolePaths } from "../../../base/paths";
+import { consolePaths, withQuery } from "../../../base/paths";
 import type { BidRequest } from "../../../japan-bids/bid-request";
+import { formatDayMonth } from "../../../lib/dhaka-dates";
 import { formatTakaRounded, formatYen } from "../../../lib/money";
 import { whatsappLink } from "../../../lib/phone";
 import { DAY_MS, HOUR_MS } from "../../../lib/time";
 import type { Order } from "../../../order/order";
-import { orderMoney } from "../../../order/order-money";
+import { dueOf } from "../../../order/order-money";
 import { orderRef, orderShortRef } from "../../../order/order-ref";
+import { paidTogether } from "../../../order/paid-together";
+import { refundDueBdt, refundDueSince, refundPromisedBy } from "../../../order/refunds-due";
 import type { QuoteLead } from "../../../quotation/quote-lead";
 import { deskAllowsPath, type StaffDesk } from "../../desks";
 import { agoText, timeLeftText } from "./dashboard-time";
@@ -97,13 +100,18 @@ function bidRefund({ id, refundDue, title, buyerName }: BidRequest, now: number)
   } satisfies ActNowItem;
 }
 
-function latePayment(order: Order, now: number): ActNowItem | null {
+/** The unpaid parcels of one checkout are paid in one transfer: the first of them stands for all. */
+function latePayment(order: Order, orders: readonly Order[], now: number): ActNowItem | null {
   const age = now - order.createdAt;
   if (!isUnpaid(order) || age < DAY_MS) return null;
+  const together = paidTogether(order, orders);
+  if (together.some(({ id }) => id < order.id)) return null;
   const hours = Math.round(age / HOUR_MS);
   const isVeryLate = hours >= 48;
   const trxId = order.paymentReport?.trxId || order.bkashTrxId;
-  const sum = formatTakaRounded(orderMoney(order).dueBdt);
+  const sum = formatTakaRounded(dueOf(together));
+  const others = together.length - 1;
+  const more = others > 0 ? ` and ${others} more item${others === 1 ? "" : "s"}` : "";
   const text = `Zemora: আপনার অর্ডার #${orderRef(order.id)} (${sum}) এর পেমেন্ট এখনো পাইনি। bKash/Nagad করে TrxID পাঠাবেন?`;
   return {
     key: `pay-${order.id}`,
@@ -111,12 +119,34 @@ function latePayment(order: Order, now: number): ActNowItem | null {
     sort: order.createdAt + 3 * DAY_MS,
     tone: isVeryLate ? RED : AMBER,
     icon: CircleDollarSign,
-    title: `Chase payment: ${order.itemTitle}`,
+    title: `Chase payment: ${order.itemTitle}${more}`,
     sub: `${order.buyerName} · ${sum} · ${orderShortRef(order.id)}${trxId ? ` · TrxID ${trxId}` : ""}`,
     when: isVeryLate ? `${Math.round(hours / 24)} days unpaid` : `${hours}h unpaid`,
     to: consolePaths.order(order.id),
     cta: "Open",
     wa: trxId ? null : whatsappLink(order.buyerPhone, text),
+  };
+}
+
+function latePayments(orders: readonly Order[], now: number) {
+  const unpaid = orders.filter(isUnpaid);
+  return unpaid.map((order) => latePayment(order, unpaid, now));
+}
+
+/** Only the owners can send money back. */
+function refund(order: Order): ActNowItem {
+  const since = refundDueSince(order);
+  return {
+    key: `back-${order.id}`,
+    tier: 2,
+    sort: since,
+    tone: ORANGE,
+    icon: Undo2,
+    title: `Send money back: ${order.itemTitle}`,
+    sub: `${order.buyerName} · ${formatTakaRounded(refundDueBdt(order))} · ${orderShortRef(order.id)}`,
+    when: `by ${formatDayMonth(refundPromisedBy(since))}`,
+    to: withQuery(consolePaths.orders, { show: "refunds" }),
+    cta: "Refund",
   };
 }
 
@@ -144,15 +174,25 @@ type ActNowSource = {
   bids: readonly BidRequest[];
   orders: readonly Order[];
   leads: readonly QuoteLead[];
+  /** Empty for those who can't send money back. */
+  toRefund: readonly Order[];
   desk: StaffDesk;
   now: number;
 };
 
 /** What has a deadline, the most urgent first. */
-export const actNowItems = ({ bids, orders, leads, desk, now }: ActNowSource): ActNowItem[] =>
+export const actNowItems = ({
+  bids,
+  orders,
+  leads,
+  toRefund,
+  desk,
+  now,
+}: ActNowSource): ActNowItem[] =>
   [
     ...bids.flatMap((bid) => [bidDeadline(bid, now), bidResult(bid, now), bidRefund(bid, now)]),
-    ...orders.map((order) => latePayment(order, now)),
+    ...latePayments(orders, now),
+    ...toRefund.map(refund),
     ...leads.map((lead) => quietLead(lead, now)),
   ]
     .filter((item) => item !== null)

@@ -47,7 +47,7 @@ const bid = (fields: Record<string, unknown>) =>
   parseBidRequest("b1", { status: "active", title: "Camera", endsAtMs: now + HOUR_MS, ...fields });
 
 const act = (source: object, desk = all) =>
-  actNowItems({ bids: [], orders: [], leads: [], desk, now, ...source });
+  actNowItems({ bids: [], orders: [], leads: [], toRefund: [], desk, now, ...source });
 
 test.each([
   [23 * HOUR_MS, undefined, undefined],
@@ -118,6 +118,19 @@ const figures = (orders: ReturnType<typeof order>[], service: "all" | "deposit" 
     ...{ orders, service, days: 14, money, now, charted: 0 },
     waiting: { queues: 0, items: 0 },
   }).map(({ value, note }) => `${value} | ${note}`);
+
+test("a checkout is chased once, for all that one transfer pays", () => {
+  const unpaid = { checkoutGroupId: "g", buyerId: "mina", createdAt: now - 2 * DAY_MS };
+  const items = act({ orders: [order({ ...unpaid, itemTitle: "Pen" }, "a"), order(unpaid, "b")] });
+  expect(items).toMatchObject([
+    { title: "Chase payment: Pen and 1 more item", sub: "Mina · ৳2,000 · #A" },
+  ]);
+});
+
+test("money that has to go back is pressing for the owners", () => {
+  const toRefund = [order({ status: "cancelled", paidBdt: 900, itemTitle: "Pen" })];
+  expect(act({ toRefund })).toMatchObject([{ title: "Send money back: Pen", cta: "Refund" }]);
+});
 
 test("without orders the figures read nothing", () => {
   expect(figures([])).toEqual([

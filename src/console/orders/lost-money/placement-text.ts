@@ -6,10 +6,10 @@ import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "../../../orde
 
 const ON_REFUNDS = "goes on “Refunds due”, and the customer reads that it comes back";
 
-function paidText({ shares, missingBdt }: Placement): string {
-  const what = shares.length > 1 ? `all ${shares.length} parcels of the checkout` : "the order";
-  if (missingBdt === 0) return `Pays ${what} in full`;
-  return `Pays a part of ${what}: ${taka(missingBdt)} stays due`;
+function paidText({ shares, isExtra, missingBdt }: Placement): string {
+  const all = shares.length > 1 ? `all ${shares.length} parcels of the checkout` : "the order";
+  const what = isExtra ? "what the real weight costs more" : all;
+  return missingBdt === 0 ? `Pays ${what} in full` : `Pays a part of ${what}`;
 }
 
 /** What the press would do, so that nobody has to try it. */
@@ -20,13 +20,16 @@ export function placementText(order: Order, others: readonly Order[], amountBdt:
     return `This order is ${order.status}: the money ${ON_REFUNDS}.`;
   }
   const placement = placementOf(order, others, amountBdt);
-  const { shares, isExtra, missingBdt, backBdt } = placement;
+  const { shares, missingBdt, backBdt } = placement;
   if (backBdt === amountBdt) return `Nothing is due on this order: the money ${ON_REFUNDS}.`;
   const [first = 0] = shares.map(([, shareBdt]) => shareBdt);
   const begins = isAt(UNPAID_ORDER_STATUSES, order) && isEnoughToBegin(order, first);
   return [
-    isExtra ? `Pays for the real weight${missingBdt ? ` in part` : ""}` : paidText(placement),
-    begins ? ", and begins it. The customer is told." : ".",
-    backBdt > 0 ? ` ${taka(backBdt)} is too much: it ${ON_REFUNDS}.` : "",
-  ].join("");
+    `${paidText(placement)}${begins ? ", and begins it" : ""}.`,
+    missingBdt > 0 && `${taka(missingBdt)} stays due.`,
+    begins && "The customer is told.",
+    backBdt > 0 && `${taka(backBdt)} is too much: it ${ON_REFUNDS}.`,
+  ]
+    .filter(Boolean)
+    .join(" ");
 }

@@ -5,6 +5,7 @@ import { updateFactsOf } from "../../../order/update-facts";
 import { useSectionAccess } from "../../../staff/section-access";
 import { Notice } from "../../../widgets/Notice";
 import { CustomerUpdate } from "../CustomerUpdate";
+import { usePaidTogether } from "../payment-check/use-paid-together";
 import { DeliverToCard } from "./DeliverToCard";
 import { fittingMessage } from "./fitting-message";
 import { MoneyCard } from "./MoneyCard";
@@ -27,6 +28,7 @@ export function OrderDetails({ order }: { order: Order }) {
   const { banner, message, setMessage, report } = actions;
   const messagePanel = useRef<HTMLDivElement>(null);
   const fitting = fittingMessage(order);
+  const { together } = usePaidTogether(order);
   const kind = order.kind === "deposit" ? fitting : (message?.kind ?? fitting);
 
   function onPaymentSaved({ amountBdt, paidBdt, dueBdt, confirmed }: SavedPayment) {
@@ -61,7 +63,7 @@ export function OrderDetails({ order }: { order: Order }) {
           <div ref={messagePanel} id="tell-customer" className="empty:hidden print:hidden">
             {canManage && kind && (
               <CustomerUpdate
-                facts={updateFactsOf(order)}
+                facts={updateFactsOf(order, awaitsPayment(order) ? together : [order])}
                 phone={order.buyerPhone}
                 buyerId={order.buyerId}
                 orderId={order.id}
