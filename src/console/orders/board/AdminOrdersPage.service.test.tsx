@@ -27,7 +27,13 @@ beforeEach(() => {
   order("teapot", "processing");
   order("packed", "ready_to_ship");
 });
-afterEach(cleanup);
+afterEach(() => {
+  cleanup();
+  const arrived = backend.store.find({ collection: "incomingPayments" });
+  backend.store.write((batch) => {
+    for (const { path } of arrived) batch.delete(path);
+  });
+});
 
 async function open(address = "/") {
   openDesk("marketplace", <AdminOrdersPage />, address);
@@ -106,6 +112,41 @@ test("a lot is offered once, also when its winner's order has ended by itself", 
   await press("Yes, offer to next bidder");
   await screen.findByText("Offered to the next bidder.");
   await waitFor(() => expect(screen.queryByRole("button", { name })).toBeNull());
+});
+
+const arrive = (trxId: string, amountBdt: number, sender = "") =>
+  set(`incomingPayments/${trxId}`, {
+    ...{ channel: "bkash", trxId, amountBdt, sender, matched: false, orderIds: [] },
+    atMs: Date.now(),
+  });
+
+test("money without an order is put on the one that fits", async () => {
+  arrive("9AF3XYZ123", 900, "01711000001");
+  await open("/?show=money");
+  expect(await screen.findByText(/^Pays the order in full, and begins it/)).toBeDefined();
+  await press("Put it on #UNPAID");
+  await screen.findByText("৳900 put on order #UNPAID.");
+  expect(stored("unpaid")).toMatchObject({ status: "confirmed", paidBdt: 900 });
+  expect(screen.getByText("No money without an order")).toBeDefined();
+});
+
+test("money that went back can be taken back as a slip", async () => {
+  arrive("9AF3XYZ124", 55);
+  await open("/?show=money");
+  await press("It was sent back");
+  await userEvent.type(screen.getByLabelText("TrxID of what you sent"), "8KQ2M71LXA");
+  await press("৳55 was sent back");
+  await screen.findByText("৳55 recorded as sent back.");
+  await press("Undo — it was not sent");
+  await screen.findByText("9AF3XYZ124 is back in this list.");
+  expect(await screen.findByRole("button", { name: "Find its order" })).toBeDefined();
+});
+
+test("who can't refund sees what is due, and that the owners know", async () => {
+  order("ended", "cancelled", { paidBdt: 700, buyerPhone: "01811000002" });
+  await open("/?show=refunds");
+  expect(await screen.findByText(/^Only the owners can send money back/)).toBeDefined();
+  expect(screen.queryByRole("button", { name: "Refund" })).toBeNull();
 });
 
 test("who may only look gets nothing to press", async () => {

@@ -2,8 +2,9 @@ import { formatTakaRounded as taka } from "../../../lib/money";
 import { formatNumber } from "../../../lib/numbers";
 import { inEnglish } from "../../../lib/sentence";
 import type { Order } from "../../../order/order";
-import { extraDueBdt, orderMoney, tooMuchBdt } from "../../../order/order-money";
+import { extraDueBdt, orderMoney } from "../../../order/order-money";
 import { orderPaymentLabel } from "../../../order/payment-methods";
+import { refundDueBdt } from "../../../order/refunds-due";
 import { isSentBySeller } from "../../../order/seller-money";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { DetailRow } from "../../../staff/kit/DetailRow";
@@ -16,7 +17,7 @@ export function MoneyCard({ order }: { order: Order }) {
   const { receivedBdt, dueBdt } = orderMoney(order);
   const extraPaidBdt = order.weighIn?.extraPaidBdt ?? 0;
   const extraDue = extraDueBdt(order);
-  const tooMuch = tooMuchBdt(order);
+  const backBdt = refundDueBdt(order);
   const codes = couponCodes.length > 0 ? ` (${couponCodes.join(", ")})` : "";
   const sign = adjustedBdt > 0 ? "+" : "−";
   const rows: [label: string, value: string, isShown: boolean, color?: string][] = [
@@ -36,7 +37,7 @@ export function MoneyCard({ order }: { order: Order }) {
     ["Still due", taka(dueBdt), dueBdt > 0, "text-live"],
     ["Paid for the real weight", taka(extraPaidBdt), extraPaidBdt > 0, "text-success"],
     ["Due for the real weight", taka(extraDue), extraDue > 0, "text-live"],
-    ["Too much — to give back", taka(tooMuch), tooMuch > 0, "text-live"],
+    ["To give back", taka(backBdt), backBdt > 0, "text-live"],
     ["Refunded", less(order.refundedBdt), order.refundedBdt > 0, "text-[#6D28D9]"],
   ];
   return (

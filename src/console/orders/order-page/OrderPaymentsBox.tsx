@@ -3,6 +3,7 @@ import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Order } from "../../../order/order";
 import { orderMoney } from "../../../order/order-money";
 import { summarizeOrderPayments } from "../../../order/payments";
+import { refundDueBdt } from "../../../order/refunds-due";
 import { ENDED_ORDER_STATUSES, isAt } from "../../../order/status";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { Button } from "../../../staff/kit/Button";
@@ -23,7 +24,9 @@ export function OrderPaymentsBox({ order, canManage, onSaved, onUndone }: OrderP
   const [undoing, setUndoing] = useState<string | null>(null);
   const [isRecording, setIsRecording] = useState(false);
   const { receivedBdt, dueBdt } = orderMoney(order);
-  const isOpen = canManage && !isAt(ENDED_ORDER_STATUSES, order);
+  const hasEnded = isAt(ENDED_ORDER_STATUSES, order);
+  // Of a deposit that still counts, its bid tells.
+  const canUndo = canManage && (order.kind !== "deposit" || hasEnded);
   return (
     <AdminCard className="grid grid-cols-1 gap-3 p-4">
       <h2 className="text-base text-console-heading">Payments</h2>
@@ -36,7 +39,7 @@ export function OrderPaymentsBox({ order, canManage, onSaved, onUndone }: OrderP
               orderId={order.id}
               payment={payment}
               number={at + 1}
-              canUndo={isOpen && order.kind !== "deposit" && !payment.voided}
+              canUndo={canUndo && !payment.voided}
               isUndoing={undoing === payment.id}
               onUndoing={(isUndoing) => setUndoing(isUndoing ? payment.id : null)}
               onUndone={onUndone}
@@ -44,12 +47,16 @@ export function OrderPaymentsBox({ order, canManage, onSaved, onUndone }: OrderP
           ))}
         </ol>
       )}
-      {isOpen && dueBdt > 0 && !isRecording && (
+      {canManage && (dueBdt > 0 || hasEnded) && !isRecording && (
         <Button onClick={() => setIsRecording(true)}>
-          {receivedBdt > 0 ? "Record the rest" : "Record payment"}
+          {hasEnded
+            ? "Record money that came late"
+            : receivedBdt > 0
+              ? "Record the rest"
+              : "Record payment"}
         </Button>
       )}
-      {isOpen && isRecording && (
+      {canManage && isRecording && (
         <RecordPaymentForm
           order={order}
           onClose={() => setIsRecording(false)}
@@ -72,6 +79,7 @@ const BAR_COLORS = {
 
 function PaymentProgressBar({ order }: { order: Order }) {
   const { receivedBdt, dueBdt } = orderMoney(order);
+  const backBdt = refundDueBdt(order);
   // An approved payment has no entry of its own, and counts all the same.
   const approved = { id: "all", amountBdt: receivedBdt, method: "other" };
   const { pctPaid, state } = summarizeOrderPayments({ ...order, payments: [approved] });
@@ -89,8 +97,12 @@ function PaymentProgressBar({ order }: { order: Order }) {
         <span>
           Paid {taka(receivedBdt)} ({pctPaid}%)
         </span>
-        {dueBdt > 0 ? (
-          <b className="text-live">Due {taka(dueBdt)}</b>
+        {dueBdt > 0 || backBdt > 0 ? (
+          <b className="text-live">
+            {dueBdt > 0 ? `Due ${taka(dueBdt)}` : `To give back ${taka(backBdt)}`}
+          </b>
+        ) : isAt(ENDED_ORDER_STATUSES, order) ? (
+          "Nothing due"
         ) : (
           <b className="text-success">Fully paid</b>
         )}

@@ -1,10 +1,13 @@
 import type { ReactNode } from "react";
+import { Link } from "react-router";
+import { consolePaths, withQuery } from "../../../base/paths";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Order } from "../../../order/order";
 import { orderMoney } from "../../../order/order-money";
 import { isPaymentBeingChecked } from "../../../order/payable-orders";
 import { isCodOrder } from "../../../order/payment-methods";
 import { activePayments, paymentMethodKeyLabel } from "../../../order/payments";
+import { refundDueBdt } from "../../../order/refunds-due";
 import { Notice } from "../../../widgets/Notice";
 import { PaymentApproveBox } from "../payment-check/PaymentApproveBox";
 import { PaymentProofPanel } from "../payment-check/PaymentProofPanel";
@@ -19,6 +22,7 @@ type PaymentBlocksProps = { order: Order; actions: OrderActions; canManage: bool
 export function PaymentBlocks({ order, actions, canManage }: PaymentBlocksProps) {
   const { customsCheck, customsBdt, customsConfirmedBy } = order;
   const { receivedBdt, dueBdt } = orderMoney(order);
+  const backBdt = refundDueBdt(order);
   const isWaiting = awaitsPayment(order);
   const hasPayments = activePayments(order.payments).length > 0;
   const isCustomsOpen = isWaiting && customsCheck === "pending";
@@ -49,6 +53,15 @@ export function PaymentBlocks({ order, actions, canManage }: PaymentBlocksProps)
       )}
       {isToApprove && canManage && <PaymentApproveBox order={order} onDone={onApproved} />}
       {!isWaiting && <ApprovalLine order={order} />}
+      {backBdt > 0 && (
+        <Notice tone="warning">
+          {taka(backBdt)} has to go back to the buyer.{" "}
+          <Link to={withQuery(consolePaths.orders, { show: "refunds" })} className="underline">
+            Refunds due
+          </Link>{" "}
+          has it, and the owners have been told.
+        </Notice>
+      )}
       {!isWaiting && hasPayments && dueBdt > 0 && order.kind !== "deposit" && (
         <Notice tone="info">
           Advance paid — {taka(dueBdt)} still due. You can buy and ship it; collect the rest

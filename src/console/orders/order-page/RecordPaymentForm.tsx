@@ -49,7 +49,10 @@ export function RecordPaymentForm({ order, onClose, onSaved }: RecordPaymentForm
   const { report, isFound } = toPayableOrder(order);
   const [ref, setRef] = useState(report?.trxId ?? "");
   const mostBdt = mostToRecordBdt(order, ref);
-  const [typed, setTyped] = useState(String(isFirst && !isFound ? halfBdt : mostBdt));
+  // What comes for an order that has ended may be any sum.
+  const [typed, setTyped] = useState(
+    dueBdt === 0 ? "" : String(isFirst && !isFound ? halfBdt : mostBdt),
+  );
   const [method, setMethod] = useState<PaymentMethodKey>(report?.method ?? "bkash");
   const [note, setNote] = useState("");
   const [problem, setProblem] = useState<Sentence>("");
@@ -58,8 +61,10 @@ export function RecordPaymentForm({ order, onClose, onSaved }: RecordPaymentForm
   const amountBdt = typedTaka(typed);
   const quick: [label: string, amount: number][] = [
     ...(isFirst && halfBdt < dueBdt ? [[`${ADVANCE_PERCENT}%`, halfBdt] as [string, number]] : []),
-    [isFirst ? "Full" : "The rest", dueBdt],
-    ...(mostBdt > dueBdt ? [["All that came", mostBdt] as [string, number]] : []),
+    ...(dueBdt > 0 ? [[isFirst ? "Full" : "The rest", dueBdt] as [string, number]] : []),
+    ...(mostBdt > dueBdt && Number.isFinite(mostBdt)
+      ? [["All that came", mostBdt] as [string, number]]
+      : []),
   ];
   const isByPhone = PHONE_METHODS.some(({ key }) => key === method);
 
@@ -90,6 +95,7 @@ export function RecordPaymentForm({ order, onClose, onSaved }: RecordPaymentForm
         {awaitsPayment(order) &&
           order.kind === "proxy" &&
           ` — ${ADVANCE_PERCENT}% or more lets you buy it in Japan`}
+        {dueBdt === 0 && " — it goes on “Refunds due”"}
       </p>
       <div className="flex flex-wrap gap-2">
         {quick.map(([label, amount]) => (

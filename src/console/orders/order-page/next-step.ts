@@ -3,6 +3,7 @@ import { isCodOrder } from "../../../order/payment-methods";
 import { activePayments } from "../../../order/payments";
 import { mostToRefundBdt } from "../../../order/refunds-due";
 import {
+  ENDED_ORDER_STATUSES,
   FULFILLMENT_STATUSES,
   isAt,
   type OrderStatus,
@@ -38,9 +39,11 @@ const CASH_HINT = "Confirmed by phone. Tell the seller, then start processing.";
 
 const DEPOSIT_HINT = "Paid. Go on with its bid under Auction bid requests.";
 
-/** Whether its money may come in parts, which staff write down one by one. */
+/** Whether its money may come in parts, or too late: staff write it down one by one. */
 export const hasPaymentsCard = (order: Order): boolean =>
-  !isCodOrder(order) && (!["shop", "deposit"].includes(order.kind) || order.payments.length > 0);
+  (!isCodOrder(order) && !["shop", "deposit"].includes(order.kind)) ||
+  order.payments.length > 0 ||
+  isAt(ENDED_ORDER_STATUSES, order);
 
 export function nextStepHint(order: Order): string {
   const { status, cancelNote } = order;
