@@ -1,6 +1,9 @@
 import { useState } from "react";
 import { HOUR_MS } from "../../../lib/time";
+import { Button } from "../Button";
+import { DecisionCard } from "../DecisionCard";
 import { EmptyCard } from "../EmptyCard";
+import { FactGrid } from "../FactGrid";
 import { FactList } from "../FactList";
 import { FilterTiles } from "../FilterTiles";
 import { LateBadge } from "../LateBadge";
@@ -66,6 +69,23 @@ export function QueueSamples() {
           </QueueCard>
         </ul>
       </Sample>
+      <div className="md:col-span-2 xl:col-span-3">
+        <Sample
+          code={
+            "<DecisionCard decision={buttons} canManage problem={refusalOf(id)}>…</DecisionCard>"
+          }
+        >
+          <DecisionCard decision={<Button primary>Approve</Button>} canManage problem="">
+            <RowTitle title="Camera" isNew={false} />
+            <FactGrid
+              facts={[
+                ["Condition", "Used"],
+                ["District", ""],
+              ]}
+            />
+          </DecisionCard>
+        </Sample>
+      </div>
       <Sample code={'<EmptyCard text="Nothing matches." onReset={view.reset} />'}>
         <EmptyCard text="Nothing matches." onReset={view.reset} />
       </Sample>
