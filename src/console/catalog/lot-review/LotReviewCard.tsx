@@ -7,6 +7,7 @@ import {
   isListingUnseenByStaff,
 } from "../../../auction/change-lot";
 import { auctionPaths, consolePaths } from "../../../base/paths";
+import { useTypedTexts } from "../../../base/use-typed-state";
 import { useBusy } from "../../../lib/hooks";
 import type { Result } from "../../../lib/result";
 import { ActionLink } from "../../../staff/kit/ActionLink";
@@ -50,12 +51,12 @@ export function LotReviewCard({
   const { busy, run } = useBusy();
   const [isAsking, setIsAsking] = useState(false);
   const [hasDetails, setHasDetails] = useState(false);
-  const [note, setNote] = useState(() => defaultNote(lot));
+  const { typed, type, forget } = useTypedTexts(`lot ${id}`, { note: defaultNote(lot) });
   const see = () => canManage && markSeen([lot]);
 
   const decide = (action: () => Promise<Result>, done: string) =>
     run(async () => {
-      if (await onDecide(id, lot.title || "Untitled lot", action, done)) setIsAsking(false);
+      if (await onDecide(id, lot.title || "Untitled lot", action, done)) forget();
       // Only what stays can be new. Two writes at once would have to wait for each other.
       else see();
     });
@@ -104,10 +105,10 @@ export function LotReviewCard({
       {canManage && isAsking && (
         <AskSellerForm
           lot={lot}
-          note={note}
-          onNote={setNote}
+          note={typed.note}
+          onNote={(note) => type({ note })}
           busy={busy}
-          onSend={() => decide(() => askSellerToChange(id, note), "Sent to the seller.")}
+          onSend={() => decide(() => askSellerToChange(id, typed.note), "Sent to the seller.")}
           onClose={() => setIsAsking(false)}
         />
       )}

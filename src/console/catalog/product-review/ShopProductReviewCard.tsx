@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useTypedTexts } from "../../../base/use-typed-state";
 import { useBusy } from "../../../lib/hooks";
 import { formatTaka } from "../../../lib/money";
 import type { Result } from "../../../lib/result";
@@ -29,11 +29,11 @@ export function ShopProductReviewCard({
 }: ShopProductReviewCardProps) {
   const { id, categorySummary, sellerId, createdAt, moderationFlags, description } = product;
   const title = product.title || "Untitled product";
-  const [note, setNote] = useState("");
+  const { typed, type, forget } = useTypedTexts(`product ${id}`, { note: "" });
   const { busy, run } = useBusy();
   const decide = (action: () => Promise<Result>, done: string) =>
     run(async () => {
-      await onDecide(id, title, action, done);
+      if (await onDecide(id, title, action, done)) forget();
     });
   const button = { busy, busyText: "Working…", disabled: !canManage };
   return (
@@ -54,7 +54,7 @@ export function ShopProductReviewCard({
             {...button}
             name="reject"
             look={BUTTON_RED_CLASS}
-            onClick={() => decide(() => rejectShopProduct(product, note), "Delisted.")}
+            onClick={() => decide(() => rejectShopProduct(product, typed.note), "Delisted.")}
           >
             Reject — delist
           </BusyButton>
@@ -67,8 +67,8 @@ export function ShopProductReviewCard({
             hint="The seller reads it."
             rows={2}
             maxLength={500}
-            value={note}
-            onChange={setNote}
+            value={typed.note}
+            onChange={(note) => type({ note })}
           />
         )
       }

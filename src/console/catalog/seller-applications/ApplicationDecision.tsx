@@ -1,4 +1,5 @@
 import { type FormEvent, useState } from "react";
+import { useTypedTexts } from "../../../base/use-typed-state";
 import { useBusy } from "../../../lib/hooks";
 import type { Result } from "../../../lib/result";
 import {
@@ -37,7 +38,8 @@ type ApplicationDecisionProps = {
 export function ApplicationDecision({ applicant, ticked, report }: ApplicationDecisionProps) {
   const { busy, run } = useBusy();
   const [mode, setMode] = useState<"idle" | "approve" | "reject">("idle");
-  const [message, setMessage] = useState("");
+  const { typed, type, forget } = useTypedTexts(`applicant ${applicant.uid}`, { message: "" });
+  const { message } = typed;
   const total = KYC_REVIEW_CHECKS.length;
   const close = () => setMode("idle");
 
@@ -46,6 +48,7 @@ export function ApplicationDecision({ applicant, ticked, report }: ApplicationDe
       report(applicant, null);
       const answer = await action();
       setMode("idle");
+      if (answer.ok) forget();
       report(applicant, answer, done);
     });
   const approve = () =>
@@ -98,7 +101,7 @@ export function ApplicationDecision({ applicant, ticked, report }: ApplicationDe
                 key={reason}
                 type="button"
                 aria-pressed={reason === message}
-                onClick={() => setMessage(reason)}
+                onClick={() => type({ message: reason })}
                 className={`min-h-9 rounded-full border px-3 text-left text-xs ${reason === message ? "border-console bg-console text-white" : "border-line hover:bg-[#F9FAFB]"}`}
               >
                 {reason.split(" — ", 1)}
@@ -111,7 +114,7 @@ export function ApplicationDecision({ applicant, ticked, report }: ApplicationDe
             placeholder="Message to the applicant"
             maxLength={1_000}
             value={message}
-            onChange={({ target }) => setMessage(target.value)}
+            onChange={({ target }) => type({ message: target.value })}
             className={`${INPUT_CLASS} h-auto! py-2`}
           />
           <div className="flex flex-wrap gap-2">

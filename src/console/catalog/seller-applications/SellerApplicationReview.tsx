@@ -44,7 +44,7 @@ export function SellerApplicationReview({
 }: SellerApplicationReviewProps) {
   const { uid, sellerApplicationStatus: status, sellerApplication: application } = applicant;
   const kyc = useV4SellerKyc(uid);
-  const notes = useReviewNotes(kyc.value);
+  const notes = useReviewNotes(uid, kyc.value);
   const heading = useId();
   return (
     <section aria-labelledby={heading}>

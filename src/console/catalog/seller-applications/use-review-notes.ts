@@ -1,25 +1,37 @@
-import { useState } from "react";
+import { useTypedState } from "../../../base/use-typed-state";
+import { record, text } from "../../../lib/record-table";
 import {
   KYC_REVIEW_CHECKS,
   type KycReviewChecks,
+  SELLER_KYC,
   type SellerKyc,
 } from "../../../seller/seller-kyc";
 
-type Notes = { checks: Partial<KycReviewChecks>; note: string };
+const { reviewChecks, reviewNote } = SELLER_KYC.fields;
 
-/** What staff tick off and note about an applicant: what was saved last, until they change it. */
-export function useReviewNotes(kyc: SellerKyc | null) {
-  const saved: Notes = { checks: kyc?.reviewChecks ?? {}, note: kyc?.reviewNote ?? "" };
-  const version = JSON.stringify(saved);
-  const [typed, setTyped] = useState({ version, ...saved });
+const NOTES = record({
+  checks: reviewChecks,
+  note: reviewNote,
+  /** What was saved when staff began to type. */
+  since: text(),
+});
+
+/**
+ * What staff tick off and note about an applicant, whom they may be calling meanwhile: what was saved
+ * last, until they change it.
+ */
+export function useReviewNotes(uid: string, kyc: SellerKyc | null) {
+  const saved = { checks: reviewChecks(kyc?.reviewChecks), note: kyc?.reviewNote ?? "" };
+  const since = JSON.stringify(saved);
+  const { value: typed, set } = useTypedState(`checks ${uid}`, NOTES);
   // A colleague may save meanwhile: two people can't note different things.
-  const now = typed.version === version ? typed : { version, ...saved };
+  const now = typed.since === since ? typed : { ...saved, since };
   return {
     ...now,
     ticked: KYC_REVIEW_CHECKS.filter(({ key }) => now.checks[key]).length,
     tick: (key: keyof KycReviewChecks, isTicked: boolean) =>
-      setTyped({ ...now, checks: { ...now.checks, [key]: isTicked } }),
-    setNote: (note: string) => setTyped({ ...now, note }),
+      set(() => ({ ...now, checks: { ...now.checks, [key]: isTicked } })),
+    setNote: (note: string) => set(() => ({ ...now, note })),
   };
 }
 

@@ -1,5 +1,6 @@
-import { type FormEvent, useState } from "react";
+import type { FormEvent } from "react";
 import { shopPaths } from "../../../base/paths";
+import { useTypedTexts } from "../../../base/use-typed-state";
 import { useBusy } from "../../../lib/hooks";
 import { resolveHttpUrl } from "../../../lib/links";
 import { approveV4SellerStore, rejectV4SellerStore } from "../../../seller/review-stores";
@@ -36,7 +37,7 @@ export function SellerStoreReviewCard({
   const { sellerId, description } = store;
   const name = store.displayName || "Untitled store";
   const { busy, run } = useBusy();
-  const [note, setNote] = useState("");
+  const { typed, type, forget } = useTypedTexts(`store ${sellerId}`, { note: "" });
   const publish = () =>
     run(async () => {
       await onDecide(sellerId, name, () => approveV4SellerStore(sellerId), "Published.");
@@ -47,10 +48,12 @@ export function SellerStoreReviewCard({
       const isDone = await onDecide(
         sellerId,
         name,
-        () => rejectV4SellerStore(sellerId, note),
+        () => rejectV4SellerStore(sellerId, typed.note),
         "Sent back.",
       );
-      if (isDone) onReturning(false);
+      if (!isDone) return;
+      forget();
+      onReturning(false);
     });
   };
   return (
@@ -88,8 +91,8 @@ export function SellerStoreReviewCard({
               label="Note to seller (optional)"
               rows={2}
               maxLength={2_000}
-              value={note}
-              onChange={setNote}
+              value={typed.note}
+              onChange={(note) => type({ note })}
             />
             <FormButtons busy={busy} busyText="Saving…" onClose={() => onReturning(false)}>
               Send back to draft

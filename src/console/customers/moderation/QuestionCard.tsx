@@ -1,4 +1,5 @@
-import { type FormEvent, useState } from "react";
+import type { FormEvent } from "react";
+import { useTypedTexts } from "../../../base/use-typed-state";
 import { useBusy } from "../../../lib/hooks";
 import { DAY_MS } from "../../../lib/time";
 import { timeAgo } from "../../../lib/time-text";
@@ -40,18 +41,21 @@ export function QuestionCard({
 }: QuestionCardProps) {
   const { id, kind, answered, createdAt } = question;
   const { label, tint, text } = SHOPS[kind];
-  const [answer, setAnswer] = useState("");
+  const { typed, type, forget } = useTypedTexts(`answer ${id}`, { answer: "" });
   const { busy, run } = useBusy();
   const decide = (
     step: { action: "answer"; answer: string } | { action: "delete" },
     done: string,
   ) =>
     run(async () => {
-      await onDecide(id, name, () => moderate({ kind, id, ...step }), done);
+      if (await onDecide(id, name, () => moderate({ kind, id, ...step }), done)) forget();
     });
   const submit = (event: FormEvent) => {
     event.preventDefault();
-    decide({ action: "answer", answer: answer.trim() }, "Answered — the customer has been told.");
+    decide(
+      { action: "answer", answer: typed.answer.trim() },
+      "Answered — the customer has been told.",
+    );
   };
   return (
     <AdminCard className="wrap-anywhere grid grid-cols-1 gap-2 p-4">
@@ -78,8 +82,8 @@ export function QuestionCard({
             aria-label="Answer"
             placeholder="Answer as Zemora — the seller sees it too"
             maxLength={MAX_ANSWER_LENGTH}
-            value={answer}
-            onChange={({ target }) => setAnswer(target.value)}
+            value={typed.answer}
+            onChange={({ target }) => type({ answer: target.value })}
             className={`${INPUT_CLASS} h-auto! py-2`}
           />
           <div className="flex flex-wrap gap-2">
@@ -87,7 +91,7 @@ export function QuestionCard({
               type="submit"
               name="answer"
               busy={busy}
-              disabled={!answer.trim()}
+              disabled={!typed.answer.trim()}
               look={BUTTON_PRIMARY_CLASS}
             >
               Answer
