@@ -22,7 +22,7 @@ export const InboxNotices = ({ threads, alerts, onOpenAlerts }: InboxNoticesProp
       </Notice>
     )}
     {alerts !== "on" && (
-      <Notice tone="problem" role="status" className="py-2!">
+      <Notice tone="problem" role="status" className="py-1.5!">
         <div className="flex flex-wrap items-center gap-x-3 gap-y-1.5">
           <p className="min-w-0 grow basis-60">
             <b>Alerts are off on this device.</b> Turn them on so a new customer message rings here

@@ -1,5 +1,7 @@
+import { type KeyboardEvent, type RefObject, useEffect, useRef } from "react";
 import type { InboxThread } from "../../../chat/inbox/inbox-thread";
 import { useInboxSearch } from "../../../chat/inbox/live-inbox";
+import { isFocusLost } from "../../../lib/focus";
 import { timeAgo } from "../../../lib/time-text";
 import { useDrawnRows } from "../../../lib/use-drawn-rows";
 import type { LiveList } from "../../../platform/live";
@@ -25,6 +27,30 @@ type ThreadListProps = {
   onOpen: (threadId: string) => void;
 };
 
+/** Where one conversation takes the list's place, whoever comes back goes on at its row. */
+function useFocusBack(openId: string): RefObject<HTMLDivElement | null> {
+  const list = useRef<HTMLDivElement>(null);
+  const shown = useRef(openId);
+  useEffect(() => {
+    const left = shown.current;
+    shown.current = openId;
+    if (!openId && left && isFocusLost()) {
+      const rows = [...(list.current?.querySelectorAll("button") ?? [])];
+      rows.find(({ name }) => name === left)?.focus({ preventScroll: true });
+    }
+  }, [openId]);
+  return list;
+}
+
+/** The whole list is one stop of the Tab key: the arrows go from row to row, and Tab past all of them. */
+function moveRowFocus(event: KeyboardEvent<HTMLElement>) {
+  const step = { ArrowDown: 1, ArrowUp: -1 }[event.key];
+  if (!step) return;
+  event.preventDefault();
+  const rows = [...event.currentTarget.querySelectorAll("button")];
+  rows[rows.indexOf(document.activeElement as HTMLButtonElement) + step]?.focus();
+}
+
 /** Every conversation that is wanted, those that need somebody first. */
 export function ThreadList({
   threads,
@@ -39,6 +65,8 @@ export function ThreadList({
   const { ids } = useInboxSearch(q);
   const counts = countByFilter(threads.rows, channel, me);
   const found = chooseThreads(threads.rows, choices, me, ids);
+  const hasOpen = found.some(({ id }) => id === openId);
+  const list = useFocusBack(openId);
   const { drawn, end } = useDrawnRows(`${channel} ${show} ${q}`, found.length);
   return (
     <>
@@ -65,14 +93,20 @@ export function ThreadList({
           ))}
         </div>
       </div>
-      <div className="relative min-h-0 grow overscroll-contain lg:overflow-y-auto">
-        <ul ref={guardFingers} aria-label="Conversations" className="divide-y divide-line">
-          {found.slice(0, drawn).map((thread) => (
+      <div ref={list} className="relative min-h-0 grow overscroll-contain lg:overflow-y-auto">
+        <ul
+          ref={guardFingers}
+          aria-label="Conversations"
+          onKeyDown={moveRowFocus}
+          className="divide-y divide-line"
+        >
+          {found.slice(0, drawn).map((thread, at) => (
             <li key={thread.id}>
               <ThreadRow
                 thread={thread}
                 time={timeAgo(thread.lastMessageAt, now)}
                 isOpen={thread.id === openId}
+                isTabStop={hasOpen ? thread.id === openId : at === 0}
                 onOpen={onOpen}
               />
             </li>

@@ -18,17 +18,27 @@ type ThreadRowProps = {
   /** How long ago the last word was said. */
   time: string;
   isOpen: boolean;
+  /** Whether the Tab key stops at it. */
+  isTabStop: boolean;
   onOpen: (threadId: string) => void;
 };
 
 /** A conversation in the list. It is drawn again only when it has changed itself. */
-export const ThreadRow = memo(function ThreadRow({ thread, time, isOpen, onOpen }: ThreadRowProps) {
+export const ThreadRow = memo(function ThreadRow({
+  thread,
+  time,
+  isOpen,
+  isTabStop,
+  onOpen,
+}: ThreadRowProps) {
   const { id, unread, lastMessage } = thread;
   const isUnread = unread > 0;
   return (
     <button
       type="button"
+      name={id}
       aria-current={isOpen ? "true" : undefined}
+      tabIndex={isTabStop ? 0 : -1}
       onClick={() => onOpen(id)}
       className="-outline-offset-2 flex w-full gap-3 px-3 py-2.5 text-left hover:bg-alt aria-[current]:bg-[#E3F1EE]"
     >

@@ -4,6 +4,7 @@ import { ChannelChip } from "../../../../chat/inbox/marks/ChannelMark";
 import { MoneyChips } from "../../../../chat/inbox/marks/MoneyChips";
 import { ThreadAvatar } from "../../../../chat/inbox/marks/ThreadAvatar";
 import { threadDisplayName } from "../../../../chat/inbox/thread-name";
+import { focusPlace, isFocusLost } from "../../../../lib/focus";
 import { BUTTON_SECONDARY_CLASS } from "../../../../staff/kit/button-classes";
 import { ThreadButton } from "./ThreadButton";
 import type { ThreadActions } from "./use-thread-actions";
@@ -41,7 +42,9 @@ export function ConversationHeader({
       <ThreadAvatar thread={thread} />
       <div className="min-w-0 grow">
         <div className="flex items-center gap-2">
-          <h2 className="truncate text-base text-console-heading">{threadDisplayName(thread)}</h2>
+          <h2 ref={takeLostFocus} className="truncate text-base text-console-heading">
+            {threadDisplayName(thread)}
+          </h2>
           <span className="max-sm:hidden">
             <ChannelChip channel={thread.channel} />
           </span>
@@ -66,6 +69,12 @@ export function ConversationHeader({
       {canManage && <AssistantControl thread={thread} now={now} actions={actions} />}
     </header>
   );
+}
+
+/** On a phone the row that was pressed is gone: the keyboard goes on with the conversation. */
+function takeLostFocus(heading: HTMLElement | null) {
+  const isShown = (document.activeElement?.getClientRects().length ?? 0) > 0;
+  if (heading && (isFocusLost() || !isShown)) focusPlace(heading);
 }
 
 type AssistantControlProps = { thread: InboxThread; now: number; actions: ThreadActions };
