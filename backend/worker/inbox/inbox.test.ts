@@ -107,8 +107,11 @@ describe("the assistant", () => {
     inbox.write("t", "Do you have a kettle?");
     await settled();
     expect(inbox.thread("t").pending).toMatchObject({ cards: ["kettle"] });
-    const parts = ["Yes!"];
-    await inbox.ask("sadia", "approve", { threadId: "t", parts, withCards: true });
+    const approved = { threadId: "t", parts: ["Yes!"], withCards: true };
+    // What was read was an earlier reply, with other goods.
+    const earlier = inbox.ask("sadia", "approve", { ...approved, createdAt: 1 });
+    await expect(earlier).rejects.toThrow("a new reply meanwhile");
+    await inbox.ask("sadia", "approve", approved);
     const [card] = inbox.store
       .find({ collection: "inboxThreads/t/messages" })
       .flatMap(({ data }) => (data.cards as object[] | undefined) ?? []);

@@ -60,6 +60,9 @@ export const approveEndpoint: Endpoint = (input, { caller, store, outbox, now })
   const thread = storedThread(store, asText(input.threadId));
   const { pending } = thread;
   if (!pending) reject("failed-precondition", "Somebody has dealt with this reply already.");
+  if (input.createdAt !== undefined && input.createdAt !== pending.createdAt) {
+    reject("failed-precondition", "The AI has written a new reply meanwhile. Read that one first.");
+  }
   const parts = asTexts(input.parts).filter((part) => part.trim());
   if (parts.length === 0) reject("invalid-argument", "Write the message first.");
   const messages: Outgoing[] = parts.map((text) => ({ by: "ai", byName: "", text }));

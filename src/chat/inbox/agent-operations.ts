@@ -77,7 +77,13 @@ export type InboxAgentOperations = {
   send: (message: { threadId: string; text: string; messageId?: string }) => object;
   /** Writes a reply that then waits in the conversation. */
   suggest: (thread: { threadId: string }) => object;
-  approve: (reply: { threadId: string; parts: string[]; withCards: boolean }) => object;
+  /** `createdAt` names the reply that was read: a newer one is not sent in its place. */
+  approve: (reply: {
+    threadId: string;
+    parts: string[];
+    withCards: boolean;
+    createdAt?: number;
+  }) => object;
   discard: (thread: { threadId: string }) => object;
   /** Takes the place of all that the assistant remembers: never send what was not read before. */
   memory: (memory: { threadId: string; facts: string[] }) => object;

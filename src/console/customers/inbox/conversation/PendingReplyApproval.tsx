@@ -3,6 +3,7 @@ import { callInboxAgent } from "../../../../chat/inbox/call-inbox-agent";
 import type { InboxThread } from "../../../../chat/inbox/inbox-thread";
 import { counted } from "../../../../lib/words";
 import { INPUT_CLASS } from "../../../../staff/kit/button-classes";
+import { guardFingers } from "../../../../staff/kit/guard-fingers";
 import { panelClass } from "../../../../staff/kit/panel-class";
 import { CheckboxField } from "../../../../widgets/CheckboxField";
 import { useUnsent } from "../../unsent";
@@ -25,7 +26,7 @@ export function PendingReplyApproval({
   // Another reply has another time, and so begins as the assistant has written it.
   const edited = useUnsent(`${threadId} reply of ${pending?.createdAt}`);
   if (!pending) return null;
-  const { reason, cards } = pending;
+  const { reason, cards, createdAt } = pending;
   const parts: string[] = edited.unsent ? JSON.parse(edited.unsent.text) : pending.parts;
   const isEdited = parts.join("\n") !== pending.parts.join("\n");
   const filled = parts.filter((part) => part.trim());
@@ -34,58 +35,67 @@ export function PendingReplyApproval({
     edited.write(JSON.stringify(parts.map((part, other) => (other === at ? text : part))));
 
   const approve = () =>
-    actions.run("approve", () => callInboxAgent("approve", { threadId, parts: filled, withCards }));
+    actions.run("approve", () =>
+      callInboxAgent("approve", { threadId, parts: filled, withCards, createdAt }),
+    );
 
   return (
-    <section aria-label="AI reply waiting for your OK" className={panelClass("amber")}>
-      <h3 className="font-body font-bold text-console-heading text-sm">
-        AI reply waiting for your OK · <span className="font-medium">{reason}</span>
-      </h3>
-      {parts.map((part, at) => (
-        <textarea
-          // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a reply never move.
-          key={at}
-          aria-label={parts.length > 1 ? `AI reply, part ${at + 1}` : "AI reply"}
-          rows={Math.min(5, Math.max(2, Math.ceil(part.length / 70)))}
-          value={part}
-          readOnly={!canManage}
-          onChange={({ target }) => editPart(at, target.value)}
-          className={`${INPUT_CLASS} [field-sizing:content] h-auto! max-h-30 min-h-14 resize-none py-2`}
-        />
-      ))}
-      {cards.length > 0 && (
-        <div className="-my-2">
-          <CheckboxField
-            checked={withCards}
-            disabled={!canManage}
-            onChange={({ target }) => setWithCards(target.checked)}
-          >
-            Also send {counted(cards.length, "product card")} (photo, current Zem Shop price, "I
-            want this" button)
-          </CheckboxField>
-        </div>
-      )}
-      {canManage && (
-        <div className="flex flex-wrap items-center gap-2">
-          <ThreadButton
-            actions={actions}
-            name="approve"
-            primary
-            disabled={filled.length === 0}
-            onClick={approve}
-          >
-            {isEdited ? "Send edited" : "Send"}
-          </ThreadButton>
-          <ThreadButton
-            actions={actions}
-            name="discard"
-            onClick={() => actions.run("discard", () => callInboxAgent("discard", { threadId }))}
-          >
-            Discard
-          </ThreadButton>
-          <p className="text-console-muted text-xs">Your edits teach the AI how you write.</p>
-        </div>
-      )}
-    </section>
+    // A new reply comes to where somebody may just be sending the old one.
+    <div ref={guardFingers}>
+      <section
+        key={createdAt}
+        aria-label="AI reply waiting for your OK"
+        className={panelClass("amber")}
+      >
+        <h3 className="font-body font-bold text-console-heading text-sm">
+          AI reply waiting for your OK · <span className="font-medium">{reason}</span>
+        </h3>
+        {parts.map((part, at) => (
+          <textarea
+            // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a reply never move.
+            key={at}
+            aria-label={parts.length > 1 ? `AI reply, part ${at + 1}` : "AI reply"}
+            rows={Math.min(5, Math.max(2, Math.ceil(part.length / 70)))}
+            value={part}
+            readOnly={!canManage}
+            onChange={({ target }) => editPart(at, target.value)}
+            className={`${INPUT_CLASS} [field-sizing:content] h-auto! max-h-30 min-h-14 resize-none py-2`}
+          />
+        ))}
+        {cards.length > 0 && (
+          <div className="-my-2">
+            <CheckboxField
+              checked={withCards}
+              disabled={!canManage}
+              onChange={({ target }) => setWithCards(target.checked)}
+            >
+              Also send {counted(cards.length, "product card")} (photo, current Zem Shop price, "I
+              want this" button)
+            </CheckboxField>
+          </div>
+        )}
+        {canManage && (
+          <div className="flex flex-wrap items-center gap-2">
+            <ThreadButton
+              actions={actions}
+              name="approve"
+              primary
+              disabled={filled.length === 0}
+              onClick={approve}
+            >
+              {isEdited ? "Send edited" : "Send"}
+            </ThreadButton>
+            <ThreadButton
+              actions={actions}
+              name="discard"
+              onClick={() => actions.run("discard", () => callInboxAgent("discard", { threadId }))}
+            >
+              Discard
+            </ThreadButton>
+            <p className="text-console-muted text-xs">Your edits teach the AI how you write.</p>
+          </div>
+        )}
+      </section>
+    </div>
   );
 }
