@@ -9,11 +9,13 @@ test.each([
   ['5" pipe', '"5"" pipe"'],
   ["two\nlines", '"two\nlines"'],
   [-250, "-250"],
+  [-2.5e-7, "-2.5e-7"],
   ["+880 1712-345678", "+880 1712-345678"],
   ["=SUM(A1)", "'=SUM(A1)"],
   ["-2+3+cmd|' /C calc'!A0", "'-2+3+cmd|' /C calc'!A0"],
   ["@home", "'@home"],
   ["\tx", "'\tx"],
+  ["\r=1", `"'\r=1"`],
 ])("writes %j as %j", (value, cell) => {
   expect(csvCell(value)).toBe(cell);
 });

@@ -1,21 +1,22 @@
 /** Spreadsheets take a text that begins so for a formula, unless it is a plain number or a phone. */
-const isFormula = (text: string): boolean =>
-  /^[=+\-@\t]/.test(text) && !/^[+-]?[\d ().-]+$/.test(text);
+const isFormula = (value: unknown): boolean =>
+  typeof value === "string" && /^[=+\-@\t\r]/.test(value) && !/^[+-]?[\d ().-]+$/.test(value);
 
 /** A cell as it stands in the file. People type some of these texts, so none may run as a formula. */
 export function csvCell(value: unknown): string {
-  const typed = String(value ?? "");
-  const text = isFormula(typed) ? `'${typed}` : typed;
+  const text = `${isFormula(value) ? "'" : ""}${value ?? ""}`;
   return /[",\r\n]/.test(text) ? `"${text.replaceAll('"', '""')}"` : text;
 }
 
+export const toCsv = (lines: readonly (readonly unknown[])[], lineEnd = "\n"): string =>
+  lines.map((cells) => cells.map(csvCell).join(",")).join(lineEnd);
+
 /** A table with the first row's names as its head; empty without rows. */
 export function rowsToCsv(rows: readonly Record<string, unknown>[]): string {
-  const [first] = rows;
-  if (!first) return "";
-  const names = Object.keys(first);
-  const lines = rows.map((row) => names.map((name) => csvCell(row[name])));
-  return [names.map(csvCell), ...lines].map((cells) => cells.join(",")).join("\n");
+  const names = Object.keys(rows[0] ?? {});
+  return toCsv(
+    rows.length > 0 ? [names, ...rows.map((row) => names.map((name) => row[name]))] : [],
+  );
 }
 
 /** "2026-01-31 14:05" in UTC; empty without a time. */

@@ -3,9 +3,9 @@ import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword } from "firebase/auth";
 import { MemoryRouter } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { toCsv } from "../../lib/csv";
 import { auth } from "../../platform/handles";
 import { createShopProductDraft } from "../../shop/change-products";
-import { toCsv } from "../sheet/csv";
 import { SellerBulkUploadPage } from "./SellerBulkUploadPage";
 import { templateRows } from "./template";
 

@@ -1,13 +1,13 @@
 import type { ReactNode } from "react";
 import { Link } from "react-router";
 import { sellerPaths } from "../../base/paths";
+import { toCsv } from "../../lib/csv";
 import { downloadCsv, downloadFile } from "../../lib/download";
 import { counted } from "../../lib/words";
 import { buttonClass } from "../../widgets/button-class";
 import { Problem } from "../../widgets/FormError";
 import { Notice } from "../../widgets/Notice";
 import { SellerFrame } from "../SellerFrame";
-import { toCsv } from "../sheet/csv";
 import { buildXlsx } from "../sheet/write-xlsx";
 import { CheckedSheet } from "./CheckedSheet";
 import { BULK_MAX_PRODUCTS, BULK_MAX_ROWS } from "./columns";

@@ -1,6 +1,6 @@
 import { describe, expect, it } from "vitest";
 import { costOf } from "../../../backend/testing/cost";
-import { toCsv } from "../sheet/csv";
+import { toCsv } from "../../lib/csv";
 import { readUploadedSheet } from "../sheet/read-sheet";
 import { buildXlsx } from "../sheet/write-xlsx";
 import { parseWholeTaka } from "./cell-values";

@@ -60,9 +60,3 @@ export function parseCsv(text: string, delimiter = sniffDelimiter(text)): SheetR
   if (field || cells.length > 0) endRow();
   return rows;
 }
-
-const csvCell = (value: string | number): string =>
-  /[",\r\n]/.test(String(value)) ? `"${String(value).replaceAll('"', '""')}"` : String(value);
-
-export const toCsv = (rows: readonly (readonly (string | number)[])[]): string =>
-  rows.map((row) => `${row.map(csvCell).join(",")}\r\n`).join("");

@@ -1,7 +1,7 @@
 import { deflateRawSync } from "node:zlib";
 import { describe, expect, it } from "vitest";
 import { costOf } from "../../../backend/testing/cost";
-import { toCsv } from "./csv";
+import { toCsv } from "../../lib/csv";
 import { readUploadedSheet } from "./read-sheet";
 import { buildXlsx, columnLetters, worksheetXml } from "./write-xlsx";
 import { type Bytes, crc32, zipStored } from "./zip";
