@@ -125,7 +125,8 @@ export function AdminSellerApplicationsPage() {
             />
           ) : (
             <EmptyCard
-              text={status === "pending" ? "No applications waiting. 🎉" : "Nothing here yet."}
+              text={emptyText(search, status === "pending" && !without)}
+              onReset={search.trim() ? () => choose({ q: "" }) : null}
             />
           )}
           <div ref={panel} tabIndex={-1} className="min-w-0 scroll-mt-bar outline-none">
@@ -148,4 +149,9 @@ export function AdminSellerApplicationsPage() {
       </WhenLoaded>
     </AdminFrame>
   );
+}
+
+function emptyText(search: string, isPending: boolean): string {
+  if (search.trim()) return "No application matches that search.";
+  return isPending ? "No applications waiting. 🎉" : "Nothing here yet.";
 }
