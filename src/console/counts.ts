@@ -16,7 +16,7 @@ import { sumOf } from "../lib/numbers";
 import { oncePer } from "../lib/once-per";
 import { countOpenCodCheckouts, groupCodCheckouts } from "../order/cod/cod-checkout";
 import { isUnclaimed } from "../order/incoming-payment";
-import { isPaymentMissed } from "../order/late-report";
+import { missedPayments } from "../order/late-report";
 import { useUnplacedPayments } from "../order/live-payments";
 import { useAllV4Returns } from "../order/live-returns";
 import type { Order } from "../order/order";
@@ -81,8 +81,6 @@ function useLostMoney(sees: boolean): Found<string> {
     loading: payments.loading || orders.loading,
   };
 }
-
-const missedPayments = oncePer((orders: readonly Order[]) => orders.filter(isPaymentMissed));
 
 const size = (rows: readonly unknown[]): number => rows.length;
 

@@ -1,3 +1,4 @@
+import { oncePer } from "../lib/once-per";
 import type { Order } from "./order";
 import { awaitsMoney } from "./payable-orders";
 import { ENDED_ORDER_STATUSES, isAt } from "./status";
@@ -15,4 +16,7 @@ export function lateReport(order: Order): Order["paymentCheck"] {
 }
 
 /** Nobody has found it yet: a bank tells of no transfer, and a message may have been lost. */
-export const isPaymentMissed = (order: Order): boolean => lateReport(order)?.status === "waiting";
+export const isPaymentMissed = (order: Order): boolean =>
+  order.paymentCheck?.status === "waiting" && lateReport(order) !== null;
+
+export const missedPayments = oncePer((orders: readonly Order[]) => orders.filter(isPaymentMissed));

@@ -2,7 +2,7 @@ import { useNow } from "../../../lib/hooks";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { sumOf } from "../../../lib/numbers";
 import { unplacedBdt } from "../../../order/incoming-payment";
-import { isPaymentMissed } from "../../../order/late-report";
+import { missedPayments } from "../../../order/late-report";
 import { useSentBackPayments, useUnplacedPayments } from "../../../order/live-payments";
 import type { Order } from "../../../order/order";
 import { DeskNotice, useDeskMessage } from "../../../staff/kit/DeskNotice";
@@ -22,7 +22,7 @@ type LostMoneyProps = {
 export function LostMoney({ orders, canManage, isOpen, onToggle }: LostMoneyProps) {
   const now = useNow();
   const { rows: payments } = useUnplacedPayments();
-  const missed = orders.filter(isPaymentMissed);
+  const missed = missedPayments(orders);
   const [message, report] = useDeskMessage();
   const count = payments.length + missed.length;
   // What was just settled can still be taken back.

@@ -1,4 +1,5 @@
 import { sumOf } from "../../../lib/numbers";
+import { oncePer } from "../../../lib/once-per";
 import { isSamePhone } from "../../../lib/phone";
 import { type IncomingPayment, unplacedBdt } from "../../../order/incoming-payment";
 import type { Order } from "../../../order/order";
@@ -11,9 +12,19 @@ import { placingProblem } from "../../../order/place-payment";
 /** An order that may be the one of a payment, with what speaks for it. */
 export type FittingOrder = { order: Order; why: string };
 
+const checkouts = oncePer((orders: readonly Order[]) => {
+  const byKey = new Map<string, Order[]>();
+  for (const order of orders) {
+    const together = byKey.get(order.checkoutGroupId);
+    if (together) together.push(order);
+    else byKey.set(order.checkoutGroupId, [order]);
+  }
+  return byKey;
+});
+
 /** The orders of its checkout, as far as they are known. */
 export const checkoutIn = (orders: readonly Order[], { checkoutGroupId: key }: Order): Order[] =>
-  key ? orders.filter(({ checkoutGroupId }) => checkoutGroupId === key) : [];
+  (key && checkouts(orders).get(key)) || [];
 
 const isSum = (amountBdt: number, dueBdt: number): boolean =>
   dueBdt > 0 && comparePayment(amountBdt, dueBdt) === "exact";

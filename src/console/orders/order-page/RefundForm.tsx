@@ -48,6 +48,7 @@ export function RefundForm({ order, actions, onClose }: ActionFormParts) {
       submitText={amountBdt > 0 ? `Refund ${taka(amountBdt)}` : "Refund"}
       onClose={onClose}
     >
+      <WhereItCameFrom order={order} />
       <RadioRow name="refund-mode" value={mode} options={ways} onChange={setMode} />
       <PlainInput
         label="Refund amount"
@@ -63,7 +64,6 @@ export function RefundForm({ order, actions, onClose }: ActionFormParts) {
             : `Only ${taka(mostBdt)} can be sent by hand. The rest was Zem Lite: refund that to the wallet.`}
         </p>
       )}
-      {mode === "manual" && <WhereItCameFrom order={order} />}
       {mode === "manual" && (
         <PlainInput
           label="Refund TrxID"

@@ -89,6 +89,20 @@ test("staff approve a purchase, buy it, and send it on to the next list", async 
   expect(await card("Camera").findByText("Tracking stopped")).toBeDefined();
 });
 
+test("what is sold out ends its order, and the money is due back", async () => {
+  backend.documents.setAll(order("Camera", { paidBdt: 20_000 }));
+  await open();
+  await press("Sold out…");
+  expect(await card("Camera").findByText(/৳20,000 has come for it/)).toBeDefined();
+  await press("End the order and give the money back");
+  await waitFor(() => expect(stored("Camera")?.status).toBe("cancelled"));
+  expect(stored("Camera")?.cancelReason).toBe("japan_sold_out");
+  const [alert] = backend.store
+    .find({ collection: "staffAlerts" })
+    .filter(({ data }) => data.tag === "refund-Camera");
+  expect(alert?.data.title).toBe("Refund due: ৳20,000");
+});
+
 test("whoever comes second reads that it is bought already", async () => {
   await open();
   expect(card("Watch").queryByRole("link", { name: /^Open/ })).toBeNull();

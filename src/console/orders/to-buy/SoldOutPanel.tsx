@@ -22,7 +22,7 @@ export function SoldOutPanel({ row, onDone, onClose }: SoldOutPanelProps) {
   return (
     <>
       <ConfirmPanel
-        question={`Can’t it be bought anywhere? This ends the order. ${moneyWarning(row.order)}`}
+        question={`Is it sold out everywhere? This ends the order. ${moneyWarning(row.order)}`}
         confirmText="End the order and give the money back"
         closeText="Keep it"
         busy={busy}
