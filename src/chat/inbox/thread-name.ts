@@ -1,3 +1,4 @@
+import { initialsOf } from "../../lib/names";
 import { CHANNEL_META } from "./channels";
 import type { InboxThread } from "./inbox-thread";
 import { displayPhoneFromKey } from "./order-draft-handoff";
@@ -13,11 +14,11 @@ export function threadDisplayName(
   return end ? `${customer} · ${end.toUpperCase()}` : customer;
 }
 
-/** The first letters of up to two names; empty for what has none. */
-export const initialsOf = (name: string): string =>
-  name
-    .split(/[\s._-]+/)
-    .filter((word) => /^\p{L}/u.test(word))
-    .slice(0, 2)
-    .map(([letter = ""]) => letter.toUpperCase())
-    .join("");
+/** The initials of a customer's name on their channel, where people write "mina_84" as well. */
+export const threadInitials = (name: string): string =>
+  initialsOf(
+    name
+      .split(/[\s._-]+/)
+      .filter((word) => /^\p{L}/u.test(word))
+      .join(" "),
+  );

@@ -3,7 +3,7 @@ import { useState } from "react";
 import { resolveHttpUrl } from "../../../lib/links";
 import { CHANNEL_META } from "../channels";
 import type { InboxThread } from "../inbox-thread";
-import { initialsOf, threadDisplayName } from "../thread-name";
+import { threadDisplayName, threadInitials } from "../thread-name";
 import { ChannelMark } from "./ChannelMark";
 
 /** Who writes, and from where: the customer's picture or initials, with the channel's mark. */
@@ -28,7 +28,7 @@ export function ThreadAvatar({ thread, size = 40 }: { thread: InboxThread; size?
           className="size-full rounded-full object-cover"
         />
       ) : (
-        initialsOf(name || orderDraft?.name || "") || (
+        threadInitials(name || orderDraft?.name || "") || (
           <User size={size / 2} aria-hidden="true" className="text-console-muted" />
         )
       )}

@@ -76,7 +76,7 @@ export function AdminInboxPage() {
       <div className="flex min-h-0 grow lg:basis-0">
         <section
           aria-label="Conversation list"
-          className={`flex min-w-0 flex-col border-line bg-white max-lg:w-full lg:w-[300px] lg:shrink-0 lg:border-r 2xl:w-[340px] ${onPhone}`}
+          className={`flex min-w-0 flex-col border-line bg-white max-lg:w-full lg:w-[292px] lg:shrink-0 lg:border-r 2xl:w-[340px] ${onPhone}`}
         >
           <ThreadList
             threads={threads}
@@ -106,7 +106,7 @@ export function AdminInboxPage() {
         {isWide && (
           <aside
             aria-label="Customer"
-            className="relative w-[300px] shrink-0 overflow-y-auto overscroll-contain border-line border-l bg-white p-3 2xl:w-[320px]"
+            className="relative w-[292px] shrink-0 overflow-y-auto overscroll-contain border-line border-l bg-white p-3 2xl:w-[320px]"
           >
             {customer ?? (
               <p className="py-10 text-center text-console-muted">

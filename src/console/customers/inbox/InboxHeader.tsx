@@ -42,21 +42,25 @@ export const InboxHeader = ({
       <Link to={consolePaths.inboxKnowledge} className={TOOL_CLASS}>
         <Tool Icon={BookOpen}>Knowledge book</Tool>
       </Link>
-      <Button aria-label="Team alerts" onClick={onOpenAlerts} className="max-md:w-9 max-md:px-0!">
+      <Button
+        aria-label="Team alerts"
+        onClick={onOpenAlerts}
+        className="max-md:w-9 max-md:px-0! md:max-xl:px-2!"
+      >
         <Tool Icon={BellRing}>Alerts</Tool>
         <span
           className="size-2 rounded-full max-md:absolute max-md:top-1 max-md:right-1"
           style={{ background: alerts === "on" ? "#16A34A" : "#DC2626" }}
         />
       </Button>
-      <Button onClick={onOpenSettings} className="max-md:w-9 max-md:px-0!">
+      <Button onClick={onOpenSettings} className="max-md:w-9 max-md:px-0! md:max-xl:px-2!">
         <Tool Icon={Settings2}>AI settings</Tool>
       </Button>
     </div>
   </header>
 );
 
-const TOOL_CLASS = `${BUTTON_SECONDARY_CLASS} max-md:w-9 max-md:px-0!`;
+const TOOL_CLASS = `${BUTTON_SECONDARY_CLASS} max-md:w-9 max-md:px-0! md:max-xl:px-2!`;
 
 /** On a phone only its icon shows. */
 const Tool = ({ Icon, children }: { Icon: LucideIcon; children: ReactNode }) => (

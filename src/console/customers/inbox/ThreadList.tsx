@@ -70,7 +70,7 @@ export function ThreadList({
   const { drawn, end } = useDrawnRows(`${channel} ${show} ${q}`, found.length);
   return (
     <>
-      <div className="grid grid-cols-1 gap-2 border-line border-b p-3">
+      <div className="grid grid-cols-1 gap-2 border-line border-b p-3 lg:p-2.5">
         <QueueSearch
           label="Search conversations"
           placeholder="Search name, phone, order no., label"
@@ -78,7 +78,7 @@ export function ThreadList({
           onQ={(text) => onChoose({ q: text })}
         />
         {/* biome-ignore lint/a11y/useSemanticElements: a fieldset can't scroll in Safari. */}
-        <div role="group" aria-label="Show" className="flex flex-wrap gap-1">
+        <div role="group" aria-label="Show" className="flex flex-wrap gap-1 lg:gap-x-0.5">
           {INBOX_FILTERS.map(({ key, label }) => (
             <button
               key={key}

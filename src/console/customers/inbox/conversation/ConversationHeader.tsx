@@ -4,7 +4,7 @@ import { ChannelChip } from "../../../../chat/inbox/marks/ChannelMark";
 import { MoneyChips } from "../../../../chat/inbox/marks/MoneyChips";
 import { ThreadAvatar } from "../../../../chat/inbox/marks/ThreadAvatar";
 import { threadDisplayName } from "../../../../chat/inbox/thread-name";
-import { focusPlace, isFocusLost } from "../../../../lib/focus";
+import { focusPlace } from "../../../../lib/focus";
 import { BUTTON_SECONDARY_CLASS } from "../../../../staff/kit/button-classes";
 import { ThreadButton } from "./ThreadButton";
 import type { ThreadActions } from "./use-thread-actions";
@@ -42,7 +42,7 @@ export function ConversationHeader({
       <ThreadAvatar thread={thread} />
       <div className="min-w-0 grow">
         <div className="flex items-center gap-2">
-          <h2 ref={takeLostFocus} className="truncate text-base text-console-heading">
+          <h2 ref={takeHiddenFocus} className="truncate text-base text-console-heading">
             {threadDisplayName(thread)}
           </h2>
           <span className="max-sm:hidden">
@@ -54,7 +54,7 @@ export function ConversationHeader({
           <span className="truncate">{assistant}</span>
         </p>
       </div>
-      <span className="hidden shrink-0 gap-1 2xl:flex">
+      <span className="hidden shrink-0 gap-1 md:flex lg:hidden 2xl:flex">
         <MoneyChips money={thread.money} />
       </span>
       <button
@@ -72,9 +72,8 @@ export function ConversationHeader({
 }
 
 /** On a phone the row that was pressed is gone: the keyboard goes on with the conversation. */
-function takeLostFocus(heading: HTMLElement | null) {
-  const isShown = (document.activeElement?.getClientRects().length ?? 0) > 0;
-  if (heading && (isFocusLost() || !isShown)) focusPlace(heading);
+function takeHiddenFocus(heading: HTMLElement | null) {
+  if (document.activeElement?.getClientRects().length === 0) focusPlace(heading);
 }
 
 type AssistantControlProps = { thread: InboxThread; now: number; actions: ThreadActions };

@@ -3,7 +3,6 @@ import type { AgentSettings } from "../../../../chat/inbox/agent-settings";
 import type { InboxThread } from "../../../../chat/inbox/inbox-thread";
 import { useThreadMessages } from "../../../../chat/inbox/live-inbox";
 import { threadDisplayName } from "../../../../chat/inbox/thread-name";
-import { LoadingRing } from "../../../../staff/kit/LoadingRing";
 import { WhenLoaded } from "../../../../widgets/WhenLoaded";
 import type { InboxMember } from "../inbox-member";
 import { assistantLine } from "./assistant-line";
@@ -70,7 +69,7 @@ export function ConversationPane({
           <div role="log" aria-label="Messages">
             <WhenLoaded
               of={messages}
-              skeleton={<LoadingRing />}
+              skeleton={<p className="py-8 text-center text-console-muted">Loading messages…</p>}
               failure="Could not load the messages."
               empty={<p className="py-8 text-center text-console-muted">No messages yet.</p>}
             >

@@ -45,7 +45,7 @@ export function PendingReplyApproval({
       <section
         key={createdAt}
         aria-label="AI reply waiting for your OK"
-        className={panelClass("amber")}
+        className={`${panelClass("amber")} gap-2!`}
       >
         <h3 className="font-body font-bold text-console-heading text-sm">
           AI reply waiting for your OK · <span className="font-medium">{reason}</span>

@@ -54,7 +54,7 @@ export function ReplyBox({ thread, now, canManage, actions }: ReplyBoxProps) {
         className={`${INPUT_CLASS} [field-sizing:content] h-auto! max-h-48 min-h-19 resize-none py-2`}
       />
       <Problem text={actions.problem} />
-      <div className="flex flex-wrap items-center gap-2">
+      <div className="flex items-center gap-2">
         <ThreadButton
           actions={actions}
           name="send"

@@ -22,7 +22,7 @@ export function ThreadTools({ thread, member, actions }: ThreadToolsProps) {
   const isBusy = actions.running !== "";
   const snoozed = `Snoozed till ${formatDateTime(thread.snoozeUntil)}`;
   return (
-    <div className="zm-admin-scroll relative flex items-center gap-x-2 gap-y-1 border-line border-b px-3 py-2 max-sm:overflow-x-auto sm:flex-wrap [&>select]:w-auto! [&>select]:shrink-0 [&>select]:px-2! [&>select]:text-xs!">
+    <div className="zm-admin-scroll relative flex items-center gap-2 overflow-x-auto border-line border-b px-3 py-2 [&>select]:w-auto! [&>select]:shrink-0 [&>select]:px-2! [&>select]:text-xs!">
       {thread.status === "resolved" ? (
         <ThreadButton
           actions={actions}
@@ -66,7 +66,7 @@ export function ThreadTools({ thread, member, actions }: ThreadToolsProps) {
           type="button"
           disabled={isBusy}
           onClick={() => actions.change("ai-off", { aiOff: true })}
-          className="relative shrink-0 px-1 text-console-muted text-xs underline underline-offset-2 hover:text-console-heading disabled:opacity-50 pointer-coarse:min-h-11"
+          className="w-26 shrink-0 text-left text-[11px] text-console-muted leading-tight underline underline-offset-2 hover:text-console-heading disabled:opacity-50 pointer-coarse:min-h-11"
         >
           Turn AI off here (spam / private)
         </button>

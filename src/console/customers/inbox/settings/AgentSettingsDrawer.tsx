@@ -69,9 +69,12 @@ export function AgentSettingsDrawer({ agent, member, onClose }: AgentSettingsDra
       title="AI settings"
       footer={
         isMaster ? (
-          <BusyButton look={BUTTON_PRIMARY_CLASS} busy={busy} disabled={!loaded} onClick={save}>
-            Save
-          </BusyButton>
+          <>
+            <BusyButton look={BUTTON_PRIMARY_CLASS} busy={busy} disabled={!loaded} onClick={save}>
+              Save
+            </BusyButton>
+            {outcome && <OutcomeText outcome={outcome} />}
+          </>
         ) : (
           <p className="text-console-muted">Only a master admin can change these.</p>
         )
@@ -92,7 +95,6 @@ export function AgentSettingsDrawer({ agent, member, onClose }: AgentSettingsDra
             <WhatsAppConnectCard isMaster={isMaster} />
             <HealthChecks />
             <SettingsForm edited={edited} disabled={!isMaster} onChange={change} />
-            {outcome && <OutcomeText outcome={outcome} />}
           </div>
         )}
       </WhenLoaded>
