@@ -18,7 +18,7 @@ import { DAY_MS } from "../../lib/time";
 export const INBOX_THREADS = "inboxThreads";
 
 /** So long after a customer's last message the outside channels take an answer. */
-export const REPLY_WINDOW_MS = DAY_MS;
+const REPLY_WINDOW_MS = DAY_MS;
 
 const positiveOrNull: Field<number | null> = (stored) => {
   const amount = anyNumber(stored);
@@ -42,7 +42,7 @@ const PENDING_REPLY = record({
 });
 
 /** A reply of the assistant that waits for somebody's approval. */
-export type PendingReply = ReadBy<typeof PENDING_REPLY>;
+type PendingReply = ReadBy<typeof PENDING_REPLY>;
 
 const pendingReply: Field<PendingReply | null> = (stored) => {
   const reply = PENDING_REPLY(stored);

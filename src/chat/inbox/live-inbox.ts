@@ -73,7 +73,7 @@ export const useCustomerMemory = (customerKey: string | null): LiveDocument<Cust
   );
 
 /** The one word that conversations can be looked up by; empty when the text is none. */
-export function inboxSearchWord(search: string): string {
+function inboxSearchWord(search: string): string {
   const word = search.trim().toLowerCase().replace(/^#/, "");
   return word.length >= 3 && !/\s/.test(word) ? word : "";
 }
