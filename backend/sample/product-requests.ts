@@ -11,19 +11,19 @@ const done = (hoursAgo: number): Plain => ({
 });
 
 const SNEAKERS =
-  "https://www.amazon.co.jp/-/en/Onitsuka-Mexico-Sneakers-Limited-Edition-Yellow/dp/B07XRZ1T5D/ref=sr_1_5?keywords=onitsuka&qid=1798000000&sr=8-5";
+  "https://www.amazon.co.jp/-/en/Canvas-Sneakers-Limited-Edition-Yellow-24cm/dp/B07XRZ1T5D/ref=sr_1_5?keywords=sneakers&qid=1798000000&sr=8-5";
 
 const WISHES: Wish[] = [
-  ["Onitsuka Tiger Mexico 66", 2, { link: SNEAKERS, email: PEOPLE.otherCustomer.email }],
-  ["Pokemon card 151 box", 5, { email: "tahsin.alam@example.com" }],
+  ["yellow canvas sneakers 24 cm", 2, { link: SNEAKERS, email: PEOPLE.otherCustomer.email }],
+  ["Trading cards first edition", 5, { email: "tahsin.alam@example.com" }],
   ["rice cooker 220v", 9],
-  ["pokemon card  151 box", 20],
+  ["trading  cards first edition", 20],
   ["হাতা কাটা ব্লেন্ডার", 27, { email: "lubna@example.com" }],
-  ["Pokémon plush", 31],
-  ["Rice Cooker 220V", 3 * 24, { link: "https://item.rakuten.co.jp/zojirushi/np-bk10/" }],
-  ["Pokemon card 151 box", 4 * 24, done(70)],
-  ["Seiko 5 GMT", 6 * 24, { email: PEOPLE.customer.email, ...done(5 * 24) }],
-  ["nintendo switch 2", 8 * 24, done(7 * 24)],
+  ["penguin plush", 31],
+  ["Rice Cooker 220V", 3 * 24, { link: "https://item.rakuten.co.jp/kitchen-jp/np-bk10/" }],
+  ["Trading cards first edition", 4 * 24, done(70)],
+  ["diver watch 38 mm", 6 * 24, { email: PEOPLE.customer.email, ...done(5 * 24) }],
+  ["handheld console, English menu", 8 * 24, done(7 * 24)],
 ];
 
 /** What people have looked for in vain among the items from Japan. */

@@ -1,4 +1,4 @@
-import { record, text, time, word } from "../lib/record-table";
+import { documentOf, record, text, time, word } from "../lib/record-table";
 
 export const MESSENGER_REMINDERS = "messengerReminders";
 
@@ -17,3 +17,7 @@ export const MESSENGER_REMINDER = record({
   createdByUid: text(),
   createdAt: time,
 });
+
+export const toMessengerReminder = documentOf(MESSENGER_REMINDER);
+
+export type MessengerReminder = ReturnType<typeof toMessengerReminder>;

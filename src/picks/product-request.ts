@@ -1,4 +1,4 @@
-import { oneOf, orNull, record, text, time } from "../lib/record-table";
+import { documentOf, oneOf, orNull, record, text, time } from "../lib/record-table";
 
 export const PRODUCT_REQUESTS = "productRequests";
 
@@ -15,3 +15,7 @@ export const PRODUCT_REQUEST = record({
   /** When somebody of the team was done with it. */
   handledAt: time,
 });
+
+export const toProductRequest = documentOf(PRODUCT_REQUEST);
+
+export type ProductRequest = ReturnType<typeof toProductRequest>;

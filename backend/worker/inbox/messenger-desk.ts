@@ -6,9 +6,10 @@ import {
 import { asNumber, asText } from "../../../src/lib/records";
 import { clipText, counted } from "../../../src/lib/words";
 import { reject } from "../../errors";
+import { isRequestId } from "../../operations/once";
 import { admitManager, admitViewer } from "../../operations/staff-call";
 import { staffNameOf } from "../../staff-name";
-import type { Store } from "../../store";
+import { newId, type Store } from "../../store";
 import type { Endpoint } from "../endpoint";
 import { replyTo } from "./answer-customer";
 import { deliver } from "./deliver";
@@ -87,12 +88,14 @@ export const messengerDeskEndpoints: Record<string, Endpoint> = {
     return { body: { draft: reply.helpful.join("\n\n") } };
   },
 
-  "POST /messenger/send"({ conversationId, text }, { caller, store, outbox, now }) {
+  "POST /messenger/send"({ conversationId, text, messageId }, { caller, store, outbox, now }) {
     admitManager(caller, "messenger", "write to customers");
     const thread = messengerThread(store, conversationId);
     const said = asText(text);
     if (!said.trim()) reject("invalid-argument", "Write the message first.");
-    const message = { by: "staff", byName: staffNameOf(caller), text: said } as const;
+    const named = asText(messageId);
+    const id = isRequestId(named) ? named : newId();
+    const message = { by: "staff", byName: staffNameOf(caller), text: said, id } as const;
     deliver(store, outbox, thread, [message], now);
     return { body: { success: true } };
   },

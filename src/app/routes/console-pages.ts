@@ -146,11 +146,14 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
     () => import("../../console/customers/moderation/AdminModerationPage"),
   ),
 
-  productRequests: coming("ProductRequestsAdmin"),
+  productRequests: page(
+    "ProductRequestsAdmin",
+    () => import("../../console/customers/requests/ProductRequestsAdmin"),
+  ),
 
   chats: page("ChatsAdmin", () => import("../../console/customers/chats/ChatsAdmin")),
 
-  messenger: coming("MessengerAdmin"),
+  messenger: page("MessengerAdmin", () => import("../../console/older/messenger/MessengerAdmin")),
 
   sellerApplications: page(
     "AdminSellerApplicationsPage",
@@ -201,7 +204,7 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
 
   users: coming("UsersManagement"),
 
-  reviews: coming("ReviewsAdmin"),
+  reviews: page("ReviewsAdmin", () => import("../../console/older/reviews/ReviewsAdmin")),
 
   olderShopOrders: coming("ShopOrders"),
 

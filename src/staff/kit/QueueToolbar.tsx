@@ -11,6 +11,8 @@ type QueueToolbarProps<Sort extends string, Filter extends string> = {
   onSort: (sort: Sort) => void;
   sorts: readonly { key: Sort; label: string }[];
   tabs: ComponentProps<typeof SegmentedTabs<Filter>>["options"];
+  /** The tab that the filter is a part of, where it has none of its own. */
+  tab?: Filter;
   /** The tabs count nothing yet. */
   loading?: boolean;
 };
@@ -23,6 +25,7 @@ export function QueueToolbar<Sort extends string, Filter extends string>({
   onSort,
   sorts,
   tabs,
+  tab,
   loading = false,
 }: QueueToolbarProps<Sort, Filter>) {
   return (
@@ -46,7 +49,7 @@ export function QueueToolbar<Sort extends string, Filter extends string>({
       </div>
       <SegmentedTabs
         label="Status"
-        value={filter}
+        value={tab ?? filter}
         onChange={choose}
         options={loading ? tabs.map(({ key, label }) => ({ key, label })) : tabs}
       />

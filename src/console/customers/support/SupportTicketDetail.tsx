@@ -37,11 +37,14 @@ export function SupportTicketDetail({ ticket }: { ticket: SupportTicket }) {
           of={messages}
           empty={<p className="py-6 text-center text-console-muted">No messages.</p>}
         >
-          <ol className="flex max-h-96 flex-col-reverse gap-3 overflow-y-auto">
-            {messages.rows.toReversed().map((message) => (
-              <Said key={message.id} message={message} customerName={customerName} />
-            ))}
-          </ol>
+          {/* Laid out from its end, where the scrolling begins. */}
+          <div className="flex max-h-96 flex-col-reverse overflow-y-auto">
+            <ol className="flex flex-col gap-3">
+              {messages.rows.map((message) => (
+                <Said key={message.id} message={message} customerName={customerName} />
+              ))}
+            </ol>
+          </div>
         </WhenLoaded>
         <ReplyForm ticket={ticket} messages={messages.rows} />
       </section>

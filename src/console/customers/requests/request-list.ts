@@ -1,0 +1,59 @@
+import { groupBy } from "../../../lib/group-by";
+import { newestFirst, oldestFirst } from "../../../lib/time";
+import type { ProductRequest } from "../../../picks/product-request";
+
+/** Those with an address or a link to answer are parts of the new ones. */
+export const REQUEST_FILTERS = ["new", "email", "link", "done", "all"] as const;
+
+export type RequestFilter = (typeof REQUEST_FILTERS)[number];
+
+export const REQUEST_SORTS = [
+  { key: "new", label: "Newest first" },
+  { key: "old", label: "Oldest first" },
+] as const;
+
+/** What people type alike is one wish. */
+const plainTerm = (text: string): string => text.trim().toLowerCase().replace(/\s+/g, " ");
+
+const HOLDS: Record<RequestFilter, (request: ProductRequest) => boolean> = {
+  new: ({ status }) => status === "new",
+  email: ({ status, email }) => status === "new" && Boolean(email),
+  link: ({ status, link }) => status === "new" && Boolean(link),
+  done: ({ status }) => status === "done",
+  all: () => true,
+};
+
+export const requestsIn = (
+  requests: readonly ProductRequest[],
+  filter: RequestFilter,
+): ProductRequest[] => requests.filter(HOLDS[filter]);
+
+type Choices = {
+  filter: RequestFilter;
+  sort: (typeof REQUEST_SORTS)[number]["key"];
+  search: string;
+};
+
+export function shownRequests(
+  requests: readonly ProductRequest[],
+  { filter, sort, search }: Choices,
+): ProductRequest[] {
+  const wanted = plainTerm(search);
+  return requestsIn(requests, filter)
+    .filter(({ searchTerm, email, link }) =>
+      [plainTerm(searchTerm), email?.toLowerCase(), link?.toLowerCase()].some((text) =>
+        text?.includes(wanted),
+      ),
+    )
+    .sort(sort === "old" ? oldestFirst : newestFirst);
+}
+
+const MOST_ASKED = 8;
+
+/** What is looked for most, in the words of the newest who did. */
+export const mostAsked = (newest: readonly ProductRequest[]): { term: string; count: number }[] =>
+  [...groupBy(newest, ({ searchTerm }) => plainTerm(searchTerm))]
+    .filter(([term]) => term)
+    .map(([, asked]) => ({ term: asked[0]?.searchTerm.trim() ?? "", count: asked.length }))
+    .sort((a, b) => b.count - a.count)
+    .slice(0, MOST_ASKED);

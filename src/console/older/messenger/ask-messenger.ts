@@ -1,0 +1,57 @@
+import { type Result, refuse } from "../../../lib/result";
+import { auth } from "../../../platform/handles";
+import { askWorker, type WorkerRequest } from "../../../platform/worker";
+
+export type MessengerConversation = {
+  id: string;
+  name: string;
+  lastMessage: string;
+  /** What it is about, in a line or two; may be empty. */
+  summary: string;
+  /** Something was said since. */
+  summaryStale: boolean;
+  lastContactDate: unknown;
+  totalMessages: number;
+  lang: string;
+};
+
+export type MessengerMessage = {
+  /** "assistant" is the service's side; anything else is the customer. */
+  role: string;
+  text: string;
+};
+
+/** Asks the worker, which keeps the conversations. `task` completes "Failed to …". */
+async function askMessenger<Data>(
+  path: string,
+  task: string,
+  request: WorkerRequest,
+): Promise<Result<Data>> {
+  await auth.authStateReady();
+  if (!auth.currentUser) return refuse("Not signed in.");
+  const answer = await askWorker<Data>(`/messenger/${path}`, { ...request, signedIn: true });
+  if (answer.ok) return answer;
+  const reason = path === "send" && answer.error;
+  return refuse(reason || `Failed to ${task}${answer.status ? ` (HTTP ${answer.status})` : ""}.`);
+}
+
+export const fetchMessengerConversations = () =>
+  askMessenger<{ conversations?: MessengerConversation[] }>("conversations", "load conversations", {
+    method: "GET",
+  });
+
+export const fetchMessengerMessages = (id: string) =>
+  askMessenger<{ history?: MessengerMessage[] }>("messages", "load messages", {
+    method: "GET",
+    query: { id },
+  });
+
+export const summarizeMessengerConversation = (conversationId: string) =>
+  askMessenger<{ summary?: string }>("summarize", "summarize", { body: { conversationId } });
+
+export const draftMessengerReply = (conversationId: string) =>
+  askMessenger<{ draft?: string }>("draft-reply", "draft reply", { body: { conversationId } });
+
+/** `messageId` names the message, so that it is said once however often it is sent. */
+export const sendMessengerReply = (conversationId: string, text: string, messageId: string) =>
+  askMessenger("send", "send", { body: { conversationId, text, messageId } });

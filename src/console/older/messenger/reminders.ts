@@ -1,0 +1,78 @@
+import type { User } from "firebase/auth";
+import {
+  addDoc,
+  collection,
+  doc,
+  orderBy,
+  query,
+  serverTimestamp,
+  Timestamp,
+  updateDoc,
+} from "firebase/firestore";
+import { attempt, itsMessageOr, type Result } from "../../../lib/result";
+import {
+  MESSENGER_REMINDERS,
+  type MessengerReminder,
+  toMessengerReminder,
+} from "../../../older/messenger-reminder";
+import { db } from "../../../platform/handles";
+import { type LiveList, useLiveQuery } from "../../../platform/live";
+import { logAdminActivity } from "../../../staff/activity";
+import type { MessengerConversation } from "./ask-messenger";
+
+const reminders = collection(db, MESSENGER_REMINDERS);
+
+/** Everybody's reminders, the latest first. */
+export const useMessengerReminders = (): LiveList<MessengerReminder> =>
+  useLiveQuery(query(reminders, orderBy("reminderAt", "desc")), toMessengerReminder, {
+    tag: "[messenger] useMessengerReminders failed:",
+  });
+
+type NewReminder = {
+  conversation: Pick<MessengerConversation, "id" | "name">;
+  note: string;
+  at: Date;
+  user: User;
+  shortId: string | null;
+};
+
+export async function saveMessengerReminder(reminder: NewReminder): Promise<Result<unknown>> {
+  const { conversation, note, at, user, shortId } = reminder;
+  const saved = await attempt(
+    () =>
+      addDoc(reminders, {
+        ...{ conversationId: conversation.id, contactName: conversation.name, note },
+        ...{ reminderAt: Timestamp.fromDate(at), status: "pending" },
+        createdBy: shortId || user.displayName || user.email || "Admin",
+        ...{ createdByUid: user.uid, createdAt: serverTimestamp() },
+      }),
+    {
+      tag: "[messenger] saveMessengerReminder failed:",
+      fallback: itsMessageOr("Failed to save reminder."),
+    },
+  );
+  if (saved.ok) {
+    logAdminActivity({
+      ...{ action: "messenger.reminder_set", entityType: "messengerReminder" },
+      entityId: conversation.id,
+      summary: `Reminder set for ${conversation.name} at ${at.toLocaleString()}`,
+    });
+  }
+  return saved;
+}
+
+export async function dismissMessengerReminder(reminder: MessengerReminder): Promise<Result> {
+  const { id, conversationId, contactName } = reminder;
+  const dismissed = await attempt(() => updateDoc(doc(reminders, id), { status: "dismissed" }), {
+    tag: "[messenger] dismissMessengerReminder failed:",
+    fallback: "Could not dismiss it. Try again.",
+  });
+  if (dismissed.ok) {
+    logAdminActivity({
+      ...{ action: "messenger.reminder_dismissed", entityType: "messengerReminder" },
+      entityId: conversationId,
+      summary: `Dismissed reminder for ${contactName}`,
+    });
+  }
+  return dismissed;
+}
