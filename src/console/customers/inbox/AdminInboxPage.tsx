@@ -35,7 +35,9 @@ export function AdminInboxPage() {
   const [choices, choose] = useAddressChoices(START_CHOICES, KNOWN_CHOICES);
   const { threadId, open, close } = useOpenThread();
   const isWide = useMediaQuery("(min-width: 1280px)");
-  const [drawer, setDrawer] = useState<"settings" | "alerts" | "customer" | null>(null);
+  const [drawer, setDrawer] = useState<"settings" | "alerts" | null>(null);
+  /** Of which conversation the drawer tells the customer: the next one has its own. */
+  const [customerOf, setCustomerOf] = useState("");
   const [alerts, setAlerts] = useState(getAlertPermissionState);
 
   const thread = threads.rows.find(({ id }) => id === threadId) ?? null;
@@ -96,7 +98,7 @@ export function AdminInboxPage() {
             member={member}
             settings={settings}
             onClose={close}
-            onShowCustomer={() => setDrawer("customer")}
+            onShowCustomer={() => setCustomerOf(thread.id)}
           />
         ) : (
           <div className={`grow bg-alt ${isPaneShown ? "" : "max-lg:hidden"}`}>
@@ -117,9 +119,9 @@ export function AdminInboxPage() {
         )}
       </div>
       <AdminDrawer
-        open={drawer === "customer" && !isWide}
-        onClose={() => setDrawer(null)}
-        title={thread ? threadDisplayName(thread) : "Customer"}
+        open={customerOf !== "" && customerOf === thread?.id && !isWide}
+        onClose={() => setCustomerOf("")}
+        title={thread && threadDisplayName(thread)}
       >
         {customer}
       </AdminDrawer>
