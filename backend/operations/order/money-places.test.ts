@@ -128,7 +128,7 @@ it("confirms no second order by a payment that staff approved on the phone", asy
   const [second = ""] = await order(shop);
   const [ofRafi = ""] = await order(shop);
   change({ buyerId: "rafi" }, ofRafi);
-  await expect(report(second)).rejects.toThrow("already used");
+  await expect(report(second)).rejects.toThrow("with your order #");
   await expect(report(ofRafi, TRX, "rafi")).rejects.toThrow("already used");
   await expect(act({ ...seen, trxId: TRX }, "rumi", second)).rejects.toThrow("৳0 is left");
   await expect(act({ ...seen, trxId: TRX }, "rumi", ofRafi)).rejects.toThrow("another customer");

@@ -121,7 +121,7 @@ it("takes the rest of an advance after the order has begun", async () => {
   shop.receive("9AF3XYZ123", 540);
   expect(stored()).toMatchObject({ status: "processing", paidBdt: 1_080, dueBdt: 0 });
   expect(statuses()[1]).toBe(WAITING[1]);
-  await expect(report({ orderIds: [lamp] })).rejects.toThrow("already used");
+  await expect(report({ orderIds: [lamp] })).rejects.toThrow("with your order #");
 });
 
 it("keeps what was reported before, and finds its money", async () => {
@@ -176,7 +176,7 @@ it("counts a transaction once", async () => {
   const more = await order(shop);
   await expect(report({ orderIds: more })).rejects.toMatchObject({
     code: "already-exists",
-    message: "This transaction ID was already used for another order. Check it and try again.",
+    message: expect.stringMatching(/^This payment is with your order #/),
   });
   expect(stored(more[0])).not.toHaveProperty("bkashTrxId");
 });
@@ -263,7 +263,7 @@ it("takes the extra for the real weight, and the same money for nothing else", a
   shop.receive("9AF3XYZ123", 250);
   expect(stored()).toMatchObject({ weighIn: { extraStatus: "due", extraPaidBdt: 250 } });
   expect(shop.store.get("incomingPayments/bkash-9AF3XYZ123")).toMatchObject({ orderIds: [id] });
-  await expect(report({ orderIds: [other] })).rejects.toThrow("already used");
+  await expect(report({ orderIds: [other] })).rejects.toThrow("with your order #");
   // The answer was lost, and the button pressed again.
   expect(await report({ orderIds: [id] })).toMatchObject({ matched: true, autoConfirmed: false });
 

@@ -8,6 +8,7 @@ import { isPaymentMissed } from "../../../src/order/late-report";
 import type { PaymentReportAnswer, PaymentReportRequest } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
 import { dueOf, extraDueBdt, isExtraOpen } from "../../../src/order/order-money";
+import { customerRef } from "../../../src/order/order-ref";
 import { awaitsMoney, toPayableOrder } from "../../../src/order/payable-orders";
 import { isCodOrder, REPORT_METHODS } from "../../../src/order/payment-methods";
 import { normalizeTrxId } from "../../../src/order/payments";
@@ -20,7 +21,7 @@ import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { ordersOfLink } from "./chat-links";
 import { mayMovePayment, movePaymentAway } from "./move-payment";
-import { hasStill, leftFor } from "./payment-place";
+import { hasStill, holdersOf, leftFor } from "./payment-place";
 import { extrasReportedWith, findIncomingPayment, ordersReportedWith } from "./payments";
 import { settleExtra, settlePayment } from "./settle-payment";
 import { orderPath, storedOrder } from "./stored-orders";
@@ -71,6 +72,15 @@ const rejectUsed = (): never =>
     en: "This transaction ID was already used for another order. Check it and try again.",
     bn: "এই ট্রানজেকশন আইডি আগে অন্য অর্ডারে ব্যবহার হয়েছে। মিলিয়ে দেখে আবার চেষ্টা করুন।",
   });
+
+/** The same person's payment: its order says where the money is, and what becomes of it. */
+function rejectOwn(order: Order): never {
+  const ref = customerRef(order);
+  return reject("already-exists", {
+    en: `This payment is with your order #${ref}. You can see there what happens with it.`,
+    bn: `এই পেমেন্টটি আপনার #${ref} অর্ডারে আছে। টাকাটির কী হবে, সেই অর্ডারের পেজে দেখুন।`,
+  });
+}
 
 /** Staff have found no order for it, and the customer asks for it only now. */
 function rejectSentBack({ at, amountBdt, refTrx }: NonNullable<IncomingPayment["sentBack"]>) {
@@ -157,7 +167,10 @@ function reportedBefore(
     others.every(({ buyerId }) => buyerId === orders[0]?.buyerId) &&
     others.every((order) => order.bkashTrxId !== trxId || free.includes(order)) &&
     (payment?.orderIds ?? []).every((id) => isOurs(id) || free.some((order) => order.id === id));
-  return isFree ? { open, ended } : rejectUsed();
+  if (isFree) return { open, ended };
+  const isOwn = ({ buyerId }: Order) => buyerId === orders[0]?.buyerId;
+  const [holder] = holdersOf(store, trxId, payment?.orderIds).filter(({ id }) => !isOurs(id));
+  return holder && isOwn(holder) ? rejectOwn(holder) : rejectUsed();
 }
 
 /** Why nobody can report this payment for the order now; null when one can. */
