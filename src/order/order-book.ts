@@ -101,11 +101,15 @@ export const countedOf = (order: Order, trxId: string): number =>
     entry.trxId === trxId ? Math.max(0, entry.amountBdt) : 0,
   );
 
-/** The money of a transaction is more than its new orders cost, and staff have to look at it. */
+/**
+ * The money of a transaction is more than its new orders cost, and staff have to look at it. What they
+ * have taken off the order waits for another place.
+ */
 export const waitsAt = (order: Order, trxId: string): boolean =>
   order.paymentCheck?.trxId === trxId &&
   order.paymentCheck.status === "ready" &&
   awaitsMoney(order) &&
+  !order.payments.some(({ ref }) => normalizeTrxId(ref) === trxId) &&
   countedOf(order, trxId) === 0;
 
 /** The first of its orders names it. */

@@ -16,7 +16,7 @@ export function tellOfRefundDue(
   if (!before || (order.status === "cancelled" && before.status !== data.status)) return;
   const moreBdt = toSendBackBdt(order) - toSendBackBdt(toOrder(id, before));
   if (moreBdt <= 0) return;
-  const came = `${nameInNews(order, store)} was not waiting for the ${formatTakaRounded(moreBdt)} that have arrived.`;
+  const came = `${nameInNews(order, store)}: ${formatTakaRounded(moreBdt)} has arrived that was not due any more.`;
   const body = `${came} ${promiseOf([order])}`;
   send([{ ...forBuyer(order, { type: "refund_due", body }), byLetter: true }], store, outbox);
 }

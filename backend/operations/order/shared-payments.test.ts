@@ -1,6 +1,8 @@
 import { expect, test } from "vitest";
 import { sumOf } from "../../../src/lib/numbers";
-import { toOrder } from "../../../src/order/order";
+import { INCOMING_PAYMENT, unplacedBdt } from "../../../src/order/incoming-payment";
+import { type Order, toOrder } from "../../../src/order/order";
+import { countedOf, waitsAt } from "../../../src/order/order-book";
 import { dueOf } from "../../../src/order/order-money";
 import { awaitsMoney } from "../../../src/order/payable-orders";
 import { ROUNDED_BDT } from "../../../src/order/payment-verdict";
@@ -21,7 +23,7 @@ async function openOrders() {
   return { shop, orders };
 }
 
-test.each([15, 21, 25, 69, 75, 103, 130, 157, 231, 247])(
+test.each([15, 21, 25, 39, 47, 50, 69, 75, 103, 130, 157, 231, 247])(
   "each transaction counts once and wholly, whatever it is reported for and when: %i",
   async (seed) => {
     const dice = createDice(seed);
@@ -50,6 +52,23 @@ test.each([15, 21, 25, 69, 75, 103, 130, 157, 231, 247])(
         const seen = { action: "approve_payment", acceptShort: true, note: "Seen" } as const;
         return shop.call("owner", "adminOrderAction", { orderId, receivedBdt, ...seen });
       },
+      place: (trxId, [orderId = ""]) =>
+        shop.call("owner", "adminOrderAction", {
+          ...{ orderId, action: "place_payment", paymentId: `bkash-${trxId}` },
+        }),
+      undo(trxId, [orderId = ""]) {
+        const order = orders().find(({ id }) => id === orderId);
+        const own = activePayments(order?.payments).find(({ ref }) => ref === trxId);
+        const slip = { action: "void_payment", reason: "Another order's" } as const;
+        return shop.call("owner", "adminOrderAction", {
+          ...{ orderId, paymentId: own?.id ?? "", ...slip },
+        });
+      },
+      sendBack: (trxId) =>
+        dice.below(4) === 0 &&
+        shop.call("owner", "incomingPaymentAction", {
+          ...{ paymentId: `bkash-${trxId}`, action: "sent_back", refTrx: "SENT1234" },
+        }),
     };
 
     for (let step = 0; step < 16; step++) {
@@ -65,19 +84,22 @@ test.each([15, 21, 25, 69, 75, 103, 130, 157, 231, 247])(
       } catch (error) {
         if (!(error instanceof PlatformError)) throw error;
       }
-      const payments = orders().flatMap((order) => activePayments(order.payments));
       for (const [ref, amountBdt] of arrived) {
-        const own = payments.filter((payment) => payment.ref === ref);
-        const countedBdt = sumOf(own, (payment) => payment.amountBdt);
-        // Until somebody reports it, or staff have looked at too much, it counts for nothing.
-        const lostBdt = countedBdt && Math.abs(amountBdt - countedBdt);
-        expect(lostBdt, log.join("\n")).toBeLessThanOrEqual(ROUNDED_BDT);
+        const countedBdt = sumOf(orders(), (order) => countedOf(order, ref));
+        const stored = shop.store.get(`incomingPayments/bkash-${ref}`) ?? {};
+        const payment = { id: ref, ...INCOMING_PAYMENT(stored) };
+        const isLookedAt = orders().some((order) => waitsAt(order, ref));
+        const elsewhereBdt = unplacedBdt(payment) + (payment.sentBack?.amountBdt ?? 0);
+        // All of it is on orders, back with its sender or in the list, or staff look at the sum.
+        const lostBdt = Math.abs(amountBdt - countedBdt - elsewhereBdt);
+        if (!isLookedAt) expect(lostBdt, log.join("\n")).toBeLessThanOrEqual(ROUNDED_BDT);
       }
       // Staff look for the sum that its orders still wait for.
-      const waiting = orders().filter(awaitsMoney);
-      for (const { paymentCheck: check, payments: own } of waiting) {
-        if (!check || check.status === "approved" || own.some(({ ref }) => ref === check.trxId))
-          continue;
+      const hasCome = ({ paymentCheck: check, payments }: Order) =>
+        payments.some(({ ref }) => ref === check?.trxId);
+      const waiting = orders().filter((order) => awaitsMoney(order) && !hasCome(order));
+      for (const { paymentCheck: check } of waiting) {
+        if (!check || check.status === "approved") continue;
         const together = waiting.filter(({ paymentCheck }) => paymentCheck?.trxId === check.trxId);
         expect(check.expectedBdt, log.join("\n")).toBe(dueOf(together));
       }
