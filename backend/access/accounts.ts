@@ -1,13 +1,17 @@
 import { ACCOUNT } from "../../src/account/account";
 import { NOTIFICATION } from "../../src/account/notification";
 import { OWN_PROFILE_FIELDS, PROFILE } from "../../src/account/profile";
+import { readJapanBank } from "../../src/seller/japan-bank";
 import { SELLER_KYC } from "../../src/seller/seller-kyc";
 import {
   type AccessTable,
   all,
+  approvedSeller,
   type Change,
   changesOnly,
   fits,
+  isNow,
+  isSame,
   keeps,
   master,
   moves,
@@ -77,6 +81,12 @@ const tellsWhoSells = all(
     after.uid === uid && after.reviewChecks === undefined && after.reviewNote === undefined,
 );
 
+/** Money is sent there, so it is exactly what the form would have kept. */
+const namesBank = all(ownId, approvedSeller, ({ after }: Change) => {
+  const { updatedAt, ...account } = after;
+  return isNow(updatedAt) && isSame(account, readJapanBank(account).value);
+});
+
 const decidesOnSeller = signed(
   all(
     fits(PROFILE, "isSellerApproved", "role", "sellerApplicationStatus", "sellerApplicationNote"),
@@ -112,7 +122,11 @@ export const accountsAccess: AccessTable = {
   },
 
   /** Where sellers in Japan are paid. */
-  v4SellerBankJp: { read: [ownId, staff("marketplace")] },
+  v4SellerBankJp: {
+    read: [ownId, staff("marketplace")],
+    create: [namesBank],
+    update: [namesBank],
+  },
 
   v4SellerKyc: {
     read: [ownId, staff("marketplace")],

@@ -4,6 +4,7 @@ import { todayDateKey } from "../../src/lib/time";
 import { newOrderFields } from "../../src/order/new-order";
 import { proxyOrderInput } from "../../src/order/proxy-order";
 import { DOWNLOAD_ORIGIN } from "../../src/platform/settings";
+import { readJapanBank } from "../../src/seller/japan-bank";
 import { checkInFields } from "../../src/staff/attendance";
 import { newLeaveFields } from "../../src/staff/leave";
 import { ALL_MANAGE_PERMISSIONS } from "../../src/staff/rules";
@@ -78,6 +79,13 @@ const reminder = {
 };
 const said = { lastMessage: "Hi", lastMessageAt: now };
 
+const bank = {
+  ...readJapanBank({
+    ...{ kind: "yucho", yuchoKigo: "10140", yuchoBango: "12345671", holderKana: "ヤマダ ハナ" },
+  }).value,
+  updatedAt: now,
+};
+
 /** What is there before. */
 const stored: Record<string, Plain> = {
   ...PEOPLE_RECORDS,
@@ -133,6 +141,11 @@ const here: Record<string, Plain> = {
   "staffPresence/manager": { at: 1, name: "Sadia" },
 };
 
+const oldBank: Record<string, Plain> = {
+  ...PEOPLE_RECORDS,
+  "v4SellerBankJp/seller": { ...bank, yuchoBango: "7654321" },
+};
+
 const EVERYBODY = peopleWho(() => true);
 
 type Line = [
@@ -155,6 +168,8 @@ const WRITERS: Line[] = [
   ["tell who sells", "self", { "v4SellerKyc/mina": { uid: "mina", nidNumber: "1234567890" } }],
   ["tell it again", "other", { "v4SellerKyc/rafi": { nidNumber: "1234567890" } }],
   ["check who sells", "manager owner", { "v4SellerKyc/rafi": { reviewNote: "Called" } }],
+  ["say where one is paid in Japan", "seller", { "v4SellerBankJp/seller": bank }],
+  ["change it", "seller", { "v4SellerBankJp/seller": bank }, oldBank],
   ["tell somebody", "manager owner", { "v4Notifications/new": notice }],
   ["read a notice", "self", { "v4Notifications/n": { read: true } }],
 

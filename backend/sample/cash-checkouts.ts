@@ -98,11 +98,20 @@ const CASH: CashCheckout[] = [
   {
     name: "cash, taken for a rice cooker",
     pieces: [["rice-cooker", 1]],
-    daysAgo: 8,
+    daysAgo: 3.2,
     status: "delivered",
     address: SHOPPERS[3] ?? {},
     hasFee: true,
-    calls: [["confirmed", 8 * 24 - 2]],
+    calls: [["confirmed", 3.2 * 24 - 2]],
+  },
+  {
+    name: "cash, taken for a lunch box",
+    pieces: [["bento-box", 2]],
+    daysAgo: 51,
+    status: "completed",
+    address: SHOPPERS[0] ?? {},
+    hasFee: true,
+    calls: [["confirmed", 51 * 24 - 2]],
   },
   {
     name: "cash, taken for towels",

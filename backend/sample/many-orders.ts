@@ -1,11 +1,11 @@
-import { groupBy } from "../../src/lib/group-by";
-import { sumOf } from "../../src/lib/numbers";
-import { asNumber } from "../../src/lib/records";
 import { DAY_MS } from "../../src/lib/time";
+import { toOrder } from "../../src/order/order";
 import { ORDER_STATUSES, type OrderStatus } from "../../src/order/status";
+import { sellerBalances } from "../../src/seller/seller-balance";
 import { type Plain, Time } from "../platform/values";
 import { lived, SHOP_PACE, sampleId } from "./order-life";
 import { orderDocuments } from "./orders";
+import { payoutOf } from "./payouts";
 
 const PER_DAY = 25;
 /** By then an order has come to its end. */
@@ -43,13 +43,11 @@ function ordersOf(count: number): Document[] {
 
 /** Each seller is paid for what ended more than two weeks ago. */
 function payoutsFor(orders: readonly Plain[]): Document[] {
-  const settled = groupBy(orders.slice(14 * PER_DAY), ({ sellerId }) => String(sellerId));
-  return [...settled].map(([sellerId, own]) => {
-    const id = sampleId(`paid for many ${sellerId}`);
-    const amountBdt = sumOf(own, ({ sellerPayoutBdt }) => asNumber(sellerPayoutBdt));
-    const orderIds = own.map((order) => order.id);
-    const createdAt = new Time(Date.now() - 14 * DAY_MS);
-    return [`v4Payouts/${id}`, { id, sellerId, orderIds, amountBdt, note: "", createdAt }];
+  const settled = orders.slice(14 * PER_DAY).map((data) => toOrder(String(data.id), data));
+  const atMs = Date.now() - 14 * DAY_MS;
+  return sellerBalances(settled, []).map((balance) => {
+    const payout = payoutOf(balance, atMs);
+    return [`v4Payouts/${payout.id}`, payout];
   });
 }
 

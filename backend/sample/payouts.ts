@@ -1,23 +1,59 @@
 import { DAY_MS } from "../../src/lib/time";
-import { toOrder } from "../../src/order/order";
-import { payableSellerOrders, sellerNetPayout } from "../../src/order/seller-money";
+import { type Order, toOrder } from "../../src/order/order";
+import { ENDED_ORDER_STATUSES, isAt } from "../../src/order/status";
+import { endedAtOf } from "../../src/order/step-before";
+import { PAYOUT, type SellerPayout } from "../../src/seller/payout";
+import { type SellerBalance, sellerBalances } from "../../src/seller/seller-balance";
 import { type Plain, Time } from "../platform/values";
 import { sampleId } from "./order-life";
 import { PEOPLE } from "./people";
 
-/** All that Zemora had to pay one seller is paid, so that the fees for cash orders are left. */
-export function payoutDocuments(orders: Record<string, Plain>): Record<string, Plain> {
-  const { uid: sellerId } = PEOPLE.homeSeller;
-  const own = Object.values(orders)
-    .map((data) => toOrder(String(data.id), data))
-    .filter((order) => order.sellerId === sellerId);
-  const paid = payableSellerOrders(own, new Map()).filter((order) => sellerNetPayout(order) > 0);
-  const id = sampleId("payout");
+/** Every second week the owners settle with all sellers. */
+const DAYS_AGO = [76, 62, 48, 34, 20, 6];
+
+/** One had asked for the money, and has taken cash at a door since. */
+const PAID_EARLY = { sellerId: PEOPLE.homeSeller.uid, daysAgo: 1 };
+
+/** An order as it stood; null before it was delivered. */
+function stoodAt(order: Order, atMs: number): Order | null {
+  const deliveredAt = order.tracking?.deliveredAt ?? 0;
+  if (deliveredAt === 0 || deliveredAt > atMs) return null;
+  const cameBackSince = isAt(ENDED_ORDER_STATUSES, order) && endedAtOf(order) > atMs;
+  return cameBackSince ? { ...order, status: "delivered" } : order;
+}
+
+/** All that is to settle with a seller is settled. */
+export function payoutOf(
+  { sellerId, unpaidOrders, outstandingBdt }: SellerBalance,
+  atMs: number,
+): Plain {
+  const id = sampleId(`payout ${sellerId} ${atMs}`);
+  const trxId = `9${id.slice(0, 9).toUpperCase()}`;
   return {
-    [`v4Payouts/${id}`]: {
-      ...{ id, sellerId, orderIds: paid.map((order) => order.id), note: "bKash 9KE2P40TRQ" },
-      amountBdt: paid.reduce((sum, order) => sum + sellerNetPayout(order), 0),
-      createdAt: new Time(Date.now() - 2 * DAY_MS),
-    },
+    ...{ id, sellerId, amountBdt: outstandingBdt, createdAt: new Time(atMs) },
+    orderIds: unpaidOrders.map((order) => order.id),
+    orderBdt: unpaidOrders.map(({ dueBdt }) => dueBdt),
+    ...(outstandingBdt > 0
+      ? { note: `bKash ${trxId}` }
+      : { note: "", kind: "cod_fee_collection", method: "bkash", trxId }),
   };
+}
+
+/** What was settled with sellers, and is still to settle since. */
+export function payoutDocuments(stored: Record<string, Plain>): Record<string, Plain> {
+  const orders = Object.values(stored).map((data) => toOrder(String(data.id), data));
+  const payouts: Plain[] = [];
+  const settle = (daysAgo: number, own = orders) => {
+    const atMs = Date.now() - daysAgo * DAY_MS;
+    const then = own.flatMap((order) => stoodAt(order, atMs) ?? []);
+    const before = payouts.map((data): SellerPayout => ({ ...PAYOUT(data), id: String(data.id) }));
+    payouts.push(...sellerBalances(then, before).map((balance) => payoutOf(balance, atMs)));
+  };
+  for (const daysAgo of DAYS_AGO) settle(daysAgo);
+  const { sellerId, daysAgo } = PAID_EARLY;
+  settle(
+    daysAgo,
+    orders.filter((order) => order.sellerId === sellerId),
+  );
+  return Object.fromEntries(payouts.map((payout) => [`v4Payouts/${payout.id}`, payout]));
 }

@@ -3,6 +3,9 @@ import { expect, it, vi } from "vitest";
 import { sumOf } from "../../src/lib/numbers";
 import { toOrder } from "../../src/order/order";
 import { orderMoney } from "../../src/order/order-money";
+import { buildSellerStatement } from "../../src/seller/finance/statement";
+import { PAYOUT } from "../../src/seller/payout";
+import { sellerBalances } from "../../src/seller/seller-balance";
 import { CATEGORY_TREE, SHOP_DEPARTMENT_NAMES } from "../../src/shop/category-tree";
 import { createBackend } from "../backend";
 import { addSampleData, lacksSampleData } from ".";
@@ -38,6 +41,25 @@ it("accounts for all the money of its orders", async () => {
       itemTitle,
     ).toBe(refundedBdt);
     expect(data.dueBdt ?? dueBdt, itemTitle).toBe(dueBdt);
+  }
+  close();
+});
+
+it("owes each seller what the seller's own statement says", async () => {
+  const { store, close, ...backend } = createBackend({ folder: null, passwordCost: 2 });
+  await addSampleData({ store, close, ...backend });
+  const orders = store.find({ collection: "v4Orders" }).map(({ id, data }) => toOrder(id, data));
+  const payouts = store
+    .find({ collection: "v4Payouts" })
+    .map(({ id, data }) => ({ ...PAYOUT(data), id }));
+  const balances = sellerBalances(orders, payouts);
+  expect(balances.length).toBeGreaterThan(2);
+  for (const { sellerId, outstandingBdt } of balances) {
+    const isOwn = (record: { sellerId: string }) => record.sellerId === sellerId;
+    const { rows, summary } = buildSellerStatement(orders.filter(isOwn), payouts.filter(isOwn));
+    const { readyBdt, paidOutBdt, paidToZemoraBdt } = summary;
+    expect(readyBdt, sellerId).toBe(outstandingBdt);
+    expect(sumOf(rows, ({ settledBdt }) => settledBdt)).toBe(paidOutBdt - paidToZemoraBdt);
   }
   close();
 });

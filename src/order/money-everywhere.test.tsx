@@ -9,8 +9,7 @@ import { groupBdDesk } from "../console/orders/bangladesh/desk-steps";
 import { MoneyCard } from "../console/orders/order-page/MoneyCard";
 import { packageLabel } from "../console/orders/rules/label/package-label";
 import { sumOf } from "../lib/numbers";
-import { sellerCodFeesOwed } from "../seller/cod-fees";
-import { computeOutstandingPayouts } from "../seller/payouts";
+import { sellerBalances } from "../seller/seller-balance";
 import { groupCodCheckouts } from "./cod/cod-checkout";
 import type { Order } from "./order";
 import { gainOf, orderBook } from "./order-book";
@@ -100,9 +99,8 @@ const PLACES: Record<string, (order: Order) => Partial<OrderFigures>> = {
     return checkout && isOnItsWay ? { collect: checkout.totalCollectBdt } : {};
   },
   "the seller's earnings": (order) => {
-    const [earned] = computeOutstandingPayouts([order], []);
-    const [owed] = sellerCodFeesOwed([order], new Map());
-    return { earned: (earned?.outstandingBdt ?? 0) - (owed?.owedBdt ?? 0) };
+    const [balance] = sellerBalances([order], []);
+    return { earned: balance?.outstandingBdt ?? 0 };
   },
   "the desk in Bangladesh": (order) => {
     const [row] = Object.values(groupBdDesk([order], Date.now())).flat();

@@ -1,4 +1,5 @@
 import { sumOf } from "../lib/numbers";
+import { oldestFirst } from "../lib/time";
 import type { IncomingPayment } from "./incoming-payment";
 import type { Order } from "./order";
 import { extraDueBdt, orderMoney } from "./order-money";
@@ -9,6 +10,7 @@ import { isReturnOpen } from "./return-request";
 import {
   isSentBySeller,
   isTakenAtDoor,
+  type OrderPayout,
   sellerDueBdt,
   settledBdt,
   settlementsOf,
@@ -34,7 +36,7 @@ export type BookLine = {
 export type OrderRecords = {
   /** Money that has arrived with a transaction of the order. */
   arrived?: readonly Pick<IncomingPayment, "id" | "trxId">[];
-  payouts?: readonly { id: string; orderIds: readonly string[]; createdAt: number }[];
+  payouts?: readonly (OrderPayout & { id: string })[];
   /** What an affiliate earns by it. */
   commissions?: readonly { path: string; amountBdt: number; paidAt: number }[];
 };
@@ -153,15 +155,11 @@ const sale = (amountBdt: number, more: Partial<BookLine> = {}): Entry => ({
 
 /** What each payout has settled of the order. */
 function settledSales(order: Order, payouts: NonNullable<OrderRecords["payouts"]>): Entry[] {
-  let beforeBdt = 0;
-  return [...payouts]
-    .sort((a, b) => a.createdAt - b.createdAt)
-    .map(({ id, createdAt }) => {
-      const nowBdt = settledBdt(order, createdAt);
-      const entry = sale(nowBdt - beforeBdt, { record: `v4Payouts/${id}`, atMs: createdAt });
-      beforeBdt = nowBdt;
-      return entry;
-    });
+  const inTurn = payouts.toSorted(oldestFirst);
+  const settledBy = (count: number) => settledBdt(order, settlementsOf(inTurn.slice(0, count)));
+  return inTurn.map(({ id, createdAt }, at) =>
+    sale(settledBy(at + 1) - settledBy(at), { record: `v4Payouts/${id}`, atMs: createdAt }),
+  );
 }
 
 /**

@@ -154,6 +154,8 @@ export const ORDER = record({
   variantId: (stored) => asText(stored) || null,
   /** "Red / M" */
   variantLabel: text(),
+  /** The seller's own code for it. */
+  sku: text(),
   quantity: (stored) => asNumber(stored) || 1,
   unitPriceBdt: taka,
 

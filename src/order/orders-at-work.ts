@@ -2,7 +2,7 @@ import { collection, or, query, Timestamp, where } from "firebase/firestore";
 import { useState } from "react";
 import { DAY_MS, newestFirst } from "../lib/time";
 import { db } from "../platform/handles";
-import type { LiveList } from "../platform/live";
+import type { LiveList, LiveState } from "../platform/live";
 import { sharedList } from "../platform/shared-list";
 import { ORDERS, readOrder, useAdminV4Orders } from "./live-orders";
 import type { Order } from "./order";
@@ -28,16 +28,24 @@ const useFirstOrders = sharedList(
   },
 );
 
+type OrdersAtWork = LiveList<Order> & {
+  isWhole: boolean;
+  /** How far the read of every order has come. */
+  whole: LiveState;
+};
+
 /**
  * Every order for staff, as `useAdminV4Orders` has them. Thousands take their time: until they have
  * come, these are the ones under way and those of the last two months.
  */
-export function useOrdersAtWork(listening = true): LiveList<Order> & { isWhole: boolean } {
+export function useOrdersAtWork(listening = true): OrdersAtWork {
   const [wantsAll, setWantsAll] = useState(useAdminV4Orders.isThere);
   const all = useAdminV4Orders(listening && wantsAll);
   const isWhole = wantsAll && !all.loading && !all.failed;
   const first = useFirstOrders(listening && !isWhole);
   // One after the other: the first have the line to themselves.
   if (listening && !wantsAll && !first.loading) setWantsAll(true);
-  return { ...(isWhole ? all : first), isWhole };
+  const { failed, retry } = all;
+  const whole = { loading: listening && !isWhole && !failed, failed, retry };
+  return { ...(isWhole ? all : first), isWhole, whole };
 }

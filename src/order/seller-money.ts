@@ -1,5 +1,6 @@
 import { roundHalfUp } from "../lib/money";
 import { sumOf } from "../lib/numbers";
+import { oldestFirst } from "../lib/time";
 import type { Order } from "./order";
 import { orderMoney } from "./order-money";
 import { isCodOrder } from "./payment-methods";
@@ -50,17 +51,30 @@ export function codCollectedBdtFor(order: Order): number {
 export const sellerNetPayout = (order: Order): number =>
   (hasEnded(order) ? 0 : roundHalfUp(order.sellerPayoutBdt)) - codCollectedBdtFor(order);
 
-/** When orders were last settled with their seller, by their ids. */
-export type Settlements = ReadonlyMap<string, number>;
+/** A payout as far as orders know it, `v4Payouts/{id}`. */
+export type OrderPayout = {
+  orderIds: readonly string[];
+  /** What it has settled of each, in the same order. Older payouts don't tell, and have settled all. */
+  orderBdt?: readonly number[];
+  createdAt: number;
+};
 
-export function settlementsOf(
-  payouts: readonly { orderIds: readonly string[]; createdAt: number }[],
-): Settlements {
-  const settlements = new Map<string, number>();
-  for (const { orderIds, createdAt } of payouts) {
-    // One that was written just now has no time yet.
-    const atMs = createdAt || Number.POSITIVE_INFINITY;
-    for (const id of orderIds) settlements.set(id, Math.max(atMs, settlements.get(id) ?? 0));
+/** What was settled with the sellers of orders, by the orders' ids, the first first. */
+export type Settlements = ReadonlyMap<string, readonly Settlement[]>;
+
+type Settlement = { atMs: number; amountBdt: number | undefined };
+
+export function settlementsOf(payouts: readonly OrderPayout[]): Settlements {
+  const settlements = new Map<string, Settlement[]>();
+  for (const { orderIds, orderBdt, createdAt } of payouts.toSorted(oldestFirst)) {
+    for (const [at, id] of orderIds.entries()) {
+      // One that was written just now has no time yet.
+      const atMs = createdAt || Number.POSITIVE_INFINITY;
+      const settlement = { atMs, amountBdt: orderBdt?.[at] };
+      const earlier = settlements.get(id);
+      if (earlier) earlier.push(settlement);
+      else settlements.set(id, [settlement]);
+    }
   }
   return settlements;
 }
@@ -84,9 +98,13 @@ function asSettled(order: Order, atMs: number): Order {
   };
 }
 
-/** What an order had come to when it was settled. */
-export const settledBdt = (order: Order, atMs: number): number =>
-  sellerNetPayout(asSettled(order, atMs));
+/** What of an order is settled: what its seller has got for it, below 0 where the seller has paid. */
+export const settledBdt = (order: Order, settlements: Settlements): number =>
+  (settlements.get(order.id) ?? []).reduce(
+    (beforeBdt, { atMs, amountBdt }) =>
+      amountBdt === undefined ? sellerNetPayout(asSettled(order, atMs)) : beforeBdt + amountBdt,
+    0,
+  );
 
 /**
  * What is still to settle for an order, as `sellerNetPayout`. One that was settled comes up again when it
@@ -95,8 +113,7 @@ export const settledBdt = (order: Order, atMs: number): number =>
 export function sellerDueBdt(order: Order, settlements: Settlements): number {
   const isDone = isAt(DELIVERED_ORDER_STATUSES, order) || hasEnded(order);
   if (!isDone || !isSentBySeller(order)) return 0;
-  const settledAt = settlements.get(order.id);
-  return sellerNetPayout(order) - (settledAt ? settledBdt(order, settledAt) : 0);
+  return sellerNetPayout(order) - settledBdt(order, settlements);
 }
 
 /** Orders with money to settle. */

@@ -1,7 +1,7 @@
 import { asRecord, asText, ownValue } from "../lib/records";
 
 /** What a Japanese account can be, as sellers choose it. */
-const JP_ACCOUNT_TYPES = {
+export const JP_ACCOUNT_TYPES = {
   futsu: "普通 (Ordinary)",
   toza: "当座 (Current)",
   chochiku: "貯蓄 (Savings)",
@@ -24,6 +24,12 @@ export type SellerBankJp = {
   yuchoBango: string;
   /** In katakana, as on the passbook. */
   holderKana: string;
+};
+
+/** With what the form begins. */
+export const EMPTY_JP_BANK_ACCOUNT: SellerBankJp = {
+  ...{ kind: "bank", bankName: "", bankCode: "", branchName: "", branchCode: "" },
+  ...{ accountType: "futsu", accountNumber: "", yuchoKigo: "", yuchoBango: "", holderKana: "" },
 };
 
 const KATAKANA = /^[\u30A0-\u30FF\uFF65-\uFF9F\u3000 ()（）.,-]{2,}$/;

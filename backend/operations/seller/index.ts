@@ -1,7 +1,9 @@
 import type { SellerOperations } from "../../../src/seller/operations";
 import type { Handlers } from "../handlers";
 import { recordCodFee } from "./record-cod-fee";
+import { recordPayout } from "./record-payout";
 
 export const sellerOperations: Handlers<SellerOperations> = {
+  createV4Payout: recordPayout,
   recordV4CodFeeCollection: recordCodFee,
 };

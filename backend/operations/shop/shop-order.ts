@@ -2,6 +2,7 @@ import { asText } from "../../../src/lib/records";
 import type { PaymentMethod } from "../../../src/order/payment-methods";
 import type { OrderableLine, OrderSums } from "../../../src/shop/checkout-orders";
 import type { Coupon } from "../../../src/shop/coupon";
+import { variantById } from "../../../src/shop/variants";
 import { type Plain, Time } from "../../platform/values";
 
 /** What the orders of one checkout have in common. */
@@ -41,6 +42,7 @@ export function shopOrderFields(
     category: product.categorySummary,
     variantId: variantId ?? null,
     variantLabel: optionLabel,
+    sku: variantById(product, variantId)?.sku || product.sellerReference,
     quantity,
     sellerId: product.sellerId,
     buyerId,

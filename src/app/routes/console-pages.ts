@@ -124,7 +124,10 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
 
   quotation: quoteStudio,
 
-  payouts: coming("AdminSellerPayoutsPage"),
+  payouts: page(
+    "AdminSellerPayoutsPage",
+    () => import("../../console/money/payouts/AdminSellerPayoutsPage"),
+  ),
 
   coupons: coming("AdminCouponsPage"),
 

@@ -40,6 +40,11 @@ const orderPage = page(
   () => import("../../seller/orders/SellerOrderDetailPage"),
 );
 
+const financePage = page(
+  "SellerFinancePage",
+  () => import("../../seller/finance/SellerFinancePage"),
+);
+
 const comingSellerPage = page("ComingSellerPage", () => import("../ComingSellerPage"));
 
 /** A section of the seller centre that is still to be built. */
@@ -56,7 +61,7 @@ const SELLER_CENTER: PageRow[] = [
   { path: sellerPaths.editProduct(":productId"), page: editorPage },
   { path: sellerPaths.inventory, page: inventoryPage },
   { path: sellerPaths.returns, page: comingSeller("SellerReturnsPage") },
-  { path: sellerPaths.finance, page: comingSeller("SellerFinancePage") },
+  { path: sellerPaths.finance, page: financePage },
   { path: sellerPaths.orders, page: comingSeller("SellerOrdersPage") },
   { path: sellerPaths.order(":orderId"), page: orderPage },
   { path: sellerPaths.promotions, page: comingSeller("SellerPromotionsPage") },

@@ -1,6 +1,5 @@
 import { expect, test } from "vitest";
 import { HOUR_MS } from "../../lib/time";
-import { sellerCodFeesOwed } from "../../seller/cod-fees";
 import { type Order, toOrder } from "../order";
 import { codBuyerFlags, otherOrdersFinder } from "./cod-buyer-flags";
 import { codCallScript } from "./cod-call-script";
@@ -115,19 +114,4 @@ test.each<[string, Record<string, unknown>, Record<string, unknown>[], string[]]
   const checkout = only([own]);
   const texts = codBuyerFlags(checkout, find(checkout)).map(({ text }) => text);
   expect(texts).toEqual(flags.map((flag) => expect.stringContaining(flag)));
-});
-
-test("a seller who holds the cash owes the fee, less what Zemora owes", () => {
-  const delivered = { status: "delivered", sellerPayoutBdt: 900, totalBdt: 1_000 };
-  const orders = [
-    order("a", delivered),
-    order("b", { ...delivered, paymentMethod: "bkash_manual", sellerPayoutBdt: 450 }),
-    order("c", { ...delivered, sellerId: "farzana" }),
-    order("settled", { ...delivered, sellerId: "farzana" }),
-    order("on its way", { ...delivered, status: "shipped" }),
-  ];
-  expect(sellerCodFeesOwed(orders, new Map([["settled", 1]]))).toMatchObject([
-    { sellerId: "farzana", owedBdt: 100, netBdt: -100, codOrders: 1, orderIds: ["c"] },
-    { sellerId: "tanvir", owedBdt: 100, earnedBdt: 450, netBdt: 350, orderIds: ["a", "b"] },
-  ]);
 });

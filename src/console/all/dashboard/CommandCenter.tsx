@@ -4,8 +4,9 @@ import { useAllBidRequests } from "../../../japan-bids/live-bid-requests";
 import { useNow } from "../../../lib/hooks";
 import { sumOf } from "../../../lib/numbers";
 import { useEffectiveYenRate } from "../../../pricing/stored-pricing";
-import { computeOutstandingPayouts, useAdminAllV4Payouts } from "../../../seller/payouts";
+import { useSellerBalances } from "../../../seller/live-payouts";
 import { useAdminPublishedSellerStores } from "../../../seller/review-stores";
+import { computeOutstandingPayouts } from "../../../seller/seller-balance";
 import { useAdminContext } from "../../../staff/context";
 import { useSectionAccess } from "../../../staff/section-access";
 import { LightenBannersNotice } from "../../catalog/banners/LightenBanners";
@@ -19,11 +20,8 @@ export function CommandCenter() {
   const { isMaster, canView } = useSectionAccess("marketplace");
   const { work, counts, pages } = useConsoleWork();
   const { payments: orders, proxy: proxyRequests } = work;
-  const payouts = useAdminAllV4Payouts(isMaster).rows;
-  const owed = useMemo(
-    () => (isMaster ? computeOutstandingPayouts(orders, payouts) : []),
-    [isMaster, orders, payouts],
-  );
+  const { balances, loading, failed } = useSellerBalances(isMaster);
+  const owed = useMemo(() => computeOutstandingPayouts(balances), [balances]);
   const name = user?.displayName?.split(" ")[0] || user?.email?.split("@")[0] || "there";
 
   return (
@@ -44,10 +42,13 @@ export function CommandCenter() {
           bids: useAllBidRequests(canView).rows,
           leads: useRecentQuoteLeads(canView),
           activity: useRecentAdminLogs(isMaster),
-          payouts: {
-            sellers: owed.length,
-            owedBdt: sumOf(owed, ({ outstandingBdt }) => outstandingBdt),
-          },
+          payouts:
+            loading || failed
+              ? null
+              : {
+                  sellers: owed.length,
+                  owedBdt: sumOf(owed, ({ outstandingBdt }) => outstandingBdt),
+                },
           liveSellers: useAdminPublishedSellerStores(canView).rows.length,
           liveRate: useEffectiveYenRate().rate,
           now: useNow(),

@@ -24,7 +24,7 @@ import { isUnpaid, keyNumbers, total } from "./key-numbers";
 import { LatestOrders } from "./LatestOrders";
 import { OutsideTools } from "./OutsideTools";
 import { QueueTiles } from "./QueueTiles";
-import { activeQueues, queueTiles } from "./queue-tiles";
+import { activeQueues, type OwedPayouts, queueTiles } from "./queue-tiles";
 import { RecentActions } from "./RecentActions";
 import type { AdminLogEntry } from "./use-dashboard-records";
 import {
@@ -46,7 +46,7 @@ type CommandCenterData = {
   bids: readonly BidRequest[];
   leads: readonly QuoteLead[];
   activity: readonly AdminLogEntry[];
-  payouts: { sellers: number; owedBdt: number };
+  payouts: OwedPayouts;
   liveSellers: number;
   /** Taka for one Yen. */
   liveRate: number;

@@ -39,11 +39,14 @@ export type QueueTile = Queue & {
   money?: string;
 };
 
+/** Null until all has come that it is reckoned from. */
+export type OwedPayouts = { sellers: number; owedBdt: number } | null;
+
 type QueueFigures = {
   counts: AdminBadgeCounts;
   /** The sum of all orders that nobody has paid yet. */
   unpaidBdt: number;
-  payouts: { sellers: number; owedBdt: number };
+  payouts: OwedPayouts;
   money: MoneyFormat;
   mayOpen: (path: string) => boolean;
 };
@@ -51,9 +54,10 @@ type QueueFigures = {
 /** The queues that the viewer may open, the most pressing first. */
 export function queueTiles(figures: QueueFigures): QueueTile[] {
   const { counts, unpaidBdt, payouts, money, mayOpen } = figures;
-  const { sellers, owedBdt } = payouts;
   const tileOf = (queue: Queue): QueueTile => {
     if (queue.key === "payouts") {
+      if (!payouts) return { ...queue, body: "Not added up yet", count: 0 };
+      const { sellers, owedBdt } = payouts;
       const body = sellers ? `${sellers} seller${sellers === 1 ? "" : "s"} owed` : queue.body;
       return { ...queue, body, count: sellers, money: owedBdt ? money(owedBdt) : undefined };
     }

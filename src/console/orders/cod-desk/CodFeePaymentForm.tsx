@@ -2,43 +2,58 @@ import { useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { inEnglish } from "../../../lib/sentence";
+import { counted } from "../../../lib/words";
 import { normalizeTrxId, paymentMethodKeyLabel } from "../../../order/payments";
 import {
   FEE_PAYMENT_METHODS,
   type FeePaymentMethod,
   MIN_FEE_TRX_LENGTH,
-  type SellerCodFee,
-} from "../../../seller/cod-fees";
-import { recordV4CodFeeCollection } from "../../../seller/record-cod-fee";
+  type SellerPayout,
+} from "../../../seller/payout";
+import { recordV4CodFeeCollection } from "../../../seller/record-payout";
+import {
+  isSettledMeanwhile,
+  SETTLED_MEANWHILE,
+  type Settling,
+  settledBalance,
+} from "../../../seller/settling";
 import type { Report } from "../../../staff/kit/DeskNotice";
 import { FormButtons } from "../../../staff/kit/FormButtons";
 import { FormSelect, FormText } from "../../../staff/kit/FormText";
+import { Problem } from "../../../widgets/FormError";
 
 const METHODS = (Object.keys(FEE_PAYMENT_METHODS) as FeePaymentMethod[]).map(
   (key) => [key, paymentMethodKeyLabel(key)] as const,
 );
 
 type CodFeePaymentFormProps = {
-  fee: SellerCodFee;
+  settling: Settling;
+  payouts: readonly SellerPayout[];
   seller: string;
   report: Report;
   onClose: () => void;
 };
 
 /** The seller has sent the whole balance. */
-export function CodFeePaymentForm({ fee, seller, report, onClose }: CodFeePaymentFormProps) {
-  const { sellerId, netBdt, owedBdt, earnedBdt, orderIds } = fee;
+export function CodFeePaymentForm({
+  settling,
+  payouts,
+  seller,
+  report,
+  onClose,
+}: CodFeePaymentFormProps) {
+  const { outstandingBdt, codFeesOwedBdt, earnedBdt, unpaidOrders } = settledBalance(settling);
   const { busy, run } = useBusy();
   const [method, setMethod] = useState<FeePaymentMethod>("bkash");
   const [trxId, setTrxId] = useState("");
   const [note, setNote] = useState("");
-  const amount = taka(-netBdt);
-  const isReady = normalizeTrxId(trxId).length >= MIN_FEE_TRX_LENGTH;
+  const amount = taka(-outstandingBdt);
+  const isMissed = isSettledMeanwhile(settling, payouts);
+  const isReady = normalizeTrxId(trxId).length >= MIN_FEE_TRX_LENGTH && !isMissed;
 
   const save = () =>
     run(async () => {
-      const payment = { sellerId, amountBdt: -netBdt, method, trxId, note };
-      const answer = await recordV4CodFeeCollection(payment);
+      const answer = await recordV4CodFeeCollection({ ...settling, method, trxId, note });
       if (!answer.ok) return report({ ok: false, text: inEnglish(answer.reason) });
       onClose();
       report({
@@ -56,10 +71,11 @@ export function CodFeePaymentForm({ fee, seller, report, onClose }: CodFeePaymen
       className="grid max-w-3xl gap-3"
     >
       <p>
-        {seller} sent Zemora {amount} — this settles their {orderIds.length} delivered order
-        {orderIds.length === 1 ? "" : "s"} (COD fees {taka(owedBdt)} minus prepaid earnings{" "}
-        {taka(earnedBdt)}). Check the money arrived before you save.
+        {seller} sent Zemora {amount} — this settles their{" "}
+        {counted(unpaidOrders.length, "delivered order")} (COD fees {taka(codFeesOwedBdt)} minus
+        prepaid earnings {taka(earnedBdt)}). Check the money arrived before you save.
       </p>
+      {isMissed && <Problem text={SETTLED_MEANWHILE} />}
       <div className="grid gap-3 sm:grid-cols-3">
         <FormSelect label="Paid by" value={method} onChange={setMethod} options={METHODS} />
         <FormText

@@ -1,21 +1,24 @@
-import { useState } from "react";
 import { formatTakaRounded as taka } from "../../../lib/money";
-import type { SellerCodFee } from "../../../seller/cod-fees";
+import type { SellerPayout } from "../../../seller/payout";
+import type { SellerBalance } from "../../../seller/seller-balance";
+import { withOpen } from "../../../seller/settling";
+import { useSettling } from "../../../seller/use-settling";
 import { AdminTable } from "../../../staff/kit/AdminTable";
 import { Button } from "../../../staff/kit/Button";
 import type { Report } from "../../../staff/kit/DeskNotice";
 import { CodFeePaymentForm } from "./CodFeePaymentForm";
 
 type CodFeeTableProps = {
-  fees: SellerCodFee[];
+  fees: SellerBalance[];
+  payouts: readonly SellerPayout[];
   sellerName: (sellerId: string) => string;
   isMaster: boolean;
   report: Report;
 };
 
 /** Who of the sellers has taken cash for Zemora. */
-export function CodFeeTable({ fees, sellerName, isMaster, report }: CodFeeTableProps) {
-  const [openId, setOpenId] = useState("");
+export function CodFeeTable({ fees, payouts, sellerName, isMaster, report }: CodFeeTableProps) {
+  const { open, begin, close } = useSettling("cod-fee", payouts);
   return (
     <>
       {fees.length > 0 && (
@@ -28,7 +31,7 @@ export function CodFeeTable({ fees, sellerName, isMaster, report }: CodFeeTableP
         </p>
       )}
       <AdminTable
-        rows={fees}
+        rows={withOpen(fees, open)}
         rowKey={({ sellerId }) => sellerId}
         empty="No seller owes Zemora a Cash on Delivery fee right now."
         columns={[
@@ -36,11 +39,15 @@ export function CodFeeTable({ fees, sellerName, isMaster, report }: CodFeeTableP
             head: "Seller",
             cell: ({ sellerId }) => <b className="text-console-heading">{sellerName(sellerId)}</b>,
           },
-          { head: "COD orders", number: true, cell: ({ codOrders }) => codOrders },
+          {
+            head: "COD orders",
+            number: true,
+            cell: ({ unpaidOrders }) => unpaidOrders.filter(({ dueBdt }) => dueBdt < 0).length,
+          },
           {
             head: "Fees owed",
             number: true,
-            cell: ({ owedBdt }) => <span className="text-live">{taka(owedBdt)}</span>,
+            cell: ({ codFeesOwedBdt }) => <span className="text-live">{taka(codFeesOwedBdt)}</span>,
           },
           {
             head: "Prepaid earnings waiting",
@@ -49,31 +56,32 @@ export function CodFeeTable({ fees, sellerName, isMaster, report }: CodFeeTableP
           },
           {
             head: "Net",
-            cell: ({ sellerId, netBdt }) =>
-              netBdt < 0 ? (
+            cell: (fee) =>
+              fee.outstandingBdt < 0 ? (
                 <span className="flex flex-wrap items-center justify-end gap-x-4 gap-y-2 md:justify-start">
-                  <b className="text-live">Seller owes {taka(-netBdt)}</b>
+                  <b className="text-live">Seller owes {taka(-fee.outstandingBdt)}</b>
                   {isMaster && (
                     <Button
-                      aria-expanded={openId === sellerId}
-                      onClick={() => setOpenId(openId === sellerId ? "" : sellerId)}
+                      aria-expanded={open?.sellerId === fee.sellerId}
+                      onClick={() => (open?.sellerId === fee.sellerId ? close() : begin(fee))}
                     >
                       Record payment…
                     </Button>
                   )}
                 </span>
               ) : (
-                <b className="text-success">Zemora pays {taka(netBdt)}</b>
+                <b className="text-success">Zemora pays {taka(fee.outstandingBdt)}</b>
               ),
           },
         ]}
-        below={(fee) =>
-          fee.sellerId === openId && (
+        below={({ sellerId }) =>
+          open?.sellerId === sellerId && (
             <CodFeePaymentForm
-              fee={fee}
-              seller={sellerName(fee.sellerId)}
+              settling={open}
+              payouts={payouts}
+              seller={sellerName(sellerId)}
               report={report}
-              onClose={() => setOpenId("")}
+              onClose={close}
             />
           )
         }

@@ -3,13 +3,13 @@ import { sumOf } from "../../../lib/numbers";
 import { DAY_MS } from "../../../lib/time";
 import { COD_MAX_NO_ANSWER } from "../../../order/cod/cod-calls";
 import { type CodCheckout, countCodStages } from "../../../order/cod/cod-checkout";
-import type { SellerCodFee } from "../../../seller/cod-fees";
+import type { SellerBalance } from "../../../seller/seller-balance";
 import { StatTile } from "../../../staff/kit/StatTile";
 
 type CodTilesProps = {
   /** Null while they load. */
   checkouts: CodCheckout[] | null;
-  fees: SellerCodFee[] | null;
+  fees: SellerBalance[] | null;
   now: number;
 };
 
@@ -36,7 +36,7 @@ export function CodTiles({ checkouts, fees, now }: CodTilesProps) {
       {tile("Confirmed today", confirmed, "#15803D")}
       <StatTile
         label="COD fees sellers owe"
-        value={fees ? taka(sumOf(fees, ({ owedBdt }) => owedBdt)) : LOADING}
+        value={fees ? taka(sumOf(fees, ({ codFeesOwedBdt }) => codFeesOwedBdt)) : LOADING}
         note={fees && `${fees.length} seller${fees.length === 1 ? "" : "s"}`}
       />
     </div>

@@ -3,16 +3,15 @@ import { otherOrdersFinder } from "../../../order/cod/cod-buyer-flags";
 import { countCodStages, groupCodCheckouts } from "../../../order/cod/cod-checkout";
 import { useCodCalls } from "../../../order/cod/live-cod-calls";
 import { useOrdersAtWork } from "../../../order/orders-at-work";
-import { isSentBySeller, settlementsOf } from "../../../order/seller-money";
 import { joinStates } from "../../../platform/live";
-import { sellerCodFeesOwed } from "../../../seller/cod-fees";
-import { useAdminAllV4Payouts } from "../../../seller/payouts";
+import { useSellerBalances } from "../../../seller/live-payouts";
+import { sellerCodFeesOwed } from "../../../seller/seller-balance";
 
 /** All that the desk shows, live. */
 export function useCodDesk() {
   const orders = useOrdersAtWork();
   const called = useCodCalls();
-  const payouts = useAdminAllV4Payouts();
+  const counting = useSellerBalances();
   const { rows, isWhole } = orders;
   const shopOrders = useMemo(() => rows.filter(({ kind }) => kind === "shop"), [rows]);
   const checkouts = useMemo(
@@ -27,15 +26,9 @@ export function useCodDesk() {
       () => (isWhole ? otherOrdersFinder(shopOrders) : null),
       [shopOrders, isWhole],
     ),
-    fees: useMemo(
-      () => sellerCodFeesOwed(rows.filter(isSentBySeller), settlementsOf(payouts.rows)),
-      [rows, payouts.rows],
-    ),
+    fees: useMemo(() => sellerCodFeesOwed(counting.balances), [counting.balances]),
     /** Of the checkouts, and of the fees. */
     calling: joinStates(orders, called),
-    counting: {
-      ...joinStates(orders, payouts),
-      loading: orders.loading || payouts.loading || !isWhole,
-    },
+    counting,
   };
 }

@@ -1,8 +1,9 @@
 import { useMemo } from "react";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../order/status";
 import type { LiveList } from "../../../platform/live";
-import { computeOutstandingPayouts, useAdminAllV4Payouts } from "../../../seller/payouts";
+import { useSellerBalances } from "../../../seller/live-payouts";
 import { useAdminPublishedSellerStores } from "../../../seller/review-stores";
+import { computeOutstandingPayouts } from "../../../seller/seller-balance";
 import type { AdminUser } from "../../../staff/records";
 import { useConsoleWork } from "../../frame/console-work";
 import { isSubAdmin } from "../team/members/SubAdmins";
@@ -15,16 +16,18 @@ const worksInMarketplace = ({ status, permissions }: AdminUser): boolean =>
 export function useOverviewCounts(members: LiveList<AdminUser>): OverviewCounts | null {
   const { work, loading } = useConsoleWork();
   const { payments: orders, proxy, lots, sellers, stores } = work;
-  const payouts = useAdminAllV4Payouts();
+  const payouts = useSellerBalances();
   const published = useAdminPublishedSellerStores();
   const ofOrders = useMemo(
     () => ({
       orders: orders.filter((order) => isAt(UNPAID_ORDER_STATUSES, order)).length,
-      owed: computeOutstandingPayouts(orders, payouts.rows).length,
+      owed: computeOutstandingPayouts(payouts.balances).length,
     }),
-    [orders, payouts.rows],
+    [orders, payouts.balances],
   );
-  if (loading || [members, payouts, published].some((list) => list.loading)) return null;
+  // What is owed can't be told without every payout.
+  if (loading || payouts.failed) return null;
+  if ([members, payouts, published].some((list) => list.loading)) return null;
   return {
     ...ofOrders,
     proxy: proxy.filter(({ status }) => status === "pending_review").length,

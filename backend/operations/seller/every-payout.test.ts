@@ -1,0 +1,180 @@
+import { expect, test } from "vitest";
+import { sumOf } from "../../../src/lib/numbers";
+import { orderMoney } from "../../../src/order/order-money";
+import { sellerNetPayout, settledBdt, settlementsOf } from "../../../src/order/seller-money";
+import {
+  DELIVERED_ORDER_STATUSES,
+  ENDED_ORDER_STATUSES,
+  FULFILLMENT_STATUSES,
+  isAt,
+} from "../../../src/order/status";
+import { PAYOUT } from "../../../src/seller/payout";
+import { sellerBalances } from "../../../src/seller/seller-balance";
+import {
+  beginSettling,
+  isSettledMeanwhile,
+  type Settling,
+  settledBalance,
+} from "../../../src/seller/settling";
+import { openBusyDays } from "../../testing/busy-days";
+import { createDice } from "../../testing/dice";
+import { order } from "../../testing/shop";
+import { storedOrder } from "../order/stored-orders";
+
+const SELLERS = ["tanvir", "farzana"];
+const OWNERS = ["Haruka", "Kenta"];
+
+/** How often each moment has come, for a test that never meets one proves nothing. */
+const met = { settled: 0, pressedTwice: 0, cameSecond: 0, changedMeanwhile: 0, cameBack: 0 };
+
+/** Two owners settle with sellers while customers and the team go on with the same orders. */
+function openDesk(seed: number) {
+  const days = openBusyDays(seed);
+  const dice = createDice(seed + 1_000);
+  const { shop } = days;
+  const forms = new Map<string, Settling>();
+  /** What the sellers have really got from Zemora, less what they have sent. */
+  let sentBdt = 0;
+  let made = 0;
+
+  const payouts = () =>
+    shop.store.find({ collection: "v4Payouts" }).map(({ id, data }) => ({ ...PAYOUT(data), id }));
+  const balances = () =>
+    sellerBalances(days.orders(), payouts()).filter(({ outstandingBdt }) => outstandingBdt !== 0);
+
+  const restock = () =>
+    shop.store.write((batch) => {
+      const isThere = { status: "active", stock: 10 };
+      batch.update("v4SellerProducts/kettle", isThere);
+      batch.update("v4SellerProducts/soap", { ...isThere, variantStock: { yuzu___: 10 } });
+    });
+
+  /** A parcel comes to its buyer, who has paid all of it, a half, or pays at the door. */
+  async function deliver() {
+    const paymentMethod = dice.pick(["bkash", "bkash", "cod"] as const);
+    const item = dice.pick([{ productId: "kettle" }, { productId: "soap", variantId: "yuzu___" }]);
+    restock();
+    const items = [{ ...item, quantity: 1 }];
+    const [orderId = ""] = await order(shop, { paymentMethod, items });
+    const placed = storedOrder(shop.store, orderId);
+    if (!placed) throw new Error(`Order ${orderId} is missing`);
+    if (paymentMethod === "cod") {
+      const checkout = placed.checkoutGroupId || orderId;
+      await shop.call("owner", "codDeskAction", { checkout, note: "", action: "confirm" });
+    } else {
+      const { dueBdt } = orderMoney(placed);
+      const amountBdt = dice.pick([dueBdt, Math.ceil(dueBdt / 2)]);
+      const payment = {
+        amountBdt,
+        method: "bkash",
+        ref: `PAID${seed}X${made++}`,
+        note: "",
+      } as const;
+      await shop.call("owner", "adminOrderAction", {
+        orderId,
+        action: "record_payment",
+        ...payment,
+      });
+    }
+    const tracking = { carrierName: "Pathao", trackingNumber: "PT-1" };
+    for (const newStatus of FULFILLMENT_STATUSES) {
+      await shop.call("owner", "advanceV4ShopOrderFulfillment", { orderId, newStatus, tracking });
+    }
+  }
+
+  /** However often it was settled, an order has never brought its seller more than it earns. */
+  function checkOrders({ orders }: Settling) {
+    const settlements = settlementsOf(payouts());
+    for (const { id } of orders) {
+      const settled = storedOrder(shop.store, id);
+      if (!settled) continue;
+      expect(settledBdt(settled, settlements)).toBeLessThanOrEqual(settled.sellerPayoutBdt);
+    }
+  }
+
+  const record = (form: Settling) =>
+    settledBalance(form).outstandingBdt > 0
+      ? shop.call("owner", "createV4Payout", form)
+      : shop.call("owner", "recordV4CodFeeCollection", {
+          ...form,
+          method: "bkash",
+          trxId: form.id,
+        });
+
+  /** Somebody opens a balance or, when one is open, sends the money and writes it down. */
+  async function settle(owner: string) {
+    const form = forms.get(owner);
+    const owed = balances();
+    if (!form) {
+      if (owed.length === 0) return;
+      const id = `form-${seed}-${made++}`;
+      forms.set(owner, beginSettling(id, dice.pick(owed), payouts()));
+      return;
+    }
+    forms.delete(owner);
+    if (isSettledMeanwhile(form, payouts())) {
+      met.cameSecond++;
+      await expect(record(form)).rejects.toThrow("Somebody has settled this balance");
+      return;
+    }
+    const { sellerId, outstandingBdt, unpaidOrders } = settledBalance(form);
+    const now = owed.find((balance) => balance.sellerId === sellerId);
+    if (now?.outstandingBdt !== outstandingBdt) met.changedMeanwhile++;
+    if (unpaidOrders.some(({ dueBdt }) => dueBdt < -500)) met.cameBack++;
+    await record(form);
+    sentBdt += outstandingBdt;
+    met.settled++;
+    if (dice.below(3) === 0) {
+      met.pressedTwice++;
+      await record(form);
+    }
+    checkOrders(form);
+  }
+
+  return {
+    days,
+    payouts,
+    balances,
+    sentBdt: () => sentBdt,
+    async goOn() {
+      await days.goOn();
+      if (dice.below(6) === 0) await deliver();
+      if (dice.below(3) === 0) await settle(dice.pick(OWNERS));
+    },
+    async settleAll() {
+      forms.clear();
+      for (const _ of balances()) {
+        await settle("Haruka");
+        await settle("Haruka");
+      }
+    },
+  };
+}
+
+/** What orders bring their sellers; of one that is under way again, what was settled before. */
+function earnedBdt({ days, payouts }: ReturnType<typeof openDesk>): number {
+  const settlements = settlementsOf(payouts());
+  const own = days.orders().filter(({ sellerId }) => SELLERS.includes(sellerId));
+  return sumOf(own, (each) =>
+    isAt([...DELIVERED_ORDER_STATUSES, ...ENDED_ORDER_STATUSES], each)
+      ? sellerNetPayout(each)
+      : settledBdt(each, settlements),
+  );
+}
+
+test.each(Array.from({ length: 10 }, (_, seed) => seed))(
+  "sellers get every Taka once, whoever presses when: %i",
+  async (seed) => {
+    const desk = openDesk(seed);
+    for (let step = 0; step < 200; step++) await desk.goOn();
+    await desk.settleAll();
+    expect(desk.balances()).toEqual([]);
+    expect(sumOf(desk.payouts(), ({ amountBdt }) => amountBdt)).toBe(desk.sentBdt());
+    expect(desk.sentBdt(), desk.days.log.join("\n")).toBe(earnedBdt(desk));
+    desk.days.close();
+  },
+);
+
+test("all these moments have come", () => {
+  expect(Object.entries(met).filter(([, times]) => times < 3)).toEqual([]);
+});

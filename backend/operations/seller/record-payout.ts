@@ -1,0 +1,21 @@
+import { olderPaths } from "../../../src/base/paths";
+import { formatTakaRounded } from "../../../src/lib/money";
+import { counted } from "../../../src/lib/words";
+import type { Settling } from "../../../src/seller/settling";
+import { reject } from "../../errors";
+import type { OperationContext } from "../handlers";
+import { settleOrders } from "./settle-orders";
+
+/** An owner has sent a seller the balance, and Zemora writes it down. */
+export const recordPayout = (payout: Settling, context: OperationContext): { ok: true } =>
+  settleOrders(payout, context, (amountBdt, orderCount) => {
+    if (amountBdt <= 0) reject("failed-precondition", "Zemora owes this seller nothing.");
+    const amount = formatTakaRounded(amountBdt);
+    return {
+      notice: {
+        title: "Payout recorded",
+        body: `Zemora recorded a payout of ${amount} covering ${counted(orderCount, "order")}.`,
+        link: olderPaths.payouts,
+      },
+    };
+  });

@@ -1,0 +1,124 @@
+import { afterEach, beforeEach, expect, it, test } from "vitest";
+import { toOrder } from "../../../src/order/order";
+import type { CodFeePayment } from "../../../src/seller/operations";
+import { PAYOUT } from "../../../src/seller/payout";
+import { sellerBalances } from "../../../src/seller/seller-balance";
+import { beginSettling, type Settling } from "../../../src/seller/settling";
+import type { Plain } from "../../platform/values";
+import { openShop, type TestShop } from "../../testing/shop";
+import { moveOrder } from "../order/stored-orders";
+
+let shop: TestShop;
+
+const delivered = (sellerId: string, payChoice: string, more: Plain = {}): Plain => ({
+  ...{ kind: "shop", status: "delivered", sellerId, payChoice, totalBdt: 1_000 },
+  ...{ sellerPayoutBdt: 900, itemTitle: "Kettle", buyerId: "mina", ...more },
+});
+
+/** Tanvir holds the cash of two orders, and Zemora ৳150 of his; Farzana's fee is below her earnings. */
+beforeEach(() => {
+  shop = openShop({
+    "v4Orders/cash-1": delivered("tanvir", "cod"),
+    "v4Orders/cash-2": delivered("tanvir", "cod", { sellerPayoutBdt: 850 }),
+    "v4Orders/old": delivered("tanvir", "cod"),
+    "v4Orders/prepaid": delivered("tanvir", "bkash", { sellerPayoutBdt: 150 }),
+    "v4Orders/on-its-way": delivered("tanvir", "bkash", { status: "shipped" }),
+    "v4Orders/soap": delivered("farzana", "cod"),
+    "v4Orders/lotion": delivered("farzana", "bkash"),
+    "v4Payouts/earlier": { sellerId: "tanvir", orderIds: ["old"], amountBdt: -100, createdAt: 5 },
+  });
+});
+afterEach(() => shop.close());
+
+const allPayouts = () =>
+  shop.store.find({ collection: "v4Payouts" }).map(({ id, data }) => ({ ...PAYOUT(data), id }));
+const payouts = () => allPayouts().filter(({ id }) => id !== "earlier");
+
+/** Opens the form of a seller's balance, as it stands now. */
+function open(sellerId: string): Settling {
+  const orders = shop.store
+    .find({ collection: "v4Orders" })
+    .map(({ id, data }) => toOrder(id, data));
+  const balance = sellerBalances(orders, allPayouts()).find((each) => each.sellerId === sellerId);
+  if (!balance) throw new Error(`${sellerId} has nothing to settle`);
+  return beginSettling(crypto.randomUUID(), balance, allPayouts());
+}
+
+const pay = (settling: Settling, uid = "owner") => shop.call(uid, "createV4Payout", settling);
+
+const receive = (settling: Settling, changes: Partial<CodFeePayment> = {}, uid = "owner") =>
+  shop.call(uid, "recordV4CodFeeCollection", {
+    ...{ ...settling, method: "bkash", trxId: " 9jk3 l0pq2x ", ...changes },
+  });
+
+it("writes down what was sent to a seller once, and tells the seller", async () => {
+  const payout = { ...open("farzana"), note: " 9KE2P40TRQ " };
+  await Promise.all([pay(payout), pay(payout)]);
+  expect(payouts()).toMatchObject([
+    { amountBdt: 800, orderIds: ["lotion", "soap"], orderBdt: [900, -100], note: "9KE2P40TRQ" },
+  ]);
+  expect(shop.noticesOf("farzana")).toEqual(["payout_recorded"]);
+});
+
+it("writes down what a seller has sent for the fees", async () => {
+  const payment = open("tanvir");
+  await Promise.all([receive(payment), receive(payment)]);
+  expect(payouts()).toMatchObject([
+    {
+      ...{ amountBdt: -100, kind: "cod_fee_collection", trxId: "9JK3L0PQ2X" },
+      ...{ orderIds: ["cash-1", "cash-2", "prepaid"], orderBdt: [-100, -150, 150] },
+    },
+  ]);
+  expect(shop.noticesOf("tanvir")).toEqual(["payout_recorded"]);
+});
+
+it("lets the second of two owners know that the balance is settled", async () => {
+  const [first, second] = [open("farzana"), open("farzana")];
+  await pay(first);
+  await expect(pay(second)).rejects.toThrow("Somebody has settled this balance");
+  expect(payouts()).toHaveLength(1);
+});
+
+it("settles what the form has shown, and leaves what was delivered or came back since", async () => {
+  const payout = open("farzana");
+  shop.store.write((batch) => {
+    batch.set("v4Orders/balm", delivered("farzana", "bkash"));
+    moveOrder(batch, { id: "lotion", status: "delivered" }, "refunded", { by: "admin", now: 9 });
+  });
+  await pay(payout);
+  expect(payouts()).toMatchObject([{ amountBdt: 800, orderIds: ["lotion", "soap"] }]);
+  expect(open("farzana").orders).toEqual([
+    { id: "balm", dueBdt: 900 },
+    { id: "lotion", dueBdt: -900 },
+  ]);
+});
+
+const naming = (...orders: Settling["orders"]) => ({ orders });
+
+test.each<[string, Partial<CodFeePayment>, string, string]>([
+  ["by a member", {}, "mina", "Only the owners"],
+  ["without its number", { trxId: "9 J K 3 L" }, "owner", "Enter the transaction ID"],
+  ["in another way", { method: "constructor" as "bank" }, "owner", "Choose how"],
+  ["for nothing", naming(), "owner", "No orders to settle"],
+  ["for one order twice", naming(...twice("cash-1", -100)), "owner", "No orders to settle"],
+  ["for what was settled", naming({ id: "old", dueBdt: -100 }), "owner", "nothing left to settle"],
+  ["too early", naming({ id: "on-its-way", dueBdt: 900 }), "owner", "nothing left to settle"],
+  ["for another's order", naming({ id: "soap", dueBdt: -100 }), "owner", "isn’t this seller’s"],
+  ["that Zemora owes", naming({ id: "prepaid", dueBdt: 150 }), "owner", "owes nothing"],
+])("takes no payment %s", async (_how, changes, uid, sentence) => {
+  await expect(receive(open("tanvir"), changes, uid)).rejects.toThrow(sentence);
+  expect(payouts()).toEqual([]);
+});
+
+function twice(id: string, dueBdt: number) {
+  return [
+    { id, dueBdt },
+    { id, dueBdt },
+  ];
+}
+
+it("takes a transaction for one balance alone", async () => {
+  await receive(open("tanvir"));
+  shop.store.write((batch) => batch.set("v4Orders/cash-3", delivered("tanvir", "cod")));
+  await expect(receive(open("tanvir"))).rejects.toThrow("an earlier balance");
+});

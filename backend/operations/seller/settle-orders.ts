@@ -1,0 +1,112 @@
+import { roundHalfUp } from "../../../src/lib/money";
+import { sumOf } from "../../../src/lib/numbers";
+import type { Order } from "../../../src/order/order";
+import { orderShortRef } from "../../../src/order/order-ref";
+import {
+  isSentBySeller,
+  type Settlements,
+  settledBdt,
+  settlementsOf,
+} from "../../../src/order/seller-money";
+import { DELIVERED_ORDER_STATUSES, ENDED_ORDER_STATUSES, isAt } from "../../../src/order/status";
+import { PAYOUT, type SellerPayout } from "../../../src/seller/payout";
+import type { DueOrder } from "../../../src/seller/seller-balance";
+import {
+  isSettledMeanwhile,
+  SETTLED_MEANWHILE,
+  SETTLING,
+  type Settling,
+} from "../../../src/seller/settling";
+import { reject } from "../../errors";
+import { type Plain, Time } from "../../platform/values";
+import type { Store } from "../../store";
+import { type Notice, notify } from "../account/notifications";
+import type { OperationContext } from "../handlers";
+import { isRequestId } from "../once";
+import { storedOrder } from "../order/stored-orders";
+
+export const PAYOUTS = "v4Payouts";
+
+const payoutsOf = (store: Store, sellerId: string): SellerPayout[] =>
+  store
+    .find({ collection: PAYOUTS, where: [{ field: "sellerId", op: "==", value: sellerId }] })
+    .map(({ id, data }) => ({ ...PAYOUT(data), id }));
+
+const wasDelivered = ({ status, fulfillmentHistory }: Order): boolean =>
+  [status, ...fulfillmentHistory.flatMap((step) => [step.previousStatus, step.newStatus])].some(
+    (stage) => isAt(DELIVERED_ORDER_STATUSES, { status: stage }),
+  );
+
+/**
+ * An order may have changed since the money was sent, and the difference comes up by itself. But none
+ * ever brings its seller more than it earns, or costs more than the cash that can have come for it.
+ */
+function isPossible(order: Order, dueBdt: number, settlements: Settlements): boolean {
+  const afterBdt = settledBdt(order, settlements) + dueBdt;
+  const hasEnded = isAt(ENDED_ORDER_STATUSES, order);
+  const isDelivered = wasDelivered(order);
+  const mostBdt = isDelivered ? roundHalfUp(order.sellerPayoutBdt) : 0;
+  const cashBdt = isDelivered || hasEnded ? roundHalfUp(order.totalBdt) : 0;
+  const leastBdt = (hasEnded ? 0 : mostBdt) - cashBdt;
+  return Number.isInteger(dueBdt) && leastBdt <= afterBdt && afterBdt <= mostBdt;
+}
+
+function checkOrder(
+  order: Order | null,
+  { id, dueBdt }: DueOrder,
+  sellerId: string,
+  settlements: Settlements,
+): void {
+  const ref = orderShortRef(id);
+  if (order?.sellerId !== sellerId || !isSentBySeller(order)) {
+    reject("invalid-argument", `Order ${ref} isn’t this seller’s.`);
+  }
+  if (!isPossible(order, dueBdt, settlements)) {
+    reject("failed-precondition", `There is nothing left to settle for order ${ref}.`);
+  }
+}
+
+type Receipt = {
+  /** What else the record tells. */
+  fields?: Plain;
+  /** Told to the seller. */
+  notice: Pick<Notice, "title" | "body" | "link">;
+};
+
+/**
+ * Settles orders with their seller once, exactly as somebody has seen them. `receiptFor` may refuse the
+ * sum, which is below 0 when the seller has paid.
+ */
+export function settleOrders(
+  settling: Settling,
+  { caller, store, now }: OperationContext,
+  receiptFor: (amountBdt: number, orderCount: number) => Receipt,
+): { ok: true } {
+  if (!caller.isMaster) reject("permission-denied", "Only the owners can record a payment.");
+  const seen = SETTLING(settling);
+  const { id, sellerId, orders, note } = seen;
+  if (!isRequestId(id)) reject("invalid-argument", "Reload the page and try again.");
+  const path = `${PAYOUTS}/${id}`;
+  // Pressed again because the answer was lost.
+  if (store.get(path)) return { ok: true };
+
+  const orderIds = orders.map((order) => order.id);
+  if (new Set(orderIds).size < orders.length || orders.length === 0) {
+    reject("invalid-argument", "No orders to settle for this seller.");
+  }
+  const payouts = payoutsOf(store, sellerId);
+  if (isSettledMeanwhile(seen, payouts)) reject("failed-precondition", SETTLED_MEANWHILE);
+  const settlements = settlementsOf(payouts);
+  for (const due of orders) checkOrder(storedOrder(store, due.id), due, sellerId, settlements);
+
+  const amountBdt = sumOf(orders, ({ dueBdt }) => dueBdt);
+  const { fields, notice } = receiptFor(amountBdt, orders.length);
+  store.write((batch) => {
+    batch.set(path, {
+      ...{ id, sellerId, amountBdt, orderIds, orderBdt: orders.map(({ dueBdt }) => dueBdt) },
+      ...{ note: note.trim(), createdAt: new Time(now), ...fields },
+    });
+    notify(batch, { userId: sellerId, type: "payout_recorded", ...notice });
+  });
+  return { ok: true };
+}

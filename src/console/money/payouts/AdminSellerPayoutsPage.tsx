@@ -1,0 +1,64 @@
+import { useMemo } from "react";
+import { useSellerNames } from "../../../account/live-people";
+import { useSellerBalances } from "../../../seller/live-payouts";
+import { computeOutstandingPayouts } from "../../../seller/seller-balance";
+import { withOpen } from "../../../seller/settling";
+import { useSettling } from "../../../seller/use-settling";
+import { AdminFrame } from "../../../staff/kit/AdminFrame";
+import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
+import { CardList } from "../../../staff/kit/CardList";
+import { DeskNotice, useDeskMessage } from "../../../staff/kit/DeskNotice";
+import { EmptyCard } from "../../../staff/kit/EmptyCard";
+import { LoadingQueue } from "../../../staff/kit/QueueRows";
+import { WhenLoaded } from "../../../widgets/WhenLoaded";
+import { PayoutHistory } from "./PayoutHistory";
+import { SellerPayoutCard } from "./SellerPayoutCard";
+
+/** Where owners write down what they have sent to sellers. */
+export function AdminSellerPayoutsPage() {
+  const sellers = useSellerBalances();
+  const { balances, payouts } = sellers;
+  const settling = useSettling("payout", payouts.rows);
+  const owed = useMemo(() => computeOutstandingPayouts(balances), [balances]);
+  const rows = withOpen(owed, settling.open);
+  const sellerName = useSellerNames();
+  const [message, report] = useDeskMessage();
+  return (
+    <AdminFrame
+      title="Seller Payouts"
+      site="Zemora.v4 Admin"
+      description="Admin queue for recording real Zemora.v4 seller payouts."
+    >
+      <AdminPageHeader
+        title="Seller Payouts"
+        subtitle="Every seller who is owed money for delivered orders. Cash on Delivery fees the seller owes Zemora are already subtracted. Recording a payout means Zemora has already sent the seller their full balance manually (bKash/bank transfer) — this only creates Zemora's own record of it, it never moves money itself."
+      />
+      <DeskNotice message={message} onClose={() => report(null)} />
+      <WhenLoaded
+        of={sellers}
+        failure="Could not work out what sellers are owed."
+        skeleton={<LoadingQueue />}
+        isEmpty={rows.length === 0}
+        empty={<EmptyCard text="No seller currently has an outstanding balance." />}
+      >
+        <CardList
+          rows={rows}
+          rowKey={({ sellerId }) => sellerId}
+          card={(balance) => (
+            <SellerPayoutCard
+              balance={balance}
+              name={sellerName(balance.sellerId)}
+              settling={settling}
+              payouts={payouts.rows}
+              report={report}
+            />
+          )}
+        />
+      </WhenLoaded>
+      <h2 className="mt-2 text-base text-console-heading">Payout history</h2>
+      <WhenLoaded of={payouts} failure="Could not load the payouts.">
+        <PayoutHistory payouts={payouts.rows} />
+      </WhenLoaded>
+    </AdminFrame>
+  );
+}

@@ -1,0 +1,37 @@
+import { formatTakaRounded as taka } from "../../../lib/money";
+import { isCodFeeCollection, type SellerPayout } from "../../../seller/payout";
+import { AdminTable } from "../../../staff/kit/AdminTable";
+
+const PayoutAmount = ({ payout }: { payout: SellerPayout }) =>
+  isCodFeeCollection(payout) ? (
+    <span className="text-success">
+      Received {taka(Math.abs(payout.amountBdt))}{" "}
+      <small>· COD fees{payout.trxId && ` · TrxID ${payout.trxId}`}</small>
+    </span>
+  ) : (
+    <b className="text-console-heading">{taka(payout.amountBdt)}</b>
+  );
+
+/** All that was settled with sellers, newest first. */
+export const PayoutHistory = ({ payouts }: { payouts: SellerPayout[] }) => (
+  <AdminTable
+    rows={payouts}
+    rowKey={({ id }) => id}
+    empty="No payouts recorded yet."
+    atOnce={30}
+    columns={[
+      {
+        head: "Recorded",
+        cell: ({ createdAt }) =>
+          createdAt ? new Date(createdAt).toLocaleString("en-US") : "Just now",
+      },
+      { head: "Seller", cell: ({ sellerId }) => <span className="break-all">{sellerId}</span> },
+      { head: "Amount", cell: (payout) => <PayoutAmount payout={payout} /> },
+      { head: "Orders", number: true, cell: ({ orderIds }) => orderIds.length },
+      {
+        head: "Note",
+        cell: ({ note }) => <span className="wrap-anywhere min-w-0">{note || "—"}</span>,
+      },
+    ]}
+  />
+);

@@ -1,0 +1,45 @@
+import { formatTakaRounded as taka } from "../../../lib/money";
+import { counted } from "../../../lib/words";
+import { type Settling, settledBalance } from "../../../seller/settling";
+import { FormButtons } from "../../../staff/kit/FormButtons";
+import { FormTextArea } from "../../../staff/kit/FormText";
+import { panelClass } from "../../../staff/kit/panel-class";
+
+type PayoutPanelProps = {
+  settling: Settling;
+  note: string;
+  onNote: (note: string) => void;
+  busy: boolean;
+  /** A colleague was first. */
+  disabled: boolean;
+  onConfirm: () => void;
+  onClose: () => void;
+};
+
+/** The money was sent: exactly what the panel has shown since it was opened. */
+export function PayoutPanel({ settling, note, onNote, onConfirm, ...buttons }: PayoutPanelProps) {
+  const { outstandingBdt, unpaidOrders } = settledBalance(settling);
+  return (
+    <form
+      onSubmit={(event) => {
+        event.preventDefault();
+        onConfirm();
+      }}
+      className={panelClass()}
+    >
+      <p>
+        Confirm: Zemora already sent <b>{taka(outstandingBdt)}</b> to this seller covering{" "}
+        {counted(unpaidOrders.length, "order")} outside the app.
+      </p>
+      <FormTextArea
+        label="Note (optional — e.g. bKash transaction ID)"
+        rows={2}
+        value={note}
+        onChange={onNote}
+      />
+      <FormButtons busyText="Saving…" {...buttons}>
+        Confirm payout sent
+      </FormButtons>
+    </form>
+  );
+}

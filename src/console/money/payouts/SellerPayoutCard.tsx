@@ -1,0 +1,109 @@
+import { useState } from "react";
+import { Link } from "react-router";
+import { consolePaths } from "../../../base/paths";
+import { useTypedTexts } from "../../../base/use-typed-state";
+import { useBusy } from "../../../lib/hooks";
+import { formatTakaRounded as taka } from "../../../lib/money";
+import type { Sentence } from "../../../lib/sentence";
+import { counted } from "../../../lib/words";
+import type { SellerPayout } from "../../../seller/payout";
+import { createV4Payout } from "../../../seller/record-payout";
+import type { SellerBalance } from "../../../seller/seller-balance";
+import {
+  isSettledMeanwhile,
+  SETTLED_MEANWHILE,
+  type Settling,
+  settledBalance,
+} from "../../../seller/settling";
+import type { OpenSettling } from "../../../seller/use-settling";
+import { AdminCard } from "../../../staff/kit/AdminCard";
+import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import type { Report } from "../../../staff/kit/DeskNotice";
+import { BusyButton } from "../../../widgets/BusyButton";
+import { Problem } from "../../../widgets/FormError";
+import { PayoutPanel } from "./PayoutPanel";
+
+type SellerPayoutCardProps = {
+  balance: SellerBalance;
+  name: string;
+  settling: OpenSettling;
+  payouts: readonly SellerPayout[];
+  report: Report;
+};
+
+/** What one seller is owed, and the panel for whoever has sent it. */
+export function SellerPayoutCard(props: SellerPayoutCardProps) {
+  const { balance, name, settling, payouts, report } = props;
+  const { sellerId } = balance;
+  const open = settling.open?.sellerId === sellerId ? settling.open : null;
+  const isMissed = open !== null && isSettledMeanwhile(open, payouts);
+  const { typed, type, forget } = useTypedTexts(`payout ${sellerId}`, { note: "" });
+  const [reason, setReason] = useState<Sentence>("");
+  const { busy, run } = useBusy();
+
+  const confirm = (payout: Settling) =>
+    run(async () => {
+      setReason("");
+      const answer = await createV4Payout({ ...payout, note: typed.note });
+      if (!answer.ok) return setReason(answer.reason || "Something went wrong.");
+      settling.close();
+      forget();
+      const amount = taka(settledBalance(payout).outstandingBdt);
+      report({ ok: true, text: `Saved — ${amount} to ${name} is recorded, and ${name} was told.` });
+    });
+
+  return (
+    <AdminCard className="grid grid-cols-1 gap-3 p-4">
+      <BalanceFacts balance={balance} name={name} />
+      {open && <Problem text={isMissed ? SETTLED_MEANWHILE : reason} />}
+      <div>
+        <BusyButton
+          busy={busy}
+          busyText="Working…"
+          look={BUTTON_SECONDARY_CLASS}
+          aria-expanded={open !== null}
+          onClick={() => (open ? settling.close() : settling.begin(balance))}
+        >
+          Record payout
+        </BusyButton>
+      </div>
+      {open && (
+        <PayoutPanel
+          settling={open}
+          note={typed.note}
+          onNote={(note) => type({ note })}
+          busy={busy}
+          disabled={isMissed}
+          onConfirm={() => confirm(open)}
+          onClose={settling.close}
+        />
+      )}
+    </AdminCard>
+  );
+}
+
+function BalanceFacts({ balance, name }: Pick<SellerPayoutCardProps, "balance" | "name">) {
+  const { sellerId, unpaidOrders, earnedBdt, codFeesOwedBdt, outstandingBdt } = balance;
+  return (
+    <div className="flex flex-wrap items-start justify-between gap-x-6 gap-y-2">
+      <div className="wrap-anywhere min-w-0">
+        <h2 className="text-base text-console-heading">Seller {sellerId}</h2>
+        <p className="text-console-muted">
+          <Link to={consolePaths.customer(sellerId)} className="underline">
+            {name}
+          </Link>{" "}
+          · {counted(unpaidOrders.length, "delivered order")} not yet settled
+        </p>
+        {codFeesOwedBdt > 0 && (
+          <p className="text-console-muted">
+            Earned {taka(earnedBdt)} − Zemora fee on Cash on Delivery orders {taka(codFeesOwedBdt)}{" "}
+            (the seller already has that cash)
+          </p>
+        )}
+      </div>
+      <p className="font-extrabold text-2xl text-console-heading tabular-nums">
+        {taka(outstandingBdt)}
+      </p>
+    </div>
+  );
+}

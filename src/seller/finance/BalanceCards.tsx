@@ -1,0 +1,80 @@
+import { formatTakaRounded as taka } from "../../lib/money";
+import { counted } from "../../lib/words";
+import { isCodFeeCollection, type SellerPayout } from "../payout";
+import type { StatementSummary } from "./statement";
+
+type Card = { label: string; amountBdt: number; note: string };
+
+function balanceCard({ readyBdt, codFeesOwedBdt }: StatementSummary): Card {
+  if (readyBdt < 0) {
+    return {
+      label: "You owe Zemora",
+      amountBdt: -readyBdt,
+      note: "Zemora fees on Cash on Delivery orders — taken from your next payout",
+    };
+  }
+  return {
+    label: "Ready for payout",
+    amountBdt: readyBdt,
+    note:
+      codFeesOwedBdt > 0
+        ? `Delivered orders, after ${taka(codFeesOwedBdt)} Zemora fees on Cash on Delivery orders`
+        : "Delivered orders Zemora will pay you next",
+  };
+}
+
+function paidOutNote(payouts: readonly SellerPayout[], paidToZemoraBdt: number): string {
+  const received = payouts.filter((payout) => !isCodFeeCollection(payout)).length;
+  const paid = paidToZemoraBdt > 0 ? ` · you paid Zemora ${taka(paidToZemoraBdt)} in COD fees` : "";
+  return `${counted(received, "payout")} received${paid}`;
+}
+
+type BalanceCardsProps = { summary: StatementSummary; payouts: readonly SellerPayout[] };
+
+/** Where a seller's money stands. */
+export function BalanceCards({ summary, payouts }: BalanceCardsProps) {
+  const { onHoldBdt, paidOutBdt, paidToZemoraBdt, awaitingPaymentBdt } = summary;
+  const { lifetimeEarningsBdt, lifetimeSalesBdt, lifetimeCommissionBdt } = summary;
+  const cards: Card[] = [
+    balanceCard(summary),
+    { label: "On hold", amountBdt: onHoldBdt, note: "Paid by buyer, still in delivery" },
+    {
+      label: "Paid out",
+      amountBdt: paidOutBdt,
+      note: paidOutNote(payouts, paidToZemoraBdt),
+    },
+    {
+      label: "Lifetime earnings",
+      amountBdt: lifetimeEarningsBdt,
+      note: `${taka(lifetimeSalesBdt)} sales − ${taka(lifetimeCommissionBdt)} commission`,
+    },
+  ];
+  return (
+    <>
+      <ul className="mt-6 grid gap-3 sm:grid-cols-2 lg:grid-cols-4">
+        {cards.map(({ label, amountBdt, note }, at) => (
+          <li
+            key={label}
+            className={`rounded-card border p-4 ${at === 0 ? "border-ink bg-shop-tint" : "border-line bg-white"}`}
+          >
+            <p className="font-semibold text-sm">{label}</p>
+            <p className="mt-1 font-bold font-display text-2xl tabular-nums">{taka(amountBdt)}</p>
+            <p className="mt-1 text-muted text-sm">{note}</p>
+          </li>
+        ))}
+      </ul>
+      {awaitingPaymentBdt > 0 && (
+        <p className="mt-3 font-semibold text-sm">
+          + {taka(awaitingPaymentBdt)} more once buyers finish paying for their orders.
+        </p>
+      )}
+      <p className="mt-3 max-w-3xl text-muted text-sm">
+        How it works: when a buyer pays, your earnings (sale price minus Zemora commission) are on
+        hold while the order is delivered. Once it’s delivered it moves to “Ready for payout”, and
+        Zemora sends it to you and records the payout here. Cash on Delivery orders work the other
+        way round: the courier hands you the cash, you keep your earnings, and the Zemora fee is
+        taken from your next payout.
+      </p>
+    </>
+  );
+}

@@ -1,0 +1,158 @@
+import { type FormEvent, useState } from "react";
+import { useBusy } from "../../lib/hooks";
+import { inEnglish } from "../../lib/sentence";
+import { BusyButton } from "../../widgets/BusyButton";
+import { buttonClass } from "../../widgets/button-class";
+import { Field, fieldClass } from "../../widgets/Field";
+import { Notice } from "../../widgets/Notice";
+import { RadioChoice } from "../../widgets/RadioChoice";
+import { TextField } from "../../widgets/TextField";
+import {
+  EMPTY_JP_BANK_ACCOUNT,
+  JP_ACCOUNT_TYPES,
+  readJapanBank,
+  type SellerBankJp,
+} from "../japan-bank";
+import { saveV4SellerBankJp } from "../live-japan-bank";
+
+const KINDS = [
+  { value: "bank", label: "Bank (銀行・信用金庫)" },
+  { value: "yucho", label: "Japan Post Bank (ゆうちょ)" },
+] as const;
+
+type TextName = Exclude<keyof SellerBankJp, "kind" | "accountType">;
+type Question = { name: TextName; label: string; placeholder: string; isNumeric?: true };
+
+const BRANCH: Question[] = [
+  { name: "bankName", label: "Bank name (銀行名)", placeholder: "e.g. 三井住友銀行" },
+  {
+    name: "bankCode",
+    label: "Bank code (金融機関コード)",
+    placeholder: "4 digits, optional",
+    isNumeric: true,
+  },
+  { name: "branchName", label: "Branch name (支店名)", placeholder: "e.g. 名張支店" },
+  {
+    name: "branchCode",
+    label: "Branch number (支店番号)",
+    placeholder: "3 digits",
+    isNumeric: true,
+  },
+];
+
+const ACCOUNT_NUMBER: Question = {
+  name: "accountNumber",
+  label: "Account number (口座番号)",
+  placeholder: "7 digits",
+  isNumeric: true,
+};
+
+const YUCHO: Question[] = [
+  { name: "yuchoKigo", label: "記号 (Kigo)", placeholder: "1xxxx", isNumeric: true },
+  { name: "yuchoBango", label: "番号 (Bango)", placeholder: "up to 8 digits", isNumeric: true },
+];
+
+type JapanBankFormProps = {
+  uid: string;
+  saved: SellerBankJp | null;
+  onClose: (hasSaved: boolean) => void;
+};
+
+/** Asks for an account at a bank or at the Japan Post Bank, and says all that is wrong with it at once. */
+export function JapanBankForm({ uid, saved, onClose }: JapanBankFormProps) {
+  const [account, setAccount] = useState(saved ?? EMPTY_JP_BANK_ACCOUNT);
+  const [errors, setErrors] = useState<string[]>([]);
+  const { busy, run } = useBusy();
+  const change = (changes: Partial<SellerBankJp>) => setAccount({ ...account, ...changes });
+
+  const save = (event: FormEvent) => {
+    event.preventDefault();
+    const { value, errors: found } = readJapanBank(account);
+    setErrors(found);
+    if (!value) return;
+    run(async () => {
+      const answer = await saveV4SellerBankJp(uid, value);
+      if (answer.ok) onClose(true);
+      else setErrors([inEnglish(answer.reason)]);
+    });
+  };
+  const ask = ({ name, label, placeholder, isNumeric }: Question) => (
+    <TextField
+      key={name}
+      label={label}
+      placeholder={placeholder}
+      inputMode={isNumeric ? "numeric" : "text"}
+      autoComplete="off"
+      value={account[name]}
+      onChange={({ target }) => change({ [name]: target.value })}
+    />
+  );
+
+  return (
+    <form onSubmit={save} className="grid max-w-2xl gap-4">
+      <RadioChoice
+        legend="Kind of account"
+        choices={KINDS}
+        value={account.kind}
+        onChange={(kind) => change({ kind })}
+      />
+      <div className="grid gap-4 sm:grid-cols-2">
+        {account.kind === "yucho" ? (
+          YUCHO.map(ask)
+        ) : (
+          <>
+            {BRANCH.map(ask)}
+            <Field label="Account type (預金種目)">
+              {(ties) => (
+                <select
+                  {...ties}
+                  value={account.accountType}
+                  onChange={({ target }) =>
+                    change({ accountType: target.value as SellerBankJp["accountType"] })
+                  }
+                  className={fieldClass}
+                >
+                  {Object.entries(JP_ACCOUNT_TYPES).map(([type, label]) => (
+                    <option key={type} value={type}>
+                      {label}
+                    </option>
+                  ))}
+                </select>
+              )}
+            </Field>
+            {ask(ACCOUNT_NUMBER)}
+          </>
+        )}
+      </div>
+      <TextField
+        label="Account holder in katakana (口座名義カナ)"
+        placeholder="ヤマダ タロウ"
+        hint="Exactly as on your passbook or cash card."
+        value={account.holderKana}
+        onChange={({ target }) => change({ holderKana: target.value })}
+      />
+      {errors.length > 0 && (
+        <Notice tone="problem" role="alert">
+          <ul className="grid gap-1">
+            {errors.map((error) => (
+              <li key={error}>{error}</li>
+            ))}
+          </ul>
+        </Notice>
+      )}
+      <div className="flex flex-wrap gap-2">
+        <BusyButton type="submit" color="shop" busy={busy} busyText="Saving…">
+          Save bank account
+        </BusyButton>
+        <button
+          type="button"
+          disabled={busy}
+          onClick={() => onClose(false)}
+          className={buttonClass("plain")}
+        >
+          Cancel
+        </button>
+      </div>
+    </form>
+  );
+}

@@ -1,0 +1,54 @@
+import { useState } from "react";
+import { buttonClass } from "../../widgets/button-class";
+import { Skeleton } from "../../widgets/ListStates";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
+import { formatJapanBankAccount } from "../japan-bank";
+import { useSellerBankJp } from "../live-japan-bank";
+import { JapanBankForm } from "./JapanBankForm";
+
+/** Where sellers in Japan are paid. */
+export function JapanBankSection({ uid }: { uid: string }) {
+  const account = useSellerBankJp(uid);
+  const [isOpen, setIsOpen] = useState(false);
+  const [isSaved, setIsSaved] = useState(false);
+  const saved = account.value;
+  const open = () => {
+    setIsOpen(true);
+    setIsSaved(false);
+  };
+  return (
+    <section className="mt-8 rounded-card border border-line bg-white p-4">
+      <h2 className="text-lg">Bank account in Japan</h2>
+      <p className="mt-1 mb-3 max-w-3xl text-muted text-sm">
+        For sellers in Japan: Zem Auction lots you sell from Japan are paid in yen to this account,
+        once Zemora Japan has checked the item. Only you and the Zemora payout team can see it.
+      </p>
+      <WhenLoaded
+        of={account}
+        failure="Could not load your bank account."
+        skeleton={<Skeleton className="h-11" />}
+      >
+        {isOpen ? (
+          <JapanBankForm
+            uid={uid}
+            saved={saved}
+            onClose={(hasSaved) => {
+              setIsOpen(false);
+              setIsSaved(hasSaved);
+            }}
+          />
+        ) : (
+          <div className="flex flex-wrap items-center gap-3">
+            {saved && <p className="wrap-anywhere min-w-0">{formatJapanBankAccount(saved)}</p>}
+            <button type="button" onClick={open} className={buttonClass("plain", "small")}>
+              {saved ? "Change" : "Add bank account in Japan"}
+            </button>
+          </div>
+        )}
+        <p role="status" className="font-semibold text-sm text-success empty:hidden">
+          {isSaved && "Saved."}
+        </p>
+      </WhenLoaded>
+    </section>
+  );
+}

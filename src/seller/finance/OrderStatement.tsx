@@ -1,0 +1,114 @@
+import { useMemo } from "react";
+import { useAddressChoice } from "../../base/address-choices";
+import { downloadCsv } from "../../lib/download";
+import { formatTakaRounded as taka } from "../../lib/money";
+import { dhakaDayKey } from "../../lib/time";
+import { useDrawnRows } from "../../lib/use-drawn-rows";
+import { counted } from "../../lib/words";
+import { buttonClass } from "../../widgets/button-class";
+import { fieldClass } from "../../widgets/Field";
+import { EmptyState } from "../../widgets/ListStates";
+import { StatementLine } from "./StatementLine";
+import {
+  STATEMENT_STATE_LABELS,
+  STATEMENT_STATES,
+  type StatementRow,
+  salesOf,
+  statementToCsv,
+} from "./statement";
+
+const ALL = "all";
+
+/** "2027-03"; empty without a date. */
+const monthOf = ({ createdAt }: StatementRow): string =>
+  createdAt ? dhakaDayKey(createdAt).slice(0, 7) : "";
+
+/** All orders with what each brings, by month and state, and the same as a file. */
+export function OrderStatement({ rows }: { rows: readonly StatementRow[] }) {
+  const months = useMemo(() => [...new Set(rows.map(monthOf))].filter(Boolean), [rows]);
+  const [month, setMonth] = useAddressChoice("month", [ALL, ...months]);
+  const [state, setState] = useAddressChoice<string>("status", [ALL, ...STATEMENT_STATES]);
+  const found = rows.filter(
+    (row) => (month === ALL || monthOf(row) === month) && (state === ALL || row.state === state),
+  );
+  const { drawn, end } = useDrawnRows(`${month} ${state}`, found.length);
+  const { salesBdt, commissionBdt, earningsBdt } = salesOf(found);
+  return (
+    <section className="mt-8">
+      <h2 className="text-lg">Order statement</h2>
+      <p className="mt-1 text-muted text-sm tabular-nums">
+        {counted(found.length, "order")} · sales {taka(salesBdt)} · commission {taka(commissionBdt)}{" "}
+        · earnings {taka(earningsBdt)}
+      </p>
+      <div className="my-3 flex flex-wrap gap-2">
+        <select
+          aria-label="Month"
+          value={month}
+          onChange={({ target }) => setMonth(target.value)}
+          className={`${fieldClass} w-auto! max-sm:grow`}
+        >
+          <option value={ALL}>All months</option>
+          {months.map((key) => (
+            <option key={key}>{key}</option>
+          ))}
+        </select>
+        <select
+          aria-label="Status"
+          value={state}
+          onChange={({ target }) => setState(target.value)}
+          className={`${fieldClass} w-auto! max-sm:grow`}
+        >
+          <option value={ALL}>All statuses</option>
+          {STATEMENT_STATES.map((key) => (
+            <option key={key} value={key}>
+              {STATEMENT_STATE_LABELS[key]}
+            </option>
+          ))}
+        </select>
+        <button
+          type="button"
+          disabled={found.length === 0}
+          onClick={() => downloadCsv(`zemora-statement-${month}.csv`, statementToCsv(found))}
+          className={`${buttonClass("plain")} max-sm:grow`}
+        >
+          Download CSV
+        </button>
+      </div>
+      {found.length === 0 ? (
+        <div className="rounded-card border border-line bg-white">
+          <EmptyState
+            title={
+              rows.length === 0
+                ? "No orders yet — your sales will appear here."
+                : "No orders match these filters."
+            }
+          />
+        </div>
+      ) : (
+        <table className="w-full text-left text-sm max-md:block md:rounded-card md:border md:border-line md:bg-white">
+          <thead className="text-muted max-md:hidden">
+            <tr>
+              {["Date", "Item"].map((head) => (
+                <th key={head} className="px-3 py-2 font-semibold">
+                  {head}
+                </th>
+              ))}
+              {["Qty", "Sales", "Commission", "Your earnings"].map((head) => (
+                <th key={head} className="whitespace-nowrap px-3 py-2 text-right font-semibold">
+                  {head}
+                </th>
+              ))}
+              <th className="px-3 py-2 font-semibold">Status</th>
+            </tr>
+          </thead>
+          <tbody className="max-md:grid max-md:gap-2">
+            {found.slice(0, drawn).map((row) => (
+              <StatementLine key={row.orderId} row={row} />
+            ))}
+          </tbody>
+        </table>
+      )}
+      <div ref={end} />
+    </section>
+  );
+}

@@ -1,0 +1,68 @@
+import { useMemo } from "react";
+import { useMySellerV4Orders } from "../../order/live-orders";
+import { useAuthUser } from "../../platform/session";
+import { Skeleton } from "../../widgets/ListStates";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
+import { useV4PayoutsForSeller } from "../live-payouts";
+import { SellerFrame } from "../SellerFrame";
+import { BalanceCards } from "./BalanceCards";
+import { JapanBankSection } from "./JapanBankSection";
+import { OrderStatement } from "./OrderStatement";
+import { PayoutList } from "./PayoutList";
+import { buildSellerStatement } from "./statement";
+
+/** What a seller has earned, order by order, and what came of it. */
+export const SellerFinancePage = () => (
+  <SellerFrame
+    title="Finance — Zem Shop Seller Center — Zemora"
+    description="Your Zem Shop earnings statement and payouts."
+    active="finance"
+    current="Finance"
+  >
+    <h1 className="text-xl md:text-2xl">Finance</h1>
+    <p className="mt-1 max-w-3xl text-muted">
+      Your earnings from Zem Shop and Zem Auction sales, order by order, and every payout Zemora has
+      sent you.
+    </p>
+    <Finance />
+  </SellerFrame>
+);
+
+function Finance() {
+  const { user } = useAuthUser();
+  const orders = useMySellerV4Orders(user?.uid);
+  const payouts = useV4PayoutsForSeller(user?.uid);
+  const { rows, summary } = useMemo(
+    () => buildSellerStatement(orders.rows, payouts.rows),
+    [orders.rows, payouts.rows],
+  );
+  return (
+    <>
+      <WhenLoaded
+        of={[orders, payouts]}
+        failure="Could not load your earnings."
+        skeleton={<FinanceSkeleton />}
+        isEmpty={false}
+      >
+        <BalanceCards summary={summary} payouts={payouts.rows} />
+        <OrderStatement rows={rows} />
+      </WhenLoaded>
+      {user && <JapanBankSection uid={user.uid} />}
+      <section className="mt-8">
+        <h2 className="mb-3 text-lg">Payout history</h2>
+        <WhenLoaded of={payouts} failure="Could not load your payouts.">
+          <PayoutList payouts={payouts.rows} />
+        </WhenLoaded>
+      </section>
+    </>
+  );
+}
+
+const FinanceSkeleton = () => (
+  <div className="mt-6 grid gap-3 sm:grid-cols-2 lg:grid-cols-4">
+    {["a", "b", "c", "d"].map((key) => (
+      <Skeleton key={key} className="h-32" />
+    ))}
+    <Skeleton className="col-span-full h-96" />
+  </div>
+);

@@ -1,0 +1,70 @@
+import type { ReactNode } from "react";
+import { Link } from "react-router";
+import { sellerPaths } from "../../base/paths";
+import { formatTakaRounded as taka } from "../../lib/money";
+import { dhakaDayKey } from "../../lib/time";
+import { orderShortRef } from "../../order/order-ref";
+import { isSold, STATEMENT_STATE_LABELS, type StatementRow } from "./statement";
+
+/** Why the amount isn't what the seller may expect. */
+function noteOf({ state, payoutId, netBdt, isPaidInYen }: StatementRow): string {
+  if (isPaidInYen) return "Paid in yen to your account in Japan";
+  if (state !== "ready" || !payoutId) return "";
+  return netBdt < 0
+    ? `Came back after it was settled: ${taka(-netBdt)} comes off your next payout`
+    : `${taka(netBdt)} more since it was settled`;
+}
+
+type FigureProps = { head: string; className?: string; children: ReactNode };
+
+/** On a phone the column's name stands beside it. */
+const Figure = ({ head, className = "", children }: FigureProps) => (
+  <td
+    className={`max-md:flex max-md:justify-between max-md:gap-4 md:px-3 md:py-2.5 md:text-right ${className}`}
+  >
+    <span className="text-muted md:hidden">{head}</span>
+    <span>{children}</span>
+  </td>
+);
+
+/** One order of the statement; on a phone it is a card. */
+export function StatementLine({ row }: { row: StatementRow }) {
+  const { orderId, createdAt, title, sku, quantity, hasEnded, codCollectedBdt } = row;
+  const note = noteOf(row);
+  return (
+    <tr
+      className={`border-line align-top tabular-nums max-md:grid max-md:gap-1 max-md:rounded-card max-md:border max-md:bg-white max-md:p-4 md:border-t ${isSold(row) ? "" : "text-muted"}`}
+    >
+      <td className="whitespace-nowrap md:px-3 md:py-2.5">
+        {createdAt ? dhakaDayKey(createdAt) : "—"}
+      </td>
+      <td className="wrap-anywhere md:px-3 md:py-2.5">
+        <Link
+          to={sellerPaths.order(encodeURIComponent(orderId))}
+          className="font-semibold underline hover:no-underline"
+        >
+          {title}
+        </Link>
+        <span className="block text-muted text-xs">
+          {orderShortRef(orderId)}
+          {sku && ` · SKU ${sku}`}
+        </span>
+      </td>
+      <Figure head="Qty">{quantity}</Figure>
+      <Figure head="Sales">{taka(row.salesBdt)}</Figure>
+      <Figure head="Commission">−{taka(row.commissionBdt)}</Figure>
+      <Figure head="Your earnings" className="font-semibold">
+        {hasEnded ? <s>{taka(row.earningsBdt)}</s> : taka(row.earningsBdt)}
+        {codCollectedBdt > 0 && (
+          <span className="block font-normal text-muted text-xs">
+            COD · you got {taka(codCollectedBdt)} cash
+          </span>
+        )}
+      </Figure>
+      <td className="max-w-56 md:px-3 md:py-2.5">
+        {STATEMENT_STATE_LABELS[row.state]}
+        {note && <span className="block text-muted text-xs">{note}</span>}
+      </td>
+    </tr>
+  );
+}

@@ -1,0 +1,52 @@
+import { collection, query, where } from "firebase/firestore";
+import { useMemo } from "react";
+import { documentOf } from "../lib/record-table";
+import { newestFirst } from "../lib/time";
+import { useOrdersAtWork } from "../order/orders-at-work";
+import { db } from "../platform/handles";
+import { joinStates, type LiveList, type LiveState, useLiveQuery } from "../platform/live";
+import { PAYOUT, type SellerPayout } from "./payout";
+import { type SellerBalance, sellerBalances } from "./seller-balance";
+
+export const PAYOUTS = "v4Payouts";
+
+const readPayout = documentOf(PAYOUT);
+
+/** Every payout, newest first, for staff. */
+const useAdminAllV4Payouts = (listening = true): LiveList<SellerPayout> =>
+  useLiveQuery(listening && collection(db, PAYOUTS), readPayout, {
+    tag: "[v4 payouts] useAdminAllV4Payouts failed:",
+    sort: newestFirst,
+  });
+
+/** A seller's own, newest first. */
+export const useV4PayoutsForSeller = (
+  sellerId: string | null | undefined,
+): LiveList<SellerPayout> =>
+  useLiveQuery(
+    sellerId && query(collection(db, PAYOUTS), where("sellerId", "==", sellerId)),
+    readPayout,
+    { tag: "[v4 payouts] useV4PayoutsForSeller failed:", sort: newestFirst },
+  );
+
+type SellerBalances = LiveState & {
+  balances: SellerBalance[];
+  /** What they are reckoned from beside the orders. */
+  payouts: LiveList<SellerPayout>;
+};
+
+/**
+ * What Zemora and its sellers owe each other, for staff. There is none until every order and every
+ * payout has come: what a missing payout has settled would be owed once more.
+ */
+export function useSellerBalances(listening = true): SellerBalances {
+  const orders = useOrdersAtWork(listening);
+  const payouts = useAdminAllV4Payouts(listening);
+  const state = joinStates(orders.whole, payouts);
+  const isThere = listening && !state.loading && !state.failed;
+  const balances = useMemo(
+    () => (isThere ? sellerBalances(orders.rows, payouts.rows) : []),
+    [isThere, orders.rows, payouts.rows],
+  );
+  return { ...state, balances, payouts };
+}

@@ -1,0 +1,18 @@
+import type { Result } from "../lib/result";
+import { callOperation } from "../platform/operations";
+import type { CodFeePayment } from "./operations";
+import type { Settling } from "./settling";
+
+/** An owner has sent the money to a seller. */
+export const createV4Payout = (payout: Settling): Promise<Result<{ ok: true }>> =>
+  callOperation("createV4Payout", payout, {
+    tag: "[v4 payouts] createV4Payout failed:",
+    fallback: "Could not record this payout.",
+  });
+
+/** An owner has seen the money that a seller owed. */
+export const recordV4CodFeeCollection = (payment: CodFeePayment): Promise<Result<{ ok: true }>> =>
+  callOperation("recordV4CodFeeCollection", payment, {
+    tag: "[v4 payouts] recordV4CodFeeCollection failed:",
+    fallback: "Could not save the payment. Refresh and try again.",
+  });
