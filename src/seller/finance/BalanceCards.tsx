@@ -51,14 +51,16 @@ export function BalanceCards({ summary, payouts }: BalanceCardsProps) {
   ];
   return (
     <>
-      <ul className="mt-6 grid gap-3 sm:grid-cols-2 lg:grid-cols-4">
+      <ul className="mt-6 grid grid-cols-2 gap-3 lg:grid-cols-4">
         {cards.map(({ label, amountBdt, note }, at) => (
           <li
             key={label}
-            className={`rounded-card border p-4 ${at === 0 ? "border-ink bg-shop-tint" : "border-line bg-white"}`}
+            className={`rounded-card border p-4 max-sm:first:col-span-2 max-sm:last:col-span-2 ${at === 0 ? "border-ink bg-shop-tint" : "border-line bg-white"}`}
           >
             <p className="font-semibold text-sm">{label}</p>
-            <p className="mt-1 font-bold font-display text-2xl tabular-nums">{taka(amountBdt)}</p>
+            <p className="mt-1 font-bold font-display text-xl tabular-nums md:text-2xl">
+              {taka(amountBdt)}
+            </p>
             <p className="mt-1 text-muted text-sm">{note}</p>
           </li>
         ))}

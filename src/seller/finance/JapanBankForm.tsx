@@ -1,4 +1,5 @@
 import { type FormEvent, useState } from "react";
+import { focusForm } from "../../lib/focus";
 import { useBusy } from "../../lib/hooks";
 import { inEnglish } from "../../lib/sentence";
 import { BusyButton } from "../../widgets/BusyButton";
@@ -140,7 +141,7 @@ export function JapanBankForm({ uid, saved, onClose }: JapanBankFormProps) {
           </ul>
         </Notice>
       )}
-      <div className="flex flex-wrap gap-2">
+      <div ref={focusForm} className="flex flex-wrap gap-2">
         <BusyButton type="submit" color="shop" busy={busy} busyText="Saving…">
           Save bank account
         </BusyButton>

@@ -1,9 +1,8 @@
-import { useMemo } from "react";
+import { useMemo, useState } from "react";
 import { useAddressChoice } from "../../base/address-choices";
 import { downloadCsv } from "../../lib/download";
 import { formatTakaRounded as taka } from "../../lib/money";
 import { dhakaDayKey } from "../../lib/time";
-import { useDrawnRows } from "../../lib/use-drawn-rows";
 import { counted } from "../../lib/words";
 import { buttonClass } from "../../widgets/button-class";
 import { fieldClass } from "../../widgets/Field";
@@ -18,6 +17,7 @@ import {
 } from "./statement";
 
 const ALL = "all";
+const ROWS_AT_ONCE = 20;
 
 /** "2027-03"; empty without a date. */
 const monthOf = ({ createdAt }: StatementRow): string =>
@@ -31,7 +31,8 @@ export function OrderStatement({ rows }: { rows: readonly StatementRow[] }) {
   const found = rows.filter(
     (row) => (month === ALL || monthOf(row) === month) && (state === ALL || row.state === state),
   );
-  const { drawn, end } = useDrawnRows(`${month} ${state}`, found.length);
+  // More only when they are asked for: the payouts stand below.
+  const [limit, setLimit] = useState(ROWS_AT_ONCE);
   const { salesBdt, commissionBdt, earningsBdt } = salesOf(found);
   return (
     <section className="mt-8">
@@ -102,13 +103,21 @@ export function OrderStatement({ rows }: { rows: readonly StatementRow[] }) {
             </tr>
           </thead>
           <tbody className="max-md:grid max-md:gap-2">
-            {found.slice(0, drawn).map((row) => (
+            {found.slice(0, limit).map((row) => (
               <StatementLine key={row.orderId} row={row} />
             ))}
           </tbody>
         </table>
       )}
-      <div ref={end} />
+      {found.length > limit && (
+        <button
+          type="button"
+          onClick={() => setLimit(limit + 2 * ROWS_AT_ONCE)}
+          className={`${buttonClass("plain")} mt-3 w-full`}
+        >
+          Show more ({found.length - limit} left)
+        </button>
+      )}
     </section>
   );
 }

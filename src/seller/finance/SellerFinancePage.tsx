@@ -59,7 +59,7 @@ function Finance() {
 }
 
 const FinanceSkeleton = () => (
-  <div className="mt-6 grid gap-3 sm:grid-cols-2 lg:grid-cols-4">
+  <div className="mt-6 grid grid-cols-2 gap-3 lg:grid-cols-4">
     {["a", "b", "c", "d"].map((key) => (
       <Skeleton key={key} className="h-32" />
     ))}

@@ -17,13 +17,13 @@ function noteOf({ state, payoutId, netBdt, isPaidInYen }: StatementRow): string 
 
 type FigureProps = { head: string; className?: string; children: ReactNode };
 
-/** On a phone the column's name stands beside it. */
+const CELL = "md:px-3 md:py-2.5";
+
+/** On a phone the column's name stands above it. */
 const Figure = ({ head, className = "", children }: FigureProps) => (
-  <td
-    className={`max-md:flex max-md:justify-between max-md:gap-4 md:px-3 md:py-2.5 md:text-right ${className}`}
-  >
-    <span className="text-muted md:hidden">{head}</span>
-    <span>{children}</span>
+  <td className={`max-md:order-last md:text-right ${CELL} ${className}`}>
+    <span className="block font-normal text-muted text-xs md:hidden">{head}</span>
+    {children}
   </td>
 );
 
@@ -31,37 +31,37 @@ const Figure = ({ head, className = "", children }: FigureProps) => (
 export function StatementLine({ row }: { row: StatementRow }) {
   const { orderId, createdAt, title, sku, quantity, hasEnded, codCollectedBdt } = row;
   const note = noteOf(row);
+  const hasCome = row.state === "ready" || row.state === "paid_out";
   return (
     <tr
-      className={`border-line align-top tabular-nums max-md:grid max-md:gap-1 max-md:rounded-card max-md:border max-md:bg-white max-md:p-4 md:border-t ${isSold(row) ? "" : "text-muted"}`}
+      className={`border-line align-top tabular-nums max-md:grid max-md:grid-cols-3 max-md:gap-x-3 max-md:gap-y-2 max-md:rounded-card max-md:border max-md:bg-white max-md:p-4 md:border-t ${isSold(row) ? "" : "text-muted"}`}
     >
-      <td className="whitespace-nowrap md:px-3 md:py-2.5">
-        {createdAt ? dhakaDayKey(createdAt) : "—"}
-      </td>
-      <td className="wrap-anywhere md:px-3 md:py-2.5">
+      <td className={`whitespace-nowrap ${CELL}`}>{createdAt ? dhakaDayKey(createdAt) : "—"}</td>
+      <td className={`wrap-anywhere max-md:order-1 max-md:col-span-3 ${CELL}`}>
         <Link
           to={sellerPaths.order(encodeURIComponent(orderId))}
           className="font-semibold underline hover:no-underline"
         >
           {title}
         </Link>
+        {quantity > 1 && <span className="md:hidden"> × {quantity}</span>}
         <span className="block text-muted text-xs">
           {orderShortRef(orderId)}
           {sku && ` · SKU ${sku}`}
         </span>
       </td>
-      <Figure head="Qty">{quantity}</Figure>
+      <td className={`text-right max-md:hidden ${CELL}`}>{quantity}</td>
       <Figure head="Sales">{taka(row.salesBdt)}</Figure>
       <Figure head="Commission">−{taka(row.commissionBdt)}</Figure>
       <Figure head="Your earnings" className="font-semibold">
         {hasEnded ? <s>{taka(row.earningsBdt)}</s> : taka(row.earningsBdt)}
         {codCollectedBdt > 0 && (
           <span className="block font-normal text-muted text-xs">
-            COD · you got {taka(codCollectedBdt)} cash
+            COD · you {hasCome ? "got" : "get"} {taka(codCollectedBdt)} cash
           </span>
         )}
       </Figure>
-      <td className="max-w-56 md:px-3 md:py-2.5">
+      <td className={`max-md:col-span-2 max-md:text-right md:max-w-56 ${CELL}`}>
         {STATEMENT_STATE_LABELS[row.state]}
         {note && <span className="block text-muted text-xs">{note}</span>}
       </td>

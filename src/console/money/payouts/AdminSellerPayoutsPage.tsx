@@ -57,7 +57,7 @@ export function AdminSellerPayoutsPage() {
       </WhenLoaded>
       <h2 className="mt-2 text-base text-console-heading">Payout history</h2>
       <WhenLoaded of={payouts} failure="Could not load the payouts.">
-        <PayoutHistory payouts={payouts.rows} />
+        <PayoutHistory payouts={payouts.rows} sellerName={sellerName} />
       </WhenLoaded>
     </AdminFrame>
   );

@@ -12,8 +12,10 @@ const PayoutAmount = ({ payout }: { payout: SellerPayout }) =>
     <b className="text-console-heading">{taka(payout.amountBdt)}</b>
   );
 
+type PayoutHistoryProps = { payouts: SellerPayout[]; sellerName: (sellerId: string) => string };
+
 /** All that was settled with sellers, newest first. */
-export const PayoutHistory = ({ payouts }: { payouts: SellerPayout[] }) => (
+export const PayoutHistory = ({ payouts, sellerName }: PayoutHistoryProps) => (
   <AdminTable
     rows={payouts}
     rowKey={({ id }) => id}
@@ -25,7 +27,14 @@ export const PayoutHistory = ({ payouts }: { payouts: SellerPayout[] }) => (
         cell: ({ createdAt }) =>
           createdAt ? new Date(createdAt).toLocaleString("en-US") : "Just now",
       },
-      { head: "Seller", cell: ({ sellerId }) => <span className="break-all">{sellerId}</span> },
+      {
+        head: "Seller",
+        cell: ({ sellerId }) => (
+          <span className="wrap-anywhere min-w-0 max-md:text-right">
+            {sellerName(sellerId)} <small className="block text-console-muted">{sellerId}</small>
+          </span>
+        ),
+      },
       { head: "Amount", cell: (payout) => <PayoutAmount payout={payout} /> },
       { head: "Orders", number: true, cell: ({ orderIds }) => orderIds.length },
       {

@@ -1,0 +1,98 @@
+import { cleanup, render, screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { MemoryRouter } from "react-router";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import type { Plain } from "../../../../backend/platform/values";
+import { openDesk, signInOwner, signInSadia } from "../../../../backend/testing/staff";
+import { PAYOUT } from "../../../seller/payout";
+import { AdminSellerPayoutsPage } from "./AdminSellerPayoutsPage";
+
+const order = (id: string, more: Plain = {}): [string, Plain] => [
+  `v4Orders/${id}`,
+  {
+    ...{ id, kind: "shop", status: "delivered", sellerId: "tanvir", itemTitle: id },
+    ...{ totalBdt: 1_000, sellerPayoutBdt: 900, createdAt: 5, ...more },
+  },
+];
+
+const payouts = () =>
+  backend.store.find({ collection: "v4Payouts" }).map(({ id, data }) => ({ ...PAYOUT(data), id }));
+const write = ([path, data]: [string, Plain]) =>
+  backend.store.write((batch) => batch.set(path, data));
+
+beforeEach(() => {
+  sessionStorage.clear();
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  backend.store.write((batch) => {
+    for (const { id } of payouts()) batch.delete(`v4Payouts/${id}`);
+  });
+  backend.documents.setAll([
+    ["v4Users/tanvir", { fullName: "Tanvir Ahmed" }],
+    order("lamp"),
+    order("cup", { payChoice: "cod" }),
+    order("fan", { status: "shipped" }),
+  ]);
+});
+afterEach(cleanup);
+
+async function open() {
+  await signInOwner();
+  openDesk("marketplace", <AdminSellerPayoutsPage />);
+  await screen.findByRole("heading", { name: "Seller tanvir" });
+}
+
+const press = (name: string) => userEvent.click(screen.getByRole("button", { name }));
+const card = () =>
+  within(screen.getByRole("heading", { name: "Seller tanvir" }).closest("section") as HTMLElement);
+
+test("an owner writes down exactly what the panel has shown since it was opened", async () => {
+  await open();
+  expect(card().getByText(/^Earned ৳900 − Zemora fee/)).toBeDefined();
+  expect(screen.getByText("No payouts recorded yet.")).toBeDefined();
+  await press("Record payout");
+  write(order("fan"));
+  await card().findByText("৳1,700");
+  await userEvent.type(screen.getByLabelText(/^Note/), "9KE2P40TRQ");
+  await press("Confirm payout sent");
+  expect(await screen.findByText(/^Saved — ৳800 to Tanvir Ahmed/)).toBeDefined();
+  expect(payouts()).toMatchObject([
+    { amountBdt: 800, orderIds: ["cup", "lamp"], note: "9KE2P40TRQ" },
+  ]);
+  expect(await card().findByText(/1 delivered order not yet settled/)).toBeDefined();
+  expect(screen.getByRole("cell", { name: /9KE2P40TRQ$/ })).toBeDefined();
+});
+
+test("whoever comes second learns of it, though the balance has gone", async () => {
+  await open();
+  await press("Record payout");
+  write(["v4Payouts/first", { sellerId: "tanvir", orderIds: ["lamp", "cup"], amountBdt: 800 }]);
+  expect((await screen.findByRole("alert")).textContent).toMatch(/^Somebody has settled/);
+  const confirm = screen.getByRole<HTMLButtonElement>("button", { name: "Confirm payout sent" });
+  expect(confirm.disabled).toBe(true);
+  await press("Cancel");
+  await waitFor(() =>
+    expect(screen.getByText("No seller currently has an outstanding balance.")).toBeDefined(),
+  );
+});
+
+test("a lost answer leaves the payout as it is, and no button to pay again", async () => {
+  await open();
+  await press("Record payout");
+  vi.spyOn(globalThis, "fetch").mockImplementationOnce(async (...request) => {
+    vi.mocked(fetch).mockRestore();
+    await fetch(...request);
+    throw new TypeError("The connection was lost");
+  });
+  await press("Confirm payout sent");
+  expect(await screen.findByText("No seller currently has an outstanding balance.")).toBeDefined();
+  expect(payouts()).toHaveLength(1);
+});
+
+test("nothing is called owed, or settled, that could not be read", async () => {
+  backend.documents.setAll([["adminUsers/sadia", { status: "disabled" }]]);
+  await signInSadia();
+  render(<AdminSellerPayoutsPage />, { wrapper: MemoryRouter });
+  expect(await screen.findByText("Could not work out what sellers are owed.")).toBeDefined();
+  expect(screen.queryByText(/^No seller currently/)).toBeNull();
+  expect(screen.queryByRole("button", { name: "Record payout" })).toBeNull();
+});
