@@ -50,10 +50,10 @@ test("a desk's navigation has its own pages and the console's home", () => {
   expect(filterNavForDesk(groups, deskByKey("all"))).toEqual(groups);
 });
 
-test("the console's pages lie in folders named for their desks, beside their frame", () => {
+test("the console's pages lie in folders named for their desks, beside frame and older ones", () => {
   const folders = readdirSync("src/console", { withFileTypes: true })
     .filter((entry) => entry.isDirectory())
     .map(({ name }) => name)
-    .filter((name) => name !== "frame");
+    .filter((name) => !["frame", "older"].includes(name));
   expect(STAFF_DESKS.map(({ key }) => key)).toEqual(expect.arrayContaining(folders));
 });
