@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 
 import { act, renderHook } from "@testing-library/react";
+import { MemoryRouter } from "react-router";
 import { expect, test, vi } from "vitest";
 import { sendJapanBuyAction } from "../../../japan/send-action";
 import { DONE, type Result } from "../../../lib/result";
@@ -13,7 +14,7 @@ test("a form that is opened before the last step is answered stays open", async 
   const order = { kind: "proxy", status: "confirmed", purchaseApproval: { by: "sadia", at: 5 } };
   const row = { id: "pen", order: toOrder("pen", order), request: null };
   const work = { onWork: vi.fn(), onDone: vi.fn() };
-  const { result } = renderHook(() => useBuySteps(row, work));
+  const { result } = renderHook(() => useBuySteps(row, work), { wrapper: MemoryRouter });
   let answer = (_result: Result) => {};
   vi.mocked(sendJapanBuyAction).mockImplementation(
     () => new Promise((resolve) => (answer = resolve)),
