@@ -18,7 +18,7 @@ const WISHES: Wish[] = [
   ["Trading cards first edition", 5, { email: "tahsin.alam@example.com" }],
   ["rice cooker 220v", 9],
   ["trading  cards first edition", 20],
-  ["হাতা কাটা ব্লেন্ডার", 27, { email: "lubna@example.com" }],
+  ["হ্যান্ড ব্লেন্ডার", 27, { email: "lubna@example.com" }],
   ["penguin plush", 31],
   ["Rice Cooker 220V", 3 * 24, { link: "https://item.rakuten.co.jp/kitchen-jp/np-bk10/" }],
   ["Trading cards first edition", 4 * 24, done(70)],

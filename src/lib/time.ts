@@ -31,6 +31,9 @@ export const toMillis = (value: unknown): number => toMillisOrNull(value) ?? 0;
 export const dhakaDayKey = (ms: number): string =>
   new Date(ms + DHAKA_OFFSET_MS).toISOString().slice(0, 10);
 
+/** When a Bangladesh calendar day, "YYYY-MM-DD", begins. */
+export const dhakaDayStart = (day: string): number => Date.parse(day) - DHAKA_OFFSET_MS;
+
 /** Today, or another day, in the calendar of the browser, "YYYY-MM-DD". */
 export const todayDateKey = (date = new Date()): string => date.toLocaleDateString("sv-SE");
 

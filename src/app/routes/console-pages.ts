@@ -135,7 +135,10 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
 
   search: page("AdminSearchPage", () => import("../../console/customers/search/AdminSearchPage")),
 
-  inboxOverview: coming("AdminInboxOverviewPage"),
+  inboxOverview: page(
+    "AdminInboxOverviewPage",
+    () => import("../../console/customers/overview/AdminInboxOverviewPage"),
+  ),
 
   inboxKnowledge: page(
     "AdminInboxKnowledgePage",

@@ -17,7 +17,7 @@ export const AGENT_STYLE_VERSIONS = "agentSettingsVersions";
 
 export const LONGEST_TITLE = 120;
 export const LONGEST_BODY = 4_000;
-export const MOST_TAGS = 12;
+const MOST_TAGS = 12;
 export const MOST_KNOWLEDGE_VERSIONS = 10;
 
 /** An entry with this tag goes to the assistant in every conversation. */
@@ -91,7 +91,7 @@ export const toUnansweredQuestion = documentOf(UNANSWERED_QUESTION);
 export type UnansweredQuestion = ReturnType<typeof toUnansweredQuestion>;
 
 /** How the assistant was told to talk at some time, `agentSettingsVersions/{id}`. */
-export const STYLE_VERSION = record({ styleNotes: text(), by: text(), at: anyNumber });
+const STYLE_VERSION = record({ styleNotes: text(), by: text(), at: anyNumber });
 
 export const toStyleVersion = documentOf(STYLE_VERSION);
 

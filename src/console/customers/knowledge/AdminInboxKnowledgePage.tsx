@@ -1,8 +1,5 @@
-import { ArrowLeft } from "lucide-react";
 import { useState } from "react";
-import { Link } from "react-router";
 import { useAddressChoice } from "../../../base/address-choices";
-import { consolePaths } from "../../../base/paths";
 import { useTypedState } from "../../../base/use-typed-state";
 import { useKnowledgeEntries, useUnansweredQuestions } from "../../../chat/inbox/live-knowledge";
 import { asText } from "../../../lib/records";
@@ -13,6 +10,7 @@ import { Button } from "../../../staff/kit/Button";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { useSectionAccess } from "../../../staff/section-access";
 import { FailedState } from "../../../widgets/ListStates";
+import { BackToInbox } from "../BackToInbox";
 import { KnowledgeEntries } from "./KnowledgeEntries";
 import { type EditorStart, KnowledgeEntryEditor, NEW_ENTRY } from "./KnowledgeEntryEditor";
 import { StyleNotesPanel } from "./StyleNotesPanel";
@@ -36,13 +34,7 @@ export function AdminInboxKnowledgePage() {
 
   return (
     <AdminFrame title="Knowledge book">
-      <Link
-        to={consolePaths.inbox}
-        className="inline-flex min-h-11 items-center gap-1 justify-self-start font-semibold text-console-muted hover:text-console-heading md:min-h-0"
-      >
-        <ArrowLeft size={16} aria-hidden="true" />
-        Inbox
-      </Link>
+      <BackToInbox />
       <AdminPageHeader
         title="Knowledge book"
         subtitle="What the AI is allowed to tell customers. Drafts don't reach customers until a master makes them live; every live version can be rolled back."

@@ -1,0 +1,126 @@
+import { useMemo, useState } from "react";
+import { formatTakaRounded } from "../../../lib/money";
+import { formatNumber } from "../../../lib/numbers";
+import type { Order } from "../../../order/order";
+import type { LiveList } from "../../../platform/live";
+import { AdminCard } from "../../../staff/kit/AdminCard";
+import { AdminTable } from "../../../staff/kit/AdminTable";
+import { Button } from "../../../staff/kit/Button";
+import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
+import { Skeleton } from "../../../widgets/ListStates";
+import { WhenLoaded } from "../../../widgets/WhenLoaded";
+import { type Bucket, type ChartView, chartBuckets } from "./chart-buckets";
+
+const VIEWS = [
+  { key: "month", label: "Month" },
+  { key: "week", label: "Week" },
+] as const;
+
+const MEASURES = {
+  orders: { label: "Orders", read: ({ orders }: Bucket) => orders, format: formatNumber },
+  sales: {
+    label: "Sales",
+    read: ({ salesBdt }: Bucket) => salesBdt,
+    format: formatTakaRounded,
+  },
+};
+
+type Measure = keyof typeof MEASURES;
+
+const MEASURE_TABS = [
+  { key: "orders", label: MEASURES.orders.label },
+  { key: "sales", label: MEASURES.sales.label },
+] as const;
+
+type OrdersSalesChartProps = { orders: LiveList<Order>; now: number };
+
+/** The last twelve months or weeks, whatever days the page shows. */
+export function OrdersSalesChart({ orders, now }: OrdersSalesChartProps) {
+  const [view, setView] = useState<ChartView>("month");
+  const [measure, setMeasure] = useState<Measure>("orders");
+  const [isTable, setIsTable] = useState(false);
+  const buckets = useMemo(() => chartBuckets(orders.rows, view, now), [orders.rows, view, now]);
+  const title = `${MEASURES[measure].label} by ${view}`;
+  return (
+    <AdminCard className="grid grid-cols-1 gap-4 p-4">
+      <div className="flex flex-wrap items-center gap-x-4 gap-y-2">
+        <h2 className="grow font-body font-bold text-base text-console-heading">{title}</h2>
+        <SegmentedTabs label="Steps" value={view} onChange={setView} options={VIEWS} />
+        <SegmentedTabs
+          label="Figure"
+          value={measure}
+          onChange={setMeasure}
+          options={MEASURE_TABS}
+        />
+        <Button onClick={() => setIsTable(!isTable)}>{isTable ? "Chart" : "Table"}</Button>
+      </div>
+      <WhenLoaded of={orders} skeleton={<Skeleton className="h-56" />}>
+        {isTable ? (
+          <AdminTable
+            rows={buckets}
+            rowKey={({ label }) => label}
+            empty=""
+            columns={[
+              { head: view === "month" ? "Month" : "Week from", cell: ({ label }) => label },
+              { head: "Orders", cell: MEASURES.orders.read, number: true },
+              {
+                head: "Sales",
+                cell: ({ salesBdt }) => formatTakaRounded(salesBdt),
+                number: true,
+              },
+            ]}
+          />
+        ) : (
+          <Bars title={title} buckets={buckets} measure={measure} isSparse={view === "week"} />
+        )}
+      </WhenLoaded>
+    </AdminCard>
+  );
+}
+
+type BarsProps = {
+  title: string;
+  buckets: readonly Bucket[];
+  measure: Measure;
+  /** Only every second bar has room for its label. */
+  isSparse: boolean;
+};
+
+function Bars({ title, buckets, measure, isSparse }: BarsProps) {
+  const { read, format } = MEASURES[measure];
+  const highest = Math.max(...buckets.map(read));
+  const bars = buckets.map((bucket) => {
+    const value = read(bucket);
+    const share = (value / Math.max(1, highest)) * 100;
+    return {
+      ...{ label: bucket.label, text: `${bucket.label}: ${format(value)}` },
+      height: value > 0 ? Math.max(2, share) : 0,
+    };
+  });
+  return (
+    <>
+      <div role="img" aria-label={`${title}: ${bars.map(({ text }) => text).join(", ")}`}>
+        <div className="flex h-44 items-end gap-1 border-line border-b sm:gap-2">
+          {bars.map(({ label, text, height }) => (
+            <div key={label} title={text} className="group flex h-full grow basis-0 items-end">
+              <div
+                className="w-full rounded-t-[4px] bg-console group-hover:bg-proxy"
+                style={{ height: `${height}%` }}
+              />
+            </div>
+          ))}
+        </div>
+        <div className="mt-1 flex gap-1 text-center text-console-muted text-xs sm:gap-2">
+          {bars.map(({ label }, at) => (
+            <span key={label} className="wrap-normal min-w-0 grow basis-0">
+              {(!isSparse || at % 2 === 0) && label}
+            </span>
+          ))}
+        </div>
+      </div>
+      <p className="text-console-muted text-xs">
+        Highest: {format(Math.max(0, highest))}. Hover a bar for its value, or switch to Table.
+      </p>
+    </>
+  );
+}
