@@ -1,6 +1,8 @@
 import { type RefObject, useLayoutEffect, useRef } from "react";
 import { showInRow } from "../lib/show-in-row";
 
+const CURRENT = "[aria-current], [aria-pressed=true], [aria-selected=true]";
+
 /**
  * For a row of links or filters that scrolls sideways: the chosen one is in view from the start.
  * The row must be positioned, and `current` says which one that is.
@@ -11,7 +13,7 @@ export function useCurrentInView<Row extends HTMLElement = HTMLElement>(
   const row = useRef<Row>(null);
   const isPlaced = useRef(false);
   useLayoutEffect(() => {
-    const link = row.current?.querySelector<HTMLElement>("[aria-current], [aria-pressed=true]");
+    const link = row.current?.querySelector<HTMLElement>(CURRENT);
     if (!current || !link || !row.current) return;
     // A new row shows its first link already.
     const isThere = !isPlaced.current && !link.previousElementSibling;

@@ -1,4 +1,5 @@
 import type { KeyboardEvent } from "react";
+import { useCurrentInView } from "../../base/use-current-in-view";
 
 type SegmentedTabsProps<Key extends string> = {
   value: Key;
@@ -25,12 +26,14 @@ export function SegmentedTabs<Key extends string>({
   options,
   label: name,
 }: SegmentedTabsProps<Key>) {
+  const row = useCurrentInView<HTMLDivElement>(value);
   return (
     <div
+      ref={row}
       role="tablist"
       aria-label={name}
       onKeyDown={moveTabFocus}
-      className="zm-admin-scroll -mx-1 flex gap-1.5 overflow-x-auto p-1"
+      className="zm-admin-scroll relative -mx-1 flex gap-1.5 overflow-x-auto p-1"
     >
       {options.map(({ key, label, count }) => {
         const selected = key === value;
