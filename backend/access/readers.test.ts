@@ -95,7 +95,7 @@ const READERS: Record<string, string> = {
   v4SellerProducts: "seller manager owner",
   v4SellerStores: "self manager owner",
   v4Users: "self manager owner",
-  v4WalletWithdrawals: "self",
+  v4WalletWithdrawals: "self manager owner",
   v4Wallets: "self",
   "v4Wallets/*/ledger": "self",
   v4Wishlists: "self",

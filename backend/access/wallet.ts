@@ -1,8 +1,8 @@
-import { type AccessTable, own, ownId } from "./rules";
+import { type AccessTable, own, ownId, staff } from "./rules";
 
 /** Money moves through operations alone. */
 export const walletAccess: AccessTable = {
   v4Wallets: { read: [ownId] },
   "v4Wallets/*/ledger": { read: [ownId] },
-  v4WalletWithdrawals: { read: [own("uid")] },
+  v4WalletWithdrawals: { read: [own("uid"), staff("marketplace")] },
 };

@@ -237,8 +237,15 @@ export const walletDocuments: Record<string, Plain> = Object.fromEntries([
   }),
   ...walletOf(PEOPLE.otherCustomer, {
     referralCode: "ZEM-RAFIQ7",
-    movements: [earned(20, 2_300, "11 orders through your links")],
+    movements: [
+      earned(52, 1_100, "5 orders through your links"),
+      earned(20, 2_300, "11 orders through your links"),
+    ],
     withdrawals: [
+      {
+        ...{ daysAgo: 12, amountBdt: 1_100, method: "bkash", status: "paid" },
+        ...{ refTrx: "9LS2K70WPD", account: { number: "01811000002", name: "Rafiqul Islam" } },
+      },
       {
         ...{ daysAgo: 1.2, amountBdt: 1_500, method: "rocket", status: "requested" },
         account: { number: "018110000024", name: "Rafiqul Islam" },

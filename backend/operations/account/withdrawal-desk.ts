@@ -6,10 +6,11 @@ import { formatTakaRounded } from "../../../src/lib/money";
 import { asText } from "../../../src/lib/records";
 import { newestFirst } from "../../../src/lib/time";
 import { reject } from "../../errors";
-import type { Store } from "../../store";
+import type { Batch, Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { type Notice, notify } from "./notifications";
-import { closeWithdrawal, storedWithdrawal, WITHDRAWALS } from "./withdrawals";
+import { storedWallet } from "./wallet";
+import { closeWithdrawal, storedWithdrawal, takeOut, WITHDRAWALS } from "./withdrawals";
 
 /** The newest first, with whom staff may have to write to. */
 function listWithdrawals({ store, accounts }: OperationContext): DeskWithdrawal[] {
@@ -71,21 +72,48 @@ function noticeOf(
 const isSameClosing = (withdrawal: WalletWithdrawal, { status, refTrx, reason }: Closing) =>
   withdrawal.status === status && withdrawal.refTrx === refTrx && withdrawal.reason === reason;
 
+/** The customer has cancelled while staff were sending the money, which is taken out once more. */
+function takeOutAgain(batch: Batch, withdrawal: WalletWithdrawal, now: number): void {
+  const { uid, amountBdt } = withdrawal;
+  if (storedWallet(batch, uid).balanceBdt < amountBdt) {
+    const amount = formatTakaRounded(amountBdt);
+    reject(
+      "failed-precondition",
+      `The customer has cancelled this withdrawal and used the money since. Ask the customer to send ${amount} back.`,
+    );
+  }
+  takeOut(batch, withdrawal, now);
+}
+
+function refuseSecond({ status, refTrx, reason }: WalletWithdrawal): never {
+  switch (status) {
+    case "paid":
+      return reject(
+        "failed-precondition",
+        `Somebody has marked this sent already, with TrxID ${refTrx}. If you have sent it too, ask the customer to send it back.`,
+      );
+    case "rejected":
+      return reject(
+        "failed-precondition",
+        `Somebody has rejected this already (${reason}), and the money is back in the wallet.`,
+      );
+    default:
+      return reject(
+        "failed-precondition",
+        "The customer has cancelled this withdrawal, and the money is back in the wallet.",
+      );
+  }
+}
+
 function close(store: Store, id: string, closing: Closing, doneBy: string, now: number): void {
   store.write((batch) => {
     const withdrawal = storedWithdrawal(batch, id);
     if (!withdrawal) reject("not-found", "There is no such withdrawal.");
     // Pressed again because the answer was lost.
     if (isSameClosing(withdrawal, closing)) return;
-    if (withdrawal.status === "cancelled") {
-      reject(
-        "failed-precondition",
-        "The customer has cancelled this withdrawal, and the money is back in the wallet.",
-      );
-    }
-    if (withdrawal.status !== "requested") {
-      reject("failed-precondition", "This withdrawal is closed already. Refresh the list.");
-    }
+    const wasSentAnyway = withdrawal.status === "cancelled" && closing.status === "paid";
+    if (wasSentAnyway) takeOutAgain(batch, withdrawal, now);
+    else if (withdrawal.status !== "requested") refuseSecond(withdrawal);
     closeWithdrawal(batch, withdrawal, { ...closing, doneBy }, now);
     notify(batch, noticeOf(withdrawal, closing));
   });

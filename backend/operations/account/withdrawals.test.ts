@@ -54,7 +54,7 @@ it("takes the money out at once, and staff send it", async () => {
   // The answer was lost and the button pressed again; then a colleague presses too.
   await work({ action: "paid", id, refTrx: "9AF3XYZ123" });
   expect(shop.noticesOf("mina")).toHaveLength(1);
-  await expect(work({ action: "reject", id, reason: "wrong" })).rejects.toThrow("closed already");
+  await expect(work({ action: "reject", id, reason: "wrong" })).rejects.toThrow("marked this sent");
   await expect(shop.call("mina", "walletWithdrawCancel", { id })).rejects.toThrow("already sent");
 });
 
@@ -71,7 +71,25 @@ test.each<[string, (id: string) => Promise<unknown>, string]>([
   expect(ledger()).toContainEqual(
     expect.objectContaining({ type: "withdraw_returned", amountBdt: 700, note }),
   );
-  await expect(work({ action: "paid", id, refTrx: "9AF3XYZ123" })).rejects.toThrow();
+});
+
+it("takes the money out again that was sent while the customer cancelled", async () => {
+  const paid = { action: "paid", id: await waiting(), refTrx: "9AF3XYZ123" } as const;
+  await shop.call("mina", "walletWithdrawCancel", paid);
+  shop.store.write((batch) => batch.update("v4Wallets/mina", { balanceBdt: 600 }));
+  await expect(work(paid)).rejects.toThrow("Ask the customer to send ৳700 back");
+  shop.store.write((batch) => batch.update("v4Wallets/mina", { balanceBdt: 1_000 }));
+  await work(paid);
+  expect(withdrawals()[0]?.data).toMatchObject({ status: "paid", refTrx: "9AF3XYZ123" });
+  expect(wallet()).toMatchObject({ balanceBdt: 300, pendingWithdrawBdt: 0 });
+});
+
+it("sends nothing that was rejected", async () => {
+  const id = await waiting();
+  await work({ action: "reject", id, reason: "No such number" });
+  const paid = work({ action: "paid", id, refTrx: "9AF3XYZ123" });
+  await expect(paid).rejects.toThrow("rejected this already (No such number)");
+  expect(wallet()).toMatchObject({ balanceBdt: 1_000 });
 });
 
 it("never pays out more than there is, whatever comes at the same moment", async () => {

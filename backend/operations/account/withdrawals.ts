@@ -29,6 +29,19 @@ const withdrawalsOf = ({ find }: Pick<Store, "find">, uid: string): WalletWithdr
     ({ id, data }) => ({ ...WITHDRAWAL(data), id }),
   );
 
+/** The money leaves the wallet, and waits until staff have sent it. */
+export function takeOut(
+  batch: Batch,
+  withdrawal: Pick<WalletWithdrawal, "uid" | "amountBdt" | "method" | "accountMasked">,
+  now: number,
+): void {
+  const { uid, amountBdt, method, accountMasked } = withdrawal;
+  const note = `${withdrawMethodLabel(method)} ${accountMasked}`;
+  moveWalletMoney(batch, uid, { money: -amountBdt, type: "withdraw_requested", note, now });
+  const pendingWithdrawBdt = storedWallet(batch, uid).pendingWithdrawBdt + amountBdt;
+  batch.update(walletPath(uid), { pendingWithdrawBdt });
+}
+
 /** Takes Zem Money out of the caller's wallet, for staff to send it. */
 export function requestWithdrawal(
   request: WithdrawalRequest,
@@ -44,7 +57,7 @@ export function requestWithdrawal(
     });
   }
   store.write((batch) => {
-    const { balanceBdt, pendingWithdrawBdt } = storedWallet(batch, uid);
+    const { balanceBdt } = storedWallet(batch, uid);
     const waiting = countWaiting(withdrawalsOf(store, uid));
     const problem = validateWithdrawAmount(amountBdt, balanceBdt, waiting);
     if (problem) reject("failed-precondition", problem);
@@ -57,16 +70,8 @@ export function requestWithdrawal(
       status: "requested",
       createdAt: new Time(now),
     });
-    moveWalletMoney(batch, uid, {
-      money: -amountBdt,
-      type: "withdraw_requested",
-      note: `${withdrawMethodLabel(method)} ${accountMasked}`,
-      now,
-    });
-    batch.update(walletPath(uid), {
-      pendingWithdrawBdt: pendingWithdrawBdt + amountBdt,
-      payoutAccount: { ...account, method },
-    });
+    takeOut(batch, { uid, amountBdt, method, accountMasked }, now);
+    batch.update(walletPath(uid), { payoutAccount: { ...account, method } });
   });
   return { ok: true };
 }

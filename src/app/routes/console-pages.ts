@@ -94,7 +94,7 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
 
   affiliates: coming("AdminAffiliatesPage"),
 
-  wallet: coming("AdminWalletPage"),
+  wallet: page("AdminWalletPage", () => import("../../console/money/wallet/AdminWalletPage")),
 
   dailyItems,
 

@@ -89,7 +89,7 @@ function BalanceFacts({ balance, name }: Pick<SellerPayoutCardProps, "balance" |
       <div className="wrap-anywhere min-w-0">
         <h2 className="text-base text-console-heading">Seller {sellerId}</h2>
         <p className="text-console-muted">
-          <Link to={consolePaths.customer(sellerId)} className="underline">
+          <Link to={consolePaths.customer(encodeURIComponent(sellerId))} className="underline">
             {name}
           </Link>{" "}
           · {counted(unpaidOrders.length, "delivered order")} not yet settled

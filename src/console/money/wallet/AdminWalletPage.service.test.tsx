@@ -1,0 +1,92 @@
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { type Plain, Time } from "../../../../backend/platform/values";
+import { openDesk, signInSadia } from "../../../../backend/testing/staff";
+import { HOUR_MS } from "../../../lib/time";
+import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../../staff/rules";
+import { AdminWalletPage } from "./AdminWalletPage";
+
+await signInSadia();
+
+const stored = (path: string) => backend.store.get(path);
+
+const withdrawal = (id: string, hoursAgo: number, more: Plain = {}): [string, Plain] => [
+  `v4WalletWithdrawals/${id}`,
+  {
+    ...{ uid: "mina", amountBdt: 700, method: "bkash", status: "requested" },
+    ...{ account: { number: "01711000001", name: "Mina Rahman" }, accountMasked: "••••0001" },
+    ...{ createdAt: new Time(Date.now() - hoursAgo * HOUR_MS), ...more },
+  },
+];
+
+const staffMay = (permissions: Plain): [string, Plain] => [
+  "adminUsers/sadia",
+  { status: "active", permissions },
+];
+
+beforeEach(() => {
+  sessionStorage.clear();
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  backend.documents.setAll([
+    staffMay(ALL_MANAGE_PERMISSIONS),
+    ["v4Wallets/mina", { uid: "mina", balanceBdt: 0, pendingWithdrawBdt: 1_200 }],
+    withdrawal("young", 1, { amountBdt: 500, method: "paypal" }),
+    withdrawal("old", 3),
+  ]);
+});
+afterEach(cleanup);
+
+const cards = () =>
+  screen.getAllByRole("heading", { level: 2 }).map(({ textContent }) => textContent);
+const card = (name: RegExp) =>
+  within(screen.getByRole("heading", { name }).closest("section") as HTMLElement);
+const press = (name: string, part: Pick<typeof screen, "getByRole"> = screen) =>
+  userEvent.click(part.getByRole("button", { name }));
+
+async function open() {
+  openDesk("marketplace", <AdminWalletPage />);
+  await screen.findByRole("heading", { name: /bKash/ });
+}
+
+test("staff send one withdrawal, and reject the other with its reason", async () => {
+  await open();
+  expect(cards()).toEqual(["৳700 → bKash", "৳500 → paypal"]);
+  await press("I sent it", card(/bKash/));
+  const confirm = screen.getByRole<HTMLButtonElement>("button", { name: "Mark ৳700 sent" });
+  await userEvent.type(screen.getByLabelText("TrxID"), "  9AF ");
+  expect(confirm.disabled).toBe(true);
+  await userEvent.type(screen.getByLabelText("TrxID"), "3XYZ123");
+  await userEvent.click(confirm);
+  expect(await screen.findByText(/^৳700 to bKash is marked sent/)).toBeDefined();
+
+  await press("Reject");
+  await userEvent.type(screen.getByLabelText("Reason"), "No such account");
+  await press("Reject — money back");
+  expect(await screen.findByText(/^Nothing to send/)).toBeDefined();
+  expect(stored("v4WalletWithdrawals/young")).toMatchObject({ reason: "No such account" });
+  expect(stored("v4Wallets/mina")).toMatchObject({ balanceBdt: 500, pendingWithdrawBdt: 0 });
+  await userEvent.click(screen.getByRole("tab", { name: /^Sent/ }));
+  expect(await screen.findByText(/^Sent .* · TrxID 9AF 3XYZ123$/)).toBeDefined();
+});
+
+test("a customer who cancels while the money is sent keeps it only once", async () => {
+  await open();
+  await press("I sent it", card(/bKash/));
+  backend.store.write((batch) => {
+    batch.update("v4WalletWithdrawals/old", { status: "cancelled" });
+    batch.update("v4Wallets/mina", { balanceBdt: 700, pendingWithdrawBdt: 500 });
+  });
+  expect(await card(/bKash/).findByText(/^The customer has cancelled this/)).toBeDefined();
+  await userEvent.type(screen.getByLabelText("TrxID"), "9AF3XYZ123");
+  await press("Mark ৳700 sent");
+  await waitFor(() => expect(stored("v4WalletWithdrawals/old")).toMatchObject({ status: "paid" }));
+  expect(stored("v4Wallets/mina")).toMatchObject({ balanceBdt: 0, pendingWithdrawBdt: 500 });
+});
+
+test("who may only look has no button", async () => {
+  backend.documents.setAll([staffMay({ ...NO_PERMISSIONS, marketplace: "view" })]);
+  await open();
+  expect(screen.queryByRole("button", { name: "I sent it" })).toBeNull();
+  expect(screen.getByText(/^You may look at withdrawals/)).toBeDefined();
+});

@@ -1,0 +1,130 @@
+import { type FormEvent, useEffect, useState } from "react";
+import { markWalletWithdrawalPaid, rejectWalletWithdrawal } from "../../../account/change-wallet";
+import type { DeskWithdrawal } from "../../../account/operations";
+import { withdrawMethodLabel } from "../../../account/payout-account";
+import { useTypedTexts } from "../../../base/use-typed-state";
+import { useBusy } from "../../../lib/hooks";
+import { formatTakaRounded as taka } from "../../../lib/money";
+import type { Sentence } from "../../../lib/sentence";
+import { Button } from "../../../staff/kit/Button";
+import type { Report } from "../../../staff/kit/DeskNotice";
+import { FormButtons } from "../../../staff/kit/FormButtons";
+import { FormText } from "../../../staff/kit/FormText";
+import { panelClass } from "../../../staff/kit/panel-class";
+import { Problem } from "../../../widgets/FormError";
+
+export type CloseWithdrawal = {
+  report: Report;
+  /** The card stays in its list while somebody works on it. */
+  onWork: (withdrawal: DeskWithdrawal) => void;
+  onDone: (withdrawal: DeskWithdrawal) => void;
+  reload: () => Promise<void>;
+};
+
+type Step = "paid" | "reject";
+
+const STEPS = {
+  paid: {
+    label: "TrxID",
+    hint: "TrxID / bank reference of the money you sent",
+    least: 4,
+    most: 60,
+    confirm: (amount: string) => `Mark ${amount} sent`,
+    send: markWalletWithdrawalPaid,
+  },
+  reject: {
+    label: "Reason",
+    hint: 'Why not (the customer sees it) — e.g. "number and name do not match"',
+    least: 3,
+    most: 200,
+    confirm: () => "Reject — money back",
+    send: rejectWalletWithdrawal,
+  },
+};
+
+type WithdrawalActionsProps = CloseWithdrawal & { withdrawal: DeskWithdrawal };
+
+/** The money was sent, or can't be. What is typed outlasts a reload: staff send it from another app. */
+export function WithdrawalActions({
+  withdrawal,
+  report,
+  onWork,
+  onDone,
+  reload,
+}: WithdrawalActionsProps) {
+  const { id, status, amountBdt, method } = withdrawal;
+  const { typed, type, forget } = useTypedTexts(`withdrawal ${id}`, { step: "", text: "" });
+  const [reason, setReason] = useState<Sentence>("");
+  const { busy, run } = useBusy();
+  const step = typed.step ? STEPS[typed.step as Step] : undefined;
+  const isOpen = step !== undefined;
+  useEffect(() => {
+    if (isOpen) onWork(withdrawal);
+  }, [isOpen, withdrawal, onWork]);
+
+  const open = (next: Step) => type({ step: next, text: "" });
+  const close = () => {
+    setReason("");
+    type({ step: "", text: "" });
+    forget();
+    onDone(withdrawal);
+  };
+
+  if (!step) {
+    // One that the customer has cancelled may have been sent already.
+    const maySend = status === "requested" || status === "cancelled";
+    return (
+      <div className="flex flex-wrap gap-2 empty:hidden">
+        {maySend && (
+          <Button primary={status === "requested"} onClick={() => open("paid")}>
+            I sent it
+          </Button>
+        )}
+        {status === "requested" && <Button onClick={() => open("reject")}>Reject</Button>}
+      </div>
+    );
+  }
+
+  const text = typed.text.trim();
+  const confirm = (event: FormEvent) => {
+    event.preventDefault();
+    if (text.length < step.least) return;
+    run(async () => {
+      setReason("");
+      const answer = await step.send(id, text);
+      if (!answer.ok) return setReason(answer.reason);
+      // Until the list knows, its card would ask for the same again.
+      await reload();
+      close();
+      const where = withdrawMethodLabel(method);
+      report({
+        ok: true,
+        text:
+          typed.step === "paid"
+            ? `${taka(amountBdt)} to ${where} is marked sent, and the customer was told.`
+            : `Rejected — ${taka(amountBdt)} is back in the customer’s Zem Money.`,
+      });
+    });
+  };
+  return (
+    <form onSubmit={confirm} className={panelClass()}>
+      {status === "cancelled" && (
+        <p>
+          The customer has cancelled this, and the money is back in the wallet. If you have sent it,
+          mark it sent: it is taken out again.
+        </p>
+      )}
+      <FormText
+        label={step.label}
+        hint={step.hint}
+        maxLength={step.most}
+        value={typed.text}
+        onChange={(next) => type({ text: next })}
+      />
+      <FormButtons busy={busy} disabled={text.length < step.least} onClose={close}>
+        {step.confirm(taka(amountBdt))}
+      </FormButtons>
+      <Problem text={reason} />
+    </form>
+  );
+}

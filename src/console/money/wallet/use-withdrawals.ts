@@ -1,0 +1,33 @@
+import { collection } from "firebase/firestore";
+import { useCallback, useEffect, useState } from "react";
+import { listWalletWithdrawals } from "../../../account/change-wallet";
+import type { DeskWithdrawal } from "../../../account/operations";
+import type { Sentence } from "../../../lib/sentence";
+import { db } from "../../../platform/handles";
+import { useLiveQuery } from "../../../platform/live";
+
+/**
+ * Every withdrawal, asked for again whenever a customer or a colleague has changed one. After a failure
+ * they stay as they were.
+ */
+export function useWithdrawals() {
+  const [rows, setRows] = useState<DeskWithdrawal[] | null>(null);
+  const [problem, setProblem] = useState<Sentence>("");
+  const load = useCallback(async () => {
+    setProblem("");
+    const answer = await listWalletWithdrawals();
+    if (answer.ok) setRows(answer.data.rows);
+    else setProblem(answer.reason);
+  }, []);
+
+  const { rows: changes, loading } = useLiveQuery(
+    collection(db, "v4WalletWithdrawals"),
+    (withdrawal) => withdrawal.id,
+    { tag: "[wallet desk] changes could not be followed:" },
+  );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another list tells of a change.
+  useEffect(() => {
+    if (!loading) load();
+  }, [load, changes, loading]);
+  return { rows, problem, load };
+}
