@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { PEOPLE } from "../backend/sample/people";
 import { accountPaths, auctionPaths, sellerPaths } from "../src/base/paths";
-import { expect, pay, signIn, test } from "./zemora";
+import { expect, pay, signIn, test, tickAll } from "./zemora";
 
 const PHOTO = "public/images/products/film-camera.webp";
 
@@ -92,7 +92,10 @@ test("a lot is listed, fought for, won after an extension, paid, sent and rated"
 
   await seller.goto(sellerPaths.order(listingId ?? ""));
   await seller.getByRole("button", { name: "Start packing" }).click();
+  await tickAll(seller);
   await seller.getByRole("button", { name: "Packed — ready to ship" }).click();
+  await expect(seller.getByText("Kept the courier receipt")).toBeVisible();
+  await tickAll(seller);
   await seller.getByLabel("Consignment / tracking no.").fill("SF-20871");
   await seller.getByRole("button", { name: "Mark shipped" }).click();
   await expect(rafiq.getByText("SF-20871")).toBeVisible();

@@ -149,3 +149,8 @@ export async function changeAs(
   });
   if (!answer.ok()) throw new Error(await answer.text());
 }
+
+/** Ticks all boxes of a page, such as those beside a parcel. */
+export async function tickAll(page: Page) {
+  for (const box of await page.getByRole("checkbox").all()) await box.check();
+}

@@ -26,6 +26,16 @@ export const formatDateTime = (ms: number | null | undefined): string =>
       })
     : "—";
 
+/** "Tue 5 Jan, 14:03" in the browser's time zone. */
+export const formatWeekdayTime = (ms: number): string =>
+  new Date(ms).toLocaleString("en-GB", {
+    weekday: "short",
+    day: "numeric",
+    month: "short",
+    hour: "2-digit",
+    minute: "2-digit",
+  });
+
 /** "Jan 5, 2:03 PM" in the browser's time zone; "—" without a time. */
 export const formatAmericanTime = (ms: number | null | undefined): string =>
   ms

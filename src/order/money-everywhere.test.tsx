@@ -9,6 +9,7 @@ import { groupBdDesk } from "../console/orders/bangladesh/desk-steps";
 import { MoneyCard } from "../console/orders/order-page/MoneyCard";
 import { packageLabel } from "../console/orders/rules/label/package-label";
 import { sumOf } from "../lib/numbers";
+import { codSummary } from "../seller/orders/parcel";
 import { sellerBalances } from "../seller/seller-balance";
 import { groupCodCheckouts } from "./cod/cod-checkout";
 import type { Order } from "./order";
@@ -20,7 +21,13 @@ import { awaitsMoney, paymentsFor } from "./payable-orders";
 import { OrderMoneyLine } from "./paying/OrderMoneyLine";
 import { refundDueBdt } from "./refunds-due";
 import { isReturnOpen } from "./return-request";
-import { DELIVERED_ORDER_STATUSES, ENDED_ORDER_STATUSES, isAt } from "./status";
+import { isSentBySeller } from "./seller-money";
+import {
+  DELIVERED_ORDER_STATUSES,
+  ENDED_ORDER_STATUSES,
+  isAt,
+  ORDER_STATUSES_TO_SHIP,
+} from "./status";
 import { updateFactsOf } from "./update-facts";
 
 const hasEnded = (order: Order): boolean => isAt(ENDED_ORDER_STATUSES, order);
@@ -93,6 +100,10 @@ const PLACES: Record<string, (order: Order) => Partial<OrderFigures>> = {
   "the invoice": readInvoice,
   "public tracking": (order) => ({ collect: trackedOrder(order, "", "both").dueBdt ?? 0 }),
   "the parcel's label": (order) => ({ collect: packageLabel(order).collectBdt }),
+  "the seller who hands over the parcel": (order) =>
+    isSentBySeller(order) && isAt(ORDER_STATUSES_TO_SHIP, order)
+      ? { collect: codSummary(order)?.collectBdt ?? 0 }
+      : {},
   "the desk for cash on delivery": (order) => {
     const [checkout] = groupCodCheckouts([order]);
     const isOnItsWay = !isAt(DELIVERED_ORDER_STATUSES, order);

@@ -35,6 +35,11 @@ it("moves step by step, with times, history, notices and letters to the buyer", 
   expect(await move("shipped", "tanvir", { tracking: typed })).toEqual({ ok: true });
   // The answer was lost, and the button pressed again.
   expect(await move("shipped", "tanvir", { tracking })).toEqual({ ok: true });
+  const another = { carrierName: "RedX", trackingNumber: "RX-9" };
+  expect(await move("shipped", "sadia", { tracking: another })).toEqual({
+    ok: false,
+    reason: "This order was marked shipped already: Zem Logistics · ZL-1.",
+  });
   await move("delivered", "sadia", { note: "Handed over" });
 
   expect(stored()).toMatchObject({

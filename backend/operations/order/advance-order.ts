@@ -102,6 +102,15 @@ export function stepOn(store: Store, order: Order, step: Step): string | null {
   return null;
 }
 
+/** Who has sent the parcel already, where that is not what this step says. */
+function sentBefore({ tracking }: Order, step: Pick<Step, "newStatus" | "tracking">) {
+  const { carrierName = "", trackingNumber = "" } = tracking ?? {};
+  const sent = latinDigits(asText(asRecord(step.tracking).trackingNumber)).trim();
+  return step.newStatus === "shipped" && sent && sent !== trackingNumber
+    ? `This order was marked shipped already: ${[carrierName, trackingNumber].filter(Boolean).join(" · ")}.`
+    : null;
+}
+
 /** The seller or staff move a paid order on. */
 export function advanceOrder(
   { orderId, ...step }: FulfillmentRequest,
@@ -116,8 +125,11 @@ export function advanceOrder(
     return refuse("Only Zemora can make this change. Please write to us.");
   }
   if (order.kind === "deposit") return refuse(DEPOSIT_OF_BID);
-  // Pressed again because the answer was lost.
-  if (order.status === step.newStatus) return { ok: true };
+  if (order.status === step.newStatus) {
+    const others = sentBefore(order, step);
+    // Pressed again because the answer was lost, unless somebody else was faster.
+    return others ? refuse(others) : { ok: true };
+  }
   const reason = stepOn(store, order, { ...step, by: isByStaff ? "admin" : "seller", now });
   if (reason) return refuse(reason);
   if (isByStaff) store.write((batch) => countWork(batch, caller.uid, "step", now));

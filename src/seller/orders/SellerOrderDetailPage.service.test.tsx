@@ -1,4 +1,5 @@
-import { cleanup, render, screen } from "@testing-library/react";
+import { cleanup, render, screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword } from "firebase/auth";
 import { MemoryRouter, Route, Routes } from "react-router";
 import { afterEach, beforeEach, expect, test } from "vitest";
@@ -13,31 +14,114 @@ beforeEach(() => signInWithEmailAndPassword(auth, "tanvir@example.com", "secret"
 afterEach(cleanup);
 
 const BAG = {
-  ...{ kind: "shop", sellerId: "tanvir", buyerId: "mina", buyerAddress: "Road 5, Dhaka" },
-  ...{ itemTitle: "Camera bag", variantLabel: "Brown", quantity: 1, totalBdt: 2_050 },
+  ...{ kind: "shop", sellerId: "tanvir", buyerId: "mina", buyerName: "Mina", quantity: 1 },
+  ...{ buyerPhone: "01711-000001", buyerAddress: "Road 5, Dhaka", itemTitle: "Camera bag" },
+  ...{ totalBdt: 2_050, deliveryFeeBdt: 80, sellerPayoutBdt: 1_950, zemoraFeeBdt: 100 },
 };
 
-function open(fields: object) {
-  backend.store.write((batch) => batch.set("v4Orders/bag", { ...BAG, ...fields }));
+/** Each test has an order of its own, since the browser remembers ticks and typed numbers. */
+function open(id: string, fields: object) {
+  const path = `v4Orders/${id}`;
+  backend.store.write((batch) => batch.set(path, { ...BAG, ...fields }));
   render(
-    <MemoryRouter initialEntries={[sellerPaths.order("bag")]}>
+    <MemoryRouter initialEntries={[sellerPaths.order(id)]}>
       <Routes>
         <Route path={sellerPaths.order(":orderId")} element={<SellerOrderDetailPage />} />
       </Routes>
     </MemoryRouter>,
   );
+  return {
+    stored: () => backend.store.get(path) ?? {},
+    change: (changes: object) => backend.store.write((batch) => batch.update(path, { ...changes })),
+  };
 }
 
-test("a seller reads what to pack and, once Zemora has called, what the courier collects", async () => {
-  open({ paymentMethod: "cod", status: "awaiting_bkash_confirmation" });
-  expect(await screen.findByText("1 × Camera bag (Brown)")).toBeDefined();
-  expect(screen.getByText(/Zemora is confirming by phone/)).toBeDefined();
+const press = (name: string | RegExp) => userEvent.click(screen.getByRole("button", { name }));
+const heading = (name: string | RegExp) => screen.findByRole("heading", { name });
+
+async function tickAll() {
+  for (const box of screen.getAllByRole("checkbox")) await userEvent.click(box);
+}
+
+test("a cash order is packed, sent and delivered, one step at a time", async () => {
+  const status = "awaiting_bkash_confirmation";
+  const { stored, change } = open("cash", { paymentMethod: "cod", status });
+  await heading("Do not ship yet — Zemora is confirming by phone");
+  expect(screen.getByText("Shown after Zemora confirms payment")).toBeDefined();
   expect(screen.queryByText(/Road 5/)).toBeNull();
-  backend.store.write((batch) => batch.update("v4Orders/bag", { status: "confirmed" }));
-  expect(await screen.findByText(/the courier collects exactly ৳2,050/)).toBeDefined();
+
+  change({ status: "confirmed" });
+  await heading("Order confirmed — start packing");
+  expect(screen.getByText("Road 5, Dhaka")).toBeDefined();
+  await press("Start packing");
+  await heading("Pack the order");
+  const packed = screen.getByRole<HTMLButtonElement>("button", { name: /^Packed/ });
+  expect(packed.disabled).toBe(true);
+  await tickAll();
+  await userEvent.click(packed);
+
+  await heading("Hand the parcel to the courier");
+  expect(screen.getByText(/buyer’s full total including ৳80 delivery/)).toBeDefined();
+  await tickAll();
+  const number = screen.getByLabelText("Consignment / tracking no.");
+  const ship = screen.getByRole<HTMLButtonElement>("button", { name: /^Mark shipped/ });
+  await userEvent.type(number, "  ");
+  expect(ship.disabled).toBe(true);
+  await userEvent.type(number, "SF-77 ");
+  await userEvent.type(screen.getByLabelText("Tracking link"), "javascript:alert(1)");
+  await userEvent.click(ship);
+  expect(screen.getByText(/must begin with https/)).toBeDefined();
+  await userEvent.clear(screen.getByLabelText("Tracking link"));
+  await userEvent.click(ship);
+
+  await heading("On the way to the buyer");
+  expect(stored().tracking).toMatchObject({ carrierName: "Steadfast", trackingNumber: "SF-77" });
+  await press("Mark delivered");
+  await press("Not yet");
+  await press("Mark delivered");
+  await press("Yes, it was delivered");
+  await heading("Delivered — great job");
+  expect(screen.getAllByText(/the Zemora fee of ৳100 is taken from your next/)).toHaveLength(2);
+  change({ status: "completed" });
+  await heading("Completed — ৳1,950 earned");
+  await heading("The buyer received the item — rate the buyer");
 });
 
-test("of a paid order, the courier collects nothing", async () => {
-  open({ paymentMethod: "bkash_manual", status: "confirmed", paidBdt: 2_050 });
-  expect(await screen.findByText(/must NOT collect any money/)).toBeDefined();
+test("what is brought by hand needs no number, and a new sum of cash a new tick", async () => {
+  const { stored, change } = open("by-hand", { paymentMethod: "cod", status: "ready_to_ship" });
+  await heading("Hand the parcel to the courier");
+  await tickAll();
+  await userEvent.selectOptions(screen.getByLabelText("Courier"), "Hand delivery (Dhaka)");
+  const ship = screen.getByRole<HTMLButtonElement>("button", { name: /^Mark shipped/ });
+  expect(ship.disabled).toBe(false);
+  change({ totalBdt: 1_900 });
+  await waitFor(() => expect(ship.disabled).toBe(true));
+  await userEvent.click(screen.getByRole("checkbox", { name: /amount set to ৳1,900/ }));
+  await userEvent.click(ship);
+  await heading("On the way to the buyer");
+  expect(stored().tracking).toMatchObject({ trackingNumber: "HAND-DELIVERY" });
+});
+
+test("a refused step says why, and an order that ends tells nobody where it went", async () => {
+  const { change } = open("prepaid", {
+    ...{ paymentMethod: "bkash_manual", paidBdt: 2_050, status: "ready_to_ship" },
+    weighIn: { outcome: "extra", extraStatus: "due", amountBdt: 0 },
+  });
+  await heading("Hand the parcel to the courier");
+  expect(screen.getByText(/Prepaid order — set cash-on-delivery to ৳0/)).toBeDefined();
+  await tickAll();
+  await userEvent.type(screen.getByLabelText("Consignment / tracking no."), "SF-78");
+  await press(/^Mark shipped/);
+  const alert = await screen.findByRole("alert");
+  expect(alert.textContent).toBe("The extra for the real weight is not paid yet.");
+  change({ status: "refunded" });
+  await heading("Refunded to the buyer");
+  expect(screen.getByText("Hidden — this order is closed")).toBeDefined();
+  expect(screen.queryByRole("list", { name: "Fulfilment progress" })).toBeNull();
+});
+
+test("another seller's order shows nothing but the layout", async () => {
+  open("another", { sellerId: "farzana", status: "confirmed" });
+  await heading("Order detail layout preview");
+  expect(screen.queryByText(/Camera bag|Road 5/)).toBeNull();
 });

@@ -1,90 +1,64 @@
 import { useParams } from "react-router";
-import { PrivateHead } from "../../base/PrivateHead";
+import { JapanOfficeBox } from "../../auction/JapanOfficeBox";
 import { sellerPaths } from "../../base/paths";
-import { formatTakaRounded } from "../../lib/money";
-import { itemWithOption } from "../../order/item-with-option";
+import { formatYenRounded } from "../../lib/money";
 import { useV4Order } from "../../order/live-orders";
 import type { Order } from "../../order/order";
-import { toCollectBdt } from "../../order/order-money";
-import { orderShortRef } from "../../order/order-ref";
+import { orderRef } from "../../order/order-ref";
 import { BuyerRatingPanel } from "../../order/reviews/BuyerRatingPanel";
-import {
-  ENDED_ORDER_STATUSES,
-  isAt,
-  ORDER_STATUSES_TO_SHIP,
-  UNPAID_ORDER_STATUSES,
-  V4_ORDER_STATUS_LABELS,
-} from "../../order/status";
 import { useAuthUser } from "../../platform/session";
-import { EmptyState } from "../../widgets/ListStates";
+import { Skeleton } from "../../widgets/ListStates";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
-import { SellerShell } from "../SellerShell";
-import { NextStep } from "./NextStep";
+import { SellerFrame } from "../SellerFrame";
+import { SHIP_TO_OFFICE_DAYS } from "./fulfilment";
+import { OrderLayoutPreview } from "./OrderLayoutPreview";
+import { SellerOrderWorkspace } from "./SellerOrderWorkspace";
 
-/** One order for its seller: where it goes, and what to do next. */
+/** One order for its seller; without one of theirs, how such a page is laid out. */
 export function SellerOrderDetailPage() {
-  const { orderId = "" } = useParams();
+  const { orderId } = useParams();
   const { user, loading } = useAuthUser();
   const order = useV4Order(user && orderId);
-  const own = order.value?.sellerId === user?.uid ? order.value : null;
-  const name = `Order ${orderShortRef(orderId)}`;
+  const own = user && order.value?.sellerId === user.uid ? order.value : null;
+  const isLoading = loading || order.loading;
+  const isEmpty = !own && !isLoading;
+  const name = orderId && !isEmpty ? `Order ${orderRef(orderId)}` : "Order detail layout";
   return (
-    <SellerShell
+    <SellerFrame
+      title={isEmpty ? "Order Detail — Zemora" : `Order ${orderId} — Zemora`}
+      description={
+        isEmpty
+          ? "View a Zem Shop seller order on Zemora."
+          : `Order ${orderId} — seller order detail on Zemora.`
+      }
       active="orders"
       parent={{ label: "Orders", to: sellerPaths.orders }}
       current={name}
     >
-      <PrivateHead title={`${name} — Zemora`} />
-      <WhenLoaded of={{ loading: loading || order.loading, failed: false }}>
-        {own ? (
-          <OrderForSeller key={own.id} order={own} />
-        ) : (
-          <EmptyState title="We couldn't find this order among yours." />
-        )}
+      <WhenLoaded of={{ loading: isLoading, failed: false }} skeleton={<OrderSkeleton />}>
+        {own ? <OwnOrder key={own.id} order={own} /> : <OrderLayoutPreview />}
       </WhenLoaded>
-    </SellerShell>
+    </SellerFrame>
   );
 }
 
-function OrderForSeller({ order }: { order: Order }) {
-  const { id, quantity, status } = order;
-  const mayShip = !isAt([...UNPAID_ORDER_STATUSES, ...ENDED_ORDER_STATUSES], order);
-  return (
-    <div className="grid max-w-220 grid-cols-1 gap-4 py-4">
-      <div>
-        <h1 className="text-xl">Order {orderShortRef(id)}</h1>
-        <p className="wrap-anywhere">
-          {quantity} × {itemWithOption(order)}
-        </p>
-        <p role="status" className="font-semibold">
-          {V4_ORDER_STATUS_LABELS[status]}
-        </p>
-      </div>
-      {mayShip && <ShipTo order={order} />}
-      <NextStep order={order} />
-      <BuyerRatingPanel order={order} />
-    </div>
-  );
-}
-
-/** Sellers learn the address once the order is paid. */
-const ShipTo = ({ order }: { order: Order }) => (
-  <section className="rounded-card border border-line p-4">
-    <h2 className="text-base">Ship to</h2>
-    <p className="whitespace-pre-line wrap-anywhere">
-      {[order.buyerName, order.buyerPhone, order.buyerAddress, order.buyerNote]
-        .filter(Boolean)
-        .join("\n")}
-    </p>
-    {isAt(ORDER_STATUSES_TO_SHIP, order) && (
-      <p className="mt-3 border-line border-t pt-3 font-semibold">
-        {cashRule(toCollectBdt(order))}
-      </p>
-    )}
-  </section>
+const OrderSkeleton = () => (
+  <div className="grid gap-4">
+    <Skeleton className="h-10 max-w-80" />
+    <Skeleton className="h-14" />
+    <Skeleton className="h-72" />
+    <Skeleton className="h-40" />
+  </div>
 );
 
-const cashRule = (collectBdt: number): string =>
-  collectBdt > 0
-    ? `Cash on Delivery order: the courier collects exactly ${formatTakaRounded(collectBdt)} from the buyer. Not more, not less.`
-    : "The buyer has already paid Zemora. The courier must NOT collect any money from the buyer.";
+const OwnOrder = ({ order }: { order: Order }) => (
+  <div className="grid grid-cols-1 gap-5">
+    {order.japanSale && (
+      <JapanOfficeBox
+        intro={`Item in Japan: send it within ${SHIP_TO_OFFICE_DAYS} days to the Zemora Japan office, at your cost, with a tracking number. You get ${formatYenRounded(order.japanSale.sellerNetJpy)} once Zemora Japan has checked it.`}
+      />
+    )}
+    <SellerOrderWorkspace order={order} />
+    <BuyerRatingPanel order={order} />
+  </div>
+);

@@ -1,27 +1,98 @@
-import type { ORDER_STATUSES_ON_THE_WAY, OrderStatus, TableOf } from "../../order/status";
+import { ownValue } from "../../lib/records";
+import { DAY_MS, MINUTE_MS } from "../../lib/time";
+import type { Order } from "../../order/order";
+import { confirmedAtOf } from "../../order/order-stage";
+import {
+  ENDED_ORDER_STATUSES,
+  isAt,
+  ORDER_STATUSES_TO_SHIP,
+  type OrderStatus,
+  UNPAID_ORDER_STATUSES,
+} from "../../order/status";
 
-export const COURIERS = [
-  "Steadfast",
-  "Pathao Courier",
-  "RedX",
-  "Sundarban Courier",
-  "SA Paribahan",
-  "eCourier",
-  "Paperfly",
-  "Hand delivery (Dhaka)",
-  "Other",
+/** What a seller has to do with orders, the most urgent first. */
+export const SELLER_ORDER_TABS = [
+  { key: "pack", label: "To pack" },
+  { key: "ship", label: "To ship" },
+  { key: "unpaid", label: "Waiting for payment" },
+  { key: "transit", label: "On the way" },
+  { key: "done", label: "Delivered" },
+  { key: "closed", label: "Cancelled" },
+  { key: "all", label: "All" },
 ] as const;
 
-type FulfilmentStep = { target: OrderStatus; label: string };
+export type SellerOrderTab = (typeof SELLER_ORDER_TABS)[number]["key"];
 
-const NEXT_STEPS: TableOf<typeof ORDER_STATUSES_ON_THE_WAY, FulfilmentStep> = {
-  confirmed: { target: "processing", label: "Start packing" },
-  processing: { target: "ready_to_ship", label: "Packed — ready to ship" },
-  ready_to_ship: { target: "shipped", label: "Mark shipped" },
-  shipped: { target: "delivered", label: "Mark delivered" },
-  in_transit: { target: "delivered", label: "Mark delivered" },
+const TAB_OF: Record<OrderStatus, SellerOrderTab> = {
+  awaiting_bkash_confirmation: "unpaid",
+  awaiting_shurjopay: "unpaid",
+  confirmed: "pack",
+  processing: "pack",
+  ready_to_ship: "ship",
+  shipped: "transit",
+  in_transit: "transit",
+  delivered: "done",
+  completed: "done",
+  cancelled: "closed",
+  refunded: "closed",
 };
 
-/** What the seller does next with an order that is paid. */
-export const nextFulfilmentStep = (status: OrderStatus): FulfilmentStep | undefined =>
-  NEXT_STEPS[status];
+type AtStatus = Pick<Order, "status">;
+
+export const sellerOrderTab = ({ status }: AtStatus): SellerOrderTab =>
+  ownValue(TAB_OF, status) ?? "done";
+
+/** Sellers learn whom a parcel is for once it is paid, and only for as long as it may be sent. */
+export const isBuyerShown = (order: AtStatus): boolean =>
+  !isAt([...UNPAID_ORDER_STATUSES, ...ENDED_ORDER_STATUSES], order);
+
+export const FULFILMENT_STEPS = [
+  { key: "paid", label: "Payment confirmed", short: "Paid" },
+  { key: "pack", label: "Prepare & pack", short: "Pack" },
+  { key: "handover", label: "Hand to courier", short: "Ship" },
+  { key: "transit", label: "On the way", short: "On the way" },
+  { key: "delivered", label: "Delivered", short: "Delivered" },
+] as const;
+
+const STEP_OF: Partial<Record<OrderStatus, number>> = {
+  confirmed: 1,
+  processing: 1,
+  ready_to_ship: 2,
+  shipped: 3,
+  in_transit: 3,
+  delivered: 4,
+  completed: FULFILMENT_STEPS.length,
+};
+
+/** How many of the steps are done; -1 before the payment and after a cancellation. */
+export const fulfilmentStepIndex = ({ status }: AtStatus): number =>
+  ownValue(STEP_OF, status) ?? -1;
+
+const SHIP_BY_DAYS = 3;
+
+/** What is sold from Japan goes to our office there. */
+export const SHIP_TO_OFFICE_DAYS = 8;
+
+/** Until when the seller has to hand over the parcel. */
+export const shipByDeadline = (order: Order): number =>
+  (confirmedAtOf(order) || order.createdAt) +
+  (order.japanSale ? SHIP_TO_OFFICE_DAYS : SHIP_BY_DAYS) * DAY_MS;
+
+/** "59m", "23h 59m", "3d 0h" */
+export function formatShipDuration(ms: number): string {
+  const minutes = Math.round(Math.abs(ms) / MINUTE_MS);
+  const hours = Math.floor(minutes / 60);
+  if (hours === 0) return `${minutes}m`;
+  return hours < 24 ? `${hours}h ${minutes % 60}m` : `${Math.floor(hours / 24)}d ${hours % 24}h`;
+}
+
+export type ShipCountdown = { level: "late" | "soon" | "ok"; text: string };
+
+/** The time that is left for an order to ship; null for any other. */
+export function shipByCountdown(order: Order, now: number): ShipCountdown | null {
+  if (!isAt(ORDER_STATUSES_TO_SHIP, order)) return null;
+  const left = shipByDeadline(order) - now;
+  const duration = formatShipDuration(left);
+  if (left < 0) return { level: "late", text: `Late by ${duration} — ship today` };
+  return { level: left < DAY_MS ? "soon" : "ok", text: `${duration} left to ship` };
+}

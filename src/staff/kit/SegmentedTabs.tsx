@@ -1,5 +1,5 @@
-import type { KeyboardEvent } from "react";
 import { useCurrentInView } from "../../base/use-current-in-view";
+import { moveTabFocus } from "../../widgets/tab-focus";
 
 type SegmentedTabsProps<Key extends string> = {
   value: Key;
@@ -8,17 +8,6 @@ type SegmentedTabsProps<Key extends string> = {
   /** What the tabs choose, for screen readers. */
   label?: string;
 };
-
-/** The arrow keys go from tab to tab, as in every tab list. */
-export function moveTabFocus(event: KeyboardEvent<HTMLElement>) {
-  const step = { ArrowRight: 1, ArrowLeft: -1 }[event.key];
-  if (!step) return;
-  const tabs = [...event.currentTarget.children] as HTMLElement[];
-  const at = tabs.indexOf(document.activeElement as HTMLElement);
-  const next = tabs.at((at + step) % tabs.length);
-  next?.focus();
-  next?.click();
-}
 
 export function SegmentedTabs<Key extends string>({
   value,

@@ -1,6 +1,6 @@
 import { ChevronRight } from "lucide-react";
 import { formatTakaRounded } from "../../../lib/money";
-import { moveTabFocus } from "../../../staff/kit/SegmentedTabs";
+import { moveTabFocus } from "../../../widgets/tab-focus";
 import type { StageSum } from "../rules/order-list";
 import { ORDER_STAGES, type OrderStageKey } from "../rules/stages";
 

@@ -1,0 +1,27 @@
+import type { ChecklistItem, Ticks } from "./checklists";
+
+type ChecklistProps = { label: string; list: readonly ChecklistItem[]; ticks: Ticks };
+
+/** Boxes to tick beside the parcel, each the whole width for a thumb. */
+export const Checklist = ({ label, list, ticks }: ChecklistProps) => (
+  <fieldset className="grid grid-cols-1 gap-2">
+    <legend className="sr-only">{label}</legend>
+    {list.map(({ key, label: text, help }) => (
+      <label
+        key={key}
+        className={`keep-clear flex cursor-pointer items-start gap-3 rounded-card border px-3 py-2.5 ${ticks.has(key) ? "border-success-line bg-success-tint" : "border-line-strong bg-white"}`}
+      >
+        <input
+          type="checkbox"
+          checked={ticks.has(key)}
+          onChange={() => ticks.toggle(key)}
+          className="mt-0.5 size-5 shrink-0 accent-success"
+        />
+        <span className="min-w-0">
+          <span className="block font-semibold">{text}</span>
+          <span className="block text-muted text-sm">{help}</span>
+        </span>
+      </label>
+    ))}
+  </fieldset>
+);

@@ -1,0 +1,89 @@
+import { ChevronRight, LockKeyhole, Package, Truck } from "lucide-react";
+import { Link } from "react-router";
+import { sellerPaths } from "../../base/paths";
+import { formatTakaRounded as taka } from "../../lib/money";
+import type { Order } from "../../order/order";
+import { orderShortRef } from "../../order/order-ref";
+import { ENDED_ORDER_STATUSES, isAt, ORDER_STATUSES_TO_SHIP } from "../../order/status";
+import { buttonClass } from "../../widgets/button-class";
+import { shortAddress } from "./buyer-contact";
+import { Chip, ShipByChip } from "./Chip";
+import { isBuyerShown, shipByCountdown } from "./fulfilment";
+import { codSummary, earningText } from "./parcel";
+import { sellerStatusLook } from "./status-words";
+
+type SellerOrderRowProps = { order: Order; photo: string | undefined; now: number };
+
+/** One order among a seller's, and what to do with it. */
+export function SellerOrderRow({ order, photo, now }: SellerOrderRowProps) {
+  const { id, itemTitle, variantLabel, status } = order;
+  const look = sellerStatusLook(order);
+  const countdown = shipByCountdown(order, now);
+  const collectBdt = codSummary(order)?.collectBdt ?? 0;
+  return (
+    <Link
+      to={sellerPaths.order(id)}
+      className={`flex items-center gap-3 rounded-card border bg-white p-3 hover:bg-alt sm:gap-4 ${countdown?.level === "late" ? "border-live" : "border-line"}`}
+    >
+      <Photo photo={photo} quantity={order.quantity} />
+      <span className="grid min-w-0 grow gap-1">
+        <span className="flex flex-wrap items-center gap-1.5">
+          <b className="text-sm">{orderShortRef(id)}</b>
+          <Chip tone={look.tone}>{look.list}</Chip>
+          {collectBdt > 0 && <Chip tone="dark">COD · collect {taka(collectBdt)}</Chip>}
+          {countdown && <ShipByChip countdown={countdown} />}
+        </span>
+        <span className="wrap-anywhere line-clamp-2 font-semibold">
+          {[itemTitle, variantLabel].filter(Boolean).join(" · ")}
+        </span>
+        <BuyerLine order={order} />
+      </span>
+      <span
+        className={`shrink-0 max-md:hidden ${buttonClass(isAt(ORDER_STATUSES_TO_SHIP, order) ? "action" : "plain", "small")}`}
+      >
+        {status === "ready_to_ship" && <Truck size={16} aria-hidden="true" />}
+        {look.action}
+      </span>
+      <ChevronRight size={20} aria-hidden="true" className="shrink-0 text-muted md:hidden" />
+    </Link>
+  );
+}
+
+const Photo = ({ photo, quantity }: { photo: string | undefined; quantity: number }) => (
+  <span className="relative flex size-16 shrink-0 items-center justify-center self-start rounded-card bg-image-surface text-muted">
+    {photo ? (
+      <img src={photo} alt="" loading="lazy" className="size-full rounded-card object-cover" />
+    ) : (
+      <Package size={24} aria-hidden="true" />
+    )}
+    {quantity > 1 && (
+      <span className="absolute -top-1.5 -right-1.5 rounded-full bg-ink px-1.5 py-0.5 font-bold text-white text-xs">
+        ×{quantity}
+      </span>
+    )}
+  </span>
+);
+
+function BuyerLine({ order }: { order: Order }) {
+  const { buyerName, buyerAddress, quantity } = order;
+  const place = shortAddress(buyerAddress);
+  return (
+    <span className="wrap-anywhere text-muted text-sm">
+      {isBuyerShown(order) && buyerName ? (
+        [buyerName, place].filter(Boolean).join(" · ")
+      ) : (
+        <>
+          <LockKeyhole size={14} aria-hidden="true" className="-mt-0.5 mr-1 inline" />
+          Buyer details after payment
+        </>
+      )}
+      {` · Qty ${quantity}`}
+      {!isAt(ENDED_ORDER_STATUSES, order) && (
+        <>
+          {" · "}
+          <span className="font-semibold text-success">earning {earningText(order)}</span>
+        </>
+      )}
+    </span>
+  );
+}

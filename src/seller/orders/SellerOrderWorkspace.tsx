@@ -1,0 +1,91 @@
+import { Printer } from "lucide-react";
+import { type RefObject, useEffect, useRef } from "react";
+import { focusPlace } from "../../lib/focus";
+import { useNow } from "../../lib/hooks";
+import { useMySellerV4Orders } from "../../order/live-orders";
+import type { Order } from "../../order/order";
+import { useV4ShopProduct } from "../../shop/live-products";
+import { type ButtonSize, buttonClass } from "../../widgets/button-class";
+import { FormError } from "../../widgets/FormError";
+import { Notice } from "../../widgets/Notice";
+import { useV4SellerStore } from "../own-store";
+import { OrderHead } from "./OrderHead";
+import { openPackingSlip } from "./packing-slip";
+import { HelpCard } from "./panels/HelpCard";
+import { ItemToSend } from "./panels/ItemToSend";
+import { OrderHistory } from "./panels/OrderHistory";
+import { ShipTo } from "./panels/ShipTo";
+import { YourMoney } from "./panels/YourMoney";
+import { parcelSiblings } from "./parcel";
+import { NextStepCard } from "./steps/NextStepCard";
+import { type OrderMoves, useOrderMoves } from "./use-order-moves";
+
+/** Where a seller packs and sends one order, from a phone beside the parcel. */
+export function SellerOrderWorkspace({ order }: { order: Order }) {
+  const { kind, sellerId, itemId, checkoutGroupId } = order;
+  const now = useNow();
+  const product = useV4ShopProduct(kind === "shop" ? itemId : null);
+  const store = useV4SellerStore(sellerId);
+  const orders = useMySellerV4Orders(checkoutGroupId && sellerId, "shop");
+  const moves = useOrderMoves(order);
+  const work = useInView(moves.outcome);
+  const storeName = store.value?.displayName ?? "";
+  const printButton = (size: ButtonSize) => (
+    <button
+      type="button"
+      // The slip names the store.
+      disabled={store.loading}
+      onClick={() => openPackingSlip(order, storeName, now)}
+      className={buttonClass("plain", size)}
+    >
+      <Printer size={size === "small" ? 16 : 20} aria-hidden="true" />
+      Print packing slip
+    </button>
+  );
+  return (
+    <div className="grid grid-cols-1 gap-5">
+      <OrderHead order={order} now={now} printButton={printButton("small")} />
+      <div ref={work} className="grid scroll-mt-20 grid-cols-1 gap-4 outline-none">
+        <Outcome outcome={moves.outcome} />
+        <div className="grid grid-cols-1 items-start gap-4 lg:grid-cols-[minmax(0,1fr)_22rem] lg:grid-rows-[auto_1fr]">
+          <div className="grid grid-cols-1 gap-4">
+            <NextStepCard
+              order={order}
+              moves={moves}
+              siblings={parcelSiblings(order, orders.rows)}
+              printButton={printButton("normal")}
+            />
+            <ItemToSend order={order} photo={product.value?.images[0]} />
+          </div>
+          <div className="grid grid-cols-1 gap-4 lg:sticky lg:top-20 lg:row-span-2">
+            <ShipTo order={order} storeName={storeName} />
+            <YourMoney order={order} />
+            <HelpCard order={order} />
+          </div>
+          <OrderHistory order={order} />
+        </div>
+      </div>
+    </div>
+  );
+}
+
+const Outcome = ({ outcome }: Pick<OrderMoves, "outcome">) =>
+  outcome?.ok ? (
+    <Notice tone="success" role="status">
+      Updated — the buyer has been notified by email and in the app.
+    </Notice>
+  ) : (
+    <FormError text={outcome?.reason ?? ""} />
+  );
+
+/** What comes of a step stands above it, and the next one begins there. */
+function useInView(outcome: OrderMoves["outcome"]): RefObject<HTMLDivElement | null> {
+  const place = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    if (!outcome || !place.current) return;
+    const { top } = place.current.getBoundingClientRect();
+    if (top < 0) place.current.scrollIntoView();
+    focusPlace(place.current);
+  }, [outcome]);
+  return place;
+}

@@ -1,0 +1,179 @@
+import { useState } from "react";
+import { useAddressChoices } from "../../base/address-choices";
+import { groupBy } from "../../lib/group-by";
+import { useNow } from "../../lib/hooks";
+import { oldestFirst } from "../../lib/time";
+import { useDrawnRows } from "../../lib/use-drawn-rows";
+import { comparable, counted } from "../../lib/words";
+import { useMySellerV4Orders } from "../../order/live-orders";
+import type { Order } from "../../order/order";
+import { useAuthUser } from "../../platform/session";
+import { useSellerV4ShopProducts } from "../../shop/live-products";
+import type { ShopProduct } from "../../shop/shop-product";
+import { fieldClass } from "../../widgets/Field";
+import { EmptyState, Skeleton } from "../../widgets/ListStates";
+import { Notice } from "../../widgets/Notice";
+import { Tabs } from "../../widgets/Tabs";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
+import { SellerFrame } from "../SellerFrame";
+import {
+  SELLER_ORDER_TABS,
+  type SellerOrderTab,
+  sellerOrderTab,
+  shipByCountdown,
+} from "./fulfilment";
+import { SellerOrderRow } from "./SellerOrderRow";
+
+/** What a seller has to pack and send, and all that was sold before. */
+export const SellerOrdersPage = () => (
+  <SellerFrame
+    title="Seller Orders — Zemora"
+    description="Manage your Zem Shop seller orders on Zemora."
+    active="orders"
+    current="Orders"
+  >
+    <h1 className="text-xl md:text-2xl">Orders</h1>
+    <SellerOrdersLiveList />
+  </SellerFrame>
+);
+
+function SellerOrdersLiveList() {
+  const { user } = useAuthUser();
+  const orders = useMySellerV4Orders(user?.uid);
+  const products = useSellerV4ShopProducts(user?.uid);
+  return (
+    <WhenLoaded of={orders} skeleton={<ListSkeleton />}>
+      <SellerOrdersList orders={orders.rows} products={products.rows} />
+    </WhenLoaded>
+  );
+}
+
+const ListSkeleton = () => (
+  <div className="mt-4 grid gap-3">
+    <Skeleton className="h-18" />
+    <Skeleton className="h-12" />
+    <Skeleton className="h-24" />
+    <Skeleton className="h-24" />
+    <Skeleton className="h-24" />
+  </div>
+);
+
+const TAB_KEYS = SELLER_ORDER_TABS.map(({ key }) => key);
+
+/** Where something waits to be done. */
+const FIRST_TABS: readonly SellerOrderTab[] = ["pack", "ship", "unpaid"];
+
+/** `wanted` is in small letters. */
+const matches = ({ id, itemTitle, buyerName }: Order, wanted: string): boolean =>
+  id.toLowerCase().includes(wanted.replace("#", "")) ||
+  comparable(itemTitle).includes(wanted) ||
+  comparable(buyerName).includes(wanted);
+
+type SellerOrdersListProps = { orders: readonly Order[]; products: readonly ShopProduct[] };
+
+function SellerOrdersList({ orders, products }: SellerOrdersListProps) {
+  const now = useNow();
+  const byTab = groupBy(orders, sellerOrderTab);
+  const inTab = (key: SellerOrderTab) => (key === "all" ? orders : (byTab.get(key) ?? []));
+  const countOf = (key: SellerOrderTab) => inTab(key).length;
+  // It stays until the seller chooses another one.
+  const [firstTab] = useState(() => FIRST_TABS.find(countOf) ?? "all");
+  const [chosen, choose] = useAddressChoices<{ tab: SellerOrderTab | ""; q: string }>(
+    { tab: "", q: "" },
+    { tab: TAB_KEYS },
+  );
+  const tab = chosen.tab || firstTab;
+  const wanted = comparable(chosen.q.trim());
+  const found = inTab(tab).filter((order) => matches(order, wanted));
+  const isToDo = tab === "pack" || tab === "ship";
+  const shown = isToDo ? found.sort(oldestFirst) : found;
+  const { drawn, end } = useDrawnRows(`${tab} ${wanted}`, shown.length);
+  const photos = new Map(products.map(({ id, images }) => [id, images[0]]));
+  const late = orders.filter((order) => shipByCountdown(order, now)?.level === "late").length;
+
+  return (
+    <div className="mt-1 grid grid-cols-1 gap-3 sm:gap-4">
+      <Head toPack={countOf("pack")} toShip={countOf("ship")} late={late} />
+      <Tabs
+        label="Order groups"
+        tabs={SELLER_ORDER_TABS}
+        value={tab}
+        onChange={(next) => choose({ tab: next })}
+        countOf={countOf}
+      />
+      <input
+        type="search"
+        aria-label="Search orders"
+        placeholder="Order no., item or buyer"
+        value={chosen.q}
+        onChange={({ target }) => choose({ q: target.value })}
+        className={`${fieldClass} max-w-md`}
+      />
+      {shown.length === 0 && <NoOrders hasOrders={orders.length > 0} />}
+      <ul className="grid grid-cols-1 gap-3">
+        {shown.slice(0, drawn).map((order) => (
+          <li key={order.id}>
+            <SellerOrderRow order={order} photo={photos.get(order.itemId)} now={now} />
+          </li>
+        ))}
+      </ul>
+      <div ref={end} />
+    </div>
+  );
+}
+
+const NoOrders = ({ hasOrders }: { hasOrders: boolean }) =>
+  hasOrders ? (
+    <EmptyState title="Nothing here" text="Try another tab." />
+  ) : (
+    <EmptyState
+      title="No orders yet"
+      text="When a buyer orders one of your products you’ll get an email and a notification, and it appears here."
+    />
+  );
+
+type HeadProps = { toPack: number; toShip: number; late: number };
+
+function Head({ toPack, toShip, late }: HeadProps) {
+  const toDo = toPack + toShip;
+  return (
+    <>
+      <p className="text-muted max-sm:text-sm">
+        {toDo > 0 ? (
+          <>
+            You have <b className="text-ink">{counted(toDo, "order")}</b> to pack and ship. Ship
+            each one within 3 days of payment.
+          </>
+        ) : (
+          "Nothing to ship right now. New paid orders appear here and you get an email and notification."
+        )}
+      </p>
+      <dl className="grid max-w-xl grid-cols-3 gap-2">
+        <CountTile label="To pack" count={toPack} look="bg-[#FFF3C4] text-shop-ink" />
+        <CountTile label="To ship" count={toShip} look="bg-[#EDE9FE] text-[#5B21B6]" />
+        <CountTile label="Late" count={late} look="bg-[#FEE2E2] text-live" />
+      </dl>
+      {late > 0 && (
+        <Notice tone="problem" role="alert">
+          <b>
+            {late === 1
+              ? "1 order is past the ship-by time."
+              : `${late} orders are past the ship-by time.`}
+          </b>{" "}
+          Ship today, or WhatsApp Zemora if there is a problem — late orders lower your Seller
+          Health.
+        </Notice>
+      )}
+    </>
+  );
+}
+
+/** Coloured while there is something to count. */
+const CountTile = ({ label, count, look }: { label: string; count: number; look: string }) => (
+  <div
+    className={`flex items-baseline justify-between gap-2 rounded-card px-3 py-1.5 sm:block sm:py-2 ${count > 0 ? look : "bg-[#F9FAFB] text-ink"}`}
+  >
+    <dt className="font-medium text-xs">{label}</dt>
+    <dd className="font-bold font-display text-lg tabular-nums sm:text-xl">{count}</dd>
+  </div>
+);

@@ -1,0 +1,35 @@
+import { withQuery } from "../../base/paths";
+import { internationalDigits, whatsappLink } from "../../lib/phone";
+import type { Order } from "../../order/order";
+import { orderShortRef } from "../../order/order-ref";
+
+const SHORTEST_PHONE = 8;
+
+/** Opens WhatsApp with a message; null for what is too short to be a phone. */
+export const buyerWhatsAppLink = (phone: string, message: string): string | null =>
+  internationalDigits(phone).length < SHORTEST_PHONE ? null : whatsappLink(phone, message);
+
+export const addressMapLink = (address: string): string =>
+  withQuery("https://www.google.com/maps/search/", { api: "1", query: `${address}, Bangladesh` });
+
+/** What is written on the parcel. */
+export const shippingLabelText = ({ id, buyerName, buyerPhone, buyerAddress }: Order): string =>
+  [buyerName, buyerPhone, buyerAddress, `Zemora order ${orderShortRef(id)}`]
+    .filter(Boolean)
+    .join("\n");
+
+/** Asks the buyer whether address and phone are right. */
+export const buyerGreetingMessage = (
+  { id, buyerName, itemTitle }: Order,
+  storeName: string,
+): string =>
+  `আসসালামু আলাইকুম ${buyerName}, আমি ${storeName || "Zemora সেলার"} থেকে বলছি। আপনার Zemora অর্ডার ${orderShortRef(id)} (${itemTitle}) প্যাক করছি। ডেলিভারির ঠিকানা ও ফোন নম্বর ঠিক আছে কিনা একটু নিশ্চিত করবেন? ধন্যবাদ!`;
+
+/** "Dhanmondi, Dhaka": the end of an address. */
+export const shortAddress = (address: string): string =>
+  address
+    .split(/[,\n]/)
+    .map((part) => part.trim())
+    .filter(Boolean)
+    .slice(-2)
+    .join(", ");

@@ -1,0 +1,101 @@
+import { useEffect, useState } from "react";
+import { localStore, readJson, writeJson } from "../../lib/browser-storage";
+import { formatTakaRounded as taka } from "../../lib/money";
+import { asRecord } from "../../lib/records";
+import type { Order } from "../../order/order";
+import { isCodOrder } from "../../order/payment-methods";
+import { codSummary, parcelCashBdt } from "./parcel";
+
+export type ChecklistItem = { key: string; label: string; help: string };
+
+export const PACKING_CHECKLIST: readonly ChecklistItem[] = [
+  {
+    key: "match",
+    label: "Right item, right option, right quantity",
+    help: "Compare with the item card: title, colour/size and the quantity badge.",
+  },
+  {
+    key: "condition",
+    label: "Checked the condition",
+    help: "No damage, no missing parts, seals intact. Test electronics if you can.",
+  },
+  {
+    key: "photo",
+    label: "Took a photo of the item",
+    help: "Your proof if the buyer reports a problem later.",
+  },
+  {
+    key: "wrap",
+    label: "Wrapped it safely",
+    help: "Bubble wrap for glass, electronics and cosmetics. Tape bottle caps and bag liquids.",
+  },
+  {
+    key: "slip",
+    label: "Packing slip inside the box",
+    help: "Use the Print packing slip button — it has the order number, buyer address and phone.",
+  },
+  {
+    key: "seal",
+    label: "Box sealed and labelled",
+    help: "Seal every edge. Write the order number and buyer name + phone on the outside. Never the price.",
+  },
+];
+
+const PREPAID: ChecklistItem = {
+  key: "cod",
+  label: "Cash-on-delivery amount set to ৳0",
+  help: "The buyer has already paid Zemora. The courier must NOT collect any money from the buyer.",
+};
+
+function cashItem(order: Order, others: readonly Order[]): ChecklistItem {
+  const cash = codSummary(order);
+  if (!cash) return PREPAID;
+  const parcel =
+    others.length > 0
+      ? ` With the buyer’s other items in one parcel: ${taka(parcelCashBdt([order, ...others]))}.`
+      : "";
+  const sum = taka(cash.collectBdt);
+  const [kind, what] = isCodOrder(order)
+    ? ["Cash on Delivery order", "the full order total"]
+    : ["Partly paid order", "all that is still due"];
+  return {
+    // Another sum has to be ticked anew.
+    key: `cod ${cash.collectBdt}`,
+    label: `Cash-on-delivery amount set to ${sum}`,
+    help: `${kind}: the courier collects exactly ${sum} from the buyer — ${what}. Not more, not less.${parcel}`,
+  };
+}
+
+/** What to check while a courier takes the parcel, into which `others` may go as well. */
+export const handoverChecklistFor = (
+  order: Order,
+  others: readonly Order[],
+): readonly ChecklistItem[] => [
+  {
+    key: "book",
+    label: "Booked the courier",
+    help: "Book a pickup in your courier app, or drop the parcel at their nearest point.",
+  },
+  cashItem(order, others),
+  {
+    key: "receipt",
+    label: "Kept the courier receipt",
+    help: "Keep the consignment slip / screenshot until the order is completed.",
+  },
+];
+
+export type Ticks = { has: (key: string) => boolean; toggle: (key: string) => void };
+
+/** What was ticked for an order; this browser remembers it. */
+export function useFulfilChecklistTicks(orderId: string, step: "pack" | "handover"): Ticks {
+  const place = `zm-fulfil-${orderId}-${step}`;
+  const [ticked, setTicked] = useState(() => asRecord(readJson(localStore, place)));
+  useEffect(() => void writeJson(localStore, place, ticked), [place, ticked]);
+  return {
+    has: (key) => ticked[key] === true,
+    toggle: (key) => setTicked((current) => ({ ...current, [key]: current[key] !== true })),
+  };
+}
+
+export const isAllTicked = (list: readonly ChecklistItem[], { has }: Ticks): boolean =>
+  list.every(({ key }) => has(key));

@@ -1,0 +1,40 @@
+import { Package } from "lucide-react";
+import { formatTakaRounded as taka } from "../../../lib/money";
+import type { Order } from "../../../order/order";
+import { Panel } from "./Panel";
+
+/** What goes into the parcel. */
+export function ItemToSend({ order, photo }: { order: Order; photo: string | undefined }) {
+  const { itemTitle, variantLabel, quantity, unitPriceBdt, category } = order;
+  const isSeveral = quantity > 1;
+  return (
+    <Panel title="Item to send">
+      <div className="flex gap-4">
+        <span className="flex size-24 shrink-0 items-center justify-center rounded-card bg-image-surface text-muted">
+          {photo ? (
+            <img src={photo} alt={itemTitle} className="size-full rounded-card object-cover" />
+          ) : (
+            <Package size={32} aria-hidden="true" />
+          )}
+        </span>
+        <div className="grid min-w-0 content-start justify-items-start gap-1">
+          <p className="font-semibold">{itemTitle}</p>
+          {variantLabel && <p>Option: {variantLabel}</p>}
+          <p
+            className={`rounded-full px-3 py-0.5 font-bold ${isSeveral ? "bg-ink text-white" : "bg-[#F3F4F6]"}`}
+          >
+            × {quantity}
+          </p>
+          <p className="text-muted text-sm">
+            {taka(unitPriceBdt)} each{category && ` · ${category}`}
+          </p>
+        </div>
+      </div>
+      {isSeveral && (
+        <p className="rounded-card border border-warning-line bg-warning-tint px-3 py-2 font-semibold text-sm">
+          Send {quantity} pieces — count them before you seal the box.
+        </p>
+      )}
+    </Panel>
+  );
+}

@@ -1,0 +1,86 @@
+import { expect, test } from "vitest";
+import { toOrder } from "../../order/order";
+import { buyerWhatsAppLink, shippingLabelText, shortAddress } from "./buyer-contact";
+import { handoverChecklistFor } from "./checklists";
+import { buildPackingSlipHtml } from "./packing-slip";
+import { codSummary, parcelCashBdt, parcelSiblings } from "./parcel";
+
+const sold = (fields: Record<string, unknown>, id = "ab12cd34ef") =>
+  toOrder(id, {
+    ...{ kind: "shop", status: "ready_to_ship", checkoutGroupId: "cart", itemTitle: "Kettle" },
+    ...{ totalBdt: 1_000, sellerPayoutBdt: 900, buyerName: "Mina", buyerPhone: "01711-000001" },
+    ...{ buyerAddress: "House 4, Road 5,\nDhanmondi, Dhaka", ...fields },
+  });
+
+const cod = { payChoice: "cod" };
+const half = { paidBdt: 600, payments: [{ id: "a", amountBdt: 600, method: "bkash", atMs: 1 }] };
+
+test.each<[string, Record<string, unknown>, ReturnType<typeof codSummary>]>([
+  ["cash at the door", cod, { collectBdt: 1_000, earningBdt: 900, owedToZemoraBdt: 100 }],
+  [
+    "cash, with a coupon of the service",
+    { ...cod, sellerPayoutBdt: 1_200 },
+    { collectBdt: 1_000, earningBdt: 1_200, owedToZemoraBdt: 0 },
+  ],
+  ["a part payment", half, { collectBdt: 400, earningBdt: 900, owedToZemoraBdt: 0 }],
+  ["a payment before", {}, null],
+])("tells the seller of the cash: %s", (_what, fields, cash) => {
+  const order = sold(fields);
+  expect(codSummary(order)).toEqual(cash);
+  const sum = `৳${(cash?.collectBdt ?? 0).toLocaleString("en-US")}`;
+  expect(handoverChecklistFor(order, [])[1]?.label).toBe(`Cash-on-delivery amount set to ${sum}`);
+  const slip = buildPackingSlipHtml(order, "Akiba", 0);
+  expect(slip.includes(`COLLECT ${sum}`)).toBe(cash !== null);
+  expect(slip.includes("MUST NOT COLLECT CASH (COD ৳0)")).toBe(cash === null);
+});
+
+test("a courier collects for one parcel what is still to be sent, and nothing twice", () => {
+  const own = sold({ ...cod, totalBdt: 2_000 });
+  const others = [
+    own,
+    sold({ ...cod, totalBdt: 1_200 }, "packing"),
+    sold({ ...cod, totalBdt: 850, status: "confirmed" }, "new"),
+    sold({ ...cod, status: "shipped" }, "on its way"),
+    sold({ ...cod, status: "delivered" }, "there"),
+    sold({ ...cod, status: "cancelled" }, "cancelled"),
+    sold({ ...cod, checkoutGroupId: "another" }, "another buyer's"),
+  ];
+  const { toShip, sent } = parcelSiblings(own, others);
+  expect([toShip, sent].map((orders) => orders.map(({ id }) => id))).toEqual([
+    ["packing", "new"],
+    ["on its way"],
+  ]);
+  expect(parcelCashBdt([own, ...toShip])).toBe(4_050);
+});
+
+test("the slip shows all that people typed as text", () => {
+  const typed = { buyerNote: `<b>"Ring" & wait</b>`, variantLabel: "Red / M", quantity: 0 };
+  const slip = buildPackingSlipHtml(sold({ ...typed, buyerName: " " }), "", Date.UTC(2026, 11, 19));
+  for (const text of [
+    "<title>Packing slip #AB12CD34</title>",
+    "Packing slip · 19 Dec 2026",
+    "<b>—</b>",
+    "Option: Red / M",
+    "&lt;b&gt;&quot;Ring&quot; &amp; wait&lt;/b&gt;",
+    `<td class="count">1</td>`,
+    "From: Zemora seller via Zemora · ",
+  ]) {
+    expect(slip).toContain(text);
+  }
+  const named = sold({ variantLabel: "Red / M", itemTitle: "T-shirt (Red / M)" });
+  expect(buildPackingSlipHtml(named, "", 0)).not.toContain("Option:");
+  const withDelivery = buildPackingSlipHtml(sold({ ...cod, deliveryFeeBdt: 120 }), "", 0);
+  expect(withDelivery).toContain("from the buyer (includes ৳120 delivery).");
+});
+
+test("the buyer can be written to, and the parcel labelled", () => {
+  const order = sold({ buyerName: "" });
+  expect(shippingLabelText(order)).toBe(
+    "01711-000001\nHouse 4, Road 5,\nDhanmondi, Dhaka\nZemora order #AB12CD34",
+  );
+  expect(shortAddress(order.buyerAddress)).toBe("Dhanmondi, Dhaka");
+  expect(buyerWhatsAppLink("+880 1711-000001", "Hi you")).toBe(
+    "https://wa.me/8801711000001?text=Hi%20you",
+  );
+  expect(buyerWhatsAppLink("1234567", "Hi")).toBeNull();
+});

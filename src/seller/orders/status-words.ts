@@ -1,0 +1,62 @@
+import { ownValue } from "../../lib/records";
+import type { Order } from "../../order/order";
+import { isCodOrder } from "../../order/payment-methods";
+import type { OrderStatus } from "../../order/status";
+import type { ChipTone } from "./Chip";
+
+type StatusLook = {
+  tone: ChipTone;
+  /** On the order's own page. */
+  page: string;
+  /** In the list of orders; as on its page unless given. */
+  list?: string;
+  /** Where its row in the list leads; "View" unless given. */
+  action?: string;
+};
+
+const LOOKS: Record<OrderStatus, StatusLook> = {
+  awaiting_bkash_confirmation: { tone: "amber", page: "Waiting for payment" },
+  awaiting_shurjopay: { tone: "amber", page: "Waiting for payment" },
+  confirmed: {
+    tone: "yellow",
+    page: "Paid — ready to pack",
+    list: "Paid — pack it",
+    action: "Start packing",
+  },
+  processing: { tone: "yellow", page: "Packing", action: "Finish packing" },
+  ready_to_ship: {
+    tone: "violet",
+    page: "Packed — hand to courier",
+    list: "Packed — ship it",
+    action: "Ship now",
+  },
+  shipped: { tone: "blue", page: "Shipped", action: "Track" },
+  in_transit: { tone: "blue", page: "In transit", action: "Track" },
+  delivered: { tone: "green", page: "Delivered" },
+  completed: { tone: "green", page: "Completed" },
+  cancelled: { tone: "red", page: "Cancelled" },
+  refunded: { tone: "red", page: "Refunded" },
+};
+
+/** What is paid at the door is agreed on by phone first. */
+const CASH_LOOKS: Partial<Record<OrderStatus, Partial<StatusLook>>> = {
+  awaiting_bkash_confirmation: { page: "Confirming by phone" },
+  confirmed: { page: "Confirmed — ready to pack" },
+};
+
+const lookOf = (status: string): StatusLook =>
+  ownValue<StatusLook>(LOOKS, status) ?? {
+    tone: status.startsWith("awaiting") ? "amber" : "blue",
+    page: status,
+  };
+
+/** How sellers read a status, whatever way its order is paid. */
+export const sellerStatusLabel = (status: string): string => lookOf(status).page;
+
+/** How sellers see where an order stands. */
+export function sellerStatusLook(
+  order: Pick<Order, "status" | "paymentMethod" | "payChoice">,
+): Required<StatusLook> {
+  const look = { ...lookOf(order.status), ...(isCodOrder(order) && CASH_LOOKS[order.status]) };
+  return { list: look.page, action: "View", ...look };
+}

@@ -1,0 +1,64 @@
+import { MapPinned } from "lucide-react";
+import { useState } from "react";
+import { focusForm } from "../../../lib/focus";
+import { useMediaQuery } from "../../../lib/hooks";
+import { buttonClass } from "../../../widgets/button-class";
+import { StepButton } from "./StepButton";
+import { StepCard } from "./StepCard";
+import type { StepProps } from "./step-props";
+import { TrackingLine } from "./TrackingLine";
+
+/** The courier has the parcel. */
+export function OnTheWayStep({ order, moves }: StepProps) {
+  const [isAsking, setIsAsking] = useState(false);
+  const isBeside = useMediaQuery("(min-width: 64rem)");
+  return (
+    <StepCard tone="blue" Icon={MapPinned} title="On the way to the buyer">
+      <p>
+        The buyer has the tracking number. Keep an eye on the courier app — if the courier cannot
+        reach the buyer, call or WhatsApp them from the card {isBeside ? "on the right" : "below"}.
+      </p>
+      <TrackingLine order={order} />
+      {isAsking ? (
+        <fieldset
+          ref={focusForm}
+          className="grid grid-cols-1 gap-3 rounded-card border border-line bg-white p-4"
+        >
+          <legend className="sr-only">Confirm delivery</legend>
+          <p>
+            Only mark delivered after the courier app shows <b>Delivered</b>. The buyer’s 7-day
+            return window starts now.
+          </p>
+          <div className="flex flex-wrap gap-2">
+            <StepButton moves={moves} to="delivered">
+              Yes, it was delivered
+            </StepButton>
+            <button
+              type="button"
+              onClick={() => setIsAsking(false)}
+              className={`max-sm:w-full ${buttonClass("plain")}`}
+            >
+              Not yet
+            </button>
+          </div>
+        </fieldset>
+      ) : (
+        <div className="flex flex-wrap gap-2">
+          {order.status === "shipped" && (
+            <StepButton moves={moves} to="in_transit">
+              Mark in transit
+            </StepButton>
+          )}
+          <button
+            type="button"
+            disabled={moves.busy}
+            onClick={() => setIsAsking(true)}
+            className={`max-sm:w-full ${buttonClass(order.status === "shipped" ? "plain" : "action")}`}
+          >
+            Mark delivered
+          </button>
+        </div>
+      )}
+    </StepCard>
+  );
+}

@@ -1,0 +1,136 @@
+import { Truck } from "lucide-react";
+import { type FormEvent, useState } from "react";
+import { useTypedTexts } from "../../../base/use-typed-state";
+import { safeHttpUrl } from "../../../lib/links";
+import { needsTrackingNumber } from "../../../order/couriers";
+import type { Order } from "../../../order/order";
+import { BusyButton } from "../../../widgets/BusyButton";
+import { buttonClass } from "../../../widgets/button-class";
+import { Field, fieldClass } from "../../../widgets/Field";
+import { TextField } from "../../../widgets/TextField";
+import { codSummary } from "../parcel";
+import type { StepProps } from "./step-props";
+
+const COURIERS = [
+  "Steadfast",
+  "Pathao Courier",
+  "RedX",
+  "Sundarban Courier",
+  "SA Paribahan",
+  "eCourier",
+  "Paperfly",
+  "Hand delivery (Dhaka)",
+  "Other",
+] as const;
+
+const trackingOf = ({ tracking }: Order) => ({
+  carrierName: tracking?.carrierName || COURIERS[0],
+  trackingNumber: tracking?.trackingNumber ?? "",
+  trackingUrl: tracking?.trackingUrl ?? "",
+});
+
+type ShipFormProps = Pick<StepProps, "order" | "moves"> & {
+  /** Orders of the same buyer that have left already. */
+  sent: readonly Order[];
+  /** All that comes before it is ticked. */
+  isChecked: boolean;
+};
+
+/** Who carries the parcel, under which number. It waits while the seller looks that up in another app. */
+export function ShipForm({ order, moves, sent, isChecked }: ShipFormProps) {
+  const { typed, type } = useTypedTexts("parcel", trackingOf(order));
+  const [isLinkWrong, setIsLinkWrong] = useState(false);
+  const { carrierName, trackingUrl } = typed;
+  const isByHand = !needsTrackingNumber(carrierName);
+  const trackingNumber = typed.trackingNumber.trim() || (isByHand ? "HAND-DELIVERY" : "");
+  const isReady = isChecked && trackingNumber !== "";
+  const link = trackingUrl.trim();
+  const couriers: readonly string[] = COURIERS;
+
+  function ship(event: FormEvent) {
+    event.preventDefault();
+    const isWrong = link !== "" && !safeHttpUrl(link);
+    setIsLinkWrong(isWrong);
+    if (isWrong) return;
+    const tracking = { carrierName, trackingNumber, ...(link && { trackingUrl: link }) };
+    moves.advance({ newStatus: "shipped", tracking });
+  }
+
+  return (
+    <form onSubmit={ship} className="grid grid-cols-1 gap-4">
+      {sent.map((other) => (
+        <SameParcel key={other.id} other={other} onUse={() => type(trackingOf(other))} />
+      ))}
+      <div className="grid grid-cols-1 gap-4 sm:grid-cols-2">
+        <Field label="Courier">
+          {(ties) => (
+            <select
+              {...ties}
+              value={carrierName}
+              onChange={({ target }) => type({ carrierName: target.value })}
+              className={fieldClass}
+            >
+              {[...new Set([...couriers, carrierName])].map((name) => (
+                <option key={name}>{name}</option>
+              ))}
+            </select>
+          )}
+        </Field>
+        <TextField
+          label={`Consignment / tracking no.${isByHand ? " (optional)" : ""}`}
+          placeholder="From the courier receipt"
+          autoComplete="off"
+          value={typed.trackingNumber}
+          onChange={({ target }) => type({ trackingNumber: target.value })}
+        />
+      </div>
+      <TextField
+        label="Tracking link"
+        hint="(optional — paste it if the courier gave you one)"
+        error={isLinkWrong && "The link must begin with https:// or http://."}
+        inputMode="url"
+        autoComplete="off"
+        placeholder="https://"
+        value={trackingUrl}
+        onChange={({ target }) => type({ trackingUrl: target.value })}
+      />
+      <BusyButton
+        type="submit"
+        busy={moves.busy}
+        busyText="Updating…"
+        disabled={!isReady}
+        className="max-sm:w-full sm:justify-self-start"
+      >
+        <Truck size={20} aria-hidden="true" />
+        Mark shipped & notify buyer
+      </BusyButton>
+      {!isReady && (
+        <p className="text-muted text-sm">
+          Tick the checklist and enter the tracking number to continue.
+        </p>
+      )}
+    </form>
+  );
+}
+
+/** All orders of one parcel have its number. */
+function SameParcel({ other, onUse }: { other: Order; onUse: () => void }) {
+  const { carrierName, trackingNumber } = other.tracking ?? {};
+  const isCash = codSummary(other) !== null;
+  return (
+    <div className="wrap-anywhere grid grid-cols-1 gap-2 rounded-card border border-line bg-white px-3 py-2.5 text-sm">
+      <p>
+        The same buyer’s “{other.itemTitle}” has left with {carrierName}{" "}
+        <b className="font-mono">{trackingNumber}</b>. Is this item in that parcel
+        {isCash && ", and its cash in the COD amount"}?
+      </p>
+      <button
+        type="button"
+        onClick={onUse}
+        className={`justify-self-start ${buttonClass("plain", "small")}`}
+      >
+        Same parcel — use its number
+      </button>
+    </div>
+  );
+}

@@ -1,0 +1,22 @@
+import { safeHttpUrl } from "../../../lib/links";
+import type { Order } from "../../../order/order";
+import { ExternalLink } from "../../../widgets/ExternalLink";
+
+/** Who carries the parcel, and where to look for it. */
+export function TrackingLine({ order: { tracking } }: { order: Order }) {
+  const { carrierName = "", trackingNumber = "", trackingUrl = "" } = tracking ?? {};
+  if (!carrierName && !trackingNumber) return null;
+  return (
+    <p className="wrap-anywhere">
+      {carrierName || "Courier"} · <span className="font-mono">{trackingNumber || "—"}</span>
+      {safeHttpUrl(trackingUrl) && (
+        <>
+          {" · "}
+          <ExternalLink href={trackingUrl} className="underline">
+            track
+          </ExternalLink>
+        </>
+      )}
+    </p>
+  );
+}
