@@ -23,6 +23,8 @@ export type Checkout = {
   pieces: [product: string, quantity: number][];
   daysAgo: number;
   status: OrderStatus;
+  /** Pieces that have come further than the others. */
+  ahead?: Record<string, OrderStatus>;
   paymentMethod?: PaymentMethod;
   /** The sample customer's home unless given. */
   address?: Plain;

@@ -10,8 +10,13 @@ const orders = Object.entries(orderDocuments)
   .filter(([path]) => path.startsWith("v4Orders/"))
   .map(([path, data]) => toOrder(path.slice("v4Orders/".length), data));
 
-it("gives the sample customer an order in every status", () => {
-  const own = orders.filter(({ buyerId }) => buyerId === PEOPLE.customer.uid);
+const { customer, seller, beautySeller, homeSeller } = PEOPLE;
+
+it.each([
+  ["the sample customer", "buyerId", customer.uid],
+  ...[seller, beautySeller, homeSeller].map(({ name, uid }) => [name, "sellerId", uid] as const),
+] as const)("gives %s an order in every status", (_who, side, uid) => {
+  const own = orders.filter((order) => order[side] === uid);
   expect(new Set(own.map(({ status }) => status))).toEqual(new Set(ORDER_STATUSES));
 });
 

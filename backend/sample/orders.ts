@@ -23,6 +23,7 @@ import { productDocuments } from "./products";
 import { proxyOrderDocuments } from "./proxy-orders";
 import { RETURNED_CHECKOUTS, returnDocuments } from "./returns";
 import { SALES } from "./sales";
+import { TO_SEND } from "./to-send";
 
 const addressAt = (id: string): Plain => checkoutDocuments[`v4Addresses/${id}`] ?? {};
 
@@ -177,6 +178,7 @@ function documentsOf({
   pieces,
   daysAgo,
   status,
+  ahead = {},
   paymentMethod = "bkash",
   address = addressAt(HOME_ADDRESS),
   hasFee,
@@ -200,13 +202,16 @@ function documentsOf({
   };
   return divided.orders.map((sums, at) => {
     const id = sampleOrderId(name, at);
+    const reached = ahead[pieces[at]?.[0] ?? ""] ?? status;
     const order = shopOrderFields(id, lines[at] as OrderableLine, sums, [], facts);
-    return [`v4Orders/${id}`, lived(hasFee ? withFee(order) : order, status, SHOP_PACE, more)];
+    return [`v4Orders/${id}`, lived(hasFee ? withFee(order) : order, reached, SHOP_PACE, more)];
   });
 }
 
 const shopOrders: Record<string, Plain> = Object.fromEntries(
-  [...CHECKOUTS, ...CASH_CHECKOUTS, ...RETURNED_CHECKOUTS, ...SALES].flatMap(documentsOf),
+  [...CHECKOUTS, ...CASH_CHECKOUTS, ...RETURNED_CHECKOUTS, ...TO_SEND, ...SALES].flatMap(
+    documentsOf,
+  ),
 );
 
 /**

@@ -1,13 +1,8 @@
 import { Link, useLocation } from "react-router";
 import { sellerPaths } from "../base/paths";
 import { SellerFrame } from "../seller/SellerFrame";
-import { SELLER_NAV_ITEMS, type SellerSection } from "../seller/seller-sections";
+import { SELLER_NAV_ITEMS } from "../seller/seller-sections";
 import { buttonClass } from "../widgets/button-class";
-
-/** How a seller gets on until the section's own page is there. */
-const UNTIL_THEN: Partial<Record<SellerSection, string>> = {
-  finance: "Until then, the overview shows what your sales earn.",
-};
 
 /** Stands in the seller centre at the address of every section that is still to be built. */
 export function ComingSellerPage() {
@@ -18,7 +13,7 @@ export function ComingSellerPage() {
     <SellerFrame title={`${label} — Zemora`} active={key} current={label}>
       <div className="mx-auto max-w-xl py-10">
         <h1 className="text-xl">{label}: this page is coming soon</h1>
-        <p className="mt-2 text-muted">{UNTIL_THEN[key] ?? "We are still building it."}</p>
+        <p className="mt-2 text-muted">We are still building it.</p>
         <Link to={sellerPaths.home} className={`mt-6 ${buttonClass("plain")}`}>
           Back to overview
         </Link>

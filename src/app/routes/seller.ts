@@ -44,7 +44,11 @@ const financePage = page(
   "SellerFinancePage",
   () => import("../../seller/finance/SellerFinancePage"),
 );
-
+const ordersPage = page("SellerOrdersPage", () => import("../../seller/orders/SellerOrdersPage"));
+const returnsPage = page(
+  "SellerReturnsPage",
+  () => import("../../seller/returns/SellerReturnsPage"),
+);
 const comingSellerPage = page("ComingSellerPage", () => import("../ComingSellerPage"));
 
 /** A section of the seller centre that is still to be built. */
@@ -60,9 +64,9 @@ const SELLER_CENTER: PageRow[] = [
   { path: sellerPaths.addFromLink, page: addFromLinkPage },
   { path: sellerPaths.editProduct(":productId"), page: editorPage },
   { path: sellerPaths.inventory, page: inventoryPage },
-  { path: sellerPaths.returns, page: comingSeller("SellerReturnsPage") },
+  { path: sellerPaths.returns, page: returnsPage },
   { path: sellerPaths.finance, page: financePage },
-  { path: sellerPaths.orders, page: comingSeller("SellerOrdersPage") },
+  { path: sellerPaths.orders, page: ordersPage },
   { path: sellerPaths.order(":orderId"), page: orderPage },
   { path: sellerPaths.promotions, page: comingSeller("SellerPromotionsPage") },
   { path: sellerPaths.coupons, page: comingSeller("SellerCouponsPage") },

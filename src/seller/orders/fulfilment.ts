@@ -79,7 +79,7 @@ export const shipByDeadline = (order: Order): number =>
   (order.japanSale ? SHIP_TO_OFFICE_DAYS : SHIP_BY_DAYS) * DAY_MS;
 
 /** "59m", "23h 59m", "3d 0h" */
-export function formatShipDuration(ms: number): string {
+function formatShipDuration(ms: number): string {
   const minutes = Math.round(Math.abs(ms) / MINUTE_MS);
   const hours = Math.floor(minutes / 60);
   if (hours === 0) return `${minutes}m`;

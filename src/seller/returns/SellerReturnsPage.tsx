@@ -1,0 +1,120 @@
+import { useState } from "react";
+import { useAddressChoice } from "../../base/address-choices";
+import { keepFocusInRows } from "../../lib/focus";
+import { useDrawnRows } from "../../lib/use-drawn-rows";
+import { updateV4Return } from "../../order/change-return";
+import { useSellerV4Returns } from "../../order/live-returns";
+import { isReturnOpen, type ReturnRequest } from "../../order/return-request";
+import { RETURN_WINDOW_DAYS, SELLER_RETURN_ANSWER_DAYS } from "../../order/return-window";
+import { ReturnCard } from "../../order/returns/ReturnCard";
+import { ReturnDecisionForm } from "../../order/returns/ReturnDecisionForm";
+import { useAuthUser } from "../../platform/session";
+import { EmptyState, Skeleton } from "../../widgets/ListStates";
+import { Tabs } from "../../widgets/Tabs";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
+import { SellerFrame } from "../SellerFrame";
+
+const TABS = [
+  { key: "todo", label: "Needs your answer" },
+  { key: "open", label: "Open" },
+  { key: "all", label: "All" },
+] as const;
+
+type Tab = (typeof TABS)[number]["key"];
+
+const TAB_KEYS = TABS.map(({ key }) => key);
+
+const HAS: Record<Tab, (request: ReturnRequest) => boolean> = {
+  todo: ({ status }) => status === "requested",
+  open: ({ status }) => isReturnOpen(status),
+  all: () => true,
+};
+
+/** What buyers want to send back, for the seller to answer. */
+export const SellerReturnsPage = () => (
+  <SellerFrame
+    title="Returns — Zem Shop Seller Center — Zemora"
+    description="Answer buyers' return and refund requests."
+    active="returns"
+    current="Returns"
+  >
+    <h1 className="text-xl md:text-2xl">Returns</h1>
+    <p className="mt-1 mb-4 max-w-3xl text-muted max-sm:text-sm">
+      Buyers can ask for a return within {RETURN_WINDOW_DAYS} days of delivery, with photos. Please
+      answer within {SELLER_RETURN_ANSWER_DAYS} days. If you reject, Zemora reviews it and decides.
+      An approved return is refunded to the buyer by Zemora and removed from your earnings.
+    </p>
+    <Returns />
+  </SellerFrame>
+);
+
+function Returns() {
+  const { user } = useAuthUser();
+  const returns = useSellerV4Returns(user?.uid);
+  // No card changes its deadline while somebody reads it.
+  const [now] = useState(Date.now);
+  const [tab, setTab] = useAddressChoice("tab", TAB_KEYS);
+  const shown = returns.rows.filter(HAS[tab]);
+  const { drawn, end } = useDrawnRows(tab, shown.length);
+  return (
+    <WhenLoaded of={returns} skeleton={<CardSkeletons />}>
+      <div className="grid max-w-3xl grid-cols-1 gap-4">
+        <Tabs
+          label="Filter returns"
+          tabs={TABS}
+          value={tab}
+          onChange={setTab}
+          countOf={(key) => returns.rows.filter(HAS[key]).length}
+        />
+        {shown.length === 0 && <NoReturns tab={tab} />}
+        <ul ref={keepFocusInRows} className="grid grid-cols-1 gap-4">
+          {shown.slice(0, drawn).map((request) => (
+            <li key={request.orderId}>
+              <ReturnCard
+                request={request}
+                now={now}
+                actions={request.status === "requested" && <Answer orderId={request.orderId} />}
+              />
+            </li>
+          ))}
+        </ul>
+        <div ref={end} />
+      </div>
+    </WhenLoaded>
+  );
+}
+
+const CardSkeletons = () => (
+  <div className="grid max-w-3xl gap-4">
+    <Skeleton className="h-11" />
+    <Skeleton className="h-80" />
+    <Skeleton className="h-80" />
+  </div>
+);
+
+const NoReturns = ({ tab }: { tab: Tab }) =>
+  tab === "todo" ? (
+    <EmptyState
+      title="Nothing to answer"
+      text="New return requests will appear here, and you’ll get a notification."
+    />
+  ) : (
+    <EmptyState title="No return requests" text="Buyers haven’t asked to return anything." />
+  );
+
+const Answer = ({ orderId }: { orderId: string }) => (
+  <ReturnDecisionForm
+    placeholder="Optional when accepting. Required when rejecting: tell the buyer and Zemora why."
+    primary={{
+      label: "Accept return",
+      done: "Return accepted. Zemora refunds the buyer.",
+      onPress: (note) => updateV4Return(orderId, "accept", note),
+    }}
+    secondary={{
+      label: "Reject — send to Zemora",
+      done: "Return rejected. Zemora decides now.",
+      onPress: (note) => updateV4Return(orderId, "reject", note),
+      needsNote: true,
+    }}
+  />
+);
