@@ -1,11 +1,18 @@
+import { asText } from "../../src/lib/records";
+import { toCoupon } from "../../src/shop/coupon";
+import { newCoupon } from "../../src/shop/coupon-input";
+import { Time } from "../platform/values";
 import {
   type AccessTable,
   all,
   approvedSeller,
   type Change,
   changesOnly,
+  isNow,
+  isSame,
   master,
   own,
+  startsNow,
   where,
 } from "./rules";
 
@@ -19,33 +26,23 @@ const CONDITIONS = [
   "expiresAt",
 ];
 
-/** Written once, when the coupon is made. */
-const IDENTITY = [
-  "id",
-  "sellerId",
-  "scope",
-  "code",
-  "discountType",
-  "minQuantity",
-  "categories",
-  "usedCount",
-  "createdAt",
-];
-
 const STATE = ["active", "isPublic", "updatedAt"];
 
-const startsUnused = all(
-  changesOnly(...IDENTITY, ...CONDITIONS, ...STATE),
-  ({ id, after }: Change) => after.id === id && after.usedCount === 0 && after.active === true,
-);
+/** Exactly what the form makes of it: unused, and with a discount that can be given. */
+const startsSound = all(startsNow, ({ id, after }: Change) => {
+  const { id: ownId, createdAt, updatedAt, expiresAt, ...fields } = after;
+  const made = newCoupon(asText(after.sellerId) || null, toCoupon(id, after));
+  const isSound = made.ok && isSame(fields, made.fields);
+  return ownId === id && isNow(updatedAt) && isSound && (!expiresAt || expiresAt instanceof Time);
+});
 
 export const couponsAccess: AccessTable = {
   // Buyers get them through the preview: some codes are known only to those who were told.
   v4Coupons: {
     read: [own("sellerId"), master],
     create: [
-      all(own("sellerId"), approvedSeller, where("scope", "seller"), startsUnused),
-      all(master, where("sellerId", null), startsUnused),
+      all(own("sellerId"), approvedSeller, startsSound),
+      all(master, where("sellerId", null), startsSound),
     ],
     update: [
       all(own("sellerId"), changesOnly(...STATE)),

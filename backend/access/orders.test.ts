@@ -111,7 +111,11 @@ const received = () => ({ status: "completed", receivedAt: now(), updatedAt: now
 const tomorrow = new Time(Date.now() + 86_400_000);
 
 const coupon = (changes: Plain) => ({
-  "v4Coupons/new": { id: "new", active: true, usedCount: 0, ...changes },
+  "v4Coupons/new": {
+    ...{ id: "new", sellerId: "seller", scope: "seller", code: "TEN", title: "", isPublic: true },
+    ...{ discountType: "percent", value: 10, minSubtotalBdt: 0, active: true, usedCount: 0 },
+    ...{ createdAt: now(), updatedAt: now(), ...changes },
+  },
 });
 
 test.each<[string, Caller, Record<string, Plain | null>, boolean]>([
@@ -156,7 +160,10 @@ test.each<[string, Caller, Record<string, Plain | null>, boolean]>([
     false,
   ],
 
-  ["a seller makes a coupon", seller, coupon({ sellerId: "seller", scope: "seller" }), true],
+  ["a seller makes a coupon", seller, coupon({}), true],
+  ["not one that is used", seller, coupon({ usedCount: -5 }), false],
+  ["not below nothing", seller, coupon({ value: 101 }), false],
+  ["not without end", seller, coupon({ title: "x".repeat(81) }), false],
   ["not in the service's name", seller, coupon({ sellerId: null, scope: "platform" }), false],
   ["not as others", stranger, coupon({ sellerId: "stranger", scope: "seller" }), false],
   ["a seller pauses it", seller, change("v4Coupons/store", { active: false }), true],

@@ -38,7 +38,11 @@ const turnedDown = { sellerApplicationStatus: "rejected" };
 
 const store = { sellerId: "seller", displayName: "Akiba", status: "draft", createdAt: now };
 const product = { sellerId: "seller", status: "draft", createdAt: now };
-const coupon = { id: "new", sellerId: "seller", scope: "seller", active: true, usedCount: 0 };
+const coupon = {
+  ...{ id: "new", sellerId: "seller", scope: "seller", code: "TEN", title: "", isPublic: true },
+  ...{ discountType: "percent", value: 10, minSubtotalBdt: 0, active: true, usedCount: 0 },
+  ...{ createdAt: now, updatedAt: now },
+};
 const quote = { buyerId: "mina", productTitle: "Camera", subtotalBdt: 9_000, status: "quoted" };
 const wish = { productTitle: "Pen", marketplace: "Rakuten", jpyPrice: 900, quantity: 1 };
 const order = newOrderFields(proxyOrderInput("quoted", quote), "quoted", null, Date.now());

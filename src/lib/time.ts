@@ -34,6 +34,9 @@ export const dhakaDayKey = (ms: number): string =>
 /** When a Bangladesh calendar day, "YYYY-MM-DD", begins. */
 export const dhakaDayStart = (day: string): number => Date.parse(day) - DHAKA_OFFSET_MS;
 
+/** The last second of a calendar day in Bangladesh, "YYYY-MM-DD". */
+export const endOfDhakaDay = (day: string): number => Date.parse(`${day}T23:59:59+06:00`);
+
 /** Today, or another day, in the calendar of the browser, "YYYY-MM-DD". */
 export const todayDateKey = (date = new Date()): string => date.toLocaleDateString("sv-SE");
 

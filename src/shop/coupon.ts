@@ -1,7 +1,14 @@
 import { asNumber, asText, asTexts } from "../lib/records";
 import { toMillis } from "../lib/time";
 
-export type CouponScope = "seller" | "platform" | "category" | "bundle";
+export const COUPON_SCOPE_LABELS = {
+  seller: "Store coupon",
+  platform: "Zemora shop coupon",
+  category: "Category coupon",
+  bundle: "Bundle coupon",
+};
+
+export type CouponScope = keyof typeof COUPON_SCOPE_LABELS;
 
 /** What a coupon takes off, and under which conditions. */
 export type CouponTerms = {

@@ -129,7 +129,7 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
     () => import("../../console/money/payouts/AdminSellerPayoutsPage"),
   ),
 
-  coupons: coming("AdminCouponsPage"),
+  coupons: page("AdminCouponsPage", () => import("../../console/money/coupons/AdminCouponsPage")),
 
   analytics: coming("AdminAnalyticsPage"),
 

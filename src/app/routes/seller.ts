@@ -49,6 +49,11 @@ const returnsPage = page(
   "SellerReturnsPage",
   () => import("../../seller/returns/SellerReturnsPage"),
 );
+const couponsPage = page(
+  "SellerCouponsPage",
+  () => import("../../seller/coupons/SellerCouponsPage"),
+);
+
 const comingSellerPage = page("ComingSellerPage", () => import("../ComingSellerPage"));
 
 /** A section of the seller centre that is still to be built. */
@@ -69,7 +74,7 @@ const SELLER_CENTER: PageRow[] = [
   { path: sellerPaths.orders, page: ordersPage },
   { path: sellerPaths.order(":orderId"), page: orderPage },
   { path: sellerPaths.promotions, page: comingSeller("SellerPromotionsPage") },
-  { path: sellerPaths.coupons, page: comingSeller("SellerCouponsPage") },
+  { path: sellerPaths.coupons, page: couponsPage },
   { path: sellerPaths.store, page: comingSeller("SellerStoreSettingsPage") },
 ];
 

@@ -1,4 +1,5 @@
 import { roundHalfUp } from "../../../lib/money";
+import { endOfDhakaDay } from "../../../lib/time";
 import { CONDITION_LABELS, type DailyItem } from "../../../picks/daily-item";
 import { marketplaceFromUrl } from "../../../picks/item-marketplace";
 import { normalizePickDiscount, type PickDiscount } from "../../../picks/pick-discount";
@@ -125,7 +126,7 @@ const discountOf = ({ discountType, discountValue, discountEnds }: DailyItemForm
   normalizePickDiscount({
     type: discountType,
     value: discountValue,
-    endsAtMs: discountEnds && Date.parse(`${discountEnds}T23:59:59+06:00`),
+    endsAtMs: discountEnds && endOfDhakaDay(discountEnds),
   });
 
 const marketPriceOf = ({ bdMarket }: DailyItemForm): number | null =>

@@ -1,0 +1,36 @@
+import { CouponManager } from "../../../shop/coupon-manager/CouponManager";
+import { useAllV4Coupons } from "../../../shop/live-coupons";
+import { AdminFrame } from "../../../staff/kit/AdminFrame";
+import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
+import { useSectionAccess } from "../../../staff/section-access";
+import { WhenLoaded } from "../../../widgets/WhenLoaded";
+import { StoreCoupons } from "./StoreCoupons";
+
+/** Zemora's own coupons, and a look at those of the stores. */
+export function AdminCouponsPage() {
+  const { isMaster } = useSectionAccess("marketplace");
+  const coupons = useAllV4Coupons(isMaster);
+  const { rows } = coupons;
+  return (
+    <AdminFrame title="Coupons">
+      <AdminPageHeader
+        title="Coupons"
+        subtitle="Buyers enter a code (or tap an offer) at Zem Shop checkout. Each order can use one Zemora coupon plus one store coupon per seller. Zemora coupons also work on Japan orders (Picks “Buy now” / Japan cart) — there they come off the Zemora fee only. Category coupons stay Zem Shop only. Every code is re-checked when the order is placed, so limits and end dates can’t be beaten."
+      />
+      {isMaster ? (
+        <>
+          <CouponManager
+            mode="zemora"
+            ownerId={null}
+            coupons={{ ...coupons, rows: rows.filter(({ sellerId }) => sellerId === null) }}
+          />
+          <WhenLoaded of={coupons} failure="Could not load the coupons of the stores.">
+            <StoreCoupons coupons={rows.filter(({ sellerId }) => sellerId !== null)} />
+          </WhenLoaded>
+        </>
+      ) : (
+        <p>Only Zemora master admins can manage Zemora coupons.</p>
+      )}
+    </AdminFrame>
+  );
+}

@@ -1,0 +1,49 @@
+import { cleanup, render, screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { signInWithEmailAndPassword } from "firebase/auth";
+import { MemoryRouter } from "react-router";
+import { afterEach, expect, test } from "vitest";
+import { auth } from "../../platform/handles";
+import { toCoupon } from "../../shop/coupon";
+import { SellerCouponsPage } from "./SellerCouponsPage";
+
+await backend.accounts.create({ uid: "tanvir", email: "tanvir@example.com", password: "secret" });
+afterEach(cleanup);
+
+const coupons = () =>
+  backend.store.find({ collection: "v4Coupons" }).map(({ id, data }) => toCoupon(id, data));
+const press = (name: string) => userEvent.click(screen.getByRole("button", { name }));
+
+test("a seller makes coupons, is warned of what they would do, and stops one", async () => {
+  backend.store.write((batch) => batch.set("v4Users/tanvir", { isSellerApproved: true }));
+  await signInWithEmailAndPassword(auth, "tanvir@example.com", "secret");
+  render(<SellerCouponsPage />, {
+    wrapper: ({ children }) => (
+      <MemoryRouter initialEntries={["/seller/coupons"]}>{children}</MemoryRouter>
+    ),
+  });
+  expect(await screen.findByText("No coupons yet.")).toBeDefined();
+  await press("Create coupon");
+  expect(screen.getByRole("alert").textContent).toBe("Enter a discount greater than 0.");
+
+  await userEvent.click(screen.getByRole("radio", { name: /^Some categories/ }));
+  expect(screen.getByText(/^No category is chosen/)).toBeDefined();
+  await userEvent.type(screen.getByLabelText("Code"), "my shop10");
+  await userEvent.type(screen.getByLabelText("Percent (1–100)"), "10");
+  await userEvent.type(screen.getByLabelText("Last day (optional)"), "2030-03-31");
+  await press("Create coupon");
+  expect(await screen.findByText("Coupon MYSHOP10 is live.")).toBeDefined();
+  expect(coupons()).toMatchObject([
+    {
+      ...{ sellerId: "tanvir", scope: "seller", code: "MYSHOP10", categories: [] },
+      ...{ perUserLimit: 1, expiresAtMs: Date.parse("2030-03-31T17:59:59Z") },
+    },
+  ]);
+  expect(await screen.findByText("10% off · until 31 Mar")).toBeDefined();
+  expect(screen.queryByRole("button", { name: "Edit" })).toBeNull();
+
+  await press("Active");
+  expect(await screen.findByRole("button", { name: "Paused" })).toBeDefined();
+  await press("Shown at checkout");
+  await waitFor(() => expect(coupons()).toMatchObject([{ active: false, isPublic: false }]));
+});

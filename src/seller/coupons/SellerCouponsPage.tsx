@@ -1,0 +1,28 @@
+import { useAuthUser } from "../../platform/session";
+import { CouponManager } from "../../shop/coupon-manager/CouponManager";
+import { useSellerV4Coupons } from "../../shop/live-coupons";
+import { SellerFrame } from "../SellerFrame";
+
+/** Where sellers make coupons for their own store. */
+export const SellerCouponsPage = () => (
+  <SellerFrame
+    title="Coupons — Zemora"
+    description="Create and manage Zem Shop discount coupons on Zemora."
+    active="coupons"
+    current="Coupons"
+  >
+    <h1 className="text-xl md:text-2xl">Coupons</h1>
+    <p className="mt-1 mb-5 max-w-3xl text-muted">
+      Discount codes for your Zem Shop catalog. A coupon's discount comes out of your own payout —
+      the Zemora fee is calculated after the discount is applied. Zem Auction lots cannot use a
+      coupon, since their price is set by bidding.
+    </p>
+    <OwnCoupons />
+  </SellerFrame>
+);
+
+function OwnCoupons() {
+  const { user } = useAuthUser();
+  const coupons = useSellerV4Coupons(user?.uid);
+  return user && <CouponManager mode="seller" ownerId={user.uid} coupons={coupons} />;
+}

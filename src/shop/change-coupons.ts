@@ -1,0 +1,84 @@
+import {
+  collection,
+  deleteField,
+  doc,
+  serverTimestamp,
+  setDoc,
+  Timestamp,
+  updateDoc,
+} from "firebase/firestore";
+import { roundHalfUp } from "../lib/money";
+import { attempt, type Result, refuse } from "../lib/result";
+import { db } from "../platform/handles";
+import type { Coupon } from "./coupon";
+import {
+  type CouponInput,
+  type CouponUpdate,
+  couponTitle,
+  newCoupon,
+  updateProblem,
+} from "./coupon-input";
+import { COUPONS } from "./live-coupons";
+
+/** Makes a coupon of a store, or of the service; answers its code as it is stored. */
+export async function createV4Coupon(
+  sellerId: string | null,
+  input: CouponInput,
+): Promise<Result<{ code: string }>> {
+  const made = newCoupon(sellerId, input);
+  if (!made.ok) return made;
+  const { fields } = made;
+  return attempt(
+    async () => {
+      const place = doc(collection(db, COUPONS));
+      await setDoc(place, {
+        ...{ id: place.id, ...fields },
+        ...(input.expiresAtMs && { expiresAt: Timestamp.fromMillis(input.expiresAtMs) }),
+        ...{ createdAt: serverTimestamp(), updatedAt: serverTimestamp() },
+      });
+      return { code: fields.code };
+    },
+    {
+      tag: "[v4 coupons] createV4Coupon failed:",
+      fallback: "Could not create this coupon. Please try again.",
+    },
+  );
+}
+
+/** Orders that are placed already keep their discount. */
+export async function updateV4Coupon(coupon: Coupon, update: CouponUpdate): Promise<Result> {
+  const problem = updateProblem(coupon, update);
+  if (problem) return refuse(problem);
+  const { maxDiscountBdt, usageLimit, perUserLimit, expiresAtMs } = update;
+  return attempt(
+    () =>
+      updateDoc(doc(db, COUPONS, coupon.id), {
+        title: couponTitle(update.title),
+        value: update.value,
+        minSubtotalBdt: roundHalfUp(update.minSubtotalBdt),
+        maxDiscountBdt: maxDiscountBdt === null ? deleteField() : roundHalfUp(maxDiscountBdt),
+        usageLimit: usageLimit ?? deleteField(),
+        perUserLimit: perUserLimit ?? deleteField(),
+        expiresAt: expiresAtMs === null ? deleteField() : Timestamp.fromMillis(expiresAtMs),
+        updatedAt: serverTimestamp(),
+      }),
+    {
+      tag: "[v4 coupons] updateV4Coupon failed:",
+      fallback: "Could not save. Check your admin access and try again.",
+    },
+  );
+}
+
+const change = (id: string, changes: Partial<Pick<Coupon, "active" | "isPublic">>) =>
+  attempt(() => updateDoc(doc(db, COUPONS, id), { ...changes, updatedAt: serverTimestamp() }), {
+    tag: "[v4 coupons] a switch failed:",
+    fallback: "Could not change this coupon. Try again.",
+  });
+
+/** Stops a coupon, or lets it be used again. */
+export const setV4CouponActive = (id: string, active: boolean): Promise<Result> =>
+  change(id, { active });
+
+/** Shows a coupon at the checkout, or leaves it to those who know its code. */
+export const setV4CouponPublic = (id: string, isPublic: boolean): Promise<Result> =>
+  change(id, { isPublic });

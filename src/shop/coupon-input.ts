@@ -1,0 +1,98 @@
+import { type Refusal, refuse } from "../lib/result";
+import { type Coupon, type CouponScope, type CouponTerms, normalizeCouponCode } from "./coupon";
+
+const LONGEST_TITLE = 80;
+
+/** What somebody asks for who makes a coupon. */
+export type CouponInput = CouponTerms &
+  Pick<Coupon, "code" | "usageLimit" | "perUserLimit"> &
+  Partial<Pick<Coupon, "title" | "scope" | "isPublic">>;
+
+export const couponTitle = (title = ""): string => title.trim().slice(0, LONGEST_TITLE);
+
+/** All coupons of a store are for that store; their categories and pieces only limit them further. */
+function scopeOf(sellerId: string | null, { scope }: CouponInput): CouponScope {
+  if (sellerId) return "seller";
+  return scope && scope !== "seller" ? scope : "platform";
+}
+
+type Stored = Omit<Coupon, "id" | "createdAt" | "expiresAtMs">;
+
+function problemOf({ code, scope, categories, minQuantity = 0, value, discountType }: Stored) {
+  if (!code) return "Enter a coupon code.";
+  if (!/^[A-Z0-9_-]{2,32}$/.test(code)) return "Use 2–32 letters, numbers, - or _ for the code.";
+  if (scope === "category" && !categories) return "Pick at least one category.";
+  if (scope === "bundle" && minQuantity < 2) return "A bundle coupon needs at least 2 items.";
+  if (!(Number.isFinite(value) && value > 0)) return "Enter a discount value greater than 0.";
+  return discountType === "percent" && value > 100 ? "A percent discount cannot exceed 100." : null;
+}
+
+/**
+ * A new coupon as it is stored, but for its id and times: of a seller, or of the service. Limits that
+ * aren't wanted are left out.
+ */
+export function newCoupon(
+  sellerId: string | null,
+  input: CouponInput,
+): { ok: true; fields: Stored } | Refusal {
+  const { discountType, value, minSubtotalBdt = 0, maxDiscountBdt, usageLimit, categories } = input;
+  const minQuantity = Math.floor(input.minQuantity ?? 0);
+  const perUserLimit = Math.floor(input.perUserLimit ?? 0);
+  const fields: Stored = {
+    ...{ sellerId, code: normalizeCouponCode(input.code), scope: scopeOf(sellerId, input) },
+    ...{ title: couponTitle(input.title), discountType, value, minSubtotalBdt },
+    ...(maxDiscountBdt && { maxDiscountBdt }),
+    ...(usageLimit && { usageLimit }),
+    ...(categories?.length && { categories }),
+    ...(minQuantity > 0 && { minQuantity }),
+    ...(perUserLimit > 0 && { perUserLimit }),
+    ...{ isPublic: input.isPublic === true, active: true, usedCount: 0 },
+  };
+  const problem = problemOf(fields);
+  return problem ? refuse(problem) : { ok: true, fields };
+}
+
+/** What may be changed of a coupon later on; null takes a limit away. */
+export type CouponUpdate = {
+  title: string;
+  value: number;
+  minSubtotalBdt: number;
+  maxDiscountBdt: number | null;
+  usageLimit: number | null;
+  perUserLimit: number | null;
+  expiresAtMs: number | null;
+};
+
+type Limits = Partial<
+  Pick<CouponUpdate, "minSubtotalBdt" | "maxDiscountBdt" | "usageLimit" | "perUserLimit">
+>;
+
+const isWholeFrom = (least: number, value: number): boolean =>
+  Number.isInteger(value) && value >= least;
+
+/** What is wrong with a coupon's limits; null when nothing is. */
+export function limitProblem(limits: Limits, usedCount = 0): string | null {
+  const { usageLimit, perUserLimit, minSubtotalBdt = 0, maxDiscountBdt } = limits;
+  const leastUses = Math.max(1, usedCount);
+  if (usageLimit != null && !isWholeFrom(leastUses, usageLimit)) {
+    return `Total uses must be a whole number, at least ${leastUses} (already used).`;
+  }
+  if (perUserLimit != null && !isWholeFrom(1, perUserLimit)) {
+    return "Uses per customer must be 1 or more.";
+  }
+  if (!(minSubtotalBdt >= 0)) return "Minimum spend can’t be negative.";
+  if (maxDiscountBdt != null && !(maxDiscountBdt > 0)) {
+    return "Max discount must be more than 0, or empty.";
+  }
+  return null;
+}
+
+export function updateProblem(
+  { discountType, usedCount }: Pick<Coupon, "discountType" | "usedCount">,
+  update: CouponUpdate,
+): string | null {
+  const { value } = update;
+  if (!(Number.isFinite(value) && value > 0)) return "Enter a discount greater than 0.";
+  if (discountType === "percent" && value > 100) return "A percent discount cannot exceed 100.";
+  return limitProblem(update, usedCount);
+}

@@ -1,0 +1,91 @@
+import { type FormEvent, useState } from "react";
+import { useBusy } from "../../lib/hooks";
+import { inEnglish } from "../../lib/sentence";
+import { BusyButton } from "../../widgets/BusyButton";
+import { CheckboxField } from "../../widgets/CheckboxField";
+import { Notice } from "../../widgets/Notice";
+import { createV4Coupon } from "../change-coupons";
+import { CategoryChips } from "./CategoryChips";
+import { CouponFields } from "./CouponFields";
+import { CouponKindChoice } from "./CouponKindChoice";
+import {
+  type CouponForm,
+  couponWarnings,
+  EMPTY_COUPON_FORM,
+  formProblem,
+  readCouponForm,
+} from "./coupon-form";
+import { type CouponMode, MANAGER_TEXTS } from "./manager-texts";
+
+type CouponCreatorProps = { mode: CouponMode; ownerId: string | null };
+
+type Outcome = { ok: boolean; text: string };
+
+/** Makes a new coupon. */
+export function CouponCreator({ mode, ownerId }: CouponCreatorProps) {
+  const [form, setForm] = useState(EMPTY_COUPON_FORM);
+  const [outcome, setOutcome] = useState<Outcome | null>(null);
+  const { busy, run } = useBusy();
+  const { heading, note } = MANAGER_TEXTS[mode];
+  const change = (changes: Partial<CouponForm>) => setForm({ ...form, ...changes });
+
+  const create = (event: FormEvent) => {
+    event.preventDefault();
+    run(async () => {
+      const input = readCouponForm(form);
+      const problem = formProblem(input);
+      if (problem) return setOutcome({ ok: false, text: problem });
+      setOutcome(null);
+      const answer = await createV4Coupon(ownerId, input);
+      if (!answer.ok) return setOutcome({ ok: false, text: inEnglish(answer.reason) });
+      setForm(EMPTY_COUPON_FORM);
+      setOutcome({ ok: true, text: `Coupon ${answer.data.code} is live.` });
+    });
+  };
+
+  return (
+    <form
+      onSubmit={create}
+      className={`grid grid-cols-1 gap-4 rounded-card border border-t-4 bg-white p-4 md:p-5 ${mode === "seller" ? "border-shop-line border-t-shop" : "border-proxy-line border-t-proxy"}`}
+    >
+      <div>
+        <h2 className="text-lg">{heading}</h2>
+        <p className="mt-1 max-w-3xl text-muted text-sm">{note}</p>
+      </div>
+      <CouponKindChoice mode={mode} value={form.kind} onChange={(kind) => change({ kind })} />
+      <CouponFields mode={mode} form={form} onChange={change} />
+      {form.kind === "category" && (
+        <CategoryChips chosen={form.categories} onChange={(categories) => change({ categories })} />
+      )}
+      <CheckboxField
+        checked={form.isPublic}
+        onChange={({ target }) => change({ isPublic: target.checked })}
+      >
+        Show this coupon to buyers at checkout (otherwise only people who know the code can use it)
+      </CheckboxField>
+      {couponWarnings(form, mode === "seller", Date.now()).map((warning) => (
+        <Notice key={warning} tone="warning" role="status">
+          {warning}
+        </Notice>
+      ))}
+      <div className="flex flex-wrap items-center gap-3">
+        <BusyButton
+          type="submit"
+          color={mode === "seller" ? "shop" : "proxy"}
+          busy={busy}
+          busyText="Creating…"
+        >
+          Create coupon
+        </BusyButton>
+        {outcome && (
+          <p
+            role="alert"
+            className={`font-semibold text-sm ${outcome.ok ? "text-success" : "text-live"}`}
+          >
+            {outcome.text}
+          </p>
+        )}
+      </div>
+    </form>
+  );
+}

@@ -1,0 +1,103 @@
+import { Boxes, type LucideIcon, Store, Tag, Ticket } from "lucide-react";
+import { useState } from "react";
+import { useBusy, useNow } from "../../lib/hooks";
+import type { Result } from "../../lib/result";
+import type { Sentence } from "../../lib/sentence";
+import { buttonClass } from "../../widgets/button-class";
+import { Problem } from "../../widgets/FormError";
+import { setV4CouponActive, setV4CouponPublic } from "../change-coupons";
+import { COUPON_SCOPE_LABELS, type Coupon, type CouponScope } from "../coupon";
+import { describeCouponConditions, describeCouponDiscount } from "../coupon-texts";
+import { CouponEditor } from "./CouponEditor";
+
+const LOOKS: Record<CouponScope, { Icon: LucideIcon; look: string }> = {
+  seller: { Icon: Store, look: "bg-shop-tint text-shop-ink" },
+  platform: { Icon: Ticket, look: "bg-proxy-tint text-proxy-ink" },
+  category: { Icon: Tag, look: "bg-warning-tint text-warning" },
+  bundle: { Icon: Boxes, look: "bg-auction-tint text-auction-ink" },
+};
+
+/** Older coupons may not tell what they are for. */
+const scopeOf = ({ sellerId, scope }: Coupon): CouponScope => {
+  if (sellerId) return "seller";
+  return scope in LOOKS && scope !== "seller" ? scope : "platform";
+};
+
+type CouponRowProps = {
+  coupon: Coupon;
+  /** Its discount and limits can be changed. */
+  isEditable: boolean;
+  isOpen: boolean;
+  onToggle: () => void;
+};
+
+/** One coupon, and the switches that stop or show it. */
+export function CouponRow({ coupon, isEditable, isOpen, onToggle }: CouponRowProps) {
+  const { id, code, title, active, isPublic, usedCount, usageLimit, perUserLimit } = coupon;
+  const [reason, setReason] = useState<Sentence>("");
+  const { busy, run } = useBusy();
+  const isOver = useNow() > (coupon.expiresAtMs ?? Number.POSITIVE_INFINITY);
+  const scope = scopeOf(coupon);
+  const { Icon, look } = LOOKS[scope];
+  const act = (change: () => Promise<Result>) =>
+    run(async () => {
+      const answer = await change();
+      setReason(answer.ok ? "" : answer.reason);
+    });
+  const small = buttonClass("plain", "small");
+  return (
+    <li className="py-3">
+      <div className="flex flex-wrap items-center gap-3">
+        <span className={`flex size-11 shrink-0 items-center justify-center rounded-card ${look}`}>
+          <Icon size={20} aria-hidden="true" />
+        </span>
+        <div className="wrap-anywhere min-w-0 grow basis-60">
+          <p className="flex flex-wrap items-center gap-2">
+            <code className="font-bold">{code}</code>
+            <span className={`rounded-full px-2 py-0.5 font-semibold text-xs ${look}`}>
+              {COUPON_SCOPE_LABELS[scope]}
+            </span>
+            {isOver && <span className="font-semibold text-live text-xs">Ended</span>}
+          </p>
+          <p className="text-sm">
+            {[title, describeCouponDiscount(coupon), describeCouponConditions(coupon)]
+              .filter(Boolean)
+              .join(" · ")}
+          </p>
+          <p className="text-muted text-xs">
+            Used {usedCount}
+            {usageLimit && ` / ${usageLimit}`}
+            {perUserLimit && ` · ${perUserLimit} per customer`}
+          </p>
+        </div>
+        <div className="flex flex-wrap gap-2">
+          <button
+            type="button"
+            disabled={busy}
+            aria-pressed={isPublic}
+            onClick={() => act(() => setV4CouponPublic(id, !isPublic))}
+            className={small}
+          >
+            {isPublic ? "Shown at checkout" : "Code only"}
+          </button>
+          <button
+            type="button"
+            disabled={busy}
+            aria-pressed={active}
+            onClick={() => act(() => setV4CouponActive(id, !active))}
+            className={`${small} ${active ? "text-success!" : "text-muted!"}`}
+          >
+            {active ? "Active" : "Paused"}
+          </button>
+          {isEditable && (
+            <button type="button" aria-expanded={isOpen} onClick={onToggle} className={small}>
+              Edit
+            </button>
+          )}
+        </div>
+      </div>
+      <Problem text={reason} className="mt-2" />
+      {isOpen && <CouponEditor coupon={coupon} onDone={onToggle} />}
+    </li>
+  );
+}

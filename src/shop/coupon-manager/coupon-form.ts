@@ -1,0 +1,77 @@
+import { parseDecimal } from "../../lib/numbers";
+import { dhakaDayKey, endOfDhakaDay } from "../../lib/time";
+import type { CouponScope, CouponTerms } from "../coupon";
+import { type CouponInput, limitProblem } from "../coupon-input";
+
+/** What a coupon is for. */
+export type CouponKind = "all" | "category" | "bundle";
+
+/** A new coupon as it is typed: figures are texts. */
+export type CouponForm = {
+  kind: CouponKind;
+  code: string;
+  title: string;
+  discountType: CouponTerms["discountType"];
+  value: string;
+  maxDiscountBdt: string;
+  minSubtotalBdt: string;
+  minQuantity: string;
+  categories: string[];
+  usageLimit: string;
+  perUserLimit: string;
+  /** The last day, "YYYY-MM-DD". */
+  expires: string;
+  isPublic: boolean;
+};
+
+export const EMPTY_COUPON_FORM: CouponForm = {
+  ...{ kind: "all", code: "", title: "", discountType: "percent", value: "" },
+  ...{ maxDiscountBdt: "", minSubtotalBdt: "", minQuantity: "3", categories: [] },
+  ...{ usageLimit: "", perUserLimit: "1", expires: "", isPublic: true },
+};
+
+const SCOPES: Record<CouponKind, CouponScope> = {
+  all: "platform",
+  category: "category",
+  bundle: "bundle",
+};
+
+/** Nothing typed is no limit; anything else has to be a number. */
+export const figure = (typed: string): number | undefined =>
+  typed.trim() === "" ? undefined : (parseDecimal(typed) ?? Number.NaN);
+
+export const readCouponForm = (form: CouponForm): CouponInput => {
+  const { kind, code, title, discountType, categories, expires, isPublic } = form;
+  return {
+    ...{ code, title, discountType, isPublic, scope: SCOPES[kind] },
+    value: figure(form.value) ?? 0,
+    minSubtotalBdt: figure(form.minSubtotalBdt) ?? 0,
+    maxDiscountBdt: discountType === "percent" ? figure(form.maxDiscountBdt) : undefined,
+    minQuantity: kind === "bundle" ? figure(form.minQuantity) : undefined,
+    categories: kind === "category" ? categories : undefined,
+    usageLimit: figure(form.usageLimit),
+    perUserLimit: figure(form.perUserLimit),
+    expiresAtMs: expires ? endOfDhakaDay(expires) : undefined,
+  };
+};
+
+/** What the form itself refuses; null when there is nothing. */
+export function formProblem(input: CouponInput): string | null {
+  if (!(input.value > 0)) return "Enter a discount greater than 0.";
+  const isMistyped = Object.values(input).some((value) => Number.isNaN(value));
+  return isMistyped ? "Type amounts and limits in digits." : limitProblem(input);
+}
+
+/** What a coupon would do that its maker may not expect. */
+export function couponWarnings(form: CouponForm, isOfStore: boolean, now: number): string[] {
+  const { kind, categories, minQuantity, expires } = form;
+  return [
+    isOfStore && kind === "category" && categories.length === 0
+      ? "No category is chosen: the coupon will be for all your products."
+      : "",
+    isOfStore && kind === "bundle" && !(Number(figure(minQuantity)) >= 2)
+      ? "Without a minimum of 2 items, buyers can use the coupon for a single one."
+      : "",
+    expires && expires < dhakaDayKey(now) ? "The last day is over: nobody can use the coupon." : "",
+  ].filter(Boolean);
+}
