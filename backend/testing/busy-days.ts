@@ -201,7 +201,7 @@ export function openBusyDays(seed: number) {
     },
 
     async bidDesk() {
-      const { id, depositBdt, maxBidJpy } = choose(bids());
+      const { id, depositBdt, maxBidJpy, refundDue } = choose(bids());
       const action = dice.pick<StaffBidAction>([
         "bid_placed",
         "won",
@@ -211,8 +211,8 @@ export function openBusyDays(seed: number) {
       ]);
       const sums = { wonPriceJpy: Math.ceil(maxBidJpy / 2), jpShippingJpy: 0, deliveryBdt: 1_500 };
       await asTeam("adminBidAction", action === "won" ? { id, action, ...sums } : { id, action });
-      // As much as the button says.
-      if (action === "refund_sent") purse.sentBackBdt += depositBdt;
+      // As much as the button says, while it is there.
+      if (action === "refund_sent" && refundDue) purse.sentBackBdt += depositBdt;
     },
 
     /** Somebody sends money for one or two orders, whatever has become of them. */

@@ -56,16 +56,26 @@ export function leftFor(
   return { ...payment, amountBdt: Math.max(0, amountBdt - takenBdt) };
 }
 
-/** Staff look at what is left of a payment; where nothing is, its order waits for another one. */
-function waitFor(batch: Batch, order: Order, trxId: string, leftBdt: number): void {
-  if (leftBdt === order.paymentCheck?.receivedBdt) return;
-  const reportedTrxIds = order.reportedTrxIds.filter((reported) => reported !== trxId);
-  const nothingReported = {
-    ...{ reportedTrxIds, bkashTrxId: reportedTrxIds.at(-1) ?? "" },
-    ...{ paymentCheck: undefined, paymentReport: undefined },
-  };
-  const isLeft = leftBdt > ROUNDED_BDT;
-  updateOrder(batch, order.id, isLeft ? { "paymentCheck.receivedBdt": leftBdt } : nothingReported);
+/** Staff look at what is left of a payment; where nothing is, these orders wait for another one. */
+function waitForRest(
+  batch: Batch,
+  orders: readonly Order[],
+  { trxId }: IncomingPayment,
+  leftBdt: number,
+): void {
+  const orderIds = orders.map(({ id }) => id);
+  for (const { id, paymentCheck: check, reportedTrxIds: reported } of orders) {
+    const reportedTrxIds = reported.filter((other) => other !== trxId);
+    if (leftBdt <= ROUNDED_BDT) {
+      updateOrder(batch, id, {
+        ...{ reportedTrxIds, bkashTrxId: reportedTrxIds.at(-1) ?? "" },
+        ...{ paymentCheck: undefined, paymentReport: undefined },
+      });
+    } else if (check?.receivedBdt !== leftBdt || check.orderIds[0] !== orderIds[0]) {
+      const rest = { "paymentCheck.receivedBdt": leftBdt, "paymentCheck.orderIds": orderIds };
+      updateOrder(batch, id, rest);
+    }
+  }
 }
 
 /** Looks again who has what of an arrived payment. What nobody has waits for its place. */
@@ -79,7 +89,7 @@ export function keepPlace(store: Store, trxId: string): void {
   const leftBdt = Math.max(0, amountBdt - countedBdt);
   const isWaiting = waiting.length > 0 && leftBdt > ROUNDED_BDT;
   store.write((batch) => {
-    for (const order of waiting) waitFor(batch, order, trxId, leftBdt);
+    waitForRest(batch, waiting, payment, leftBdt);
     batch.update(`${INCOMING_PAYMENTS}/${id}`, {
       matched: isWaiting || leftBdt <= ROUNDED_BDT,
       orderIds: holders.map((order) => order.id),
