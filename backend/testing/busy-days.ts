@@ -2,18 +2,26 @@ import { vi } from "vitest";
 import { parseBidRequest } from "../../src/japan-bids/bid-request";
 import type { StaffBidAction } from "../../src/japan-bids/bid-steps";
 import { sumOf } from "../../src/lib/numbers";
-import { DAY_MS, HOUR_MS } from "../../src/lib/time";
+import type { Refusal } from "../../src/lib/result";
+import { DAY_MS, HOUR_MS, toMillis } from "../../src/lib/time";
 import type { Operations } from "../../src/operations";
+import { INCOMING_PAYMENT, unplacedBdt } from "../../src/order/incoming-payment";
 import { newOrderFields } from "../../src/order/new-order";
 import { type Order, toOrder } from "../../src/order/order";
 import { orderMoney, refundableByHandBdt, toCollectBdt } from "../../src/order/order-money";
 import { isCodOrder } from "../../src/order/payment-methods";
 import { activePayments } from "../../src/order/payments";
-import { isSentBySeller } from "../../src/order/seller-money";
+import {
+  isSentBySeller,
+  payableSellerOrders,
+  sellerDueBdt,
+  settlementsOf,
+} from "../../src/order/seller-money";
 import type { OrderAction } from "../../src/order/staff-actions";
 import {
   DELIVERED_ORDER_STATUSES,
   isAt,
+  PAID_ORDER_STATUSES,
   UNPAID_ORDER_STATUSES,
   V4_ORDER_STATUS_TRANSITIONS,
 } from "../../src/order/status";
@@ -34,13 +42,19 @@ type Customer = (typeof CUSTOMERS)[number];
 
 const TEAM = ["owner", "sadia"] as const;
 
+/** With as many of these as of the others, nothing would ever come to its end. */
+const RARE = [
+  ...["order", "fromJapan", "win", "bid", "cancel", "endBid", "undo", "wait", "refund"],
+  ...["recordCash", "returnUnplaced", "depositFromWallet"],
+];
+
 const NAMES: Record<Customer, string> = { mina: "Mina Rahman", rafi: "Rafi Islam" };
 
 /** What a customer has sent by bKash, whatever the records say. Its message may come late. */
 type Transfer = {
   trxId: string;
   amountBdt: number;
-  by: Customer;
+  by: string;
   isKnown: boolean;
   isCounted: boolean;
 };
@@ -86,6 +100,8 @@ export function openBusyDays(seed: number) {
 
   const call: typeof shop.call = async (uid, name, payload) => {
     const answer = await shop.call(uid, name, payload);
+    const problem = (answer as Partial<Refusal>).reason;
+    if (problem) reject("failed-precondition", problem);
     log.push(`${uid} ${name} ${JSON.stringify(payload)}`);
     return answer;
   };
@@ -115,6 +131,25 @@ export function openBusyDays(seed: number) {
     return transfer;
   }
 
+  function send(by: string, amountBdt: number): Transfer {
+    const trxId = `${seed}TRX${1_000 + transfers.length}`;
+    const transfer = { trxId, amountBdt, by, isKnown: false, isCounted: false };
+    transfers.push(transfer);
+    if (dice.below(3) > 0) bringMessage(transfer);
+    return transfer;
+  }
+
+  function chooseUnplaced() {
+    const waiting = choose(
+      store
+        .find({ collection: "incomingPayments" })
+        .map(({ id, data }) => ({ id, ...INCOMING_PAYMENT(data) }))
+        .filter((payment) => unplacedBdt(payment) > 0),
+    );
+    const transfer = transfers.find(({ trxId }) => trxId === waiting.trxId);
+    return { id: waiting.id, leftBdt: unplacedBdt(waiting), transfer };
+  }
+
   const STEPS: Record<string, () => Promise<unknown> | unknown> = {
     order() {
       const buyer = dice.pick(CUSTOMERS);
@@ -126,7 +161,6 @@ export function openBusyDays(seed: number) {
         checkout({
           ...{ addressId, paymentMethod: dice.pick(["bkash", "bkash", "cod"] as const) },
           items: items.map((productId) => ({ productId, quantity: 1 })),
-          requestId: `${seed}-${made++}`,
         }),
       );
     },
@@ -215,8 +249,8 @@ export function openBusyDays(seed: number) {
       if (action === "refund_sent" && refundDue) purse.sentBackBdt += depositBdt;
     },
 
-    /** Somebody sends money for one or two orders, whatever has become of them. */
-    send() {
+    /** For one or two orders, whatever has become of them. */
+    pay() {
       const by = dice.pick(CUSTOMERS);
       const own = orders().filter(({ buyerId }) => buyerId === by);
       const dueBdt = sumOf([choose(own), choose(own)].slice(dice.below(2)), toCollectBdt);
@@ -264,6 +298,49 @@ export function openBusyDays(seed: number) {
       return act(order, { action: "record_payment", ...money });
     },
 
+    /** The list of money without an order. */
+    place() {
+      const { id, transfer } = chooseUnplaced();
+      const order = anyOrder(({ buyerId }) => buyerId === transfer?.by);
+      return act(order, { action: "place_payment", paymentId: id });
+    },
+
+    async returnUnplaced() {
+      const { id: paymentId, leftBdt } = chooseUnplaced();
+      const step = { paymentId, action: "sent_back", refTrx: `BACK${made++}` } as const;
+      await asTeam("incomingPaymentAction", step);
+      purse.sentBackBdt += leftBdt;
+    },
+
+    /** Zemora and the seller are quits: one of them sends what the orders come to. */
+    async settle() {
+      const payouts = store.find({ collection: "v4Payouts" }).map(({ data }) => ({
+        orderIds: data.orderIds as string[],
+        createdAt: toMillis(data.createdAt),
+      }));
+      const settlements = settlementsOf(payouts);
+      const own = payableSellerOrders(orders(), settlements);
+      const amountBdt = sumOf(own, (order) => sellerDueBdt(order, settlements));
+      if (amountBdt > 0) {
+        const orderIds = own.map(({ id }) => id);
+        const payout = { sellerId: "tanvir", orderIds, amountBdt, note: "" };
+        store.write((batch) =>
+          batch.add("v4Payouts", { ...payout, createdAt: new Time(Date.now()) }),
+        );
+        log.push(`tanvir gets ${amountBdt}`);
+        purse.sentBackBdt += amountBdt;
+      } else if (amountBdt < 0) {
+        const transfer = send("tanvir", -amountBdt);
+        const fee = {
+          sellerId: "tanvir",
+          amountBdt: -amountBdt,
+          method: "bkash",
+          note: "",
+        } as const;
+        await call("owner", "recordV4CodFeeCollection", { ...fee, trxId: transfer.trxId });
+      }
+    },
+
     async recordCash() {
       const order = anyOrder((each) => toCollectBdt(each) > 0);
       const amountBdt = Math.min(500, orderMoney(order).dueBdt);
@@ -291,13 +368,14 @@ export function openBusyDays(seed: number) {
     },
 
     async move() {
-      const order = anyOrder();
-      const newStatus = choose(V4_ORDER_STATUS_TRANSITIONS[order.status]);
+      const order = anyOrder((each) => isAt(PAID_ORDER_STATUSES, each));
+      const targets = V4_ORDER_STATUS_TRANSITIONS[order.status];
+      const newStatus = dice.below(8) > 0 && targets[0] ? targets[0] : choose(targets);
       const tracking = { carrierName: "Pathao", trackingNumber: "PT-1" };
-      const answer = await asTeam("advanceV4ShopOrderFulfillment", {
+      await asTeam("advanceV4ShopOrderFulfillment", {
         ...{ orderId: order.id, newStatus, tracking },
       });
-      if (answer.ok && newStatus === "refunded") purse.sentBackBdt += refundableByHandBdt(order);
+      if (newStatus === "refunded") purse.sentBackBdt += refundableByHandBdt(order);
     },
 
     confirmCash() {
@@ -373,7 +451,8 @@ export function openBusyDays(seed: number) {
 
     /** Somebody does something, or is refused. */
     async goOn(): Promise<void> {
-      const name = dice.pick(Object.keys(STEPS));
+      const name = dice.below(7) > 0 ? dice.pick(Object.keys(STEPS)) : "move";
+      if (RARE.includes(name) && dice.below(6) > 0) return;
       vi.setSystemTime(Date.now() + HOUR_MS / 4);
       try {
         await STEPS[name]?.();

@@ -2,6 +2,7 @@ import { expect, test } from "vitest";
 import { LEDGER_ENTRY, type LedgerType } from "../../../src/account/wallet-ledger";
 import { isOpenBid } from "../../../src/japan-bids/bid-steps";
 import { sumOf } from "../../../src/lib/numbers";
+import { toMillis } from "../../../src/lib/time";
 import { INCOMING_PAYMENT, unplacedBdt } from "../../../src/order/incoming-payment";
 import { gainOf, orderBook } from "../../../src/order/order-book";
 import { orderMoney } from "../../../src/order/order-money";
@@ -19,16 +20,25 @@ function read({ shop: { store }, orders }: Days) {
   const arrived = store
     .find({ collection: "incomingPayments" })
     .map(({ id, data }) => ({ id, ...INCOMING_PAYMENT(data) }));
-  const books = orders().map((order) => ({ order, ...orderBook(order, { arrived }) }));
+  const payouts = store.find({ collection: "v4Payouts" }).map(({ id, data }) => ({
+    ...{ id, orderIds: data.orderIds as string[], createdAt: toMillis(data.createdAt) },
+    ...{ trxId: String(data.trxId ?? ""), amountBdt: Number(data.amountBdt) },
+  }));
+  const books = orders().map((order) => ({ order, ...orderBook(order, { arrived, payouts }) }));
   const inWallets = ["mina", "rafi"]
     .flatMap((uid) => store.find({ collection: `v4Wallets/${uid}/ledger` }))
     .map(({ data }) => LEDGER_ENTRY(data))
     .filter(({ type }) => OF_ORDERS.includes(type as LedgerType));
-  return { arrived, books, movedToWallets: sumOf(inWallets, ({ amountBdt }) => amountBdt) };
+  return {
+    arrived,
+    payouts,
+    books,
+    movedToWallets: sumOf(inWallets, ({ amountBdt }) => amountBdt),
+  };
 }
 
 function check(days: Days, road: string): void {
-  const { arrived, books, movedToWallets } = read(days);
+  const { arrived, payouts, books, movedToWallets } = read(days);
   const lines = books.flatMap(({ moved }) => moved);
 
   for (const payment of arrived) {
@@ -36,9 +46,11 @@ function check(days: Days, road: string): void {
     const onOrders = lines.filter((line) => line.record === record);
     const placedBdt = sumOf(onOrders, ({ amountBdt }) => amountBdt);
     const backBdt = payment.sentBack?.amountBdt ?? 0;
+    const bySeller = payouts.find(({ trxId }) => trxId === payment.trxId);
+    const sellersBdt = bySeller ? -bySeller.amountBdt : 0;
     const says = { payment, onOrders };
     expect(
-      placedBdt + unplacedBdt(payment) + backBdt,
+      placedBdt + sellersBdt + unplacedBdt(payment) + backBdt,
       `${road}\n${JSON.stringify(says, null, 1)}`,
     ).toBe(payment.amountBdt);
   }
@@ -66,7 +78,7 @@ function check(days: Days, road: string): void {
   expect(onOrders + withoutOrder + movedToWallets, road).toBe(cameBdt - days.purse.sentBackBdt);
 }
 
-test.each(Array.from({ length: 1 }, (_, at) => at + 775))(
+test.each(Array.from({ length: 150 }, (_, at) => at + 0))(
   "every Taka that came has its place: %i",
   async (seed) => {
     const days = openBusyDays(seed);
