@@ -4,14 +4,14 @@ import { toOrder } from "../../../src/order/order";
 import { awaitsMoney } from "../../../src/order/payable-orders";
 import { ENDED_ORDER_STATUSES, isAt } from "../../../src/order/status";
 import type { Store, StoredChange } from "../../store";
-import { hasStill, keepPlace, leftFor, movedTransactions } from "./payment-place";
+import { isSettledWith, keepPlace, leftFor, movedTransactions } from "./payment-place";
 import { extrasReportedWith, findIncomingPayment, ordersReportedWith } from "./payments";
 import { settleExtra, settlePayment } from "./settle-payment";
 
 /** Puts money where somebody has told of it: on an order that waits for it before one that doesn't. */
 function placeAsReported(store: Store, payment: IncomingPayment): void {
-  const orders = ordersReportedWith(store, payment.trxId).filter((order) =>
-    hasStill(order, payment.trxId),
+  const orders = ordersReportedWith(store, payment.trxId).filter(
+    (order) => !isSettledWith(order, payment.trxId),
   );
   const open = orders.filter(awaitsMoney);
   const claims = open.length > 0 ? open : orders;

@@ -5,6 +5,7 @@ import type { Order } from "../../../src/order/order";
 import { countedOf, waitsAt } from "../../../src/order/order-book";
 import { orderMoney } from "../../../src/order/order-money";
 import { ROUNDED_BDT } from "../../../src/order/payment-verdict";
+import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import type { Batch, Store } from "../../store";
 import {
   extrasReportedWith,
@@ -41,6 +42,10 @@ const sellersBdt = (store: Store, trxId: string): number =>
 /** What an order has got of a transaction has not gone back, so that it can pay for something else. */
 export const hasStill = (order: Order, trxId: string): boolean =>
   orderMoney(order).refundableBdt >= countedOf(order, trxId);
+
+/** It has begun with its part of a payment, or that has gone back: nobody shares it out again. */
+export const isSettledWith = (order: Order, trxId: string): boolean =>
+  !hasStill(order, trxId) || (countedOf(order, trxId) > 0 && !isAt(UNPAID_ORDER_STATUSES, order));
 
 /** What of a payment these orders can have: others have got the rest of it. */
 export function leftFor(

@@ -7,6 +7,7 @@ import type { IncomingPayment } from "../../../src/order/incoming-payment";
 import { isPaymentMissed } from "../../../src/order/late-report";
 import type { PaymentReportAnswer, PaymentReportRequest } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
+import { countedOf } from "../../../src/order/order-book";
 import { dueOf, extraDueBdt, isExtraOpen } from "../../../src/order/order-money";
 import { customerRef } from "../../../src/order/order-ref";
 import { awaitsMoney, toPayableOrder } from "../../../src/order/payable-orders";
@@ -21,7 +22,7 @@ import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { ordersOfLink } from "./chat-links";
 import { mayMovePayment, movePaymentAway } from "./move-payment";
-import { hasStill, holdersOf, leftFor } from "./payment-place";
+import { hasStill, holdersOf, isSettledWith, leftFor } from "./payment-place";
 import { extrasReportedWith, findIncomingPayment, ordersReportedWith } from "./payments";
 import { settleExtra, settlePayment } from "./settle-payment";
 import { orderPath, storedOrder } from "./stored-orders";
@@ -157,7 +158,7 @@ function reportedBefore(
 ): { open: Order[]; ended: Order[] } {
   const isOurs = (id: string) => orders.some((order) => order.id === id);
   const others = ordersReportedWith(store, trxId).filter(({ id }) => !isOurs(id));
-  const open = others.filter((order) => awaitsMoney(order) && hasStill(order, trxId));
+  const open = others.filter((order) => awaitsMoney(order) && !isSettledWith(order, trxId));
   const ended = orders.some(awaitsMoney)
     ? others.filter((order) => mayMovePayment(order, trxId))
     : [];
@@ -226,6 +227,9 @@ export function reportPayment(
   const isForExtra = request.isExtra === true || !orders.some(awaitsMoney);
   const extra = isForExtra && reportExtra(store, orders, paymentReport, payment);
   if (extra) return extra;
+  if (orders.every((order) => countedOf(order, trxId) > 0 && isAt(PAID_ORDER_STATUSES, order))) {
+    return { matched, autoConfirmed: true, missingBdt: 0 };
+  }
   const isPaid = (order: Order) =>
     isAt(PAID_ORDER_STATUSES, order) && !awaitsMoney(order) && !isPaymentMissed(order);
   if (orders.every((order) => order.bkashTrxId === trxId && isPaid(order))) {
