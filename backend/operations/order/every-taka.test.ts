@@ -78,7 +78,7 @@ function check(days: Days, road: string): void {
   expect(onOrders + withoutOrder + movedToWallets, road).toBe(cameBdt - days.purse.sentBackBdt);
 }
 
-test.each(Array.from({ length: 700 }, (_, at) => at + 0))(
+test.each(Array.from({ length: 1500 }, (_, at) => at + 700))(
   "every Taka that came has its place: %i",
   async (seed) => {
     const days = openBusyDays(seed);

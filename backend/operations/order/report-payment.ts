@@ -228,6 +228,8 @@ export function reportPayment(
   const extra = isForExtra && reportExtra(store, orders, paymentReport, payment);
   if (extra) return extra;
   if (orders.every((order) => countedOf(order, trxId) > 0 && isAt(PAID_ORDER_STATUSES, order))) {
+    // The rest needs a payment of its own.
+    if (orders.some(awaitsMoney)) rejectUsed();
     return { matched, autoConfirmed: true, missingBdt: 0 };
   }
   const isPaid = (order: Order) =>
