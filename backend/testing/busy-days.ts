@@ -74,8 +74,8 @@ export function openBusyDays(seed: number) {
   });
   const { store } = shop;
   const transfers: Transfer[] = [];
-  /** What Zemora's people have really taken and given, apart from the transfers. */
-  const purse = { cashBdt: 0, sentBackBdt: 0 };
+  /** What Zemora's people have really taken apart from the transfers, less what they have sent. */
+  const purse = { gainBdt: 0 };
   /** What was done, for whoever has to find out why it was wrong. */
   const log: string[] = [];
   const taken = new Set<string>();
@@ -246,7 +246,7 @@ export function openBusyDays(seed: number) {
       const sums = { wonPriceJpy: Math.ceil(maxBidJpy / 2), jpShippingJpy: 0, deliveryBdt: 1_500 };
       await asTeam("adminBidAction", action === "won" ? { id, action, ...sums } : { id, action });
       // As much as the button says, while it is there.
-      if (action === "refund_sent" && refundDue) purse.sentBackBdt += depositBdt;
+      if (action === "refund_sent" && refundDue) purse.gainBdt -= depositBdt;
     },
 
     /** For one or two orders, whatever has become of them. */
@@ -309,7 +309,7 @@ export function openBusyDays(seed: number) {
       const { id: paymentId, leftBdt } = chooseUnplaced();
       const step = { paymentId, action: "sent_back", refTrx: `BACK${made++}` } as const;
       await asTeam("incomingPaymentAction", step);
-      purse.sentBackBdt += leftBdt;
+      purse.gainBdt -= leftBdt;
     },
 
     /** Zemora and the seller are quits: one of them sends what the orders come to. */
@@ -328,7 +328,7 @@ export function openBusyDays(seed: number) {
           batch.add("v4Payouts", { ...payout, createdAt: new Time(Date.now()) }),
         );
         log.push(`tanvir gets ${amountBdt}`);
-        purse.sentBackBdt += amountBdt;
+        purse.gainBdt -= amountBdt;
       } else if (amountBdt < 0) {
         const transfer = send("tanvir", -amountBdt);
         const fee = {
@@ -346,7 +346,7 @@ export function openBusyDays(seed: number) {
       const amountBdt = Math.min(500, orderMoney(order).dueBdt);
       await act(order, { action: "record_payment", method: "cash", note: "", ref: "", amountBdt });
       const isAtDoor = isSentBySeller(order) && order.tracking?.shippedAt;
-      if (!isAtDoor) purse.cashBdt += amountBdt;
+      if (!isAtDoor) purse.gainBdt += amountBdt;
     },
 
     undo() {
@@ -375,7 +375,7 @@ export function openBusyDays(seed: number) {
       await asTeam("advanceV4ShopOrderFulfillment", {
         ...{ orderId: order.id, newStatus, tracking },
       });
-      if (newStatus === "refunded") purse.sentBackBdt += refundableByHandBdt(order);
+      if (newStatus === "refunded") purse.gainBdt -= refundableByHandBdt(order);
     },
 
     confirmCash() {
@@ -393,7 +393,7 @@ export function openBusyDays(seed: number) {
         mode === "manual" ? refundableByHandBdt(order) : orderMoney(order).refundableBdt;
       const amountBdt = dice.pick([mostBdt, mostBdt, Math.ceil(mostBdt / 3)]);
       await act(order, { action: "refund", amountBdt, mode, reason: REASON }, "owner");
-      if (mode === "manual") purse.sentBackBdt += amountBdt;
+      if (mode === "manual") purse.gainBdt -= amountBdt;
     },
 
     async weigh() {
@@ -420,7 +420,7 @@ export function openBusyDays(seed: number) {
       const action = dice.pick(["approve", "refund", "refund"] as const);
       await call("owner", "updateV4Return", { orderId, action, note: REASON });
       const isSent = action === "refund" && status !== "refunded";
-      if (isSent) purse.sentBackBdt += Number(amountBdt);
+      if (isSent) purse.gainBdt -= Number(amountBdt);
     },
 
     wait() {

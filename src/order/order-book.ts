@@ -72,6 +72,7 @@ function paymentsOf(order: Order): Entry[] {
   // What staff approve has no entry of its own unless it was short.
   const approvedBdt = Math.min(restBdt, approval?.countedBdt ?? 0);
   const isUnrecorded =
+    !approval &&
     check?.status === "approved" &&
     !recorded.some(({ ref }) => normalizeTrxId(ref) === check.trxId);
   return [
@@ -81,8 +82,8 @@ function paymentsOf(order: Order): Entry[] {
     })),
     { ...PAID, amountBdt: approvedBdt, atMs, trxId: approval?.trxId || check?.trxId },
     {
-      ...{ ...(isCodOrder(order) ? AT_DOOR : PAID), atMs, amountBdt: restBdt - approvedBdt },
-      ...(isUnrecorded && !approval && { trxId: check.trxId }),
+      ...(isCodOrder(order) ? AT_DOOR : { ...PAID, trxId: isUnrecorded ? check.trxId : "" }),
+      ...{ atMs, amountBdt: restBdt - approvedBdt },
     },
   ];
 }

@@ -242,7 +242,8 @@ export function reportPayment(
   if (payment?.sentBack) rejectSentBack(payment.sentBack);
   const { open: others, ended } = reportedBefore(store, orders, trxId, payment);
   if (!orders.every((order) => hasStill(order, trxId))) reject("failed-precondition", GONE_BACK);
-  const reported = orders.map((order) => ({
+  const claimed = orders.filter((order) => !isSettledWith(order, trxId));
+  const reported = claimed.map((order) => ({
     ...order,
     bkashTrxId: trxId,
     reportedTrxIds: withTrxId(order.reportedTrxIds, trxId),
