@@ -86,7 +86,7 @@ function check(days: Days): void {
   expect(onOrdersBdt + withoutOrderBdt + inWalletsBdt, road).toBe(inHandBdt + roundedBdt);
 }
 
-const SEEDS = Array.from({ length: 1 }, (_, at) => at + 2196);
+const SEEDS = Array.from({ length: 1 }, (_, at) => at + 5296);
 
 test.each(SEEDS)("every Taka that came has its place: %i", async (seed) => {
   const days = openBusyDays(seed);

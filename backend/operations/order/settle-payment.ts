@@ -186,10 +186,10 @@ export function settlePayment(
         changes: { ...changes, paymentAutoConfirmed, paymentConfirmedAt: at },
       });
     } else {
-      updateOrder(batch, order.id, {
-        ...(waitsForStaff ? { paymentCheck } : changes),
-        updatedAt: at,
-      });
+      // What an order had of it before waits for staff as well.
+      const { payments, paidBdt } = order;
+      const waiting = { paymentCheck, payments, ...(paidBdt !== null && { paidBdt }) };
+      updateOrder(batch, order.id, { ...(waitsForStaff ? waiting : changes), updatedAt: at });
     }
   }
   if (waitsForStaff) return FOR_STAFF;
