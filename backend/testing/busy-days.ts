@@ -3,7 +3,7 @@ import { parseBidRequest } from "../../src/japan-bids/bid-request";
 import type { StaffBidAction } from "../../src/japan-bids/bid-steps";
 import { sumOf } from "../../src/lib/numbers";
 import type { Refusal } from "../../src/lib/result";
-import { DAY_MS, HOUR_MS, toMillis } from "../../src/lib/time";
+import { DAY_MS, HOUR_MS } from "../../src/lib/time";
 import type { Operations } from "../../src/operations";
 import { INCOMING_PAYMENT, unplacedBdt } from "../../src/order/incoming-payment";
 import { newOrderFields } from "../../src/order/new-order";
@@ -11,12 +11,7 @@ import { type Order, toOrder } from "../../src/order/order";
 import { orderMoney, refundableByHandBdt, toCollectBdt } from "../../src/order/order-money";
 import { isCodOrder } from "../../src/order/payment-methods";
 import { activePayments } from "../../src/order/payments";
-import {
-  isSentBySeller,
-  payableSellerOrders,
-  sellerDueBdt,
-  settlementsOf,
-} from "../../src/order/seller-money";
+import { isSentBySeller } from "../../src/order/seller-money";
 import type { OrderAction } from "../../src/order/staff-actions";
 import {
   DELIVERED_ORDER_STATUSES,
@@ -54,7 +49,7 @@ const NAMES: Record<Customer, string> = { mina: "Mina Rahman", rafi: "Rafi Islam
 type Transfer = {
   trxId: string;
   amountBdt: number;
-  by: string;
+  by: Customer;
   isKnown: boolean;
   isCounted: boolean;
 };
@@ -131,12 +126,11 @@ export function openBusyDays(seed: number) {
     return transfer;
   }
 
-  function send(by: string, amountBdt: number): Transfer {
+  function _send(by: Customer, amountBdt: number): void {
     const trxId = `${seed}TRX${1_000 + transfers.length}`;
     const transfer = { trxId, amountBdt, by, isKnown: false, isCounted: false };
     transfers.push(transfer);
     if (dice.below(3) > 0) bringMessage(transfer);
-    return transfer;
   }
 
   function chooseUnplaced() {
@@ -310,35 +304,6 @@ export function openBusyDays(seed: number) {
       const step = { paymentId, action: "sent_back", refTrx: `BACK${made++}` } as const;
       await asTeam("incomingPaymentAction", step);
       purse.gainBdt -= leftBdt;
-    },
-
-    /** Zemora and the seller are quits: one of them sends what the orders come to. */
-    async settle() {
-      const payouts = store.find({ collection: "v4Payouts" }).map(({ data }) => ({
-        orderIds: data.orderIds as string[],
-        createdAt: toMillis(data.createdAt),
-      }));
-      const settlements = settlementsOf(payouts);
-      const own = payableSellerOrders(orders(), settlements);
-      const amountBdt = sumOf(own, (order) => sellerDueBdt(order, settlements));
-      if (amountBdt > 0) {
-        const orderIds = own.map(({ id }) => id);
-        const payout = { sellerId: "tanvir", orderIds, amountBdt, note: "" };
-        store.write((batch) =>
-          batch.add("v4Payouts", { ...payout, createdAt: new Time(Date.now()) }),
-        );
-        log.push(`tanvir gets ${amountBdt}`);
-        purse.gainBdt -= amountBdt;
-      } else if (amountBdt < 0) {
-        const transfer = send("tanvir", -amountBdt);
-        const fee = {
-          sellerId: "tanvir",
-          amountBdt: -amountBdt,
-          method: "bkash",
-          note: "",
-        } as const;
-        await call("owner", "recordV4CodFeeCollection", { ...fee, trxId: transfer.trxId });
-      }
     },
 
     async recordCash() {

@@ -2,8 +2,6 @@ import { expect, test } from "vitest";
 import { LEDGER_ENTRY, type LedgerType } from "../../../src/account/wallet-ledger";
 import { isOpenBid } from "../../../src/japan-bids/bid-steps";
 import { sumOf } from "../../../src/lib/numbers";
-import { asNumber, asText, asTexts } from "../../../src/lib/records";
-import { toMillis } from "../../../src/lib/time";
 import { INCOMING_PAYMENT, unplacedBdt } from "../../../src/order/incoming-payment";
 import { gainOf, orderBook } from "../../../src/order/order-book";
 import { orderMoney } from "../../../src/order/order-money";
@@ -27,29 +25,23 @@ function readRecords({ shop: { store }, orders }: Days) {
   const arrived = store
     .find({ collection: "incomingPayments" })
     .map(({ id, data }) => ({ id, ...INCOMING_PAYMENT(data) }));
-  const payouts = store.find({ collection: "v4Payouts" }).map(({ id, data }) => ({
-    ...{ id, orderIds: asTexts(data.orderIds), createdAt: toMillis(data.createdAt) },
-    ...{ trxId: asText(data.trxId), amountBdt: asNumber(data.amountBdt) },
-  }));
-  const books = orders().map((order) => ({ order, ...orderBook(order, { arrived, payouts }) }));
+  const books = orders().map((order) => ({ order, ...orderBook(order, { arrived }) }));
   const inWallets = ["mina", "rafi"]
     .flatMap((uid) => store.find({ collection: `v4Wallets/${uid}/ledger` }))
     .map(({ data }) => LEDGER_ENTRY(data))
     .filter(({ type }) => OF_ORDERS.some((own) => own === type));
-  return { arrived, payouts, books, inWalletsBdt: sumOf(inWallets, ({ amountBdt }) => amountBdt) };
+  return { arrived, books, inWalletsBdt: sumOf(inWallets, ({ amountBdt }) => amountBdt) };
 }
 
 type Records = ReturnType<typeof readRecords>;
 
-/** Each payment is on orders, with a seller's debt, sent back, or in the list without an order. */
-function placesOf({ arrived, payouts, books }: Records) {
+/** Each payment is on orders, sent back, or in the list without an order. */
+function placesOf({ arrived, books }: Records) {
   const lines = books.flatMap(({ moved }) => moved);
   return arrived.map((payment) => {
     const named = lines.filter(({ record }) => record === `incomingPayments/${payment.id}`);
-    const ofSeller = payouts.filter(({ trxId }) => trxId === payment.trxId);
     const placedBdt =
-      sumOf(named, ({ amountBdt }) => amountBdt) -
-      sumOf(ofSeller, ({ amountBdt }) => amountBdt) +
+      sumOf(named, ({ amountBdt }) => amountBdt) +
       unplacedBdt(payment) +
       (payment.sentBack?.amountBdt ?? 0);
     return { payment, named, placedBdt };
@@ -86,7 +78,7 @@ function check(days: Days): void {
   expect(onOrdersBdt + withoutOrderBdt + inWalletsBdt, road).toBe(inHandBdt + roundedBdt);
 }
 
-const SEEDS = Array.from({ length: 1 }, (_, at) => at + 5296);
+const SEEDS = Array.from({ length: 24 }, (_, at) => at + 0);
 
 test.each(SEEDS)("every Taka that came has its place: %i", async (seed) => {
   const days = openBusyDays(seed);

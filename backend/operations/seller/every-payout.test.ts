@@ -162,11 +162,11 @@ function earnedBdt({ days, payouts }: ReturnType<typeof openDesk>): number {
   );
 }
 
-test.each(Array.from({ length: 10 }, (_, seed) => seed))(
+test.each(Array.from({ length: 12 }, (_, seed) => seed))(
   "sellers get every Taka once, whoever presses when: %i",
   async (seed) => {
     const desk = openDesk(seed);
-    for (let step = 0; step < 200; step++) await desk.goOn();
+    for (let step = 0; step < 250; step++) await desk.goOn();
     await desk.settleAll();
     expect(desk.balances()).toEqual([]);
     expect(sumOf(desk.payouts(), ({ amountBdt }) => amountBdt)).toBe(desk.sentBdt());
