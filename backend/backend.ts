@@ -14,6 +14,7 @@ import { createMachineLimit } from "./limits";
 import { createOperations } from "./operations";
 import { keepAccountRecord } from "./operations/account/account-record";
 import { createLotCommandService } from "./operations/auction/lot-command";
+import { checkSums } from "./operations/order/check-sums";
 import { createIncomingPaymentService } from "./operations/order/incoming-payments";
 import { createPaymentSmsService } from "./operations/order/payment-sms";
 import { createOutbox } from "./outbox";
@@ -51,6 +52,7 @@ export function createBackend({
   const sql = openDatabase(folder);
   const documents = new Documents(sql, {
     checkQuery: createIndexCheck(INDEX_FILE),
+    checkChange: checkSums,
     checkGrowth: createMachineLimit(MAX_GROWTH, DAY_MS),
   });
   const store = createStore(documents);

@@ -3,8 +3,9 @@ import { winnersOrderId } from "../../src/auction/auction-order";
 import { AUCTION_QUESTION } from "../../src/auction/auction-question";
 import { closesAtOnApproval } from "../../src/auction/auction-schedule";
 import { AUCTION_CATEGORY_TREE } from "../../src/auction/categories";
-import { asNumber, asRecord, asText, ownValue } from "../../src/lib/records";
+import { asList, asNumber, asRecord, asText, ownValue } from "../../src/lib/records";
 import { MINUTE_MS, toMillis } from "../../src/lib/time";
+import { isListingPhotoOf } from "../../src/platform/stored-files";
 import { answerProblem, questionProblem } from "../../src/shop/product-question";
 import { Time } from "../platform/values";
 import {
@@ -41,6 +42,9 @@ const describesLot = besides(
   ),
 );
 
+const hasOwnPhotos = ({ uid, after }: Change): boolean =>
+  asList(after.images).every((photo) => isListingPhotoOf(uid, photo));
+
 const beginsWithoutBids = ({ after }: Change): boolean =>
   after.currentBidBdt === after.startingBidBdt &&
   after.currentBidderId === null &&
@@ -59,6 +63,7 @@ const beginsLot = all(
   own("sellerId"),
   describesLot,
   startsNow,
+  hasOwnPhotos,
   beginsWithoutBids,
   (change: Change) =>
     change.after.status === "draft" ||

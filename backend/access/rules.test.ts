@@ -76,6 +76,7 @@ test.each<[string, Plain, boolean]>([
   ["with its own id and the present time", { id: "c1", updatedAt: now, sentAt: now }, true],
   ["a text has an end", { words: "Hello!" }, false],
   ["and is a text", { words: 5 }, false],
+  ["also where the table names none", { to: "x".repeat(20_001) }, false],
   ["a number has bounds", { stars: 6 }, false],
   ["a list's entries are read by theirs", { calls: [{ by: "Mina" }] }, true],
   ["and hold nothing else", { calls: [{ by: "Mina", paid: true }] }, false],

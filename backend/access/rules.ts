@@ -152,8 +152,12 @@ export const changesOnly =
 const MOMENT = new Time(Date.UTC(2000, 0));
 const readsTime = (field: Field<unknown>): boolean => field(MOMENT) === MOMENT.toMillis();
 
+/** Nobody types more into one field, and others have to load it. */
+const LONGEST_TEXT = 20_000;
+
 /** Whether the table has read the value as it is. Maps may lack what their table has. */
 function isReadAs(read: unknown, value: unknown): boolean {
+  if (typeof value === "string" && value.length > LONGEST_TEXT) return false;
   if (Array.isArray(value)) {
     return (
       Array.isArray(read) &&

@@ -1,4 +1,5 @@
 import { describe, expect, test } from "vitest";
+import { DOWNLOAD_ORIGIN } from "../../src/platform/settings";
 import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../src/staff/rules";
 import type { Caller } from "../caller";
 import { type Plain, Time } from "../platform/values";
@@ -90,7 +91,11 @@ describe("a product's status", () => {
 const sale = { percentOff: 20, startsAt: new Time(1_000), endsAt: new Time(2_000) };
 const fresh = { sellerId: "seller", title: "Lens", status: "draft", createdAt: now };
 const submitted = { status: "pending_review", priceBdt: 900 };
+const option = { id: "red", priceBdt: 900 };
+const twice = [option, { ...option, priceBdt: 1 }];
 const cheapOption = { ...submitted, variants: [{ id: "red", priceBdt: -900 }] };
+const photoOf = (uid: string) =>
+  `${DOWNLOAD_ORIGIN}/v0/b/zemora-local/o/v4-listings%2F${uid}%2F1.jpg?alt=media`;
 const created = (changes: Plain) => ({ "v4SellerProducts/new": { ...fresh, ...changes } });
 
 test.each<[string, Caller, Record<string, Plain>, boolean]>([
@@ -99,6 +104,17 @@ test.each<[string, Caller, Record<string, Plain>, boolean]>([
   ["not without a price", seller, created({ ...submitted, priceBdt: 0 }), false],
   ["nor with an option below zero", seller, created(cheapOption), false],
   ["nor with one added later", seller, product("active", cheapOption), false],
+  [
+    "nor with one that stands there twice",
+    seller,
+    created({ ...submitted, variants: twice }),
+    false,
+  ],
+  ["nor at a price beyond all sums", seller, created({ ...submitted, priceBdt: 1e308 }), false],
+  ["nor fewer than no pieces", seller, created({ ...submitted, stock: -5 }), false],
+  ["with an own photo", seller, created({ images: [photoOf("seller")] }), true],
+  ["and no other", seller, created({ images: [photoOf("rival")] }), false],
+  ["a title has an end", seller, created({ title: "x".repeat(201) }), false],
   ["nor from the future, to stand first", seller, created({ createdAt: new Time(9e12) }), false],
   ["but never starts one on sale", seller, created({ status: "active" }), false],
   ["nor with sales that never were", seller, created({ soldCount: 900 }), false],
@@ -108,6 +124,7 @@ test.each<[string, Caller, Record<string, Plain>, boolean]>([
   ["a product on sale can't", seller, product("active", { title: "Film camera" }), false],
   ["nor its price", seller, product("active", { priceBdt: 1 }), false],
   ["but its stock", seller, product("active", { stock: 9, lowStockThreshold: 2 }), true],
+  ["in whole pieces", seller, product("active", { stock: 1.5 }), false],
   ["also while it is off the shop", seller, product("delisted", { stock: 9 }), true],
   ["a sale starts without review", seller, product("active", { sale }), true],
   ["and ends", seller, product("active", { sale: null }), true],

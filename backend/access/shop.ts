@@ -1,7 +1,14 @@
-import { storedFilePath } from "../../src/platform/stored-files";
+import { asList } from "../../src/lib/records";
+import { isListingPhotoOf } from "../../src/platform/stored-files";
 import { normalizeSale } from "../../src/pricing/sale";
 import { SELLER_STORE, STORE_PROFILE } from "../../src/shop/seller-store";
-import { LISTED_STATUSES, PRODUCT_CONTENT, toShopProduct } from "../../src/shop/shop-product";
+import {
+  hasPrice,
+  LISTED_STATUSES,
+  PRODUCT_CONTENT,
+  SHOP_PRODUCT,
+  toShopProduct,
+} from "../../src/shop/shop-product";
 import {
   type AccessTable,
   all,
@@ -20,31 +27,39 @@ import {
   where,
 } from "./rules";
 
-const CONTENT = Object.keys(PRODUCT_CONTENT.fields);
+const CONTENT = Object.keys(PRODUCT_CONTENT.fields) as (keyof typeof PRODUCT_CONTENT.fields)[];
 
-/** A price below zero would take something off the other goods in a cart. Drafts may lack theirs. */
+/** Nothing is sold for nothing; drafts may lack their price. */
 function isPriced({ after }: Change): boolean {
   const { status, priceBdt, variants } = toShopProduct("", after);
-  return status === "draft" || [{ priceBdt }, ...variants].every((choice) => choice.priceBdt > 0);
+  return status === "draft" || [{ priceBdt }, ...variants].every(hasPrice);
 }
 
+/** Pictures that are new are the seller's own. */
+const hasOwnPhotos = ({ uid, before, after }: Change): boolean =>
+  asList(after.images).every(
+    (photo) => asList(before.images).includes(photo) || isListingPhotoOf(uid, photo),
+  );
+
 const startsUnsold = all(
-  changesOnly("sellerId", "status", "createdAt", "updatedAt", ...CONTENT),
+  fits(SHOP_PRODUCT, "sellerId", "status", "createdAt", ...CONTENT),
   moves("status", [undefined], ["draft", "pending_review"]),
   isPriced,
+  hasOwnPhotos,
   startsNow,
 );
 
 const editsForReview = all(
-  changesOnly("status", "updatedAt", ...CONTENT),
-  ({ before, after }) =>
+  fits(SHOP_PRODUCT, "status", ...CONTENT),
+  ({ before, after }: Change) =>
     after.status === "pending_review" || (before.status === "draft" && after.status === "draft"),
   isPriced,
+  hasOwnPhotos,
 );
 
 /** Stock needs no review: what is listed is sold out without it, and on sale with it. */
 const countsStock = all(
-  changesOnly("stock", "variantStock", "lowStockThreshold", "status", "updatedAt"),
+  fits(SHOP_PRODUCT, "stock", "variantStock", "lowStockThreshold", "status"),
   (change) => keeps("status")(change) || moves("status", LISTED_STATUSES, LISTED_STATUSES)(change),
 );
 
@@ -81,7 +96,7 @@ const reviews = signed(
 
 /** The goods of a cancelled order go back on sale. */
 const putsStockBack = all(
-  changesOnly("stock", "variantStock", "soldCount", "status", "updatedAt"),
+  fits(SHOP_PRODUCT, "stock", "variantStock", "soldCount", "status"),
   (change) => keeps("status")(change) || moves("status", ["sold_out"], ["active"])(change),
 );
 
@@ -93,10 +108,7 @@ const STORE_FIELDS = Object.keys(STORE_PROFILE.fields) as (keyof typeof STORE_PR
 /** New pictures are the seller's own: others could change once staff have seen them. */
 const hasOwnPictures = ({ uid, after, changed }: Change): boolean =>
   (["logoUrl", "bannerUrl"] as const).every(
-    (name) =>
-      !changed.includes(name) ||
-      !after[name] ||
-      storedFilePath(after[name])?.startsWith(`v4-listings/${uid}/`),
+    (name) => !changed.includes(name) || !after[name] || isListingPhotoOf(uid, after[name]),
   );
 
 const beginsStore = all(

@@ -14,7 +14,7 @@ const PROHIBITED = new Set(
 );
 
 const PHONE = /(?:\+?88)?01[3-9]\d{8}/;
-const EMAIL = /[\w.+-]+@[\w-]+\.\w/;
+const EMAIL = /[\w+-]@[\w-]+\.\w/;
 const LINK = /https?:\/\/|\bwww\.|\bwa\.me\b|\bfb\.com\b/i;
 
 const wordsIn = (text: string): string[] => comparable(text).match(/[\p{L}\p{M}\d]+/gu) ?? [];

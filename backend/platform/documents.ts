@@ -17,9 +17,11 @@ export type Commit = {
 
 type Listener = (changes: Change[]) => void;
 
-/** Throws where the hosted platform would refuse a query, or where a commit adds too much. */
+/** Throws where the hosted platform would refuse a query, or a commit must not be. */
 export type DocumentGuard = {
   checkQuery?: (query: Query) => void;
+  /** Whoever has written it. */
+  checkChange?: (change: Change) => void;
   /** So many more characters are stored. */
   checkGrowth?: (length: number) => void;
 };
@@ -140,6 +142,7 @@ export class Documents {
     const get = (path: string) => this.get(path);
     const { changes, transformed } = stageWrites(writes, { get, time, access });
     const step = changes.filter(({ before, after }) => before !== after);
+    for (const change of step) this.guard.checkChange?.(change);
     for (const { path, after } of step) this.put(path, after);
     if (step.length > 0) steps.push(step);
     return {

@@ -49,6 +49,12 @@ export const number =
   (stored) =>
     Math.min(most, Math.max(least, asNumber(stored)));
 
+/** A whole number that can be counted with. */
+export const whole =
+  (least: number, most: number = Number.MAX_SAFE_INTEGER): Field<number> =>
+  (stored) =>
+    Math.floor(number(least, most)(stored));
+
 /** A number, however it was written down; 0 for what is none. */
 export const anyNumber: Field<number> = (stored) => {
   const value = Number(stored);

@@ -20,3 +20,13 @@ export function storedFilePath(address: unknown): string | null {
     return null;
   }
 }
+
+/** For a product or a lot. */
+export const MAX_LISTING_PHOTOS = 10;
+
+/** Where somebody's photos of goods are kept. */
+export const listingPhotoFolder = (uid: string): string => `v4-listings/${uid}/`;
+
+/** Whether somebody has uploaded a photo here: what lies elsewhere can change once staff have seen it. */
+export const isListingPhotoOf = (uid: string | null, address: unknown): boolean =>
+  uid !== null && (storedFilePath(address)?.startsWith(listingPhotoFolder(uid)) ?? false);

@@ -2,8 +2,8 @@ import { getDownloadURL, ref, uploadBytes } from "firebase/storage";
 import { resizeImageToJpeg } from "../lib/photos";
 import { Refused } from "../lib/result";
 import { storage } from "./storage";
+import { listingPhotoFolder, MAX_LISTING_PHOTOS } from "./stored-files";
 
-export const MAX_LISTING_PHOTOS = 10;
 const MAX_LISTING_PHOTO_BYTES = 5 * 1024 * 1024;
 
 export const LISTING_PHOTOS_HINT = `Up to ${MAX_LISTING_PHOTOS} photos in any format — JPG, PNG, WebP, iPhone HEIC, AVIF, GIF, BMP. The first photo is the cover; use the arrows to change the order. Photos are converted, resized and uploaded when you save or submit.`;
@@ -32,5 +32,5 @@ export async function uploadListingImage(uid: string, file: File): Promise<strin
       bn: `“${file.name}” ছোট করার পরও অনেক বড়। আরও ছোট একটি ছবি দিন।`,
     });
   }
-  return uploadJpeg(`v4-listings/${uid}/${randomId()}.jpg`, jpeg);
+  return uploadJpeg(`${listingPhotoFolder(uid)}${randomId()}.jpg`, jpeg);
 }

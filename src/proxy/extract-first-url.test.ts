@@ -13,6 +13,10 @@ test.each([
   expect(extractFirstUrl(text)).toBe(link);
 });
 
+test("is done at once with a million signs behind the link", () => {
+  expect(extractFirstUrl(`https://b.jp/2${"!".repeat(1_000_000)}`)).toBe("https://b.jp/2");
+});
+
 test("finds the link that an app has shared", () => {
   const shared = (query: string) => sharedLinkFromParams(new URLSearchParams(query));
   expect(shared("title=Pen&text=Look: https://b.jp/2!")).toBe("https://b.jp/2");

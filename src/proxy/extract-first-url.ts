@@ -1,9 +1,12 @@
+/** No address is longer, and a text of dots would take ever longer to end. */
+const RUN = /https?:\/\/[^\s<>"'「」『』（）()【】、。]{1,4000}/i;
+
 /**
  * The first web address in a text; null when there is none. It ends before brackets and Japanese
  * punctuation too, so that it can be found within a sentence.
  */
 export function extractFirstUrl(text: string | null | undefined): string | null {
-  const [run] = /https?:\/\/[^\s<>"'「」『』（）()【】、。]+/i.exec(text ?? "") ?? [];
+  const [run] = RUN.exec(text ?? "") ?? [];
   return run?.replace(/[.,;:!?…]+$/, "") || null;
 }
 

@@ -3,7 +3,8 @@ import { useState } from "react";
 import { readablePhoto } from "../lib/photos";
 import { useFileDrop } from "../lib/use-file-drop";
 import { counted } from "../lib/words";
-import { LISTING_PHOTOS_HINT, MAX_LISTING_PHOTOS } from "../platform/upload-images";
+import { MAX_LISTING_PHOTOS } from "../platform/stored-files";
+import { LISTING_PHOTOS_HINT } from "../platform/upload-images";
 import { PhotoInput } from "../widgets/PhotoInput";
 import {
   choosePictures,

@@ -1,5 +1,6 @@
 import type { KeptFile } from "../lib/kept-files";
-import { MAX_LISTING_PHOTOS, randomId } from "../platform/upload-images";
+import { MAX_LISTING_PHOTOS } from "../platform/stored-files";
+import { randomId } from "../platform/upload-images";
 
 export type ListingPhoto = {
   id: string;

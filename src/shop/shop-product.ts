@@ -1,4 +1,5 @@
 import {
+  type Field,
   list,
   number,
   oneOf,
@@ -8,11 +9,13 @@ import {
   text,
   texts,
   time,
+  whole,
 } from "../lib/record-table";
-import { asList, asNumber, asRecord, asText, asTexts, isRecord } from "../lib/records";
+import { asList, asRecord, asTexts, isRecord } from "../lib/records";
 import type { Sentence } from "../lib/sentence";
+import { MAX_LISTING_PHOTOS } from "../platform/stored-files";
 import { normalizeSale } from "../pricing/sale";
-import { DEFAULT_LOW_STOCK_THRESHOLD, type ShopVariant } from "./variants";
+import { DEFAULT_LOW_STOCK_THRESHOLD, MAX_VARIANTS, type ShopVariant } from "./variants";
 
 const STATUS = oneOf("delisted", "draft", "pending_review", "active", "sold_out");
 
@@ -25,56 +28,75 @@ export const HANDLING_KEYS = ["battery", "liquid", "aerosol", "magnet", "fragile
 
 type HandlingAnswers = Partial<Record<(typeof HANDLING_KEYS)[number], string>>;
 
+const taka = number(0, Number.MAX_SAFE_INTEGER);
+const pieces = whole(0);
+
 const VARIANT = record({
-  id: text(),
-  color: text(),
-  size: text(),
-  sku: text(),
-  priceBdt: number(),
+  id: text(200),
+  color: text(60),
+  size: text(60),
+  sku: text(80),
+  priceBdt: taka,
 });
 
-const mapValues = <T>(stored: unknown, read: (value: unknown) => T): Record<string, T> =>
-  Object.fromEntries(Object.entries(asRecord(stored)).map(([key, value]) => [key, read(value)]));
+/** Carts and orders know an option by its id, so that no two may have the same. */
+const readVariants = (stored: unknown): ShopVariant[] =>
+  asList(stored)
+    .slice(0, MAX_VARIANTS)
+    .filter(isRecord)
+    .map(VARIANT)
+    .filter(({ id }, at, variants) => variants.findIndex((one) => one.id === id) === at);
 
-const TEXTS = {
-  title: text(),
+const readEntries = <T>(stored: unknown, read: (value: unknown) => T): Record<string, T> =>
+  Object.fromEntries(
+    Object.entries(asRecord(stored))
+      .slice(0, MAX_VARIANTS)
+      .map(([key, value]) => [key, read(value)]),
+  );
+
+/** What a seller types about a product, each text with the most letters that it may have. */
+export const PRODUCT_TEXT_LENGTHS = {
+  title: 200,
   /** Name of the department. */
-  categorySummary: text(),
-  subcategory: text(),
-  condition: text(),
-  brand: text(),
-  model: text(),
-  sellerReference: text(),
-  description: text(),
+  categorySummary: 100,
+  subcategory: 100,
+  condition: 100,
+  brand: 200,
+  model: 200,
+  sellerReference: 200,
+  description: 10_000,
   /** In grams, as typed; the sizes in centimetres. */
-  weight: text(),
-  length: text(),
-  width: text(),
-  height: text(),
-  handlingNotes: text(),
-  district: text(),
-  deliveryNotes: text(),
+  weight: 40,
+  length: 40,
+  width: 40,
+  height: 40,
+  handlingNotes: 2_000,
+  district: 200,
+  deliveryNotes: 2_000,
 };
 
-export type ProductText = keyof typeof TEXTS;
+export type ProductText = keyof typeof PRODUCT_TEXT_LENGTHS;
 
-/** What a seller types about a product, each in a field of its own. */
-export const PRODUCT_TEXTS = Object.keys(TEXTS) as ProductText[];
+export const PRODUCT_TEXTS = Object.keys(PRODUCT_TEXT_LENGTHS) as ProductText[];
+
+const TEXTS = Object.fromEntries(
+  PRODUCT_TEXTS.map((name) => [name, text(PRODUCT_TEXT_LENGTHS[name])]),
+) as Record<ProductText, Field<string>>;
 
 /** What a seller writes about a product, and staff have to see before it is sold. */
 export const PRODUCT_CONTENT = record({
   ...TEXTS,
   /** With options, the lowest of their prices. */
-  priceBdt: number(),
+  priceBdt: taka,
   /** With options, all of theirs together. */
-  stock: number(),
-  variants: (stored): ShopVariant[] => asList(stored).filter(isRecord).map(VARIANT),
-  variantStock: (stored) => mapValues(stored, asNumber),
+  stock: pieces,
+  variants: readVariants,
+  variantStock: (stored) => readEntries(stored, pieces),
   /** Addresses of the photos, the main one first. */
-  images: texts,
-  videoUrl: text(),
+  images: (stored) => texts(stored).slice(0, MAX_LISTING_PHOTOS),
+  videoUrl: text(1_000),
   /** "Yes", "No", "Unsure" or empty. */
-  handling: (stored): HandlingAnswers => mapValues(stored, asText),
+  handling: (stored): HandlingAnswers => readEntries(stored, text(20)),
 });
 
 type Content = ReadBy<typeof PRODUCT_CONTENT>;
@@ -84,7 +106,7 @@ export type ShopProductFields = Omit<Content, "videoUrl"> & Partial<Pick<Content
 const MAX_KEYWORDS = 15;
 
 /** A product that a seller has in stock in Bangladesh, `v4SellerProducts/{id}`. */
-const PRODUCT = record({
+export const SHOP_PRODUCT = record({
   // Ten thousand products that get it afterwards take several times as long to search.
   id: text(),
   sellerId: text(),
@@ -103,15 +125,18 @@ const PRODUCT = record({
   updatedAt: time,
 });
 
-export type ShopProduct = ReadBy<typeof PRODUCT>;
+export type ShopProduct = ReadBy<typeof SHOP_PRODUCT>;
 
 /** Reads a stored product; what is missing or of the wrong kind gets a harmless value. */
 export function toShopProduct(id: string, data: Record<string, unknown>): ShopProduct {
-  const product = PRODUCT(data);
+  const product = SHOP_PRODUCT(data);
   product.id = id;
   product.moderationFlags = asTexts(asRecord(data.moderation).flags);
   return product;
 }
+
+/** Whether a product or an option costs anything. */
+export const hasPrice = ({ priceBdt }: Pick<ShopVariant, "priceBdt">): boolean => priceBdt >= 1;
 
 type Buyable = Pick<ShopProduct, "status" | "stock">;
 

@@ -1,9 +1,7 @@
 import { parseWholeNumber } from "../lib/numbers";
-import { type ShopVariant, variantOptionLabel } from "./variants";
+import { MAX_VARIANTS, type ShopVariant, variantOptionLabel } from "./variants";
 
 const MAX_OPTION_VALUES = 12;
-export const MAX_VARIANTS = 60;
-
 const MAX_VALUE_LENGTH = 30;
 const MAX_SKU_LENGTH = 40;
 

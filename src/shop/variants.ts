@@ -18,6 +18,9 @@ type Options = {
   variantStock?: Readonly<Record<string, number>>;
 };
 
+/** Colours and sizes in which one product is sold. */
+export const MAX_VARIANTS = 60;
+
 export const DEFAULT_LOW_STOCK_THRESHOLD = 3;
 
 export const hasVariants = ({ variants }: Options): boolean => Boolean(variants?.length);

@@ -37,7 +37,7 @@ const WAITING = ["awaiting_bkash_confirmation", "awaiting_bkash_confirmation"];
 
 it("begins what is bought in Japan with half of its price", async () => {
   const [orderId = ""] = orderIds;
-  const change = { kind: "proxy", totalBdt: 1_000 };
+  const change = { kind: "proxy", deliveryFeeBdt: 0, totalBdt: 1_000 };
   shop.store.write((batch) => batch.update(`v4Orders/${orderId}`, change));
   shop.receive("9AF3XYZ123", 500);
   expect(await report({ orderIds: [orderId] })).toMatchObject({ missingBdt: 500 });

@@ -14,16 +14,12 @@ import {
   MAX_RETURN_PHOTOS,
   MIN_RETURN_DETAILS,
 } from "../../../src/order/return-window";
-import { storedFilePath } from "../../../src/platform/stored-files";
+import { isListingPhotoOf } from "../../../src/platform/stored-files";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import type { Store, StoredChange } from "../../store";
 import type { OperationContext } from "../handlers";
 import { orderPath, storedOrder } from "./stored-orders";
-
-/** Photos that the buyer has uploaded for it, not any picture of the internet. */
-const isOwnPhoto = (address: string, uid: string): boolean =>
-  storedFilePath(address)?.startsWith(`v4-listings/${uid}/`) ?? false;
 
 type Wish = Parameters<OrderOperations["requestV4Return"]>[0];
 
@@ -50,7 +46,8 @@ function readWish({ reason, details, photos }: Wish, uid: string) {
       bn: "পণ্যের অন্তত একটি ছবি দিন।",
     });
   const isFine =
-    wish.photos.length <= MAX_RETURN_PHOTOS && wish.photos.every((photo) => isOwnPhoto(photo, uid));
+    wish.photos.length <= MAX_RETURN_PHOTOS &&
+    wish.photos.every((photo) => isListingPhotoOf(uid, photo));
   return isFine
     ? wish
     : reject("invalid-argument", { en: "Choose the photos again.", bn: "ছবিগুলো আবার বেছে নিন।" });

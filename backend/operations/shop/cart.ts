@@ -6,6 +6,7 @@ import type { CouponLine } from "../../../src/shop/coupon-rules";
 import type { CheckoutItem } from "../../../src/shop/operations";
 import { priceCartLine } from "../../../src/shop/price-cart-line";
 import {
+  hasPrice,
   OFF_THE_SHOP,
   type ShopProduct,
   toShopProduct,
@@ -54,7 +55,8 @@ function issueWith(item: CheckoutItem, product: ShopProduct | null): Sentence | 
   if (!product) return { en: "It was removed by the seller.", bn: "বিক্রেতা পণ্যটি সরিয়ে নিয়েছেন।" };
   const reason = unavailableReason(product);
   if (reason) return reason;
-  if (hasVariants(product) && !variantById(product, item.variantId)) {
+  const option = hasVariants(product) ? variantById(product, item.variantId) : product;
+  if (!option || !hasPrice(option)) {
     return { en: "This option is not available any more.", bn: "এই অপশনটি আর পাওয়া যাচ্ছে না।" };
   }
   const stock = availableStock(product, item.variantId);

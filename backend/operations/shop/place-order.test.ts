@@ -24,6 +24,25 @@ const productOf = (id: string): Plain => shop.store.get(`v4SellerProducts/${id}`
 const place = (changes?: Parameters<typeof checkout>[0], uid: string | null = "mina") =>
   shop.call(uid, "placeV4ShopCartOrder", checkout(changes));
 
+it("sells nothing whose price can't be reckoned with, and stores no order that doesn't add up", async () => {
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  const items = ["kettle", "lamp"].map((productId) => ({ productId, quantity: 1 }));
+  shop.documents.setAll([coupon("ten", { discountType: "percent", value: 10 })]);
+  for (const priceBdt of [1e308, -900, Number.NaN, 0.4]) {
+    shop.store.write((batch) => batch.update("v4SellerProducts/kettle", { priceBdt }));
+    const placed = place({ items, couponCodes: ["TEN"] }).catch(() => ({ ok: false }));
+    expect(await placed).toMatchObject({ ok: false });
+  }
+  expect(shop.ordersOf("mina")).toEqual([]);
+
+  const [lamp = ""] = await order(shop, { items: items.slice(1) });
+  for (const totalBdt of [Number.NaN, 1, 530.5]) {
+    const change = () =>
+      shop.store.write((batch) => batch.update(`v4Orders/${lamp}`, { totalBdt }));
+    expect(change).toThrow("don't add up");
+  }
+});
+
 it("makes one order of each line, whose sums add up to the checkout's total", async () => {
   const items = [
     { productId: "kettle", quantity: 2 },

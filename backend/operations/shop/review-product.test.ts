@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it } from "vitest";
+import { DOWNLOAD_ORIGIN } from "../../../src/platform/settings";
 import { type Plain, Time } from "../../platform/values";
 import { openShop, type TestShop } from "../../testing/shop";
 
@@ -71,10 +72,11 @@ it("leaves to staff what they have turned down, until they approve it", () => {
 it("shows staff what their seller lists in place of it", () => {
   const list = (id: string) =>
     shop.writeAs("tanvir", `v4SellerProducts/${id}`, {
-      ...{ sellerId: "tanvir", title: "Fan", priceBdt: 900, stock: 2, images: ["/fan.webp"] },
+      ...{ sellerId: "tanvir", title: "Fan", priceBdt: 900, stock: 2, images: [photo] },
       ...{ status: "pending_review", createdAt: now(), updatedAt: now() },
     });
   const now = () => new Time(Date.now());
+  const photo = `${DOWNLOAD_ORIGIN}/v0/b/zemora-local/o/v4-listings%2Ftanvir%2F1.jpg?alt=media`;
   const statusOf = (id: string) => shop.store.get(`v4SellerProducts/${id}`)?.status;
   list("fan");
   shop.writeAs("owner", PATH, {
@@ -85,7 +87,7 @@ it("shows staff what their seller lists in place of it", () => {
   expect(["fan", "breeze"].map(statusOf)).toEqual(["delisted", "pending_review"]);
   // What was on sale before stays there when its price changes.
   shop.writeAs("tanvir", "v4SellerProducts/kettle", {
-    ...{ priceBdt: 990, images: ["/kettle.webp"], status: "pending_review", updatedAt: now() },
+    ...{ priceBdt: 990, images: [photo], status: "pending_review", updatedAt: now() },
   });
   expect(statusOf("kettle")).toBe("active");
 });

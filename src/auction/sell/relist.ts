@@ -1,4 +1,4 @@
-import { MAX_LISTING_PHOTOS } from "../../platform/upload-images";
+import { MAX_LISTING_PHOTOS } from "../../platform/stored-files";
 import type { AuctionListing } from "../auction-listing";
 import { DEFAULT_AUCTION_DURATION_DAYS, DEFAULT_AUCTION_END_HOUR_BST } from "../auction-schedule";
 import { DEFAULT_BIDDER_LIMITS } from "../bidder-limits";

@@ -1,7 +1,12 @@
+import { formatNumber } from "../../lib/numbers";
 import { parseCategoryPath } from "../../shop/category-tree";
-import { HANDLING_KEYS, type ShopProductFields } from "../../shop/shop-product";
-import { MAX_VARIANTS, makeVariantId } from "../../shop/variant-grid";
-import { type ShopVariant, variantOptionLabel } from "../../shop/variants";
+import {
+  HANDLING_KEYS,
+  PRODUCT_TEXT_LENGTHS,
+  type ShopProductFields,
+} from "../../shop/shop-product";
+import { makeVariantId } from "../../shop/variant-grid";
+import { MAX_VARIANTS, type ShopVariant, variantOptionLabel } from "../../shop/variants";
 import { PRODUCT_CONDITIONS } from "../product-form";
 import { parseDecimalText, parseWholeTaka, parseYesNoUnsure } from "./cell-values";
 import type { BulkColumnKey } from "./columns";
@@ -11,8 +16,14 @@ export type ProductRow = { number: number; cells: Readonly<Record<BulkColumnKey,
 
 export type BulkIssue = { row: number; column: BulkColumnKey; message: string };
 
-const MAX_TITLE = 200;
-const MAX_DESCRIPTION = 10_000;
+const OTHER_TEXTS = [
+  ["brand", "brand"],
+  ["model", "model"],
+  ["district", "district"],
+  ["handling_notes", "handlingNotes"],
+  ["delivery_notes", "deliveryNotes"],
+] as const;
+
 const MAX_CODE = 40;
 const MAX_OPTION = 30;
 const MAX_QUOTED = 80;
@@ -58,7 +69,7 @@ export function checkProduct(rows: readonly [ProductRow, ...ProductRow[]]): {
   }
 
   const title = required("title", "Title is required.");
-  atMost("title", MAX_TITLE, "Title is longer than 200 characters.");
+  atMost("title", PRODUCT_TEXT_LENGTHS.title, "Title is longer than 200 characters.");
 
   const path = required("category", "Category is required.");
   const place = parseCategoryPath(path);
@@ -75,8 +86,16 @@ export function checkProduct(rows: readonly [ProductRow, ...ProductRow[]]): {
   }
 
   const description = required("description", "Description is required.");
-  atMost("description", MAX_DESCRIPTION, "Description is longer than 10,000 characters.");
+  atMost(
+    "description",
+    PRODUCT_TEXT_LENGTHS.description,
+    "Description is longer than 10,000 characters.",
+  );
   const district = required("district", "District / area is required.");
+  for (const [column, name] of OTHER_TEXTS) {
+    const most = PRODUCT_TEXT_LENGTHS[name];
+    atMost(column, most, `${column} is longer than ${formatNumber(most)} characters.`);
+  }
 
   const measure = (column: BulkColumnKey) => read(column, parseDecimalText, "a number, or blank");
   const measures = {

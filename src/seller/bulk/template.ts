@@ -1,5 +1,5 @@
 import { SHOP_DEPARTMENT_NAMES, subcategoriesOf } from "../../shop/category-tree";
-import { MAX_VARIANTS } from "../../shop/variant-grid";
+import { MAX_VARIANTS } from "../../shop/variants";
 import type { Sheet } from "../sheet/write-xlsx";
 import {
   BULK_COLUMNS,

@@ -1,6 +1,6 @@
 import { memo, useCallback } from "react";
-import { MAX_VARIANTS, type VariantFormRow } from "../../shop/variant-grid";
-import { variantOptionLabel } from "../../shop/variants";
+import type { VariantFormRow } from "../../shop/variant-grid";
+import { MAX_VARIANTS, variantOptionLabel } from "../../shop/variants";
 import { CheckboxField } from "../../widgets/CheckboxField";
 import { fieldClass } from "../../widgets/Field";
 import { FormField } from "../../widgets/FormField";

@@ -1,6 +1,6 @@
 import { Film } from "lucide-react";
 import { useState } from "react";
-import { MAX_LISTING_PHOTOS } from "../../platform/upload-images";
+import { MAX_LISTING_PHOTOS } from "../../platform/stored-files";
 import { parseVideoUrl } from "../../shop/product-video";
 import { buttonClass } from "../../widgets/button-class";
 import { fieldClass } from "../../widgets/Field";

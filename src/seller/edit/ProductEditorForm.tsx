@@ -6,7 +6,7 @@ import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { counted } from "../../lib/words";
 import { useAuthUser } from "../../platform/session";
-import { MAX_LISTING_PHOTOS } from "../../platform/upload-images";
+import { MAX_LISTING_PHOTOS } from "../../platform/stored-files";
 import { draftToProductForm, type ImportedListing } from "../../proxy/imported-listing";
 import type { ShopProduct } from "../../shop/shop-product";
 import { buttonClass } from "../../widgets/button-class";

@@ -1,4 +1,6 @@
+import { formatNumber } from "../../lib/numbers";
 import { validateVideoUrl } from "../../shop/product-video";
+import { hasPrice, PRODUCT_TEXT_LENGTHS, PRODUCT_TEXTS } from "../../shop/shop-product";
 import { type VariantFields, validateVariants } from "../../shop/variant-grid";
 import { priceError, quantityError, validateProductForm } from "../check-product-form";
 import { videoFileError } from "../listing-video";
@@ -40,6 +42,15 @@ const rowErrors = ({ hasOptions, rows }: EditorValues): Record<string, string> =
 const videoError = ({ videoFile, videoLink }: EditorValues): string | null =>
   videoFile ? videoFileError(videoFile) : validateVideoUrl(videoLink);
 
+/** What is stored must not be cut behind the seller's back. */
+const tooLong = ({ form }: EditorValues): Record<string, string> =>
+  Object.fromEntries(
+    PRODUCT_TEXTS.filter((name) => form[name].length > PRODUCT_TEXT_LENGTHS[name]).map((name) => [
+      name,
+      `This is too long: use at most ${formatNumber(PRODUCT_TEXT_LENGTHS[name])} characters.`,
+    ]),
+  );
+
 const found = (errors: Record<string, string | null | undefined | false>): Record<string, string> =>
   Object.fromEntries(
     Object.entries(errors).filter((entry): entry is [string, string] => !!entry[1]),
@@ -49,10 +60,12 @@ const found = (errors: Record<string, string | null | undefined | false>): Recor
 export function checkEditor(values: EditorValues, isDraft: boolean): EditorErrors {
   const rows = rowErrors(values);
   const { priceBdt, quantity, ...others } = validateProductForm(completedForm(values));
-  const isFree = !values.hasOptions && parsePriceBdt(values.form.priceBdt) === 0;
+  const typedBdt = parsePriceBdt(values.form.priceBdt);
+  const isFree = !values.hasOptions && typedBdt !== null && !hasPrice({ priceBdt: typedBdt });
   return {
     rows,
     fields: found({
+      ...tooLong(values),
       ...others,
       priceBdt: !values.hasOptions && (priceBdt ?? (isFree && "Enter a price above 0.")),
       quantity: !values.hasOptions && quantity,
@@ -73,6 +86,7 @@ export function checkDraft(values: EditorValues): EditorErrors {
   return {
     rows,
     fields: found({
+      ...tooLong(values),
       priceBdt: !values.hasOptions && priceBdt.trim() && priceError(priceBdt),
       quantity: !values.hasOptions && quantity.trim() && quantityError(quantity),
       variants: Object.values(rows)[0],

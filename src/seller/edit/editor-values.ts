@@ -1,6 +1,6 @@
 import { type KeptFile, newFilesName } from "../../lib/kept-files";
 import { asList, isRecord } from "../../lib/records";
-import { MAX_LISTING_PHOTOS } from "../../platform/upload-images";
+import { MAX_LISTING_PHOTOS } from "../../platform/stored-files";
 import { newShopProductId } from "../../shop/change-products";
 import type { CountsThen } from "../../shop/keep-sales";
 import type { ShopProduct } from "../../shop/shop-product";

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from "react";
-import { MAX_LISTING_PHOTOS } from "../../platform/upload-images";
+import { MAX_LISTING_PHOTOS } from "../../platform/stored-files";
 import { downloadListingPhotos, type ImportedListing } from "../../proxy/imported-listing";
 import { type ListingPhoto, localPhoto } from "../listing-photos";
 import type { PhotoImport } from "./ImportedPanel";

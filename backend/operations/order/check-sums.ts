@@ -1,0 +1,18 @@
+import { hasSameSums, sumsAddUp } from "../../../src/order/order-sums";
+import { reject } from "../../errors";
+import type { Change } from "../../platform/changes";
+import { ORDERS } from "./stored-orders";
+
+/**
+ * No order is stored with sums that nobody could pay, whatever has led to them. Older ones can still
+ * be worked on.
+ */
+export function checkSums({ before, after }: Change): void {
+  if (after?.collection !== ORDERS || sumsAddUp(after.fields)) return;
+  if (before && hasSameSums(before.fields, after.fields)) return;
+  console.error(`[orders] the sums of ${after.path} don't add up`);
+  reject("failed-precondition", {
+    en: "The prices of this order don't add up, so nothing was saved. Please write to us.",
+    bn: "এই অর্ডারের দামের হিসাব মিলছে না, তাই কিছু সেভ হয়নি। আমাদের জানান।",
+  });
+}
