@@ -1,7 +1,8 @@
 import { PEOPLE } from "../backend/sample/people";
-import { callAs, expect, signInHere, test } from "./zemora";
+import { accountPaths, consolePaths } from "../src/base/paths";
+import { expect, signIn, signInHere, test } from "./zemora";
 
-test("a customer asks for a withdrawal and sees it go out", async ({ page, request }) => {
+test("a customer asks for a withdrawal and sees it go out", async ({ page, newPerson }) => {
   await page.goto("/zemwallet");
   await page.getByRole("link", { name: "Sign in to your wallet" }).first().click();
   await signInHere(page, PEOPLE.customer.email);
@@ -21,12 +22,14 @@ test("a customer asks for a withdrawal and sees it go out", async ({ page, reque
     .first();
   await expect(withdrawal).toContainText("Waiting — Zemora will send it");
 
-  const staff = PEOPLE.owner.email;
-  const { rows } = await callAs(request, staff, "adminWalletWithdrawals", { action: "list" });
-  const asked = rows.find(({ email }) => email === PEOPLE.customer.email);
-  expect(asked).toMatchObject({ amountBdt: 1_200, status: "requested" });
-  const paid = { action: "paid", id: String(asked?.id), refTrx: "9AF3XYZ123" } as const;
-  await callAs(request, staff, "adminWalletWithdrawals", paid);
+  const staff = await newPerson();
+  await signIn(staff, PEOPLE.staff.email);
+  await staff.goto(consolePaths.wallet);
+  const asked = staff.locator("section").filter({ hasText: PEOPLE.customer.email });
+  await asked.getByRole("button", { name: "I sent it" }).click();
+  await asked.getByLabel("TrxID").fill("9AF3XYZ123");
+  await asked.getByRole("button", { name: "Mark ৳1,200 sent" }).click();
+  await expect(asked).toHaveCount(0);
 
   await expect(withdrawal).toContainText("TrxID 9AF3XYZ123");
   await expect(withdrawal).toContainText("Sent");
@@ -38,4 +41,26 @@ test("a customer asks for a withdrawal and sees it go out", async ({ page, reque
   await expect(
     page.getByRole("main").getByText("৳1,200 was sent to your bKash. TrxID 9AF3XYZ123"),
   ).toBeVisible();
+});
+
+test("a withdrawal that can't be sent comes back with its reason", async ({ page, newPerson }) => {
+  await signIn(page, PEOPLE.otherCustomer.email);
+  await page.goto(accountPaths.wallet);
+  const withdrawal = page
+    .getByRole("region", { name: "Withdrawals" })
+    .getByRole("listitem")
+    .first();
+  await expect(withdrawal).toContainText("Waiting — Zemora will send it");
+
+  const staff = await newPerson();
+  await signIn(staff, PEOPLE.staff.email);
+  await staff.goto(consolePaths.wallet);
+  const asked = staff.locator("section").filter({ hasText: PEOPLE.otherCustomer.email });
+  await asked.getByRole("button", { name: "Reject" }).click();
+  await asked.getByLabel("Reason").fill("Number and name do not match");
+  await asked.getByRole("button", { name: "Reject — money back" }).click();
+  await expect(staff.getByText(/is back in the customer’s Zem Money/)).toBeVisible();
+
+  await expect(withdrawal).toContainText("Number and name do not match");
+  await expect(page.getByRole("region", { name: "Zem Money" })).toContainText("৳2,300");
 });

@@ -6,13 +6,13 @@ import { dhakaDayKey } from "../../lib/time";
 import { orderShortRef } from "../../order/order-ref";
 import { isSold, STATEMENT_STATE_LABELS, type StatementRow } from "./statement";
 
-/** Why the amount isn't what the seller may expect. */
+/** Why a payout brings something else than the earnings. */
 function noteOf({ state, payoutId, netBdt, isPaidInYen }: StatementRow): string {
   if (isPaidInYen) return "Paid in yen to your account in Japan";
-  if (state !== "ready" || !payoutId) return "";
-  return netBdt < 0
-    ? `Came back after it was settled: ${taka(-netBdt)} comes off your next payout`
-    : `${taka(netBdt)} more since it was settled`;
+  if (state !== "ready") return "";
+  if (netBdt >= 0) return payoutId ? `${taka(netBdt)} more since it was settled` : "";
+  const why = payoutId ? "Came back after it was settled: " : "";
+  return `${why}${taka(-netBdt)} comes off your next payout`;
 }
 
 type FigureProps = { head: string; className?: string; children: ReactNode };

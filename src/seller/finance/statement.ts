@@ -1,4 +1,4 @@
-import { csvCell } from "../../lib/csv";
+import { toCsv } from "../../lib/csv";
 import { sumOf } from "../../lib/numbers";
 import { dhakaDayKey, newestFirst } from "../../lib/time";
 import type { Order } from "../../order/order";
@@ -153,13 +153,14 @@ const HEAD = [
 
 /** Rows of the statement as a file for spreadsheets. */
 export const statementToCsv = (rows: readonly StatementRow[]): string =>
-  [
-    HEAD,
-    ...rows.map((row) => [
-      ...[row.createdAt ? dhakaDayKey(row.createdAt) : "", row.orderId, row.title, row.sku],
-      ...[row.quantity, row.salesBdt, row.commissionBdt, row.earningsBdt, row.codCollectedBdt],
-      ...[row.netBdt, STATEMENT_STATE_LABELS[row.state], row.payoutId],
-    ]),
-  ]
-    .map((cells) => cells.map(csvCell).join(","))
-    .join("\r\n");
+  toCsv(
+    [
+      HEAD,
+      ...rows.map((row) => [
+        ...[row.createdAt ? dhakaDayKey(row.createdAt) : "", row.orderId, row.title, row.sku],
+        ...[row.quantity, row.salesBdt, row.commissionBdt, row.earningsBdt, row.codCollectedBdt],
+        ...[row.netBdt, STATEMENT_STATE_LABELS[row.state], row.payoutId],
+      ]),
+    ],
+    "\r\n",
+  );

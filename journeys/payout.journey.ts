@@ -1,0 +1,55 @@
+import { sampleOrderId } from "../backend/sample/order-life";
+import { PEOPLE } from "../backend/sample/people";
+import { consolePaths, sellerPaths } from "../src/base/paths";
+import { callAs, expect, signIn, test } from "./zemora";
+
+/** "৳54,570" as a number. */
+const taka = (text: string | null): number => Number(text?.replace(/[^\d-]/g, ""));
+
+test("an owner pays a seller from a phone while another parcel arrives, and both see what is left", async ({
+  page: seller,
+  newPerson,
+  request,
+}) => {
+  await signIn(seller, PEOPLE.seller.email);
+  await seller.goto(sellerPaths.finance);
+  const amountOf = (label: string) =>
+    seller
+      .getByRole("listitem")
+      .filter({ hasText: new RegExp(`^${label}`) })
+      .getByText(/^৳[\d,]+$/)
+      .first();
+  const owedBdt = taka(await amountOf("Ready for payout").textContent());
+  const paidBdt = taka(await amountOf("Paid out").textContent());
+  expect(owedBdt).toBeGreaterThan(0);
+
+  const owner = await newPerson();
+  await owner.setViewportSize({ width: 390, height: 844 });
+  await signIn(owner, PEOPLE.owner.email);
+  await owner.goto(consolePaths.payouts);
+  const card = owner.locator("section").filter({
+    has: owner.getByRole("heading", { name: `Seller ${PEOPLE.seller.uid}`, exact: true }),
+  });
+  await expect(card.getByText(`৳${owedBdt.toLocaleString("en-US")}`).first()).toBeVisible();
+  await card.getByRole("button", { name: "Record payout" }).click();
+  const panel = card.getByText(/^Confirm: Zemora already sent/);
+  const promise = String(await panel.textContent());
+
+  const tracking = { orderId: sampleOrderId("shipped", 0), newStatus: "delivered" } as const;
+  await callAs(request, PEOPLE.seller.email, "advanceV4ShopOrderFulfillment", tracking);
+  await expect(amountOf("Ready for payout")).not.toHaveText(`৳${owedBdt.toLocaleString("en-US")}`);
+  const moreBdt = taka(await amountOf("Ready for payout").textContent()) - owedBdt;
+  expect(moreBdt).toBeGreaterThan(0);
+
+  // The money is sent from another app, and the phone has dropped the page by then.
+  await owner.reload();
+  await expect(panel).toHaveText(promise);
+  await card.getByLabel(/^Note/).fill("bKash 9KE2P40TRQ");
+  await card.getByRole("button", { name: "Confirm payout sent" }).click();
+  await expect(owner.getByText(/^Saved — /)).toBeVisible();
+  await expect(card.getByText("1 delivered order not yet settled")).toBeVisible();
+
+  await expect(amountOf("Ready for payout")).toHaveText(`৳${moreBdt.toLocaleString("en-US")}`);
+  await expect(amountOf("Paid out")).toHaveText(`৳${(paidBdt + owedBdt).toLocaleString("en-US")}`);
+  await expect(seller.getByText("bKash 9KE2P40TRQ")).toBeVisible();
+});
