@@ -52,6 +52,9 @@ function installPixel(): Pixel {
 
 let started = false;
 
+/** Once started on one page, the script stays until the browser loads another. */
+export const isPixelRunning = (): boolean => started;
+
 /** Starts the pixel on the first page where it may run; answers whether it is running. */
 export function ensureAdPixel(): boolean {
   if (started) return true;

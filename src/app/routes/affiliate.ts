@@ -1,12 +1,19 @@
 import { affiliatePaths } from "../../base/paths";
-import { coming, type Row } from "./rows";
-
-const extensionPage = coming("ExtensionPage");
+import { coming, page, type Row } from "./rows";
 
 export const AFFILIATE_ROUTES: Row[] = [
   { path: affiliatePaths.home, page: coming("AffiliateLandingPage") },
   { path: affiliatePaths.api, page: coming("AffiliateApiPage") },
   { path: affiliatePaths.affiliateExtension, page: coming("AffiliateExtensionPage") },
-  { path: affiliatePaths.extension, page: extensionPage },
-  { path: affiliatePaths.connectExtension, page: extensionPage },
+  {
+    path: affiliatePaths.extension,
+    page: page("ExtensionPage", () => import("../../affiliate/extension/ExtensionPage")),
+  },
+  {
+    path: affiliatePaths.connectExtension,
+    page: page(
+      "ExtensionConnectPage",
+      () => import("../../affiliate/extension/ExtensionConnectPage"),
+    ),
+  },
 ];

@@ -82,7 +82,7 @@ const MAIN_PAGES = {
   "/affiliate/api": "AffiliateApiPage",
   "/affiliate/extension": "AffiliateExtensionPage",
   "/extension": "ExtensionPage",
-  "/extension/connect": "ExtensionPage",
+  "/extension/connect": "ExtensionConnectPage",
   "/zemwallet": "ZemWalletLanding",
   "/sign-in": "SignInPage",
   "/register": "RegisterPage",

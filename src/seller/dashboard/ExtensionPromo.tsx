@@ -1,13 +1,15 @@
 import { Download } from "lucide-react";
 import { Link } from "react-router";
-import { EXTENSION_WHATS_NEW, EXTENSION_ZIP, useLatestVersion } from "../../affiliate/extension";
+import { archiveOf, PRODUCT_EXTENSION } from "../../affiliate/extension/extensions";
+import { useLatestVersion } from "../../affiliate/extension/versions";
+import { EXTENSION_WHATS_NEW } from "../../affiliate/extension/whats-new";
 import { LogoMark } from "../../base/Logo";
 import { affiliatePaths } from "../../base/paths";
 import { buttonClass } from "../../widgets/button-class";
 
 /** The browser extension, which takes listings over from other sites. */
 export function ExtensionPromo() {
-  const version = useLatestVersion();
+  const version = useLatestVersion(PRODUCT_EXTENSION);
   return (
     <section className="mt-6 flex flex-wrap items-start gap-4 rounded-card bg-[#5b21b6] p-4 text-white md:p-6">
       <LogoMark size={48} className="shrink-0" />
@@ -40,7 +42,7 @@ export function ExtensionPromo() {
       </div>
       <div className="flex flex-wrap gap-2">
         {version && (
-          <a href={EXTENSION_ZIP} download className={buttonClass("shop")}>
+          <a href={archiveOf(PRODUCT_EXTENSION)} download className={buttonClass("shop")}>
             <Download size={18} aria-hidden="true" />
             Download
           </a>

@@ -1,7 +1,8 @@
 import { Download } from "lucide-react";
 import { Link } from "react-router";
 import { useV4Notifications } from "../../account/notifications";
-import { EXTENSION_ZIP, useLatestVersion } from "../../affiliate/extension";
+import { archiveOf, PRODUCT_EXTENSION } from "../../affiliate/extension/extensions";
+import { useLatestVersion } from "../../affiliate/extension/versions";
 import { sellerPaths } from "../../base/paths";
 import { countUnreadChats } from "../../chat/direct/direct-chat";
 import { useMyV4Chats } from "../../chat/direct/live-direct-chats";
@@ -84,7 +85,7 @@ function countLine(products: readonly ShopProduct[]): string {
 }
 
 function QuickActions() {
-  const version = useLatestVersion();
+  const version = useLatestVersion(PRODUCT_EXTENSION);
   const plain = buttonClass("plain");
   return (
     <div className="mt-4 flex flex-wrap gap-2">
@@ -105,7 +106,7 @@ function QuickActions() {
       </Link>
       {version && (
         <a
-          href={EXTENSION_ZIP}
+          href={archiveOf(PRODUCT_EXTENSION)}
           download
           title="Download the Zemora Chrome extension"
           className={plain}

@@ -6,6 +6,7 @@ import { PageFrame } from "../../frame/PageFrame";
 import { OPERATOR_DETAILS } from "../../platform/operator";
 import { MAIN_SITE_ORIGIN, SELLER_SITE_ORIGIN } from "../../platform/settings";
 import { buttonClass } from "../../widgets/button-class";
+import { NumberedSteps } from "../../widgets/NumberedSteps";
 import { APP_VERSION } from "../app-downloads";
 import { DownloadAppCard } from "./DownloadAppCard";
 import { DOWNLOAD_APPS } from "./download-apps";
@@ -22,13 +23,16 @@ const WISHES = [
 ];
 
 const STEPS = [
-  ["Download", "Tap “Download APK” (or scan the QR code with your phone)."],
-  [
-    "Allow once",
-    "Android asks to allow installs from Chrome — tap Settings → Allow. You only do this once.",
-  ],
-  ["Install", "Open the downloaded file and tap Install."],
-  ["Sign in", "Open the app and sign in with Google or email — the same account as the website."],
+  { title: "Download", text: "Tap “Download APK” (or scan the QR code with your phone)." },
+  {
+    title: "Allow once",
+    text: "Android asks to allow installs from Chrome — tap Settings → Allow. You only do this once.",
+  },
+  { title: "Install", text: "Open the downloaded file and tap Install." },
+  {
+    title: "Sign in",
+    text: "Open the app and sign in with Google or email — the same account as the website.",
+  },
 ];
 
 const Topic = ({ title, children }: { title: string; children: ReactNode }) => (
@@ -74,22 +78,7 @@ export const DownloadAppPage = () => (
       </div>
       <div className="mt-12 grid gap-10">
         <Topic title="Installing the APK on Android">
-          <ol className="mt-4 grid gap-4 sm:grid-cols-2 lg:grid-cols-4">
-            {STEPS.map(([title, text], at) => (
-              <li key={title} className="flex gap-3 lg:block">
-                <span
-                  aria-hidden="true"
-                  className="flex size-8 shrink-0 items-center justify-center rounded-full bg-action font-bold text-action-on text-sm"
-                >
-                  {at + 1}
-                </span>
-                <div>
-                  <h3 className="text-base lg:mt-4">{title}</h3>
-                  <p className="text-muted text-sm">{text}</p>
-                </div>
-              </li>
-            ))}
-          </ol>
+          <NumberedSteps steps={STEPS} className="mt-4 sm:grid-cols-2 lg:grid-cols-4" />
         </Topic>
         <div className="grid gap-10 md:grid-cols-2">
           <Topic title="Is the APK safe?">

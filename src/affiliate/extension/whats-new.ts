@@ -1,8 +1,3 @@
-import { useEffect, useState } from "react";
-import { asRecord, asText } from "../lib/records";
-
-export const EXTENSION_ZIP = "/downloads/zemora-extension.zip";
-
 /** What the present version of the browser extension has brought. */
 export const EXTENSION_WHATS_NEW = [
   {
@@ -26,25 +21,3 @@ export const EXTENSION_WHATS_NEW = [
     text: "A lighter, clearer side panel with frosted glass layers, rounded controls and automatic dark mode.",
   },
 ];
-
-async function readLatestVersion(): Promise<string> {
-  try {
-    const response = await fetch("/downloads/zemora-extension.json", { cache: "no-store" });
-    return response.ok ? asText(asRecord(await response.json()).version) : "";
-  } catch {
-    return "";
-  }
-}
-
-/** The version that can be downloaded; empty until it is known, and where there is none. */
-export function useLatestVersion(): string {
-  const [version, setVersion] = useState("");
-  useEffect(() => {
-    let isCurrent = true;
-    readLatestVersion().then((latest) => isCurrent && setVersion(latest));
-    return () => {
-      isCurrent = false;
-    };
-  }, []);
-  return version;
-}

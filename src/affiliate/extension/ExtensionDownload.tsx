@@ -1,0 +1,47 @@
+import { Download } from "lucide-react";
+import type { MouseEvent, ReactNode } from "react";
+import { useState } from "react";
+import { type ButtonColor, buttonClass } from "../../widgets/button-class";
+import { Problem } from "../../widgets/FormError";
+import { archiveOf, type BrowserExtension } from "./extensions";
+
+/** A server may answer an address without a file with a page of the site. */
+async function isPublished(archive: string): Promise<boolean> {
+  try {
+    const { ok, headers } = await fetch(archive, { method: "HEAD", cache: "no-store" });
+    return ok && !headers.get("Content-Type")?.startsWith("text/html");
+  } catch {
+    return false;
+  }
+}
+
+type ExtensionDownloadProps = {
+  extension: BrowserExtension;
+  color?: ButtonColor;
+  children: ReactNode;
+};
+
+/** Downloads the extension's archive, or says that there is none to be had. */
+export function ExtensionDownload({ extension, color, children }: ExtensionDownloadProps) {
+  const [isMissing, setIsMissing] = useState(false);
+  const archive = archiveOf(extension);
+
+  const download = async (event: MouseEvent) => {
+    event.preventDefault();
+    const found = await isPublished(archive);
+    setIsMissing(!found);
+    if (found) location.assign(archive);
+  };
+
+  return (
+    <div className="grid gap-2">
+      <a href={archive} download onClick={download} className={buttonClass(color)}>
+        <Download size={18} aria-hidden="true" />
+        {children}
+      </a>
+      {isMissing && (
+        <Problem text="The download can’t be reached right now. Please try again later." />
+      )}
+    </div>
+  );
+}

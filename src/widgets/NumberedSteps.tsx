@@ -1,0 +1,29 @@
+import type { ReactNode } from "react";
+
+type Step = { title: string; text: ReactNode };
+
+type NumberedStepsProps = {
+  steps: readonly Step[];
+  /** Says how many stand beside each other. */
+  className?: string;
+};
+
+/** What to do, one thing after the other. */
+export const NumberedSteps = ({ steps, className = "" }: NumberedStepsProps) => (
+  <ol className={`grid gap-5 ${className}`}>
+    {steps.map(({ title, text }, at) => (
+      <li key={title} className="flex gap-3 lg:block">
+        <span
+          aria-hidden="true"
+          className="flex size-8 shrink-0 items-center justify-center rounded-full bg-action font-bold text-action-on text-sm"
+        >
+          {at + 1}
+        </span>
+        <div className="min-w-0">
+          <h3 className="text-base lg:mt-4">{title}</h3>
+          <div className="mt-1 text-muted text-sm">{text}</div>
+        </div>
+      </li>
+    ))}
+  </ol>
+);
