@@ -87,6 +87,7 @@ const READERS: Record<string, string> = {
   v4Orders: "self seller manager owner",
   v4Payouts: "seller manager owner",
   v4ProductQuestions: "self seller manager owner",
+  v4Promotions: "seller",
   v4ProxyRequests: "self manager owner",
   v4Returns: "self seller manager owner",
   v4Reviews: EVERYBODY,

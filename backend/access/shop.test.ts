@@ -1,4 +1,5 @@
 import { describe, expect, test } from "vitest";
+import { DAY_MS } from "../../src/lib/time";
 import { DOWNLOAD_ORIGIN } from "../../src/platform/settings";
 import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../src/staff/rules";
 import type { Caller } from "../caller";
@@ -141,6 +142,22 @@ test.each<[string, Caller, Record<string, Plain>, boolean]>([
   ["staff write no titles", manager, product("pending_review", { title: "Lens" }), false],
 ])("%s", (_what, caller, write, allowed) => {
   expect(mayWrite(caller, write)).toBe(allowed);
+});
+
+test.each<[string, Plain, boolean]>([
+  ["as it is", {}, true],
+  ["for longer than a month", { endsAt: new Time(Date.now() + 32 * DAY_MS) }, false],
+  ["that takes nothing off", { percentOff: 0 }, false],
+  ["without products", { productIds: [] }, false],
+  ["that is ahead of the others", { createdAt: new Time(Date.now() + DAY_MS) }, false],
+  ["that has ended already", { cancelled: true }, false],
+])("a promotion is made %s: %s", (_how, forged, may) => {
+  const promotion = {
+    ...{ sellerId: "seller", name: "Eid sale", percentOff: 20, productIds: ["camera"] },
+    ...{ startsAt: new Time(Date.now()), endsAt: new Time(Date.now() + DAY_MS) },
+    ...{ cancelled: false, createdAt: new Time(Date.now()), ...forged },
+  };
+  expect(mayWrite(seller, { "v4Promotions/eid": promotion })).toBe(may);
 });
 
 test("buyers see what is on sale or sold out, sellers and staff see all of it", () => {

@@ -1,6 +1,7 @@
 import { asList } from "../../src/lib/records";
 import { isListingPhotoOf } from "../../src/platform/stored-files";
 import { normalizeSale } from "../../src/pricing/sale";
+import { PROMOTION, validatePromotion } from "../../src/shop/promotion";
 import { SELLER_STORE, STORE_PROFILE } from "../../src/shop/seller-store";
 import {
   hasPrice,
@@ -13,6 +14,7 @@ import {
   type AccessTable,
   all,
   approvedSeller,
+  besides,
   type Change,
   type CollectionAccess,
   changesOnly,
@@ -71,6 +73,21 @@ const delists = all(
 const setsSale = all(
   changesOnly("sale", "updatedAt"),
   ({ after }) => after.sale === null || normalizeSale(after.sale) !== null,
+);
+
+const promotes = all(
+  besides(["startsAt", "endsAt"], fits(PROMOTION)),
+  startsNow,
+  ({ after }: Change) => {
+    const { percentOff, cancelled, ...form } = PROMOTION(after);
+    const errors = validatePromotion({ ...form, percentOff: String(percentOff) }, Date.now());
+    return !cancelled && Object.keys(errors).length === 0;
+  },
+);
+
+const endsPromotion = all(
+  fits(PROMOTION, "cancelled", "cancelledAt"),
+  ({ after }: Change) => after.cancelled === true,
 );
 
 const MAX_NOTE_LENGTH = 2_000;
@@ -164,6 +181,11 @@ export const shopAccess: AccessTable = {
       byStaff(reviews),
       byStaff(putsStockBack),
     ],
+  },
+  v4Promotions: {
+    read: [own("sellerId")],
+    create: [bySeller(promotes)],
+    update: [bySeller(endsPromotion)],
   },
   v4SellerStores: {
     read: [where("status", "published"), ownId, staff("marketplace")],

@@ -43,6 +43,11 @@ const coupon = {
   ...{ discountType: "percent", value: 10, minSubtotalBdt: 0, active: true, usedCount: 0 },
   ...{ createdAt: now, updatedAt: now },
 };
+const offer = { percentOff: 20, startsAt: now, endsAt: new Time(Date.now() + 9e6) };
+const promotion = {
+  ...{ sellerId: "seller", name: "Eid sale", ...offer, productIds: ["cup"] },
+  ...{ cancelled: false, createdAt: now },
+};
 const quote = { buyerId: "mina", productTitle: "Camera", subtotalBdt: 9_000, status: "quoted" };
 const wish = { productTitle: "Pen", marketplace: "Rakuten", jpyPrice: 900, quantity: 1 };
 const order = newOrderFields(proxyOrderInput("quoted", quote), "quoted", null, Date.now());
@@ -106,6 +111,7 @@ const stored: Record<string, Plain> = {
   "leaveRequests/open": leave,
   "v4SellerProducts/cup": { sellerId: "seller", status: "active", priceBdt: 900, stock: 1 },
   "v4SellerProducts/lens": { sellerId: "seller", status: "pending_review", priceBdt: 900 },
+  "v4Promotions/eid": promotion,
   "v4SellerStores/seller": store,
   "v4SellerStores/waiting": { ...store, status: "pending_review" },
   "v4Carts/rafi": { userId: "rafi", lines: [] },
@@ -202,6 +208,19 @@ const WRITERS: Line[] = [
   ["offer a product", "seller", { "v4SellerProducts/new": product }],
   ["count stock", "seller manager owner", { "v4SellerProducts/cup": { stock: 9 } }],
   ["approve a product", "manager", { "v4SellerProducts/lens": { ...signed, status: "active" } }],
+  [
+    "put products on sale",
+    "seller",
+    { "v4Promotions/new": promotion, "v4SellerProducts/cup": { sale: offer } },
+  ],
+  [
+    "end that early",
+    "seller",
+    {
+      "v4Promotions/eid": { cancelled: true, cancelledAt: now },
+      "v4SellerProducts/cup": { sale: null },
+    },
+  ],
   ["open a store", "seller", { "v4SellerStores/seller": store }, PEOPLE_RECORDS],
   [
     "have a store reviewed",

@@ -28,6 +28,7 @@ import { priceWatchDocuments } from "./price-watch";
 import { pricingDocuments } from "./pricing";
 import { productRequestDocuments } from "./product-requests";
 import { productDocuments } from "./products";
+import { promotionDocuments } from "./promotions";
 import { proxyRequestDocuments } from "./proxy-requests";
 import { quotationDocuments } from "./quotations";
 import { reviewDocuments } from "./reviews";
@@ -77,6 +78,7 @@ export async function addSampleData({ accounts, documents, files }: Backend): Pr
       ...activityDocuments,
       ...pricingDocuments,
       ...productDocuments,
+      ...promotionDocuments,
       ...storeDocuments,
       ...staffAlertDocuments,
       ...pickDocuments,

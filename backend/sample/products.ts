@@ -42,7 +42,8 @@ const documentsOf = (
   Object.entries(goods).map(([name, product], at) => {
     const { photos, priceBdt, stock, sale, status = "active", soldCount = 0, ...more } = product;
     const { rejectionNote = null, ...content } = more;
-    const createdAt = daysFromNow(-(at * 3 + 2));
+    const age = -(at * 3 + 2);
+    const createdAt = daysFromNow(age);
     const fields: ShopProductFields = {
       condition: "New",
       brand: "",
@@ -72,9 +73,9 @@ const documentsOf = (
         sale: sale
           ? {
               percentOff: sale.percentOff,
-              startsAt: sale.startsIn ? daysFromNow(sale.startsIn) : createdAt,
+              startsAt: daysFromNow(sale.startsIn ?? Math.max(age, sale.endsIn - 30)),
               endsAt: daysFromNow(sale.endsIn),
-              promotionId: "",
+              promotionId: `sample-promotion-${name}`,
               label: "Season sale",
             }
           : null,

@@ -56,3 +56,10 @@ export const formatLocalDate = (ms: number | null | undefined): string =>
 /** "14:03" in the browser's time zone. */
 export const clockTime = (ms: number): string =>
   new Date(ms).toLocaleTimeString("en-GB", { hour: "2-digit", minute: "2-digit" });
+
+/** "2027-01-31T14:05" in the browser's time zone, for a date-time field; empty without a time. */
+export const toLocalInputValue = (ms: number): string =>
+  ms ? new Date(ms).toLocaleString("sv-SE").slice(0, 16).replace(" ", "T") : "";
+
+/** What such a field says, in milliseconds; 0 while it says nothing. */
+export const fromLocalInputValue = (text: string): number => new Date(text).getTime() || 0;

@@ -1,11 +1,11 @@
 import { useLang } from "../base/lang";
-import { useNow } from "../lib/hooks";
 import { formatTaka } from "../lib/money";
 import { PriceRow } from "./PriceRow";
 import { effectivePrice, type ShopSale, timeLeftLabel } from "./sale";
+import { useSaleClock } from "./sale-clock";
 
 type ProductPriceProps = {
-  product: { priceBdt: number; sale?: ShopSale | null };
+  product: { priceBdt: number; sale: ShopSale | null };
   /** Price of the chosen option, when it is not the product's own. */
   basePrice?: number;
   size?: "card" | "page";
@@ -15,7 +15,7 @@ type ProductPriceProps = {
 /** The price of a shop product, which follows its sale while one looks at it. */
 export function ProductPrice({ product, basePrice, size = "card", prefix }: ProductPriceProps) {
   const { bn, t } = useLang();
-  const now = useNow();
+  const now = useSaleClock([product]);
   const { price, original, percentOff, endsAt } = effectivePrice(
     product,
     basePrice ?? product.priceBdt,

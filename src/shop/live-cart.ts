@@ -1,8 +1,8 @@
 import { joinStates, type LiveList } from "../platform/live";
+import { useSaleClock } from "../pricing/sale-clock";
 import { useCartLines } from "./cart";
 import { useLiveShopProducts } from "./live-products";
 import { type PricedCartLine, priceCartLine } from "./price-cart-line";
-import { useSaleClock } from "./sale-clock";
 
 /** The cart with its products and prices. */
 export function usePricedCartLines(): LiveList<PricedCartLine> {

@@ -1,11 +1,37 @@
 import { parseWholeNumber } from "../lib/numbers";
+import { flag, number, type ReadBy, record, text, texts, time } from "../lib/record-table";
 import { DAY_MS } from "../lib/time";
 import { MAX_SALE_PERCENT, MIN_SALE_PERCENT } from "../pricing/sale";
 
 export const MAX_PROMOTION_DAYS = 31;
-const MAX_NAME_LENGTH = 60;
+export const MAX_PROMOTION_NAME = 60;
+
+/** Products that a seller sells for less for some time, `v4Promotions/{id}`. */
+export const PROMOTION = record({
+  sellerId: text(),
+  /** Buyers read it beside the price. */
+  name: text(MAX_PROMOTION_NAME),
+  percentOff: number(),
+  startsAt: time,
+  endsAt: time,
+  /** Whose sale was set with it; a later promotion may have taken some of them over. */
+  productIds: texts,
+  /** Ended early. */
+  cancelled: flag,
+  cancelledAt: time,
+  createdAt: time,
+});
+
+export type Promotion = ReadBy<typeof PROMOTION> & { id: string };
 
 export type PromotionState = "cancelled" | "scheduled" | "running" | "ended";
+
+export const PROMOTION_STATE_LABELS: Record<PromotionState, string> = {
+  cancelled: "Ended early",
+  scheduled: "Scheduled",
+  running: "Running",
+  ended: "Ended",
+};
 
 export function promotionState(
   promotion: { cancelled: boolean; startsAt: number; endsAt: number },
@@ -41,7 +67,9 @@ export function validatePromotion(form: PromotionForm, now: number): PromotionEr
 
 function nameError(name: string): string | false {
   if (!name) return "Give the promotion a name, e.g. “Eid sale”.";
-  return name.length > MAX_NAME_LENGTH && `Keep the name under ${MAX_NAME_LENGTH} characters.`;
+  return (
+    name.length > MAX_PROMOTION_NAME && `Keep the name under ${MAX_PROMOTION_NAME} characters.`
+  );
 }
 
 function percentError(text: string): string | false {

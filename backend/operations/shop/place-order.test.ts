@@ -210,11 +210,21 @@ it("asks visitors to sign in", async () => {
   expect(await place({}, null)).toEqual({ ok: false, reason: "Please sign in to check out." });
 });
 
-it("charges the price of a running sale, whatever the browser says", async () => {
-  const sale = { percentOff: 25, startsAt: 1, endsAt: Date.now() + 60_000, promotionId: "" };
+test.each([
+  ["a moment before it begins", -1, 1_080],
+  ["as it begins", 0, 830],
+  ["in its last moment", DAY_MS - 1, 830],
+  ["as it ends", DAY_MS, 1_080],
+])("charges the price of a sale %s, whatever the browser says", async (_when, after, sum) => {
+  const startsAt = Date.parse("2027-02-01T00:00:00+06:00");
+  vi.useFakeTimers({ toFake: ["Date"], now: startsAt + after });
+  const sale = { percentOff: 25, startsAt, endsAt: startsAt + DAY_MS, promotionId: "" };
   shop.store.write((batch) => batch.update("v4SellerProducts/kettle", { sale }));
   const items = [{ productId: "kettle", quantity: 1, unitPriceBdt: 1, totalBdt: 1 }];
-  expect(await place({ items })).toMatchObject({ grandTotalBdt: 830 });
+  expect(await place({ items, seenTotalBdt: 830 })).toMatchObject({
+    ok: sum === 830,
+    grandTotalBdt: sum,
+  });
 });
 
 it("keeps a commission from sellers who are no longer new, but none of the delivery", async () => {

@@ -54,6 +54,10 @@ const couponsPage = page(
   () => import("../../seller/coupons/SellerCouponsPage"),
 );
 
+const promotionsPage = page(
+  "SellerPromotionsPage",
+  () => import("../../seller/promotions/SellerPromotionsPage"),
+);
 const comingSellerPage = page("ComingSellerPage", () => import("../ComingSellerPage"));
 
 /** A section of the seller centre that is still to be built. */
@@ -73,8 +77,8 @@ const SELLER_CENTER: PageRow[] = [
   { path: sellerPaths.finance, page: financePage },
   { path: sellerPaths.orders, page: ordersPage },
   { path: sellerPaths.order(":orderId"), page: orderPage },
-  { path: sellerPaths.promotions, page: comingSeller("SellerPromotionsPage") },
   { path: sellerPaths.coupons, page: couponsPage },
+  { path: sellerPaths.promotions, page: promotionsPage },
   { path: sellerPaths.store, page: comingSeller("SellerStoreSettingsPage") },
 ];
 

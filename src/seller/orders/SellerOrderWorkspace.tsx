@@ -1,7 +1,6 @@
 import { Printer } from "lucide-react";
-import { type RefObject, useEffect, useRef } from "react";
-import { focusPlace } from "../../lib/focus";
 import { useNow } from "../../lib/hooks";
+import { useOutcomeInView } from "../../lib/use-outcome-in-view";
 import { useMySellerV4Orders } from "../../order/live-orders";
 import type { Order } from "../../order/order";
 import { useV4ShopProduct } from "../../shop/live-products";
@@ -28,7 +27,7 @@ export function SellerOrderWorkspace({ order }: { order: Order }) {
   const store = useV4SellerStore(sellerId);
   const orders = useMySellerV4Orders(checkoutGroupId && sellerId, "shop");
   const moves = useOrderMoves(order);
-  const work = useInView(moves.outcome);
+  const work = useOutcomeInView(moves.outcome);
   const storeName = store.value?.displayName ?? "";
   const printButton = (size: ButtonSize) => (
     <button
@@ -77,15 +76,3 @@ const Outcome = ({ outcome }: Pick<OrderMoves, "outcome">) =>
   ) : (
     <FormError text={outcome?.reason ?? ""} />
   );
-
-/** What comes of a step stands above it, and the next one begins there. */
-function useInView(outcome: OrderMoves["outcome"]): RefObject<HTMLDivElement | null> {
-  const place = useRef<HTMLDivElement>(null);
-  useEffect(() => {
-    if (!outcome || !place.current) return;
-    const { top } = place.current.getBoundingClientRect();
-    if (top < 0) place.current.scrollIntoView();
-    focusPlace(place.current);
-  }, [outcome]);
-  return place;
-}

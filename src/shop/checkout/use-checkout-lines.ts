@@ -1,10 +1,10 @@
 import type { LiveList } from "../../platform/live";
+import { useSaleClock } from "../../pricing/sale-clock";
 import type { BuyNowRequest } from "../checkout-links";
 import type { OrderableLine } from "../checkout-orders";
 import { usePricedCartLines } from "../live-cart";
 import { useV4ShopProduct } from "../live-products";
 import { type PricedCartLine, priceCartLine } from "../price-cart-line";
-import { useSaleClock } from "../sale-clock";
 import { availableStock, hasVariants } from "../variants";
 
 export type CheckoutLine = OrderableLine & { sellerId: string };

@@ -3,11 +3,11 @@ import { useLocation } from "react-router";
 import { shopPaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useKeptState } from "../../base/way-back";
-import { useNow } from "../../lib/hooks";
 import { formatTaka } from "../../lib/money";
 import { useV4ReviewsForItem } from "../../order/live-reviews";
 import { useAuthUser } from "../../platform/session";
 import { effectivePrice } from "../../pricing/sale";
+import { useSaleClock } from "../../pricing/sale-clock";
 import { AddedToCart } from "../buying/AddedToCart";
 import { useAddToCart } from "../buying/use-add-to-cart";
 import { parseCartQuantity } from "../cart";
@@ -33,7 +33,7 @@ import { RelatedProducts } from "./RelatedProducts";
 
 /** One product, ready to be bought. */
 export function ProductDetailView({ product }: { product: ShopProduct }) {
-  const now = useNow();
+  const now = useSaleClock([product]);
   const { user } = useAuthUser();
   const { value: store } = useV4PublicSellerStore(product.sellerId);
   const reviews = useV4ReviewsForItem(product.id);

@@ -1,3 +1,4 @@
+import { fromLocalInputValue, toLocalInputValue } from "../../../lib/time-text";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { FigureInput } from "../../../staff/kit/FigureInput";
 import { FormText } from "../../../staff/kit/FormText";
@@ -5,18 +6,14 @@ import { CheckboxField } from "../../../widgets/CheckboxField";
 import { Field } from "../../../widgets/Field";
 import { type BannerFieldsProps, EditorSection } from "./editor-parts";
 
-/** "2027-01-31T14:05", in the browser's time zone; empty for no time. */
-const toLocalText = (ms: number): string =>
-  ms ? new Date(ms).toLocaleString("sv-SE").slice(0, 16).replace(" ", "T") : "";
-
 type TimeFieldProps = { label: string; value: number; onChange: (ms: number) => void };
 
 const TimeField = ({ label, value, onChange }: TimeFieldProps) => (
   <FormText
     label={label}
     type="datetime-local"
-    value={toLocalText(value)}
-    onChange={(text) => onChange(new Date(text).getTime() || 0)}
+    value={toLocalInputValue(value)}
+    onChange={(text) => onChange(fromLocalInputValue(text))}
   />
 );
 

@@ -2,7 +2,7 @@
 
 import { act, renderHook } from "@testing-library/react";
 import { afterEach, expect, test, vi } from "vitest";
-import { isSaleActive } from "../pricing/sale";
+import { isSaleActive } from "./sale";
 import { useSaleClock } from "./sale-clock";
 
 afterEach(() => void vi.useRealTimers());

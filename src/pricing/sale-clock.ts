@@ -1,10 +1,12 @@
 import { useEffect, useState } from "react";
 import { useNow } from "../lib/hooks";
 import { MINUTE_MS } from "../lib/time";
-import type { ShopSale } from "../pricing/sale";
+import type { ShopSale } from "./sale";
 
 /** The time, renewed every minute and in the moment in which one of the sales begins or ends. */
-export function useSaleClock(products: Iterable<{ sale: ShopSale | null } | null>): number {
+export function useSaleClock(
+  products: Iterable<{ sale: Pick<ShopSale, "startsAt" | "endsAt"> | null } | null>,
+): number {
   const minute = useNow();
   const [turn, setTurn] = useState(0);
   const now = Math.max(minute, turn);

@@ -1,0 +1,179 @@
+import { type FormEvent, type ReactNode, useEffect, useRef, useState } from "react";
+import { focusPlace } from "../../lib/focus";
+import { useBusy } from "../../lib/hooks";
+import { parseWholeNumber } from "../../lib/numbers";
+import type { Sentence } from "../../lib/sentence";
+import { formatDateTime } from "../../lib/time-text";
+import { counted } from "../../lib/words";
+import {
+  MAX_PROMOTION_DAYS,
+  MAX_PROMOTION_NAME,
+  type PromotionErrors,
+  validatePromotion,
+} from "../../shop/promotion";
+import { LISTED_STATUSES, type ShopProduct } from "../../shop/shop-product";
+import { BusyButton } from "../../widgets/BusyButton";
+import { buttonClass } from "../../widgets/button-class";
+import { CheckboxField } from "../../widgets/CheckboxField";
+import { fieldClass } from "../../widgets/Field";
+import { FormError, Problem } from "../../widgets/FormError";
+import { TextField } from "../../widgets/TextField";
+import { type NewPromotion, startV4Promotion } from "../run-promotions";
+import { PromotionProducts } from "./PromotionProducts";
+import { formOf, type PromotionDraft, type usePromotionDraft } from "./promotion-draft";
+
+const FAULT = "[aria-invalid=true], [role=alert]";
+
+const PROMOTION_PRESETS = ["10", "15", "20", "25", "30", "50"];
+
+type PromotionEditorProps = {
+  sellerId: string;
+  products: readonly ShopProduct[];
+  draft: ReturnType<typeof usePromotionDraft>;
+  /** Gets what to say of the new promotion. */
+  onDone: (text: string) => void;
+  onCancel: () => void;
+};
+
+function doneText(promotion: NewPromotion, isFromNow: boolean): string {
+  const { name, percentOff, startsAt, productIds } = promotion;
+  return isFromNow
+    ? `“${name.trim()}” is live — ${counted(productIds.length, "product")} now ${percentOff}% off.`
+    : `“${name.trim()}” is scheduled for ${formatDateTime(startsAt)}.`;
+}
+
+/** Plans a promotion and starts it. */
+export function PromotionEditor({
+  sellerId,
+  products,
+  draft: { value: draft, set },
+  onDone,
+  onCancel,
+}: PromotionEditorProps) {
+  const [errors, setErrors] = useState<PromotionErrors>({});
+  const [problem, setProblem] = useState<Sentence>("");
+  const { busy, run } = useBusy();
+  const form = useRef<HTMLFormElement>(null);
+  useEffect(() => {
+    const fault = errors && form.current?.querySelector<HTMLElement>(FAULT);
+    if (!fault) return;
+    fault.scrollIntoView?.({ block: "center" });
+    focusPlace(fault);
+  }, [errors]);
+  const live = products.filter(({ status }) => LISTED_STATUSES.includes(status));
+  const productIds = draft.productIds.filter((id) => live.some((product) => product.id === id));
+  const change = (changes: Partial<PromotionDraft>) =>
+    set((current) => ({ ...current, ...changes }));
+
+  const submit = (event: FormEvent) => {
+    event.preventDefault();
+    run(async () => {
+      const now = Date.now();
+      const typed = { ...formOf(draft, now), productIds };
+      const found = validatePromotion(typed, now);
+      setErrors(found);
+      setProblem("");
+      if (Object.keys(found).length > 0) return;
+      const promotion = { ...typed, percentOff: parseWholeNumber(typed.percentOff) ?? 0 };
+      const answer = await startV4Promotion(sellerId, promotion);
+      if (!answer.ok) return setProblem(answer.reason);
+      onDone(doneText(promotion, draft.isFromNow));
+      change({ name: "", productIds: [] });
+    });
+  };
+
+  return (
+    <form
+      ref={form}
+      noValidate
+      onSubmit={submit}
+      className="grid grid-cols-1 gap-5 rounded-card border border-line p-4 sm:p-5"
+    >
+      <h2 className="text-lg">New discount</h2>
+      <TextField
+        label="Name (buyers see it on the product)"
+        placeholder="e.g. Eid Sale, Weekend Deal"
+        maxLength={MAX_PROMOTION_NAME}
+        value={draft.name}
+        onChange={({ target }) => change({ name: target.value })}
+        error={errors.name}
+      />
+      <Group legend="Discount" error={errors.percentOff}>
+        <div className="flex flex-wrap items-center gap-2">
+          {PROMOTION_PRESETS.map((percent) => (
+            <button
+              key={percent}
+              type="button"
+              aria-pressed={draft.percentOff.trim() === percent}
+              onClick={() => change({ percentOff: percent })}
+              className="min-h-11 min-w-14 rounded-card border border-line-strong px-3 font-semibold hover:bg-alt aria-pressed:border-ink aria-pressed:bg-ink aria-pressed:text-white"
+            >
+              {percent}%
+            </button>
+          ))}
+          <span>or</span>
+          <input
+            type="text"
+            inputMode="numeric"
+            aria-label="Percent off"
+            value={draft.percentOff}
+            onChange={({ target }) => change({ percentOff: target.value })}
+            className={`${fieldClass} w-18! text-right tabular-nums`}
+          />
+          <span>% off</span>
+        </div>
+      </Group>
+      <Group legend={`When (up to ${MAX_PROMOTION_DAYS} days)`} error={errors.dates}>
+        <CheckboxField
+          checked={draft.isFromNow}
+          onChange={({ target }) => change({ isFromNow: target.checked })}
+        >
+          Start now
+        </CheckboxField>
+        <div className="grid grid-cols-1 gap-4 sm:grid-cols-2">
+          {!draft.isFromNow && (
+            <TextField
+              label="Starts"
+              type="datetime-local"
+              value={draft.starts}
+              onChange={({ target }) => change({ starts: target.value })}
+            />
+          )}
+          <TextField
+            label="Ends"
+            type="datetime-local"
+            value={draft.ends}
+            onChange={({ target }) => change({ ends: target.value })}
+          />
+        </div>
+      </Group>
+      <Group legend={`Products (${productIds.length} chosen)`} error={errors.products}>
+        <PromotionProducts
+          products={live}
+          chosen={productIds}
+          percentOff={draft.percentOff}
+          onChoose={(ids) => change({ productIds: ids })}
+        />
+      </Group>
+      <FormError text={problem} />
+      <div className="flex flex-wrap gap-2">
+        <BusyButton type="submit" color="shop" busy={busy} busyText="Saving…">
+          {draft.isFromNow ? "Start promotion" : "Schedule promotion"}
+        </BusyButton>
+        <button type="button" disabled={busy} onClick={onCancel} className={buttonClass("plain")}>
+          Cancel
+        </button>
+      </div>
+    </form>
+  );
+}
+
+type GroupProps = { legend: string; error: string | undefined; children: ReactNode };
+
+const Group = ({ legend, error = "", children }: GroupProps) => (
+  <fieldset className="min-w-0">
+    <legend className="mb-1.5 font-semibold text-sm">{legend}</legend>
+    {children}
+    <Problem text={error} className="mt-1.5" />
+  </fieldset>
+);

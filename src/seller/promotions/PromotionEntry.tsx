@@ -1,0 +1,88 @@
+import { useState } from "react";
+import { useBusy } from "../../lib/hooks";
+import type { Sentence } from "../../lib/sentence";
+import { formatDateTime } from "../../lib/time-text";
+import { counted } from "../../lib/words";
+import { isSaleActive, timeLeftLabel } from "../../pricing/sale";
+import {
+  PROMOTION_STATE_LABELS,
+  type Promotion,
+  type PromotionState,
+  promotionState,
+} from "../../shop/promotion";
+import type { ShopProduct } from "../../shop/shop-product";
+import { BusyButton } from "../../widgets/BusyButton";
+import { Problem } from "../../widgets/FormError";
+import { Chip, type ChipTone } from "../orders/Chip";
+import { endV4Promotion } from "../run-promotions";
+
+const TONES: Record<PromotionState, ChipTone> = {
+  running: "green",
+  scheduled: "blue",
+  ended: "grey",
+  cancelled: "grey",
+};
+
+type PromotionEntryProps = {
+  promotion: Promotion;
+  /** All that the seller has. */
+  products: readonly ShopProduct[];
+  now: number;
+};
+
+function clockText({ promotion, products, now }: PromotionEntryProps): string {
+  const { id, startsAt, endsAt } = promotion;
+  const state = promotionState(promotion, now);
+  if (state === "scheduled") return ` · starts in ${timeLeftLabel(startsAt - now)}`;
+  if (state !== "running") return "";
+  const onSale = products.filter(
+    ({ sale }) => sale?.promotionId === id && isSaleActive(sale, now),
+  ).length;
+  return ` · ${onSale} on sale now · ends in ${timeLeftLabel(endsAt - now)}`;
+}
+
+/** One promotion, with the way to end it before its time. */
+export function PromotionEntry(props: PromotionEntryProps) {
+  const { promotion, now } = props;
+  const { name, percentOff, startsAt, endsAt, productIds } = promotion;
+  const state = promotionState(promotion, now);
+  const isOpen = state === "running" || state === "scheduled";
+  const [problem, setProblem] = useState<Sentence>("");
+  const { busy, run } = useBusy();
+
+  const end = () =>
+    run(async () => {
+      setProblem("");
+      const answer = await endV4Promotion(promotion);
+      if (!answer.ok) setProblem(answer.reason);
+    });
+
+  return (
+    <li
+      className={`wrap-anywhere flex flex-wrap items-center gap-x-4 gap-y-3 rounded-card border border-line p-4 ${isOpen ? "" : "text-muted"}`}
+    >
+      <span
+        className={`rounded-card px-2.5 py-1.5 font-bold font-display text-lg tabular-nums ${isOpen ? "bg-live text-white" : "bg-image-surface"}`}
+      >
+        −{percentOff}%
+      </span>
+      <div className="grid min-w-0 grow basis-52 gap-1">
+        <p className="flex flex-wrap items-center gap-2">
+          <b>{name}</b>
+          <Chip tone={TONES[state]}>{PROMOTION_STATE_LABELS[state]}</Chip>
+        </p>
+        <p className="text-muted text-sm tabular-nums">
+          {formatDateTime(startsAt)} → {formatDateTime(endsAt)} ·{" "}
+          {counted(productIds.length, "product")}
+          {clockText(props)}
+        </p>
+        <Problem text={problem} />
+      </div>
+      {isOpen && (
+        <BusyButton color="plain" size="small" busy={busy} onClick={end}>
+          {state === "running" ? "End now" : "Cancel"}
+        </BusyButton>
+      )}
+    </li>
+  );
+}

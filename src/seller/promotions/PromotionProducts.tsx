@@ -1,0 +1,100 @@
+import { formatTaka } from "../../lib/money";
+import { parseWholeNumber } from "../../lib/numbers";
+import { MAX_SALE_PERCENT, MIN_SALE_PERCENT, salePrice } from "../../pricing/sale";
+import type { ShopProduct } from "../../shop/shop-product";
+import { buttonClass } from "../../widgets/button-class";
+
+type PromotionProductsProps = {
+  /** All that buyers see in the shop. */
+  products: readonly ShopProduct[];
+  chosen: readonly string[];
+  /** As typed. */
+  percentOff: string;
+  onChoose: (ids: string[]) => void;
+};
+
+/** What goes on sale, each with its new price. */
+export function PromotionProducts({
+  products,
+  chosen,
+  percentOff,
+  onChoose,
+}: PromotionProductsProps) {
+  if (products.length === 0) {
+    return (
+      <p className="text-muted text-sm">
+        You have no live products yet. Promotions work on products Zemora has approved.
+      </p>
+    );
+  }
+  const hasAll = chosen.length === products.length;
+  const percent = parseWholeNumber(percentOff) ?? 0;
+  const isUsable = percent >= MIN_SALE_PERCENT && percent <= MAX_SALE_PERCENT;
+  return (
+    <>
+      <button
+        type="button"
+        onClick={() => onChoose(hasAll ? [] : products.map(({ id }) => id))}
+        className={buttonClass("plain", "small")}
+      >
+        {hasAll ? "Clear all" : "Choose all"}
+      </button>
+      <ul className="mt-2 max-h-[70dvh] divide-y divide-line overflow-y-auto rounded-card border border-line">
+        {products.map((product) => (
+          <ProductChoice
+            key={product.id}
+            product={product}
+            priceBdt={isUsable ? salePrice(product.priceBdt, percent) : null}
+            isChosen={chosen.includes(product.id)}
+            onChange={(isWanted) =>
+              onChoose(
+                isWanted ? [...chosen, product.id] : chosen.filter((id) => id !== product.id),
+              )
+            }
+          />
+        ))}
+      </ul>
+    </>
+  );
+}
+
+type ProductChoiceProps = {
+  product: ShopProduct;
+  /** While the typed percentage makes sense. */
+  priceBdt: number | null;
+  isChosen: boolean;
+  onChange: (isWanted: boolean) => void;
+};
+
+function ProductChoice({ product, priceBdt, isChosen, onChange }: ProductChoiceProps) {
+  const { title, images, sale } = product;
+  return (
+    <li>
+      <label className="flex cursor-pointer items-center gap-3 px-3 py-2 hover:bg-alt">
+        <input
+          type="checkbox"
+          checked={isChosen}
+          onChange={({ target }) => onChange(target.checked)}
+          className="size-5 shrink-0 accent-action"
+        />
+        <span className="size-12 shrink-0 overflow-hidden rounded-card bg-image-surface">
+          {images[0] && (
+            <img src={images[0]} alt="" loading="lazy" className="size-full object-cover" />
+          )}
+        </span>
+        <span className="min-w-0 grow text-sm">
+          <span className="wrap-anywhere line-clamp-2 font-medium">{title}</span>
+          {sale && sale.endsAt > Date.now() && (
+            <span className="block text-warning text-xs">
+              Already in “{sale.label || "a promotion"}” ({sale.percentOff}%) — will be replaced
+            </span>
+          )}
+        </span>
+        <span className="shrink-0 text-right text-sm tabular-nums">
+          <s className="block text-muted">{formatTaka(product.priceBdt)}</s>
+          <b>{priceBdt === null ? "—" : formatTaka(priceBdt)}</b>
+        </span>
+      </label>
+    </li>
+  );
+}

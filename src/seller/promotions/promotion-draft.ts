@@ -1,0 +1,36 @@
+import { useTypedState } from "../../base/use-typed-state";
+import { flag, type ReadBy, record, text, texts } from "../../lib/record-table";
+import { DAY_MS } from "../../lib/time";
+import { fromLocalInputValue, toLocalInputValue } from "../../lib/time-text";
+import type { PromotionForm } from "../../shop/promotion";
+
+const DRAFT = record({
+  name: text(),
+  percentOff: text(),
+  isFromNow: flag,
+  /** As date-time fields have them. */
+  starts: text(),
+  ends: text(),
+  productIds: texts,
+});
+
+export type PromotionDraft = ReadBy<typeof DRAFT>;
+
+const newDraft = (now: number): PromotionDraft => ({
+  ...{ name: "", percentOff: "20", isFromNow: true, productIds: [] },
+  starts: toLocalInputValue(now + DAY_MS),
+  ends: toLocalInputValue(now + 7 * DAY_MS),
+});
+
+/** The promotion that a seller is planning. */
+export const usePromotionDraft = () =>
+  useTypedState("promotion", (kept) => (kept ? DRAFT(kept) : newDraft(Date.now())));
+
+/** What the draft says at this moment. */
+export const formOf = (draft: PromotionDraft, now: number): PromotionForm => ({
+  name: draft.name,
+  percentOff: draft.percentOff,
+  startsAt: draft.isFromNow ? now : fromLocalInputValue(draft.starts),
+  endsAt: fromLocalInputValue(draft.ends),
+  productIds: draft.productIds,
+});

@@ -1,0 +1,90 @@
+import {
+  collection,
+  doc,
+  query,
+  runTransaction,
+  serverTimestamp,
+  Timestamp,
+  where,
+  writeBatch,
+} from "firebase/firestore";
+import { documentOf } from "../lib/record-table";
+import { attempt, itsMessageOr, type Result } from "../lib/result";
+import { newestFirst } from "../lib/time";
+import { db } from "../platform/handles";
+import { type LiveList, useLiveQuery } from "../platform/live";
+import { PRODUCTS, readProduct } from "../shop/live-products";
+import { PROMOTION, type Promotion } from "../shop/promotion";
+
+const PROMOTIONS = "v4Promotions";
+
+/** What a seller has put on sale, newest first. */
+export const useSellerV4Promotions = (sellerId: string | null | undefined): LiveList<Promotion> =>
+  useLiveQuery(
+    sellerId && query(collection(db, PROMOTIONS), where("sellerId", "==", sellerId)),
+    (document) => {
+      const promotion = documentOf(PROMOTION)(document);
+      // The server has not told yet when it was made.
+      return { ...promotion, createdAt: promotion.createdAt || Date.now() };
+    },
+    { tag: "[v4 promotions] list failed", sort: newestFirst },
+  );
+
+export type NewPromotion = Pick<Promotion, "name" | "percentOff" | "startsAt" | "endsAt"> & {
+  productIds: readonly string[];
+};
+
+/** Puts products on sale, all or none; the shop follows the clock. A later sale replaces an earlier one. */
+export const startV4Promotion = (
+  sellerId: string,
+  { name, percentOff, productIds, ...times }: NewPromotion,
+): Promise<Result> =>
+  attempt(
+    () => {
+      const promotion = doc(collection(db, PROMOTIONS));
+      const label = name.trim();
+      const offer = {
+        percentOff,
+        startsAt: Timestamp.fromMillis(times.startsAt),
+        endsAt: Timestamp.fromMillis(times.endsAt),
+      };
+      const batch = writeBatch(db);
+      batch.set(promotion, {
+        ...{ sellerId, name: label, ...offer, productIds },
+        ...{ cancelled: false, createdAt: serverTimestamp() },
+      });
+      const sale = { ...offer, promotionId: promotion.id, label };
+      for (const id of productIds) {
+        batch.update(doc(db, PRODUCTS, id), { sale, updatedAt: serverTimestamp() });
+      }
+      return batch.commit();
+    },
+    {
+      tag: "[v4 promotions] startV4Promotion failed:",
+      fallback: itsMessageOr("Could not start this promotion."),
+    },
+  );
+
+/**
+ * Ends a promotion early, or before it began: each of its products costs what it did before, unless
+ * another promotion has taken it over.
+ */
+export const endV4Promotion = ({ id, productIds }: Promotion): Promise<Result> =>
+  attempt(
+    () =>
+      runTransaction(db, async (transaction) => {
+        const products = await Promise.all(
+          productIds.map((productId) => transaction.get(doc(db, PRODUCTS, productId))),
+        );
+        const updatedAt = serverTimestamp();
+        transaction.update(doc(db, PROMOTIONS, id), { cancelled: true, cancelledAt: updatedAt });
+        for (const product of products) {
+          const isHeld = product.exists() && readProduct(product).sale?.promotionId === id;
+          if (isHeld) transaction.update(product.ref, { sale: null, updatedAt });
+        }
+      }),
+    {
+      tag: "[v4 promotions] endV4Promotion failed:",
+      fallback: itsMessageOr("Could not end this promotion."),
+    },
+  );
