@@ -31,6 +31,8 @@ const PAYMENT_REPORT = record({
   trxId: text(),
   sender: text(),
   proofId: text(),
+  /** Whoever has reported it has shown nothing but the phone number, and may be anybody. */
+  byPhone: flag,
 });
 
 /** How a reported payment compares with the money that has arrived. */

@@ -78,6 +78,15 @@ export const isPaymentBeingChecked = (order: Order): boolean =>
   toPayableOrder(order).report !== null;
 
 /**
+ * Whether the wallet can pay for it now: not while a payment is being checked, unless that was invented by
+ * somebody who knows the phone number.
+ */
+export const isOpenToWallet = (order: Order): boolean => {
+  const { report, isFound } = toPayableOrder(order);
+  return report === null || (!isFound && order.paymentReport?.byPhone === true);
+};
+
+/**
  * The most that staff record of a transaction: what is due, and what its money has brought beyond that.
  * What comes for an order that waits for none goes back whole, however much it is.
  */

@@ -156,8 +156,28 @@ it("counts nothing again that staff have recorded by hand", async () => {
   expect(shop.store.get("incomingPayments/bkash-9AF3XYZ123")).toMatchObject({ matched: true });
 });
 
+it("leaves the buyer room and the wallet, whatever somebody with the phone number invents", async () => {
+  shop.store.write((batch) => batch.set("v4Wallets/mina", { balanceBdt: 450 }));
+  const invent = (at: number) =>
+    report({ phone: "01711000001", trxId: `INVENTED${at}` }, at % 2 ? null : "rafi");
+  for (let at = 0; at < 10; at++) await invent(at);
+  await expect(invent(10)).rejects.toMatchObject({ code: "resource-exhausted" });
+
+  const [kettle = "", lamp = ""] = orderIds;
+  await shop.call("mina", "walletPayOrders", { orderIds: [lamp] });
+  expect(statuses()).toEqual([WAITING[0], "confirmed"]);
+  shop.receive("9AF3XYZ123", 1_080);
+  expect(await report({ orderIds: [kettle] })).toMatchObject({ autoConfirmed: true });
+
+  // What the buyer has reported alone is waited for.
+  const [other = ""] = await order(shop);
+  await report({ orderIds: [other], trxId: "9AF3XYZ124" });
+  const pay = shop.call("mina", "walletPayOrders", { orderIds: [other] });
+  await expect(pay).rejects.toThrow("already reported");
+});
+
 it("takes no endless list of guesses", async () => {
-  for (let tries = 0; tries < 20; tries++) await report({ trxId: `GUESS${100 + tries}` });
+  for (let tries = 0; tries < 30; tries++) await report({ trxId: `GUESS${100 + tries}` });
   await expect(report()).rejects.toMatchObject({ code: "resource-exhausted" });
   expect(await report({ trxId: "GUESS100" })).toMatchObject({ matched: false });
 });

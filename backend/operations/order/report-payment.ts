@@ -29,33 +29,41 @@ import { orderPath, storedOrder } from "./stored-orders";
 
 const MIN_TRX_ID_LENGTH = 6;
 
-/** Each stays with the order, and none may be guessed. */
-const MAX_TRX_IDS = 20;
+/** Each stays with the order, and none may be guessed. Strangers leave room for the buyer's own. */
+const MAX_TRX_IDS = { buyer: 30, phone: 10 };
 
 /** Phone numbers are soon guessed, so wrong ones are counted for each order. */
 const guesses = createGuessLimit();
 
-/** Whoever isn't the buyer opens the orders with a chat's link or the phone number on them. */
-function opensAsGuest(orders: readonly Order[], request: PaymentReportRequest, store: Store) {
+/** What has opened the orders: the phone number on them may be known to others, too. */
+type Key = keyof typeof MAX_TRX_IDS;
+
+/** Whoever isn't signed in as the buyer opens the orders with a chat's link or the phone number on them. */
+function keyOfGuest(orders: readonly Order[], request: PaymentReportRequest, store: Store) {
   const linked = ordersOfLink(store, asText(request.token));
-  return (
-    orders.every(({ id }) => linked.includes(id)) ||
-    orders.every(({ buyerPhone }) => isSamePhone(asText(request.phone), buyerPhone))
-  );
+  if (orders.every(({ id }) => linked.includes(id))) return "buyer";
+  const isPhone = orders.every(({ buyerPhone }) => isSamePhone(asText(request.phone), buyerPhone));
+  return isPhone ? "phone" : null;
 }
 
 type Reporting = Pick<OperationContext, "caller" | "store" | "now">;
 
-function ordersToPay(request: PaymentReportRequest, { caller, store, now }: Reporting): Order[] {
+function ordersToPay(
+  request: PaymentReportRequest,
+  { caller, store, now }: Reporting,
+): { orders: Order[]; key: Key } {
   const ids = [...new Set(asTexts(request.orderIds))];
   const orders = ids.map((id) => storedOrder(store, id)).filter((order) => order !== null);
   const isKnown =
     ids.length > 0 && ids.length <= MAX_CHECKOUT_LINES && orders.length === ids.length;
-  if (isKnown && caller.uid && orders.every(({ buyerId }) => buyerId === caller.uid)) return orders;
+  if (isKnown && caller.uid && orders.every(({ buyerId }) => buyerId === caller.uid)) {
+    return { orders, key: "buyer" };
+  }
 
   const counted = [String(ids[0])];
   guesses.check(counted, now);
-  if (isKnown && opensAsGuest(orders, request, store)) return orders;
+  const key = isKnown && keyOfGuest(orders, request, store);
+  if (key) return { orders, key };
   guesses.countWrong(counted, now);
   reject("permission-denied", {
     en: "We couldn’t find these orders. Sign in with the account that placed them.",
@@ -63,9 +71,10 @@ function ordersToPay(request: PaymentReportRequest, { caller, store, now }: Repo
   });
 }
 
-const reportFields = (request: PaymentReportRequest, trxId: string) => {
+const reportFields = (request: PaymentReportRequest, trxId: string, key: Key) => {
   const sender = asText(request.sender).trim().slice(0, 60);
-  return { method: request.method, trxId, ...(sender && { sender }) };
+  const byPhone = key === "phone";
+  return { method: request.method, trxId, ...(sender && { sender }), ...(byPhone && { byPhone }) };
 };
 
 const rejectUsed = (): never =>
@@ -103,9 +112,9 @@ const GONE_BACK: Sentence = {
 };
 
 /** All that were reported, this one last. */
-function withTrxId(reported: readonly string[], trxId: string): string[] {
+function withTrxId(reported: readonly string[], trxId: string, key: Key): string[] {
   const others = reported.filter((other) => other !== trxId);
-  if (others.length >= MAX_TRX_IDS) {
+  if (others.length >= MAX_TRX_IDS[key]) {
     reject("resource-exhausted", {
       en: "There are too many transaction IDs for this order. Please message us, and we look for your payment.",
       bn: "এই অর্ডারে অনেকগুলো ট্রানজেকশন আইডি দেওয়া হয়েছে। আমাদের মেসেজ করুন, আমরা আপনার পেমেন্ট খুঁজে দেখব।",
@@ -134,7 +143,8 @@ function reportExtra(
   if (!only?.weighIn || !isExtraOpen(only)) return null;
   if (extraDueBdt(only) === 0) reject("failed-precondition", PAYMENT_FOUND);
   if (payment?.matched || ordersReportedWith(store, trxId).length > 0) rejectUsed();
-  const extraTrxIds = withTrxId(only.weighIn.extraTrxIds, trxId);
+  const key = report.byPhone ? "phone" : "buyer";
+  const extraTrxIds = withTrxId(only.weighIn.extraTrxIds, trxId, key);
   return store.write((batch) => {
     batch.update(orderPath(only.id), {
       "weighIn.extraStatus": "reported",
@@ -219,10 +229,11 @@ export function reportPayment(
     });
   }
 
-  const orders = stillOpen(ordersToPay(request, context));
+  const opened = ordersToPay(request, context);
+  const orders = stillOpen(opened.orders);
   const payment = findIncomingPayment(store, trxId);
   const matched = payment !== undefined;
-  const paymentReport = reportFields(request, trxId);
+  const paymentReport = reportFields(request, trxId, opened.key);
   // What is left of an advance may be due beside the extra.
   const isForExtra = request.isExtra === true || !orders.some(awaitsMoney);
   const extra = isForExtra && reportExtra(store, orders, paymentReport, payment);
@@ -246,7 +257,7 @@ export function reportPayment(
   const reported = claimed.map((order) => ({
     ...order,
     bkashTrxId: trxId,
-    reportedTrxIds: withTrxId(order.reportedTrxIds, trxId),
+    reportedTrxIds: withTrxId(order.reportedTrxIds, trxId, opened.key),
   }));
   // Somebody who pays several orders at once may report them one after the other.
   const together = [...others.filter(({ bkashTrxId }) => bkashTrxId === trxId), ...reported];

@@ -6,7 +6,7 @@ import { formatDhakaDateTime24h } from "../../lib/dhaka-dates";
 import { useNow } from "../../lib/hooks";
 import { formatTakaRounded, formatYenRounded } from "../../lib/money";
 import { useV4Order } from "../../order/live-orders";
-import { paymentsFor } from "../../order/payable-orders";
+import { isOpenToWallet, paymentsFor } from "../../order/payable-orders";
 import { PayReportBox } from "../../order/paying/PayReportBox";
 import { BusyButton } from "../../widgets/BusyButton";
 import type { BidRequest } from "../bid-request";
@@ -25,7 +25,8 @@ export function DepositSection({ bid, step }: DepositSectionProps) {
   const deadline = formatDhakaDateTime24h(depositDeadlineMs(bid, useNow()));
   const deposit = formatTakaRounded(depositBdt);
   const balance = formatTakaRounded(balanceBdt);
-  const isWalletEnough = depositBdt > 0 && balanceBdt >= depositBdt && !order?.bkashTrxId;
+  const isWalletEnough =
+    depositBdt > 0 && balanceBdt >= depositBdt && order !== null && isOpenToWallet(order);
 
   const payFromWallet = () =>
     step.take(

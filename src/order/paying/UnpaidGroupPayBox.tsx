@@ -6,7 +6,7 @@ import { ExternalLink } from "../../widgets/ExternalLink";
 import { Notice } from "../../widgets/Notice";
 import type { ShopOrderGroup } from "../order-group";
 import { dueOf } from "../order-money";
-import { isPaymentBeingChecked, paymentsFor, splitUnpaidOrders } from "../payable-orders";
+import { isOpenToWallet, paymentsFor, splitUnpaidOrders } from "../payable-orders";
 import { CustomsHoldNote } from "../progress/CustomsHoldNote";
 import { SUPPORT_WHATSAPP_BD } from "../support-numbers";
 import { PayReportBox } from "./PayReportBox";
@@ -16,7 +16,7 @@ import { WalletPayBox } from "./WalletPayBox";
 export function UnpaidGroupPayBox({ group }: { group: ShopOrderGroup }) {
   const { t } = useLang();
   const { held, payable, cod, begun } = splitUnpaidOrders(group.orders);
-  const fromWallet = payable.some(isPaymentBeingChecked) ? [] : payable;
+  const fromWallet = payable.every(isOpenToWallet) ? payable : [];
   const whatsApp = whatsappLink(
     SUPPORT_WHATSAPP_BD,
     `Hi Zemora, about my order ${group.ref} (${formatTaka(group.totalBdt)}).`,

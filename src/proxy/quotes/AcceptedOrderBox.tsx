@@ -2,7 +2,7 @@ import { ownValue } from "../../lib/records";
 import { useV4Order } from "../../order/live-orders";
 import { moneyBack } from "../../order/money-back";
 import { dueOf } from "../../order/order-money";
-import { isPaymentBeingChecked, paymentsFor, splitUnpaidOrders } from "../../order/payable-orders";
+import { isOpenToWallet, paymentsFor, splitUnpaidOrders } from "../../order/payable-orders";
 import { MoneyBackBox } from "../../order/paying/MoneyBackBox";
 import { OrderMoneyLine } from "../../order/paying/OrderMoneyLine";
 import { PayReportBox } from "../../order/paying/PayReportBox";
@@ -22,7 +22,7 @@ export function AcceptedOrderBox({ orderId }: { orderId: string }) {
   // Such an order is paid through a payment service, not by hand.
   const byHand = status === "awaiting_shurjopay" ? [] : [order];
   const { held, payable, begun } = splitUnpaidOrders(byHand);
-  const fromWallet = payable.filter((unpaid) => !isPaymentBeingChecked(unpaid));
+  const fromWallet = payable.filter(isOpenToWallet);
   return (
     <div className="grid gap-3">
       {status !== "awaiting_bkash_confirmation" && (
