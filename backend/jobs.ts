@@ -1,5 +1,6 @@
 import { MINUTE_MS, SECOND_MS } from "../src/lib/time";
 import { accountTriggers } from "./operations/account/triggers";
+import { affiliateTriggers } from "./operations/affiliate/triggers";
 import { auctionSchedules, auctionTriggers } from "./operations/auction/triggers";
 import { inboxSchedules, inboxTriggers } from "./operations/inbox/triggers";
 import { japanSchedules, japanTriggers } from "./operations/japan/triggers";
@@ -18,6 +19,7 @@ import { workerSchedules, workerTriggers } from "./worker/triggers";
 const triggers: Trigger[] = [
   ...orderTriggers,
   ...accountTriggers,
+  ...affiliateTriggers,
   ...shopTriggers,
   ...auctionTriggers,
   ...bidTriggers,

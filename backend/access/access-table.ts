@@ -1,5 +1,6 @@
 import { accountsAccess } from "./accounts";
 import { addressesAccess } from "./addresses";
+import { affiliateAccess } from "./affiliate";
 import { auctionAccess } from "./auction";
 import { bidAccess } from "./bid";
 import { chatsAccess } from "./chats";
@@ -33,6 +34,7 @@ export const accessTable: AccessTable = {
   ...bidAccess,
   ...siteAccess,
   ...walletAccess,
+  ...affiliateAccess,
   ...chatsAccess,
   ...directChatsAccess,
   ...inboxAccess,

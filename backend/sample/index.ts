@@ -1,6 +1,7 @@
 import type { Backend } from "../backend";
 import { accountDocuments } from "./accounts";
 import { activityDocuments } from "./activity-log";
+import { affiliateDocuments } from "./affiliates";
 import { addAppPackages } from "./app-packages";
 import { addAttendance } from "./attendance";
 import { auctionDocuments } from "./auction";
@@ -14,6 +15,7 @@ import { addFeaturedReviews } from "./featured-reviews";
 import { inboxDocuments } from "./inbox";
 import { itemReviewDocuments } from "./item-reviews";
 import { japanBuyingDocuments } from "./japan-buying";
+import { japanFavouriteDocuments } from "./japan-favourites";
 import { japanSaleDocuments } from "./japan-sales";
 import { leaveDocuments } from "./leave";
 import { messengerReminderDocuments } from "./messenger-reminders";
@@ -102,6 +104,8 @@ export async function addSampleData({ accounts, documents, files }: Backend): Pr
       ...quotationDocuments,
       ...storyDocuments,
       ...subscriberDocuments,
+      ...japanFavouriteDocuments,
+      ...affiliateDocuments,
       ...walletDocuments,
       ...notificationDocuments,
       ...chatDocuments,

@@ -31,7 +31,7 @@ const FAVOURITES = [
 const DAYS = 90;
 
 /** The same number for the same words at every start, from 0 to 1. */
-const chance = (words: string): number =>
+export const chance = (words: string): number =>
   createHash("sha256").update(words).digest().readUInt32BE() / 2 ** 32;
 
 const pick = <T>(choices: readonly T[], words: string): T =>

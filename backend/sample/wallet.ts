@@ -12,6 +12,7 @@ import { toOrder } from "../../src/order/order";
 import type { WithdrawMethod } from "../../src/order/payment-methods";
 import { DELIVERED_ORDER_STATUSES, isAt } from "../../src/order/status";
 import { type Plain, Time } from "../platform/values";
+import { affiliateWalletPayouts } from "./affiliates";
 import { sampleId } from "./order-life";
 import { orderDocuments } from "./orders";
 import { PEOPLE, type SamplePerson } from "./people";
@@ -80,27 +81,22 @@ const OWN_MOVEMENTS: [
   [331, "order_refund", "money", 2_400, "Pair of Mino Noodle Bowls with Chopsticks"],
   [325, "order_paid", "lite", -120, "Order #K7M2QD4A"],
   [312, "admin_adjustment", "lite", 200, "Eid gift"],
-  [296, "affiliate_payout", "money", 1_850, "9 orders through your links"],
-  [274, "bid_deposit_paid", "money", -2_000, "50 mm f/1.4 lens"],
-  [262, "bid_deposit_refund", "money", 2_000, "50 mm f/1.4 lens: outbid"],
+  [255, "bid_deposit_paid", "money", -2_000, "50 mm f/1.4 lens"],
   [251, "referral_completed_bonus", "money", 100, FRIEND_BOUGHT],
+  [249, "bid_deposit_refund", "money", 2_000, "50 mm f/1.4 lens: outbid"],
   [243, "lite_received", "lite", 150, "From ZEM-RAFIQ7"],
   [236, "weigh_in_credit", "money", 320, "Seiko 5 Sports: 0.16 kg less"],
   [230, "lite_sent", "lite", -100, "To ZEM-RAFIQ7"],
-  [198, "affiliate_payout", "money", 2_640, "12 orders through your links"],
   [171, "order_paid", "money", -1_350, "Order #T4WZ81PC"],
   [171, "order_paid", "lite", -230, "Order #T4WZ81PC"],
   [168, "order_cancel_return", "money", 1_350, "Kendama, the Ball-and-Cup Game"],
   [168, "order_cancel_return", "lite", 230, "Kendama, the Ball-and-Cup Game"],
   [150, "referral_completed_bonus", "money", 100, FRIEND_BOUGHT],
-  [133, "affiliate_payout", "money", 3_120, "15 orders through your links"],
   [111, "checkout_redeemed", "lite", -200, "Order #9FHS3LX2"],
   [96, "weigh_in_credit", "money", 450, "Pentax K-1000: 0.22 kg less"],
   [84, "admin_adjustment", "lite", 100, "Sorry for the late parcel"],
-  [72, "affiliate_payout", "money", 1_980, "8 orders through your links"],
   [59, "lite_received", "lite", 200, "From ZEM-RAFIQ7"],
   [41, "lite_sent", "lite", -150, "To ZEM-RAFIQ7"],
-  [30, "affiliate_payout", "money", 2_260, "10 orders through your links"],
   [12, "referral_completed_bonus", "money", 100, FRIEND_BOUGHT],
   [0.4, "order_paid", "lite", -300, "Zem Shop order"],
 ];
@@ -209,15 +205,17 @@ function walletOf(
   ];
 }
 
-const earned = (days: number, amountBdt: number, note: string): Movement => ({
-  ...{ at: daysBefore(days), type: "affiliate_payout", pocket: "money", amountBdt, note },
-});
+const earned = (person: SamplePerson): Movement[] =>
+  affiliateWalletPayouts(person).map((payout) => ({
+    ...{ type: "affiliate_payout", pocket: "money", ...payout },
+  }));
 
 export const walletDocuments: Record<string, Plain> = Object.fromEntries([
   ...walletOf(PEOPLE.customer, {
     referralCode: "ZEM-NUSRAT",
     withdrawals: OWN_WITHDRAWALS,
     movements: [
+      ...earned(PEOPLE.customer),
       ...OWN_MOVEMENTS.map(
         ([days, type, pocket, amountBdt, note]): Movement => ({
           ...{ at: daysBefore(days), type, pocket, amountBdt, note },
@@ -238,8 +236,11 @@ export const walletDocuments: Record<string, Plain> = Object.fromEntries([
   ...walletOf(PEOPLE.otherCustomer, {
     referralCode: "ZEM-RAFIQ7",
     movements: [
-      earned(52, 1_100, "5 orders through your links"),
-      earned(20, 2_300, "11 orders through your links"),
+      ...earned(PEOPLE.otherCustomer),
+      {
+        ...{ at: daysBefore(20), type: "order_refund", pocket: "money", amountBdt: 2_300 },
+        note: "Tackle Box with Three Trays",
+      },
     ],
     withdrawals: [
       {
@@ -254,7 +255,12 @@ export const walletDocuments: Record<string, Plain> = Object.fromEntries([
   }),
   ...walletOf(PEOPLE.seller, {
     referralCode: "ZEM-TANVIR",
-    movements: [earned(33, 14_600, "61 orders through your links")],
+    movements: [
+      {
+        ...{ at: daysBefore(33), type: "order_refund", pocket: "money", amountBdt: 14_600 },
+        note: "Instant Film Camera",
+      },
+    ],
     withdrawals: [
       {
         ...{ daysAgo: 0.3, amountBdt: 12_000, method: "bank", status: "requested" },

@@ -1,16 +1,28 @@
 import { auctionPaths, proxyPaths, shopPaths, sitePaths } from "../base/paths";
+import { webAddress } from "../lib/links";
+import { isOnSite } from "./site-hosts";
+
+export const PRODUCT_KIND_LABELS = {
+  shop: "Zem Shop",
+  pick: "Rudar'u Rovad",
+  auction: "Zem Auction",
+};
+
+export type ProductKind = keyof typeof PRODUCT_KIND_LABELS;
 
 /** Where each kind of product that can be shared has its pages. */
-const PRODUCT_PATH_PREFIXES = {
+const PRODUCT_PATH_PREFIXES: Record<ProductKind, string> = {
   shop: shopPaths.product(""),
   pick: proxyPaths.pick(""),
   auction: auctionPaths.lot(""),
 };
 
-type ProductKind = keyof typeof PRODUCT_PATH_PREFIXES;
+const PRODUCT_KINDS = Object.keys(PRODUCT_KIND_LABELS) as ProductKind[];
 
 /** Reads a product's key, such as "shop:a1"; null for any other text. */
-function parseProductKey(key: string | null | undefined): { kind: ProductKind; id: string } | null {
+export function parseProductKey(
+  key: string | null | undefined,
+): { kind: ProductKind; id: string } | null {
   const [, kind, id] = /^(shop|pick|auction):([\w-]{1,128})$/.exec(key ?? "") ?? [];
   return kind && id ? { kind: kind as ProductKind, id } : null;
 }
@@ -18,4 +30,30 @@ function parseProductKey(key: string | null | undefined): { kind: ProductKind; i
 export function productKeyToPath(key: string): string {
   const product = parseProductKey(key);
   return product ? PRODUCT_PATH_PREFIXES[product.kind] + product.id : sitePaths.home;
+}
+
+function decoded(text: string): string {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return "";
+  }
+}
+
+/** The key of the product that a path of the site shows; null for any other page. */
+export function productKeyOfPath(path: string): string | null {
+  const kind = PRODUCT_KINDS.find((known) => path.startsWith(PRODUCT_PATH_PREFIXES[known]));
+  if (!kind) return null;
+  const [id = ""] = path.slice(PRODUCT_PATH_PREFIXES[kind].length).split(/[/?#]/);
+  const key = `${kind}:${decoded(id)}`;
+  return parseProductKey(key) && key;
+}
+
+/** The same for a link that somebody has pasted, or the key itself. */
+export function productKeyFromUrl(text: string): string | null {
+  const typed = text.trim();
+  if (parseProductKey(typed)) return typed;
+  if (!/^https?:\/\//i.test(typed)) return productKeyOfPath(typed);
+  const address = webAddress(typed);
+  return address && isOnSite(address) ? productKeyOfPath(address.pathname) : null;
 }

@@ -3,15 +3,26 @@ import type { ReferralClick } from "./operations";
 
 const matching = (text: string, form: RegExp): string => (form.test(text) ? text : "");
 
+const normalizeCode = (text: string): string =>
+  matching(text.trim().toUpperCase(), /^[A-Z0-9]{4,16}$/);
+
 /** The label of a link, "my-page"; empty when the text can't be one. */
-const normalizeTag = (text: string): string =>
+export const normalizeTag = (text: string): string =>
   matching(text.trim().toLowerCase().replace(/\s+/g, "-"), /^[a-z0-9_-]{1,30}$/);
+
+/** The letters and digits of a short link that nobody takes for each other. */
+export const LINK_ID_LETTERS = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
+
+const LINK_ID = new RegExp(`^[${LINK_ID_LETTERS}]{6}$`);
+
+export const normalizeLinkId = (text: string): string =>
+  matching(text.trim().toUpperCase(), LINK_ID);
 
 /** Reads a click that comes from an address, from the browser's storage or from a browser's call. */
 export function readClick(from: unknown): ReferralClick | null {
   const stored = asRecord(from);
-  const code = matching(asText(stored.code).trim().toUpperCase(), /^[A-Z0-9]{4,16}$/);
+  const code = normalizeCode(asText(stored.code));
   const tag = normalizeTag(asText(stored.tag));
-  const link = matching(asText(stored.link).trim().toUpperCase(), /^[A-HJ-NP-Z2-9]{6}$/);
+  const link = normalizeLinkId(asText(stored.link));
   return code ? { code, ...(tag && { tag }), ...(link && { link }) } : null;
 }

@@ -49,7 +49,7 @@ test("whoever signs in within 30 days is tied to the click, once", async () => {
   captureAffiliate("");
   await signIn();
   await waitFor(() => expect(stored().touched).toBe(`mina|ABCD|${atMs}`));
-  expect(reported()).toEqual([["affiliateTouch", { code: "ABCD" }]]);
+  expect(reported()).toEqual([["affiliateTouch", { code: "ABCD", atMs }]]);
 
   await signOut(auth);
   await signIn();

@@ -17,8 +17,10 @@ function wasJustCounted({ code, tag, link }: ReferralClick): boolean {
   return isSame && isWithin(last.atMs, HOUR_MS);
 }
 
-const report = (name: "affiliateClick" | "affiliateTouch", click: ReferralClick) =>
-  callOperation(name, click, { fallback: "" });
+const report = (
+  name: "affiliateClick" | "affiliateTouch",
+  click: ReferralClick & { atMs?: number },
+) => callOperation(name, click, { fallback: "" });
 
 /** Remembers the affiliate whose link brought the visitor here; the last one wins. */
 export function captureAffiliate(search: string): void {
@@ -50,7 +52,7 @@ function followSignIns() {
     const { atMs, touched: before, ...click } = referral;
     const touched = [user.uid, click.code, atMs].join("|");
     if (before === touched) return;
-    const { ok } = await report("affiliateTouch", click);
+    const { ok } = await report("affiliateTouch", { ...click, atMs });
     const current = storedReferral();
     const isSameClick = current?.code === click.code && current.atMs === atMs;
     if (ok && isSameClick) storeReferral({ ...click, atMs, touched });

@@ -11,6 +11,13 @@ export const AUCTION_FLEA_HOSTS = listSetting(
     "mobaoku.jp,aucfan.com",
 );
 
+/** Shops in Japan whose address doesn't end in ".jp". */
+export const OTHER_JAPANESE_HOSTS = listSetting(
+  "OTHER_JAPANESE_HOSTS",
+  "jp.mercari.com,biccamera.com,yodobashi.com,uniqlo.com,muji.com,gu-global.com,edion.com," +
+    "sofmap.com,kojima.net,ksdenki.com",
+);
+
 /** Where the carriers in Japan let everybody follow a parcel. */
 export const CARRIER_HOSTS = {
   yamato: setting("YAMATO_HOST", "toi.kuronekoyamato.co.jp"),

@@ -8,6 +8,7 @@ import { newestFirst } from "../../../src/lib/time";
 import { reject } from "../../errors";
 import type { Batch, Store } from "../../store";
 import type { OperationContext } from "../handlers";
+import { typedText } from "../typed-text";
 import { type Notice, notify } from "./notifications";
 import { storedWallet } from "./wallet";
 import { closeWithdrawal, storedWithdrawal, takeOut, WITHDRAWALS } from "./withdrawals";
@@ -27,22 +28,16 @@ function listWithdrawals({ store, accounts }: OperationContext): DeskWithdrawal[
     }));
 }
 
-/** A text that staff have typed, between these lengths. */
-function typed(value: unknown, least: number, most: number, otherwise: string): string {
-  const text = asText(value).trim().slice(0, most);
-  return text.length < least ? reject("invalid-argument", otherwise) : text;
-}
-
 type Closing = { status: "paid" | "rejected"; refTrx: string; reason: string };
 
 function readClosing(request: WithdrawalDeskRequest): Closing {
   switch (request.action) {
     case "paid": {
-      const refTrx = typed(request.refTrx, 4, 60, "Type the TrxID or bank reference.");
+      const refTrx = typedText(request.refTrx, 4, 60, "Type the TrxID or bank reference.");
       return { status: "paid", refTrx, reason: "" };
     }
     case "reject": {
-      const reason = typed(request.reason, 3, 200, "Write why: the customer sees it.");
+      const reason = typedText(request.reason, 3, 200, "Write why: the customer sees it.");
       return { status: "rejected", refTrx: "", reason };
     }
     default:

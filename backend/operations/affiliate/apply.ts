@@ -1,0 +1,50 @@
+import { type AffiliateApplication, APPLICATION } from "../../../src/affiliate/account";
+import { webAddress } from "../../../src/lib/links";
+import { isBdMobile, isPhoneQuery } from "../../../src/lib/phone";
+import { asRecord, asText } from "../../../src/lib/records";
+import { reject } from "../../errors";
+import { Time } from "../../platform/values";
+import type { OperationContext } from "../handlers";
+import { affiliatePath, storedAffiliate } from "./stored-affiliates";
+
+/** As staff can open it: people leave the beginning of an address out. */
+const pageLink = (typed: string): string | undefined =>
+  (webAddress(typed) ?? (typed.includes(".") ? webAddress(`https://${typed}`) : null))?.href;
+
+function readApplication(sent: unknown): AffiliateApplication {
+  const typed = Object.entries(asRecord(sent)).map(([name, value]) => [name, asText(value).trim()]);
+  const application = APPLICATION(Object.fromEntries(typed));
+  const { name, phone, payoutMethod, bkash } = application;
+  const channelUrl = application.channelUrl && pageLink(application.channelUrl);
+  if (name.length < 2) reject("invalid-argument", "Write your name.");
+  if (!isPhoneQuery(phone)) reject("invalid-argument", "Write your phone number (01XXXXXXXXX).");
+  if (channelUrl === undefined) {
+    reject(
+      "invalid-argument",
+      "Paste the link of your page, such as https://facebook.com/yourpage",
+    );
+  }
+  if (payoutMethod === "bkash" && !isBdMobile(bkash)) {
+    reject("invalid-argument", "Write your bKash number (01XXXXXXXXX).");
+  }
+  return { ...application, channelUrl };
+}
+
+/** Asks to join. Whoever is an affiliate already, or waits to be one, changes their details. */
+export function applyToJoin(
+  sent: AffiliateApplication,
+  { caller, store, now }: OperationContext,
+): { applied: true } {
+  const uid = caller.uid ?? reject("unauthenticated", "Sign in to Zem Affiliate first.");
+  const application = readApplication(sent);
+  const known = storedAffiliate(store, uid);
+  const isNew = !known || known.status === "rejected";
+  store.write((batch) =>
+    batch.set(affiliatePath(uid), {
+      ...(batch.get(affiliatePath(uid)) ?? { code: "", apiEnabled: false }),
+      ...application,
+      ...(isNew && { status: "pending", rejectReason: "", createdAt: new Time(now) }),
+    }),
+  );
+  return { applied: true };
+}

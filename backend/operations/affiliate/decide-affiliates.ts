@@ -1,0 +1,93 @@
+import { randomInt } from "node:crypto";
+import type { AffiliateStatus } from "../../../src/affiliate/account";
+import { asText } from "../../../src/lib/records";
+import { reject } from "../../errors";
+import { countWork } from "../../staff-work";
+import type { Store } from "../../store";
+import type { OperationContext } from "../handlers";
+import { typedText } from "../typed-text";
+import {
+  affiliateOfCode,
+  affiliatePath,
+  type StoredAffiliate,
+  storedAffiliate,
+} from "./stored-affiliates";
+
+type Decision = "approve" | "reject" | "pause" | "resume";
+
+/** Who may become what by a decision of the staff. */
+const DECISIONS: Record<Decision, { from: readonly AffiliateStatus[]; to: AffiliateStatus }> = {
+  approve: { from: ["pending", "rejected"], to: "approved" },
+  reject: { from: ["pending"], to: "rejected" },
+  pause: { from: ["approved"], to: "paused" },
+  resume: { from: ["paused"], to: "approved" },
+};
+
+const STATUS_WORDS: Record<AffiliateStatus, string> = {
+  pending: "is waiting again",
+  approved: "is active already",
+  paused: "is paused already",
+  rejected: "was not approved",
+};
+
+const affiliateAt = (store: Pick<Store, "get">, uid: unknown): StoredAffiliate =>
+  storedAffiliate(store, asText(uid)) ?? reject("not-found", "There is no such affiliate.");
+
+/** A code that people can say: the first name and, where another has it, a number. */
+function newCode(store: Pick<Store, "find">, name: string): string {
+  const letters = (name.split(/\s/)[0] ?? "").toUpperCase().replace(/[^A-Z]/g, "");
+  const word = letters.length < 4 ? `${letters}ZEM` : letters.slice(0, 12);
+  let code = word;
+  while (code.length < 4 || affiliateOfCode(store, code)) code = `${word}${randomInt(10, 10_000)}`;
+  return code;
+}
+
+function decide(
+  decision: Decision,
+  uid: unknown,
+  rejectReason: string,
+  { caller, store, now }: OperationContext,
+): void {
+  const { from, to } = DECISIONS[decision];
+  store.write((batch) => {
+    const { status, name, code, ...affiliate } = affiliateAt(batch, uid);
+    // Pressed again because the answer was lost.
+    if (status === to && affiliate.rejectReason === rejectReason) return;
+    if (!from.includes(status)) {
+      reject("failed-precondition", `${name} ${STATUS_WORDS[status]}.`);
+    }
+    batch.update(affiliatePath(affiliate.uid), {
+      ...{ status: to, rejectReason },
+      ...(to === "approved" && { code: code || newCode(store, name) }),
+    });
+    if (decision === "approve") countWork(batch, caller.uid, "affiliate", now);
+  });
+}
+
+type Affiliate = { uid: string };
+
+export const decideAs =
+  (decision: Exclude<Decision, "reject">) =>
+  ({ uid }: Affiliate, context: OperationContext): void =>
+    decide(decision, uid, "", context);
+
+export function turnDown(
+  { uid, reason }: Affiliate & { reason: string },
+  context: OperationContext,
+): void {
+  decide("reject", uid, typedText(reason, 3, 200, "Write why: they see it."), context);
+}
+
+/** Lets an affiliate make keys for the partner API, or stops those that they have. */
+export function switchApi(
+  { uid, on }: Affiliate & { on: boolean },
+  { store }: OperationContext,
+): void {
+  store.write((batch) => {
+    const { status } = affiliateAt(batch, uid);
+    if (on && status !== "approved") {
+      reject("failed-precondition", "Only active affiliates can use the API.");
+    }
+    batch.update(affiliatePath(uid), { apiEnabled: on === true });
+  });
+}

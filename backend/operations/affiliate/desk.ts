@@ -1,0 +1,92 @@
+import type { AffiliateDeskRequest, AffiliateOverview } from "../../../src/affiliate/operations";
+import { newestFirst } from "../../../src/lib/time";
+import { reject } from "../../errors";
+import type { OperationContext } from "../handlers";
+import { admitManager, admitMaster, admitViewer } from "../staff-call";
+import { decideAs, switchApi, turnDown } from "./decide-affiliates";
+import { shownAffiliate, shownPayout } from "./me";
+import { markPayoutPaid, rejectPayout } from "./payout-desk";
+import { productRates, removeRate, setConfig, setRate } from "./settings-desk";
+import { AFFILIATES, storedConfig, toAffiliate } from "./stored-affiliates";
+import { clicksOf } from "./stored-clicks";
+import { affiliateAccount } from "./stored-earnings";
+
+type Dated = { createdAtMs: number };
+
+const latestFirst = (a: Dated, b: Dated): number => b.createdAtMs - a.createdAtMs;
+
+/** All of the programme, the newest first. */
+function overview({ store, accounts, now }: OperationContext): AffiliateOverview {
+  const members = store
+    .find({ collection: AFFILIATES })
+    .map(toAffiliate)
+    .sort(newestFirst)
+    .map((affiliate) => ({ affiliate, account: affiliateAccount(store, affiliate.uid, now) }));
+  return {
+    affiliates: members.map(({ affiliate, account }) => ({
+      ...shownAffiliate(affiliate, account, clicksOf(store, affiliate.code)),
+      uid: affiliate.uid,
+      email: accounts.get(affiliate.uid)?.email ?? "",
+      createdAtMs: affiliate.createdAt,
+    })),
+    payouts: members
+      .flatMap(({ affiliate: { name }, account }) =>
+        account.payouts.map((payout) => ({ ...shownPayout(payout), name })),
+      )
+      .sort(latestFirst),
+    commissions: members
+      .flatMap(({ affiliate: { uid, code }, account }) =>
+        account.earned.map(({ earning }) => ({ ...earning, affiliateUid: uid, code })),
+      )
+      .sort(latestFirst),
+    rates: productRates(store),
+    config: storedConfig(store),
+  };
+}
+
+type Work<Request> = (request: Request, context: OperationContext) => void;
+
+const byManagers =
+  <Request>(work: Work<Request>): Work<Request> =>
+  (request, context) => {
+    admitManager(context.caller, "marketplace", "decide about affiliates");
+    work(request, context);
+  };
+
+/** Money and percentages are the owners' business. */
+const byOwners =
+  <Request>(work: Work<Request>): Work<Request> =>
+  (request, context) => {
+    admitMaster(context.caller);
+    work(request, context);
+  };
+
+type Change = Exclude<AffiliateDeskRequest, { action: "overview" }>;
+
+const CHANGES: { [Action in Change["action"]]: Work<Extract<Change, { action: Action }>> } = {
+  approve: byManagers(decideAs("approve")),
+  pause: byManagers(decideAs("pause")),
+  resume: byManagers(decideAs("resume")),
+  reject: byManagers(turnDown),
+  setApi: byManagers(switchApi),
+  setRate: byOwners(setRate),
+  removeRate: byOwners(removeRate),
+  setConfig: byOwners(setConfig),
+  payoutPaid: byOwners(markPayoutPaid),
+  payoutReject: byOwners(rejectPayout),
+};
+
+/** Shows staff the whole programme, or changes something of it. */
+export function workAffiliates(
+  request: AffiliateDeskRequest,
+  context: OperationContext,
+): AffiliateOverview | { done: true } {
+  if (request.action === "overview") {
+    admitViewer(context.caller, "marketplace", "see affiliates");
+    return overview(context);
+  }
+  if (!Object.hasOwn(CHANGES, request.action)) reject("invalid-argument", "Choose what to do.");
+  const change = CHANGES[request.action] as Work<Change>;
+  change(request, context);
+  return { done: true };
+}

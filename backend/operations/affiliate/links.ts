@@ -1,0 +1,93 @@
+import { randomInt } from "node:crypto";
+import { resolveAffiliateLinkInput } from "../../../src/affiliate/japan-links";
+import { type LinkTarget, parseSiteLinkTarget } from "../../../src/affiliate/links";
+import type {
+  AffiliateShortLink,
+  LinkProductHit,
+  LinkRequest,
+} from "../../../src/affiliate/operations";
+import { LINK_ID_LETTERS, normalizeTag } from "../../../src/affiliate/referral-click";
+import { asText } from "../../../src/lib/records";
+import { reject } from "../../errors";
+import { Time } from "../../platform/values";
+import type { Store } from "../../store";
+import type { OperationContext } from "../handlers";
+import { sharedProducts } from "./products";
+import { activeAffiliate } from "./stored-affiliates";
+import { clicksOf } from "./stored-clicks";
+import { linkPath, linksOf, shownLink, storedLink } from "./stored-links";
+
+const MOST_FOUND = 30;
+const MOST_TITLE = 120;
+const MOST_ADDRESS = 2_000;
+
+function newLinkId(store: Pick<Store, "get">): string {
+  const letters = Array.from(
+    { length: 6 },
+    () => LINK_ID_LETTERS[randomInt(LINK_ID_LETTERS.length)],
+  );
+  const id = letters.join("");
+  return storedLink(store, id) ? newLinkId(store) : id;
+}
+
+function readTarget(url: string): LinkTarget {
+  const address = resolveAffiliateLinkInput(url);
+  return (
+    (address && parseSiteLinkTarget(address)) ||
+    reject("invalid-argument", "Paste a page of Zemora, or an item on a Japanese shop.")
+  );
+}
+
+type Wanted = Extract<LinkRequest, { action: "create" }>;
+
+/** A link of their own to the same page with the same label is the one that is there already. */
+function createLink(sent: Wanted, { caller, store, now }: OperationContext): AffiliateShortLink {
+  const { uid: affiliateUid, code } = activeAffiliate(store, caller);
+  const { kind, path } = readTarget(asText(sent.url).slice(0, MOST_ADDRESS));
+  const typedTag = asText(sent.tag).trim();
+  const tag = normalizeTag(typedTag);
+  if (typedTag && !tag) {
+    reject("invalid-argument", "A tag can have letters, numbers, - and _ only.");
+  }
+  const same = linksOf(store, affiliateUid).find((link) => link.path === path && link.tag === tag);
+  if (same) return shownLink(same, clicksOf(store, code));
+  const id = newLinkId(store);
+  const title = asText(sent.title).trim().slice(0, MOST_TITLE);
+  const link = { affiliateUid, path, kind, title, tag };
+  store.write((batch) => batch.set(linkPath(id), { ...link, createdAt: new Time(now) }));
+  return shownLink({ ...link, id, createdAt: now }, []);
+}
+
+/** It stops working; what it has brought still counts. */
+function deleteLink(id: string, { caller, store }: OperationContext): void {
+  const link = storedLink(store, id);
+  if (!link) return;
+  if (link.affiliateUid !== caller.uid) reject("permission-denied", "This is not your link.");
+  store.write((batch) => batch.delete(linkPath(id)));
+}
+
+function searchProducts(
+  { q, type }: Extract<LinkRequest, { action: "search" }>,
+  { caller, store, now }: OperationContext,
+): LinkProductHit[] {
+  activeAffiliate(store, caller);
+  const wanted = { q: asText(q).slice(0, MOST_TITLE), type };
+  return sharedProducts(store, wanted, now)
+    .slice(0, MOST_FOUND)
+    .map(({ category: _category, text: _text, ...hit }) => hit);
+}
+
+/** Makes, finds and deletes what an affiliate's short links need. */
+export function workLinks(request: LinkRequest, context: OperationContext) {
+  switch (request.action) {
+    case "create":
+      return { link: createLink(request, context) };
+    case "delete":
+      deleteLink(asText(request.id), context);
+      return { deleted: true as const };
+    case "search":
+      return { items: searchProducts(request, context) };
+    default:
+      return reject("invalid-argument", "Choose what to do with your links.");
+  }
+}

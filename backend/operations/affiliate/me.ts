@@ -1,0 +1,116 @@
+import type { AffiliateAccount } from "../../../src/affiliate/account";
+import type { StoredPayout } from "../../../src/affiliate/commission";
+import type {
+  AffiliateDayStat,
+  AffiliateFacts,
+  AffiliateMeResult,
+  AffiliateOperations,
+  AffiliateTagClicks,
+} from "../../../src/affiliate/operations";
+import type { AffiliatePayout } from "../../../src/affiliate/payouts";
+import { sumOf } from "../../../src/lib/numbers";
+import { asTexts } from "../../../src/lib/records";
+import { DAY_MS, dhakaDayKey } from "../../../src/lib/time";
+import { reject } from "../../errors";
+import type { Store } from "../../store";
+import type { OperationContext } from "../handlers";
+import { shownKeys } from "./api-keys";
+import { findRatedProduct, ratePctOf } from "./rates";
+import { type StoredAffiliate, storedAffiliate, storedConfig } from "./stored-affiliates";
+import { clicksOf, type StoredClicks } from "./stored-clicks";
+import { type Account, affiliateAccount } from "./stored-earnings";
+import { linksOf, shownLink } from "./stored-links";
+
+const DAYS_SHOWN = 60;
+const MOST_KEYS = 100;
+
+const isAlive = ({ earning }: Account["earned"][number]): boolean => earning.status !== "cancelled";
+
+/** An account with what it has brought. */
+export const shownAffiliate = (
+  { uid: _uid, createdAt: _createdAt, ...affiliate }: StoredAffiliate,
+  { earned, balance }: Pick<Account, "earned" | "balance">,
+  clicks: readonly StoredClicks[],
+): AffiliateAccount => ({
+  ...affiliate,
+  ...balance,
+  clicks: sumOf(clicks, (counted) => counted.clicks),
+  orders: earned.filter(isAlive).length,
+});
+
+export const shownPayout = ({
+  affiliateUid: _uid,
+  orderIds: _ids,
+  orderBdt: _sums,
+  createdAt,
+  doneAt,
+  ...payout
+}: StoredPayout): AffiliatePayout => ({ ...payout, createdAtMs: createdAt, doneAtMs: doneAt });
+
+/** What happened on each of the last days, the newest first. */
+function dailyStats(
+  earned: Account["earned"],
+  clicks: readonly StoredClicks[],
+  now: number,
+): AffiliateDayStat[] {
+  const oldest = dhakaDayKey(now - (DAYS_SHOWN - 1) * DAY_MS);
+  const days = new Map<string, AffiliateDayStat>();
+  const add = (day: string, { clicks = 0, orders = 0, earnedBdt = 0 }) => {
+    if (day < oldest) return;
+    const before = days.get(day) ?? { day, clicks: 0, orders: 0, earnedBdt: 0 };
+    days.set(day, {
+      day,
+      clicks: before.clicks + clicks,
+      orders: before.orders + orders,
+      earnedBdt: before.earnedBdt + earnedBdt,
+    });
+  };
+  for (const counted of clicks) add(counted.day, { clicks: counted.clicks });
+  for (const { earning } of earned.filter(isAlive)) {
+    add(dhakaDayKey(earning.createdAtMs), { orders: 1, earnedBdt: earning.amountBdt });
+  }
+  return [...days.values()].sort((a, b) => b.day.localeCompare(a.day));
+}
+
+function clicksByTag(clicks: readonly StoredClicks[]): AffiliateTagClicks[] {
+  const tags = new Map<string, number>();
+  for (const { tag, clicks: count } of clicks) if (tag) tags.set(tag, (tags.get(tag) ?? 0) + count);
+  return Array.from(tags, ([tag, count]) => ({ tag, clicks: count }));
+}
+
+function ratesOf(store: Pick<Store, "get">, productKeys: unknown): Record<string, number> {
+  const config = storedConfig(store);
+  const rated = asTexts(productKeys)
+    .slice(0, MOST_KEYS)
+    .flatMap((key) => {
+      const found = findRatedProduct(store, key);
+      return found ? [[key, ratePctOf(store, key, found.rateKey, config)] as const] : [];
+    });
+  return Object.fromEntries(rated);
+}
+
+/** What the caller is to the programme and, unless asked briefly, all that their page shows. */
+export function tellAffiliate(
+  { productKeys, brief }: Parameters<AffiliateOperations["affiliateMe"]>[0],
+  { caller, store, now }: OperationContext,
+): AffiliateFacts | AffiliateMeResult {
+  const uid = caller.uid ?? reject("unauthenticated", "Sign in to Zem Affiliate first.");
+  const affiliate = storedAffiliate(store, uid);
+  const account = affiliateAccount(store, uid, now);
+  const clicks = clicksOf(store, affiliate?.code ?? "");
+  const facts = {
+    affiliate: affiliate && shownAffiliate(affiliate, account, clicks),
+    config: storedConfig(store),
+    rates: ratesOf(store, productKeys),
+  };
+  if (brief) return facts;
+  return {
+    ...facts,
+    daily: dailyStats(account.earned, clicks, now),
+    commissions: account.earned.map(({ earning }) => earning),
+    payouts: account.payouts.map(shownPayout),
+    links: linksOf(store, uid).map((link) => shownLink(link, clicks)),
+    tags: clicksByTag(clicks),
+    apiKeys: shownKeys(store, uid),
+  };
+}

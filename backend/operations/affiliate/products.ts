@@ -1,0 +1,80 @@
+import type { LinkProductHit } from "../../../src/affiliate/operations";
+import { productKeyToPath } from "../../../src/affiliate/product-key";
+import { findByWords } from "../../../src/lib/find-by-words";
+import { isAvailable, isDailyItemVisible, toDailyItem } from "../../../src/picks/daily-item";
+import { pickText } from "../../../src/picks/pick-text";
+import { effectivePrice } from "../../../src/pricing/sale";
+import { isPurchasable, LISTED_STATUSES, toShopProduct } from "../../../src/shop/shop-product";
+import { siteOrigin } from "../../site-origin";
+import type { Store } from "../../store";
+import { japanRateKey, ratePctOf, shopRateKey } from "./rates";
+import { storedConfig } from "./stored-affiliates";
+
+type Read = Pick<Store, "get" | "find">;
+
+/** A product that affiliates can share. */
+export type SharedProduct = LinkProductHit & {
+  /** A shop department, or a pricing category of what is bought in Japan. */
+  category: string;
+  /** Everything by which somebody may look for it. */
+  text: string;
+};
+
+type Found = Omit<SharedProduct, "url" | "commissionPct"> & { rateKey: string };
+
+const shopProducts = ({ find }: Read, now: number): Found[] =>
+  find({
+    collection: "v4SellerProducts",
+    where: [{ field: "status", op: "in", value: [...LISTED_STATUSES] }],
+  })
+    .map(({ id, data }) => toShopProduct(id, data))
+    .map((product) => ({
+      ...{ key: `shop:${product.id}`, type: "shop", title: product.title },
+      imageUrl: product.images[0] ?? "",
+      priceBdt: effectivePrice(product, product.priceBdt, now).price,
+      inStock: isPurchasable(product),
+      category: product.categorySummary,
+      text: [product.title, product.categorySummary, product.subcategory, ...product.keywords].join(
+        " ",
+      ),
+      rateKey: shopRateKey(product.categorySummary),
+    }));
+
+const picks = ({ find }: Read, now: number): Found[] =>
+  find({
+    collection: "dailyItems",
+    where: [
+      { field: "active", op: "==", value: true },
+      { field: "showOnWebsite", op: "==", value: true },
+    ],
+  })
+    .map(({ id, data }) => toDailyItem(id, data))
+    .filter((pick) => isDailyItemVisible(pick, now))
+    .map((pick) => ({
+      ...{ key: `pick:${pick.id}`, type: "pick", title: pick.name },
+      imageUrl: pick.images[0] ?? "",
+      priceBdt: pick.totalBDT,
+      inStock: isAvailable(pick),
+      category: pick.category,
+      text: pickText(pick),
+      rateKey: japanRateKey(pick.category),
+    }));
+
+/** The products that go with a search, each with what an affiliate earns by it; all without words. */
+export function sharedProducts(
+  store: Read,
+  { q, type }: { q: string; type: "all" | LinkProductHit["type"] },
+  now: number,
+): SharedProduct[] {
+  const config = storedConfig(store);
+  const all = [
+    ...(type === "pick" ? [] : shopProducts(store, now)),
+    ...(type === "shop" ? [] : picks(store, now)),
+  ];
+  const found = q.trim() ? findByWords(all, ({ text }) => text, q) : all;
+  return found.map(({ rateKey, ...product }) => ({
+    ...product,
+    url: siteOrigin() + productKeyToPath(product.key),
+    commissionPct: ratePctOf(store, product.key, rateKey, config),
+  }));
+}

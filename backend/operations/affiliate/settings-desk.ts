@@ -1,0 +1,65 @@
+import { isDeepStrictEqual } from "node:util";
+import { AFFILIATE_CONFIG } from "../../../src/affiliate/affiliate-config";
+import type { ProductRate } from "../../../src/affiliate/operations";
+import { parseProductKey } from "../../../src/affiliate/product-key";
+import { MAX_RATE_PCT, parseRatePct } from "../../../src/affiliate/rates";
+import { number, record, text, time } from "../../../src/lib/record-table";
+import { asRecord, asText, asTexts } from "../../../src/lib/records";
+import { reject } from "../../errors";
+import { Time } from "../../platform/values";
+import { staffNameOf } from "../../staff-name";
+import type { Store } from "../../store";
+import type { OperationContext } from "../handlers";
+import { findRatedProduct, RATES, ratePath } from "./rates";
+import { CONFIG_PATH } from "./stored-affiliates";
+
+/** A product's own percentage, `affiliateRates/{product key}`. */
+const RATE = record({
+  pct: number(),
+  title: text(),
+  imageUrl: text(),
+  by: text(),
+  updatedAt: time,
+});
+
+export const productRates = ({ find }: Pick<Store, "find">): ProductRate[] =>
+  find({ collection: RATES }).map(({ id, data }) => {
+    const { updatedAt, ...rate } = RATE(data);
+    return { key: id, ...rate, updatedAtMs: updatedAt };
+  });
+
+export function setRate(
+  request: { key: string; pct: number },
+  { caller, store, now }: OperationContext,
+): void {
+  const key = asText(request.key);
+  const pct = parseRatePct(request.pct);
+  if (pct === null) reject("invalid-argument", `The % must be from 0 to ${MAX_RATE_PCT}.`);
+  const { product } =
+    findRatedProduct(store, key) ?? reject("not-found", "There is no such product.");
+  store.write((batch) =>
+    batch.set(ratePath(key), {
+      pct,
+      title: asText(product.title) || asText(product.name),
+      imageUrl: asTexts(product.images)[0] ?? "",
+      by: staffNameOf(caller),
+      updatedAt: new Time(now),
+    }),
+  );
+}
+
+export function removeRate({ key }: { key: string }, { store }: OperationContext): void {
+  if (parseProductKey(key)) store.write((batch) => batch.delete(ratePath(key)));
+}
+
+/** All of the settings at once; a number beyond its bounds is refused, not bent. */
+export function setConfig({ config }: { config: unknown }, { store }: OperationContext): void {
+  const sent = asRecord(config);
+  const read = AFFILIATE_CONFIG(sent);
+  for (const [field, value] of Object.entries(read)) {
+    if (!isDeepStrictEqual(sent[field], value)) {
+      reject("invalid-argument", `Check “${field}”: it would be ${JSON.stringify(value)}.`);
+    }
+  }
+  store.write((batch) => batch.set(CONFIG_PATH, read));
+}

@@ -1,0 +1,66 @@
+import { type AffiliateStatus, APPLICATION, hasJoined } from "../../../src/affiliate/account";
+import { AFFILIATE_CONFIG, type AffiliateConfig } from "../../../src/affiliate/affiliate-config";
+import { flag, type ReadBy, record, text, time, word } from "../../../src/lib/record-table";
+import type { Visitor } from "../../access/visitor";
+import { reject } from "../../errors";
+import type { Store, StoredRow } from "../../store";
+
+export const AFFILIATES = "affiliates";
+
+export const CONFIG_PATH = "config/affiliate";
+
+/** Somebody who has asked to join, `affiliates/{uid}`. What they have earned follows from their orders. */
+const AFFILIATE = record({
+  ...APPLICATION.fields,
+  status: word<AffiliateStatus>(),
+  rejectReason: text(),
+  code: text(),
+  apiEnabled: flag,
+  createdAt: time,
+});
+
+export type StoredAffiliate = ReadBy<typeof AFFILIATE> & { uid: string };
+
+export const affiliatePath = (uid: string): string => `${AFFILIATES}/${uid}`;
+
+export const toAffiliate = ({ id, data }: Pick<StoredRow, "id" | "data">): StoredAffiliate => ({
+  ...AFFILIATE(data),
+  uid: id,
+});
+
+export function storedAffiliate({ get }: Pick<Store, "get">, uid: string): StoredAffiliate | null {
+  const data = uid ? get(affiliatePath(uid)) : null;
+  return data && toAffiliate({ id: uid, data });
+}
+
+/** Whose code it is. */
+export function affiliateOfCode({ find }: Pick<Store, "find">, code: string) {
+  const where = [{ field: "code", op: "==" as const, value: code }];
+  const [row] = code ? find({ collection: AFFILIATES, where, limit: 1 }) : [];
+  return row ? toAffiliate(row) : null;
+}
+
+export const storedConfig = ({ get }: Pick<Store, "get">): AffiliateConfig =>
+  AFFILIATE_CONFIG(get(CONFIG_PATH));
+
+/** The caller, who has to have a code; money can be withdrawn during a pause. */
+export function joinedAffiliate({ get }: Pick<Store, "get">, { uid }: Visitor): StoredAffiliate {
+  if (!uid) reject("unauthenticated", "Sign in to Zem Affiliate first.");
+  const affiliate = storedAffiliate({ get }, uid);
+  if (!affiliate || !hasJoined(affiliate)) {
+    reject(
+      "failed-precondition",
+      "Only approved affiliates can do this. Join Zem Affiliate first.",
+    );
+  }
+  return affiliate;
+}
+
+/** The caller, who has to be an affiliate whose links count. */
+export function activeAffiliate(store: Pick<Store, "get">, caller: Visitor): StoredAffiliate {
+  const affiliate = joinedAffiliate(store, caller);
+  if (affiliate.status === "paused") {
+    reject("failed-precondition", "Your affiliate account is paused by Zemora.");
+  }
+  return affiliate;
+}

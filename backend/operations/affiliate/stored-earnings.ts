@@ -1,0 +1,70 @@
+import {
+  affiliateBalance,
+  COMMISSION,
+  type Commission,
+  type EarnedCommission,
+  earnedCommissions,
+  PAYOUT,
+  type StoredPayout,
+} from "../../../src/affiliate/commission";
+import { newestFirst } from "../../../src/lib/time";
+import type { Store, StoredRow } from "../../store";
+import { storedOrder } from "../order/stored-orders";
+
+type Read = Pick<Store, "get" | "find">;
+
+const EARNINGS = "affiliateEarnings";
+export const PAYOUTS = "affiliatePayouts";
+
+export const earningPath = (orderId: string): string => `${EARNINGS}/${orderId}`;
+export const payoutPath = (id: string): string => `${PAYOUTS}/${id}`;
+
+const toCommission = ({ id, data }: Pick<StoredRow, "id" | "data">): Commission => ({
+  ...COMMISSION(data),
+  id,
+});
+
+const toPayout = ({ id, data }: Pick<StoredRow, "id" | "data">): StoredPayout => ({
+  ...PAYOUT(data),
+  id,
+});
+
+export function storedCommission({ get }: Pick<Store, "get">, orderId: string): Commission | null {
+  const data = get(earningPath(orderId));
+  return data && toCommission({ id: orderId, data });
+}
+
+export function storedPayout({ get }: Pick<Store, "get">, id: string): StoredPayout | null {
+  const data = id ? get(payoutPath(id)) : null;
+  return data && toPayout({ id, data });
+}
+
+export type Account = {
+  earned: EarnedCommission[];
+  payouts: StoredPayout[];
+  balance: ReturnType<typeof affiliateBalance>;
+};
+
+const accountOf = (
+  { get }: Pick<Store, "get">,
+  commissions: readonly Commission[],
+  payouts: readonly StoredPayout[],
+  now: number,
+): Account => {
+  const withOrders = commissions
+    .toSorted(newestFirst)
+    .map((commission) => ({ commission, order: storedOrder({ get }, commission.id) }));
+  const earned = earnedCommissions(withOrders, payouts, now);
+  return {
+    earned,
+    payouts: payouts.toSorted(newestFirst),
+    balance: affiliateBalance(earned, payouts),
+  };
+};
+
+/** What an affiliate has earned and been paid, the newest first. */
+export function affiliateAccount({ get, find }: Read, uid: string, now: number): Account {
+  const own = (collection: string) =>
+    find({ collection, where: [{ field: "affiliateUid", op: "==", value: uid }] });
+  return accountOf({ get }, own(EARNINGS).map(toCommission), own(PAYOUTS).map(toPayout), now);
+}

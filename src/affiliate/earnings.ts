@@ -1,0 +1,71 @@
+/** What has become of a commission, with the words for it. */
+export const EARNING_STATUS_LABELS = {
+  open: "Ordered — not delivered yet",
+  pending: "Delivered — payable soon",
+  payable: "Ready to withdraw",
+  requested: "Payout on the way",
+  paid: "Paid",
+  cancelled: "Cancelled or returned",
+} as const;
+
+export type EarningStatus = keyof typeof EARNING_STATUS_LABELS;
+
+/** What an affiliate earns by one order. */
+export type AffiliateEarning = {
+  /** The order's. */
+  id: string;
+  orderRef: string;
+  /** Empty for what has no page of its own. */
+  productKey: string;
+  title: string;
+  categoryKey: string;
+  categoryLabel: string;
+  status: EarningStatus;
+  /** The price of the item, of which the percentage is taken. */
+  baseBdt: number;
+  ratePct: number;
+  /** With the bonus. */
+  amountBdt: number;
+  /** For a new customer's first order. */
+  bonusBdt: number;
+  /** One item can't earn more. */
+  capped: boolean;
+  /** 0 before the delivery. */
+  payableAtMs: number;
+  createdAtMs: number;
+  /** The short link and the tag that have brought the customer; empty without. */
+  linkId: string;
+  tag: string;
+};
+
+type Sums = { orders: number; earnedBdt: number };
+
+const isAlive = ({ status }: AffiliateEarning): boolean => status !== "cancelled";
+
+/** What each short link or each tag has brought; what was cancelled doesn't count. */
+export function sumEarningsBy(
+  earnings: readonly AffiliateEarning[],
+  field: "linkId" | "tag",
+): Map<string, Sums> {
+  const sums = new Map<string, Sums>();
+  for (const earning of earnings.filter(isAlive)) {
+    const key = earning[field];
+    if (!key) continue;
+    const { orders, earnedBdt } = sums.get(key) ?? { orders: 0, earnedBdt: 0 };
+    sums.set(key, { orders: orders + 1, earnedBdt: earnedBdt + earning.amountBdt });
+  }
+  return sums;
+}
+
+export type CategoryEarnings = Sums & { key: string; label: string };
+
+/** What each category has brought, the most first. */
+export function earningsByCategory(earnings: readonly AffiliateEarning[]): CategoryEarnings[] {
+  const rows = new Map<string, CategoryEarnings>();
+  for (const { categoryKey, categoryLabel, amountBdt } of earnings.filter(isAlive)) {
+    const key = categoryKey || "other";
+    const row = rows.get(key) ?? { key, label: categoryLabel || "Other", orders: 0, earnedBdt: 0 };
+    rows.set(key, { ...row, orders: row.orders + 1, earnedBdt: row.earnedBdt + amountBdt });
+  }
+  return [...rows.values()].sort((a, b) => b.earnedBdt - a.earnedBdt);
+}
