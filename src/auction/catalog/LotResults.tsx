@@ -3,6 +3,7 @@ import { Link } from "react-router";
 import { auctionPaths } from "../../base/paths";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState } from "../../widgets/ListStates";
+import { SelectBox } from "../../widgets/SelectBox";
 import type { AuctionListing } from "../auction-listing";
 import { auctionSubcategories } from "../categories";
 import { BuyNowCheckbox } from "../LotFilterFields";
@@ -10,7 +11,7 @@ import { LotGrid } from "../LotGrid";
 import { AUCTION_CONDITIONS } from "../lot-condition";
 import { filterLots } from "../lot-filters";
 import { sortAuctionLots } from "../lot-order";
-import { SelectBox, SortLots } from "../SelectBox";
+import { SortLots } from "../SortLots";
 import { SwitchChip } from "../SwitchChip";
 import type { LotAddress } from "../use-lot-address";
 

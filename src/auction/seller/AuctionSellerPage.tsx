@@ -3,6 +3,7 @@ import { auctionPaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { PageFrame } from "../../frame/PageFrame";
 import { useV4ReviewsForSeller } from "../../order/live-reviews";
+import { SellerReviews } from "../../order/reviews/SellerReviews";
 import { useV4PublicSellerStore } from "../../shop/store";
 import { Skeleton } from "../../widgets/ListStates";
 import { Crumbs } from "../../widgets/ServiceBand";
@@ -13,7 +14,6 @@ import { useSellerPublicListings } from "../live-lots";
 import { useLotAddress } from "../use-lot-address";
 import { SellerHeader } from "./SellerHeader";
 import { SellerLots } from "./SellerLots";
-import { SellerReviews } from "./SellerReviews";
 import { SellerTabs } from "./SellerTabs";
 
 /** Everything that one seller has up for auction, and what buyers say. */

@@ -8,7 +8,7 @@ import type { AuctionListing } from "../auction-listing";
 import { LotGrid } from "../LotGrid";
 import { filterLots, SELLER_FILTERS } from "../lot-filters";
 import { sortAuctionLots } from "../lot-order";
-import { SortLots } from "../SelectBox";
+import { SortLots } from "../SortLots";
 import type { LotAddress } from "../use-lot-address";
 import { PageButtons } from "./PageButtons";
 import { SellerFilters } from "./SellerFilters";

@@ -1,6 +1,4 @@
 import { ChevronDown } from "lucide-react";
-import { AUCTION_SORT_OPTIONS } from "./lot-order";
-import type { LotAddress } from "./use-lot-address";
 
 type SelectBoxProps = {
   label: string;
@@ -16,7 +14,7 @@ export const SelectBox = ({ label, value, options, onChange }: SelectBoxProps) =
       aria-label={label}
       value={value}
       onChange={({ target }) => onChange(target.value)}
-      className="h-11 w-full appearance-none truncate rounded-card border border-line-strong bg-white pr-9 pl-3 font-semibold text-sm hover:bg-alt"
+      className="keep-clear h-11 w-full appearance-none truncate rounded-card border border-line-strong bg-white pr-9 pl-3 font-semibold text-sm hover:bg-alt"
     >
       {options.map(([option, text]) => (
         <option key={option} value={option}>
@@ -30,14 +28,4 @@ export const SelectBox = ({ label, value, options, onChange }: SelectBoxProps) =
       className="pointer-events-none absolute right-3 text-muted"
     />
   </span>
-);
-
-/** The order in which the lots stand. */
-export const SortLots = ({ address, change }: LotAddress) => (
-  <SelectBox
-    label="Sort"
-    value={address.get("sort") || "ending"}
-    options={AUCTION_SORT_OPTIONS.map(({ key, label }) => [key, label] as const)}
-    onChange={(sort) => change({ sort })}
-  />
 );

@@ -1,8 +1,8 @@
 import { newestFirst } from "../../lib/time";
-import type { OrderReview } from "../../order/order-review";
 import type { LiveList } from "../../platform/live";
 import { Stars } from "../../widgets/Stars";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
+import type { OrderReview } from "../order-review";
 
 const formatDate = (ms: number): string => (ms ? new Date(ms).toLocaleDateString("en-GB") : "");
 
