@@ -15,6 +15,7 @@ import { tmpdir } from "node:os";
 import { dirname, join } from "node:path";
 import { chromium } from "playwright-core";
 import { findChromium } from "./chromium.mjs";
+import { STORE_LOGOS } from "./pictures/store-logos.mjs";
 import { root } from "./prepare.mjs";
 
 const wanted = process.argv.slice(2);
@@ -165,10 +166,21 @@ async function drawMarks(page, marks, frame) {
       writeFileSync(publicFile(`brands/${file}`), drawing);
       continue;
     }
-    await page.setContent(`<style>body { margin: 0 } svg { display: block }</style>${drawing}`);
-    const path = join(scratch, "mark.png");
-    await page.locator("svg").screenshot({ path });
-    execFileSync("convert", [path, "-strip", "-quality", "90", publicFile(`brands/${file}`)]);
+    await photographDrawing(page, drawing, `brands/${file}`);
+  }
+}
+
+async function photographDrawing(page, drawing, file) {
+  await page.setContent(`<style>body { margin: 0 } svg { display: block }</style>${drawing}`);
+  const path = join(scratch, "drawing.png");
+  await page.locator("svg").screenshot({ path });
+  execFileSync("convert", [path, "-strip", "-quality", "90", publicFile(file)]);
+}
+
+async function drawStoreLogos(page) {
+  for (const [store, [ground, drawing]] of Object.entries(STORE_LOGOS)) {
+    const logo = `<svg width="80" viewBox="0 0 240 240" style="background: ${ground}">${drawing}</svg>`;
+    await photographDrawing(page, logo, `stores/${store}-logo.webp`);
   }
 }
 
@@ -178,6 +190,7 @@ if (wanted.length === 0) {
   const page = await browser.newPage({ deviceScaleFactor: 3 });
   await drawMarks(page, STORES, { width: 200, height: 64, size: 27 });
   await drawMarks(page, PAYMENTS, { width: 0, height: 24, size: 16 });
+  await drawStoreLogos(page);
   await browser.close();
 }
 rmSync(scratch, { recursive: true });

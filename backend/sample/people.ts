@@ -92,7 +92,7 @@ export const PEOPLE = {
     email: "bags@zemora.example",
     name: "Sohel Rana",
     phone: "01911000019",
-    role: "new seller whose store is reviewed, too",
+    role: "new seller who still describes his store",
   },
   gardenSeller: {
     uid: "sample-seller-6",

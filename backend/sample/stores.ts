@@ -79,8 +79,14 @@ export const storeDocuments: Record<string, Plain> = Object.fromEntries([
   ),
   store(
     PEOPLE.bagSeller,
-    { displayName: "Kaban", description: "Bags and suitcases that have flown with me." },
-    { status: "pending_review", createdAt: ago(DAY_MS), updatedAt: ago(40 * MINUTE_MS) },
+    {
+      displayName: "Kaban",
+      tagline: "Bags that have flown with me",
+      operatingLocation: "Banani, Dhaka",
+      bannerUrl: "/images/products/suitcase-sage-near.webp",
+      highlights: ["Direct from Japan"],
+    },
+    { status: "draft", createdAt: ago(DAY_MS), updatedAt: ago(40 * MINUTE_MS) },
   ),
   store(
     PEOPLE.gardenSeller,

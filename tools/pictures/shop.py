@@ -210,22 +210,13 @@ def household():
     studio.group(home.noodle_bowls, at=(-4.3, -0.1, 0), size=0.8)
 
 
-def sign(letters, color):
-    """What a store shows as its own picture."""
-    studio.box((3, 0.1, 3), studio.surface(color, 0.6), 0.01, at=(0, 0.1, 0))
-    studio.text(letters, 2.2, studio.surface("#FFFDF7", 0.5), at=(0, 0, 0))
-
-
-COVER = dict(size=(1280, 400), yaw=0, pitch=12, fill=0.84)
-SIGN = dict(size=(240, 240), yaw=0, pitch=0, fill=1.6)
+# Wide windows show two thirds of its height, phones the middle of its width.
+COVER = dict(size=(1280, 400), yaw=0, pitch=12, fill=0.7)
 
 PICTURES = {
     "stores/akiba-point": (electronics, MIST, COVER),
     "stores/hana-house": (beauty, BLUSH, COVER),
     "stores/machiya": (household, SAND, COVER),
-    "stores/akiba-point-logo": (partial(sign, "秋", "#24456B"), MIST, SIGN),
-    "stores/hana-house-logo": (partial(sign, "花", "#B4586B"), MIST, SIGN),
-    "stores/machiya-logo": (partial(sign, "町", "#4F6B52"), MIST, SIGN),
 }
 for name, (build, ground, view, *more) in GOODS.items():
     view = dict(view, size=(800, 800))
