@@ -1,5 +1,7 @@
 import { useLayoutEffect } from "react";
 import { createPortal } from "react-dom";
+import { resolveHttpUrl } from "../lib/links";
+import { MAIN_SITE_ORIGIN } from "../platform/settings";
 import { canonicalUrl } from "./app-links";
 import { DEFAULT_OG_IMAGE, SITE_NAME } from "./site-name";
 import type { JsonLd } from "./structured-data";
@@ -28,6 +30,8 @@ export function SeoHead({
   const fullTitle = title && (title.includes(SITE_NAME) ? title : `${title} | ${SITE_NAME}`);
   const address =
     canonical && (/^https?:\/\//i.test(canonical) ? canonical : canonicalUrl(canonical));
+  // Whoever shows a shared link asks for the picture from elsewhere.
+  const picture = resolveHttpUrl(ogImage, MAIN_SITE_ORIGIN) ?? DEFAULT_OG_IMAGE;
   const hasTexts = Boolean(fullTitle || description);
 
   // The page shell's site-wide tags give way, for good, to the first page that has its own.
@@ -44,7 +48,7 @@ export function SeoHead({
       {address && <link rel="canonical" href={address} />}
       {fullTitle && <meta property="og:title" content={fullTitle} />}
       {description && <meta property="og:description" content={description} />}
-      {hasTexts && <meta property="og:image" content={ogImage} />}
+      {hasTexts && <meta property="og:image" content={picture} />}
       {hasTexts && <meta property="og:type" content="website" />}
       {hasTexts && <meta property="og:site_name" content={SITE_NAME} />}
       {address && <meta property="og:url" content={address} />}
@@ -54,7 +58,7 @@ export function SeoHead({
       {hasTexts && <meta name="twitter:card" content="summary_large_image" />}
       {fullTitle && <meta name="twitter:title" content={fullTitle} />}
       {description && <meta name="twitter:description" content={description} />}
-      {hasTexts && <meta name="twitter:image" content={ogImage} />}
+      {hasTexts && <meta name="twitter:image" content={picture} />}
       {[jsonLd].flat().map((record) => (
         <StructuredData key={JSON.stringify(record)} record={record} />
       ))}

@@ -11,9 +11,10 @@ async function readPublicStore(sellerId: string) {
     return { ok: true, data: store.status === "published" ? store : null } as const;
   } catch (error) {
     const { code } = error as { code?: string };
+    const tag = "[v4 seller store] useV4PublicSellerStore: no published store visible:";
+    console.warn(tag, code ?? error);
     // A store that isn't published is nobody else's to read.
     if (code === "permission-denied") return { ok: true, data: null } as const;
-    console.warn("[v4 seller store] useV4PublicSellerStore failed:", code);
     return refuse({ en: "Could not load this store.", bn: "শপটি লোড হয়নি।" }, code);
   }
 }

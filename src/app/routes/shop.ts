@@ -1,8 +1,11 @@
 import { shopPaths } from "../../base/paths";
-import { coming, page, type Row } from "./rows";
+import { page, type Row } from "./rows";
 
 const categoryPage = page("ShopCategoryPage", () => import("../../shop/category/ShopCategoryPage"));
-const storefrontPage = coming("PublicStorefrontPage");
+const storefrontPage = page(
+  "PublicStorefrontPage",
+  () => import("../../shop/storefront/PublicStorefrontPage"),
+);
 
 export const SHOP_ROUTES: Row[] = [
   {

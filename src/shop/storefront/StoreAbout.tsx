@@ -1,0 +1,41 @@
+import type { OrderReview } from "../../order/order-review";
+import { SellerReviews } from "../../order/reviews/SellerReviews";
+import type { LiveList } from "../../platform/live";
+import type { SellerStore } from "../seller-store";
+
+/** Of the section with what buyers say. */
+export const RATINGS_ID = "ratings";
+
+type StoreAboutProps = { store: SellerStore; reviews: LiveList<OrderReview> };
+
+/** Who the seller is, on what terms one buys, and how others found it. */
+export const StoreAbout = ({ store, reviews }: StoreAboutProps) => (
+  <div className="grid grid-cols-1 items-start gap-x-12 gap-y-10 pt-2 lg:grid-cols-[minmax(0,1fr)_22rem] lg:grid-rows-[auto_1fr]">
+    <section className="max-w-2xl">
+      <h2 className="text-lg">About {store.displayName || "this store"}</h2>
+      <p className="mt-3 whitespace-pre-line leading-7">
+        {store.description.trim() || "The seller hasn’t written a bio yet."}
+      </p>
+    </section>
+    <div className="grid gap-3 lg:row-span-2">
+      <Note title="Delivery" text={store.deliveryNote} />
+      <Note title="Store policy" text={store.storeNote} />
+      <Note
+        title="Buying on Zemora"
+        text="You pay Zemora, not the seller directly. Zemora confirms your payment and follows the order until it reaches you."
+      />
+    </div>
+    <section id={RATINGS_ID} className="scroll-mt-4 md:scroll-mt-44">
+      <h2 className="text-lg">What buyers say</h2>
+      <SellerReviews reviews={reviews} />
+    </section>
+  </div>
+);
+
+const Note = ({ title, text }: { title: string; text: string }) =>
+  text.trim() && (
+    <section className="rounded-card border border-line p-4">
+      <h3 className="text-base">{title}</h3>
+      <p className="mt-1 whitespace-pre-line text-muted text-sm">{text.trim()}</p>
+    </section>
+  );

@@ -1,0 +1,121 @@
+import { Search } from "lucide-react";
+import { useMemo } from "react";
+import { Link } from "react-router";
+import { useAddressChoices } from "../../base/address-choices";
+import { shopPaths } from "../../base/paths";
+import { useDrawnRows } from "../../lib/use-drawn-rows";
+import { buttonClass } from "../../widgets/button-class";
+import { fieldClass } from "../../widgets/Field";
+import { EmptyState } from "../../widgets/ListStates";
+import { SelectBox } from "../../widgets/SelectBox";
+import { SellerProductCard } from "../cards/ShopProductCard";
+import type { ShopProduct } from "../shop-product";
+import {
+  ALL_DEPARTMENTS,
+  departmentsOf,
+  findStoreGoods,
+  STORE_SORT_KEYS,
+  STORE_SORTS,
+  type StoreChoices,
+  type StoreSort,
+} from "./store-goods";
+
+const START: StoreChoices = { q: "", department: ALL_DEPARTMENTS, sort: "popular" };
+
+type StoreGoodsProps = { storeName: string; products: readonly ShopProduct[] };
+
+/** All that a store sells, to search in. */
+export function StoreGoods({ storeName, products }: StoreGoodsProps) {
+  const [chosen, choose] = useAddressChoices<StoreChoices>(START, { sort: STORE_SORT_KEYS });
+  const found = useMemo(() => findStoreGoods(products, chosen), [products, chosen]);
+  const { drawn, end } = useDrawnRows(chosen, found.length);
+  return (
+    <>
+      <div className="grid grid-cols-[minmax(0,1fr)_minmax(0,9.5rem)] gap-2 sm:grid-cols-[minmax(0,1fr)_auto]">
+        <div className="relative">
+          <Search
+            size={18}
+            aria-hidden="true"
+            className="pointer-events-none absolute top-3.25 left-3 text-muted max-sm:hidden"
+          />
+          <input
+            type="search"
+            aria-label="Search this store"
+            placeholder={`Search in ${storeName || "this store"}`}
+            value={chosen.q}
+            onChange={({ target }) => choose({ q: target.value })}
+            className={`${fieldClass} truncate sm:pl-10`}
+          />
+        </div>
+        <SelectBox
+          label="Sort products"
+          value={chosen.sort}
+          options={STORE_SORT_KEYS.map((key) => [key, STORE_SORTS[key].label] as const)}
+          onChange={(sort) => choose({ sort: sort as StoreSort })}
+        />
+      </div>
+      <DepartmentChips
+        products={products}
+        chosen={chosen.department}
+        onChoose={(department) => choose({ department })}
+      />
+      {found.length === 0 ? (
+        <NoGoods hasProducts={products.length > 0} />
+      ) : (
+        <ul className="mt-4 grid grid-cols-2 gap-2 sm:gap-4 md:grid-cols-3 lg:grid-cols-4 xl:grid-cols-5">
+          {found.slice(0, drawn).map((product) => (
+            <li key={product.id} className="min-w-0">
+              <SellerProductCard product={product} />
+            </li>
+          ))}
+        </ul>
+      )}
+      <div ref={end} />
+    </>
+  );
+}
+
+const NoGoods = ({ hasProducts }: { hasProducts: boolean }) =>
+  hasProducts ? (
+    <EmptyState title="No products match" text="Try another word or category." />
+  ) : (
+    <EmptyState
+      title="No products yet"
+      text="This seller hasn’t listed anything yet — check back soon."
+    >
+      <Link to={shopPaths.home} className={buttonClass("shop")}>
+        Browse all of Zem Shop
+      </Link>
+    </EmptyState>
+  );
+
+type DepartmentChipsProps = {
+  products: readonly ShopProduct[];
+  chosen: string;
+  onChoose: (slug: string) => void;
+};
+
+function DepartmentChips({ products, chosen, onChoose }: DepartmentChipsProps) {
+  const departments = useMemo(() => departmentsOf(products), [products]);
+  if (departments.length < 2) return null;
+  const chips = [
+    { slug: ALL_DEPARTMENTS, name: "All", color: "#191919", count: products.length },
+    ...departments.map(({ department, count }) => ({ ...department, count })),
+  ];
+  return (
+    <div className="-mx-4 mt-3 flex gap-2 overflow-x-auto px-4 py-1 [scrollbar-width:none] sm:mx-0 sm:flex-wrap sm:px-0">
+      {chips.map(({ slug, name, color, count }) => (
+        <button
+          key={slug}
+          type="button"
+          aria-pressed={slug === chosen}
+          onClick={() => onChoose(slug)}
+          className="min-h-11 shrink-0 whitespace-nowrap rounded-full border border-line-strong bg-white px-4 font-medium text-sm hover:border-ink aria-pressed:text-white md:min-h-9"
+          style={slug === chosen ? { background: color, borderColor: color } : undefined}
+        >
+          {name} · {count}
+        </button>
+      ))}
+    </div>
+  );
+}

@@ -1,0 +1,71 @@
+import { groupBy } from "../../lib/group-by";
+import { formatNumber, sumOf } from "../../lib/numbers";
+import { comparable } from "../../lib/words";
+import { departmentByName, type ShopDepartment } from "../departments";
+import { departmentSlugOf } from "../product-places";
+import type { SellerStore } from "../seller-store";
+import type { ShopProduct } from "../shop-product";
+
+/** What a store has sold and offers, for its head. */
+export function storeStats(
+  { createdAt }: SellerStore,
+  products: readonly ShopProduct[],
+): { value: string; label: string }[] {
+  const stats = [
+    { value: String(products.length), label: products.length === 1 ? "product" : "products" },
+  ];
+  const sold = sumOf(products, ({ soldCount }) => soldCount);
+  if (sold > 0) stats.push({ value: formatNumber(sold), label: "sold" });
+  if (createdAt) {
+    const month = new Date(createdAt).toLocaleDateString("en-GB", {
+      month: "short",
+      year: "numeric",
+    });
+    stats.push({ value: `On Zemora since ${month}`, label: "" });
+  }
+  return stats;
+}
+
+/** The departments of the goods, the fullest first. */
+export const departmentsOf = (
+  products: readonly ShopProduct[],
+): { department: ShopDepartment; count: number }[] =>
+  [...groupBy(products, ({ categorySummary }) => departmentByName(categorySummary))]
+    .map(([department, { length: count }]) => ({ department, count }))
+    .sort((a, b) => b.count - a.count);
+
+type Order = (a: ShopProduct, b: ShopProduct) => number;
+
+export const STORE_SORTS = {
+  popular: { label: "Best selling", order: (a, b) => b.soldCount - a.soldCount },
+  newest: { label: "Newest", order: (a, b) => b.createdAt - a.createdAt },
+  price_low: { label: "Price: low to high", order: (a, b) => a.priceBdt - b.priceBdt },
+  price_high: { label: "Price: high to low", order: (a, b) => b.priceBdt - a.priceBdt },
+} satisfies Record<string, { label: string; order: Order }>;
+
+export type StoreSort = keyof typeof STORE_SORTS;
+
+export const STORE_SORT_KEYS = Object.keys(STORE_SORTS) as StoreSort[];
+
+export const ALL_DEPARTMENTS = "all";
+
+export type StoreChoices = {
+  q: string;
+  /** The slug of one, or all. */
+  department: string;
+  sort: StoreSort;
+};
+
+/** The goods that somebody has asked for; `products` come newest first. */
+export function findStoreGoods(
+  products: readonly ShopProduct[],
+  { q, department, sort }: StoreChoices,
+): ShopProduct[] {
+  const wanted = comparable(q.trim());
+  return products
+    .filter((product) => department === ALL_DEPARTMENTS || departmentSlugOf(product) === department)
+    .filter(({ title, brand, keywords }) =>
+      comparable([title, brand, ...keywords].join(" ")).includes(wanted),
+    )
+    .sort(STORE_SORTS[sort].order);
+}
