@@ -1,14 +1,14 @@
 import { PEOPLE } from "../backend/sample/people";
 import { accountPaths, sellerPaths, shopPaths } from "../src/base/paths";
-import { changeAs, expect, registerHere, signIn, test, uidOf } from "./zemora";
+import { expect, registerHere, signIn, test } from "./zemora";
 
 const CARD = "backend/sample/identity/front.jpg";
+const COVER = "public/images/products/towels.webp";
 const MUG = "public/images/products/vacuum-mug-coral.webp";
 
 test("a newcomer applies on a phone; staff approve the person, the store and, at the second look, the first product", async ({
   page,
   newPerson,
-  request,
 }) => {
   test.slow();
   await page.setViewportSize({ width: 390, height: 844 });
@@ -64,19 +64,34 @@ test("a newcomer applies on a phone; staff approve the person, the store and, at
   await expect(page.getByText("0% COMMISSION")).toBeVisible();
   await expect(page.getByRole("heading", { name: "Seller Center", level: 1 })).toBeVisible();
 
-  // The seller's own page of the store is still to come.
-  const uid = await uidOf(request, email);
-  const store = `v4SellerStores/${uid}`;
-  await changeAs(request, email, store, {
-    ...{ sellerId: uid, displayName: "Shirin’s Japan", description: "Japanese skincare." },
-    ...{ status: "draft", createdAt: new Date() },
-  });
-  await changeAs(request, email, store, { status: "pending_review", rejectionNote: "" });
+  await page.getByRole("link", { name: "Store Settings", exact: true }).click();
+  await page.getByLabel("Store name").fill("Shirin’s Japan");
+  await page.getByLabel("Upload cover photo").setInputFiles(COVER);
+  await page.getByLabel("Upload profile picture").setInputFiles(MUG);
+  await expect(page.getByRole("img", { name: "Shirin’s Japan logo" })).toBeVisible();
+  await expect(page.getByRole("button", { name: "Change cover" })).toBeEnabled();
+  await page.reload();
+  await page.getByLabel("Bio — about your store").fill("Call me!");
+  await page.getByRole("checkbox", { name: /accurate/ }).check();
+  await page.getByRole("button", { name: "Review & Submit" }).click();
+  await page.getByRole("button", { name: "Submit for Review" }).click();
+  await expect(page.getByText("Submitted — awaiting Zemora review")).toBeVisible();
+  await expect(page.getByLabel("Store name")).toBeDisabled();
+
   await staff.goto("/admin/marketplace/seller-stores");
   const profile = staff.getByRole("article").filter({ hasText: "Shirin’s Japan" });
+  await profile.getByRole("button", { name: /^Reject/ }).click();
+  await profile.getByLabel("Note to seller").fill("What do you sell?");
+  await profile.getByRole("button", { name: "Send back to draft" }).click();
+  await expect(page.getByText("Zemora sent this back: What do you sell?")).toBeVisible();
+  await page.getByLabel("Bio — about your store").fill("Mugs and skincare from Osaka.");
+  await page.getByRole("button", { name: "Review & Submit" }).click();
+  await page.getByRole("button", { name: "Submit for Review" }).click();
   await profile.getByRole("button", { name: /^Approve/ }).click();
   await expect(profile).toHaveCount(0);
+  await expect(page.getByText("Live — visible to customers")).toBeVisible();
 
+  await page.getByRole("link", { name: "Overview", exact: true }).click();
   await page.getByRole("link", { name: "Add product" }).first().click();
   await page.getByLabel("Product title").fill("Vacuum Beer Mug");
   await page.getByLabel("Category").first().selectOption("Home & Living");
@@ -116,7 +131,11 @@ test("a newcomer applies on a phone; staff approve the person, the store and, at
   await customer.getByRole("button", { name: /Coral/ }).click();
   await expect(customer.getByText("৳4,200").first()).toBeVisible();
   await expect(customer.getByRole("button", { name: "Add to Cart" })).toBeEnabled();
-  await expect(customer.getByText("Shirin’s Japan").first()).toBeVisible();
+  await customer.getByRole("link", { name: "Shirin’s Japan", exact: true }).first().click();
+  await expect(customer.getByRole("heading", { name: "Shirin’s Japan", level: 1 })).toBeVisible();
+  await expect(customer.getByRole("link", { name: "Vacuum Beer Mug" })).toBeVisible();
+  await customer.getByRole("button", { name: "About" }).click();
+  await expect(customer.getByText("Mugs and skincare from Osaka.")).toBeVisible();
 
   await page.goto(accountPaths.notifications);
   for (const news of [

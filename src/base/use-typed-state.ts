@@ -15,15 +15,17 @@ type TypedState<T> = {
  * What somebody types on a page: it is there again after a reload and after going back, for phones
  * drop pages that lie in the background, as while their camera is open. `start` makes it of what was
  * kept, or of nothing; `toKept` leaves out what can't be kept. The tab keeps one of each name, since
- * browsers refuse a history that changes with every key.
+ * browsers refuse a history that changes with every key. It belongs to the page where it was typed,
+ * or, given `owner`, to whatever that names, on every page.
  */
 export function useTypedState<T>(
   name: string,
   start: (kept: unknown) => T,
   toKept: (value: T) => unknown = (value) => value,
+  owner?: string,
 ): TypedState<T> {
   const { key, pathname } = useLocation();
-  const entry = `${entryKey(key)} ${pathname}`;
+  const entry = owner ?? `${entryKey(key)} ${pathname}`;
   const place = `zemora.typed.${name}`;
   const [value, setValue] = useState(() => {
     const kept = asRecord(readJson(sessionStore, place));

@@ -25,6 +25,8 @@ type ModalProps = {
   /** Names the button that closes it, unless it is simply "Close". */
   closeLabel?: string;
   place?: keyof typeof PLACES;
+  /** For a question that has to be answered first. */
+  role?: "alertdialog";
   className?: string;
   children: ReactNode;
   /** Stays in view below the content: the next action. */
@@ -42,6 +44,7 @@ export function Modal({
   title,
   closeLabel,
   place = "center",
+  role,
   className = "",
   children,
   footer,
@@ -83,6 +86,7 @@ export function Modal({
   return (
     <dialog
       ref={dialog}
+      role={role}
       aria-labelledby={titleId}
       className={`flex-col overflow-hidden bg-white p-0 text-ink backdrop:bg-black/50 open:flex ${PLACES[place]} ${className}`}
     >

@@ -1,7 +1,7 @@
 import { accountPaths, sellerPaths, shopPaths, sitePaths } from "../../base/paths";
 import { messagesPage, SIGN_IN_ROUTES } from "./account";
 import { MOVED_SELLER_ROUTES } from "./moved";
-import { type Page, type PageRow, page, type Row } from "./rows";
+import { type PageRow, page, type Row } from "./rows";
 
 const welcomePage = page(
   "SellerWelcomePage",
@@ -53,15 +53,14 @@ const couponsPage = page(
   "SellerCouponsPage",
   () => import("../../seller/coupons/SellerCouponsPage"),
 );
-
+const storePage = page(
+  "SellerStoreSettingsPage",
+  () => import("../../seller/store/SellerStoreSettingsPage"),
+);
 const promotionsPage = page(
   "SellerPromotionsPage",
   () => import("../../seller/promotions/SellerPromotionsPage"),
 );
-const comingSellerPage = page("ComingSellerPage", () => import("../ComingSellerPage"));
-
-/** A section of the seller centre that is still to be built. */
-const comingSeller = (name: string): Page => ({ ...comingSellerPage, name });
 
 /** The seller centre has the same paths on its own host and on a developer's machine. */
 const SELLER_CENTER: PageRow[] = [
@@ -79,7 +78,7 @@ const SELLER_CENTER: PageRow[] = [
   { path: sellerPaths.order(":orderId"), page: orderPage },
   { path: sellerPaths.coupons, page: couponsPage },
   { path: sellerPaths.promotions, page: promotionsPage },
-  { path: sellerPaths.store, page: comingSeller("SellerStoreSettingsPage") },
+  { path: sellerPaths.store, page: storePage },
 ];
 
 /** All that the seller host serves itself; the rest lies on the main site. */

@@ -4,8 +4,8 @@ import { MAX_VARIANTS, variantOptionLabel } from "../../shop/variants";
 import { CheckboxField } from "../../widgets/CheckboxField";
 import { fieldClass } from "../../widgets/Field";
 import { FormField } from "../../widgets/FormField";
+import { FormSection } from "../FormSection";
 import { withOptions } from "./editor-values";
-import { EditorSection } from "./ProductField";
 import type { ProductEditor } from "./use-product-editor";
 
 export function OptionsSection({ editor }: { editor: ProductEditor }) {
@@ -14,7 +14,7 @@ export function OptionsSection({ editor }: { editor: ProductEditor }) {
   const rebuild = (change: Parameters<typeof withOptions>[1]) =>
     editor.change((values) => withOptions(values, change));
   return (
-    <EditorSection number={4} title="Options: colour and size">
+    <FormSection number={4} title="Options: colour and size">
       <CheckboxField
         checked={hasOptions}
         onChange={({ target }) => rebuild({ hasOptions: target.checked })}
@@ -59,7 +59,7 @@ export function OptionsSection({ editor }: { editor: ProductEditor }) {
           )}
         </div>
       )}
-    </EditorSection>
+    </FormSection>
   );
 }
 

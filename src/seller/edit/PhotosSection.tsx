@@ -4,6 +4,7 @@ import { MAX_LISTING_PHOTOS } from "../../platform/stored-files";
 import { parseVideoUrl } from "../../shop/product-video";
 import { buttonClass } from "../../widgets/button-class";
 import { fieldClass } from "../../widgets/Field";
+import { FormSection } from "../FormSection";
 import { ListingPhotos } from "../ListingPhotos";
 import {
   LISTING_VIDEO_TYPES,
@@ -11,7 +12,7 @@ import {
   PRODUCT_VIDEO_HINT,
   videoFileError,
 } from "../listing-video";
-import { EditorSection, ProductField } from "./ProductField";
+import { ProductField } from "./ProductField";
 import type { ProductEditor } from "./use-product-editor";
 
 type PhotosSectionProps = {
@@ -24,7 +25,7 @@ type PhotosSectionProps = {
 export function PhotosSection({ editor, videoProgress, onReading }: PhotosSectionProps) {
   const error = editor.errors.fields.images;
   return (
-    <EditorSection number={2} title="Product images">
+    <FormSection number={2} title="Product images">
       <div data-field="images" className="grid scroll-mt-24 gap-4">
         <p className="font-semibold text-sm">
           Images{" "}
@@ -42,7 +43,7 @@ export function PhotosSection({ editor, videoProgress, onReading }: PhotosSectio
         {error && <p className="font-medium text-live text-sm">{error}</p>}
       </div>
       <VideoField editor={editor} progress={videoProgress} />
-    </EditorSection>
+    </FormSection>
   );
 }
 

@@ -12,12 +12,17 @@ import type { ShopProduct } from "../../shop/shop-product";
 import { buttonClass } from "../../widgets/button-class";
 import { ErrorSummary } from "../../widgets/ErrorSummary";
 import { FormError } from "../../widgets/FormError";
+import { LeaveDialog } from "../LeaveDialog";
 import { uploadListingVideo } from "../listing-video";
-import { EMPTY_PRODUCT_FORM, productFormHasEntries } from "../product-form";
+import {
+  EMPTY_PRODUCT_FORM,
+  LEAVE_PRODUCT_FORM_BODY,
+  LEAVE_PRODUCT_FORM_TITLE,
+  productFormHasEntries,
+} from "../product-form";
 import { checkDraft, checkEditor, completedForm, type EditorErrors, isFine } from "./check-editor";
 import { newProduct, valuesOfProduct } from "./editor-values";
 import { ImportedPanel } from "./ImportedPanel";
-import { LeaveDialog } from "./LeaveDialog";
 import { OptionsSection } from "./OptionsSection";
 import { PhotosSection } from "./PhotosSection";
 import { BasicSection, DeliverySection, HandlingSection, PriceSection } from "./ProductSections";
@@ -166,7 +171,13 @@ export function ProductEditorForm({ product, imported }: ProductEditorFormProps)
       >
         Back to Products
       </button>
-      <LeaveDialog open={isLeaving} onStay={() => setIsLeaving(false)} onLeave={backToProducts} />
+      <LeaveDialog
+        open={isLeaving}
+        title={LEAVE_PRODUCT_FORM_TITLE}
+        text={LEAVE_PRODUCT_FORM_BODY}
+        onStay={() => setIsLeaving(false)}
+        onLeave={backToProducts}
+      />
     </>
   );
 }

@@ -1,6 +1,7 @@
 import type { ComponentProps, ReactNode } from "react";
 import { fieldClass } from "../../widgets/Field";
 import { FormField } from "../../widgets/FormField";
+import { TextBox } from "../../widgets/TextBox";
 import type { ProductForm } from "../product-form";
 import type { ProductEditor } from "./use-product-editor";
 
@@ -35,22 +36,16 @@ type TextProps = FieldProps & { name: TextName } & Pick<
 
 export const ProductText = ({ placeholder, inputMode, rows, ...field }: TextProps) => (
   <ProductField {...field}>
-    {(ties) => {
-      const { editor, name } = field;
-      const input = {
-        ...ties,
-        placeholder,
-        inputMode,
-        value: editor.values.form[name],
-        onChange: ({ target }: { target: { value: string } }) =>
-          editor.setForm({ [name]: target.value }),
-      };
-      return rows ? (
-        <textarea {...input} rows={rows} className={`${fieldClass} h-auto! py-2`} />
-      ) : (
-        <input type="text" {...input} className={fieldClass} />
-      );
-    }}
+    {(ties) => (
+      <TextBox
+        {...ties}
+        placeholder={placeholder}
+        inputMode={inputMode}
+        rows={rows}
+        value={field.editor.values.form[field.name]}
+        onChange={(text) => field.editor.setForm({ [field.name]: text })}
+      />
+    )}
   </ProductField>
 );
 
@@ -83,21 +78,3 @@ export const ProductChoice = ({ none, choices, onChoose, ...field }: ChoiceProps
 );
 
 export const PAIR = "grid grid-cols-1 gap-5 sm:grid-cols-2 sm:gap-4";
-
-/** One numbered part of the form. */
-export const EditorSection = ({
-  number,
-  title,
-  children,
-}: {
-  number: number;
-  title: string;
-  children: ReactNode;
-}) => (
-  <section className="border-line border-t px-4 py-6 first:border-t-0 md:px-6">
-    <h2 className="mb-4 text-lg">
-      {number}. {title}
-    </h2>
-    <div className="grid grid-cols-1 gap-5">{children}</div>
-  </section>
-);

@@ -1,5 +1,6 @@
 import { SHOP_DEPARTMENT_NAMES, subcategoriesOf } from "../../shop/category-tree";
 import { RadioChoice } from "../../widgets/RadioChoice";
+import { FormSection } from "../FormSection";
 import {
   DIMENSION_UNIT,
   HANDLING_ANSWERS,
@@ -10,7 +11,7 @@ import {
   WEIGHT_UNIT,
 } from "../product-form";
 import { CATEGORY_HELP_TEXT } from "../seller-sections";
-import { EditorSection, PAIR, ProductChoice, ProductText } from "./ProductField";
+import { PAIR, ProductChoice, ProductText } from "./ProductField";
 import type { ProductEditor } from "./use-product-editor";
 
 type SectionProps = { editor: ProductEditor };
@@ -19,7 +20,7 @@ export function BasicSection({ editor }: SectionProps) {
   const { categorySummary } = editor.values.form;
   const subcategories = subcategoriesOf(categorySummary);
   return (
-    <EditorSection number={1} title="Basic information">
+    <FormSection number={1} title="Basic information">
       <ProductText editor={editor} name="title" label="Product title" required />
       <div className={PAIR}>
         <ProductChoice
@@ -69,12 +70,12 @@ export function BasicSection({ editor }: SectionProps) {
         required
         rows={4}
       />
-    </EditorSection>
+    </FormSection>
   );
 }
 
 export const PriceSection = ({ editor }: SectionProps) => (
-  <EditorSection number={3} title="Price and inventory">
+  <FormSection number={3} title="Price and inventory">
     {editor.values.hasOptions ? (
       <p className="text-sm">
         This product has options, so price and stock are set per option in section 4. The listing
@@ -102,7 +103,7 @@ export const PriceSection = ({ editor }: SectionProps) => (
         />
       </div>
     )}
-  </EditorSection>
+  </FormSection>
 );
 
 const ANSWERS = HANDLING_ANSWERS.map((answer) => ({ value: answer as string, label: answer }));
@@ -117,7 +118,7 @@ const MEASURES = [
 export function HandlingSection({ editor }: SectionProps) {
   const { handling } = editor.values.form;
   return (
-    <EditorSection number={5} title="Product characteristics and handling">
+    <FormSection number={5} title="Product characteristics and handling">
       <div className="grid grid-cols-1 gap-5 lg:grid-cols-2">
         {HANDLING_QUESTIONS.map(({ key, label }) => (
           <RadioChoice
@@ -135,12 +136,12 @@ export function HandlingSection({ editor }: SectionProps) {
         ))}
       </div>
       <ProductText editor={editor} name="handlingNotes" label="Other handling notes" rows={3} />
-    </EditorSection>
+    </FormSection>
   );
 }
 
 export const DeliverySection = ({ editor }: SectionProps) => (
-  <EditorSection number={6} title="Availability location and delivery notes">
+  <FormSection number={6} title="Availability location and delivery notes">
     <ProductText
       editor={editor}
       name="district"
@@ -155,5 +156,5 @@ export const DeliverySection = ({ editor }: SectionProps) => (
       hint={PRODUCT_DELIVERY_NOTES_HINT}
       rows={3}
     />
-  </EditorSection>
+  </FormSection>
 );

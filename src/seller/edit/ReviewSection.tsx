@@ -3,9 +3,10 @@ import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { CheckboxField } from "../../widgets/CheckboxField";
 import { WhenOffline } from "../../widgets/WhenOffline";
+import { EnteredRows } from "../EnteredRows";
+import { FormSection } from "../FormSection";
 import { PRODUCT_ACCURACY_DECLARATION, type ProductForm } from "../product-form";
 import { productReviewRows } from "../product-review";
-import { EditorSection } from "./ProductField";
 import type { ProductEditor } from "./use-product-editor";
 
 type ReviewSectionProps = {
@@ -33,7 +34,7 @@ export const ReviewSection = ({
   onCancel,
   children,
 }: ReviewSectionProps) => (
-  <EditorSection number={7} title="Review and accuracy">
+  <FormSection number={7} title="Review and accuracy">
     <CheckboxField
       checked={editor.values.form.accuracyDeclared}
       onChange={({ target }) => editor.setForm({ accuracyDeclared: target.checked })}
@@ -78,7 +79,7 @@ export const ReviewSection = ({
       24 hours). You’ll get a notification either way.
     </p>
     {children}
-  </EditorSection>
+  </FormSection>
 );
 
 type ReviewPanelProps = { form: ProductForm; heading: Ref<HTMLHeadingElement>; onBack: () => void };
@@ -92,17 +93,7 @@ export const ReviewPanel = ({ form, heading, onBack }: ReviewPanelProps) => (
     <p className="mt-1 text-sm">
       Check everything below. Nothing is saved until you press Submit for Review.
     </p>
-    <dl className="mt-3 text-sm">
-      {productReviewRows(form).map(({ label, value }) => (
-        <div
-          key={label}
-          className="grid gap-x-4 border-line border-t py-2 sm:grid-cols-[16rem_minmax(0,1fr)]"
-        >
-          <dt className="text-muted">{label}</dt>
-          <dd className="wrap-anywhere whitespace-pre-line">{value}</dd>
-        </div>
-      ))}
-    </dl>
+    <EnteredRows rows={productReviewRows(form)} />
     <button type="button" onClick={onBack} className={`${buttonClass("plain", "small")} mt-3`}>
       Back to editing
     </button>

@@ -1,0 +1,92 @@
+import { useV4UserProfile } from "../../account/live-profile";
+import { useAuthUser } from "../../platform/session";
+import { Skeleton } from "../../widgets/ListStates";
+import { Notice } from "../../widgets/Notice";
+import { WhenLoaded } from "../../widgets/WhenLoaded";
+import { useV4SellerStore } from "../own-store";
+import { SellerFrame } from "../SellerFrame";
+import { SELLER_TERMS_PREVIEW_NOTE } from "../seller-sections";
+import { StoreEditorForm } from "./StoreEditorForm";
+import { StoreStatus } from "./StoreStatus";
+
+const HEADS = {
+  loading: {
+    title: "Loading Store Settings — Zemora",
+    description: "Loading your Zem Shop store settings.",
+  },
+  signedOut: {
+    title: "Sign In Required — Zemora",
+    description: "Sign in to manage your Zem Shop store settings.",
+  },
+  applied: {
+    title: "Application Awaiting Review — Zemora",
+    description: "Your Zem Shop seller application is awaiting review.",
+  },
+  noSeller: {
+    title: "Seller Access Not Available — Zemora",
+    description: "Zem Shop seller access is required for this page.",
+  },
+  editor: {
+    title: "Store Settings — Zemora",
+    description: "Manage your Zem Shop store profile on Zemora.",
+  },
+};
+
+/** Where a seller writes what customers read about the store. */
+export function SellerStoreSettingsPage() {
+  const { user, loading } = useAuthUser();
+  const profile = useV4UserProfile(user?.uid);
+  const store = useV4SellerStore(user?.uid);
+
+  function state(): keyof typeof HEADS {
+    if (loading || profile.loading || profile.failed || store.loading) return "loading";
+    if (!user) return "signedOut";
+    if (profile.value?.isSellerApproved) return "editor";
+    return profile.value?.sellerApplicationStatus === "pending" ? "applied" : "noSeller";
+  }
+
+  return (
+    <SellerFrame {...HEADS[state()]} active="store-settings" current="Store Settings">
+      <WhenLoaded
+        of={store}
+        failure="Could not load your store profile."
+        skeleton={<SettingsSkeleton />}
+      >
+        <div className="mb-5 flex max-w-5xl flex-col">
+          <Notice tone="info">
+            This is a Zem Shop store profile. Saving keeps a private draft; submitting sends it to
+            Zemora for review before it becomes a public storefront.
+          </Notice>
+          <h1 className="mt-5 text-xl md:text-2xl">Store Settings</h1>
+          <p className="mt-1 text-muted">
+            Manage your public Zem Shop store profile. Save a draft any time; submit it when you are
+            ready for Zemora to review it.
+          </p>
+          {/* On a phone, what staff say comes first. */}
+          <div className="mt-2 grid gap-2 text-muted text-sm max-sm:order-last max-sm:mt-4">
+            <p>{SELLER_TERMS_PREVIEW_NOTE}</p>
+            <p>
+              The checks on this page confirm the two fields Zemora requires before review — display
+              name and description. No other field, image or format rule is enforced.
+            </p>
+          </div>
+          <StoreStatus store={store.value} />
+        </div>
+        {user && <StoreEditorForm uid={user.uid} store={store.value} />}
+      </WhenLoaded>
+    </SellerFrame>
+  );
+}
+
+const SettingsSkeleton = () => (
+  <div className="grid gap-3">
+    <h1 className="sr-only">Store Settings</h1>
+    <p role="status" className="sr-only">
+      Loading store settings…
+    </p>
+    <Skeleton className="h-12" />
+    <Skeleton className="h-9 w-2/3" />
+    <Skeleton className="h-5 w-1/2" />
+    <Skeleton className="h-96" />
+  </div>
+);

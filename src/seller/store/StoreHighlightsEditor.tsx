@@ -1,0 +1,99 @@
+import { X } from "lucide-react";
+import { useId, useState } from "react";
+import { buttonClass } from "../../widgets/button-class";
+import { fieldClass } from "../../widgets/Field";
+import {
+  MAX_STORE_HIGHLIGHTS,
+  normalizeStoreHighlights,
+  STORE_HIGHLIGHT_MAX_LENGTH,
+  STORE_HIGHLIGHT_PRESETS,
+} from "./store-form";
+
+type StoreHighlightsEditorProps = {
+  value: readonly string[];
+  onChange: (highlights: string[]) => void;
+  disabled: boolean;
+};
+
+const CHIP = "inline-flex min-h-11 items-center gap-1 rounded-full border px-4 text-sm";
+
+/** Short badges for the top of the store: typed, or taken from those that many stores have. */
+export function StoreHighlightsEditor({ value, onChange, disabled }: StoreHighlightsEditorProps) {
+  const id = useId();
+  const [typed, setTyped] = useState("");
+  const add = (highlight: string) => {
+    if (!highlight.trim()) return;
+    onChange(normalizeStoreHighlights([...value, highlight]));
+    setTyped("");
+  };
+  const canAdd = value.length < MAX_STORE_HIGHLIGHTS && !disabled;
+  return (
+    <fieldset aria-describedby={id} className="grid gap-3">
+      <legend className="mb-1.5 font-semibold text-sm">
+        Highlights{" "}
+        <span className="font-normal text-muted">(optional, up to {MAX_STORE_HIGHLIGHTS})</span>
+      </legend>
+      <p id={id} className="text-muted text-sm">
+        Short badges shown under your name. Only write what is true for every order.
+      </p>
+      {value.length > 0 && (
+        <ul className="flex flex-wrap gap-2">
+          {value.map((highlight) => (
+            <li key={highlight} className={`border-line-strong bg-alt pr-0 font-medium ${CHIP}`}>
+              {highlight}
+              <button
+                type="button"
+                aria-label={`Remove ${highlight}`}
+                disabled={disabled}
+                onClick={() => onChange(value.filter((other) => other !== highlight))}
+                className="flex size-11 items-center justify-center rounded-full text-muted hover:text-ink"
+              >
+                <X size={16} aria-hidden="true" />
+              </button>
+            </li>
+          ))}
+        </ul>
+      )}
+      {canAdd && (
+        <>
+          <div className="flex max-w-md gap-2">
+            <input
+              type="text"
+              aria-label="New highlight"
+              placeholder="Type a highlight"
+              maxLength={STORE_HIGHLIGHT_MAX_LENGTH}
+              value={typed}
+              onChange={({ target }) => setTyped(target.value)}
+              onKeyDown={(event) => {
+                if (event.key !== "Enter") return;
+                event.preventDefault();
+                add(typed);
+              }}
+              className={`${fieldClass} min-w-0`}
+            />
+            <button
+              type="button"
+              disabled={!typed.trim()}
+              onClick={() => add(typed)}
+              className={buttonClass("plain")}
+            >
+              Add
+            </button>
+          </div>
+          <div className="flex flex-wrap gap-2">
+            {STORE_HIGHLIGHT_PRESETS.filter((preset) => !value.includes(preset)).map((preset) => (
+              <button
+                key={preset}
+                type="button"
+                onClick={() => add(preset)}
+                className={`border-line-strong border-dashed hover:bg-alt ${CHIP}`}
+              >
+                + {preset}
+              </button>
+            ))}
+          </div>
+        </>
+      )}
+    </fieldset>
+  );
+}

@@ -1,0 +1,75 @@
+import { type RefObject, useRef } from "react";
+import { StoreHeader } from "../../shop/storefront/StoreHeader";
+import { normalizeStoreHighlights } from "./store-form";
+import type { StoreEditor, StorePicture } from "./use-store-editor";
+
+type StorePicturesProps = { editor: StoreEditor; isLocked: boolean };
+
+/** The top of the store as its buyers see it, and the way to other pictures. */
+export function StorePictures({ editor, isLocked }: StorePicturesProps) {
+  const { profile, uploading } = editor;
+  const cover = useRef<HTMLInputElement>(null);
+  const logo = useRef<HTMLInputElement>(null);
+  const chooser = (
+    name: string,
+    picture: StorePicture,
+    input: RefObject<HTMLInputElement | null>,
+  ) => (
+    <input
+      ref={input}
+      type="file"
+      accept="image/*,.heic,.heif"
+      aria-label={name}
+      tabIndex={-1}
+      className="sr-only"
+      onChange={({ target }) => {
+        const [file] = target.files ?? [];
+        if (file) editor.upload(picture, file);
+        // Lets the same file be chosen again.
+        target.value = "";
+      }}
+    />
+  );
+  const remover = (name: string, picture: StorePicture) =>
+    profile[picture] &&
+    !isLocked && (
+      <button
+        type="button"
+        onClick={() => editor.change({ [picture]: "" })}
+        className="min-h-11 text-sm underline underline-offset-4 hover:no-underline"
+      >
+        {name}
+      </button>
+    );
+  return (
+    <>
+      <p className="text-muted text-sm">
+        This is exactly how the top of your store looks to buyers. Cover: a wide photo (about 3 : 1,
+        e.g. 1500 × 500). Profile picture: your logo or shop photo, square.
+      </p>
+      <div className="-mx-4 border-line border-y pb-5 sm:mx-0 sm:rounded-card sm:border">
+        <StoreHeader
+          heading="p"
+          name={profile.displayName}
+          tagline={profile.tagline}
+          logoUrl={profile.logoUrl}
+          bannerUrl={profile.bannerUrl}
+          location={profile.operatingLocation}
+          highlights={normalizeStoreHighlights(profile.highlights)}
+          verified
+          busy={{ cover: uploading.bannerUrl, logo: uploading.logoUrl }}
+          {...(!isLocked && {
+            onEditCover: () => cover.current?.click(),
+            onEditLogo: () => logo.current?.click(),
+          })}
+        />
+      </div>
+      {chooser("Upload cover photo", "bannerUrl", cover)}
+      {chooser("Upload profile picture", "logoUrl", logo)}
+      <div className="flex flex-wrap gap-x-6 empty:hidden">
+        {remover("Remove cover photo", "bannerUrl")}
+        {remover("Remove profile picture", "logoUrl")}
+      </div>
+    </>
+  );
+}

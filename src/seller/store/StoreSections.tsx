@@ -1,0 +1,140 @@
+import type { ComponentProps, ReactNode } from "react";
+import { shopPaths } from "../../base/paths";
+import type { SellerStore } from "../../shop/seller-store";
+import { CheckboxField } from "../../widgets/CheckboxField";
+import { FormField } from "../../widgets/FormField";
+import { TextBox } from "../../widgets/TextBox";
+import { FormSection } from "../FormSection";
+import { StoreHighlightsEditor } from "./StoreHighlightsEditor";
+import { StorePictures } from "./StorePictures";
+import { STORE_BIO_MAX_LENGTH, STORE_TAGLINE_MAX_LENGTH, type StoreProfile } from "./store-form";
+import type { StoreEditor } from "./use-store-editor";
+
+/** Somebody who has written too much should see all of it, and shorten it. */
+const TAGLINE_ROOM = 20;
+
+type StoreTextProps = {
+  editor: StoreEditor;
+  name: Exclude<keyof StoreProfile, "highlights">;
+  required?: boolean;
+} & Pick<ComponentProps<typeof FormField>, "label" | "hint"> &
+  Pick<ComponentProps<typeof TextBox>, "rows" | "maxLength">;
+
+const StoreText = ({
+  editor,
+  name,
+  required = false,
+  rows,
+  maxLength,
+  ...field
+}: StoreTextProps) => (
+  <FormField
+    {...field}
+    name={name}
+    optional={!required}
+    error={(editor.errors as Partial<Record<keyof StoreProfile, string>>)[name]}
+  >
+    {(ties) => (
+      <TextBox
+        {...ties}
+        rows={rows}
+        maxLength={maxLength}
+        value={editor.profile[name]}
+        onChange={(text) => editor.change({ [name]: text })}
+      />
+    )}
+  </FormField>
+);
+
+const Remark = ({ children }: { children: ReactNode }) => (
+  <p className="text-muted text-sm">{children}</p>
+);
+
+type StoreSectionsProps = { editor: StoreEditor; store: SellerStore | null; isLocked: boolean };
+
+/** Everything that a seller tells about the store. */
+export function StoreSections({ editor, store, isLocked }: StoreSectionsProps) {
+  const { profile } = editor;
+  return (
+    <>
+      <FormSection number={1} title="Cover photo & profile picture">
+        <StorePictures editor={editor} isLocked={isLocked} />
+      </FormSection>
+      <FormSection number={2} title="Name, bio & highlights">
+        <StoreText editor={editor} name="displayName" label="Store name" required maxLength={200} />
+        <StoreText
+          editor={editor}
+          name="tagline"
+          label="Tagline"
+          hint={`One line under your name, e.g. “Japanese skincare, 100% original”. ${profile.tagline.length}/${STORE_TAGLINE_MAX_LENGTH}`}
+          maxLength={STORE_TAGLINE_MAX_LENGTH + TAGLINE_ROOM}
+        />
+        <StoreText
+          editor={editor}
+          name="description"
+          label="Bio — about your store"
+          required
+          rows={5}
+          hint={`Who you are, where your products come from, why buyers can trust you. ${profile.description.length}/${STORE_BIO_MAX_LENGTH}`}
+          maxLength={5_000}
+        />
+        <StoreHighlightsEditor
+          value={profile.highlights}
+          onChange={(highlights) => editor.change({ highlights })}
+          disabled={isLocked}
+        />
+      </FormSection>
+      <FormSection number={3} title="Location & policies">
+        <StoreText
+          editor={editor}
+          name="operatingLocation"
+          label="General operating location in Bangladesh"
+          hint="A general area only. No street address, postal box or private contact detail is requested or shown here."
+          maxLength={500}
+        />
+        <Remark>
+          No Zem Shop category configuration exists yet, so no primary-category field is offered.
+        </Remark>
+        <StoreText
+          editor={editor}
+          name="deliveryNote"
+          label="Customer-facing delivery note"
+          rows={3}
+          hint="Final delivery options, estimates and charges remain subject to the applicable product, address and checkout information."
+          maxLength={5_000}
+        />
+        <StoreText
+          editor={editor}
+          name="storeNote"
+          label="Customer-facing store note"
+          rows={3}
+          maxLength={5_000}
+        />
+        <Remark>
+          The private sign-in contact belongs to your seller account and is separate from this
+          public store profile. It is not collected, shown or managed on this page.
+        </Remark>
+      </FormSection>
+      <FormSection number={4} title="Public storefront">
+        <p>
+          {store?.status === "published"
+            ? `Your store is live at ${shopPaths.storefront(store.sellerId)}.`
+            : "Your storefront address is assigned once this profile is published — no separate slug or URL is chosen here."}
+        </p>
+      </FormSection>
+    </>
+  );
+}
+
+export const AccuracyDeclaration = ({ editor }: { editor: StoreEditor }) => (
+  <div data-field="accuracyDeclared" className="scroll-mt-24">
+    <CheckboxField
+      checked={editor.accuracyDeclared}
+      onChange={({ target }) => editor.declareAccuracy(target.checked)}
+      hint="Required before a store profile can be submitted for Zemora review."
+      error={editor.errors.accuracyDeclared}
+    >
+      I confirm that the store information I entered here is accurate.
+    </CheckboxField>
+  </div>
+);

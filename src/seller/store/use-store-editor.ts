@@ -1,0 +1,115 @@
+import { useState } from "react";
+import { useTypedState } from "../../base/use-typed-state";
+import { useBusy } from "../../lib/hooks";
+import { attempt, itsMessageOr, type Result } from "../../lib/result";
+import type { Sentence } from "../../lib/sentence";
+import { uploadListingImage } from "../../platform/upload-images";
+import type { SellerStore } from "../../shop/seller-store";
+import { saveV4SellerStoreDraft, submitV4SellerStoreForReview } from "../own-store";
+import {
+  readChanges,
+  realChanges,
+  type StoreFormErrors,
+  type StoreProfile,
+  storeFieldsOf,
+  storeProfileOf,
+  validateStoreProfileForm,
+} from "./store-form";
+
+export type StorePicture = "bannerUrl" | "logoUrl";
+
+type Message = {
+  ok: boolean;
+  text: Sentence;
+  /** It tells of the review, and says nothing once staff have decided. */
+  isOfReview?: boolean;
+};
+
+/**
+ * A store while its seller describes it. The tab keeps what differs from the stored profile until it is
+ * saved or thrown away, wherever the seller goes meanwhile.
+ */
+export function useStoreEditor(uid: string, store: SellerStore | null) {
+  // What staff or another tab change later on must not touch what is being typed.
+  const [stored, setStored] = useState(() => storeProfileOf(store));
+  const { value: changes, set, forget } = useTypedState("store", readChanges, undefined, uid);
+  const [accuracyDeclared, setAccuracyDeclared] = useState(false);
+  const [errors, setErrors] = useState<StoreFormErrors>({});
+  const [message, setMessage] = useState<Message | null>(null);
+  const [uploading, setUploading] = useState({ bannerUrl: false, logoUrl: false });
+  const saving = useBusy();
+  const submitting = useBusy();
+  const profile = { ...stored, ...changes };
+  const isUploading = uploading.bannerUrl || uploading.logoUrl;
+
+  function change(next: Partial<StoreProfile>) {
+    setMessage(null);
+    set((current) => ({ ...current, ...next }));
+  }
+
+  async function save(): Promise<Result> {
+    setMessage(null);
+    const saved = await saveV4SellerStoreDraft(uid, storeFieldsOf(profile));
+    if (saved.ok) {
+      setStored(profile);
+      set((current) => realChanges(current, profile));
+    } else setMessage({ ok: false, text: saved.reason });
+    return saved;
+  }
+
+  async function upload(picture: StorePicture, file: File) {
+    setUploading((current) => ({ ...current, [picture]: true }));
+    const kept = await attempt(() => uploadListingImage(uid, file), {
+      tag: "[v4 seller store] a picture could not be uploaded:",
+      fallback: itsMessageOr("Could not upload that image."),
+    });
+    setUploading((current) => ({ ...current, [picture]: false }));
+    if (kept.ok) change({ [picture]: kept.data });
+    else setMessage({ ok: false, text: kept.reason });
+  }
+
+  return {
+    profile,
+    errors,
+    message,
+    uploading,
+    isUploading,
+    isSaving: saving.busy,
+    isSubmitting: submitting.busy,
+    /** Leaving the page would lose something. */
+    isDirty: isUploading || Object.keys(realChanges(changes, stored)).length > 0,
+    accuracyDeclared,
+    declareAccuracy(isAccurate: boolean) {
+      setMessage(null);
+      setAccuracyDeclared(isAccurate);
+    },
+    change,
+    upload,
+    forget,
+    /** Whether staff may look at it. */
+    check(): boolean {
+      const found = validateStoreProfileForm({ ...profile, accuracyDeclared });
+      setErrors(found);
+      return Object.keys(found).length === 0;
+    },
+    save: () =>
+      saving.run(async () => {
+        if ((await save()).ok) setMessage({ ok: true, text: "Draft saved." });
+      }),
+    /** `onDone` is called when the staff have it. */
+    submit: (onDone: () => void) =>
+      submitting.run(async () => {
+        if (!(await save()).ok) return;
+        const submitted = await submitV4SellerStoreForReview(uid);
+        if (!submitted.ok) return setMessage({ ok: false, text: submitted.reason });
+        setMessage({
+          ok: true,
+          text: "Submitted for review. Zemora will notify you once it has been reviewed.",
+          isOfReview: true,
+        });
+        onDone();
+      }),
+  };
+}
+
+export type StoreEditor = ReturnType<typeof useStoreEditor>;
