@@ -1,6 +1,7 @@
 import { proxyPaths } from "../base/paths";
 import { formatTakaRounded } from "../lib/money";
 import { whatsappShareLink } from "../lib/phone";
+import { facebookShareLink } from "../lib/share";
 import { MAIN_SITE_ORIGIN } from "../platform/settings";
 import type { ProxyQuote } from "./quotation";
 
@@ -15,5 +16,5 @@ export function quoteShareText({ quoteNumber, items, summary }: ProxyQuote): str
 
 export const quoteShareLinks = (link: string, text: string) => ({
   whatsapp: whatsappShareLink(`${text} ${link}`),
-  facebook: `https://www.facebook.com/sharer/sharer.php?u=${encodeURIComponent(link)}`,
+  facebook: facebookShareLink(link),
 });

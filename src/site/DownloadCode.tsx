@@ -1,4 +1,5 @@
-import { type ReactNode, useEffect, useState } from "react";
+import type { ReactNode } from "react";
+import { QrCode } from "../widgets/QrCode";
 
 type DownloadCodeProps = {
   url: string;
@@ -8,30 +9,9 @@ type DownloadCodeProps = {
 };
 
 /** The address of a download for the camera of another device, with a line below it. */
-export function DownloadCode({ url, size, children }: DownloadCodeProps) {
-  const [code, setCode] = useState("");
-  useEffect(() => {
-    let isCurrent = true;
-    import("qrcode")
-      .then(({ toDataURL }) =>
-        toDataURL(url, { width: size * 2, margin: 0, errorCorrectionLevel: "M" }),
-      )
-      .then(
-        (image) => isCurrent && setCode(image),
-        () => {
-          // The button beside it leads to the same address.
-        },
-      );
-    return () => {
-      isCurrent = false;
-    };
-  }, [url, size]);
-  return (
-    <figure className="w-40 shrink-0 text-center text-muted text-sm">
-      <span className="mx-auto block" style={{ width: size, height: size }}>
-        {code && <img src={code} alt="" width={size} height={size} />}
-      </span>
-      <figcaption className="mt-2">{children}</figcaption>
-    </figure>
-  );
-}
+export const DownloadCode = ({ url, size, children }: DownloadCodeProps) => (
+  <figure className="flex w-40 shrink-0 flex-col items-center text-center text-muted text-sm">
+    <QrCode text={url} size={size} alt="" />
+    <figcaption className="mt-2">{children}</figcaption>
+  </figure>
+);

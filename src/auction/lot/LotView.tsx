@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { ProductShareButton } from "../../affiliate/ProductShareButton";
+import { ProductShareButton } from "../../affiliate/share/ProductShareButton";
 import { auctionPaths, withQuery } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useAuthUser } from "../../platform/session";

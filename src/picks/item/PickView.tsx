@@ -1,4 +1,4 @@
-import { ProductShareButton } from "../../affiliate/ProductShareButton";
+import { ProductShareButton } from "../../affiliate/share/ProductShareButton";
 import { proxyPaths, sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useNow } from "../../lib/hooks";

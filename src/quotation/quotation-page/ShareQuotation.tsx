@@ -3,6 +3,7 @@ import { useState } from "react";
 import { useBusy } from "../../lib/hooks";
 import { attempt } from "../../lib/result";
 import type { Sentence } from "../../lib/sentence";
+import { hasShareSheet, openShareSheet } from "../../lib/share";
 import { useCopied } from "../../lib/use-copied";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
@@ -33,9 +34,7 @@ export function ShareQuotation({ quote, contact }: ShareQuotationProps) {
     setProblem(saved.ok ? "" : saved.reason);
   }
 
-  // Somebody who closes the phone's own dialog has only changed their mind.
-  const share = () =>
-    navigator.share({ title: `Zemora quotation ${quote.quoteNumber}`, text, url }).catch(() => {});
+  const share = () => openShareSheet({ title: `Zemora quotation ${quote.quoteNumber}`, text, url });
 
   return (
     <section
@@ -47,7 +46,7 @@ export function ShareQuotation({ quote, contact }: ShareQuotationProps) {
         Download PDF
       </BusyButton>
       <Problem text={problem} />
-      {"share" in navigator && (
+      {hasShareSheet() && (
         <button type="button" onClick={share} className={buttonClass("plain")}>
           <Share2 size={18} aria-hidden="true" />
           Share

@@ -1,6 +1,6 @@
 import { Heart, MessageCircle } from "lucide-react";
 import { Link } from "react-router";
-import { ProductShareButton } from "../../affiliate/ProductShareButton";
+import { ProductShareButton } from "../../affiliate/share/ProductShareButton";
 import { serviceOfHost } from "../../base/app-links";
 import { accountPaths, withQuery } from "../../base/paths";
 import { useSignIn } from "../../base/way-back";

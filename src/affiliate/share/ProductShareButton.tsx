@@ -1,6 +1,6 @@
 import { Share2 } from "lucide-react";
 import { useState } from "react";
-import { useModule } from "../lib/hooks";
+import { useModule } from "../../lib/hooks";
 
 const loadDialog = () => import("./ProductShareDialog");
 

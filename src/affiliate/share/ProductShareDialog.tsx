@@ -1,0 +1,81 @@
+import { Link } from "react-router";
+import { affiliatePaths } from "../../base/paths";
+import { whatsappShareLink } from "../../lib/phone";
+import { facebookShareLink, hasShareSheet, openShareSheet } from "../../lib/share";
+import { useCopied } from "../../lib/use-copied";
+import { MAIN_SITE_ORIGIN } from "../../platform/settings";
+import { buttonClass } from "../../widgets/button-class";
+import { ExternalLink } from "../../widgets/ExternalLink";
+import { Modal } from "../../widgets/Modal";
+import { QrCode, QrDownload } from "../../widgets/QrCode";
+import { productKeyToPath } from "../product-key";
+
+type ProductShareDialogProps = { productKey: string; title: string; onClose: () => void };
+
+export function ProductShareDialog({ productKey, title, onClose }: ProductShareDialogProps) {
+  const address = MAIN_SITE_ORIGIN + productKeyToPath(productKey);
+  const text = `${title.slice(0, 90)} — on Zemora`;
+  const action = buttonClass("plain", "small");
+  return (
+    <Modal open onClose={onClose} title="Share this product">
+      <div className="grid grid-cols-1 gap-4">
+        <p className="truncate text-muted text-sm">{title}</p>
+        <div className="flex items-center gap-4">
+          <QrCode text={address} size={132} alt={`QR code for ${title}`} />
+          <div className="grid gap-2 text-sm">
+            <p>Scan with a phone camera to open this product.</p>
+            <QrDownload
+              text={address}
+              fileName={`zemora-qr-${productKey.replace(/[^\w-]/g, "-")}.png`}
+              className="inline-flex min-h-11 items-center gap-2 font-semibold underline hover:no-underline"
+            >
+              Download QR
+            </QrDownload>
+          </div>
+        </div>
+        <div className="grid grid-cols-2 gap-2">
+          <CopyButton text={address} className={action}>
+            Copy link
+          </CopyButton>
+          <ExternalLink href={whatsappShareLink(`${text}\n${address}`)} className={action}>
+            WhatsApp
+          </ExternalLink>
+          <ExternalLink href={facebookShareLink(address)} className={action}>
+            Facebook
+          </ExternalLink>
+          {hasShareSheet() ? (
+            <button
+              type="button"
+              onClick={() => openShareSheet({ title, text, url: address })}
+              className={action}
+            >
+              More apps
+            </button>
+          ) : (
+            <CopyButton text={address} className={action}>
+              Messenger / IMO
+            </CopyButton>
+          )}
+        </div>
+        <p className="select-all break-all rounded-card bg-alt p-3 text-sm">{address}</p>
+        <p className="text-muted text-sm">
+          Earn money by sharing Zemora products.{" "}
+          <Link to={affiliatePaths.home} className="text-ink underline hover:no-underline">
+            Join Zem Affiliate
+          </Link>
+        </p>
+      </div>
+    </Modal>
+  );
+}
+
+type CopyButtonProps = { text: string; className: string; children: string };
+
+function CopyButton({ text, className, children }: CopyButtonProps) {
+  const { copied, copy } = useCopied(2_000);
+  return (
+    <button type="button" onClick={() => copy(text)} className={className}>
+      {copied ? "Copied" : children}
+    </button>
+  );
+}
