@@ -13,6 +13,7 @@ import { startJobs } from "./jobs";
 import { createMachineLimit } from "./limits";
 import { createOperations } from "./operations";
 import { keepAccountRecord } from "./operations/account/account-record";
+import { createShortLinkService } from "./operations/affiliate/follow-link";
 import { createLotCommandService } from "./operations/auction/lot-command";
 import { checkSums } from "./operations/order/check-sums";
 import { createIncomingPaymentService } from "./operations/order/incoming-payments";
@@ -81,6 +82,7 @@ export function createBackend({
     createIncomingPaymentService(store),
     createPaymentSmsService(store),
     createLotCommandService(store),
+    createShortLinkService(store),
     sellerCommandService,
     createOperationsService({
       readToken,
