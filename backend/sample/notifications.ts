@@ -158,6 +158,26 @@ const TO_CUSTOMER = {
     link: accountPaths.quotes,
   },
   order_refunded: { body: "The money for the umbrella was returned.", link: accountPaths.wallet },
+  affiliate_payout_sent: {
+    body: "৳1,120 was sent to your bKash. TrxID 9AD4K81LWQ",
+    link: accountPaths.affiliate,
+  },
+  affiliate_payout_returned: {
+    body: "৳1,120 is back in your balance: bKash says that the number is closed.",
+    link: accountPaths.affiliate,
+  },
+  affiliate_api: {
+    body: "You can make a key on your dashboard now.",
+    link: accountPaths.affiliate,
+  },
+  affiliate_approved: {
+    body: "Welcome, Nusrat Jahan! Your code is NUSRAT.",
+    link: accountPaths.affiliate,
+  },
+  affiliate_rejected: {
+    body: "Your page link doesn't open. You can change your details and apply again.",
+    link: accountPaths.affiliate,
+  },
 } satisfies Partial<Record<NotificationKind, News>>;
 
 /** The rest is for those who sell. */

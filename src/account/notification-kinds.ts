@@ -59,6 +59,32 @@ export const NOTIFICATION_KINDS = {
     bn: "আপনার Zem Wallet-এ টাকা এসেছে",
   },
 
+  affiliate_approved: {
+    group: "wallet",
+    en: "You are a Zem Affiliate now",
+    bn: "আপনি এখন Zem Affiliate",
+  },
+  affiliate_rejected: {
+    group: "wallet",
+    en: "Your Zem Affiliate request was not approved",
+    bn: "দুঃখিত, আপনার Zem Affiliate রিকোয়েস্ট কনফার্ম হয়নি",
+  },
+  affiliate_api: {
+    group: "wallet",
+    en: "The Zemora API is on for you",
+    bn: "আপনার জন্য Zemora API চালু হয়েছে",
+  },
+  affiliate_payout_sent: {
+    group: "wallet",
+    en: "Your affiliate earnings were sent",
+    bn: "আপনার Zem Affiliate আয় পাঠানো হয়েছে",
+  },
+  affiliate_payout_returned: {
+    group: "wallet",
+    en: "Your affiliate earnings were not sent",
+    bn: "দুঃখিত, আপনার Zem Affiliate আয় পাঠানো যায়নি",
+  },
+
   proxy_request_new: {
     group: "proxy",
     en: "New Zem Proxy request",

@@ -1,5 +1,6 @@
 import type { Trigger } from "../triggers";
 import { addBonus, followBuyer } from "./attribute";
+import { tellOfAccount, tellOfPayout } from "./notices";
 
 export const affiliateTriggers: Trigger[] = [
   {
@@ -9,4 +10,6 @@ export const affiliateTriggers: Trigger[] = [
     run: followBuyer,
   },
   { changed: "v4Orders", name: "the bonus for a new customer", run: addBonus },
+  { changed: "affiliates", name: "the news of an affiliate's account", run: tellOfAccount },
+  { changed: "affiliatePayouts", name: "the news of an affiliate's payout", run: tellOfPayout },
 ];

@@ -38,6 +38,9 @@ const alertPath = (tag: string): string => `staffAlerts/${tag.replaceAll("/", "-
 export const lastAlert = ({ get }: Pick<Store, "get">, tag: string): Plain | null =>
   get(alertPath(tag));
 
+/** Nobody else can send this money. */
+export const OWNERS_ALONE = [] as const;
+
 type Recipients = {
   /** Whose work it is; everybody who may do it unless such a member is named. */
   member?: string;

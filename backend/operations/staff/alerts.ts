@@ -1,4 +1,4 @@
-import { consolePaths } from "../../../src/base/paths";
+import { consolePaths, withQuery } from "../../../src/base/paths";
 import { formatTakaRounded, formatYen } from "../../../src/lib/money";
 import { asNumber, asRecord, asText } from "../../../src/lib/records";
 import { HOUR_MS, MINUTE_MS, toMillis } from "../../../src/lib/time";
@@ -6,7 +6,7 @@ import { toOrder } from "../../../src/order/order";
 import { extraAskedBdt, orderMoney } from "../../../src/order/order-money";
 import { isPaymentBeingChecked } from "../../../src/order/payable-orders";
 import type { Store, StoredChange } from "../../store";
-import { alertStaff, lastAlert } from "./alert-staff";
+import { alertStaff, lastAlert, OWNERS_ALONE } from "./alert-staff";
 
 /** What is stored late, such as the sample data, was nobody's news when it came. */
 const isNews = ({ before, data }: StoredChange): boolean =>
@@ -85,5 +85,27 @@ export function alertOfWithdrawal(change: StoredChange, store: Store): void {
     body: `From a customer's wallet to ${asText(data.accountMasked)}`,
     link: consolePaths.wallet,
     tag: `withdrawal-${id}`,
+  });
+}
+
+export function alertOfAffiliate(change: StoredChange, store: Store): void {
+  const { id, before, data } = change;
+  if (data.status !== "pending" || before?.status === "pending" || !isNews(change)) return;
+  alertStaff(store, "marketplace", {
+    title: `${asText(data.name)} wants to join Zem Affiliate`,
+    body: asText(data.channelUrl) || asText(data.audience) || "They have named no page.",
+    link: consolePaths.affiliates,
+    tag: `affiliate-${id}`,
+  });
+}
+
+export function alertOfAffiliatePayout(change: StoredChange, store: Store): void {
+  const { id, data } = change;
+  if (data.status !== "requested" || !isNews(change)) return;
+  alertStaff(store, OWNERS_ALONE, {
+    title: `Affiliate payout to send: ${formatTakaRounded(asNumber(data.amountBdt))}`,
+    body: `To bKash ${asText(data.bkash)}`,
+    link: withQuery(consolePaths.affiliates, { tab: "payouts" }),
+    tag: `affiliate-payout-${id}`,
   });
 }

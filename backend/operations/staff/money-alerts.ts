@@ -7,13 +7,10 @@ import { orderShortRef } from "../../../src/order/order-ref";
 import { paymentMethodKeyLabel } from "../../../src/order/payments";
 import type { Store, StoredChange } from "../../store";
 import { toSendBackBdt } from "../order/refund-promise";
-import { alertStaff, lastAlert } from "./alert-staff";
+import { alertStaff, lastAlert, OWNERS_ALONE } from "./alert-staff";
 
 /** One of the boxes above the payments board. */
 const boxAt = (show: "money" | "refunds"): string => withQuery(consolePaths.orders, { show });
-
-/** Only the owners can send money back. */
-const OWNERS_ALONE = [] as const;
 
 export function alertOfRefund({ id, before, data }: StoredChange, store: Store): void {
   const order = toOrder(id, data);

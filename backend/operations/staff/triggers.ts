@@ -1,5 +1,7 @@
 import type { Schedule, Trigger } from "../triggers";
 import {
+  alertOfAffiliate,
+  alertOfAffiliatePayout,
   alertOfBid,
   alertOfExtra,
   alertOfPayment,
@@ -19,6 +21,17 @@ export const staffTriggers: Trigger[] = [
     created: "v4WalletWithdrawals",
     name: "the team's alert of a withdrawal",
     run: alertOfWithdrawal,
+  },
+  {
+    created: "affiliates",
+    changed: "affiliates",
+    name: "the team's alert of an affiliate",
+    run: alertOfAffiliate,
+  },
+  {
+    created: "affiliatePayouts",
+    name: "the owners' alert of an affiliate's payout",
+    run: alertOfAffiliatePayout,
   },
   { changed: "v4Orders", name: "the team's alert of a payment", run: alertOfPayment },
   { changed: "v4Orders", name: "the team's alert of an extra", run: alertOfExtra },
