@@ -65,7 +65,7 @@ export function CouponEditor({ coupon, onDone }: CouponEditorProps) {
 
   return (
     <form onSubmit={save} className="mt-3 grid gap-3 rounded-card border border-line bg-alt p-3">
-      <div className="grid gap-3 sm:grid-cols-2 lg:grid-cols-4">
+      <div className="grid grid-cols-2 items-end gap-3 lg:grid-cols-4">
         {ask("title", "Title")}
         {ask("value", coupon.discountType === "percent" ? "Discount %" : "Discount ৳")}
         {ask("maxDiscountBdt", "Max discount ৳", "no max")}

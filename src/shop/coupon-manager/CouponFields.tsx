@@ -26,21 +26,25 @@ export function CouponFields({ mode, form, onChange }: CouponFieldsProps) {
     />
   );
   return (
-    <div className="grid gap-4 sm:grid-cols-2 lg:grid-cols-4">
-      <TextField
-        label="Code"
-        placeholder={MANAGER_TEXTS[mode].code}
-        autoComplete="off"
-        value={form.code}
-        onChange={({ target }) => onChange({ code: target.value.toUpperCase() })}
-      />
-      <TextField
-        label="Title buyers see"
-        placeholder={TITLE_HINTS[form.kind]}
-        maxLength={80}
-        value={form.title}
-        onChange={({ target }) => onChange({ title: target.value })}
-      />
+    <div className="grid grid-cols-2 items-end gap-x-3 gap-y-4 lg:grid-cols-4">
+      <div className="max-sm:col-span-2">
+        <TextField
+          label="Code"
+          placeholder={MANAGER_TEXTS[mode].code}
+          autoComplete="off"
+          value={form.code}
+          onChange={({ target }) => onChange({ code: target.value.toUpperCase() })}
+        />
+      </div>
+      <div className="max-sm:col-span-2">
+        <TextField
+          label="Title buyers see"
+          placeholder={TITLE_HINTS[form.kind]}
+          maxLength={80}
+          value={form.title}
+          onChange={({ target }) => onChange({ title: target.value })}
+        />
+      </div>
       <Field label="Discount">
         {(ties) => (
           <select

@@ -47,6 +47,8 @@ export function SellerPayoutCard(props: SellerPayoutCardProps) {
       const answer = await createV4Payout({ ...payout, note: typed.note });
       if (!answer.ok) return setReason(answer.reason || "Something went wrong.");
       settling.close();
+      // The next payout has another transaction.
+      type({ note: "" });
       forget();
       const amount = taka(settledBalance(payout).outstandingBdt);
       report({ ok: true, text: `Saved — ${amount} to ${name} is recorded, and ${name} was told.` });
