@@ -23,13 +23,15 @@ export function checkIsLeft(store: Store, order: Order, { trxId, amountBdt }: Tr
       `This TrxID belongs to order ${orderShortRef(foreign.id)} of another customer.`,
     );
   }
-  const by = arrived?.sentBack?.by;
-  if (by) reject("failed-precondition", `${by} has sent this payment back already.`);
+  const { by, amountBdt: backBdt } = arrived?.sentBack ?? { by: "", amountBdt: 0 };
+  if (by && arrived?.matched) {
+    reject("failed-precondition", `${by} has sent this payment back already.`);
+  }
   // Without a message, it is as much as staff have seen.
   const approved = holders.find(({ paymentApproval }) => paymentApproval?.trxId === trxId);
   const cameBdt = arrived?.amountBdt ?? approved?.paymentApproval?.receivedBdt;
   if (cameBdt === undefined) return;
-  const leftBdt = cameBdt - sumOf(holders, (holder) => countedOf(holder, trxId));
+  const leftBdt = cameBdt - backBdt - sumOf(holders, (holder) => countedOf(holder, trxId));
   if (amountBdt > leftBdt + ROUNDED_BDT) {
     reject(
       "failed-precondition",

@@ -78,6 +78,9 @@ function check(days: Days): void {
   expect(onOrdersBdt + withoutOrderBdt + inWalletsBdt, road).toBe(inHandBdt + roundedBdt);
 }
 
+const taken = new Set<string>();
+
+/** Together they take every step. */
 const SEEDS = Array.from({ length: 24 }, (_, at) => at + 0);
 
 test.each(SEEDS)("every Taka that came has its place: %i", async (seed) => {
@@ -85,5 +88,7 @@ test.each(SEEDS)("every Taka that came has its place: %i", async (seed) => {
   for (let step = 0; step < 400; step++) await days.goOn();
   days.end();
   check(days);
+  for (const step of days.taken) taken.add(step);
+  if (seed === SEEDS.at(-1)) expect(days.allSteps.filter((name) => !taken.has(name))).toEqual([]);
   days.close();
 });

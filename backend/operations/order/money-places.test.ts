@@ -177,6 +177,15 @@ it("tells the second of two colleagues who was first", async () => {
   await expect(report()).rejects.toThrow("We sent this ৳1,080 back");
 });
 
+it("tells staff when they have counted a payment for two orders before its message came", async () => {
+  const [other = ""] = await order(shop);
+  const money = { action: "record_payment", amountBdt: 1_080, method: "bkash", note: "" } as const;
+  await act({ ...money, ref: TRX });
+  await act({ ...money, ref: TRX }, "rumi", other);
+  shop.receive(TRX, 1_080);
+  expect(alerts()).toContainEqual(["৳2,160 counted, and ৳1,080 came", ["rumi", "sadia"]]);
+});
+
 it("takes a slip back, also on an order that has ended", async () => {
   await act({ action: "cancel" });
   shop.receive(TRX, 1_080);

@@ -1,12 +1,16 @@
+import { consolePaths } from "../../../src/base/paths";
+import { formatTakaRounded } from "../../../src/lib/money";
 import { sumOf } from "../../../src/lib/numbers";
 import { asNumber } from "../../../src/lib/records";
 import type { IncomingPayment } from "../../../src/order/incoming-payment";
 import type { Order } from "../../../src/order/order";
 import { countedOf, waitsAt } from "../../../src/order/order-book";
 import { orderMoney } from "../../../src/order/order-money";
+import { orderShortRef } from "../../../src/order/order-ref";
 import { ROUNDED_BDT } from "../../../src/order/payment-verdict";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import type { Batch, Store } from "../../store";
+import { alertStaff, lastAlert } from "../staff/alert-staff";
 import {
   extrasReportedWith,
   findIncomingPayment,
@@ -53,11 +57,11 @@ export function leftFor(
   payment: IncomingPayment,
   orders: readonly Order[],
 ): IncomingPayment {
-  const { trxId, amountBdt, orderIds } = payment;
+  const { trxId, amountBdt, orderIds, sentBack } = payment;
   const others = holdersOf(store, trxId, orderIds).filter(
     (holder) => !orders.some(({ id }) => id === holder.id),
   );
-  const takenBdt = sumOf(others, (other) => countedOf(other, trxId));
+  const takenBdt = sumOf(others, (other) => countedOf(other, trxId)) + (sentBack?.amountBdt ?? 0);
   return { ...payment, amountBdt: Math.max(0, amountBdt - takenBdt) };
 }
 
@@ -83,15 +87,31 @@ function waitForRest(
   }
 }
 
+/** Staff had counted it by hand for several orders before its message came. */
+function tellOfTooMuch(store: Store, payment: IncomingPayment, orders: readonly Order[]): void {
+  const { trxId, amountBdt } = payment;
+  const countedBdt = sumOf(orders, (order) => countedOf(order, trxId));
+  const tag = `counted-twice-${trxId}`;
+  if (countedBdt <= amountBdt + ROUNDED_BDT || lastAlert(store, tag)) return;
+  const [came, counted] = [amountBdt, countedBdt].map(formatTakaRounded);
+  alertStaff(store, "marketplace", {
+    title: `${counted} counted, and ${came} came`,
+    body: `TrxID ${trxId} is on ${orders.map(({ id }) => orderShortRef(id)).join(" and ")}. Undo what is wrong.`,
+    link: consolePaths.order(orders.at(-1)?.id ?? ""),
+    tag,
+  });
+}
+
 /** Looks again who has what of an arrived payment. What nobody has waits for its place. */
 export function keepPlace(store: Store, trxId: string): void {
   const payment = findIncomingPayment(store, trxId);
-  if (!payment || payment.sentBack) return;
-  const { id, amountBdt } = payment;
+  if (!payment) return;
+  const { id, amountBdt, sentBack } = payment;
   const holders = holdersOf(store, trxId, payment.orderIds);
   const waiting = holders.filter((order) => waitsAt(order, trxId));
+  tellOfTooMuch(store, payment, holders);
   const countedBdt = sumOf(holders, (order) => countedOf(order, trxId)) + sellersBdt(store, trxId);
-  const leftBdt = Math.max(0, amountBdt - countedBdt);
+  const leftBdt = Math.max(0, amountBdt - countedBdt - (sentBack?.amountBdt ?? 0));
   const isWaiting = waiting.length > 0 && leftBdt > ROUNDED_BDT;
   store.write((batch) => {
     waitForRest(batch, waiting, payment, leftBdt);

@@ -250,7 +250,7 @@ export function reportPayment(
   }
   const reason = orders.map((order) => obstacle(order, trxId)).find(Boolean);
   if (reason) reject("failed-precondition", reason);
-  if (payment?.sentBack) rejectSentBack(payment.sentBack);
+  if (payment?.sentBack && payment.matched) rejectSentBack(payment.sentBack);
   const { open: others, ended } = reportedBefore(store, orders, trxId, payment);
   if (!orders.every((order) => hasStill(order, trxId))) reject("failed-precondition", GONE_BACK);
   const claimed = orders.filter((order) => !isSettledWith(order, trxId));

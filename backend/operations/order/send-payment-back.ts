@@ -47,7 +47,9 @@ export const incomingPaymentAction: Handlers<OrderOperations>["incomingPaymentAc
   const amountBdt = unplacedBdt(payment);
   if (amountBdt === 0) rejectPlaced(store, payment);
   store.write((batch) => {
-    const entry = { at: new Time(now), amountBdt, by: staffNameOf(caller), refTrx };
+    // A part may have gone back before, while an order still had the rest.
+    const backBdt = (sentBack?.amountBdt ?? 0) + amountBdt;
+    const entry = { at: new Time(now), amountBdt: backBdt, by: staffNameOf(caller), refTrx };
     batch.update(path, { matched: true, sentBack: entry });
   });
   log(`Sent back ${formatTakaRounded(amountBdt)}`);
