@@ -12,6 +12,8 @@ export const LITE_SEND_DAILY_MAX_BDT = 10_000;
 export const POINTS_TIER_BDT = 100_000;
 /** In Zem Lite, for whoever uses a friend's code. */
 export const REFERRAL_WELCOME_LITE_BDT = 100;
+/** New customers whom one code welcomes in a Bangladesh day. */
+export const REFERRALS_PER_DAY = 10;
 /** In Zem Money, for that friend. */
 export const REFERRAL_REWARD_MONEY_BDT = 100;
 

@@ -11,6 +11,8 @@ export const WALLET = record({
   balanceBdt: balance,
   /** Zem Lite, which is for shopping here. */
   liteBdt: balance,
+  /** What of it is a welcome credit: that is for the owner's orders, not for other people. */
+  welcomeBdt: balance,
   /** The owner's wallet ID too; empty until the wallet is opened. */
   referralCode: text(),
   /** The friend's code that the owner has used; empty before. */
@@ -24,6 +26,9 @@ export const WALLET = record({
   /** The Bangladesh day on which Zem Lite was last sent to a friend, and how much on that day. */
   liteSentDay: text(),
   liteSentTodayBdt: balance,
+  /** The Bangladesh day on which the owner's code was last used, and how often on that day. */
+  invitedDay: text(),
+  invitedToday: balance,
   /** What points were given for so far. */
   lifetimePurchaseBdt: balance,
 });
@@ -35,6 +40,12 @@ export const EMPTY_WALLET: Wallet = WALLET({});
 
 export const walletSpendableBdt = (wallet: Wallet | null): number =>
   wallet ? wallet.balanceBdt + wallet.liteBdt : 0;
+
+/** What of the Zem Lite its owner may send to others. */
+export const sendableLiteBdt = ({
+  liteBdt,
+  welcomeBdt,
+}: Pick<Wallet, "liteBdt" | "welcomeBdt">): number => Math.max(0, liteBdt - welcomeBdt);
 
 export const liteSentTodayBdt = (
   { liteSentDay, liteSentTodayBdt }: Pick<Wallet, "liteSentDay" | "liteSentTodayBdt">,

@@ -200,6 +200,8 @@ export const ORDER = record({
   walletAppliedBdt: taka,
   /** What of that was Zem Lite, and has not gone back. */
   walletLiteBdt: taka,
+  /** What of the Zem Lite was a welcome credit, and has not gone back. */
+  walletWelcomeBdt: taka,
   /** Points that the buyer has got for it: how many, and for how much money. */
   points: orNull(record({ liteBdt: taka, purchaseBdt: taka })),
   /** Received in money; null for an order without such a record. */

@@ -8,14 +8,19 @@ import { moveWalletMoney } from "./wallet";
 /** Money of an order goes back into its buyer's wallet: what was Zem Lite becomes Zem Lite again. */
 export function giveBack(
   batch: Batch,
-  { id, buyerId, itemTitle, walletLiteBdt }: Order,
+  { id, buyerId, itemTitle, walletLiteBdt, walletWelcomeBdt }: Order,
   amountBdt: number,
   { type, now }: { type: LedgerType; now: number },
 ): void {
   if (amountBdt <= 0) return;
   const lite = Math.min(amountBdt, walletLiteBdt);
-  moveWalletMoney(batch, buyerId, { lite, money: amountBdt - lite, type, note: itemTitle, now });
-  batch.update(orderPath(id), { walletLiteBdt: walletLiteBdt - lite });
+  const money = amountBdt - lite;
+  const welcome = Math.min(lite, walletWelcomeBdt);
+  moveWalletMoney(batch, buyerId, { lite, welcome, money, type, note: itemTitle, now });
+  batch.update(orderPath(id), {
+    walletLiteBdt: walletLiteBdt - lite,
+    walletWelcomeBdt: walletWelcomeBdt - welcome,
+  });
 }
 
 /** What the wallet has paid for a cancelled order goes back, whoever has cancelled it. */

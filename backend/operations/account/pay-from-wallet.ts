@@ -1,4 +1,4 @@
-import { splitWalletPayment } from "../../../src/account/wallet-rules";
+import { payFromPockets, sumOfParts, type WalletPart } from "../../../src/account/wallet-payment";
 import { asTexts } from "../../../src/lib/records";
 import type { Order } from "../../../src/order/order";
 import { dueOf, orderMoney } from "../../../src/order/order-money";
@@ -9,7 +9,7 @@ import { Time } from "../../platform/values";
 import type { Batch, Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { moveOrder, storedOrder, updateOrder } from "../order/stored-orders";
-import { moveWalletMoney, type Pockets, storedWallet, walletOwner } from "./wallet";
+import { moveWalletMoney, storedWallet, walletOwner } from "./wallet";
 
 /** The caller's own orders, all of which the wallet may pay for. */
 function ordersToPay(ids: string[], uid: string, store: Pick<Store, "get">): Order[] {
@@ -36,16 +36,15 @@ function ordersToPay(ids: string[], uid: string, store: Pick<Store, "get">): Ord
   return own;
 }
 
-/** Pays an order as far as the pockets go; one that is paid in full is confirmed. */
-export function payOrder(batch: Batch, order: Order, left: Pockets, now: number): Pockets {
-  const { dueBdt } = orderMoney(order);
-  const part = splitWalletPayment(dueBdt, left.lite, left.money);
+/** Pays a part of an order from the buyer's wallet; one that is paid in full is confirmed. */
+export function payOrder(batch: Batch, order: Order, part: WalletPart, now: number): void {
   const changes = {
     walletAppliedBdt: order.walletAppliedBdt + part.total,
     // Should the order be cancelled, each pocket gets its own part back.
     walletLiteBdt: order.walletLiteBdt + part.lite,
+    walletWelcomeBdt: order.walletWelcomeBdt + part.welcome,
   };
-  if (part.total === dueBdt) {
+  if (part.total === orderMoney(order).dueBdt) {
     const isWhollyFromWallet = !order.paidBdt && order.payments.length === 0;
     moveOrder(batch, order, "confirmed", {
       by: "system",
@@ -60,7 +59,6 @@ export function payOrder(batch: Batch, order: Order, left: Pockets, now: number)
   } else if (part.total > 0) {
     updateOrder(batch, order.id, { ...changes, updatedAt: new Time(now) });
   }
-  return { lite: left.lite - part.lite, money: left.money - part.money };
 }
 
 /** Pays the caller's orders as far as the wallet goes, Zem Lite first. */
@@ -71,24 +69,24 @@ export function payFromWallet(
   const uid = walletOwner(caller);
   return store.write((batch) => {
     const orders = ordersToPay([...new Set(asTexts(orderIds))], uid, batch);
-    const { liteBdt, balanceBdt } = storedWallet(batch, uid);
-    const due = dueOf(orders);
-    const { lite, money, total } = splitWalletPayment(due, liteBdt, balanceBdt);
+    const parts = payFromPockets(storedWallet(batch, uid), orders);
+    const { lite, welcome, money, total } = sumOfParts(parts);
     if (total === 0) {
       reject("failed-precondition", {
         en: "There is no money in your Zem Wallet.",
         bn: "আপনার Zem Wallet-এ কোনো টাকা নেই।",
       });
     }
-    let left: Pockets = { lite, money };
-    for (const order of orders) left = payOrder(batch, order, left, now);
+    for (const [at, order] of orders.entries())
+      payOrder(batch, order, parts[at] as WalletPart, now);
     moveWalletMoney(batch, uid, {
       lite: -lite,
+      welcome: -welcome,
       money: -money,
       type: "order_paid",
       note: `Order #${orders.map(customerRef)[0]}`,
       now,
     });
-    return { usedLite: lite, usedMoney: money, paidFull: total === due };
+    return { usedLite: lite, usedMoney: money, paidFull: total === dueOf(orders) };
   });
 }

@@ -2,11 +2,15 @@ import type { AccountOperations } from "../../../src/account/operations";
 import {
   REFERRAL_REWARD_MONEY_BDT,
   REFERRAL_WELCOME_LITE_BDT,
+  REFERRALS_PER_DAY,
 } from "../../../src/account/wallet-rules";
 import { accountPaths } from "../../../src/base/paths";
 import { formatTakaRounded } from "../../../src/lib/money";
 import { asText } from "../../../src/lib/records";
 import { refuse } from "../../../src/lib/result";
+import { dhakaDayKey } from "../../../src/lib/time";
+import type { Order } from "../../../src/order/order";
+import { orderMoney } from "../../../src/order/order-money";
 import { DELIVERED_ORDER_STATUSES, isAt } from "../../../src/order/status";
 import { Time } from "../../platform/values";
 import type { Store, StoredChange } from "../../store";
@@ -17,10 +21,10 @@ import { findWalletOwner, moveWalletMoney, storedWallet, walletOwner, walletPath
 
 type Redeem = AccountOperations["redeemV4Referral"];
 
-/** Whether somebody has ever got an order, apart from one. */
-const hasBoughtBefore = (store: Store, buyerId: string, exceptId = ""): boolean =>
-  findOrders(store, { field: "buyerId", op: "==", value: buyerId }).some(
-    (order) => order.id !== exceptId && isAt(DELIVERED_ORDER_STATUSES, order),
+/** What somebody has ever got. */
+const ordersThatCame = (store: Store, buyerId: string): Order[] =>
+  findOrders(store, { field: "buyerId", op: "==", value: buyerId }).filter((order) =>
+    isAt(DELIVERED_ORDER_STATUSES, order),
   );
 
 /** Lets a new customer use a friend's code, once, for a welcome credit. */
@@ -49,15 +53,26 @@ export function redeemReferral(
       bn: "আপনি আগেই একজন বন্ধুর কোড ব্যবহার করেছেন।",
     });
   }
-  if (hasBoughtBefore(store, uid)) {
+  if (ordersThatCame(store, uid).length > 0) {
     return refuse({
       en: "A friend’s code is for new customers, before their first order is delivered.",
       bn: "বন্ধুর কোড শুধু নতুন কাস্টমারদের জন্য, প্রথম অর্ডার ডেলিভারির আগে।",
     });
   }
+  const today = dhakaDayKey(now);
+  const { invitedDay, invitedToday } = storedWallet(store, friend);
+  const invited = invitedDay === today ? invitedToday : 0;
+  if (invited >= REFERRALS_PER_DAY) {
+    return refuse({
+      en: "This code has welcomed many new customers today. Try it again tomorrow.",
+      bn: "এই কোড আজ অনেকে ব্যবহার করেছেন। আগামীকাল আবার চেষ্টা করুন।",
+    });
+  }
   store.write((batch) => {
+    batch.update(walletPath(friend), { invitedDay: today, invitedToday: invited + 1 });
     moveWalletMoney(batch, uid, {
       lite: REFERRAL_WELCOME_LITE_BDT,
+      welcome: REFERRAL_WELCOME_LITE_BDT,
       type: "referral_welcome_bonus",
       note: `Code ${friendsCode}`,
       now,
@@ -67,14 +82,19 @@ export function redeemReferral(
   return { ok: true, creditedBdt: REFERRAL_WELCOME_LITE_BDT };
 }
 
-/** Whoever has invited the buyer earns by the first order that arrives, once. */
+/** Money has come for it from outside, and not from the seller's own pocket into the seller's own hands. */
+const isRealSale = (order: Order, friend: string): boolean =>
+  orderMoney(order).receivedBdt > 0 && ![friend, order.buyerId].includes(order.sellerId);
+
+/** Whoever has invited the buyer earns by the first such order that arrives, once. */
 export function rewardReferral(change: StoredChange, store: Store): void {
   const buyerId = asText(change.data.buyerId);
   if (!hasArrived(change) || !buyerId) return;
   const { referredByCode, referralRewardedAt } = storedWallet(store, buyerId);
   const friend = referredByCode && !referralRewardedAt && findWalletOwner(store, referredByCode);
   if (!friend) return;
-  if (hasBoughtBefore(store, buyerId, change.id)) return;
+  const sales = ordersThatCame(store, buyerId).filter((order) => isRealSale(order, friend));
+  if (sales.length !== 1 || sales[0]?.id !== change.id) return;
 
   const now = Date.now();
   const amount = formatTakaRounded(REFERRAL_REWARD_MONEY_BDT);

@@ -8,8 +8,6 @@ import { Time } from "../../platform/values";
 import type { Batch, Store } from "../../store";
 import type { OperationContext } from "../handlers";
 
-export type Pockets = { lite: number; money: number };
-
 export const walletPath = (uid: string): string => `v4Wallets/${uid}`;
 
 export const storedWallet = ({ get }: Pick<Store, "get">, uid: string): Wallet =>
@@ -55,7 +53,11 @@ export function openWallet(_: object, { caller, store, now }: OperationContext):
   return { ok: true };
 }
 
-type Movement = Partial<Pockets> & {
+type Movement = {
+  lite?: number;
+  /** What of the Zem Lite is a welcome credit. */
+  welcome?: number;
+  money?: number;
   type: LedgerType;
   /** A short text that the wallet's owner reads. */
   note: string;
@@ -67,11 +69,12 @@ type Movement = Partial<Pockets> & {
  * ledger. No balance changes in any other way.
  */
 export function moveWalletMoney(batch: Batch, uid: string, movement: Movement): void {
-  const { lite = 0, money = 0, type, note, now } = movement;
+  const { lite = 0, welcome = 0, money = 0, type, note, now } = movement;
   const path = walletPath(uid);
   const wallet = batch.get(path);
   const liteBdt = asNumber(wallet?.liteBdt) + lite;
   const balanceBdt = asNumber(wallet?.balanceBdt) + money;
+  const welcomeBdt = Math.min(liteBdt, asNumber(wallet?.welcomeBdt) + welcome);
   if ((lite < 0 && liteBdt < 0) || (money < 0 && balanceBdt < 0)) {
     reject("failed-precondition", {
       en: "There is not enough money in your Zem Wallet.",
@@ -82,7 +85,7 @@ export function moveWalletMoney(batch: Batch, uid: string, movement: Movement): 
   batch.set(path, {
     ...{ uid, referralCode: "", createdAt: at },
     ...wallet,
-    ...{ liteBdt, balanceBdt, updatedAt: at },
+    ...{ liteBdt, welcomeBdt, balanceBdt, updatedAt: at },
   });
   for (const [pocket, amountBdt] of Object.entries({ lite, money })) {
     if (amountBdt !== 0) {

@@ -1,5 +1,4 @@
-import { walletSpendableBdt } from "../../../src/account/wallet";
-import { splitWalletPayment } from "../../../src/account/wallet-rules";
+import { payFromPockets } from "../../../src/account/wallet-payment";
 import { depositDeadlineMs } from "../../../src/japan-bids/bid-steps";
 import type { BidOperations } from "../../../src/japan-bids/operations";
 import { orderMoney } from "../../../src/order/order-money";
@@ -38,18 +37,22 @@ export const payBidDepositFromWallet: Handlers<BidOperations>["payBidDepositFrom
     });
   }
   store.write((batch) => {
-    const { dueBdt } = orderMoney(order);
-    const wallet = storedWallet(batch, uid);
-    if (walletSpendableBdt(wallet) < dueBdt) {
+    const [part] = payFromPockets(storedWallet(batch, uid), [order]);
+    if (!part || part.total < orderMoney(order).dueBdt) {
       reject("failed-precondition", {
         en: "There is not enough money in your Zem Wallet.",
         bn: "আপনার Zem Wallet-এ যথেষ্ট টাকা নেই।",
       });
     }
-    const { lite, money } = splitWalletPayment(dueBdt, wallet.liteBdt, wallet.balanceBdt);
-    payOrder(batch, order, { lite, money }, now);
-    const type = "bid_deposit_paid";
-    moveWalletMoney(batch, uid, { lite: -lite, money: -money, type, note: bid.title, now });
+    payOrder(batch, order, part, now);
+    moveWalletMoney(batch, uid, {
+      lite: -part.lite,
+      welcome: -part.welcome,
+      money: -part.money,
+      type: "bid_deposit_paid",
+      note: bid.title,
+      now,
+    });
     takeDeposit(batch, bid, storedOrder(batch, order.id) ?? order, { by: "customer", now });
   });
   return { ok: true };

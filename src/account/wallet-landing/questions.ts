@@ -19,6 +19,16 @@ export const WALLET_FAQ = [
     },
   },
   {
+    question: {
+      en: "What can I do with the welcome credit?",
+      bn: "ওয়েলকাম ক্রেডিট দিয়ে কী করতে পারব?",
+    },
+    answer: {
+      en: `The ${AMOUNTS.welcomeCredit} for a friend’s code are in your Zem Lite at once. They pay up to half of an order, from your first one on. They are for your own orders and cannot be sent to others.`,
+      bn: `বন্ধুর কোডের ${AMOUNTS.welcomeCredit} সাথে সাথে আপনার Zem Lite-এ আসে। প্রথম অর্ডার থেকেই এটি দিয়ে একটি অর্ডারের অর্ধেক পর্যন্ত দেওয়া যায়। এটি শুধু আপনার নিজের অর্ডারের জন্য, অন্যকে পাঠানো যায় না।`,
+    },
+  },
+  {
     question: { en: "How long does a withdrawal take?", bn: "টাকা তুলতে কত সময় লাগে?" },
     answer: {
       en: `Zemora sends it by hand within 1–2 working days and you get the TrxID in your wallet. The smallest withdrawal is ${AMOUNTS.minWithdrawal}, and Zemora charges no fee.`,

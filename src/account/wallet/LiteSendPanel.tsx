@@ -3,6 +3,7 @@ import { useLang } from "../../base/lang";
 import { formatTakaRounded } from "../../lib/money";
 import { TextField } from "../../widgets/TextField";
 import { walletLiteSend } from "../change-wallet";
+import { sendableLiteBdt, type Wallet } from "../wallet";
 import {
   LITE_SEND_DAILY_MAX_BDT,
   parseLiteRecipient,
@@ -21,11 +22,17 @@ type Gift = {
 
 const newGift = (): Gift => ({ to: "", amount: "", requestId: crypto.randomUUID() });
 
-type LiteSendPanelProps = { liteBdt: number; sentTodayBdt: number; onClose: () => void };
+type LiteSendPanelProps = {
+  wallet: Pick<Wallet, "liteBdt" | "welcomeBdt">;
+  sentTodayBdt: number;
+  onClose: () => void;
+};
 
 /** Asks who is to get Zem Lite, and how much. */
-export function LiteSendPanel({ liteBdt, sentTodayBdt, onClose }: LiteSendPanelProps) {
+export function LiteSendPanel({ wallet, sentTodayBdt, onClose }: LiteSendPanelProps) {
   const { t } = useLang();
+  const liteBdt = sendableLiteBdt(wallet);
+  const welcome = formatTakaRounded(wallet.welcomeBdt);
   const steps = useReview();
   const [{ to, amount, requestId }, setGift] = useState(newGift);
   const [reply, setReply] = useState<Reply | null>(null);
@@ -81,6 +88,14 @@ export function LiteSendPanel({ liteBdt, sentTodayBdt, onClose }: LiteSendPanelP
           `তাঁর Zemora অ্যাকাউন্ট লাগবে। সাথে সাথে, ফ্রি, দিনে ${most} পর্যন্ত। Zem Lite শুধু Zemora-এ খরচ করা যায়।`,
         )}
       </p>
+      {wallet.welcomeBdt > 0 && (
+        <p className="text-muted text-sm">
+          {t(
+            `Your welcome credit of ${welcome} is for your own orders and can't be sent.`,
+            `আপনার ${welcome} ওয়েলকাম ক্রেডিট শুধু নিজের অর্ডারের জন্য, অন্যকে পাঠানো যায় না।`,
+          )}
+        </p>
+      )}
       <div className="grid gap-4 sm:grid-cols-2">
         <TextField
           label={t("Their email or Zem Wallet ID", "ইমেইল বা Zem Wallet ID")}

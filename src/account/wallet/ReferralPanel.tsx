@@ -28,6 +28,12 @@ export function ReferralPanel({ wallet }: { wallet: Wallet }) {
           `বন্ধু পাবেন ${welcome} Zem Lite। তাঁর প্রথম অর্ডার ডেলিভারি হলে আপনি পাবেন ${reward} Zem Money (তোলা যায়)।`,
         )}
       </p>
+      <p className="mt-1 text-muted text-sm">
+        {t(
+          "An order from your own shop, or one paid from a wallet alone, doesn't count.",
+          "আপনার নিজের শপের অর্ডার বা শুধু Wallet দিয়ে পেমেন্ট করা অর্ডার এতে গোনা হয় না।",
+        )}
+      </p>
       {wallet.referralCode && <OwnCode code={wallet.referralCode} />}
       <p className="mt-2 text-muted text-sm">
         {t(

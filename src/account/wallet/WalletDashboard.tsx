@@ -70,7 +70,7 @@ export function WalletDashboard({ uid }: { uid: string }) {
         )}
         {open === "send" && (
           <LiteSendPanel
-            liteBdt={wallet.liteBdt}
+            wallet={wallet}
             sentTodayBdt={liteSentTodayBdt(wallet, now)}
             onClose={close}
           />

@@ -1,6 +1,7 @@
 import { cleanup, render, screen } from "@testing-library/react";
 import { MemoryRouter } from "react-router";
 import { afterEach, expect, test, vi } from "vitest";
+import { EMPTY_WALLET } from "../../account/wallet";
 import { toOrder } from "../order";
 import { groupShopOrders, type ShopOrderGroup } from "../order-group";
 import { UnpaidGroupPayBox } from "./UnpaidGroupPayBox";
@@ -8,7 +9,7 @@ import { UnpaidGroupPayBox } from "./UnpaidGroupPayBox";
 vi.mock("../../platform/session", () => ({ useAuthUser: () => ({ user: { uid: "mina" } }) }));
 vi.mock("../../account/live-wallet", async (original) => ({
   ...(await original<object>()),
-  useV4Wallet: () => ({ value: { balanceBdt: 0, liteBdt: 300 } }),
+  useV4Wallet: () => ({ value: { ...EMPTY_WALLET, liteBdt: 300 } }),
 }));
 vi.mock("../report-payment", () => ({
   useOrderPaymentSettings: () => ({ value: null, loading: false, failed: false }),

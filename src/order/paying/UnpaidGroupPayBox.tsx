@@ -25,7 +25,7 @@ export function UnpaidGroupPayBox({ group }: { group: ShopOrderGroup }) {
     <div className="grid max-w-2xl grid-cols-1 gap-3 empty:hidden">
       {held.length > 0 && <CustomsHoldNote count={held.length} />}
       {/* Always here, so that what it says of a payment outlives the payment. */}
-      <WalletPayBox orderIds={fromWallet.map(({ id }) => id)} dueBdt={dueOf(fromWallet)} />
+      <WalletPayBox orders={fromWallet} />
       {[...paymentsFor(payable), ...paymentsFor(begun)].map((payment) => (
         <PayReportBox key={payment.orderIds[0]} {...payment} />
       ))}

@@ -2,6 +2,8 @@ import { cleanup, render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { MemoryRouter } from "react-router";
 import { afterEach, expect, test, vi } from "vitest";
+import { EMPTY_WALLET } from "../../account/wallet";
+import { toOrder } from "../order";
 import { WalletPayBox } from "./WalletPayBox";
 
 const walletPayOrders = vi.hoisted(() => vi.fn());
@@ -9,14 +11,16 @@ vi.mock("../../account/change-wallet", () => ({ walletPayOrders }));
 vi.mock("../../platform/session", () => ({ useAuthUser: () => ({ user: { uid: "mina" } }) }));
 vi.mock("../../account/live-wallet", async (original) => ({
   ...(await original<object>()),
-  useV4Wallet: () => ({ value: { balanceBdt: 0, liteBdt: 300 } }),
+  useV4Wallet: () => ({ value: { ...EMPTY_WALLET, liteBdt: 300 } }),
 }));
 
 afterEach(cleanup);
 
-const boxFor = (dueBdt: number) => (
+const UNPAID = { status: "awaiting_bkash_confirmation" };
+
+const boxFor = (totalBdt: number) => (
   <MemoryRouter>
-    <WalletPayBox orderIds={["a"]} dueBdt={dueBdt} />
+    <WalletPayBox orders={[toOrder("a", { ...UNPAID, totalBdt })]} />
   </MemoryRouter>
 );
 

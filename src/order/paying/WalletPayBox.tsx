@@ -4,7 +4,7 @@ import { Link } from "react-router";
 import { walletPayOrders } from "../../account/change-wallet";
 import { useV4Wallet } from "../../account/live-wallet";
 import { walletSpendableBdt } from "../../account/wallet";
-import { splitWalletPayment } from "../../account/wallet-rules";
+import { payFromPockets, sumOfParts } from "../../account/wallet-payment";
 import { useLang } from "../../base/lang";
 import { accountPaths } from "../../base/paths";
 import { useBusy } from "../../lib/hooks";
@@ -12,8 +12,10 @@ import { formatTakaRounded } from "../../lib/money";
 import type { Sentence } from "../../lib/sentence";
 import { useAuthUser } from "../../platform/session";
 import { BusyButton } from "../../widgets/BusyButton";
+import type { Order } from "../order";
+import { dueOf } from "../order-money";
 
-type WalletPayBoxProps = { orderIds: string[]; dueBdt: number };
+type WalletPayBoxProps = { orders: readonly Order[] };
 
 type Reply = { text: Sentence /** What was due when the payment failed. */; failedAt?: number };
 
@@ -21,7 +23,8 @@ const BUTTON =
   "inline-flex min-h-11 items-center justify-center gap-2 rounded-card px-4 py-2 font-semibold disabled:opacity-60";
 
 /** Offers to pay orders with what is in the buyer's wallet, as far as it goes. */
-export function WalletPayBox({ orderIds, dueBdt }: WalletPayBoxProps) {
+export function WalletPayBox({ orders }: WalletPayBoxProps) {
+  const dueBdt = dueOf(orders);
   const { t, say } = useLang();
   const { user } = useAuthUser();
   const { value: wallet } = useV4Wallet(dueBdt > 0 ? user?.uid : null);
@@ -51,7 +54,7 @@ export function WalletPayBox({ orderIds, dueBdt }: WalletPayBoxProps) {
   }
   if (!wallet || dueBdt <= 0 || walletSpendableBdt(wallet) === 0) return null;
 
-  const { lite, money, total } = splitWalletPayment(dueBdt, wallet.liteBdt, wallet.balanceBdt);
+  const { lite, welcome, money, total } = sumOfParts(payFromPockets(wallet, orders));
   const [due, use, rest] = [dueBdt, total, dueBdt - total].map(formatTakaRounded);
   const pockets = [
     lite > 0 && `Zem Lite ${formatTakaRounded(lite)}`,
@@ -60,7 +63,7 @@ export function WalletPayBox({ orderIds, dueBdt }: WalletPayBoxProps) {
 
   const pay = () =>
     run(async () => {
-      const answer = await walletPayOrders(orderIds);
+      const answer = await walletPayOrders(orders.map(({ id }) => id));
       setIsAsking(false);
       if (!answer.ok) return setReply({ text: answer.reason, failedAt: dueBdt });
       const { usedLite, usedMoney, paidFull } = answer.data;
@@ -93,6 +96,14 @@ export function WalletPayBox({ orderIds, dueBdt }: WalletPayBoxProps) {
         {pockets.join(" + ")}
         {lite > 0 && t(" · Zem Lite is used first", " · আগে Zem Lite কাটা হয়")}
       </p>
+      {total < dueBdt && welcome < wallet.welcomeBdt && (
+        <p className="text-sm text-wallet-muted">
+          {t(
+            "Your welcome credit pays up to half of an order.",
+            "ওয়েলকাম ক্রেডিট দিয়ে একটি অর্ডারের অর্ধেক পর্যন্ত দেওয়া যায়।",
+          )}
+        </p>
+      )}
       <div className="mt-3 flex flex-wrap items-center gap-2">
         {isAsking ? (
           <>

@@ -1,7 +1,6 @@
 import { ownValue } from "../../lib/records";
 import { useV4Order } from "../../order/live-orders";
 import { moneyBack } from "../../order/money-back";
-import { dueOf } from "../../order/order-money";
 import { isOpenToWallet, paymentsFor, splitUnpaidOrders } from "../../order/payable-orders";
 import { MoneyBackBox } from "../../order/paying/MoneyBackBox";
 import { OrderMoneyLine } from "../../order/paying/OrderMoneyLine";
@@ -32,7 +31,7 @@ export function AcceptedOrderBox({ orderId }: { orderId: string }) {
       )}
       <OrderMoneyLine order={order} />
       {held.length > 0 && <CustomsHoldNote count={held.length} />}
-      <WalletPayBox orderIds={fromWallet.map(({ id }) => id)} dueBdt={dueOf(fromWallet)} />
+      <WalletPayBox orders={fromWallet} />
       {paymentsFor([...payable, ...begun]).map((payment) => (
         <PayReportBox key={payment.orderIds[0]} {...payment} />
       ))}

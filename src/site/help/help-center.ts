@@ -207,7 +207,7 @@ const ANSWERS: [topic: (typeof HELP_TOPICS)[number], answers: Answers][] = [
       ],
       [
         "Can I send Zem Lite to a friend?",
-        `Yes, from ${wallet.leastGift}, and up to ${wallet.mostGifts} a day. Type your friend's email address or wallet ID, which looks like ZEM-XXXXXX.`,
+        `Yes, from ${wallet.leastGift}, and up to ${wallet.mostGifts} a day. Type your friend's email address or wallet ID, which looks like ZEM-XXXXXX. Only the welcome credit for a friend's code stays with you: it pays up to half of an order.`,
       ],
       [
         "What do I get for inviting a friend?",

@@ -1,0 +1,86 @@
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { DAY_MS } from "../../../src/lib/time";
+import { toOrder } from "../../../src/order/order";
+import { orderMoney } from "../../../src/order/order-money";
+import { openShop, order, type TestShop } from "../../testing/shop";
+
+let shop: TestShop;
+beforeEach(async () => {
+  vi.useFakeTimers({ toFake: ["Date"] });
+  shop = openShop({
+    "v4Wallets/tanvir": { uid: "tanvir", referralCode: "ZEM-TANVIR" },
+    "v4Wallets/rafi": { uid: "rafi", referralCode: "ZEM-RAFI33" },
+  });
+  await shop.accounts.create({ uid: "rafi", email: "rafi@example.com" });
+});
+afterEach(() => {
+  shop.close();
+  vi.useRealTimers();
+});
+
+const wallet = (uid = "mina") => shop.store.get(`v4Wallets/${uid}`);
+const stored = (id: string) => shop.store.get(`v4Orders/${id}`);
+const redeem = (code: string, uid = "mina") => shop.call(uid, "redeemV4Referral", { code });
+const deliver = (id: string) =>
+  shop.store.write((batch) => batch.update(`v4Orders/${id}`, { status: "delivered" }));
+
+async function payRest(orderId: string, uid = "mina") {
+  const { dueBdt } = orderMoney(toOrder(orderId, stored(orderId) ?? {}));
+  const trxId = `REST${orderId.slice(0, 8).toUpperCase()}`;
+  shop.receive(trxId, dueBdt);
+  const report = { orderIds: [orderId], method: "bkash" as const, trxId, sender: "" };
+  await shop.call(uid, "reportPayment", report);
+}
+
+it("welcomes a new customer at once, with money for half of an order and for nobody else", async () => {
+  shop.store.write((batch) =>
+    batch.update("v4SellerProducts/lamp", { priceBdt: 1, stock: 10, status: "active" }),
+  );
+  await redeem("ZEM-RAFI33");
+  expect(wallet()).toMatchObject({ liteBdt: 100, welcomeBdt: 100 });
+  const send = () => shop.call("mina", "walletLiteSend", { to: "ZEM-RAFI33", amountBdt: 100 });
+  await expect(send()).rejects.toThrow("Your Zem Lite is ৳0.");
+
+  // ৳81 with its delivery, alone and together with another order.
+  const [lamp = ""] = await order(shop, { items: [{ productId: "lamp", quantity: 1 }] });
+  const pay = (...orderIds: string[]) => shop.call("mina", "walletPayOrders", { orderIds });
+  expect(await pay(lamp)).toEqual({ usedLite: 40, usedMoney: 0, paidFull: false });
+  await expect(pay(lamp)).rejects.toThrow("no money");
+  shop.store.write((batch) => batch.update(`v4Orders/${lamp}`, { status: "cancelled" }));
+  expect(wallet()).toMatchObject({ liteBdt: 100, welcomeBdt: 100 });
+  await expect(send()).rejects.toThrow("Your Zem Lite is ৳0.");
+
+  const [kettle = ""] = await order(shop);
+  expect(await pay(kettle)).toEqual({ usedLite: 100, usedMoney: 0, paidFull: false });
+  await payRest(kettle);
+  expect(stored(kettle)).toMatchObject({ status: "confirmed", walletAppliedBdt: 100 });
+  expect(wallet()).toMatchObject({ liteBdt: 0, welcomeBdt: 0 });
+});
+
+it("rewards nobody for orders from their own shop, nor for ones without money from outside", async () => {
+  await redeem("ZEM-TANVIR");
+  const [own = ""] = await order(shop);
+  await payRest(own);
+  deliver(own);
+  expect(wallet("tanvir")).not.toHaveProperty("balanceBdt");
+
+  const soap = { items: [{ productId: "soap", variantId: "yuzu___", quantity: 1 }] };
+  shop.store.write((batch) => batch.update("v4Wallets/mina", { balanceBdt: 5_000 }));
+  const [given = ""] = await order(shop, soap);
+  await shop.call("mina", "walletPayOrders", { orderIds: [given] });
+  deliver(given);
+  expect(wallet("tanvir")).not.toHaveProperty("balanceBdt");
+
+  const [real = ""] = await order(shop, soap);
+  await payRest(real);
+  deliver(real);
+  expect(wallet("tanvir")).toMatchObject({ balanceBdt: 100 });
+});
+
+it("lets one code welcome ten customers a day", async () => {
+  const answers: boolean[] = [];
+  for (let at = 0; at < 11; at++) answers.push((await redeem("ZEM-RAFI33", `new${at}`)).ok);
+  expect(answers).toEqual([...Array(10).fill(true), false]);
+  vi.setSystemTime(Date.now() + DAY_MS);
+  expect(await redeem("ZEM-RAFI33", "new10")).toMatchObject({ ok: true });
+});
