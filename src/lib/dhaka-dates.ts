@@ -31,6 +31,10 @@ export const formatShortBengaliDate = (ms: number): string => shortDate(ms, loca
 /** "Nov 2025" */
 export const formatMonth = (ms: number): string => dhaka(ms, { month: "short", year: "numeric" });
 
+/** "3 Jun 2026" */
+export const formatDhakaDate = (ms: number): string =>
+  dhaka(ms, { day: "numeric", month: "short", year: "numeric" });
+
 /** "3 June 2026" or "৩ জুন, ২০২৬" */
 export const formatLongDhakaDate = (ms: number, bn = false): string =>
   dhaka(ms, { day: "numeric", month: "long", year: "numeric" }, localeOf(bn));

@@ -1,0 +1,72 @@
+import { type Field, number, oneOf, type ReadBy, record, text } from "../../lib/record-table";
+import { DAY_MS } from "../../lib/time";
+
+/** Null for no time. */
+const lastMoment: Field<number | null> = (stored) => number()(stored) || null;
+
+const B2B_TERMS = record({
+  /** Taka for one yen. */
+  yenRate: number(),
+  rateValidUntilMs: lastMoment,
+  /** Of the goods' value in Taka. */
+  handlingFeePct: number(),
+  /** For each order, also below the minimum. */
+  handlingFeeMinBdt: number(),
+  deliveryPerKgBdt: number(),
+  /** Which of the two minimums counts. */
+  minBasis: oneOf("value", "weight"),
+  minOrderBdt: number(),
+  minOrderKg: number(),
+  /** 0 for the usual fee, as for the delivery below. */
+  belowMinHandlingFeePct: number(),
+  belowMinDeliveryPerKgBdt: number(),
+  paymentTerms: text(),
+  /** Never sent to the customer. */
+  notes: text(),
+});
+
+/** The price sheet that a business customer has agreed with Zemora. */
+export type B2BTerms = ReadBy<typeof B2B_TERMS>;
+
+export const normaliseB2BTerms: Field<B2BTerms> = B2B_TERMS;
+
+/** What a new account begins with. */
+export const DEFAULT_B2B_TERMS = normaliseB2BTerms(null);
+
+export const hasMinimumOrder = ({ minBasis, minOrderKg, minOrderBdt }: B2BTerms): boolean =>
+  (minBasis === "weight" ? minOrderKg : minOrderBdt) > 0;
+
+/** What an order below the minimum costs. */
+export const belowMinimumRates = (terms: B2BTerms) => ({
+  feePct: terms.belowMinHandlingFeePct || terms.handlingFeePct,
+  perKgBdt: terms.belowMinDeliveryPerKgBdt || terms.deliveryPerKgBdt,
+});
+
+export type RateValidity = "expired" | "soon" | "ok" | "none";
+
+export function rateValidity({ rateValidUntilMs }: B2BTerms, now: number): RateValidity {
+  if (!rateValidUntilMs) return "none";
+  if (rateValidUntilMs < now) return "expired";
+  return rateValidUntilMs - now < 7 * DAY_MS ? "soon" : "ok";
+}
+
+/** What is left to agree, the first thing first; nothing once orders can be priced. */
+export function termsChecklist(terms: B2BTerms): string[] {
+  const { yenRate, handlingFeePct, deliveryPerKgBdt } = terms;
+  const isBelow = (special: number, usual: number) =>
+    hasMinimumOrder(terms) && special > 0 && special < usual;
+  const checks: [missing: boolean, text: string][] = [
+    [yenRate <= 0, "Set the yen-to-taka rate"],
+    [handlingFeePct < 0, "Set the handling fee"],
+    [deliveryPerKgBdt <= 0, "Set the delivery cost per kg"],
+    [
+      isBelow(terms.belowMinHandlingFeePct, handlingFeePct),
+      "Below-minimum handling fee should not be lower than the normal fee",
+    ],
+    [
+      isBelow(terms.belowMinDeliveryPerKgBdt, deliveryPerKgBdt),
+      "Below-minimum delivery should not be lower than the normal rate",
+    ],
+  ];
+  return checks.flatMap(([missing, text]) => (missing ? text : []));
+}
