@@ -7,6 +7,7 @@ import {
   auctionPaths,
   consolePaths,
   proxyPaths,
+  sellerPaths,
   shopPaths,
   sitePaths,
 } from "../src/base/paths";
@@ -32,6 +33,8 @@ const PAGES = [
   shopPaths.category("tv-audio-electronics-accessories", "headphones"),
   shopPaths.product("sample-sneakers"),
   shopPaths.product("sample-fountain-pen"),
+  shopPaths.storefront(PEOPLE.seller.uid),
+  `${shopPaths.storefront(PEOPLE.seller.uid)}?tab=about`,
   proxyPaths.picks,
   proxyPaths.pick("sample-running-shoes"),
   proxyPaths.pick("sample-auction-1"),
@@ -57,6 +60,17 @@ const PAGES = [
   auctionPaths.lot(sampleLotId("folding-camera")),
   auctionPaths.seller(PEOPLE.seller.uid),
   auctionPaths.ratings(PEOPLE.seller.uid),
+];
+
+const SELLER_PAGES = [
+  sellerPaths.products,
+  sellerPaths.inventory,
+  sellerPaths.orders,
+  sellerPaths.order(sampleOrderId("return, forgotten", 0)),
+  sellerPaths.returns,
+  sellerPaths.finance,
+  sellerPaths.promotions,
+  sellerPaths.store,
 ];
 
 const CONSOLE_PAGES = [
@@ -114,6 +128,7 @@ async function expectToFit(page: Page, paths: string[]) {
         .getByRole("main")
         .getByText(/longlong/)
         .first(),
+      path,
     ).toBeAttached();
     await expect(page.locator("[aria-busy=true]")).toHaveCount(0);
     const width = await page.evaluate(() => document.documentElement.scrollWidth);
@@ -127,6 +142,13 @@ test("no page is wider than a phone, whatever people write", async ({ page }) =>
   await page.getByRole("button", { name: "Add to Cart" }).click();
   await page.getByRole("dialog", { name: "Added to cart" }).waitFor();
   await expectToFit(page, PAGES);
+});
+
+test("nor is a page of the seller centre", async ({ newPerson }) => {
+  const seller = await newPerson();
+  await seller.setViewportSize({ width: 390, height: 844 });
+  await signIn(seller, PEOPLE.seller.email);
+  await expectToFit(seller, SELLER_PAGES);
 });
 
 test("nor is a page of the team's, whose menu leaves an edge to tap and leads out", async ({

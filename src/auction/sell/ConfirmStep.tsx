@@ -2,6 +2,7 @@ import { type ReactNode, useState } from "react";
 import { ListingView } from "../../seller/ListingPhotos";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
+import { EnteredRows } from "../../widgets/EnteredRows";
 import { auctionClosesAt, formatBstDateTime } from "../auction-schedule";
 import type { ListingFormValues } from "./listing-form";
 import { listingReviewRows } from "./listing-review";
@@ -34,17 +35,7 @@ export function ConfirmStep({ values, busy, problem, onBack, onSubmit }: Confirm
             ))}
           </ol>
         )}
-        <dl className="mt-4 text-sm">
-          {listingReviewRows(values).map(([label, value]) => (
-            <div
-              key={label}
-              className="grid gap-x-4 border-line border-t py-2.5 sm:grid-cols-[12rem_minmax(0,1fr)]"
-            >
-              <dt className="text-muted">{label}</dt>
-              <dd className="whitespace-pre-line wrap-anywhere">{value}</dd>
-            </div>
-          ))}
-        </dl>
+        <EnteredRows rows={listingReviewRows(values).map(([label, value]) => ({ label, value }))} />
         <p className="mt-4 rounded-card bg-alt p-4 text-sm">
           If Zemora approved it right now, bidding would end on{" "}
           <b>{formatBstDateTime(auctionClosesAt(shownAt, durationDays, endHourBst))}</b>. The exact

@@ -1,5 +1,6 @@
-import { ChevronDown, SlidersHorizontal } from "lucide-react";
+import { SlidersHorizontal } from "lucide-react";
 import { buttonClass } from "../../widgets/button-class";
+import { SelectBox } from "../../widgets/SelectBox";
 import { PickSearchBox } from "./PickSearchBox";
 import { hasFilters, PICK_SORTS, type PickFilters, type PickSort } from "./pick-filters";
 
@@ -27,24 +28,13 @@ export const PickToolbar = ({ filters, change, onFilters }: PickToolbarProps) =>
         </>
       )}
     </button>
-    <label className="relative flex flex-1 items-center lg:w-48 lg:flex-none">
-      <span className="sr-only">Sort by</span>
-      <select
+    <div className="flex-1 lg:w-48 lg:flex-none">
+      <SelectBox
+        label="Sort by"
         value={filters.sort}
-        onChange={({ target }) => change({ sort: target.value as PickSort })}
-        className="h-11 w-full appearance-none truncate rounded-card border border-line-strong bg-white pr-9 pl-3 font-semibold text-sm hover:bg-alt"
-      >
-        {Object.entries(PICK_SORTS).map(([sort, label]) => (
-          <option key={sort} value={sort}>
-            {label}
-          </option>
-        ))}
-      </select>
-      <ChevronDown
-        size={16}
-        aria-hidden="true"
-        className="pointer-events-none absolute right-3 text-muted"
+        options={Object.entries(PICK_SORTS)}
+        onChange={(sort) => change({ sort: sort as PickSort })}
       />
-    </label>
+    </div>
   </div>
 );

@@ -1,6 +1,7 @@
 import { Link } from "react-router";
 import { sellerPaths } from "../../base/paths";
 import { buttonClass } from "../../widgets/button-class";
+import { LayoutRows } from "../../widgets/LayoutRows";
 import { Notice } from "../../widgets/Notice";
 import { SELLER_TERMS_PREVIEW_NOTE } from "../seller-sections";
 import { ORDER_LAYOUT, ORDER_LAYOUT_ACTIONS } from "./order-layout";
@@ -24,14 +25,7 @@ export const OrderLayoutPreview = () => (
       <section key={title} className="grid gap-3 rounded-card border border-line p-4">
         <h2 className="text-base">{title}</h2>
         <p className="text-muted text-sm">{text}</p>
-        <dl className="divide-y divide-line text-sm">
-          {rows.map((row) => (
-            <div key={row} className="grid gap-x-4 py-2 sm:grid-cols-2">
-              <dt className="font-semibold">{row}</dt>
-              <dd className="text-muted">Not available in this preview</dd>
-            </div>
-          ))}
-        </dl>
+        <LayoutRows rows={rows} />
         {note && <p className="text-muted text-sm">{note}</p>}
       </section>
     ))}

@@ -1,7 +1,7 @@
 import type { Ref } from "react";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
-import { EnteredRows } from "../EnteredRows";
+import { EnteredRows } from "../../widgets/EnteredRows";
 import { type StoreProfile, storeReviewSummary } from "./store-form";
 
 type StoreReviewPanelProps = {

@@ -117,7 +117,7 @@ export function StoreHeader({
           {highlights.map((highlight) => (
             <li
               key={highlight}
-              className="inline-flex shrink-0 items-center gap-1.5 rounded-full border border-line px-3 py-1 font-medium text-sm"
+              className="inline-flex max-w-full shrink-0 items-center gap-1.5 rounded-full border border-line px-3 py-1 font-medium text-sm"
             >
               <Check size={16} aria-hidden="true" className="shrink-0 text-success" />
               {highlight}

@@ -59,7 +59,10 @@ export function StoreView({ store, products, reviews }: StoreViewProps) {
       <div className="max-sm:px-4">
         <PageTabs
           service="shop"
-          tabs={{ products: `Products (${products.rows.length})`, about: "About" }}
+          tabs={{
+            products: products.failed ? "Products" : `Products (${products.rows.length})`,
+            about: "About",
+          }}
           value={tab}
           onChange={showTab}
         />

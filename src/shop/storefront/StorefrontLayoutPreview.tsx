@@ -3,6 +3,7 @@ import { Link } from "react-router";
 import { PrivateHead } from "../../base/PrivateHead";
 import { shopPaths, sitePaths } from "../../base/paths";
 import { buttonClass } from "../../widgets/button-class";
+import { LayoutRows } from "../../widgets/LayoutRows";
 import { Notice } from "../../widgets/Notice";
 import { Crumbs } from "../../widgets/ServiceBand";
 import { TextField } from "../../widgets/TextField";
@@ -61,14 +62,7 @@ export const StorefrontLayoutPreview = () => (
 const EmptyRows = ({ title, rows }: { title: string; rows: readonly string[] }) => (
   <section className="rounded-card border border-line p-4">
     <h2 className="text-base">{title}</h2>
-    <dl className="mt-2 divide-y divide-line text-sm">
-      {rows.map((row) => (
-        <div key={row} className="grid gap-x-4 py-2 sm:grid-cols-2">
-          <dt className="font-semibold">{row}</dt>
-          <dd className="text-muted">Not available in this preview</dd>
-        </div>
-      ))}
-    </dl>
+    <LayoutRows rows={rows} />
   </section>
 );
 
