@@ -7,10 +7,10 @@ type TabsProps<Key extends string> = {
   tabs: readonly { key: Key; label: string }[];
   value: Key;
   onChange: (key: Key) => void;
-  countOf: (key: Key) => number;
+  countOf?: (key: Key) => number;
 };
 
-/** Parts of a list, each with how many it has. */
+/** Parts of a list, each with how many it has, or forms of one thing. */
 export function Tabs<Key extends string>({
   label,
   tabs,
@@ -37,7 +37,8 @@ export function Tabs<Key extends string>({
           onClick={() => onChange(tab.key)}
           className="min-h-11 shrink-0 rounded-full border border-line-strong px-4 font-medium text-sm hover:bg-alt aria-selected:border-ink aria-selected:bg-ink aria-selected:text-white"
         >
-          {tab.label} <span className="tabular-nums">{countOf(tab.key)}</span>
+          {tab.label}
+          {countOf && <span className="tabular-nums"> {countOf(tab.key)}</span>}
         </button>
       ))}
     </div>

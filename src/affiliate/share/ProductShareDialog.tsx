@@ -6,27 +6,37 @@ import { useCopied } from "../../lib/use-copied";
 import { MAIN_SITE_ORIGIN } from "../../platform/settings";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
+import { Problem } from "../../widgets/FormError";
 import { Modal } from "../../widgets/Modal";
 import { QrCode, QrDownload } from "../../widgets/QrCode";
+import { buildAffiliateUrl } from "../links";
+import { type OwnCommission, useOwnCommission } from "../membership";
 import { productKeyToPath } from "../product-key";
+import { codeFileName } from "./shared-product";
+import { useShortLink } from "./use-short-link";
 
 type ProductShareDialogProps = { productKey: string; title: string; onClose: () => void };
 
+/** The ways to send a product's address to somebody; an affiliate's own names them. */
 export function ProductShareDialog({ productKey, title, onClose }: ProductShareDialogProps) {
-  const address = MAIN_SITE_ORIGIN + productKeyToPath(productKey);
+  const commission = useOwnCommission(productKey);
+  const code = commission?.code ?? "";
+  const page = MAIN_SITE_ORIGIN + productKeyToPath(productKey);
+  const address = (code && buildAffiliateUrl(page, code)) || page;
   const text = `${title.slice(0, 90)} — on Zemora`;
   const action = buttonClass("plain", "small");
   return (
     <Modal open onClose={onClose} title="Share this product">
       <div className="grid grid-cols-1 gap-4">
         <p className="truncate text-muted text-sm">{title}</p>
+        {commission && <OwnLink commission={commission} page={page} title={title} />}
         <div className="flex items-center gap-4">
           <QrCode text={address} size={132} alt={`QR code for ${title}`} />
           <div className="grid gap-2 text-sm">
             <p>Scan with a phone camera to open this product.</p>
             <QrDownload
               text={address}
-              fileName={`zemora-qr-${productKey.replace(/[^\w-]/g, "-")}.png`}
+              fileName={codeFileName("qr", productKey, ...(code ? [code] : []))}
               className="inline-flex min-h-11 items-center gap-2 font-semibold underline hover:no-underline"
             >
               Download QR
@@ -58,14 +68,48 @@ export function ProductShareDialog({ productKey, title, onClose }: ProductShareD
           )}
         </div>
         <p className="select-all break-all rounded-card bg-alt p-3 text-sm">{address}</p>
-        <p className="text-muted text-sm">
-          Earn money by sharing Zemora products.{" "}
-          <Link to={affiliatePaths.home} className="text-ink underline hover:no-underline">
-            Join Zem Affiliate
-          </Link>
-        </p>
+        {!commission && (
+          <p className="text-muted text-sm">
+            Earn money by sharing Zemora products.{" "}
+            <Link to={affiliatePaths.home} className="text-ink underline hover:no-underline">
+              Join Zem Affiliate
+            </Link>
+          </p>
+        )}
       </div>
     </Modal>
+  );
+}
+
+type OwnLinkProps = { commission: OwnCommission; page: string; title: string };
+
+/** What the affiliate earns, and the shortest link that brings it. */
+function OwnLink({ commission: { code, pct }, page, title }: OwnLinkProps) {
+  const { link, making, problem } = useShortLink({
+    address: page,
+    title,
+    tag: "",
+    isWanted: true,
+    quietMs: 0,
+  });
+  return (
+    <div className="grid gap-2 rounded-card bg-accent-surface p-3">
+      <p className="text-sm">
+        Your affiliate link (code {code})
+        {pct > 0 && ` — you earn ${pct}% on orders of this product`}.
+      </p>
+      <div className="flex min-h-11 items-center justify-between gap-3">
+        <p className="min-w-0 select-all break-all font-semibold">
+          {making ? "Making your short link…" : link.replace(/^https?:\/\//, "")}
+        </p>
+        {link && (
+          <CopyButton text={link} className={`shrink-0 ${buttonClass("action", "small")}`}>
+            Copy short link
+          </CopyButton>
+        )}
+      </div>
+      <Problem text={problem} />
+    </div>
   );
 }
 

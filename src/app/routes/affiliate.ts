@@ -2,7 +2,13 @@ import { affiliatePaths } from "../../base/paths";
 import { coming, page, type Row } from "./rows";
 
 export const AFFILIATE_ROUTES: Row[] = [
-  { path: affiliatePaths.home, page: coming("AffiliateLandingPage") },
+  {
+    path: affiliatePaths.home,
+    page: page(
+      "AffiliateLandingPage",
+      () => import("../../affiliate/landing/AffiliateLandingPage"),
+    ),
+  },
   { path: affiliatePaths.api, page: coming("AffiliateApiPage") },
   { path: affiliatePaths.affiliateExtension, page: coming("AffiliateExtensionPage") },
   {

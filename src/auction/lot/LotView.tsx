@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { ProductShareButton } from "../../affiliate/share/ProductShareButton";
+import { SiteStripe } from "../../affiliate/share/SiteStripe";
 import { auctionPaths, withQuery } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useAuthUser } from "../../platform/session";
@@ -90,6 +91,12 @@ export function LotView({ lot }: { lot: AuctionListing }) {
                 className="-mt-1.5 shrink-0 hover:underline"
               />
             </div>
+            <SiteStripe
+              productKey={`auction:${lot.id}`}
+              title={lot.title || "Auction lot"}
+              baseBdt={lot.currentBidBdt}
+              imageUrl={lot.images[0] ?? null}
+            />
             <LotPrice lot={lot} />
             <LotWatchButton lot={lot} />
             <div>

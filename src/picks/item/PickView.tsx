@@ -1,4 +1,5 @@
 import { ProductShareButton } from "../../affiliate/share/ProductShareButton";
+import { SiteStripe } from "../../affiliate/share/SiteStripe";
 import { proxyPaths, sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useNow } from "../../lib/hooks";
@@ -74,6 +75,12 @@ export function PickView({ item }: { item: DailyItem }) {
                   className="-mt-1.5 shrink-0 hover:underline"
                 />
               </div>
+              <SiteStripe
+                productKey={`pick:${item.id}`}
+                title={item.name}
+                baseBdt={offer?.line.itemBdt ?? null}
+                imageUrl={dailyItemImageSrc(item.images[0]) || null}
+              />
               <RatingRow reviews={reviews} />
             </div>
             {gone && <UnavailableNotice gone={gone} />}

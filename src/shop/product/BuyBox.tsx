@@ -1,6 +1,8 @@
+import { SiteStripe } from "../../affiliate/share/SiteStripe";
 import { formatTaka } from "../../lib/money";
 import { QuantitySelect } from "../buying/QuantitySelect";
 import type { useAddToCart } from "../buying/use-add-to-cart";
+import { productTitle } from "../product-texts";
 import type { SellerStore } from "../seller-store";
 import type { ShopProduct } from "../shop-product";
 import { hasVariants, variantOptionLabel } from "../variants";
@@ -87,6 +89,12 @@ export function BuyBox({
       />
       <SaleTerms product={product} store={store} shipsFrom={shipsFrom} />
       <ProductActions product={product} userId={userId} />
+      <SiteStripe
+        productKey={`shop:${product.id}`}
+        title={productTitle(product)}
+        baseBdt={priceBdt}
+        imageUrl={product.images[0] ?? null}
+      />
     </section>
   );
 }

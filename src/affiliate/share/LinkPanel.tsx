@@ -1,0 +1,146 @@
+import { useState } from "react";
+import { resolveHttpUrl } from "../../lib/links";
+import { whatsappShareLink } from "../../lib/phone";
+import { facebookShareLink } from "../../lib/share";
+import { useCopied } from "../../lib/use-copied";
+import { MAIN_SITE_ORIGIN } from "../../platform/settings";
+import { BusyButton } from "../../widgets/BusyButton";
+import { buttonClass } from "../../widgets/button-class";
+import { ExternalLink } from "../../widgets/ExternalLink";
+import { fieldClass } from "../../widgets/Field";
+import { Problem } from "../../widgets/FormError";
+import { QrCode, QrDownload } from "../../widgets/QrCode";
+import { Tabs } from "../../widgets/Tabs";
+import { TextField } from "../../widgets/TextField";
+import { TAG_SUGGESTIONS } from "../tag-suggestions";
+import { blogHtml } from "./blog-html";
+import { codeFileName, type SharedProduct } from "./shared-product";
+import type { LinkTag } from "./use-link-tag";
+import type { useShortLink } from "./use-short-link";
+
+const FORMS = [
+  { key: "short", label: "Short link" },
+  { key: "full", label: "Full link" },
+  { key: "html", label: "Text + image" },
+] as const;
+
+type Links = {
+  short: ReturnType<typeof useShortLink>;
+  full: string;
+  /** The shorter one, once it has been made. */
+  shared: string;
+};
+
+type LinkPanelProps = {
+  product: SharedProduct;
+  windowDays: number;
+  links: Links;
+  tag: LinkTag;
+  onShare: () => void;
+};
+
+/** The affiliate's link to a product in every form in which they may post it. */
+export function LinkPanel({ product, windowDays, links, tag, onShare }: LinkPanelProps) {
+  const { productKey, title } = product;
+  const small = buttonClass("plain", "small");
+  return (
+    <div className="grid grid-cols-1 gap-3 bg-white p-3 text-ink">
+      <LinkForms product={product} links={links} />
+      <TagChoice tag={tag} />
+      <div className="flex flex-wrap gap-2">
+        <ExternalLink href={facebookShareLink(links.shared)} className={small}>
+          Facebook
+        </ExternalLink>
+        <ExternalLink href={whatsappShareLink(`${title}\n${links.shared}`)} className={small}>
+          WhatsApp
+        </ExternalLink>
+        <button type="button" onClick={onShare} className={small}>
+          More…
+        </button>
+      </div>
+      <div className="flex items-center gap-4">
+        <QrCode text={links.shared} size={92} alt={`QR code of ${links.shared}`} />
+        <QrDownload text={links.shared} fileName={codeFileName(productKey)} className={small}>
+          QR
+        </QrDownload>
+      </div>
+      <p className="text-muted text-xs">
+        Anyone who opens your link and orders within {windowDays} days earns you commission — on
+        everything they order, not only this item.
+      </p>
+    </div>
+  );
+}
+
+function LinkForms({ product, links }: { product: SharedProduct; links: Links }) {
+  const [form, setForm] = useState<(typeof FORMS)[number]["key"]>("short");
+  const { copied, copy } = useCopied(1_800);
+  const { short } = links;
+  const isMaking = form === "short" && short.making;
+  const texts = {
+    short: short.link,
+    full: links.full,
+    html: blogHtml({
+      link: links.shared,
+      title: product.title,
+      imageUrl: resolveHttpUrl(product.imageUrl, MAIN_SITE_ORIGIN),
+    }),
+  };
+  const text = texts[form];
+  const label = FORMS.find(({ key }) => key === form)?.label;
+  return (
+    <>
+      <Tabs label="Link type" tabs={FORMS} value={form} onChange={setForm} />
+      <div className="flex flex-wrap items-start gap-2">
+        {form === "html" ? (
+          <textarea
+            readOnly
+            rows={3}
+            aria-label="HTML for a blog or website"
+            value={text}
+            className={`${fieldClass} h-auto! flex-[1_1_12rem] py-2 font-mono text-xs`}
+          />
+        ) : (
+          <input
+            readOnly
+            aria-label={label}
+            value={isMaking ? "Making your short link…" : text}
+            onFocus={({ target }) => target.select()}
+            className={`${fieldClass} flex-[1_1_12rem]`}
+          />
+        )}
+        <BusyButton busy={isMaking} busyText="" disabled={!text} onClick={() => copy(text)}>
+          {copied && copied === text ? "Copied" : "Copy"}
+        </BusyButton>
+      </div>
+      {form === "short" && <Problem text={short.problem} />}
+    </>
+  );
+}
+
+const TagChoice = ({ tag }: { tag: LinkTag }) => (
+  <div className="grid gap-2">
+    <TextField
+      label="Tag"
+      placeholder="where you post it"
+      maxLength={30}
+      autoCapitalize="none"
+      value={tag.text}
+      onChange={({ target }) => tag.set(target.value)}
+      error={tag.isWrong && "A tag can have letters, numbers, - and _ only."}
+    />
+    <div className="flex flex-wrap gap-1.5">
+      {TAG_SUGGESTIONS.map((suggestion) => (
+        <button
+          key={suggestion}
+          type="button"
+          aria-pressed={tag.tag === suggestion}
+          onClick={() => tag.set(suggestion)}
+          className="min-h-9 rounded-full border border-line-strong px-3 text-sm hover:bg-alt aria-pressed:border-ink aria-pressed:bg-ink aria-pressed:text-white pointer-coarse:min-h-11"
+        >
+          {suggestion}
+        </button>
+      ))}
+    </div>
+  </div>
+);

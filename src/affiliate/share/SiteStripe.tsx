@@ -1,0 +1,16 @@
+import { useModule } from "../../lib/hooks";
+import { useOwnCommission } from "../membership";
+import type { SharedProduct } from "./shared-product";
+
+const loadBar = () => import("./SiteStripeBar");
+
+/** An affiliate's links to a product. Nobody else sees the bar, or loads it. */
+export function SiteStripe(product: SharedProduct) {
+  const commission = useOwnCommission(product.productKey);
+  const bar = useModule(loadBar, commission !== null);
+  if (!commission || !bar) return null;
+  const { code } = commission;
+  return (
+    <bar.SiteStripeBar key={`${code} ${product.productKey}`} {...product} commission={commission} />
+  );
+}

@@ -1,0 +1,94 @@
+import { Link2 } from "lucide-react";
+import { useId, useState } from "react";
+import { Link } from "react-router";
+import { accountPaths } from "../../base/paths";
+import { formatTakaRounded } from "../../lib/money";
+import { hasShareSheet, openShareSheet } from "../../lib/share";
+import { useCopied } from "../../lib/use-copied";
+import { MAIN_SITE_ORIGIN } from "../../platform/settings";
+import { buildAffiliateUrl } from "../links";
+import type { OwnCommission } from "../membership";
+import { productKeyToPath } from "../product-key";
+import { LinkPanel } from "./LinkPanel";
+import type { SharedProduct } from "./shared-product";
+import { useLinkTag } from "./use-link-tag";
+import { useShortLink } from "./use-short-link";
+
+/** While somebody types a tag, no link is made. */
+const QUIET_MS = 400;
+
+type SiteStripeBarProps = SharedProduct & { commission: OwnCommission };
+
+export function SiteStripeBar({ commission, ...product }: SiteStripeBarProps) {
+  const { productKey, title } = product;
+  const [isOpen, setIsOpen] = useState(false);
+  const panelId = useId();
+  const tag = useLinkTag();
+  const address = MAIN_SITE_ORIGIN + productKeyToPath(productKey);
+  const short = useShortLink({
+    address,
+    title,
+    tag: tag.tag,
+    isWanted: isOpen && !tag.isWrong,
+    quietMs: QUIET_MS,
+  });
+  const fullLink = buildAffiliateUrl(address, commission.code, { tag: tag.tag || "sitestripe" });
+  const link = short.link || fullLink;
+  const { copied, copy } = useCopied(1_800);
+
+  const share = () => {
+    if (hasShareSheet()) openShareSheet({ title, text: title, url: link });
+    else copy(link);
+  };
+
+  const button =
+    "keep-clear inline-flex min-h-11 items-center justify-center gap-1.5 rounded-card px-2.5 font-semibold text-sm";
+  return (
+    <section
+      aria-label="Zem Affiliate SiteStripe"
+      className="overflow-hidden rounded-card border border-ink bg-ink text-white"
+    >
+      <div className="px-3 pt-3 pb-2">
+        <p className="font-bold text-xs tracking-wider">ZEM AFFILIATE</p>
+        <p className="mt-0.5 text-sm tabular-nums">
+          {earningsLine(commission.pct, product.baseBdt)}
+        </p>
+        <div className="mt-2 flex flex-wrap gap-1">
+          <button
+            type="button"
+            aria-expanded={isOpen}
+            aria-controls={panelId}
+            onClick={() => setIsOpen(!isOpen)}
+            className={`${button} bg-white text-ink hover:bg-alt`}
+          >
+            <Link2 size={16} aria-hidden="true" />
+            Get link
+          </button>
+          <button type="button" onClick={share} className={`${button} hover:bg-white/15`}>
+            {copied ? "Copied" : "Share"}
+          </button>
+          <Link to={accountPaths.affiliate} className={`${button} hover:bg-white/15`}>
+            Earnings
+          </Link>
+        </div>
+      </div>
+      <div id={panelId}>
+        {isOpen && (
+          <LinkPanel
+            product={product}
+            windowDays={commission.windowDays}
+            links={{ short, full: fullLink, shared: link }}
+            tag={tag}
+            onShare={share}
+          />
+        )}
+      </div>
+    </section>
+  );
+}
+
+function earningsLine(pct: number, baseBdt: number | null): string {
+  if (pct <= 0) return "No commission on this item";
+  const perSale = baseBdt ? ` ≈ ${formatTakaRounded((baseBdt * pct) / 100)} per sale` : "";
+  return `You earn ${pct}%${perSale}`;
+}

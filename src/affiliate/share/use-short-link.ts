@@ -1,0 +1,47 @@
+import { useEffect, useState } from "react";
+import type { Sentence } from "../../lib/sentence";
+import { createShortLink } from "../call-affiliate";
+
+const MAX_TITLE_LENGTH = 120;
+
+type Options = {
+  /** The page that it leads to. */
+  address: string;
+  title: string;
+  /** Where it will be posted; may be empty. */
+  tag: string;
+  isWanted: boolean;
+  /** So long the tag has to stay the same. */
+  quietMs: number;
+};
+
+/** Makes a short link as soon as one is wanted, and remembers it for each tag. */
+export function useShortLink({ address, title, tag, isWanted, quietMs }: Options): {
+  /** Empty until it has been made. */
+  link: string;
+  making: boolean;
+  problem: Sentence;
+} {
+  const [links, setLinks] = useState<ReadonlyMap<string, string>>(new Map());
+  const [problem, setProblem] = useState<Sentence>("");
+  const link = links.get(tag) ?? "";
+  const isMissing = isWanted && !link;
+
+  useEffect(() => {
+    if (!isMissing) return;
+    let isCurrent = true;
+    const quiet = setTimeout(async () => {
+      const made = await createShortLink(address, tag, title.slice(0, MAX_TITLE_LENGTH));
+      if (!isCurrent) return;
+      if (made.ok) setLinks((before) => new Map(before).set(tag, made.data.link.shortUrl));
+      else setProblem(made.reason);
+    }, quietMs);
+    return () => {
+      isCurrent = false;
+      clearTimeout(quiet);
+      setProblem("");
+    };
+  }, [isMissing, address, tag, title, quietMs]);
+
+  return { link, making: isMissing && !problem, problem };
+}

@@ -1,0 +1,2 @@
+/** Where affiliates mostly post their links. */
+export const TAG_SUGGESTIONS = ["facebook", "whatsapp", "youtube", "instagram", "tiktok"];
