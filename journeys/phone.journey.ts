@@ -63,11 +63,14 @@ const PAGES = [
 ];
 
 const SELLER_PAGES = [
+  sellerPaths.home,
   sellerPaths.products,
   sellerPaths.inventory,
   sellerPaths.orders,
-  sellerPaths.order(sampleOrderId("return, forgotten", 0)),
-  sellerPaths.returns,
+  sellerPaths.order(sampleOrderId("packing two things", 0)),
+  sellerPaths.order(sampleOrderId("cash, three things in one parcel", 0)),
+  sellerPaths.order(sampleOrderId("one of two has left", 1)),
+  `${sellerPaths.returns}?tab=all`,
   sellerPaths.finance,
   sellerPaths.promotions,
   sellerPaths.store,

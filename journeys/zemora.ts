@@ -4,13 +4,25 @@ import { SAMPLE_PASSWORD } from "../backend/sample/people";
 import type { Operations } from "../src/operations";
 import { PACKED_BACK_END } from "./pack-back-end";
 
-export type Site = { origin: string; stop: () => Promise<void> };
+export type Site = {
+  origin: string;
+  /** For a journey that has begun at a time of its own. */
+  setClock?: (time: number) => Promise<void>;
+  stop: () => Promise<void>;
+};
 
-/** Starts the finished site on a back end of its own, with fresh sample data. */
-async function startSite(): Promise<Site> {
-  const server: ChildProcess = spawn(process.execPath, [PACKED_BACK_END], {
-    env: { ...process.env, PORT: "0", ZEMORA_DATA: "memory", ZEMORA_SITE: "dist" },
-    stdio: ["ignore", "pipe", "inherit"],
+const OWN_CLOCK = new URL("own-clock.mjs", import.meta.url).href;
+
+/**
+ * Starts the finished site on a back end of its own, with fresh sample data. Its clock stands still at
+ * `time` if that is given.
+ */
+async function startSite(time: number | null): Promise<Site> {
+  const site = { PORT: "0", ZEMORA_DATA: "memory", ZEMORA_SITE: "dist" };
+  const clock = time === null ? [] : ["--import", OWN_CLOCK];
+  const server: ChildProcess = spawn(process.execPath, [...clock, PACKED_BACK_END], {
+    env: { ...process.env, ...site, ZEMORA_CLOCK: String(time) },
+    stdio: ["ignore", "pipe", "inherit", "ipc"],
   });
   const origin = await new Promise<string>((resolve, reject) => {
     let said = "";
@@ -23,6 +35,11 @@ async function startSite(): Promise<Site> {
   });
   return {
     origin,
+    setClock: (next) =>
+      new Promise((resolve) => {
+        server.once("message", () => resolve());
+        server.send(next);
+      }),
     stop: () =>
       new Promise((resolve) => {
         server.on("exit", () => resolve());
@@ -35,10 +52,15 @@ async function startSite(): Promise<Site> {
  * Each journey has a site of its own, as nobody has left it. `newPerson` opens a browser of its own,
  * as somebody else at another desk would.
  */
-export const test = base.extend<{ site: Site; newPerson: () => Promise<Page> }>({
-  // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the names from the pattern.
-  site: async ({}, use) => {
-    const site = await startSite();
+export const test = base.extend<{
+  site: Site;
+  newPerson: () => Promise<Page>;
+  /** When the journey takes place; at present unless given. */
+  beginsAt: number | null;
+}>({
+  beginsAt: [null, { option: true }],
+  site: async ({ beginsAt }, use) => {
+    const site = await startSite(beginsAt);
     await use(site);
     await site.stop();
   },

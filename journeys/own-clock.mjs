@@ -1,0 +1,15 @@
+// Loaded before the back end: its clock stands at the time that the journey names.
+let now = Number(process.env.ZEMORA_CLOCK);
+process.on("message", (time) => {
+  now = Number(time);
+  process.send?.(now);
+});
+
+globalThis.Date = class extends Date {
+  constructor(...parts) {
+    if (parts.length > 0) super(...parts);
+    else super(now);
+  }
+
+  static now = () => now;
+};

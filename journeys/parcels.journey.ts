@@ -1,0 +1,106 @@
+import type { Page } from "@playwright/test";
+import { PEOPLE } from "../backend/sample/people";
+import { accountPaths, consolePaths, sellerPaths, shopPaths } from "../src/base/paths";
+import { expect, signIn, test, tickAll } from "./zemora";
+
+async function addToCart(page: Page, name: string) {
+  await page.goto(shopPaths.product(`sample-${name}`));
+  await page.getByRole("button", { name: "Add to Cart" }).click();
+  await page.getByRole("dialog", { name: "Added to cart" }).waitFor();
+}
+
+async function openOrder(page: Page, tab: string, item: RegExp) {
+  await page.goto(`${sellerPaths.orders}?tab=${tab}`);
+  await page.getByRole("link", { name: item }).click();
+}
+
+async function pack(page: Page, expected = "Tick all 6 steps to continue.") {
+  await page.getByRole("button", { name: "Start packing" }).click();
+  await expect(page.getByText(expected)).toBeVisible();
+  await tickAll(page);
+  await page.getByRole("button", { name: "Packed — ready to ship" }).click();
+  await expect(page.getByRole("heading", { name: /^Hand the parcel/ })).toBeVisible();
+  await tickAll(page);
+}
+
+const ship = (page: Page) => page.getByRole("button", { name: /^Mark shipped/ }).click();
+
+async function deliver(page: Page) {
+  await page.getByRole("button", { name: "Mark delivered" }).click();
+  await page.getByRole("button", { name: "Yes, it was delivered" }).click();
+  await expect(page.getByRole("heading", { name: /^Delivered/ })).toBeVisible();
+}
+
+test("three things of two sellers are packed, sent and delivered, and one of them comes back", async ({
+  page: buyer,
+  newPerson,
+}) => {
+  test.slow();
+  await signIn(buyer, PEOPLE.otherCustomer.email);
+  for (const name of ["mouse", "car-wax", "body-lotion"]) await addToCart(buyer, name);
+  await buyer.getByRole("link", { name: "Go to cart" }).click();
+  await buyer.getByRole("link", { name: "Proceed to checkout" }).click();
+  await buyer.getByRole("radio", { name: /^Cash on Delivery/ }).check();
+  await buyer.getByRole("button", { name: "Place your order" }).first().click();
+  await expect(buyer.getByText("Order placed, thank you!")).toBeVisible();
+
+  const [seller, soapSeller, owner] = [await newPerson(), await newPerson(), await newPerson()];
+  await seller.setViewportSize({ width: 390, height: 844 });
+  await signIn(seller, PEOPLE.seller.email);
+  await openOrder(seller, "unpaid", /Confirming by phone.*Mouse/);
+  await expect(seller.getByRole("heading", { name: /^Do not ship yet/ })).toBeVisible();
+  await signIn(owner, PEOPLE.owner.email);
+  await owner.goto(consolePaths.cashOnDelivery);
+  await owner.getByRole("tab", { name: /^To call/ }).click();
+  const call = owner.getByRole("article").filter({ hasText: PEOPLE.otherCustomer.name });
+  await call.getByRole("button", { name: "Confirmed by phone" }).click();
+
+  // Mouse and wax go into one parcel: its courier collects for both, and once.
+  await pack(seller, "One parcel = COD ৳3,550.");
+  await expect(seller.getByText(/Then set COD to ৳3,550 for the parcel/)).toBeVisible();
+  await seller.getByLabel("Consignment / tracking no.").fill("SF-20990");
+  await ship(seller);
+  await openOrder(seller, "pack", /Car Wax/);
+  await pack(seller);
+  await expect(seller.getByText("Cash-on-delivery amount set to ৳1,950")).toBeVisible();
+  await expect(seller.getByText("৳3,550")).toHaveCount(0);
+  await seller.getByRole("button", { name: "Same parcel — use its number" }).click();
+  await ship(seller);
+  await deliver(seller);
+  await openOrder(seller, "transit", /SF-20990|Mouse/);
+  await deliver(seller);
+
+  await signIn(soapSeller, PEOPLE.beautySeller.email);
+  await openOrder(soapSeller, "pack", /Body Lotion/);
+  await pack(soapSeller);
+  await soapSeller.getByLabel("Courier", { exact: true }).selectOption("Hand delivery (Dhaka)");
+  await ship(soapSeller);
+  await deliver(soapSeller);
+
+  await buyer.goto(`${accountPaths.orders}?tab=delivered`);
+  await buyer.getByRole("link", { name: "View order details" }).first().click();
+  const wax = buyer.getByRole("region", { name: /Car Wax/ });
+  await expect(wax.getByText("SF-20990")).toBeVisible();
+  await wax.getByRole("button", { name: /Return \/ refund/ }).click();
+  await wax.getByLabel("What went wrong?").selectOption("Wrong item sent");
+  await wax.getByLabel("Describe the problem").fill("This is shoe polish, not car wax.");
+  await wax.getByLabel(/^Photos/).setInputFiles("public/images/products/car-wax.webp");
+  await wax.getByRole("button", { name: "Send return request" }).click();
+
+  await seller.goto(sellerPaths.returns);
+  const request = seller.getByRole("article").filter({ hasText: "This is shoe polish" });
+  await request.getByRole("button", { name: "Accept return" }).click();
+  await expect(request).toBeHidden();
+  await expect(wax.getByText("Return: Approved — refund in progress")).toBeVisible();
+  await owner.goto(`${consolePaths.returns}?tab=refund`);
+  const refund = owner.getByRole("article").filter({ hasText: "This is shoe polish" });
+  await refund.getByLabel("Note").fill("9AF3XYZ778");
+  await refund.getByRole("checkbox", { name: /sent ৳1,950 to the buyer/ }).check();
+  await refund.getByRole("button", { name: "Mark refunded (৳1,950)" }).click();
+
+  // Only the wax is gone from what the seller earns, and its cash is owed.
+  await openOrder(seller, "closed", /Car Wax/);
+  await expect(seller.getByText(/^This order is closed and earns nothing.*৳1,950/)).toBeVisible();
+  await openOrder(seller, "done", /Mouse.*Rafiqul Islam/);
+  await expect(seller.getByRole("heading", { name: /^Delivered/ })).toBeVisible();
+});
